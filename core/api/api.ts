@@ -1,0 +1,39 @@
+import Constants from "expo-constants"
+import { Platform } from "react-native"
+import { session } from "../session/session"
+import { apiClientIdentityHeaders, apiRequestHeaders, type PageEnvironment } from "./clientIdentity"
+import { ApiError } from "./errors"
+import { fetchWithRetry } from "./fetchWithRetry"
+import { apiBase } from "./origin"
+
+export const MATRIX_EVENT_COMPANION_SAFETY_POLICY_VERSION = "matrix_event_companion_safety_v1"
+export const MATRIX_COURSE_RELAY_CONTRACT_VERSION = "matrix_course_relay_v1"
+export const EXPLORATION_REFLECTION_CONTRACT_VERSION = "exploration_reflection_v1"
+
+const identityHeaders = apiClientIdentityHeaders(
+  Platform.OS,
+  Constants.expoConfig?.version ?? "",
+  apiBase(),
+  globalThis as PageEnvironment,
+)
+
+/** Signing out waits for the queue in which this request itself runs. */
+const SIGN_OUT_NOT_AWAITED_PATH = "/api/push-token"
+
+/** The app's request function: parsed JSON, or the text of any other answer. Fails with `ApiError`. */
+export async function api(path: string, init: RequestInit = {}): Promise<unknown> {
+  const token = await session.getToken()
+  const headers = apiRequestHeaders(path, token, init.headers, identityHeaders)
+  try {
+    const response = await fetchWithRetry(apiBase() + path, { ...init, headers })
+    const isJson = response.headers.get("Content-Type")?.includes("application/json")
+    return isJson ? await response.json() : await response.text()
+  } catch (error) {
+    if (token && error instanceof ApiError && error.statusCode === 401) {
+      const signOut = session.signOutIfCurrent(token)
+      if (path === SIGN_OUT_NOT_AWAITED_PATH) signOut.catch(() => {})
+      else await signOut
+    }
+    throw error
+  }
+}

@@ -1,0 +1,62 @@
+export const API_TIMEOUT_MESSAGE = "请求超时，请稍后再试"
+export const API_NETWORK_MESSAGE = "网络连接不稳定，请稍后再试"
+
+const UNFINISHED_MESSAGE = "请求没有完成，请稍后再试"
+const MESSAGE_BY_STATUS = new Map([
+  [400, "提交内容有误，请检查后重试"],
+  [422, "提交内容有误，请检查后重试"],
+  [403, "当前操作暂不可用"],
+  [404, "没有找到相关内容"],
+  [409, "状态已经变化，请刷新后重试"],
+])
+
+const SERVER_TEXT_MAX_LENGTH = 180
+/** Words that betray an error page, a stack trace or the service's insides. */
+const LEAKS =
+  /https?:\/\/|<!doctype|<html|\bat\s+\S+\s*\(|stack|postgres|database|sqlstate|econn|cloudflare|vercel|node_modules|internal\/|\/var\/|\/users\//i
+
+/** The one error of every service call; `message` may be shown to the member. */
+export class ApiError extends Error {
+  override readonly name = "ApiError"
+
+  constructor(
+    message: string,
+    /** The HTTP status; 0 for a time-out or a lost connection. */
+    readonly statusCode: number,
+    readonly retryable: boolean,
+    /** The response as it came; absent without a response. */
+    readonly body?: string,
+  ) {
+    super(message)
+  }
+}
+
+/** A text of the service, fit to be shown, or undefined. */
+export function presentableServerText(value: unknown): string | undefined {
+  if (typeof value !== "string") return undefined
+  const text = value.replace(/\s+/g, " ").trim()
+  return text && text.length <= SERVER_TEXT_MAX_LENGTH && !LEAKS.test(text) ? text : undefined
+}
+
+function clientMessage(body: string): string | undefined {
+  try {
+    const record = JSON.parse(body)
+    if (typeof record !== "object" || record === null) return undefined
+    const { error, msg, reason, message } = record
+    for (const value of [error, msg, reason, message]) {
+      const text = presentableServerText(value)
+      if (text) return text
+    }
+  } catch {
+    // Not JSON: the table's text serves.
+  }
+  return undefined
+}
+
+export function apiErrorUserMessage(status: number, body = ""): string {
+  if (status >= 500) return "服务暂时不可用，请稍后再试"
+  if (status === 401) return "登录状态已失效，请重新登录"
+  if (status === 429) return "操作有点快，请稍后再试"
+  if (status < 400) return UNFINISHED_MESSAGE
+  return clientMessage(body) ?? MESSAGE_BY_STATUS.get(status) ?? UNFINISHED_MESSAGE
+}

@@ -1,0 +1,50 @@
+import Constants from "expo-constants"
+import { pageOrigin } from "@/platform/page"
+import { parseUrl } from "../parseUrl"
+
+/** The service's own web origin, which serves its pages and pictures. */
+const SERVICE_ORIGIN = "https://siltpath.example"
+
+const TEST_ORIGIN_SETTING = "EXPO_PUBLIC_TEST_ORIGIN"
+const LOOPBACK_HOSTS = ["127.0.0.1", "localhost", "::1", "[::1]"]
+
+export type OriginSettings = {
+  isDevelopment: boolean
+  testOrigin?: string
+  configured?: string
+  publicOrigin?: string
+  builtIn: string
+}
+
+function loopbackOrigin(value: string): string {
+  const url = parseUrl(value)
+  const isBareLoopback =
+    url?.protocol === "http:" &&
+    LOOPBACK_HOSTS.includes(url.hostname) &&
+    url.pathname === "/" &&
+    !url.search &&
+    !url.hash &&
+    !url.username &&
+    !url.password
+  if (!isBareLoopback) throw new Error(`${TEST_ORIGIN_SETTING} must be a loopback HTTP origin`)
+  return url.origin
+}
+
+export function resolveApiBase(settings: OriginSettings): string {
+  if (settings.testOrigin && settings.isDevelopment) return loopbackOrigin(settings.testOrigin)
+  return settings.configured || settings.publicOrigin || settings.builtIn
+}
+
+const resolved = resolveApiBase({
+  isDevelopment: __DEV__,
+  testOrigin: process.env.EXPO_PUBLIC_TEST_ORIGIN,
+  configured: Constants.expoConfig?.extra?.apiBase,
+  publicOrigin: process.env.EXPO_PUBLIC_ORIGIN,
+  builtIn: pageOrigin ?? SERVICE_ORIGIN,
+})
+
+/** Where requests go: this, then a path that begins with "/api/". */
+export const apiBase = (): string => resolved
+
+/** Where the service's pages and pictures lie. */
+export const webOrigin = (): string => pageOrigin ?? SERVICE_ORIGIN

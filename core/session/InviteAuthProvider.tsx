@@ -1,0 +1,44 @@
+import { createContext, type ReactNode, use, useSyncExternalStore } from "react"
+import type { AuthUser } from "./records"
+import { session } from "./session"
+
+const { getToken, signIn, signInRivuru, sendEmailOTP, signOut } = session
+const { captureAccountDeletionIdentity, finalizeDeletedAccount, signOutIfCurrent } = session
+
+const operations = {
+  getToken,
+  signIn,
+  signInRivuru,
+  sendEmailOTP,
+  signOut,
+  captureAccountDeletionIdentity,
+  finalizeDeletedAccount,
+  signOutIfCurrent,
+}
+
+type Auth = { isLoaded: boolean; isSignedIn: boolean; user: AuthUser | null } & typeof operations
+
+const AuthContext = createContext<Auth | null>(null)
+
+/** Mirrors the session for the screens. */
+export function InviteAuthProvider({ children }: { children: ReactNode }) {
+  const { isLoaded, identity } = useSyncExternalStore(session.subscribe, session.getSnapshot)
+  const auth: Auth = {
+    isLoaded,
+    isSignedIn: identity !== null,
+    user: identity?.user ?? null,
+    ...operations,
+  }
+  return <AuthContext value={auth}>{children}</AuthContext>
+}
+
+export function useAuth(): Auth {
+  const auth = use(AuthContext)
+  if (!auth) throw new Error("useAuth must be used inside InviteAuthProvider")
+  return auth
+}
+
+export function useUser(): Pick<Auth, "user" | "isLoaded"> {
+  const { user, isLoaded } = useAuth()
+  return { user, isLoaded }
+}

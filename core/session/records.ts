@@ -1,0 +1,31 @@
+import * as v from "valibot"
+import { parseJson, readRecord } from "../json"
+
+export const AuthUserSchema = v.object({
+  id: v.pipe(v.string(), v.minLength(1), v.maxLength(256)),
+  name: v.string(),
+  email: v.string(),
+  school: v.string(),
+})
+
+/** The signed-in member. */
+export type AuthUser = v.InferOutput<typeof AuthUserSchema>
+
+const SignedInSchema = v.object({
+  v: v.literal(2),
+  token: v.pipe(v.string(), v.minLength(1)),
+  user: AuthUserSchema,
+})
+
+const SignedOutSchema = v.object({
+  v: v.literal(2),
+  state: v.literal("signed-out"),
+  signedOutAt: v.pipe(v.number(), v.finite(), v.minValue(Number.MIN_VALUE)),
+})
+
+export type SignedInEnvelope = v.InferOutput<typeof SignedInSchema>
+export type AuthSessionEnvelope = SignedInEnvelope | v.InferOutput<typeof SignedOutSchema>
+
+export const readAuthUser = (text: string | null) => readRecord(AuthUserSchema, parseJson(text))
+export const readSignedIn = (text: string | null) => readRecord(SignedInSchema, parseJson(text))
+export const readSignedOut = (text: string | null) => readRecord(SignedOutSchema, parseJson(text))

@@ -1,0 +1,105 @@
+import type { SecureStore } from "@/platform/types"
+import { type AuthUser, readAuthUser, readSignedIn, readSignedOut, type SignedInEnvelope } from "./records"
+
+export const SESSION_KEY = "kq_session_auth_v2"
+export const SESSION_TOKEN_KEY = "kq_session_token"
+export const SESSION_USER_KEY = "kq_session_user"
+
+const SAVE_FAILED_MESSAGE = "无法安全保存登录状态 · 请重试"
+const SIGN_OUT_FAILED_MESSAGE = "无法安全退出登录 · 请重试"
+
+export type SessionStore = ReturnType<typeof createSessionStore>
+
+/** The session's records on the device. Whatever can't be read back or trusted ends as signed out. */
+export function createSessionStore(deps: {
+  secureStore: SecureStore
+  now: () => number
+  /** Removes what else the device keeps for the member alone. */
+  scrubPrivateRecords: () => Promise<unknown>
+}) {
+  const { secureStore, now, scrubPrivateRecords } = deps
+
+  async function scrubMirrors(): Promise<void> {
+    await Promise.allSettled([
+      secureStore.deleteItemAsync(SESSION_TOKEN_KEY),
+      secureStore.deleteItemAsync(SESSION_USER_KEY),
+      scrubPrivateRecords(),
+    ])
+  }
+
+  async function saveSignedOut(): Promise<void> {
+    const marker = { v: 2, state: "signed-out", signedOutAt: now() }
+    await secureStore.setItemAsync(SESSION_KEY, JSON.stringify(marker))
+    if (!readSignedOut(await secureStore.getItemAsync(SESSION_KEY))) throw new Error(SIGN_OUT_FAILED_MESSAGE)
+    await scrubMirrors()
+  }
+
+  const failClosed = () => saveSignedOut().catch(scrubMirrors)
+
+  async function saveMirrors({ token, user }: { token: string; user: AuthUser }): Promise<void> {
+    await secureStore.setItemAsync(SESSION_TOKEN_KEY, token)
+    await secureStore.setItemAsync(SESSION_USER_KEY, JSON.stringify(user))
+  }
+
+  async function saveSignedIn({ token, user }: { token: string; user: AuthUser }): Promise<void> {
+    try {
+      await secureStore.setItemAsync(SESSION_KEY, JSON.stringify({ v: 2, token, user }))
+      await saveMirrors({ token, user })
+    } catch {
+      await failClosed()
+      throw new Error(SAVE_FAILED_MESSAGE)
+    }
+  }
+
+  /** Builds the session from the two mirrors that earlier versions of the app kept. */
+  async function restoreFromMirrors(): Promise<SignedInEnvelope | undefined> {
+    const read = (key: string) => secureStore.getItemAsync(key).catch(() => null)
+    const [token, userText] = await Promise.all([read(SESSION_TOKEN_KEY), read(SESSION_USER_KEY)])
+    const user = readAuthUser(userText)
+    if (token && user) {
+      return saveSignedIn({ token, user }).then(
+        () => ({ v: 2, token, user }),
+        () => undefined,
+      )
+    }
+    if (token !== null || userText !== null) await failClosed()
+    return undefined
+  }
+
+  async function restore(): Promise<SignedInEnvelope | undefined> {
+    let text: string | null
+    try {
+      text = await secureStore.getItemAsync(SESSION_KEY)
+    } catch {
+      return undefined // Perhaps readable at the next start: leave everything as it is.
+    }
+    if (text === null) return restoreFromMirrors()
+    if (readSignedOut(text)) {
+      await scrubMirrors()
+      return undefined
+    }
+    const envelope = readSignedIn(text)
+    if (!envelope) {
+      await failClosed()
+      return undefined
+    }
+    return saveMirrors(envelope).then(
+      () => envelope,
+      () => failClosed().then(() => undefined),
+    )
+  }
+
+  /** Deletes every trace when the signed-out marker can't be written; tells whether none is left. */
+  async function erase(): Promise<boolean> {
+    const keys = [SESSION_KEY, SESSION_TOKEN_KEY, SESSION_USER_KEY]
+    await Promise.allSettled([...keys.map((key) => secureStore.deleteItemAsync(key)), scrubPrivateRecords()])
+    const left = await Promise.allSettled(keys.map((key) => secureStore.getItemAsync(key)))
+    return left.every((read) => read.status === "fulfilled" && read.value === null)
+  }
+
+  return { restore, saveSignedIn, saveSignedOut, erase }
+}
+
+/** Reads the token without waiting for the session to load; an unreadable store counts as signed out. */
+export const readStoredToken = (secureStore: SecureStore): Promise<string | null> =>
+  secureStore.getItemAsync(SESSION_TOKEN_KEY).catch(() => null)

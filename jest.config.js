@@ -1,0 +1,8 @@
+/** Unit and component tests run as the phone does; the browser's half is proven by the tests in e2e/. */
+module.exports = {
+  preset: "jest-expo/android",
+  setupFiles: ["<rootDir>/scripts/jest/device.ts"],
+  moduleNameMapper: { "^@/(.*)$": "<rootDir>/$1" },
+  testPathIgnorePatterns: ["/node_modules/", "/e2e/", "/android/"],
+  modulePathIgnorePatterns: ["<rootDir>/dist/", "<rootDir>/android/"],
+}

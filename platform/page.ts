@@ -1,0 +1,2 @@
+/** The origin of the page that the app runs in; there is none on the phone. */
+export const pageOrigin: string | undefined = undefined

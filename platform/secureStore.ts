@@ -1,0 +1,8 @@
+import * as store from "expo-secure-store"
+import type { SecureStore } from "./types"
+
+export const secureStore: SecureStore = {
+  getItemAsync: (key) => store.getItemAsync(key),
+  setItemAsync: (key, value) => store.setItemAsync(key, value),
+  deleteItemAsync: (key) => store.deleteItemAsync(key),
+}

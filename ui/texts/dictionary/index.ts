@@ -1,0 +1,9 @@
+import type { TextPairs } from "../pairs"
+import { chat } from "./chat"
+import { signin } from "./signin"
+
+/** Every text that screens read by key, such as "auth.signin.login_btn". */
+export const dictionary = {
+  auth: { signin },
+  tabs: { chat },
+} satisfies TextPairs
