@@ -7,7 +7,6 @@ const config: ExpoConfig = {
   version,
   scheme: "siltpath",
   orientation: "portrait",
-  userInterfaceStyle: "light",
   backgroundColor: "#fafaf7",
   android: { package: "app.siltpath" },
   web: { bundler: "metro", output: "single" },

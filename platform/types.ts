@@ -53,3 +53,16 @@ export type ImageCodec = {
   /** Scales to the given side, the other one following, and encodes at a quality of 0 to 1. */
   toJpeg(uri: string, scaleTo: { width: number } | { height: number }, quality: number): Promise<JpegPicture>
 }
+
+export type PageStore = {
+  getItem(key: string): string | null
+  setItem(key: string, value: string): void
+  removeItem(key: string): void
+}
+
+/** A browser's storage for its pages. The phone keeps the same in memory, for as long as the app runs. */
+export type WebStorage = {
+  lasting: PageStore
+  /** Ends with the browser's tab. */
+  perTab: PageStore & { clear(): void }
+}

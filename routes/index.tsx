@@ -1,5 +1,8 @@
-import { Text } from "@/ui/Text"
+import { Redirect } from "expo-router"
+import { useAuth } from "@/core/session/InviteAuthProvider"
 
 export default function Entry() {
-  return <Text>SilTPath</Text>
+  const { isLoaded, isSignedIn } = useAuth()
+  if (!isLoaded) return null
+  return <Redirect href={isSignedIn ? "/(tabs)/chat" : "/(auth)/sign-in"} />
 }

@@ -29,6 +29,15 @@ export const THEME = {
   signal: "#ffe94d",
 } as const
 
+/** The hairlines and washes of the panels and the top bar, and the text on their ink plates. */
+export const ORNAMENT = {
+  frame: "rgba(117,83,35,0.28)",
+  frameOnInk: "rgba(240,213,139,0.28)",
+  ruleOnInk: "rgba(240,213,139,0.7)",
+  paperWash: "rgba(251,247,238,0.76)",
+  textOnInk: "#fff7df",
+} as const
+
 export const GOLD = "#d6b46c"
 export const goldA = (alpha: number) => `rgba(214,180,108,${alpha})`
 

@@ -2,7 +2,7 @@ import Constants from "expo-constants"
 import { Platform } from "react-native"
 import { session } from "../session/session"
 import { apiClientIdentityHeaders, apiRequestHeaders, type PageEnvironment } from "./clientIdentity"
-import { ApiError } from "./errors"
+import { API_NETWORK_MESSAGE, ApiError } from "./errors"
 import { fetchWithRetry } from "./fetchWithRetry"
 import { apiBase } from "./origin"
 
@@ -20,14 +20,19 @@ const identityHeaders = apiClientIdentityHeaders(
 /** Signing out waits for the queue in which this request itself runs. */
 const SIGN_OUT_NOT_AWAITED_PATH = "/api/push-token"
 
+async function readAnswer(response: Response): Promise<unknown> {
+  const text = await response.text().catch(() => {
+    throw new ApiError(API_NETWORK_MESSAGE, 0, true)
+  })
+  return response.headers.get("Content-Type")?.includes("application/json") ? JSON.parse(text) : text
+}
+
 /** The app's request function: parsed JSON, or the text of any other answer. Fails with `ApiError`. */
 export async function api(path: string, init: RequestInit = {}): Promise<unknown> {
   const token = await session.getToken()
   const headers = apiRequestHeaders(path, token, init.headers, identityHeaders)
   try {
-    const response = await fetchWithRetry(apiBase() + path, { ...init, headers })
-    const isJson = response.headers.get("Content-Type")?.includes("application/json")
-    return isJson ? await response.json() : await response.text()
+    return await readAnswer(await fetchWithRetry(apiBase() + path, { ...init, headers }))
   } catch (error) {
     if (token && error instanceof ApiError && error.statusCode === 401) {
       const signOut = session.signOutIfCurrent(token)

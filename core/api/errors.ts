@@ -1,3 +1,5 @@
+import { isRecord, parseJson } from "../json"
+
 export const API_TIMEOUT_MESSAGE = "请求超时，请稍后再试"
 export const API_NETWORK_MESSAGE = "网络连接不稳定，请稍后再试"
 
@@ -39,18 +41,10 @@ export function presentableServerText(value: unknown): string | undefined {
 }
 
 function clientMessage(body: string): string | undefined {
-  try {
-    const record = JSON.parse(body)
-    if (typeof record !== "object" || record === null) return undefined
-    const { error, msg, reason, message } = record
-    for (const value of [error, msg, reason, message]) {
-      const text = presentableServerText(value)
-      if (text) return text
-    }
-  } catch {
-    // Not JSON: the table's text serves.
-  }
-  return undefined
+  const record = parseJson(body)
+  if (!isRecord(record)) return undefined
+  const { error, msg, reason, message } = record
+  return [error, msg, reason, message].map(presentableServerText).find(Boolean)
 }
 
 export function apiErrorUserMessage(status: number, body = ""): string {

@@ -1,10 +1,11 @@
 import { API_NETWORK_MESSAGE, API_TIMEOUT_MESSAGE, ApiError, apiErrorUserMessage } from "./errors"
+import { timedFetch, type UnansweredError } from "./timedFetch"
 
+/** The longest wait for a response head. */
 export const REQUEST_TIMEOUT_MS = 30_000
 export const MAX_RETRIES = 2
 
-const FIRST_WAIT_MS = 500
-const LONGEST_WAIT_MS = 5_000
+const FIRST_PAUSE_MS = 500
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
@@ -15,43 +16,26 @@ function retryBudget({ method = "GET", body }: RequestInit): number {
   return isRepeatable ? MAX_RETRIES : 0
 }
 
-/** Waits for the response head. The phone does not name its aborts, so an own flag tells a time-out. */
-async function sendOnce(url: string, init: RequestInit): Promise<Response> {
-  const controller = new AbortController()
-  let timedOut = false
-  const timer = setTimeout(() => {
-    timedOut = true
-    controller.abort()
-  }, REQUEST_TIMEOUT_MS)
-  try {
-    return await fetch(url, { ...init, signal: controller.signal })
-  } catch {
-    if (timedOut) throw new ApiError(API_TIMEOUT_MESSAGE, 0, false)
-    throw new ApiError(API_NETWORK_MESSAGE, 0, true)
-  } finally {
-    clearTimeout(timer)
-  }
-}
+const isServerFailure = ({ status }: Response) => status >= 500 && status <= 599
 
 async function refusal(response: Response): Promise<ApiError> {
   const body = await response.text().catch(() => "")
-  const { status } = response
-  return new ApiError(apiErrorUserMessage(status, body), status, status >= 500 && status <= 599, body)
+  const message = apiErrorUserMessage(response.status, body)
+  return new ApiError(message, response.status, isServerFailure(response), body)
 }
 
+/** The first successful response; every failure is an `ApiError`. */
 export async function fetchWithRetry(url: string, init: RequestInit = {}): Promise<Response> {
   const budget = retryBudget(init)
   for (let attempt = 0; ; attempt++) {
-    const mayRepeat = attempt < budget
-    try {
-      const response = await sendOnce(url, init)
-      if (response.ok) return response
-      const isServerFailure = response.status >= 500 && response.status <= 599
-      if (!isServerFailure || !mayRepeat) throw await refusal(response)
-    } catch (error) {
-      const isLostConnection = error instanceof ApiError && error.statusCode === 0 && error.retryable
-      if (!isLostConnection || !mayRepeat) throw error
-    }
-    await pause(Math.min(FIRST_WAIT_MS * 2 ** attempt, LONGEST_WAIT_MS))
+    const isLast = attempt === budget
+    const response = await timedFetch(url, init, REQUEST_TIMEOUT_MS).catch((error: UnansweredError) => {
+      if (error.timedOut) throw new ApiError(API_TIMEOUT_MESSAGE, 0, false)
+      if (isLast) throw new ApiError(API_NETWORK_MESSAGE, 0, true)
+      return undefined
+    })
+    if (response?.ok) return response
+    if (response && (isLast || !isServerFailure(response))) throw await refusal(response)
+    await pause(FIRST_PAUSE_MS * 2 ** attempt)
   }
 }

@@ -1,7 +1,4 @@
-import type { ChatMessage } from "./messages"
+import { nativeChatSessionStore } from "./nativeChatSessionStore"
+import type { ChatTranscript } from "./transcriptType"
 
-export const chatTranscript = {
-  load: async (_ownerUserId: string): Promise<ChatMessage[] | null> => null,
-  save: async (_ownerUserId: string, _messages: readonly ChatMessage[]): Promise<boolean> => true,
-  clear: async (): Promise<void> => {},
-}
+export const chatTranscript: ChatTranscript = nativeChatSessionStore

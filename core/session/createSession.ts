@@ -1,8 +1,9 @@
 import type { SecureStore } from "@/platform/types"
+import { timedFetch } from "../api/timedFetch"
 import { createSerialQueue } from "../serialQueue"
-import type { AuthUser } from "./records"
+import type { AuthUser, Identity } from "./records"
 import { createSessionStore } from "./sessionStore"
-import { type Identity, type PortalSignIn, requestEmailCode, requestIdentity } from "./signInRequests"
+import { type PortalSignIn, requestEmailCode, requestIdentity } from "./signInRequests"
 
 const SIGN_OUT_REQUEST_TIMEOUT_MS = 3_000
 const SUPERSEDED_MESSAGE = "登录操作已被新的身份操作取代"
@@ -31,8 +32,9 @@ const NOT_MATCHED: DeletionOutcome = { identityMatched: false, durableLocalSignO
 export type Session = ReturnType<typeof createSession>
 
 /**
- * Knows who is signed in. Every identity operation advances the epoch and looks at it again after each wait, so
- * the latest operation decides, whatever an earlier one still waits for.
+ * Knows who is signed in. `identity` changes only inside the write chain, together with the device's records,
+ * so the two agree whenever the chain rests. An operation that ends a session holds that session's identity
+ * and does nothing once another one has taken its place.
  */
 export function createSession(deps: {
   secureStore: SecureStore
@@ -50,46 +52,46 @@ export function createSession(deps: {
   const listeners = new Set<() => void>()
 
   let snapshot: SessionSnapshot = { isLoaded: false, identity: null, identityNumber: 0 }
+  let starting: Promise<Identity | null> | undefined
+  /** Advanced by each sign-in and by the member's own sign-out; a sign-in under way fails once it has. */
   let epoch = 0
-  let starting: Promise<void> | undefined
-  let deletion: (Identity & { epoch: number }) | undefined
+  let deletion: Identity | null = null
 
-  function publish(change: { isLoaded?: true; identity?: Identity | null }): void {
-    const identityNumber = snapshot.identityNumber + ("identity" in change ? 1 : 0)
-    snapshot = { ...snapshot, ...change, identityNumber }
+  function publish(identity: Identity | null): void {
+    const identityNumber = snapshot.identityNumber + (identity === snapshot.identity ? 0 : 1)
+    snapshot = { isLoaded: true, identity, identityNumber }
     for (const listener of [...listeners]) listener()
   }
 
   /** Restores the session once per process; everybody who needs it before waits for the same run. */
-  function start(): Promise<void> {
-    starting ??= (async () => {
-      const startEpoch = epoch
-      const restored = await inWriteChain(store.restore)
-      const isOvertaken = epoch !== startEpoch
-      const identity = restored ? { token: restored.token, user: restored.user } : null
-      publish(isOvertaken ? { isLoaded: true } : { isLoaded: true, identity })
-    })()
+  function start(): Promise<Identity | null> {
+    starting ??= inWriteChain(async () => {
+      const restored = await store.restore()
+      publish(restored)
+      return restored
+    })
     return starting
   }
 
   async function getToken(): Promise<string | null> {
-    if (!snapshot.isLoaded && !snapshot.identity) await start()
+    await start()
     return snapshot.identity?.token ?? null
   }
 
   async function enter(request: () => Promise<Identity>): Promise<AuthUser> {
     const ownEpoch = ++epoch
-    const identity = await request()
+    const [identity] = await Promise.all([request(), start()])
     await inWriteChain(async () => {
       if (epoch !== ownEpoch) throw new Error(SUPERSEDED_MESSAGE)
-      await store.saveSignedIn(identity)
-      if (epoch !== ownEpoch) {
+      try {
+        await store.saveSignedIn(identity)
+        if (epoch !== ownEpoch) throw new Error(SUPERSEDED_MESSAGE)
+      } catch (error) {
         // Reported as failed, so it must not be there after a restart either.
-        const held = snapshot.identity
-        await (held ? store.saveSignedIn(held) : store.saveSignedOut())
-        throw new Error(SUPERSEDED_MESSAGE)
+        await store.revertTo(snapshot.identity)
+        throw error
       }
-      publish({ identity })
+      publish(identity)
     })
     transitions.signedIn(identity.user)
     return identity.user
@@ -103,37 +105,29 @@ export function createSession(deps: {
 
   const sendEmailOTP = (email: string) => requestEmailCode(`${apiBase}/api/auth/rivuru`, email)
 
-  async function endTokenAtService(token: string): Promise<void> {
-    const controller = new AbortController()
-    const timer = setTimeout(() => controller.abort(), SIGN_OUT_REQUEST_TIMEOUT_MS)
-    try {
-      await fetch(`${apiBase}/api/auth/logout`, {
-        method: "POST",
-        headers: { Authorization: `Bearer ${token}` },
-        signal: controller.signal,
-      })
-    } catch {
-      // The member leaves all the same.
-    } finally {
-      clearTimeout(timer)
-    }
-  }
+  /** The member leaves whatever becomes of the request. */
+  const endTokenAtService = (token: string) =>
+    timedFetch(
+      `${apiBase}/api/auth/logout`,
+      { method: "POST", headers: { Authorization: `Bearer ${token}` } },
+      SIGN_OUT_REQUEST_TIMEOUT_MS,
+    ).catch(() => {})
 
-  /** Signs out only while the given token is the current one; without a token, whoever is signed in. */
+  /**
+   * Signs out only while the given token is the current one. Without a token it is the member's own wish: it
+   * ends whoever is signed in, and any sign-in under way.
+   */
   async function signOutIfCurrent(token?: string): Promise<boolean> {
-    if (!snapshot.isLoaded) await start()
-    const leaving = snapshot.identity
+    if (token === undefined) epoch++
+    const leaving = snapshot.isLoaded ? snapshot.identity : await start()
     if (token !== undefined && token !== leaving?.token) return false
-    const ownEpoch = ++epoch
-    const isCurrent = () => epoch === ownEpoch && snapshot.identity === leaving
     return transitions.inPushQueue(async () => {
-      if (!isCurrent()) return false
+      if (snapshot.identity !== leaving) return false
       if (leaving) await endTokenAtService(leaving.token)
       return inWriteChain(async () => {
-        if (!isCurrent()) return false
+        if (snapshot.identity !== leaving) return false
         await store.saveSignedOut()
-        if (!isCurrent()) return false
-        publish({ identity: null })
+        publish(null)
         return true
       })
     })
@@ -145,36 +139,26 @@ export function createSession(deps: {
 
   /** Remembers who is about to be deleted, so that the end of the deletion can't hit anybody else. */
   function captureAccountDeletionIdentity(): { token: string; ownerUserId: string } | null {
-    const { identity } = snapshot
-    deletion = identity ? { ...identity, epoch } : undefined
-    return identity ? { token: identity.token, ownerUserId: identity.user.id } : null
+    deletion = snapshot.identity
+    return deletion && { token: deletion.token, ownerUserId: deletion.user.id }
   }
 
   /** Ends the local session after the service accepted the deletion. */
   async function finalizeDeletedAccount(token: string, ownerUserId: string): Promise<DeletionOutcome> {
     const leaving = snapshot.identity
-    const isCaptured =
-      deletion?.token === token && deletion.user.id === ownerUserId && deletion.epoch === epoch
-    if (!isCaptured || leaving?.token !== token || leaving.user.id !== ownerUserId) return NOT_MATCHED
-    deletion = undefined
-    const ownEpoch = ++epoch
-    const isOwned = () => epoch === ownEpoch && snapshot.identity === leaving
-    try {
-      return await transitions.inPushQueue(async () => {
-        if (!isOwned()) return NOT_MATCHED
-        const durableLocalSignOut = await inWriteChain(async () => {
-          if (!isOwned()) return false
-          return store.saveSignedOut().then(() => true, store.erase)
-        })
-        if (!isOwned()) return NOT_MATCHED
-        publish({ identity: null })
+    const isCaptured = leaving?.token === token && leaving.user.id === ownerUserId && leaving === deletion
+    if (!isCaptured) return NOT_MATCHED
+    deletion = null
+    return transitions.inPushQueue(() =>
+      inWriteChain(async () => {
+        // A sign-out may have come first: still nobody else's device.
+        const isTakenOver = snapshot.identity !== null && snapshot.identity !== leaving
+        if (isTakenOver) return NOT_MATCHED
+        const durableLocalSignOut = await store.saveSignedOut().then(() => true, store.erase)
+        publish(null)
         return { identityMatched: true, durableLocalSignOut }
-      })
-    } catch {
-      if (!isOwned()) return NOT_MATCHED
-      publish({ identity: null })
-      return { identityMatched: true, durableLocalSignOut: false }
-    }
+      }),
+    )
   }
 
   return {

@@ -11,6 +11,8 @@ export const AuthUserSchema = v.object({
 /** The signed-in member. */
 export type AuthUser = v.InferOutput<typeof AuthUserSchema>
 
+export type Identity = { readonly token: string; readonly user: AuthUser }
+
 const SignedInSchema = v.object({
   v: v.literal(2),
   token: v.pipe(v.string(), v.minLength(1)),
@@ -20,7 +22,7 @@ const SignedInSchema = v.object({
 const SignedOutSchema = v.object({
   v: v.literal(2),
   state: v.literal("signed-out"),
-  signedOutAt: v.pipe(v.number(), v.finite(), v.minValue(Number.MIN_VALUE)),
+  signedOutAt: v.pipe(v.number(), v.finite(), v.gtValue(0)),
 })
 
 export type SignedInEnvelope = v.InferOutput<typeof SignedInSchema>

@@ -1,5 +1,5 @@
 import type { SecureStore } from "@/platform/types"
-import { type AuthUser, readAuthUser, readSignedIn, readSignedOut, type SignedInEnvelope } from "./records"
+import { type Identity, readAuthUser, readSignedIn, readSignedOut } from "./records"
 
 export const SESSION_KEY = "kq_session_auth_v2"
 export const SESSION_TOKEN_KEY = "kq_session_token"
@@ -34,14 +34,22 @@ export function createSessionStore(deps: {
     await scrubMirrors()
   }
 
-  const failClosed = () => saveSignedOut().catch(scrubMirrors)
+  /** Deletes every trace when the signed-out marker can't be written; tells whether none is left. */
+  async function erase(): Promise<boolean> {
+    const keys = [SESSION_KEY, SESSION_TOKEN_KEY, SESSION_USER_KEY]
+    await Promise.allSettled([...keys.map((key) => secureStore.deleteItemAsync(key)), scrubPrivateRecords()])
+    const left = await Promise.allSettled(keys.map((key) => secureStore.getItemAsync(key)))
+    return left.every((read) => read.status === "fulfilled" && read.value === null)
+  }
 
-  async function saveMirrors({ token, user }: { token: string; user: AuthUser }): Promise<void> {
+  const failClosed = () => saveSignedOut().catch(erase)
+
+  async function saveMirrors({ token, user }: Identity): Promise<void> {
     await secureStore.setItemAsync(SESSION_TOKEN_KEY, token)
     await secureStore.setItemAsync(SESSION_USER_KEY, JSON.stringify(user))
   }
 
-  async function saveSignedIn({ token, user }: { token: string; user: AuthUser }): Promise<void> {
+  async function saveSignedIn({ token, user }: Identity): Promise<void> {
     try {
       await secureStore.setItemAsync(SESSION_KEY, JSON.stringify({ v: 2, token, user }))
       await saveMirrors({ token, user })
@@ -51,53 +59,51 @@ export function createSessionStore(deps: {
     }
   }
 
+  /** Takes back a sign-in that was written too early: the device holds what memory holds. */
+  async function revertTo(held: Identity | null): Promise<void> {
+    await (held ? saveSignedIn(held).catch(() => {}) : failClosed())
+  }
+
   /** Builds the session from the two mirrors that earlier versions of the app kept. */
-  async function restoreFromMirrors(): Promise<SignedInEnvelope | undefined> {
+  async function restoreFromMirrors(): Promise<Identity | null> {
     const read = (key: string) => secureStore.getItemAsync(key).catch(() => null)
     const [token, userText] = await Promise.all([read(SESSION_TOKEN_KEY), read(SESSION_USER_KEY)])
     const user = readAuthUser(userText)
     if (token && user) {
       return saveSignedIn({ token, user }).then(
-        () => ({ v: 2, token, user }),
-        () => undefined,
+        () => ({ token, user }),
+        () => null,
       )
     }
     if (token !== null || userText !== null) await failClosed()
-    return undefined
+    return null
   }
 
-  async function restore(): Promise<SignedInEnvelope | undefined> {
+  /** Who was signed in when the app ended. Never fails. */
+  async function restore(): Promise<Identity | null> {
     let text: string | null
     try {
       text = await secureStore.getItemAsync(SESSION_KEY)
     } catch {
-      return undefined // Perhaps readable at the next start: leave everything as it is.
+      return null // Perhaps readable at the next start: leave everything as it is.
     }
     if (text === null) return restoreFromMirrors()
     if (readSignedOut(text)) {
       await scrubMirrors()
-      return undefined
+      return null
     }
-    const envelope = readSignedIn(text)
-    if (!envelope) {
+    try {
+      const envelope = readSignedIn(text)
+      if (!envelope) throw new Error("Damaged session")
+      await saveMirrors(envelope)
+      return { token: envelope.token, user: envelope.user }
+    } catch {
       await failClosed()
-      return undefined
+      return null
     }
-    return saveMirrors(envelope).then(
-      () => envelope,
-      () => failClosed().then(() => undefined),
-    )
   }
 
-  /** Deletes every trace when the signed-out marker can't be written; tells whether none is left. */
-  async function erase(): Promise<boolean> {
-    const keys = [SESSION_KEY, SESSION_TOKEN_KEY, SESSION_USER_KEY]
-    await Promise.allSettled([...keys.map((key) => secureStore.deleteItemAsync(key)), scrubPrivateRecords()])
-    const left = await Promise.allSettled(keys.map((key) => secureStore.getItemAsync(key)))
-    return left.every((read) => read.status === "fulfilled" && read.value === null)
-  }
-
-  return { restore, saveSignedIn, saveSignedOut, erase }
+  return { restore, saveSignedIn, saveSignedOut, revertTo, erase }
 }
 
 /** Reads the token without waiting for the session to load; an unreadable store counts as signed out. */

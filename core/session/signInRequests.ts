@@ -1,5 +1,6 @@
+import { type UnansweredError, withinTime } from "../api/timedFetch"
 import { isRecord, parseJson } from "../json"
-import type { AuthUser } from "./records"
+import type { Identity } from "./records"
 
 const SIGN_IN_TIMEOUT_MS = 25_000
 const SEND_CODE_TIMEOUT_MS = 15_000
@@ -12,32 +13,21 @@ export type PortalSignIn =
   | { method: "email-verify"; email: string; code: string }
   | { method: "phone"; phone: string; password: string }
 
-export type Identity = { readonly token: string; readonly user: AuthUser }
-
 const textOr = (value: unknown, fallback: string) => (typeof value === "string" ? value : fallback)
 
-async function post(url: string, body: unknown, timeoutMs: number) {
-  const controller = new AbortController()
-  let timedOut = false
-  const timer = setTimeout(() => {
-    timedOut = true
-    controller.abort()
-  }, timeoutMs)
-  try {
+const post = (url: string, body: unknown, timeoutMs: number) =>
+  withinTime(timeoutMs, async (signal) => {
     const response = await fetch(url, {
       method: "POST",
       headers: { "Content-Type": "application/json" },
       body: JSON.stringify(body),
-      signal: controller.signal,
+      signal,
     })
     const reply = parseJson(await response.text())
     return { response, reply: isRecord(reply) ? reply : {} }
-  } catch {
-    throw new Error(timedOut ? TIMEOUT_MESSAGE : NETWORK_MESSAGE)
-  } finally {
-    clearTimeout(timer)
-  }
-}
+  }).catch((error: UnansweredError) => {
+    throw new Error(error.timedOut ? TIMEOUT_MESSAGE : NETWORK_MESSAGE)
+  })
 
 /** Asks the service for a session. The typed e-mail serves when the reply names none. */
 export async function requestIdentity(url: string, body: unknown, typedEmail = ""): Promise<Identity> {

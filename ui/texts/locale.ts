@@ -55,10 +55,13 @@ export function useLocale(): [Language, typeof setLocale] {
   return [useSyncExternalStore(subscribe, getLocale), setLocale]
 }
 
+/** A dictionary text at this moment, for code outside components. */
+export const lookUpText = (key: TextKey, values: TextValues = {}): string => i18next.t(key, values)
+
 /** The lookup of dictionary texts; the component follows the language. */
 export function useText(): (key: TextKey, values?: TextValues) => string {
   const { t } = useTranslation()
-  return (key, values) => t(key, values ?? {})
+  return (key, values = {}) => t(key, values)
 }
 
 type OneSide<Pairs extends TextPairs> = {

@@ -1,0 +1,9 @@
+import type { ChatMessage } from "./messages"
+
+/** The conversation as the device keeps it between two starts, for the member who wrote it alone. */
+export type ChatTranscript = {
+  load(ownerUserId: string): Promise<ChatMessage[] | null>
+  /** Takes the place of what was kept; a conversation with nothing worth keeping leaves nothing. */
+  save(ownerUserId: string, messages: readonly ChatMessage[]): Promise<boolean>
+  clear(): Promise<void>
+}

@@ -1,0 +1,22 @@
+import { queryOptions } from "@tanstack/react-query"
+import * as v from "valibot"
+import { api } from "../api/api"
+
+/** A time as the service writes it, in milliseconds or as a date text; 0 where it tells none. */
+function readTime(value: unknown): number {
+  const time = typeof value === "string" ? Date.parse(value) : value
+  return typeof time === "number" && Number.isFinite(time) ? time : 0
+}
+
+const ChannelPulseSchema = v.object({
+  latestAt: v.pipe(v.optional(v.unknown()), v.transform(readTime)),
+})
+
+/** When the newest broadcast of the crew channel was sent. */
+export type ChannelPulse = v.InferOutput<typeof ChannelPulseSchema>
+
+export const channelPulseQuery = () =>
+  queryOptions({
+    queryKey: ["channel-pulse"],
+    queryFn: async () => v.parse(ChannelPulseSchema, await api("/api/channel/pulse")),
+  })

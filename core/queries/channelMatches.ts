@@ -1,0 +1,24 @@
+import { queryOptions } from "@tanstack/react-query"
+import * as v from "valibot"
+import { api } from "../api/api"
+
+const ChannelMatchesSchema = v.object({
+  items: v.optional(
+    v.array(
+      v.looseObject({
+        status: v.string(),
+        viewerDismissed: v.optional(v.boolean()),
+        viewerRevealed: v.optional(v.boolean()),
+      }),
+    ),
+    [],
+  ),
+})
+
+export type ChannelMatches = v.InferOutput<typeof ChannelMatchesSchema>
+
+export const channelMatchesQuery = () =>
+  queryOptions({
+    queryKey: ["channel-matches"],
+    queryFn: async () => v.parse(ChannelMatchesSchema, await api("/api/channel/matches?limit=30")),
+  })

@@ -1,0 +1,13 @@
+import { queryOptions } from "@tanstack/react-query"
+import * as v from "valibot"
+import { api } from "../api/api"
+
+const text = v.fallback(v.string(), "")
+
+const MeSchema = v.looseObject({ name: text, school: text, avatarUrl: text })
+
+/** The member's own account record. */
+export type Me = v.InferOutput<typeof MeSchema>
+
+export const meQuery = () =>
+  queryOptions({ queryKey: ["me"], queryFn: async () => v.parse(MeSchema, await api("/api/me")) })

@@ -1,0 +1,17 @@
+import { openFastStore } from "@/platform/fastStore"
+import { isRecord, parseJson } from "../json"
+
+const store = openFastStore("siltpath-cache")
+
+export const cacheSet = (key: string, value: unknown): void =>
+  store.set(key, JSON.stringify({ v: value, t: Date.now() }))
+
+/** The cached value as it was parsed, or null once it is older than `maxAgeMs`. */
+export function cacheGet(key: string, maxAgeMs: number): unknown {
+  const record = parseJson(store.getString(key))
+  if (!isRecord(record) || typeof record.t !== "number") return null
+  return Date.now() - record.t > maxAgeMs ? null : (record.v ?? null)
+}
+
+export const cacheDelete = (key: string): void => store.delete(key)
+export const cacheClearAll = (): void => store.clearAll()

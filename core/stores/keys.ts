@@ -1,0 +1,25 @@
+/**
+ * Keys of the app's key-value store. Owned lists and owned preferences name their member; every other value
+ * belongs to the device.
+ */
+export const KEYS = {
+  /** Owned list: stances whose upload failed. */
+  mind: "qb_mind",
+  badges: "qb_badges",
+  capsules: "qb_capsules",
+  /** Owned list: memos about other members whose upload failed. */
+  memos: "qb_memos",
+  popQuiz: "qb_pq_bonus",
+  trait: "qb_trait_done",
+  /** Owned preference: true while shadow mode is on. */
+  shadow: "qb_shadow",
+  /** Owned preference: when shadow mode ends, in milliseconds. */
+  shadowUntil: "qb_shadow_until",
+  /** Owned preference: ids of members not to be shown again. */
+  nearMissDismissed: "qb_nearmiss_dismissed",
+  /** Owned preference: whether near-miss pings are on. */
+  nearMissEnabled: "nearmiss.enabled",
+  /** Ids of skipped members. */
+  fateHistory: "qb_fate_history",
+  weeklyRecapMuted: "qb_weekly_muted",
+} as const

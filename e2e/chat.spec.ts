@@ -1,0 +1,171 @@
+import type { Page } from "@playwright/test"
+import { expect, test } from "./support/app"
+
+const MEMBER = "u-lin-zhou"
+
+const composer = (page: Page) => page.locator("input").first()
+const sendButton = (page: Page) => page.getByRole("button", { name: "发送", exact: true })
+const retryBar = (page: Page) => page.getByRole("button", { name: "重试发送" })
+
+async function ask(page: Page, question: string): Promise<void> {
+  await composer(page).fill(question)
+  await composer(page).press("Enter")
+}
+
+const posted = (body: string) => JSON.parse(body).messages as Array<{ role: string; content: string }>
+
+test("a question brings an answer that names people, and both are there after a restart", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: MEMBER })
+  await ask(page, "想认识做 AI Agent 的同学")
+  await expect(composer(page)).toHaveValue("")
+  await expect(page.getByText("沈知夏").first()).toBeVisible()
+  const [request] = await service.requests("/api/chat")
+  expect(JSON.parse(request!.body)).toMatchObject({
+    messages: [{ role: "user", content: "想认识做 AI Agent 的同学" }],
+    capabilities: { matchSurface: "card-v1" },
+  })
+  await expect(sendButton(page)).toBeEnabled()
+  await page.reload()
+  await expect(page.getByText("沈知夏").first()).toBeVisible()
+
+  await page.getByRole("button", { name: "开始新对话" }).click()
+  await expect(page.getByText("已开始新对话")).toBeVisible()
+  await page.reload()
+  await expect(sendButton(page)).toBeEnabled()
+  await expect(page.getByText("沈知夏")).toHaveCount(0)
+})
+
+test("two chips in one frame ask one question, and typed text stays", async ({ openApp, service }) => {
+  const page = await openApp({ as: MEMBER })
+  await composer(page).fill("还没写完")
+  await service.script({ text: "一句话。" })
+  await page.getByRole("button", { name: "彩排一下明天的对话" }).evaluate((first: HTMLElement) => {
+    const second = first.nextElementSibling as HTMLElement
+    first.click()
+    second.click()
+  })
+  await expect(page.getByText("一句话。")).toBeVisible()
+  expect(await service.requests("/api/chat")).toHaveLength(1)
+  await expect(page.getByText("帮我记下刚才的想法")).toHaveCount(0)
+  await expect(composer(page)).toHaveValue("还没写完")
+})
+
+test("a passing failure is tried again once, after a pause and without a word", async ({ openApp, service }) => {
+  const page = await openApp({ as: MEMBER })
+  await service.fail({ path: "/api/chat", status: 502 })
+  await service.script({ text: "第二次就到了。" })
+  await ask(page, "在吗")
+  await expect(page.getByText("第二次就到了。")).toBeVisible()
+  const [first, second, ...more] = await service.requests("/api/chat")
+  expect(more).toHaveLength(0)
+  expect(second!.at - first!.at).toBeGreaterThanOrEqual(600)
+  await expect(retryBar(page)).toHaveCount(0)
+})
+
+test("a failure of the service is told, and its question can be sent again", async ({ openApp, service }) => {
+  const page = await openApp({ as: MEMBER })
+  await service.fail({ path: "/api/chat", status: 500 })
+  await ask(page, "在吗")
+  await expect(page.getByText("（AI 连接失败 · 500 服务暂时不可用，请稍后再试）")).toBeVisible()
+  expect(await service.requests("/api/chat")).toHaveLength(1)
+  await service.script({ text: "在。" })
+  await retryBar(page).click()
+  await expect(page.getByText("在。", { exact: true })).toBeVisible()
+  const [, again] = await service.requests("/api/chat")
+  expect(posted(again!.body)).toEqual([
+    { role: "user", content: "在吗" },
+    { role: "user", content: "在吗" },
+  ])
+})
+
+test("a stream that breaks keeps its text, says so and sends nothing again", async ({ openApp, service }) => {
+  const page = await openApp({ as: MEMBER })
+  await service.script({ text: "只说到这里" }, { waitMs: 1_000 }, { cut: true })
+  await ask(page, "说个长的")
+  await expect(page.getByText("回答被中断 · 点下方重试可以接着问")).toBeVisible()
+  await expect(page.getByText("只说到这里")).toBeVisible()
+  await expect(page.getByText("回答只到一半 · 说个长的")).toBeVisible()
+  await page.waitForTimeout(800)
+  expect(await service.requests("/api/chat")).toHaveLength(1)
+})
+
+test("a restart brings back all turns but the failed one, to nobody else", async ({ openApp, service }) => {
+  const page = await openApp({ as: MEMBER })
+  for (let round = 1; round <= 10; round++) {
+    if (round === 5) await service.fail({ path: "/api/chat", status: 500 })
+    else await service.script({ text: `答复 ${round}。` })
+    await ask(page, `问题 ${round}？`)
+    await expect(page.getByText(round === 5 ? /AI 连接失败/ : `答复 ${round}。`)).toBeVisible()
+    await expect(sendButton(page)).toBeEnabled()
+  }
+  const kept = () =>
+    page.evaluate(() => JSON.parse(localStorage.getItem("kq_chat_session_v1_web") ?? "null")?.messages.length)
+  await expect.poll(kept).toBe(19)
+  await page.reload()
+  await expect(page.getByText("答复 10。")).toBeVisible()
+  await expect(page.getByText(/AI 连接失败/)).toHaveCount(0)
+
+  const records = await service.sessionRecords("u-xu-nian-an")
+  await page.evaluate((entries) => {
+    for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
+  }, records)
+  await page.reload()
+  await expect(sendButton(page)).toBeEnabled()
+  await expect(page.getByText("答复 10。")).toHaveCount(0)
+})
+
+test("a growing reply is followed until the member scrolls away", async ({ openApp, service }) => {
+  const page = await openApp({ as: MEMBER })
+  const line = "一行又一行，写到纸的尽头也还没有写完。"
+  const lull = { waitMs: 2_500 }
+  const growth = { text: `${line}\n`.repeat(20) }
+  await service.script(growth, growth, lull, growth, lull, growth, { text: "靠岸。" })
+  await ask(page, "写一首长诗")
+
+  const list = page.getByTestId("conversation")
+  const fromEnd = () => list.evaluate((e) => Math.round(e.scrollHeight - e.scrollTop - e.clientHeight))
+  const height = () => list.evaluate((e) => e.scrollHeight)
+  const scrollUpBy = (points: number) =>
+    list.evaluate((e, by) => {
+      e.scrollTop = e.scrollHeight - e.clientHeight - by
+    }, points)
+
+  await expect.poll(height).toBeGreaterThan(900)
+  await expect.poll(fromEnd).toBeLessThan(2)
+  const first = await height()
+  await scrollUpBy(79)
+  await expect.poll(height).toBeGreaterThan(first)
+  await expect.poll(fromEnd).toBeLessThan(2)
+
+  const second = await height()
+  await scrollUpBy(81)
+  const held = await list.evaluate((e) => e.scrollTop)
+  await expect.poll(height).toBeGreaterThan(second)
+  await page.waitForTimeout(500)
+  expect(await list.evaluate((e) => e.scrollTop)).toBe(held)
+})
+
+test("a session that the service has ended leads to the sign-in page; the next one is untouched", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: MEMBER })
+  await expect(sendButton(page)).toBeEnabled()
+  const token = await page.evaluate(() => localStorage.getItem("kq_ss_kq_session_token"))
+  await service.endToken(token ?? "")
+  await ask(page, "在吗")
+  await expect(page).toHaveURL(/\/web\/sign-in$/)
+  const left = await page.evaluate(() => Object.keys(localStorage).filter((key) => /chat_session|token|user$/.test(key)))
+  expect(left).toEqual([])
+})
+
+test("an address can't make the app ask by itself", async ({ openApp, service }) => {
+  const page = await openApp({ as: MEMBER, path: "chat?seed=hi&autoSend=1&requestId=7" })
+  await expect(composer(page)).toHaveValue("hi")
+  await page.waitForTimeout(500)
+  expect(await service.requests("/api/chat")).toHaveLength(0)
+  expect(page.url()).not.toContain("autoSend")
+})

@@ -1,0 +1,56 @@
+import { type BrowserContext, test as base, type Page } from "@playwright/test"
+import { startService } from "../../service/startService"
+import { createControls, type ServiceControls } from "./controls"
+
+type OpenOptions = {
+  /** The member who is signed in already; a visitor without. */
+  as?: string
+  language?: "zh" | "en"
+  /** Below /web. */
+  path?: string
+}
+
+type Fixtures = {
+  service: ServiceControls
+  /** Opens the app in a browser of its own, so that two members never share a store. */
+  openApp: (options?: OpenOptions) => Promise<Page>
+}
+
+export const test = base.extend<Fixtures, { serviceUrl: string }>({
+  serviceUrl: [
+    // biome-ignore lint/correctness/noEmptyPattern: the test runner reads the fixtures' names from the pattern.
+    async ({}, use) => {
+      const { url, close } = await startService({ port: 0, webDir: "dist" })
+      await use(url)
+      await close()
+    },
+    { scope: "worker" },
+  ],
+
+  service: async ({ serviceUrl }, use) => {
+    const controls = createControls(serviceUrl)
+    await controls.reset()
+    await use(controls)
+  },
+
+  openApp: async ({ browser, service, contextOptions }, use) => {
+    const contexts: BrowserContext[] = []
+    await use(async ({ as, language = "zh", path = "" } = {}) => {
+      const context = await browser.newContext(contextOptions)
+      contexts.push(context)
+      const records: Record<string, string> = { "kq_fast_siltpath:kq_locale_v1": language }
+      if (as) Object.assign(records, await service.sessionRecords(as))
+      await context.addInitScript((entries) => {
+        if (sessionStorage.getItem("prepared")) return // A reload keeps what the app has stored since.
+        sessionStorage.setItem("prepared", "1")
+        for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
+      }, records)
+      const page = await context.newPage()
+      await page.goto(`${service.url}/web/${path}`)
+      return page
+    })
+    await Promise.all(contexts.map((context) => context.close()))
+  },
+})
+
+export { expect } from "@playwright/test"

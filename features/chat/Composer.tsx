@@ -1,0 +1,92 @@
+import { type RefObject, useRef } from "react"
+import { Pressable, StyleSheet, TextInput, View } from "react-native"
+import { haptics } from "@/platform/haptics"
+import { FONT } from "@/ui/fonts"
+import { MARITIME, THEME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { useText } from "@/ui/texts/locale"
+import { COLUMN } from "./column"
+
+type Props = {
+  input: string
+  onChangeInput: (text: string) => void
+  isReady: boolean
+  isReplying: boolean
+  onSend: () => void
+}
+
+/** Where the member writes a question. */
+export function Composer({ input, onChangeInput, isReady, isReplying, onSend }: Props) {
+  const t = useText()
+  const field: RefObject<TextInput | null> = useRef(null)
+  const isClosed = !isReady || isReplying
+
+  function press(): void {
+    if (input.trim()) return onSend()
+    field.current?.focus()
+    haptics.selectionTick()
+  }
+
+  return (
+    <View style={[COLUMN, styles.bar]}>
+      <TextInput
+        ref={field}
+        value={isReady ? input : ""}
+        editable={isReady}
+        onChangeText={onChangeInput}
+        onSubmitEditing={onSend}
+        submitBehavior="submit"
+        returnKeyType="send"
+        placeholder={t(isReady ? "tabs.chat.input_placeholder_default" : "tabs.chat.input_placeholder_restoring")}
+        placeholderTextColor={MARITIME.dim}
+        accessibilityLabel={t("tabs.chat.input_placeholder_default")}
+        style={styles.field}
+      />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={t("tabs.chat.a11y_send")}
+        accessibilityState={{ busy: isReplying, disabled: isClosed }}
+        disabled={isClosed}
+        onPress={press}
+        style={({ pressed }) => [styles.send, pressed && styles.pressed, isClosed && styles.closed]}
+      >
+        <Text style={styles.arrow}>→</Text>
+      </Pressable>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 10,
+    paddingHorizontal: 16,
+    paddingTop: 6,
+    paddingBottom: 12,
+  },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    height: 48,
+    paddingHorizontal: 18,
+    borderRadius: 24,
+    borderWidth: 1,
+    borderColor: MARITIME.line,
+    backgroundColor: THEME.surface,
+    // Below 16 a phone's browser zooms into the page at the first tap.
+    fontSize: 16,
+    color: MARITIME.ink,
+  },
+  send: {
+    width: 48,
+    height: 48,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 24,
+    backgroundColor: MARITIME.ink,
+  },
+  pressed: { backgroundColor: MARITIME.inkSoft },
+  closed: { opacity: 0.55 },
+  arrow: { fontFamily: FONT.mono, fontSize: 20, lineHeight: 24, color: MARITIME.brassLight },
+})

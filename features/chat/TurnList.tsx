@@ -1,0 +1,95 @@
+import { type RefObject, useEffect, useState, useSyncExternalStore } from "react"
+import { FlatList, Keyboard, StyleSheet } from "react-native"
+import type { PortraitPct } from "@/core/queries/portraitPct"
+import { COLUMN } from "./column"
+import type { Conversation } from "./conversation"
+import { createDragReports } from "./dragReports"
+import type { EndFollower } from "./endFollower"
+import { MessageItem } from "./messages/MessageItem"
+
+type TurnProps = {
+  id: string
+  /** The reply that is still coming belongs to this turn. */
+  isReplying: boolean
+  isLast: boolean
+  conversation: Conversation
+  portrait: PortraitPct | undefined
+  onChipPress: (text: string) => void
+}
+
+/** Follows its own turn, so that a growing reply draws nothing but itself. */
+function Turn({ id, isReplying, isLast, conversation, portrait, onChipPress }: TurnProps) {
+  const turn = useSyncExternalStore(conversation.subscribe, () => conversation.getTurn(id))
+  if (!turn) return null
+  return (
+    <MessageItem
+      msg={turn}
+      isLast={isLast}
+      loading={isReplying}
+      onChipPress={onChipPress}
+      userKind={portrait?.kind ?? null}
+      userPct={portrait?.pct ?? null}
+    />
+  )
+}
+
+type Props = {
+  conversation: Conversation
+  portrait: PortraitPct | undefined
+  follower: EndFollower
+  listRef: RefObject<FlatList | null>
+  onChipPress: (text: string) => void
+}
+
+export function TurnList({ conversation, portrait, follower, listRef, onChipPress }: Props) {
+  const turnIds = useSyncExternalStore(conversation.subscribe, conversation.getTurnIds)
+  const { isReplying } = useSyncExternalStore(conversation.subscribe, conversation.getStatus)
+  const [dragReports] = useState(() => createDragReports(follower))
+  const turnCount = turnIds.length
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new turn brings the end back into view.
+  useEffect(() => follower.scheduleScrollToEnd({ animated: true }), [follower, turnCount])
+
+  useEffect(() => {
+    const subscription = Keyboard.addListener("keyboardDidShow", follower.followAgain)
+    return () => subscription.remove()
+  }, [follower])
+
+  return (
+    <FlatList
+      ref={listRef}
+      testID="conversation"
+      data={turnIds}
+      keyExtractor={(id) => id}
+      renderItem={({ item: id, index }) => {
+        const isLast = index === turnCount - 1
+        return (
+          <Turn
+            id={id}
+            isLast={isLast}
+            isReplying={isLast && isReplying}
+            conversation={conversation}
+            portrait={portrait}
+            onChipPress={onChipPress}
+          />
+        )
+      }}
+      {...dragReports}
+      scrollEventThrottle={64}
+      onContentSizeChange={() => follower.scheduleScrollToEnd({ animated: false })}
+      maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
+      initialNumToRender={20}
+      maxToRenderPerBatch={20}
+      windowSize={10}
+      removeClippedSubviews
+      keyboardShouldPersistTaps="handled"
+      style={styles.list}
+      contentContainerStyle={[COLUMN, styles.turns]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  turns: { paddingHorizontal: 16, paddingVertical: 18, gap: 16 },
+})

@@ -1,0 +1,79 @@
+import type { ChatMessage } from "@/core/chat/messages"
+
+/** The question that failed last, for the retry bar. */
+export type LastFailure = {
+  text: string
+  error: string
+  hiddenUser: boolean
+  /** Part of the answer had arrived. */
+  interrupted: boolean
+  draftsBio: boolean
+}
+
+export type ConversationStatus = {
+  /** The kept transcript has been looked up; nothing can be asked before. */
+  isReady: boolean
+  isReplying: boolean
+  lastFailure: LastFailure | null
+}
+
+export type Conversation = ReturnType<typeof createConversation>
+
+/**
+ * The turns on screen, held outside React: a growing reply redraws its own turn and nothing else. Growth is
+ * reported once a frame, every other change at once.
+ */
+export function createConversation() {
+  const listeners = new Set<() => void>()
+  let turns: readonly ChatMessage[] = []
+  let turnIds: readonly string[] = []
+  let status: ConversationStatus = { isReady: false, isReplying: false, lastFailure: null }
+  let newestId = 0
+  let growthReport: number | undefined
+
+  function report(): void {
+    if (growthReport !== undefined) cancelAnimationFrame(growthReport)
+    growthReport = undefined
+    for (const listener of [...listeners]) listener()
+  }
+
+  function setTurns(next: readonly ChatMessage[]): void {
+    turns = next
+    turnIds = next.map(({ id }) => id)
+    report()
+  }
+
+  const replaceTurn = (id: string, change: Partial<ChatMessage>) => {
+    turns = turns.map((turn) => (turn.id === id ? { ...turn, ...change } : turn))
+  }
+
+  return {
+    subscribe(listener: () => void): () => void {
+      listeners.add(listener)
+      return () => listeners.delete(listener)
+    },
+    getTurns: () => turns,
+    getTurnIds: () => turnIds,
+    getTurn: (id: string) => turns.find((turn) => turn.id === id),
+    getStatus: () => status,
+    /** The current time, or one more than the newest id where the clock stands still. */
+    nextTurnId(): string {
+      newestId = Math.max(Date.now(), newestId + 1)
+      return String(newestId)
+    },
+    setTurns,
+    addTurns: (...added: ChatMessage[]) => setTurns([...turns, ...added]),
+    changeTurn(id: string, change: Partial<ChatMessage>): void {
+      replaceTurn(id, change)
+      report()
+    },
+    growTurn(id: string, content: string): void {
+      replaceTurn(id, { content })
+      growthReport ??= requestAnimationFrame(report)
+    },
+    changeStatus(change: Partial<ConversationStatus>): void {
+      status = { ...status, ...change }
+      report()
+    },
+  }
+}

@@ -1,0 +1,50 @@
+const FOLLOW_WITHIN = 80
+
+export type ScrollMetrics = { offset: number; visible: number; content: number }
+
+export type EndFollower = ReturnType<typeof createEndFollower>
+
+/**
+ * Keeps the end of a growing conversation in view until the member drags it away. Whether the view follows again
+ * is decided where a drag ends, never by a coasting list.
+ */
+export function createEndFollower(scrollToEnd: (animated: boolean) => void) {
+  let follows = true
+  let isDragging = false
+  let isPending = false
+
+  const measure = ({ offset, visible, content }: ScrollMetrics) => {
+    follows = content - (offset + visible) < FOLLOW_WITHIN
+  }
+
+  function scheduleScrollToEnd({ animated }: { animated: boolean }): void {
+    if (!follows || isPending) return
+    isPending = true
+    requestAnimationFrame(() => {
+      isPending = false
+      if (follows && !isDragging) scrollToEnd(animated)
+    })
+  }
+
+  return {
+    isFollowing: () => follows,
+    scheduleScrollToEnd,
+    /** Goes to the end wherever the view stands. */
+    followAgain(): void {
+      follows = true
+      scheduleScrollToEnd({ animated: true })
+    },
+    dragBegins(metrics: ScrollMetrics): void {
+      isDragging = true
+      measure(metrics)
+    },
+    dragMoves(metrics: ScrollMetrics): void {
+      if (isDragging) measure(metrics)
+    },
+    dragEnds(metrics: ScrollMetrics): void {
+      isDragging = false
+      measure(metrics)
+      scheduleScrollToEnd({ animated: false })
+    },
+  }
+}

@@ -1,0 +1,39 @@
+import type { UserKind } from "@/core/queries/portraitPct"
+import { FOLLOW_UPS_BY_INTENT, FOLLOW_UPS_BY_KIND } from "./followUps"
+import { GUIDANCE_BY_SURFACE, type GuidanceSurface, LURKER_CHAT_GUIDANCE, type ThreeTexts } from "./tierTexts"
+
+type GuidanceRequest = {
+  surface?: GuidanceSurface
+  /** How complete the profile is, in percent; absent until it is known. */
+  pct?: number | null
+  kind?: UserKind | null
+  /** What the member's last question was after. */
+  intent?: string
+}
+
+/** Three lines that a member can send, or start a letter with, in one tap. */
+export function guidanceFor({ surface = "chat", pct, kind, intent }: GuidanceRequest): ThreeTexts {
+  const tier = tierOf(pct)
+  if (surface !== "chat") return GUIDANCE_BY_SURFACE[surface][tier]
+  if (kind === "lurker") return LURKER_CHAT_GUIDANCE[tier]
+  const [first, middle, last] = GUIDANCE_BY_SURFACE.chat[tier]
+  const [followUp = middle] = followUpsFor(intent, kind)
+  return [first, followUp, last]
+}
+
+export function tierOf(pct: number | null | undefined): 0 | 1 | 2 | 3 {
+  const known = pct ?? 0
+  if (known <= 12) return 0
+  if (known < 40) return 1
+  return known < 80 ? 2 : 3
+}
+
+/** What the member may want to say next; empty where nothing fits. */
+export function followUpsFor(intent: string | undefined, kind?: UserKind | null): readonly string[] {
+  if (!intent) return []
+  const ofKind = kind && kind !== "lurker" ? FOLLOW_UPS_BY_KIND[kind] : {}
+  // The intent comes from outside and may be the name of something that every object has.
+  const texts = [ofKind, FOLLOW_UPS_BY_INTENT].find((table) => Object.hasOwn(table, intent))
+  const text = texts?.[intent]
+  return text ? [text] : []
+}

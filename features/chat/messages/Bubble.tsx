@@ -1,0 +1,44 @@
+import type { ReactNode } from "react"
+import { StyleSheet, View } from "react-native"
+import { MARITIME, THEME } from "@/ui/palette"
+import { MarkdownText } from "./MarkdownText"
+
+type BubbleLook = keyof typeof looks
+
+/** A speech bubble: the member's own, a whole reply, or a reply's text between events. */
+export function Bubble({ look, children }: { look: BubbleLook; children: ReactNode }) {
+  return <View style={[styles.bubble, looks[look]]}>{children}</View>
+}
+
+export function TextBubble({ look, text }: { look: BubbleLook; text: string }) {
+  return (
+    <Bubble look={look}>
+      <MarkdownText style={[styles.text, look === "member" && styles.memberText]}>{text}</MarkdownText>
+    </Bubble>
+  )
+}
+
+const styles = StyleSheet.create({
+  bubble: { paddingHorizontal: 15, paddingVertical: 10, borderRadius: 16 },
+  text: { fontSize: 15, lineHeight: 24, color: THEME.nearBlack },
+  memberText: { color: THEME.onDark },
+})
+
+const replyBubble = {
+  alignSelf: "flex-start",
+  borderWidth: 1,
+  borderColor: MARITIME.line,
+  borderBottomLeftRadius: 4,
+  backgroundColor: THEME.surface,
+} as const
+
+const looks = StyleSheet.create({
+  member: {
+    alignSelf: "flex-end",
+    maxWidth: "84%",
+    borderBottomRightRadius: 4,
+    backgroundColor: MARITIME.ink,
+  },
+  reply: { ...replyBubble, maxWidth: "84%" },
+  replyPart: { ...replyBubble, maxWidth: "92%" },
+})

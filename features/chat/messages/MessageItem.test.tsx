@@ -1,0 +1,61 @@
+import { fireEvent, render, screen } from "@testing-library/react-native"
+import { StyleSheet } from "react-native"
+import { SafeAreaProvider } from "react-native-safe-area-context"
+import type { ChatMessage } from "@/core/chat/messages"
+import { MarkdownText } from "./MarkdownText"
+import { MessageItem } from "./MessageItem"
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+}
+const send = jest.fn()
+
+const turn = (msg: ChatMessage, { loading }: { loading: boolean }) => (
+  <SafeAreaProvider initialMetrics={metrics}>
+    <MessageItem msg={msg} isLast loading={loading} onChipPress={send} userKind={null} userPct={null} />
+  </SafeAreaProvider>
+)
+
+beforeEach(() => send.mockClear())
+
+test.each([
+  ["做 **AI** 的**同学**", ["AI", "同学"]],
+  ["**** and *one* and **open", []],
+  ["*****", ["*"]],
+])("the bold runs of %s", (text, bold) => {
+  render(<MarkdownText>{text}</MarkdownText>)
+  const runs = screen.UNSAFE_root.findAll(
+    (node) => String(node.type) === "Text" && StyleSheet.flatten(node.props.style)?.fontWeight === "700",
+  ).map((node) => node.props.children)
+  expect(runs).toEqual(bold)
+})
+
+test("a reply offers answers from its first text on", () => {
+  const reply = (content: string): ChatMessage => ({
+    id: "reply",
+    role: "assistant",
+    content,
+    intent: "match",
+  })
+  const { rerender } = render(turn(reply(""), { loading: true }))
+  expect(screen.queryByLabelText("只要北京的")).toBeNull()
+
+  rerender(turn(reply("有三位"), { loading: true }))
+  fireEvent.press(screen.getByLabelText("只要北京的"))
+  expect(send.mock.calls).toEqual([["只要北京的"]])
+})
+
+test("an event's sheet shows its details and asks for help with taking part", () => {
+  const content = '**1. "湖边喝茶"**\n- 时间：周五 19:30\n- ：带上杯子\n- 人人可来'
+  render(turn({ id: "reply", role: "assistant", content }, { loading: false }))
+  expect(screen.queryByText("时间")).toBeNull()
+
+  fireEvent.press(screen.getByLabelText("感兴趣 →"))
+  for (const text of ["时间", "周五 19:30", "带上杯子", "人人可来"])
+    expect(screen.getByText(text)).toBeVisible()
+
+  fireEvent.press(screen.getByText("✦ 我感兴趣 · 帮我参与"))
+  expect(send.mock.calls).toEqual([["我对「湖边喝茶」感兴趣，帮我了解如何参与"]])
+  expect(screen.queryByText("时间")).toBeNull()
+})

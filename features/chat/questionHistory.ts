@@ -1,0 +1,33 @@
+import * as v from "valibot"
+import { parseJson } from "@/core/json"
+import { validOwnerUserId } from "@/core/stores/owner"
+import { asyncStore } from "@/platform/asyncStore"
+
+const HISTORY_KEY = "kq_hist_today"
+const MOST_PER_OWNER = 50
+
+const HistoryItemSchema = v.object({
+  ownerUserId: v.custom<string>(validOwnerUserId),
+  q: v.string(),
+  t: v.number(),
+})
+
+/** One question that a member has asked. */
+export type HistoryItem = v.InferOutput<typeof HistoryItemSchema>
+
+export const isOwnedHistoryItem = (value: unknown): value is HistoryItem => v.is(HistoryItemSchema, value)
+
+/** Notes a question for the member's history. Never fails: a lost note must not disturb the answer. */
+export async function pushHist(ownerUserId: string, q: string): Promise<void> {
+  if (!validOwnerUserId(ownerUserId)) return
+  try {
+    const stored = parseJson(await asyncStore.getItem(HISTORY_KEY))
+    const items = Array.isArray(stored) ? stored.filter(isOwnedHistoryItem) : []
+    const others = items.filter((item) => item.ownerUserId !== ownerUserId)
+    const own = items.filter((item) => item.ownerUserId === ownerUserId)
+    const kept = [...own, { ownerUserId, q, t: Date.now() }].slice(-MOST_PER_OWNER)
+    await asyncStore.setItem(HISTORY_KEY, JSON.stringify([...others, ...kept]))
+  } catch {
+    // The store is full or closed.
+  }
+}

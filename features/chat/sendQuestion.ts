@@ -1,0 +1,169 @@
+import { api } from "@/core/api/api"
+import { streamChat } from "@/core/chat/streamChat"
+import { type HeldIdentity, holdIdentity, session } from "@/core/session/session"
+import { events, track } from "@/core/telemetry/track"
+import { haptics } from "@/platform/haptics"
+import { bioDraft } from "@/shell/handOffs"
+import { queryClient } from "@/shell/queryClient"
+import { lookUpText } from "@/ui/texts/locale"
+import type { ToastOptions } from "@/ui/ToastProvider"
+import type { Conversation } from "./conversation"
+import { readProfileBlock } from "./profileBlock"
+import { pushHist } from "./questionHistory"
+import { type Attempt, isWorthRepeating, replyFailure } from "./replyOutcome"
+
+const PAUSE_BEFORE_REPEAT_MS = 600
+
+export type Question = {
+  text: string
+  /** Asked by the app for the member: only the reply is shown. */
+  hiddenUser?: boolean
+  /** The reply is to become the member's own introduction. */
+  draftsBio?: boolean
+}
+
+export type ChatTools = {
+  conversation: Conversation
+  showToast: (text: string, options?: ToastOptions) => void
+  /** Brings the end of the conversation back into view. */
+  followEnd: () => void
+}
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
+
+/** The request ends with the spell of the member who asked, so a silent stream can't outlive them. */
+function abortWhenMemberChanges(held: HeldIdentity) {
+  const controller = new AbortController()
+  const release = session.subscribe(() => {
+    if (!held.isCurrent()) controller.abort()
+  })
+  return { signal: controller.signal, release }
+}
+
+/**
+ * The one way to put a question to the assistant. Tells at once whether the question was taken: none is while an
+ * answer is still coming, or before the kept conversation has been looked up.
+ */
+export function sendQuestion(question: Question, tools: ChatTools): boolean {
+  const text = question.text.trim()
+  const { conversation } = tools
+  const { isReady, isReplying } = conversation.getStatus()
+  if (!isReady || isReplying || text === "") return false
+
+  const { hiddenUser = false } = question
+  const held = holdIdentity()
+  if (!hiddenUser) {
+    track(events.chatMessage, { len: text.length })
+    haptics.lightTap()
+    if (held.userId) pushHist(held.userId, text)
+  }
+
+  const asked = { role: "user", content: text } as const
+  const history = conversation
+    .getTurns()
+    .filter((turn) => !turn.failed)
+    .map(({ role, content }) => ({ role, content }))
+  const questionTurns = hiddenUser ? [] : [{ id: conversation.nextTurnId(), ...asked }]
+  const replyId = conversation.nextTurnId()
+  conversation.changeStatus({ isReplying: true, lastFailure: null })
+  conversation.addTurns(...questionTurns, { id: replyId, role: "assistant", content: "", query: text })
+
+  const messages = hiddenUser ? history : [...history, asked]
+  receiveReply({ ...question, text }, { messages, replyId, held }, tools).finally(() => {
+    conversation.changeStatus({ isReplying: false })
+    if (held.isCurrent()) tools.followEnd()
+  })
+  return true
+}
+
+type Exchange = {
+  messages: Parameters<typeof streamChat>[0]
+  replyId: string
+  held: HeldIdentity
+}
+
+async function receiveReply(question: Question, exchange: Exchange, tools: ChatTools): Promise<void> {
+  const { replyId, held } = exchange
+  const { conversation } = tools
+  const { signal, release } = abortWhenMemberChanges(held)
+  try {
+    let attempt = await readReply(exchange, conversation, signal)
+    if (held.isCurrent() && isWorthRepeating(attempt)) {
+      await pause(PAUSE_BEFORE_REPEAT_MS)
+      if (held.isCurrent()) attempt = await readReply(exchange, conversation, signal)
+    }
+    if (!held.isCurrent()) return
+    if (attempt.error?.code === 401 && held.token) session.signOutIfCurrent(held.token).catch(() => {})
+    const failure = replyFailure(attempt)
+    if (failure) {
+      const error = lookUpText(...failure.text)
+      showFailure(question, { replyId, error, mayRetry: failure.mayRetry }, conversation)
+    } else {
+      acceptReply(question, attempt.text, exchange, tools)
+    }
+  } catch (cause) {
+    if (!held.isCurrent()) return
+    const reason = (cause instanceof Error && cause.message) || "unknown"
+    const error = lookUpText("tabs.chat.fail_connection", { error: reason })
+    showFailure(question, { replyId, error, mayRetry: true }, conversation)
+  } finally {
+    release()
+  }
+}
+
+async function readReply(exchange: Exchange, conversation: Conversation, signal: AbortSignal): Promise<Attempt> {
+  const { messages, replyId, held } = exchange
+  let text = ""
+  for await (const event of streamChat(messages, held.token, signal)) {
+    if (!held.isCurrent()) break
+    if (event.type === "text") {
+      text += event.delta
+      conversation.growTurn(replyId, text)
+    } else if (event.type === "matches") {
+      conversation.changeTurn(replyId, {
+        matches: event.matches,
+        intent: conversation.getTurn(replyId)?.intent ?? "match",
+      })
+    } else if (event.type === "error") {
+      return { text, error: event }
+    }
+  }
+  return { text }
+}
+
+function showFailure(
+  { text, hiddenUser = false, draftsBio = false }: Question,
+  { replyId, error, mayRetry }: { replyId: string; error: string; mayRetry: boolean },
+  conversation: Conversation,
+): void {
+  const interrupted = Boolean(conversation.getTurn(replyId)?.content)
+  conversation.changeTurn(replyId, interrupted ? { interrupted } : { content: error, failed: true })
+  if (mayRetry) conversation.changeStatus({ lastFailure: { text, error, hiddenUser, interrupted, draftsBio } })
+}
+
+function acceptReply(question: Question, reply: string, { replyId, held }: Exchange, tools: ChatTools): void {
+  const { conversation, showToast } = tools
+  const showLater = (ms: number, ...toast: Parameters<typeof showToast>) =>
+    setTimeout(() => {
+      if (held.isCurrent()) showToast(...toast)
+    }, ms)
+
+  conversation.changeTurn(replyId, { content: reply })
+  if (question.draftsBio) {
+    bioDraft.put(reply)
+    showLater(600, lookUpText("tabs.chat.toast_bio_drafted"), { href: "/bio-edit", ms: 3_500 })
+  }
+  const block = readProfileBlock(reply)
+  if (!block) return
+  conversation.changeTurn(replyId, { content: block.shownText })
+  const savesSomething = Object.keys(block.change).length > 0
+  api("/api/me", { method: "PATCH", body: JSON.stringify(block.change) }).then(
+    () => {
+      if (!held.isCurrent()) return
+      queryClient.invalidateQueries({ queryKey: ["portrait-pct"] })
+      queryClient.invalidateQueries({ queryKey: ["profile", "me"] })
+      if (savesSomething) showLater(400, lookUpText("tabs.chat.toast_profile_saved"), { ms: 2_000 })
+    },
+    () => {}, // The reply stands without it; the assistant will ask again.
+  )
+}

@@ -1,0 +1,63 @@
+import { type ReactNode, useState } from "react"
+import { StyleSheet, TextInput, type TextInputProps, View } from "react-native"
+import { MARITIME, THEME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+
+type FieldProps = Omit<TextInputProps, "onSubmitEditing"> & {
+  label: string
+  /** Runs on the keyboard's action key; not while a Chinese text is still being composed. */
+  onSubmit: () => void
+  /** Stands to the right of the field, on its line. */
+  children?: ReactNode
+}
+
+export function Field({ label, onSubmit, children, style, ...input }: FieldProps) {
+  const [isFocused, setIsFocused] = useState(false)
+  return (
+    <View style={styles.group}>
+      <FieldLabel>{label}</FieldLabel>
+      <View style={styles.line}>
+        <TextInput
+          accessibilityLabel={label.replace("● ", "")}
+          placeholderTextColor={MARITIME.dim}
+          blurOnSubmit={false}
+          returnKeyType="go"
+          onSubmitEditing={onSubmit}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
+          style={[styles.input, isFocused && styles.focused, style]}
+          {...input}
+        />
+        {children}
+      </View>
+    </View>
+  )
+}
+
+export function FieldLabel({ children }: { children: string }) {
+  return <Text style={styles.label}>{children}</Text>
+}
+
+const styles = StyleSheet.create({
+  group: { gap: 8 },
+  label: { color: MARITIME.brassDeep, fontSize: 13, lineHeight: 18, fontWeight: "600" },
+  line: { flexDirection: "row", gap: 10 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: 50,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: MARITIME.line,
+    borderRadius: 8,
+    backgroundColor: THEME.surface,
+    color: MARITIME.ink,
+    fontSize: 16,
+  },
+  focused: {
+    borderColor: MARITIME.brassDeep,
+    outlineColor: MARITIME.brassLight,
+    outlineStyle: "solid",
+    outlineWidth: 2,
+  },
+})

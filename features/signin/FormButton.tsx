@@ -1,0 +1,64 @@
+import { ActivityIndicator, Pressable, StyleSheet } from "react-native"
+import { FONT } from "@/ui/fonts"
+import { MARITIME, THEME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+
+type FormButtonProps = {
+  label: string
+  onPress: () => void
+  isDisabled: boolean
+  /** Drawn as if it were disabled, though a press still tells what is missing. */
+  isHeldBack?: boolean
+  isWaiting: boolean
+  look?: keyof typeof LOOKS
+}
+
+export function FormButton(props: FormButtonProps) {
+  const { label, onPress, isDisabled, isHeldBack = false, isWaiting, look = "main" } = props
+  const { button, text, spinner } = LOOKS[look]
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      aria-busy={isWaiting}
+      disabled={isDisabled}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button,
+        button,
+        pressed && styles.pressed,
+        (isDisabled || isHeldBack) && styles.dimmed,
+      ]}
+    >
+      {isWaiting ? <ActivityIndicator color={spinner} /> : <Text style={[styles.text, text]}>{label}</Text>}
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: 50,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    alignItems: "center",
+    justifyContent: "center",
+    borderWidth: 1,
+    borderRadius: 8,
+  },
+  pressed: { opacity: 0.8 },
+  dimmed: { opacity: 0.5 },
+  text: { fontSize: 16, lineHeight: 22, fontWeight: "700", textAlign: "center" },
+})
+
+const LOOKS = {
+  main: {
+    button: { backgroundColor: MARITIME.ink, borderColor: MARITIME.brass },
+    text: { color: THEME.onDark, fontFamily: FONT.serif, letterSpacing: 1 },
+    spinner: MARITIME.brassLight,
+  },
+  side: {
+    button: { minWidth: 84, backgroundColor: MARITIME.paperDeep, borderColor: MARITIME.brass },
+    text: { color: MARITIME.inkSoft, fontVariant: ["tabular-nums" as const] },
+    spinner: MARITIME.brassDeep,
+  },
+}

@@ -1,0 +1,1 @@
+export { type AuthTab, parseAuthTabParam, setPendingAuthTab } from "./authTab"

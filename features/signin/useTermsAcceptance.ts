@@ -1,0 +1,27 @@
+import { useEffect, useState } from "react"
+import {
+  clearAcceptedTermsVersion,
+  readAcceptedTermsVersion,
+  TERMS_VERSION,
+  writeAcceptedTermsVersion,
+} from "./terms"
+
+export function useTermsAcceptance(): { accepted: boolean; toggle: () => void } {
+  const [choice, setChoice] = useState<boolean>()
+  const accepted = choice ?? false
+
+  useEffect(() => {
+    readAcceptedTermsVersion().then((version) => {
+      // A press that came first has the last word: a consent withdrawn stays withdrawn.
+      setChoice((made) => made ?? version === TERMS_VERSION)
+    })
+  }, [])
+
+  function toggle() {
+    setChoice(!accepted)
+    if (accepted) clearAcceptedTermsVersion()
+    else writeAcceptedTermsVersion()
+  }
+
+  return { accepted, toggle }
+}

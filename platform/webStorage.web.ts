@@ -1,0 +1,3 @@
+import type { WebStorage } from "./types"
+
+export const webStorage: WebStorage = { lasting: localStorage, perTab: sessionStorage }

@@ -1,0 +1,1 @@
+export { ScreenToCome as default } from "@/shell/ScreenToCome"

@@ -1,0 +1,52 @@
+// How fast is the production web build? Apart from the tests, since only ratios hold on a machine that others use.
+import { chromium } from "@playwright/test"
+import { buildEmptyApp } from "./bench/emptyApp.mjs"
+import { measureLoads } from "./bench/loads.mjs"
+import { measureReply } from "./bench/reply.mjs"
+import { serve } from "./bench/serve.mjs"
+import { buildWebApp, findChromium, installPackages } from "./tools.mjs"
+
+const SLOWDOWNS = [1, 4]
+
+await installPackages()
+await buildWebApp()
+const services = [await serve("dist"), await serve(await buildEmptyApp())]
+const [app, empty] = services
+const browser = await chromium.launch({
+  executablePath: await findChromium(),
+  args: ["--disable-background-networking", "--disable-component-update", "--disable-sync"],
+})
+
+const ms = (value) => `${value.toFixed(0)} ms`.padStart(9)
+const kb = (value) => `${value.toFixed(0)} KB`.padStart(9)
+
+try {
+  const records = await app.sessionRecords()
+  const pages = [
+    { name: "empty app", url: `${empty.url}/web/`, selector: "input" },
+    { name: "sign-in screen", url: `${app.url}/web/`, selector: "input" },
+    { name: "ready chat", url: `${app.url}/web/`, selector: "input:not([readonly])", records },
+  ]
+  for (const slowdown of SLOWDOWNS) {
+    console.log(`\nFirst load, processor slowed ${slowdown}x (median of the runs)`)
+    console.log("                     usable   of empty  script    gzip      layout shift")
+    const loads = await measureLoads(browser, pages, { slowdown, runs: 7 })
+    const bare = loads[0].usableMs
+    for (const { name, usableMs, scriptKb, gzipKb, layoutShift } of loads) {
+      const ratio = `${(usableMs / bare).toFixed(2)}x`.padStart(9)
+      console.log(
+        `${name.padEnd(18)}${ms(usableMs)} ${ratio} ${kb(scriptKb)} ${kb(gzipKb)}   ${layoutShift.toFixed(3)}`,
+      )
+    }
+  }
+  console.log("\nA reply of 4,000 characters in 1,000 pieces under 200 turns")
+  for (const slowdown of SLOWDOWNS) {
+    const { longestTaskMs, framesOnTime, seconds } = await measureReply(browser, app, { slowdown })
+    console.log(
+      `slowed ${slowdown}x: longest task ${ms(longestTaskMs)}, frames on time ${(framesOnTime * 100).toFixed(1)} %, ${seconds.toFixed(1)} s`,
+    )
+  }
+} finally {
+  await browser.close()
+  for (const service of services) service.close()
+}

@@ -1,0 +1,16 @@
+/** Opens an empty browser profile at a phone's size, with the given records in its local storage. */
+export async function openPage(browser, { records = {}, slowdown }) {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: "zh-CN" })
+  const page = await context.newPage()
+  const devtools = await context.newCDPSession(page)
+  await devtools.send("Emulation.setCPUThrottlingRate", { rate: slowdown })
+  await page.addInitScript((entries) => {
+    for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
+  }, records)
+  return { context, page, devtools }
+}
+
+export function median(values) {
+  const sorted = [...values].sort((a, b) => a - b)
+  return sorted[sorted.length >> 1]
+}

@@ -1,0 +1,40 @@
+import { spawn } from "node:child_process"
+import { bin, ROOT } from "../tools.mjs"
+
+/** Starts the local service for a built app, in a process of its own. */
+export async function serve(webDir) {
+  const child = spawn(bin("tsx"), ["service/main.ts"], {
+    cwd: ROOT,
+    env: { ...process.env, PORT: "0", WEB_DIR: webDir },
+    stdio: ["ignore", "pipe", "inherit"],
+  })
+  const url = await new Promise((resolve, reject) => {
+    child.stdout.on("data", (text) => {
+      const address = /http:\/\/[^/\s]+/.exec(String(text))
+      if (address) resolve(address[0])
+    })
+    child.on("exit", () => reject(new Error("The local service ended before it answered.")))
+  })
+
+  async function control(method, path, body) {
+    const response = await fetch(`${url}/__service/${path}`, {
+      method,
+      headers: { "Content-Type": "application/json" },
+      body: body && JSON.stringify(body),
+    })
+    return response.json()
+  }
+
+  return {
+    url,
+    control,
+    /** The browser's records of the first member, signed in. */
+    async sessionRecords() {
+      const [{ id }] = await control("GET", "members")
+      const { token, userId, name, email, school } = await control("POST", "token", { memberId: id })
+      const envelope = { v: 2, token, user: { id: userId, name, email, school } }
+      return { userId, kq_ss_kq_session_auth_v2: JSON.stringify(envelope) }
+    },
+    close: () => child.kill(),
+  }
+}

@@ -1,0 +1,116 @@
+// What the start, test and bench scripts share. Plain Node, since they also run before anything is installed.
+import { spawn, spawnSync } from "node:child_process"
+import { createHash } from "node:crypto"
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from "node:fs"
+import { dirname, join } from "node:path"
+import { fileURLToPath } from "node:url"
+
+export const ROOT = dirname(dirname(fileURLToPath(import.meta.url)))
+const STAMPS = join(ROOT, "node_modules", ".cache", "siltpath")
+
+/** Keeps the bundler offline and its output plain. */
+const QUIET = { CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1", NO_COLOR: "1" }
+
+/** Runs a program and fails with its name when it fails. */
+export function run(command, args, { env = {}, ...options } = {}) {
+  return new Promise((resolve, reject) => {
+    const child = spawn(command, args, {
+      cwd: ROOT,
+      stdio: "inherit",
+      env: { ...process.env, ...QUIET, ...env },
+      ...options,
+    })
+    child.on("error", reject)
+    child.on("exit", (code) =>
+      code === 0 ? resolve() : reject(new Error(`${[command, ...args].join(" ")} failed (${code})`)),
+    )
+  })
+}
+
+/** The path of a program that the packages bring. */
+export const bin = (name) => join(ROOT, "node_modules", ".bin", name)
+
+function hashOf(paths) {
+  const hash = createHash("sha256")
+  const add = (path) => {
+    if (!existsSync(path)) return
+    if (statSync(path).isDirectory()) for (const name of readdirSync(path).sort()) add(join(path, name))
+    else hash.update(path).update(readFileSync(path))
+  }
+  for (const path of paths) add(join(ROOT, path))
+  return hash.digest("hex")
+}
+
+/** Does the work unless it was done for the very same files before. */
+async function unlessCurrent(name, paths, isThere, work) {
+  const stamp = join(STAMPS, name)
+  const current = hashOf(paths)
+  if (isThere() && existsSync(stamp) && readFileSync(stamp, "utf8") === current) return
+  await work()
+  mkdirSync(STAMPS, { recursive: true })
+  writeFileSync(stamp, current)
+}
+
+/** Installs exactly what the lock file names. */
+export const installPackages = () =>
+  unlessCurrent(
+    "packages",
+    ["package-lock.json"],
+    () => existsSync(join(ROOT, "node_modules")),
+    async () => {
+      console.log("Installing packages …")
+      await run("npm", ["ci", "--no-audit", "--no-fund", "--loglevel=error"])
+    },
+  )
+
+const WEB_SOURCES = [
+  "app.config.ts",
+  "assets",
+  "babel.config.js",
+  "core",
+  "features",
+  "index.ts",
+  "package-lock.json",
+  "platform",
+  "public",
+  "routes",
+  "shell",
+  "ui",
+]
+
+/** Builds the web app into dist/ where it is out of date. */
+export const buildWebApp = () =>
+  unlessCurrent(
+    "web-app",
+    WEB_SOURCES,
+    () => existsSync(join(ROOT, "dist", "index.html")),
+    async () => {
+      console.log("Building the web app …")
+      await run(bin("expo"), ["export", "-p", "web", "--output-dir", "dist"], {
+        stdio: ["ignore", "ignore", "inherit"],
+      })
+    },
+  )
+
+const BROWSERS = ["chromium", "chromium-browser", "google-chrome-stable", "google-chrome"]
+
+const pathOf = (program) => {
+  const { status, stdout } = spawnSync("sh", ["-c", `command -v ${program}`], { encoding: "utf8" })
+  return status === 0 ? stdout.trim() : undefined
+}
+
+/** The path of a Chromium, installed first where the machine has none and lets us. */
+export async function findChromium() {
+  const find = () => process.env.CHROMIUM || BROWSERS.map(pathOf).find(Boolean)
+  const found = find()
+  if (found) return found
+  if (process.getuid?.() === 0 && pathOf("apt-get")) {
+    console.log("Installing Chromium …")
+    const quiet = { stdio: ["ignore", "ignore", "inherit"], env: { DEBIAN_FRONTEND: "noninteractive" } }
+    await run("apt-get", ["update", "-qq"], quiet)
+    await run("apt-get", ["install", "-y", "-qq", "chromium", "fonts-noto-cjk"], quiet)
+  }
+  const installed = find()
+  if (installed) return installed
+  throw new Error("The browser tests need Chromium: install it, or name its path in CHROMIUM.")
+}

@@ -1,0 +1,58 @@
+/** @jest-environment node */
+import { everyMember } from "../members"
+import { answer, type Turn } from "./answer"
+
+const members = everyMember()
+const [linZhou] = members
+
+const reply = (...said: string[]) => {
+  const messages: Turn[] = []
+  for (const content of said) {
+    messages.push({ role: "user", content })
+    messages.push({ role: "assistant", content: answer(messages, linZhou!, members).text })
+  }
+  return answer(messages.slice(0, -1), linZhou!, members)
+}
+const namesOf = ({ people }: ReturnType<typeof reply>) => people?.items.map(({ name }) => name)
+
+test.each([
+  [["找个羽毛球搭子"], ["叶知秋", "周屿"]],
+  [["Anyone in Shanghai into sailing?"], ["贺听澜"]],
+  [["我在备考，帮我找几个同样在备考、能一起冲的清北人"], ["白宁"]],
+  [
+    ["想认识做 AI Agent 的同学", "只要北京的"],
+    ["沈知夏", "江予白"],
+  ],
+  [["想认识做投资的同学", "还有别人吗"], undefined],
+  [["帮我找会修古董钟表的人"], undefined],
+  [["给我一条反对意见"], undefined],
+  [["Rehearse tomorrow's conversation"], undefined],
+])("%j names %j", (said, names) => {
+  expect(namesOf(reply(...said))).toEqual(names)
+})
+
+test("somebody elsewhere is named as a weak match, with a reason and without a false one", () => {
+  const { people } = reply("想认识在成都做机器人的人")
+  expect(people).toMatchObject({ weak: true, items: [{ name: "陆一帆" }] })
+  expect(people?.items[0]?.reasons.map(({ text }) => text)).not.toContain("常住成都")
+})
+
+test("a short message is drafted for the one named last", () => {
+  expect(reply("想认识做 AI Agent 的同学", "帮我写条开场白", "再短一点").text).toMatch(/^知夏你好/)
+})
+
+test("an answer about oneself is handed over for the card, another question is not", () => {
+  const newcomer = members.find(({ name }) => name === "何小满")!
+  const question = answer([{ role: "user", content: "说说我在做什么" }], newcomer, members).text
+  const next = (content: string) =>
+    answer(
+      [
+        { role: "assistant", content: question },
+        { role: "user", content },
+      ],
+      newcomer,
+      members,
+    ).text
+  expect(next("读社会学")).toContain('<save_profile>{"role":"读社会学"}</save_profile>')
+  expect(next("圈子里有哪些人")).not.toContain("save_profile")
+})

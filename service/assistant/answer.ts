@@ -1,0 +1,139 @@
+import type { ChatMatches } from "@/core/chat/messages"
+import type { Member } from "../members/member"
+import { suggestActivities } from "./activities"
+import { argueBack } from "./arguing"
+import { draftBio, draftOpener, draftShortOpener } from "./drafts"
+import { describeOne, introducePeople } from "./introducePeople"
+import { type Language, type Match, matchItem, matchPeople } from "./matchPeople"
+import { askForProfile, takeProfileAnswer } from "./profileTalk"
+import {
+  FOR_A_BIO,
+  FOR_A_MESSAGE,
+  FOR_A_SHORTER_ONE,
+  FOR_ACTIVITY,
+  FOR_ANYBODY,
+  FOR_ARGUMENT,
+  FOR_COMPANY,
+  FOR_OTHERS,
+  FOR_PROFILE,
+  FOR_SOMEBODY,
+  JOINING,
+} from "./questions"
+import { NOBODY_FITS, NOT_UNDERSTOOD, SAYINGS, sayNext } from "./sayings"
+import { ANYBODY, isEmptyWish, readWish, type Wish } from "./wish"
+
+export type Turn = { role: "user" | "assistant"; content: string }
+export type Reply = { text: string; people?: ChatMatches }
+
+type Talk = { question: string; language: Language; turns: Turn[]; asker: Member; members: Member[] }
+
+const WHO_TO: Record<Language, string> = {
+  zh: "写给谁？说一个名字，或者说个方向，我先去找人。",
+  en: "To whom? Give me a name, or a field, and I will find somebody first.",
+}
+
+function joining(title: string, language: Language): string {
+  return language === "zh"
+    ? `「${title}」还没有人掌舵，你来定时间，它就成了。\n\n三步：定下哪天、在哪座城；告诉我想要什么样的人；我找到以后，你逐个发邀请。先说第一步。`
+    : `Nobody is steering "${title}" yet; name a time and it exists.\n\nThree steps: the day and the city, the kind of people you want, and an invitation to each one I find. Start with the first.`
+}
+
+const namedIn = (text: string, { members, asker }: Talk) =>
+  members.find(({ name, id }) => name && id !== asker.id && text.includes(name))
+
+/** Who is meant when no name is given: the first one named in the latest turn that names anybody. */
+function lastNamed(talk: Talk): Member | undefined {
+  const latest = talk.turns.findLast(({ content }) => namedIn(content, talk))?.content
+  if (!latest) return undefined
+  return talk.members
+    .filter(({ name, id }) => name && id !== talk.asker.id && latest.includes(name))
+    .sort((one, other) => latest.indexOf(one.name) - latest.indexOf(other.name))[0]
+}
+
+function withPeople(matches: Match[], wish: Wish, { asker, language, question }: Talk): Reply {
+  const [first, ...rest] = matches
+  if (!first) return { text: NOBODY_FITS[language] }
+  const { text, demandLabel, isWeak } = introducePeople(asker, wish, [first, ...rest], language)
+  const items = matches.map((match) => matchItem(match, language))
+  const draft = FOR_A_MESSAGE.test(question) ? `\n\n${draftOpener(asker, first.member, language)}` : ""
+  return { text: text + draft, people: { demandLabel, weak: isWeak, items } }
+}
+
+function introduceOne(member: Member, { asker, language }: Talk): Reply {
+  const items = matchPeople(asker, [member], ANYBODY).map((match) => matchItem(match, language))
+  return {
+    text: describeOne(asker, member, language),
+    people: { demandLabel: member.name, weak: false, items },
+  }
+}
+
+function findPeople(talk: Talk): Reply {
+  const { question, language, turns, asker, members } = talk
+  const wantsOthers = FOR_OTHERS.test(question)
+  let wish = readWish(question, asker, members)
+  // "Only in Beijing" and "anybody else?" narrow down what was asked before.
+  if (!wish.topics.length && (wantsOthers || !isEmptyWish(wish))) {
+    const earlier = turns
+      .filter(({ role }) => role === "user")
+      .map(({ content }) => readWish(content, asker, members))
+      .findLast(({ topics }) => topics.length)
+    wish = { ...wish, text: earlier?.text ?? question, topics: earlier?.topics ?? [] }
+  }
+  if (isEmptyWish(wish) && !wantsOthers && !FOR_ANYBODY.test(question)) {
+    const asksForPeople = FOR_COMPANY.test(question) || FOR_SOMEBODY.test(question)
+    return { text: (asksForPeople ? NOBODY_FITS : NOT_UNDERSTOOD)[language] }
+  }
+  const named = turns.filter(({ role }) => role === "assistant").map(({ content }) => content)
+  const candidates = wantsOthers
+    ? members.filter(({ name }) => !named.some((text) => text.includes(name)))
+    : members
+  return withPeople(matchPeople(asker, candidates, wish), wish, talk)
+}
+
+function withoutPeople(talk: Talk): string | undefined {
+  const { question, language, asker } = talk
+  const [, zhTitle, enTitle] = question.match(JOINING) ?? []
+  const title = zhTitle ?? enTitle
+  if (title) return joining(title, language)
+  if (FOR_A_BIO.test(question)) return draftBio(asker, language) ?? askForProfile(asker, language)
+  const isForMessage = FOR_A_MESSAGE.test(question)
+  const named = namedIn(question, talk)
+  if (isForMessage && named) return draftOpener(asker, named, language)
+  if (FOR_COMPANY.test(question)) return undefined
+  const last = lastNamed(talk)
+  if (last && FOR_A_SHORTER_ONE.test(question)) return draftShortOpener(asker, last, language)
+  if (isForMessage) return last ? draftOpener(asker, last, language) : WHO_TO[language]
+  const saying = SAYINGS.find(({ when }) => when.test(question))
+  if (saying) return saying[language]
+  if (FOR_ARGUMENT.test(question)) return argueBack(question, asker, language)
+  if (FOR_ACTIVITY.test(question)) return suggestActivities(language)
+  return FOR_PROFILE.test(question) ? askForProfile(asker, language) : undefined
+}
+
+/** Takes the question as the answer to something the captain has just asked. */
+function continueExchange({ question, turns, asker }: Talk): string | undefined {
+  const isAboutPeople = [FOR_COMPANY, FOR_ANYBODY, FOR_OTHERS].some((words) => words.test(question))
+  const lastReply = turns.at(-1)?.content
+  if (isAboutPeople || !lastReply) return undefined
+  return takeProfileAnswer(question, lastReply, asker) ?? sayNext(lastReply)
+}
+
+/** The captain's reply to the last thing the member said; `subject` stands in where nothing was said yet. */
+export function answer(messages: Turn[], asker: Member, members: Member[], subject = ""): Reply {
+  const at = messages.findLastIndex(({ role }) => role === "user")
+  const question = (messages[at]?.content ?? subject).trim()
+  const turns = messages.slice(0, Math.max(at, 0))
+  const talk: Talk = {
+    question,
+    language: /[\u4e00-\u9fff]/.test(question) ? "zh" : "en",
+    turns,
+    asker,
+    members,
+  }
+
+  const text = withoutPeople(talk) ?? continueExchange(talk)
+  if (text) return { text }
+
+  const named = namedIn(question, talk)
+  return named ? introduceOne(named, talk) : findPeople(talk)
+}

@@ -1,0 +1,60 @@
+import type { Member } from "../members/member"
+import type { Language } from "./matchPeople"
+import { topicsIn, tradeOf } from "./topics"
+
+const listed = (parts: string[], separator: string) => parts.filter((part) => part.trim()).join(separator)
+
+/** Given names are what people call each other; a name of other letters is kept to its first word. */
+const calledName = (name: string) =>
+  /^[A-Za-z]/.test(name) ? (name.split(" ")[0] ?? name) : name.length > 2 ? name.slice(1) : name
+
+/** What the two have to talk about, in the words of the one who is written to. */
+function hook(from: Member, to: Member): string {
+  const shared = to.tags.find((tag) => topicsIn(tag).some(({ words }) => words.test(tradeOf(from))))
+  return shared ?? to.tags[0] ?? to.role
+}
+
+/** The same message once more, for somebody who found it too long. */
+export function draftShortOpener(from: Member, to: Member, language: Language): string {
+  const topic = hook(from, to)
+  return language === "en"
+    ? `Hello ${calledName(to.name)}, ${from.name} here. One question about "${topic}", twenty minutes: which day this week?`
+    : `${calledName(to.name)}你好，我是${from.name}。想请教一个「${topic}」的问题，二十分钟，这周哪天方便？`
+}
+
+/** A first message that one member could send to another. */
+export function draftOpener(from: Member, to: Member, language: Language): string {
+  const topic = hook(from, to)
+  if (language === "en") {
+    const self = listed([from.name, from.role && `(${from.role})`], " ")
+    const about = topic ? `I saw that you work on "${topic}". ` : ""
+    return `Hello ${calledName(to.name)}, this is ${self}. ${about}I have one question I can't settle alone. Could I buy you a coffee and take twenty minutes of your time?`
+  }
+  const self = listed([from.name, from.company && `在${from.company}`], "，")
+  const about = topic ? `看到你在做「${topic}」，` : ""
+  return `${calledName(to.name)}你好，我是${self}。${about}我有一个问题自己想不通，想请你喝杯咖啡，二十分钟就够。这周哪天方便？`
+}
+
+function workZh({ company, role, city }: Member): string {
+  const post = listed([company, role], "的")
+  return post && `我是${post}${city ? `，人在${city}` : ""}。`
+}
+
+function workEn({ company, role, city }: Member): string {
+  const post = listed([role, company], ", ")
+  return post && `I work as ${post}${city ? ` (${city})` : ""}.`
+}
+
+/** A short self-introduction out of what the card holds; undefined when it holds too little. */
+export function draftBio(member: Member, language: Language): string | undefined {
+  const { company, role, tags } = member
+  if (!role && !company && !tags.length) return undefined
+  const themes = tags.slice(0, 3)
+  if (language === "en") {
+    const interests = themes.length ? `What I keep coming back to: ${themes.join(", ")}.` : ""
+    const wish = "If you have done something alike, I would like to hear how it went, the detours first."
+    return listed([workEn(member), interests, wish], " ")
+  }
+  const interests = themes.length ? `最近心思都在${themes.join("、")}上。` : ""
+  return `${workZh(member)}${interests}如果你做过类似的事，想听你讲讲，先讲走弯路的那段。`
+}

@@ -1,0 +1,76 @@
+import type { Member, Texts } from "../members/member"
+import { type Language, type Match, STRONG_FIT } from "./matchPeople"
+import { soughtAndFound } from "./reasons"
+import type { Wish } from "./wish"
+
+const COUNT_ZH = ["", "一", "两", "三"]
+const COUNT_EN = ["", "one person", "two people", "three people"]
+
+export function labelOf({ topics, city, school }: Wish, language: Language): string | null {
+  const place = language === "zh" ? city?.name : city?.english
+  const parts = [place, school, ...topics.slice(0, 2).map(({ label }) => label[language])]
+  return parts.filter(Boolean).join(" · ") || null
+}
+
+function opening(label: string | null, count: number, isWeak: boolean): Texts {
+  const zh = COUNT_ZH[count]
+  const en = COUNT_EN[count]
+  if (isWeak) {
+    return {
+      zh: `「${label}」这条航线上，还没有人正对着你的方向。离得最近的是这${zh}位：`,
+      en: `Nobody here sails straight for "${label}" yet. The nearest I can see, ${en}:`,
+    }
+  }
+  if (!label) {
+    return {
+      zh: `看过你的名片，我先想到这${zh}位：`,
+      en: `Going by your card, I thought of ${en} first:`,
+    }
+  }
+  return {
+    zh: `「${label}」这条航线上，有${zh}位值得你见：`,
+    en: `On "${label}" I see ${en} worth your time:`,
+  }
+}
+
+/** Why the first line to somebody is easy, or how to make it so. */
+function wayIn(asker: Member, member: Member): Texts {
+  const shared = soughtAndFound(member, asker)
+  if (shared) {
+    return {
+      zh: `TA 自己也在留意「${shared.label.zh}」，开口不用绕。`,
+      en: `There is an eye on ${shared.label.en} on that side too, so say what you want without tacking.`,
+    }
+  }
+  if (asker.city && asker.city === member.city) {
+    return {
+      zh: "你们同城，见一面，半小时就能探出水深。",
+      en: "You share a city; meet once, and half an hour will sound the depth.",
+    }
+  }
+  return {
+    zh: "隔着水路，先写一句话，说清你想问的那件事。",
+    en: "There is water between you, so begin with one line that says what you want to ask.",
+  }
+}
+
+function portraitOf({ name, portrait }: Member, language: Language): string {
+  if (language === "en") return `**${name}** ${portrait.en}.`
+  return `**${name}**${/[A-Za-z]$/.test(name) ? " " : ""}${portrait.zh}。`
+}
+
+/** The captain's words about somebody whom the question names. */
+export const describeOne = (asker: Member, member: Member, language: Language) =>
+  `${portraitOf(member, language)}\n\n${wayIn(asker, member)[language]}`
+
+/** The captain's words for the people found: who, what they do, and where to begin. */
+export function introducePeople(asker: Member, wish: Wish, matches: [Match, ...Match[]], language: Language) {
+  const label = labelOf(wish, language)
+  const isWeak = matches[0].fit < STRONG_FIT
+  const lines = matches.map(({ member }) => portraitOf(member, language))
+  const [{ member: first }] = matches
+  const start = { zh: `先从${first.name}开始。`, en: `Start with ${first.name}. ` }
+  const advice = (matches.length > 1 ? start[language] : "") + wayIn(asker, first)[language]
+  const text = [opening(label, matches.length, isWeak)[language], lines.join("\n"), advice]
+  return { text: text.join("\n\n"), demandLabel: label, isWeak }
+}

@@ -1,0 +1,64 @@
+import type { MatchItem } from "@/core/chat/messages"
+import { memberCard } from "../endpoints/members"
+import type { Member, Texts } from "../members/member"
+import { fitTo, livesIn, type Reason, reasonsBetween } from "./reasons"
+import type { Wish } from "./wish"
+
+export type Language = keyof Texts
+
+export type Match = { member: Member; fit: number; score: number; reasons: Reason[] }
+
+const MOST_PEOPLE = 3
+const MOST_FIT_POINTS = 70
+const BEST_SCORE = 97
+/** Below this the wish is only touched upon in passing. */
+export const STRONG_FIT = 0.7
+/** Whoever fits much less than the best is left out. */
+const WORTH_NAMING = 0.7
+/** How well anybody fits when nothing in particular is asked. */
+const UNASKED_FIT = 0.8
+/** What is left of a fit in another city than the one asked for. */
+const ELSEWHERE = 0.6
+
+/** The best fit counts most, the others tell apart who covers more of the wish. */
+function overallFit(fits: number[], topicCount: number): number {
+  if (!topicCount) return UNASKED_FIT
+  return 0.7 * Math.max(...fits) + (0.3 * fits.reduce((sum, fit) => sum + fit, 0)) / topicCount
+}
+
+function matchOne(asker: Member, member: Member, wish: Wish): Match | undefined {
+  const { topics, city, school } = wish
+  const isElsewhere = city !== undefined && member.city !== city.name
+  const found = topics.flatMap((topic) => fitTo(member, topic, wish.text) ?? [])
+  if (school && member.school !== school) return undefined
+  if (topics.length ? !found.length : isElsewhere) return undefined
+
+  const fits = found.map(({ fit }) => fit)
+  const fit = overallFit(fits, topics.length) * (isElsewhere ? ELSEWHERE : 1)
+  const between = reasonsBetween(asker, member)
+  const points = between.reduce((sum, reason) => sum + reason.points, fit * MOST_FIT_POINTS)
+  const hits: Reason[] = found.map(({ text }) => ({ kind: "hit", points: 0, text }))
+  const place = city && !isElsewhere ? [livesIn(city)] : []
+  return {
+    member,
+    fit,
+    score: Math.min(BEST_SCORE, Math.round(points)),
+    reasons: [...hits, ...place, ...between],
+  }
+}
+
+/** The people to name, best first. */
+export function matchPeople(asker: Member, members: Iterable<Member>, wish: Wish): Match[] {
+  const matches = [...members]
+    .filter((member) => member.id !== asker.id && member.name)
+    .flatMap((member) => matchOne(asker, member, wish) ?? [])
+    .sort((one, other) => other.score - one.score)
+  const bestFit = Math.max(0, ...matches.map(({ fit }) => fit))
+  return matches.filter(({ fit }) => fit >= bestFit * WORTH_NAMING).slice(0, MOST_PEOPLE)
+}
+
+export const matchItem = ({ member, score, reasons }: Match, language: Language): MatchItem => ({
+  ...memberCard(member),
+  score,
+  reasons: reasons.map(({ kind, text }) => ({ kind, text: text[language] })),
+})

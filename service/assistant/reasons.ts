@@ -1,0 +1,104 @@
+import type { MatchReason } from "@/core/chat/messages"
+import type { Member, Texts } from "../members/member"
+import { CITIES, type City, type Topic, topicsIn, tradeOf } from "./topics"
+
+/** Why somebody is worth meeting; every one is true of the two people at hand. */
+export type Reason = { kind: MatchReason["kind"]; points: number; text: Texts }
+
+/** How closely somebody belongs to what was asked, from 0 to 1, and what shows it. */
+export type Fit = { fit: number; text: Texts }
+
+const RELATED_TAG_FIT = 0.85
+const DAY_MS = 86_400_000
+
+const reason = (kind: Reason["kind"], points: number, zh: string, en: string): Reason => ({
+  kind,
+  points,
+  text: { zh, en },
+})
+
+const sentenceWith = (text: string, words: RegExp) =>
+  text.split(/(?<=[。！？])/).find((sentence) => words.test(sentence)) ?? text
+
+export function fitTo(member: Member, { label, words, voyage }: Topic, question: string): Fit | undefined {
+  const { company, role, bio, seeks, tags } = member
+  if (voyage && member.voyage?.k === voyage) {
+    const text = { zh: `此刻也在这一段航程：${label.zh}`, en: `In the same stretch right now: ${label.en}` }
+    return { fit: 1, text }
+  }
+  const related = tags.filter((tag) => words.test(tag))
+  const named = related.find((tag) => question.toLowerCase().includes(tag.toLowerCase()))
+  const tag = named ?? related[0]
+  if (tag) {
+    const text = { zh: `标签里写着「${tag}」`, en: `Carries the tag "${tag}"` }
+    return { fit: named ? 1 : RELATED_TAG_FIT, text }
+  }
+  if (words.test(`${company} ${role}`)) {
+    const post = [company, role].filter(Boolean).join(" · ")
+    return { fit: 0.8, text: { zh: `现在在做：${post}`, en: `Works as: ${post}` } }
+  }
+  if (words.test(bio)) {
+    const sentence = sentenceWith(bio, words)
+    return { fit: 0.6, text: { zh: `自己写过：「${sentence}」`, en: `Wrote: "${sentence}"` } }
+  }
+  if (!words.test(seeks)) return undefined
+  return { fit: 0.5, text: { zh: `也在留意：「${seeks}」`, en: `Is on the lookout too: "${seeks}"` } }
+}
+
+/** Something that one looks for and the other does. */
+export const soughtAndFound = (seeker: Member, other: Member): Topic | undefined =>
+  topicsIn(seeker.seeks).find(({ words }) => words.test(tradeOf(other)))
+
+export const livesIn = ({ name, english }: City) => reason("hit", 0, `常住${name}`, `Lives in ${english}`)
+
+function complements(asker: Member, member: Member): Reason[] {
+  const offered = soughtAndFound(member, asker)?.label
+  const wanted = soughtAndFound(asker, member)?.label
+  const said = member.seeks
+  return [
+    offered &&
+      reason(
+        "complement",
+        9,
+        `TA 说过：「${said}」。你的方向里正有「${offered.zh}」`,
+        `Said: "${said}". Your card has ${offered.en} on it`,
+      ),
+    wanted &&
+      reason(
+        "complement",
+        7,
+        `你一直在找懂${wanted.zh}的人`,
+        `You have been looking for someone in ${wanted.en}`,
+      ),
+  ].filter((one) => one !== undefined)
+}
+
+function recentDoings({ lately, joinedAt }: Member): Reason[] {
+  if (lately) return [reason("behavior", 4, lately.zh, lately.en)]
+  const isNew = Date.now() - joinedAt < 7 * DAY_MS
+  return isNew ? [reason("behavior", 3, "这周刚上船", "Came aboard this week")] : []
+}
+
+const yearOf = (grade: string) => Number.parseInt(grade, 10)
+
+function commonGround(asker: Member, { hometown, city, school, grade }: Member): Reason[] {
+  if (hometown && hometown === asker.hometown) {
+    return [reason("context", 5, `你们都是${hometown}人`, `You both come from ${hometown}`)]
+  }
+  if (city && city === asker.city) {
+    const english = CITIES.find(({ name }) => name === city)?.english ?? city
+    return [reason("context", 4, `你们都在${city}`, `You both live in ${english}`)]
+  }
+  const yearsApart = Math.abs(yearOf(asker.grade) - yearOf(grade))
+  if (!school || school !== asker.school || !(yearsApart <= 2)) return []
+  return [
+    reason("context", 3, "你们同校，入学前后不过两年", "Same school, entered within two years of each other"),
+  ]
+}
+
+/** What speaks for two people meeting, whatever was asked. */
+export const reasonsBetween = (asker: Member, member: Member): Reason[] => [
+  ...complements(asker, member),
+  ...recentDoings(member),
+  ...commonGround(asker, member),
+]

@@ -1,0 +1,95 @@
+import type { Texts } from "../members/member"
+
+/** `later` follows when the member answers, one at a time. */
+type Saying = Texts & { when: RegExp; later?: Texts[] }
+
+/** Questions that ask for no people, each with the captain's answer; the first that fits is given. */
+export const SAYINGS: Saying[] = [
+  {
+    when: /^(你好|您好|在吗|在不在|嗨|哈喽|hi|hello|hey)[\s!！。.,，~?？]*$/i,
+    zh: "在。今天风不大，适合出门。想认识谁，或者卡在哪一步，直接说。",
+    en: "Here. The wind is light today. Tell me whom you want to meet, or where you are stuck.",
+  },
+  {
+    when: /你(是|叫)(谁|什么|啥)|你(能|会|可以).{0,4}(什么|啥|哪些)|介绍.{0,2}(你|自己)$|^(帮助|help)$|who are you|what can you do/i,
+    zh: "我是这条船的船长，一头替船员掌舵的北极狼。你说想认识什么人、想做成什么事，我去圈子里找，说清为什么是 TA，再陪你把第一句话写好。",
+    en: "I am the captain, an arctic wolf who steers for the crew. Say whom you want to meet or what you want done. I find the people, say why, and help with the first line.",
+  },
+  {
+    when: /^(谢谢|多谢|感谢|thanks|thank you)/i,
+    zh: "不客气。去见人，回来告诉我风向。",
+    en: "You're welcome. Go and meet them, then tell me how the wind was.",
+  },
+  {
+    when: /彩排|演练|排练|练一下|模拟.*对话|再来一轮|rehears/i,
+    zh: "好，我来当对方。你刚坐下，我先开口：\n\n「我只有十分钟。你想让我做什么？」\n\n用一句话回答我，别铺垫。我会再追问两次。",
+    en: 'Good. I will be the other side. You have just sat down, and I say:\n\n"I have ten minutes. What do you want from me?"\n\nAnswer in one sentence, without a run-up. I will ask back twice.',
+    later: [
+      {
+        zh: "「听明白了。可是，为什么是我，为什么是现在？」\n\n别解释自己，说对我有什么用。",
+        en: '"I see. But why me, and why now?"\n\nDon\'t explain yourself. Say what it is worth to me.',
+      },
+      {
+        zh: "「好。如果我只答应一半，你要哪一半？」\n\n明天真坐下来，就从这一半开口：它才是你非要不可的。彩排到这儿，去睡吧。",
+        en: '"Fine. If I agree to half of it, which half?"\n\nOpen with that half tomorrow; it is the part you can\'t do without. That is the rehearsal. Get some sleep.',
+      },
+    ],
+  },
+  {
+    when: /口味题|来一题|再一题|taste quiz|pop quiz/i,
+    zh: "一题：船上要扔掉一样，留下两样。书、热水壶、一个爱唱歌的人。先扔哪样？想好了说理由，理由比答案有用。",
+    en: "One question: the boat must lose one of three, a shelf of books, the kettle, or somebody who sings. Which goes first? Tell me why; the reason says more than the answer.",
+    later: [
+      {
+        zh: "记住你的理由。你挑朋友，多半用的是同一条。去问一个你想认识的人同样的题，比问 TA 做什么工作有意思。",
+        en: "Keep that reason; you most likely choose friends by it. Ask somebody you want to know the same question. It beats asking what they do.",
+      },
+    ],
+  },
+  {
+    when: /时间胶囊|time capsule/i,
+    zh: "写给一年后的自己，一件事就够：你现在最没把握的那件。到那天再看，就知道风是从哪边变的。",
+    en: "Write to yourself a year from now, about one thing: the one you are least sure of. On that day you will see where the wind turned.",
+  },
+  {
+    when: /记下|记一笔|备忘|note down|take a note/i,
+    zh: "记三样就好：见了谁，TA 说了哪一句，你下一步做什么。别的，潮水会带走，也该带走。",
+    en: "Keep three things: whom you met, the one line they said, and what you do next. The tide may have the rest.",
+  },
+  {
+    when: /装睡|已读不回|没回我|playing dead/i,
+    zh: "没回信的人，多半是浪大，不是不想。隔三天换个问题再问一次；还没有回音，就把船头转开。",
+    en: "People who don't answer are mostly in rough water, not against you. Ask once more in three days, with another question. After that, turn the bow.",
+  },
+  {
+    when: /想法池|idea.{0,10}pool/i,
+    zh: "先把想法缩成一句话，再说你缺什么：一个反对的人，一个做过的人，还是一双手。说清缺哪样，才有人接得住。",
+    en: "Cut the idea to one sentence, then say what it lacks: somebody against it, somebody who has done it, or a pair of hands. People can only catch what they can see.",
+  },
+  {
+    when: /怎么.*约.*咖啡|how to send a coffee/i,
+    zh: "先让我给你找一个人，说出方向就行。人找到了，卡片上点「约咖啡」，邀请就送到 TA 的收件箱。写清三件事：为什么是 TA，想聊什么，要多久。",
+    en: "Let me find you somebody first; name a field. On the card, press the coffee button, and the invitation is in their inbox. Say three things: why them, what about, how long.",
+  },
+]
+
+/** What the captain says next in an exchange that a saying began. */
+export function sayNext(lastReply: string): string | undefined {
+  for (const { zh, en, later = [] } of SAYINGS) {
+    const exchange = [{ zh, en }, ...later]
+    const at = exchange.findIndex((one) => one.zh === lastReply || one.en === lastReply)
+    if (at >= 0) return exchange[at + 1]?.[exchange[at]?.en === lastReply ? "en" : "zh"]
+  }
+  return undefined
+}
+
+/** Said when a question asks for people whom nobody here resembles. */
+export const NOBODY_FITS: Texts = {
+  zh: "我把船上的名单看了一遍，这个方向还没有合适的人。我不拿不相干的名字凑数。\n\n再补一句，我好重新下网：哪个行业，在哪座城市，想一起做什么？",
+  en: "I went through everybody aboard, and nobody fits this yet. I won't fill the gap with names that don't.\n\nGive me one more line and I will cast again: which field, which city, and what do you want to do together?",
+}
+
+export const NOT_UNDERSTOOD: Texts = {
+  zh: "这句我还不知道该往哪边打舵。你可以说想认识什么样的人，也可以让我挑刺、陪你彩排，或者想一个周末的局。",
+  en: "I can't tell yet which way to steer with that. Name the kind of person you want to meet, or have me argue back, rehearse a talk with you, or think of something to do this weekend.",
+}

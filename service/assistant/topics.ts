@@ -1,0 +1,98 @@
+import type { Texts, Voyage } from "../members/member"
+
+/** Something that people do or look for, with every word by which they name it. */
+export type Topic = {
+  label: Texts
+  /** How a question and a member's own words name it. */
+  words: RegExp
+  /** The stretch of life in which somebody is close to it whatever their trade. */
+  voyage?: Voyage["k"]
+}
+
+const topic = (zh: string, en: string, words: RegExp, voyage?: Voyage["k"]): Topic => ({
+  label: { zh, en },
+  words,
+  ...(voyage && { voyage }),
+})
+
+export const TOPICS: Topic[] = [
+  topic("AI", "AI", /\bai\b|人工智能|大模型|智能体|\bagents?\b|\bllms?\b|机器学习|machine learning/i),
+  topic("机器人", "robotics", /机器人|机械臂|\brobot/i),
+  topic("供应链和量产", "supply chains", /供应链|量产|制造|工厂|打样|硬件|supply chain|manufactur|hardware/i),
+  topic("芯片", "chips", /芯片|半导体|\bchips?\b|semiconductor/i),
+  topic("投资", "investing", /投资|风投|融资|\bvc\b|invest|venture|fundrais/i),
+  topic("创业", "startups", /创业|创始人|startup|founder/i, "startup"),
+  topic("产品", "product work", /产品|\bproducts?\b/i),
+  topic("增长", "growth", /增长|用户运营|营销|\bgrowth\b|marketing/i),
+  topic("跨境电商", "cross-border e-commerce", /跨境|电商|出海|cross-border|e-?commerce/i),
+  topic("支付", "payments", /支付|payment|fintech/i),
+  topic("咨询", "consulting", /(?<!心理)咨询(?!师)|战略顾问|consulting|consultant/i),
+  topic("法律", "law", /法律|律师|法学|公司法|合规|合同|\blaw\b|lawyer|legal|contract/i),
+  topic("新能源", "clean energy", /新能源|储能|电力|光伏|clean energy|energy storage|renewable/i),
+  topic("气候", "climate", /气候|沙尘|碳中和|climate/i),
+  topic("医疗和医药", "medicine", /医疗|医生|医学|医药|临床|医院|新药|medic|doctor|clinical|biotech/i),
+  topic("脑科学", "neuroscience", /脑机接口|神经科学|脑科学|neuro|brain-computer/i),
+  topic("心理", "psychology", /心理|正念|psycholog|counsel|mindful/i),
+  topic("教育", "education", /教育|支教|老师|教书|上课|teach|education/i),
+  topic("公益", "non-profit work", /公益|乡村|社区营造|non-?profit|volunteer|charity/i),
+  topic("数据", "data", /数据分析|数据科学|量化|\bdata\b|quant/i),
+  topic("影视", "film", /影视|纪录片|编剧|剧本|电影|拍片|\bfilms?\b|documentar|screenwrit/i),
+  topic("写作", "writing", /写作|写故事|会写的|播客|writing|writer|podcast|storytell/i),
+  topic("游戏", "games", /(?<!桌面)游戏|video games?|game (design|develop|mak)/i),
+  topic("桌游", "board games", /桌游|board[- ]?games?/i),
+  topic("建筑和旧城", "architecture", /建筑|旧城|胡同|architect/i),
+  topic("哲学", "philosophy", /哲学|philosoph/i),
+  topic("社会学", "social science", /社会学|人类学|sociolog|anthropolog|social science/i),
+  topic("物理", "physics", /物理|physics/i),
+  topic("观星", "stargazing", /观星|看星星|天文|stargaz|astronom/i),
+  topic("生态和观鸟", "birds and ecology", /观鸟|生态|\bbirds?\b|birdwatch|ecolog/i),
+  topic("摄影", "photography", /摄影|拍照|photograph/i),
+  topic("音乐", "music", /音乐|吉他|古琴|合唱|弹琴|唱歌|\bmusic|guitar|choir|singing/i),
+  topic("旅行", "travel", /旅行|文旅|线路|travel/i),
+  topic("徒步", "hiking", /徒步|城市行走|爬山|hiking|hikes?\b|city walk/i),
+  topic("羽毛球", "badminton", /羽毛球|badminton/i),
+  topic("跑步", "running", /跑步|长跑|马拉松|\brunn(ing|ers?)\b|marathon/i),
+  topic("骑行", "cycling", /骑行|骑车|cycling|\bbikes?\b/i),
+  topic("攀岩", "climbing", /攀岩|岩馆|climbing|climbers?/i),
+  topic("足球", "football", /足球|踢球|守门员|football|soccer|goalkeeper/i),
+  topic("游泳", "swimming", /游泳|swimm/i),
+  topic("帆船", "sailing", /帆船|\bsail(ing|ors?)\b/i),
+  topic("围棋", "the game of Go", /围棋|下棋|\bgo players?\b/i),
+  topic("辩论", "debate", /辩论|能辩|可以辩|观点.{0,6}不同|观点.{0,4}不一样|debat/i),
+  topic("产业园", "industrial parks", /产业园|招商|厂房|industrial park/i),
+  topic("找工作", "a new job", /找工作|新机会|求职|跳槽|job hunt|new job|new opportunit/i, "job"),
+  topic("备考", "exams", /备考|考研|考试|exam|studying for/i, "exam"),
+  topic("转行", "a change of career", /转行|换方向|switch(ing)? careers?|pivot|career change/i, "pivot"),
+  topic("迷茫", "feeling lost", /迷茫|feeling (a bit )?lost/i, "lost"),
+  topic("冲目标", "a big goal", /冲(一个|个)?目标|sprinting|chasing a goal/i, "sprint"),
+]
+
+export type City = { name: string; english: string; words: RegExp }
+
+const city = (name: string, english: string, words = new RegExp(`${name}|${english}`, "i")): City => ({
+  name,
+  english,
+  words,
+})
+
+export const CITIES: City[] = [
+  city("北京", "Beijing"),
+  city("上海", "Shanghai"),
+  city("深圳", "Shenzhen"),
+  city("广州", "Guangzhou"),
+  city("佛山", "Foshan"),
+  city("杭州", "Hangzhou"),
+  city("苏州", "Suzhou"),
+  city("成都", "Chengdu"),
+  city("昆明", "Kunming"),
+  city("拉萨", "Lhasa"),
+  city("香港", "Hong Kong"),
+  city("新加坡", "Singapore"),
+  city("旧金山", "San Francisco", /旧金山|硅谷|湾区|San Francisco|Bay Area/i),
+]
+
+export const topicsIn = (text: string) => TOPICS.filter(({ words }) => words.test(text))
+
+/** The member's trade and interests, without what the bio happens to mention. */
+export const tradeOf = ({ role, company, tags }: { role: string; company: string; tags: string[] }) =>
+  [role, company, ...tags].join(" ")

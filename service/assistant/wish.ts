@@ -1,0 +1,38 @@
+import type { Member } from "../members/member"
+import { CITIES, type City, type Topic, topicsIn, tradeOf } from "./topics"
+
+/** Whom a question asks for. */
+export type Wish = { text: string; topics: Topic[]; city?: City; school?: string }
+
+const SCHOOLS = [
+  { name: "zu", words: /\bzu\b|revarovu/i },
+  { name: "北大", words: /北大|\bdod\b|zerira/i },
+]
+const LIKE_ME = /类似|方向接近|方向相关|同方向|similar|same (field|direction)|like me/i
+
+/** A tag or company of somebody here that the question names and no topic covers. */
+function namedHere(text: string, members: Iterable<Member>): Topic[] {
+  const lowered = text.toLowerCase()
+  const names = new Set([...members].flatMap(({ tags, company }) => [...tags, company]))
+  return [...names]
+    .filter((name) => name.length > 1 && lowered.includes(name.toLowerCase()) && !topicsIn(name).length)
+    .map((name) => ({
+      label: { zh: name, en: name },
+      words: new RegExp(name.replace(/[.*+?^${}()|[\]\\]/g, "\\$&"), "i"),
+    }))
+}
+
+export function readWish(text: string, asker: Member, members: Iterable<Member>): Wish {
+  const topics = [...topicsIn(text), ...namedHere(text, members)]
+  return {
+    text,
+    topics: topics.length || !LIKE_ME.test(text) ? topics : topicsIn(tradeOf(asker)),
+    city: CITIES.find(({ words }) => words.test(text)),
+    school: SCHOOLS.find(({ words }) => words.test(text))?.name,
+  }
+}
+
+/** Nothing in particular: what speaks for two people is left to their cards. */
+export const ANYBODY: Wish = { text: "", topics: [] }
+
+export const isEmptyWish = ({ topics, city, school }: Wish) => !topics.length && !city && !school

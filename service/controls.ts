@@ -1,0 +1,118 @@
+import { Hono } from "hono"
+import * as v from "valibot"
+import { type Community, signIn } from "./community"
+import { pathMatches, type ServiceEnv } from "./context"
+import { SCENES } from "./scenes"
+
+const text = v.pipe(v.string(), v.minLength(1))
+const milliseconds = v.pipe(v.number(), v.minValue(0))
+
+const ResetSchema = v.object({ scene: v.optional(text, "default") })
+const MemberSchema = v.object({ memberId: text })
+const TokenSchema = v.object({ token: text })
+const EventSchema = v.object({ memberId: text, event: text, data: v.optional(v.unknown()) })
+const FaultSchema = v.object({
+  method: v.optional(text),
+  path: text,
+  times: v.optional(v.pipe(v.number(), v.integer(), v.minValue(1)), 1),
+  delayMs: v.optional(milliseconds),
+  status: v.optional(v.pipe(v.number(), v.integer(), v.minValue(200), v.maxValue(599))),
+  body: v.optional(v.unknown()),
+  drop: v.optional(v.picklist(["before", "after"])),
+})
+const ReplySchema = v.object({
+  steps: v.array(
+    v.object({
+      text: v.optional(v.string()),
+      people: v.optional(v.unknown()),
+      raw: v.optional(v.pipe(v.string(), v.base64())),
+      waitMs: v.optional(milliseconds),
+      cut: v.optional(v.boolean()),
+    }),
+  ),
+})
+
+class BadRequest extends Error {}
+
+function read<Output>(schema: v.GenericSchema<unknown, Output>, body: unknown): Output {
+  const result = v.safeParse(schema, body)
+  if (result.success) return result.output
+  throw new BadRequest(v.summarize(result.issues))
+}
+
+/** How tests, and whoever tries the app, steer the service. None of it exists on the real one. */
+export function controls(stage: { community: Community }) {
+  const app = new Hono<ServiceEnv>()
+  app.onError((error, c) => {
+    if (error instanceof BadRequest) return c.json({ error: error.message }, 400)
+    throw error
+  })
+
+  const known = (memberId: string) => {
+    const member = stage.community.members.get(memberId)
+    if (!member) throw new BadRequest(`no member "${memberId}"`)
+    return member
+  }
+
+  app.post("/reset", async (c) => {
+    const { scene } = read(ResetSchema, JSON.parse((await c.req.text()) || "{}"))
+    const begin = SCENES.get(scene)
+    if (!begin) throw new BadRequest(`no scene "${scene}"; there are: ${[...SCENES.keys()].join(", ")}`)
+    for (const socket of stage.community.replying) socket.destroy()
+    stage.community = begin()
+    return c.json({ ok: true, scene })
+  })
+
+  app.get("/members", (c) =>
+    c.json(
+      [...stage.community.members.values()].map(({ id, name, email, phone, password, school, last4 }) => ({
+        id,
+        name,
+        email,
+        phone,
+        password,
+        school,
+        last4,
+      })),
+    ),
+  )
+
+  app.post("/token", async (c) => {
+    const { memberId } = read(MemberSchema, await c.req.json())
+    return c.json(signIn(stage.community, known(memberId)))
+  })
+  app.delete("/token", async (c) => {
+    const { token } = read(TokenSchema, await c.req.json())
+    return c.json({ ok: stage.community.tokens.delete(token) })
+  })
+
+  app.get("/log", (c) => {
+    const pattern = c.req.query("path")
+    const { log } = stage.community
+    return c.json(pattern ? log.filter(({ path }) => pathMatches(pattern, path)) : log)
+  })
+  app.delete("/log", (c) => {
+    stage.community.log.length = 0
+    return c.json({ ok: true })
+  })
+
+  app.post("/faults", async (c) => {
+    stage.community.faults.push(read(FaultSchema, await c.req.json()))
+    return c.json({ ok: true })
+  })
+
+  app.post("/chat", async (c) => {
+    stage.community.scriptedReplies.push(read(ReplySchema, await c.req.json()).steps)
+    return c.json({ ok: true })
+  })
+
+  app.post("/event", async (c) => {
+    const { memberId, event, data } = read(EventSchema, await c.req.json())
+    stage.community.events.push({ memberId: known(memberId).id, event, data })
+    return c.json({ ok: true })
+  })
+
+  app.get("/mail", (c) => c.json(stage.community.mail))
+
+  return app
+}

@@ -1,0 +1,30 @@
+import { endpoints } from "../context"
+import { initialsOf, type Member } from "../members/member"
+
+export const memberCard = ({ id, name, avatarUrl, school, grade, company, role, tags }: Member) => ({
+  id,
+  name,
+  initials: initialsOf(name),
+  avatarUrl: avatarUrl || null,
+  school,
+  grade,
+  company,
+  role,
+  tags,
+})
+
+const wordsOf = ({ name, nickname, englishName, school, grade, city, company, role, tags }: Member) =>
+  [name, nickname, englishName, school, grade, city, company, role, ...tags].join(" ").toLowerCase()
+
+export const members = endpoints()
+
+/** Everybody else who has a name to go by. */
+members.get("/api/members", (c) => {
+  const text = (c.req.query("q") ?? "").trim().toLowerCase()
+  const isExact = c.req.query("exact") === "1"
+  const found = [...c.var.community.members.values()].filter((member) => {
+    if (!member.name || member.id === c.var.member.id) return false
+    return isExact ? member.name.toLowerCase() === text : wordsOf(member).includes(text)
+  })
+  return c.json({ items: found.map(memberCard) })
+})

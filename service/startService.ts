@@ -1,0 +1,36 @@
+import type { Server } from "node:http"
+import type { AddressInfo } from "node:net"
+import { createAdaptorServer } from "@hono/node-server"
+import type { Mail } from "./community"
+import { createApp } from "./createApp"
+
+export type ServiceOptions = {
+  /** 0 takes a free one. */
+  port: number
+  /** Where the built web app lies. */
+  webDir: string
+  onMail?: (mail: Mail) => void
+}
+
+export type RunningService = { url: string; close: () => Promise<void> }
+
+/** Ends its promise once the service answers, on this machine alone. */
+export async function startService({
+  port,
+  webDir,
+  onMail = () => {},
+}: ServiceOptions): Promise<RunningService> {
+  const server = createAdaptorServer({ fetch: createApp(webDir, onMail).fetch }) as Server
+  await new Promise<void>((resolve, reject) => {
+    server.once("error", reject)
+    server.listen(port, "127.0.0.1", resolve)
+  })
+  return {
+    url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    close: () =>
+      new Promise((resolve) => {
+        server.close(() => resolve())
+        server.closeAllConnections()
+      }),
+  }
+}

@@ -1,0 +1,20 @@
+import { Component, type ReactNode } from "react"
+
+type ErrorCatcherProps = {
+  children: ReactNode
+  /** Drawn in place of the children once they threw; nothing by default. */
+  fallback?: ReactNode
+}
+
+/** Stands round one card or panel, so that a bad record costs that card and not the screen. */
+export class ErrorCatcher extends Component<ErrorCatcherProps, { hasFailed: boolean }> {
+  override state = { hasFailed: false }
+
+  static getDerivedStateFromError() {
+    return { hasFailed: true }
+  }
+
+  override render() {
+    return this.state.hasFailed ? this.props.fallback : this.props.children
+  }
+}

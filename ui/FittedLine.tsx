@@ -1,0 +1,19 @@
+import type { ReactNode } from "react"
+import type { StyleProp, TextStyle } from "react-native"
+import { Text } from "./Text"
+
+export type FittedLineProps = {
+  children: ReactNode
+  style?: StyleProp<TextStyle>
+  /** How far the text may shrink, as a share of its size. */
+  smallestScale: number
+}
+
+/** One line of text that shrinks to the width it is given. */
+export function FittedLine({ children, style, smallestScale }: FittedLineProps) {
+  return (
+    <Text numberOfLines={1} adjustsFontSizeToFit minimumFontScale={smallestScale} style={style}>
+      {children}
+    </Text>
+  )
+}

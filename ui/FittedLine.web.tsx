@@ -1,0 +1,28 @@
+import { useState } from "react"
+import { type LayoutChangeEvent, StyleSheet, View } from "react-native"
+import type { FittedLineProps } from "./FittedLine"
+import { Text } from "./Text"
+
+const widthOf = (event: LayoutChangeEvent) => event.nativeEvent.layout.width
+
+/** Browsers can't fit a text by themselves: it is laid out in full and then drawn smaller. */
+export function FittedLine({ children, style, smallestScale }: FittedLineProps) {
+  const [space, setSpace] = useState(0)
+  const [length, setLength] = useState(0)
+  const scale = space < length ? Math.max(smallestScale, space / length) : 1
+  return (
+    <View style={styles.space} onLayout={(event) => setSpace(widthOf(event))}>
+      <Text
+        style={[style, styles.line, { transform: [{ scale }] }]}
+        onLayout={(event) => setLength(widthOf(event))}
+      >
+        {children}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  space: { flexDirection: "row", overflow: "hidden" },
+  line: { flexShrink: 0, transformOrigin: "left", whiteSpace: "nowrap" } as object,
+})

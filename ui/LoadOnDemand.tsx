@@ -1,0 +1,55 @@
+import { type ComponentType, type ReactNode, useEffect, useState } from "react"
+import { LoadFailedNotice } from "./LoadFailedNotice"
+import { useOwnTexts } from "./texts/locale"
+
+type Load<Props> = () => Promise<ComponentType<Props>>
+type State<Props> =
+  { step: "loading" } | { step: "failed" } | { step: "loaded"; Component: ComponentType<Props> }
+
+/**
+ * A component whose code is fetched when it is first drawn:
+ * `const Poster = loadOnDemand(async () => (await import("./Poster")).Poster)`.
+ *
+ * Not `React.lazy`: React holds such content back for 300 ms once a placeholder was shown.
+ */
+export function loadOnDemand<Props extends object>(load: Load<Props>, placeholder?: ReactNode) {
+  let loaded: ComponentType<Props> | undefined
+  const loadOnce: Load<Props> = async () => {
+    loaded ??= await load()
+    return loaded
+  }
+  return (props: Props) => (
+    <OnDemand loaded={loaded} load={loadOnce} placeholder={placeholder} componentProps={props} />
+  )
+}
+
+type OnDemandProps<Props> = {
+  loaded: ComponentType<Props> | undefined
+  load: Load<Props>
+  placeholder: ReactNode
+  componentProps: Props
+}
+
+function OnDemand<Props extends object>({ loaded, load, placeholder, componentProps }: OnDemandProps<Props>) {
+  const t = useOwnTexts({ failed: ["这一部分没有加载出来", "This part could not be loaded"] })
+  const [state, setState] = useState<State<Props>>(
+    loaded ? { step: "loaded", Component: loaded } : { step: "loading" },
+  )
+
+  useEffect(() => {
+    if (state.step !== "loading") return
+    let isDrawn = true
+    const settle = (next: State<Props>) => isDrawn && setState(next)
+    load().then(
+      (Component) => settle({ step: "loaded", Component }),
+      () => settle({ step: "failed" }),
+    )
+    return () => {
+      isDrawn = false
+    }
+  }, [state.step, load])
+
+  if (state.step === "loaded") return <state.Component {...componentProps} />
+  if (state.step === "loading") return placeholder
+  return <LoadFailedNotice compact label={t.failed} onRetry={() => setState({ step: "loading" })} />
+}

@@ -1,0 +1,75 @@
+import type { ReactNode } from "react"
+import {
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from "react-native"
+import { ModalToasts } from "./ToastProvider"
+
+type ModalAnimation = "none" | "slide" | "fade"
+
+/** What a browser page needs besides; the toolkit's types know the phone's styles alone. */
+const BROWSER_WINDOW = {
+  position: "fixed",
+  top: 0,
+  right: 0,
+  bottom: 0,
+  left: 0,
+  overflowX: "hidden",
+  overflowY: "auto",
+  overscrollBehavior: "contain",
+  outlineStyle: "none",
+} as unknown as ViewStyle
+
+export const modalViewportStyleFor = (platform: string): ViewStyle =>
+  platform === "web" ? BROWSER_WINDOW : StyleSheet.absoluteFill
+
+export const MODAL_VIEWPORT_STYLE = modalViewportStyleFor(Platform.OS)
+
+/** Sliding moves the modal by a transform, inside of which nothing can be fixed to the browser's window. */
+export const modalAnimationTypeFor = (platform: string, type: ModalAnimation): ModalAnimation =>
+  platform === "web" && type === "slide" ? "fade" : type
+
+export const webSafeModalAnimation = (type: ModalAnimation) => modalAnimationTypeFor(Platform.OS, type)
+
+/** In the browser, content taller than the window would otherwise begin above it, out of reach. */
+function webSafeAlignment(style: StyleProp<ViewStyle>): ViewStyle | undefined {
+  const { justifyContent } = StyleSheet.flatten(style) ?? {}
+  if (Platform.OS !== "web" || (justifyContent !== "center" && justifyContent !== "flex-end"))
+    return undefined
+  return { justifyContent: `safe ${justifyContent}` } as unknown as ViewStyle
+}
+
+type ModalViewportProps = Omit<ViewProps, "style"> & {
+  visible: boolean
+  children?: ReactNode
+  style?: StyleProp<ViewStyle>
+  /** A tap beside the content; the content keeps its own taps to itself. */
+  onPress?: () => void
+}
+
+/** The full-screen body of a transparent modal. */
+export function ModalViewport({ visible, onPress, style, children, ...viewProps }: ModalViewportProps) {
+  // A browser's modal fades out with its content still there to be pressed once more.
+  if (!visible) return null
+  const body = {
+    testID: "modal-viewport",
+    ...viewProps,
+    style: [styles.fill, MODAL_VIEWPORT_STYLE, style, webSafeAlignment(style)],
+    children: (
+      <>
+        {children}
+        <ModalToasts />
+      </>
+    ),
+  }
+  if (!onPress) return <View {...body} />
+  // Not an element of its own for screen readers and the keyboard: it would swallow the content.
+  return <Pressable {...body} accessible={false} focusable={false} onPress={onPress} />
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

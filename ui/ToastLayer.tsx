@@ -1,0 +1,131 @@
+import { type Href, useRouter } from "expo-router"
+import { useEffect, useState } from "react"
+import { Animated, Easing, Platform, Pressable, StyleSheet, View, type ViewStyle } from "react-native"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+import { FONT } from "./fonts"
+import { THEME } from "./palette"
+import { Text } from "./Text"
+
+const HIDDEN_OFFSET = 20
+const SPACE_BELOW = 100
+
+const MOVES = {
+  arriving: { opacity: 1, fadeMs: 220, offset: 0, shiftMs: 240 },
+  leaving: { opacity: 0, fadeMs: 220, offset: HIDDEN_OFFSET, shiftMs: 220 },
+}
+
+export type Toast = { number: number; text: string; href?: Href; ms: number }
+
+type ToastLayerProps = {
+  toast: Toast | null
+  setToast: (next: (current: Toast | null) => Toast | null) => void
+  opensRoutes: boolean
+}
+
+/** Floats the toast above whatever lies below; touches beside the plate pass through. */
+export function ToastLayer({ toast, setToast, opensRoutes }: ToastLayerProps) {
+  const insets = useSafeAreaInsets()
+  return (
+    <View aria-live="polite" style={[styles.layer, { bottom: insets.bottom + SPACE_BELOW }]}>
+      {toast?.text ? (
+        <MovingToast key={toast.number} toast={toast} setToast={setToast} opensRoutes={opensRoutes} />
+      ) : null}
+    </View>
+  )
+}
+
+/** One toast from its arrival to its end. The next one is a new component, so nothing of this one can end it. */
+function MovingToast({ toast, setToast, opensRoutes }: ToastLayerProps & { toast: Toast }) {
+  const router = useRouter()
+  const [opacity] = useState(() => new Animated.Value(0))
+  const [offset] = useState(() => new Animated.Value(HIDDEN_OFFSET))
+  const [phase, setPhase] = useState<keyof typeof MOVES>("arriving")
+
+  useEffect(() => {
+    const move = MOVES[phase]
+    const towards = (toValue: number, duration: number) => ({
+      toValue,
+      duration,
+      easing: Easing.out(Easing.quad),
+      useNativeDriver: Platform.OS !== "web",
+    })
+    const animation = Animated.parallel([
+      Animated.timing(opacity, towards(move.opacity, move.fadeMs)),
+      Animated.timing(offset, towards(move.offset, move.shiftMs)),
+    ])
+    animation.start(({ finished }) => {
+      if (finished && phase === "leaving") setToast((current) => (current === toast ? null : current))
+    })
+    return () => animation.stop()
+  }, [phase, toast, setToast, opacity, offset])
+
+  useEffect(() => {
+    const timer = setTimeout(() => setPhase("leaving"), toast.ms)
+    return () => clearTimeout(timer)
+  }, [toast])
+
+  const href = opensRoutes ? toast.href : undefined
+  const open = () => {
+    if (!href || phase === "leaving") return
+    setPhase("leaving")
+    router.push(href)
+  }
+
+  return (
+    <Animated.View
+      style={[styles.moving, !href && styles.untouchable, { opacity, transform: [{ translateY: offset }] }]}
+    >
+      {href ? (
+        <Pressable
+          role="button"
+          aria-label={toast.text}
+          onPress={open}
+          style={({ pressed }) => [styles.plate, pressed && styles.pressed]}
+        >
+          <Text style={styles.text}>{toast.text}</Text>
+          <Text aria-hidden style={[styles.text, styles.arrow]}>
+            →
+          </Text>
+        </Pressable>
+      ) : (
+        <View style={styles.plate}>
+          <Text style={styles.text}>{toast.text}</Text>
+        </View>
+      )}
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    // A browser's modal body scrolls; the toast stays with the window.
+    position: (Platform.OS === "web" ? "fixed" : "absolute") as ViewStyle["position"],
+    left: 0,
+    right: 0,
+    zIndex: 9999,
+    alignItems: "center",
+    paddingHorizontal: 20,
+    pointerEvents: "box-none",
+  },
+  moving: { maxWidth: 480 },
+  untouchable: { pointerEvents: "none" },
+  plate: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingHorizontal: 18,
+    paddingVertical: 12,
+    borderRadius: 4,
+    backgroundColor: "#1a1815",
+  },
+  pressed: { opacity: 0.75 },
+  text: {
+    flexShrink: 1,
+    color: THEME.onDark,
+    fontFamily: FONT.mono,
+    fontSize: 11,
+    lineHeight: 18,
+    letterSpacing: 1.5,
+  },
+  arrow: { flexShrink: 0, color: THEME.signal },
+})

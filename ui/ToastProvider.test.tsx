@@ -1,0 +1,65 @@
+import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library"
+import { Modal, View } from "react-native"
+import { ModalViewport } from "./ModalViewport"
+import { ToastProvider, useToast } from "./ToastProvider"
+
+let toast: ReturnType<typeof useToast>
+let isModalOpen = false
+
+const Screen = () => {
+  toast = useToast()
+  return (
+    <Modal visible={isModalOpen}>
+      <ModalViewport visible={isModalOpen} />
+    </Modal>
+  )
+}
+
+const Home = () => (
+  <ToastProvider>
+    <Screen />
+  </ToastProvider>
+)
+
+function open(options = { inModal: false }) {
+  isModalOpen = options.inModal
+  return renderRouter({ index: Home, other: () => <View /> })
+}
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms))
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+test("a toast shown while another one leaves keeps its full time", () => {
+  open()
+  act(() => toast.show("first", { ms: 1_000 }))
+  pass(1_000)
+  pass(10)
+  expect(screen.getByText("first")).toBeOnTheScreen()
+  act(() => toast.show("second"))
+  expect(screen.queryByText("first")).toBeNull()
+  pass(1_750)
+  expect(screen.getByText("second")).toBeOnTheScreen()
+  pass(50)
+  pass(250)
+  expect(screen.queryByText("second")).toBeNull()
+})
+
+test("a toast with a route opens it once and leaves", () => {
+  const router = open()
+  act(() => toast.show("sent", { href: "/other", ms: 8_000 }))
+  const button = screen.getByRole("button", { name: "sent" })
+  fireEvent.press(button)
+  fireEvent.press(button)
+  pass(300)
+  expect(router.getPathname()).toBe("/other")
+  expect(screen.queryByText("sent")).toBeNull()
+})
+
+test("a modal shows the toasts itself, without their routes", () => {
+  open({ inModal: true })
+  act(() => toast.show("copied", { href: "/other" }))
+  expect(screen.getAllByText("copied")).toHaveLength(1)
+  expect(screen.queryByRole("button", { name: "copied" })).toBeNull()
+})

@@ -1,0 +1,72 @@
+import type { Href } from "expo-router"
+import {
+  createContext,
+  type Dispatch,
+  type ReactNode,
+  type SetStateAction,
+  use,
+  useEffect,
+  useId,
+  useRef,
+  useState,
+} from "react"
+import { type Toast, ToastLayer } from "./ToastLayer"
+
+const SHOWN_MS = 1_800
+
+export type ToastOptions = {
+  /** The route that a tap on the toast opens. */
+  href?: Href
+  /** From the start of the fade-in to the start of the fade-out. */
+  ms?: number
+}
+
+type ShowToast = (text: string, options?: ToastOptions) => void
+
+type ToastPlaces = {
+  toast: Toast | null
+  setToast: Dispatch<SetStateAction<Toast | null>>
+  /** The modals that cover the screens, the topmost last. */
+  modals: readonly string[]
+  setModals: Dispatch<SetStateAction<readonly string[]>>
+}
+
+const ToastContext = createContext<{ show: ShowToast }>({ show: () => {} })
+const ToastPlacesContext = createContext<ToastPlaces | null>(null)
+
+/** `show` tells the member in one short line how a quick action ended. */
+export const useToast = () => use(ToastContext)
+
+export function ToastProvider({ children }: { children: ReactNode }) {
+  const shownSoFar = useRef(0)
+  const [toast, setToast] = useState<Toast | null>(null)
+  const [modals, setModals] = useState<readonly string[]>([])
+
+  const show: ShowToast = (text, { href, ms = SHOWN_MS } = {}) => {
+    shownSoFar.current += 1
+    setToast({ number: shownSoFar.current, text, href, ms })
+  }
+
+  return (
+    <ToastContext value={{ show }}>
+      <ToastPlacesContext value={{ toast, setToast, modals, setModals }}>{children}</ToastPlacesContext>
+      <ToastLayer toast={modals.length === 0 ? toast : null} setToast={setToast} opensRoutes />
+    </ToastContext>
+  )
+}
+
+/** Draws the toasts inside a modal, which would hide them otherwise. */
+export function ModalToasts() {
+  const places = use(ToastPlacesContext)
+  return places && <ToastsOfModal {...places} />
+}
+
+function ToastsOfModal({ toast, setToast, modals, setModals }: ToastPlaces) {
+  const id = useId()
+  useEffect(() => {
+    setModals((others) => [...others, id])
+    return () => setModals((all) => all.filter((other) => other !== id))
+  }, [id, setModals])
+  // A route would open out of sight, below the modal.
+  return <ToastLayer toast={modals.at(-1) === id ? toast : null} setToast={setToast} opensRoutes={false} />
+}

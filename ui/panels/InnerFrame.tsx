@@ -1,0 +1,21 @@
+import { StyleSheet, View } from "react-native"
+import { ORNAMENT } from "../palette"
+
+type InnerFrameProps = { radius: number; color?: string }
+
+/** The hairline that runs inside a panel's edge. */
+export function InnerFrame({ radius, color = ORNAMENT.frame }: InnerFrameProps) {
+  return <View style={[styles.frame, { borderRadius: radius, borderColor: color }]} />
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    position: "absolute",
+    top: 4,
+    right: 4,
+    bottom: 4,
+    left: 4,
+    borderWidth: 1,
+    pointerEvents: "none",
+  },
+})

@@ -1,0 +1,26 @@
+import type { ReactNode } from "react"
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
+import { MARITIME, ORNAMENT } from "../palette"
+import { ChartTexture } from "./ChartTexture"
+
+type MaritimeBackdropProps = {
+  children?: ReactNode
+  style?: StyleProp<ViewStyle>
+  textureOpacity?: number
+}
+
+/** The paper on which a whole page stands. */
+export function MaritimeBackdrop({ children, style, textureOpacity = 0.2 }: MaritimeBackdropProps) {
+  return (
+    <View style={[styles.page, style]}>
+      <ChartTexture opacity={textureOpacity} />
+      <View style={styles.wash} />
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: MARITIME.paperSoft, overflow: "hidden" },
+  wash: { ...StyleSheet.absoluteFill, backgroundColor: ORNAMENT.paperWash, pointerEvents: "none" },
+})
