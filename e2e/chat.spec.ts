@@ -53,7 +53,10 @@ test("two chips in one frame ask one question, and typed text stays", async ({ o
   await expect(composer(page)).toHaveValue("还没写完")
 })
 
-test("a passing failure is tried again once, after a pause and without a word", async ({ openApp, service }) => {
+test("a passing failure is tried again once, after a pause and without a word", async ({
+  openApp,
+  service,
+}) => {
   const page = await openApp({ as: MEMBER })
   await service.fail({ path: "/api/chat", status: 502 })
   await service.script({ text: "第二次就到了。" })
@@ -158,7 +161,9 @@ test("a session that the service has ended leads to the sign-in page; the next o
   await service.endToken(token ?? "")
   await ask(page, "在吗")
   await expect(page).toHaveURL(/\/web\/sign-in$/)
-  const left = await page.evaluate(() => Object.keys(localStorage).filter((key) => /chat_session|token|user$/.test(key)))
+  const left = await page.evaluate(() =>
+    Object.keys(localStorage).filter((key) => /chat_session|token|user$/.test(key)),
+  )
   expect(left).toEqual([])
 })
 

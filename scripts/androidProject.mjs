@@ -1,6 +1,6 @@
 // Generates the native Android project in a scratch folder and looks at what the phone would be told of the app.
 import { spawnSync } from "node:child_process"
-import { copyFileSync, existsSync, cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from "node:fs"
+import { copyFileSync, cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from "node:fs"
 import { tmpdir } from "node:os"
 import { join } from "node:path"
 import { bin, ROOT, run } from "./tools.mjs"
@@ -13,7 +13,8 @@ try {
   for (const name of ["package.json", "app.config.ts", "tsconfig.json"]) {
     copyFileSync(join(ROOT, name), join(scratch, name))
   }
-  if (existsSync(join(ROOT, "assets"))) cpSync(join(ROOT, "assets"), join(scratch, "assets"), { recursive: true })
+  if (existsSync(join(ROOT, "assets")))
+    cpSync(join(ROOT, "assets"), join(scratch, "assets"), { recursive: true })
   symlinkSync(join(ROOT, "node_modules"), join(scratch, "node_modules"))
 
   const template = join(ROOT, "node_modules", "expo-template-bare-minimum")
@@ -29,7 +30,9 @@ try {
   const missing = EXPECTED.filter((text) => !manifest.includes(text))
   const unwanted = FORBIDDEN.filter((pattern) => pattern.test(manifest))
   if (missing.length || unwanted.length) {
-    throw new Error(`The Android manifest lacks ${missing.join(", ") || "nothing"}; unwanted: ${unwanted.join(", ") || "nothing"}`)
+    throw new Error(
+      `The Android manifest lacks ${missing.join(", ") || "nothing"}; unwanted: ${unwanted.join(", ") || "nothing"}`,
+    )
   }
 } finally {
   rmSync(scratch, { recursive: true, force: true })

@@ -8,10 +8,16 @@ const STEPS = [
   ["lint", () => run(bin("biome"), ["check", "--error-on-warnings"])],
   ["types", () => run(bin("tsc"), ["--noEmit"])],
   ["unit tests", () => run(bin("jest"), [])],
-  ["Android bundle", () => run(bin("expo"), ["export", "-p", "android", "--output-dir", "dist/android"], bundler)],
+  [
+    "Android bundle",
+    () => run(bin("expo"), ["export", "-p", "android", "--output-dir", "dist/android"], bundler),
+  ],
   ["Android project", () => run(process.execPath, ["scripts/androidProject.mjs"])],
   ["web app", buildWebApp],
-  ["browser tests", async () => run(bin("playwright"), ["test"], { env: { CHROMIUM: await findChromium() } })],
+  [
+    "browser tests",
+    async () => run(bin("playwright"), ["test"], { env: { CHROMIUM: await findChromium() } }),
+  ],
 ]
 
 for (const [name, check] of STEPS) {

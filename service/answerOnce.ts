@@ -1,15 +1,7 @@
 import { isDeepStrictEqual } from "node:util"
 import { createMiddleware } from "hono/factory"
 import type { ContentfulStatusCode } from "hono/utils/http-status"
-import type { ServiceEnv } from "./context"
-
-const parse = (text: string): unknown => {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return undefined
-  }
-}
+import { parseJson, type ServiceEnv } from "./context"
 
 const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === "object" && value !== null && !Array.isArray(value)
@@ -20,7 +12,7 @@ const isObject = (value: unknown): value is Record<string, unknown> =>
  */
 export const answerOnce = createMiddleware<ServiceEnv>(async (c, next) => {
   if (c.req.method === "GET") return next()
-  const request = parse(await c.req.text())
+  const request = parseJson(await c.req.text())
   if (!isObject(request) || typeof request.clientRequestId !== "string") return next()
 
   const { givenAnswers } = c.var.community
@@ -36,7 +28,7 @@ export const answerOnce = createMiddleware<ServiceEnv>(async (c, next) => {
 
   const answer = next().then(async () => {
     if (!c.res.ok) givenAnswers.delete(key)
-    return { status: c.res.status, body: parse(await c.res.clone().text()) }
+    return { status: c.res.status, body: parseJson(await c.res.clone().text()) }
   })
   givenAnswers.set(key, { request, answer })
   await answer

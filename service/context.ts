@@ -26,9 +26,16 @@ export const refusal = (status: ContentfulStatusCode, msg: string) =>
 
 export const MALFORMED = "提交内容有误，请检查后重试"
 
+export function parseJson(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}
+
 export async function readBody<Output>(c: ServiceContext, schema: v.GenericSchema<unknown, Output>) {
-  const body = await c.req.json().catch(() => undefined)
-  const result = v.safeParse(schema, body)
+  const result = v.safeParse(schema, parseJson(await c.req.text()))
   if (!result.success) throw refusal(400, MALFORMED)
   return result.output
 }

@@ -1,7 +1,8 @@
 import { Hono } from "hono"
+import { HTTPException } from "hono/http-exception"
 import * as v from "valibot"
 import { type Community, signIn } from "./community"
-import { pathMatches, type ServiceEnv } from "./context"
+import { parseJson, pathMatches, type ServiceContext, type ServiceEnv } from "./context"
 import { SCENES } from "./scenes"
 
 const text = v.pipe(v.string(), v.minLength(1))
@@ -32,32 +33,29 @@ const ReplySchema = v.object({
   ),
 })
 
-class BadRequest extends Error {}
+const badRequest = (error: string) =>
+  new HTTPException(400, { res: Response.json({ error }, { status: 400 }) })
 
-function read<Output>(schema: v.GenericSchema<unknown, Output>, body: unknown): Output {
-  const result = v.safeParse(schema, body)
-  if (result.success) return result.output
-  throw new BadRequest(v.summarize(result.issues))
+async function read<Output>(c: ServiceContext, schema: v.GenericSchema<unknown, Output>): Promise<Output> {
+  const result = v.safeParse(schema, parseJson((await c.req.text()) || "{}"))
+  if (!result.success) throw badRequest(v.summarize(result.issues))
+  return result.output
 }
 
 /** How tests, and whoever tries the app, steer the service. None of it exists on the real one. */
 export function controls(stage: { community: Community }) {
   const app = new Hono<ServiceEnv>()
-  app.onError((error, c) => {
-    if (error instanceof BadRequest) return c.json({ error: error.message }, 400)
-    throw error
-  })
 
   const known = (memberId: string) => {
     const member = stage.community.members.get(memberId)
-    if (!member) throw new BadRequest(`no member "${memberId}"`)
+    if (!member) throw badRequest(`no member "${memberId}"`)
     return member
   }
 
   app.post("/reset", async (c) => {
-    const { scene } = read(ResetSchema, JSON.parse((await c.req.text()) || "{}"))
+    const { scene } = await read(c, ResetSchema)
     const begin = SCENES.get(scene)
-    if (!begin) throw new BadRequest(`no scene "${scene}"; there are: ${[...SCENES.keys()].join(", ")}`)
+    if (!begin) throw badRequest(`no scene "${scene}"; there are: ${[...SCENES.keys()].join(", ")}`)
     for (const socket of stage.community.replying) socket.destroy()
     stage.community = begin()
     return c.json({ ok: true, scene })
@@ -78,11 +76,11 @@ export function controls(stage: { community: Community }) {
   )
 
   app.post("/token", async (c) => {
-    const { memberId } = read(MemberSchema, await c.req.json())
+    const { memberId } = await read(c, MemberSchema)
     return c.json(signIn(stage.community, known(memberId)))
   })
   app.delete("/token", async (c) => {
-    const { token } = read(TokenSchema, await c.req.json())
+    const { token } = await read(c, TokenSchema)
     return c.json({ ok: stage.community.tokens.delete(token) })
   })
 
@@ -97,17 +95,17 @@ export function controls(stage: { community: Community }) {
   })
 
   app.post("/faults", async (c) => {
-    stage.community.faults.push(read(FaultSchema, await c.req.json()))
+    stage.community.faults.push(await read(c, FaultSchema))
     return c.json({ ok: true })
   })
 
   app.post("/chat", async (c) => {
-    stage.community.scriptedReplies.push(read(ReplySchema, await c.req.json()).steps)
+    stage.community.scriptedReplies.push((await read(c, ReplySchema)).steps)
     return c.json({ ok: true })
   })
 
   app.post("/event", async (c) => {
-    const { memberId, event, data } = read(EventSchema, await c.req.json())
+    const { memberId, event, data } = await read(c, EventSchema)
     stage.community.events.push({ memberId: known(memberId).id, event, data })
     return c.json({ ok: true })
   })

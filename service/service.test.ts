@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { type ChildProcess, spawn } from "node:child_process"
-import { mkdtemp, writeFile } from "node:fs/promises"
+import { mkdir, mkdtemp, writeFile } from "node:fs/promises"
 import { request } from "node:http"
 import { tmpdir } from "node:os"
 import { join } from "node:path"
@@ -11,7 +11,8 @@ let url: string
 let webDir: string
 
 beforeAll(async () => {
-  webDir = await mkdtemp(join(tmpdir(), "web-"))
+  webDir = join(await mkdtemp(join(tmpdir(), "siltpath-")), "dist")
+  await mkdir(webDir)
   service = spawn(process.execPath, ["--import", "tsx", "service/main.ts"], {
     env: { ...process.env, PORT: "0", WEB_DIR: webDir },
     stdio: ["ignore", "pipe", "inherit"],
@@ -28,7 +29,7 @@ beforeEach(() => send("POST", "/__service/reset"))
 
 /** Fails when the connection is lost; `chunks` holds what had come by then. */
 function send(method: string, path: string, body?: unknown, token?: string, chunks: Buffer[] = []) {
-  return new Promise<{ status?: number; body: any }>((resolve, reject) => {
+  return new Promise<{ status?: number; body: ReturnType<typeof JSON.parse> }>((resolve, reject) => {
     const headers = token ? { Authorization: `Bearer ${token}` } : {}
     const sent = request(url + path, { method, headers }, (response) => {
       response.on("data", (chunk) => chunks.push(chunk))
@@ -157,5 +158,6 @@ test("the web app answers for its screens, never for files outside it, and a new
   await writeFile(join(webDir, "index.html"), "second")
   expect((await send("GET", "/web/")).body).toBe("second")
   expect((await send("GET", "/web/missing.js")).status).toBe(404)
-  expect((await send("GET", "/web/..%2F..%2Fetc%2Fhosts.txt")).status).toBe(404)
+  await writeFile(join(webDir, "../notes.txt"), "private")
+  expect((await send("GET", "/web/..%2Fnotes.txt")).status).toBe(404)
 })

@@ -1,6 +1,6 @@
 import { QueryClientProvider } from "@tanstack/react-query"
 import { StatusBar } from "expo-status-bar"
-import type { ComponentType, ReactNode } from "react"
+import { type ComponentType, createElement, type ReactNode } from "react"
 import { SafeAreaProvider } from "react-native-safe-area-context"
 import { InviteAuthProvider } from "@/core/session/InviteAuthProvider"
 import { session } from "@/core/session/session"
@@ -52,5 +52,5 @@ export function RootLayout() {
       <AppStack />
     </>
   )
-  return PROVIDERS.reduceRight<ReactNode>((inner, Wrap) => <Wrap>{inner}</Wrap>, app)
+  return PROVIDERS.reduceRight<ReactNode>((children, Provider) => createElement(Provider, { children }), app)
 }

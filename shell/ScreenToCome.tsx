@@ -21,11 +21,7 @@ export function ScreenToCome() {
         {t.title}
       </Text>
       <Text style={styles.note}>{t.note}</Text>
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => showChat()}
-        style={styles.button}
-      >
+      <Pressable accessibilityRole="button" onPress={() => showChat()} style={styles.button}>
         <Text style={styles.label}>{t.back}</Text>
       </Pressable>
     </View>
@@ -41,7 +37,13 @@ const styles = StyleSheet.create({
     gap: 12,
     backgroundColor: MARITIME.paperSoft,
   },
-  title: { fontFamily: FONT.serif, fontSize: 20, fontWeight: "700", color: MARITIME.ink, textAlign: "center" },
+  title: {
+    fontFamily: FONT.serif,
+    fontSize: 20,
+    fontWeight: "700",
+    color: MARITIME.ink,
+    textAlign: "center",
+  },
   note: { fontSize: 14, lineHeight: 22, color: MARITIME.dim, textAlign: "center" },
   button: {
     marginTop: 12,

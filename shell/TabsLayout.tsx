@@ -37,7 +37,11 @@ export function TabsLayout() {
         headerShown: false,
         tabBarActiveTintColor: THEME.nearBlack,
         tabBarInactiveTintColor: "#9a9a9a",
-        tabBarStyle: { height: TAB_BAR_HEIGHT + bottom, backgroundColor: THEME.background, borderTopColor: "#e8e6df" },
+        tabBarStyle: {
+          height: TAB_BAR_HEIGHT + bottom,
+          backgroundColor: THEME.background,
+          borderTopColor: "#e8e6df",
+        },
         tabBarLabelStyle: { fontSize: 10, lineHeight: 14, fontWeight: "600", letterSpacing: 2 },
         tabBarBadgeStyle: {
           minWidth: 16,

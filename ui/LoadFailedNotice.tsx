@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from "react-native"
 import { FONT } from "./fonts"
-import { MARITIME } from "./palette"
+import { KIT, MARITIME } from "./palette"
 import { Text } from "./Text"
 import { useOwnTexts } from "./texts/locale"
 
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     gap: 8,
     borderWidth: 1,
     borderColor: MARITIME.line,
-    backgroundColor: "#fffdf8",
+    backgroundColor: KIT.notice,
   },
   compact: { marginTop: 8, paddingVertical: 10 },
   label: { color: MARITIME.dim, fontFamily: FONT.mono, fontSize: 11, lineHeight: 18 },

@@ -1,13 +1,5 @@
-import type { ReactNode } from "react"
-import {
-  Platform,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewProps,
-  type ViewStyle,
-} from "react-native"
+import { Platform, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from "react-native"
+import { ModalBackdrop } from "./ModalBackdrop"
 import { ModalToasts } from "./ToastProvider"
 
 type ModalAnimation = "none" | "slide" | "fade"
@@ -46,9 +38,8 @@ function webSafeAlignment(style: StyleProp<ViewStyle>): ViewStyle | undefined {
 
 type ModalViewportProps = Omit<ViewProps, "style"> & {
   visible: boolean
-  children?: ReactNode
   style?: StyleProp<ViewStyle>
-  /** A tap beside the content; the content keeps its own taps to itself. */
+  /** A tap on the dimmed area beside the content. */
   onPress?: () => void
 }
 
@@ -56,20 +47,18 @@ type ModalViewportProps = Omit<ViewProps, "style"> & {
 export function ModalViewport({ visible, onPress, style, children, ...viewProps }: ModalViewportProps) {
   // A browser's modal fades out with its content still there to be pressed once more.
   if (!visible) return null
-  const body = {
-    testID: "modal-viewport",
-    ...viewProps,
-    style: [styles.fill, MODAL_VIEWPORT_STYLE, style, webSafeAlignment(style)],
-    children: (
-      <>
-        {children}
-        <ModalToasts />
-      </>
-    ),
-  }
-  if (!onPress) return <View {...body} />
-  // Not an element of its own for screen readers and the keyboard: it would swallow the content.
-  return <Pressable {...body} accessible={false} focusable={false} onPress={onPress} />
+  return (
+    <View
+      testID="modal-viewport"
+      {...viewProps}
+      style={[styles.fill, MODAL_VIEWPORT_STYLE, style, webSafeAlignment(style)]}
+    >
+      {/* Behind the content, not around it: a browser would report the content's own taps and keys here too. */}
+      {onPress && <ModalBackdrop onPress={onPress} />}
+      {children}
+      <ModalToasts />
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } })

@@ -3,7 +3,7 @@ import { useEffect, useState } from "react"
 import { Animated, Easing, Platform, Pressable, StyleSheet, View, type ViewStyle } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { FONT } from "./fonts"
-import { THEME } from "./palette"
+import { KIT, THEME } from "./palette"
 import { Text } from "./Text"
 
 const HIDDEN_OFFSET = 20
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 18,
     paddingVertical: 12,
     borderRadius: 4,
-    backgroundColor: "#1a1815",
+    backgroundColor: KIT.toast,
   },
   pressed: { opacity: 0.75 },
   text: {

@@ -1,4 +1,4 @@
-import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library"
+import { act, fireEvent, renderRouter, screen, testRouter } from "expo-router/testing-library"
 import { Modal, View } from "react-native"
 import { ModalViewport } from "./ModalViewport"
 import { ToastProvider, useToast } from "./ToastProvider"
@@ -23,7 +23,7 @@ const Home = () => (
 
 function open(options = { inModal: false }) {
   isModalOpen = options.inModal
-  return renderRouter({ index: Home, other: () => <View /> })
+  renderRouter({ index: Home, other: () => <View /> })
 }
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms))
@@ -47,14 +47,14 @@ test("a toast shown while another one leaves keeps its full time", () => {
 })
 
 test("a toast with a route opens it once and leaves", () => {
-  const router = open()
+  open()
   act(() => toast.show("sent", { href: "/other", ms: 8_000 }))
   const button = screen.getByRole("button", { name: "sent" })
   fireEvent.press(button)
   fireEvent.press(button)
   pass(300)
-  expect(router.getPathname()).toBe("/other")
   expect(screen.queryByText("sent")).toBeNull()
+  testRouter.back("/")
 })
 
 test("a modal shows the toasts itself, without their routes", () => {

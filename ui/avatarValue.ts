@@ -1,5 +1,5 @@
 import { webOrigin } from "@/core/api/origin"
-import { MARITIME, THEME } from "./palette"
+import { KIT, MARITIME, THEME } from "./palette"
 
 type WolfPreset = {
   id: string
@@ -97,7 +97,7 @@ export function resolveAvatar(value: Words, name: Words, school: Words, ...conte
   const stored = value ?? ""
   const [initial = "·"] = (name ?? "").trim()
   const standIn = { glyph: initial, bg: schoolColor(school, context) }
-  if (isPicture(stored)) return { glyph: "", bg: "#e8e6df", isEmoji: false, uri: stored, standIn }
+  if (isPicture(stored)) return { glyph: "", bg: KIT.pictureGround, isEmoji: false, uri: stored, standIn }
 
   const preset = AVATAR_WOLF_PRESETS.find((wolfPreset) => wolfPreset.value === stored)
   if (preset) {

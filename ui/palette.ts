@@ -29,13 +29,21 @@ export const THEME = {
   signal: "#ffe94d",
 } as const
 
-/** The hairlines and washes of the panels and the top bar, and the text on their ink plates. */
-export const ORNAMENT = {
+/** The tints of the kit's own pieces. */
+export const KIT = {
   frame: "rgba(117,83,35,0.28)",
   frameOnInk: "rgba(240,213,139,0.28)",
   ruleOnInk: "rgba(240,213,139,0.7)",
-  paperWash: "rgba(251,247,238,0.76)",
   textOnInk: "#fff7df",
+  paperWash: "rgba(251,247,238,0.76)",
+  goldCard: "#13100d",
+  toast: "#1a1815",
+  notice: "#fffdf8",
+  pictureGround: "#e8e6df",
+  headerButton: "rgba(255,252,245,0.72)",
+  headerGlyphOnRed: "#fffaf0",
+  headerNewRing: "rgba(155,30,38,0.18)",
+  wordmarkBar: "#a89d8f",
 } as const
 
 export const GOLD = "#d6b46c"

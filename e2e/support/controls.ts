@@ -21,7 +21,14 @@ type Fault = {
 /** What the assistant's next reply does, step by step. */
 export type ReplyStep = { text?: string; people?: unknown[]; raw?: string; waitMs?: number; cut?: true }
 
-type MadeUpMember = { id: string; name: string; email: string; phone: string; password: string; last4: string }
+type MadeUpMember = {
+  id: string
+  name: string
+  email: string
+  phone: string
+  password: string
+  last4: string
+}
 
 export type ServiceControls = ReturnType<typeof createControls>
 

@@ -19,6 +19,9 @@ import { TurnList } from "./TurnList"
 import { useKeptTranscript } from "./useKeptTranscript"
 import { useSeed } from "./useSeed"
 
+/** The list's own way to its end stops short of its padding. */
+const BEYOND_ANY_END = 10_000_000
+
 /** The chat with the assistant, the centre of the app. */
 export function ChatScreen() {
   const t = useText()
@@ -26,9 +29,14 @@ export function ChatScreen() {
   const portrait = useQuery({ ...portraitPctQuery(), staleTime: 60_000, retry: false }).data
   const [input, setInput] = useState("")
   const list = useRef<FlatList>(null)
-  const [follower] = useState(() => createEndFollower((animated) => list.current?.scrollToEnd({ animated })))
+  const [follower] = useState(() =>
+    createEndFollower((animated) => list.current?.scrollToOffset({ offset: BEYOND_ANY_END, animated })),
+  )
   const [conversation] = useState(createConversation)
-  const { isReady, isReplying, lastFailure } = useSyncExternalStore(conversation.subscribe, conversation.getStatus)
+  const { isReady, isReplying, lastFailure } = useSyncExternalStore(
+    conversation.subscribe,
+    conversation.getStatus,
+  )
   const isEmpty = useSyncExternalStore(conversation.subscribe, conversation.getTurnIds).length === 0
 
   const ask = (question: Question) =>

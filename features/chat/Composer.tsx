@@ -22,9 +22,12 @@ export function Composer({ input, onChangeInput, isReady, isReplying, onSend }: 
   const isClosed = !isReady || isReplying
 
   function press(): void {
-    if (input.trim()) return onSend()
-    field.current?.focus()
-    haptics.selectionTick()
+    if (input.trim()) {
+      onSend()
+    } else {
+      field.current?.focus()
+      haptics.selectionTick()
+    }
   }
 
   return (
@@ -37,7 +40,9 @@ export function Composer({ input, onChangeInput, isReady, isReplying, onSend }: 
         onSubmitEditing={onSend}
         submitBehavior="submit"
         returnKeyType="send"
-        placeholder={t(isReady ? "tabs.chat.input_placeholder_default" : "tabs.chat.input_placeholder_restoring")}
+        placeholder={t(
+          isReady ? "tabs.chat.input_placeholder_default" : "tabs.chat.input_placeholder_restoring",
+        )}
         placeholderTextColor={MARITIME.dim}
         accessibilityLabel={t("tabs.chat.input_placeholder_default")}
         style={styles.field}

@@ -14,9 +14,7 @@ export function EmptyConversation({ portrait }: { portrait: PortraitPct | undefi
   const [draw] = useState(Math.random)
   const keys = emptyLineKeys(portrait)
   const key = keys[Math.floor(draw * keys.length)]
-  return (
-    <View style={[COLUMN, styles.page]}>{key && <Text style={styles.line}>{t(key)}</Text>}</View>
-  )
+  return <View style={[COLUMN, styles.page]}>{key && <Text style={styles.line}>{t(key)}</Text>}</View>
 }
 
 const styles = StyleSheet.create({

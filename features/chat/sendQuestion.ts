@@ -5,8 +5,8 @@ import { events, track } from "@/core/telemetry/track"
 import { haptics } from "@/platform/haptics"
 import { bioDraft } from "@/shell/handOffs"
 import { queryClient } from "@/shell/queryClient"
-import { lookUpText } from "@/ui/texts/locale"
 import type { ToastOptions } from "@/ui/ToastProvider"
+import { lookUpText } from "@/ui/texts/locale"
 import type { Conversation } from "./conversation"
 import { readProfileBlock } from "./profileBlock"
 import { pushHist } from "./questionHistory"
@@ -111,7 +111,11 @@ async function receiveReply(question: Question, exchange: Exchange, tools: ChatT
   }
 }
 
-async function readReply(exchange: Exchange, conversation: Conversation, signal: AbortSignal): Promise<Attempt> {
+async function readReply(
+  exchange: Exchange,
+  conversation: Conversation,
+  signal: AbortSignal,
+): Promise<Attempt> {
   const { messages, replyId, held } = exchange
   let text = ""
   for await (const event of streamChat(messages, held.token, signal)) {
@@ -138,7 +142,8 @@ function showFailure(
 ): void {
   const interrupted = Boolean(conversation.getTurn(replyId)?.content)
   conversation.changeTurn(replyId, interrupted ? { interrupted } : { content: error, failed: true })
-  if (mayRetry) conversation.changeStatus({ lastFailure: { text, error, hiddenUser, interrupted, draftsBio } })
+  if (mayRetry)
+    conversation.changeStatus({ lastFailure: { text, error, hiddenUser, interrupted, draftsBio } })
 }
 
 function acceptReply(question: Question, reply: string, { replyId, held }: Exchange, tools: ChatTools): void {

@@ -1,4 +1,4 @@
-import { useEffect, useSyncExternalStore } from "react"
+import { useEffect } from "react"
 import { chatTranscript } from "@/core/chat/transcript"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import type { Conversation } from "./conversation"

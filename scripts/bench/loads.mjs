@@ -22,7 +22,10 @@ async function loadOnce(browser, { url, selector, records }, slowdown) {
   const scripts = new Set()
   let scriptBytes = 0
   let sentBytes = 0
-  devtools.on("Network.responseReceived", ({ requestId, type }) => type === "Script" && scripts.add(requestId))
+  devtools.on(
+    "Network.responseReceived",
+    ({ requestId, type }) => type === "Script" && scripts.add(requestId),
+  )
   devtools.on("Network.dataReceived", ({ requestId, dataLength }) => {
     if (scripts.has(requestId)) scriptBytes += dataLength
   })

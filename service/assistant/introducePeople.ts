@@ -39,7 +39,7 @@ function wayIn(asker: Member, member: Member): Texts {
   if (shared) {
     return {
       zh: `TA 自己也在留意「${shared.label.zh}」，开口不用绕。`,
-      en: `There is an eye on ${shared.label.en} on that side too, so say what you want without tacking.`,
+      en: `${member.name} has an eye on ${shared.label.en} too, so say what you want without tacking.`,
     }
   }
   if (asker.city && asker.city === member.city) {

@@ -1,6 +1,6 @@
 import type { MatchItem } from "@/core/chat/messages"
-import { memberCard } from "../endpoints/members"
 import type { Member, Texts } from "../members/member"
+import { memberCard } from "../members/memberCard"
 import { fitTo, livesIn, type Reason, reasonsBetween } from "./reasons"
 import type { Wish } from "./wish"
 

@@ -32,8 +32,10 @@ auth.post("/api/auth/rivuru", async (c) => {
   const given = await readBody(c, SignInSchema)
 
   if (given.method === "phone") {
-    const member = [...members.values()].find(({ phone }) => phone && phone === given.phone)
-    if (member?.password !== given.password || !member) return c.json(refused("手机号或密码不对"))
+    const member = [...members.values()].find(
+      ({ phone, password }) => phone && phone === given.phone && password === given.password,
+    )
+    if (!member) return c.json(refused("手机号或密码不对"))
     return c.json({ ok: true, ...signIn(community, member) })
   }
 

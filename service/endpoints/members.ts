@@ -1,17 +1,6 @@
 import { endpoints } from "../context"
-import { initialsOf, type Member } from "../members/member"
-
-export const memberCard = ({ id, name, avatarUrl, school, grade, company, role, tags }: Member) => ({
-  id,
-  name,
-  initials: initialsOf(name),
-  avatarUrl: avatarUrl || null,
-  school,
-  grade,
-  company,
-  role,
-  tags,
-})
+import type { Member } from "../members/member"
+import { memberCard } from "../members/memberCard"
 
 const wordsOf = ({ name, nickname, englishName, school, grade, city, company, role, tags }: Member) =>
   [name, nickname, englishName, school, grade, city, company, role, ...tags].join(" ").toLowerCase()

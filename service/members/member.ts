@@ -78,13 +78,3 @@ export function portraitPct(member: Member): number {
   const tests = Math.min(Object.keys(member.portraitDimKeys).length, SCORED_TESTS)
   return filled * POINTS_A_FIELD + Math.round((tests / SCORED_TESTS) * TEST_POINTS)
 }
-
-/** What a small avatar square shows. */
-export const initialsOf = (name: string) =>
-  /^[A-Za-z]/.test(name)
-    ? name
-        .split(/\s+/)
-        .map((word) => word.charAt(0).toUpperCase())
-        .join("")
-        .slice(0, 2)
-    : name.charAt(0)

@@ -28,16 +28,16 @@ const PRIVACY: Page = {
   english: "Privacy Policy",
   lines: [
     {
-      zh: "你在这里输入的一切只留在这个程序的内存里，程序结束就消失。",
-      en: "What you enter here stays in this program's memory and is gone when the program ends.",
+      zh: "你发到这里的一切只留在这个程序的内存里，程序结束就消失。",
+      en: "What you send here stays in this program's memory and is gone when the program ends.",
     },
     {
       zh: "它只回应这台电脑，不向任何地方发送数据，也不寄出邮件。",
       en: "It answers this computer alone, sends nothing anywhere and mails nothing to anybody.",
     },
     {
-      zh: "浏览器会记住你的登录状态和设置；清除本站数据，它们就一起删除。",
-      en: "Your browser keeps your sign-in and your settings; clearing this site's data removes them.",
+      zh: "浏览器会记住你的登录状态、设置和最近的对话；清除本站数据，它们就一起删除。",
+      en: "Your browser keeps your sign-in, your settings and your last conversation; clearing this site's data removes them.",
     },
   ],
 }

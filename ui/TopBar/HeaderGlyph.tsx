@@ -1,5 +1,5 @@
 import Svg, { Path } from "react-native-svg"
-import { MARITIME } from "../palette"
+import { KIT, MARITIME } from "../palette"
 
 /** Line drawings in a box of 24 by 24. */
 const GLYPHS = {
@@ -22,7 +22,7 @@ export function HeaderGlyph({ name, size, active = false }: HeaderGlyphProps) {
       <Path
         d={GLYPHS[name].join("")}
         fill="none"
-        stroke={active ? "#fffaf0" : MARITIME.ink}
+        stroke={active ? KIT.headerGlyphOnRed : MARITIME.ink}
         strokeWidth={active ? 2.2 : 2}
         strokeLinecap="round"
         strokeLinejoin="round"

@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query"
-import { act, fireEvent, renderRouter, screen, waitFor } from "expo-router/testing-library"
+import { act, fireEvent, renderRouter, screen, testRouter, waitFor } from "expo-router/testing-library"
 import type { ReactNode } from "react"
 import { View } from "react-native"
 import { InviteAuthProvider } from "@/core/session/InviteAuthProvider"
@@ -28,7 +28,7 @@ beforeEach(async () => {
   await session.signIn({ email: "lin@a.example", code: "1" })
 })
 
-const client = new QueryClient()
+const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } })
 
 const Providers = ({ children }: { children: ReactNode }) => (
   <InviteAuthProvider>
@@ -58,13 +58,16 @@ test.each([
   expect(channel().props.accessibilityHint).toBe(hint)
 })
 
-test("opening the channel takes the mark away, on this device for good", async () => {
+test("a hurried double tap opens the channel once, and the mark is gone for good", async () => {
   latestAt = SEEN_AT + 1
   const router = await open()
   await waitFor(() => expect(channel().props.accessibilityHint).toBe("有新广播"))
-  fireEvent.press(channel())
-  expect(storage.get("channelSeenAt", 0)).toBeGreaterThan(SEEN_AT + 1)
+  const button = channel()
+  fireEvent.press(button)
+  fireEvent.press(button)
   expect(router.getPathname()).toBe("/channel")
+  testRouter.back("/")
+  expect(channel().props.accessibilityHint).toBeUndefined()
 })
 
 test("signed out, nothing is marked and the pulse isn't asked for", async () => {

@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
-import { MARITIME, ORNAMENT, THEME } from "../palette"
+import { KIT, MARITIME, THEME } from "../palette"
 import { Text } from "../Text"
 import { useOwnTexts } from "../texts/locale"
 import { BackButton } from "./BackButton"
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     paddingVertical: 8,
     borderBottomWidth: 1,
-    borderBottomColor: ORNAMENT.frame,
+    borderBottomColor: KIT.frame,
     backgroundColor: MARITIME.paperSoft,
   },
   left: { flexDirection: "row", alignItems: "center", gap: 10, flexShrink: 1, minWidth: 0 },

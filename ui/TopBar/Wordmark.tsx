@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { FittedLine } from "../FittedLine"
 import { FONT } from "../fonts"
-import { MARITIME } from "../palette"
+import { KIT, MARITIME } from "../palette"
 import { Text } from "../Text"
 import { useLocale } from "../texts/locale"
 import type { BarSizes } from "./sizeClass"
@@ -18,7 +18,7 @@ const WORDMARK: readonly Piece[] = [
   ["T", MARITIME.purple],
   ["P", MARITIME.red],
   ["ath."],
-  ["|", "#a89d8f"],
+  ["|", KIT.wordmarkBar],
   ["漾"],
 ]
 

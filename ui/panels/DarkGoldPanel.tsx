@@ -1,6 +1,6 @@
 import type { ReactNode } from "react"
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
-import { MARITIME, maritimeShadow, ORNAMENT } from "../palette"
+import { KIT, MARITIME, maritimeShadow } from "../palette"
 import { CornerScrews } from "./CornerScrews"
 import { InnerFrame } from "./InnerFrame"
 
@@ -16,7 +16,7 @@ export function DarkGoldPanel({ children, style, contentStyle, screws = true }: 
   return (
     <View style={[styles.box, style]}>
       <View style={styles.topRule} />
-      <InnerFrame radius={6} color={ORNAMENT.frameOnInk} />
+      <InnerFrame radius={6} color={KIT.frameOnInk} />
       {screws && <CornerScrews inset={5} corners="top" />}
       <View style={contentStyle}>{children}</View>
     </View>
@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     right: 0,
     left: 0,
     height: 1,
-    backgroundColor: ORNAMENT.ruleOnInk,
+    backgroundColor: KIT.ruleOnInk,
     pointerEvents: "none",
   },
 })

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react"
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
-import { MARITIME, ORNAMENT } from "../palette"
+import { KIT, MARITIME } from "../palette"
 import { ChartTexture } from "./ChartTexture"
 
 type MaritimeBackdropProps = {
@@ -22,5 +22,5 @@ export function MaritimeBackdrop({ children, style, textureOpacity = 0.2 }: Mari
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: MARITIME.paperSoft, overflow: "hidden" },
-  wash: { ...StyleSheet.absoluteFill, backgroundColor: ORNAMENT.paperWash, pointerEvents: "none" },
+  wash: { ...StyleSheet.absoluteFill, backgroundColor: KIT.paperWash, pointerEvents: "none" },
 })

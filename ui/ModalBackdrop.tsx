@@ -1,0 +1,8 @@
+import { Pressable, StyleSheet } from "react-native"
+
+export type ModalBackdropProps = { onPress: () => void }
+
+/** The dimmed area behind a modal's content. Screen readers and keyboards close the modal by other means. */
+export function ModalBackdrop({ onPress }: ModalBackdropProps) {
+  return <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={onPress} />
+}
