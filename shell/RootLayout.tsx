@@ -1,7 +1,6 @@
 import { QueryClientProvider } from "@tanstack/react-query"
 import { StatusBar } from "expo-status-bar"
-import { type ComponentType, createElement, type ReactNode } from "react"
-import { SafeAreaProvider } from "react-native-safe-area-context"
+import { type ComponentType, createElement, type ReactNode, useEffect } from "react"
 import { InviteAuthProvider } from "@/core/session/InviteAuthProvider"
 import { session } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
@@ -22,14 +21,13 @@ function ServerStateProvider({ children }: { children: ReactNode }) {
   return <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
 }
 
-/** Wrapped round the app, outermost first. */
+/** Wrapped round the app, outermost first. The navigator above brings the safe area. */
 const PROVIDERS: readonly Provider[] = [
   InviteAuthProvider,
   ErrorBoundary,
   NativeUserActivityBoundary,
   SplashGate,
   ServerStateProvider,
-  SafeAreaProvider,
   IdentityGuard,
   ToastProvider,
 ]
@@ -39,10 +37,10 @@ const SERVICES: readonly ComponentType[] = [StartUpRouting]
 
 splash.hold()
 session.start()
-track(events.appOpen)
 
 export function RootLayout() {
   useAppStateFocusManager()
+  useEffect(() => track(events.appOpen), [])
   const app = (
     <>
       <StatusBar style="dark" />

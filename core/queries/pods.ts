@@ -3,7 +3,7 @@ import * as v from "valibot"
 import { api } from "../api/api"
 
 const PodListSchema = v.object({
-  items: v.optional(v.array(v.looseObject({ id: v.string(), unread: v.optional(v.number()) })), []),
+  items: v.optional(v.array(v.looseObject({ podId: v.string(), unread: v.optional(v.number()) })), []),
 })
 
 export type PodList = v.InferOutput<typeof PodListSchema>

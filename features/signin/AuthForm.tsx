@@ -7,6 +7,7 @@ import { useText } from "@/ui/texts/locale"
 import { AlumniBlock } from "./AlumniBlock"
 import { AuthTabBar } from "./AuthTabBar"
 import type { AuthTab } from "./authTab"
+import { KeptBlock } from "./KeptBlock"
 import { PhoneSection } from "./PhoneSection"
 import { RosterBlock } from "./RosterBlock"
 import { SchoolMailBlock } from "./SchoolMailBlock"
@@ -18,8 +19,6 @@ export function AuthForm({ initialTab = "edu" }: { initialTab?: AuthTab }) {
   const t = useText()
   const form = useAuthForm(initialTab)
   const scroll = useRef<ScrollView>(null)
-  // Blocks out of sight stay in place, and with them what was typed there.
-  const blockStyle = (tab: AuthTab) => (tab === form.tab ? styles.block : styles.hidden)
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
       <View style={styles.header}>
@@ -39,15 +38,15 @@ export function AuthForm({ initialTab = "edu" }: { initialTab?: AuthTab }) {
             <Text style={styles.subtitle}>{t("auth.signin.auth_subtitle")}</Text>
           </View>
           <AuthTabBar tab={form.tab} setTab={form.chooseTab} />
-          <View style={blockStyle("roster")}>
+          <KeptBlock isShown={form.tab === "roster"}>
             <RosterBlock form={form.tabPlace} />
-          </View>
-          <View style={blockStyle("edu")}>
+          </KeptBlock>
+          <KeptBlock isShown={form.tab === "edu"}>
             <SchoolMailBlock form={form.tabPlace} />
-          </View>
-          <View style={blockStyle("alumni")}>
+          </KeptBlock>
+          <KeptBlock isShown={form.tab === "alumni"}>
             <AlumniBlock form={form.tabPlace} notice={form.notice} showNotice={form.showNotice} />
-          </View>
+          </KeptBlock>
           <TermsGate accepted={form.terms.accepted} onToggle={form.terms.toggle} />
           <View style={styles.phone}>
             <Pressable
@@ -63,9 +62,9 @@ export function AuthForm({ initialTab = "edu" }: { initialTab?: AuthTab }) {
                 </Text>
               </Text>
             </Pressable>
-            <View style={form.isPhoneOpen ? undefined : styles.hidden}>
+            <KeptBlock isShown={form.isPhoneOpen}>
               <PhoneSection form={form.phonePlace} />
-            </View>
+            </KeptBlock>
           </View>
         </View>
       </ScrollView>
@@ -83,8 +82,6 @@ const styles = StyleSheet.create({
   column: { ...COLUMN, gap: 20 },
   kicker: { color: MARITIME.brassDeep, fontSize: 14, lineHeight: 20, letterSpacing: 2 },
   subtitle: { color: MARITIME.dim, fontSize: 14, lineHeight: 21 },
-  block: { gap: 16 },
-  hidden: { display: "none" },
   phone: { borderTopWidth: 1, borderColor: MARITIME.line },
   phoneToggle: { minHeight: 48, alignItems: "center", justifyContent: "center" },
   phoneLine: { color: MARITIME.dim, fontSize: 14 },

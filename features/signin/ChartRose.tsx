@@ -1,56 +1,53 @@
 import { StyleSheet, View } from "react-native"
-import Svg, { Circle, G, Line, Path } from "react-native-svg"
+import Svg, { Circle, Path } from "react-native-svg"
 import { MARITIME } from "@/ui/palette"
 
-/** The drawing's own units, and the points it takes on the screen. */
-const SIZE = 520
-const CENTRE = SIZE / 2
 const SHOWN_SIZE = 440
-const BEARINGS = Array.from({ length: 32 }, (_, index) => index * 11.25)
-const POINTS = [
-  { bearings: [45, 135, 225, 315], length: 118 },
-  { bearings: [0, 90, 180, 270], length: 168 },
-]
+
+type Bearing = readonly [degrees: number, length: number]
+
+const LONG_POINTS: readonly Bearing[] = [0, 90, 180, 270].map((degrees) => [degrees, 168])
+const SHORT_POINTS: readonly Bearing[] = [45, 135, 225, 315].map((degrees) => [degrees, 118])
+
+const at = (radius: number, degrees: number) => {
+  const angle = (degrees * Math.PI) / 180
+  return `${(radius * Math.sin(angle)).toFixed(1)} ${(-radius * Math.cos(angle)).toFixed(1)}`
+}
+
+const RHUMB_LINES = Array.from({ length: 32 }, (_, index) => {
+  const degrees = index * 11.25
+  return `M${at(184, degrees)}L${at(index % 4 ? 210 : 240, degrees)}`
+}).join("")
+
+/** Each point of the star has a dark and a light half. */
+const halves = (points: readonly Bearing[], side: 1 | -1) =>
+  points.map(([degrees, length]) => `M0 0L${at(length, degrees)}L${at(20, degrees + 45 * side)}Z`).join("")
+
+const STAR = [SHORT_POINTS, LONG_POINTS].map((points) => ({
+  dark: halves(points, 1),
+  light: halves(points, -1),
+}))
 
 /** A compass rose with its rhumb lines, printed faintly on the paper behind the form's head. */
 export function ChartRose() {
   return (
     <View aria-hidden style={styles.rose}>
-      <Svg width={SHOWN_SIZE} height={SHOWN_SIZE} viewBox={`0 0 ${SIZE} ${SIZE}`}>
-        <G stroke={MARITIME.brass} fill="none">
-          {BEARINGS.map((bearing) => (
-            <Line
-              key={bearing}
-              x1={CENTRE}
-              y1={CENTRE - 184}
-              x2={CENTRE}
-              y2={bearing % 45 === 0 ? 20 : 50}
-              strokeWidth={0.75}
-              transform={`rotate(${bearing} ${CENTRE} ${CENTRE})`}
-            />
-          ))}
-          <Circle cx={CENTRE} cy={CENTRE} r={184} strokeWidth={1} />
-          <Circle cx={CENTRE} cy={CENTRE} r={176} strokeWidth={0.5} />
-          <Circle cx={CENTRE} cy={CENTRE} r={84} strokeWidth={0.5} />
-        </G>
-        {POINTS.map(({ bearings, length }) =>
-          bearings.map((bearing) => (
-            <G key={bearing} transform={`rotate(${bearing} ${CENTRE} ${CENTRE})`}>
-              <Path
-                d={`M${CENTRE} ${CENTRE - length} l14 ${length - 14} l-14 14 Z`}
-                fill={MARITIME.brass}
-                stroke={MARITIME.brass}
-                strokeWidth={0.5}
-              />
-              <Path
-                d={`M${CENTRE} ${CENTRE - length} l-14 ${length - 14} l14 14 Z`}
-                fill={MARITIME.paperSoft}
-                stroke={MARITIME.brass}
-                strokeWidth={0.5}
-              />
-            </G>
-          )),
-        )}
+      <Svg
+        width={SHOWN_SIZE}
+        height={SHOWN_SIZE}
+        viewBox="-260 -260 520 520"
+        stroke={MARITIME.brass}
+        strokeWidth={0.75}
+        fill="none"
+      >
+        <Path d={RHUMB_LINES} />
+        <Circle r={184} />
+        <Circle r={176} />
+        <Circle r={84} />
+        {STAR.map(({ dark, light }) => [
+          <Path key={dark} d={dark} fill={MARITIME.brass} />,
+          <Path key={light} d={light} fill={MARITIME.paperSoft} />,
+        ])}
       </Svg>
     </View>
   )

@@ -1,15 +1,48 @@
-import i18next from "i18next"
-import { getLocale, setLocale } from "./locale"
+import { kv } from "@/core/stores/kv"
+import { dictionary } from "./dictionary"
+import { getLocale, lookUpText, setLocale, type TextKey } from "./locale"
+import { isPair, type TextPair, type TextPairs } from "./pairs"
 
-test("the language switches at once, lookup included", () => {
+afterEach(() => setLocale("zh"))
+
+test("the language switches at once and stays chosen", () => {
   expect(getLocale()).toBe("zh")
-  expect(i18next.t("auth.signin.login_btn")).toBe("登录")
+  expect(lookUpText("auth.signin.login_btn")).toBe("登录")
   setLocale("en")
-  expect(i18next.t("auth.signin.login_btn")).toBe("Sign in")
-  expect(i18next.t("tabs.chat.event_interest_prompt", { title: `<b>&"{{x}}$t(a)` })).toBe(
-    `I'm interested in "<b>&"{{x}}$t(a)", help me figure out how to join`,
+  expect(lookUpText("auth.signin.login_btn")).toBe("Sign in")
+  expect(kv.getString("kq_locale_v1")).toBe("en")
+})
+
+test("values are put in as they stand", () => {
+  const title = `<b>&"{{title}}$&`
+  expect(lookUpText("tabs.chat.event_interest_prompt", { title })).toBe(
+    `我对「${title}」感兴趣，帮我了解如何参与`,
   )
-  expect(i18next.t("no.such:key", { count: 3 })).toBe("no.such:key")
-  expect(i18next.t("no.such", { defaultValue: "示例" })).toBe("示例")
-  setLocale("zh")
+})
+
+test.each(["no.such", "auth.signin", "auth.signin.login_btn.0", "auth.constructor"])(
+  "%s shows itself",
+  (key) => {
+    expect(lookUpText(key as TextKey)).toBe(key)
+  },
+)
+
+const leaves = (pairs: TextPairs, path = ""): Array<[path: string, pair: TextPair]> =>
+  Object.entries(pairs).flatMap(([key, entry]) =>
+    isPair(entry) ? [[path + key, entry] as [string, TextPair]] : leaves(entry, `${path}${key}.`),
+  )
+
+test("both sides of every text say something and take the same values", () => {
+  const placeholders = (side: string | readonly string[]) =>
+    String(side)
+      .match(/\{\{\w+\}\}/g)
+      ?.sort() ?? []
+  for (const [path, [zh, en]] of leaves(dictionary)) {
+    expect([path, zh.length > 0 && String(zh).trim() !== "", String(en).trim() !== ""]).toEqual([
+      path,
+      true,
+      true,
+    ])
+    expect([path, placeholders(zh)]).toEqual([path, placeholders(en)])
+  }
 })

@@ -1,9 +1,7 @@
-import i18next from "i18next"
 import { useSyncExternalStore } from "react"
-import { initReactI18next, useTranslation } from "react-i18next"
 import { kv } from "@/core/stores/kv"
 import { dictionary } from "./dictionary"
-import { type Language, sideOf, type TextPair, type TextPairs } from "./pairs"
+import { isPair, type Language, sideOf, type TextPair, type TextPairs } from "./pairs"
 
 const LOCALE_KEY = "kq_locale_v1"
 
@@ -16,24 +14,7 @@ export type TextKey = Paths<typeof dictionary>
 export type TextValues = Record<string, string | number>
 
 const listeners = new Set<() => void>()
-const stored = kv.getString(LOCALE_KEY)
-let current: Language = stored === "en" ? "en" : "zh"
-
-i18next.use(initReactI18next).init({
-  lng: current,
-  resources: {
-    zh: { translation: sideOf(dictionary, "zh") },
-    en: { translation: sideOf(dictionary, "en") },
-  },
-  supportedLngs: ["zh", "en"],
-  load: "currentOnly",
-  fallbackLng: false,
-  nsSeparator: false,
-  returnNull: false,
-  interpolation: { escapeValue: false, skipOnVariables: true },
-  react: { useSuspense: false },
-  initAsync: false,
-})
+let current: Language = kv.getString(LOCALE_KEY) === "en" ? "en" : "zh"
 
 export const getLocale = (): Language => current
 
@@ -41,7 +22,6 @@ export function setLocale(language: Language): void {
   if (language === current) return
   current = language
   kv.set(LOCALE_KEY, language)
-  i18next.changeLanguage(language)
   for (const listener of [...listeners]) listener()
 }
 
@@ -55,21 +35,40 @@ export function useLocale(): [Language, typeof setLocale] {
   return [useSyncExternalStore(subscribe, getLocale), setLocale]
 }
 
-/** A dictionary text at this moment, for code outside components. */
-export const lookUpText = (key: TextKey, values: TextValues = {}): string => i18next.t(key, values)
-
-/** The lookup of dictionary texts; the component follows the language. */
-export function useText(): (key: TextKey, values?: TextValues) => string {
-  const { t } = useTranslation()
-  return (key, values = {}) => t(key, values)
+function pairAt(path: string): TextPair | undefined {
+  let entry: TextPairs | TextPair | undefined = dictionary
+  for (const name of path.split(".")) {
+    if (!entry || isPair(entry) || !Object.hasOwn(entry, name)) return undefined
+    entry = entry[name]
+  }
+  return entry && isPair(entry) ? entry : undefined
 }
 
-type OneSide<Pairs extends TextPairs> = {
+/** A dictionary text with its {{placeholders}} filled as they stand; a key that nothing holds shows itself. */
+function textIn(language: Language, key: TextKey, values: TextValues = {}): string {
+  const pair = pairAt(key)
+  if (!pair) return key
+  return String(sideOf(pair, language)).replace(/\{\{(\w+)\}\}/g, (placeholder, name) =>
+    Object.hasOwn(values, name) ? String(values[name]) : placeholder,
+  )
+}
+
+/** A dictionary text at this moment, for code outside components. */
+export const lookUpText = (key: TextKey, values?: TextValues): string => textIn(current, key, values)
+
+/** The lookup of dictionary texts; the component follows the language. */
+export function useText(): typeof lookUpText {
+  const [language] = useLocale()
+  return (key, values) => textIn(language, key, values)
+}
+
+type OneSide<Pairs extends Record<string, TextPair>> = {
   [Key in keyof Pairs]: Pairs[Key] extends readonly [string, string] ? string : readonly string[]
 }
 
 /** A component's own texts in the member's language: `const t = useOwnTexts({ back: ["返回", "Back"] })`. */
 export function useOwnTexts<Pairs extends Record<string, TextPair>>(pairs: Pairs): OneSide<Pairs> {
   const [language] = useLocale()
-  return sideOf(pairs, language) as OneSide<Pairs>
+  const texts = Object.entries(pairs).map(([key, pair]) => [key, sideOf(pair, language)])
+  return Object.fromEntries(texts) as OneSide<Pairs>
 }

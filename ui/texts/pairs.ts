@@ -6,14 +6,7 @@ export type TextPair =
 
 export type TextPairs = { readonly [key: string]: TextPair | TextPairs }
 
-type Dictionary = { [key: string]: string | readonly string[] | Dictionary }
+export const isPair = (entry: TextPair | TextPairs): entry is TextPair => Array.isArray(entry)
 
-const isPair = (entry: TextPair | TextPairs): entry is TextPair => Array.isArray(entry)
-
-/** One language's side of a tree of pairs. */
-export function sideOf(pairs: TextPairs, language: Language): Dictionary {
-  const side = language === "zh" ? 0 : 1
-  return Object.fromEntries(
-    Object.entries(pairs).map(([key, entry]) => [key, isPair(entry) ? entry[side] : sideOf(entry, language)]),
-  )
-}
+export const sideOf = (pair: TextPair, language: Language): string | readonly string[] =>
+  pair[language === "zh" ? 0 : 1]
