@@ -125,7 +125,7 @@ test("a growing reply is followed until the member scrolls away", async ({ openA
   const line = "一行又一行，写到纸的尽头也还没有写完。"
   const lull = { waitMs: 2_500 }
   const growth = { text: `${line}\n`.repeat(20) }
-  await service.script(growth, growth, lull, growth, lull, growth, { text: "靠岸。" })
+  await service.script(growth, growth, lull, growth, lull, growth, lull, { text: "靠岸。" })
   await ask(page, "写一首长诗")
 
   const list = page.getByTestId("conversation")
