@@ -20,7 +20,7 @@ export const test = base.extend<Fixtures, { serviceUrl: string }>({
   serviceUrl: [
     // biome-ignore lint/correctness/noEmptyPattern: the test runner reads the fixtures' names from the pattern.
     async ({}, use) => {
-      const { url, close } = await startService({ port: 0, webDir: "dist" })
+      const { url, close } = await startService({ port: 0, webDir: process.env.WEB_DIR || "dist" })
       await use(url)
       await close()
     },
