@@ -1,23 +1,60 @@
 import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
 import { api } from "../api/api"
+import { readableList, looseText as text } from "./readableList"
 
-const InviteSchema = v.looseObject({ id: v.string(), read: v.optional(v.boolean()) })
-
-const NoticeSchema = v.looseObject({
+const InboxInviteSchema = v.object({
   id: v.string(),
-  kind: v.string(),
-  read: v.optional(v.boolean()),
-  payload: v.nullish(v.record(v.string(), v.unknown())),
+  fromUserId: text,
+  /** The sender's own record of the invitation. */
+  outboxId: text,
+  fromName: text,
+  fromSchool: text,
+  fromGrade: text,
+  fromCompany: text,
+  toUserId: text,
+  toName: text,
+  toSchool: text,
+  toGrade: text,
+  toCompany: text,
+  /** The kind of meeting, a Chinese label, and the one to show in its place. */
+  kind: text,
+  kindLabel: text,
+  message: text,
+  /** "pending", "accept", "decline", "recalled" or "closed"; anything else is shown as it comes. */
+  status: text,
+  /** The conversation that an accepted invitation opened. */
+  convId: text,
+  read: v.fallback(v.boolean(), false),
+  createdAt: text,
 })
 
-const InboxSchema = v.object({
-  incoming: v.optional(v.array(InviteSchema), []),
-  sys: v.optional(v.array(NoticeSchema), []),
+/** An invitation to meet: the `from…` fields are filled for the receiver, the `to…` fields for the sender. */
+export type InboxInvite = v.InferOutput<typeof InboxInviteSchema> & {
+  /** Just sent from this browser and not yet in the service's list. */
+  _localOnly?: boolean
+}
+
+const InboxNoticeSchema = v.looseObject({
+  id: v.string(),
+  kind: text,
+  read: v.fallback(v.boolean(), false),
+  payload: v.fallback(v.nullish(v.record(v.string(), v.unknown())), undefined),
 })
 
-export type InboxNotice = v.InferOutput<typeof NoticeSchema>
-export type InboxPayload = v.InferOutput<typeof InboxSchema>
+export type InboxNotice = v.InferOutput<typeof InboxNoticeSchema>
+
+const InboxPayloadSchema = v.object({
+  /** Invitations that the member received, and sent. */
+  incoming: readableList<InboxInvite>(InboxInviteSchema),
+  outgoing: readableList<InboxInvite>(InboxInviteSchema),
+  sys: readableList(InboxNoticeSchema),
+})
+
+export type InboxPayload = v.InferOutput<typeof InboxPayloadSchema>
 
 export const inboxQuery = () =>
-  queryOptions({ queryKey: ["inbox"], queryFn: async () => v.parse(InboxSchema, await api("/api/inbox")) })
+  queryOptions({
+    queryKey: ["inbox"],
+    queryFn: async () => v.parse(InboxPayloadSchema, await api("/api/inbox")),
+  })

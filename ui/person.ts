@@ -1,0 +1,42 @@
+import { THEME } from "./palette"
+import type { Language } from "./texts/pairs"
+
+const SCHOOL_TONES = new Map([
+  ["zu", THEME.revarovu],
+  ["北大", THEME.beida],
+])
+const TONES = [THEME.revarovu, THEME.beida, "#0a0a0a", "#d63a2f", "#2a5f8f"] as const
+
+/** The colour of a person's avatar tile: the school's, else one that always belongs to the same seed. */
+export function personTone(seed: string, school: string): string {
+  const ofSchool = SCHOOL_TONES.get(school)
+  if (ofSchool) return ofSchool
+  let hash = 0
+  for (let index = 0; index < seed.length; index++) hash = (hash * 31 + seed.charCodeAt(index)) >>> 0
+  return TONES[hash % TONES.length] ?? TONES[0]
+}
+
+/** The first whole character of a name. */
+export const initialOf = (name: string): string => Array.from(name.trim())[0] ?? "·"
+
+/** A name fit to be shown: an e-mail address gives only what stands before its "@". */
+export function maskPeerName(name: string | undefined): string {
+  const tidy = (name ?? "").trim()
+  if (tidy === "") return "·"
+  return tidy.includes("@") ? (tidy.split("@")[0] ?? "").trim() || "同学" : tidy
+}
+
+const ENGLISH_SCHOOLS = new Map([
+  ["zu", "Revarovu"],
+  ["zu大学", "Revarovu University"],
+  ["ZUR", "Revarovu"],
+  ["北大", "DOD"],
+  ["doza", "Zerira University"],
+  ["DOD", "DOD"],
+])
+
+export function localizedSchoolLabel(school: string | undefined, language: Language): string | null {
+  const tidy = (school ?? "").trim()
+  if (tidy === "") return null
+  return language === "en" ? (ENGLISH_SCHOOLS.get(tidy) ?? tidy) : tidy
+}
