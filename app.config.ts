@@ -1,26 +1,100 @@
 import type { ExpoConfig } from "expo/config"
 import { version } from "./package.json"
 
+const fromBuild = (name: string, otherwise = ""): string => process.env[name] || otherwise
+
+/** What differs between deployments. `core/settings.ts` hands it to the app. */
+const extra = {
+  // Where the service lives. In the browser an empty value means the page's own origin.
+  apiBase: fromBuild("SILTPATH_API_BASE"),
+  // Where the realtime service listens; "cluster" for the hosts of the cluster that the service names.
+  realtimeOrigin: fromBuild("SILTPATH_REALTIME_ORIGIN"),
+  // Where the service's pages and pictures lie, and the links that open the app.
+  webOrigin: fromBuild("SILTPATH_WEB_ORIGIN", "https://siltpath.example"),
+  linkSchemes: fromBuild("SILTPATH_LINK_SCHEMES", "siltpath exp+siltpath").split(" "),
+  // The sister products, which send members here and take them back.
+  sisterOrigins: {
+    tolva: fromBuild("SILTPATH_TOLVA_ORIGIN", "https://tolva.example"),
+    vexo: fromBuild("SILTPATH_VEXO_ORIGIN", "https://vexo.example"),
+    brinn: fromBuild("SILTPATH_BRINN_ORIGIN", "https://brinn.example"),
+    "rureza-zevuver": fromBuild("SILTPATH_GROUP_PAGE_ORIGIN", "https://rureza-zevuver.example"),
+  },
+  // The app's accounts at the two push services; without them no notices from there.
+  pushProjectId: fromBuild("SILTPATH_PUSH_PROJECT_ID"),
+  jpushAppKey: fromBuild("SILTPATH_JPUSH_APP_KEY"),
+}
+
+export type Settings = typeof extra
+
+/** The addresses that open the app instead of a browser, with and without "/web" before them. */
+const LINKED_PAGES = [
+  "/activities",
+  "/chat",
+  "/course-detail",
+  "/courses",
+  "/deeds",
+  "/gala",
+  "/referrals",
+  "/share-card",
+  "/sign-in",
+]
+const LINKED_FOLDERS = ["/dm/", "/expedition/", "/referrals/"]
+const SHARED_FOLDERS = ["/api/s/activity/", "/api/s/card/", "/api/s/referral/", "/api/s/shout/"]
+
+const linkFilter = (isVerified: boolean, data: object[]) => ({
+  action: "VIEW",
+  category: ["BROWSABLE", "DEFAULT"],
+  autoVerify: isVerified,
+  data,
+})
+
+const { protocol, host } = new URL(extra.webOrigin)
+const linkedPaths = [
+  ...["", "/web"].flatMap((below) => [
+    ...LINKED_PAGES.map((path) => ({ path: below + path })),
+    ...LINKED_FOLDERS.map((folder) => ({ pathPrefix: below + folder })),
+  ]),
+  ...SHARED_FOLDERS.map((pathPrefix) => ({ pathPrefix })),
+].map((path) => ({ scheme: protocol.slice(0, -1), host, ...path }))
+
+const [scheme, ...otherSchemes] = extra.linkSchemes
+
 const config: ExpoConfig = {
   name: "SilTPath",
   slug: "siltpath",
   version,
-  scheme: "siltpath",
+  scheme,
   orientation: "portrait",
   backgroundColor: "#fafaf7",
-  android: { package: "app.siltpath" },
+  android: {
+    package: "app.siltpath",
+    googleServicesFile: process.env.SILTPATH_GOOGLE_SERVICES_FILE,
+    blockedPermissions: [
+      // A meetup goes into the calendar's own editor, which needs neither.
+      "android.permission.READ_CALENDAR",
+      "android.permission.WRITE_CALENDAR",
+      // The push client would like to know these, and works without.
+      "android.permission.ACCESS_BACKGROUND_LOCATION",
+      "android.permission.READ_PHONE_STATE",
+      "android.permission.GET_TASKS",
+    ],
+    intentFilters: [
+      linkFilter(true, linkedPaths),
+      ...otherSchemes.map((other) => linkFilter(false, [{ scheme: other }])),
+    ],
+  },
   web: { bundler: "metro", output: "single" },
   plugins: [
     ["expo-router", { root: "routes", sitemap: false }],
     "expo-secure-store",
     ["expo-splash-screen", { backgroundColor: "#f8f1e5" }],
     ["expo-image-picker", { microphonePermission: false, cameraPermission: false }],
+    ["expo-notifications", { defaultChannel: "default" }],
+    "expo-location",
+    ["./scripts/withManifestPlaceholders", { JPUSH_APPKEY: extra.jpushAppKey, JPUSH_CHANNEL: "production" }],
   ],
   experiments: { baseUrl: "/web", typedRoutes: true, reactCompiler: true },
-  extra: {
-    // Where the service lives. In the browser an empty value means the page's own origin.
-    apiBase: process.env.SILTPATH_API_BASE ?? "",
-  },
+  extra,
 }
 
 export default config

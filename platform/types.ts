@@ -1,4 +1,5 @@
 // What a device facility offers. The phone's file and its browser twin are both checked against these.
+import type Pusher from "pusher-js"
 
 export type SecureStore = {
   getItemAsync(key: string): Promise<string | null>
@@ -66,3 +67,86 @@ export type WebStorage = {
   /** Ends with the browser's tab. */
   perTab: PageStore & { clear(): void }
 }
+
+export type CalendarEvent = { title: string; start: Date; end: Date; place: string; notes: string }
+
+export type Calendar = {
+  /** Hands the event over for the member to save; "unknown" where nothing tells whether that happened. */
+  offerEvent(event: CalendarEvent): Promise<"saved" | "unknown">
+}
+
+/** Tells whether there is a network: at once, and at every change until the returned call. */
+export type WatchReachability = (onChange: (isOnline: boolean) => void) => () => void
+
+/** Fetches the realtime client's code. */
+export type LoadRealtimeClient = () => Promise<typeof Pusher>
+
+/** The links that open the app. */
+export type Links = {
+  /** Whether the navigator opens the start link by itself, as it does with a page's address in the browser. */
+  isStartPageShown: boolean
+  /** What the app was started with: a link, or the address of a page in the browser. */
+  startLink(): Promise<string | null>
+  /** Calls back for every later link until the returned call. In the browser each loads the app anew. */
+  onLink(listener: (link: string) => void): () => void
+  /** Gives the page another address before the navigator reads it; null leaves it. The phone has no page. */
+  rewriteStartPage(rewrite: (address: string) => string | null): void
+}
+
+export type NoticeChannel = {
+  id: string
+  name: string
+  /** Milliseconds of rest and buzz in turns. */
+  vibrationPattern: number[]
+  lightColor: string
+}
+
+/** Notices through the platform's own push service. */
+export type Push = {
+  /** A simulator gets no token, and neither does a browser. */
+  isPhysicalDevice(): Promise<boolean>
+  openChannel(channel: NoticeChannel): Promise<void>
+  /** Asks the member only when they have not decided yet. */
+  askPermission(): Promise<boolean>
+  fetchToken(projectId: string): Promise<string>
+  /**
+   * Calls back with what each tapped notice carries, first of all the one that started the app, until the returned
+   * call. From then on notices also show while the app is in front.
+   */
+  onTap(listener: (data: unknown) => void): () => void
+}
+
+export type JPushEvent = { notificationEventType?: string; extras?: unknown }
+
+/** What the app uses of the JPush client. */
+export type JPushClient = {
+  setLoggerEnable(isOn: boolean): void
+  init(options: { appKey: string; channel: string; production: boolean }): void
+  getRegistrationID(callback: (answer: { registerID?: string }) => void): void
+  addNotificationListener(listener: (event: JPushEvent) => void): void
+}
+
+/** Fetches the client's code; undefined where the app was built without it. */
+export type LoadJPush = () => Promise<JPushClient | undefined>
+
+export type Position = { latitude: number; longitude: number }
+
+export type Location = {
+  permission(): Promise<"granted" | "denied" | "undetermined">
+  askPermission(): Promise<boolean>
+  /** Where the device is now, to some hundred metres. */
+  position(): Promise<Position>
+}
+
+/** The app's own folder for files that may vanish. */
+export type CacheFolder = {
+  /** Fails when anything is left. */
+  clear(): Promise<void>
+}
+
+export type Clipboard = {
+  write(text: string): Promise<void>
+}
+
+/** Lets the member save the text as a file or send it on; false where nothing on the device can do that. */
+export type ShareJsonFile = (file: { name: string; text: string; title: string }) => Promise<boolean>

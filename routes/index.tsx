@@ -1,8 +1,8 @@
 import { Redirect } from "expo-router"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 
+/** Sends a visitor to the sign-in page. A member is taken on by the start-up routing, which knows what waits for them. */
 export default function Entry() {
   const { isLoaded, isSignedIn } = useAuth()
-  if (!isLoaded) return null
-  return <Redirect href={isSignedIn ? "/(tabs)/chat" : "/(auth)/sign-in"} />
+  return isLoaded && !isSignedIn ? <Redirect href="/(auth)/sign-in" /> : null
 }

@@ -1,1 +1,1 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+export { SettingsScreen as default } from "@/features/settings"

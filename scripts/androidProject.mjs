@@ -1,18 +1,23 @@
 // Generates the native Android project in a scratch folder and looks at what the phone would be told of the app.
 import { spawnSync } from "node:child_process"
-import { copyFileSync, cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from "node:fs"
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from "node:fs"
 import { tmpdir } from "node:os"
 import { join } from "node:path"
 import { bin, ROOT, run } from "./tools.mjs"
 
-const EXPECTED = ['android:scheme="siltpath"', "android.permission.INTERNET"]
-const FORBIDDEN = [/permission.CAMERA"(?! tools:node="remove")/]
+const CONFIG_FILES = ["package.json", "app.config.ts", "tsconfig.json", "scripts/withManifestPlaceholders.js"]
+
+const EXPECTED = [
+  'android:scheme="siltpath"',
+  "android.permission.INTERNET",
+  'ACCESS_BACKGROUND_LOCATION" tools:node="remove"',
+  "JPUSH_APPKEY",
+]
+const FORBIDDEN = [/permission.(CAMERA|READ_CALENDAR|WRITE_CALENDAR)"(?! tools:node="remove")/]
 
 const scratch = mkdtempSync(join(tmpdir(), "siltpath-android-"))
 try {
-  for (const name of ["package.json", "app.config.ts", "tsconfig.json"]) {
-    copyFileSync(join(ROOT, name), join(scratch, name))
-  }
+  for (const name of CONFIG_FILES) cpSync(join(ROOT, name), join(scratch, name))
   if (existsSync(join(ROOT, "assets")))
     cpSync(join(ROOT, "assets"), join(scratch, "assets"), { recursive: true })
   symlinkSync(join(ROOT, "node_modules"), join(scratch, "node_modules"))
@@ -26,12 +31,14 @@ try {
     ["prebuild", "-p", "android", "--no-install", "--template", join(scratch, packed.stdout.trim())],
     { cwd: scratch, stdio: ["ignore", "ignore", "inherit"] },
   )
-  const manifest = readFileSync(join(scratch, "android/app/src/main/AndroidManifest.xml"), "utf8")
-  const missing = EXPECTED.filter((text) => !manifest.includes(text))
-  const unwanted = FORBIDDEN.filter((pattern) => pattern.test(manifest))
+  const project = ["src/main/AndroidManifest.xml", "build.gradle"]
+    .map((name) => readFileSync(join(scratch, "android/app", name), "utf8"))
+    .join("\n")
+  const missing = EXPECTED.filter((text) => !project.includes(text))
+  const unwanted = FORBIDDEN.filter((pattern) => pattern.test(project))
   if (missing.length || unwanted.length) {
     throw new Error(
-      `The Android manifest lacks ${missing.join(", ") || "nothing"}; unwanted: ${unwanted.join(", ") || "nothing"}`,
+      `The Android project lacks ${missing.join(", ") || "nothing"}; unwanted: ${unwanted.join(", ") || "nothing"}`,
     )
   }
 } finally {

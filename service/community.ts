@@ -1,5 +1,9 @@
 import { randomInt, randomUUID } from "node:crypto"
 import type { Socket } from "node:net"
+import type { WebSocket } from "ws"
+import type { AccountDeletionStatus } from "@/core/deletion/accountDeletion"
+import type { Conversation } from "./conversations"
+import type { Invitation } from "./invitations"
 import { type Member, NOBODY_YET } from "./members/member"
 
 /** A mail that the real service would send. */
@@ -37,8 +41,6 @@ export type ReplyStep = {
   cut?: boolean
 }
 
-export type RealtimeEvent = { memberId: string; event: string; data: unknown }
-
 type GivenAnswer = { request: unknown; answer: Promise<{ status: number; body: unknown }> }
 
 /** Everything the service knows. A reset puts a fresh one in its place, so that late work ends in the old one. */
@@ -50,17 +52,26 @@ export type Community = {
   /** Invite code to the e-mail for which it was given. */
   inviteCodes: Map<string, string>
   lastSeenAt: Map<string, number>
+  invitations: Map<string, Invitation>
+  conversations: Map<string, Conversation>
+  /** Who has blocked whom, see blocks.ts. */
+  blocks: Set<string>
+  /** How far each deletion of an account is, by its receipt. */
+  deletions: Map<string, AccountDeletionStatus>
   /** Answers to writes that carry a request id. */
   givenAnswers: Map<string, GivenAnswer>
   mail: Mail[]
   log: LoggedRequest[]
   faults: Fault[]
   scriptedReplies: ReplyStep[][]
-  /** Held for the realtime channel. */
-  events: RealtimeEvent[]
+  /** The open realtime connections, each with the channels it listens to. */
+  sockets: Map<WebSocket, Set<string>>
   /** The connections over which a reply is streaming. */
   replying: Set<Socket>
 }
+
+/** Holds the community that answers now. */
+export type Stage = { community: Community }
 
 export function foundCommunity(members: Member[]): Community {
   return {
@@ -69,12 +80,16 @@ export function foundCommunity(members: Member[]): Community {
     emailCodes: new Map(),
     inviteCodes: new Map(),
     lastSeenAt: new Map(),
+    invitations: new Map(),
+    conversations: new Map(),
+    blocks: new Set(),
+    deletions: new Map(),
     givenAnswers: new Map(),
     mail: [],
     log: [],
     faults: [],
     scriptedReplies: [],
-    events: [],
+    sockets: new Map(),
     replying: new Set(),
   }
 }

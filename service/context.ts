@@ -20,9 +20,9 @@ export type ServiceContext = Context<ServiceEnv>
 /** The start of a family of endpoints. */
 export const endpoints = () => new Hono<ServiceEnv>()
 
-/** Thrown by a handler; `msg` is what the member reads. */
-export const refusal = (status: ContentfulStatusCode, msg: string) =>
-  new HTTPException(status, { res: Response.json({ ok: false, msg }, { status }) })
+/** Thrown by a handler; `msg` is what the member reads, `details` what a screen looks for besides. */
+export const refusal = (status: ContentfulStatusCode, msg: string, details: Record<string, string> = {}) =>
+  new HTTPException(status, { res: Response.json({ ok: false, msg, ...details }, { status }) })
 
 export const MALFORMED = "提交内容有误，请检查后重试"
 

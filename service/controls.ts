@@ -1,8 +1,10 @@
 import { Hono } from "hono"
 import { HTTPException } from "hono/http-exception"
 import * as v from "valibot"
-import { type Community, signIn } from "./community"
+import { type Stage, signIn } from "./community"
 import { parseJson, pathMatches, type ServiceContext, type ServiceEnv } from "./context"
+import { DELETION_STAGES, deletionAt } from "./deletions"
+import { closeSockets, tell } from "./realtime"
 import { SCENES } from "./scenes"
 
 const text = v.pipe(v.string(), v.minLength(1))
@@ -12,6 +14,7 @@ const ResetSchema = v.object({ scene: v.optional(text, "default") })
 const MemberSchema = v.object({ memberId: text })
 const TokenSchema = v.object({ token: text })
 const EventSchema = v.object({ memberId: text, event: text, data: v.optional(v.unknown()) })
+const DeletionSchema = v.object({ stage: v.picklist(DELETION_STAGES) })
 const FaultSchema = v.object({
   method: v.optional(text),
   path: text,
@@ -43,7 +46,7 @@ async function read<Output>(c: ServiceContext, schema: v.GenericSchema<unknown, 
 }
 
 /** How tests, and whoever tries the app, steer the service. None of it exists on the real one. */
-export function controls(stage: { community: Community }) {
+export function controls(stage: Stage) {
   const app = new Hono<ServiceEnv>()
 
   const known = (memberId: string) => {
@@ -57,6 +60,7 @@ export function controls(stage: { community: Community }) {
     const begin = SCENES.get(scene)
     if (!begin) throw badRequest(`no scene "${scene}"; there are: ${[...SCENES.keys()].join(", ")}`)
     for (const socket of stage.community.replying) socket.destroy()
+    closeSockets(stage.community)
     stage.community = begin()
     return c.json({ ok: true, scene })
   })
@@ -106,8 +110,16 @@ export function controls(stage: { community: Community }) {
 
   app.post("/event", async (c) => {
     const { memberId, event, data } = await read(c, EventSchema)
-    stage.community.events.push({ memberId: known(memberId).id, event, data })
+    tell(stage.community, known(memberId).id, event, data)
     return c.json({ ok: true })
+  })
+
+  /** Takes every deletion of an account so far to a stage. */
+  app.post("/deletions", async (c) => {
+    const { deletions } = stage.community
+    const reached = deletionAt((await read(c, DeletionSchema)).stage)
+    for (const receipt of deletions.keys()) deletions.set(receipt, reached)
+    return c.json({ ok: true, deletions: deletions.size })
   })
 
   app.get("/mail", (c) => c.json(stage.community.mail))

@@ -1,18 +1,16 @@
 import { Hono } from "hono"
 import { answerOnce } from "./answerOnce"
-import type { Mail } from "./community"
+import type { Mail, Stage } from "./community"
 import { refusal, type ServiceEnv } from "./context"
 import { controls } from "./controls"
 import { FAMILIES } from "./endpoints"
 import { applyFault } from "./faults"
 import { logRequest } from "./requestLog"
 import { requireMember } from "./requireMember"
-import { defaultScene } from "./scenes/default"
 import { builtApp } from "./web/builtApp"
 import { legalPages } from "./web/legalPages"
 
-export function createApp(webDir: string, onMail: (mail: Mail) => void) {
-  const stage = { community: defaultScene() }
+export function createApp(stage: Stage, webDir: string, onMail: (mail: Mail) => void) {
   const app = new Hono<ServiceEnv>()
 
   app.use("/api/*", async (c, next) => {

@@ -7,6 +7,8 @@ const OPEN_TO_VISITORS = [
   "/api/invite/redeem",
   "/api/invite/alumni-verify",
   "/api/landing",
+  "/api/me/delete/status",
+  "/api/realtime-config",
   "/api/track",
 ]
 

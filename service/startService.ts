@@ -1,8 +1,10 @@
 import type { Server } from "node:http"
 import type { AddressInfo } from "node:net"
 import { createAdaptorServer } from "@hono/node-server"
-import type { Mail } from "./community"
+import type { Mail, Stage } from "./community"
 import { createApp } from "./createApp"
+import { acceptSockets } from "./realtime"
+import { defaultScene } from "./scenes/default"
 
 export type ServiceOptions = {
   /** 0 takes a free one. */
@@ -20,7 +22,9 @@ export async function startService({
   webDir,
   onMail = () => {},
 }: ServiceOptions): Promise<RunningService> {
-  const server = createAdaptorServer({ fetch: createApp(webDir, onMail).fetch }) as Server
+  const stage: Stage = { community: defaultScene() }
+  const server = createAdaptorServer({ fetch: createApp(stage, webDir, onMail).fetch }) as Server
+  const sockets = acceptSockets(server, stage)
   await new Promise<void>((resolve, reject) => {
     server.once("error", reject)
     server.listen(port, "127.0.0.1", resolve)
@@ -31,6 +35,7 @@ export async function startService({
       new Promise((resolve) => {
         server.close(() => resolve())
         server.closeAllConnections()
+        for (const socket of sockets.clients) socket.terminate()
       }),
   }
 }

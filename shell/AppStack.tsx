@@ -1,5 +1,6 @@
 import { Stack } from "expo-router"
 import { THEME } from "@/ui/palette"
+import { useLeaveFormerPages } from "./useLeaveFormerPages"
 
 const OPTIONS = {
   modal: { presentation: "modal", animation: "slide_from_bottom" },
@@ -46,6 +47,7 @@ const PRESENTATIONS: ReadonlyArray<readonly [route: string, presentation: keyof 
 ]
 
 export function AppStack() {
+  useLeaveFormerPages()
   return (
     <Stack
       screenOptions={{

@@ -1,42 +1,62 @@
-import { QueryClientProvider } from "@tanstack/react-query"
 import { StatusBar } from "expo-status-bar"
 import { type ComponentType, createElement, type ReactNode, useEffect } from "react"
 import { InviteAuthProvider } from "@/core/session/InviteAuthProvider"
 import { session } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
 import { splash } from "@/platform/splash"
+import { DialogHost } from "@/ui/dialogs"
 import { ToastProvider } from "@/ui/ToastProvider"
+import { TextScaleProvider } from "@/ui/textScale"
 import { AppStack } from "./AppStack"
 import { ErrorBoundary } from "./ErrorBoundary"
 import { IdentityGuard } from "./IdentityGuard"
 import { NativeUserActivityBoundary } from "./NativeUserActivityBoundary"
-import { queryClient } from "./queryClient"
 import { SplashGate } from "./SplashGate"
-import { StartUpRouting } from "./StartUpRouting"
+import { IdentityChangeReport } from "./services/IdentityChangeReport"
+import { NearMissRuntimeBridge } from "./services/NearMissRuntimeBridge"
+import { NetworkBanner } from "./services/NetworkBanner"
+import { OfflineDrain } from "./services/OfflineDrain"
+import { OnlinePing } from "./services/OnlinePing"
+import { ProbeClaimOnLogin } from "./services/ProbeClaimOnLogin"
+import { PushRegister } from "./services/PushRegister"
+import { RealtimeBridge } from "./services/RealtimeBridge"
+import { VersionHeartbeatBanner } from "./services/VersionHeartbeatBanner"
+import { followLinks } from "./startUp/arrivals"
+import { PersonaUpload } from "./startUp/PersonaUpload"
+import { StartUpRouting } from "./startUp/StartUpRouting"
 import { useAppStateFocusManager } from "./useAppStateFocusManager"
 
 type Provider = ComponentType<{ children: ReactNode }>
 
-function ServerStateProvider({ children }: { children: ReactNode }) {
-  return <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-}
-
 /** Wrapped round the app, outermost first. The navigator above brings the safe area. */
 const PROVIDERS: readonly Provider[] = [
+  TextScaleProvider,
   InviteAuthProvider,
   ErrorBoundary,
   NativeUserActivityBoundary,
   SplashGate,
-  ServerStateProvider,
   IdentityGuard,
   ToastProvider,
 ]
 
 /** Run side by side as long as one identity lasts; none of them draws a screen. */
-const SERVICES: readonly ComponentType[] = [StartUpRouting]
+const SERVICES: readonly ComponentType[] = [
+  NetworkBanner,
+  VersionHeartbeatBanner,
+  PersonaUpload,
+  StartUpRouting,
+  IdentityChangeReport,
+  OfflineDrain,
+  OnlinePing,
+  PushRegister,
+  NearMissRuntimeBridge,
+  ProbeClaimOnLogin,
+  RealtimeBridge,
+]
 
 splash.hold()
 session.start()
+followLinks()
 
 export function RootLayout() {
   useAppStateFocusManager()
@@ -48,6 +68,7 @@ export function RootLayout() {
         <Service key={SERVICES.indexOf(Service)} />
       ))}
       <AppStack />
+      <DialogHost />
     </>
   )
   return PROVIDERS.reduceRight<ReactNode>((children, Provider) => createElement(Provider, { children }), app)

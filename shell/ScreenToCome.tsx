@@ -1,3 +1,4 @@
+import { useRouter } from "expo-router"
 import { Pressable, StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
 import { MARITIME } from "@/ui/palette"
@@ -9,12 +10,14 @@ const TEXTS = {
   title: ["这一页还在路上", "This page is still on its way"],
   note: ["船长先带你回到聊天。", "The captain can take you back to the chat."],
   back: ["回到聊天", "Back to the chat"],
+  settings: ["设置与退出登录 →", "Settings and sign-out →"],
 } as const
 
 /** Stands in for every screen that isn't built yet. */
-export function ScreenToCome() {
+export function ScreenToCome({ leadsToSettings = false }) {
   const t = useOwnTexts(TEXTS)
   const showChat = useShowChat()
+  const router = useRouter()
   return (
     <View style={styles.page}>
       <Text accessibilityRole="header" style={styles.title}>
@@ -24,6 +27,11 @@ export function ScreenToCome() {
       <Pressable accessibilityRole="button" onPress={() => showChat()} style={styles.button}>
         <Text style={styles.label}>{t.back}</Text>
       </Pressable>
+      {leadsToSettings && (
+        <Pressable accessibilityRole="link" onPress={() => router.push("/settings")} style={styles.link}>
+          <Text style={styles.linkLabel}>{t.settings}</Text>
+        </Pressable>
+      )}
     </View>
   )
 }
@@ -53,4 +61,6 @@ const styles = StyleSheet.create({
     backgroundColor: MARITIME.ink,
   },
   label: { fontSize: 14, fontWeight: "600", color: MARITIME.brassLight },
+  link: { padding: 12 },
+  linkLabel: { fontSize: 14, color: MARITIME.brassDeep },
 })

@@ -1,12 +1,23 @@
+import { usePathname } from "expo-router"
 import { type ReactNode, useEffect } from "react"
 import { useAuth } from "@/core/session/InviteAuthProvider"
+import { identifyUser } from "@/core/telemetry/hooks"
+import { beginScreenStay } from "@/core/telemetry/screenStay"
+import { events, track } from "@/core/telemetry/track"
 import { splash } from "@/platform/splash"
 
-/** Keeps the splash up until it is known who is signed in. */
+/** Keeps the splash up until it is known who is signed in, and reports who it is and which screens are in use. */
 export function SplashGate({ children }: { children: ReactNode }) {
-  const { isLoaded } = useAuth()
+  const { isLoaded, user } = useAuth()
+  const pathname = usePathname()
+  useEffect(() => beginScreenStay(pathname), [pathname])
   useEffect(() => {
     if (isLoaded) splash.hide()
   }, [isLoaded])
+  useEffect(() => {
+    if (!user) return
+    track(events.signIn)
+    identifyUser(user.id, { name: user.name, email: user.email, school: user.school })
+  }, [user])
   return children
 }

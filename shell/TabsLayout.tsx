@@ -1,7 +1,9 @@
 import { Redirect, Tabs } from "expo-router"
+import { StyleSheet } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { THEME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { TabIcon, type TabIconName } from "./TabIcon"
 import { badgeText, useDmUnread, useInboxUnread } from "./unreadCounts"
@@ -42,7 +44,11 @@ export function TabsLayout() {
           backgroundColor: THEME.background,
           borderTopColor: "#e8e6df",
         },
-        tabBarLabelStyle: { fontSize: 10, lineHeight: 14, fontWeight: "600", letterSpacing: 2 },
+        tabBarLabel: ({ color, children }) => (
+          <Text numberOfLines={1} style={[styles.label, { color }]}>
+            {children}
+          </Text>
+        ),
         tabBarBadgeStyle: {
           minWidth: 16,
           height: 16,
@@ -69,3 +75,7 @@ export function TabsLayout() {
     </Tabs>
   )
 }
+
+const styles = StyleSheet.create({
+  label: { fontSize: 10, lineHeight: 14, fontWeight: "600", letterSpacing: 2, textAlign: "center" },
+})

@@ -1,29 +1,68 @@
-import { QueryClient } from "@tanstack/react-query"
+import { onlineManager, QueryClient } from "@tanstack/react-query"
+import { keepQueryCache } from "@/core/queryCache/keepQueryCache"
+import {
+  persistedQueryCacheOwner,
+  queryCachePersister,
+  setPersistedQueryCacheOwner,
+} from "@/core/queryCache/queryCacheStore"
 import { session } from "@/core/session/session"
+import { cacheDelete } from "@/core/stores/ageLimitedCache"
+import { watchReachability } from "@/platform/reachability"
 
 const DAY_MS = 86_400_000
 
-/** The one server-state cache. Requests are always tried: a write made offline must reach its own queue. */
-export const queryClient = new QueryClient({
-  defaultOptions: {
-    queries: {
-      retry: 1,
-      staleTime: 30_000,
-      gcTime: DAY_MS,
-      networkMode: "always",
-      refetchOnWindowFocus: true,
-      refetchOnReconnect: true,
+/** Requests are always tried: a write made offline must reach its own queue. */
+const createQueryClient = () =>
+  new QueryClient({
+    defaultOptions: {
+      queries: {
+        retry: 1,
+        staleTime: 30_000,
+        gcTime: DAY_MS,
+        networkMode: "always",
+        refetchOnWindowFocus: true,
+        refetchOnReconnect: true,
+      },
+      mutations: { networkMode: "always" },
     },
-    mutations: { networkMode: "always" },
-  },
-})
+  })
 
-let { identityNumber } = session.getSnapshot()
+/** Empties the device's copy of the cache, unless it is this member's own. */
+function claimPersistedCache(userId: string | null): void {
+  if (userId !== null && persistedQueryCacheOwner() === userId) return
+  cacheDelete("profile:me")
+  try {
+    queryCachePersister.removeClient()
+    setPersistedQueryCacheOwner(userId)
+  } catch {
+    // Without this member's name the copy is neither read nor written, and goes at the next change.
+  }
+}
+
+/**
+ * The server-state cache of who is signed in. Each identity gets one of its own: what a component writes after its
+ * member has left ends in the former one, which nobody reads. Importers always see the present one, so code outside
+ * components asks whether its member is still there, as after every wait.
+ */
+export let queryClient = createQueryClient()
+let identityNumber: number | undefined
+let stopKeeping = () => {}
 
 // Before any screen hears of the change, so that none can draw the former member's data for the next one.
-session.subscribe(() => {
-  const next = session.getSnapshot().identityNumber
-  if (next === identityNumber) return
+function followIdentity(): void {
+  const { isLoaded, identity, identityNumber: next } = session.getSnapshot()
+  if (!isLoaded || next === identityNumber) return
   identityNumber = next
+  stopKeeping()
+  queryClient.setDefaultOptions({ queries: { gcTime: 0 } })
   queryClient.clear()
-})
+
+  const userId = identity?.user.id ?? null
+  claimPersistedCache(userId)
+  queryClient = createQueryClient()
+  stopKeeping = userId === null ? () => {} : keepQueryCache(queryClient, userId)
+}
+
+session.subscribe(followIdentity)
+followIdentity()
+onlineManager.setEventListener(watchReachability)

@@ -8,24 +8,22 @@ import { shipnewsExcluded } from "./notificationKinds"
 const countWhere = <Item>(items: readonly Item[] | undefined, test: (item: Item) => boolean) =>
   items?.filter(test).length ?? 0
 
-/** What waits for the member in the inbox. A list that hasn't arrived counts as empty. */
-export function inboxUnreadCount(
+/** What waits for the member in each part of the inbox. A list that hasn't arrived counts as empty. */
+export const inboxUnreadCounts = (
   inbox: InboxPayload | undefined,
   matches: ChannelMatches | undefined,
   pods: PodList | undefined,
-): number {
-  return (
-    countWhere(inbox?.incoming, (invite) => invite.read !== true) +
-    countWhere(inbox?.sys, (notice) => notice.read !== true && !shipnewsExcluded(notice)) +
-    countWhere(
-      matches?.items,
-      ({ status, viewerDismissed, viewerRevealed }) =>
-        viewerDismissed !== true &&
-        (status === "pending" || (status === "one_sided" && viewerRevealed !== true)),
-    ) +
-    countWhere(pods?.items, ({ unread = 0 }) => unread > 0)
-  )
-}
+) => ({
+  meet: countWhere(inbox?.incoming, (invite) => invite.read !== true),
+  match: countWhere(
+    matches?.items,
+    ({ status, viewerDismissed, viewerRevealed }) =>
+      viewerDismissed !== true &&
+      (status === "pending" || (status === "one_sided" && viewerRevealed !== true)),
+  ),
+  pod: countWhere(pods?.items, ({ unread = 0 }) => unread > 0),
+  sys: countWhere(inbox?.sys, (notice) => notice.read !== true && !shipnewsExcluded(notice)),
+})
 
 export const dmUnreadCount = (list: DmList | undefined): number =>
   (list?.conversations ?? []).reduce((sum, { unread = 0 }) => sum + unread, 0)
@@ -34,7 +32,8 @@ export function useInboxUnread(enabled: boolean): number {
   const inbox = useQuery({ ...inboxQuery(), enabled, staleTime: 30_000 })
   const matches = useQuery({ ...channelMatchesQuery(), enabled, staleTime: 30_000, retry: false })
   const pods = useQuery({ ...podListQuery(), enabled, staleTime: 30_000 })
-  return inboxUnreadCount(inbox.data, matches.data, pods.data)
+  const { meet, match, pod, sys } = inboxUnreadCounts(inbox.data, matches.data, pods.data)
+  return meet + match + pod + sys
 }
 
 export function useDmUnread(enabled: boolean): number {

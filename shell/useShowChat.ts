@@ -1,4 +1,4 @@
-import { useRouter, useSegments } from "expo-router"
+import { type Href, useRouter, useSegments } from "expo-router"
 
 export type ChatParams = {
   seed?: string
@@ -8,16 +8,21 @@ export type ChatParams = {
   requestId?: string
 }
 
+/** Whether an address, with or without its group, is that of a tab. */
+export const isTabPage = (address: string): boolean =>
+  /^\/(?:\(tabs\)\/)?(?:activities|chat|dm|inbox|me|search)(?:\?|$)/.test(address)
+
 /**
- * The one way to the chat. A page above the tabs is left for the chat below it and a tab gives way to it; a plain
- * push would open a second chat, which then overwrites the first one's transcript.
+ * The one way to a tab. A page above the tabs is left for the tab below it, and a tab gives way to the other; a plain
+ * push would open a second set of tabs with a second chat, which then overwrites the first one's transcript.
  */
-export function useShowChat(): (params?: ChatParams) => void {
+export function useShowTab(): (tab: Href) => void {
   const router = useRouter()
   const isInTabs = useSegments()[0] === "(tabs)"
-  return (params = {}) => {
-    const chat = { pathname: "/(tabs)/chat", params } as const
-    if (isInTabs) router.navigate(chat)
-    else router.dismissTo(chat)
-  }
+  return (tab) => (isInTabs ? router.navigate(tab) : router.dismissTo(tab))
+}
+
+export function useShowChat(): (params?: ChatParams) => void {
+  const showTab = useShowTab()
+  return (params = {}) => showTab({ pathname: "/(tabs)/chat", params })
 }

@@ -1,4 +1,4 @@
-import { enqueuePushRegistration } from "../pushQueue"
+import { enqueuePushRegistration } from "../push/pushQueue"
 import { session } from "../session/session"
 import { api } from "./api"
 

@@ -1,8 +1,8 @@
 import Constants from "expo-constants"
 import { Platform } from "react-native"
-import { session } from "../session/session"
+import { type HeldIdentity, session } from "../session/session"
 import { apiClientIdentityHeaders, apiRequestHeaders, type PageEnvironment } from "./clientIdentity"
-import { API_NETWORK_MESSAGE, ApiError } from "./errors"
+import { API_NETWORK_MESSAGE, ApiError, MemberLeftError } from "./errors"
 import { fetchWithRetry } from "./fetchWithRetry"
 import { apiBase } from "./origin"
 
@@ -27,9 +27,15 @@ async function readAnswer(response: Response): Promise<unknown> {
   return response.headers.get("Content-Type")?.includes("application/json") ? JSON.parse(text) : text
 }
 
+export type ApiRequest = RequestInit & {
+  /** For requests that may go out late: fails with `MemberLeftError` once this is no longer who is signed in. */
+  identity?: HeldIdentity
+}
+
 /** The app's request function: parsed JSON, or the text of any other answer. Fails with `ApiError`. */
-export async function api(path: string, init: RequestInit = {}): Promise<unknown> {
+export async function api(path: string, { identity, ...init }: ApiRequest = {}): Promise<unknown> {
   const token = await session.getToken()
+  if (identity && !identity.isCurrent()) throw new MemberLeftError()
   const headers = apiRequestHeaders(path, token, init.headers, identityHeaders)
   try {
     return await readAnswer(await fetchWithRetry(apiBase() + path, { ...init, headers }))
@@ -37,7 +43,7 @@ export async function api(path: string, init: RequestInit = {}): Promise<unknown
     if (token && error instanceof ApiError && error.statusCode === 401) {
       const signOut = session.signOutIfCurrent(token)
       if (path === SIGN_OUT_NOT_AWAITED_PATH) signOut.catch(() => {})
-      else await signOut
+      else if (!(await signOut) && identity) throw new MemberLeftError()
     }
     throw error
   }

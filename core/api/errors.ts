@@ -33,6 +33,14 @@ export class ApiError extends Error {
   }
 }
 
+/**
+ * The service did nothing, because the member for whom the request was to go out has left. Never shown: whoever
+ * made the request ends without a word.
+ */
+export class MemberLeftError extends Error {
+  override readonly name = "MemberLeftError"
+}
+
 /** A text of the service, fit to be shown, or undefined. */
 export function presentableServerText(value: unknown): string | undefined {
   if (typeof value !== "string") return undefined

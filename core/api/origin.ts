@@ -1,9 +1,6 @@
-import Constants from "expo-constants"
 import { pageOrigin } from "@/platform/page"
 import { parseUrl } from "../parseUrl"
-
-/** The service's own web origin, which serves its pages and pictures. */
-const SERVICE_ORIGIN = "https://siltpath.example"
+import { settings } from "../settings"
 
 const TEST_ORIGIN_SETTING = "EXPO_PUBLIC_TEST_ORIGIN"
 const LOOPBACK_HOSTS = ["127.0.0.1", "localhost", "::1", "[::1]"]
@@ -30,21 +27,21 @@ function loopbackOrigin(value: string): string {
   return url.origin
 }
 
-export function resolveApiBase(settings: OriginSettings): string {
-  if (settings.testOrigin && settings.isDevelopment) return loopbackOrigin(settings.testOrigin)
-  return settings.configured || settings.publicOrigin || settings.builtIn
+export function resolveApiBase(origins: OriginSettings): string {
+  if (origins.testOrigin && origins.isDevelopment) return loopbackOrigin(origins.testOrigin)
+  return origins.configured || origins.publicOrigin || origins.builtIn
 }
 
 const resolved = resolveApiBase({
   isDevelopment: __DEV__,
   testOrigin: process.env.EXPO_PUBLIC_TEST_ORIGIN,
-  configured: Constants.expoConfig?.extra?.apiBase,
+  configured: settings.apiBase,
   publicOrigin: process.env.EXPO_PUBLIC_ORIGIN,
-  builtIn: pageOrigin ?? SERVICE_ORIGIN,
+  builtIn: pageOrigin ?? settings.webOrigin,
 })
 
 /** Where requests go: this, then a path that begins with "/api/". */
 export const apiBase = (): string => resolved
 
 /** Where the service's pages and pictures lie. */
-export const webOrigin = (): string => pageOrigin ?? SERVICE_ORIGIN
+export const webOrigin = (): string => pageOrigin ?? settings.webOrigin

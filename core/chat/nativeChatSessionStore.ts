@@ -92,7 +92,6 @@ export function createNativeChatSessionStore(store: SecureStore) {
         await deleteKeys(ALL_KEYS)
       }),
 
-    /** True only when everything is proven to be gone. */
     clearForAccountDeletion: (): Promise<boolean> =>
       inTurn(async () => {
         if (!(await deleteKeys(ALL_KEYS))) return false

@@ -10,4 +10,8 @@ export const chatTranscript: ChatTranscript = {
     return saveWebChatSession(localStorage, KEY, ownerUserId, kept)
   },
   clear: async () => localStorage.removeItem(KEY),
+  clearForAccountDeletion: async () => {
+    localStorage.removeItem(KEY)
+    return true
+  },
 }

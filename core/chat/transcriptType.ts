@@ -6,4 +6,6 @@ export type ChatTranscript = {
   /** Takes the place of what was kept; a conversation with nothing worth keeping leaves nothing. */
   save(ownerUserId: string, messages: readonly ChatMessage[]): Promise<boolean>
   clear(): Promise<void>
+  /** True only when everything is proven to be gone. */
+  clearForAccountDeletion(): Promise<boolean>
 }

@@ -1,19 +1,18 @@
 import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
 import { api } from "../api/api"
+import { readableList } from "./readableList"
 
-const ChannelMatchesSchema = v.object({
-  items: v.optional(
-    v.array(
-      v.looseObject({
-        status: v.string(),
-        viewerDismissed: v.optional(v.boolean()),
-        viewerRevealed: v.optional(v.boolean()),
-      }),
-    ),
-    [],
-  ),
+const ChannelMatchSchema = v.looseObject({
+  id: v.string(),
+  status: v.string(),
+  viewerDismissed: v.optional(v.boolean()),
+  viewerRevealed: v.optional(v.boolean()),
 })
+
+export type ChannelMatch = v.InferOutput<typeof ChannelMatchSchema>
+
+const ChannelMatchesSchema = v.object({ items: readableList(ChannelMatchSchema) })
 
 export type ChannelMatches = v.InferOutput<typeof ChannelMatchesSchema>
 

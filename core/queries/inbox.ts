@@ -3,7 +3,7 @@ import * as v from "valibot"
 import { api } from "../api/api"
 import { readableList, looseText as text } from "./readableList"
 
-const InboxInviteSchema = v.object({
+export const InboxInviteSchema = v.object({
   id: v.string(),
   fromUserId: text,
   /** The sender's own record of the invitation. */

@@ -1,10 +1,13 @@
 import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
 import { api } from "../api/api"
+import { readableList } from "./readableList"
 
-const PodListSchema = v.object({
-  items: v.optional(v.array(v.looseObject({ podId: v.string(), unread: v.optional(v.number()) })), []),
-})
+const PodSummarySchema = v.looseObject({ podId: v.string(), unread: v.optional(v.number()) })
+
+export type PodSummary = v.InferOutput<typeof PodSummarySchema>
+
+const PodListSchema = v.object({ items: readableList(PodSummarySchema) })
 
 export type PodList = v.InferOutput<typeof PodListSchema>
 

@@ -1,4 +1,4 @@
-import { queryOptions } from "@tanstack/react-query"
+import { queryOptions, useQuery } from "@tanstack/react-query"
 import * as v from "valibot"
 import { api } from "../api/api"
 
@@ -21,3 +21,11 @@ export const portraitPctQuery = () =>
     queryKey: ["portrait-pct"],
     queryFn: async () => v.parse(PortraitPctSchema, await api("/api/portrait-pct")),
   })
+
+const usePortrait = () => useQuery({ ...portraitPctQuery(), staleTime: 60_000, retry: false }).data
+
+/** How complete the member's profile is; 100 while that is unknown, so that nothing is held back meanwhile. */
+export const usePortraitPct = (): number => usePortrait()?.pct ?? 100
+
+/** The member's kind; null while it is unknown. */
+export const useUserKind = (): UserKind | null => usePortrait()?.kind ?? null

@@ -38,7 +38,11 @@ function createDevice(kept: Record<string, string> = {}) {
       transitions: {
         inPushQueue: createSerialQueue(),
         scrubPrivateRecords: async () => {},
+        makeWayFor: () => {},
+        revokeNotices: async () => {},
+        forgetNotices: () => {},
         signedIn: () => {},
+        redeemPendingInvite: () => {},
       },
     })
 
@@ -170,6 +174,14 @@ describe("signing out", () => {
     expect([await session.getToken(), await device.tokenAfterRestart()]).toEqual([null, null])
   })
 
+  test("happens once, however many requests find the session at its end", async () => {
+    const session = createDevice({ [ENVELOPE]: signedIn("lin") }).openApp()
+    await session.start()
+    const ends = ["token-lin", undefined, "token-lin"].map((token) => session.signOutIfCurrent(token))
+    expect(await Promise.all(ends)).toEqual([true, true, true])
+    expect(requests).toEqual(["/api/auth/logout Bearer token-lin"])
+  })
+
   test("fails as a whole when the device can't keep it", async () => {
     const device = createDevice({ [ENVELOPE]: signedIn("lin") })
     const session = device.openApp()
@@ -196,14 +208,28 @@ describe("the end of a deleted account", () => {
     expect(await session.getToken()).toBeNull()
   })
 
-  test("leaves whoever signed in since alone", async () => {
+  test.each<
+    [string, (session: Session) => Promise<unknown>, { identityMatched: boolean; token: string | null }]
+  >([
+    [
+      "their dead token",
+      (session) => session.signOutIfCurrent("token-lin"),
+      { identityMatched: true, token: null },
+    ],
+    ["the next member", (session) => enter(session, "mei"), { identityMatched: false, token: "token-mei" }],
+    [
+      "a member who has left again",
+      (session) => enter(session, "mei").then(session.signOut),
+      { identityMatched: false, token: null },
+    ],
+  ])("comes after %s", async (_name, happen, { identityMatched, token }) => {
     const session = createDevice({ [ENVELOPE]: signedIn("lin") }).openApp()
     await session.start()
     session.captureAccountDeletionIdentity()
-    await enter(session, "mei")
+    await happen(session)
     const outcome = await session.finalizeDeletedAccount("token-lin", "lin")
-    expect(outcome).toEqual({ identityMatched: false, durableLocalSignOut: false })
-    expect(await session.getToken()).toBe("token-mei")
+    expect(outcome).toEqual({ identityMatched, durableLocalSignOut: identityMatched })
+    expect(await session.getToken()).toBe(token)
   })
 })
 

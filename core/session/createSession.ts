@@ -1,11 +1,12 @@
 import type { SecureStore } from "@/platform/types"
-import { timedFetch } from "../api/timedFetch"
+import { withinTime } from "../api/timedFetch"
 import { createSerialQueue } from "../serialQueue"
+import { captureError } from "../telemetry/hooks"
 import type { AuthUser, Identity } from "./records"
 import { createSessionStore } from "./sessionStore"
 import { type PortalSignIn, requestEmailCode, requestIdentity } from "./signInRequests"
 
-const SIGN_OUT_REQUEST_TIMEOUT_MS = 3_000
+const SIGN_OUT_REQUESTS_TIMEOUT_MS = 3_000
 const SUPERSEDED_MESSAGE = "登录操作已被新的身份操作取代"
 
 export type SessionSnapshot = {
@@ -22,7 +23,24 @@ export type AccountTransitions = {
   inPushQueue<Result>(work: () => Promise<Result>): Promise<Result>
   /** Removes what the device keeps for the member alone. */
   scrubPrivateRecords(): Promise<unknown>
+  /** Ends what runs for anybody else than this member, before they take over; null when nobody does. */
+  makeWayFor(userId: string | null): void
+  /** Has the service send no more notices to this device for a member who is signing out. */
+  revokeNotices(leaving: { token: string; ownerUserId: string }, signal: AbortSignal): Promise<void>
+  /** Forgets the notices of a member whose account is gone. */
+  forgetNotices(userId: string): void
   signedIn(user: AuthUser): void
+  /** After signing in by other means than an invite code. */
+  redeemPendingInvite(user: AuthUser): void
+}
+
+/** None of what follows a change of identity may keep it from happening. */
+function attempt(step: () => void): void {
+  try {
+    step()
+  } catch (error) {
+    captureError(error)
+  }
 }
 
 export type DeletionOutcome = { identityMatched: boolean; durableLocalSignOut: boolean }
@@ -55,7 +73,8 @@ export function createSession(deps: {
   let starting: Promise<Identity | null> | undefined
   /** Advanced by each sign-in and by the member's own sign-out; a sign-in under way fails once it has. */
   let epoch = 0
-  let deletion: Identity | null = null
+  let signOutUnderWay: { leaving: Identity | null; done: Promise<boolean> } | undefined
+  let deletion: { identity: Identity; identityNumber: number } | null = null
 
   function publish(identity: Identity | null): void {
     const identityNumber = snapshot.identityNumber + (identity === snapshot.identity ? 0 : 1)
@@ -91,27 +110,44 @@ export function createSession(deps: {
         await store.revertTo(snapshot.identity)
         throw error
       }
+      attempt(() => transitions.makeWayFor(identity.user.id))
       publish(identity)
     })
-    transitions.signedIn(identity.user)
+    attempt(() => transitions.signedIn(identity.user))
     return identity.user
   }
 
   const signIn = ({ email, code }: { email: string; code: string }) =>
     enter(() => requestIdentity(`${apiBase}/api/invite/redeem`, { email, code }, email))
 
-  const signInRivuru = (body: PortalSignIn) =>
-    enter(() => requestIdentity(`${apiBase}/api/auth/rivuru`, body))
+  async function signInRivuru(body: PortalSignIn): Promise<AuthUser> {
+    const user = await enter(() => requestIdentity(`${apiBase}/api/auth/rivuru`, body))
+    attempt(() => transitions.redeemPendingInvite(user))
+    return user
+  }
 
   const sendEmailOTP = (email: string) => requestEmailCode(`${apiBase}/api/auth/rivuru`, email)
 
-  /** The member leaves whatever becomes of the request. */
-  const endTokenAtService = (token: string) =>
-    timedFetch(
-      `${apiBase}/api/auth/logout`,
-      { method: "POST", headers: { Authorization: `Bearer ${token}` } },
-      SIGN_OUT_REQUEST_TIMEOUT_MS,
-    ).catch(() => {})
+  /** The member leaves whatever becomes of the requests. */
+  const leaveService = ({ token, user }: Identity) =>
+    withinTime(SIGN_OUT_REQUESTS_TIMEOUT_MS, async (signal) => {
+      await transitions.revokeNotices({ token, ownerUserId: user.id }, signal).catch(() => {})
+      if (signal.aborted) return
+      const headers = { Authorization: `Bearer ${token}` }
+      await fetch(`${apiBase}/api/auth/logout`, { method: "POST", headers, signal })
+    }).catch(() => {})
+
+  const leave = (leaving: Identity | null) =>
+    transitions.inPushQueue(async () => {
+      if (snapshot.identity !== leaving) return false
+      if (leaving) await leaveService(leaving)
+      return inWriteChain(async () => {
+        if (snapshot.identity !== leaving) return false
+        await store.saveSignedOut()
+        publish(null)
+        return true
+      })
+    })
 
   /**
    * Signs out only while the given token is the current one. Without a token it is the member's own wish: it
@@ -121,16 +157,13 @@ export function createSession(deps: {
     if (token === undefined) epoch++
     const leaving = snapshot.isLoaded ? snapshot.identity : await start()
     if (token !== undefined && token !== leaving?.token) return false
-    return transitions.inPushQueue(async () => {
-      if (snapshot.identity !== leaving) return false
-      if (leaving) await endTokenAtService(leaving.token)
-      return inWriteChain(async () => {
-        if (snapshot.identity !== leaving) return false
-        await store.saveSignedOut()
-        publish(null)
-        return true
-      })
+    if (signOutUnderWay?.leaving === leaving) return signOutUnderWay.done
+    attempt(() => transitions.makeWayFor(null))
+    const done = leave(leaving).finally(() => {
+      if (signOutUnderWay?.done === done) signOutUnderWay = undefined
     })
+    signOutUnderWay = { leaving, done }
+    return done
   }
 
   async function signOut(): Promise<void> {
@@ -139,23 +172,27 @@ export function createSession(deps: {
 
   /** Remembers who is about to be deleted, so that the end of the deletion can't hit anybody else. */
   function captureAccountDeletionIdentity(): { token: string; ownerUserId: string } | null {
-    deletion = snapshot.identity
-    return deletion && { token: deletion.token, ownerUserId: deletion.user.id }
+    const { identity, identityNumber } = snapshot
+    deletion = identity && { identity, identityNumber }
+    return identity && { token: identity.token, ownerUserId: identity.user.id }
   }
 
   /** Ends the local session after the service accepted the deletion. */
   async function finalizeDeletedAccount(token: string, ownerUserId: string): Promise<DeletionOutcome> {
-    const leaving = snapshot.identity
-    const isCaptured = leaving?.token === token && leaving.user.id === ownerUserId && leaving === deletion
-    if (!isCaptured) return NOT_MATCHED
+    const captured = deletion
+    if (captured?.identity.token !== token || captured.identity.user.id !== ownerUserId) return NOT_MATCHED
+    // The end of the deleted member's own session, which the service may have caused, makes the device nobody else's.
+    const isStillTheirs = () =>
+      snapshot.identityNumber === captured.identityNumber + (snapshot.identity ? 0 : 1)
+    if (!isStillTheirs()) return NOT_MATCHED
     deletion = null
+    attempt(() => transitions.makeWayFor(null))
     return transitions.inPushQueue(() =>
       inWriteChain(async () => {
-        // A sign-out may have come first: still nobody else's device.
-        const isTakenOver = snapshot.identity !== null && snapshot.identity !== leaving
-        if (isTakenOver) return NOT_MATCHED
+        if (!isStillTheirs()) return NOT_MATCHED
         const durableLocalSignOut = await store.saveSignedOut().then(() => true, store.erase)
         publish(null)
+        attempt(() => transitions.forgetNotices(ownerUserId))
         return { identityMatched: true, durableLocalSignOut }
       }),
     )

@@ -1,3 +1,4 @@
+import { capturePendingInviteFromUrl } from "../stores/pendingInvites"
 import { holdIdentity, session } from "./session"
 
 const signIn = () => session.signIn({ email: "lin@school.example", code: "1234" })
@@ -18,4 +19,21 @@ test("work holds the identity it began under, and no other", async () => {
 
   await session.signOut()
   expect(visitor.isCurrent()).toBe(false)
+})
+
+test("the invite code of a link is redeemed once, for whoever signs in without one", async () => {
+  const sent: unknown[] = []
+  globalThis.fetch = async (_url, init) => {
+    sent.push(JSON.parse(String(init?.body)))
+    return Response.json({ ok: true, token: "token", userId: "lin", email: "lin@school.example" })
+  }
+  await capturePendingInviteFromUrl("https://siltpath.example/chat?invite=abc-1")
+  const portal = { method: "phone", phone: "1", password: "2" } as const
+  const form = { email: "lin@school.example", code: "1234" }
+  await session.signIn(form)
+  await session.signInRivuru(portal)
+  await session.signInRivuru(portal)
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(sent).toEqual([form, portal, expect.anything(), expect.anything()])
+  expect(sent).toContainEqual({ email: "lin@school.example", code: "ABC1" })
 })

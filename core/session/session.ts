@@ -1,9 +1,12 @@
 import { secureStore } from "@/platform/secureStore"
 import { apiBase } from "../api/origin"
 import { chatTranscript } from "../chat/transcript"
-import { enqueuePushRegistration } from "../pushQueue"
+import { stopNearMissForAccountTransition } from "../nearMiss/nearMissRun"
+import { forgetPushRegistrations, revokePushRegistrations } from "../push/leavePushServices"
+import { enqueuePushRegistration } from "../push/pushQueue"
 import { identifyUser } from "../telemetry/hooks"
 import { createSession } from "./createSession"
+import { redeemPendingInvite } from "./redeemPendingInvite"
 
 /** The app's one session. Its functions keep their identity for the life of the process. */
 export const session = createSession({
@@ -13,7 +16,11 @@ export const session = createSession({
   transitions: {
     inPushQueue: enqueuePushRegistration,
     scrubPrivateRecords: chatTranscript.clear,
+    makeWayFor: stopNearMissForAccountTransition,
+    revokeNotices: revokePushRegistrations,
+    forgetNotices: forgetPushRegistrations,
     signedIn: ({ id, name, email, school }) => identifyUser(id, { name, email, school }),
+    redeemPendingInvite,
   },
 })
 

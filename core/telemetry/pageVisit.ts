@@ -1,4 +1,5 @@
 import { parseUrl } from "../parseUrl"
+import { settings } from "../settings"
 
 const DWELL_IDLE_AFTER_MS = 30_000
 
@@ -20,14 +21,9 @@ export function shouldAccrueActiveDwell({
   return visible && focused && idleForMs >= 0 && idleForMs <= idleAfterMs
 }
 
-const RELAY_SOURCES = ["tolva", "vexo", "brinn"]
+const RELAY_SOURCES = ["tolva", "vexo", "brinn"] as const
 
-const SOURCE_BY_HOST = new Map([
-  ["tolva.example", "tolva"],
-  ["vexo.example", "vexo"],
-  ["www.vexo.example", "vexo"],
-  ["brinn.example", "brinn"],
-])
+const hostOf = (origin: string) => parseUrl(origin)?.hostname.replace(/^www\./, "")
 
 /** Where a visitor of the web pages comes from. */
 export function telemetryEntrySource({
@@ -39,9 +35,10 @@ export function telemetryEntrySource({
   referrer?: string
   currentOrigin: string
 }): string {
-  if (relaySource && RELAY_SOURCES.includes(relaySource)) return relaySource
+  const relay = RELAY_SOURCES.find((source) => source === relaySource)
+  if (relay) return relay
   if (!referrer) return "direct"
-  const url = parseUrl(referrer)
-  if (!url) return "other"
-  return url.origin === currentOrigin ? "internal" : (SOURCE_BY_HOST.get(url.hostname) ?? "other")
+  if (parseUrl(referrer)?.origin === currentOrigin) return "internal"
+  const host = hostOf(referrer)
+  return RELAY_SOURCES.find((source) => host && host === hostOf(settings.sisterOrigins[source])) ?? "other"
 }

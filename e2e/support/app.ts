@@ -8,6 +8,8 @@ type OpenOptions = {
   language?: "zh" | "en"
   /** Below /web. */
   path?: string
+  /** Opens the app for the first time on this device. */
+  isFirstRun?: boolean
 }
 
 type Fixtures = {
@@ -35,10 +37,11 @@ export const test = base.extend<Fixtures, { serviceUrl: string }>({
 
   openApp: async ({ browser, service, contextOptions }, use) => {
     const contexts: BrowserContext[] = []
-    await use(async ({ as, language = "zh", path = "" } = {}) => {
+    await use(async ({ as, language = "zh", path = "", isFirstRun = false } = {}) => {
       const context = await browser.newContext(contextOptions)
       contexts.push(context)
       const records: Record<string, string> = { "kq_fast_siltpath:kq_locale_v1": language }
+      if (!isFirstRun) records["kq_fast_siltpath:kq_welcomed_v2"] = "1"
       if (as) Object.assign(records, await service.sessionRecords(as))
       await context.addInitScript((entries) => {
         if (sessionStorage.getItem("prepared")) return // A reload keeps what the app has stored since.

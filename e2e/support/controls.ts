@@ -57,6 +57,12 @@ export function createControls(url: string) {
     mail: () => call<Array<{ to: string; code: string }>>("GET", "mail"),
     endToken: (ended: string) => call("DELETE", "token", { token: ended }),
     fail: (fault: Fault) => call("POST", "faults", fault),
+    /** Tells the member's open apps of a change. */
+    event: (memberId: string, event: string, data?: unknown) =>
+      call("POST", "event", { memberId, event, data }),
+    /** Takes every deletion of an account so far to a stage. */
+    moveDeletions: (stage: "pending" | "delayed" | "action_required" | "completed") =>
+      call("POST", "deletions", { stage }),
     script: (...steps: ReplyStep[]) => call("POST", "chat", { steps }),
     requests: (path: string, method?: string) =>
       call<SeenRequest[]>("GET", `log?path=${encodeURIComponent(path)}`).then((seen) =>

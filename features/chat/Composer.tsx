@@ -1,9 +1,10 @@
 import { type RefObject, useRef } from "react"
-import { Pressable, StyleSheet, TextInput, View } from "react-native"
+import { Pressable, StyleSheet, View } from "react-native"
 import { haptics } from "@/platform/haptics"
 import { FONT } from "@/ui/fonts"
 import { MARITIME, THEME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { TextInput } from "@/ui/TextInput"
 import { useText } from "@/ui/texts/locale"
 import { COLUMN } from "./column"
 

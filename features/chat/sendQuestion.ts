@@ -2,6 +2,7 @@ import { api } from "@/core/api/api"
 import { streamChat } from "@/core/chat/streamChat"
 import { type HeldIdentity, holdIdentity, session } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
+import { detectIntent } from "@/features/cards"
 import { haptics } from "@/platform/haptics"
 import { bioDraft } from "@/shell/handOffs"
 import { queryClient } from "@/shell/queryClient"
@@ -66,7 +67,14 @@ export function sendQuestion(question: Question, tools: ChatTools): boolean {
   const questionTurns = hiddenUser ? [] : [{ id: conversation.nextTurnId(), ...asked }]
   const replyId = conversation.nextTurnId()
   conversation.changeStatus({ isReplying: true, lastFailure: null })
-  conversation.addTurns(...questionTurns, { id: replyId, role: "assistant", content: "", query: text })
+  const intent = detectIntent(text) ?? undefined
+  conversation.addTurns(...questionTurns, {
+    id: replyId,
+    role: "assistant",
+    content: "",
+    query: text,
+    intent,
+  })
 
   const messages = hiddenUser ? history : [...history, asked]
   receiveReply({ ...question, text }, { messages, replyId, held }, tools).finally(() => {

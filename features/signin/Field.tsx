@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from "react"
-import { StyleSheet, TextInput, type TextInputProps, View } from "react-native"
+import { StyleSheet, type TextInputProps, View } from "react-native"
 import { MARITIME, THEME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { TextInput } from "@/ui/TextInput"
 
 type FieldProps = Omit<TextInputProps, "onSubmitEditing"> & {
   label: string

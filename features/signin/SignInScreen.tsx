@@ -2,6 +2,7 @@ import { useLayoutEffect, useState } from "react"
 import { StyleSheet } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
 import { MARITIME } from "@/ui/palette"
+import { AccountDeletionProgressNotice } from "./AccountDeletionProgressNotice"
 import { AuthForm } from "./AuthForm"
 import { type AuthTab, consumePendingAuthTab } from "./authTab"
 import { ChartRose } from "./ChartRose"
@@ -16,6 +17,7 @@ export function SignInScreen() {
     <SafeAreaView style={styles.screen}>
       <ChartRose />
       <AuthForm key={presetTab} initialTab={presetTab} />
+      <AccountDeletionProgressNotice />
     </SafeAreaView>
   )
 }

@@ -2,13 +2,16 @@ import { StyleSheet } from "react-native"
 import { FONT } from "@/ui/fonts"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { FixedTextSize } from "@/ui/textScale"
 
 export function Wordmark() {
   return (
-    <Text accessibilityRole="header" style={styles.wordmark}>
-      Sil<Text style={styles.revarovu}>T</Text>
-      <Text style={styles.dod}>P</Text>ath.<Text style={styles.bar}>|</Text>漾
-    </Text>
+    <FixedTextSize>
+      <Text accessibilityRole="header" style={styles.wordmark}>
+        Sil<Text style={styles.revarovu}>T</Text>
+        <Text style={styles.dod}>P</Text>ath.<Text style={styles.bar}>|</Text>漾
+      </Text>
+    </FixedTextSize>
   )
 }
 

@@ -1,1 +1,1 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+export { DmListScreen as default } from "@/features/messages/dm/DmListScreen"

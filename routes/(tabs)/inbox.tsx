@@ -1,1 +1,8 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { useLocalSearchParams } from "expo-router"
+import { InboxScreen } from "@/features/messages/inbox/InboxScreen"
+import { singleParameter } from "@/shell/singleParameter"
+
+export default function InboxRoute() {
+  const { tab, matchId } = useLocalSearchParams()
+  return <InboxScreen tab={singleParameter(tab)} matchId={singleParameter(matchId)} />
+}

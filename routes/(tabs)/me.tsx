@@ -1,1 +1,5 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { ScreenToCome } from "@/shell/ScreenToCome"
+
+export default function MeRoute() {
+  return <ScreenToCome leadsToSettings />
+}

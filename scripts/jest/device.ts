@@ -35,3 +35,42 @@ jest.mock("react-native-mmkv", () => ({
     }
   },
 }))
+
+jest.mock("@react-native-community/netinfo", () => ({ addEventListener: () => () => {} }))
+
+jest.mock("expo-constants", () => {
+  const constants = jest.requireActual("expo-constants")
+  const expoConfig = { value: jest.requireActual("../../app.config").default }
+  return { ...constants, __esModule: true, default: Object.create(constants.default, { expoConfig }) }
+})
+
+jest.mock("expo-device", () => ({ isDevice: true }))
+
+jest.mock("expo-notifications", () => ({
+  AndroidImportance: { DEFAULT: 5 },
+  setNotificationHandler: () => {},
+  setNotificationChannelAsync: async () => null,
+  getPermissionsAsync: jest.fn(async () => ({ granted: true })),
+  requestPermissionsAsync: jest.fn(async () => ({ granted: true })),
+  getExpoPushTokenAsync: jest.fn(async () => ({ data: "ExponentPushToken[device]" })),
+  getLastNotificationResponse: jest.fn(() => null),
+  addNotificationResponseReceivedListener: jest.fn(() => ({ remove: () => {} })),
+}))
+
+jest.mock("expo-location", () => ({
+  Accuracy: { Low: 2 },
+  getForegroundPermissionsAsync: jest.fn(async () => ({ status: "granted", granted: true })),
+  requestForegroundPermissionsAsync: jest.fn(async () => ({ status: "granted", granted: true })),
+  getCurrentPositionAsync: jest.fn(async () => ({ coords: { latitude: 39.99, longitude: 116.31 } })),
+}))
+
+// Without its native half, which a test may put in place, the app does as if it had no such client.
+jest.mock("jpush-react-native", () => ({
+  __esModule: true,
+  default: {
+    setLoggerEnable: () => {},
+    init: jest.fn(),
+    getRegistrationID: jest.fn((callback) => callback({ registerID: "jpush-device" })),
+    addNotificationListener: jest.fn(),
+  },
+}))

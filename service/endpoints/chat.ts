@@ -3,6 +3,7 @@ import { stream } from "hono/streaming"
 import * as v from "valibot"
 import { answer } from "../assistant/answer"
 import { speak } from "../assistant/speak"
+import { visibleTo } from "../blocks"
 import type { ReplyStep } from "../community"
 import { endpoints, readBody, refusal, type ServiceContext } from "../context"
 import { hangUp } from "../faults"
@@ -49,10 +50,10 @@ export const chat = endpoints()
 
 chat.post("/api/chat", async (c) => {
   const { messages, contextRelay } = await readBody(c, QuestionSchema)
-  const { scriptedReplies, members } = c.var.community
-  const scripted = scriptedReplies.shift()
+  const { member, community } = c.var
+  const scripted = community.scriptedReplies.shift()
   if (scripted) return reply(c, scripted)
   if (!messages.some(({ role }) => role === "user") && !contextRelay)
     throw refusal(400, "先说一句话，我才好掌舵")
-  return reply(c, speak(answer(messages, c.var.member, [...members.values()], contextRelay?.label)))
+  return reply(c, speak(answer(messages, member, visibleTo(member, community), contextRelay?.label)))
 })

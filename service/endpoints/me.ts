@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { endpoints, readBody } from "../context"
-import { MEMBER_KINDS, type Member, portraitPct, VOYAGES } from "../members/member"
+import { MEMBER_KINDS, type Member, portraitPct, RECAP_FREQUENCIES, VOYAGES } from "../members/member"
 
 const text = (maxLength: number) => v.optional(v.pipe(v.string(), v.maxLength(maxLength)))
 
@@ -19,6 +19,9 @@ const ChangesSchema = v.object({
   kind: v.optional(v.picklist(MEMBER_KINDS)),
   voyage: v.optional(v.nullable(v.object({ k: v.picklist(VOYAGES), customText: text(80) }))),
 })
+
+const RemindersSchema = v.object({ on: v.boolean() })
+const RecapSchema = v.object({ freq: v.picklist(RECAP_FREQUENCIES) })
 
 const record = (member: Member) => ({
   id: member.id,
@@ -57,3 +60,17 @@ me.patch("/api/me", async (c) => {
 })
 
 me.get("/api/portrait-pct", (c) => c.json({ pct: portraitPct(c.var.member), kind: c.var.member.kind }))
+
+me.get("/api/me/email-reminders", (c) => c.json({ on: c.var.member.getsReminders }))
+me.patch("/api/me/email-reminders", async (c) => {
+  const { on } = await readBody(c, RemindersSchema)
+  c.var.member.getsReminders = on
+  return c.json({ on })
+})
+
+me.get("/api/me/recap-freq", (c) => c.json({ freq: c.var.member.recapFrequency }))
+me.post("/api/me/recap-freq", async (c) => {
+  const { freq } = await readBody(c, RecapSchema)
+  c.var.member.recapFrequency = freq
+  return c.json({ freq })
+})

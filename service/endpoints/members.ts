@@ -1,3 +1,4 @@
+import { visibleTo } from "../blocks"
 import { endpoints } from "../context"
 import type { Member } from "../members/member"
 import { memberCard } from "../members/memberCard"
@@ -11,7 +12,7 @@ export const members = endpoints()
 members.get("/api/members", (c) => {
   const text = (c.req.query("q") ?? "").trim().toLowerCase()
   const isExact = c.req.query("exact") === "1"
-  const found = [...c.var.community.members.values()].filter((member) => {
+  const found = visibleTo(c.var.member, c.var.community).filter((member) => {
     if (!member.name || member.id === c.var.member.id) return false
     return isExact ? member.name.toLowerCase() === text : wordsOf(member).includes(text)
   })

@@ -1,6 +1,7 @@
 import { draftOpener } from "../assistant/drafts"
 import { matchPeople } from "../assistant/matchPeople"
 import { readWish } from "../assistant/wish"
+import { areParted } from "../blocks"
 import { endpoints, refusal } from "../context"
 import { type Member, portraitPct } from "../members/member"
 
@@ -35,7 +36,7 @@ profile.get("/api/profile/:id", (c) => {
   const { members } = c.var.community
   const id = c.req.param("id")
   const member = id === "me" ? viewer : members.get(id)
-  if (!member) throw refusal(404, "没有找到这位同学")
+  if (!member || areParted(c.var.community, viewer.id, member.id)) throw refusal(404, "没有找到这位同学")
   if (member === viewer)
     return c.json({ ...cardOf(member), tone: "self", email: member.email, shadow: false })
 

@@ -4,6 +4,7 @@ import { promisify } from "node:util"
 import { gzip } from "node:zlib"
 import { type Context, Hono } from "hono"
 import { getMimeType } from "hono/utils/mime"
+import { version } from "../../package.json"
 import type { ServiceEnv } from "../context"
 
 const compress = promisify(gzip)
@@ -64,6 +65,8 @@ export function builtApp(webDir: string) {
   const toApp = (c: Context<ServiceEnv>) => c.redirect(`/web/${new URL(c.req.url).search}`)
   app.get("/", toApp)
   app.get("/web", toApp)
+  // What an open page compares itself with.
+  app.get("/web/version.json", (c) => c.json({ version }))
   app.get("/web/*", async (c) => {
     const path = fileOf(c.req.url) || "index.html"
     const file = await send(c, path)

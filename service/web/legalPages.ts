@@ -42,6 +42,21 @@ const PRIVACY: Page = {
   ],
 }
 
+const SUPPORT: Page = {
+  title: "支持与联系我们",
+  english: "Support & contact",
+  lines: [
+    {
+      zh: "这是你自己电脑上的本地版本，没有人在另一端接收反馈。",
+      en: "This is the local copy on your own computer: nobody receives feedback at the other end.",
+    },
+    {
+      zh: "想从头开始，重新启动程序即可；所有数据会恢复原样。",
+      en: "To begin afresh, start the program again: all data goes back to what it was.",
+    },
+  ],
+}
+
 const draw = ({ title, english, lines }: Page) => html`<!doctype html>
 <html lang="zh-CN">
 <head>
@@ -72,6 +87,7 @@ export const legalPages = new Hono<ServiceEnv>()
 for (const [path, page] of [
   ["/terms", TERMS],
   ["/privacy", PRIVACY],
+  ["/support", SUPPORT],
 ] as const) {
   legalPages.get(path, (c) => c.redirect(`${path}/`))
   legalPages.get(`${path}/`, (c) => c.html(draw(page)))

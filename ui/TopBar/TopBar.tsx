@@ -1,8 +1,9 @@
-import { StyleSheet, useWindowDimensions, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
 import { KIT, MARITIME, THEME } from "../palette"
 import { Text } from "../Text"
 import { useOwnTexts } from "../texts/locale"
+import { useResponsiveWidth } from "../useResponsiveViewport"
 import { BackButton } from "./BackButton"
 import { ChannelButton } from "./ChannelButton"
 import { HdrIcon } from "./HdrIcon"
@@ -24,7 +25,7 @@ type TopBarProps = {
 
 export function TopBar({ back = false, onNewChat, onChannel, onAvatar }: TopBarProps) {
   const t = useOwnTexts({ newChat: ["开始新对话", "Start a new chat"] })
-  const sizeClass = sizeClassFor(useWindowDimensions().width)
+  const sizeClass = sizeClassFor(useResponsiveWidth())
   const sizes = barSizes(sizeClass)
   const narrow = sizeClass === "narrow"
   return (

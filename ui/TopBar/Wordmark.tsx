@@ -3,6 +3,7 @@ import { FittedLine } from "../FittedLine"
 import { FONT } from "../fonts"
 import { KIT, MARITIME } from "../palette"
 import { Text } from "../Text"
+import { FixedTextSize } from "../textScale"
 import { useLocale } from "../texts/locale"
 import type { BarSizes } from "./sizeClass"
 
@@ -34,14 +35,16 @@ export function Wordmark({ sizes }: { sizes: BarSizes }) {
   const [language] = useLocale()
   const taglineSize = { fontSize: sizes.tagline, letterSpacing: sizes.taglineSpacing }
   return (
-    <View style={styles.block}>
-      <FittedLine smallestScale={0.72} style={[styles.tagline, taglineSize]}>
-        {draw(TAGLINE[language])}
-      </FittedLine>
-      <Text numberOfLines={1} style={[styles.wordmark, { fontSize: sizes.wordmark }]}>
-        {draw(WORDMARK)}
-      </Text>
-    </View>
+    <FixedTextSize>
+      <View style={styles.block}>
+        <FittedLine smallestScale={0.72} style={[styles.tagline, taglineSize]}>
+          {draw(TAGLINE[language])}
+        </FittedLine>
+        <Text numberOfLines={1} style={[styles.wordmark, { fontSize: sizes.wordmark }]}>
+          {draw(WORDMARK)}
+        </Text>
+      </View>
+    </FixedTextSize>
   )
 }
 

@@ -2,6 +2,7 @@ import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import type { ChatMessage } from "@/core/chat/messages"
 import type { UserKind } from "@/core/queries/portraitPct"
+import { IntentCard } from "@/features/cards"
 import { FONT } from "@/ui/fonts"
 import { THEME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -45,7 +46,9 @@ export function MessageItem({ msg, isLast, loading, onChipPress, userKind, userP
         <TextBubble look="reply" text={msg.content} />
       )}
       {msg.interrupted && <InterruptedNote />}
-      {/* A card for the reply's intent belongs here, once the reply has finished arriving. */}
+      {msg.intent && !(isLast && loading) && (
+        <IntentCard kind={msg.intent} query={msg.query} aiContent={msg.content} matches={msg.matches} />
+      )}
       <SuggestedReplies intent={msg.intent} userKind={userKind} userPct={userPct} onChipPress={onChipPress} />
     </View>
   )

@@ -1,0 +1,54 @@
+import { secureStore } from "@/platform/secureStore"
+import { parseJson } from "../json"
+import { createSerialQueue } from "../serialQueue"
+import {
+  type AcceptedAccountDeletion,
+  type AccountDeletionProgress,
+  type AccountDeletionStatus,
+  readStoredProgress,
+  storedAccountDeletionProgress,
+  validAccountDeletionReceipt,
+} from "./accountDeletion"
+
+const PROGRESS_KEY = "kq_account_deletion_progress_v1"
+const MAX_RECORDS = 4
+
+const inTurn = createSerialQueue()
+
+const newestFirst = (records: readonly AccountDeletionProgress[]) =>
+  [...records].sort((one, other) => other.savedAt - one.savedAt).slice(0, MAX_RECORDS)
+
+async function read(): Promise<AccountDeletionProgress[]> {
+  const stored = parseJson(await secureStore.getItemAsync(PROGRESS_KEY))
+  return Array.isArray(stored) ? newestFirst(stored.flatMap((item) => readStoredProgress(item) ?? [])) : []
+}
+
+/** The last deletions that this device has seen, newest first, whoever's accounts they were. */
+export const loadAccountDeletionProgress = (): Promise<AccountDeletionProgress[]> => read().catch(() => [])
+
+/** Keeps a status under its receipt; a known completion is never taken back. */
+function remember(receipt: string, status: AccountDeletionStatus): Promise<void> {
+  return inTurn(async () => {
+    const records = await loadAccountDeletionProgress()
+    const known = records.find((record) => record.receipt === receipt)
+    const isOutdated = known?.status === "completed" && status.status !== "completed"
+    const record = isOutdated
+      ? known
+      : storedAccountDeletionProgress(receipt, status, known?.savedAt ?? Date.now())
+    const others = records.filter((other) => other !== known)
+    await secureStore.setItemAsync(PROGRESS_KEY, JSON.stringify(newestFirst([record, ...others])))
+  })
+}
+
+export function rememberAcceptedAccountDeletion(accepted: AcceptedAccountDeletion): Promise<void> {
+  const { requested: _requested, tables: _tables, receipt, ...status } = accepted
+  return remember(receipt, status)
+}
+
+export async function rememberAccountDeletionStatus(
+  receipt: string,
+  status: AccountDeletionStatus,
+): Promise<void> {
+  if (!validAccountDeletionReceipt(receipt)) throw new Error("invalid_account_deletion_receipt")
+  await remember(receipt, status)
+}

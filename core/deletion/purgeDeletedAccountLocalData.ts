@@ -1,0 +1,65 @@
+import { asyncStore } from "@/platform/asyncStore"
+import { cacheFolder } from "@/platform/cacheFolder"
+import { webStorage } from "@/platform/webStorage"
+import { chatTranscript } from "../chat/transcript"
+import { queryCachePersister } from "../queryCache/queryCacheStore"
+import { holdIdentity } from "../session/session"
+import { cacheClearAll } from "../stores/ageLimitedCache"
+import { clearOnboardingForAccountDeletion } from "../stores/onboarding"
+import { storage } from "../stores/storage"
+import { discardTrackOutboxForAccountDeletion } from "../telemetry/track"
+import { localOutbox } from "../writes/localOutbox"
+
+/** The whole device where nobody but the deleted member was signed in, otherwise what bears their name. */
+export type PurgeScope = "exclusive-installation" | "owner-only"
+
+/** What the realtime client notes in a browser by itself. */
+const CLIENT_NOTES = ["pusherTransportTLS", "pusherTransportNonTLS"]
+
+type Step = () => unknown
+
+/** Runs every step, whatever becomes of the others. */
+async function allSucceed(steps: readonly Step[]): Promise<boolean> {
+  const outcomes = await Promise.allSettled(steps.map(async (step) => step()))
+  return outcomes.every(({ status }) => status === "fulfilled")
+}
+
+async function clearTranscript(): Promise<void> {
+  if (!(await chatTranscript.clearForAccountDeletion())) throw new Error("account_chat_purge_incomplete")
+}
+
+/** Removes what the app keeps on the device, but for the deletions' receipts. */
+export async function purgeDeletedAccountLocalData(
+  ownerUserId: string,
+  scope: PurgeScope,
+): Promise<{ scope: PurgeScope; complete: boolean }> {
+  if (!ownerUserId.trim()) throw new Error("account_local_purge_requires_owner")
+  const clearOutbox = () => localOutbox.clear(ownerUserId)
+  if (scope === "owner-only") {
+    await allSucceed([clearOutbox])
+    return { scope, complete: false }
+  }
+  if (scope !== "exclusive-installation") throw new Error("account_local_purge_requires_scope")
+
+  const device = holdIdentity()
+  const areStoresCleared = await allSucceed([
+    storage.clearAll,
+    cacheClearAll,
+    clearOnboardingForAccountDeletion,
+    clearOutbox,
+  ])
+  const areEventsGone = await allSucceed([discardTrackOutboxForAccountDeletion])
+  // Whoever has signed in by now keeps their records; signing in has replaced those of the member before.
+  const isRestCleared =
+    device.isCurrent() &&
+    (await allSucceed([
+      asyncStore.clear,
+      queryCachePersister.removeClient,
+      clearTranscript,
+      cacheFolder.clear,
+      () => webStorage.perTab.clear(),
+      ...CLIENT_NOTES.map((key) => () => webStorage.lasting.removeItem(key)),
+    ]))
+  if (!areStoresCleared || !areEventsGone || !isRestCleared) throw new Error("account_local_purge_incomplete")
+  return { scope, complete: true }
+}

@@ -1,0 +1,190 @@
+import * as v from "valibot"
+import { isRecord, parseJson, readRecord } from "../json"
+import { kv } from "../stores/kv"
+
+/** Whose results: a member's, the visitor's (null), or nobody's while that isn't known. */
+export type PersonaCacheScope = string | null | undefined
+
+/** The result of a test, as its screen keeps it. */
+export type PersonaSnapshot = Record<string, unknown>
+
+type PersonaSnapshots = Readonly<Record<string, PersonaSnapshot>>
+
+/** A result as the service takes it. */
+export type PersonaDim = {
+  /** The test's id. */
+  dim: string
+  /** The persona that came out. */
+  key: string
+}
+
+export const PERSONA_LOCAL_CACHE_KEYS = {
+  snapshots: "kq_persona_cache",
+  testsDone: "kq_tests_done",
+  dimsFlushed: "kq_dims_flushed_v1",
+  anonymousSnapshots: "kq_persona_cache_anon_v2",
+  anonymousTestsDone: "kq_tests_done_anon_v2",
+} as const
+
+const MAX_TESTS = 44
+const TEST_ID_MAX_LENGTH = 80
+const PERSONA_KEY_MAX_LENGTH = 200
+const UNSAFE_IDS = ["__proto__", "constructor", "prototype"]
+
+const OwnerSchema = v.pipe(v.string(), v.trim(), v.minLength(1), v.maxLength(256))
+const CompleteSchema = v.strictObject({ complete: v.literal(true) })
+
+const ownerOf = (userId: unknown): string | undefined => readRecord(OwnerSchema, userId)
+
+export const safeDimId = (id: unknown): id is string =>
+  typeof id === "string" && id !== "" && id.length <= TEST_ID_MAX_LENGTH && !UNSAFE_IDS.includes(id)
+
+const tidyTestIds = (ids: readonly unknown[]): string[] =>
+  [...new Set(ids.filter(safeDimId))].slice(0, MAX_TESTS)
+
+function tidySnapshots(snapshots: Record<string, unknown>): PersonaSnapshots {
+  const entries = Object.entries(snapshots).slice(0, MAX_TESTS)
+  return Object.fromEntries(
+    entries.filter((entry): entry is [string, PersonaSnapshot] => safeDimId(entry[0]) && isRecord(entry[1])),
+  )
+}
+
+/** A kind of record: one for the member who used the device last, and one for the visitor. */
+type Shelf<Data> = {
+  memberKey: string
+  visitorKey: string
+  none: Data
+  read: (data: unknown) => Data | undefined
+}
+
+const TESTS_DONE: Shelf<readonly string[]> = {
+  memberKey: PERSONA_LOCAL_CACHE_KEYS.testsDone,
+  visitorKey: PERSONA_LOCAL_CACHE_KEYS.anonymousTestsDone,
+  none: [],
+  read: (data) => (Array.isArray(data) ? tidyTestIds(data) : undefined),
+}
+
+const SNAPSHOTS: Shelf<PersonaSnapshots> = {
+  memberKey: PERSONA_LOCAL_CACHE_KEYS.snapshots,
+  visitorKey: PERSONA_LOCAL_CACHE_KEYS.anonymousSnapshots,
+  none: {},
+  read: (data) => (isRecord(data) ? tidySnapshots(data) : undefined),
+}
+
+/** What a member's record holds, and whose it is. A damaged one is removed. */
+function readOwned<Data>(key: string, read: Shelf<Data>["read"]): { owner: string; data: Data } | undefined {
+  const text = kv.getString(key)
+  if (text === undefined) return undefined
+  const envelope = parseJson(text)
+  if (isRecord(envelope) && envelope.version === 2) {
+    const owner = ownerOf(envelope.ownerUserId)
+    const data = read(envelope.data)
+    if (owner && data) return { owner, data }
+  }
+  kv.delete(key)
+  return undefined
+}
+
+function readAnonymous<Data>(key: string, read: Shelf<Data>["read"]): Data | undefined {
+  const text = kv.getString(key)
+  if (text === undefined) return undefined
+  const envelope = parseJson(text)
+  const isWhole = isRecord(envelope) && envelope.version === 2 && envelope.scope === "anonymous"
+  const data = isWhole ? read(envelope.data) : undefined
+  if (!data) kv.delete(key)
+  return data
+}
+
+function readShelf<Data>(scope: PersonaCacheScope, { memberKey, visitorKey, none, read }: Shelf<Data>): Data {
+  if (scope === null) return readAnonymous(visitorKey, read) ?? none
+  const owner = ownerOf(scope)
+  const kept = owner && readOwned(memberKey, read)
+  return kept && kept.owner === owner ? kept.data : none
+}
+
+const writeOwned = (key: string, ownerUserId: string, data: unknown): void =>
+  kv.set(key, JSON.stringify({ version: 2, ownerUserId, data }))
+
+/** False when nobody's record could be meant. */
+function writeShelf<Data>(scope: PersonaCacheScope, shelf: Shelf<Data>, data: Data): boolean {
+  if (scope === null) {
+    kv.set(shelf.visitorKey, JSON.stringify({ version: 2, scope: "anonymous", data }))
+    return true
+  }
+  const owner = ownerOf(scope)
+  if (owner) writeOwned(shelf.memberKey, owner, data)
+  return owner !== undefined
+}
+
+export function personaCacheScope(
+  authLoaded: boolean,
+  signedIn: boolean,
+  userId: string | null | undefined,
+): PersonaCacheScope {
+  if (!authLoaded) return undefined
+  return signedIn ? ownerOf(userId) : null
+}
+
+export const readPersonaTestsDone = (scope: PersonaCacheScope) => readShelf(scope, TESTS_DONE)
+
+export const writePersonaTestsDone = (scope: PersonaCacheScope, ids: readonly string[]): boolean =>
+  writeShelf(scope, TESTS_DONE, tidyTestIds(ids))
+
+export const readPersonaSnapshots = (scope: PersonaCacheScope) => readShelf(scope, SNAPSHOTS)
+
+export function savePersonaSnapshot(
+  scope: PersonaCacheScope,
+  test: string,
+  snapshot: PersonaSnapshot,
+): boolean {
+  if (!safeDimId(test) || !isRecord(snapshot)) return false
+  const isSaved = writeShelf(scope, SNAPSHOTS, { ...readPersonaSnapshots(scope), [test]: snapshot })
+  if (isSaved && scope) clearPersonaDimsFlushed(scope)
+  return isSaved
+}
+
+/** Gives the member who has just signed in what they did as a visitor. */
+export function claimAnonymousPersonaDraft(ownerId: string) {
+  const owner = ownerOf(ownerId)
+  if (!owner) return { claimed: false, testsDone: [], snapshots: {} }
+  const drafted = { testsDone: readPersonaTestsDone(null), snapshots: readPersonaSnapshots(null) }
+  const claimed = drafted.testsDone.length > 0 || Object.keys(drafted.snapshots).length > 0
+  if (claimed) {
+    writePersonaTestsDone(owner, [...readPersonaTestsDone(owner), ...drafted.testsDone])
+    writeShelf(owner, SNAPSHOTS, { ...readPersonaSnapshots(owner), ...drafted.snapshots })
+    clearPersonaDimsFlushed(owner)
+  }
+  kv.delete(PERSONA_LOCAL_CACHE_KEYS.anonymousTestsDone)
+  kv.delete(PERSONA_LOCAL_CACHE_KEYS.anonymousSnapshots)
+  return { claimed, testsDone: readPersonaTestsDone(owner), snapshots: readPersonaSnapshots(owner) }
+}
+
+const flushedOwner = (): string | undefined =>
+  readOwned(PERSONA_LOCAL_CACHE_KEYS.dimsFlushed, (data) => readRecord(CompleteSchema, data))?.owner
+
+/** Whether the service has all of the member's results. */
+export function personaDimsFlushed(ownerId: string): boolean {
+  const owner = ownerOf(ownerId)
+  return owner !== undefined && flushedOwner() === owner
+}
+
+export function markPersonaDimsFlushed(ownerId: string): boolean {
+  const owner = ownerOf(ownerId)
+  if (owner) writeOwned(PERSONA_LOCAL_CACHE_KEYS.dimsFlushed, owner, { complete: true })
+  return owner !== undefined
+}
+
+export function clearPersonaDimsFlushed(ownerId: string): void {
+  if (personaDimsFlushed(ownerId)) kv.delete(PERSONA_LOCAL_CACHE_KEYS.dimsFlushed)
+}
+
+/** The member's results in the form in which the service takes them. */
+export function personaDimsForFlush(ownerId: string): PersonaDim[] {
+  return Object.entries(readPersonaSnapshots(ownerId))
+    .map(([dim, { persona }]) => {
+      const { key, title } = isRecord(persona) ? persona : {}
+      const name = key || title
+      return { dim, key: typeof name === "string" ? name.trim() : "" }
+    })
+    .filter(({ key }) => key !== "" && key.length <= PERSONA_KEY_MAX_LENGTH)
+}

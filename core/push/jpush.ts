@@ -1,0 +1,66 @@
+import { loadJPush } from "@/platform/jpush"
+import type { JPushClient, JPushEvent } from "@/platform/types"
+import { withinTime } from "../api/timedFetch"
+import { settings } from "../settings"
+
+const CHANNEL = "production"
+const ID_TIMEOUT_MS = 5_000
+
+type Listener = (event: JPushEvent) => void
+
+const listeners = new Set<Listener>()
+let client: Promise<JPushClient | undefined> | undefined
+let isStarted = false
+
+export const isJPushConfigured = (): boolean => settings.jpushAppKey !== ""
+
+/** The client with the app listening to it; undefined where there is none. */
+function getClient(): Promise<JPushClient | undefined> {
+  client ??= (async () => {
+    if (!isJPushConfigured()) return undefined
+    const loaded = await loadJPush()
+    // Once for good: the client tells its listeners apart by their source text, and so can't remove one.
+    loaded?.addNotificationListener((event) => {
+      for (const listener of [...listeners]) listener(event)
+    })
+    return loaded
+  })().catch((error) => {
+    console.warn("[jpush] not available:", error)
+    return undefined
+  })
+  return client
+}
+
+/** Starts the client, once. The tap on a notice that started the app is told from here. */
+export async function initJPush(): Promise<void> {
+  const jpush = await getClient()
+  if (!jpush || isStarted) return
+  try {
+    jpush.setLoggerEnable(false)
+    jpush.init({ appKey: settings.jpushAppKey, channel: CHANNEL, production: true })
+    isStarted = true
+  } catch (error) {
+    console.warn("[jpush] init failed:", error)
+  }
+}
+
+/** "" as long as there is none. */
+export async function getJPushRegistrationId(): Promise<string> {
+  const jpush = await getClient()
+  if (!jpush) return ""
+  const answer = () =>
+    new Promise<string>((resolve) => jpush.getRegistrationID(({ registerID }) => resolve(registerID ?? "")))
+  return withinTime(ID_TIMEOUT_MS, answer).catch((error) => {
+    if (!error.timedOut) console.warn("[jpush] getRegistrationID error:", error.cause)
+    return ""
+  })
+}
+
+/** Calls back for every event of a notice until the returned call. */
+export function addJPushNotificationListener(listener: Listener): () => void {
+  listeners.add(listener)
+  getClient()
+  return () => {
+    listeners.delete(listener)
+  }
+}

@@ -1,0 +1,37 @@
+import { apiBase } from "../api/origin"
+import {
+  cachedPushRegistrations,
+  clearCachedPushRegistrations,
+  forgetPushUploadTimes,
+  type PushRegistration,
+} from "./pushRegistrations"
+import { cachedWebPushRegistrations, clearCachedWebPushRegistration } from "./webPushRegistration"
+
+function clear(ownerUserId: string, onDevice: PushRegistration[], inBrowser: PushRegistration[]): void {
+  clearCachedPushRegistrations(ownerUserId, onDevice)
+  for (const { token } of inBrowser) clearCachedWebPushRegistration(ownerUserId, token)
+}
+
+/** Has the service send this device no more notices for a member who is signing out. */
+export async function revokePushRegistrations(
+  { token, ownerUserId }: { token: string; ownerUserId: string },
+  signal: AbortSignal,
+): Promise<void> {
+  const onDevice = cachedPushRegistrations(ownerUserId)
+  const inBrowser = cachedWebPushRegistrations(ownerUserId)
+  const registrations = [...onDevice, ...inBrowser]
+  if (registrations.length === 0) return
+  // Whatever the service makes of the request: the next sign-in must not trust in an upload from before it.
+  forgetPushUploadTimes()
+  const { ok } = await fetch(`${apiBase()}/api/push-token`, {
+    method: "DELETE",
+    headers: { Authorization: `Bearer ${token}`, "Content-Type": "application/json" },
+    body: JSON.stringify({ registrations }),
+    signal,
+  })
+  if (ok && !signal.aborted) clear(ownerUserId, onDevice, inBrowser)
+}
+
+/** For a member whose account is gone, and with it all that the service held for them. */
+export const forgetPushRegistrations = (ownerUserId: string): void =>
+  clear(ownerUserId, cachedPushRegistrations(ownerUserId), cachedWebPushRegistrations(ownerUserId))

@@ -1,0 +1,96 @@
+import { kv } from "../stores/kv"
+
+/** A push address of this device that the service may hold, and who delivers to it. */
+export type PushRegistration = { token: string; vendor: "expo" | "jpush" | "webpush" }
+
+export type DeviceVendor = "expo" | "jpush"
+
+const DEVICE_VENDORS: readonly DeviceVendor[] = ["expo", "jpush"]
+
+/** Where earlier versions of the app kept the platform's token, without its owner. */
+const ANONYMOUS_TOKEN_KEY = "qb_push_token"
+
+const keysOf = (vendor: DeviceVendor) => ({
+  token: `qb_push_token_${vendor}`,
+  uploadedAt: `qb_push_token_${vendor}_ts`,
+  owner: `qb_push_token_${vendor}_owner`,
+})
+
+const MIN_LENGTH = 10
+const PLATFORM_TOKEN = /^Exp(?:onent|o)PushToken\[[^\]]+\]$/
+const JPUSH_ID = /^\S{10,512}$/
+
+function cachedToken(vendor: DeviceVendor, ownerUserId: string): string | null {
+  const keys = keysOf(vendor)
+  return (ownerUserId && kv.getString(keys.owner) === ownerUserId && kv.getString(keys.token)) || null
+}
+
+export function cachedPlatformPushToken(ownerUserId: string): string | null {
+  const token = cachedToken("expo", ownerUserId)
+  return token && PLATFORM_TOKEN.test(token) ? token : null
+}
+
+export function cachedJPushRegistrationId(ownerUserId: string): string | null {
+  const id = cachedToken("jpush", ownerUserId)
+  return id && JPUSH_ID.test(id) ? id : null
+}
+
+/** What the service may hold for the member, odd tokens included. */
+export function cachedPushRegistrations(ownerUserId: string): PushRegistration[] {
+  return DEVICE_VENDORS.map((vendor) => ({ vendor, token: cachedToken(vendor, ownerUserId) ?? "" })).filter(
+    ({ token }) => token.length >= MIN_LENGTH,
+  )
+}
+
+function clearVendor(vendor: DeviceVendor): void {
+  for (const key of Object.values(keysOf(vendor))) kv.delete(key)
+  if (vendor === "expo") for (const key of [ANONYMOUS_TOKEN_KEY, `${ANONYMOUS_TOKEN_KEY}_ts`]) kv.delete(key)
+}
+
+/** Forgets the given registrations, but none that has been replaced since. False when one had been. */
+export function clearCachedPushRegistrations(
+  ownerUserId: string,
+  registrations: readonly PushRegistration[],
+): boolean {
+  const cleared = registrations.filter(({ vendor, token }) => {
+    if (vendor === "webpush" || cachedToken(vendor, ownerUserId) !== token) return false
+    clearVendor(vendor)
+    return true
+  })
+  return ownerUserId !== "" && cleared.length === registrations.length
+}
+
+export const clearDevicePushCache = (): void => DEVICE_VENDORS.forEach(clearVendor)
+
+export type PushUpload = { token: string; ownerUserId: string; uploadedAt: number }
+
+/** The last upload to the service, whoever's it was. */
+export function lastPushUpload(vendor: DeviceVendor): PushUpload {
+  const keys = keysOf(vendor)
+  const earlier = (key: string) => (vendor === "expo" ? kv.getString(key) : undefined)
+  return {
+    token: kv.getString(keys.token) ?? earlier(ANONYMOUS_TOKEN_KEY) ?? "",
+    ownerUserId: kv.getString(keys.owner) ?? "",
+    uploadedAt: Number(kv.getString(keys.uploadedAt) ?? earlier(`${ANONYMOUS_TOKEN_KEY}_ts`)) || 0,
+  }
+}
+
+/** Whether the member gets the platform's notices here, and since when. */
+export function pushStatusSnapshot(ownerUserId: string): { hasToken: boolean; lastUploadAt: number | null } {
+  const last = lastPushUpload("expo")
+  const isTheirs = ownerUserId !== "" && last.ownerUserId === ownerUserId
+  return { hasToken: isTheirs && last.token !== "", lastUploadAt: (isTheirs && last.uploadedAt) || null }
+}
+
+export function savePushUpload(vendor: DeviceVendor, { token, ownerUserId, uploadedAt }: PushUpload): void {
+  const keys = keysOf(vendor)
+  kv.set(keys.token, token)
+  kv.set(keys.uploadedAt, String(uploadedAt))
+  kv.set(keys.owner, ownerUserId)
+}
+
+/** The next registration uploads its token, however fresh the last upload was. */
+export function forgetPushUploadTimes(): void {
+  for (const vendor of DEVICE_VENDORS) kv.delete(keysOf(vendor).uploadedAt)
+  kv.delete(`${ANONYMOUS_TOKEN_KEY}_ts`)
+}

@@ -1,0 +1,28 @@
+import { Platform } from "react-native"
+
+/** What a member has just sent, and may want to hear the answer to. */
+export type WebPushNudge = "idea" | "bounty" | "meetup" | "bottle" | "du"
+
+let armed: WebPushNudge | null = null
+const listeners = new Set<() => void>()
+
+function setArmed(nudge: WebPushNudge | null): void {
+  armed = nudge
+  for (const listener of [...listeners]) listener()
+}
+
+/** Has the browser offer its notices. The phone has asked already. */
+export function armWebPushNudge(kind: WebPushNudge): void {
+  if (Platform.OS === "web") setArmed(kind)
+}
+
+export const currentWebPushArm = (): WebPushNudge | null => armed
+
+export const disarmWebPushNudge = (): void => setArmed(null)
+
+export function subscribeWebPushArm(listener: () => void): () => void {
+  listeners.add(listener)
+  return () => {
+    listeners.delete(listener)
+  }
+}

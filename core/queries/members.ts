@@ -1,0 +1,71 @@
+import { queryOptions, useQuery } from "@tanstack/react-query"
+import * as v from "valibot"
+import { api } from "../api/api"
+import { cutText } from "../cutText"
+import { looseText, readableList } from "./readableList"
+
+const FRESH_MS = 5 * 60_000
+const SEARCH_MAX_LENGTH = 80
+const NAME_MIN_LENGTH = 2
+const NAME_MAX_LENGTH = 20
+
+const MemberCardSchema = v.object({
+  id: v.string(),
+  name: looseText,
+  /** For small avatar squares. */
+  initials: looseText,
+  avatarUrl: looseText,
+  school: looseText,
+  grade: looseText,
+  company: looseText,
+  role: looseText,
+  tags: v.fallback(v.array(v.string()), []),
+})
+
+/** A member as lists and suggestions show them. */
+export type MemberCard = v.InferOutput<typeof MemberCardSchema>
+
+const MembersSchema = v.object({ items: readableList(MemberCardSchema) })
+
+const readMembers = async (path: string) => v.parse(MembersSchema, await api(path)).items
+
+/** The members whom the service finds for a text; all of them without one. */
+export function membersQuery(text = "") {
+  const sought = cutText(text.trim(), SEARCH_MAX_LENGTH)
+  return queryOptions({
+    queryKey: sought ? ["members", sought] : ["members"],
+    queryFn: () => readMembers(sought ? `/api/members?q=${encodeURIComponent(sought)}` : "/api/members"),
+  })
+}
+
+/** A longer name is cut, a single character names nobody. */
+const nameToSeek = (name: string) => cutText(name.trim(), NAME_MAX_LENGTH)
+
+/** The members with exactly this name. */
+export function exactMemberQuery(name: string) {
+  const sought = nameToSeek(name)
+  return queryOptions({
+    queryKey: ["members", "exact", sought],
+    queryFn: () => readMembers(`/api/members?exact=1&q=${encodeURIComponent(sought)}`),
+  })
+}
+
+export const useMembersQuery = (text = "", enabled = true) =>
+  useQuery({ ...membersQuery(text), enabled, staleTime: FRESH_MS, retry: false })
+
+export const useExactMemberQuery = (name = "", enabled = true) =>
+  useQuery({
+    ...exactMemberQuery(name),
+    enabled: enabled && nameToSeek(name).length >= NAME_MIN_LENGTH,
+    staleTime: FRESH_MS,
+    retry: false,
+  })
+
+const NOBODY: readonly MemberCard[] = []
+
+/** Everybody who can be suggested; nobody as long as the list is missing. */
+export const useMembers = (): readonly MemberCard[] => useMembersQuery().data ?? NOBODY
+
+/** The members whose names occur in a text, in the directory's order. */
+export const aiMentioned = (members: readonly MemberCard[], text = ""): MemberCard[] =>
+  members.filter(({ name }) => name.trim() !== "" && text.includes(name))

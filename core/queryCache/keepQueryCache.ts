@@ -1,0 +1,74 @@
+import { dehydrate, type QueryCacheNotifyEvent, type QueryClient } from "@tanstack/react-query"
+import Constants from "expo-constants"
+import * as v from "valibot"
+import { readRecord } from "../json"
+import { readableList } from "../queries/readableList"
+import { persistedQueryCacheOwner, queryCachePersister } from "./queryCacheStore"
+
+const MAX_AGE_MS = 86_400_000
+const SAVE_PAUSE_MS = 1_000
+
+/** Records may change their shape with a new version, and only the service's answers are checked against it. */
+const VERSION = Constants.expoConfig?.version ?? ""
+
+const PersistedCacheSchema = v.object({
+  buster: v.literal(VERSION),
+  clientState: v.object({
+    queries: readableList(
+      v.object({
+        queryKey: v.array(v.unknown()),
+        state: v.object({ data: v.unknown(), dataUpdatedAt: v.number() }),
+      }),
+    ),
+  }),
+})
+
+const isYoung = (updatedAt: number) => Date.now() - updatedAt <= MAX_AGE_MS
+
+/** Shows the last data until the service has answered; events may have been missed since, so all of it is stale. */
+function restore(client: QueryClient): void {
+  const kept = readRecord(PersistedCacheSchema, queryCachePersister.restoreClient())
+  for (const { queryKey, state } of kept?.clientState.queries ?? []) {
+    if (isYoung(state.dataUpdatedAt)) {
+      client.setQueryData(queryKey, state.data, { updatedAt: state.dataUpdatedAt })
+    }
+  }
+  client.invalidateQueries({ refetchType: "none" })
+}
+
+function save(client: QueryClient): void {
+  queryCachePersister.persistClient({
+    timestamp: Date.now(),
+    buster: VERSION,
+    clientState: dehydrate(client, {
+      // Also what a later refresh failed to bring anew.
+      shouldDehydrateQuery: ({ state }) => state.data !== undefined && isYoung(state.dataUpdatedAt),
+      shouldDehydrateMutation: () => false,
+    }),
+  })
+}
+
+const changesData = (event: QueryCacheNotifyEvent) =>
+  event.type === "removed" || (event.type === "updated" && event.action.type === "success")
+
+/**
+ * Fills the cache with the member's own copy on the device and keeps that up to date until the returned call. Does
+ * nothing while the copy bears another name: it was removed meanwhile, or another tab has signed somebody else in.
+ */
+export function keepQueryCache(client: QueryClient, ownerUserId: string): () => void {
+  const isOwnCopy = () => persistedQueryCacheOwner() === ownerUserId
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const saveSoon = () => {
+    timer ??= setTimeout(() => {
+      timer = undefined
+      if (isOwnCopy()) save(client)
+    }, SAVE_PAUSE_MS)
+  }
+  if (isOwnCopy()) restore(client)
+  saveSoon()
+  const unsubscribe = client.getQueryCache().subscribe((event) => changesData(event) && saveSoon())
+  return () => {
+    unsubscribe()
+    clearTimeout(timer)
+  }
+}

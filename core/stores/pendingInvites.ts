@@ -1,0 +1,43 @@
+import { asyncStore } from "@/platform/asyncStore"
+import { parseUrl } from "../parseUrl"
+
+const INVITE_KEY = "kq_pending_invite"
+const CONNECT_KEY = "kq_pending_connect"
+const TEST_KEY = "kq_pending_test"
+
+const idOf = (text: string, maxLength: number) => text.replace(/[^A-Za-z0-9_-]/g, "").slice(0, maxLength)
+const codeOf = (text: string) =>
+  text
+    .replace(/[^A-Za-z0-9]/g, "")
+    .toUpperCase()
+    .slice(0, 16)
+
+/** Keeps what any link may bring along: an invite code, the member who sent it, a persona test. */
+export async function capturePendingInviteFromUrl(address: string): Promise<boolean> {
+  const query = parseUrl(address)?.searchParams
+  const found = [
+    [INVITE_KEY, codeOf(query?.get("invite") ?? "")],
+    [CONNECT_KEY, idOf(query?.get("u") ?? "", 64)],
+    [TEST_KEY, idOf(query?.get("test") ?? "", 32)],
+  ].filter(([, text]) => text) as Array<[key: string, text: string]>
+  const writes = found.map(([key, text]) => asyncStore.setItem(key, text))
+  return Promise.all(writes).then(
+    () => found.length > 0,
+    () => false,
+  )
+}
+
+async function consume(key: string): Promise<string | null> {
+  try {
+    const text = await asyncStore.getItem(key)
+    if (text) await asyncStore.removeItem(key)
+    return text || null
+  } catch {
+    return null
+  }
+}
+
+export const consumePendingInvite = (): Promise<string | null> => consume(INVITE_KEY)
+/** The member whose profile the link's sender wanted to show: their own. */
+export const consumePendingConnect = (): Promise<string | null> => consume(CONNECT_KEY)
+export const consumePendingTest = (): Promise<string | null> => consume(TEST_KEY)

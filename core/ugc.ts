@@ -1,0 +1,84 @@
+import * as v from "valibot"
+import { presentableServerText } from "./api/errors"
+import { fetchWithRetry } from "./api/fetchWithRetry"
+import { apiBase } from "./api/origin"
+import { isRecord, parseJson, readRecord } from "./json"
+import { holdIdentity } from "./session/session"
+
+/** What members write for one another, and can therefore report. */
+export const REPORT_TARGET_TYPES = [
+  "user",
+  "profile",
+  "idea",
+  "bounty",
+  "shout",
+  "bottle",
+  "inbox",
+  "meetup",
+  "intro",
+  "dm_message",
+  "whisper",
+  "pod_message",
+  "undertow_post",
+  "undertow_reply",
+  "spot_tip",
+  "spot_review",
+  "referral",
+  "secretary",
+  "idea_response",
+  "bounty_response",
+  "bottle_reply",
+  "deed_thanks",
+  "expedition",
+  "du_topic",
+  "curator_theme",
+  "meetup_plan",
+] as const
+
+export type ReportTargetType = (typeof REPORT_TARGET_TYPES)[number]
+
+const AppliedSchema = v.looseObject({
+  ok: v.literal(true),
+  /** What the service wants the member to know. */
+  hint: v.pipe(v.optional(v.unknown()), v.transform(presentableServerText)),
+})
+
+export type UgcReply = v.InferOutput<typeof AppliedSchema>
+
+/** Anything but a clear yes is a failure: the member must not feel safe for nothing. */
+export function assertUgcActionApplied(reply: unknown): UgcReply {
+  const applied = readRecord(AppliedSchema, reply)
+  if (applied) return applied
+  const reason = isRecord(reply) ? presentableServerText(reply.reason) : undefined
+  throw new Error(reason ?? "安全操作没有完成，请稍后再试")
+}
+
+/** Posts for whoever is signed in now, also when a second request follows after a wait. */
+function postAsMember() {
+  const { token } = holdIdentity()
+  const headers = { "Content-Type": "application/json", ...(token && { Authorization: `Bearer ${token}` }) }
+  return async (path: string, body: Record<string, string>): Promise<UgcReply> => {
+    const request = { method: "POST", headers, body: JSON.stringify(body) }
+    const response = await fetchWithRetry(apiBase() + path, request)
+    return assertUgcActionApplied(parseJson(await response.text().catch(() => "")))
+  }
+}
+
+export async function reportContent(
+  targetType: ReportTargetType,
+  targetId: string,
+  reason: string,
+): Promise<UgcReply> {
+  const post = postAsMember()
+  const reply = await post("/api/report", { targetType, targetId, reason })
+  // The letters have moderators of their own.
+  if (targetType === "bottle") await post("/api/bottle/report", { bottleId: targetId, reason })
+  return reply
+}
+
+/** The service finds the author. */
+export const blockContentAuthor = (targetType: ReportTargetType, targetId: string): Promise<UgcReply> =>
+  postAsMember()("/api/block", { targetType, targetId, action: "block" })
+
+export const blockUser = (targetUserId: string, action: "block" | "unblock" = "block"): Promise<UgcReply> =>
+  postAsMember()("/api/block", { targetUserId, action })

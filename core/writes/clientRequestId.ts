@@ -1,0 +1,31 @@
+import { useState } from "react"
+import { randomness } from "@/platform/randomness"
+
+export type RememberedRequest = { readonly key: string; readonly id: string }
+
+/** What a write says, as one text. The separator keeps differently split parts apart. */
+export const requestKeyFrom = (parts: readonly string[]): string => parts.join("\0")
+
+/** The remembered id while the write stays the same, else a new one. */
+export const resolveRequestId = (
+  remembered: RememberedRequest | undefined,
+  key: string,
+  makeId: () => string,
+): RememberedRequest => (remembered?.key === key ? remembered : { key, id: makeId() })
+
+function createRequestIds(): (parts: readonly string[]) => string {
+  let remembered: RememberedRequest | undefined
+  return (parts) => {
+    remembered = resolveRequestId(remembered, requestKeyFrom(parts), randomness.randomUUID)
+    return remembered.id
+  }
+}
+
+/**
+ * Ids by which the service recognises a write that reaches it twice. Called with the parts of the write as it is
+ * sent, it answers the same id until one of them changes.
+ */
+export function useClientRequestId(): (parts: readonly string[]) => string {
+  const [clientRequestId] = useState(createRequestIds)
+  return clientRequestId
+}

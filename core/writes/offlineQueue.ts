@@ -1,0 +1,226 @@
+import { useSyncExternalStore } from "react"
+import * as v from "valibot"
+import { api } from "../api/api"
+import { MemberLeftError } from "../api/errors"
+import { cutText } from "../cutText"
+import { parseJson, readRecord } from "../json"
+import { type HeldIdentity, holdIdentity } from "../session/session"
+import { kv } from "../stores/kv"
+import { type OwnerUserId, validOwnerUserId } from "../stores/owner"
+import { storage } from "../stores/storage"
+import { offlineQueueFailureIsTerminal, statusCodeOf } from "./writeFailures"
+
+export {
+  classifyWriteFailure,
+  offlineQueueCanCarry,
+  offlineQueueDeadReason,
+  offlineQueueFailureIsTerminal,
+} from "./writeFailures"
+
+const QUEUE_KEY = "qb_offline_queue"
+const MAX_ATTEMPTS = 5
+const ERROR_MAX_LENGTH = 120
+
+const OfflineQueueItemSchema = v.object({
+  id: v.string(),
+  ownerUserId: v.custom<string>(validOwnerUserId),
+  /** The family of the write. */
+  queueKey: v.string(),
+  /** Names the write for its member. */
+  label: v.string(),
+  path: v.string(),
+  method: v.picklist(["POST", "PUT", "PATCH", "DELETE"]),
+  /** Sent again byte for byte, so that the service recognises the write by its `clientRequestId`. */
+  body: v.string(),
+  createdAt: v.number(),
+  attempts: v.number(),
+  /** True once the service has refused the write for good, and the status it gave. */
+  dead: v.fallback(v.optional(v.boolean()), undefined),
+  deadStatus: v.fallback(v.optional(v.number()), undefined),
+  lastError: v.fallback(v.optional(v.string()), undefined),
+})
+
+/** A write that waits for the network. */
+export type OfflineQueueItem = v.InferOutput<typeof OfflineQueueItemSchema>
+
+export type QueuedWrite = {
+  queueKey: "meetup" | "intro" | "idea"
+  label: string
+  path: string
+  method?: OfflineQueueItem["method"]
+  /** A value, or the JSON text of one. */
+  body: unknown
+}
+
+const listeners = new Set<() => void>()
+const storedText = () => kv.getString(QUEUE_KEY)
+
+const itemsIn = (stored: readonly unknown[]): OfflineQueueItem[] =>
+  stored.flatMap((item) => readRecord(OfflineQueueItemSchema, item) ?? [])
+
+function write(items: readonly OfflineQueueItem[]): void {
+  storage.set(QUEUE_KEY, items)
+  for (const listener of [...listeners]) listener()
+}
+
+/** The writes of all members, in the order in which they were made. */
+function read(): OfflineQueueItem[] {
+  const stored = storage.get(QUEUE_KEY, undefined)
+  if (!Array.isArray(stored)) {
+    storage.remove(QUEUE_KEY)
+    return []
+  }
+  const items = itemsIn(stored)
+  if (items.length !== stored.length) write(items)
+  return items
+}
+
+const isExhausted = ({ attempts }: OfflineQueueItem) => attempts >= MAX_ATTEMPTS
+const isFailed = (item: OfflineQueueItem) => item.dead === true || isExhausted(item)
+const isLive = (item: OfflineQueueItem) => !isFailed(item)
+
+const encode = (body: unknown) => (typeof body === "string" ? body : JSON.stringify(body))
+const newItemId = () => `${Date.now().toString(36)}-${Math.random().toString(36).slice(2, 10)}`
+const messageOf = (error: unknown) =>
+  cutText(error instanceof Error ? error.message : String(error), ERROR_MAX_LENGTH)
+
+/** A write that is queued already keeps its place; one that had failed lives again. */
+function enqueue(given: QueuedWrite & { ownerUserId: OwnerUserId }): OfflineQueueItem {
+  const { ownerUserId, queueKey, label, path, method = "POST" } = given
+  if (!validOwnerUserId(ownerUserId)) throw new Error("offline_queue_requires_authenticated_owner")
+  const body = encode(given.body)
+  const items = read()
+  const queued = items.find(
+    (item) => item.ownerUserId === ownerUserId && item.path === path && item.body === body,
+  )
+  if (queued && isLive(queued)) return queued
+  const fresh = { createdAt: Date.now(), attempts: 0 }
+  if (queued) {
+    const { dead, deadStatus, lastError, ...kept } = queued
+    const revived = { ...kept, ...fresh }
+    write(items.map((item) => (item === queued ? revived : item)))
+    return revived
+  }
+  const item = { id: newItemId(), ownerUserId, queueKey, label, path, method, body, ...fresh }
+  write([...items, item])
+  return item
+}
+
+function list(ownerUserId: OwnerUserId): OfflineQueueItem[] {
+  return validOwnerUserId(ownerUserId) ? read().filter((item) => item.ownerUserId === ownerUserId) : []
+}
+
+/** Replaces the member's items by what `change` makes of them; undefined removes one. */
+function update(
+  ownerUserId: OwnerUserId,
+  change: (item: OfflineQueueItem) => OfflineQueueItem | undefined,
+): void {
+  if (!validOwnerUserId(ownerUserId)) return
+  write(read().flatMap((item) => (item.ownerUserId === ownerUserId ? (change(item) ?? []) : item)))
+}
+
+function markFailure(
+  ownerUserId: OwnerUserId,
+  id: string,
+  error: unknown,
+  verdict: Partial<OfflineQueueItem>,
+) {
+  update(ownerUserId, (item) =>
+    item.id === id ? { ...item, ...verdict, attempts: item.attempts + 1, lastError: messageOf(error) } : item,
+  )
+}
+
+/** Writes that found no connection. Each belongs to the member who made it and outlives their signing out. */
+export const offlineQueue = {
+  enqueue,
+  list,
+  count: (ownerUserId: OwnerUserId): number => list(ownerUserId).length,
+  live: (ownerUserId: OwnerUserId) => list(ownerUserId).filter(isLive),
+  dead: (ownerUserId: OwnerUserId) => list(ownerUserId).filter(isFailed),
+  exhausted: (ownerUserId: OwnerUserId) => list(ownerUserId).filter(isExhausted),
+  remove: (ownerUserId: OwnerUserId, id: string): void =>
+    update(ownerUserId, (item) => (item.id === id ? undefined : item)),
+  clear: (ownerUserId: OwnerUserId): void => update(ownerUserId, () => undefined),
+  markFailed: (ownerUserId: OwnerUserId, id: string, error: unknown): void =>
+    markFailure(ownerUserId, id, error, {}),
+  markDead: (ownerUserId: OwnerUserId, id: string, error: unknown): void =>
+    markFailure(ownerUserId, id, error, { dead: true, deadStatus: statusCodeOf(error) }),
+}
+
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener)
+  return () => listeners.delete(listener)
+}
+
+/** The member's queued writes, live and failed; the component follows every change of the queue. */
+export function useOfflineQueue(ownerUserId: OwnerUserId): {
+  live: OfflineQueueItem[]
+  dead: OfflineQueueItem[]
+} {
+  const stored = parseJson(useSyncExternalStore(subscribe, storedText))
+  const own = itemsIn(Array.isArray(stored) ? stored : []).filter((item) => item.ownerUserId === ownerUserId)
+  return { live: own.filter(isLive), dead: own.filter(isFailed) }
+}
+
+/** What one pass through a member's queue did: sent, failed for now, refused for good, not tried any more. */
+export type DrainCounts = { ok: number; fail: number; dead: number; skip: number }
+
+const noCounts = (): DrainCounts => ({ ok: 0, fail: 0, dead: 0, skip: 0 })
+
+/** Sends the member's writes in order, up to the first that can't get through yet. */
+async function sendInOrder(owner: HeldIdentity): Promise<DrainCounts> {
+  const { userId } = owner
+  const counts = noCounts()
+  for (const { id } of list(userId)) {
+    if (!owner.isCurrent()) break
+    const item = list(userId).find((left) => left.id === id)
+    if (!item) continue // Discarded meanwhile.
+    if (isFailed(item)) {
+      counts.skip++
+      continue
+    }
+    try {
+      await api(item.path, { method: item.method, body: item.body, identity: owner })
+      offlineQueue.remove(userId, id)
+      counts.ok++
+    } catch (error) {
+      // A 401 counts although it has signed the member out: `api` names every other one a `MemberLeftError`.
+      const hasLeft = !owner.isCurrent() && statusCodeOf(error) !== 401
+      if (hasLeft || error instanceof MemberLeftError) break
+      if (!offlineQueueFailureIsTerminal(error)) {
+        offlineQueue.markFailed(userId, id, error)
+        counts.fail++
+        break
+      }
+      offlineQueue.markDead(userId, id, error)
+      counts.dead++
+    }
+  }
+  return counts
+}
+
+type Drain = { owner: HeldIdentity; counts: Promise<DrainCounts> }
+
+const drains = new Map<string, Drain>()
+
+/**
+ * Sends what the member has queued, while they are the one signed in. A call during a drain joins it: no write
+ * goes out twice.
+ */
+export function drainOfflineQueue(ownerUserId: OwnerUserId): Promise<DrainCounts> {
+  const owner = holdIdentity()
+  if (!validOwnerUserId(ownerUserId) || owner.userId !== ownerUserId) return Promise.resolve(noCounts())
+  const running = drains.get(ownerUserId)
+  if (running?.owner.isCurrent()) return running.counts
+
+  // One that began before the member left and came back sends nothing more, but may still wait for an answer.
+  const begin = () => sendInOrder(owner)
+  const drain: Drain = {
+    owner,
+    counts: (running ? running.counts.then(begin, begin) : begin()).finally(() => {
+      if (drains.get(ownerUserId) === drain) drains.delete(ownerUserId)
+    }),
+  }
+  drains.set(ownerUserId, drain)
+  return drain.counts
+}

@@ -1,0 +1,42 @@
+import * as v from "valibot"
+import { api } from "../api/api"
+import { MemberLeftError } from "../api/errors"
+import { readRecord } from "../json"
+import { holdIdentity } from "../session/session"
+import { offlineQueue, offlineQueueCanCarry, type QueuedWrite } from "./offlineQueue"
+
+const flag = v.fallback(v.boolean(), false)
+
+const WriteAnswerSchema = v.looseObject({
+  id: v.fallback(v.optional(v.string()), undefined),
+  /** The write waits in the offline queue. */
+  queued: flag,
+  /** The service had it already and did nothing anew. */
+  replayed: flag,
+})
+
+export type WriteAnswer = v.InferOutput<typeof WriteAnswerSchema>
+
+const QUEUED: WriteAnswer = { id: "queued", queued: true, replayed: false }
+
+/** Whether the service has just made what the write asked for. */
+export const isFreshSend = ({ id, queued, replayed }: WriteAnswer): boolean =>
+  id !== undefined && id !== "" && id !== "queued" && !queued && !replayed
+
+/**
+ * Sends a write with a `clientRequestId`. Without a connection it waits in the offline queue of the member who
+ * made it, also when they have left meanwhile; every other failure is thrown.
+ */
+export async function postOrQueue(write: Omit<QueuedWrite, "method">): Promise<WriteAnswer> {
+  const owner = holdIdentity()
+  const body = JSON.stringify(write.body)
+  try {
+    const answer = await api(write.path, { method: "POST", body, identity: owner })
+    return readRecord(WriteAnswerSchema, answer) ?? { queued: false, replayed: false }
+  } catch (error) {
+    const canWait = offlineQueueCanCarry(error) || error instanceof MemberLeftError
+    if (!canWait || !owner.userId) throw error
+    offlineQueue.enqueue({ ...write, body, ownerUserId: owner.userId })
+    return QUEUED
+  }
+}

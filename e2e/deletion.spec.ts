@@ -1,0 +1,90 @@
+import type { Page } from "@playwright/test"
+import { expect, test } from "./support/app"
+
+const LIN = "u-lin-zhou"
+
+const storedKeys = (page: Page) => page.evaluate(() => Object.keys({ ...localStorage, ...sessionStorage }))
+
+async function pressDelete(page: Page): Promise<void> {
+  await page.getByRole("button", { name: /^删除账号/ }).click()
+  await page.getByRole("button", { name: /^再点一次确认/ }).click()
+}
+
+/** The receipt as the device keeps it. */
+const keptReceipt = (page: Page): Promise<string> =>
+  page.evaluate(() => JSON.parse(localStorage.getItem("kq_ss_kq_account_deletion_progress_v1")!)[0].receipt)
+
+test("a deleted account leaves nothing but its receipt, which tells how far the deletion is", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("invitations")
+  const page = await openApp({ as: LIN, path: "settings" })
+  await pressDelete(page)
+
+  await expect(page).toHaveURL(/\/sign-in$/)
+  await expect(page.getByText(/^删除请求已受理 · 账号数据与公开引用已清除/)).toBeVisible()
+  const receipt = await keptReceipt(page)
+  const end = page.getByText(`回执 · …${receipt.slice(-10)}`)
+  await expect(end).toBeVisible()
+  const ownKeys = (await storedKeys(page)).filter((key) => !/telemetry|track/.test(key))
+  expect(ownKeys.sort()).toEqual(["kq_ss_kq_account_deletion_progress_v1", "kq_ss_kq_session_auth_v2"])
+
+  await page.reload()
+  await expect(end).toBeVisible()
+  await service.moveDeletions("delayed")
+  await page.getByRole("button", { name: "核验账号删除进度" }).click()
+  await expect(page.getByText("账号删除进度延迟")).toBeVisible()
+  await expect(page.getByRole("button", { name: "打开 SilTPath 支持页面" })).toBeVisible()
+
+  await service.fail({ path: "/api/me/delete/status", status: 503 })
+  await page.getByRole("button", { name: "核验账号删除进度" }).click()
+  await expect(page.getByText(/^刚才未能核验进度/)).toBeVisible()
+  await service.moveDeletions("completed")
+  await page.getByRole("button", { name: "核验账号删除进度" }).click()
+  await expect(page.getByText("账号、身份及关联媒体已删除")).toBeVisible()
+  await expect(page.getByRole("button", { name: "核验账号删除进度" })).toHaveCount(0)
+})
+
+test("the outcome reaches a member whose token died while they waited for it", async ({ openApp, service }) => {
+  const page = await openApp({ as: LIN, path: "settings" })
+  await expect(page.getByRole("switch", { name: "重要回应邮件提醒" })).toBeEnabled()
+  await service.fail({ path: "/api/me/delete", delayMs: 3_000 })
+  await pressDelete(page)
+  await expect(page.getByText("正在受理删除…")).toBeVisible()
+  await service.fail({ path: "/api/me/recap-freq", method: "POST", status: 401 })
+  await page.getByRole("radio", { name: "每月" }).click()
+
+  await expect(page).toHaveURL(/\/sign-in$/)
+  await expect(page.getByText(/^删除请求已受理/)).toBeVisible()
+  await expect(page.getByText(/^回执 · …/)).toBeVisible()
+})
+
+test("a deletion needs two presses, and one that fails changes nothing", async ({ openApp, service }) => {
+  const page = await openApp({ as: LIN, path: "settings" })
+  await page.clock.install()
+  await page.getByRole("button", { name: /^删除账号/ }).click()
+  await page.clock.runFor(5_000)
+  await expect(page.getByRole("button", { name: /^删除账号/ })).toBeVisible()
+  expect(await service.requests("/api/me/delete")).toHaveLength(0)
+
+  for (const [answer, text] of [
+    [{ status: 503, body: { retryable: true } }, "暂时无法确认删除结果 · 请重试以恢复同一回执"],
+    [{ status: 500 }, "账号删除失败 · 请重试"],
+    [{ drop: "before" }, "无法连接删除服务 · 未确认删除任何数据"],
+  ] as const) {
+    await service.fail({ path: "/api/me/delete", ...answer })
+    await pressDelete(page)
+    await expect(page.getByText(text)).toBeVisible()
+  }
+  await expect(page).toHaveURL(/\/settings$/)
+})
+
+test("members can take their data along", async ({ openApp }) => {
+  const page = await openApp({ as: LIN, path: "settings" })
+  const downloading = page.waitForEvent("download")
+  await page.getByRole("button", { name: /^导出我的数据/ }).click()
+  const download = await downloading
+  expect(download.suggestedFilename()).toMatch(/^siltpath-data-\d{4}-\d\d-\d\d\.json$/)
+  await expect(page.getByRole("button", { name: /^导出我的数据/ })).toBeEnabled()
+})

@@ -1,0 +1,41 @@
+import type { Page } from "@playwright/test"
+import { expect, test } from "./support/app"
+
+const OF_LIN = "叠衣服" // What the people who write to Lin write about.
+
+const storedTexts = (page: Page) =>
+  page.evaluate(() => Object.values({ ...localStorage, ...sessionStorage }).join("\n"))
+
+test("nothing of a member who left shows or stays for the next one, late answers included", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("invitations")
+  const page = await openApp({ as: "u-lin-zhou" })
+  const inboxTab = page.getByRole("tab", { name: "收件" })
+  await expect(inboxTab.getByText("3", { exact: true })).toBeVisible()
+  await expect.poll(() => storedTexts(page)).toContain(OF_LIN)
+  await Promise.all([page.waitForResponse("**/api/pusher/auth"), page.reload()])
+  await expect(inboxTab.getByText("3", { exact: true })).toBeVisible()
+
+  // One answer for Lin is still on its way while another one ends the session.
+  const inbox = { incoming: [{ id: "late", message: `${OF_LIN} late` }], outgoing: [], sys: [] }
+  await service.fail({ path: "/api/inbox", delayMs: 3_000, status: 200, body: inbox })
+  await service.fail({ path: "/api/dm/list", status: 401 })
+  await service.event("u-lin-zhou", "inbox-new")
+  await service.event("u-lin-zhou", "dm-message")
+
+  const lateAnswer = page.waitForResponse(async (answer) => (await answer.text()).includes("late"))
+  const next = (await service.members()).find(({ id }) => id === "u-xu-nian-an")
+  await page.getByText("手机登录").click()
+  expect(await storedTexts(page)).not.toContain(OF_LIN)
+  await page.getByRole("checkbox").click()
+  await page.getByPlaceholder("13800000000").fill(next!.phone)
+  await page.locator("input[type=password]").fill(next!.password)
+  await page.getByRole("button", { name: "登录", exact: true }).click()
+  await expect(inboxTab).toHaveText(/收件$/)
+  await lateAnswer
+  await page.waitForTimeout(1_500) // Longer than the cache takes to be saved.
+  await expect(inboxTab).toHaveText(/收件$/)
+  expect(await storedTexts(page)).not.toContain(OF_LIN)
+})

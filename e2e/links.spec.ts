@@ -1,0 +1,81 @@
+import type { Page } from "@playwright/test"
+import { expect, test } from "./support/app"
+import type { ServiceControls } from "./support/controls"
+
+const MEMBER = "u-lin-zhou"
+const FIRST_QUESTION = "帮我在圈子里找几个值得认识的人"
+const PARTNER_INVITE = { scene: "food", campus: "ZUR", place: "A1" }
+const COMMUNITY_RELAY = new URLSearchParams({
+  relaySource: "brinn",
+  relayItem: "brinn:community:0123456789abcdef01234567",
+  relayGoal: "contact_community",
+  relayLabel: "桥牌社",
+})
+
+const composer = (page: Page) => page.locator("input").first()
+
+/** The pages that the app shows from now on, below /web. */
+function followPages(page: Page): string[] {
+  const pages: string[] = []
+  page.on("framenavigated", (frame) => {
+    const { pathname, search } = new URL(frame.url())
+    pages.push(pathname.slice("/web".length) + search)
+  })
+  return pages
+}
+
+async function signIn(page: Page, service: ServiceControls): Promise<void> {
+  const [member] = await service.members()
+  await page.getByText("手机登录").click()
+  await page.getByPlaceholder("13800000000").fill(member!.phone)
+  await page.locator("input[type=password]").fill(member!.password)
+  await page.getByRole("checkbox").click()
+  await page.getByRole("button", { name: "登录", exact: true }).click()
+}
+
+/** Long enough for anything else that wants to open. */
+const settle = (page: Page) => page.waitForTimeout(700)
+
+test("a link opened before signing in is where a new member lands; the first question waits", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ path: "dm/abc?u=m9", isFirstRun: true })
+  const pages = followPages(page)
+  await signIn(page, service)
+  await expect(page).toHaveURL(/\/web\/dm\/abc$/)
+  await settle(page)
+  expect(pages.at(-1)).toBe("/dm/abc")
+  expect(pages.join()).not.toMatch(/profile|chat/)
+
+  await page.goto(`${service.url}/web/`)
+  await expect(composer(page)).toHaveValue(FIRST_QUESTION)
+  await composer(page).fill("")
+  await page.reload()
+  await expect(composer(page)).toBeVisible()
+  await settle(page)
+  await expect(composer(page)).toHaveValue("")
+})
+
+test("what waits is opened in turn, and the last page stays", async ({ openApp, service }) => {
+  const page = await openApp({ as: MEMBER, path: "settings" })
+  await page.evaluate((context) => {
+    const record = JSON.stringify({ ...context, storedAt: Date.now() })
+    localStorage.setItem("kq_fast_siltpath:pending_partner_invite_v1", record)
+  }, PARTNER_INVITE)
+  const pages = followPages(page)
+  await page.goto(`${service.url}/web/me?test=mbti`)
+  await expect(page).toHaveURL(/profile-burst/)
+  await settle(page)
+  expect(pages.filter((path) => !path.startsWith("/me"))).toEqual([
+    `/partner-invite?${new URLSearchParams(PARTNER_INVITE)}`,
+    "/profile-burst?test=mbti&view=recap",
+  ])
+})
+
+test("a question that a link hands over waits in the composer", async ({ openApp, service }) => {
+  const page = await openApp({ as: MEMBER, path: `chat?${COMMUNITY_RELAY}&autoSend=1` })
+  await expect(composer(page)).toHaveValue(/桥牌社/)
+  await settle(page)
+  expect(await service.requests("/api/chat")).toHaveLength(0)
+})

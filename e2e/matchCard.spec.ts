@@ -1,0 +1,133 @@
+import type { Page } from "@playwright/test"
+import { expect, test } from "./support/app"
+import type { ServiceControls } from "./support/controls"
+
+const MEMBER = "u-lin-zhou"
+const QUESTION = "想认识做 AI Agent 的同学"
+const XU = {
+  id: "u-xu-nian-an",
+  name: "许念安",
+  initials: "许",
+  school: "北大",
+  score: 88,
+  reasons: [{ kind: "hit", text: "正在找同路人" }],
+}
+
+const coffee = (page: Page) => page.getByRole("button", { name: "☕ 约咖啡" })
+
+async function ask(page: Page, question = QUESTION): Promise<void> {
+  await page.locator("input").first().fill(question)
+  await page.locator("input").first().press("Enter")
+}
+
+const invitations = async (service: ServiceControls) =>
+  (await service.requests("/api/meetup", "POST")).map(({ body }) => JSON.parse(body))
+
+/** What the invited member's inbox holds. */
+async function received(service: ServiceControls, memberId: string): Promise<unknown[]> {
+  const { token } = await service.token(memberId)
+  const answer = await fetch(`${service.url}/api/inbox`, { headers: { Authorization: `Bearer ${token}` } })
+  return (await answer.json()).incoming
+}
+
+test("an answer brings people with reasons, and a tap invites one of them, once", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: MEMBER })
+  await ask(page)
+  await expect(page.getByText("AI 撮合简报")).toBeVisible()
+  await expect(page.getByText("为什么是 TA")).toBeVisible()
+  await expect(page.getByText("标签里写着「AI Agent」")).toBeVisible()
+
+  await coffee(page).evaluate((button: HTMLElement) => {
+    button.click()
+    button.click()
+  })
+  await expect(page.getByRole("button", { name: "✓ 已送达" })).toBeDisabled()
+  expect(await invitations(service)).toEqual([
+    {
+      toUserId: expect.any(String),
+      kind: "喝咖啡",
+      message: "沈知夏你好，想约你喝杯咖啡聊聊。",
+      clientRequestId: expect.stringMatching(/^[\da-f-]{36}$/),
+    },
+  ])
+  await page.getByText("已送达 沈知夏 · 60s 内可撤回 →").click()
+  await expect(page).toHaveURL(/\/web\/inbox$/)
+})
+
+test("whatever happens on the way, the invitation arrives once", async ({ openApp, service }) => {
+  const page = await openApp({ as: MEMBER })
+  const before = await received(service, XU.id)
+  await service.script({ text: "这位。" }, { people: [XU] })
+  await ask(page)
+  await service.fail({ path: "/api/meetup", status: 429 })
+  await coffee(page).click()
+  await expect(page.getByText("发得太频繁了 · 每分钟最多 10 条，稍后再试")).toBeVisible()
+
+  await service.fail({ path: "/api/meetup", status: 503, times: 2 })
+  await coffee(page).click()
+  await expect(page.getByRole("button", { name: "✓ 已送达" })).toBeVisible()
+  const bodies = await invitations(service)
+  expect(bodies).toHaveLength(4)
+  expect(new Set(bodies.map((body) => JSON.stringify(body))).size).toBe(1)
+  expect(await received(service, XU.id)).toHaveLength(before.length + 1)
+})
+
+test("an invitation that the service took without its answer arriving is not made twice", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: MEMBER })
+  await service.script({ text: "这位。" }, { people: [XU] })
+  await ask(page)
+  await service.fail({ path: "/api/meetup", drop: "after" })
+  await coffee(page).click()
+  await expect(page.getByRole("button", { name: "↺ 已发过" })).toBeVisible()
+  await expect(page.getByText("这条邀约刚才已经发给 许念安 了 · 没有重复打扰 TA")).toBeVisible()
+})
+
+test("an invitation made offline waits for the network", async ({ openApp, service }) => {
+  const page = await openApp({ as: MEMBER })
+  await service.script({ text: "这位。" }, { people: [XU] })
+  await ask(page)
+  await expect(coffee(page)).toBeVisible()
+  await page.context().setOffline(true)
+  await coffee(page).click()
+  await expect(page.getByRole("button", { name: "⏳ 已入队" })).toBeDisabled()
+  await expect(page.getByText("暂时离线 · 联网后自动补发给 许念安")).toBeVisible()
+})
+
+test("a member who leaves while the invitation is under way leaves nothing to the next", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: MEMBER })
+  await service.script({ text: "这位。" }, { people: [XU] })
+  await ask(page)
+  await service.fail({ path: "/api/meetup", delayMs: 2_500, status: 200, body: { id: "late" } })
+  await coffee(page).click()
+  await expect(page.getByRole("button", { name: "发送中" })).toBeDisabled()
+
+  const token = await page.evaluate(() => JSON.parse(localStorage.getItem("kq_ss_kq_session_auth_v2")!).token)
+  await service.endToken(token)
+  const answered = page.waitForResponse("**/api/meetup")
+  await ask(page, "在吗")
+  await expect(page).toHaveURL(/\/web\/sign-in$/)
+  await answered
+  await page.waitForTimeout(300)
+  await expect(page.getByText(/已送达/)).toHaveCount(0)
+  expect(await page.evaluate(() => localStorage.getItem("kq_local_outbox_v1"))).toBeNull()
+})
+
+test("the card hands a question back to the chat", async ({ openApp, service }) => {
+  const page = await openApp({ as: MEMBER })
+  await service.script({ text: "这位。" }, { people: [XU] })
+  await ask(page)
+  await service.script({ text: "写好了。" })
+  await page.getByRole("button", { name: "写开场白" }).click()
+  await expect(page.getByText("写好了。")).toBeVisible()
+  const [, second] = await service.requests("/api/chat")
+  expect(JSON.parse(second!.body).messages.at(-1).content).toBe("帮我给许念安（）写一段开场白")
+})

@@ -1,0 +1,77 @@
+import { readFile } from "node:fs/promises"
+import type { Page } from "@playwright/test"
+import { test as base, expect } from "./support/app"
+
+type OpenBoth = (scene: string, xuReads?: "zh" | "en") => Promise<{ lin: Page; xu: Page }>
+
+/** The thread of two members, each in a browser that hears at once of what the other does. */
+const test = base.extend<{ openBoth: OpenBoth }>({
+  openBoth: async ({ openApp, service }, use) => {
+    await use(async (scene, xuReads = "zh") => {
+      await service.reset(scene)
+      const path = "dm/dm-lin-xu"
+      const lin = await openApp({ path, as: "u-lin-zhou" })
+      const xu = await openApp({ path, as: "u-xu-nian-an", language: xuReads })
+      await expect.poll(() => service.requests("/api/pusher/auth")).toHaveLength(2)
+      return { lin, xu }
+    })
+  },
+})
+
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click()
+
+async function fillIn(page: Page, time: string, place: string) {
+  await page.getByRole("radio", { name: time }).click()
+  await page.getByPlaceholder(/^(地点|Place)/).fill(place)
+}
+
+test("one saves a time and place, both have it agreed, and it goes into a calendar", async ({
+  openBoth,
+  service,
+}) => {
+  const { lin, xu } = await openBoth("two-friends", "en")
+
+  await fillIn(lin, "下周三 19:00", "实验楼三层, 靠窗")
+  await press(lin, "约定 · 让对方也看到")
+  await expect(lin.getByText("约定已记下 · 对方也能看到了")).toBeVisible()
+  await expect(lin.getByText(/^✓ 已约定 · 还有 \d+ 天/)).toBeVisible()
+  await expect(xu.getByText(/^✓ Confirmed · \d+d/)).toBeVisible()
+  await expect(xu.getByText(/^Wed, .* 7:00\sPM · 实验楼三层, 靠窗$/)).toBeVisible()
+
+  const download = xu.waitForEvent("download")
+  await press(xu, "Add this meetup to Calendar")
+  const file = await readFile(await (await download).path(), "utf8")
+  const [plan] = await service.requests("/api/dm/dm-lin-xu/plan")
+  const start = JSON.parse(plan!.body).agreedAt.replace(/[-:]|\.000/g, "")
+  expect(file.replaceAll("\r\n ", "").split("\r\n")).toEqual(
+    expect.arrayContaining([
+      `DTSTART:${start}`,
+      "SUMMARY:Meetup with 林舟 · SilTPath.|漾",
+      "LOCATION:实验楼三层\\, 靠窗",
+      `DESCRIPTION:Return to conversation：${service.url}/web/dm/dm-lin-xu`,
+    ]),
+  )
+  await expect(xu.getByText("Added to Calendar ✓")).toBeHidden()
+})
+
+test("a relay's meetup takes a proposal, its answer and a confirmation", async ({ openBoth }) => {
+  const { lin, xu } = await openBoth("relay-thread")
+
+  await fillIn(lin, "下周三 19:00", "前门地铁口")
+  await press(lin, "发出提议 · 等对方确认")
+  await expect(lin.getByText("⏳ 见面提议已发出")).toBeVisible()
+  await expect(xu.getByText("📩 对方发来见面提议")).toBeVisible()
+
+  await press(xu, "另提时间")
+  await fillIn(xu, "本周末 10:00", "天坛东门")
+  await press(xu, "发出提议 · 等对方确认")
+  await expect(xu.getByText("⏳ 见面提议已发出")).toBeVisible()
+  await expect(lin.getByText(/ 10:00 · 天坛东门$/)).toBeVisible()
+
+  await press(lin, "确认 · 到时见")
+  await expect(lin.getByText("双方已确认 · 到时见")).toBeVisible()
+  for (const page of [lin, xu]) {
+    await expect(page.getByText(/^✓ 已约定/)).toBeVisible()
+    await expect(page.getByText(/ 10:00 · 天坛东门$/)).toBeVisible()
+  }
+})

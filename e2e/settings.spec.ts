@@ -1,0 +1,43 @@
+import { expect, test } from "./support/app"
+
+const LIN = "u-lin-zhou"
+
+test("a member chooses the language and signs out for good", async ({ openApp, service }) => {
+  const page = await openApp({ as: LIN, path: "me" })
+  await page.getByRole("link", { name: "设置与退出登录" }).click()
+  await page.getByRole("radio", { name: "English" }).click()
+  await expect(page.getByRole("heading", { name: "Settings" })).toBeVisible()
+  await expect(page.getByText("English translation is in progress")).toBeVisible()
+  await page.reload()
+  await page.getByRole("button", { name: "Sign out" }).click()
+
+  await expect(page).toHaveURL(/\/sign-in$/)
+  await expect(page.getByRole("tab", { name: "Freshman" })).toBeVisible()
+  await page.goto(`${service.url}/web/settings`)
+  await expect(page).toHaveURL(/\/sign-in$/)
+})
+
+test("leaving the settings leads to the tab they belong to", async ({ openApp }) => {
+  const page = await openApp({ as: LIN, path: "settings" })
+  await page.getByRole("button", { name: "← 返回" }).click()
+  await expect(page).toHaveURL(/\/me$/)
+  await page.getByRole("tab", { name: "聊" }).click()
+  await expect(page.getByRole("button", { name: "← 返回" })).toHaveCount(0)
+})
+
+test("a choice that the service refuses goes back", async ({ openApp, service }) => {
+  const page = await openApp({ as: LIN, path: "settings" })
+  const reminders = page.getByRole("switch", { name: "重要回应邮件提醒" })
+  await expect(reminders).toBeEnabled()
+  const before = await reminders.isChecked()
+
+  await service.fail({ method: "PATCH", path: "/api/me/email-reminders", times: 3, status: 503 })
+  await reminders.click()
+  await expect(reminders).toBeChecked({ checked: !before })
+  await expect(page.getByText("稍后再试")).toBeVisible()
+  await expect(reminders).toBeChecked({ checked: before })
+
+  await page.getByRole("radio", { name: "每月" }).click()
+  await page.reload()
+  await expect(page.getByRole("radio", { name: "每月" })).toBeChecked()
+})

@@ -1,0 +1,196 @@
+import type { Page } from "@playwright/test"
+import { expect, test } from "./support/app"
+import type { ServiceControls } from "./support/controls"
+
+const LIN = "u-lin-zhou"
+const XU = "u-xu-nian-an"
+const THREAD = "dm/dm-lin-xu"
+const MESSAGES = "/api/dm/dm-lin-xu/messages"
+const READ_MARK = "/api/dm/dm-lin-xu/read"
+
+const composer = (page: Page) => page.getByRole("textbox", { name: "写一条消息…" })
+const sendButton = (page: Page) => page.getByRole("button", { name: "发送" })
+const messages = (page: Page) => page.getByTestId("dm-messages")
+
+async function say(page: Page, text: string): Promise<void> {
+  await composer(page).fill(text)
+  await composer(page).press("Enter")
+}
+
+async function holdDown(page: Page, text: string): Promise<void> {
+  await messages(page).getByText(text).hover()
+  await page.mouse.down()
+  await page.waitForTimeout(500)
+  await page.mouse.up()
+}
+
+/** Resolves once the member's open app hears of changes. */
+const hearing = (service: ServiceControls, apps: number) =>
+  expect.poll(() => service.requests("/api/pusher/auth")).toHaveLength(apps)
+
+test("two members talk without a reload, and a message taken back leaves both threads", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const lin = await openApp({ as: LIN, path: THREAD })
+  const xu = await openApp({ as: XU, path: THREAD })
+  await hearing(service, 2)
+
+  await say(lin, "周三晚上，灯给你留着")
+  await expect(composer(lin)).toHaveValue("")
+  await expect(messages(xu).getByText("周三晚上，灯给你留着")).toBeVisible()
+  await say(xu, "好，带蚊香来")
+  await expect(messages(lin).getByText("好，带蚊香来")).toBeVisible()
+  await expect(messages(lin).getByText("周三晚上，灯给你留着")).toHaveCount(1)
+
+  const { token } = await service.token(LIN)
+  const answer = await fetch(service.url + MESSAGES, { headers: { Authorization: `Bearer ${token}` } })
+  const sentAt = Date.parse((await answer.json()).messages[1].createdAt)
+  await lin.clock.setFixedTime(sentAt + 60_001)
+  await holdDown(lin, "周三晚上，灯给你留着")
+  await expect(lin.getByText("超过 60 秒，不能撤回了")).toBeVisible()
+  await lin.clock.setFixedTime(sentAt + 60_000)
+  await holdDown(lin, "周三晚上，灯给你留着")
+  await expect(lin.getByText("撤回这条？(0s 内)")).toBeVisible()
+  await lin.getByRole("button", { name: "撤回" }).click()
+  await expect(lin.getByText("已撤回")).toBeVisible()
+  await expect(messages(lin).getByText("周三晚上，灯给你留着")).toHaveCount(0)
+  await expect(messages(xu).getByText("周三晚上，灯给你留着")).toHaveCount(0)
+})
+
+test("Enter sends, unless it chooses a word or begins a line; the field grows with its lines", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: THREAD })
+  const height = async () => (await composer(page).boundingBox())?.height
+  await composer(page).fill("第一行")
+  expect(await height()).toBe(38)
+
+  await composer(page).evaluate((field) => {
+    const press = { key: "Enter", bubbles: true, cancelable: true }
+    field.dispatchEvent(new KeyboardEvent("keydown", { ...press, isComposing: true }))
+    field.dispatchEvent(new KeyboardEvent("keydown", { ...press, keyCode: 229 }))
+  })
+  await composer(page).press("Shift+Enter")
+  await composer(page).pressSequentially("第二行abc")
+  for (let index = 0; index < 3; index++) await composer(page).press("Shift+ArrowLeft")
+  await composer(page).press("Alt+Enter")
+  await expect(composer(page)).toHaveValue("第一行\n第二行\n")
+  expect(await height()).toBe(82)
+  await composer(page).fill("一行\n".repeat(20))
+  expect(await height()).toBe(120)
+  expect(await service.requests(MESSAGES, "POST")).toHaveLength(0)
+
+  await composer(page).press("Enter")
+  await expect(composer(page)).toHaveValue("")
+  expect(await height()).toBe(38)
+})
+
+test("words outlast a lost connection and arrive once", async ({ openApp, service }) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: THREAD })
+  await service.fail({ method: "POST", path: MESSAGES, times: 3, drop: "after" })
+  await say(page, "周四也行")
+  await expect(page.getByText("网络连接不稳定，请稍后再试")).toBeVisible()
+  await expect(composer(page)).toHaveValue("周四也行")
+
+  await service.fail({ method: "POST", path: MESSAGES, delayMs: 800 })
+  await sendButton(page).click()
+  await composer(page).fill("周四也行，周五不行")
+  await expect(messages(page).getByText("周四也行")).toHaveCount(1)
+  await expect(composer(page)).toHaveValue("周四也行，周五不行")
+
+  const sent = (await service.requests(MESSAGES, "POST")).map(({ body }) => JSON.parse(body))
+  expect(sent).toHaveLength(4)
+  expect(new Set(sent.map(({ clientRequestId }) => clientRequestId)).size).toBe(1)
+  await say(page, "周四也行")
+  await expect(messages(page).getByText("周四也行")).toHaveCount(2)
+})
+
+test("an answer that was under way doesn't take a new message back", async ({ openApp, service }) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: THREAD })
+  await expect(messages(page)).toBeVisible()
+  await hearing(service, 1)
+  const before = await service.requests(MESSAGES, "GET")
+  await service.fail({ method: "GET", path: MESSAGES, delayMs: 1_000, body: { messages: [] } })
+  await service.event(LIN, "dm-message", { convId: "dm-lin-xu" })
+  await expect.poll(() => service.requests(MESSAGES, "GET")).toHaveLength(before.length + 1)
+  await say(page, "周五呢？")
+  await expect(messages(page).getByText("周五呢？")).toBeVisible()
+  await page.waitForTimeout(1_500)
+  await expect(messages(page).getByText("周五呢？")).toBeVisible()
+})
+
+test("only what the member can see is marked as read", async ({ openApp, service }) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: "dm" })
+  await hearing(service, 1)
+  const entry = page.getByRole("button", { name: /许念安/ })
+  await expect(entry).toContainText("你哪天在？")
+  await expect(entry.getByText("2", { exact: true })).toBeVisible()
+  await entry.click()
+  await expect(messages(page)).toBeVisible()
+  await expect(page.getByRole("tab", { name: "私信", includeHidden: true })).toHaveText(/私信$/)
+
+  await page.getByRole("button", { name: /许念安/ }).click()
+  await expect(page).toHaveURL(/profile\/u-xu-nian-an/)
+  const marks = (await service.requests(READ_MARK)).length
+  const { token } = await service.token(XU)
+  const headers = { Authorization: `Bearer ${token}` }
+  const body = JSON.stringify({ content: "在吗？", clientRequestId: "1" })
+  await fetch(service.url + MESSAGES, { method: "POST", headers, body })
+  await expect(messages(page).getByText("在吗？")).toHaveCount(1)
+  expect(await service.requests(READ_MARK)).toHaveLength(marks)
+  await page.goBack()
+  await expect(messages(page).getByText("在吗？")).toBeVisible()
+  await expect.poll(() => service.requests(READ_MARK)).toHaveLength(marks + 1)
+})
+
+test("a list that can't be read says so, and an empty one offers a meetup", async ({ openApp, service }) => {
+  await service.fail({ method: "GET", path: "/api/dm/list", status: 500, times: 6 })
+  const page = await openApp({ as: XU, path: "dm" })
+  await expect(page.getByTestId("dm-list-load-failed")).toBeVisible({ timeout: 20_000 })
+  await expect(page.getByText("还没有私聊")).toHaveCount(0)
+  await page.getByRole("button", { name: "重试" }).click()
+  await expect(page.getByText("还没有私聊")).toBeVisible()
+  await page.getByRole("button", { name: "发起一次约见 →" }).click()
+  await expect.poll(() => service.requests("/api/chat")).toHaveLength(1)
+  await expect(page.getByText("帮我发起一次约见")).toBeVisible()
+})
+
+test("older messages come page by page and stay while new ones arrive", async ({ openApp, service }) => {
+  await service.reset("long-thread")
+  const page = await openApp({ as: LIN, path: THREAD })
+  const earlier = page.getByRole("button", { name: "加载更早的消息" })
+  const starts = async () =>
+    (await service.requests(`${MESSAGES}*`, "GET")).flatMap(({ path }) => path.split("before=")[1] ?? [])
+
+  await earlier.click()
+  await expect.poll(starts).toHaveLength(1)
+  await expect(earlier).toBeEnabled()
+  await say(page, "翻到以前的了")
+  await expect(messages(page).getByText("翻到以前的了")).toBeVisible()
+  await earlier.click()
+  await expect.poll(starts).toHaveLength(2)
+  const [first = "", second = ""] = await starts()
+  expect(Date.parse(decodeURIComponent(second))).toBeLessThan(
+    Date.parse(decodeURIComponent(first)) - 86_400_000,
+  )
+})
+
+test("an address can't turn a request elsewhere, and a visitor signs in first", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN, path: "dm/..%2Fauth%2Flogout%23" })
+  await expect(page.getByTestId("dm-msgs-load-failed")).toBeVisible()
+  expect((await service.requests("/api/auth*", "POST")).map(({ path }) => path)).toEqual([])
+  expect(await service.requests("/api/dm/..%2Fauth%2Flogout%23/read", "POST")).not.toEqual([])
+
+  const visitor = await openApp({ path: THREAD })
+  await expect(visitor).toHaveURL(/sign-in\?returnTo=%2Fdm%2Fdm-lin-xu/)
+})

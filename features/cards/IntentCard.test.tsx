@@ -1,0 +1,51 @@
+import { QueryClient, QueryClientProvider } from "@tanstack/react-query"
+import { render, screen } from "@testing-library/react-native"
+import { StyleSheet } from "react-native"
+import { type PortraitPct, portraitPctQuery } from "@/core/queries/portraitPct"
+import { IntentCard } from "./IntentCard"
+import { isMeantFor } from "./locks"
+
+beforeEach(() => jest.useFakeTimers())
+
+function show(kind: string, portrait: PortraitPct): void {
+  const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } })
+  client.setQueryData(portraitPctQuery().queryKey, portrait)
+  render(
+    <QueryClientProvider client={client}>
+      <IntentCard kind={kind} />
+    </QueryClientProvider>,
+  )
+}
+
+test.each([
+  ["opener", { pct: 25, kind: null }, "63%"],
+  ["opener", { pct: 39.8, kind: "builder" }, "99%"],
+  ["opener", { pct: 25, kind: "mover" }, undefined],
+  ["briefing", { pct: 60, kind: "builder" }, "75%"],
+  ["briefing", { pct: 60, kind: "scout" }, undefined],
+] as const)("%s waits for a fuller profile: %j", (kind, portrait, filled) => {
+  show(kind, portrait)
+  const bar = screen.queryByTestId("unlocked")
+  expect(bar ? StyleSheet.flatten(bar.props.style).width : undefined).toBe(filled)
+})
+
+test("some cards are not for every kind of member; an unknown kind is refused none", () => {
+  const cases = [
+    ["fake_asleep", "lurker"],
+    ["silent_answer", "lurker"],
+    ["curator", "thinker"],
+    ["curator", "curator"],
+    ["curator", null],
+    ["silent_answer", null],
+    ["match", "lurker"],
+  ] as const
+  expect(cases.map(([intent, kind]) => isMeantFor(intent, kind))).toEqual([
+    false,
+    false,
+    false,
+    true,
+    true,
+    true,
+    true,
+  ])
+})

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from "react-native"
+import { FONT } from "@/ui/fonts"
+import { THEME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { Card } from "./kit/Card"
+import { Label } from "./kit/Label"
+
+type LockedCardProps = {
+  feature: string
+  /** The completeness of the profile that the feature asks for, and what there is, in percent. */
+  threshold: number
+  current: number
+  hint?: string
+}
+
+/** A locked feature never looks complete. */
+const FULLEST = 99
+
+/** Stands in for a card that opens once the member has told more of themselves. */
+export function LockedCardImpl({ feature, threshold, current, hint }: LockedCardProps) {
+  const t = useOwnTexts({
+    soon: ["漾快会了", "ALMOST READY"],
+    nearly: ["就快了", "Nearly"],
+    hint: [
+      "多聊两句，漾就懂你了 —— 它得先认识你，才好替你出手。",
+      "A few more words and I'll know you well enough to act for you.",
+    ],
+  })
+  const caption = `✦ ${feature.toUpperCase()} · ${t.soon}`
+  const filled = Math.min(FULLEST, Math.round((current / threshold) * 100))
+  return (
+    <Card>
+      <Label>{caption}</Label>
+      <View style={styles.progress}>
+        <View style={styles.track}>
+          <View testID="unlocked" style={[styles.fill, { width: `${filled}%` }]} />
+        </View>
+        <Text style={styles.nearly}>{t.nearly}</Text>
+      </View>
+      <Text style={styles.hint}>{hint ?? t.hint}</Text>
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({
+  progress: { flexDirection: "row", alignItems: "center", gap: 10 },
+  track: { flex: 1, height: 4, borderRadius: 2, backgroundColor: THEME.line, overflow: "hidden" },
+  fill: { height: "100%", borderRadius: 2, backgroundColor: THEME.ink },
+  nearly: { fontFamily: FONT.mono, fontSize: 10, color: THEME.dim },
+  hint: { fontSize: 13, lineHeight: 21, color: THEME.ink },
+})

@@ -1,0 +1,2 @@
+export { IntentCard } from "./IntentCard"
+export { detectIntent } from "./intent/detectIntent"

@@ -1,0 +1,28 @@
+import { detectIntent, type IntentKind } from "./detectIntent"
+
+const SAMPLES: Array<[IntentKind | null, string[]]> = [
+  [null, ["", "Hi~", "HELLO!!", "在吗", " 你好 ", "这个app怎么用", "介绍一下你自己", "有什么功能"]],
+  [null, ["你干什么", "help"]],
+  ["match", ["  ", "在吗？", "hello world", "Help me", "你可以做什么", "想认识做 AI 的同学"]],
+  ["match", ["排练搭子", "MBTI", "mentorship", "４人吃饭"]],
+  ["profile_build", ["帮我在圈子里找几个值得认识的人"]],
+  ["fake_asleep", ["潜水的人"]],
+  ["shadow", ["潜水"]],
+  ["partner", ["帮我约饭", "找人排练", "想约人去自习"]],
+  ["meetup", ["帮我约饭局", "约饭局", "3人吃饭", "四 人吃饭"]],
+  ["direct_meetup", ["帮我约咖啡", "私聊他", "发个邀请"]],
+  ["secretary", ["帮我约他见面", "帮我约他\n喝咖啡"]],
+  ["rehearsal", ["排练"]],
+  ["trait", ["mbti", "测一下MBTI"]],
+  ["du", ["Mentor", "渡"]],
+  ["annual_snapshot", ["year review"]],
+  ["weekly_recap", ["review"]],
+  ["event_recap", ["event recap", "上周末的饭局怎么样了"]],
+  ["credit", ["我想分享"]],
+  ["events_related", ["这周有什么活动"]],
+  ["bounty", ["☕"]],
+]
+
+test.each(SAMPLES)("%s is what the member is after", (intent, texts) => {
+  expect(texts.map((text) => [text, detectIntent(text)])).toEqual(texts.map((text) => [text, intent]))
+})

@@ -1,0 +1,98 @@
+/**
+ * Phrases, separated by blanks: "…" is anything or nothing on the same line, and whatever else a regular expression
+ * may hold keeps its meaning.
+ */
+const phrases = (list: string, flags?: "i") =>
+  new RegExp(list.trim().replace(/\s+/g, "|").replaceAll("…", ".*"), flags)
+
+type Options = {
+  /** Latin letters count in either case. */
+  anyCase?: boolean
+  /** Phrases that keep the rule from holding. */
+  unless?: string
+}
+
+const rule = <Kind extends string>(kind: Kind, says: string, { anyCase, unless }: Options = {}) => ({
+  kind,
+  says: phrases(says, anyCase ? "i" : undefined),
+  unless: unless === undefined ? undefined : phrases(unless),
+})
+
+const anyCase = true
+const SOMEBODY = "(一?个)?人去?"
+const PAST = "(昨晚|昨天|前天|刚才|刚刚|那场|那次|这场|上次|上周五|上周末)"
+const NEWS = "(详情|回顾|复盘|怎么样了|啥情况|聊了啥|聊了什么)"
+
+/** What a member may be after, by their words. The first rule that holds wins, so the order matters. */
+export const INTENT_RULES = [
+  rule(
+    "profile_build",
+    `建…名片 名片…建 完善…名片 填…名片 帮我…档案 建…档案 自我介绍…问 先问我 个人资料 填…档案
+     找…值得认识`,
+  ),
+  rule("disagree", "反对意见 唱反调 反驳我 挑刺 不同意我"),
+  rule("mind_change", "变心 改主意 前后不一 以前说过"),
+  rule("fake_asleep", "装睡 已读不回 潜水的人"),
+  rule("regret", "反悔 撤回刚 刚发的"),
+  rule("silent_answer", "不回…回答 沉默…答案 已读没回"),
+  rule("badges", "徽章 共同回忆"),
+  rule("curator", "主理人 轮值"),
+  rule("annual_dinner", "晚宴 年会 年度dinner 年夜饭 年度聚餐 annual.?dinner", { anyCase }),
+  rule("time_capsule", "明年今天 时间胶囊"),
+  rule("annual_snapshot", "年度快照 圈子年报 year.?review", { anyCase }),
+  rule("rehearsal", "彩排 演练 排练 练一下 rehearsal 模拟…对话", {
+    anyCase,
+    unless: `搭子 找${SOMEBODY}(排练|练琴|看演出)`,
+  }),
+  rule("shadow", "影子 潜水 隐身 shadow 不想被看到 安静一下 静音 消失一下", { anyCase }),
+  rule("whisper", "悄悄 匿名 双盲 不想让…看到 隐秘 保密 别让…知道 偷偷"),
+  rule("secretary", "帮我约(?!…(咖啡|饭)) 秘书 跑日历 让\\s*ai\\s*约 替我约 帮我[看对]…时间 安排时间", {
+    anyCase,
+  }),
+  rule("near_miss", "擦肩 错过 差点 near.?miss 曾经…近 相遇 碰到 遇见", { anyCase }),
+  rule("intro", "引荐 代…介绍 帮我…认识 借桥 引见 中间人 搭桥"),
+  rule("memo", "聊了…记 记一笔 备忘 聊完 笔记"),
+  rule("fate", "缘分 久没 好久 失联 重新联系 上次聊 很久不见 老朋友 故人"),
+  rule(
+    "event_recap",
+    `${PAST}…(局|饭|约|咖啡|活动|聚会|dinner) (局|饭|活动|聚会|dinner)…${NEWS}
+     (复盘|回顾|详情)…(局|饭|活动|聚会) 事件回顾 event.?recap`,
+    { anyCase },
+  ),
+  rule("weekly_recap", "周报 一周 recap review 周总结 本周…回顾 本周怎么样", { anyCase }),
+  rule("pop_quiz", "口味 品味 pop.?quiz 来一首 来一题 问我个问题 问我点…什么", { anyCase }),
+  rule("credit", "信用 靠谱 评分 credit 口碑 我…分 评价我", { anyCase }),
+  rule("opener", "开场白 破冰 打招呼 第一句 起草 加…好友…说 写条消息 写…微信"),
+  rule("trait", "测一下 测测 测试 特质 mbti"),
+  rule("briefing", "简报 今天…有什么 圈子…动态 有什么…看的 最近…圈子"),
+  rule("proximity", "位置漂流 附近…(圈内|有谁|谁在|多少人) 此刻…附近"),
+  rule("broker_online", "摆渡者 愿意…被找 找…摆渡 有…broker broker…在线", { anyCase }),
+  rule("du", "^渡$ 跨届 mentor(?!ship) mentee (学长|前辈)…带 (过来人|师兄|师姐)…指导", { anyCase }),
+  rule("idea_browse", "看…收到 收到…想法 看…漂流 浏览…想法池 想法池…看 我收到 别人…投 有没有…想法…来"),
+  rule("bounty", "悬赏 ☕ 求教 求解 谁能帮我想清楚 有没有人能回答 征集答案 有没有人懂"),
+  rule("idea", "想法池 漂流瓶 有没有人…一起 征集 开脑洞"),
+  rule("events_related", "(本周|这周|有什么|附近|相关)…活动 讲座 沙龙 圆桌 这两周…能去 哪场…听"),
+  rule("meetup", "拼桌 群约 组局 饭局 咖啡局 酒局 发起…局 约局 开个局 [三四五六3-6]\\s*人…(吃|饭|咖啡)"),
+  rule(
+    "partner",
+    `(饭|学|自习|逛|散步|运动|棋牌|桌游|音乐|约|找)搭子 约饭(?!局) 约${SOMEBODY}自习
+     找${SOMEBODY}(散步|运动|玩桌游|下棋|排练|练琴|看演出)`,
+  ),
+  rule("direct_meetup", "^想?约 帮我约…(咖啡|吃饭|午餐|晚餐|喝一杯|见面) 发…邀请 私聊"),
+]
+
+const END = "[\\s?？!！]*$"
+
+/** Greetings, and questions about the assistant itself. */
+export const SMALL_TALK = phrases(
+  `^(你好|您好|在吗|在不在|hi|hello|嗨|哈喽|hey|yo)[\\s!！。.,，~]*$
+   你[是叫](谁|什么|啥)
+   你能?(帮我)?[干做搞](点?什么|点?啥|嘛)${END}
+   你[会能]做?(什么|啥|哪些)${END}
+   你有(什么|啥)(用|功能|能力)
+   怎么(用|玩|操作)(你|这个|app)?${END}
+   介绍(一?下)?(你|自己)
+   ^有?(什么|啥|哪些)(功能|用法|玩法)
+   ^帮助$ ^help$`,
+  "i",
+)

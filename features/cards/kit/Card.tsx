@@ -1,0 +1,20 @@
+import type { ReactNode } from "react"
+import { StyleSheet, View } from "react-native"
+import { THEME } from "@/ui/palette"
+
+type CardProps = { children: ReactNode; accent?: keyof typeof accents }
+
+/** The box of a card below a reply. */
+export function Card({ children, accent = "white" }: CardProps) {
+  return <View style={[styles.card, accents[accent]]}>{children}</View>
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 10, marginTop: 8, padding: 16, borderRadius: 12 },
+})
+
+const accents = StyleSheet.create({
+  white: { borderWidth: 1, borderColor: THEME.line, backgroundColor: THEME.surface },
+  warm: { backgroundColor: "#fef3c7" },
+  dark: { backgroundColor: THEME.ink },
+})

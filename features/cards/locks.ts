@@ -1,0 +1,79 @@
+import type { UserKind } from "@/core/queries/portraitPct"
+import type { IntentKind } from "./intent/detectIntent"
+
+type Pair = readonly [zh: string, en: string]
+
+/** Keeps a card back until the member's profile says enough. */
+export type Lock = {
+  feature: Pair
+  /** The completeness at which the card opens, in percent. */
+  threshold: number
+  /** For members of this kind alone; they come first. */
+  kind?: UserKind
+  hint: Pair
+}
+
+const OPENER: Pair = ["开场白生成", "Opening lines"]
+const BRIEFING: Pair = ["圈子简报", "Circle briefing"]
+
+const LOCKS: ReadonlyMap<string, readonly Lock[]> = new Map<IntentKind, readonly Lock[]>([
+  [
+    "opener",
+    [
+      {
+        feature: OPENER,
+        kind: "mover",
+        threshold: 20,
+        hint: [
+          "多说一两句你约见的场合和目的 → 开场白需要知道你是谁才能替你开口，快到了。",
+          "One or two lines on where and why you meet people → I have to know you to speak for you. Nearly there.",
+        ],
+      },
+      {
+        feature: OPENER,
+        threshold: 40,
+        hint: [
+          "说说你在做什么、你的研究或背景 → 开场白生成需要知道你是谁才能代你开口。",
+          "Say what you work on, study or come from → I have to know who you are before I speak for you.",
+        ],
+      },
+    ],
+  ],
+  [
+    "briefing",
+    [
+      {
+        feature: BRIEFING,
+        kind: "scout",
+        threshold: 50,
+        hint: [
+          "继续聊聊你关注的方向和想发现的人 → 简报到 50% 就能帮你梳理圈子动向了。",
+          "Keep telling me what you follow and whom you hope to find → at 50% I can chart the circle for you.",
+        ],
+      },
+      {
+        feature: BRIEFING,
+        threshold: 80,
+        hint: [
+          "多聊聊你关注的领域和认识的人 → 简报才能真正贴近你的圈子而不是通用内容。",
+          "Tell me more of your fields and the people you know → the briefing is to be about your circle alone.",
+        ],
+      },
+    ],
+  ],
+])
+
+/** What still keeps this intent's card from the member, if anything. */
+export function lockOn(intent: string, userKind: UserKind | null, pct: number): Lock | undefined {
+  const lock = LOCKS.get(intent)?.find(({ kind }) => kind === undefined || kind === userKind)
+  return lock && pct < lock.threshold ? lock : undefined
+}
+
+const CLOSED_TO_LURKERS: readonly string[] = ["fake_asleep", "silent_answer"] satisfies IntentKind[]
+
+/** Whether this intent's card is for members of this kind; while the kind is unknown, every card is. */
+export function isMeantFor(intent: string, userKind: UserKind | null): boolean {
+  if (userKind === null) return true
+  if (intent === "curator") return userKind === "curator"
+  return userKind !== "lurker" || !CLOSED_TO_LURKERS.includes(intent)
+}

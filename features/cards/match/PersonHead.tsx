@@ -1,0 +1,131 @@
+import { Pressable, StyleSheet, View } from "react-native"
+import { Avatar } from "@/ui/Avatar"
+import { resolveAvatar } from "@/ui/avatarValue"
+import { FONT } from "@/ui/fonts"
+import { MARITIME } from "@/ui/palette"
+import { initialOf } from "@/ui/person"
+import { Text } from "@/ui/Text"
+import { PICKED_FILL } from "../kit/maritime"
+import { useMatchTexts } from "./matchTexts"
+import { accentOf, isVerified, occupationOf, type Person } from "./people"
+import { ScaleBar } from "./ScaleBar"
+import { ScoreMark } from "./ScoreMark"
+
+type PersonHeadProps = {
+  person: Person
+  position: number
+  lead: number | null
+  isTopPick: boolean
+  isOpen: boolean
+  onToggle: () => void
+}
+
+/** One line about somebody, which opens and closes the rest. */
+export function PersonHead({ person, position, lead, isTopPick, isOpen, onToggle }: PersonHeadProps) {
+  const t = useMatchTexts()
+  const { name, tags, score } = person
+  const accent = accentOf(person)
+  return (
+    <Pressable
+      role="button"
+      aria-expanded={isOpen}
+      onPress={onToggle}
+      style={({ pressed }) => [styles.head, pressed && styles.pressed]}
+    >
+      <View style={styles.rank}>
+        <Text style={[styles.position, isTopPick && [styles.topPosition, { color: accent }]]}>
+          {String(position).padStart(2, "0")}
+        </Text>
+        {isTopPick && (
+          <Text style={[styles.topTag, { backgroundColor: accent }]} numberOfLines={1}>
+            {t.topPick}
+          </Text>
+        )}
+      </View>
+      <Portrait person={person} accent={accent} size={isTopPick ? 40 : 36} />
+      <View style={styles.about}>
+        <View style={styles.names}>
+          <View style={styles.nameAndMark}>
+            <Text style={[styles.name, isTopPick && styles.topName]}>{name}</Text>
+            {isVerified(person) && <Text style={[styles.verified, { color: accent }]}>{t.verified}</Text>}
+          </View>
+          <View style={styles.tags}>
+            {tags.slice(0, 2).map((tag, index) => (
+              <Text key={index} numberOfLines={1} style={styles.tag}>
+                {tag}
+              </Text>
+            ))}
+          </View>
+        </View>
+        <Text numberOfLines={isOpen ? undefined : 1} style={styles.occupation}>
+          {occupationOf(person)}
+        </Text>
+        {score !== null && <ScaleBar score={score} accent={accent} width={isTopPick ? 112 : 92} />}
+      </View>
+      <ScoreMark score={score} lead={lead} isTopPick={isTopPick} accent={accent} />
+      <Text aria-hidden style={[styles.chevron, isOpen && styles.turned]}>
+        ›
+      </Text>
+    </Pressable>
+  )
+}
+
+function Portrait({ person, accent, size }: { person: Person; accent: string; size: number }) {
+  const { name, initials, avatarUrl, school, grade } = person
+  const tile = { glyph: initials || initialOf(name), bg: accent }
+  const chosen = resolveAvatar(avatarUrl, name, school, grade)
+  const avatar = avatarUrl ? { ...chosen, standIn: tile } : { ...tile, isEmoji: false }
+  return (
+    <Avatar
+      avatar={avatar}
+      size={size}
+      radius={6}
+      style={chosen.uri && [styles.picture, { borderColor: accent }]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: "row", alignItems: "center", gap: 10, paddingHorizontal: 11, paddingVertical: 10 },
+  pressed: { backgroundColor: PICKED_FILL },
+  rank: { alignItems: "center", gap: 4, minWidth: 26 },
+  position: { fontFamily: FONT.mono, fontSize: 12, color: MARITIME.dim },
+  topPosition: { fontSize: 15, fontWeight: "800" },
+  topTag: {
+    paddingHorizontal: 3,
+    paddingVertical: 1,
+    borderRadius: 2,
+    fontSize: 9,
+    fontWeight: "700",
+    color: MARITIME.paperSoft,
+  },
+  about: { flex: 1, gap: 4 },
+  names: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 6, rowGap: 3 },
+  nameAndMark: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 6 },
+  tags: { flexShrink: 1, flexDirection: "row", gap: 4 },
+  name: {
+    flexShrink: 1,
+    minWidth: 0,
+    fontFamily: FONT.serif,
+    fontSize: 15,
+    fontWeight: "900",
+    color: MARITIME.ink,
+  },
+  topName: { fontSize: 17 },
+  verified: { fontSize: 10, fontWeight: "700" },
+  tag: {
+    flexShrink: 1,
+    paddingHorizontal: 5,
+    paddingVertical: 1,
+    borderWidth: 1,
+    borderColor: MARITIME.line,
+    borderRadius: 3,
+    fontSize: 10,
+    lineHeight: 14,
+    color: MARITIME.dim,
+  },
+  occupation: { fontSize: 12, lineHeight: 17, color: MARITIME.dim },
+  chevron: { width: 10, fontSize: 18, textAlign: "center", color: MARITIME.brassDeep },
+  turned: { transform: [{ rotate: "90deg" }] },
+  picture: { borderWidth: 1 },
+})

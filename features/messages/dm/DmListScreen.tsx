@@ -1,0 +1,94 @@
+import { useQuery } from "@tanstack/react-query"
+import { useState } from "react"
+import { FlatList, StyleSheet, View } from "react-native"
+import { dmListQuery } from "@/core/queries/dmList"
+import { dmUnreadCount } from "@/shell/unreadCounts"
+import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
+import { MARITIME } from "@/ui/palette"
+import { MaritimeBackdrop } from "@/ui/panels/MaritimeBackdrop"
+import { PaperPanel } from "@/ui/panels/PaperPanel"
+import { Text } from "@/ui/Text"
+import { sizeClassFor } from "@/ui/TopBar/sizeClass"
+import { TopBar } from "@/ui/TopBar/TopBar"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
+import { ConvRow } from "./ConvRow"
+import { DmListHeading } from "./DmListHeading"
+import { EmptyDm } from "./EmptyDm"
+import { refetchDmList } from "./threadWrites"
+
+const TEXTS = {
+  loading: ["加载中…", "Loading…"],
+  failed: [
+    "私聊列表读取失败 · 已有的对话还在",
+    "Could not load messages · your existing conversations are safe",
+  ],
+} as const
+
+/** The member's conversations with one other member each. */
+export function DmListScreen() {
+  const t = useOwnTexts(TEXTS)
+  const isWide = sizeClassFor(useResponsiveWidth()) === "wide"
+  const list = useQuery({ ...dmListQuery(), staleTime: 10_000 })
+  const [isRefreshing, setIsRefreshing] = useState(false)
+  const conversations = list.data?.conversations ?? []
+
+  async function refresh(): Promise<void> {
+    setIsRefreshing(true)
+    await refetchDmList()
+    setIsRefreshing(false)
+  }
+
+  return (
+    <MaritimeBackdrop textureOpacity={isWide ? 0.18 : 0.12}>
+      <TopBar />
+      <FlatList
+        testID="dm-list"
+        data={conversations}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <ConvRow item={item} />}
+        ListHeaderComponent={
+          <View style={styles.heading}>
+            <DmListHeading
+              isWide={isWide}
+              threadCount={conversations.length}
+              unreadCount={dmUnreadCount(list.data)}
+              isRefreshing={isRefreshing}
+              onRefresh={refresh}
+            />
+          </View>
+        }
+        ListEmptyComponent={
+          list.data ? (
+            <EmptyDm />
+          ) : list.isFetching ? (
+            <PaperPanel contentStyle={styles.loading}>
+              <Text style={styles.loadingText}>{t.loading}</Text>
+            </PaperPanel>
+          ) : (
+            <LoadFailedNotice testID="dm-list-load-failed" label={t.failed} onRetry={list.refetch} />
+          )
+        }
+        refreshing={isRefreshing}
+        onRefresh={refresh}
+        contentContainerStyle={[styles.column, isWide && styles.wide]}
+      />
+    </MaritimeBackdrop>
+  )
+}
+
+const styles = StyleSheet.create({
+  column: {
+    width: "100%",
+    maxWidth: 1_760,
+    alignSelf: "center",
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingTop: 12,
+    paddingBottom: 28,
+  },
+  wide: { paddingHorizontal: 40 },
+  heading: { gap: 10 },
+  loading: { alignItems: "center", padding: 28 },
+  loadingText: { color: MARITIME.dim, fontSize: 13, lineHeight: 20 },
+})

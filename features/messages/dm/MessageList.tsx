@@ -1,0 +1,138 @@
+import type { Ref } from "react"
+import { ActivityIndicator, FlatList, Pressable, StyleSheet, View } from "react-native"
+import { FONT } from "@/ui/fonts"
+import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
+import { MARITIME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { Bubble, type BubbleActions } from "./Bubble"
+import { THREAD_COLUMN } from "./column"
+import { dayLabel, sameDay } from "./messageTime"
+import type { DmMessage } from "./thread"
+import type { ThreadMessages } from "./useThreadMessages"
+
+const TEXTS = {
+  earlier: ["加载更早的消息", "Load earlier messages"],
+  loading: ["读取中…", "Loading…"],
+  failed: [
+    "这场对话的消息没读到 · 已发出的都还在",
+    "Messages could not be loaded · anything already sent is still safe",
+  ],
+  empty: ["还没消息 · 打个招呼？", "No messages yet · say hello?"],
+  hint: ["建议第一句带上时间或地点", "Try including a time or place in your first message"],
+} as const
+
+type MessageListProps = {
+  thread: ThreadMessages
+  actions: BubbleActions
+  listRef: Ref<FlatList<DmMessage>>
+  onRetry: () => void
+}
+
+/** The conversation, its newest message at the bottom. */
+export function MessageList({ thread, actions, listRef, onRetry }: MessageListProps) {
+  const { messages } = thread
+  if (messages.length === 0) return <NoMessages state={thread.state} onRetry={onRetry} />
+  return (
+    <FlatList
+      ref={listRef}
+      testID="dm-messages"
+      inverted
+      data={messages}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item, index }) => (
+        <Message message={item} olderTime={messages[index + 1]?.createdAt} actions={actions} />
+      )}
+      // In an inverted list the footer stands above the messages.
+      ListFooterComponent={thread.hasEarlier ? <EarlierButton {...thread} /> : null}
+      maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 80 }}
+      initialNumToRender={12}
+      maxToRenderPerBatch={8}
+      windowSize={9}
+      keyboardShouldPersistTaps="handled"
+      style={styles.list}
+      contentContainerStyle={[THREAD_COLUMN, styles.messages]}
+    />
+  )
+}
+
+type MessageProps = { message: DmMessage; olderTime: string | undefined; actions: BubbleActions }
+
+/** A bubble; above the first one of a day stands which day it is. */
+function Message({ message, olderTime, actions }: MessageProps) {
+  const [language] = useLocale()
+  const { createdAt } = message
+  const isFirstOfDay = !olderTime || !sameDay(olderTime, createdAt)
+  return (
+    <View style={styles.message}>
+      {isFirstOfDay && <Text style={styles.day}>{dayLabel(createdAt, language)}</Text>}
+      <Bubble message={message} actions={actions} />
+    </View>
+  )
+}
+
+function EarlierButton({ isLoadingEarlier, loadEarlier }: ThreadMessages) {
+  const t = useOwnTexts(TEXTS)
+  return (
+    <Pressable
+      role="button"
+      disabled={isLoadingEarlier}
+      onPress={loadEarlier}
+      style={({ pressed }) => [styles.earlier, (pressed || isLoadingEarlier) && styles.dimmed]}
+    >
+      <Text style={styles.earlierLabel}>{isLoadingEarlier ? t.loading : t.earlier}</Text>
+    </Pressable>
+  )
+}
+
+function NoMessages({ state, onRetry }: { state: ThreadMessages["state"]; onRetry: () => void }) {
+  const t = useOwnTexts(TEXTS)
+  return (
+    <View style={[styles.list, styles.nothing]}>
+      {state === "loading" && <ActivityIndicator size="small" color={MARITIME.brassDeep} />}
+      {state === "failed" && (
+        <LoadFailedNotice testID="dm-msgs-load-failed" label={t.failed} onRetry={onRetry} />
+      )}
+      {state === "ready" && (
+        <>
+          <Text style={styles.empty}>{t.empty}</Text>
+          <Text style={styles.hint}>{t.hint}</Text>
+        </>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  messages: { paddingHorizontal: 14, paddingVertical: 12 },
+  message: { paddingVertical: 5 },
+  day: {
+    alignSelf: "center",
+    marginTop: 10,
+    marginBottom: 14,
+    paddingHorizontal: 10,
+    paddingVertical: 2,
+    borderRadius: 10,
+    backgroundColor: MARITIME.paperDeep,
+    color: MARITIME.dim,
+    fontSize: 11,
+    lineHeight: 16,
+  },
+  earlier: {
+    alignSelf: "center",
+    minHeight: 36,
+    justifyContent: "center",
+    marginTop: 6,
+    paddingHorizontal: 16,
+    borderRadius: 18,
+    borderWidth: 1,
+    borderColor: MARITIME.line,
+    backgroundColor: MARITIME.paperSoft,
+  },
+  dimmed: { opacity: 0.6 },
+  earlierLabel: { color: MARITIME.brassDeep, fontFamily: FONT.mono, fontSize: 12, fontWeight: "700" },
+  nothing: { alignItems: "center", justifyContent: "center", gap: 6, padding: 24 },
+  empty: { color: MARITIME.ink, fontFamily: FONT.serif, fontSize: 17, lineHeight: 26, fontWeight: "700" },
+  hint: { color: MARITIME.dim, fontSize: 13, lineHeight: 20, textAlign: "center" },
+})

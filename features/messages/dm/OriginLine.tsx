@@ -1,0 +1,73 @@
+import { Linking, Pressable, StyleSheet, View } from "react-native"
+import { cutText } from "@/core/cutText"
+import { events, track } from "@/core/telemetry/track"
+import { safeVexoReceiptReturnUrl } from "@/shell/links/vexoReturn"
+import { FONT } from "@/ui/fonts"
+import { KIT, MARITIME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
+import type { DmOrigin } from "./thread"
+
+const MESSAGE_MAX_LENGTH = 28
+
+const TEXTS = {
+  started: ["因「{kind}」开始", "Started from “{kind}”"],
+  vexo: ["回到闸继续排课 ↗", "Return to Vexo schedule ↗"],
+  vexoLabel: ["回到 Vexo 继续排课", "Return to Vexo schedule"],
+} as const
+
+/** What began the conversation, and the way back to where it began. */
+export function OriginLine({ kind, message, returnUrl }: DmOrigin) {
+  const t = useOwnTexts(TEXTS)
+  const vexo = safeVexoReceiptReturnUrl(returnUrl)
+  const opening = cutText(message, MESSAGE_MAX_LENGTH)
+
+  function openVexo(address: string): void {
+    track(events.matrixEntryStage, { source: "vexo", stage: "return", origin: "dm" })
+    Linking.openURL(address).catch(() => {})
+  }
+
+  return (
+    <View style={styles.line}>
+      <Text numberOfLines={1} style={styles.pill}>
+        {t.started.replace("{kind}", () => kind)}
+        {opening !== "" && ` · ${opening}${opening.length < message.length ? "…" : ""}`}
+      </Text>
+      {vexo && (
+        <Pressable
+          role="link"
+          aria-label={t.vexoLabel}
+          hitSlop={8}
+          onPress={() => openVexo(vexo)}
+          style={({ pressed }) => pressed && styles.pressed}
+        >
+          <Text style={[styles.pill, styles.link]}>{t.vexo}</Text>
+        </Pressable>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "center",
+    gap: 6,
+    paddingTop: 10,
+    paddingHorizontal: 16,
+  },
+  pill: {
+    maxWidth: "100%",
+    paddingHorizontal: 10,
+    paddingVertical: 3,
+    borderRadius: 11,
+    backgroundColor: MARITIME.paperDeep,
+    color: MARITIME.brassDeep,
+    fontFamily: FONT.mono,
+    fontSize: 11,
+    lineHeight: 16,
+  },
+  link: { backgroundColor: MARITIME.ink, color: KIT.textOnInk },
+  pressed: { opacity: 0.6 },
+})

@@ -1,0 +1,41 @@
+import type { ComponentType } from "react"
+import { ScrollView, StyleSheet } from "react-native"
+import { ErrorCatcher } from "@/ui/ErrorCatcher"
+import { MeetupPlan } from "../plan/MeetupPlan"
+import { THREAD_COLUMN } from "./column"
+import type { DmThreadMeta } from "./thread"
+
+export type ThreadCardProps = {
+  conversationId: string
+  thread: DmThreadMeta
+  /** Which relay case the thread's record describes, as the screen's address names it. */
+  relayCaseId?: string
+  peerName: string
+}
+
+/** What stands between the header and the messages, from top to bottom. Each draws nothing where it has no place. */
+const CARDS: ReadonlyArray<ComponentType<ThreadCardProps>> = [MeetupPlan]
+
+/** `isHidden` takes the cards out of sight without losing what was written in them. */
+export function ThreadCards({ isHidden, ...props }: ThreadCardProps & { isHidden: boolean }) {
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      style={[styles.cards, isHidden && styles.hidden]}
+      contentContainerStyle={[THREAD_COLUMN, styles.content]}
+    >
+      {CARDS.map((Card, index) => (
+        <ErrorCatcher key={index}>
+          <Card {...props} />
+        </ErrorCatcher>
+      ))}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  // Tall cards scroll, so that the messages below keep their room.
+  cards: { flexGrow: 0, flexShrink: 1, maxHeight: "55%" },
+  hidden: { display: "none" },
+  content: { gap: 8, paddingHorizontal: 12, paddingVertical: 10 },
+})

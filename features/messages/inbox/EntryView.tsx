@@ -1,0 +1,88 @@
+import type { UserKind } from "@/core/queries/portraitPct"
+import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { ENTRY_PIECES } from "./entryPieces"
+import type { InboxListEntry } from "./inboxEntries"
+import { IncomingRow } from "./invite/IncomingRow"
+import { OutgoingRow } from "./invite/OutgoingRow"
+import type { InviteAnswer } from "./invite/useInviteAnswer"
+import type { MeetChip } from "./place"
+import { SegNote } from "./SegNote"
+
+/** What the entries can ask of the screen. */
+export type EntryActions = {
+  openProfile: (memberId: string) => void
+  openDm: (convId: string) => void
+  answer: (answer: InviteAnswer) => void
+  hideReported: (id: string) => void
+  retracted: (id: string) => void
+  readOne: (id: string) => void
+  /** Asks for the open segment's list again. */
+  reload: () => void
+}
+
+type EntryViewProps = {
+  entry: InboxListEntry
+  actions: EntryActions
+  /** The invitation whose answer is under way. */
+  answering: string | undefined
+  /** The segment's list is being asked for again. */
+  isReloading: boolean
+  userKind: UserKind | null
+}
+
+export function EntryView({ entry, actions, answering, isReloading, userKind }: EntryViewProps) {
+  switch (entry.kind) {
+    case "in":
+      return (
+        <IncomingRow
+          item={entry.item}
+          onOpenProfile={actions.openProfile}
+          onOpenDm={actions.openDm}
+          onAnswer={actions.answer}
+          onUgcHandled={actions.hideReported}
+          pending={entry.item.id === answering}
+        />
+      )
+    case "out":
+      return (
+        <OutgoingRow
+          item={entry.item}
+          onOpenProfile={actions.openProfile}
+          onOpenDm={actions.openDm}
+          onRetracted={actions.retracted}
+        />
+      )
+    case "match":
+      return ENTRY_PIECES.match && <ENTRY_PIECES.match item={entry.item} />
+    case "pod":
+      return ENTRY_PIECES.pod && <ENTRY_PIECES.pod item={entry.item} />
+    case "sys": {
+      const Notice = ENTRY_PIECES[entry.item.kind === "context_relay_recall" ? "recall" : "notice"]
+      return (
+        Notice && (
+          <Notice
+            item={entry.item}
+            userKind={userKind}
+            onReadOne={actions.readOne}
+            onUgcHandled={actions.hideReported}
+          />
+        )
+      )
+    }
+    case "load-failed":
+      return <InvitesNotLoaded chip={entry.chip} onRetry={actions.reload} />
+    case "note":
+      return (
+        <SegNote seg={entry.seg} variant={entry.variant} isReloading={isReloading} onRetry={actions.reload} />
+      )
+  }
+}
+
+function InvitesNotLoaded({ chip, onRetry }: { chip: MeetChip; onRetry: () => void }) {
+  const t = useOwnTexts({
+    in: ["收到的约见读取失败", "Could not load received meetups"],
+    out: ["我发出的约见读取失败", "Could not load sent meetups"],
+  })
+  return <LoadFailedNotice compact label={t[chip]} onRetry={onRetry} />
+}

@@ -1,0 +1,93 @@
+import { Pressable, StyleSheet, View } from "react-native"
+import { badgeText } from "@/shell/unreadCounts"
+import { FONT } from "@/ui/fonts"
+import { MARITIME, THEME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
+import type { Segment } from "./place"
+
+const TEXTS = {
+  meet: ["约见", "Meetups"],
+  match: ["匹配", "Matches"],
+  pod: ["群聊", "Groups"],
+  sys: ["通知", "Alerts"],
+} as const
+
+const SEGMENTS: readonly Segment[] = ["meet", "match", "pod", "sys"]
+
+type SegmentBarProps = {
+  current: Segment
+  unread: Record<Segment, number>
+  onSelect: (segment: Segment) => void
+}
+
+export function SegmentBar({ current, unread, onSelect }: SegmentBarProps) {
+  const t = useOwnTexts(TEXTS)
+  return (
+    <View role="tablist" style={styles.bar}>
+      {SEGMENTS.map((segment) => {
+        const isCurrent = segment === current
+        const count = badgeText(unread[segment])
+        return (
+          <Pressable
+            key={segment}
+            role="tab"
+            aria-selected={isCurrent}
+            onPress={() => onSelect(segment)}
+            style={[styles.segment, isCurrent && styles.current]}
+          >
+            <Text numberOfLines={1} style={[styles.label, isCurrent && styles.currentLabel]}>
+              {t[segment]}
+            </Text>
+            {count && (
+              <View style={styles.bubble}>
+                <Text style={styles.count}>{count}</Text>
+              </View>
+            )}
+          </Pressable>
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: "row",
+    borderRadius: 6,
+    borderWidth: 1,
+    borderColor: MARITIME.line,
+    backgroundColor: MARITIME.paper,
+    overflow: "hidden",
+  },
+  segment: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 4,
+    minHeight: 46,
+    borderBottomWidth: 3,
+    borderBottomColor: "transparent",
+    borderLeftWidth: 3,
+    borderLeftColor: "transparent",
+  },
+  current: {
+    borderBottomColor: MARITIME.brass,
+    borderLeftColor: MARITIME.brassDeep,
+    backgroundColor: MARITIME.paperSoft,
+  },
+  label: { flexShrink: 1, color: MARITIME.dim, fontFamily: FONT.serif, fontSize: 13, fontWeight: "600" },
+  currentLabel: { color: MARITIME.ink, fontWeight: "800" },
+  bubble: {
+    minWidth: 17,
+    height: 17,
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: 4,
+    borderRadius: 9,
+    backgroundColor: MARITIME.red,
+  },
+  count: { color: THEME.onDark, fontSize: 10, lineHeight: 13, fontWeight: "700" },
+})

@@ -1,0 +1,9 @@
+import type { Language } from "@/ui/texts/pairs"
+
+const HOLDS_CHINESE = /[\u4e00-\u9fff]/
+
+/** What a failed action tells the member. The service speaks Chinese only, so English members read the fallback. */
+export function backendMsg(error: unknown, fallback: string, language: Language): string {
+  const message = error instanceof Error ? error.message : ""
+  return language === "zh" && HOLDS_CHINESE.test(message) ? message : fallback
+}

@@ -1,0 +1,79 @@
+import { memo } from "react"
+import { StyleSheet, View } from "react-native"
+import type { InboxInvite } from "@/core/queries/inbox"
+import { initialOf, personTone } from "@/ui/person"
+import { relTime } from "@/ui/relTime"
+import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { UgcContentActions } from "@/ui/UgcContentActions"
+import { InboxRow } from "../InboxRow"
+import { inviteAgingLabel } from "./inviteAging"
+import { meetupPhrase, statusBadge } from "./inviteTexts"
+import type { InviteAnswer } from "./useInviteAnswer"
+
+const TEXTS = {
+  somebody: ["同学", "Classmate"],
+  received: ["收到", "Received"],
+  wish: ["对方希望和你线下见一面。", "They would like to meet you in person."],
+  fresh: ["新", "NEW"],
+  accept: ["接受", "Accept"],
+  decline: ["婉拒", "Decline"],
+  openDm: ["进私聊 →", "Open DM →"],
+} as const
+
+type IncomingRowProps = {
+  item: InboxInvite
+  onOpenProfile: (memberId: string) => void
+  onOpenDm: (convId: string) => void
+  onAnswer: (answer: InviteAnswer) => void
+  onUgcHandled: (id: string) => void
+  pending: boolean
+}
+
+/** An invitation that the member received. Remembered, as the list draws all its rows anew while it is scrolled. */
+export const IncomingRow = memo(function IncomingRow(props: IncomingRowProps) {
+  const { item, onOpenProfile, onOpenDm, onAnswer, onUgcHandled, pending } = props
+  const t = useOwnTexts(TEXTS)
+  const [language] = useLocale()
+  const { id, status, createdAt, convId } = item
+  const name = item.fromName || t.somebody
+  const time = relTime(createdAt, language)
+  const isOpen = status === "pending"
+  const aging = isOpen && inviteAgingLabel(Date.parse(createdAt), Date.now(), "received", language)
+  const from = [item.fromGrade, item.fromCompany].filter(Boolean).join(" · ") || t.received
+  const newBadge = item.read ? undefined : ({ kind: "new", label: t.fresh } as const)
+  const leadsToDm = status === "accept" && convId !== ""
+  return (
+    <View>
+      <InboxRow
+        unread={!item.read}
+        avatarText={initialOf(name)}
+        avatarTone={personTone(item.fromUserId || item.outboxId, item.fromSchool)}
+        name={meetupPhrase(item, name, "received", language)}
+        sub={[from, time, aging].filter(Boolean).join(" · ")}
+        body={item.message || t.wish}
+        badge={isOpen || status === "" ? newBadge : statusBadge(status)}
+        time={time}
+        actions={
+          isOpen
+            ? [
+                { label: t.accept, onPress: () => onAnswer({ id, action: "accept" }) },
+                { label: t.decline, onPress: () => onAnswer({ id, action: "decline" }) },
+              ]
+            : undefined
+        }
+        pending={pending}
+        onPress={() => (leadsToDm ? onOpenDm(convId) : onOpenProfile(item.fromUserId))}
+        chevron={leadsToDm ? t.openDm : undefined}
+      />
+      <UgcContentActions
+        targetType="inbox"
+        targetId={id}
+        testIDPrefix={`inbox-incoming-${id}`}
+        onHandled={() => onUgcHandled(id)}
+        style={styles.report}
+      />
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({ report: { alignSelf: "flex-end", marginBottom: -10 } })

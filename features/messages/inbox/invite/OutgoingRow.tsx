@@ -1,0 +1,55 @@
+import { memo } from "react"
+import { View } from "react-native"
+import type { InboxInvite } from "@/core/queries/inbox"
+import { initialOf, personTone } from "@/ui/person"
+import { relTime } from "@/ui/relTime"
+import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { InboxRow } from "../InboxRow"
+import { inviteAgingLabel } from "./inviteAging"
+import { meetupPhrase, statusBadge, statusCN } from "./inviteTexts"
+import { RetractButton } from "./RetractButton"
+
+const TEXTS = {
+  somebody: ["同学", "Classmate"],
+  sent: ["我发出", "Sent"],
+  justSentLocal: ["刚发 · 本地", "just sent · local"],
+  justSent: ["刚发", "JUST SENT"],
+  openDm: ["进私聊 →", "Open DM →"],
+} as const
+
+type OutgoingRowProps = {
+  item: InboxInvite
+  onOpenProfile: (memberId: string) => void
+  onOpenDm: (convId: string) => void
+  onRetracted: (id: string) => void
+}
+
+/** An invitation that the member sent. */
+export const OutgoingRow = memo(function OutgoingRow(props: OutgoingRowProps) {
+  const { item, onOpenProfile, onOpenDm, onRetracted } = props
+  const t = useOwnTexts(TEXTS)
+  const [language] = useLocale()
+  const { id, status, createdAt, convId } = item
+  const name = item.toName || t.somebody
+  const time = relTime(createdAt, language)
+  const isOpen = status === "pending"
+  const aging = isOpen && inviteAgingLabel(Date.parse(createdAt), Date.now(), "sent", language)
+  const to = [item.toGrade, item.toCompany].filter(Boolean).join(" · ") || t.sent
+  const leadsToDm = status === "accept" && convId !== ""
+  return (
+    <View>
+      <InboxRow
+        avatarText={initialOf(name)}
+        avatarTone={personTone(item.toUserId, item.toSchool)}
+        name={`${meetupPhrase(item, name, "sent", language)} · ${statusCN(status, language)}`}
+        sub={[to, time, item._localOnly && t.justSentLocal, aging].filter(Boolean).join(" · ")}
+        body={item.message}
+        badge={item._localOnly ? { kind: "pending", label: t.justSent } : statusBadge(status)}
+        time={time}
+        onPress={() => (leadsToDm ? onOpenDm(convId) : onOpenProfile(item.toUserId))}
+        chevron={leadsToDm ? t.openDm : undefined}
+      />
+      {isOpen && <RetractButton id={id} createdAt={createdAt} onRetracted={onRetracted} />}
+    </View>
+  )
+})

@@ -1,0 +1,56 @@
+import { useMutation } from "@tanstack/react-query"
+import * as v from "valibot"
+import { api } from "@/core/api/api"
+import { ApiError } from "@/core/api/errors"
+import { apiPath } from "@/core/apiPath"
+import { dmListQuery } from "@/core/queries/dmList"
+import { looseText } from "@/core/queries/readableList"
+import { holdIdentity } from "@/core/session/session"
+import { queryClient } from "@/shell/queryClient"
+import { useToast } from "@/ui/ToastProvider"
+import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { backendMsg } from "../backendMsg"
+import { refetchInbox } from "../inboxRecords"
+
+export type InviteAnswer = { id: string; action: "accept" | "decline" }
+
+const AnsweredSchema = v.object({ convId: looseText })
+
+const TEXTS = {
+  acceptedWithDm: ["已接受 · 开始私聊 →", "Accepted · start a DM →"],
+  accepted: ["已接受 · 对方会收到通知", "Accepted · the other person will be notified"],
+  declined: ["已婉拒 · 对方会收到通知", "Declined · the other person will be notified"],
+  closed: ["这条约见已经不能回应了 · 已刷新", "This meetup can no longer be answered · refreshed"],
+  failed: ["回应失败 · 稍后再试", "Could not respond · try again shortly"],
+} as const
+
+/** Accepts and declines invitations, one mutation for the whole list. */
+export function useInviteAnswer() {
+  const t = useOwnTexts(TEXTS)
+  const [language] = useLocale()
+  const { show } = useToast()
+
+  return useMutation({
+    mutationFn: async ({ id, action }: InviteAnswer) => {
+      const body = JSON.stringify({ action })
+      return v.parse(AnsweredSchema, await api(apiPath`/api/inbox/${id}/respond`, { method: "POST", body }))
+    },
+    onMutate: holdIdentity,
+    onSuccess({ convId }, { action }, held) {
+      if (!held.isCurrent()) return
+      refetchInbox()
+      if (action === "decline") return show(t.declined)
+      if (!convId) return show(t.accepted)
+      queryClient.invalidateQueries({ queryKey: dmListQuery().queryKey })
+      show(t.acceptedWithDm, { ms: 2_600, href: { pathname: "/dm/[id]", params: { id: convId } } })
+    },
+    onError(error, _answer, held) {
+      if (!held?.isCurrent()) return
+      if (!(error instanceof ApiError && error.statusCode === 409)) {
+        return show(backendMsg(error, t.failed, language))
+      }
+      refetchInbox()
+      show(t.closed)
+    },
+  })
+}

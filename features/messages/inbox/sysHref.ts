@@ -1,0 +1,22 @@
+import type { UserKind } from "@/core/queries/portraitPct"
+import type { ChatParams } from "@/shell/useShowChat"
+import { type Language, sideOf, type TextPair } from "@/ui/texts/pairs"
+
+const RECAP_SEED: TextPair = ["本周回顾", "My weekly recap"]
+const RECAP_SEEDS = new Map<UserKind | null, TextPair>([
+  ["thinker", ["帮我找这周最值得反驳的一个判断", "Find the one judgment most worth challenging this week"]],
+  [
+    "scout",
+    ["帮我看看这周圈子里有哪些我可能错过的人", "Show me people in the community I may have missed this week"],
+  ],
+  ["curator", ["这周的局有没有后续值得跟进的", "Which events from this week are worth following up?"]],
+])
+const CAPSULE_SEED: TextPair = ["时间胶囊送达了一封", "A time capsule has arrived"]
+
+/** The question with which a notice without a link of its own opens the chat; undefined when it opens nothing. */
+export function sysHref(kind: string, userKind: UserKind | null, language: Language): ChatParams | undefined {
+  const ask = (seed: TextPair): ChatParams => ({ seed: String(sideOf(seed, language)), autoSend: "1" })
+  if (kind === "weekly_recap") return ask(RECAP_SEEDS.get(userKind) ?? RECAP_SEED)
+  if (kind === "capsule") return ask(CAPSULE_SEED)
+  return undefined
+}

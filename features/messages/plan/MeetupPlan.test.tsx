@@ -1,0 +1,206 @@
+import { QueryClient, QueryClientProvider, useQuery } from "@tanstack/react-query"
+import {
+  act,
+  fireEvent,
+  renderRouter,
+  screen,
+  waitFor,
+  waitForElementToBeRemoved,
+} from "expo-router/testing-library"
+import { session } from "@/core/session/session"
+import { calendar } from "@/platform/calendar"
+import { DialogHost } from "@/ui/dialogs"
+import { ToastProvider } from "@/ui/ToastProvider"
+import { dmMetaQuery } from "../dm/thread"
+import { MeetupPlan } from "./MeetupPlan"
+
+const HOUR_MS = 3_600_000
+const THREAD = "/api/dm/lin-xu"
+
+const answer = (value: unknown, status = 200) =>
+  new Response(JSON.stringify(value), { status, headers: { "Content-Type": "application/json" } })
+
+/** What the service holds, and how it takes the next write. */
+let record: { origin: object }
+let answerWrite: () => Promise<Response>
+const writes: Array<{ path: string; body: Record<string, unknown> }> = []
+
+beforeEach(async () => {
+  writes.length = 0
+  answerWrite = async () => answer({ ok: true })
+  jest.spyOn(globalThis, "fetch").mockImplementation(async (url, init) => {
+    const path = new URL(String(url)).pathname
+    if (path === THREAD) return answer(record)
+    if (!path.startsWith(THREAD)) return answer({ ok: true, token: "token", userId: "lin" })
+    writes.push({ path: path.replace(THREAD, ""), body: JSON.parse(String(init?.body)) })
+    return answerWrite()
+  })
+  await session.signIn({ email: "lin@a.example", code: "1" })
+})
+
+const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } })
+
+function Thread() {
+  const { data } = useQuery(dmMetaQuery("lin-xu"))
+  return data && <MeetupPlan conversationId="lin-xu" thread={data} peerName="许念安" />
+}
+
+const Screen = () => (
+  <QueryClientProvider client={client}>
+    <ToastProvider>
+      <Thread />
+      <DialogHost />
+    </ToastProvider>
+  </QueryClientProvider>
+)
+
+async function open(origin: object) {
+  record = { origin }
+  client.clear()
+  renderRouter({ index: Screen })
+  await screen.findAllByRole("button")
+}
+
+const inHours = (hours: number) => new Date(Date.now() + hours * HOUR_MS).toISOString()
+const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }))
+const place = () => screen.getByPlaceholderText(/^地点/)
+
+function fillIn(where: string) {
+  fireEvent.press(screen.getByRole("radio", { name: "明天 14:30" }))
+  fireEvent.changeText(place(), where)
+}
+
+test.each([
+  [{ reason: "这段时间对方来不了" }, "这段时间对方来不了"],
+  [{ reason: "at save (/var/app/plan.js:3)" }, "约定失败 · 稍后再试"],
+  [{ error: "conflict" }, "约定失败 · 稍后再试"],
+])("a refusal %j says so and leaves the form as it was", async (body, toast) => {
+  answerWrite = async () => answer(body, 409)
+  await open({})
+  fillIn("食堂")
+  press("约定 · 让对方也看到")
+  expect(await screen.findByText(toast)).toBeOnTheScreen()
+  expect(place().props.value).toBe("食堂")
+  expect(screen.getByText(/^✓ 时间: .* 14:30$/)).toBeOnTheScreen()
+})
+
+test("a written time is sent as that local time, and one that doesn't exist isn't sent", async () => {
+  await open({})
+  fireEvent.changeText(place(), "  食堂 ")
+  fireEvent.press(screen.getByRole("radio", { name: "✎ 自定义" }))
+  const time = screen.getByPlaceholderText("2026-07-05 14:30")
+  fireEvent.changeText(time, "2026-02-30 14:30")
+  expect(screen.getByRole("button", { name: "约定 · 让对方也看到" })).toBeDisabled()
+  fireEvent.changeText(time, "2026-02-28 14:30")
+  press("约定 · 让对方也看到")
+  await waitFor(() => expect(writes).toHaveLength(1))
+  expect(writes[0]).toEqual({
+    path: "/plan",
+    body: { agreedAt: new Date(2026, 1, 28, 14, 30).toISOString(), agreedLocation: "食堂" },
+  })
+})
+
+test("an answer that arrives after its member has left shows nothing", async () => {
+  let arrive = (_response: Response) => {}
+  answerWrite = () => new Promise((resolve) => (arrive = resolve))
+  await open({})
+  fillIn("食堂")
+  press("约定 · 让对方也看到")
+  await waitFor(() => expect(writes).toHaveLength(1))
+  await act(() => session.signOut())
+  await act(async () => arrive(answer({ ok: true })))
+  expect(screen.queryByText(/约定已记下/)).toBeNull()
+})
+
+const proposal = {
+  relayCaseId: "case",
+  planStatus: "proposed",
+  planMeetingAt: inHours(-1),
+  planMeetingLocation: "图书馆",
+}
+
+test("a proposal is confirmed by its version only, and an outdated one is read anew", async () => {
+  await open({ ...proposal, canConfirm: true })
+  press("确认 · 到时见")
+  await act(async () => {})
+  expect(writes).toHaveLength(0)
+  screen.unmount()
+
+  await open({ ...proposal, canConfirm: true, planVersion: 3 })
+  answerWrite = async () => answer({ reason: "提议已经变了" }, 409)
+  record = { origin: { ...proposal, canConfirm: true, planVersion: 4, planMeetingLocation: "操场" } }
+  press("确认 · 到时见")
+  expect(await screen.findByText(/操场/)).toBeOnTheScreen()
+  expect(writes).toEqual([
+    { path: "/plan", body: { action: "confirm", relayCaseId: "case", planVersion: 3 } },
+  ])
+})
+
+test("a counter-proposal can be left, and is over once it's sent", async () => {
+  await open({ ...proposal, planVersion: 3 })
+  press("修改提议")
+  press("先不改")
+  press("修改提议")
+  fillIn("操场")
+  answerWrite = async () => {
+    record = { origin: { ...proposal, planVersion: 4, planMeetingLocation: "操场" } }
+    return answer({ mode: "relay", planStatus: "proposed" })
+  }
+  press("发出提议 · 等对方确认")
+  expect(await screen.findByText(/操场/)).toBeOnTheScreen()
+  expect(screen.getByText("见面提议已发出 · 等对方确认")).toBeOnTheScreen()
+  expect(writes[0]?.body).toMatchObject({ action: "propose", relayCaseId: "case", agreedLocation: "操场" })
+})
+
+test.each([
+  ["saved", "已加入系统日历 ✓"],
+  ["unknown", undefined],
+  ["failed", "没有写入日历 · 请检查日历权限"],
+])("a calendar that answers %j", async (outcome, toast) => {
+  const start = inHours(30)
+  const offerEvent = jest.spyOn(calendar, "offerEvent").mockImplementation(async () => {
+    if (outcome === "failed") throw new Error("no calendar")
+    return outcome as "saved" | "unknown"
+  })
+  await open({ agreedAt: start, agreedLocation: "食堂" })
+  press("把这场约局加入日历")
+  await act(async () => {})
+  expect(offerEvent).toHaveBeenCalledWith({
+    title: "和 许念安 的约局 · SilTPath.|漾",
+    start: new Date(start),
+    end: new Date(Date.parse(start) + HOUR_MS),
+    place: "食堂",
+    notes: expect.stringMatching(/^回到对话：https?:.*\/web\/dm\/lin-xu$/),
+  })
+  if (toast) expect(screen.getByText(toast)).toBeOnTheScreen()
+  else expect(screen.queryByText(/日历 ✓|没有写入/)).toBeNull()
+})
+
+test("a plan changes outside a relay by forgetting it here, until another one is saved", async () => {
+  await open({ agreedAt: inHours(30), agreedLocation: "食堂" })
+  press("改 →")
+  fireEvent.press(await screen.findByText("重新约"))
+  expect(await screen.findByText("📅 先约个时间地点")).toBeOnTheScreen()
+  expect(screen.queryByText("先不改")).toBeNull()
+  expect(writes).toHaveLength(0)
+})
+
+test("a reported plan is gone, but for the note after the meetup", async () => {
+  const plan = { agreedLocation: "食堂", planUgcTargetId: "plan", planViewerIsAuthor: false }
+  const report = async () => {
+    fireEvent.press(screen.getByRole("button", { name: "举报这条内容" }))
+    fireEvent.press(await screen.findByText("确认举报"))
+    await waitForElementToBeRemoved(() => screen.queryByText(/食堂/))
+  }
+  await open({ ...plan, agreedAt: inHours(30) })
+  await report()
+  expect(screen.queryByText(/已约定/)).toBeNull()
+  screen.unmount()
+
+  await open({ ...plan, agreedAt: inHours(-1) })
+  await report()
+  expect(screen.queryByRole("button", { name: "举报这条内容" })).toBeNull()
+  fireEvent.press(screen.getByRole("radio", { name: "🌫 没见到" }))
+  press("存这一笔")
+  await waitFor(() => expect(writes).toEqual([{ path: "/review", body: { sentiment: "noshow" } }]))
+})

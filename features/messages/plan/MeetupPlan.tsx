@@ -1,0 +1,84 @@
+import { useQueryClient } from "@tanstack/react-query"
+import { type ComponentType, useState } from "react"
+import { type DmOrigin, type DmThreadMeta, dmMetaKeys, dmMetaQuery } from "../dm/thread"
+import { AgreedBanner } from "./AgreedBanner"
+import { DoneBanner } from "./DoneBanner"
+import type { MeetupCardProps } from "./meetupCard"
+import { PlanCard } from "./PlanCard"
+import { PlanProposalBanner } from "./PlanProposalBanner"
+import { type DmPlanState, isRelayPlan, meetupOf, planStateOf } from "./planState"
+import { ReviewCard } from "./ReviewCard"
+import { UnlinkedRelayNotice } from "./UnlinkedRelayNotice"
+import { useNow } from "./useNow"
+import { usePlanWrite } from "./usePlanWrite"
+import { useReviewWrite } from "./useReviewWrite"
+
+const CARDS: Record<DmPlanState, ComponentType<MeetupCardProps>> = {
+  none: PlanCard,
+  unlinked: UnlinkedRelayNotice,
+  proposed: PlanProposalBanner,
+  "agreed-future": AgreedBanner,
+  "agreed-past": ReviewCard,
+  reviewed: DoneBanner,
+}
+
+type MeetupPlanProps = {
+  conversationId: string
+  thread: DmThreadMeta
+  /** As the screen's address names it; it tells which of the conversation's records is shown. */
+  relayCaseId?: string
+  peerName: string
+}
+
+/** When and where the two members of a conversation meet, as one card. */
+export function MeetupPlan({ thread, ...props }: MeetupPlanProps) {
+  return thread.origin && <PlanOfOrigin thread={thread} origin={thread.origin} {...props} />
+}
+
+function PlanOfOrigin(props: MeetupPlanProps & { origin: DmOrigin }) {
+  const { conversationId, thread, relayCaseId, peerName, origin } = props
+  const queryClient = useQueryClient()
+  const now = useNow()
+  const [isEditing, setIsEditing] = useState(false)
+  const [reportedIds, setReportedIds] = useState<readonly string[]>([])
+  const planWrite = usePlanWrite(conversationId, origin, () => setIsEditing(false))
+  const reviewWrite = useReviewWrite(conversationId, origin)
+
+  const state = planStateOf(thread, now)
+  const Card = isEditing && state !== "unlinked" ? PlanCard : CARDS[state]
+  const planId = origin.planUgcTargetId
+  const isReported = planId !== null && reportedIds.includes(planId)
+  const meetup = meetupOf(origin)
+
+  function edit() {
+    if (isRelayPlan(origin)) return setIsEditing(true)
+    // Forgotten here only: what the service holds comes back with the next record, unless a new plan replaced it.
+    queryClient.setQueryData(dmMetaQuery(conversationId, relayCaseId).queryKey, (record) => {
+      if (!record?.origin) return record
+      return { ...record, origin: { ...record.origin, agreedAt: null, agreedLocation: null } }
+    })
+  }
+
+  function hideReported() {
+    if (planId) setReportedIds([...reportedIds, planId])
+    queryClient.invalidateQueries({ queryKey: dmMetaKeys(conversationId) })
+  }
+
+  return (
+    <Card
+      conversationId={conversationId}
+      peerName={peerName}
+      thread={thread}
+      origin={origin}
+      meetup={isReported ? { ...meetup, place: null } : meetup}
+      now={now}
+      isEditing={isEditing}
+      onEdit={edit}
+      onKeep={() => setIsEditing(false)}
+      planWrite={planWrite}
+      reviewWrite={reviewWrite}
+      reportId={!isReported && origin.planViewerIsAuthor === false ? planId : null}
+      onReported={hideReported}
+    />
+  )
+}

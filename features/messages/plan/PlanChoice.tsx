@@ -1,0 +1,40 @@
+import { Pressable, StyleSheet } from "react-native"
+import { MARITIME, THEME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+
+type PlanChoiceProps = {
+  label: string
+  isChosen: boolean
+  onPress: () => void
+  /** Fills the choice once it's taken. */
+  tone?: string
+}
+
+/** One of several answers that exclude each other. */
+export function PlanChoice({ label, isChosen, onPress, tone = MARITIME.ink }: PlanChoiceProps) {
+  return (
+    <Pressable
+      role="radio"
+      aria-label={label}
+      aria-checked={isChosen}
+      onPress={onPress}
+      style={[styles.choice, isChosen && { backgroundColor: tone, borderColor: tone }]}
+    >
+      <Text style={[styles.text, isChosen && styles.chosenText]}>{label}</Text>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  choice: {
+    justifyContent: "center",
+    minHeight: 36,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderColor: MARITIME.line,
+    borderRadius: 18,
+    backgroundColor: THEME.surface,
+  },
+  text: { color: MARITIME.inkSoft, fontSize: 12.5, lineHeight: 18 },
+  chosenText: { color: THEME.onDark, fontWeight: "600" },
+})

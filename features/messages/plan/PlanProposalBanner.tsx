@@ -1,0 +1,56 @@
+import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { fmtAgreed } from "./meetingTime"
+import type { MeetupCardProps } from "./meetupCard"
+import { PlanButton } from "./PlanButton"
+import { PlanButtons, PlanHint, PlanLine, PlanPanel } from "./PlanPanel"
+import { PlanReport } from "./PlanReport"
+import { proposalNameOf } from "./planState"
+
+const RECEIVED = {
+  title: ["📩 对方发来见面提议", "📩 New meetup proposal"],
+  hint: [
+    "确认后才会记为双方约定；时间不合适也可以另提一个",
+    "Confirm to make it mutual, or propose another time",
+  ],
+  counter: ["另提时间", "Propose another time"],
+} as const
+
+const SENT = {
+  title: ["⏳ 见面提议已发出", "⏳ Meetup proposal sent"],
+  hint: ["正在等对方确认；确认前不会记成已经见面", "Waiting for confirmation · it is not a meetup yet"],
+  counter: ["修改提议", "Edit proposal"],
+} as const
+
+const CONFIRMATION = {
+  confirm: ["确认 · 到时见", "Confirm · see you then"],
+  confirming: ["确认中…", "Confirming…"],
+} as const
+
+/** A proposal that one of the two has yet to confirm. */
+export function PlanProposalBanner(props: MeetupCardProps) {
+  const { origin, meetup, onEdit, planWrite, reportId, onReported } = props
+  const { title, hint, counter } = useOwnTexts(origin.canConfirm ? RECEIVED : SENT)
+  const t = useOwnTexts(CONFIRMATION)
+  const [language] = useLocale()
+  const { isPending, mutate } = planWrite
+  if (!meetup.time || !meetup.place) return null
+
+  const when = `${fmtAgreed(meetup.time, language)} · ${meetup.place}`
+  return (
+    <PlanPanel title={title}>
+      <PlanLine>{when}</PlanLine>
+      <PlanHint>{hint}</PlanHint>
+      <PlanButtons>
+        <PlanButton look="side" label={counter} isDisabled={isPending} onPress={onEdit} />
+        {origin.canConfirm && (
+          <PlanButton
+            label={isPending ? t.confirming : t.confirm}
+            isDisabled={isPending}
+            onPress={() => proposalNameOf(origin) && mutate("confirm")}
+          />
+        )}
+      </PlanButtons>
+      <PlanReport reportId={reportId} onReported={onReported} testIDPrefix="dm-plan-proposal" />
+    </PlanPanel>
+  )
+}

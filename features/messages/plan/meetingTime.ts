@@ -1,0 +1,83 @@
+import type { Language } from "@/ui/texts/pairs"
+import { clockOf, WEEKDAY_ZH } from "../dm/messageTime"
+
+const HOUR_MS = 3_600_000
+const DAY_MS = 24 * HOUR_MS
+
+const SATURDAY = 6
+const WEDNESDAY = 3
+
+const twoDigits = (value: number) => String(value).padStart(2, "0")
+
+/** A local time some days after the day of `from`. */
+const daysAfter = (from: Date, days: number, hours: number, minutes = 0) =>
+  new Date(from.getFullYear(), from.getMonth(), from.getDate() + days, hours, minutes)
+
+const daysUntil = (weekday: number, from: Date) => (weekday - from.getDay() + 7) % 7
+
+export type QuickPick = { label: string; date: Date }
+
+/** Times that many meetups fall on, offered to be taken with one tap. */
+export function quickPicks(now: Date, language: Language): QuickPick[] {
+  const isEveningAhead = daysAfter(now, 0, 19) >= now
+  const picks = [
+    isEveningAhead
+      ? { date: daysAfter(now, 0, 19), zh: "今晚 19:00", en: "Tonight 7 PM" }
+      : { date: daysAfter(now, 1, 19), zh: "明晚 19:00", en: "Tomorrow 7 PM" },
+    { date: defaultCustomTime(now), zh: "明天 14:30", en: "Tomorrow 2:30 PM" },
+    {
+      date: daysAfter(now, daysUntil(SATURDAY, now) || 7, 10),
+      zh: "本周末 10:00",
+      en: "This weekend 10 AM",
+    },
+    { date: daysAfter(now, daysUntil(WEDNESDAY, now) + 7, 19), zh: "下周三 19:00", en: "Next Wed 7 PM" },
+  ]
+  return picks.map((pick) => ({ label: pick[language], date: pick.date }))
+}
+
+/** What a time of the member's own starts from. */
+export const defaultCustomTime = (now: Date) => daysAfter(now, 1, 14, 30)
+
+/** "2026-07-05T14:30", in local time. */
+export function toLocalDtStr(time: Date): string {
+  const day = [time.getFullYear(), twoDigits(time.getMonth() + 1), twoDigits(time.getDate())].join("-")
+  return `${day}T${twoDigits(time.getHours())}:${twoDigits(time.getMinutes())}`
+}
+
+const CUSTOM_TIME = /^\d{4}-\d{2}-\d{2}(T\d{2}:\d{2}(:\d{2})?| \d{2}:\d{2})$/
+
+/** The local time that a member wrote as "2026-07-05 14:30" or "2026-07-05T14:30", or null. */
+export function readCustomTime(text: string): Date | null {
+  const written = text.trim()
+  if (!CUSTOM_TIME.test(written)) return null
+  const iso = written.replace(" ", "T")
+  const time = new Date(iso)
+  // The 30th of February is read as a day in March.
+  return iso.startsWith(toLocalDtStr(time)) ? time : null
+}
+
+/** "7/5 周日 14:30"; nothing for a time that can't be read. */
+export function fmtAgreed(time: string | Date | null, language: Language): string {
+  const date = new Date(time ?? Number.NaN)
+  if (Number.isNaN(date.getTime())) return ""
+  if (language === "en") {
+    return date.toLocaleString("en-US", {
+      weekday: "short",
+      month: "short",
+      day: "numeric",
+      hour: "numeric",
+      minute: "2-digit",
+    })
+  }
+  const day = `${date.getMonth() + 1}/${date.getDate()}`
+  return `${day} ${WEEKDAY_ZH[date.getDay()]} ${clockOf(date.toISOString())}`
+}
+
+/** How long it is until a meetup, given in milliseconds. */
+export function countdownText(ms: number, language: Language): string {
+  const days = Math.floor(ms / DAY_MS)
+  const hours = Math.floor((ms % DAY_MS) / HOUR_MS)
+  if (days > 0) return language === "en" ? `${days}d ${hours}h away` : `还有 ${days} 天 ${hours} 小时`
+  if (hours > 0) return language === "en" ? `in ${hours} hours` : `${hours} 小时后`
+  return language === "en" ? "soon" : "快到了"
+}

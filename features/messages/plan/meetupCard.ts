@@ -1,0 +1,25 @@
+import type { DmOrigin, DmThreadMeta } from "../dm/thread"
+import type { Meetup } from "./planState"
+import type { usePlanWrite } from "./usePlanWrite"
+import type { useReviewWrite } from "./useReviewWrite"
+
+/** What every card of the meetup plan is given. */
+export type MeetupCardProps = {
+  conversationId: string
+  peerName: string
+  thread: DmThreadMeta
+  origin: DmOrigin
+  /** Without its place once the member has reported the plan. */
+  meetup: Meetup
+  /** In milliseconds. */
+  now: number
+  /** The member is changing what was planned already. */
+  isEditing: boolean
+  onEdit: () => void
+  onKeep: () => void
+  planWrite: ReturnType<typeof usePlanWrite>
+  reviewWrite: ReturnType<typeof useReviewWrite>
+  /** The plan as something that the member can report; null when it's the member's own. */
+  reportId: string | null
+  onReported: () => void
+}

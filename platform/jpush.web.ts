@@ -1,0 +1,3 @@
+import type { LoadJPush } from "./types"
+
+export const loadJPush: LoadJPush = async () => undefined

@@ -1,0 +1,3 @@
+import type { LoadRealtimeClient } from "./types"
+
+export const loadRealtimeClient: LoadRealtimeClient = async () => (await import("pusher-js")).default

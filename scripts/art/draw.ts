@@ -1,0 +1,32 @@
+// Draws the app's pictures and writes them where they ship:
+//
+//     npx tsx scripts/art/draw.ts                     all of them
+//     npx tsx scripts/art/draw.ts wolf-coffee         those whose path holds the word
+//     npx tsx scripts/art/draw.ts wolf --sheet a.png  nothing but a sheet with all of them, to look at
+//
+// `pictures/` has the pictures and their list, `motifs/` what they share, `pens.ts` colours and lines, `svg.ts` shapes.
+// A picture is a text of SVG, drawn 400 units wide unless its `view` says otherwise; it holds no readable words.
+import { mkdirSync, writeFileSync } from "node:fs"
+import { dirname } from "node:path"
+import { parseArgs } from "node:util"
+import { PICTURES } from "./pictures"
+import { contactSheet, render } from "./render"
+
+const { positionals, values } = parseArgs({ allowPositionals: true, options: { sheet: { type: "string" } } })
+const [word = ""] = positionals
+const wanted = PICTURES.filter(({ file }) => file.includes(word))
+
+async function draw() {
+  if (values.sheet) return writeFileSync(values.sheet, await contactSheet(wanted))
+  for (const picture of wanted) {
+    const file = await render(picture)
+    mkdirSync(dirname(picture.file), { recursive: true })
+    writeFileSync(picture.file, file)
+    console.log(`${(file.length / 1024).toFixed(0).padStart(5)} KB  ${picture.file}`)
+  }
+}
+
+draw().catch((error) => {
+  console.error(error)
+  process.exitCode = 1
+})

@@ -1,0 +1,50 @@
+import { readFileSync } from "node:fs"
+import { CHART, THUMB } from "../pens"
+import type { Picture } from "../render"
+import { twoShores } from "./chart"
+import { appIcon, iconFigure, iconGround, iconStencil, splash } from "./marks"
+import { drawWolves } from "./wolves"
+
+/** Each wolf's colour, from the app's own table, which can't be loaded outside the app. */
+const GROUNDS = new Map(
+  [...readFileSync("ui/avatarValue.ts", "utf8").matchAll(/wolf\("([\w-]+)",.*"(#\w{6})"\)/g)].map(
+    ([, id = "", colour = ""]) => [id, colour],
+  ),
+)
+
+const wolves = drawWolves().flatMap(([id, drawing]): Picture[] => {
+  const ground = GROUNDS.get(id)
+  if (!ground) throw new Error(`The app knows no wolf ${id}`)
+  const folder = "public/avatar-presets"
+  return [
+    { file: `${folder}/wolf-${id}-v1.png`, width: 512, drawing, ground, colours: 64 },
+    {
+      file: `${folder}/wolf-${id}-compact-v1.png`,
+      width: 224,
+      view: [52, 42, 296, 296],
+      pens: THUMB,
+      drawing,
+      ground,
+      colours: 48,
+    },
+  ]
+})
+
+export const PICTURES: Picture[] = [
+  {
+    file: "assets/landing/hero-brackenwell-map-mobile.png",
+    width: 780,
+    view: [0, 0, 600, 1000],
+    pens: CHART,
+    drawing: twoShores(),
+    colours: 28,
+  },
+  { file: "assets/icon/icon.png", width: 1024, view: [66, 66, 268, 268], drawing: appIcon() },
+  { file: "assets/icon/figure.png", width: 1024, drawing: iconFigure() },
+  { file: "assets/icon/ground.png", width: 1024, drawing: iconGround() },
+  { file: "assets/icon/stencil.png", width: 1024, drawing: iconStencil(), colours: 8 },
+  { file: "assets/icon/notice.png", width: 96, view: [88, 78, 224, 224], drawing: iconStencil(), colours: 8 },
+  { file: "assets/icon/splash.png", width: 1024, drawing: splash() },
+  { file: "public/favicon.png", width: 64, view: [80, 80, 240, 240], pens: THUMB, drawing: appIcon() },
+  ...wolves,
+]

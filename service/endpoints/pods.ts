@@ -1,0 +1,5 @@
+import { endpoints } from "../context"
+
+export const pods = endpoints()
+
+pods.get("/api/pod", (c) => c.json({ items: [] }))

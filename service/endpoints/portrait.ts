@@ -1,0 +1,17 @@
+import * as v from "valibot"
+import { endpoints, readBody } from "../context"
+
+const text = (maxLength: number) => v.pipe(v.string(), v.minLength(1), v.maxLength(maxLength))
+const FlushSchema = v.object({
+  dims: v.pipe(v.array(v.object({ dim: text(80), key: text(200) })), v.maxLength(44)),
+})
+
+export const portrait = endpoints()
+
+portrait.post("/api/portrait/dim/flush", async (c) => {
+  const { dims } = await readBody(c, FlushSchema)
+  const { member } = c.var
+  const given = Object.fromEntries(dims.map(({ dim, key }) => [dim, key]))
+  member.portraitDimKeys = { ...member.portraitDimKeys, ...given }
+  return c.json({ ok: true })
+})

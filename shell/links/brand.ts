@@ -1,0 +1,10 @@
+import { MARITIME } from "@/ui/palette"
+
+/** The app's name as headers, posters and links print it; the bar belongs to it. */
+export const BRAND = "SilTPath.|漾"
+export const BRAND_EN = "SilTPath."
+export const BRAND_POSITION = "清北 AI 原生社交"
+export const BRAND_TAGLINE = "漾现你的稀缺"
+/** The two schools' colours. */
+export const BRAND_PURPLE = MARITIME.purple
+export const BRAND_RED = MARITIME.red

@@ -1,0 +1,64 @@
+import { webOrigin } from "@/core/api/origin"
+import { parseUrl } from "@/core/parseUrl"
+import { settings } from "@/core/settings"
+import { cleanLine, withoutEndSlash, withoutWeb } from "./address"
+import { readShareRelay } from "./shareLinks"
+
+/** The host of the links by which the development tools start the app. */
+const LAUNCHER_HOST = "expo-development-client"
+
+const SEED_MAX_LENGTH = 500
+
+/** These make a screen act by itself. Only the app may give them: a link that somebody sent must not. */
+const ONE_SHOT_PARAMETERS = ["autoSend", "requestId", "autoRunTask"]
+
+/** The chat would ask about these at once. They wait in their stores, and open it with a question to be sent. */
+const HAND_OFF_PARAMETERS = [
+  ...["relaySource", "relayItem", "relayGoal", "relayLabel", "relayPath"],
+  ...["courseTask", "courseId", "courseName", "courseData", "courseOrigin"],
+  ...["courseRelayFrom", "courseRelayItem", "courseRelayC"],
+  ...["matrixSource", "matrixHandoff", "matrixReturn"],
+]
+
+/** Any link to this app as an address of its service; null for everything else. */
+export function canonicalNativeDeepLink(link: string): string | null {
+  const url = parseUrl(link)
+  const service = new URL(webOrigin())
+  if (!url) return null
+  if (url.protocol === service.protocol) return url.hostname === service.hostname ? url.href : null
+  if (!settings.linkSchemes.includes(url.protocol.slice(0, -1)) || url.host === LAUNCHER_HOST) return null
+  const path = (url.host && `/${url.host}`) + url.pathname || "/"
+  return path.startsWith("/") ? service.origin + path + url.search : null
+}
+
+/** The page that a link means: its own, or the one that a short link stands for. */
+function pageOf(url: URL): URL {
+  const shared = readShareRelay(url.pathname)
+  if (!shared) return url
+  const page = new URL(shared.page, url)
+  for (const name of shared.introducesSender ? ["invite", "u"] : ["invite"]) {
+    const value = url.searchParams.get(name)
+    if (value) page.searchParams.set(name, value)
+  }
+  return page
+}
+
+/** The route that a link opens in the app, or null when it opens nothing. */
+export function nativeRouteFromDeepLink(link: string): string | null {
+  const url = parseUrl(canonicalNativeDeepLink(link) ?? "")
+  if (!url) return null
+  const { pathname, searchParams: query } = pageOf(url)
+  const path = withoutEndSlash(withoutWeb(pathname).replace(/^\/\((?:tabs|auth)\)(?=\/)/, ""))
+  // The navigator would leave the app for "//host", and take a second "/web" away like the first.
+  if (path.startsWith("//") || path.startsWith("/web")) return null
+
+  for (const name of ONE_SHOT_PARAMETERS) query.delete(name)
+  if (path === "/chat") {
+    for (const name of HAND_OFF_PARAMETERS) query.delete(name)
+    const seed = cleanLine((query.get("seed") ?? "").normalize("NFKC"), SEED_MAX_LENGTH)
+    query.delete("seed")
+    if (seed) query.set("seed", seed)
+  }
+  const search = query.toString()
+  return search ? `${path}?${search}` : path
+}

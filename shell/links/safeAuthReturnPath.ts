@@ -1,0 +1,31 @@
+const ID = "[A-Za-z0-9_-]"
+const UUID = "[0-9a-fA-F]{8}-(?:[0-9a-fA-F]{4}-){3}[0-9a-fA-F]{12}"
+
+/** The pages that signing in may lead back to. Nothing may follow what is written here. */
+const TARGETS = [
+  "/referrals",
+  `/referrals/${ID}{1,128}`,
+  "/expedition/pokedex",
+  `/expedition/${UUID}`,
+  `/deeds\\?chain=${ID}{1,64}&deed=${ID}{1,64}`,
+  `/activities\\?activity=tolva:activity:${ID}{1,64}`,
+  "/gala(?:\\?focus=(?:bottle|auction|wall))?",
+  "/share-card",
+  `/dm/${ID}{1,128}`,
+]
+const TARGET = new RegExp(`^(?:${TARGETS.join("|")})$`)
+
+function decoded(text: string): string | null {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return null
+  }
+}
+
+/** The page to open after signing in, in its decoded form, or null when it isn't one of those allowed. */
+export function safeAuthReturnPath(path: unknown): string | null {
+  if (typeof path !== "string") return null
+  const target = decoded(path.trim())?.replace(/^\/web(?=\/|$)/, "") ?? ""
+  return TARGET.test(target) ? target : null
+}

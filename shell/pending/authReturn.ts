@@ -1,0 +1,35 @@
+import { webOrigin } from "@/core/api/origin"
+import { safeAuthReturnPath } from "../links/safeAuthReturnPath"
+import { createPendingStore, DAY_MS } from "./createPendingStore"
+
+const pending = createPendingStore({
+  key: "kq_pending_native_auth_return_v1",
+  read({ target }) {
+    const path = safeAuthReturnPath(target)
+    return path === null ? null : { target: path }
+  },
+  timeField: "storedAt",
+  maxAgeMs: DAY_MS,
+  maxAheadMs: 0,
+})
+
+/** The page that a route shows, when it is one to come back to. Who sent the link is no part of it. */
+export function returnablePage(route: string): string | null {
+  const url = new URL(route, webOrigin())
+  url.searchParams.delete("invite")
+  url.searchParams.delete("u")
+  return safeAuthReturnPath(url.pathname + url.search)
+}
+
+export const authReturnFromSearch = (search: string): string | null =>
+  safeAuthReturnPath(new URLSearchParams(search).get("returnTo"))
+
+/** Remembers where an opened link is to lead after signing in: where it says, or where it led at once. */
+export function storeAuthReturnOf(route: string): boolean {
+  const target = authReturnFromSearch(new URL(route, webOrigin()).search) ?? returnablePage(route)
+  if (target !== null) pending.put({ target })
+  return target !== null
+}
+
+export const consumePendingNativeAuthReturn = (now?: number): string | null =>
+  pending.take(now)?.target ?? null

@@ -1,0 +1,42 @@
+import * as v from "valibot"
+import { isRecord, parseJson, readRecord } from "@/core/json"
+import { kv } from "@/core/stores/kv"
+
+export type PendingStore<Entry extends object> = {
+  put(entry: Entry, now?: number): void
+  /** Gives the entry out once. One that is too old, or no longer in order, is gone as well. */
+  take(now?: number): Entry | null
+  clear(): void
+}
+
+const TimeSchema = v.pipe(v.number(), v.finite())
+
+/** Keeps one request of a visitor on the device until somebody has signed in. */
+export function createPendingStore<Entry extends object>(settings: {
+  key: string
+  /** Checks a stored entry by the rules that it was captured by. */
+  read: (record: Record<string, unknown>) => Entry | null | undefined
+  /** The field that holds the time of writing. */
+  timeField: "capturedAt" | "storedAt"
+  maxAgeMs: number
+  /** How far ahead of the clock an entry may be dated. */
+  maxAheadMs: number
+}): PendingStore<Entry> {
+  const { key, read, timeField, maxAgeMs, maxAheadMs } = settings
+  return {
+    put: (entry, now = Date.now()) => kv.set(key, JSON.stringify({ ...entry, [timeField]: now })),
+    take(now = Date.now()) {
+      const record = parseJson(kv.getString(key))
+      kv.delete(key)
+      if (!isRecord(record)) return null
+      const writtenAt = readRecord(TimeSchema, record[timeField])
+      if (writtenAt === undefined || writtenAt < now - maxAgeMs || writtenAt > now + maxAheadMs) return null
+      return read(record) ?? null
+    },
+    clear: () => kv.delete(key),
+  }
+}
+
+export const MINUTE_MS = 60_000
+export const HALF_HOUR_MS = 1_800_000
+export const DAY_MS = 86_400_000

@@ -1,0 +1,80 @@
+import { cleanLine, firstText, type Parameters } from "../links/address"
+import { createPendingStore, DAY_MS } from "./createPendingStore"
+
+/** What members meet for at a place on campus. */
+export const PARTNER_SCENES = ["food", "study", "walk", "sport", "boardgame", "music"] as const
+export type PartnerScene = (typeof PARTNER_SCENES)[number]
+
+export const CAMPUS_IDS = [
+  "ZUR",
+  "ZUR_SIGS",
+  "DOD",
+  "DOD_MEDICAL",
+  "DOD_CHANGPING_NEW",
+  "DOD_CHANGPING",
+  "DOD_DAXING",
+  "DOD_SHENZHEN",
+] as const
+export type CampusId = (typeof CAMPUS_IDS)[number]
+
+export const VENUE_BOOKING_STATES = ["needs_booking", "booked", "walk_in"] as const
+export type VenueBookingState = (typeof VENUE_BOOKING_STATES)[number]
+
+/** A place that somebody wants company for. */
+export type PartnerInviteContext = {
+  scene: PartnerScene
+  campus: CampusId
+  place: string
+  detail?: string
+  venueId?: string
+  bookingState?: VenueBookingState
+}
+
+export const cleanPartnerText = (value: unknown, maxLength: number): string =>
+  cleanLine(firstText(value), maxLength)
+
+export const partnerSceneFromParam = (value: unknown): PartnerScene | null =>
+  PARTNER_SCENES.find((scene) => scene === firstText(value)) ?? null
+
+export function partnerInviteContextFromParams(parameters: Parameters): PartnerInviteContext | null {
+  const textOf = (name: keyof PartnerInviteContext, maxLength: number) =>
+    cleanPartnerText(parameters[name], maxLength)
+  const scene = partnerSceneFromParam(parameters.scene)
+  const campus = CAMPUS_IDS.find((id) => id === textOf("campus", 40))
+  const place = textOf("place", 120)
+  if (!scene || !campus || !place) return null
+
+  const detail = textOf("detail", 180)
+  const venueId = textOf("venueId", 80)
+  const bookingState = VENUE_BOOKING_STATES.find((state) => state === textOf("bookingState", 40))
+  return {
+    scene,
+    campus,
+    place,
+    ...(detail && { detail }),
+    ...(venueId && { venueId }),
+    ...(bookingState && { bookingState }),
+  }
+}
+
+export const partnerInviteRoute = ({ place, detail, venueId, ...rest }: PartnerInviteContext) =>
+  ({
+    pathname: "/partner-invite",
+    params: {
+      ...rest,
+      place: cleanPartnerText(place, 120),
+      ...(detail && { detail: cleanPartnerText(detail, 180) }),
+      ...(venueId && { venueId: cleanPartnerText(venueId, 80) }),
+    },
+  }) as const
+
+const pending = createPendingStore({
+  key: "pending_partner_invite_v1",
+  read: partnerInviteContextFromParams,
+  timeField: "storedAt",
+  maxAgeMs: DAY_MS,
+  maxAheadMs: Number.POSITIVE_INFINITY,
+})
+
+export const storePendingPartnerInvite = pending.put
+export const consumePendingPartnerInvite = pending.take

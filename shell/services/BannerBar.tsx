@@ -1,0 +1,34 @@
+import type { ReactNode } from "react"
+import { StyleSheet, useColorScheme, View } from "react-native"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+import { Text } from "@/ui/Text"
+
+const LOOKS = {
+  light: { bar: { backgroundColor: "#fdf0cf" }, text: { color: "#6b4700" } },
+  dark: { bar: { backgroundColor: "#4a3300" }, text: { color: "#fdf0cf" } },
+}
+
+/** A thin bar above the screens, which move down for it. */
+export function BannerBar({ text, children }: { text: string; children?: ReactNode }) {
+  const { top } = useSafeAreaInsets()
+  const look = LOOKS[useColorScheme() === "dark" ? "dark" : "light"]
+  return (
+    <View role="status" style={[styles.bar, look.bar, { paddingTop: 8 + top }]}>
+      <Text style={[styles.text, look.text]}>{text}</Text>
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "center",
+    columnGap: 16,
+    paddingHorizontal: 16,
+    paddingBottom: 8,
+  },
+  text: { fontSize: 12, lineHeight: 18, textAlign: "center" },
+})

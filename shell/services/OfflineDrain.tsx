@@ -1,0 +1,44 @@
+import { useQueryClient } from "@tanstack/react-query"
+import { useEffect, useEffectEvent, useRef } from "react"
+import { useUser } from "@/core/session/InviteAuthProvider"
+import { drainOfflineQueue, offlineQueue } from "@/core/writes/offlineQueue"
+import { useToast } from "@/ui/ToastProvider"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { onReturn } from "./onReturn"
+
+const TEXTS = {
+  sent: [" 条离线消息已补发", " sent, now that you are online"],
+  someLeft: [" · 还有失败的,稍后重试", " · the rest will be tried again"],
+  refused: [" 条没能补发出去 · 看原因", " could not be sent · see why"],
+} as const
+
+const INBOX = "/(tabs)/inbox"
+
+/** Sends what the member wrote without a network, as soon as there may be one. */
+export function OfflineDrain() {
+  const t = useOwnTexts(TEXTS)
+  const { show } = useToast()
+  const queryClient = useQueryClient()
+  const ownerUserId = useUser().user?.id
+  const isRunning = useRef(false)
+
+  const run = useEffectEvent(async () => {
+    if (isRunning.current || offlineQueue.live(ownerUserId).length === 0) return
+    isRunning.current = true
+    const { ok, fail, dead } = await drainOfflineQueue(ownerUserId).finally(() => {
+      isRunning.current = false
+    })
+    if (ok + dead > 0) {
+      queryClient.invalidateQueries({ queryKey: ["inbox"] })
+      queryClient.invalidateQueries({ queryKey: ["memos"] })
+    }
+    if (ok > 0) show(`${ok}${t.sent}${fail > 0 ? t.someLeft : ""}`, { href: INBOX, ms: 2_600 })
+    if (dead > 0) show(`${dead}${t.refused}`, { href: INBOX, ms: 2_800 })
+  })
+
+  useEffect(() => {
+    run()
+    return onReturn(() => run())
+  }, [])
+  return null
+}

@@ -1,0 +1,24 @@
+import { useEffect } from "react"
+import { api } from "@/core/api/api"
+import { peekRecipientAnonId } from "@/core/probe/recipientAnonId"
+import { holdIdentity } from "@/core/session/session"
+import { kv } from "@/core/stores/kv"
+
+const CLAIMED_KEY = "kq_probe_claimed_anon"
+
+async function claimProbeAnswers(): Promise<void> {
+  const identity = holdIdentity()
+  const recipientAnonId = peekRecipientAnonId()
+  if (!identity.userId || !recipientAnonId || kv.getString(CLAIMED_KEY) === recipientAnonId) return
+  const body = JSON.stringify({ recipientAnonId, consentMerge: true })
+  await api("/api/probe/claim", { method: "POST", body, identity })
+  kv.set(CLAIMED_KEY, recipientAnonId)
+}
+
+/** Gives the member the daily questions that were answered here before they signed in. */
+export function ProbeClaimOnLogin() {
+  useEffect(() => {
+    claimProbeAnswers().catch(() => {}) // Tried again at the next start or sign-in.
+  }, [])
+  return null
+}

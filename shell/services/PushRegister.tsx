@@ -1,0 +1,59 @@
+import { type Href, usePathname, useRouter } from "expo-router"
+import { useEffect, useEffectEvent, useState } from "react"
+import { addJPushNotificationListener } from "@/core/push/jpush"
+import { registerForPush, type VendorResult } from "@/core/push/registerForPush"
+import { holdIdentity } from "@/core/session/session"
+import { push } from "@/platform/push"
+import { putOffFirstRun } from "../startUp/firstRun"
+import { isTabPage, useShowTab } from "../useShowChat"
+import { resolvePushHref } from "./pushHref"
+
+/** The member's own decision, or a device that no notice reaches. */
+const isExpected = (result: VendorResult) =>
+  result.ok || result.reason === "denied" || result.reason === "simulator"
+
+async function register(ownerUserId: string): Promise<void> {
+  const { expo, jpush } = await registerForPush(ownerUserId)
+  if (!isExpected(expo)) console.warn("[push] register failed:", expo)
+  if (jpush && !jpush.ok) console.warn("[push] jpush register failed:", jpush)
+}
+
+/** Gets the member notices on this device, and opens what a tap on one of them means. */
+export function PushRegister() {
+  const router = useRouter()
+  const showTab = useShowTab()
+  const [tapped, setTapped] = useState<string | null>(null)
+  // The entry page leads everybody on, and would lead them away from what opens before.
+  const isAtEntry = usePathname() === "/"
+
+  useEffect(() => {
+    const take = (payload: unknown) => {
+      const href = resolvePushHref(payload)
+      if (!href) return
+      putOffFirstRun()
+      setTapped(href)
+    }
+    const stopListening = push.onTap(take)
+    const stopListeningToJPush = addJPushNotificationListener(({ notificationEventType, extras }) => {
+      if (notificationEventType === "notificationOpened") take(extras)
+    })
+    // Not before somebody listens: it is when JPush starts that it tells of the tap which started the app.
+    const { userId } = holdIdentity()
+    if (userId) register(userId)
+    return () => {
+      stopListening()
+      stopListeningToJPush()
+    }
+  }, [])
+
+  const open = useEffectEvent((href: string) => {
+    if (isTabPage(href)) showTab(href as Href)
+    else router.push(href as Href)
+  })
+  useEffect(() => {
+    if (tapped === null || isAtEntry) return
+    setTapped(null)
+    open(tapped)
+  }, [tapped, isAtEntry])
+  return null
+}

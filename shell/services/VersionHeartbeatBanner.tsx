@@ -1,0 +1,2 @@
+/** The phone's own store renews the app. */
+export const VersionHeartbeatBanner = () => null

@@ -1,0 +1,30 @@
+import * as v from "valibot"
+import { apiPath } from "@/core/apiPath"
+import { parseJson, readRecord } from "@/core/json"
+
+const text = v.fallback(v.optional(v.string()), undefined)
+
+/** What a notice may carry. */
+const PushPayloadSchema = v.object({ dmId: text, matchId: text, podId: text, href: text, seed: text })
+
+type PushPayload = v.InferOutput<typeof PushPayloadSchema>
+
+function hrefOf({ dmId, matchId, podId, href, seed }: PushPayload): string | undefined {
+  if (dmId) return href ?? apiPath`/dm/${dmId}`
+  if (matchId !== undefined) return "/(tabs)/inbox?tab=match"
+  if (podId !== undefined) return "/(tabs)/inbox?tab=pod"
+  if (!href || !seed) return href
+  return `${href}${href.includes("?") ? "&" : "?"}seed=${encodeURIComponent(seed)}&autoSend=1`
+}
+
+/** The route that a tap on a notice opens, or null when it opens nothing. Some services send the payload as text. */
+export function resolvePushHref(payload: unknown): string | null {
+  const read = readRecord(PushPayloadSchema, typeof payload === "string" ? parseJson(payload) : payload)
+  try {
+    const href = read && hrefOf(read)
+    // Anything else would leave the app.
+    return href && /^\/(?![/\\])/.test(href) ? href : null
+  } catch {
+    return null // An id or a text that no address can hold.
+  }
+}

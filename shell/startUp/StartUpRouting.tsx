@@ -1,0 +1,79 @@
+import { type Href, usePathname, useRouter } from "expo-router"
+import { useEffect, useEffectEvent, useState } from "react"
+import { createSerialQueue } from "@/core/serialQueue"
+import { useAuth } from "@/core/session/InviteAuthProvider"
+import { type HeldIdentity, holdIdentity } from "@/core/session/session"
+import { returnablePage } from "../pending/authReturn"
+import { isTabPage, useShowChat, useShowTab } from "../useShowChat"
+import { onArrival, takeArrival } from "./arrivals"
+import { putOffFirstRun, takeFirstRunSeed } from "./firstRun"
+
+/** By then the navigator has moved, and the screens know where to. */
+const nextScreen = () =>
+  new Promise<void>((resolve) => requestAnimationFrame(() => requestAnimationFrame(() => resolve())))
+
+/** Opens one page after another until nothing waits any more, and tells whether a hand-off was among them. */
+async function openArrivals(held: HeldIdentity, open: (page: Href) => Promise<void>): Promise<boolean> {
+  let hasHandOff = false
+  let linkedPage: string | null = null
+  for (;;) {
+    const arrival = await takeArrival(held)
+    if (!arrival) return hasHandOff
+    if (arrival.from === "link") linkedPage = returnablePage(arrival.page)
+    else hasHandOff = true
+    const isOnScreen = arrival.from === "link" ? arrival.isShown : arrival.page === linkedPage
+    if (!isOnScreen) await open(arrival.page)
+  }
+}
+
+/**
+ * Takes the member where a link leads, and after signing in to what has waited for it. It stands beside the app's
+ * screens, so there is a navigator to be moved as soon as it runs.
+ */
+export function StartUpRouting() {
+  const { isSignedIn } = useAuth()
+  const pathname = usePathname()
+  const router = useRouter()
+  const showTab = useShowTab()
+  const showChat = useShowChat()
+  const [isSettled, setIsSettled] = useState(false)
+
+  const isAtEntry = pathname === "/" || pathname === ""
+  const isBeingLedOn = useEffectEvent(() => isAtEntry && !isSignedIn)
+  const replaceScreen = useEffectEvent((page: Href) => {
+    if (isTabPage(typeof page === "string" ? page : page.pathname)) showTab(page)
+    else router.replace(page)
+  })
+  const goToChat = useEffectEvent(() => showChat())
+
+  useEffect(() => {
+    const held = holdIdentity()
+    const inTurn = createSerialQueue()
+    const settle = (work: () => Promise<unknown>) =>
+      inTurn(async () => {
+        setIsSettled(false)
+        await work().finally(() => setIsSettled(true))
+      })
+    async function open(page: Href): Promise<void> {
+      // The entry page sends visitors on, and would send them away from what opens before.
+      while (held.isCurrent() && isBeingLedOn()) await nextScreen()
+      if (!held.isCurrent()) return
+      replaceScreen(page)
+      await nextScreen()
+    }
+    const openAll = () => openArrivals(held, open)
+
+    settle(async () => {
+      if (await openAll()) putOffFirstRun()
+      const seed = held.userId !== null && held.isCurrent() ? takeFirstRunSeed() : undefined
+      if (seed) await open({ pathname: "/(tabs)/chat", params: { seed } })
+    })
+    return onArrival(() => settle(openAll))
+  }, [])
+
+  const isMisplaced = isSignedIn && isSettled && (isAtEntry || pathname.startsWith("/sign-in"))
+  useEffect(() => {
+    if (isMisplaced) goToChat()
+  }, [isMisplaced])
+  return null
+}

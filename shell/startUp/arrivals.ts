@@ -1,0 +1,59 @@
+import type { Href } from "expo-router"
+import { createSerialQueue } from "@/core/serialQueue"
+import type { HeldIdentity } from "@/core/session/session"
+import { links } from "@/platform/links"
+import { nativeRouteFromDeepLink } from "../links/deepLink"
+import { captureNativeDeepLink } from "../pending/captureDeepLink"
+import { noteJourney } from "./noteJourney"
+import { takeHandOff } from "./takeHandOff"
+
+/** A page to be opened without anybody having tapped for it. */
+export type Arrival = { from: "link"; page: string; isShown: boolean } | { from: "handOff"; page: Href }
+
+// Links are captured one after another, and nothing is taken out meanwhile: a link's page comes before what it
+// handed over.
+const inTurn = createSerialQueue()
+const listeners = new Set<() => void>()
+let newestLink = 0
+let waiting: Arrival | undefined
+
+/** Captures a link and has its page opened, unless another link has come meanwhile. */
+function follow(getLink: () => Promise<string | null>, isShown: boolean): void {
+  const number = ++newestLink
+  const capture = inTurn(async () => {
+    const link = await getLink()
+    if (!link) return
+    if (isShown) noteJourney(link)
+    await captureNativeDeepLink(link)
+    const page = nativeRouteFromDeepLink(link)
+    if (page && number === newestLink) waiting = { from: "link", page, isShown }
+    for (const listener of [...listeners]) listener()
+  })
+  capture.catch(() => {}) // Nothing opens when the device refuses to keep what the link hands over.
+}
+
+/** Called once a process, so that what the start link handed over can't come back for the next member. */
+export function followLinks(): void {
+  follow(links.startLink, links.isStartPageShown)
+  links.onLink((link) => follow(async () => link, false))
+}
+
+/** Calls back for every new link until the returned call. */
+export function onArrival(listener: () => void): () => void {
+  listeners.add(listener)
+  return () => {
+    listeners.delete(listener)
+  }
+}
+
+/** The next page to open for who is signed in: that of the newest link, then what has waited for a sign-in. */
+export function takeArrival(held: HeldIdentity): Promise<Arrival | null> {
+  return inTurn(async () => {
+    if (!held.isCurrent()) return null
+    const link = waiting
+    waiting = undefined
+    if (link) return link
+    const page = held.userId === null ? null : await takeHandOff()
+    return page ? { from: "handOff", page } : null
+  })
+}

@@ -1,0 +1,91 @@
+import { Redirect, router, Stack, Tabs } from "expo-router"
+import { act, renderRouter } from "expo-router/testing-library"
+import * as SecureStore from "expo-secure-store"
+import { Linking } from "react-native"
+import { InviteAuthProvider } from "@/core/session/InviteAuthProvider"
+import { session } from "@/core/session/session"
+import { kv } from "@/core/stores/kv"
+import { consumePendingInvite } from "@/core/stores/pendingInvites"
+import { IdentityGuard } from "../IdentityGuard"
+import { followLinks } from "./arrivals"
+import { StartUpRouting } from "./StartUpRouting"
+
+const Page = () => null
+
+const ROUTES = {
+  "+native-intent": { redirectSystemPath: ({ initial }: { initial: boolean }) => (initial ? "/" : null) },
+  _layout: () => (
+    <InviteAuthProvider>
+      <IdentityGuard>
+        <StartUpRouting />
+        <Stack />
+      </IdentityGuard>
+    </InviteAuthProvider>
+  ),
+  index: () => (session.getSnapshot().identity ? null : <Redirect href="/(auth)/sign-in" />),
+  "(auth)/sign-in": Page,
+  "(tabs)/_layout": () => <Tabs />,
+  "(tabs)/chat": Page,
+  "dm/[id]": Page,
+  "profile/[id]": Page,
+  settings: Page,
+}
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
+
+async function signIn(userId: string): Promise<void> {
+  globalThis.fetch = async () => Response.json({ ok: true, token: `token of ${userId}`, userId })
+  session.signIn({ email: `${userId}@school.example`, code: "1234" })
+  await pass(1_000)
+}
+
+test("a phone opens the newest link, and after signing in what it handed over", async () => {
+  kv.set("kq_welcomed_v2", "1")
+  const listeners: Array<(event: { url: string }) => void> = []
+  jest.spyOn(Linking, "getInitialURL").mockResolvedValue("siltpath://profile/first?invite=ab-1")
+  jest.spyOn(Linking, "addEventListener").mockImplementation((_event, listener) => {
+    listeners.push(listener as (event: { url: string }) => void)
+    return { remove() {} } as ReturnType<typeof Linking.addEventListener>
+  })
+  const openLink = async (url: string) => {
+    act(() => {
+      for (const listener of listeners) listener({ url })
+    })
+    await pass(500)
+  }
+  const read = SecureStore.getItemAsync
+  jest.spyOn(SecureStore, "getItemAsync").mockImplementation(async (key) => {
+    await new Promise((resolve) => setTimeout(resolve, 100))
+    return read(key)
+  })
+
+  followLinks()
+  const app = renderRouter(ROUTES)
+  const pages: string[] = []
+  const notePage = () => pages.push(app.getPathnameWithParams())
+  session.start()
+  await pass(50)
+  expect(session.getSnapshot().isLoaded).toBe(false)
+  await openLink("siltpath://dm/abc?u=m9")
+  notePage()
+
+  await signIn("lin")
+  notePage()
+  expect(await consumePendingInvite()).toBe("AB1")
+
+  // The chat is on screen already, and still gets the question.
+  act(() => router.replace("/(tabs)/chat"))
+  await openLink(
+    "siltpath://chat?relaySource=brinn&relayItem=brinn:community:0123456789abcdef01234567&relayGoal=contact_community",
+  )
+  notePage()
+  act(() => router.push("/settings"))
+  await pass(500)
+  notePage()
+
+  session.signOut()
+  await pass(1_000)
+  await signIn("xu")
+  expect(await consumePendingInvite()).toBeNull()
+  expect(pages).toEqual(["/dm/abc?u=m9", "/dm/abc", expect.stringMatching(/^\/chat\?seed=/), "/settings"])
+})

@@ -1,0 +1,27 @@
+import { useNavigationContainerRef } from "expo-router"
+import { useEffect } from "react"
+import { holdIdentity, session } from "@/core/session/session"
+
+type Navigator = ReturnType<typeof useNavigationContainerRef>
+
+/** The page on top stays. Tabs begin anew, since they would come back with what the member had opened there. */
+function leavePagesBelow(navigator: Navigator): void {
+  const root = navigator.getRootState()
+  const [app] = root.routes
+  const pageOnTop = app?.state?.routes.at(-1)
+  if (!pageOnTop) return
+  const { name, params, state } = pageOnTop
+  const page = name === "(tabs)" ? { name } : { name, params, state }
+  navigator.resetRoot({ ...root, routes: [{ ...app, state: { routes: [page] } }] } as typeof root)
+}
+
+/** Nobody finds the pages of the member before by going back, nor by signing in on top of them. */
+export function useLeaveFormerPages(): void {
+  const navigator = useNavigationContainerRef()
+  useEffect(() => {
+    const held = holdIdentity()
+    return session.subscribe(() => {
+      if (held.userId !== null && !held.isCurrent()) leavePagesBelow(navigator)
+    })
+  }, [navigator])
+}

@@ -1,0 +1,53 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native"
+import { Modal } from "react-native"
+import { ask, DialogHost, uiAlert } from "."
+
+const press = (label: string) => fireEvent.press(screen.getByText(label))
+/** Opens a question; the answer is looked at later. */
+function open(title: string, buttons: Record<string, string>) {
+  const asked = { answer: Promise.resolve<string | undefined>("") }
+  act(() => {
+    asked.answer = ask(title, { buttons })
+  })
+  return asked
+}
+
+const pressBackKey = () => fireEvent(screen.UNSAFE_getByType(Modal), "requestClose")
+
+test("a question takes any number of answers", async () => {
+  render(<DialogHost />)
+  const buttons = { abuse: "骚扰", spam: "广告", illegal: "违法", other: "其他", cancel: "取消" }
+  const asked = open("举报", buttons)
+  for (const label of Object.values(buttons)) expect(screen.getByText(label)).toBeOnTheScreen()
+  press("违法")
+  expect(await asked.answer).toBe("illegal")
+  expect(screen.queryByText("举报")).toBeNull()
+})
+
+test("dialogs follow one another, and the back key is the way out where there is one", () => {
+  const done: string[] = []
+  const button = (text: string, style?: "cancel") => ({ text, style, onPress: () => done.push(text) })
+  render(<DialogHost />)
+  act(() => {
+    uiAlert("first", "", [button("确认"), button("取消", "cancel")])
+    uiAlert("second", "", [button("必须选"), button("一个")])
+    uiAlert("third")
+  })
+  expect(screen.queryByText("second")).toBeNull()
+  pressBackKey()
+  pressBackKey()
+  expect(screen.getByText("second")).toBeOnTheScreen()
+  press("一个")
+  press("好")
+  expect(done).toEqual(["取消", "一个"])
+  expect(screen.queryByText("third")).toBeNull()
+})
+
+test("a question ends unanswered with the member it was for", async () => {
+  const { unmount } = render(<DialogHost />)
+  const asked = open("first", { yes: "是", cancel: "取消" })
+  unmount()
+  expect(await asked.answer).toBeUndefined()
+  render(<DialogHost />)
+  expect(screen.queryByText("first")).toBeNull()
+})
