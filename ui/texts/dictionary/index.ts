@@ -1,6 +1,11 @@
 import type { TextPairs } from "../pairs"
+import { activities } from "./activities"
+import { bottle } from "./bottle"
+import { captain } from "./captain"
 import { chat } from "./chat"
 import { common } from "./common"
+import { me } from "./me"
+import { search } from "./search"
 import { settings } from "./settings"
 import { signin } from "./signin"
 
@@ -9,5 +14,8 @@ export const dictionary = {
   common,
   settings,
   auth: { signin },
-  tabs: { chat },
+  tabs: { chat, activities, me },
+  bottle,
+  captain,
+  search,
 } satisfies TextPairs
