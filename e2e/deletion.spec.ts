@@ -46,18 +46,28 @@ test("a deleted account leaves nothing but its receipt, which tells how far the 
   await expect(page.getByRole("button", { name: "核验账号删除进度" })).toHaveCount(0)
 })
 
-test("the outcome reaches a member whose token died while they waited for it", async ({ openApp, service }) => {
+test("the outcome reaches a member whose dead token has signed them out before it", async ({ openApp }) => {
   const page = await openApp({ as: LIN, path: "settings" })
-  await expect(page.getByRole("switch", { name: "重要回应邮件提醒" })).toBeEnabled()
-  await service.fail({ path: "/api/me/delete", delayMs: 3_000 })
+  let answer = () => {}
+  const isDue = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  await page.route("**/api/me/delete", async (route) => {
+    const response = await route.fetch()
+    await isDue
+    await route.fulfill({ response })
+  })
+  const isDeleted = page.waitForRequest("**/api/me/delete")
   await pressDelete(page)
+  await isDeleted
   await expect(page.getByText("正在受理删除…")).toBeVisible()
-  await service.fail({ path: "/api/me/recap-freq", method: "POST", status: 401 })
   await page.getByRole("radio", { name: "每月" }).click()
-
   await expect(page).toHaveURL(/\/sign-in$/)
+
+  answer()
   await expect(page.getByText(/^删除请求已受理/)).toBeVisible()
   await expect(page.getByText(/^回执 · …/)).toBeVisible()
+  expect(await storedKeys(page)).not.toContain("kq_fast_siltpath:kq_welcomed_v2")
 })
 
 test("a deletion needs two presses, and one that fails changes nothing", async ({ openApp, service }) => {

@@ -41,3 +41,24 @@ test("a choice that the service refuses goes back", async ({ openApp, service })
   await page.reload()
   await expect(page.getByRole("radio", { name: "每月" })).toBeChecked()
 })
+
+test("the text size changes every text at once, for good", async ({ openApp }) => {
+  const page = await openApp({ as: LIN, path: "me" })
+  const sizeOf = (text: string) =>
+    page
+      .getByText(text, { exact: true })
+      .last()
+      .evaluate((element) => Number.parseFloat(getComputedStyle(element).fontSize))
+  const tab = await sizeOf("私信")
+  await page.getByRole("link", { name: "设置与退出登录" }).click()
+  const row = await sizeOf("语言")
+
+  await page.getByRole("radio", { name: "超大" }).click()
+  expect(await sizeOf("语言")).toBeCloseTo(row * 1.3)
+  // On the screen below, which had been drawn before.
+  expect(await sizeOf("私信")).toBeCloseTo(tab * 1.3)
+  await page.getByRole("button", { name: /^退出登录/ }).click()
+  await page.reload()
+  await page.getByRole("tab", { name: "校友" }).click()
+  expect(await sizeOf("校友")).toBeCloseTo(15 * 1.3)
+})

@@ -24,9 +24,15 @@ async function holdDown(page: Page, text: string): Promise<void> {
   await page.mouse.up()
 }
 
-/** Resolves once the member's open app hears of changes. */
-const hearing = (service: ServiceControls, apps: number) =>
-  expect.poll(() => service.requests("/api/pusher/auth")).toHaveLength(apps)
+/** Resolves once the member's open app hears of changes: it then asks for what it shows. */
+async function hears(service: ServiceControls, memberId: string, shown = MESSAGES): Promise<void> {
+  const timesAsked = async () => (await service.requests(shown, "GET")).length
+  await expect(async () => {
+    const before = await timesAsked()
+    await service.event(memberId, "dm-message", { convId: "dm-lin-xu" })
+    await expect.poll(timesAsked, { timeout: 1_000 }).toBeGreaterThan(before)
+  }).toPass()
+}
 
 test("two members talk without a reload, and a message taken back leaves both threads", async ({
   openApp,
@@ -35,7 +41,10 @@ test("two members talk without a reload, and a message taken back leaves both th
   await service.reset("two-friends")
   const lin = await openApp({ as: LIN, path: THREAD })
   const xu = await openApp({ as: XU, path: THREAD })
-  await hearing(service, 2)
+  await expect(messages(lin)).toBeVisible()
+  await expect(messages(xu)).toBeVisible()
+  await hears(service, LIN)
+  await hears(service, XU)
 
   await say(lin, "周三晚上，灯给你留着")
   await expect(composer(lin)).toHaveValue("")
@@ -114,7 +123,7 @@ test("an answer that was under way doesn't take a new message back", async ({ op
   await service.reset("two-friends")
   const page = await openApp({ as: LIN, path: THREAD })
   await expect(messages(page)).toBeVisible()
-  await hearing(service, 1)
+  await hears(service, LIN)
   const before = await service.requests(MESSAGES, "GET")
   await service.fail({ method: "GET", path: MESSAGES, delayMs: 1_000, body: { messages: [] } })
   await service.event(LIN, "dm-message", { convId: "dm-lin-xu" })
@@ -128,9 +137,9 @@ test("an answer that was under way doesn't take a new message back", async ({ op
 test("only what the member can see is marked as read", async ({ openApp, service }) => {
   await service.reset("two-friends")
   const page = await openApp({ as: LIN, path: "dm" })
-  await hearing(service, 1)
   const entry = page.getByRole("button", { name: /许念安/ })
   await expect(entry).toContainText("你哪天在？")
+  await hears(service, LIN, "/api/dm/list")
   await expect(entry.getByText("2", { exact: true })).toBeVisible()
   await entry.click()
   await expect(messages(page)).toBeVisible()
@@ -165,21 +174,26 @@ test("a list that can't be read says so, and an empty one offers a meetup", asyn
 test("older messages come page by page and stay while new ones arrive", async ({ openApp, service }) => {
   await service.reset("long-thread")
   const page = await openApp({ as: LIN, path: THREAD })
-  const earlier = page.getByRole("button", { name: "加载更早的消息" })
-  const starts = async () =>
-    (await service.requests(`${MESSAGES}*`, "GET")).flatMap(({ path }) => path.split("before=")[1] ?? [])
+  const requests = () => service.requests(`${MESSAGES}*`, "GET")
+  /** The time before which the last page was asked for. */
+  const lastStart = async () => {
+    const starts = (await requests()).flatMap(({ path }) => path.split("before=")[1] ?? [])
+    return Date.parse(decodeURIComponent(starts.at(-1) ?? ""))
+  }
+  const loadEarlier = async () => {
+    const before = await lastStart()
+    await expect(async () => {
+      await page.getByRole("button", { name: "加载更早的消息" }).click({ timeout: 2_000 })
+      await expect.poll(lastStart, { timeout: 2_000 }).not.toBe(before)
+    }).toPass()
+  }
 
-  await earlier.click()
-  await expect.poll(starts).toHaveLength(1)
-  await expect(earlier).toBeEnabled()
+  await loadEarlier()
+  const first = await lastStart()
   await say(page, "翻到以前的了")
   await expect(messages(page).getByText("翻到以前的了")).toBeVisible()
-  await earlier.click()
-  await expect.poll(starts).toHaveLength(2)
-  const [first = "", second = ""] = await starts()
-  expect(Date.parse(decodeURIComponent(second))).toBeLessThan(
-    Date.parse(decodeURIComponent(first)) - 86_400_000,
-  )
+  await loadEarlier()
+  expect(await lastStart()).toBeLessThan(first - 86_400_000)
 })
 
 test("an address can't turn a request elsewhere, and a visitor signs in first", async ({

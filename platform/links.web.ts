@@ -7,7 +7,7 @@ const [visit] = performance.getEntriesByType("navigation") as PerformanceNavigat
 export const links: Links = {
   isStartPageShown: true,
   // A page that is reloaded, or returned to, was opened by its link long ago.
-  startLink: async () => (visit?.type === "navigate" ? address : null),
+  startLink: async () => (visit?.type === "reload" || visit?.type === "back_forward" ? null : address),
   onLink: () => () => {},
   rewriteStartPage(rewrite) {
     const path = rewrite(address)

@@ -9,6 +9,7 @@ const CONFIG_FILES = ["package.json", "app.config.ts", "tsconfig.json", "scripts
 
 const EXPECTED = [
   'android:scheme="siltpath"',
+  'android:pathPrefix="/web/dm/"',
   "android.permission.INTERNET",
   'ACCESS_BACKGROUND_LOCATION" tools:node="remove"',
   "JPUSH_APPKEY",

@@ -1,16 +1,21 @@
+import { type HeldIdentity, holdIdentity } from "@/core/session/session"
+
 export type HandOff<Value> = { put(value: Value): void; take(): Value | undefined }
 
-/** A message from one screen to another, kept in memory: put by the first, taken once by the second. */
+/**
+ * A message from one screen to another, kept in memory: put by the first, taken once by the second. It ends with the
+ * identity under which it was put.
+ */
 export function createHandOff<Value>(): HandOff<Value> {
-  let held: Value | undefined
+  let waiting: { value: Value; held: HeldIdentity } | undefined
   return {
     put(value) {
-      held = value
+      waiting = { value, held: holdIdentity() }
     },
     take() {
-      const value = held
-      held = undefined
-      return value
+      const taken = waiting
+      waiting = undefined
+      return taken?.held.isCurrent() ? taken.value : undefined
     },
   }
 }

@@ -90,7 +90,8 @@ export type ResolvedAvatar = {
 
 export const wolfAvatarUri = (file: string): string => `${webOrigin()}/web/avatar-presets/${file}`
 
-const isPicture = (value: string) => value.startsWith("http") || value.startsWith("data:image")
+/** Whether an avatar value is a picture of the member's own. */
+export const isPicture = (value: string) => value.startsWith("http") || value.startsWith("data:image")
 
 /** What to draw for a member's stored avatar value. */
 export function resolveAvatar(value: Words, name: Words, school: Words, ...context: Words[]): ResolvedAvatar {

@@ -40,9 +40,20 @@ function remember(receipt: string, status: AccountDeletionStatus): Promise<void>
   })
 }
 
-export function rememberAcceptedAccountDeletion(accepted: AcceptedAccountDeletion): Promise<void> {
+const listeners = new Set<() => void>()
+
+/** Calls back after every deletion that the service accepts: a screen may be open by then that tells of the last one. */
+export function onDeletionAccepted(listener: () => void): () => void {
+  listeners.add(listener)
+  return () => {
+    listeners.delete(listener)
+  }
+}
+
+export async function rememberAcceptedAccountDeletion(accepted: AcceptedAccountDeletion): Promise<void> {
   const { requested: _requested, tables: _tables, receipt, ...status } = accepted
-  return remember(receipt, status)
+  await remember(receipt, status)
+  for (const listener of [...listeners]) listener()
 }
 
 export async function rememberAccountDeletionStatus(

@@ -10,7 +10,11 @@ import {
   accountDeletionStatusResponse,
   storedAccountDeletionProgress,
 } from "./accountDeletion"
-import { loadAccountDeletionProgress, rememberAccountDeletionStatus } from "./progressStore"
+import {
+  loadAccountDeletionProgress,
+  onDeletionAccepted,
+  rememberAccountDeletionStatus,
+} from "./progressStore"
 
 const HOUR_MS = 3_600_000
 const MAX_FAILURES = 3
@@ -66,9 +70,12 @@ export function useDeletionProgress() {
   })
   useEffect(() => {
     let isHere = true
-    load(() => isHere)
+    const loadNow = () => void load(() => isHere)
+    loadNow()
+    const stopListening = onDeletionAccepted(loadNow)
     return () => {
       isHere = false
+      stopListening()
       latestCheck.current++
     }
   }, [])

@@ -44,9 +44,9 @@ export const test = base.extend<Fixtures, { serviceUrl: string }>({
       if (!isFirstRun) records["kq_fast_siltpath:kq_welcomed_v2"] = "1"
       if (as) Object.assign(records, await service.sessionRecords(as))
       await context.addInitScript((entries) => {
-        if (sessionStorage.getItem("prepared")) return // A reload keeps what the app has stored since.
-        sessionStorage.setItem("prepared", "1")
+        if (window.name) return // A reload keeps what the app has stored since.
         for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
+        window.name = "prepared"
       }, records)
       const page = await context.newPage()
       await page.goto(`${service.url}/web/${path}`)

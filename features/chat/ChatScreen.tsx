@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query"
 import { useRef, useState, useSyncExternalStore } from "react"
-import { type FlatList, KeyboardAvoidingView, StyleSheet } from "react-native"
+import { type FlatList, KeyboardAvoidingView, type ScrollView, StyleSheet } from "react-native"
 import { portraitPctQuery } from "@/core/queries/portraitPct"
 import { haptics } from "@/platform/haptics"
 import { MaritimeBackdrop } from "@/ui/panels/MaritimeBackdrop"
@@ -8,19 +8,18 @@ import { useToast } from "@/ui/ToastProvider"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useText } from "@/ui/texts/locale"
 import { Composer } from "./Composer"
-import { createConversation } from "./conversation"
 import { EmptyConversation } from "./EmptyConversation"
 import { createEndFollower } from "./endFollower"
+import { memberConversation } from "./memberConversation"
 import { RestoringConversation } from "./RestoringConversation"
 import { RetryBar } from "./RetryBar"
 import { SuggestionStrip } from "./SuggestionStrip"
 import { type Question, sendQuestion } from "./sendQuestion"
 import { TurnList } from "./TurnList"
-import { useKeptTranscript } from "./useKeptTranscript"
 import { useSeed } from "./useSeed"
 
-/** The list's own way to its end stops short of its padding. */
-const BEYOND_ANY_END = 10_000_000
+/** The list's own way to its end stops short of its padding, so the scroll view inside is asked. */
+const scrollViewOf = (list: FlatList | null) => list?.getScrollResponder() as ScrollView | null | undefined
 
 /** The chat with the assistant, the centre of the app. */
 export function ChatScreen() {
@@ -30,22 +29,20 @@ export function ChatScreen() {
   const [input, setInput] = useState("")
   const list = useRef<FlatList>(null)
   const [follower] = useState(() =>
-    createEndFollower((animated) => list.current?.scrollToOffset({ offset: BEYOND_ANY_END, animated })),
+    createEndFollower((animated) => scrollViewOf(list.current)?.scrollToEnd({ animated })),
   )
-  const [conversation] = useState(createConversation)
+  const [conversation] = useState(memberConversation)
   const { isReady, isReplying, lastFailure } = useSyncExternalStore(
     conversation.subscribe,
     conversation.getStatus,
   )
   const isEmpty = useSyncExternalStore(conversation.subscribe, conversation.getTurnIds).length === 0
 
-  const ask = (question: Question) =>
-    sendQuestion(question, { conversation, showToast: show, followEnd: follower.followAgain })
+  const ask = (question: Question) => sendQuestion(question, { conversation, showToast: show })
   const askText = (text: string) => {
     ask({ text })
   }
 
-  useKeptTranscript(conversation)
   useSeed(conversation, { ask, write: setInput })
 
   function startNewChat(): void {
@@ -54,7 +51,6 @@ export function ChatScreen() {
     conversation.setTurns([])
     conversation.changeStatus({ lastFailure: null })
     setInput("")
-    follower.followAgain()
     show(t("tabs.chat.toast_new_chat"), { ms: 2_200 })
   }
 

@@ -40,6 +40,7 @@ export function Composer({ input, onChangeInput, isReady, isReplying, onSend }: 
         onChangeText={onChangeInput}
         onSubmitEditing={onSend}
         submitBehavior="submit"
+        blurOnSubmit={false} // The same for the browser.
         returnKeyType="send"
         placeholder={t(
           isReady ? "tabs.chat.input_placeholder_default" : "tabs.chat.input_placeholder_restoring",
@@ -51,7 +52,7 @@ export function Composer({ input, onChangeInput, isReady, isReplying, onSend }: 
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t("tabs.chat.a11y_send")}
-        accessibilityState={{ busy: isReplying, disabled: isClosed }}
+        aria-busy={isReplying}
         disabled={isClosed}
         onPress={press}
         style={({ pressed }) => [styles.send, pressed && styles.pressed, isClosed && styles.closed]}

@@ -47,8 +47,8 @@ export function TurnList({ conversation, portrait, follower, listRef, onChipPres
   const [dragReports] = useState(() => createDragReports(follower))
   const turnCount = turnIds.length
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new turn brings the end back into view.
-  useEffect(() => follower.scheduleScrollToEnd({ animated: true }), [follower, turnCount])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each question and the end of its reply bring it into view.
+  useEffect(follower.followAgain, [turnCount, isReplying])
 
   useEffect(() => {
     const subscription = Keyboard.addListener("keyboardDidShow", follower.followAgain)

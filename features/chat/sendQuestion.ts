@@ -26,8 +26,6 @@ export type Question = {
 export type ChatTools = {
   conversation: Conversation
   showToast: (text: string, options?: ToastOptions) => void
-  /** Brings the end of the conversation back into view. */
-  followEnd: () => void
 }
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
@@ -79,7 +77,6 @@ export function sendQuestion(question: Question, tools: ChatTools): boolean {
   const messages = hiddenUser ? history : [...history, asked]
   receiveReply({ ...question, text }, { messages, replyId, held }, tools).finally(() => {
     conversation.changeStatus({ isReplying: false })
-    if (held.isCurrent()) tools.followEnd()
   })
   return true
 }

@@ -1,34 +1,37 @@
-import { useLocalSearchParams, useRouter } from "expo-router"
+import { useLocalSearchParams, useNavigation } from "expo-router"
 import { useEffect, useRef, useSyncExternalStore } from "react"
 import { bioDraftRequest } from "@/shell/handOffs"
+import { singleParameter } from "@/shell/singleParameter"
 import type { Conversation } from "./conversation"
 import type { Question } from "./sendQuestion"
 
 type SeedParams = { seed?: string; autoSend?: string; requestId?: string }
 
-type Actions = { ask: (question: Question) => boolean; write: (text: string) => void }
+type Actions = { ask: (question: Question) => void; write: (text: string) => void }
 
 /** A question that another screen has opened the chat with: asked at once, or left in the composer. */
 export function useSeed(conversation: Conversation, { ask, write }: Actions): void {
-  const { seed = "", autoSend, requestId = "" } = useLocalSearchParams<SeedParams>()
+  const params = useLocalSearchParams<SeedParams>()
+  const seed = singleParameter(params.seed) ?? ""
   const { isReady, isReplying } = useSyncExternalStore(conversation.subscribe, conversation.getStatus)
-  const router = useRouter()
-  const actedOn = useRef("")
+  // The screen's own: by the time that a seed is asked, another page may be in front.
+  const navigation = useNavigation<{ setParams: (params: SeedParams) => void }>()
+  const askedKey = useRef("")
 
   useEffect(() => {
     if (!isReady) return
     if (seed === "") {
-      actedOn.current = ""
+      askedKey.current = ""
       return
     }
-    if (autoSend === "1") {
-      const key = `${requestId || "seed"}:${seed}`
-      if (isReplying || actedOn.current === key) return
-      actedOn.current = key
-      ask({ text: seed, draftsBio: bioDraftRequest.take()?.seed === seed })
-    } else {
+    if (params.autoSend !== "1") {
       write(seed)
+    } else {
+      const key = `${params.requestId || "seed"}:${seed}`
+      if (isReplying || askedKey.current === key) return
+      askedKey.current = key
+      ask({ text: seed, draftsBio: bioDraftRequest.take()?.seed === seed })
     }
-    router.setParams({ seed: undefined, autoSend: undefined, requestId: undefined })
+    navigation.setParams({ seed: undefined, autoSend: undefined, requestId: undefined })
   })
 }

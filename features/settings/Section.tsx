@@ -49,17 +49,10 @@ export function FactRow({ label, value }: { label: string; value: string | null 
   return (
     <View style={styles.row}>
       <Text style={styles.title}>{label}</Text>
-      <RowValue text={value || "—"} />
+      <Text numberOfLines={1} style={styles.value}>
+        {value || "—"}
+      </Text>
     </View>
-  )
-}
-
-/** What a row tells at its end. */
-export function RowValue({ text }: { text: string }) {
-  return (
-    <Text numberOfLines={1} style={styles.value}>
-      {text}
-    </Text>
   )
 }
 

@@ -107,11 +107,7 @@ const BORDERS: Record<AccountDeletionProgress["status"], string> = {
 
 const styles = StyleSheet.create({
   card: {
-    width: "90%",
-    maxWidth: 560,
-    alignSelf: "center",
     gap: 4,
-    marginBottom: 12,
     paddingHorizontal: 16,
     paddingVertical: 12,
     borderWidth: 1,

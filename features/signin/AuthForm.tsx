@@ -1,4 +1,4 @@
-import { useRef } from "react"
+import { type ReactNode, useRef } from "react"
 import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
 import { MARITIME } from "@/ui/palette"
@@ -15,7 +15,13 @@ import { TermsGate } from "./TermsGate"
 import { useAuthForm } from "./useAuthForm"
 import { Wordmark } from "./Wordmark"
 
-export function AuthForm({ initialTab = "edu" }: { initialTab?: AuthTab }) {
+type AuthFormProps = {
+  initialTab?: AuthTab
+  /** Stands below the forms. */
+  children?: ReactNode
+}
+
+export function AuthForm({ initialTab = "edu", children }: AuthFormProps) {
   const t = useText()
   const form = useAuthForm(initialTab)
   const scroll = useRef<ScrollView>(null)
@@ -66,6 +72,7 @@ export function AuthForm({ initialTab = "edu" }: { initialTab?: AuthTab }) {
               <PhoneSection form={form.phonePlace} />
             </KeptBlock>
           </View>
+          {children}
         </View>
       </ScrollView>
     </KeyboardAvoidingView>

@@ -16,8 +16,9 @@ export function SignInScreen() {
   return (
     <SafeAreaView style={styles.screen}>
       <ChartRose />
-      <AuthForm key={presetTab} initialTab={presetTab} />
-      <AccountDeletionProgressNotice />
+      <AuthForm key={presetTab} initialTab={presetTab}>
+        <AccountDeletionProgressNotice />
+      </AuthForm>
     </SafeAreaView>
   )
 }

@@ -1,5 +1,1 @@
-import { Redirect } from "expo-router"
-
-export default function BindPhone() {
-  return <Redirect href="/(tabs)/chat" />
-}
+export { ChatRedirect as default } from "@/shell/ChatRedirect"

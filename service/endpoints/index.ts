@@ -19,6 +19,7 @@ import { profile } from "./profile"
 import { push } from "./push"
 import { realtime } from "./realtime"
 import { safety } from "./safety"
+import { search } from "./search"
 import { track } from "./track"
 
 /** One file a family; a new one is named here. */
@@ -30,6 +31,7 @@ export const FAMILIES = [
   deletion,
   profile,
   members,
+  search,
   chat,
   meetup,
   inbox,

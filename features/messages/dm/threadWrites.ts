@@ -16,7 +16,7 @@ import { pageWithout, pageWithSent } from "./messageHistory"
 import { type DmMessage, type DmMessagePage, DmMessageSchema, dmMessagesQuery } from "./thread"
 
 /** How long a message can be taken back. */
-export const DM_RETRACT_WINDOW_MS = 60_000
+const DM_RETRACT_WINDOW_MS = 60_000
 
 const QUOTE_MAX_LENGTH = 60
 

@@ -122,7 +122,14 @@ const styles = StyleSheet.create({
     textTransform: "uppercase",
   },
   chevron: { color: MARITIME.brassDeep, fontSize: 12, lineHeight: 16, fontWeight: "600" },
-  actions: { flexDirection: "row", gap: 10, maxWidth: 460, paddingBottom: 14, paddingRight: 14, paddingLeft: 18 },
+  actions: {
+    flexDirection: "row",
+    gap: 10,
+    maxWidth: 460,
+    paddingBottom: 14,
+    paddingRight: 14,
+    paddingLeft: 18,
+  },
   action: {
     flex: 1,
     minHeight: 40,

@@ -1,13 +1,13 @@
 import { useText } from "@/ui/texts/locale"
-import { ControlRow, RowTexts, RowValue } from "../Section"
+import { ControlRow, RowTexts } from "../Section"
 
 /** No notices reach a browser. */
 export function PushRow() {
   const t = useText()
+  const hints = [t("settings.notifications.push_unsupported"), t("settings.notifications.push_hint_web")]
   return (
     <ControlRow>
-      <RowTexts title={t("settings.notifications.push")} hint={t("settings.notifications.push_hint_web")} />
-      <RowValue text={t("settings.notifications.push_unsupported")} />
+      <RowTexts title={t("settings.notifications.push")} hint={hints.join(" · ")} />
     </ControlRow>
   )
 }

@@ -37,7 +37,7 @@ export const PICTURES: Picture[] = [
     view: [0, 0, 600, 1000],
     pens: CHART,
     drawing: twoShores(),
-    colours: 28,
+    colours: 16,
   },
   { file: "assets/icon/icon.png", width: 1024, view: [66, 66, 268, 268], drawing: appIcon() },
   { file: "assets/icon/figure.png", width: 1024, drawing: iconFigure() },

@@ -5,6 +5,7 @@ import { initialOf, personTone } from "@/ui/person"
 import { relTime } from "@/ui/relTime"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { UgcContentActions } from "@/ui/UgcContentActions"
+import { useNow } from "../../useNow"
 import { InboxRow } from "../InboxRow"
 import { inviteAgingLabel } from "./inviteAging"
 import { meetupPhrase, statusBadge } from "./inviteTexts"
@@ -36,9 +37,10 @@ export const IncomingRow = memo(function IncomingRow(props: IncomingRowProps) {
   const [language] = useLocale()
   const { id, status, createdAt, convId } = item
   const name = item.fromName || t.somebody
-  const time = relTime(createdAt, language)
+  const now = useNow()
+  const time = relTime(createdAt, language, now)
   const isOpen = status === "pending"
-  const aging = isOpen && inviteAgingLabel(Date.parse(createdAt), Date.now(), "received", language)
+  const aging = isOpen && inviteAgingLabel(Date.parse(createdAt), now, "received", language)
   const from = [item.fromGrade, item.fromCompany].filter(Boolean).join(" · ") || t.received
   const newBadge = item.read ? undefined : ({ kind: "new", label: t.fresh } as const)
   const leadsToDm = status === "accept" && convId !== ""

@@ -4,6 +4,7 @@ import type { InboxInvite } from "@/core/queries/inbox"
 import { initialOf, personTone } from "@/ui/person"
 import { relTime } from "@/ui/relTime"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { useNow } from "../../useNow"
 import { InboxRow } from "../InboxRow"
 import { inviteAgingLabel } from "./inviteAging"
 import { meetupPhrase, statusBadge, statusCN } from "./inviteTexts"
@@ -31,9 +32,10 @@ export const OutgoingRow = memo(function OutgoingRow(props: OutgoingRowProps) {
   const [language] = useLocale()
   const { id, status, createdAt, convId } = item
   const name = item.toName || t.somebody
-  const time = relTime(createdAt, language)
+  const now = useNow()
+  const time = relTime(createdAt, language, now)
   const isOpen = status === "pending"
-  const aging = isOpen && inviteAgingLabel(Date.parse(createdAt), Date.now(), "sent", language)
+  const aging = isOpen && inviteAgingLabel(Date.parse(createdAt), now, "sent", language)
   const to = [item.toGrade, item.toCompany].filter(Boolean).join(" · ") || t.sent
   const leadsToDm = status === "accept" && convId !== ""
   return (

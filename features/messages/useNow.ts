@@ -9,5 +9,5 @@ function subscribe(onChange: () => void) {
 
 const wholeSecond = () => Math.floor(Date.now() / 1_000) * 1_000
 
-/** The time in milliseconds, to the second. It goes on by itself, often enough for countdowns in hours. */
+/** The time in milliseconds, to the second. It goes on by itself, often enough for countdowns in hours and ages in minutes. */
 export const useNow = () => useSyncExternalStore(subscribe, wholeSecond)

@@ -1,0 +1,39 @@
+import * as v from "valibot"
+import { api } from "../api/api"
+import { looseText, readableList } from "./readableList"
+
+const SearchResultSchema = v.object({
+  id: v.string(),
+  name: looseText,
+  school: looseText,
+  grade: looseText,
+  company: looseText,
+  role: looseText,
+  avatarUrl: looseText,
+  tags: v.fallback(v.array(v.string()), []),
+  /** Those of the tags that came from persona tests. */
+  probeTags: v.fallback(v.optional(v.array(v.string())), undefined),
+  /** "B": the profile is still thin. "C": it isn't to be listed. */
+  tier: v.fallback(v.optional(v.picklist(["A", "B", "C"])), undefined),
+  matchScore: v.fallback(v.optional(v.number()), undefined),
+})
+
+/** Somebody whom the search has found; a card of the directory will do as well. */
+export type SearchResult = v.InferOutput<typeof SearchResultSchema>
+
+const AnswerSchema = v.object({ results: v.fallback(readableList(SearchResultSchema), []) })
+
+export type PeopleSearch = {
+  text: string
+  school?: string
+  /** The year of a class, in four digits. */
+  year?: string
+}
+
+/** The members whom the service finds, the best match first. */
+export async function searchPeople({ text, school, year }: PeopleSearch): Promise<readonly SearchResult[]> {
+  const query = new URLSearchParams({ q: text })
+  if (school) query.set("school", school)
+  if (year) query.set("grade", year)
+  return v.parse(AnswerSchema, await api(`/api/search?${query}`)).results
+}

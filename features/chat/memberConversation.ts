@@ -1,0 +1,38 @@
+import { chatTranscript } from "@/core/chat/transcript"
+import { type HeldIdentity, holdIdentity } from "@/core/session/session"
+import { type Conversation, createConversation } from "./conversation"
+
+/** Brings back the member's last conversation and keeps it after every change; nothing is kept mid-reply. */
+async function keepTranscript(
+  conversation: Conversation,
+  { userId, isCurrent }: HeldIdentity,
+): Promise<void> {
+  if (userId === null) return
+  let keptTurns = conversation.getTurns()
+  conversation.subscribe(() => {
+    const turns = conversation.getTurns()
+    const { isReady, isReplying } = conversation.getStatus()
+    if (!isReady || isReplying || turns === keptTurns || !isCurrent()) return
+    // Empty here always follows turns that were shown, so a store that couldn't be read is never wiped.
+    keptTurns = turns
+    chatTranscript.save(userId, turns)
+  })
+  const turns = await chatTranscript.load(userId)
+  if (!isCurrent()) return
+  if (turns) conversation.setTurns(turns)
+  conversation.changeStatus({ isReady: true })
+}
+
+let latest: { conversation: Conversation; held: HeldIdentity } | undefined
+
+/**
+ * The signed-in member's one conversation. It outlives its screen: a reply goes on arriving, and is kept, while another
+ * page has taken the chat's place.
+ */
+export function memberConversation(): Conversation {
+  if (!latest?.held.isCurrent()) {
+    latest = { conversation: createConversation(), held: holdIdentity() }
+    keepTranscript(latest.conversation, latest.held)
+  }
+  return latest.conversation
+}

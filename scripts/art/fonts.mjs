@@ -1,0 +1,145 @@
+// Cuts the app's three font families from their packages: `node scripts/art/fonts.mjs`. They are all under the SIL Open
+// Font License. The packages are large and seldom needed, so they are fetched for this run and not kept among the app's.
+//
+//     assets/fonts/         for the phone: a file for each weight
+//     public/fonts.css      for the browser, with public/assets/fonts/: each file holds some of the characters, and a
+//                           page loads those that it shows
+import { spawnSync } from "node:child_process"
+import { createHash } from "node:crypto"
+import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from "node:fs"
+import { createRequire } from "node:module"
+import { join } from "node:path"
+import { pathToFileURL } from "node:url"
+
+const PACKAGES = {
+  "@expo-google-fonts/jetbrains-mono": "0.4.1",
+  "@expo-google-fonts/ma-shan-zheng": "0.4.3",
+  "@expo-google-fonts/noto-serif-sc": "0.4.3",
+  "@fontsource-variable/jetbrains-mono": "5.3.0",
+  "@fontsource-variable/noto-serif-sc": "5.3.1",
+  "@fontsource/ma-shan-zheng": "5.3.1",
+  "subset-font": "2.9.0",
+}
+const WORKSHOP = "node_modules/.cache/siltpath/fonts"
+const PHONE = "assets/fonts"
+const BROWSER = "public/assets/fonts"
+/** Weights are matched by whole ranges; within one, the system's faces in index.html stand in for what is on its way. */
+const WEIGHT_RANGES = ["200 599", "600 900"]
+const RARE_PER_FILE = 256
+
+mkdirSync(WORKSHOP, { recursive: true })
+writeFileSync(join(WORKSHOP, "package.json"), JSON.stringify({ private: true, dependencies: PACKAGES }))
+const install = ["install", "--no-audit", "--no-fund", "--loglevel=error"]
+if (spawnSync("npm", install, { cwd: WORKSHOP, stdio: "inherit" }).status !== 0) process.exit(1)
+const workshop = createRequire(join(process.cwd(), WORKSHOP, "package.json"))
+const subsetFont = workshop("subset-font")
+
+const packaged = (name, path) => readFileSync(join(WORKSHOP, "node_modules", name, path))
+/** Copyright and licence stay readable in every file. */
+const keep = { preserveNameIds: [0, 13, 14] }
+
+for (const folder of [PHONE, BROWSER]) {
+  rmSync(folder, { recursive: true, force: true })
+  mkdirSync(folder, { recursive: true })
+}
+
+/** Writes a file whose name changes with its content, so that browsers may keep it for good. */
+function publish(name, font) {
+  const file = `${name}-${createHash("sha256").update(font).digest("hex").slice(0, 8)}.woff2`
+  writeFileSync(join(BROWSER, file), font)
+  return file
+}
+
+const face = (family, weights, file, range) =>
+  `@font-face{font-family:"${family}";font-weight:${weights};font-display:swap;` +
+  `src:url(assets/fonts/${file}) format("woff2");unicode-range:${range}}`
+
+/** The faces of a package that has its characters in many files already. */
+function fromPackage(family, name, weightRanges) {
+  const css = packaged(name, "index.css").toString()
+  const faces = [...css.matchAll(/src: url\(\.\/(files\/[^)]+\.woff2)\)[^;]*;\s*unicode-range: ([^;]+);/g)]
+  return faces.flatMap(([, path, range], index) => {
+    const file = publish(`${family}-${index + 1}`, packaged(name, path))
+    return weightRanges.map((weights) => face(family, weights, file, range))
+  })
+}
+
+const codesIn = (css) =>
+  new Set(
+    [...css.matchAll(/U\+([\da-f]+)(?:-([\da-f]+))?/gi)].flatMap(([, from, to = from]) => {
+      const first = Number.parseInt(from, 16)
+      return Array.from({ length: Number.parseInt(to, 16) - first + 1 }, (_, index) => first + index)
+    }),
+  )
+/** The way a style sheet names characters, with neighbours in one range. */
+function rangesOf(codes) {
+  const runs = []
+  for (const code of codes) {
+    const run = runs.at(-1)
+    if (run?.to === code - 1) run.to = code
+    else runs.push({ from: code, to: code })
+  }
+  const hex = (code) => code.toString(16)
+  return runs.map(({ from, to }) => `U+${hex(from)}${to > from ? `-${hex(to)}` : ""}`).join()
+}
+
+const isHan = (code) => /\p{Script=Han}/u.test(String.fromCodePoint(code))
+const textOf = (codes) => [...codes].map((code) => String.fromCodePoint(code)).join("")
+
+/** Characters that few names have: one weight serves for all. */
+async function rareFaces(family, font, known) {
+  const { Blob, Face } = await import(pathToFileURL(workshop.resolve("harfbuzzjs")))
+  const rare = [...new Face(new Blob(font)).collectUnicodes()].filter(
+    (code) => isHan(code) && !known.has(code),
+  )
+  const faces = []
+  for (let from = 0; from < rare.length; from += RARE_PER_FILE) {
+    const codes = rare.slice(from, from + RARE_PER_FILE)
+    const cut = await subsetFont(font, textOf(codes), { ...keep, targetFormat: "woff2" })
+    const file = publish(`${family}-rare-${from / RARE_PER_FILE + 1}`, cut)
+    const range = rangesOf(codes)
+    faces.push(...WEIGHT_RANGES.map((weights) => face(family, weights, file, range)))
+  }
+  return faces
+}
+
+const google = (family, file) => packaged(`@expo-google-fonts/${family}`, `${file}.ttf`)
+const serif = {
+  400: google("noto-serif-sc", "400Regular/NotoSerifSC_400Regular"),
+  600: google("noto-serif-sc", "600SemiBold/NotoSerifSC_600SemiBold"),
+  700: google("noto-serif-sc", "700Bold/NotoSerifSC_700Bold"),
+  800: google("noto-serif-sc", "800ExtraBold/NotoSerifSC_800ExtraBold"),
+  900: google("noto-serif-sc", "900Black/NotoSerifSC_900Black"),
+}
+
+const common = fromPackage("NotoSerifSC", "@fontsource-variable/noto-serif-sc", WEIGHT_RANGES)
+const known = codesIn(common.join())
+const faces = [
+  ...(await rareFaces("NotoSerifSC", serif[600], known)),
+  ...common,
+  ...fromPackage("JetBrainsMono", "@fontsource-variable/jetbrains-mono", WEIGHT_RANGES),
+  ...fromPackage("MaShanZheng", "@fontsource/ma-shan-zheng", ["400"]),
+]
+// Faces with the same characters side by side: the sheet travels packed, and repeats cost little only when near.
+const rangeOf = (rule) => rule.slice(rule.indexOf("unicode-range"))
+const order = [...new Set(faces.map(rangeOf))]
+faces.sort((one, other) => order.indexOf(rangeOf(one)) - order.indexOf(rangeOf(other)))
+writeFileSync("public/fonts.css", `${faces.join("\n")}\n`)
+
+for (const [weight, font] of Object.entries(serif)) {
+  writeFileSync(join(PHONE, `NotoSerifSC-${weight}.ttf`), await subsetFont(font, textOf(known), keep))
+}
+for (const style of ["300Light", "400Regular", "700Bold", "800ExtraBold"]) {
+  const font = google("jetbrains-mono", `${style}/JetBrainsMono_${style}`)
+  writeFileSync(join(PHONE, `JetBrainsMono-${style.slice(0, 3)}.ttf`), font)
+}
+writeFileSync(
+  join(PHONE, "MaShanZheng-400.ttf"),
+  google("ma-shan-zheng", "400Regular/MaShanZheng_400Regular"),
+)
+
+for (const folder of [PHONE, BROWSER]) {
+  const files = readdirSync(folder)
+  const bytes = files.reduce((sum, file) => sum + statSync(join(folder, file)).size, 0)
+  console.log(`${folder}: ${files.length} files, ${(bytes / 1e6).toFixed(1)} MB`)
+}

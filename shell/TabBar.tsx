@@ -1,0 +1,92 @@
+import { useDeferredValue } from "react"
+import { Pressable, StyleSheet, View } from "react-native"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+import { THEME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { TabIcon, type TabIconName } from "./TabIcon"
+import { badgeText, useDmUnread, useInboxUnread } from "./unreadCounts"
+
+const TEXTS = {
+  chat: ["聊", "Chat"],
+  activities: ["逛", "Explore"],
+  dm: ["私信", "DM"],
+  inbox: ["收件", "Inbox"],
+  me: ["我", "Me"],
+} as const
+
+const HEIGHT = 58
+
+/** The tabs that have a button, from left to right. */
+export const TABS: readonly TabIconName[] = ["chat", "activities", "dm", "inbox", "me"]
+
+type TabBarProps = { selected: string | undefined; onSelect: (tab: TabIconName) => void }
+
+export function TabBar({ selected, onSelect }: TabBarProps) {
+  const t = useOwnTexts(TEXTS)
+  const { bottom } = useSafeAreaInsets()
+  // The first frame doesn't wait for what the badges ask the service.
+  const isDrawn = useDeferredValue(true, false)
+  const counts: Partial<Record<TabIconName, number>> = {
+    dm: useDmUnread(isDrawn),
+    inbox: useInboxUnread(isDrawn),
+  }
+  return (
+    <View role="tablist" style={[styles.bar, { height: HEIGHT + bottom, paddingBottom: bottom }]}>
+      {TABS.map((name) => {
+        const isSelected = name === selected
+        const color = isSelected ? THEME.nearBlack : INACTIVE
+        const badge = badgeText(counts[name] ?? 0)
+        return (
+          <Pressable
+            key={name}
+            role="tab"
+            aria-selected={isSelected}
+            onPress={() => onSelect(name)}
+            style={styles.tab}
+          >
+            <TabIcon name={name} color={color} />
+            {badge && (
+              <Text allowFontScaling={false} style={styles.badge}>
+                {badge}
+              </Text>
+            )}
+            <Text numberOfLines={1} style={[styles.label, { color }]}>
+              {t[name]}
+            </Text>
+          </Pressable>
+        )
+      })}
+    </View>
+  )
+}
+
+const INACTIVE = "#9a9a9a"
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: "row",
+    borderTopWidth: 1,
+    borderTopColor: "#e8e6df",
+    backgroundColor: THEME.background,
+  },
+  tab: { flex: 1, alignItems: "center", justifyContent: "center", gap: 2 },
+  label: { fontSize: 10, lineHeight: 14, fontWeight: "600", letterSpacing: 2 },
+  badge: {
+    position: "absolute",
+    top: 4,
+    left: "50%",
+    marginLeft: 4,
+    minWidth: 16,
+    height: 16,
+    paddingHorizontal: 4,
+    borderRadius: 8,
+    overflow: "hidden",
+    fontSize: 10,
+    lineHeight: 16,
+    fontWeight: "700",
+    textAlign: "center",
+    color: THEME.onDark,
+    backgroundColor: THEME.accent,
+  },
+})

@@ -1,0 +1,142 @@
+import type { ReactNode } from "react"
+import { Pressable, StyleSheet, View } from "react-native"
+import type { SearchResult } from "@/core/queries/peopleSearch"
+import { Avatar } from "../Avatar"
+import { resolveAvatar } from "../avatarValue"
+import { FONT } from "../fonts"
+import { KIT, MARITIME } from "../palette"
+import { Text } from "../Text"
+import { useOwnTexts } from "../texts/locale"
+import { SchoolBadge } from "./SchoolBadge"
+
+const AVATAR_SIZE = 46
+const COMPACT_AVATAR_SIZE = 36
+const MAX_TAGS = 4
+const MAX_COMPACT_TAGS = 3
+
+type ResultRowProps = {
+  person: SearchResult
+  onPress: () => void
+  /** What the member has earned, below the name. */
+  pins?: ReactNode
+}
+
+const avatarOf = ({ avatarUrl, name, school, grade, company }: SearchResult) =>
+  resolveAvatar(avatarUrl, name, school, grade, company)
+
+export function ResultRow({ person, onPress, pins }: ResultRowProps) {
+  const { name, grade, company, tags, matchScore = 0 } = person
+  const detail = [grade, company].filter(Boolean).join(" · ")
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Avatar avatar={avatarOf(person)} size={AVATAR_SIZE} />
+      <View style={styles.middle}>
+        <View style={styles.title}>
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+          <SchoolBadge person={person} />
+        </View>
+        {pins}
+        {detail !== "" && (
+          <Text numberOfLines={1} style={styles.detail}>
+            {detail}
+          </Text>
+        )}
+        {tags.length > 0 && (
+          <View style={styles.tags}>
+            {tags.slice(0, MAX_TAGS).map((tag, index) => (
+              <Text key={index} numberOfLines={1} style={styles.tag}>
+                {tag}
+              </Text>
+            ))}
+          </View>
+        )}
+      </View>
+      {matchScore > 0 && (
+        <View style={styles.match}>
+          <Text style={styles.score}>{matchScore}</Text>
+          <Text style={styles.scoreLabel}>MATCH</Text>
+        </View>
+      )}
+    </Pressable>
+  )
+}
+
+/** Somebody whose profile is still thin. */
+export function ResultRowCompact({ person, onPress, pins }: ResultRowProps) {
+  const t = useOwnTexts({ incomplete: ["档案待完善", "Profile incomplete"] })
+  const { name, tags, probeTags = [] } = person
+  const ownTags = tags.filter((tag) => !probeTags.includes(tag)).slice(0, MAX_COMPACT_TAGS)
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, styles.compact, pressed && styles.pressed]}
+    >
+      <Avatar avatar={avatarOf(person)} size={COMPACT_AVATAR_SIZE} />
+      <View style={styles.middle}>
+        <View style={styles.title}>
+          <Text numberOfLines={1} style={[styles.name, styles.compactName]}>
+            {name}
+          </Text>
+          <SchoolBadge isPlain person={person} />
+        </View>
+        {pins}
+        <Text numberOfLines={1} style={styles.detail}>
+          {ownTags.join(" · ") || t.incomplete}
+        </Text>
+      </View>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    paddingHorizontal: 18,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: KIT.frame,
+  },
+  compact: { paddingVertical: 9 },
+  pressed: { backgroundColor: MARITIME.paperDeep },
+  middle: { flex: 1, minWidth: 0, gap: 3 },
+  title: { flexDirection: "row", alignItems: "center", gap: 8 },
+  name: {
+    flexShrink: 1,
+    color: MARITIME.ink,
+    fontFamily: FONT.serif,
+    fontSize: 17,
+    lineHeight: 24,
+    fontWeight: "700",
+  },
+  compactName: { color: MARITIME.dim, fontSize: 15, lineHeight: 22 },
+  detail: { color: MARITIME.dim, fontSize: 13, lineHeight: 18 },
+  tags: { flexDirection: "row", flexWrap: "wrap", gap: 5, marginTop: 3 },
+  tag: {
+    maxWidth: "100%",
+    paddingHorizontal: 7,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: MARITIME.line,
+    color: MARITIME.inkSoft,
+    fontSize: 11,
+    lineHeight: 18,
+  },
+  match: { flexShrink: 0, alignItems: "center" },
+  score: {
+    color: MARITIME.brassDeep,
+    fontFamily: FONT.mono,
+    fontSize: 18,
+    lineHeight: 22,
+    fontWeight: "700",
+  },
+  scoreLabel: { color: MARITIME.dim, fontFamily: FONT.mono, fontSize: 9, lineHeight: 12, letterSpacing: 1 },
+})

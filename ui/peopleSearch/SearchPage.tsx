@@ -1,0 +1,83 @@
+import type { Href } from "expo-router"
+import { useState } from "react"
+import { ActivityIndicator, StyleSheet, View } from "react-native"
+import { useMembersQuery } from "@/core/queries/members"
+import { LoadFailedNotice } from "../LoadFailedNotice"
+import { MARITIME } from "../palette"
+import { Text } from "../Text"
+import { useText } from "../texts/locale"
+import { useDebounced } from "../useDebounced"
+import { EmptyState } from "./EmptyState"
+import { FilterChips } from "./FilterChips"
+import { ResultList } from "./ResultList"
+import { classYears, filterLocal, type SearchFilters, sortByTier } from "./searchRules"
+import { TopicChips } from "./TopicChips"
+import { usePeopleSearch } from "./usePeopleSearch"
+
+const TYPING_PAUSE_MS = 300
+
+type SearchPageProps = {
+  text: string
+  onChangeText: (text: string) => void
+  /** Closes the search and opens a screen. */
+  leaveFor: (href: Href) => void
+}
+
+/** All below the field. Until the service has answered, the directory on the device does. */
+export function SearchPage({ text, onChangeText, leaveFor }: SearchPageProps) {
+  const lookUp = useText()
+  const [filters, setFilters] = useState<SearchFilters>({})
+  const settledText = useDebounced(text, TYPING_PAUSE_MS)
+  const { step, found, searchAgain } = usePeopleSearch({ text: settledText, ...filters })
+  const { data: members = [], isPending, isLoadingError, refetch } = useMembersQuery()
+
+  const people = sortByTier(found ?? filterLocal(members, text), filters)
+  const grades = [...(found ?? []), ...members].map(({ grade }) => grade)
+  const years = classYears([...grades, filters.year ?? ""])
+  const isLoading = step === "searching" || (!found && isPending)
+
+  function body() {
+    const retry =
+      step === "failed" ? searchAgain : !found && isLoadingError ? () => void refetch() : undefined
+    if (retry) {
+      const label = `${lookUp("search.readFailed")} · ${lookUp("search.readFailedHint")}`
+      return (
+        <View style={styles.notice}>
+          <LoadFailedNotice compact label={label} onRetry={retry} />
+        </View>
+      )
+    }
+    if (people.full.length + people.thin.length > 0) {
+      const place = JSON.stringify([text, filters])
+      return <ResultList {...people} place={place} leaveFor={leaveFor} />
+    }
+    // Nobody was found only once the search for this very text has ended.
+    if (isLoading || text !== settledText) return null
+    return <EmptyState text={text.trim()} filters={filters} onInvite={() => leaveFor("/share-card")} />
+  }
+
+  return (
+    <View style={styles.page}>
+      <FilterChips filters={filters} years={years} onChange={setFilters} />
+      <TopicChips text={text} onPick={onChangeText} />
+      <View role="status" style={styles.progress}>
+        {isLoading && (
+          <>
+            <ActivityIndicator size="small" color={MARITIME.brassDeep} style={styles.spinner} />
+            <Text style={styles.searching}>{lookUp("search.searching")}</Text>
+          </>
+        )}
+      </View>
+      {body()}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, minHeight: 0 },
+  // Always there, so that the list stands still.
+  progress: { flexDirection: "row", alignItems: "center", gap: 6, minHeight: 24, paddingHorizontal: 18 },
+  spinner: { transform: [{ scale: 0.7 }] },
+  searching: { color: MARITIME.dim, fontSize: 12, lineHeight: 18 },
+  notice: { paddingHorizontal: 16 },
+})
