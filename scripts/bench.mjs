@@ -1,6 +1,8 @@
 // How fast is the production web build? Apart from the tests, since only ratios hold on a machine that others use.
 import { chromium } from "@playwright/test"
 import { buildEmptyApp } from "./bench/emptyApp.mjs"
+import { measureInvitation } from "./bench/invitation.mjs"
+import { LONG_LISTS, measureList } from "./bench/lists.mjs"
 import { measureLoads } from "./bench/loads.mjs"
 import { measureReply } from "./bench/reply.mjs"
 import { serve } from "./bench/serve.mjs"
@@ -46,6 +48,15 @@ try {
       `slowed ${slowdown}x: longest task ${ms(longestTaskMs)}, frames on time ${(framesOnTime * 100).toFixed(1)} %, ${seconds.toFixed(1)} s`,
     )
   }
+  console.log("\nLong lists, opened with their data cached and scrolled to the end")
+  for (const list of LONG_LISTS) {
+    const { firstEntryMs, longestTaskMs, framesOnTime } = await measureList(browser, app, list)
+    console.log(
+      `${list.name.padEnd(28)}first entry ${ms(firstEntryMs)}, longest task ${ms(longestTaskMs)}, frames on time ${(framesOnTime * 100).toFixed(1)} %`,
+    )
+  }
+  const { medianMs, worstMs } = await measureInvitation(browser, app)
+  console.log(`\nFrom a tap on "约咖啡" to the other member's inbox: ${ms(medianMs)} (worst ${ms(worstMs)})`)
 } finally {
   await browser.close()
   for (const service of services) service.close()

@@ -1,8 +1,8 @@
 import { openPage } from "./page.mjs"
+import { watchPage } from "./watch.mjs"
 
 const TURNS = 200
 const PIECES = 1_000
-const FRAME_MS = 1_000 / 60
 
 const REPLY = "顺着你说的方向，我在圈子里看了一圈：有人刚从硬件创业回到学校，也有人在找一起做产品的人。"
 
@@ -12,22 +12,6 @@ function conversationOf(turns) {
     role: index % 2 ? "assistant" : "user",
     content: index % 2 ? REPLY.repeat(1 + (index % 5)) : "想认识做硬件的同学",
   }))
-}
-
-/** Runs inside the page: collects long tasks and the time between frames. */
-function watch() {
-  const seen = { tasks: [], frames: [] }
-  globalThis.__seen = seen
-  new PerformanceObserver((list) => {
-    for (const { duration } of list.getEntries()) seen.tasks.push(duration)
-  }).observe({ type: "longtask" })
-  let last = performance.now()
-  const frame = (now) => {
-    seen.frames.push(now - last)
-    last = now
-    requestAnimationFrame(frame)
-  }
-  requestAnimationFrame(frame)
 }
 
 /** Asks one question under a long conversation and watches the page until the reply is whole. */
@@ -47,18 +31,11 @@ export async function measureReply(browser, service, { slowdown }) {
   const field = page.locator("input").first()
   await field.fill("说一个长的")
   await page.waitForTimeout(1_500)
-  await page.evaluate(watch)
   const startedAt = Date.now()
-  await field.press("Enter")
-  await page.getByText("完。").waitFor({ timeout: 120_000 })
-  const seconds = (Date.now() - startedAt) / 1_000
-  const { tasks, frames } = await page.evaluate(() => globalThis.__seen)
+  const smoothness = await watchPage(page, async () => {
+    await field.press("Enter")
+    await page.getByText("完。").waitFor({ timeout: 120_000 })
+  })
   await context.close()
-
-  const dropped = frames.reduce((sum, ms) => sum + Math.max(0, Math.round(ms / FRAME_MS) - 1), 0)
-  return {
-    longestTaskMs: Math.max(0, ...tasks),
-    framesOnTime: frames.length / (frames.length + dropped),
-    seconds,
-  }
+  return { ...smoothness, seconds: (Date.now() - startedAt) / 1_000 }
 }

@@ -33,7 +33,11 @@ export async function serve(webDir) {
       const [{ id }] = await control("GET", "members")
       const { token, userId, name, email, school } = await control("POST", "token", { memberId: id })
       const envelope = { v: 2, token, user: { id: userId, name, email, school } }
-      return { userId, kq_ss_kq_session_auth_v2: JSON.stringify(envelope) }
+      return {
+        userId,
+        kq_ss_kq_session_auth_v2: JSON.stringify(envelope),
+        "kq_fast_siltpath:kq_welcomed_v2": "1", // Otherwise the app puts a first question into the composer.
+      }
     },
     close: () => child.kill(),
   }

@@ -1,0 +1,41 @@
+import type { Page } from "@playwright/test"
+import { expect, test } from "./support/app"
+
+const LIN = "u-lin-zhou"
+const XU = "u-xu-nian-an"
+
+const tab = (page: Page, name: RegExp) => page.getByRole("tab", { name })
+
+test("from a question to a meetup that both have agreed on", async ({ openApp, service }) => {
+  const [lin, xu] = [await openApp({ as: LIN }), await openApp({ as: XU })]
+  await service.script(
+    { text: "许念安也在找同路人，先喝杯咖啡？" },
+    { people: [{ id: XU, name: "许念安", initials: "许", school: "zu", score: 91, reasons: [] }] },
+  )
+  await lin.locator("input").first().fill("想认识一个同路人")
+  await lin.locator("input").first().press("Enter")
+  await lin.getByRole("button", { name: "☕ 约咖啡" }).click()
+  await expect(lin.getByRole("button", { name: "✓ 已送达" })).toBeVisible()
+
+  await expect(tab(xu, /收件/)).toContainText("1")
+  await tab(xu, /收件/).click()
+  await xu.getByRole("button", { name: "接受" }).click()
+  await xu.getByText("已接受 · 开始私聊 →").click()
+  await expect(xu).toHaveURL(/\/web\/dm\/.+/)
+
+  await expect(tab(lin, /私信/)).toBeVisible()
+  await tab(lin, /私信/).click()
+  await lin.getByText("许念安").first().click()
+  await expect(lin).toHaveURL(/\/web\/dm\/.+/)
+
+  await xu.getByPlaceholder("写一条消息…").fill("周六上午行吗？")
+  await xu.getByRole("button", { name: "发送" }).click()
+  await expect(lin.getByText("周六上午行吗？")).toBeVisible()
+
+  await lin.getByRole("button", { name: /本周末 10:00/ }).click()
+  await lin.getByPlaceholder(/^地点/).fill("东门外的咖啡馆")
+  await lin.getByRole("button", { name: "约定 · 让对方也看到" }).click()
+  await expect(lin.getByText(/已约定/)).toBeVisible()
+  await expect(xu.getByText(/已约定/)).toBeVisible()
+  await expect(xu.getByText(/东门外的咖啡馆/)).toBeVisible()
+})

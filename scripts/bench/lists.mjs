@@ -1,0 +1,63 @@
+import { openPage } from "./page.mjs"
+import { watchPage } from "./watch.mjs"
+
+/** Each is reached by a tap inside the running app, after its data has arrived once. */
+export const LONG_LISTS = [
+  {
+    name: "inbox of 300 entries",
+    scene: "long-inbox",
+    listId: "inbox-list",
+    entry: "[data-testid=inbox-list] [role=button]",
+    tap: (page) => page.getByRole("tab", { name: /收件/ }),
+  },
+  {
+    name: "thread of 1,000 messages",
+    scene: "long-thread",
+    listId: "dm-messages",
+    entry: "[data-testid=dm-messages] [data-testid^=dm-message]",
+    before: (page) => page.getByRole("tab", { name: /私信/ }).click(),
+    tap: (page) => page.getByTestId("dm-list").getByRole("button").first(),
+    more: (page) => page.getByRole("button", { name: "加载更早的消息" }),
+  },
+]
+
+/** Runs inside the page: the time from a click on the control until an entry of the list has been drawn. */
+function openAndTime(control, entry) {
+  return new Promise((resolve) => {
+    const startedAt = performance.now()
+    control.click()
+    const look = () => {
+      const element = document.querySelector(entry)
+      if (element?.getBoundingClientRect().height) setTimeout(() => resolve(performance.now() - startedAt))
+      else requestAnimationFrame(look)
+    }
+    look()
+  })
+}
+
+async function scrollThrough(page, { listId, more }) {
+  const list = page.getByTestId(listId)
+  const { x, y, width, height } = await list.boundingBox()
+  await page.mouse.move(x + width / 2, y + height / 2)
+  const direction = more ? -1 : 1
+  for (let step = 0; step < 200; step++) {
+    await page.mouse.wheel(0, direction * 600)
+    await page.waitForTimeout(30)
+    if (step % 10 === 9 && (await more?.(page).isVisible())) await more(page).click()
+  }
+}
+
+/** Opens a long list with its data cached and scrolls through it. */
+export async function measureList(browser, service, list) {
+  await service.control("POST", "reset", { scene: list.scene })
+  const { context, page } = await openPage(browser, { records: await service.sessionRecords(), slowdown: 1 })
+  await page.goto(`${service.url}/web/`)
+  await list.before?.(page)
+  await list.tap(page).waitFor()
+  await page.waitForTimeout(1_500)
+  const firstEntryMs = await list.tap(page).evaluate(openAndTime, list.entry)
+  await page.waitForTimeout(1_000)
+  const smoothness = await watchPage(page, () => scrollThrough(page, list))
+  await context.close()
+  return { firstEntryMs, ...smoothness }
+}
