@@ -23,7 +23,7 @@ test("a member finds somebody, and leaves by keyboard to where they were", async
   const page = await openApp({ as: LIN })
   const field = await openSearch(page)
   await expect(person(page, "许念安")).toBeVisible()
-  await expect(page.getByText("你 · 暂未露面")).toBeVisible()
+  await expect(page.getByText("你 · 已露面")).toBeVisible()
 
   await service.fail({ path: "/api/search", delayMs: 1_000 })
   await field.fill("纪录片")
@@ -42,6 +42,14 @@ test("a member finds somebody, and leaves by keyboard to where they were", async
   await person(page, "许念安").click()
   await expect(page).toHaveURL(/\/profile\/u-xu-nian-an\?from=search$/)
   await expect(field).toHaveCount(0)
+})
+
+test("a member who can't be found yet is led to what is missing", async ({ openApp }) => {
+  const page = await openApp({ as: "u-han-mu-yang" })
+  await openSearch(page)
+  await expect(page.getByRole("group", { name: "你暂未露面，画像 42%，差 4 项" })).toBeVisible()
+  await page.getByRole("button", { name: "写一句 bio →" }).click()
+  await expect(page).toHaveURL(/\/bio-edit$/)
 })
 
 test("only the latest search tells who was found", async ({ openApp, service }) => {

@@ -1,5 +1,6 @@
-import { ActivityIndicator, Pressable, StyleSheet } from "react-native"
+import { Pressable, StyleSheet } from "react-native"
 import { MARITIME } from "./palette"
+import { Spinner } from "./Spinner"
 import { Text } from "./Text"
 
 type TextActionProps = {
@@ -21,7 +22,7 @@ export function TextAction({ text, onPress, label = text, isBusy = false }: Text
       onPress={onPress}
       style={({ pressed }) => [styles.action, (pressed || isBusy) && styles.dimmed]}
     >
-      {isBusy && <ActivityIndicator size="small" color={MARITIME.brassDeep} />}
+      {isBusy && <Spinner />}
       <Text style={styles.text}>{text}</Text>
     </Pressable>
   )

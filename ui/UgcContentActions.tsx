@@ -1,5 +1,6 @@
 import { useRef, useState } from "react"
 import { type ColorValue, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
+import { failureText } from "@/core/failureText"
 import { holdIdentity } from "@/core/session/session"
 import { track } from "@/core/telemetry/track"
 import { blockContentAuthor, type ReportTargetType, reportContent } from "@/core/ugc"
@@ -71,9 +72,6 @@ const FLOWS = {
 
 type Flow = keyof typeof FLOWS
 
-const messageOf = (error: unknown, otherwise: string) =>
-  (error instanceof Error && error.message) || otherwise
-
 /** Nothing is blocked unless it was reported; a report stands even when the block fails. */
 async function carryOut(
   flow: Flow,
@@ -87,13 +85,13 @@ async function carryOut(
     const isDone = flow === "report" || !member.isCurrent() // Whoever signs in next has blocked nobody.
     if (isDone) return { toast: hint ?? t.reported, handled: "reported" }
   } catch (error) {
-    return { toast: messageOf(error, t.reportFailed) }
+    return { toast: failureText(error, t.reportFailed) }
   }
   try {
     await blockContentAuthor(targetType, targetId)
     return { toast: t.blocked, handled: "blocked" }
   } catch (error) {
-    return { toast: t.onlyReported + messageOf(error, t.tryLater), handled: "reported" }
+    return { toast: t.onlyReported + failureText(error, t.tryLater), handled: "reported" }
   }
 }
 

@@ -48,9 +48,12 @@ export function FixedTextSize({ children }: { children: ReactNode }) {
   return <TextRatioContext value={1}>{children}</TextRatioContext>
 }
 
+/** For measures that go with a text, such as the room that it needs. */
+export const useTextRatio = (): number => use(TextRatioContext)
+
 /** The style in the member's size. A text without a size of its own takes that of the text around it. */
 export function useEnlarged(style: StyleProp<TextStyle>): StyleProp<TextStyle> {
-  const ratio = use(TextRatioContext)
+  const ratio = useTextRatio()
   if (ratio === 1) return style
   const { fontSize, lineHeight } = StyleSheet.flatten(style) ?? {}
   if (fontSize === undefined) return style

@@ -1,5 +1,6 @@
-import { ActivityIndicator, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { MARITIME } from "@/ui/palette"
+import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
 
@@ -7,7 +8,7 @@ export function RestoringConversation() {
   const t = useText()
   return (
     <View style={styles.page}>
-      <ActivityIndicator color={MARITIME.brassDeep} />
+      <Spinner />
       <Text style={styles.line}>{t("tabs.chat.input_placeholder_restoring")}</Text>
     </View>
   )

@@ -1,5 +1,6 @@
 import { api } from "@/core/api/api"
 import { streamChat } from "@/core/chat/streamChat"
+import { failureText } from "@/core/failureText"
 import { type HeldIdentity, holdIdentity, session } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
 import { detectIntent } from "@/features/cards"
@@ -108,7 +109,7 @@ async function receiveReply(question: Question, exchange: Exchange, tools: ChatT
     }
   } catch (cause) {
     if (!held.isCurrent()) return
-    const reason = (cause instanceof Error && cause.message) || "unknown"
+    const reason = failureText(cause, "unknown")
     const error = lookUpText("tabs.chat.fail_connection", { error: reason })
     showFailure(question, { replyId, error, mayRetry: true }, conversation)
   } finally {

@@ -3,6 +3,10 @@ import { StyleSheet, type TextInputProps, View } from "react-native"
 import { MARITIME, THEME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { TextInput } from "@/ui/TextInput"
+import { useTextRatio } from "@/ui/textScale"
+
+/** Room for a whole mail address; without it, what stands beside the field goes below. */
+const ADDRESS_WIDTH = 206
 
 type FieldProps = Omit<TextInputProps, "onSubmitEditing"> & {
   label: string
@@ -14,6 +18,7 @@ type FieldProps = Omit<TextInputProps, "onSubmitEditing"> & {
 
 export function Field({ label, onSubmit, children, style, ...input }: FieldProps) {
   const [isFocused, setIsFocused] = useState(false)
+  const room = { flexBasis: ADDRESS_WIDTH * useTextRatio() }
   return (
     <View style={styles.group}>
       <FieldLabel>{label}</FieldLabel>
@@ -26,7 +31,7 @@ export function Field({ label, onSubmit, children, style, ...input }: FieldProps
           onSubmitEditing={onSubmit}
           onFocus={() => setIsFocused(true)}
           onBlur={() => setIsFocused(false)}
-          style={[styles.input, isFocused && styles.focused, style]}
+          style={[styles.input, room, isFocused && styles.focused, style]}
           {...input}
         />
         {children}
@@ -42,9 +47,10 @@ export function FieldLabel({ children }: { children: string }) {
 const styles = StyleSheet.create({
   group: { gap: 8 },
   label: { color: MARITIME.brassDeep, fontSize: 13, lineHeight: 18, fontWeight: "600" },
-  line: { flexDirection: "row", gap: 10 },
+  line: { flexDirection: "row", flexWrap: "wrap", gap: 10 },
   input: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     minWidth: 0,
     height: 50,
     paddingHorizontal: 14,

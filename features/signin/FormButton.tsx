@@ -1,6 +1,7 @@
-import { ActivityIndicator, Pressable, StyleSheet } from "react-native"
+import { Pressable, StyleSheet } from "react-native"
 import { FONT } from "@/ui/fonts"
 import { MARITIME, THEME } from "@/ui/palette"
+import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
 
 type FormButtonProps = {
@@ -30,7 +31,7 @@ export function FormButton(props: FormButtonProps) {
         (isDisabled || isHeldBack) && styles.dimmed,
       ]}
     >
-      {isWaiting ? <ActivityIndicator color={spinner} /> : <Text style={[styles.text, text]}>{label}</Text>}
+      {isWaiting ? <Spinner color={spinner} /> : <Text style={[styles.text, text]}>{label}</Text>}
     </Pressable>
   )
 }

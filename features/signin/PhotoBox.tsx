@@ -1,5 +1,6 @@
-import { ActivityIndicator, Image, Pressable, StyleSheet, View } from "react-native"
+import { Image, Pressable, StyleSheet, View } from "react-native"
 import { MARITIME } from "@/ui/palette"
+import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
 import { FieldLabel } from "./Field"
@@ -29,7 +30,7 @@ export function PhotoBox({ label, hint, uri, isPicking, onPress }: PhotoBoxProps
         ) : (
           <Invitation />
         )}
-        {isPicking && <ActivityIndicator color={MARITIME.brassDeep} style={styles.spinner} />}
+        {isPicking && <Spinner style={styles.spinner} />}
       </Pressable>
     </View>
   )

@@ -1,8 +1,8 @@
 import { useState } from "react"
 import { Keyboard } from "react-native"
+import { failureText } from "@/core/failureText"
 import { type TextKey, useText } from "@/ui/texts/locale"
 import type { AuthTab } from "./authTab"
-import { failureText } from "./failureText"
 import { useBusy } from "./useBusy"
 import { useTermsAcceptance } from "./useTermsAcceptance"
 

@@ -1,6 +1,6 @@
 import { useState } from "react"
+import { failureText } from "@/core/failureText"
 import { photoLibrary } from "@/platform/photoLibrary"
-import { failureText } from "./failureText"
 import { processImageForVision } from "./processImageForVision"
 import { useBusy } from "./useBusy"
 

@@ -1,7 +1,7 @@
 import Svg, { Path } from "react-native-svg"
 import { KIT, MARITIME } from "../palette"
 
-/** Line drawings in a box of 24 by 24. */
+/** Line drawings in a box of 24 by 24, for buttons that say in words what they do. */
 const GLYPHS = {
   create: [
     "M12 5H6.8A1.8 1.8 0 0 0 5 6.8V17.2A1.8 1.8 0 0 0 6.8 19H17.2A1.8 1.8 0 0 0 19 17.2V12",
@@ -18,7 +18,7 @@ type HeaderGlyphProps = { name: HeaderGlyphName; size: number; active?: boolean 
 
 export function HeaderGlyph({ name, size, active = false }: HeaderGlyphProps) {
   return (
-    <Svg role="img" width={size} height={size} viewBox="0 0 24 24">
+    <Svg aria-hidden width={size} height={size} viewBox="0 0 24 24">
       <Path
         d={GLYPHS[name].join("")}
         fill="none"

@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import { Redirect, useNavigation, useRouter } from "expo-router"
 import { useRef, useState } from "react"
-import { ActivityIndicator, type FlatList, KeyboardAvoidingView, StyleSheet, View } from "react-native"
+import { type FlatList, KeyboardAvoidingView, StyleSheet, View } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
 import { cutText } from "@/core/cutText"
 import { useAuth } from "@/core/session/InviteAuthProvider"
@@ -9,6 +9,7 @@ import { safeAuthReturnPath } from "@/shell/links/safeAuthReturnPath"
 import { MARITIME } from "@/ui/palette"
 import { MaritimeBackdrop } from "@/ui/panels/MaritimeBackdrop"
 import { maskPeerName } from "@/ui/person"
+import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { MessageList } from "./MessageList"
@@ -54,7 +55,7 @@ function TakingToSignIn({ id, isReady }: { id: string; isReady: boolean }) {
   const returnTo = safeAuthReturnPath(`/dm/${id}`)
   return (
     <View testID="dm-thread-auth-loading" style={styles.signIn}>
-      <ActivityIndicator color={MARITIME.brassDeep} />
+      <Spinner />
       <Text style={styles.wait}>{t.wait}</Text>
       {isReady && <Redirect href={{ pathname: "/(auth)/sign-in", params: returnTo ? { returnTo } : {} }} />}
     </View>

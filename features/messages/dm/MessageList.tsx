@@ -1,8 +1,9 @@
 import type { Ref } from "react"
-import { ActivityIndicator, FlatList, Pressable, StyleSheet, View } from "react-native"
+import { FlatList, Pressable, StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { MARITIME } from "@/ui/palette"
+import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { Bubble, type BubbleActions } from "./Bubble"
@@ -89,7 +90,7 @@ function NoMessages({ state, onRetry }: { state: ThreadMessages["state"]; onRetr
   const t = useOwnTexts(TEXTS)
   return (
     <View style={[styles.list, styles.nothing]}>
-      {state === "loading" && <ActivityIndicator size="small" color={MARITIME.brassDeep} />}
+      {state === "loading" && <Spinner />}
       {state === "failed" && (
         <LoadFailedNotice testID="dm-msgs-load-failed" label={t.failed} onRetry={onRetry} />
       )}

@@ -1,9 +1,9 @@
+import { failureText } from "@/core/failureText"
 import { holdIdentity } from "@/core/session/session"
 import { blockUser, reportContent } from "@/core/ugc"
 import { ask } from "@/ui/dialogs"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { failureText } from "./failureText"
 import { refetchDmList } from "./threadWrites"
 
 const TEXTS = {

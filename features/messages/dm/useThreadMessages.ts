@@ -1,10 +1,10 @@
 import { useMutation, useQuery } from "@tanstack/react-query"
 import { useState } from "react"
 import { useIdlePolling } from "@/core/activity/useIdlePolling"
+import { failureText } from "@/core/failureText"
 import { holdIdentity } from "@/core/session/session"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { failureText } from "./failureText"
 import {
   EMPTY_HISTORY,
   hasEarlier,

@@ -1,0 +1,52 @@
+import * as SecureStore from "expo-secure-store"
+import { chatTranscript } from "@/core/chat/transcript"
+import { session } from "@/core/session/session"
+import { bioDraft } from "@/shell/handOffs"
+import { memberConversation } from "./memberConversation"
+
+const turn = (content: string) => ({ id: content, role: "user", content }) as const
+
+const signIn = async (userId: string) => {
+  globalThis.fetch = async () => Response.json({ ok: true, token: `token of ${userId}`, userId })
+  await session.signIn({ email: `${userId}@school.example`, code: "1234" })
+}
+
+const settled = () => new Promise((resolve) => setTimeout(resolve, 20))
+const kept = async (userId: string) => (await chatTranscript.load(userId))?.map(({ content }) => content)
+
+test("the conversation comes back after a start, and one failed read doesn't erase it", async () => {
+  await signIn("lin")
+  await chatTranscript.save("lin", [turn("上次说的")])
+  const read = jest.spyOn(SecureStore, "getItemAsync").mockRejectedValueOnce(new Error("The store is locked"))
+  const unread = memberConversation()
+  await settled()
+  expect(read).toHaveBeenCalledTimes(1)
+  expect([unread.getStatus().isReady, unread.getTurns()]).toEqual([true, []])
+  read.mockRestore()
+
+  await signIn("lin")
+  const conversation = memberConversation()
+  await settled()
+  expect(conversation.getTurns()).toEqual([turn("上次说的")])
+  expect(memberConversation()).toBe(conversation)
+  conversation.setTurns([])
+  await settled()
+  expect(await kept("lin")).toBeUndefined()
+})
+
+test("nothing is kept while a reply comes, nor once its member has left", async () => {
+  await signIn("lin")
+  const conversation = memberConversation()
+  await settled()
+  conversation.changeStatus({ isReplying: true })
+  conversation.addTurns(turn("还没说完"))
+  bioDraft.put("林的自我介绍")
+  await settled()
+  expect(await kept("lin")).toBeUndefined()
+  await session.signOut()
+  conversation.changeStatus({ isReplying: false })
+  await settled()
+  expect(await kept("lin")).toBeUndefined()
+  await signIn("xu")
+  expect(bioDraft.take()).toBeUndefined()
+})

@@ -1,0 +1,55 @@
+import { router, Stack, Tabs, useLocalSearchParams } from "expo-router"
+import { act, renderRouter } from "expo-router/testing-library"
+import { bioDraftRequest } from "@/shell/handOffs"
+import { createConversation } from "./conversation"
+import { useSeed } from "./useSeed"
+
+const conversation = createConversation()
+const ask = jest.fn()
+const write = jest.fn()
+let chatParams: object
+
+function Chat() {
+  chatParams = useLocalSearchParams()
+  useSeed(conversation, { ask, write })
+  return null
+}
+
+const Page = () => null
+
+const showChat = (params: object) =>
+  act(() => router.dismissTo({ pathname: "/(tabs)/chat", params: params as Record<string, string> }))
+
+const setReplying = (isReplying: boolean) => act(() => conversation.changeStatus({ isReplying }))
+
+test("a seed is asked once, after the reply that is still coming, or left in the composer", () => {
+  renderRouter(
+    {
+      _layout: () => <Stack />,
+      "(tabs)/_layout": () => <Tabs />,
+      "(tabs)/chat": Chat,
+      settings: Page,
+    },
+    { initialUrl: "/chat?seed=too&seed=many" },
+  )
+  console.log(JSON.stringify(chatParams)); showChat({ seed: "早到的" }); console.log(JSON.stringify(chatParams))
+  expect(write).not.toHaveBeenCalled() // The kept conversation hasn't been looked up yet.
+  act(() => conversation.changeStatus({ isReady: true }))
+  expect(write.mock.calls).toEqual([["早到的"]])
+
+  setReplying(true)
+  showChat({ seed: "先放着" })
+  expect(write).toHaveBeenLastCalledWith("先放着")
+  bioDraftRequest.put({ seed: "帮我起草" })
+  showChat({ seed: "帮我起草", autoSend: "1" })
+  act(() => router.push("/settings?seed=own"))
+  expect(ask).not.toHaveBeenCalled()
+  setReplying(false)
+  expect(ask.mock.calls).toEqual([[{ text: "帮我起草", draftsBio: true }]])
+  expect(chatParams).toEqual({})
+  expect(router.canGoBack()).toBe(true)
+
+  showChat({ seed: "帮我起草", autoSend: "1" })
+  expect(ask.mock.calls.slice(1)).toEqual([[{ text: "帮我起草", draftsBio: false }]])
+  expect(write).toHaveBeenCalledTimes(2)
+})

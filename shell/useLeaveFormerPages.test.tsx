@@ -1,0 +1,56 @@
+import { router, Stack, Tabs, useLocalSearchParams } from "expo-router"
+import { act, renderRouter, screen } from "expo-router/testing-library"
+import { session } from "@/core/session/session"
+import { IdentityGuard } from "./IdentityGuard"
+import { useLeaveFormerPages } from "./useLeaveFormerPages"
+
+const seen: string[] = []
+
+function Chat() {
+  const { seed = "nothing" } = useLocalSearchParams<{ seed?: string }>()
+  seen.push(`${session.getSnapshot().identity?.user.id} found ${seed}`)
+  return null
+}
+
+function App() {
+  useLeaveFormerPages()
+  return <Stack />
+}
+
+const Page = () => null
+
+const signIn = (userId: string) =>
+  act(async () => {
+    globalThis.fetch = async () => Response.json({ ok: true, token: `token of ${userId}`, userId })
+    await session.signIn({ email: `${userId}@school.example`, code: "1234" })
+  })
+
+test("whoever signs in next finds none of the pages below the one that is open", async () => {
+  await session.start()
+  renderRouter(
+    {
+      _layout: () => (
+        <IdentityGuard>
+          <App />
+        </IdentityGuard>
+      ),
+      "(tabs)/_layout": () => <Tabs />,
+      "(tabs)/chat": Chat,
+      "course-detail": Page,
+    },
+    { initialUrl: "/chat" },
+  )
+  await signIn("lin")
+  act(() => router.push("/course-detail?id=7"))
+  act(() => router.dismissTo("/(tabs)/chat?seed=secret"))
+  act(() => router.push("/course-detail?id=7"))
+  expect(seen).toContain("lin found secret")
+
+  await act(() => session.signOut())
+  expect(screen.getPathnameWithParams()).toBe("/course-detail?id=7")
+  expect(router.canGoBack()).toBe(false)
+  await signIn("xu")
+  act(() => router.dismissTo("/(tabs)/chat"))
+  expect(router.canGoBack()).toBe(false)
+  expect(seen.filter((line) => !line.startsWith("lin"))).toEqual(["xu found nothing"])
+})
