@@ -57,6 +57,12 @@ const linkedPaths = [
   ...SHARED_FOLDERS.map((pathPrefix) => ({ pathPrefix })),
 ].map((path) => ({ scheme: protocol.slice(0, -1), host, ...path }))
 
+/** The faces in the app package. A text names the family and its weight, and the phone takes the nearest. */
+const fontFamily = (name: string, weights: number[]) => ({
+  fontFamily: name,
+  fontDefinitions: weights.map((weight) => ({ path: `./assets/fonts/${name}-${weight}.ttf`, weight })),
+})
+
 const [scheme, ...otherSchemes] = extra.linkSchemes
 
 const config: ExpoConfig = {
@@ -66,8 +72,14 @@ const config: ExpoConfig = {
   scheme,
   orientation: "portrait",
   backgroundColor: "#fafaf7",
+  icon: "./assets/icon/icon.png",
   android: {
     package: "app.siltpath",
+    adaptiveIcon: {
+      foregroundImage: "./assets/icon/figure.png",
+      backgroundImage: "./assets/icon/ground.png",
+      monochromeImage: "./assets/icon/stencil.png",
+    },
     googleServicesFile: process.env.SILTPATH_GOOGLE_SERVICES_FILE,
     blockedPermissions: [
       // A meetup goes into the calendar's own editor, which needs neither.
@@ -87,9 +99,24 @@ const config: ExpoConfig = {
   plugins: [
     ["expo-router", { root: "routes", sitemap: false }],
     "expo-secure-store",
-    ["expo-splash-screen", { backgroundColor: "#f8f1e5" }],
+    [
+      "expo-font",
+      {
+        android: {
+          fonts: [
+            fontFamily("NotoSerifSC", [400, 600, 700, 800, 900]),
+            fontFamily("JetBrainsMono", [300, 400, 700, 800]),
+            fontFamily("MaShanZheng", [400]),
+          ],
+        },
+      },
+    ],
+    [
+      "expo-splash-screen",
+      { image: "./assets/icon/splash.png", imageWidth: 180, backgroundColor: "#f8f1e5" },
+    ],
     ["expo-image-picker", { microphonePermission: false, cameraPermission: false }],
-    ["expo-notifications", { defaultChannel: "default" }],
+    ["expo-notifications", { defaultChannel: "default", icon: "./assets/icon/notice.png", color: "#755323" }],
     "expo-location",
     ["./scripts/withManifestPlaceholders", { JPUSH_APPKEY: extra.jpushAppKey, JPUSH_CHANNEL: "production" }],
   ],

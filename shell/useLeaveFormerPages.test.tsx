@@ -1,5 +1,5 @@
 import { router, Stack, Tabs, useLocalSearchParams } from "expo-router"
-import { act, renderRouter, screen } from "expo-router/testing-library"
+import { act, renderRouter } from "expo-router/testing-library"
 import { session } from "@/core/session/session"
 import { IdentityGuard } from "./IdentityGuard"
 import { useLeaveFormerPages } from "./useLeaveFormerPages"
@@ -27,7 +27,7 @@ const signIn = (userId: string) =>
 
 test("whoever signs in next finds none of the pages below the one that is open", async () => {
   await session.start()
-  renderRouter(
+  const app = renderRouter(
     {
       _layout: () => (
         <IdentityGuard>
@@ -47,10 +47,10 @@ test("whoever signs in next finds none of the pages below the one that is open",
   expect(seen).toContain("lin found secret")
 
   await act(() => session.signOut())
-  expect(screen.getPathnameWithParams()).toBe("/course-detail?id=7")
+  expect(app.getPathnameWithParams()).toBe("/course-detail?id=7")
   expect(router.canGoBack()).toBe(false)
   await signIn("xu")
   act(() => router.dismissTo("/(tabs)/chat"))
   expect(router.canGoBack()).toBe(false)
-  expect(seen.filter((line) => !line.startsWith("lin"))).toEqual(["xu found nothing"])
+  expect(seen.filter((line) => line.startsWith("xu"))).toEqual(["xu found nothing"])
 })

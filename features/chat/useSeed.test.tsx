@@ -1,6 +1,7 @@
 import { router, Stack, Tabs, useLocalSearchParams } from "expo-router"
 import { act, renderRouter } from "expo-router/testing-library"
 import { bioDraftRequest } from "@/shell/handOffs"
+import { type ChatParams, useShowChat } from "@/shell/useShowChat"
 import { createConversation } from "./conversation"
 import { useSeed } from "./useSeed"
 
@@ -8,6 +9,12 @@ const conversation = createConversation()
 const ask = jest.fn()
 const write = jest.fn()
 let chatParams: object
+let showChat: ReturnType<typeof useShowChat>
+
+function App() {
+  showChat = useShowChat()
+  return <Stack />
+}
 
 function Chat() {
   chatParams = useLocalSearchParams()
@@ -17,31 +24,30 @@ function Chat() {
 
 const Page = () => null
 
-const showChat = (params: object) =>
-  act(() => router.dismissTo({ pathname: "/(tabs)/chat", params: params as Record<string, string> }))
+const show = (params: ChatParams) => act(() => showChat(params))
 
 const setReplying = (isReplying: boolean) => act(() => conversation.changeStatus({ isReplying }))
 
 test("a seed is asked once, after the reply that is still coming, or left in the composer", () => {
   renderRouter(
     {
-      _layout: () => <Stack />,
+      _layout: App,
       "(tabs)/_layout": () => <Tabs />,
       "(tabs)/chat": Chat,
       settings: Page,
     },
     { initialUrl: "/chat?seed=too&seed=many" },
   )
-  console.log(JSON.stringify(chatParams)); showChat({ seed: "早到的" }); console.log(JSON.stringify(chatParams))
+  show({ seed: "早到的" })
   expect(write).not.toHaveBeenCalled() // The kept conversation hasn't been looked up yet.
   act(() => conversation.changeStatus({ isReady: true }))
   expect(write.mock.calls).toEqual([["早到的"]])
 
   setReplying(true)
-  showChat({ seed: "先放着" })
+  show({ seed: "先放着" })
   expect(write).toHaveBeenLastCalledWith("先放着")
   bioDraftRequest.put({ seed: "帮我起草" })
-  showChat({ seed: "帮我起草", autoSend: "1" })
+  show({ seed: "帮我起草", autoSend: "1" })
   act(() => router.push("/settings?seed=own"))
   expect(ask).not.toHaveBeenCalled()
   setReplying(false)
@@ -49,7 +55,7 @@ test("a seed is asked once, after the reply that is still coming, or left in the
   expect(chatParams).toEqual({})
   expect(router.canGoBack()).toBe(true)
 
-  showChat({ seed: "帮我起草", autoSend: "1" })
+  show({ seed: "帮我起草", autoSend: "1" })
   expect(ask.mock.calls.slice(1)).toEqual([[{ text: "帮我起草", draftsBio: false }]])
   expect(write).toHaveBeenCalledTimes(2)
 })

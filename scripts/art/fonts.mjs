@@ -33,6 +33,7 @@ const install = ["install", "--no-audit", "--no-fund", "--loglevel=error"]
 if (spawnSync("npm", install, { cwd: WORKSHOP, stdio: "inherit" }).status !== 0) process.exit(1)
 const workshop = createRequire(join(process.cwd(), WORKSHOP, "package.json"))
 const subsetFont = workshop("subset-font")
+const { Blob, Face } = await import(pathToFileURL(workshop.resolve("harfbuzzjs")))
 
 const packaged = (name, path) => readFileSync(join(WORKSHOP, "node_modules", name, path))
 /** Copyright and licence stay readable in every file. */
@@ -54,23 +55,6 @@ const face = (family, weights, file, range) =>
   `@font-face{font-family:"${family}";font-weight:${weights};font-display:swap;` +
   `src:url(assets/fonts/${file}) format("woff2");unicode-range:${range}}`
 
-/** The faces of a package that has its characters in many files already. */
-function fromPackage(family, name, weightRanges) {
-  const css = packaged(name, "index.css").toString()
-  const faces = [...css.matchAll(/src: url\(\.\/(files\/[^)]+\.woff2)\)[^;]*;\s*unicode-range: ([^;]+);/g)]
-  return faces.flatMap(([, path, range], index) => {
-    const file = publish(`${family}-${index + 1}`, packaged(name, path))
-    return weightRanges.map((weights) => face(family, weights, file, range))
-  })
-}
-
-const codesIn = (css) =>
-  new Set(
-    [...css.matchAll(/U\+([\da-f]+)(?:-([\da-f]+))?/gi)].flatMap(([, from, to = from]) => {
-      const first = Number.parseInt(from, 16)
-      return Array.from({ length: Number.parseInt(to, 16) - first + 1 }, (_, index) => first + index)
-    }),
-  )
 /** The way a style sheet names characters, with neighbours in one range. */
 function rangesOf(codes) {
   const runs = []
@@ -83,22 +67,37 @@ function rangesOf(codes) {
   return runs.map(({ from, to }) => `U+${hex(from)}${to > from ? `-${hex(to)}` : ""}`).join()
 }
 
+const codesIn = (ranges) =>
+  [...ranges.matchAll(/U\+([\da-f]+)(?:-([\da-f]+))?/gi)].flatMap(([, from, to = from]) => {
+    const first = Number.parseInt(from, 16)
+    return Array.from({ length: Number.parseInt(to, 16) - first + 1 }, (_, index) => first + index)
+  })
+const codesOf = (font) => [...new Face(new Blob(font)).collectUnicodes()]
 const isHan = (code) => /\p{Script=Han}/u.test(String.fromCodePoint(code))
-const textOf = (codes) => [...codes].map((code) => String.fromCodePoint(code)).join("")
+const textOf = (codes) => codes.map((code) => String.fromCodePoint(code)).join("")
+
+/** The faces of a package that has its characters in many files already; it also names some that it lacks. */
+function fromPackage(family, name, font, weightRanges) {
+  const present = new Set(codesOf(font))
+  const css = packaged(name, "index.css").toString()
+  const files = [...css.matchAll(/src: url\(\.\/(files\/[^)]+\.woff2)\)[^;]*;\s*unicode-range: ([^;]+);/g)]
+  return files.flatMap(([, path, ranges], index) => {
+    const range = rangesOf(codesIn(ranges).filter((code) => present.has(code)))
+    if (!range) return []
+    const file = publish(`${family}-${index + 1}`, packaged(name, path))
+    return weightRanges.map((weights) => face(family, weights, file, range))
+  })
+}
 
 /** Characters that few names have: one weight serves for all. */
-async function rareFaces(family, font, known) {
-  const { Blob, Face } = await import(pathToFileURL(workshop.resolve("harfbuzzjs")))
-  const rare = [...new Face(new Blob(font)).collectUnicodes()].filter(
-    (code) => isHan(code) && !known.has(code),
-  )
+async function rareFaces(family, font, common) {
+  const rare = codesOf(font).filter((code) => isHan(code) && !common.has(code))
   const faces = []
   for (let from = 0; from < rare.length; from += RARE_PER_FILE) {
     const codes = rare.slice(from, from + RARE_PER_FILE)
     const cut = await subsetFont(font, textOf(codes), { ...keep, targetFormat: "woff2" })
     const file = publish(`${family}-rare-${from / RARE_PER_FILE + 1}`, cut)
-    const range = rangesOf(codes)
-    faces.push(...WEIGHT_RANGES.map((weights) => face(family, weights, file, range)))
+    faces.push(...WEIGHT_RANGES.map((weights) => face(family, weights, file, rangesOf(codes))))
   }
   return faces
 }
@@ -112,13 +111,22 @@ const serif = {
   900: google("noto-serif-sc", "900Black/NotoSerifSC_900Black"),
 }
 
-const common = fromPackage("NotoSerifSC", "@fontsource-variable/noto-serif-sc", WEIGHT_RANGES)
-const known = codesIn(common.join())
+const mono = {
+  300: google("jetbrains-mono", "300Light/JetBrainsMono_300Light"),
+  400: google("jetbrains-mono", "400Regular/JetBrainsMono_400Regular"),
+  700: google("jetbrains-mono", "700Bold/JetBrainsMono_700Bold"),
+  800: google("jetbrains-mono", "800ExtraBold/JetBrainsMono_800ExtraBold"),
+}
+const brush = google("ma-shan-zheng", "400Regular/MaShanZheng_400Regular")
+
+const serifFaces = fromPackage("NotoSerifSC", "@fontsource-variable/noto-serif-sc", serif[400], WEIGHT_RANGES)
+const common = new Set(codesIn(serifFaces.join()))
 const faces = [
-  ...(await rareFaces("NotoSerifSC", serif[600], known)),
-  ...common,
-  ...fromPackage("JetBrainsMono", "@fontsource-variable/jetbrains-mono", WEIGHT_RANGES),
-  ...fromPackage("MaShanZheng", "@fontsource/ma-shan-zheng", ["400"]),
+  ...(await rareFaces("NotoSerifSC", serif[600], common)),
+  ...serifFaces,
+  ...fromPackage("JetBrainsMono", "@fontsource-variable/jetbrains-mono", mono[400], WEIGHT_RANGES),
+  // Named by the serif's characters: the same text twice in a row packs to nearly nothing.
+  ...fromPackage("MaShanZheng", "@fontsource/ma-shan-zheng", serif[400], ["400"]),
 ]
 // Faces with the same characters side by side: the sheet travels packed, and repeats cost little only when near.
 const rangeOf = (rule) => rule.slice(rule.indexOf("unicode-range"))
@@ -126,17 +134,12 @@ const order = [...new Set(faces.map(rangeOf))]
 faces.sort((one, other) => order.indexOf(rangeOf(one)) - order.indexOf(rangeOf(other)))
 writeFileSync("public/fonts.css", `${faces.join("\n")}\n`)
 
+const toPhone = (name, font) => writeFileSync(join(PHONE, `${name}.ttf`), font)
 for (const [weight, font] of Object.entries(serif)) {
-  writeFileSync(join(PHONE, `NotoSerifSC-${weight}.ttf`), await subsetFont(font, textOf(known), keep))
+  toPhone(`NotoSerifSC-${weight}`, await subsetFont(font, textOf([...common]), keep))
 }
-for (const style of ["300Light", "400Regular", "700Bold", "800ExtraBold"]) {
-  const font = google("jetbrains-mono", `${style}/JetBrainsMono_${style}`)
-  writeFileSync(join(PHONE, `JetBrainsMono-${style.slice(0, 3)}.ttf`), font)
-}
-writeFileSync(
-  join(PHONE, "MaShanZheng-400.ttf"),
-  google("ma-shan-zheng", "400Regular/MaShanZheng_400Regular"),
-)
+for (const [weight, font] of Object.entries(mono)) toPhone(`JetBrainsMono-${weight}`, font)
+toPhone("MaShanZheng-400", brush)
 
 for (const folder of [PHONE, BROWSER]) {
   const files = readdirSync(folder)

@@ -26,18 +26,14 @@ function subscribe(
       headers: { Authorization: `Bearer ${token}` },
     },
   })
-  const refresh = (keys: readonly QueryKey[], refetchType: "active" | "none" = "active") => {
-    for (const queryKey of keys) queryClient.invalidateQueries({ queryKey, refetchType })
+  const refresh = (keys: readonly QueryKey[]) => {
+    for (const queryKey of keys) queryClient.invalidateQueries({ queryKey })
   }
-  let wasSubscribed = false
   client
     .subscribe(`private-user-${userId}`)
     .bind_global((event: string, data: unknown) => refresh(keysRefreshedBy(event, data)))
-    // What happened while nobody listened has sent no event here.
-    .bind("pusher:subscription_succeeded", () => {
-      refresh(REALTIME_KEYS, wasSubscribed ? "active" : "none")
-      wasSubscribed = true
-    })
+    // What happened before, or while the connection was lost, has sent no event here.
+    .bind("pusher:subscription_succeeded", () => refresh(REALTIME_KEYS))
   return client
 }
 
