@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from "react"
-import { Platform, type TextInput } from "react-native"
+import { Platform } from "react-native"
+import type { TextInput } from "./TextInput"
 
 /** The ref of a field that grows with its text, within the field's own least and greatest height. */
 export function useGrowingField(text: string) {
