@@ -12,7 +12,8 @@ const SLOWDOWNS = [1, 4]
 
 await installPackages()
 await buildWebApp()
-const services = [await serve("dist"), await serve(await buildEmptyApp())]
+const emptyApp = await buildEmptyApp()
+const services = [await serve("dist"), await serve(emptyApp)]
 const [app, empty] = services
 const browser = await chromium.launch({
   executablePath: await findChromium(),

@@ -2,6 +2,16 @@ import { copyFileSync, existsSync, mkdirSync, rmSync, symlinkSync, writeFileSync
 import { join } from "node:path"
 import { bin, ROOT, run } from "../tools.mjs"
 
+const CONFIG = {
+  expo: {
+    name: "Empty",
+    slug: "empty",
+    web: { bundler: "metro", output: "single" },
+    plugins: [["expo-router", { root: "routes", sitemap: false }]],
+    experiments: { baseUrl: "/web", reactCompiler: true },
+  },
+}
+
 const SCREEN = `import { TextInput, View } from "react-native"
 
 export default function Empty() {
@@ -21,10 +31,11 @@ export async function buildEmptyApp() {
   console.log("Building the empty app …")
   rmSync(folder, { recursive: true, force: true })
   mkdirSync(join(folder, "routes"), { recursive: true })
-  for (const name of ["package.json", "app.config.ts", "tsconfig.json", "babel.config.js"]) {
+  for (const name of ["package.json", "tsconfig.json"]) {
     copyFileSync(join(ROOT, name), join(folder, name))
   }
   symlinkSync(join(ROOT, "node_modules"), join(folder, "node_modules"))
+  writeFileSync(join(folder, "app.json"), JSON.stringify(CONFIG))
   writeFileSync(join(folder, "index.ts"), 'import "expo-router/entry"\n')
   writeFileSync(join(folder, "routes", "index.tsx"), SCREEN)
   await run(bin("expo"), ["export", "-p", "web", "--output-dir", "dist"], {

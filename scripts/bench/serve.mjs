@@ -1,9 +1,9 @@
 import { spawn } from "node:child_process"
-import { bin, ROOT } from "../tools.mjs"
+import { ROOT } from "../tools.mjs"
 
 /** Starts the local service for a built app, in a process of its own. */
 export async function serve(webDir) {
-  const child = spawn(bin("tsx"), ["service/main.ts"], {
+  const child = spawn(process.execPath, ["--import", "tsx", "service/main.ts"], {
     cwd: ROOT,
     env: { ...process.env, PORT: "0", WEB_DIR: webDir },
     stdio: ["ignore", "pipe", "inherit"],
