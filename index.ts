@@ -1,3 +1,7 @@
-// First, since the navigator reads the page's address as soon as it loads.
-import "./shell/links/startPage"
-import "expo-router/entry"
+import { runEntry } from "./platform/runEntry"
+
+runEntry(() => {
+  // First, since the navigator reads the page's address as soon as it loads.
+  require("./shell/links/startPage")
+  require("expo-router/entry")
+})

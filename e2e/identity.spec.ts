@@ -35,7 +35,7 @@ test("nothing of a member who left shows or stays for the next one, late answers
   await page.getByRole("button", { name: "登录", exact: true }).click()
   await expect(inboxTab).toHaveText(/收件$/)
   await lateAnswer
-  await page.waitForTimeout(1_500) // Longer than the cache takes to be saved.
+  await page.waitForTimeout(3_500) // Longer than the cache takes to be saved.
   await expect(inboxTab).toHaveText(/收件$/)
   expect(await storedTexts(page)).not.toContain(OF_LIN)
 })

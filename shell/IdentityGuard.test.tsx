@@ -47,7 +47,7 @@ test("answers that arrive after their member has left reach neither the next one
 
   await signIn("lin")
   act(() => answers[0]?.("for Lin"))
-  await pass(1_000)
+  await pass(3_000)
   expect(screen.getByText("for Lin")).toBeOnTheScreen()
   expect(JSON.stringify(queryCachePersister.restoreClient())).toContain("for Lin")
 
@@ -65,7 +65,7 @@ test("answers that arrive after their member has left reach neither the next one
 
   await signIn("xu")
   for (const answer of answers.slice(1, 3)) answer("late, for Lin")
-  await pass(1_000)
+  await pass(3_000)
   expect(screen.getByText("nothing")).toBeOnTheScreen()
   expect(persistedQueryCacheOwner()).toBe("xu")
   expect(JSON.stringify(queryCachePersister.restoreClient())).not.toContain("Lin")

@@ -6,7 +6,8 @@ import { readableList } from "../queries/readableList"
 import { persistedQueryCacheOwner, queryCachePersister } from "./queryCacheStore"
 
 const MAX_AGE_MS = 86_400_000
-const SAVE_PAUSE_MS = 1_000
+/** Long enough that a slow phone has drawn its first screen before the first save. */
+const SAVE_PAUSE_MS = 3_000
 
 /** Records may change their shape with a new version, and only the service's answers are checked against it. */
 const VERSION = Constants.expoConfig?.version ?? ""

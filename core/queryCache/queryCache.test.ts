@@ -80,7 +80,7 @@ describe("the copy on the device", () => {
     await client
       .query({ queryKey: ["dm-list"], queryFn: () => Promise.reject(), retry: false })
       .catch(() => {})
-    jest.advanceTimersByTime(1_000)
+    jest.advanceTimersByTime(3_000)
     stop()
 
     const next = restart("lin")
@@ -94,19 +94,19 @@ describe("the copy on the device", () => {
     const client = new QueryClient()
     const stop = keepQueryCache(client, "lin")
     client.setQueryData(["inbox"], ["for Lin"])
-    jest.advanceTimersByTime(1_000)
+    jest.advanceTimersByTime(3_000)
     expect(keysOf(restart("xu"))).toEqual([])
 
     queryCachePersister.removeClient()
     setPersistedQueryCacheOwner("xu") // In another tab.
     client.setQueryData(["inbox"], ["more for Lin"])
-    jest.advanceTimersByTime(1_000)
+    jest.advanceTimersByTime(3_000)
     expect(keysOf(restart("xu"))).toEqual([])
 
     setPersistedQueryCacheOwner("lin")
     client.setQueryData(["inbox"], ["still more"])
     stop()
-    jest.advanceTimersByTime(1_000)
+    jest.advanceTimersByTime(3_000)
     expect(keysOf(restart("lin"))).toEqual([])
   })
 })

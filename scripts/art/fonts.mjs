@@ -141,7 +141,15 @@ for (const [weight, font] of Object.entries(serif)) {
 for (const [weight, font] of Object.entries(mono)) toPhone(`JetBrainsMono-${weight}`, font)
 toPhone("MaShanZheng-400", brush)
 
+const licences = [
+  "@fontsource-variable/noto-serif-sc",
+  "@fontsource-variable/jetbrains-mono",
+  "@fontsource/ma-shan-zheng",
+]
+const licence = licences.map((name) => packaged(name, "LICENSE")).join("\n\n")
+
 for (const folder of [PHONE, BROWSER]) {
+  writeFileSync(join(folder, "LICENSE.txt"), licence)
   const files = readdirSync(folder)
   const bytes = files.reduce((sum, file) => sum + statSync(join(folder, file)).size, 0)
   console.log(`${folder}: ${files.length} files, ${(bytes / 1e6).toFixed(1)} MB`)

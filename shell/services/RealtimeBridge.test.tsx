@@ -64,6 +64,7 @@ async function openAsLin(): Promise<void> {
       <RealtimeBridge />
     </IdentityGuard>,
   )
+  await act(() => jest.advanceTimersByTimeAsync(1_000))
 }
 
 const answerConfig = (answer: Response | Error) =>

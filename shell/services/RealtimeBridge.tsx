@@ -8,6 +8,9 @@ import { onReturn } from "./onReturn"
 import { keysRefreshedBy, REALTIME_KEYS } from "./realtimeEvents"
 import { fetchRealtimeConfig, type RealtimeConfig, realtimeHost } from "./realtimeSettings"
 
+/** Leaves the processor and the network to the first screen. */
+const START_DELAY_MS = 1_000
+
 type Listener = { userId: string; token: string; queryClient: QueryClient }
 
 function subscribe(
@@ -43,7 +46,7 @@ async function fetchParts() {
   return config && { config, Client: await loadRealtimeClient() }
 }
 
-/** Follows the member's channel until the returned call. What the network withholds now is fetched on a later return. */
+/** Follows the member's channel until the returned call. What the network withholds, a later return fetches. */
 function followChannel(listener: Listener): () => void {
   let isStopped = false
   let isDue = true
@@ -63,10 +66,11 @@ function followChannel(listener: Listener): () => void {
     }
   }
 
-  connect()
+  const start = setTimeout(connect, START_DELAY_MS)
   const stopWatching = onReturn(connect)
   return () => {
     isStopped = true
+    clearTimeout(start)
     stopWatching()
     client?.disconnect()
   }

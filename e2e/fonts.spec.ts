@@ -1,0 +1,44 @@
+import { expect, test } from "./support/app"
+
+const LIN = "u-lin-zhou"
+
+test("the app's faces arrive after the first screen and move nothing", async ({ openApp }) => {
+  const page = await openApp({ as: LIN, language: "en" })
+  const asked: string[] = []
+  let letThrough = () => {}
+  const isStanding = new Promise<void>((resolve) => {
+    letThrough = resolve
+  })
+  await page.route("**/*.woff2", async (route) => {
+    asked.push(route.request().url())
+    await isStanding
+    await route.continue()
+  })
+  await page.reload()
+  await page.getByRole("textbox").waitFor()
+  await expect.poll(() => asked.length).toBeGreaterThan(0)
+  await page.waitForTimeout(500)
+  const texts = page.getByText(/\w/)
+  const places = () =>
+    texts.evaluateAll((found) => found.map((text) => Math.round(text.getBoundingClientRect().top)))
+  const before = await places()
+
+  letThrough()
+  const arrived = () =>
+    [...document.fonts].filter((face) => face.display === "swap" && face.status === "loaded")
+  await expect.poll(() => page.evaluate(`(${arrived})().length`)).toBeGreaterThan(1)
+  await page.evaluate(() => document.fonts.ready)
+  expect(await places()).toEqual(before)
+})
+
+test("every character of a name has its face", async ({ openApp }) => {
+  const page = await openApp()
+  await expect.poll(() => page.evaluate(() => document.fonts.size)).toBeGreaterThan(100)
+  for (const character of ["张", "陳", "喆", "翀", "䶮", "𬭎", "é"]) {
+    const faces = await page.evaluate(async (text) => {
+      const found = await document.fonts.load("800 20px NotoSerifSC", text)
+      return found.filter(({ display, status }) => display === "swap" && status === "loaded").length
+    }, character)
+    expect(faces, character).toBeGreaterThan(0)
+  }
+})

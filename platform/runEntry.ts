@@ -1,0 +1,2 @@
+/** Runs the app's first modules. */
+export const runEntry = (entry: () => void): void => entry()
