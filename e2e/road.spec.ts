@@ -25,7 +25,7 @@ test("from a question to a meetup that both have agreed on", async ({ openApp, s
 
   await expect(tab(lin, /私信/)).toBeVisible()
   await tab(lin, /私信/).click()
-  await lin.getByText("许念安").first().click()
+  await lin.getByTestId("dm-list").getByText("许念安").click()
   await expect(lin).toHaveURL(/\/web\/dm\/.+/)
 
   await xu.getByPlaceholder("写一条消息…").fill("周六上午行吗？")

@@ -111,6 +111,7 @@ test("words outlast a lost connection and arrive once", async ({ openApp, servic
   await composer(page).fill("周四也行，周五不行")
   await expect(messages(page).getByText("周四也行")).toHaveCount(1)
   await expect(composer(page)).toHaveValue("周四也行，周五不行")
+  await expect(sendButton(page)).toBeEnabled()
 
   const sent = (await service.requests(MESSAGES, "POST")).map(({ body }) => JSON.parse(body))
   expect(sent).toHaveLength(4)

@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     paddingVertical: 2,
     borderRadius: 10,
     backgroundColor: MARITIME.paperDeep,
-    color: MARITIME.dim,
+    color: MARITIME.inkSoft,
     fontSize: 11,
     lineHeight: 16,
   },
