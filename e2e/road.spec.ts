@@ -30,9 +30,9 @@ test("from a question to a meetup that both have agreed on", async ({ openApp, s
 
   await xu.getByPlaceholder("写一条消息…").fill("周六上午行吗？")
   await xu.getByRole("button", { name: "发送" }).click()
-  await expect(lin.getByText("周六上午行吗？")).toBeVisible()
+  await expect(lin.getByTestId("dm-messages").getByText("周六上午行吗？")).toBeVisible()
 
-  await lin.getByRole("button", { name: /本周末 10:00/ }).click()
+  await lin.getByRole("radio", { name: "明天 14:30" }).click()
   await lin.getByPlaceholder(/^地点/).fill("东门外的咖啡馆")
   await lin.getByRole("button", { name: "约定 · 让对方也看到" }).click()
   await expect(lin.getByText(/已约定/)).toBeVisible()
