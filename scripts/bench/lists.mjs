@@ -14,9 +14,9 @@ export const LONG_LISTS = [
     name: "thread of 1,000 messages",
     scene: "long-thread",
     listId: "dm-messages",
-    entry: "[data-testid=dm-messages] [data-testid^=dm-message]",
+    entry: "[data-testid=dm-messages] [dir=auto]",
     before: (page) => page.getByRole("tab", { name: /私信/ }).click(),
-    tap: (page) => page.getByTestId("dm-list").getByRole("button").first(),
+    tap: (page) => page.getByTestId("dm-list").getByRole("button", { name: /许念安/ }),
     more: (page) => page.getByRole("button", { name: "加载更早的消息" }),
   },
 ]
