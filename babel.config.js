@@ -10,7 +10,31 @@ const requireOnDemand = ({ template }) => {
   }
 }
 
+/** The toolkit's browser half lists all its parts in one file; each then runs when it is first asked for. */
+const partsOnDemand = ({ template, types }) => {
+  const mark = template.statement("Object.defineProperty(exports, '__esModule', { value: true })")
+  const part = template.statement(
+    "Object.defineProperty(exports, NAME, { enumerable: true, get: () => require(PATH).default })",
+  )
+  return {
+    visitor: {
+      Program: (path) => void path.unshiftContainer("body", mark()),
+      ExportNamedDeclaration(path) {
+        const { source, specifiers } = path.node
+        const names = specifiers.map(({ exported }) => types.stringLiteral(exported.name))
+        path.replaceWithMultiple(names.map((NAME) => part({ NAME, PATH: source })))
+      },
+    },
+  }
+}
+
 module.exports = (api) => {
   api.cache(true)
-  return { presets: ["babel-preset-expo"], env: { test: { plugins: [requireOnDemand] } } }
+  return {
+    presets: ["babel-preset-expo"],
+    overrides: [
+      { test: (file = "") => file.endsWith("react-native-web/dist/index.js"), plugins: [partsOnDemand] },
+    ],
+    env: { test: { plugins: [requireOnDemand] } },
+  }
 }

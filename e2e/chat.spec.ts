@@ -167,6 +167,62 @@ test("a session that the service has ended leads to the sign-in page; the next o
   expect(left).toEqual([])
 })
 
+test("a member who leaves mid-reply leaves nothing to the next one", async ({ openApp, service }) => {
+  const page = await openApp({ as: MEMBER })
+  await expect.poll(() => service.requests("/api/pusher/auth")).toHaveLength(1)
+  await service.script({ text: "说到一半" }, { waitMs: 4_000 }, { text: "，这才说完。" })
+  await ask(page, "林舟的秘密")
+  await expect(page.getByText("说到一半")).toBeVisible()
+  await service.fail({ path: "/api/dm/list", status: 401 })
+  await service.event(MEMBER, "dm-message")
+
+  const next = (await service.members()).find(({ id }) => id === "u-xu-nian-an")
+  await page.getByText("手机登录").click()
+  await page.getByRole("checkbox").click()
+  await page.getByPlaceholder("13800000000").fill(next?.phone ?? "")
+  await page.locator("input[type=password]").fill(next?.password ?? "")
+  await page.getByRole("button", { name: "登录", exact: true }).click()
+  await expect(sendButton(page)).toBeEnabled()
+  await page.waitForTimeout(4_000)
+  await expect(page.getByText(/说到一半|林舟的秘密/)).toHaveCount(0)
+  await expect(page.getByRole("tablist")).toHaveCount(1)
+  expect(await page.evaluate(() => localStorage.getItem("kq_chat_session_v1_web"))).toBeNull()
+})
+
+test("Enter sends and leaves the field ready for more, unless it ends a word being composed", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: MEMBER })
+  const devtools = await page.context().newCDPSession(page)
+  await composer(page).focus()
+  await devtools.send("Input.imeSetComposition", { text: "zaima", selectionStart: 5, selectionEnd: 5 })
+  await devtools.send("Input.dispatchKeyEvent", {
+    type: "rawKeyDown",
+    key: "Enter",
+    windowsVirtualKeyCode: 229,
+  })
+  await devtools.send("Input.insertText", { text: "在吗" })
+  await expect(composer(page)).toHaveValue("在吗")
+  expect(await service.requests("/api/chat")).toHaveLength(0)
+  await service.script({ text: "在。" })
+  await page.keyboard.press("Enter")
+  await expect(page.getByText("在。", { exact: true })).toBeVisible()
+  await expect(composer(page)).toBeFocused()
+})
+
+test("the tabs show where the member is and leave each page as it was", async ({ openApp }) => {
+  const page = await openApp({ as: MEMBER, language: "en" })
+  const tabs = page.getByRole("tab")
+  await expect(tabs).toHaveText([/Chat$/, /Explore$/, /DM$/, /Inbox$/, /Me$/])
+  await composer(page).fill("half a question")
+  await tabs.nth(1).click()
+  await expect(page).toHaveURL(/\/web\/activities$/)
+  await expect(page.getByRole("tab", { selected: true })).toHaveText("Explore")
+  await tabs.nth(0).click()
+  await expect(composer(page)).toHaveValue("half a question")
+})
+
 test("an address can't make the app ask by itself", async ({ openApp, service }) => {
   const page = await openApp({ as: MEMBER, path: "chat?seed=hi&autoSend=1&requestId=7" })
   await expect(composer(page)).toHaveValue("hi")

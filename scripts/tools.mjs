@@ -70,6 +70,7 @@ const WEB_SOURCES = [
   "core",
   "features",
   "index.ts",
+  "metro.config.js",
   "package-lock.json",
   "platform",
   "public",

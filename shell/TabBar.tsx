@@ -16,6 +16,7 @@ const TEXTS = {
 } as const
 
 const HEIGHT = 58
+const INACTIVE = "#9a9a9a"
 
 /** The tabs that have a button, from left to right. */
 export const TABS: readonly TabIconName[] = ["chat", "activities", "dm", "inbox", "me"]
@@ -60,8 +61,6 @@ export function TabBar({ selected, onSelect }: TabBarProps) {
     </View>
   )
 }
-
-const INACTIVE = "#9a9a9a"
 
 const styles = StyleSheet.create({
   bar: {

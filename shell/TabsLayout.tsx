@@ -11,7 +11,13 @@ export function TabsLayout() {
       initialRouteName="chat"
       screenOptions={{ headerShown: false }}
       tabBar={({ state, navigation }) => (
-        <TabBar selected={state.routes[state.index]?.name} onSelect={(tab) => navigation.navigate(tab)} />
+        <TabBar
+          selected={state.routes[state.index]?.name}
+          onSelect={(tab) => {
+            const { params } = state.routes.find(({ name }) => name === tab) ?? {}
+            navigation.navigate(tab, params)
+          }}
+        />
       )}
     >
       {TABS.map((name) => (

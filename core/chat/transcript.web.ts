@@ -4,7 +4,7 @@ import { loadWebChatSession, saveWebChatSession } from "./webChatSession"
 const KEY = "kq_chat_session_v1_web"
 
 export const chatTranscript: ChatTranscript = {
-  load: async (ownerUserId) => loadWebChatSession(localStorage, KEY, ownerUserId),
+  load: (ownerUserId) => loadWebChatSession(localStorage, KEY, ownerUserId),
   save: async (ownerUserId, messages) => {
     const kept = messages.filter((message) => !message.failed)
     return saveWebChatSession(localStorage, KEY, ownerUserId, kept)

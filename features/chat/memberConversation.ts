@@ -1,12 +1,10 @@
+import type { ChatMessage } from "@/core/chat/messages"
 import { chatTranscript } from "@/core/chat/transcript"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
 import { type Conversation, createConversation } from "./conversation"
 
 /** Brings back the member's last conversation and keeps it after every change; nothing is kept mid-reply. */
-async function keepTranscript(
-  conversation: Conversation,
-  { userId, isCurrent }: HeldIdentity,
-): Promise<void> {
+function keepTranscript(conversation: Conversation, { userId, isCurrent }: HeldIdentity): void {
   if (userId === null) return
   let keptTurns = conversation.getTurns()
   conversation.subscribe(() => {
@@ -17,10 +15,14 @@ async function keepTranscript(
     keptTurns = turns
     chatTranscript.save(userId, turns)
   })
-  const turns = await chatTranscript.load(userId)
-  if (!isCurrent()) return
-  if (turns) conversation.setTurns(turns)
-  conversation.changeStatus({ isReady: true })
+  const restore = (turns: ChatMessage[] | null) => {
+    if (!isCurrent()) return
+    if (turns) conversation.setTurns(turns)
+    conversation.changeStatus({ isReady: true })
+  }
+  const turns = chatTranscript.load(userId)
+  if (turns instanceof Promise) turns.then(restore)
+  else restore(turns)
 }
 
 let latest: { conversation: Conversation; held: HeldIdentity } | undefined
