@@ -2,19 +2,7 @@ import { createContext, type ReactNode, use, useSyncExternalStore } from "react"
 import type { AuthUser } from "./records"
 import { session } from "./session"
 
-const { getToken, signIn, signInRivuru, sendEmailOTP, signOut } = session
-const { captureAccountDeletionIdentity, finalizeDeletedAccount, signOutIfCurrent } = session
-
-const operations = {
-  getToken,
-  signIn,
-  signInRivuru,
-  sendEmailOTP,
-  signOut,
-  captureAccountDeletionIdentity,
-  finalizeDeletedAccount,
-  signOutIfCurrent,
-}
+const { getSnapshot, subscribe, start: _start, ...operations } = session
 
 type Auth = { isLoaded: boolean; isSignedIn: boolean; user: AuthUser | null } & typeof operations
 
@@ -22,7 +10,7 @@ const AuthContext = createContext<Auth | null>(null)
 
 /** Mirrors the session for the screens. */
 export function InviteAuthProvider({ children }: { children: ReactNode }) {
-  const { isLoaded, identity } = useSyncExternalStore(session.subscribe, session.getSnapshot)
+  const { isLoaded, identity } = useSyncExternalStore(subscribe, getSnapshot)
   const auth: Auth = {
     isLoaded,
     isSignedIn: identity !== null,
