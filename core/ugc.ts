@@ -1,8 +1,9 @@
 import * as v from "valibot"
+import { readAnswer } from "./api/api"
 import { presentableServerText } from "./api/errors"
 import { fetchWithRetry } from "./api/fetchWithRetry"
 import { apiBase } from "./api/origin"
-import { isRecord, parseJson, readRecord } from "./json"
+import { isRecord, readRecord } from "./json"
 import { holdIdentity } from "./session/session"
 
 /** What members write for one another, and can therefore report. */
@@ -59,8 +60,7 @@ function postAsMember() {
   const headers = { "Content-Type": "application/json", ...(token && { Authorization: `Bearer ${token}` }) }
   return async (path: string, body: Record<string, string>): Promise<UgcReply> => {
     const request = { method: "POST", headers, body: JSON.stringify(body) }
-    const response = await fetchWithRetry(apiBase() + path, request)
-    return assertUgcActionApplied(parseJson(await response.text().catch(() => "")))
+    return assertUgcActionApplied(await readAnswer(await fetchWithRetry(apiBase() + path, request)))
   }
 }
 

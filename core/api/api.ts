@@ -20,7 +20,7 @@ const identityHeaders = apiClientIdentityHeaders(
 /** Signing out waits for the queue in which this request itself runs. */
 const SIGN_OUT_NOT_AWAITED_PATH = "/api/push-token"
 
-async function readAnswer(response: Response): Promise<unknown> {
+export async function readAnswer(response: Response): Promise<unknown> {
   const text = await response.text().catch(() => {
     throw new ApiError(API_NETWORK_MESSAGE, 0, true)
   })
