@@ -5,7 +5,7 @@ import { api } from "../api/api"
 const UserKindSchema = v.picklist(["builder", "scout", "mover", "thinker", "curator", "lurker"])
 
 const PortraitPctSchema = v.object({
-  pct: v.number(),
+  pct: v.fallback(v.nullable(v.number()), null),
   kind: v.fallback(v.nullable(UserKindSchema), null),
 })
 
@@ -13,7 +13,7 @@ const PortraitPctSchema = v.object({
 export type UserKind = v.InferOutput<typeof UserKindSchema>
 export const USER_KINDS = UserKindSchema.options
 
-/** How complete the member's profile is, in percent, and the member's kind. */
+/** How complete the member's profile is, in percent, and the member's kind; null where the service doesn't know. */
 export type PortraitPct = v.InferOutput<typeof PortraitPctSchema>
 
 export const portraitPctQuery = () =>

@@ -83,8 +83,8 @@ const EMPTY_LINES: Record<Audience, readonly TextKey[]> = {
 
 /** Whose suggestions apply; anybody's while the profile's completeness isn't known. */
 function audienceOf(portrait: PortraitPct | undefined): Audience {
-  if (!portrait) return "anybody"
-  return portrait.pct <= NEW_MEMBER_UP_TO_PCT ? "newMember" : (portrait.kind ?? "anybody")
+  const isNew = typeof portrait?.pct === "number" && portrait.pct <= NEW_MEMBER_UP_TO_PCT
+  return isNew ? "newMember" : (portrait?.kind ?? "anybody")
 }
 
 export const suggestionKeys = (portrait: PortraitPct | undefined) => CHIPS[audienceOf(portrait)]
