@@ -13,7 +13,7 @@ test("an invitation keeps its id until it says something else", () => {
 
 test("a group is the same in any order", () => {
   const peerIds = ["b", "a"]
-  const group = { kind: "吃饭", when: "周五" } as const
+  const group = { kind: "饭局", when: "周五" }
   expect(groupMeetupRequestKey({ ...group, peerIds })).toBe(
     groupMeetupRequestKey({ ...group, peerIds: ["a", "b"], topic: "" }),
   )

@@ -33,7 +33,8 @@ export type MeetupInvite = {
 }
 
 type Invitation = Pick<MeetupInvite, "toUserId" | "kind" | "message">
-type GroupInvitation = { kind: MeetupKind; when: string; peerIds: readonly string[]; topic?: string }
+/** A group meets for kinds of its own, such as "饭局". */
+type GroupInvitation = { kind: string; when: string; peerIds: readonly string[]; topic?: string }
 
 const partsOf = ({ toUserId, kind, message }: Invitation) => [toUserId, kind, message]
 

@@ -20,8 +20,8 @@ export type WriteAnswer = v.InferOutput<typeof WriteAnswerSchema>
 const QUEUED: WriteAnswer = { id: "queued", queued: true, replayed: false }
 
 /** Whether the service has just made what the write asked for. */
-export const isFreshSend = ({ id, queued, replayed }: WriteAnswer): boolean =>
-  id !== undefined && id !== "" && id !== "queued" && !queued && !replayed
+export const isFreshSend = (answer: WriteAnswer): answer is WriteAnswer & { id: string } =>
+  !!answer.id && answer.id !== QUEUED.id && !answer.queued && !answer.replayed
 
 /**
  * Sends a write with a `clientRequestId`. Without a connection it waits in the offline queue of the member who

@@ -1,4 +1,5 @@
 import { useRef, useState } from "react"
+import { armWebPushNudge } from "@/core/push/webPushNudge"
 import { inboxQuery } from "@/core/queries/inbox"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
 import { localOutbox } from "@/core/writes/localOutbox"
@@ -24,7 +25,7 @@ function outcomeOf({ queued, replayed }: WriteAnswer): Outcome {
 
 /** Keeps a new invitation in sight until the service lists it. */
 function remember(answer: WriteAnswer, person: Person, { userId }: HeldIdentity): void {
-  if (!userId || !answer.id || !isFreshSend(answer)) return
+  if (!userId || !isFreshSend(answer)) return
   localOutbox.add({
     ownerUserId: userId,
     id: answer.id,
@@ -68,6 +69,7 @@ export function useCoffeeInvite(person: Person): { step: InviteStep; invite: () 
         queryClient.invalidateQueries({ queryKey: inboxQuery().queryKey })
         setStep(outcome)
         show(t.sent[outcome](person.name), { href: "/(tabs)/inbox", ms: TOAST_MS })
+        if (outcome !== "queued") armWebPushNudge("meetup")
       },
       (error) => {
         if (!member.isCurrent()) return
