@@ -112,12 +112,10 @@ export function UgcContentActions(props: UgcContentActionsProps) {
   const { testIDPrefix = `ugc-${targetType}-${targetId}` } = props
   const t = useOwnTexts(TEXTS)
   const { show } = useToast()
-  const isAsking = useRef(false)
+  const isTaken = useRef(false) // From the press to the end, so that a second press in between starts nothing.
   const [busy, setBusy] = useState<Flow | null>(null)
 
-  const begin = async (flow: Flow) => {
-    if (isAsking.current) return
-    isAsking.current = true
+  const run = async (flow: Flow) => {
     const { action, texts } = FLOWS[flow]
     track("ugc_safety_action", { action, targetType })
     const answer = await ask(t[texts.title], {
@@ -125,7 +123,6 @@ export function UgcContentActions(props: UgcContentActionsProps) {
       buttons: { cancel: t.cancel, confirm: t[texts.confirm] },
       destructive: "confirm",
     })
-    isAsking.current = false
     if (answer !== "confirm") return
     const member = holdIdentity()
     setBusy(flow)
@@ -134,6 +131,13 @@ export function UgcContentActions(props: UgcContentActionsProps) {
     setBusy(null)
     show(toast)
     if (handled) onHandled?.(handled)
+  }
+
+  const press = async (flow: Flow) => {
+    if (isTaken.current) return
+    isTaken.current = true
+    await run(flow)
+    isTaken.current = false
   }
 
   return (
@@ -148,7 +152,7 @@ export function UgcContentActions(props: UgcContentActionsProps) {
             aria-label={t[texts.label]}
             disabled={busy !== null}
             hitSlop={6}
-            onPress={() => begin(flow)}
+            onPress={() => press(flow)}
             style={({ pressed }) => [
               styles.button,
               pressed && styles.pressed,
