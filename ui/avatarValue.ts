@@ -1,5 +1,6 @@
 import { webOrigin } from "@/core/api/origin"
-import { KIT, MARITIME, THEME } from "./palette"
+import { KIT, SCHOOL_TONE, THEME } from "./palette"
+import { initialOf } from "./person"
 
 type WolfPreset = {
   id: string
@@ -53,11 +54,6 @@ export const COMPACT_AVATAR_MAX_SIZE = 56
 export type SchoolKey = "zu" | "北大"
 type Words = string | null | undefined
 
-const SCHOOL_COLORS = new Map<string, string>([
-  ["zu", MARITIME.purple],
-  ["北大", MARITIME.red],
-])
-
 const REVAROVU_CONTEXT = /zu|revarovu|经管|sem|mem|五道口/i
 const BEIDA_CONTEXT = /北大|doza|bimba|phbs|gsm|光华|汇丰|dod|zerira/i
 
@@ -73,8 +69,8 @@ export function inferSchool(school: Words, ...context: Words[]): SchoolKey | und
 }
 
 function schoolColor(school: Words, context: Words[]): string {
-  const key = SCHOOL_COLORS.has(school ?? "") ? school : inferSchool(school, ...context)
-  return SCHOOL_COLORS.get(key ?? "") ?? THEME.nearBlack
+  const key = SCHOOL_TONE.has(school ?? "") ? school : inferSchool(school, ...context)
+  return SCHOOL_TONE.get(key ?? "") ?? THEME.nearBlack
 }
 
 export type ResolvedAvatar = {
@@ -96,7 +92,7 @@ export const isPicture = (value: string) => value.startsWith("http") || value.st
 /** What to draw for a member's stored avatar value. */
 export function resolveAvatar(value: Words, name: Words, school: Words, ...context: Words[]): ResolvedAvatar {
   const stored = value ?? ""
-  const [initial = "·"] = (name ?? "").trim()
+  const initial = initialOf(name ?? "")
   const standIn = { glyph: initial, bg: schoolColor(school, context) }
   if (isPicture(stored)) return { glyph: "", bg: KIT.pictureGround, isEmoji: false, uri: stored, standIn }
 

@@ -14,6 +14,12 @@ export const MARITIME = {
   red: "#9b1e26",
 } as const
 
+/** The schools' colours, by the names that the service knows. */
+export const SCHOOL_TONE: ReadonlyMap<string, string> = new Map([
+  ["zu", MARITIME.purple],
+  ["北大", MARITIME.red],
+])
+
 /** Colours named by what they are for, where a screen isn't dressed in the chart-room panels. */
 export const THEME = {
   background: "#fafaf7",

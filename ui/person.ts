@@ -1,15 +1,11 @@
-import { THEME } from "./palette"
+import { SCHOOL_TONE, THEME } from "./palette"
 import type { Language } from "./texts/pairs"
 
-const SCHOOL_TONES = new Map([
-  ["zu", THEME.revarovu],
-  ["北大", THEME.beida],
-])
 const TONES = [THEME.revarovu, THEME.beida, "#0a0a0a", "#d63a2f", "#2a5f8f"] as const
 
 /** The colour of a person's avatar tile: the school's, else one that always belongs to the same seed. */
 export function personTone(seed: string, school: string): string {
-  const ofSchool = SCHOOL_TONES.get(school)
+  const ofSchool = SCHOOL_TONE.get(school)
   if (ofSchool) return ofSchool
   let hash = 0
   for (let index = 0; index < seed.length; index++) hash = (hash * 31 + seed.charCodeAt(index)) >>> 0

@@ -1,11 +1,11 @@
 import type { ReactNode } from "react"
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native"
 import { FONT } from "@/ui/fonts"
-import { MARITIME } from "@/ui/palette"
+import { MARITIME, SCHOOL_TONE } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 
-export { MARITIME }
+export { MARITIME, SCHOOL_TONE }
 
 // The look of the cards that stand on chart-room paper.
 
@@ -15,11 +15,6 @@ export const FIELD_LINE = "rgba(117,83,35,0.3)"
 export const FIELD_BG = "rgba(255,252,245,0.72)"
 export const PICKED_FILL = "rgba(240,213,139,0.34)"
 const DISABLED_FILL = "rgba(117,107,94,0.1)"
-
-export const SCHOOL_TONE = new Map<string, string>([
-  ["zu", MARITIME.purple],
-  ["北大", MARITIME.red],
-])
 
 export const TEXT = {
   body: MARITIME.ink,
