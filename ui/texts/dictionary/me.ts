@@ -209,7 +209,7 @@ export const me = {
   seed_curator: ["帮我看看圈子里谁和谁该认识", "Show me who in the circle should know each other"],
   seed_lurker: [
     "圈子里最近有什么，先让我看看",
-    "What has been going on in the circle? Let me just look first",
+    "What's been going on in the circle? Let me just look for now",
   ],
   invite_rank_1: ["候补水手", "Cadet"],
   invite_rank_2: ["水手", "Sailor"],
