@@ -19,6 +19,8 @@ const extra = {
     brinn: fromBuild("SILTPATH_BRINN_ORIGIN", "https://brinn.example"),
     "rureza-zevuver": fromBuild("SILTPATH_GROUP_PAGE_ORIGIN", "https://rureza-zevuver.example"),
   },
+  // Whom a member writes to when something is wrong.
+  supportWeChat: fromBuild("SILTPATH_SUPPORT_WECHAT", "siltpath-example"),
   // The app's accounts at the two push services; without them no notices from there.
   pushProjectId: fromBuild("SILTPATH_PUSH_PROJECT_ID"),
   jpushAppKey: fromBuild("SILTPATH_JPUSH_APP_KEY"),

@@ -56,7 +56,7 @@ export const useMembersQuery = (text = "", enabled = true) =>
 export const useExactMemberQuery = (name = "", enabled = true) =>
   useQuery({
     ...exactMemberQuery(name),
-    enabled: enabled && nameToSeek(name).length >= NAME_MIN_LENGTH,
+    enabled: enabled && [...nameToSeek(name)].length >= NAME_MIN_LENGTH,
     staleTime: FRESH_MS,
     retry: false,
   })

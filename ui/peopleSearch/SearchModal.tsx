@@ -7,7 +7,7 @@ import { loadOnDemand } from "../LoadOnDemand"
 import { ModalViewport } from "../ModalViewport"
 import { MaritimeBackdrop } from "../panels/MaritimeBackdrop"
 import type { TextInput } from "../TextInput"
-import { useOwnTexts } from "../texts/locale"
+import { useText } from "../texts/locale"
 import { SearchField } from "./SearchField"
 
 const SearchPage = loadOnDemand(async () => (await import("./SearchPage")).SearchPage)
@@ -21,7 +21,7 @@ type SearchModalProps = { visible: boolean; onClose: () => void }
 
 /** The people search, over whatever screen is showing. */
 export function SearchModal({ visible, onClose }: SearchModalProps) {
-  const t = useOwnTexts({ title: ["搜索同学", "Search classmates"] })
+  const t = useText()
   const router = useRouter()
   const insets = useSafeAreaInsets()
   const [text, setText] = useState("")
@@ -46,7 +46,7 @@ export function SearchModal({ visible, onClose }: SearchModalProps) {
   return (
     <Modal
       visible={visible}
-      aria-label={t.title}
+      aria-label={t("search.title")}
       transparent
       statusBarTranslucent
       navigationBarTranslucent

@@ -39,7 +39,7 @@ test("only those to be shown are listed, thin profiles apart", () => {
     person({ id: "m12" }),
     person({ id: "m12a" }),
     person({ id: "hidden", tier: "C" }),
-    person({ id: "nameless", name: "" }),
+    person({ id: "nameless", name: " " }),
     person({ id: "long school", school: "zu大学" }),
     person({ id: "other year", grade: "2020" }),
   ]

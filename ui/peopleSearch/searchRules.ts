@@ -32,7 +32,7 @@ export const isSeedId = (id: string): boolean => /^m\d+$/.test(id)
 export function sortByTier(people: readonly SearchResult[], { school, year }: SearchFilters) {
   const listed = people.filter(
     (person) =>
-      person.name !== "" &&
+      person.name.trim() !== "" &&
       person.tier !== "C" &&
       !isSeedId(person.id) &&
       (!school || person.school === school) &&

@@ -20,6 +20,10 @@ test("values are put in as they stand", () => {
   )
 })
 
+test("a list is read whole", () => {
+  expect(lookUpText("tabs.activities.vexo_tags")).toEqual(["zovi", "课程经验", "课堂笔记"])
+})
+
 test.each(["no.such", "auth.signin", "auth.signin.login_btn.0", "auth.constructor"])(
   "%s shows itself",
   (key) => {
@@ -33,16 +37,13 @@ const leaves = (pairs: TextPairs, path = ""): Array<[path: string, pair: TextPai
   )
 
 test("both sides of every text say something and take the same values", () => {
-  const placeholders = (side: string | readonly string[]) =>
-    String(side)
-      .match(/\{\{\w+\}\}/g)
-      ?.sort() ?? []
-  for (const [path, [zh, en]] of leaves(dictionary)) {
-    expect([path, zh.length > 0 && String(zh).trim() !== "", String(en).trim() !== ""]).toEqual([
-      path,
-      true,
-      true,
-    ])
-    expect([path, placeholders(zh)]).toEqual([path, placeholders(en)])
-  }
+  const textsOf = (side: string | readonly string[]) => [side].flat()
+  const placeholders = (text: string) => text.match(/\{\{\w+\}\}/g)?.sort() ?? []
+  const faulty = leaves(dictionary).filter(
+    ([, [zh, en]]) =>
+      textsOf(zh).length !== textsOf(en).length ||
+      [...textsOf(zh), ...textsOf(en)].some((text) => text.trim() === "") ||
+      String(placeholders(String(zh))) !== String(placeholders(String(en))),
+  )
+  expect(faulty).toEqual([])
 })

@@ -5,13 +5,25 @@ import { isPair, type Language, sideOf, type TextPair, type TextPairs } from "./
 
 const LOCALE_KEY = "kq_locale_v1"
 
-type Paths<Tree> = {
-  [Key in keyof Tree & string]: Tree[Key] extends TextPair ? Key : `${Key}.${Paths<Tree[Key]>}`
+type Paths<Tree, Side> = {
+  [Key in keyof Tree & string]: Tree[Key] extends TextPair
+    ? Tree[Key] extends readonly [Side, Side]
+      ? Key
+      : never
+    : `${Key}.${Paths<Tree[Key], Side>}`
 }[keyof Tree & string]
 
-/** The path of a dictionary entry. */
-export type TextKey = Paths<typeof dictionary>
+/** The path of a text in the dictionary. */
+export type TextKey = Paths<typeof dictionary, string>
+/** The path of a list of texts, which is read whole. */
+export type TextListKey = Paths<typeof dictionary, readonly string[]>
 export type TextValues = Record<string, string | number>
+
+interface LookUpText {
+  /** The text with its {{placeholders}} filled as they stand; a key that nothing holds shows itself. */
+  (key: TextKey, values?: TextValues): string
+  (key: TextListKey): readonly string[]
+}
 
 const listeners = new Set<() => void>()
 let current: Language = kv.getString(LOCALE_KEY) === "en" ? "en" : "zh"
@@ -44,22 +56,24 @@ function pairAt(path: string): TextPair | undefined {
   return entry && isPair(entry) ? entry : undefined
 }
 
-/** A dictionary text with its {{placeholders}} filled as they stand; a key that nothing holds shows itself. */
-function textIn(language: Language, key: TextKey, values: TextValues = {}): string {
-  const pair = pairAt(key)
-  if (!pair) return key
-  return String(sideOf(pair, language)).replace(/\{\{(\w+)\}\}/g, (placeholder, name) =>
-    Object.hasOwn(values, name) ? String(values[name]) : placeholder,
-  )
-}
+const lookUpIn = (language: () => Language): LookUpText =>
+  ((key: string, values: TextValues = {}) => {
+    const pair = pairAt(key)
+    if (!pair) return key
+    const text = sideOf(pair, language())
+    if (typeof text !== "string") return text
+    return text.replace(/\{\{(\w+)\}\}/g, (placeholder, name) =>
+      Object.hasOwn(values, name) ? String(values[name]) : placeholder,
+    )
+  }) as LookUpText
 
 /** A dictionary text at this moment, for code outside components. */
-export const lookUpText = (key: TextKey, values?: TextValues): string => textIn(current, key, values)
+export const lookUpText = lookUpIn(getLocale)
 
 /** The lookup of dictionary texts; the component follows the language. */
-export function useText(): typeof lookUpText {
+export function useText(): LookUpText {
   const [language] = useLocale()
-  return (key, values) => textIn(language, key, values)
+  return lookUpIn(() => language)
 }
 
 type OneSide<Pairs extends Record<string, TextPair>> = {

@@ -3,7 +3,10 @@ import type { TextPairs } from "../pairs"
 /** The activities tab: Chinese, English. */
 export const activities = {
   title: ["dad", "Explore Revarovu-Zerira"],
-  subtitle: ["按名字 · 公司 · 方向 · 标签", "By name · company · field · tags"],
+  subtitle: [
+    "找好课 · 找社群 · 找活动 · 最后约到人",
+    "Courses · Communities · Events · end with people to meet",
+  ],
   hero_badge: ["Vexo.|闸 · Brinn.|坞 · Tolva.|渚", "Vexo.|闸 · Brinn.|坞 · Tolva.|渚"],
   full_vexo: ["打开完整的 Vexo.|闸 ↗", "Open the full Vexo.|闸 ↗"],
   relay_cta: ["生成探索路线", "Build route"],
@@ -26,13 +29,16 @@ export const activities = {
     ["20 storylines", "5 stops each", "Invite in one tap"],
   ],
   open_deeds: ["看全部行动 →", "See all deeds →"],
-  vexo_title: ["找好课 · Vexo.\\|闸", "Find Courses · Vexo.\\|闸"],
+  vexo_title: ["找好课 · Vexo.|闸", "Find Courses · Vexo.|闸"],
   vexo_subtitle: ["笔记成脉络，选课有着落", "Notes form pathways; course choices find their footing"],
   vexo_desc: [
     "查看学长经验，定制zovi，一键导到手机电脑。",
     "Read senior notes, build a Revarovu-Zerira timetable, and export it to phone or desktop.",
   ],
-  vexo_tags: ['zovi", "课程经验", "课堂笔记', 'Revarovu–DOD schedules", "Course experience", "Class notes'],
+  vexo_tags: [
+    ["zovi", "课程经验", "课堂笔记"],
+    ["Revarovu–DOD schedules", "Course experience", "Class notes"],
+  ],
   vexo_seed: [
     "我已经在 Vexo.|闸 找好课，想把课程线索变成认识人：先问我目标方向和课程偏好，再帮我找同课、修过或能给经验的清北同学。",
     "I am using Vexo.|闸 for courses and want to turn course clues into people to meet. First ask my direction and course preference, then help me find classmates who take the course, have taken it, or can share experience.",
@@ -47,7 +53,10 @@ export const activities = {
     "优质学生、社团、俱乐部社群，一站定位找寻。",
     "Locate high-signal student, club, and association communities in one place.",
   ],
-  brinn_tags: ['学生社群", "社团俱乐部", "负责人线索', 'Student groups", "Clubs", "Owner leads'],
+  brinn_tags: [
+    ["学生社群", "社团俱乐部", "负责人线索"],
+    ["Student groups", "Clubs", "Owner leads"],
+  ],
   brinn_seed: [
     "我在 Brinn 找社群，想把社群线索变成入群路径：先问我方向和身份，再帮我判断该找哪类社群、谁能引荐、第一句话怎么说。",
     "I am using Brinn for communities and want to turn a community clue into an entry path. First ask my direction and background, then help me choose the right groups, identify who could introduce me, and draft the first message.",
@@ -58,7 +67,10 @@ export const activities = {
     "清北课余能去哪？讲座活动笔记看过来。",
     "Where to go after class? Browse lectures, events, and field notes around Revarovu-Zerira.",
   ],
-  tolva_tags: ['讲座活动", "课余去处", "活动笔记', 'Lectures", "After-class routes", "Event notes'],
+  tolva_tags: [
+    ["讲座活动", "课余去处", "活动笔记"],
+    ["Lectures", "After-class routes", "Event notes"],
+  ],
   tolva_seed: [
     "我在 Tolva.|渚 看活动，想把活动变成见面：先问我什么时候有空、想认识什么人，再帮我找能一起去的清北同学。",
     "I am looking at events on Tolva.|Holmet and want to turn one into a meetup. First ask when I am free and whom I want to meet, then find classmates who could come along.",
