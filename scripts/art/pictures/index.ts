@@ -1,7 +1,7 @@
 import { readFileSync } from "node:fs"
 import { CHART, THUMB } from "../pens"
 import type { Picture } from "../render"
-import { twoShores } from "./chart"
+import { uprightChart, wideChart } from "./chart"
 import { appIcon, iconFigure, iconGround, iconStencil, splash } from "./marks"
 import { drawWolves } from "./wolves"
 
@@ -36,7 +36,15 @@ export const PICTURES: Picture[] = [
     width: 780,
     view: [0, 0, 600, 1000],
     pens: CHART,
-    drawing: twoShores(),
+    drawing: uprightChart(),
+    colours: 16,
+  },
+  {
+    file: "assets/landing/hero-brackenwell-map.png",
+    width: 1600,
+    view: [0, 0, 1600, 1000],
+    pens: CHART,
+    drawing: wideChart(),
     colours: 16,
   },
   { file: "assets/icon/icon.png", width: 1024, view: [66, 66, 268, 268], drawing: appIcon() },
