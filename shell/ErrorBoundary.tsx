@@ -1,8 +1,10 @@
 import { Component, type ErrorInfo, type ReactNode } from "react"
-import { Pressable, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { captureError } from "@/core/telemetry/hooks"
+import { CompassMark } from "@/ui/CompassMark"
 import { FONT } from "@/ui/fonts"
-import { THEME } from "@/ui/palette"
+import { PanelButton } from "@/ui/PanelButton"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 
 const MAX_HYDRATION_RESETS = 24
@@ -50,10 +52,9 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, State> {
     if (!this.state.error) return this.props.children
     return (
       <View style={styles.page}>
+        <CompassMark />
         <Text style={styles.title}>出错了</Text>
-        <Pressable accessibilityRole="button" onPress={this.reopen} style={styles.button}>
-          <Text style={styles.label}>重新打开</Text>
-        </Pressable>
+        <PanelButton label="重新打开" onPress={this.reopen} />
       </View>
     )
   }
@@ -64,10 +65,9 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: "center",
     justifyContent: "center",
-    gap: 20,
-    backgroundColor: THEME.background,
+    gap: 18,
+    padding: 32,
+    backgroundColor: MARITIME.paperSoft,
   },
-  title: { fontFamily: FONT.serif, fontSize: 20, fontWeight: "700", color: THEME.ink },
-  button: { paddingHorizontal: 24, paddingVertical: 12, borderRadius: 6, backgroundColor: THEME.ink },
-  label: { fontSize: 14, fontWeight: "600", color: THEME.onDark },
+  title: { fontFamily: FONT.serif, fontSize: 20, lineHeight: 28, fontWeight: "900", color: MARITIME.ink },
 })

@@ -1,7 +1,11 @@
 import { useRouter } from "expo-router"
-import { Pressable, StyleSheet, View } from "react-native"
+import { StyleSheet } from "react-native"
+import { CompassMark } from "@/ui/CompassMark"
 import { FONT } from "@/ui/fonts"
+import { PanelButton } from "@/ui/PanelButton"
 import { MARITIME } from "@/ui/palette"
+import { MaritimeBackdrop } from "@/ui/panels/MaritimeBackdrop"
+import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useShowChat } from "./useShowChat"
@@ -19,48 +23,34 @@ export function ScreenToCome({ leadsToSettings = false }) {
   const showChat = useShowChat()
   const router = useRouter()
   return (
-    <View style={styles.page}>
-      <Text accessibilityRole="header" style={styles.title}>
-        {t.title}
-      </Text>
-      <Text style={styles.note}>{t.note}</Text>
-      <Pressable accessibilityRole="button" onPress={() => showChat()} style={styles.button}>
-        <Text style={styles.label}>{t.back}</Text>
-      </Pressable>
-      {leadsToSettings && (
-        <Pressable accessibilityRole="link" onPress={() => router.push("/settings")} style={styles.link}>
-          <Text style={styles.linkLabel}>{t.settings}</Text>
-        </Pressable>
-      )}
-    </View>
+    <MaritimeBackdrop style={styles.page}>
+      <PaperPanel texture={false} style={styles.panel} contentStyle={styles.content}>
+        <CompassMark />
+        <Text accessibilityRole="header" style={styles.title}>
+          {t.title}
+        </Text>
+        <Text style={styles.note}>{t.note}</Text>
+        <PanelButton label={t.back} onPress={() => showChat()} />
+        {leadsToSettings && (
+          <PanelButton look="link" role="link" label={t.settings} onPress={() => router.push("/settings")} />
+        )}
+      </PaperPanel>
+    </MaritimeBackdrop>
   )
 }
 
 const styles = StyleSheet.create({
-  page: {
-    flex: 1,
-    alignItems: "center",
-    justifyContent: "center",
-    padding: 32,
-    gap: 12,
-    backgroundColor: MARITIME.paperSoft,
-  },
+  page: { alignItems: "center", justifyContent: "center", padding: 24 },
+  panel: { width: "100%", maxWidth: 400 },
+  content: { alignItems: "center", gap: 12, paddingHorizontal: 26, paddingTop: 34, paddingBottom: 26 },
   title: {
+    marginTop: 6,
     fontFamily: FONT.serif,
     fontSize: 20,
-    fontWeight: "700",
+    lineHeight: 28,
+    fontWeight: "900",
     color: MARITIME.ink,
     textAlign: "center",
   },
-  note: { fontSize: 14, lineHeight: 22, color: MARITIME.dim, textAlign: "center" },
-  button: {
-    marginTop: 12,
-    paddingHorizontal: 24,
-    paddingVertical: 12,
-    borderRadius: 6,
-    backgroundColor: MARITIME.ink,
-  },
-  label: { fontSize: 14, fontWeight: "600", color: MARITIME.brassLight },
-  link: { padding: 12 },
-  linkLabel: { fontSize: 14, color: MARITIME.brassDeep },
+  note: { marginBottom: 8, fontSize: 14, lineHeight: 22, color: MARITIME.dim, textAlign: "center" },
 })

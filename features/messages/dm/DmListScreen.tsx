@@ -4,10 +4,8 @@ import { FlatList, StyleSheet, View } from "react-native"
 import { dmListQuery } from "@/core/queries/dmList"
 import { dmUnreadCount } from "@/shell/unreadCounts"
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
-import { MARITIME } from "@/ui/palette"
+import { LoadingLine } from "@/ui/LoadingLine"
 import { MaritimeBackdrop } from "@/ui/panels/MaritimeBackdrop"
-import { PaperPanel } from "@/ui/panels/PaperPanel"
-import { Text } from "@/ui/Text"
 import { sizeClassFor } from "@/ui/TopBar/sizeClass"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -62,9 +60,7 @@ export function DmListScreen() {
           list.data ? (
             <EmptyDm />
           ) : list.isFetching ? (
-            <PaperPanel contentStyle={styles.loading}>
-              <Text style={styles.loadingText}>{t.loading}</Text>
-            </PaperPanel>
+            <LoadingLine text={t.loading} />
           ) : (
             <LoadFailedNotice testID="dm-list-load-failed" label={t.failed} onRetry={list.refetch} />
           )
@@ -89,6 +85,4 @@ const styles = StyleSheet.create({
   },
   wide: { paddingHorizontal: 40 },
   heading: { gap: 10 },
-  loading: { alignItems: "center", padding: 28 },
-  loadingText: { color: MARITIME.dim, fontSize: 13, lineHeight: 20 },
 })

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { useShowChat } from "@/shell/useShowChat"
 import { FONT } from "@/ui/fonts"
+import { PanelButton } from "@/ui/PanelButton"
 import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
@@ -27,13 +28,9 @@ export function EmptyDm() {
         {t.title}
       </Text>
       <Text style={styles.line}>{t.line}</Text>
-      <Pressable
-        role="button"
-        onPress={() => showChat({ seed: t.seed, autoSend: "1" })}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-      >
-        <Text style={styles.buttonLabel}>{t.arrange}</Text>
-      </Pressable>
+      <View style={styles.action}>
+        <PanelButton label={t.arrange} onPress={() => showChat({ seed: t.seed, autoSend: "1" })} />
+      </View>
     </PaperPanel>
   )
 }
@@ -43,15 +40,5 @@ const styles = StyleSheet.create({
   kicker: { color: MARITIME.brassDeep, fontFamily: FONT.mono, fontSize: 9, letterSpacing: 2 },
   title: { color: MARITIME.ink, fontFamily: FONT.serif, fontSize: 19, lineHeight: 28, fontWeight: "900" },
   line: { maxWidth: 480, color: MARITIME.dim, fontSize: 13, lineHeight: 21, textAlign: "center" },
-  button: {
-    alignSelf: "stretch",
-    minHeight: 46,
-    alignItems: "center",
-    justifyContent: "center",
-    marginTop: 12,
-    borderRadius: 6,
-    backgroundColor: MARITIME.ink,
-  },
-  pressed: { opacity: 0.7 },
-  buttonLabel: { color: MARITIME.brassLight, fontSize: 14, fontWeight: "700" },
+  action: { width: "100%", alignItems: "center", marginTop: 12 },
 })

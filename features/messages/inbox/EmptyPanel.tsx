@@ -1,5 +1,5 @@
 import type { ReactNode } from "react"
-import { Pressable, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
 import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
@@ -24,20 +24,6 @@ export function EmptyPanel({ lines, caption, children }: EmptyPanelProps) {
   )
 }
 
-type PanelButtonProps = { label: string; onPress: () => void; look?: "filled" | "plain" | "link" }
-
-export function PanelButton({ label, onPress, look = "filled" }: PanelButtonProps) {
-  return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, styles[look], pressed && styles.pressed]}
-    >
-      <Text style={[styles.buttonLabel, look === "filled" && styles.filledLabel]}>{label}</Text>
-    </Pressable>
-  )
-}
-
 const styles = StyleSheet.create({
   panel: { alignItems: "center", gap: 14, paddingHorizontal: 22, paddingVertical: 30 },
   lines: { gap: 2 },
@@ -50,19 +36,4 @@ const styles = StyleSheet.create({
     textAlign: "center",
   },
   caption: { maxWidth: 480, color: MARITIME.dim, fontSize: 13, lineHeight: 21, textAlign: "center" },
-  button: {
-    minHeight: 44,
-    alignItems: "center",
-    justifyContent: "center",
-    width: "100%",
-    maxWidth: 380,
-    paddingHorizontal: 10,
-    borderRadius: 6,
-  },
-  filled: { backgroundColor: MARITIME.ink },
-  plain: { borderWidth: 1, borderColor: MARITIME.brass },
-  link: { minHeight: 36 },
-  pressed: { opacity: 0.6 },
-  buttonLabel: { color: MARITIME.brassDeep, fontSize: 13, fontWeight: "700", textAlign: "center" },
-  filledLabel: { color: MARITIME.brassLight },
 })

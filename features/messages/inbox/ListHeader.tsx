@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { useOfflineQueue } from "@/core/writes/offlineQueue"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
+import { LoadingLine } from "@/ui/LoadingLine"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -49,7 +50,7 @@ export function ListHeader({ place, goTo, ownerUserId, unreadInvites, isLoading 
       )}
       <PendingWrites items={live} onDiscard={removeOne} onRetryAll={drainNow} />
       <DeadWrites items={dead} onDiscard={removeOne} />
-      {isLoading && <Text style={styles.loading}>{t.loading}</Text>}
+      {isLoading && <LoadingLine text={t.loading} />}
     </View>
   )
 }
@@ -57,5 +58,4 @@ export function ListHeader({ place, goTo, ownerUserId, unreadInvites, isLoading 
 const styles = StyleSheet.create({
   header: { gap: 12 },
   caption: { color: MARITIME.dim, fontSize: 12, lineHeight: 19 },
-  loading: { paddingVertical: 24, color: MARITIME.dim, fontSize: 13, textAlign: "center" },
 })

@@ -2,10 +2,11 @@ import { useRouter } from "expo-router"
 import { Pressable, StyleSheet } from "react-native"
 import { useShowChat } from "@/shell/useShowChat"
 import { FONT } from "@/ui/fonts"
+import { PanelButton } from "@/ui/PanelButton"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { EmptyPanel, PanelButton } from "./EmptyPanel"
+import { EmptyPanel } from "./EmptyPanel"
 
 const RECEIVED = {
   lines: [

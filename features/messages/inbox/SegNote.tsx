@@ -1,10 +1,12 @@
 import { useRouter } from "expo-router"
 import { Pressable, StyleSheet } from "react-native"
 import { FONT } from "@/ui/fonts"
+import { LoadingLine } from "@/ui/LoadingLine"
+import { PanelButton } from "@/ui/PanelButton"
 import { KIT, MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { EmptyPanel, PanelButton } from "./EmptyPanel"
+import { EmptyPanel } from "./EmptyPanel"
 import type { InboxListEntry, NotedSegment } from "./inboxEntries"
 
 const TEXTS = {
@@ -44,7 +46,7 @@ type SegNoteProps = Pick<Extract<InboxListEntry, { kind: "note" }>, "seg" | "var
 export function SegNote({ seg, variant, isReloading, onRetry }: SegNoteProps) {
   const t = useOwnTexts(TEXTS)
   if (variant === "empty") return <NothingHere seg={seg} />
-  if (variant === "loading") return <Text style={styles.loading}>{t.loading}</Text>
+  if (variant === "loading") return <LoadingLine text={t.loading} />
   return (
     <Pressable
       role="button"
@@ -70,7 +72,6 @@ function NothingHere({ seg }: { seg: NotedSegment }) {
 }
 
 const styles = StyleSheet.create({
-  loading: { paddingVertical: 24, color: MARITIME.dim, fontSize: 13, textAlign: "center" },
   failed: {
     minHeight: 52,
     alignItems: "center",
