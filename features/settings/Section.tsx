@@ -84,7 +84,7 @@ export function ActionRow({ role = "button", disabled = false, onPress, ...texts
 const styles = StyleSheet.create({
   section: { marginTop: 30 },
   label: { marginBottom: 8, color: MARITIME.dim, fontFamily: FONT.mono, fontSize: 10, letterSpacing: 2 },
-  box: { borderWidth: 1, borderColor: MARITIME.line, borderRadius: 6, backgroundColor: THEME.surface },
+  box: { borderWidth: 1, borderColor: MARITIME.line, borderRadius: 8, backgroundColor: THEME.surface },
   ruled: { borderTopWidth: 1, borderTopColor: MARITIME.paperDeep },
   row: {
     flexDirection: "row",

@@ -4,7 +4,8 @@ import { Platform, Pressable, ScrollView, StyleSheet, View } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { FONT } from "@/ui/fonts"
-import { MARITIME, THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
+import { ChartTexture } from "@/ui/panels/ChartTexture"
 import { Text } from "@/ui/Text"
 import { useLocale, useText } from "@/ui/texts/locale"
 import { AccountSection } from "./AccountSection"
@@ -28,6 +29,7 @@ export function SettingsScreen() {
 
   return (
     <SafeAreaView edges={["top", "bottom"]} style={styles.screen}>
+      <ChartTexture opacity={0.05} />
       <ScrollView contentContainerStyle={styles.page}>
         <View style={styles.bar}>
           {/* Not a plain step back: a link may have opened this page first. */}
@@ -67,10 +69,10 @@ export function SettingsScreen() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: THEME.background },
+  screen: { flex: 1, backgroundColor: MARITIME.paperSoft },
   page: { width: "100%", maxWidth: 620, alignSelf: "center", paddingHorizontal: 20, paddingBottom: 40 },
   bar: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", minHeight: 52 },
-  back: { paddingVertical: 10, color: MARITIME.ink, fontSize: 14, fontWeight: "600" },
+  back: { paddingVertical: 12, color: MARITIME.ink, fontSize: 14, fontWeight: "600" },
   kicker: { color: MARITIME.dim, fontFamily: FONT.mono, fontSize: 10, letterSpacing: 3 },
   title: {
     marginTop: 12,
@@ -85,6 +87,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     paddingVertical: 10,
     borderWidth: 1,
+    borderRadius: 6,
     borderColor: MARITIME.brass,
     color: MARITIME.brassDeep,
     fontSize: 12,

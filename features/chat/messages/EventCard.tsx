@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from "react-native"
 import { haptics } from "@/platform/haptics"
 import { FONT } from "@/ui/fonts"
-import { THEME } from "@/ui/palette"
+import { MARITIME, THEME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
 import type { EventBlock } from "./contentBlocks"
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderColor: THEME.nearBlack,
     borderRadius: 8,
-    backgroundColor: THEME.background,
+    backgroundColor: MARITIME.paperSoft,
   },
   lower: { gap: 2, paddingHorizontal: 14, paddingTop: 10, paddingBottom: 14 },
   bullet: { fontSize: 12.5, lineHeight: 20, color: THEME.dim },
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     marginTop: 10,
     paddingHorizontal: 20,
-    borderRadius: 4,
+    borderRadius: 6,
     backgroundColor: THEME.nearBlack,
   },
   pressed: { opacity: 0.8 },

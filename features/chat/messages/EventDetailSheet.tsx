@@ -83,7 +83,7 @@ function captionAndBody(bullet: string) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: "center", backgroundColor: THEME.background },
+  page: { flex: 1, alignItems: "center", backgroundColor: MARITIME.paperSoft },
   column: { flex: 1, width: "100%", maxWidth: 620, paddingHorizontal: 20 },
   header: {
     flexDirection: "row",
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
     fontSize: 9,
     letterSpacing: 2,
     textTransform: "uppercase",
-    color: "#8f8678",
+    color: THEME.dim,
   },
   body: { fontSize: 14, lineHeight: 22, color: THEME.nearBlack },
   buttons: { gap: 10, paddingVertical: 18 },
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
     borderWidth: 1,
     borderColor: THEME.nearBlack,
-    borderRadius: 4,
+    borderRadius: 6,
   },
   interested: { backgroundColor: THEME.nearBlack },
   interestedText: { fontFamily: FONT.mono, fontSize: 12, fontWeight: "700", color: THEME.signal },
