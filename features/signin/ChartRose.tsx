@@ -31,7 +31,7 @@ const STAR = [SHORT_POINTS, LONG_POINTS].map((points) => ({
 /** A compass rose with its rhumb lines, printed faintly on the paper behind the form's head. */
 export function ChartRose() {
   return (
-    <View aria-hidden style={styles.rose}>
+    <View aria-hidden style={styles.sheet}>
       <Svg
         width={SHOWN_SIZE}
         height={SHOWN_SIZE}
@@ -39,6 +39,7 @@ export function ChartRose() {
         stroke={MARITIME.brass}
         strokeWidth={0.75}
         fill="none"
+        style={styles.rose}
       >
         <Path d={RHUMB_LINES} />
         <Circle r={184} />
@@ -54,12 +55,13 @@ export function ChartRose() {
 }
 
 const styles = StyleSheet.create({
+  // Cut off here: a browser could scroll the form itself sideways to what sticks out of the window.
+  sheet: { ...StyleSheet.absoluteFill, overflow: "hidden", pointerEvents: "none" },
   rose: {
     position: "absolute",
     top: -130,
     left: "50%",
     marginLeft: 120 - SHOWN_SIZE / 2,
     opacity: 0.2,
-    pointerEvents: "none",
   },
 })

@@ -49,7 +49,8 @@ const styles = StyleSheet.create({
   label: { color: MARITIME.brassDeep, fontSize: 13, lineHeight: 18, fontWeight: "600" },
   line: { flexDirection: "row", flexWrap: "wrap", gap: 10 },
   input: {
-    flexGrow: 1,
+    // Takes what its neighbour leaves; a neighbour that went below has the whole line.
+    flexGrow: 100,
     flexShrink: 1,
     minWidth: 0,
     height: 50,

@@ -16,7 +16,7 @@ type FormButtonProps = {
 
 export function FormButton(props: FormButtonProps) {
   const { label, onPress, isDisabled, isHeldBack = false, isWaiting, look = "main" } = props
-  const { button, text, spinner } = LOOKS[look]
+  const { button, dimmed, text, spinner } = LOOKS[look]
   return (
     <Pressable
       accessibilityRole="button"
@@ -28,7 +28,7 @@ export function FormButton(props: FormButtonProps) {
         styles.button,
         button,
         pressed && styles.pressed,
-        (isDisabled || isHeldBack) && styles.dimmed,
+        (isDisabled || isHeldBack) && dimmed,
       ]}
     >
       {isWaiting ? <Spinner color={spinner} /> : <Text style={[styles.text, text]}>{label}</Text>}
@@ -47,18 +47,20 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   pressed: { opacity: 0.8 },
-  dimmed: { opacity: 0.5 },
   text: { fontSize: 16, lineHeight: 22, fontWeight: "700", textAlign: "center" },
 })
 
 const LOOKS = {
   main: {
     button: { backgroundColor: MARITIME.ink, borderColor: MARITIME.brass },
+    // Its text stays readable: a button that is only held back can be pressed.
+    dimmed: { backgroundColor: MARITIME.dim, borderColor: MARITIME.dim },
     text: { color: THEME.onDark, fontFamily: FONT.serif, letterSpacing: 1 },
     spinner: MARITIME.brassLight,
   },
   side: {
-    button: { minWidth: 84, backgroundColor: MARITIME.paperDeep, borderColor: MARITIME.brass },
+    button: { flexGrow: 1, minWidth: 84, backgroundColor: MARITIME.paperDeep, borderColor: MARITIME.brass },
+    dimmed: { opacity: 0.5 },
     text: { color: MARITIME.inkSoft, fontVariant: ["tabular-nums" as const] },
     spinner: MARITIME.brassDeep,
   },

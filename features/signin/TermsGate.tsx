@@ -38,8 +38,8 @@ export function TermsGate({ accepted, onToggle }: { accepted: boolean; onToggle:
             key={path}
             accessibilityRole="link"
             accessibilityLabel={t(spoken)}
-            hitSlop={10}
             onPress={() => Linking.openURL(webOrigin() + path).catch(() => {})}
+            style={styles.target}
           >
             <Text style={styles.link}>{t(label)}</Text>
           </Pressable>
@@ -72,6 +72,14 @@ const styles = StyleSheet.create({
   checked: { borderColor: "#0f6e56", backgroundColor: "#0f6e56" },
   mark: { color: THEME.onDark, fontSize: 13, lineHeight: 17, fontWeight: "700" },
   label: { flex: 1, color: THEME.ink, fontSize: 11, lineHeight: 17 },
-  links: { flexDirection: "row", flexWrap: "wrap", columnGap: 16, rowGap: 8, marginLeft: 32 },
+  links: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    columnGap: 16,
+    marginLeft: 32,
+    marginTop: -6,
+    marginBottom: -12,
+  },
+  target: { justifyContent: "center", minHeight: 40 },
   link: { color: THEME.beida, fontSize: 11, lineHeight: 16, textDecorationLine: "underline" },
 })
