@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     borderWidth: 1,
     borderColor: THEME.line,
-    borderRadius: 8,
+    borderRadius: 6,
     backgroundColor: THEME.surface,
   },
   onDark: { borderColor: THEME.surface },

@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 16,
     borderWidth: 1,
-    borderRadius: 7,
+    borderRadius: 6,
   },
   full: { flexGrow: 1, alignSelf: "stretch" },
   buttonText: { fontFamily: FONT.serif, fontSize: 13, textAlign: "center" },

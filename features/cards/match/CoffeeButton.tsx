@@ -35,10 +35,10 @@ const styles = StyleSheet.create({
   button: {
     alignItems: "center",
     justifyContent: "center",
-    flex: 1.7,
+    flexGrow: 1.7,
     minHeight: 44,
     paddingHorizontal: 8,
-    borderRadius: 8,
+    borderRadius: 6,
   },
   pressed: { opacity: 0.85 },
   done: { opacity: 0.5 },

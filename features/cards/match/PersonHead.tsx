@@ -101,7 +101,13 @@ const styles = StyleSheet.create({
   },
   about: { flex: 1, gap: 4 },
   names: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 6, rowGap: 3 },
-  nameAndMark: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 6 },
+  nameAndMark: {
+    flexShrink: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: 6,
+  },
   tags: { flexShrink: 1, flexDirection: "row", gap: 4 },
   name: {
     flexShrink: 1,
@@ -112,7 +118,7 @@ const styles = StyleSheet.create({
     color: MARITIME.ink,
   },
   topName: { fontSize: 17 },
-  verified: { fontSize: 10, fontWeight: "700" },
+  verified: { flexShrink: 0, fontSize: 10, fontWeight: "700" },
   tag: {
     flexShrink: 1,
     paddingHorizontal: 5,

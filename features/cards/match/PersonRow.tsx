@@ -77,6 +77,6 @@ const styles = StyleSheet.create({
   row: { borderTopWidth: 1, borderTopColor: HAIR },
   bar: { position: "absolute", top: 0, bottom: 0, left: 0, width: 3 },
   details: { gap: 12, paddingHorizontal: 11, paddingBottom: 14 },
-  actions: { flexDirection: "row", gap: 8 },
-  action: { flex: 1 },
+  actions: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  action: { flexGrow: 1 },
 })
