@@ -6,6 +6,8 @@ type OpenOptions = {
   /** The member who is signed in already; a visitor without. */
   as?: string
   language?: "zh" | "en"
+  /** The step in which all texts are enlarged. */
+  textSize?: "normal" | "large" | "xl"
   /** Below /web. */
   path?: string
   /** Opens the app for the first time on this device. */
@@ -37,10 +39,11 @@ export const test = base.extend<Fixtures, { serviceUrl: string }>({
 
   openApp: async ({ browser, service, contextOptions }, use) => {
     const contexts: BrowserContext[] = []
-    await use(async ({ as, language = "zh", path = "", isFirstRun = false } = {}) => {
+    await use(async ({ as, language = "zh", textSize, path = "", isFirstRun = false } = {}) => {
       const context = await browser.newContext(contextOptions)
       contexts.push(context)
       const records: Record<string, string> = { "kq_fast_siltpath:kq_locale_v1": language }
+      if (textSize) records["kq_fast_siltpath:kq_text_scale_v1"] = textSize
       if (!isFirstRun) records["kq_fast_siltpath:kq_welcomed_v2"] = "1"
       if (as) Object.assign(records, await service.sessionRecords(as))
       await context.addInitScript((entries) => {
