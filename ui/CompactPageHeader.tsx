@@ -61,7 +61,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: COMPACT_PAGE_HEADER_VERTICAL_PADDING,
   },
-  back: { width: 42, minHeight: 34, alignItems: "center", justifyContent: "center" },
+  // Taller than the room it takes, so that a finger hits it.
+  back: { width: 42, minHeight: 42, marginVertical: -4, alignItems: "center", justifyContent: "center" },
   chevron: { marginTop: -2, color: MARITIME.ink, fontSize: 24, lineHeight: 26 },
   titles: { flex: 1, minWidth: 0, paddingRight: 12 },
   title: { color: MARITIME.ink, fontFamily: FONT.serif, fontSize: 17, fontWeight: "900" },

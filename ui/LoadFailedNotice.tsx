@@ -41,12 +41,14 @@ const styles = StyleSheet.create({
     paddingVertical: 14,
     gap: 8,
     borderWidth: 1,
+    borderRadius: 8,
     borderColor: MARITIME.line,
     backgroundColor: KIT.notice,
   },
   compact: { marginTop: 8, paddingVertical: 10 },
   label: { color: MARITIME.dim, fontFamily: FONT.mono, fontSize: 11, lineHeight: 18 },
-  retry: { alignSelf: "flex-start" },
+  // Tall enough to be hit; the lines stay as close as they look.
+  retry: { alignSelf: "flex-start", justifyContent: "center", minHeight: 40, marginVertical: -12 },
   pressed: { opacity: 0.6 },
   retryText: { fontFamily: FONT.mono, fontSize: 12, fontWeight: "700" },
 })

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet } from "react-native"
+import { Pressable, StyleSheet, View } from "react-native"
 import { FONT } from "./fonts"
 import { MARITIME } from "./palette"
 import type { RefreshButtonProps } from "./RefreshButton"
@@ -13,17 +13,20 @@ export function RefreshButton({ isRefreshing, onRefresh }: RefreshButtonProps) {
     <Pressable
       role="button"
       disabled={isRefreshing}
-      hitSlop={6}
       onPress={onRefresh}
-      style={({ pressed }) => [styles.button, (pressed || isRefreshing) && styles.dimmed]}
+      style={({ pressed }) => [styles.target, (pressed || isRefreshing) && styles.dimmed]}
     >
-      <Text style={styles.label}>{isRefreshing ? t.refreshing : t.refresh}</Text>
+      <View style={styles.pill}>
+        <Text style={styles.label}>{isRefreshing ? t.refreshing : t.refresh}</Text>
+      </View>
     </Pressable>
   )
 }
 
 const styles = StyleSheet.create({
-  button: {
+  // Taller than what is seen of it, so that a finger hits it.
+  target: { justifyContent: "center", minHeight: 40, marginVertical: -5 },
+  pill: {
     minHeight: 30,
     justifyContent: "center",
     paddingHorizontal: 10,

@@ -31,10 +31,10 @@ const styles = StyleSheet.create({
   bar: { flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 16, paddingVertical: 6 },
   text: { flex: 1, fontSize: 13, color: MARITIME.red },
   button: {
-    minHeight: 36,
+    minHeight: 40,
     justifyContent: "center",
     paddingHorizontal: 16,
-    borderRadius: 18,
+    borderRadius: 20,
     borderWidth: 1,
     borderColor: MARITIME.red,
   },

@@ -24,7 +24,7 @@ function arrange(buttons: readonly DialogButton[]): readonly DialogButton[] {
 export function DialogCard({ title, message, buttons, onPress }: DialogCardProps) {
   const isColumn = buttons.length > MAX_SIDE_BY_SIDE
   return (
-    <PaperPanel style={styles.card} contentStyle={styles.content}>
+    <PaperPanel texture={false} style={styles.card} contentStyle={styles.content}>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.page}>
         <Text role="heading" style={styles.title}>
           {title}
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     paddingVertical: 8,
     borderWidth: 1,
-    borderRadius: 5,
+    borderRadius: 6,
   },
   pressed: { opacity: 0.7 },
   label: { fontSize: 14, lineHeight: 20, fontWeight: "700", textAlign: "center" },

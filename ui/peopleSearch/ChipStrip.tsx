@@ -16,5 +16,5 @@ export const ChipStrip = ({ children }: { children: ReactNode }) => (
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 1 },
-  chips: { gap: 8, paddingHorizontal: 16, paddingTop: 10 },
+  chips: { gap: 8, paddingHorizontal: 16, paddingTop: 8 },
 })

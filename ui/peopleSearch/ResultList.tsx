@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   rows: { paddingBottom: 32 },
   heading: {
-    paddingHorizontal: 18,
+    paddingHorizontal: 16,
     paddingTop: 24,
     paddingBottom: 6,
     color: MARITIME.dim,

@@ -19,7 +19,6 @@ export function SearchChip({ text, label, isSelected, tone, onPress }: SearchChi
       aria-label={label}
       aria-pressed={isSelected}
       accessibilityState={{ selected: isSelected }}
-      hitSlop={{ top: 4, bottom: 4 }}
       onPress={onPress}
       style={({ pressed }) => [styles.chip, selected, pressed && styles.pressed]}
     >
@@ -32,11 +31,11 @@ export function SearchChip({ text, label, isSelected, tone, onPress }: SearchChi
 
 const styles = StyleSheet.create({
   chip: {
-    minHeight: 34,
+    minHeight: 40,
     justifyContent: "center",
-    paddingHorizontal: 13,
+    paddingHorizontal: 14,
     borderWidth: 1,
-    borderRadius: 17,
+    borderRadius: 20,
     borderColor: MARITIME.line,
     backgroundColor: THEME.surface,
   },

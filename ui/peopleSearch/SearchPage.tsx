@@ -76,7 +76,7 @@ export function SearchPage({ text, onChangeText, leaveFor }: SearchPageProps) {
 const styles = StyleSheet.create({
   page: { flex: 1, minHeight: 0 },
   // Always there, so that the list stands still.
-  progress: { flexDirection: "row", alignItems: "center", gap: 6, minHeight: 24, paddingHorizontal: 18 },
+  progress: { flexDirection: "row", alignItems: "center", gap: 6, minHeight: 24, paddingHorizontal: 16 },
   spinner: { transform: [{ scale: 0.7 }] },
   searching: { color: MARITIME.dim, fontSize: 12, lineHeight: 18 },
   notice: { paddingHorizontal: 16 },

@@ -173,7 +173,7 @@ const styles = StyleSheet.create({
   liveMark: { color: MARITIME.dim, fontFamily: FONT.mono, fontSize: 9, lineHeight: 12, letterSpacing: 1 },
   chips: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
   chip: {
-    minHeight: 34,
+    minHeight: 40,
     justifyContent: "center",
     paddingHorizontal: 10,
     borderWidth: 1,
@@ -181,6 +181,6 @@ const styles = StyleSheet.create({
     borderColor: MARITIME.line,
     backgroundColor: THEME.surface,
   },
-  more: { minHeight: 34, justifyContent: "center", paddingHorizontal: 4 },
+  more: { minHeight: 40, justifyContent: "center", paddingHorizontal: 4 },
   chipText: { color: MARITIME.brassDeep, fontSize: 13, lineHeight: 18, fontWeight: "700" },
 })

@@ -26,7 +26,6 @@ export function SuggestedReplies({ intent, userKind, userPct, onChipPress }: Sug
           key={text}
           role="button"
           aria-label={text}
-          hitSlop={{ top: 7, bottom: 7 }}
           onPress={() => onChipPress(text)}
           style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
         >
@@ -38,16 +37,18 @@ export function SuggestedReplies({ intent, userKind, userPct, onChipPress }: Sug
 }
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0 },
-  line: { gap: 6, paddingVertical: 7 },
+  // As wide as the window on a phone: the last chip runs out of it, which shows that there is more.
+  strip: { flexGrow: 0, marginHorizontal: -16 },
+  line: { gap: 8, paddingHorizontal: 16, paddingVertical: 6 },
   chip: {
-    paddingHorizontal: 12,
-    paddingVertical: 6,
+    justifyContent: "center",
+    minHeight: 40,
+    paddingHorizontal: 14,
     borderWidth: 1,
     borderColor: MARITIME.line,
-    borderRadius: 15,
+    borderRadius: 20,
     backgroundColor: THEME.surface,
   },
   pressed: { backgroundColor: MARITIME.paperDeep },
-  text: { fontSize: 11, lineHeight: 16, color: MARITIME.inkSoft },
+  text: { fontSize: 12, lineHeight: 17, color: MARITIME.inkSoft },
 })

@@ -106,7 +106,7 @@ function NoMessages({ state, onRetry }: { state: ThreadMessages["state"]; onRetr
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  messages: { paddingHorizontal: 14, paddingVertical: 12 },
+  messages: { paddingHorizontal: 16, paddingVertical: 12 },
   message: { paddingVertical: 5 },
   day: {
     alignSelf: "center",
@@ -122,11 +122,11 @@ const styles = StyleSheet.create({
   },
   earlier: {
     alignSelf: "center",
-    minHeight: 36,
+    minHeight: 40,
     justifyContent: "center",
     marginTop: 6,
     paddingHorizontal: 16,
-    borderRadius: 18,
+    borderRadius: 20,
     borderWidth: 1,
     borderColor: MARITIME.line,
     backgroundColor: MARITIME.paperSoft,

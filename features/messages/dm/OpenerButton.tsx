@@ -64,10 +64,10 @@ export function OpenerButton({ conversationId, text, onDrafted }: OpenerButtonPr
 const styles = StyleSheet.create({
   button: {
     alignSelf: "flex-start",
-    minHeight: 36,
+    minHeight: 40,
     justifyContent: "center",
     paddingHorizontal: 14,
-    borderRadius: 18,
+    borderRadius: 20,
     borderWidth: 1,
     borderColor: MARITIME.brass,
     backgroundColor: MARITIME.paperSoft,

@@ -37,5 +37,5 @@ const styles = StyleSheet.create({
   // Tall cards scroll, so that the messages below keep their room.
   cards: { flexGrow: 0, flexShrink: 1, maxHeight: "55%" },
   hidden: { display: "none" },
-  content: { gap: 8, paddingHorizontal: 12, paddingVertical: 10 },
+  content: { gap: 8, paddingHorizontal: 16, paddingVertical: 10 },
 })

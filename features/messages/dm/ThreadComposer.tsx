@@ -98,7 +98,7 @@ export function ThreadComposer(props: ThreadComposerProps) {
 }
 
 const styles = StyleSheet.create({
-  composer: { gap: 8, paddingHorizontal: 12, paddingTop: 8, paddingBottom: 10 },
+  composer: { gap: 8, paddingHorizontal: 16, paddingTop: 8, paddingBottom: 10 },
   line: { flexDirection: "row", alignItems: "flex-end", gap: 8 },
   frame: {
     flex: 1,

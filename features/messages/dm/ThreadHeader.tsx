@@ -69,6 +69,6 @@ const styles = StyleSheet.create({
   words: { flexShrink: 1, minWidth: 0 },
   name: { color: MARITIME.ink, fontFamily: FONT.serif, fontSize: 16, lineHeight: 21, fontWeight: "900" },
   details: { color: MARITIME.dim, fontSize: 11, lineHeight: 15 },
-  more: { width: 36, height: 36, alignItems: "center", justifyContent: "center" },
+  more: { width: 40, height: 40, marginVertical: -2, alignItems: "center", justifyContent: "center" },
   dots: { color: MARITIME.ink, fontSize: 20, lineHeight: 24, fontWeight: "700" },
 })

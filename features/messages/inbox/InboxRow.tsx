@@ -100,8 +100,8 @@ const styles = StyleSheet.create({
   stripe: { position: "absolute", top: 0, bottom: 0, left: 0, width: 4 },
   content: { gap: 10, paddingTop: 14, paddingBottom: 12, paddingRight: 14, paddingLeft: 18 },
   pressed: { opacity: 0.7 },
-  head: { flexDirection: "row", alignItems: "center", gap: 11 },
-  names: { flex: 1, minWidth: 0, gap: 3 },
+  head: { flexDirection: "row", alignItems: "flex-start", gap: 11 },
+  names: { flex: 1, minWidth: 0, minHeight: 42, justifyContent: "center", gap: 3 },
   name: { color: MARITIME.ink, fontFamily: FONT.serif, fontSize: 15, lineHeight: 21, fontWeight: "700" },
   sub: {
     color: MARITIME.dim,

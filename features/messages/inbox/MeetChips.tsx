@@ -30,7 +30,7 @@ export function MeetChips({ current, unread, onSelect }: MeetChipsProps) {
 const styles = StyleSheet.create({
   chips: { flexDirection: "row", gap: 22 },
   chip: {
-    minHeight: 34,
+    minHeight: 40,
     justifyContent: "center",
     borderBottomWidth: 2,
     borderBottomColor: "transparent",

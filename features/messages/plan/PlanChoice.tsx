@@ -28,11 +28,11 @@ export function PlanChoice({ label, isChosen, onPress, tone = MARITIME.ink }: Pl
 const styles = StyleSheet.create({
   choice: {
     justifyContent: "center",
-    minHeight: 36,
-    paddingHorizontal: 10,
+    minHeight: 40,
+    paddingHorizontal: 12,
     borderWidth: 1,
     borderColor: MARITIME.line,
-    borderRadius: 18,
+    borderRadius: 20,
     backgroundColor: THEME.surface,
   },
   text: { color: MARITIME.inkSoft, fontSize: 12.5, lineHeight: 18 },

@@ -3,6 +3,7 @@ import { StyleSheet, type TextInputProps } from "react-native"
 import { cutText } from "@/core/cutText"
 import { MARITIME, THEME } from "@/ui/palette"
 import { TextInput } from "@/ui/TextInput"
+import { useTextRatio } from "@/ui/textScale"
 
 type PlanFieldProps = Pick<TextInputProps, "multiline" | "placeholder" | "value"> & {
   onWrite: (text: string) => void
@@ -13,6 +14,7 @@ type PlanFieldProps = Pick<TextInputProps, "multiline" | "placeholder" | "value"
 
 export function PlanField({ onWrite, limit = 120, isWrong = false, multiline, ...input }: PlanFieldProps) {
   const [isFocused, setIsFocused] = useState(false)
+  const roomForTwoLines = { height: 66 * useTextRatio() }
   return (
     <TextInput
       aria-label={input.placeholder}
@@ -23,7 +25,7 @@ export function PlanField({ onWrite, limit = 120, isWrong = false, multiline, ..
       onBlur={() => setIsFocused(false)}
       style={[
         styles.field,
-        multiline && styles.multiline,
+        multiline && [styles.multiline, roomForTwoLines],
         isFocused && styles.focused,
         isWrong && styles.wrong,
       ]}
@@ -45,7 +47,7 @@ const styles = StyleSheet.create({
     // Anything smaller makes a phone's browser zoom in on the field.
     fontSize: 16,
   },
-  multiline: { height: 62, textAlignVertical: "top" },
+  multiline: { lineHeight: 22, textAlignVertical: "top" },
   focused: {
     borderColor: MARITIME.brassDeep,
     outlineColor: MARITIME.brassLight,

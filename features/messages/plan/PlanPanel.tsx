@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: MARITIME.paperSoft,
   },
-  head: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 38, paddingHorizontal: 12 },
+  head: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 40, paddingHorizontal: 12 },
   title: {
     flex: 1,
     color: MARITIME.ink,

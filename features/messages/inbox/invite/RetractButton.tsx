@@ -73,7 +73,7 @@ export function RetractButton({ id, createdAt, onRetracted }: RetractButtonProps
 const styles = StyleSheet.create({
   button: {
     alignSelf: "flex-end",
-    minHeight: 32,
+    minHeight: 40,
     justifyContent: "center",
     marginTop: 8,
     paddingHorizontal: 12,

@@ -135,7 +135,7 @@ const styles = StyleSheet.create({
   label: { color: MARITIME.ink, fontSize: 14, lineHeight: 20, fontWeight: "600" },
   detail: { color: MARITIME.dim, fontSize: 12, lineHeight: 17 },
   button: {
-    minHeight: 34,
+    minHeight: 40,
     justifyContent: "center",
     paddingHorizontal: 12,
     borderRadius: 6,
