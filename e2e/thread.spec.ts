@@ -197,6 +197,44 @@ test("older messages come page by page and stay while new ones arrive", async ({
   expect(await lastStart()).toBeLessThan(first - 86_400_000)
 })
 
+test("the assistant's first words wait for the member, and a failed read is never an empty thread", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  await service.fail({ method: "GET", path: MESSAGES, body: { messages: [] } })
+  const page = await openApp({ as: LIN, path: THREAD })
+  await expect(page.getByText("还没消息 · 打个招呼？")).toBeVisible()
+  await page.getByTestId("dm-draft-opener").click()
+  await expect(page.getByText("已起一句 · 改一改再发")).toBeVisible()
+  await expect(composer(page)).not.toHaveValue("")
+  expect(await service.requests(MESSAGES, "POST")).toHaveLength(0)
+
+  await service.fail({ method: "GET", path: MESSAGES, times: 20, status: 404 })
+  await hears(service, LIN)
+  await expect(page.getByTestId("dm-msgs-load-failed")).toBeVisible()
+  await expect(page.getByText("还没消息 · 打个招呼？")).toHaveCount(0)
+})
+
+test("a reported message is out of sight at once, and blocking its author leaves the thread", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: "dm" })
+  await page.getByRole("button", { name: /许念安/ }).click()
+  const reported = messages(page).getByText("你哪天在？")
+  await expect(reported).toBeVisible()
+  await service.fail({ method: "GET", path: MESSAGES, delayMs: 3_000 })
+  await page.getByRole("button", { name: "举报这条内容" }).first().click()
+  await page.getByRole("button", { name: "确认举报" }).click()
+  await expect(reported).toHaveCount(0, { timeout: 1_500 })
+
+  await page.getByRole("button", { name: "举报并屏蔽这条内容的作者" }).first().click()
+  await page.getByRole("button", { name: "举报并屏蔽", exact: true }).click()
+  await expect(page).toHaveURL(/\/dm$/)
+})
+
 test("an address can't turn a request elsewhere, and a visitor signs in first", async ({
   openApp,
   service,

@@ -1,7 +1,7 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
-import { api } from "@/core/api/api"
 import { ApiError, presentableServerText } from "@/core/api/errors"
+import { postAction } from "@/core/api/postAction"
 import { apiPath } from "@/core/apiPath"
 import { isRecord, parseJson } from "@/core/json"
 import { looseText } from "@/core/queries/readableList"
@@ -43,13 +43,8 @@ export function usePlanWrite(conversationId: string, origin: DmOrigin, onWritten
   const queryClient = useQueryClient()
 
   return useMutation({
-    mutationFn: async (write: PlanWrite) => {
-      const body = JSON.stringify(bodyOf(write, origin))
-      return v.parse(
-        AnswerSchema,
-        await api(apiPath`/api/dm/${conversationId}/plan`, { method: "POST", body }),
-      )
-    },
+    mutationFn: async (write: PlanWrite) =>
+      v.parse(AnswerSchema, await postAction(apiPath`/api/dm/${conversationId}/plan`, bodyOf(write, origin))),
     onMutate: holdIdentity,
     async onSuccess({ mode, planStatus }, _write, held) {
       if (!held.isCurrent()) return

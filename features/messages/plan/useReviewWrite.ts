@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
-import { api } from "@/core/api/api"
+import { postAction } from "@/core/api/postAction"
 import { apiPath } from "@/core/apiPath"
 import { holdIdentity } from "@/core/session/session"
 import { useToast } from "@/ui/ToastProvider"
@@ -24,15 +24,8 @@ export function useReviewWrite(conversationId: string, origin: DmOrigin) {
 
   return useMutation({
     mutationFn: async ({ sentiment, notes }: DmReview) => {
-      const body = JSON.stringify({
-        sentiment,
-        notes: notes.trim() || undefined,
-        ...proposalNameOf(origin),
-      })
-      return v.parse(
-        AnswerSchema,
-        await api(apiPath`/api/dm/${conversationId}/review`, { method: "POST", body }),
-      )
+      const review = { sentiment, notes: notes.trim() || undefined, ...proposalNameOf(origin) }
+      return v.parse(AnswerSchema, await postAction(apiPath`/api/dm/${conversationId}/review`, review))
     },
     onMutate: holdIdentity,
     async onSuccess({ badgeCreated }, _review, held) {
