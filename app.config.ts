@@ -36,8 +36,10 @@ const LINKED_PAGES = [
   "/courses",
   "/deeds",
   "/gala",
+  "/profile-burst",
   "/referrals",
   "/share-card",
+  "/shout-view",
   "/sign-in",
 ]
 const LINKED_FOLDERS = ["/dm/", "/expedition/", "/referrals/"]
