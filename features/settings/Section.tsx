@@ -58,12 +58,20 @@ export function FactRow({ label, value }: { label: string; value: string | null 
 
 type ActionRowProps = RowTextsProps & {
   role?: "button" | "link"
+  /** What stands at the end of the row. */
+  glyph?: string
   disabled?: boolean
   onPress: () => void
 }
 
 /** A row that does something or leads somewhere. */
-export function ActionRow({ role = "button", disabled = false, onPress, ...texts }: ActionRowProps) {
+export function ActionRow({
+  role = "button",
+  glyph = role === "link" ? "›" : undefined,
+  disabled = false,
+  onPress,
+  ...texts
+}: ActionRowProps) {
   return (
     <Pressable
       role={role}
@@ -72,9 +80,9 @@ export function ActionRow({ role = "button", disabled = false, onPress, ...texts
       style={({ pressed }) => [styles.row, (pressed || disabled) && styles.dimmed]}
     >
       <RowTexts {...texts} />
-      {role === "link" && (
-        <Text aria-hidden style={styles.chevron}>
-          ›
+      {glyph && (
+        <Text aria-hidden style={styles.glyph}>
+          {glyph}
         </Text>
       )}
     </Pressable>
@@ -102,5 +110,5 @@ const styles = StyleSheet.create({
   hint: { color: MARITIME.dim, fontSize: 12, lineHeight: 18 },
   value: { flexShrink: 1, color: MARITIME.dim, fontSize: 14, lineHeight: 22 },
   dimmed: { opacity: 0.5 },
-  chevron: { color: MARITIME.dim, fontSize: 20 },
+  glyph: { color: MARITIME.dim, fontSize: 20 },
 })

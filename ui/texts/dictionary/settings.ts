@@ -27,6 +27,12 @@ export const settings = {
       "系统字体大小已开启自适应；这里是 app 内额外放大档位",
       "System text size is respected; this is an in-app boost on top of it",
     ],
+    system_text: ["字体大小 — 跟随系统设置", "System text size"],
+    system_text_hint_native: [
+      "去系统「显示与亮度 → 字体大小」调整",
+      "Open Settings → Display & Brightness → Text Size",
+    ],
+    system_text_hint_web: ["用浏览器缩放 Cmd / Ctrl +", "Use browser zoom · Cmd / Ctrl +"],
   },
   notifications: {
     push: ["推送通知", "Push notifications"],
@@ -78,6 +84,11 @@ export const settings = {
     support_hint: [
       "反馈问题、功能建议、隐私与材料删除请求",
       "Issues, feedback, privacy and material deletion requests",
+    ],
+    contact: ["联系我们 · {{name}}微信", "Contact us · WeChat ({{name}})"],
+    contact_hint: [
+      "微信号 {{id}} · 点击复制 · 反馈 / 举报",
+      "WeChat ID {{id}} · tap to copy · feedback / report",
     ],
   },
 } satisfies TextPairs
