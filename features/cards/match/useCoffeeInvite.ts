@@ -1,4 +1,5 @@
 import { useRef, useState } from "react"
+import { armWebPushNudge } from "@/core/push/webPushNudge"
 import { inboxQuery } from "@/core/queries/inbox"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
 import { localOutbox } from "@/core/writes/localOutbox"
@@ -68,6 +69,7 @@ export function useCoffeeInvite(person: Person): { step: InviteStep; invite: () 
         queryClient.invalidateQueries({ queryKey: inboxQuery().queryKey })
         setStep(outcome)
         show(t.sent[outcome](person.name), { href: "/(tabs)/inbox", ms: TOAST_MS })
+        if (outcome !== "queued") armWebPushNudge("meetup")
       },
       (error) => {
         if (!member.isCurrent()) return
