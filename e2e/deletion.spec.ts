@@ -22,6 +22,7 @@ test("a deleted account leaves nothing but its receipt, which tells how far the 
 }) => {
   await service.reset("invitations")
   const page = await openApp({ as: LIN, path: "settings" })
+  await expect(page.getByRole("heading", { name: "设置" })).toBeVisible()
   const visitor = JSON.parse((await stored(page)).kq_telemetry_visitor_v1!).id
   await pressDelete(page)
 
