@@ -58,20 +58,14 @@ export function FactRow({ label, value }: { label: string; value: string | null 
 
 type ActionRowProps = RowTextsProps & {
   role?: "button" | "link"
-  /** What stands at the end of the row. */
-  glyph?: string
+  /** Stands at the end of the row. */
+  sign?: ReactNode
   disabled?: boolean
   onPress: () => void
 }
 
 /** A row that does something or leads somewhere. */
-export function ActionRow({
-  role = "button",
-  glyph = role === "link" ? "›" : undefined,
-  disabled = false,
-  onPress,
-  ...texts
-}: ActionRowProps) {
+export function ActionRow({ role = "button", sign, disabled = false, onPress, ...texts }: ActionRowProps) {
   return (
     <Pressable
       role={role}
@@ -80,11 +74,12 @@ export function ActionRow({
       style={({ pressed }) => [styles.row, (pressed || disabled) && styles.dimmed]}
     >
       <RowTexts {...texts} />
-      {glyph && (
-        <Text aria-hidden style={styles.glyph}>
-          {glyph}
+      {role === "link" && (
+        <Text aria-hidden style={styles.chevron}>
+          ›
         </Text>
       )}
+      {sign}
     </Pressable>
   )
 }
@@ -110,5 +105,5 @@ const styles = StyleSheet.create({
   hint: { color: MARITIME.dim, fontSize: 12, lineHeight: 18 },
   value: { flexShrink: 1, color: MARITIME.dim, fontSize: 14, lineHeight: 22 },
   dimmed: { opacity: 0.5 },
-  glyph: { color: MARITIME.dim, fontSize: 20 },
+  chevron: { color: MARITIME.dim, fontSize: 20 },
 })
