@@ -160,6 +160,17 @@ test("only what the member can see is marked as read", async ({ openApp, service
   await expect.poll(() => service.requests(READ_MARK)).toHaveLength(marks + 1)
 })
 
+test("the ages of the last messages go on while the list stays open", async ({ openApp, service }) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: "dm" })
+  await page.clock.install()
+  await page.reload()
+  const entry = page.getByRole("button", { name: /许念安/ })
+  await expect(entry).toContainText("分钟前")
+  await page.clock.fastForward("03:00:00")
+  await expect(entry).toContainText("3 小时前")
+})
+
 test("a list that can't be read says so, and an empty one offers a meetup", async ({ openApp, service }) => {
   await service.fail({ method: "GET", path: "/api/dm/list", status: 500, times: 6 })
   const page = await openApp({ as: XU, path: "dm" })
@@ -167,6 +178,11 @@ test("a list that can't be read says so, and an empty one offers a meetup", asyn
   await expect(page.getByText("还没有私聊")).toHaveCount(0)
   await page.getByRole("button", { name: "重试" }).click()
   await expect(page.getByText("还没有私聊")).toBeVisible()
+
+  await service.fail({ method: "GET", path: "/api/dm/list", status: 500, times: 6 })
+  await page.getByRole("button", { name: "刷新" }).click()
+  await expect(page.getByTestId("dm-list-load-failed")).toBeVisible({ timeout: 20_000 })
+  await page.getByRole("button", { name: "重试" }).click()
   await page.getByRole("button", { name: "发起一次约见 →" }).click()
   await expect.poll(() => service.requests("/api/chat")).toHaveLength(1)
   await expect(page.getByText("帮我发起一次约见")).toBeVisible()

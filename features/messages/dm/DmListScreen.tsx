@@ -59,12 +59,12 @@ export function DmListScreen() {
           </View>
         }
         ListEmptyComponent={
-          list.data ? (
-            <EmptyDm />
-          ) : list.isFetching ? (
+          list.isLoading ? (
             <PaperPanel contentStyle={styles.loading}>
               <Text style={styles.loadingText}>{t.loading}</Text>
             </PaperPanel>
+          ) : list.isSuccess ? (
+            <EmptyDm />
           ) : (
             <LoadFailedNotice testID="dm-list-load-failed" label={t.failed} onRetry={list.refetch} />
           )

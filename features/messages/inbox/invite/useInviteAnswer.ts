@@ -3,6 +3,7 @@ import * as v from "valibot"
 import { api } from "@/core/api/api"
 import { ApiError } from "@/core/api/errors"
 import { apiPath } from "@/core/apiPath"
+import { readRecord } from "@/core/json"
 import { dmListQuery } from "@/core/queries/dmList"
 import { looseText } from "@/core/queries/readableList"
 import { holdIdentity } from "@/core/session/session"
@@ -33,10 +34,11 @@ export function useInviteAnswer() {
   return useMutation({
     mutationFn: async ({ id, action }: InviteAnswer) => {
       const body = JSON.stringify({ action })
-      return v.parse(AnsweredSchema, await api(apiPath`/api/inbox/${id}/respond`, { method: "POST", body }))
+      const answered = await api(apiPath`/api/inbox/${id}/respond`, { method: "POST", body })
+      return readRecord(AnsweredSchema, answered)?.convId
     },
     onMutate: holdIdentity,
-    onSuccess({ convId }, { action }, held) {
+    onSuccess(convId, { action }, held) {
       if (!held.isCurrent()) return
       refetchInbox()
       if (action === "decline") return show(t.declined)
