@@ -45,6 +45,9 @@ const SentSchema = v.object({ message: DmMessageSchema })
 const postMessage = async (id: string, message: { content: string; clientRequestId: string }) =>
   v.parse(SentSchema, await postAction(apiPath`/api/dm/${id}/messages`, message))
 
+const postRetraction = (id: string, messageId: string) =>
+  postAction(apiPath`/api/dm/${id}/messages/${messageId}/retract`)
+
 /** Sends a text; `onSent` hears which one arrived. */
 export function useSendMessage(id: string, onSent: (content: string) => void) {
   const t = useOwnTexts({ failed: ["发送失败 · 稍后再试", "Send failed · try again later"] })
@@ -85,7 +88,7 @@ export function useRetractMessage(id: string, onRetracted: (messageId: string) =
   const { show } = useToast()
 
   const { mutate } = useMutation({
-    mutationFn: (messageId: string) => postAction(apiPath`/api/dm/${id}/messages/${messageId}/retract`),
+    mutationFn: (messageId: string) => postRetraction(id, messageId),
     onMutate: holdIdentity,
     async onSuccess(_answer, messageId, held) {
       if (!held.isCurrent()) return

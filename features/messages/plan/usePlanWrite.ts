@@ -30,6 +30,9 @@ function bodyOf(write: PlanWrite, origin: DmOrigin) {
   return relayCaseId ? { action: "propose", ...meetup, relayCaseId } : meetup
 }
 
+const postPlan = async (conversationId: string, plan: object) =>
+  v.parse(AnswerSchema, await postAction(apiPath`/api/dm/${conversationId}/plan`, plan))
+
 /** Why the service refused, in its own words. */
 function refusalReason(error: unknown): string | undefined {
   const answer = error instanceof ApiError ? parseJson(error.body) : undefined
@@ -43,8 +46,7 @@ export function usePlanWrite(conversationId: string, origin: DmOrigin, onWritten
   const queryClient = useQueryClient()
 
   return useMutation({
-    mutationFn: async (write: PlanWrite) =>
-      v.parse(AnswerSchema, await postAction(apiPath`/api/dm/${conversationId}/plan`, bodyOf(write, origin))),
+    mutationFn: (write: PlanWrite) => postPlan(conversationId, bodyOf(write, origin)),
     onMutate: holdIdentity,
     async onSuccess({ mode, planStatus }, _write, held) {
       if (!held.isCurrent()) return
