@@ -19,11 +19,16 @@ const extra = {
     brinn: fromBuild("SILTPATH_BRINN_ORIGIN", "https://brinn.example"),
     "rureza-zevuver": fromBuild("SILTPATH_GROUP_PAGE_ORIGIN", "https://rureza-zevuver.example"),
   },
-  // Whom a member writes to when something is wrong.
-  supportWeChat: fromBuild("SILTPATH_SUPPORT_WECHAT", "siltpath-example"),
   // The app's accounts at the two push services; without them no notices from there.
   pushProjectId: fromBuild("SILTPATH_PUSH_PROJECT_ID"),
   jpushAppKey: fromBuild("SILTPATH_JPUSH_APP_KEY"),
+  // Whom members reach in WeChat, and the service's entry in the public register; without them no word of either.
+  supportContact: {
+    name: fromBuild("SILTPATH_SUPPORT_NAME"),
+    nameInEnglish: fromBuild("SILTPATH_SUPPORT_NAME_EN"),
+    wechatId: fromBuild("SILTPATH_SUPPORT_WECHAT_ID"),
+  },
+  filing: { number: fromBuild("SILTPATH_FILING_NUMBER"), page: fromBuild("SILTPATH_FILING_PAGE") },
 }
 
 export type Settings = typeof extra
@@ -36,8 +41,10 @@ const LINKED_PAGES = [
   "/courses",
   "/deeds",
   "/gala",
+  "/profile-burst",
   "/referrals",
   "/share-card",
+  "/shout-view",
   "/sign-in",
 ]
 const LINKED_FOLDERS = ["/dm/", "/expedition/", "/referrals/"]

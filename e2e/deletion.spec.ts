@@ -3,7 +3,9 @@ import { expect, test } from "./support/app"
 
 const LIN = "u-lin-zhou"
 
-const storedKeys = (page: Page) => page.evaluate(() => Object.keys({ ...localStorage, ...sessionStorage }))
+const stored = (page: Page): Promise<Record<string, string>> =>
+  page.evaluate(() => ({ ...localStorage, ...sessionStorage }))
+const storedKeys = async (page: Page) => Object.keys(await stored(page))
 
 async function pressDelete(page: Page): Promise<void> {
   await page.getByRole("button", { name: /^删除账号/ }).click()
@@ -20,6 +22,8 @@ test("a deleted account leaves nothing but its receipt, which tells how far the 
 }) => {
   await service.reset("invitations")
   const page = await openApp({ as: LIN, path: "settings" })
+  await expect(page.getByRole("heading", { name: "设置" })).toBeVisible()
+  const visitor = JSON.parse((await stored(page)).kq_telemetry_visitor_v1!).id
   await pressDelete(page)
 
   await expect(page).toHaveURL(/\/sign-in$/)
@@ -27,8 +31,16 @@ test("a deleted account leaves nothing but its receipt, which tells how far the 
   const receipt = await keptReceipt(page)
   const end = page.getByText(`回执 · …${receipt.slice(-10)}`)
   await expect(end).toBeVisible()
-  const ownKeys = (await storedKeys(page)).filter((key) => !/telemetry|track/.test(key))
+  const left = await stored(page)
+  const ownKeys = Object.keys(left).filter((key) => !/telemetry|track/.test(key))
   expect(ownKeys.sort()).toEqual(["kq_ss_kq_account_deletion_progress_v1", "kq_ss_kq_session_auth_v2"])
+  expect(JSON.parse(left.kq_ss_kq_session_auth_v2!)).toEqual({
+    v: 2,
+    state: "signed-out",
+    signedOutAt: expect.any(Number),
+  })
+  // What the sign-in page counts from now on is a stranger's.
+  expect(JSON.stringify(left)).not.toMatch(new RegExp(`${LIN}|${visitor}|auth:`))
 
   await page.reload()
   await expect(end).toBeVisible()

@@ -73,17 +73,18 @@ test("an invitation taken back leaves the sender's list at once, and can't be ac
   const person = { id: XU, name: "许念安", initials: "许", school: "北大", score: 88, reasons: [] }
   await service.script({ text: "这位。" }, { people: [person] })
   const xu = await openApp({ as: XU, path: "inbox" })
-  const lin = await openApp({ as: LIN })
+  const lin = await openApp({ as: LIN, path: "inbox?tab=out" })
+  await expect(lin.getByText("还没发出过约局。")).toBeVisible()
   await expect.poll(() => service.requests("/api/pusher/auth")).toHaveLength(2)
   // Lin's list lacks the invitation, so that only this browser's own record can show it.
   await lin.route("**/api/inbox", (route) => route.abort())
+  await lin.getByRole("tab", { name: "聊", exact: true }).click()
   await lin.locator("input").first().fill("想认识拍纪录片的同学")
   await lin.locator("input").first().press("Enter")
   await lin.getByRole("button", { name: "☕ 约咖啡" }).click()
   await expect(entries(xu).getByText("林舟 · 想约你喝咖啡")).toBeVisible()
 
   await tab(lin, /收件/).click()
-  await tab(lin, "我发出").click()
   const sent = entries(lin).getByText("约 许念安 · 喝咖啡 · 待回")
   await expect(sent).toBeVisible()
   await entries(lin)

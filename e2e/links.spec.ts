@@ -57,6 +57,23 @@ test("a link opened before signing in is where a new member lands; the first que
   await expect(composer(page)).toHaveValue("")
 })
 
+test("a new member stays on the page that they have opened, and an address without a page leads to the chat", async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: MEMBER, path: "settings", isFirstRun: true })
+  await expect(page.getByRole("button", { name: "退出登录" })).toBeVisible()
+  await settle(page)
+  await expect(page).toHaveURL(/\/web\/settings$/)
+
+  const asking = await openApp({ as: MEMBER, path: "chat?seed=hi", isFirstRun: true })
+  await expect(composer(asking)).toHaveValue("hi")
+  await settle(asking)
+  await expect(composer(asking)).toHaveValue("hi")
+
+  const lost = await openApp({ as: MEMBER, path: "nowhere" })
+  await expect(composer(lost)).toBeVisible()
+})
+
 test("what waits is opened in turn, and the last page stays", async ({ openApp, service }) => {
   const page = await openApp({ as: MEMBER, path: "settings" })
   await page.evaluate((context) => {

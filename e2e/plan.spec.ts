@@ -75,3 +75,28 @@ test("a relay's meetup takes a proposal, its answer and a confirmation", async (
     await expect(page.getByText(/ 10:00 · 天坛东门$/)).toBeVisible()
   }
 })
+
+test("after the meetup each notes how it went, for their own eyes", async ({ openBoth, service }) => {
+  const { lin, xu } = await openBoth("two-friends")
+  await lin.getByRole("radio", { name: "✎ 自定义" }).click()
+  await lin.getByPlaceholder("2026-07-05 14:30").fill("2024-01-13 14:30")
+  await lin.getByPlaceholder(/^地点/).fill("实验楼三层")
+  await press(lin, "约定 · 让对方也看到")
+
+  await expect(xu.getByText("约定 1/13 周六 14:30 · 实验楼三层 · 你的评价只你自己能看到")).toBeVisible()
+  await xu.getByRole("radio", { name: "🙌 很棒" }).click()
+  await xu.getByPlaceholder(/^沟通要点/).fill(" 下次带三脚架 ")
+  await press(xu, "存这一笔")
+  await expect(xu.getByText("已记下 · 共同回忆 +1 ⚓")).toBeVisible()
+  await expect(xu.getByText("✓ 你已记 · 🙌 很棒")).toBeVisible()
+  await expect(xu.getByText("要点: 下次带三脚架")).toBeVisible()
+  const [review] = await service.requests("/api/dm/dm-lin-xu/review")
+  expect(JSON.parse(review!.body)).toEqual({ sentiment: "great", notes: "下次带三脚架" })
+
+  await lin.getByRole("radio", { name: "😌 还行" }).click()
+  await press(lin, "存这一笔")
+  await expect(lin.getByText("✓ 你已记 · 😌 还行 · 对方也记了")).toBeVisible()
+  await expect(lin.getByText("下次带三脚架")).toHaveCount(0)
+  await press(xu, "⚓ 共同回忆 +1 · 去徽章墙看看 →")
+  await expect(xu).toHaveURL(/\/me$/)
+})

@@ -160,6 +160,17 @@ test("only what the member can see is marked as read", async ({ openApp, service
   await expect.poll(() => service.requests(READ_MARK)).toHaveLength(marks + 1)
 })
 
+test("the ages of the last messages go on while the list stays open", async ({ openApp, service }) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: "dm" })
+  await page.clock.install()
+  await page.reload()
+  const entry = page.getByRole("button", { name: /许念安/ })
+  await expect(entry).toContainText("分钟前")
+  await page.clock.fastForward("03:00:00")
+  await expect(entry).toContainText("3 小时前")
+})
+
 test("a list that can't be read says so, and an empty one offers a meetup", async ({ openApp, service }) => {
   await service.fail({ method: "GET", path: "/api/dm/list", status: 500, times: 6 })
   const page = await openApp({ as: XU, path: "dm" })
@@ -167,6 +178,11 @@ test("a list that can't be read says so, and an empty one offers a meetup", asyn
   await expect(page.getByText("还没有私聊")).toHaveCount(0)
   await page.getByRole("button", { name: "重试" }).click()
   await expect(page.getByText("还没有私聊")).toBeVisible()
+
+  await service.fail({ method: "GET", path: "/api/dm/list", status: 500, times: 6 })
+  await page.getByRole("button", { name: "刷新" }).click()
+  await expect(page.getByTestId("dm-list-load-failed")).toBeVisible({ timeout: 20_000 })
+  await page.getByRole("button", { name: "重试" }).click()
   await page.getByRole("button", { name: "发起一次约见 →" }).click()
   await expect.poll(() => service.requests("/api/chat")).toHaveLength(1)
   await expect(page.getByText("帮我发起一次约见")).toBeVisible()
@@ -195,6 +211,44 @@ test("older messages come page by page and stay while new ones arrive", async ({
   await expect(messages(page).getByText("翻到以前的了")).toBeVisible()
   await loadEarlier()
   expect(await lastStart()).toBeLessThan(first - 86_400_000)
+})
+
+test("the assistant's first words wait for the member, and a failed read is never an empty thread", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  await service.fail({ method: "GET", path: MESSAGES, body: { messages: [] } })
+  const page = await openApp({ as: LIN, path: THREAD })
+  await expect(page.getByText("还没消息 · 打个招呼？")).toBeVisible()
+  await page.getByTestId("dm-draft-opener").click()
+  await expect(page.getByText("已起一句 · 改一改再发")).toBeVisible()
+  await expect(composer(page)).not.toHaveValue("")
+  expect(await service.requests(MESSAGES, "POST")).toHaveLength(0)
+
+  await service.fail({ method: "GET", path: MESSAGES, times: 20, status: 404 })
+  await hears(service, LIN)
+  await expect(page.getByTestId("dm-msgs-load-failed")).toBeVisible()
+  await expect(page.getByText("还没消息 · 打个招呼？")).toHaveCount(0)
+})
+
+test("a reported message is out of sight at once, and blocking its author leaves the thread", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: "dm" })
+  await page.getByRole("button", { name: /许念安/ }).click()
+  const reported = messages(page).getByText("你哪天在？")
+  await expect(reported).toBeVisible()
+  await service.fail({ method: "GET", path: MESSAGES, delayMs: 3_000 })
+  await page.getByRole("button", { name: "举报这条内容" }).first().click()
+  await page.getByRole("button", { name: "确认举报" }).click()
+  await expect(reported).toHaveCount(0, { timeout: 1_500 })
+
+  await page.getByRole("button", { name: "举报并屏蔽这条内容的作者" }).first().click()
+  await page.getByRole("button", { name: "举报并屏蔽", exact: true }).click()
+  await expect(page).toHaveURL(/\/dm$/)
 })
 
 test("an address can't turn a request elsewhere, and a visitor signs in first", async ({

@@ -30,8 +30,8 @@ export function run(command, args, { env = {}, ...options } = {}) {
 /** The path of a program that the packages bring. */
 export const bin = (name) => join(ROOT, "node_modules", ".bin", name)
 
-function hashOf(paths) {
-  const hash = createHash("sha256")
+function hashOf(paths, settings) {
+  const hash = createHash("sha256").update(settings)
   const add = (path) => {
     if (!existsSync(path)) return
     if (statSync(path).isDirectory()) for (const name of readdirSync(path).sort()) add(join(path, name))
@@ -41,10 +41,10 @@ function hashOf(paths) {
   return hash.digest("hex")
 }
 
-/** Does the work unless it was done for the very same files before. */
-async function unlessCurrent(name, paths, isThere, work) {
+/** Does the work unless it was done for the very same files and settings before. */
+async function unlessCurrent(name, paths, isThere, work, settings = "") {
   const stamp = join(STAMPS, name)
-  const current = hashOf(paths)
+  const current = hashOf(paths, settings)
   if (isThere() && existsSync(stamp) && readFileSync(stamp, "utf8") === current) return
   await work()
   mkdirSync(STAMPS, { recursive: true })
@@ -79,6 +79,10 @@ const WEB_SOURCES = [
   "ui",
 ]
 
+/** What a build takes from its environment. */
+const buildSettings = () =>
+  JSON.stringify(Object.entries(process.env).filter(([name]) => /^(SILTPATH|EXPO_PUBLIC)_/.test(name)))
+
 /** Builds the web app into dist/ where it is out of date. */
 export const buildWebApp = () =>
   unlessCurrent(
@@ -91,6 +95,7 @@ export const buildWebApp = () =>
         stdio: ["ignore", "ignore", "inherit"],
       })
     },
+    buildSettings(),
   )
 
 const BROWSERS = ["chromium", "chromium-browser", "google-chrome-stable", "google-chrome"]

@@ -1,5 +1,6 @@
 import { Stack } from "expo-router"
 import { THEME } from "@/ui/palette"
+import { BRAND } from "./links/brand"
 import { useLeaveFormerPages } from "./useLeaveFormerPages"
 
 const OPTIONS = {
@@ -52,7 +53,7 @@ export function AppStack() {
     <Stack
       screenOptions={{
         headerShown: false,
-        title: "SilTPath.|漾 - 清北校友 AI 社交",
+        title: `${BRAND} - 清北校友 AI 社交`,
         contentStyle: { backgroundColor: THEME.background },
       }}
     >

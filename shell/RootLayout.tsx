@@ -1,5 +1,6 @@
 import { StatusBar } from "expo-status-bar"
 import { type ComponentType, createElement, type ReactNode, useEffect } from "react"
+import { SafeAreaProvider } from "react-native-safe-area-context"
 import { InviteAuthProvider } from "@/core/session/InviteAuthProvider"
 import { session } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
@@ -67,7 +68,10 @@ export function RootLayout() {
       {SERVICES.map((Service) => (
         <Service key={SERVICES.indexOf(Service)} />
       ))}
-      <AppStack />
+      {/* Measures anew: under a banner the screens no longer reach up to the phone's status bar. */}
+      <SafeAreaProvider>
+        <AppStack />
+      </SafeAreaProvider>
       <DialogHost />
     </>
   )

@@ -5,19 +5,26 @@ const HOUR = 60 * MINUTE
 const DAY = 24 * HOUR
 const WEEK = 7 * DAY
 
-const UNITS = [
-  { below: MINUTE, seconds: 1, zh: " 秒前", en: "s ago" },
-  { below: HOUR, seconds: MINUTE, zh: " 分钟前", en: "m ago" },
-  { below: DAY, seconds: HOUR, zh: " 小时前", en: "h ago" },
-  { below: WEEK, seconds: DAY, zh: " 天前", en: "d ago" },
-] as const
+const SECOND = { seconds: 1, zh: " 秒前", en: "s ago" }
+const LONGER_UNITS = [
+  { seconds: DAY, zh: " 天前", en: "d ago" },
+  { seconds: HOUR, zh: " 小时前", en: "h ago" },
+  { seconds: MINUTE, zh: " 分钟前", en: "m ago" },
+]
 
-/** How long ago an ISO time was, in whole units; from a week on, its date. */
+const secondsSince = (then: number, now: number) => Math.max(0, Math.floor((now - then) / 1_000))
+
+/** How long ago a moment was, in whole units. */
+export function timeAgo(then: number, language: Language, now = Date.now()): string {
+  const age = secondsSince(then, now)
+  const unit = LONGER_UNITS.find(({ seconds }) => age >= seconds) ?? SECOND
+  return Math.floor(age / unit.seconds) + unit[language]
+}
+
+/** How long ago an ISO time was; from a week on, its date. */
 export function relTime(time: string, language: Language, now = Date.now()): string {
   const then = new Date(time)
   if (Number.isNaN(then.getTime())) return ""
-  const seconds = Math.max(0, Math.floor((now - then.getTime()) / 1_000))
-  const unit = UNITS.find(({ below }) => seconds < below)
-  if (unit) return Math.floor(seconds / unit.seconds) + unit[language]
+  if (secondsSince(then.getTime(), now) < WEEK) return timeAgo(then.getTime(), language, now)
   return then.toLocaleDateString(language === "en" ? "en-US" : "zh-CN", { month: "short", day: "numeric" })
 }

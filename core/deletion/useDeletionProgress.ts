@@ -65,6 +65,8 @@ export function useDeletionProgress() {
   const load = useEffectEvent(async (isWanted: () => boolean) => {
     const [newest] = await loadAccountDeletionProgress()
     if (!newest || !isWanted()) return
+    latestCheck.current++ // One that is under way may be of an earlier deletion.
+    setIsChecking(false)
     setProgress(newest)
     if (newest.status !== "completed") run(newest)
   })

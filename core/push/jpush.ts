@@ -14,15 +14,23 @@ let isStarted = false
 
 export const isJPushConfigured = (): boolean => settings.jpushAppKey !== ""
 
+/** Once for good: the client tells its listeners apart by their source text, and so can't remove one. */
+function listenTo(jpush: JPushClient): void {
+  try {
+    jpush.addNotificationListener((event) => {
+      for (const listener of [...listeners]) listener(event)
+    })
+  } catch (error) {
+    console.warn("[jpush] addNotificationListener failed:", error)
+  }
+}
+
 /** The client with the app listening to it; undefined where there is none. */
 function getClient(): Promise<JPushClient | undefined> {
   client ??= (async () => {
     if (!isJPushConfigured()) return undefined
     const loaded = await loadJPush()
-    // Once for good: the client tells its listeners apart by their source text, and so can't remove one.
-    loaded?.addNotificationListener((event) => {
-      for (const listener of [...listeners]) listener(event)
-    })
+    if (loaded) listenTo(loaded)
     return loaded
   })().catch((error) => {
     console.warn("[jpush] not available:", error)

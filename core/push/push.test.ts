@@ -1,6 +1,6 @@
 import { getExpoPushTokenAsync, getPermissionsAsync, requestPermissionsAsync } from "expo-notifications"
 import JPush from "jpush-react-native"
-import { NativeModules } from "react-native"
+import { NativeModules, Platform } from "react-native"
 import { session } from "../session/session"
 import { settings } from "../settings"
 import { kv } from "../stores/kv"
@@ -15,6 +15,13 @@ import {
   savePushUpload,
 } from "./pushRegistrations"
 import { registerForPush, unregisterCurrentDevicePush } from "./registerForPush"
+import {
+  _resetWebPushArm,
+  armWebPushNudge,
+  currentWebPushArm,
+  disarmWebPushNudge,
+  subscribeWebPushArm,
+} from "./webPushNudge"
 import {
   cachedWebPushUpload,
   clearCachedWebPushRegistration,
@@ -225,6 +232,23 @@ test("a browser's registration is its owner's, and sixteen members may want none
   expect(members.filter(webPushDisabledLocally)).toEqual(members.slice(1))
   saveWebPushRegistration("member 16", endpoint)
   expect(webPushDisabledLocally("member 16")).toBe(false)
+})
+
+test("a send lets a browser offer its notices, and never a phone", () => {
+  const listener = jest.fn()
+  subscribeWebPushArm(listener)
+  armWebPushNudge("meetup")
+  expect(currentWebPushArm()).toBeNull()
+
+  const platform = jest.replaceProperty(Platform, "OS", "web")
+  armWebPushNudge("meetup")
+  expect(currentWebPushArm()).toBe("meetup")
+  disarmWebPushNudge()
+  expect(currentWebPushArm()).toBeNull()
+  _resetWebPushArm()
+  armWebPushNudge("idea")
+  expect(listener).toHaveBeenCalledTimes(2)
+  platform.restore()
 })
 
 test("the push queue is idle once nothing joins it any more", async () => {

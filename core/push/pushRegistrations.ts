@@ -42,9 +42,24 @@ export function cachedPushRegistrations(ownerUserId: string): PushRegistration[]
   )
 }
 
+const listeners = new Set<() => void>()
+
+/** Calls back after every registration that has come or gone: one may still be under way when a screen opens. */
+export function onPushRegistrationsChange(listener: () => void): () => void {
+  listeners.add(listener)
+  return () => {
+    listeners.delete(listener)
+  }
+}
+
+function tellOfChange(): void {
+  for (const listener of [...listeners]) listener()
+}
+
 function clearVendor(vendor: DeviceVendor): void {
   for (const key of Object.values(keysOf(vendor))) kv.delete(key)
   if (vendor === "expo") for (const key of [ANONYMOUS_TOKEN_KEY, `${ANONYMOUS_TOKEN_KEY}_ts`]) kv.delete(key)
+  tellOfChange()
 }
 
 /** Forgets the given registrations, but none that has been replaced since. False when one had been. */
@@ -87,6 +102,7 @@ export function savePushUpload(vendor: DeviceVendor, { token, ownerUserId, uploa
   kv.set(keys.token, token)
   kv.set(keys.uploadedAt, String(uploadedAt))
   kv.set(keys.owner, ownerUserId)
+  tellOfChange()
 }
 
 /** The next registration uploads its token, however fresh the last upload was. */

@@ -11,7 +11,7 @@ function setArmed(nudge: WebPushNudge | null): void {
   for (const listener of [...listeners]) listener()
 }
 
-/** Has the browser offer its notices. The phone has asked already. */
+/** Notes that the browser may offer its notices now. The phone has asked already. */
 export function armWebPushNudge(kind: WebPushNudge): void {
   if (Platform.OS === "web") setArmed(kind)
 }
@@ -25,4 +25,10 @@ export function subscribeWebPushArm(listener: () => void): () => void {
   return () => {
     listeners.delete(listener)
   }
+}
+
+/** For tests. */
+export function _resetWebPushArm(): void {
+  armed = null
+  listeners.clear()
 }

@@ -66,8 +66,8 @@ export function saveWebPushRegistration(
 
 /** Forgets the registration, unless it is another member's or another endpoint's than the given ones. */
 export function clearCachedWebPushRegistration(ownerUserId?: string, endpoint?: string): boolean {
-  if (ownerUserId && read(OWNER_KEY) !== ownerUserId) return false
-  if (endpoint && read(ENDPOINT_KEY) !== endpoint) return false
+  if (ownerUserId !== undefined && read(OWNER_KEY) !== ownerUserId) return false
+  if (endpoint !== undefined && read(ENDPOINT_KEY) !== endpoint) return false
   const deletions = [ENDPOINT_KEY, UPLOADED_AT_KEY, OWNER_KEY].map((key) => attempt(() => kv.delete(key)))
   return deletions.every(Boolean)
 }

@@ -1,10 +1,9 @@
 import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
 import { api } from "../api/api"
+import { looseText } from "./readableList"
 
-const text = v.fallback(v.string(), "")
-
-const MeSchema = v.looseObject({ name: text, school: text, avatarUrl: text })
+const MeSchema = v.looseObject({ name: looseText, school: looseText, avatarUrl: looseText })
 
 /** The member's own account record. */
 export type Me = v.InferOutput<typeof MeSchema>

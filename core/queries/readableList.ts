@@ -3,7 +3,7 @@ import * as v from "valibot"
 /** A list that keeps the records it can read, so that a bad one doesn't hide the others; a missing list is empty. */
 export const readableList = <Item>(schema: v.GenericSchema<unknown, Item>) =>
   v.pipe(
-    v.optional(v.array(v.unknown()), []),
+    v.nullish(v.array(v.unknown()), []),
     v.transform((items) =>
       items.flatMap((item) => {
         const result = v.safeParse(schema, item)

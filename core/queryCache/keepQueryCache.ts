@@ -50,7 +50,8 @@ function save(client: QueryClient): void {
 }
 
 const changesData = (event: QueryCacheNotifyEvent) =>
-  event.type === "removed" || (event.type === "updated" && event.action.type === "success")
+  event.type === "removed" ||
+  (event.type === "updated" && ["success", "setState"].includes(event.action.type))
 
 /**
  * Fills the cache with the member's own copy on the device and keeps that up to date until the returned call. Does

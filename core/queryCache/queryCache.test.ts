@@ -90,6 +90,18 @@ describe("the copy on the device", () => {
     expect(keysOf(restart("lin"))).toEqual([["dm-list"]])
   })
 
+  test("keeps what was changed here, before the service lists it so", () => {
+    const client = new QueryClient()
+    const stop = keepQueryCache(client, "lin")
+    client.setQueryData(["inbox"], ["unread"])
+    jest.advanceTimersByTime(3_000)
+    const query = client.getQueryCache().find({ queryKey: ["inbox"] })
+    query?.setState({ data: ["read"] })
+    jest.advanceTimersByTime(3_000)
+    stop()
+    expect(restart("lin").getQueryData(["inbox"])).toEqual(["read"])
+  })
+
   test("is neither read nor written under another name, nor after its end", () => {
     const client = new QueryClient()
     const stop = keepQueryCache(client, "lin")

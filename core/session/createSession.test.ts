@@ -171,6 +171,7 @@ describe("signing out", () => {
     await jest.advanceTimersByTimeAsync(3_000)
     await signOut
     expect(requests).toEqual(["/api/auth/logout Bearer token-lin"])
+    expect(device.items.get(ENVELOPE)).toBe(signedOut(1_000))
     expect([await session.getToken(), await device.tokenAfterRestart()]).toEqual([null, null])
   })
 

@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query"
-import { useRef, useState, useSyncExternalStore } from "react"
-import { type FlatList, KeyboardAvoidingView, type ScrollView, StyleSheet } from "react-native"
+import { useState, useSyncExternalStore } from "react"
+import { KeyboardAvoidingView, StyleSheet } from "react-native"
 import { portraitPctQuery } from "@/core/queries/portraitPct"
 import { haptics } from "@/platform/haptics"
 import { MaritimeBackdrop } from "@/ui/panels/MaritimeBackdrop"
@@ -9,7 +9,6 @@ import { TopBar } from "@/ui/TopBar/TopBar"
 import { useText } from "@/ui/texts/locale"
 import { Composer } from "./Composer"
 import { EmptyConversation } from "./EmptyConversation"
-import { createEndFollower } from "./endFollower"
 import { memberConversation } from "./memberConversation"
 import { RestoringConversation } from "./RestoringConversation"
 import { RetryBar } from "./RetryBar"
@@ -18,19 +17,12 @@ import { type Question, sendQuestion } from "./sendQuestion"
 import { TurnList } from "./TurnList"
 import { useSeed } from "./useSeed"
 
-/** The list's own way to its end stops short of its padding, so the scroll view inside is asked. */
-const scrollViewOf = (list: FlatList | null) => list?.getScrollResponder() as ScrollView | null | undefined
-
 /** The chat with the assistant, the centre of the app. */
 export function ChatScreen() {
   const t = useText()
   const { show } = useToast()
   const portrait = useQuery({ ...portraitPctQuery(), staleTime: 60_000, retry: false }).data
   const [input, setInput] = useState("")
-  const list = useRef<FlatList>(null)
-  const [follower] = useState(() =>
-    createEndFollower((animated) => scrollViewOf(list.current)?.scrollToEnd({ animated })),
-  )
   const [conversation] = useState(memberConversation)
   const { isReady, isReplying, lastFailure } = useSyncExternalStore(
     conversation.subscribe,
@@ -61,13 +53,7 @@ export function ChatScreen() {
         {!isReady && <RestoringConversation />}
         {isReady && isEmpty && <EmptyConversation portrait={portrait} />}
         {isReady && !isEmpty && (
-          <TurnList
-            conversation={conversation}
-            portrait={portrait}
-            follower={follower}
-            listRef={list}
-            onChipPress={askText}
-          />
+          <TurnList conversation={conversation} portrait={portrait} onChipPress={askText} />
         )}
         {isReady && lastFailure && !isReplying && (
           <RetryBar failure={lastFailure} onRetry={() => ask(lastFailure)} />

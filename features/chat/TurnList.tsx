@@ -1,10 +1,10 @@
-import { type RefObject, useEffect, useState, useSyncExternalStore } from "react"
-import { FlatList, Keyboard, StyleSheet } from "react-native"
+import { useEffect, useState, useSyncExternalStore } from "react"
+import { FlatList, Keyboard, type ScrollView, StyleSheet } from "react-native"
 import type { PortraitPct } from "@/core/queries/portraitPct"
 import { COLUMN } from "./column"
 import type { Conversation } from "./conversation"
 import { createDragReports } from "./dragReports"
-import type { EndFollower } from "./endFollower"
+import { createEndFollower, type EndFollower } from "./endFollower"
 import { MessageItem } from "./messages/MessageItem"
 
 type TurnProps = {
@@ -36,14 +36,19 @@ function Turn({ id, isReplying, isLast, conversation, portrait, onChipPress }: T
 type Props = {
   conversation: Conversation
   portrait: PortraitPct | undefined
-  follower: EndFollower
-  listRef: RefObject<FlatList | null>
   onChipPress: (text: string) => void
 }
 
-export function TurnList({ conversation, portrait, follower, listRef, onChipPress }: Props) {
+/** The list's own way to its end stops short of its padding, so the scroll view inside is asked. */
+function follow(follower: EndFollower, list: FlatList | null): void {
+  const scrollView = list?.getScrollResponder() as ScrollView | null | undefined
+  follower.attach(scrollView ? (animated) => scrollView.scrollToEnd({ animated }) : undefined)
+}
+
+export function TurnList({ conversation, portrait, onChipPress }: Props) {
   const turnIds = useSyncExternalStore(conversation.subscribe, conversation.getTurnIds)
   const { isReplying } = useSyncExternalStore(conversation.subscribe, conversation.getStatus)
+  const [follower] = useState(createEndFollower)
   const [dragReports] = useState(() => createDragReports(follower))
   const turnCount = turnIds.length
 
@@ -57,7 +62,7 @@ export function TurnList({ conversation, portrait, follower, listRef, onChipPres
 
   return (
     <FlatList
-      ref={listRef}
+      ref={(list) => follow(follower, list)}
       testID="conversation"
       data={turnIds}
       keyExtractor={(id) => id}

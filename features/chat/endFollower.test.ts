@@ -8,7 +8,8 @@ const nextFrame = () => jest.advanceTimersByTime(16)
 
 function openList(createReports = createDragReports) {
   const scrolls: string[] = []
-  const follower = createEndFollower((animated) => scrolls.push(animated ? "animated" : "at once"))
+  const follower = createEndFollower()
+  follower.attach((animated) => scrolls.push(animated ? "animated" : "at once"))
   let content = 2_000
   const { onScroll, onScrollBeginDrag, onScrollEndDrag } = createReports(follower)
   const at = (fromEnd: number) =>

@@ -2,13 +2,16 @@ const FOLLOW_WITHIN = 80
 
 export type ScrollMetrics = { offset: number; visible: number; content: number }
 
+type ScrollToEnd = (animated: boolean) => void
+
 export type EndFollower = ReturnType<typeof createEndFollower>
 
 /**
  * Keeps the end of a growing conversation in view until the member drags it away. Whether the view follows again
  * is decided where a drag ends, never by a coasting list.
  */
-export function createEndFollower(scrollToEnd: (animated: boolean) => void) {
+export function createEndFollower() {
+  let scrollToEnd: ScrollToEnd | undefined
   let follows = true
   let isDragging = false
   let isPending = false
@@ -22,11 +25,15 @@ export function createEndFollower(scrollToEnd: (animated: boolean) => void) {
     isPending = true
     requestAnimationFrame(() => {
       isPending = false
-      if (follows && !isDragging) scrollToEnd(animated)
+      if (follows && !isDragging) scrollToEnd?.(animated)
     })
   }
 
   return {
+    /** Names the way to the list's end, or none while there is no list. */
+    attach(way: ScrollToEnd | undefined): void {
+      scrollToEnd = way
+    },
     isFollowing: () => follows,
     scheduleScrollToEnd,
     /** Goes to the end wherever the view stands. */

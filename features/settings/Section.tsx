@@ -58,12 +58,14 @@ export function FactRow({ label, value }: { label: string; value: string | null 
 
 type ActionRowProps = RowTextsProps & {
   role?: "button" | "link"
+  /** Stands at the end of the row. */
+  sign?: ReactNode
   disabled?: boolean
   onPress: () => void
 }
 
 /** A row that does something or leads somewhere. */
-export function ActionRow({ role = "button", disabled = false, onPress, ...texts }: ActionRowProps) {
+export function ActionRow({ role = "button", sign, disabled = false, onPress, ...texts }: ActionRowProps) {
   return (
     <Pressable
       role={role}
@@ -77,6 +79,7 @@ export function ActionRow({ role = "button", disabled = false, onPress, ...texts
           ›
         </Text>
       )}
+      {sign}
     </Pressable>
   )
 }

@@ -9,12 +9,15 @@ import { ChartTexture } from "@/ui/panels/ChartTexture"
 import { Text } from "@/ui/Text"
 import { useLocale, useText } from "@/ui/texts/locale"
 import { AccountSection } from "./AccountSection"
+import { ContactRow, hasSupportContact } from "./ContactRow"
 import { EmailRemindersRow } from "./EmailRemindersRow"
 import { LanguageRow } from "./LanguageRow"
 import { LEGAL_PAGES, LegalPageRow } from "./LegalPageRow"
 import { PushRow } from "./push/PushRow"
 import { RecapFrequencyRow } from "./RecapFrequencyRow"
 import { FactRow, Section } from "./Section"
+import { SettingsFooter } from "./SettingsFooter"
+import { SystemTextSizeRow } from "./SystemTextSizeRow"
 import { TextSizeRow } from "./TextSizeRow"
 
 const PLATFORM_NAME = Platform.OS === "web" ? "Web" : "Android"
@@ -46,6 +49,7 @@ export function SettingsScreen() {
         <Section label={t("settings.section.display")}>
           <LanguageRow />
           <TextSizeRow />
+          <SystemTextSizeRow />
         </Section>
         <Section label={t("settings.section.notifications")}>
           <PushRow ownerUserId={user.id} />
@@ -60,9 +64,10 @@ export function SettingsScreen() {
           {LEGAL_PAGES.map((kind) => (
             <LegalPageRow key={kind} kind={kind} />
           ))}
+          {hasSupportContact() && <ContactRow />}
         </Section>
 
-        <Text style={styles.footer}>© {new Date().getFullYear()} SilTPath · 漾</Text>
+        <SettingsFooter />
       </ScrollView>
     </SafeAreaView>
   )
@@ -93,5 +98,4 @@ const styles = StyleSheet.create({
     fontSize: 12,
     lineHeight: 18,
   },
-  footer: { marginTop: 36, color: MARITIME.dim, fontFamily: FONT.mono, fontSize: 10, textAlign: "center" },
 })

@@ -47,8 +47,12 @@ export function PushRegister() {
   }, [])
 
   const open = useEffectEvent((href: string) => {
-    if (isTabPage(href)) showTab(href as Href)
-    else router.push(href as Href)
+    try {
+      if (isTabPage(href)) showTab(href as Href)
+      else router.push(href as Href)
+    } catch {
+      // Whatever a notice carries, a tap on it can't end the app.
+    }
   })
   useEffect(() => {
     if (tapped === null || isAtEntry) return

@@ -72,7 +72,11 @@ function followChannel(listener: Listener): () => void {
     isStopped = true
     clearTimeout(start)
     stopWatching()
-    client?.disconnect()
+    try {
+      client?.disconnect()
+    } catch {
+      // The member leaves all the same.
+    }
   }
 }
 

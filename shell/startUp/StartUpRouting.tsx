@@ -12,7 +12,7 @@ import { putOffFirstRun, takeFirstRunSeed } from "./firstRun"
 const nextScreen = () =>
   new Promise<void>((resolve) => requestAnimationFrame(() => requestAnimationFrame(() => resolve())))
 
-/** Opens one page after another until nothing waits any more, and tells whether a hand-off was among them. */
+/** Opens one page after another until nothing waits any more, and tells whether the member was handed anything. */
 async function openArrivals(held: HeldIdentity, open: (page: Href) => Promise<void>): Promise<boolean> {
   let hasHandOff = false
   let linkedPage: string | null = null
@@ -20,7 +20,8 @@ async function openArrivals(held: HeldIdentity, open: (page: Href) => Promise<vo
     const arrival = await takeArrival(held)
     if (!arrival) return hasHandOff
     if (arrival.from === "link") linkedPage = returnablePage(arrival.page)
-    else hasHandOff = true
+    // A link may bring a question of its own.
+    hasHandOff ||= arrival.from === "handOff" || arrival.page.startsWith("/chat?")
     const isOnScreen = arrival.from === "link" ? arrival.isShown : arrival.page === linkedPage
     if (!isOnScreen) await open(arrival.page)
   }
@@ -39,6 +40,8 @@ export function StartUpRouting() {
   const [isSettled, setIsSettled] = useState(false)
 
   const isAtEntry = pathname === "/" || pathname === ""
+  const isComingIn = isAtEntry || pathname.startsWith("/sign-in")
+  const hasOpenedPage = useEffectEvent(() => !isComingIn && pathname !== "/chat")
   const isBeingLedOn = useEffectEvent(() => isAtEntry && !isSignedIn)
   const replaceScreen = useEffectEvent((page: Href) => {
     if (isTabPage(typeof page === "string" ? page : page.pathname)) showTab(page)
@@ -64,14 +67,16 @@ export function StartUpRouting() {
     const openAll = () => openArrivals(held, open)
 
     settle(async () => {
-      if (await openAll()) putOffFirstRun()
-      const seed = held.userId !== null && held.isCurrent() ? takeFirstRunSeed() : undefined
+      const hasHandOff = await openAll()
+      if (held.userId === null || !held.isCurrent()) return
+      if (hasHandOff || hasOpenedPage()) putOffFirstRun()
+      const seed = takeFirstRunSeed()
       if (seed) await open({ pathname: "/(tabs)/chat", params: { seed } })
     })
     return onArrival(() => settle(openAll))
   }, [])
 
-  const isMisplaced = isSignedIn && isSettled && (isAtEntry || pathname.startsWith("/sign-in"))
+  const isMisplaced = isSignedIn && isSettled && isComingIn
   useEffect(() => {
     if (isMisplaced) goToChat()
   }, [isMisplaced])

@@ -1,4 +1,5 @@
 import { useRouter } from "expo-router"
+import { memo } from "react"
 import { Pressable, StyleSheet, View } from "react-native"
 import type { DmConversation } from "@/core/queries/dmList"
 import { badgeText } from "@/shell/unreadCounts"
@@ -10,6 +11,7 @@ import { maskPeerName, personTone } from "@/ui/person"
 import { relTime } from "@/ui/relTime"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { useNow } from "../useNow"
 import { peerAvatar } from "./peerAvatar"
 import { usePeerDetails } from "./usePeerDetails"
 
@@ -19,11 +21,12 @@ const TEXTS = {
   start: ["点开始聊", "Tap to start chatting"],
 } as const
 
-/** One conversation of the list; a tap opens it. */
-export function ConvRow({ item }: { item: DmConversation }) {
+/** One conversation of the list; a tap opens it. Remembered, as the list draws all its rows anew while it is scrolled. */
+export const ConvRow = memo(function ConvRow({ item }: { item: DmConversation }) {
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   const router = useRouter()
+  const now = useNow()
   const { id, peer, lastMsgPreview, lastMsgFromMe, lastMsgAt, unread } = item
   const tone = personTone(peer.id || peer.name || "·", peer.school)
   const details = usePeerDetails(peer)
@@ -44,7 +47,7 @@ export function ConvRow({ item }: { item: DmConversation }) {
             <Text numberOfLines={1} style={styles.name}>
               {maskPeerName(peer.name)}
             </Text>
-            <Text style={styles.time}>{relTime(lastMsgAt, language)}</Text>
+            <Text style={styles.time}>{relTime(lastMsgAt, language, now)}</Text>
           </View>
           <Text numberOfLines={1} style={styles.details}>
             {details || t.classmate}
@@ -62,7 +65,7 @@ export function ConvRow({ item }: { item: DmConversation }) {
       </Pressable>
     </PaperPanel>
   )
-}
+})
 
 const styles = StyleSheet.create({
   unread: { borderColor: MARITIME.red },

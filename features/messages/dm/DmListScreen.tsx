@@ -57,10 +57,10 @@ export function DmListScreen() {
           </View>
         }
         ListEmptyComponent={
-          list.data ? (
-            <EmptyDm />
-          ) : list.isFetching ? (
+          list.isLoading ? (
             <LoadingLine text={t.loading} />
+          ) : list.isSuccess ? (
+            <EmptyDm />
           ) : (
             <LoadFailedNotice testID="dm-list-load-failed" label={t.failed} onRetry={list.refetch} />
           )

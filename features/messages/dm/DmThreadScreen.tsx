@@ -70,7 +70,7 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
   const record = useQuery({ ...dmMetaQuery(id, relayCaseId), staleTime: 60_000 })
   const thread = record.data
   const messages = useThreadMessages(id)
-  const retract = useRetractMessage(id, messages.drop)
+  const retract = useRetractMessage(id, messages.hide)
   useReadMark(id, messages.newestFromPeer)
 
   const peer = thread?.peer ?? NOBODY
@@ -125,7 +125,7 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
             conversationId={id}
             draft={draft}
             onTyping={setIsTyping}
-            offersOpener={messages.state !== "loading" && !messages.messages.some(({ fromMe }) => fromMe)}
+            offersOpener={messages.status !== "pending" && !messages.messages.some(({ fromMe }) => fromMe)}
             onSent={() =>
               requestAnimationFrame(() => list.current?.scrollToOffset({ offset: 0, animated: true }))
             }

@@ -33,7 +33,7 @@ type MessageListProps = {
 /** The conversation, its newest message at the bottom. */
 export function MessageList({ thread, actions, listRef, onRetry }: MessageListProps) {
   const { messages } = thread
-  if (messages.length === 0) return <NoMessages state={thread.state} onRetry={onRetry} />
+  if (messages.length === 0) return <NoMessages status={thread.status} onRetry={onRetry} />
   return (
     <FlatList
       ref={listRef}
@@ -86,15 +86,15 @@ function EarlierButton({ isLoadingEarlier, loadEarlier }: ThreadMessages) {
   )
 }
 
-function NoMessages({ state, onRetry }: { state: ThreadMessages["state"]; onRetry: () => void }) {
+function NoMessages({ status, onRetry }: { status: ThreadMessages["status"]; onRetry: () => void }) {
   const t = useOwnTexts(TEXTS)
   return (
     <View style={[styles.list, styles.nothing]}>
-      {state === "loading" && <Spinner />}
-      {state === "failed" && (
+      {status === "pending" && <Spinner />}
+      {status === "error" && (
         <LoadFailedNotice testID="dm-msgs-load-failed" label={t.failed} onRetry={onRetry} />
       )}
-      {state === "ready" && (
+      {status === "success" && (
         <>
           <Text style={styles.empty}>{t.empty}</Text>
           <Text style={styles.hint}>{t.hint}</Text>

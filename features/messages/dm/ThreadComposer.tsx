@@ -64,7 +64,9 @@ export function ThreadComposer(props: ThreadComposerProps) {
           conversationId={conversationId}
           text={text}
           // It takes the place of what stood there, never of what was written while it was on its way.
-          onDrafted={(opener, before) => setText((now) => (now === before ? opener : `${now}\n${opener}`))}
+          onDrafted={(opener, before) =>
+            setText((now) => cutText(now === before ? opener : `${now}\n${opener}`, MESSAGE_MAX_LENGTH))
+          }
         />
       )}
       <View style={styles.line}>

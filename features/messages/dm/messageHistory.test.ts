@@ -5,7 +5,6 @@ import {
   pageWithSent,
   withEarlier,
   withNewestPage,
-  withoutMessage,
 } from "./messageHistory"
 import type { DmMessage } from "./thread"
 
@@ -62,11 +61,6 @@ test("older pages are added once, and only where they belong", () => {
   const whole = withEarlier(history, message(102), span(101, 53))
   expect(messagesOf(whole)).toEqual(span(200, 53))
   expect(hasEarlier(whole)).toBe(false)
-})
-
-test("one's own retraction takes a message away for good, be it the last on its page", () => {
-  const retracted = withoutMessage(shown(span(200, 151), span(150, 101)), "m151")
-  expect(messagesOf(withNewestPage(retracted, span(200, 152)))).toEqual(except(span(200, 101), 151))
 })
 
 test("a sent message stands there once, in its place", () => {

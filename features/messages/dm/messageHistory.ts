@@ -43,15 +43,6 @@ export function withEarlier(
   return { ...history, older, isWhole: earlier.length < DM_PAGE_SIZE }
 }
 
-const without = (messages: readonly DmMessage[], id: string) =>
-  messages.filter((message) => message.id !== id)
-
-export const withoutMessage = (history: MessageHistory, id: string): MessageHistory => ({
-  ...history,
-  page: without(history.page, id),
-  older: without(history.older, id),
-})
-
 /** The cached page with a message that was just sent. A poll may have brought it already: then it keeps its place. */
 export function pageWithSent(page: DmMessagePage | undefined, sent: DmMessage): DmMessagePage {
   const messages = page?.messages ?? []
@@ -64,5 +55,5 @@ export function pageWithSent(page: DmMessagePage | undefined, sent: DmMessage): 
 }
 
 export const pageWithout = (page: DmMessagePage, id: string): DmMessagePage => ({
-  messages: without(page.messages, id),
+  messages: page.messages.filter((message) => message.id !== id),
 })

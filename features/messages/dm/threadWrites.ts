@@ -1,7 +1,7 @@
 import { useMutation } from "@tanstack/react-query"
 import { useRef } from "react"
 import * as v from "valibot"
-import { api } from "@/core/api/api"
+import { postAction } from "@/core/api/postAction"
 import { apiPath } from "@/core/apiPath"
 import { cutText } from "@/core/cutText"
 import { failureText } from "@/core/failureText"
@@ -42,13 +42,11 @@ async function changeNewestPage(
 
 const SentSchema = v.object({ message: DmMessageSchema })
 
-async function postMessage(id: string, message: { content: string; clientRequestId: string }) {
-  const body = JSON.stringify(message)
-  return v.parse(SentSchema, await api(apiPath`/api/dm/${id}/messages`, { method: "POST", body }))
-}
+const postMessage = async (id: string, message: { content: string; clientRequestId: string }) =>
+  v.parse(SentSchema, await postAction(apiPath`/api/dm/${id}/messages`, message))
 
 const postRetraction = (id: string, messageId: string) =>
-  api(apiPath`/api/dm/${id}/messages/${messageId}/retract`, { method: "POST", body: "{}" })
+  postAction(apiPath`/api/dm/${id}/messages/${messageId}/retract`)
 
 /** Sends a text; `onSent` hears which one arrived. */
 export function useSendMessage(id: string, onSent: (content: string) => void) {

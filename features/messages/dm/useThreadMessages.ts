@@ -5,14 +5,7 @@ import { failureText } from "@/core/failureText"
 import { holdIdentity } from "@/core/session/session"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
-import {
-  EMPTY_HISTORY,
-  hasEarlier,
-  messagesOf,
-  withEarlier,
-  withNewestPage,
-  withoutMessage,
-} from "./messageHistory"
+import { EMPTY_HISTORY, hasEarlier, messagesOf, withEarlier, withNewestPage } from "./messageHistory"
 import { type DmMessage, dmMessagesQuery, requestDmMessages } from "./thread"
 
 const POLL_MS = 30_000
@@ -44,7 +37,8 @@ export function useThreadMessages(id: string) {
 
   return {
     messages: messagesOf(history).filter((message) => !hidden.has(message.id)),
-    state: page ? "ready" : newest.isFetching ? "loading" : "failed",
+    /** Whether the newest ones could be read the last time, also where older answers are at hand. */
+    status: newest.status,
     reload: () => newest.refetch(),
     newestFromPeer: page?.find(({ fromMe }) => !fromMe)?.id,
 
@@ -55,9 +49,7 @@ export function useThreadMessages(id: string) {
       if (oldest && !earlier.isPending) earlier.mutate(oldest)
     },
 
-    /** A retracted message is gone for good. */
-    drop: (messageId: string) => setHistory((now) => withoutMessage(now, messageId)),
-    /** A reported message is out of the member's sight. */
+    /** Keeps a retracted or reported message out of sight, whatever answers still bring it. */
     hide: (messageId: string) => setHidden((others) => new Set(others).add(messageId)),
   } as const
 }

@@ -5,7 +5,7 @@ import { FlatList, StyleSheet, View } from "react-native"
 import { channelMatchesQuery } from "@/core/queries/channelMatches"
 import { inboxQuery } from "@/core/queries/inbox"
 import { podListQuery } from "@/core/queries/pods"
-import { portraitPctQuery } from "@/core/queries/portraitPct"
+import { useUserKind } from "@/core/queries/portraitPct"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { shipnewsExcluded } from "@/shell/notificationKinds"
 import { inboxUnreadCounts } from "@/shell/unreadCounts"
@@ -39,6 +39,7 @@ type InboxScreenProps = {
 export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const router = useRouter()
   const ownerUserId = useAuth().user?.id
+  const isInFront = useIsInFront()
   const isWide = sizeClassFor(useResponsiveWidth()) === "wide"
   const { place, goTo } = useInboxPlace(tab)
   const { segment, chip } = place
@@ -46,7 +47,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const inbox = useQuery({ ...inboxQuery(), staleTime: 10_000 })
   const matches = useQuery({ ...channelMatchesQuery(), staleTime: 20_000, retry: false })
   const pods = useQuery({ ...podListQuery(), staleTime: 20_000 })
-  const portrait = useQuery({ ...portraitPctQuery(), staleTime: 60_000, retry: false })
+  const userKind = useUserKind()
   const listQuery = { meet: inbox, match: matches, pod: pods, sys: inbox }[segment]
   const { isRefreshing, refresh } = useRefresh(segment)
 
@@ -55,7 +56,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const { localOnly, forget } = useLocalOnlyInvites(
     ownerUserId,
     outgoing,
-    segment === "meet" && chip === "out",
+    isInFront && segment === "meet" && chip === "out",
   )
   const notices = (inbox.data?.sys ?? []).filter(
     (notice) => !shipnewsExcluded(notice) && !reported.has(notice.id),
@@ -64,21 +65,22 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const unread = inboxUnreadCounts(inbox.data && { ...inbox.data, sys: notices }, matches.data, pods.data)
 
   const answer = useInviteAnswer()
-  const readBySight = useReadBySight(useIsInFront())
+  const readBySight = useReadBySight(isInFront)
 
   function hideReported(id: string): void {
     setReported((others) => new Set(others).add(id))
     refetchInbox()
   }
 
+  // Arrow functions keep their identity one by one. Methods would change with the object, and every entry be redrawn.
   const actions: EntryActions = {
-    openProfile(id) {
+    openProfile: (id) => {
       if (id) router.push({ pathname: "/profile/[id]", params: { id } })
     },
     openDm: (id) => router.push({ pathname: "/dm/[id]", params: { id } }),
     answer: answer.mutate,
     hideReported,
-    retracted(id) {
+    retracted: (id) => {
       forget(id)
       dropSentInvite(id)
     },
@@ -105,7 +107,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
               actions={actions}
               answering={answer.isPending ? answer.variables.id : undefined}
               isReloading={listQuery.isFetching}
-              userKind={portrait.data?.kind ?? null}
+              userKind={userKind}
             />
           </ErrorCatcher>
         )}

@@ -61,8 +61,7 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   segment: {
-    flexGrow: 1,
-    flexShrink: 1,
+    flex: 1,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",

@@ -15,6 +15,11 @@ function changeInbox(change: (inbox: InboxPayload) => InboxPayload): void {
 
 export const refetchInbox = () => queryClient.invalidateQueries({ queryKey })
 
+/** Asks anew if a fetch is under way: it may have begun before the change and would undo it. */
+function restartFetch(): void {
+  if (queryClient.isFetching({ queryKey })) refetchInbox()
+}
+
 /** True for unread entries that the member reads by seeing them; the other notices wait to be acted on. */
 export function isReadBySeeing(id: string): boolean {
   const inbox = queryClient.getQueryData(queryKey)
@@ -51,11 +56,13 @@ export async function markInboxRead(ids: readonly string[]): Promise<void> {
     return
   }
   if (!held.isCurrent()) return
-  // A list that was asked for before the mark may have brought the entries back as unread, or still do so.
+  // A list that was asked for before the mark may have brought the entries back as unread.
   showAsRead(ids)
-  if (queryClient.isFetching({ queryKey })) refetchInbox()
+  restartFetch()
 }
 
 /** A retracted invitation leaves the sender's list without waiting for the service's. */
-export const dropSentInvite = (id: string) =>
+export function dropSentInvite(id: string): void {
   changeInbox((inbox) => ({ ...inbox, outgoing: inbox.outgoing.filter((invite) => invite.id !== id) }))
+  restartFetch()
+}

@@ -20,11 +20,11 @@ export function useLocalOnlyInvites(
     setInvites(readInvites(ownerUserId))
   }, [ownerUserId, outgoing, isShown])
 
-  return {
-    localOnly: invites.filter(({ id }) => !outgoing?.some((listed) => listed.id === id)),
-    forget(id: string): void {
-      localOutbox.remove(ownerUserId, id)
-      setInvites((left) => left.filter((invite) => invite.id !== id))
-    },
+  function forget(id: string): void {
+    localOutbox.remove(ownerUserId, id)
+    setInvites((left) => left.filter((invite) => invite.id !== id))
   }
+
+  const localOnly = invites.filter(({ id }) => !outgoing?.some((listed) => listed.id === id))
+  return { localOnly, forget }
 }

@@ -71,11 +71,12 @@ function fillIn(where: string) {
 }
 
 test.each([
-  [{ reason: "这段时间对方来不了" }, "这段时间对方来不了"],
-  [{ reason: "at save (/var/app/plan.js:3)" }, "约定失败 · 稍后再试"],
-  [{ error: "conflict" }, "约定失败 · 稍后再试"],
-])("a refusal %j says so and leaves the form as it was", async (body, toast) => {
-  answerWrite = async () => answer(body, 409)
+  [409, { reason: "这段时间对方来不了" }, "这段时间对方来不了"],
+  [409, { reason: "at save (/var/app/plan.js:3)" }, "约定失败 · 稍后再试"],
+  [409, { error: "conflict" }, "约定失败 · 稍后再试"],
+  [200, { ok: false, reason: "这段时间对方来不了" }, "这段时间对方来不了"],
+])("a refusal with status %d and %j says so and leaves the form as it was", async (status, body, toast) => {
+  answerWrite = async () => answer(body, status)
   await open({})
   fillIn("食堂")
   press("约定 · 让对方也看到")

@@ -1,7 +1,7 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
-import { api } from "@/core/api/api"
 import { ApiError, presentableServerText } from "@/core/api/errors"
+import { postAction } from "@/core/api/postAction"
 import { apiPath } from "@/core/apiPath"
 import { isRecord, parseJson } from "@/core/json"
 import { looseText } from "@/core/queries/readableList"
@@ -30,6 +30,9 @@ function bodyOf(write: PlanWrite, origin: DmOrigin) {
   return relayCaseId ? { action: "propose", ...meetup, relayCaseId } : meetup
 }
 
+const postPlan = async (conversationId: string, plan: object) =>
+  v.parse(AnswerSchema, await postAction(apiPath`/api/dm/${conversationId}/plan`, plan))
+
 /** Why the service refused, in its own words. */
 function refusalReason(error: unknown): string | undefined {
   const answer = error instanceof ApiError ? parseJson(error.body) : undefined
@@ -43,13 +46,7 @@ export function usePlanWrite(conversationId: string, origin: DmOrigin, onWritten
   const queryClient = useQueryClient()
 
   return useMutation({
-    mutationFn: async (write: PlanWrite) => {
-      const body = JSON.stringify(bodyOf(write, origin))
-      return v.parse(
-        AnswerSchema,
-        await api(apiPath`/api/dm/${conversationId}/plan`, { method: "POST", body }),
-      )
-    },
+    mutationFn: (write: PlanWrite) => postPlan(conversationId, bodyOf(write, origin)),
     onMutate: holdIdentity,
     async onSuccess({ mode, planStatus }, _write, held) {
       if (!held.isCurrent()) return

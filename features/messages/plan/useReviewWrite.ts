@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
-import { api } from "@/core/api/api"
+import { postAction } from "@/core/api/postAction"
 import { apiPath } from "@/core/apiPath"
 import { holdIdentity } from "@/core/session/session"
 import { useToast } from "@/ui/ToastProvider"
@@ -16,6 +16,9 @@ const TEXTS = {
   failed: ["提交失败 · 稍后再试", "Submit failed · try again later"],
 } as const
 
+const postReview = async (conversationId: string, review: object) =>
+  v.parse(AnswerSchema, await postAction(apiPath`/api/dm/${conversationId}/review`, review))
+
 /** Its last answer tells whether the meetup earned a badge. */
 export function useReviewWrite(conversationId: string, origin: DmOrigin) {
   const t = useOwnTexts(TEXTS)
@@ -23,17 +26,8 @@ export function useReviewWrite(conversationId: string, origin: DmOrigin) {
   const queryClient = useQueryClient()
 
   return useMutation({
-    mutationFn: async ({ sentiment, notes }: DmReview) => {
-      const body = JSON.stringify({
-        sentiment,
-        notes: notes.trim() || undefined,
-        ...proposalNameOf(origin),
-      })
-      return v.parse(
-        AnswerSchema,
-        await api(apiPath`/api/dm/${conversationId}/review`, { method: "POST", body }),
-      )
-    },
+    mutationFn: ({ sentiment, notes }: DmReview) =>
+      postReview(conversationId, { sentiment, notes: notes.trim() || undefined, ...proposalNameOf(origin) }),
     onMutate: holdIdentity,
     async onSuccess({ badgeCreated }, _review, held) {
       if (!held.isCurrent()) return

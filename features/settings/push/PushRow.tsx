@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native"
-import { relTime } from "@/ui/relTime"
+import { timeAgo } from "@/ui/relTime"
 import { TextAction } from "@/ui/TextAction"
 import { useLocale, useText } from "@/ui/texts/locale"
 import { ControlRow, RowTexts } from "../Section"
@@ -17,8 +17,7 @@ export function PushRow({ ownerUserId }: { ownerUserId: string }) {
     if (activity === "registering") return t("settings.notifications.push_hint_registering")
     if (!isOn) return t("settings.notifications.push_hint_off")
     if (lastUploadAt === null) return t("settings.notifications.push_hint_on_fresh")
-    const age = relTime(new Date(lastUploadAt).toISOString(), language)
-    return t("settings.notifications.push_hint_on", { age })
+    return t("settings.notifications.push_hint_on", { age: timeAgo(lastUploadAt, language) })
   }
 
   return (

@@ -1,4 +1,5 @@
 import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library"
+import { registerForPush } from "@/core/push/registerForPush"
 import { holdIdentity, session } from "@/core/session/session"
 import { settings } from "@/core/settings"
 import { ToastProvider } from "@/ui/ToastProvider"
@@ -132,4 +133,8 @@ test("the switch registers this phone and takes it off again", async () => {
   await settle()
   expect(screen.getByText(/^已关闭本机推送登记/)).toBeTruthy()
   expect(screen.queryByText("发条测试看看锁屏 →")).toBeNull()
+
+  // As the app does by itself when it starts, perhaps while this screen is open.
+  await act(async () => void (await registerForPush("lin")))
+  expect(screen.getByText("发条测试看看锁屏 →")).toBeTruthy()
 })

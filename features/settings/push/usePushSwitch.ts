@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react"
 import {
   cachedJPushRegistrationId,
   cachedPlatformPushToken,
+  onPushRegistrationsChange,
   type PushRegistration,
   pushStatusSnapshot,
 } from "@/core/push/pushRegistrations"
@@ -49,10 +50,12 @@ export function usePushSwitch(ownerUserId: string) {
 
   useEffect(() => {
     isHere.current = true
+    const stopListening = onPushRegistrationsChange(() => setStatus(statusOf(ownerUserId)))
     return () => {
       isHere.current = false
+      stopListening()
     }
-  }, [])
+  }, [ownerUserId])
 
   async function turnOn(): Promise<void> {
     const { expo, jpush } = await registerForPush(ownerUserId)
@@ -68,7 +71,6 @@ export function usePushSwitch(ownerUserId: string) {
   async function change(isOn: boolean): Promise<void> {
     setActivity("registering")
     await (isOn ? turnOn() : turnOff())
-    setStatus(statusOf(ownerUserId))
     setActivity(undefined)
   }
 

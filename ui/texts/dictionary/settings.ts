@@ -1,4 +1,3 @@
-import { settings as build } from "@/core/settings"
 import type { TextPairs } from "../pairs"
 
 /** The settings screen: Chinese, English. */
@@ -116,10 +115,10 @@ export const settings = {
       "反馈问题、功能建议、隐私与材料删除请求",
       "Issues, feedback, privacy and material deletion requests",
     ],
-    contact: ["联系我们 · 船长微信", "Contact us · WeChat (the Captain)"],
+    contact: ["联系我们 · {{name}}微信", "Contact us · WeChat ({{name}})"],
     contact_hint: [
-      `微信号 ${build.supportWeChat} · 点击复制 · 反馈 / 举报`,
-      `WeChat ID ${build.supportWeChat} · tap to copy · feedback / report`,
+      "微信号 {{id}} · 点击复制 · 反馈 / 举报",
+      "WeChat ID {{id}} · tap to copy · feedback / report",
     ],
   },
 } satisfies TextPairs

@@ -35,6 +35,8 @@ function useSecondsLeft(createdAt: string): number {
   return seconds
 }
 
+const requestRetraction = (id: string) => api(apiPath`/api/meetup/${id}/retract`, { method: "DELETE" })
+
 type RetractButtonProps = { id: string; createdAt: string; onRetracted: (id: string) => void }
 
 /** Takes an invitation back within its first minute; afterwards nothing is drawn. */
@@ -44,7 +46,7 @@ export function RetractButton({ id, createdAt, onRetracted }: RetractButtonProps
   const { show } = useToast()
   const seconds = useSecondsLeft(createdAt)
   const retraction = useMutation({
-    mutationFn: () => api(apiPath`/api/meetup/${id}/retract`, { method: "DELETE" }),
+    mutationFn: () => requestRetraction(id),
     onMutate: holdIdentity,
     onSuccess(_answer, _none, held) {
       if (!held.isCurrent()) return

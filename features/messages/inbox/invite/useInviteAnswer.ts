@@ -1,8 +1,9 @@
 import { useMutation } from "@tanstack/react-query"
 import * as v from "valibot"
-import { api } from "@/core/api/api"
 import { ApiError } from "@/core/api/errors"
+import { postAction } from "@/core/api/postAction"
 import { apiPath } from "@/core/apiPath"
+import { readRecord } from "@/core/json"
 import { dmListQuery } from "@/core/queries/dmList"
 import { looseText } from "@/core/queries/readableList"
 import { holdIdentity } from "@/core/session/session"
@@ -24,6 +25,12 @@ const TEXTS = {
   failed: ["回应失败 · 稍后再试", "Could not respond · try again shortly"],
 } as const
 
+/** Gives the conversation that an accepted invitation opens. */
+async function postAnswer({ id, action }: InviteAnswer): Promise<string | undefined> {
+  const answered = await postAction(apiPath`/api/inbox/${id}/respond`, { action })
+  return readRecord(AnsweredSchema, answered)?.convId
+}
+
 /** Accepts and declines invitations, one mutation for the whole list. */
 export function useInviteAnswer() {
   const t = useOwnTexts(TEXTS)
@@ -31,12 +38,9 @@ export function useInviteAnswer() {
   const { show } = useToast()
 
   return useMutation({
-    mutationFn: async ({ id, action }: InviteAnswer) => {
-      const body = JSON.stringify({ action })
-      return v.parse(AnsweredSchema, await api(apiPath`/api/inbox/${id}/respond`, { method: "POST", body }))
-    },
+    mutationFn: postAnswer,
     onMutate: holdIdentity,
-    onSuccess({ convId }, { action }, held) {
+    onSuccess(convId, { action }, held) {
       if (!held.isCurrent()) return
       refetchInbox()
       if (action === "decline") return show(t.declined)

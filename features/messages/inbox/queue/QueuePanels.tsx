@@ -6,6 +6,7 @@ import { MARITIME } from "@/ui/palette"
 import { relTime } from "@/ui/relTime"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { useNow } from "../../useNow"
 import { deadReasonOf } from "./deadReasonOf"
 import { QUEUE_TONES } from "./tones"
 
@@ -91,7 +92,7 @@ type WriteProps = { item: OfflineQueueItem; note: string | false; onDiscard: (id
 function Write({ item, note, onDiscard }: WriteProps) {
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
-  const time = relTime(new Date(item.createdAt).toISOString(), language)
+  const time = relTime(new Date(item.createdAt).toISOString(), language, useNow())
   return (
     <View style={styles.write}>
       <View style={styles.words}>

@@ -1,0 +1,30 @@
+import { Linking, Pressable, StyleSheet, View } from "react-native"
+import { settings } from "@/core/settings"
+import { events, track } from "@/core/telemetry/track"
+import { FONT } from "@/ui/fonts"
+import { MARITIME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+
+/** The brand's notice and, where the service has one, its number in the public register. */
+export function SettingsFooter() {
+  const { number, page } = settings.filing
+  const openRegister = () => {
+    track(events.legalLinkOpen, { kind: "filing" })
+    Linking.openURL(page).catch(() => {})
+  }
+  return (
+    <View style={styles.footer}>
+      <Text style={styles.text}>© {new Date().getFullYear()} SilTPath · 漾</Text>
+      {number !== "" && (
+        <Pressable role="link" hitSlop={12} onPress={openRegister}>
+          <Text style={styles.text}>{number}</Text>
+        </Pressable>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  footer: { alignItems: "center", gap: 6, marginTop: 36 },
+  text: { color: MARITIME.dim, fontFamily: FONT.mono, fontSize: 10, textAlign: "center" },
+})

@@ -1,0 +1,1 @@
+export { ChatRedirect as default } from "@/shell/ChatRedirect"

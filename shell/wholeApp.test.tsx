@@ -1,0 +1,42 @@
+import { act, cleanup, renderRouter, screen } from "expo-router/testing-library"
+import { Linking } from "react-native"
+import { session } from "@/core/session/session"
+import { settings } from "@/core/settings"
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => {
+  cleanup()
+  jest.useRealTimers()
+})
+
+test("on a phone the app leads from signing in to a first question, and then to where links say", async () => {
+  settings.pushProjectId = "project"
+  const sent: string[] = []
+  globalThis.fetch = async (url) => {
+    sent.push(new URL(String(url)).pathname)
+    return Response.json({ ok: true, token: "token", userId: "lin" })
+  }
+  const addListener = jest.spyOn(Linking, "addEventListener")
+  const openLink = async (url: string) => {
+    act(() => addListener.mock.calls[0]?.[1]({ url }))
+    await pass(1_000)
+  }
+
+  const app = renderRouter("./routes")
+  await pass(1_000)
+  expect(app.getPathname()).toBe("/sign-in")
+  session.signIn({ email: "lin@school.example", code: "1234" })
+  await pass(1_000)
+  expect(app.getPathname()).toBe("/chat")
+  expect(screen.getByDisplayValue("帮我在圈子里找几个值得认识的人")).toBeOnTheScreen()
+
+  await openLink("siltpath://settings")
+  expect(app.getPathname()).toBe("/settings")
+  await openLink("siltpath://chat?seed=a%20b&autoSend=1")
+  expect(screen.getByDisplayValue("a b")).toBeOnTheScreen()
+  await openLink("siltpath://nowhere")
+  expect(app.getPathname()).toBe("/chat")
+  expect(sent).not.toContain("/api/chat")
+}, 60_000)
