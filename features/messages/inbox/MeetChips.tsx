@@ -31,6 +31,7 @@ const styles = StyleSheet.create({
   chips: { flexDirection: "row", gap: 22 },
   chip: {
     minHeight: 40,
+    outlineOffset: 2,
     justifyContent: "center",
     borderBottomWidth: 2,
     borderBottomColor: "transparent",

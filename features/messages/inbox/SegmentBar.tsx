@@ -34,16 +34,20 @@ export function SegmentBar({ current, unread, onSelect }: SegmentBarProps) {
             role="tab"
             aria-selected={isCurrent}
             onPress={() => onSelect(segment)}
-            style={[styles.segment, isCurrent && styles.current]}
+            style={[styles.segment, isCurrent && styles.current, count && styles.counted]}
           >
-            <Text numberOfLines={1} style={[styles.label, isCurrent && styles.currentLabel]}>
-              {t[segment]}
-            </Text>
-            {count && (
-              <View style={styles.bubble}>
-                <Text style={styles.count}>{count}</Text>
-              </View>
-            )}
+            <View style={styles.name}>
+              <Text numberOfLines={1} style={[styles.label, isCurrent && styles.currentLabel]}>
+                {t[segment]}
+              </Text>
+              {count && (
+                <View style={styles.bubble}>
+                  <Text allowFontScaling={false} style={styles.count}>
+                    {count}
+                  </Text>
+                </View>
+              )}
+            </View>
           </Pressable>
         )
       })}
@@ -62,10 +66,8 @@ const styles = StyleSheet.create({
   },
   segment: {
     flex: 1,
-    flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
-    gap: 4,
     minHeight: 46,
     borderBottomWidth: 3,
     borderBottomColor: "transparent",
@@ -77,11 +79,19 @@ const styles = StyleSheet.create({
     borderLeftColor: MARITIME.brassDeep,
     backgroundColor: MARITIME.paperSoft,
   },
-  label: { flexShrink: 1, color: MARITIME.dim, fontFamily: FONT.serif, fontSize: 13, fontWeight: "600" },
+  // The count may reach over the next segment.
+  counted: { zIndex: 1 },
+  name: { maxWidth: "100%" },
+  label: { color: MARITIME.dim, fontFamily: FONT.serif, fontSize: 13, fontWeight: "600" },
   currentLabel: { color: MARITIME.ink, fontWeight: "800" },
+  // On the name's corner, so that a long name keeps its room.
   bubble: {
-    minWidth: 17,
-    height: 17,
+    position: "absolute",
+    top: -9,
+    left: "100%",
+    marginLeft: -3,
+    minWidth: 16,
+    height: 16,
     alignItems: "center",
     justifyContent: "center",
     paddingHorizontal: 4,
