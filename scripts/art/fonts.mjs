@@ -2,8 +2,8 @@
 // Font License. The packages are large and seldom needed, so they are fetched for this run and not kept among the app's.
 //
 //     assets/fonts/         for the phone: a file for each weight
-//     public/fonts.css      for the browser, with public/assets/fonts/: each file holds some of the characters, and a
-//                           page loads those that it shows
+//     public/fonts.css      for the browser, with public/assets/fonts/: the app's own texts need one file a weight, and
+//                           for the other characters a page loads those files that it shows any of
 import { spawnSync } from "node:child_process"
 import { createHash } from "node:crypto"
 import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from "node:fs"
@@ -24,8 +24,12 @@ const WORKSHOP = "node_modules/.cache/siltpath/fonts"
 const PHONE = "assets/fonts"
 const BROWSER = "public/assets/fonts"
 /** Weights are matched by whole ranges; within one, the system's faces in index.html stand in for what is on its way. */
-const WEIGHT_RANGES = ["200 599", "600 900"]
+const MONO_RANGES = ["200 599", "600 900"]
+/** The weight that the app's own texts are drawn in, by range. */
+const SERIF_RANGES = { "200 599": 400, "600 799": 700, "800 900": 900 }
 const RARE_PER_FILE = 256
+/** Where the app's own texts stand; those of the made-up members are much like what members write. */
+const TEXT_FOLDERS = ["core", "features", "service", "shell", "ui"]
 
 mkdirSync(WORKSHOP, { recursive: true })
 writeFileSync(join(WORKSHOP, "package.json"), JSON.stringify({ private: true, dependencies: PACKAGES }))
@@ -97,9 +101,27 @@ async function rareFaces(family, font, common) {
     const codes = rare.slice(from, from + RARE_PER_FILE)
     const cut = await subsetFont(font, textOf(codes), { ...keep, targetFormat: "woff2" })
     const file = publish(`${family}-rare-${from / RARE_PER_FILE + 1}`, cut)
-    faces.push(...WEIGHT_RANGES.map((weights) => face(family, weights, file, rangesOf(codes))))
+    faces.push(...Object.keys(SERIF_RANGES).map((weights) => face(family, weights, file, rangesOf(codes))))
   }
   return faces
+}
+
+/** What the app's own texts are written with, so that a screen is laid out from one file instead of forty. */
+async function ownTextFaces(family, fonts) {
+  const present = new Set(codesOf(fonts[400]))
+  const written = TEXT_FOLDERS.flatMap((folder) =>
+    readdirSync(folder, { recursive: true })
+      .filter((path) => /(?<!\.test)\.tsx?$/.test(path))
+      .map((path) => readFileSync(join(folder, path), "utf8")),
+  )
+  const codes = [...new Set(written.join(""))].map((character) => character.codePointAt(0))
+  const own = codes.filter((code) => present.has(code)).sort((one, other) => one - other)
+  return Promise.all(
+    Object.entries(SERIF_RANGES).map(async ([weights, weight]) => {
+      const cut = await subsetFont(fonts[weight], textOf(own), { ...keep, targetFormat: "woff2" })
+      return face(family, weights, publish(`${family}-own-${weight}`, cut), rangesOf(own))
+    }),
+  )
 }
 
 const google = (family, file) => packaged(`@expo-google-fonts/${family}`, `${file}.ttf`)
@@ -119,12 +141,17 @@ const mono = {
 }
 const brush = google("ma-shan-zheng", "400Regular/MaShanZheng_400Regular")
 
-const serifFaces = fromPackage("NotoSerifSC", "@fontsource-variable/noto-serif-sc", serif[400], WEIGHT_RANGES)
+const serifFaces = fromPackage(
+  "NotoSerifSC",
+  "@fontsource-variable/noto-serif-sc",
+  serif[400],
+  Object.keys(SERIF_RANGES),
+)
 const common = new Set(codesIn(serifFaces.join()))
 const faces = [
   ...(await rareFaces("NotoSerifSC", serif[600], common)),
   ...serifFaces,
-  ...fromPackage("JetBrainsMono", "@fontsource-variable/jetbrains-mono", mono[400], WEIGHT_RANGES),
+  ...fromPackage("JetBrainsMono", "@fontsource-variable/jetbrains-mono", mono[400], MONO_RANGES),
   // Named by the serif's characters: the same text twice in a row packs to nearly nothing.
   ...fromPackage("MaShanZheng", "@fontsource/ma-shan-zheng", serif[400], ["400"]),
 ]
@@ -132,6 +159,8 @@ const faces = [
 const rangeOf = (rule) => rule.slice(rule.indexOf("unicode-range"))
 const order = [...new Set(faces.map(rangeOf))]
 faces.sort((one, other) => order.indexOf(rangeOf(one)) - order.indexOf(rangeOf(other)))
+// The browser tries the last face first.
+faces.push(...(await ownTextFaces("NotoSerifSC", serif)))
 writeFileSync("public/fonts.css", `${faces.join("\n")}\n`)
 
 const toPhone = (name, font) => writeFileSync(join(PHONE, `${name}.ttf`), font)

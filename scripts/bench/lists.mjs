@@ -15,7 +15,13 @@ export const LONG_LISTS = [
     scene: "long-thread",
     listId: "dm-messages",
     entry: "[data-testid=dm-messages] [dir=auto]",
-    before: (page) => page.getByRole("tab", { name: /私信/ }).click(),
+    async before(page) {
+      await page.getByRole("tab", { name: /私信/ }).click()
+      await this.tap(page).click()
+      await page.getByTestId("dm-messages").waitFor()
+      await page.waitForTimeout(4_000) // The device's copy of the data is written by then.
+      await page.goto(new URL("/web/dm", page.url()).href)
+    },
     tap: (page) => page.getByTestId("dm-list").getByRole("button", { name: /许念安/ }),
     more: (page) => page.getByRole("button", { name: "加载更早的消息" }),
   },
