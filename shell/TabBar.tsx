@@ -21,9 +21,14 @@ const INACTIVE = "#9a9a9a"
 /** The tabs that have a button, from left to right. */
 export const TABS: readonly TabIconName[] = ["chat", "activities", "dm", "inbox", "me"]
 
-type TabBarProps = { selected: string | undefined; onSelect: (tab: TabIconName) => void }
+type TabBarProps = {
+  selected: string | undefined
+  /** A finger is on the tab, and may yet leave it. */
+  onTouch: (tab: TabIconName) => void
+  onSelect: (tab: TabIconName) => void
+}
 
-export function TabBar({ selected, onSelect }: TabBarProps) {
+export function TabBar({ selected, onTouch, onSelect }: TabBarProps) {
   const t = useOwnTexts(TEXTS)
   const { bottom } = useSafeAreaInsets()
   // The first frame doesn't wait for what the badges ask the service.
@@ -43,6 +48,7 @@ export function TabBar({ selected, onSelect }: TabBarProps) {
             key={name}
             role="tab"
             aria-selected={isSelected}
+            onPressIn={() => onTouch(name)}
             onPress={() => onSelect(name)}
             style={styles.tab}
           >

@@ -13,6 +13,8 @@ export function TabsLayout() {
       tabBar={({ state, navigation }) => (
         <TabBar
           selected={state.routes[state.index]?.name}
+          // Draws the screen while the finger is still down.
+          onTouch={(tab) => navigation.preload(tab)}
           onSelect={(tab) => {
             const { params } = state.routes.find(({ name }) => name === tab) ?? {}
             navigation.navigate(tab, params)

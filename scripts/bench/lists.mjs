@@ -27,18 +27,28 @@ export const LONG_LISTS = [
   },
 ]
 
-/** Runs inside the page: the time from a click on the control until an entry of the list has been drawn. */
-function openAndTime(control, entry) {
-  return new Promise((resolve) => {
-    const startedAt = performance.now()
-    control.click()
+const FINGER_DOWN_MS = 80
+
+/** Runs inside the page: notes the time from the next lifted finger until an entry of the list has been drawn. */
+function timeFirstEntry(entry) {
+  const watch = () => {
+    const liftedAt = performance.now()
     const look = () => {
       const element = document.querySelector(entry)
-      if (element?.getBoundingClientRect().height) setTimeout(() => resolve(performance.now() - startedAt))
-      else requestAnimationFrame(look)
+      if (element?.getBoundingClientRect().height) {
+        setTimeout(() => (globalThis.__firstEntryMs = performance.now() - liftedAt))
+      } else requestAnimationFrame(look)
     }
-    look()
-  })
+    requestAnimationFrame(look)
+  }
+  addEventListener("pointerup", watch, { capture: true, once: true })
+}
+
+async function tapAndTime(page, { tap, entry }) {
+  await page.evaluate(timeFirstEntry, entry)
+  await tap(page).click({ delay: FINGER_DOWN_MS })
+  const time = await page.waitForFunction(() => globalThis.__firstEntryMs)
+  return time.jsonValue()
 }
 
 async function scrollThrough(page, { listId, more }) {
@@ -61,7 +71,7 @@ export async function measureList(browser, service, list) {
   await list.before?.(page)
   await list.tap(page).waitFor()
   await page.waitForTimeout(1_500)
-  const firstEntryMs = await list.tap(page).evaluate(openAndTime, list.entry)
+  const firstEntryMs = await tapAndTime(page, list)
   await page.waitForTimeout(1_000)
   const smoothness = await watchPage(page, () => scrollThrough(page, list))
   await context.close()

@@ -124,7 +124,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
         refreshing={isRefreshing}
         onRefresh={refresh}
         {...readBySight}
-        initialNumToRender={4}
+        initialNumToRender={2}
         maxToRenderPerBatch={3}
         windowSize={10}
         removeClippedSubviews
