@@ -1,6 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from "react"
 import { FlatList, Keyboard, type ScrollView, StyleSheet } from "react-native"
 import type { PortraitPct } from "@/core/queries/portraitPct"
+import { listGap } from "@/ui/listGap"
 import { COLUMN } from "./column"
 import type { Conversation } from "./conversation"
 import { createDragReports } from "./dragReports"
@@ -16,6 +17,8 @@ type TurnProps = {
   portrait: PortraitPct | undefined
   onChipPress: (text: string) => void
 }
+
+const TurnGap = listGap(16)
 
 /** Follows its own turn, so that a growing reply draws nothing but itself. */
 function Turn({ id, isReplying, isLast, conversation, portrait, onChipPress }: TurnProps) {
@@ -79,6 +82,7 @@ export function TurnList({ conversation, portrait, onChipPress }: Props) {
           />
         )
       }}
+      ItemSeparatorComponent={TurnGap}
       {...dragReports}
       scrollEventThrottle={64}
       onContentSizeChange={() => follower.scheduleScrollToEnd({ animated: false })}
@@ -96,5 +100,5 @@ export function TurnList({ conversation, portrait, onChipPress }: Props) {
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  turns: { paddingHorizontal: 16, paddingVertical: 18, gap: 16 },
+  turns: { paddingHorizontal: 16, paddingVertical: 18 },
 })

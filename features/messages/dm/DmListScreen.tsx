@@ -5,6 +5,7 @@ import { dmListQuery } from "@/core/queries/dmList"
 import { dmUnreadCount } from "@/shell/unreadCounts"
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { LoadingLine } from "@/ui/LoadingLine"
+import { listGap } from "@/ui/listGap"
 import { MaritimeBackdrop } from "@/ui/panels/MaritimeBackdrop"
 import { sizeClassFor } from "@/ui/TopBar/sizeClass"
 import { TopBar } from "@/ui/TopBar/TopBar"
@@ -22,6 +23,8 @@ const TEXTS = {
     "Could not load messages · your existing conversations are safe",
   ],
 } as const
+
+const RowGap = listGap(12)
 
 /** The member's conversations with one other member each. */
 export function DmListScreen() {
@@ -45,6 +48,7 @@ export function DmListScreen() {
         data={conversations}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <ConvRow item={item} />}
+        ItemSeparatorComponent={RowGap}
         ListHeaderComponent={
           <View style={styles.heading}>
             <DmListHeading
@@ -78,11 +82,10 @@ const styles = StyleSheet.create({
     width: "100%",
     maxWidth: 1_760,
     alignSelf: "center",
-    gap: 12,
     paddingHorizontal: 16,
     paddingTop: 12,
     paddingBottom: 28,
   },
   wide: { paddingHorizontal: 40 },
-  heading: { gap: 10 },
+  heading: { gap: 10, paddingBottom: 12 },
 })

@@ -10,6 +10,7 @@ import { useAuth } from "@/core/session/InviteAuthProvider"
 import { shipnewsExcluded } from "@/shell/notificationKinds"
 import { inboxUnreadCounts } from "@/shell/unreadCounts"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
+import { listGap } from "@/ui/listGap"
 import { MaritimeBackdrop } from "@/ui/panels/MaritimeBackdrop"
 import { sizeClassFor } from "@/ui/TopBar/sizeClass"
 import { TopBar } from "@/ui/TopBar/TopBar"
@@ -27,6 +28,8 @@ import { useInboxPlace } from "./useInboxPlace"
 import { useLocalOnlyInvites } from "./useLocalOnlyInvites"
 import { useReadBySight } from "./useReadBySight"
 import { useRefresh } from "./useRefresh"
+
+const EntryGap = listGap(14)
 
 type InboxScreenProps = {
   /** The part that a link asks for. */
@@ -111,6 +114,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
             />
           </ErrorCatcher>
         )}
+        ItemSeparatorComponent={EntryGap}
         ListHeaderComponent={
           <ListHeader
             place={place}
@@ -138,5 +142,5 @@ const styles = StyleSheet.create({
   column: { width: "100%", maxWidth: 1_760, alignSelf: "center", paddingHorizontal: 16 },
   wide: { paddingHorizontal: 40 },
   fixed: { gap: 10, paddingTop: 12, paddingBottom: 8 },
-  entries: { gap: 14, paddingTop: 6, paddingBottom: 28 },
+  entries: { paddingTop: 6, paddingBottom: 28 },
 })

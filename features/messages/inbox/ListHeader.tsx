@@ -56,6 +56,6 @@ export function ListHeader({ place, goTo, ownerUserId, unreadInvites, isLoading 
 }
 
 const styles = StyleSheet.create({
-  header: { gap: 12 },
+  header: { gap: 12, paddingBottom: 14 },
   caption: { color: MARITIME.dim, fontSize: 12, lineHeight: 19 },
 })
