@@ -87,9 +87,9 @@ const styles = StyleSheet.create({
   // On the name's corner, so that a long name keeps its room.
   bubble: {
     position: "absolute",
-    top: -9,
+    top: -8,
     left: "100%",
-    marginLeft: -3,
+    marginLeft: 1,
     minWidth: 16,
     height: 16,
     alignItems: "center",
