@@ -98,6 +98,8 @@ const config: ExpoConfig = {
       "android.permission.ACCESS_BACKGROUND_LOCATION",
       "android.permission.READ_PHONE_STATE",
       "android.permission.GET_TASKS",
+      // Only a build for debugging draws over other apps, and asks for it by itself.
+      "android.permission.SYSTEM_ALERT_WINDOW",
     ],
     intentFilters: [
       linkFilter(true, linkedPaths),

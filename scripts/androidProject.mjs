@@ -14,7 +14,9 @@ const EXPECTED = [
   'ACCESS_BACKGROUND_LOCATION" tools:node="remove"',
   "JPUSH_APPKEY",
 ]
-const FORBIDDEN = [/permission.(CAMERA|READ_CALENDAR|WRITE_CALENDAR)"(?! tools:node="remove")/]
+const FORBIDDEN = [
+  /permission.(CAMERA|READ_CALENDAR|WRITE_CALENDAR|SYSTEM_ALERT_WINDOW)"(?! tools:node="remove")/,
+]
 
 const scratch = mkdtempSync(join(tmpdir(), "siltpath-android-"))
 try {

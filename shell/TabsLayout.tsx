@@ -10,17 +10,18 @@ export function TabsLayout() {
     <Tabs
       initialRouteName="chat"
       screenOptions={{ headerShown: false }}
-      tabBar={({ state, navigation }) => (
-        <TabBar
-          selected={state.routes[state.index]?.name}
-          // Draws the screen while the finger is still down.
-          onTouch={(tab) => navigation.preload(tab)}
-          onSelect={(tab) => {
-            const { params } = state.routes.find(({ name }) => name === tab) ?? {}
-            navigation.navigate(tab, params)
-          }}
-        />
-      )}
+      tabBar={({ state, navigation }) => {
+        // A tab keeps what a link has told it; the navigator would take that away.
+        const paramsOf = (tab: string) => state.routes.find(({ name }) => name === tab)?.params
+        return (
+          <TabBar
+            selected={state.routes[state.index]?.name}
+            // Draws the screen while the finger is still down.
+            onTouch={(tab) => navigation.preload(tab, paramsOf(tab))}
+            onSelect={(tab) => navigation.navigate(tab, paramsOf(tab))}
+          />
+        )
+      }}
     >
       {TABS.map((name) => (
         <Tabs.Screen key={name} name={name} />

@@ -1,4 +1,5 @@
-import { act, cleanup, renderRouter, screen } from "expo-router/testing-library"
+import { router } from "expo-router"
+import { act, cleanup, fireEvent, renderRouter, screen } from "expo-router/testing-library"
 import { Linking } from "react-native"
 import { session } from "@/core/session/session"
 import { settings } from "@/core/settings"
@@ -39,4 +40,11 @@ test("on a phone the app leads from signing in to a first question, and then to 
   await openLink("siltpath://nowhere")
   expect(app.getPathname()).toBe("/chat")
   expect(sent).not.toContain("/api/chat")
+
+  // A finger on a tab leaves it what the link has told it.
+  act(() => router.navigate("/(tabs)/inbox?tab=match"))
+  await pass(1_000)
+  fireEvent(screen.getByRole("tab", { name: "收件" }), "pressIn")
+  await pass(1_000)
+  expect(app.getSearchParams()).toEqual({ tab: "match" })
 }, 60_000)

@@ -1,8 +1,9 @@
 import { useQuery } from "@tanstack/react-query"
 import { useState, useSyncExternalStore } from "react"
-import { KeyboardAvoidingView, StyleSheet } from "react-native"
+import { StyleSheet } from "react-native"
 import { portraitPctQuery } from "@/core/queries/portraitPct"
 import { haptics } from "@/platform/haptics"
+import { KeyboardRoom } from "@/ui/KeyboardRoom"
 import { MaritimeBackdrop } from "@/ui/panels/MaritimeBackdrop"
 import { useToast } from "@/ui/ToastProvider"
 import { TopBar } from "@/ui/TopBar/TopBar"
@@ -49,7 +50,7 @@ export function ChatScreen() {
   return (
     <MaritimeBackdrop>
       <TopBar onNewChat={isReady && !isEmpty ? startNewChat : undefined} />
-      <KeyboardAvoidingView behavior="padding" style={styles.body}>
+      <KeyboardRoom style={styles.body}>
         {!isReady && <RestoringConversation />}
         {isReady && isEmpty && <EmptyConversation portrait={portrait} />}
         {isReady && !isEmpty && (
@@ -68,7 +69,7 @@ export function ChatScreen() {
             if (ask({ text: input })) setInput("")
           }}
         />
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
     </MaritimeBackdrop>
   )
 }

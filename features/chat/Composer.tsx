@@ -76,6 +76,8 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     height: 48,
+    // The phone's own would cut enlarged texts off.
+    paddingVertical: 0,
     paddingHorizontal: 18,
     borderRadius: 24,
     borderWidth: 1,

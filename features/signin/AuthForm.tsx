@@ -1,6 +1,7 @@
 import { type ReactNode, useRef } from "react"
-import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from "react-native"
+import { Pressable, ScrollView, StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
+import { KeyboardRoom } from "@/ui/KeyboardRoom"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
@@ -26,7 +27,7 @@ export function AuthForm({ initialTab = "edu", children }: AuthFormProps) {
   const form = useAuthForm(initialTab)
   const scroll = useRef<ScrollView>(null)
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <KeyboardRoom style={styles.page}>
       <View style={styles.header}>
         <Text style={styles.caption}>{t("auth.signin.auth_header")}</Text>
       </View>
@@ -75,7 +76,7 @@ export function AuthForm({ initialTab = "edu", children }: AuthFormProps) {
           {children}
         </View>
       </ScrollView>
-    </KeyboardAvoidingView>
+    </KeyboardRoom>
   )
 }
 

@@ -54,6 +54,8 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     minWidth: 0,
     height: 50,
+    // The phone's own would cut enlarged texts off.
+    paddingVertical: 0,
     paddingHorizontal: 14,
     borderWidth: 1,
     borderColor: MARITIME.line,

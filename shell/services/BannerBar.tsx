@@ -1,3 +1,4 @@
+import { StatusBar } from "expo-status-bar"
 import type { ReactNode } from "react"
 import { StyleSheet, useColorScheme, View } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
@@ -11,9 +12,12 @@ const LOOKS = {
 /** A thin bar above the screens, which move down for it. */
 export function BannerBar({ text, children }: { text: string; children?: ReactNode }) {
   const { top } = useSafeAreaInsets()
-  const look = LOOKS[useColorScheme() === "dark" ? "dark" : "light"]
+  const isDark = useColorScheme() === "dark"
+  const look = LOOKS[isDark ? "dark" : "light"]
   return (
     <View role="status" style={[styles.bar, look.bar, { paddingTop: 8 + top }]}>
+      {/* The phone's clock and signs stand on the bar. */}
+      <StatusBar style={isDark ? "light" : "dark"} />
       <Text style={[styles.text, look.text]}>{text}</Text>
       {children}
     </View>

@@ -1,7 +1,7 @@
 import { type Href, useRouter } from "expo-router"
 import { useEffect, useRef, useState } from "react"
-import { Keyboard, Modal, StyleSheet, View } from "react-native"
-import { useSafeAreaInsets } from "react-native-safe-area-context"
+import { Keyboard, Modal, StyleSheet } from "react-native"
+import { SafeAreaProvider, SafeAreaView } from "react-native-safe-area-context"
 import { holdIdentity } from "@/core/session/session"
 import { loadOnDemand } from "../LoadOnDemand"
 import { ModalViewport } from "../ModalViewport"
@@ -15,7 +15,6 @@ const SearchPage = loadOnDemand(async () => (await import("./SearchPage")).Searc
 const FOCUS_DELAY_MS = 200
 /** Lets the search close before the next screen comes. */
 const LEAVE_DELAY_MS = 120
-const MIN_TOP_SPACE = 8
 
 type SearchModalProps = { visible: boolean; onClose: () => void }
 
@@ -23,7 +22,6 @@ type SearchModalProps = { visible: boolean; onClose: () => void }
 export function SearchModal({ visible, onClose }: SearchModalProps) {
   const t = useText()
   const router = useRouter()
-  const insets = useSafeAreaInsets()
   const [text, setText] = useState("")
   const field = useRef<TextInput>(null)
 
@@ -54,17 +52,20 @@ export function SearchModal({ visible, onClose }: SearchModalProps) {
       onRequestClose={close}
     >
       <ModalViewport visible={visible}>
-        <MaritimeBackdrop>
-          <View style={[styles.column, { paddingTop: insets.top || MIN_TOP_SPACE }]}>
-            <SearchField ref={field} text={text} onChangeText={setText} onCancel={close} />
-            <SearchPage text={text} onChangeText={setText} leaveFor={leaveFor} />
-          </View>
-        </MaritimeBackdrop>
+        {/* Measures anew: it covers the phone's status bar, also where a banner keeps the screens below that. */}
+        <SafeAreaProvider>
+          <MaritimeBackdrop>
+            <SafeAreaView edges={{ top: "maximum" }} style={styles.column}>
+              <SearchField ref={field} text={text} onChangeText={setText} onCancel={close} />
+              <SearchPage text={text} onChangeText={setText} leaveFor={leaveFor} />
+            </SafeAreaView>
+          </MaritimeBackdrop>
+        </SafeAreaProvider>
       </ModalViewport>
     </Modal>
   )
 }
 
 const styles = StyleSheet.create({
-  column: { flex: 1, width: "100%", maxWidth: 720, alignSelf: "center" },
+  column: { flex: 1, width: "100%", maxWidth: 720, alignSelf: "center", paddingTop: 8 },
 })

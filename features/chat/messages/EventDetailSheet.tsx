@@ -1,6 +1,6 @@
 import { useState } from "react"
 import { Modal, Pressable, ScrollView, StyleSheet, View } from "react-native"
-import { useSafeAreaInsets } from "react-native-safe-area-context"
+import { SafeAreaProvider, SafeAreaView } from "react-native-safe-area-context"
 import { FONT } from "@/ui/fonts"
 import { MARITIME, THEME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -18,7 +18,6 @@ type EventDetailSheetProps = {
 
 export function EventDetailSheet({ event, onClose, onInterest }: EventDetailSheetProps) {
   const t = useText()
-  const insets = useSafeAreaInsets()
   // The sheet keeps its event while it slides away.
   const [shown, setShown] = useState(event)
   if (event && event !== shown) setShown(event)
@@ -35,25 +34,28 @@ export function EventDetailSheet({ event, onClose, onInterest }: EventDetailShee
       presentationStyle="pageSheet"
       onRequestClose={onClose}
     >
-      <View style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
-        <View style={styles.column}>
-          <View style={styles.header}>
-            <Text style={styles.kicker}>{t("tabs.chat.event_detail_kicker")}</Text>
-            <Pressable role="button" onPress={onClose} style={styles.closeButton}>
-              <Text style={styles.close}>{t("tabs.chat.event_detail_close")}</Text>
-            </Pressable>
+      {/* Measures anew: it covers the phone's status bar, also where a banner keeps the screens below that. */}
+      <SafeAreaProvider>
+        <SafeAreaView edges={["top", "bottom"]} style={styles.page}>
+          <View style={styles.column}>
+            <View style={styles.header}>
+              <Text style={styles.kicker}>{t("tabs.chat.event_detail_kicker")}</Text>
+              <Pressable role="button" onPress={onClose} style={styles.closeButton}>
+                <Text style={styles.close}>{t("tabs.chat.event_detail_close")}</Text>
+              </Pressable>
+            </View>
+            {shown && <EventDetails event={shown} />}
+            <View style={styles.buttons}>
+              <Pressable role="button" onPress={askForHelp} style={[styles.button, styles.interested]}>
+                <Text style={styles.interestedText}>{t("tabs.chat.event_detail_interested")}</Text>
+              </Pressable>
+              <Pressable role="button" onPress={onClose} style={styles.button}>
+                <Text style={styles.laterText}>{t("tabs.chat.event_detail_later")}</Text>
+              </Pressable>
+            </View>
           </View>
-          {shown && <EventDetails event={shown} />}
-          <View style={styles.buttons}>
-            <Pressable role="button" onPress={askForHelp} style={[styles.button, styles.interested]}>
-              <Text style={styles.interestedText}>{t("tabs.chat.event_detail_interested")}</Text>
-            </Pressable>
-            <Pressable role="button" onPress={onClose} style={styles.button}>
-              <Text style={styles.laterText}>{t("tabs.chat.event_detail_later")}</Text>
-            </Pressable>
-          </View>
-        </View>
-      </View>
+        </SafeAreaView>
+      </SafeAreaProvider>
     </Modal>
   )
 }

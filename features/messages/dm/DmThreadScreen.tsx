@@ -1,11 +1,12 @@
 import { useQuery } from "@tanstack/react-query"
 import { Redirect, useNavigation, useRouter } from "expo-router"
 import { useRef, useState } from "react"
-import { type FlatList, KeyboardAvoidingView, StyleSheet, View } from "react-native"
+import { type FlatList, StyleSheet, View } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
 import { cutText } from "@/core/cutText"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { safeAuthReturnPath } from "@/shell/links/safeAuthReturnPath"
+import { KeyboardRoom } from "@/ui/KeyboardRoom"
 import { MARITIME } from "@/ui/palette"
 import { MaritimeBackdrop } from "@/ui/panels/MaritimeBackdrop"
 import { maskPeerName } from "@/ui/person"
@@ -89,7 +90,7 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
         onOpenProfile={peer.id && !thread?.undertowMasked ? openProfile : undefined}
         onMore={openMenu}
       />
-      <KeyboardAvoidingView behavior="padding" style={styles.body}>
+      <KeyboardRoom style={styles.body}>
         {thread?.origin && <OriginLine {...thread.origin} />}
         {thread && (
           <ThreadCards
@@ -131,7 +132,7 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
             }
           />
         </SafeAreaView>
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
     </MaritimeBackdrop>
   )
 }
