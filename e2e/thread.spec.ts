@@ -218,17 +218,23 @@ test("the assistant's first words wait for the member, and a failed read is neve
   service,
 }) => {
   await service.reset("two-friends")
-  await service.fail({ method: "GET", path: MESSAGES, body: { messages: [] } })
-  const page = await openApp({ as: LIN, path: THREAD })
+  const page = await openApp({ as: LIN, path: "dm" })
+  let answer: { status: number; json: unknown } = { status: 200, json: { messages: [] } }
+  await page.route(/\/messages(\?|$)/, (route) =>
+    route.request().method() === "GET" ? route.fulfill(answer) : route.fallback(),
+  )
+  await page.getByRole("button", { name: /许念安/ }).click()
   await expect(page.getByText("还没消息 · 打个招呼？")).toBeVisible()
   await page.getByTestId("dm-draft-opener").click()
   await expect(page.getByText("已起一句 · 改一改再发")).toBeVisible()
   await expect(composer(page)).not.toHaveValue("")
   expect(await service.requests(MESSAGES, "POST")).toHaveLength(0)
 
-  await service.fail({ method: "GET", path: MESSAGES, times: 20, status: 404 })
-  await hears(service, LIN)
-  await expect(page.getByTestId("dm-msgs-load-failed")).toBeVisible()
+  answer = { status: 404, json: {} }
+  await expect(async () => {
+    await service.event(LIN, "dm-message", { convId: "dm-lin-xu" })
+    await expect(page.getByTestId("dm-msgs-load-failed")).toBeVisible({ timeout: 1_000 })
+  }).toPass()
   await expect(page.getByText("还没消息 · 打个招呼？")).toHaveCount(0)
 })
 
