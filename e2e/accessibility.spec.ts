@@ -2,10 +2,9 @@ import { readFileSync } from "node:fs"
 import { createRequire } from "node:module"
 import type { Page } from "@playwright/test"
 import type { AxeResults } from "axe-core"
-import { expect, test } from "./support/app"
+import { expect, LIN, test } from "./support/app"
 import type { ServiceControls } from "./support/controls"
 
-const LIN = "u-lin-zhou"
 const axe = readFileSync(createRequire(`${process.cwd()}/`).resolve("axe-core/axe.min.js"), "utf8")
 
 const WIDTHS = [390, 1280]

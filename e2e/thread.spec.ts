@@ -1,9 +1,7 @@
 import type { Page } from "@playwright/test"
-import { expect, test } from "./support/app"
+import { expect, LIN, test, XU } from "./support/app"
 import type { ServiceControls } from "./support/controls"
 
-const LIN = "u-lin-zhou"
-const XU = "u-xu-nian-an"
 const THREAD = "dm/dm-lin-xu"
 const MESSAGES = "/api/dm/dm-lin-xu/messages"
 const READ_MARK = "/api/dm/dm-lin-xu/read"
