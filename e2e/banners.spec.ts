@@ -1,9 +1,9 @@
-import { expect, test } from "./support/app"
+import { expect, LIN, test } from "./support/app"
 
 const HALF_HOUR_MS = 1_800_000
 
 test("the app tells while there is no network", async ({ openApp }) => {
-  const page = await openApp({ as: "u-lin-zhou" })
+  const page = await openApp({ as: LIN })
   const banner = page.getByText("当前离线 · 部分功能不可用")
   const tabs = page.getByRole("tab", { name: "聊" })
   await expect(tabs).toBeVisible()

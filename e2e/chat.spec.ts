@@ -1,7 +1,6 @@
 import type { Page } from "@playwright/test"
-import { expect, test } from "./support/app"
-
-const MEMBER = "u-lin-zhou"
+import { expect, LIN, test, XU } from "./support/app"
+import { signInByPhone } from "./support/signInByPhone"
 
 const composer = (page: Page) => page.locator("input").first()
 const sendButton = (page: Page) => page.getByRole("button", { name: "发送", exact: true })
@@ -18,7 +17,7 @@ test("a question brings an answer that names people, and both are there after a 
   openApp,
   service,
 }) => {
-  const page = await openApp({ as: MEMBER })
+  const page = await openApp({ as: LIN })
   await ask(page, "想认识做 AI Agent 的同学")
   await expect(composer(page)).toHaveValue("")
   await expect(page.getByText("沈知夏").first()).toBeVisible()
@@ -39,7 +38,7 @@ test("a question brings an answer that names people, and both are there after a 
 })
 
 test("two chips in one frame ask one question, and typed text stays", async ({ openApp, service }) => {
-  const page = await openApp({ as: MEMBER })
+  const page = await openApp({ as: LIN })
   await composer(page).fill("还没写完")
   await service.script({ text: "一句话。" })
   await page.getByRole("button", { name: "彩排一下明天的对话" }).evaluate((first: HTMLElement) => {
@@ -57,7 +56,7 @@ test("a passing failure is tried again once, after a pause and without a word", 
   openApp,
   service,
 }) => {
-  const page = await openApp({ as: MEMBER })
+  const page = await openApp({ as: LIN })
   await service.fail({ path: "/api/chat", status: 502 })
   await service.script({ text: "第二次就到了。" })
   await ask(page, "在吗")
@@ -69,7 +68,7 @@ test("a passing failure is tried again once, after a pause and without a word", 
 })
 
 test("a failure of the service is told, and its question can be sent again", async ({ openApp, service }) => {
-  const page = await openApp({ as: MEMBER })
+  const page = await openApp({ as: LIN })
   await service.fail({ path: "/api/chat", status: 500 })
   await ask(page, "在吗")
   await expect(page.getByText("（AI 连接失败 · 500 服务暂时不可用，请稍后再试）")).toBeVisible()
@@ -85,7 +84,7 @@ test("a failure of the service is told, and its question can be sent again", asy
 })
 
 test("a stream that breaks keeps its text, says so and sends nothing again", async ({ openApp, service }) => {
-  const page = await openApp({ as: MEMBER })
+  const page = await openApp({ as: LIN })
   await service.script({ text: "只说到这里" }, { waitMs: 1_000 }, { cut: true })
   await ask(page, "说个长的")
   await expect(page.getByText("回答被中断 · 点下方重试可以接着问")).toBeVisible()
@@ -96,7 +95,7 @@ test("a stream that breaks keeps its text, says so and sends nothing again", asy
 })
 
 test("a restart brings back all turns but the failed one, to nobody else", async ({ openApp, service }) => {
-  const page = await openApp({ as: MEMBER })
+  const page = await openApp({ as: LIN })
   for (let round = 1; round <= 10; round++) {
     if (round === 5) await service.fail({ path: "/api/chat", status: 500 })
     else await service.script({ text: `答复 ${round}。` })
@@ -111,7 +110,7 @@ test("a restart brings back all turns but the failed one, to nobody else", async
   await expect(page.getByText("答复 10。")).toBeVisible()
   await expect(page.getByText(/AI 连接失败/)).toHaveCount(0)
 
-  const records = await service.sessionRecords("u-xu-nian-an")
+  const records = await service.sessionRecords(XU)
   await page.evaluate((entries) => {
     for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
   }, records)
@@ -121,7 +120,7 @@ test("a restart brings back all turns but the failed one, to nobody else", async
 })
 
 test("a growing reply is followed until the member scrolls away", async ({ openApp, service }) => {
-  const page = await openApp({ as: MEMBER })
+  const page = await openApp({ as: LIN })
   const line = "一行又一行，写到纸的尽头也还没有写完。"
   const lull = { waitMs: 2_500 }
   const growth = { text: `${line}\n`.repeat(20) }
@@ -155,7 +154,7 @@ test("a session that the service has ended leads to the sign-in page; the next o
   openApp,
   service,
 }) => {
-  const page = await openApp({ as: MEMBER })
+  const page = await openApp({ as: LIN })
   await expect(sendButton(page)).toBeEnabled()
   const token = await page.evaluate(() => localStorage.getItem("kq_ss_kq_session_token"))
   await service.endToken(token ?? "")
@@ -168,20 +167,15 @@ test("a session that the service has ended leads to the sign-in page; the next o
 })
 
 test("a member who leaves mid-reply leaves nothing to the next one", async ({ openApp, service }) => {
-  const page = await openApp({ as: MEMBER })
+  const page = await openApp({ as: LIN })
   await expect.poll(() => service.requests("/api/pusher/auth")).toHaveLength(1)
   await service.script({ text: "说到一半" }, { waitMs: 4_000 }, { text: "，这才说完。" })
   await ask(page, "林舟的秘密")
   await expect(page.getByText("说到一半")).toBeVisible()
   await service.fail({ path: "/api/dm/list", status: 401 })
-  await service.event(MEMBER, "dm-message")
+  await service.event(LIN, "dm-message")
 
-  const next = (await service.members()).find(({ id }) => id === "u-xu-nian-an")
-  await page.getByText("手机登录").click()
-  await page.getByRole("checkbox").click()
-  await page.getByPlaceholder("13800000000").fill(next?.phone ?? "")
-  await page.locator("input[type=password]").fill(next?.password ?? "")
-  await page.getByRole("button", { name: "登录", exact: true }).click()
+  await signInByPhone(page, service, XU)
   await expect(sendButton(page)).toBeEnabled()
   await page.waitForTimeout(4_000)
   await expect(page.getByText(/说到一半|林舟的秘密/)).toHaveCount(0)
@@ -193,7 +187,7 @@ test("Enter sends and leaves the field ready for more, unless it ends a word bei
   openApp,
   service,
 }) => {
-  const page = await openApp({ as: MEMBER })
+  const page = await openApp({ as: LIN })
   const devtools = await page.context().newCDPSession(page)
   await composer(page).focus()
   await devtools.send("Input.imeSetComposition", { text: "zaima", selectionStart: 5, selectionEnd: 5 })
@@ -212,7 +206,7 @@ test("Enter sends and leaves the field ready for more, unless it ends a word bei
 })
 
 test("the tabs show where the member is and leave each page as it was", async ({ openApp }) => {
-  const page = await openApp({ as: MEMBER, language: "en" })
+  const page = await openApp({ as: LIN, language: "en" })
   const tabs = page.getByRole("tab")
   await expect(tabs).toHaveText([/Chat$/, /Explore$/, /DM$/, /Inbox$/, /Me$/])
   await composer(page).fill("half a question")
@@ -224,7 +218,7 @@ test("the tabs show where the member is and leave each page as it was", async ({
 })
 
 test("an address can't make the app ask by itself", async ({ openApp, service }) => {
-  const page = await openApp({ as: MEMBER, path: "chat?seed=hi&autoSend=1&requestId=7" })
+  const page = await openApp({ as: LIN, path: "chat?seed=hi&autoSend=1&requestId=7" })
   await expect(composer(page)).toHaveValue("hi")
   await page.waitForTimeout(500)
   expect(await service.requests("/api/chat")).toHaveLength(0)

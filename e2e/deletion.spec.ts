@@ -1,7 +1,5 @@
 import type { Page } from "@playwright/test"
-import { expect, test } from "./support/app"
-
-const LIN = "u-lin-zhou"
+import { expect, LIN, test } from "./support/app"
 
 const stored = (page: Page): Promise<Record<string, string>> =>
   page.evaluate(() => ({ ...localStorage, ...sessionStorage }))

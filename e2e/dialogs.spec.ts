@@ -1,8 +1,8 @@
-import { expect, test } from "./support/app"
+import { expect, LIN, test } from "./support/app"
 
 test("a dialog takes the focus, gives it back, and closes by every way out", async ({ openApp, service }) => {
   await service.reset("two-friends")
-  const page = await openApp({ as: "u-lin-zhou", path: "dm" })
+  const page = await openApp({ as: LIN, path: "dm" })
   await page.getByText("许念安").click()
   const more = page.getByRole("button", { name: "更多 · 举报或拉黑" })
   const dialog = page.getByRole("dialog", { name: "对这位船员" })

@@ -1,6 +1,4 @@
-import { expect, test } from "./support/app"
-
-const LIN = "u-lin-zhou"
+import { expect, LIN, test } from "./support/app"
 
 test("the app's faces arrive after the first screen and move nothing", async ({ openApp }) => {
   const page = await openApp({ as: LIN, language: "en" })

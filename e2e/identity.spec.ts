@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test"
-import { expect, test } from "./support/app"
+import { expect, LIN, test, XU } from "./support/app"
+import { signInByPhone } from "./support/signInByPhone"
 
 const OF_LIN = "叠衣服" // What the people who write to Lin write about.
 
@@ -11,7 +12,7 @@ test("nothing of a member who left shows or stays for the next one, late answers
   service,
 }) => {
   await service.reset("invitations")
-  const page = await openApp({ as: "u-lin-zhou" })
+  const page = await openApp({ as: LIN })
   const inboxTab = page.getByRole("tab", { name: "收件" })
   await expect(inboxTab.getByText("3", { exact: true })).toBeVisible()
   await expect.poll(() => storedTexts(page)).toContain(OF_LIN)
@@ -22,17 +23,13 @@ test("nothing of a member who left shows or stays for the next one, late answers
   const inbox = { incoming: [{ id: "late", message: `${OF_LIN} late` }], outgoing: [], sys: [] }
   await service.fail({ path: "/api/inbox", delayMs: 3_000, status: 200, body: inbox })
   await service.fail({ path: "/api/dm/list", status: 401 })
-  await service.event("u-lin-zhou", "inbox-new")
-  await service.event("u-lin-zhou", "dm-message")
+  await service.event(LIN, "inbox-new")
+  await service.event(LIN, "dm-message")
 
   const lateAnswer = page.waitForResponse(async (answer) => (await answer.text()).includes("late"))
-  const next = (await service.members()).find(({ id }) => id === "u-xu-nian-an")
-  await page.getByText("手机登录").click()
+  await expect(page).toHaveURL(/\/sign-in$/)
   expect(await storedTexts(page)).not.toContain(OF_LIN)
-  await page.getByRole("checkbox").click()
-  await page.getByPlaceholder("13800000000").fill(next!.phone)
-  await page.locator("input[type=password]").fill(next!.password)
-  await page.getByRole("button", { name: "登录", exact: true }).click()
+  await signInByPhone(page, service, XU)
   await expect(inboxTab).toHaveText(/收件$/)
   await lateAnswer
   await page.waitForTimeout(3_500) // Longer than the cache takes to be saved.

@@ -1,8 +1,6 @@
 import type { Page } from "@playwright/test"
-import { expect, test } from "./support/app"
+import { expect, LIN, test, XU } from "./support/app"
 
-const LIN = "u-lin-zhou"
-const XU = "u-xu-nian-an"
 const READ = "/api/inbox/read"
 
 const tab = (page: Page, name: string | RegExp) => page.getByRole("tab", { name })

@@ -1,8 +1,7 @@
 import type { Page } from "@playwright/test"
-import { expect, test } from "./support/app"
-import type { ServiceControls } from "./support/controls"
+import { expect, LIN, test } from "./support/app"
+import { signInByPhone } from "./support/signInByPhone"
 
-const MEMBER = "u-lin-zhou"
 const FIRST_QUESTION = "帮我在圈子里找几个值得认识的人"
 const PARTNER_INVITE = { scene: "food", campus: "ZUR", place: "A1" }
 const COMMUNITY_RELAY = new URLSearchParams({
@@ -24,15 +23,6 @@ function followPages(page: Page): string[] {
   return pages
 }
 
-async function signIn(page: Page, service: ServiceControls): Promise<void> {
-  const [member] = await service.members()
-  await page.getByText("手机登录").click()
-  await page.getByPlaceholder("13800000000").fill(member!.phone)
-  await page.locator("input[type=password]").fill(member!.password)
-  await page.getByRole("checkbox").click()
-  await page.getByRole("button", { name: "登录", exact: true }).click()
-}
-
 /** Long enough for anything else that wants to open. */
 const settle = (page: Page) => page.waitForTimeout(700)
 
@@ -42,7 +32,7 @@ test("a link opened before signing in is where a new member lands; the first que
 }) => {
   const page = await openApp({ path: "dm/abc?u=m9", isFirstRun: true })
   const pages = followPages(page)
-  await signIn(page, service)
+  await signInByPhone(page, service, LIN)
   await expect(page).toHaveURL(/\/web\/dm\/abc$/)
   await settle(page)
   expect(pages.at(-1)).toBe("/dm/abc")
@@ -60,22 +50,22 @@ test("a link opened before signing in is where a new member lands; the first que
 test("a new member stays on the page that they have opened, and an address without a page leads to the chat", async ({
   openApp,
 }) => {
-  const page = await openApp({ as: MEMBER, path: "settings", isFirstRun: true })
+  const page = await openApp({ as: LIN, path: "settings", isFirstRun: true })
   await expect(page.getByRole("button", { name: "退出登录" })).toBeVisible()
   await settle(page)
   await expect(page).toHaveURL(/\/web\/settings$/)
 
-  const asking = await openApp({ as: MEMBER, path: "chat?seed=hi", isFirstRun: true })
+  const asking = await openApp({ as: LIN, path: "chat?seed=hi", isFirstRun: true })
   await expect(composer(asking)).toHaveValue("hi")
   await settle(asking)
   await expect(composer(asking)).toHaveValue("hi")
 
-  const lost = await openApp({ as: MEMBER, path: "nowhere" })
+  const lost = await openApp({ as: LIN, path: "nowhere" })
   await expect(composer(lost)).toBeVisible()
 })
 
 test("what waits is opened in turn, and the last page stays", async ({ openApp, service }) => {
-  const page = await openApp({ as: MEMBER, path: "settings" })
+  const page = await openApp({ as: LIN, path: "settings" })
   await page.evaluate((context) => {
     const record = JSON.stringify({ ...context, storedAt: Date.now() })
     localStorage.setItem("kq_fast_siltpath:pending_partner_invite_v1", record)
@@ -91,7 +81,7 @@ test("what waits is opened in turn, and the last page stays", async ({ openApp, 
 })
 
 test("a question that a link hands over waits in the composer", async ({ openApp, service }) => {
-  const page = await openApp({ as: MEMBER, path: `chat?${COMMUNITY_RELAY}&autoSend=1` })
+  const page = await openApp({ as: LIN, path: `chat?${COMMUNITY_RELAY}&autoSend=1` })
   await expect(composer(page)).toHaveValue(/桥牌社/)
   await settle(page)
   expect(await service.requests("/api/chat")).toHaveLength(0)

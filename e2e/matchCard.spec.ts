@@ -1,11 +1,10 @@
 import type { Page } from "@playwright/test"
-import { expect, test } from "./support/app"
+import { expect, LIN, test, XU } from "./support/app"
 import type { ServiceControls } from "./support/controls"
 
-const MEMBER = "u-lin-zhou"
 const QUESTION = "想认识做 AI Agent 的同学"
-const XU = {
-  id: "u-xu-nian-an",
+const FOUND = {
+  id: XU,
   name: "许念安",
   initials: "许",
   school: "北大",
@@ -34,7 +33,7 @@ test("an answer brings people with reasons, and a tap invites one of them, once"
   openApp,
   service,
 }) => {
-  const page = await openApp({ as: MEMBER })
+  const page = await openApp({ as: LIN })
   await ask(page)
   await expect(page.getByText("AI 撮合简报")).toBeVisible()
   await expect(page.getByText("为什么是 TA")).toBeVisible()
@@ -58,9 +57,9 @@ test("an answer brings people with reasons, and a tap invites one of them, once"
 })
 
 test("whatever happens on the way, the invitation arrives once", async ({ openApp, service }) => {
-  const page = await openApp({ as: MEMBER })
-  const before = await received(service, XU.id)
-  await service.script({ text: "这位。" }, { people: [XU] })
+  const page = await openApp({ as: LIN })
+  const before = await received(service, XU)
+  await service.script({ text: "这位。" }, { people: [FOUND] })
   await ask(page)
   await service.fail({ path: "/api/meetup", status: 429 })
   await coffee(page).click()
@@ -72,15 +71,15 @@ test("whatever happens on the way, the invitation arrives once", async ({ openAp
   const bodies = await invitations(service)
   expect(bodies).toHaveLength(4)
   expect(new Set(bodies.map((body) => JSON.stringify(body))).size).toBe(1)
-  expect(await received(service, XU.id)).toHaveLength(before.length + 1)
+  expect(await received(service, XU)).toHaveLength(before.length + 1)
 })
 
 test("an invitation that the service took without its answer arriving is not made twice", async ({
   openApp,
   service,
 }) => {
-  const page = await openApp({ as: MEMBER })
-  await service.script({ text: "这位。" }, { people: [XU] })
+  const page = await openApp({ as: LIN })
+  await service.script({ text: "这位。" }, { people: [FOUND] })
   await ask(page)
   await service.fail({ path: "/api/meetup", drop: "after" })
   await coffee(page).click()
@@ -89,8 +88,8 @@ test("an invitation that the service took without its answer arriving is not mad
 })
 
 test("an invitation made offline waits for the network", async ({ openApp, service }) => {
-  const page = await openApp({ as: MEMBER })
-  await service.script({ text: "这位。" }, { people: [XU] })
+  const page = await openApp({ as: LIN })
+  await service.script({ text: "这位。" }, { people: [FOUND] })
   await ask(page)
   await expect(coffee(page)).toBeVisible()
   await page.context().setOffline(true)
@@ -103,8 +102,8 @@ test("a member who leaves while the invitation is under way leaves nothing to th
   openApp,
   service,
 }) => {
-  const page = await openApp({ as: MEMBER })
-  await service.script({ text: "这位。" }, { people: [XU] })
+  const page = await openApp({ as: LIN })
+  await service.script({ text: "这位。" }, { people: [FOUND] })
   await ask(page)
   await service.fail({ path: "/api/meetup", delayMs: 2_500, status: 200, body: { id: "late" } })
   await coffee(page).click()
@@ -122,8 +121,8 @@ test("a member who leaves while the invitation is under way leaves nothing to th
 })
 
 test("the card hands a question back to the chat", async ({ openApp, service }) => {
-  const page = await openApp({ as: MEMBER })
-  await service.script({ text: "这位。" }, { people: [XU] })
+  const page = await openApp({ as: LIN })
+  await service.script({ text: "这位。" }, { people: [FOUND] })
   await ask(page)
   await service.script({ text: "写好了。" })
   await page.getByRole("button", { name: "写开场白" }).click()

@@ -1,7 +1,5 @@
 import type { Page } from "@playwright/test"
-import { expect, test } from "./support/app"
-
-const LIN = "u-lin-zhou"
+import { expect, LIN, test } from "./support/app"
 
 const found = (name: string, fields: object = {}) => ({
   id: `u-${name}`,
@@ -58,12 +56,14 @@ test("only the latest search tells who was found", async ({ openApp, service }) 
   const asked = () => service.requests("/api/search")
   const results = (name: string) => ({ status: 200, body: { results: [found(name)] } })
   await service.fail({ path: "/api/search", delayMs: 2_000, ...results("张早") })
+  const lateAnswer = page.waitForResponse(async (answer) => (await answer.text()).includes("张早"))
   await field.fill("张")
   await expect.poll(async () => (await asked()).length).toBe(1)
   await service.fail({ path: "/api/search", delayMs: 50, ...results("张三") })
   await field.fill("张三")
   await expect(person(page, "张三")).toBeVisible()
-  await page.waitForTimeout(2_000)
+  await lateAnswer
+  await page.waitForTimeout(300)
   await expect(person(page, "张三")).toBeVisible()
   await expect(person(page, "张早")).toHaveCount(0)
   expect(await asked()).toHaveLength(2)

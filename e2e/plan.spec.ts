@@ -1,6 +1,6 @@
 import { readFile } from "node:fs/promises"
 import type { Page } from "@playwright/test"
-import { test as base, expect } from "./support/app"
+import { test as base, expect, LIN, XU } from "./support/app"
 
 type OpenBoth = (scene: string, xuReads?: "zh" | "en") => Promise<{ lin: Page; xu: Page }>
 
@@ -10,8 +10,8 @@ const test = base.extend<{ openBoth: OpenBoth }>({
     await use(async (scene, xuReads = "zh") => {
       await service.reset(scene)
       const path = "dm/dm-lin-xu"
-      const lin = await openApp({ path, as: "u-lin-zhou" })
-      const xu = await openApp({ path, as: "u-xu-nian-an", language: xuReads })
+      const lin = await openApp({ path, as: LIN })
+      const xu = await openApp({ path, as: XU, language: xuReads })
       await expect.poll(() => service.requests("/api/pusher/auth")).toHaveLength(2)
       return { lin, xu }
     })

@@ -1,8 +1,5 @@
 import type { Page } from "@playwright/test"
-import { expect, test } from "./support/app"
-
-const LIN = "u-lin-zhou"
-const XU = "u-xu-nian-an"
+import { expect, LIN, test, XU } from "./support/app"
 
 const tab = (page: Page, name: RegExp) => page.getByRole("tab", { name })
 

@@ -1,7 +1,6 @@
 import type { Page } from "@playwright/test"
-import { expect, test } from "./support/app"
+import { expect, LIN, test } from "./support/app"
 
-const LIN = "u-lin-zhou"
 const PREFERENCE = "kq_fast_siltpath:nearmiss.enabled"
 
 const isWanted = (page: Page) =>

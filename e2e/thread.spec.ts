@@ -1,9 +1,7 @@
 import type { Page } from "@playwright/test"
-import { expect, test } from "./support/app"
+import { expect, LIN, test, XU } from "./support/app"
 import type { ServiceControls } from "./support/controls"
 
-const LIN = "u-lin-zhou"
-const XU = "u-xu-nian-an"
 const THREAD = "dm/dm-lin-xu"
 const MESSAGES = "/api/dm/dm-lin-xu/messages"
 const READ_MARK = "/api/dm/dm-lin-xu/read"
@@ -127,11 +125,13 @@ test("an answer that was under way doesn't take a new message back", async ({ op
   await hears(service, LIN)
   const before = await service.requests(MESSAGES, "GET")
   await service.fail({ method: "GET", path: MESSAGES, delayMs: 1_000, body: { messages: [] } })
+  const lateAnswer = page.waitForResponse(async (answer) => (await answer.text()) === '{"messages":[]}')
   await service.event(LIN, "dm-message", { convId: "dm-lin-xu" })
   await expect.poll(() => service.requests(MESSAGES, "GET")).toHaveLength(before.length + 1)
   await say(page, "周五呢？")
   await expect(messages(page).getByText("周五呢？")).toBeVisible()
-  await page.waitForTimeout(1_500)
+  await lateAnswer
+  await page.waitForTimeout(300)
   await expect(messages(page).getByText("周五呢？")).toBeVisible()
 })
 

@@ -1,6 +1,6 @@
 import type { WebStorage } from "./types"
 
-function createMemoryStore(): WebStorage["perTab"] {
+export function createMemoryStore(): WebStorage["perTab"] {
   const items = new Map<string, string>()
   return {
     getItem: (key) => items.get(key) ?? null,

@@ -1,11 +1,17 @@
 // Generates the native Android project in a scratch folder and looks at what the phone would be told of the app.
 import { spawnSync } from "node:child_process"
-import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from "node:fs"
+import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from "node:fs"
 import { tmpdir } from "node:os"
 import { join } from "node:path"
 import { bin, ROOT, run } from "./tools.mjs"
 
-const CONFIG_FILES = ["package.json", "app.config.ts", "tsconfig.json", "scripts/withManifestPlaceholders.js"]
+const SOURCES = [
+  "package.json",
+  "app.config.ts",
+  "tsconfig.json",
+  "scripts/withManifestPlaceholders.js",
+  "assets",
+]
 
 const EXPECTED = [
   'android:scheme="siltpath"',
@@ -20,9 +26,7 @@ const FORBIDDEN = [
 
 const scratch = mkdtempSync(join(tmpdir(), "siltpath-android-"))
 try {
-  for (const name of CONFIG_FILES) cpSync(join(ROOT, name), join(scratch, name))
-  if (existsSync(join(ROOT, "assets")))
-    cpSync(join(ROOT, "assets"), join(scratch, "assets"), { recursive: true })
+  for (const name of SOURCES) cpSync(join(ROOT, name), join(scratch, name), { recursive: true })
   symlinkSync(join(ROOT, "node_modules"), join(scratch, "node_modules"))
 
   const template = join(ROOT, "node_modules", "expo-template-bare-minimum")

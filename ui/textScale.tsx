@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, use, useSyncExternalStore } from "react"
 import { type StyleProp, StyleSheet, type TextStyle } from "react-native"
+import { createListeners } from "@/core/listeners"
 import { kv } from "@/core/stores/kv"
 
 /** The steps in which members enlarge all texts, on top of the phone's own setting. */
@@ -10,7 +11,7 @@ export const TEXT_SCALES = Object.keys(SCALE_RATIO) as TextScale[]
 
 const SCALE_KEY = "kq_text_scale_v1"
 
-const listeners = new Set<() => void>()
+const { subscribe, tell } = createListeners()
 const kept = kv.getString(SCALE_KEY)
 let current: TextScale = TEXT_SCALES.find((scale) => scale === kept) ?? "normal"
 
@@ -20,12 +21,7 @@ export function setTextScale(scale: TextScale): void {
   if (scale === current) return
   current = scale
   kv.set(SCALE_KEY, scale)
-  for (const listener of [...listeners]) listener()
-}
-
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => listeners.delete(listener)
+  tell()
 }
 
 export function useTextScale(): [TextScale, typeof setTextScale] {

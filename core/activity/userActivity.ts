@@ -1,3 +1,5 @@
+import { createListeners } from "../listeners"
+
 const NOTIFY_THROTTLE_MS = 1_000
 
 /** When the app was last used, and whether it is in the foreground ("active"). */
@@ -6,20 +8,18 @@ export type ActivitySnapshot = {
   readonly lastActivityAt: number
 }
 
-type ActivityListener = (snapshot: ActivitySnapshot) => void
-
 export function createNativeUserActivityRegistry({
   now = () => Date.now(),
   notifyThrottleMs = NOTIFY_THROTTLE_MS,
   initialAppState = "unknown",
 } = {}) {
-  const listeners = new Set<ActivityListener>()
+  const { subscribe, tell } = createListeners<[ActivitySnapshot]>()
   let snapshot: ActivitySnapshot = { appState: initialAppState, lastActivityAt: now() }
   let lastNotifiedAt = Number.NEGATIVE_INFINITY
 
   function notify(at: number): void {
     lastNotifiedAt = at
-    for (const listener of [...listeners]) listener(snapshot)
+    tell(snapshot)
   }
 
   /** Coming to the foreground counts as activity. False when the state is unchanged. */
@@ -43,10 +43,7 @@ export function createNativeUserActivityRegistry({
 
   return {
     getSnapshot: () => snapshot,
-    subscribe(listener: ActivityListener): () => void {
-      listeners.add(listener)
-      return () => listeners.delete(listener)
-    },
+    subscribe,
     setAppState,
     markActivity,
   }

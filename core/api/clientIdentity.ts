@@ -1,11 +1,10 @@
-import { parseUrl } from "../parseUrl"
+import { isLoopback, parseUrl } from "../parseUrl"
 
 export const SILTPATH_CLIENT_FAMILY_HEADER = "x-siltpath-client-family"
 export const SILTPATH_CLIENT_VERSION_HEADER = "x-siltpath-client-version"
 
 const IDENTITY_PATHS = ["/api/capabilities", "/api/exploration-reflection"]
 const PLACEHOLDER_ORIGIN = "https://siltpath.invalid"
-const LOOPBACK_HOSTS = ["localhost", "127.0.0.1", "[::1]"]
 
 /** The part of a page's global object that tells a plain browser from an embedding host. */
 export type PageEnvironment = {
@@ -42,7 +41,7 @@ function isEmbedded(page: PageEnvironment): boolean {
 }
 
 function isOwnService(apiOrigin: string, location: NonNullable<PageEnvironment["location"]>): boolean {
-  if (LOOPBACK_HOSTS.includes(location.hostname)) return true
+  if (isLoopback(location.hostname)) return true
   const url = isTidy(apiOrigin) ? parseUrl(apiOrigin, location.origin) : undefined
   return url !== undefined && url.origin === location.origin && !url.username && !url.password
 }

@@ -1,9 +1,8 @@
 import { pageOrigin } from "@/platform/page"
-import { parseUrl } from "../parseUrl"
+import { isLoopback, parseUrl } from "../parseUrl"
 import { settings } from "../settings"
 
 const TEST_ORIGIN_SETTING = "EXPO_PUBLIC_TEST_ORIGIN"
-const LOOPBACK_HOSTS = ["127.0.0.1", "localhost", "::1", "[::1]"]
 
 export type OriginSettings = {
   isDevelopment: boolean
@@ -17,7 +16,7 @@ function loopbackOrigin(value: string): string {
   const url = parseUrl(value)
   const isBareLoopback =
     url?.protocol === "http:" &&
-    LOOPBACK_HOSTS.includes(url.hostname) &&
+    isLoopback(url.hostname) &&
     url.pathname === "/" &&
     !url.search &&
     !url.hash &&

@@ -1,14 +1,13 @@
 import { loadJPush } from "@/platform/jpush"
 import type { JPushClient, JPushEvent } from "@/platform/types"
 import { withinTime } from "../api/timedFetch"
+import { createListeners } from "../listeners"
 import { settings } from "../settings"
 
 const CHANNEL = "production"
 const ID_TIMEOUT_MS = 5_000
 
-type Listener = (event: JPushEvent) => void
-
-const listeners = new Set<Listener>()
+const { subscribe, tell } = createListeners<[JPushEvent]>()
 let client: Promise<JPushClient | undefined> | undefined
 let isStarted = false
 
@@ -17,9 +16,7 @@ export const isJPushConfigured = (): boolean => settings.jpushAppKey !== ""
 /** Once for good: the client tells its listeners apart by their source text, and so can't remove one. */
 function listenTo(jpush: JPushClient): void {
   try {
-    jpush.addNotificationListener((event) => {
-      for (const listener of [...listeners]) listener(event)
-    })
+    jpush.addNotificationListener(tell)
   } catch (error) {
     console.warn("[jpush] addNotificationListener failed:", error)
   }
@@ -65,10 +62,7 @@ export async function getJPushRegistrationId(): Promise<string> {
 }
 
 /** Calls back for every event of a notice until the returned call. */
-export function addJPushNotificationListener(listener: Listener): () => void {
-  listeners.add(listener)
+export function addJPushNotificationListener(listener: (event: JPushEvent) => void): () => void {
   getClient()
-  return () => {
-    listeners.delete(listener)
-  }
+  return subscribe(listener)
 }

@@ -1,3 +1,4 @@
+import { createListeners } from "../listeners"
 import { kv } from "../stores/kv"
 
 /** A push address of this device that the service may hold, and who delivers to it. */
@@ -42,19 +43,10 @@ export function cachedPushRegistrations(ownerUserId: string): PushRegistration[]
   )
 }
 
-const listeners = new Set<() => void>()
+const { subscribe, tell: tellOfChange } = createListeners()
 
 /** Calls back after every registration that has come or gone: one may still be under way when a screen opens. */
-export function onPushRegistrationsChange(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => {
-    listeners.delete(listener)
-  }
-}
-
-function tellOfChange(): void {
-  for (const listener of [...listeners]) listener()
-}
+export const onPushRegistrationsChange = subscribe
 
 function clearVendor(vendor: DeviceVendor): void {
   for (const key of Object.values(keysOf(vendor))) kv.delete(key)

@@ -1,14 +1,15 @@
 import { Platform } from "react-native"
+import { createListeners } from "../listeners"
 
 /** What a member has just sent, and may want to hear the answer to. */
 export type WebPushNudge = "idea" | "bounty" | "meetup" | "bottle" | "du"
 
 let armed: WebPushNudge | null = null
-const listeners = new Set<() => void>()
+let listeners = createListeners()
 
 function setArmed(nudge: WebPushNudge | null): void {
   armed = nudge
-  for (const listener of [...listeners]) listener()
+  listeners.tell()
 }
 
 /** Notes that the browser may offer its notices now. The phone has asked already. */
@@ -20,15 +21,10 @@ export const currentWebPushArm = (): WebPushNudge | null => armed
 
 export const disarmWebPushNudge = (): void => setArmed(null)
 
-export function subscribeWebPushArm(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => {
-    listeners.delete(listener)
-  }
-}
+export const subscribeWebPushArm = (listener: () => void): (() => void) => listeners.subscribe(listener)
 
 /** For tests. */
 export function _resetWebPushArm(): void {
   armed = null
-  listeners.clear()
+  listeners = createListeners()
 }

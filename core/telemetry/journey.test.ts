@@ -1,4 +1,4 @@
-import type { PageStore } from "@/platform/types"
+import { createMemoryStore } from "@/platform/webStorage"
 import { rememberJourneyHandoff, rememberUnsignedJourneyClaim } from "./journey"
 import { telemetryEntrySource } from "./pageVisit"
 import { canonicalTelemetryScreen, dwellBucket } from "./screens"
@@ -10,12 +10,7 @@ const TOKEN = `lh1.${"p".repeat(16)}.${"s".repeat(43)}`
 const JOURNEY_ID = "0b8f5f48-c0d7-4f27-8f4e-0123456789ab"
 
 function openVisit() {
-  const items = new Map<string, string>()
-  const store: PageStore = {
-    getItem: (key) => items.get(key) ?? null,
-    setItem: (key, value) => void items.set(key, value),
-    removeItem: (key) => void items.delete(key),
-  }
+  const store = createMemoryStore()
   let drawn = 0
   const randomUUID = () => `00000000-0000-4000-8000-${String(++drawn).padStart(12, "0")}`
   const next = (now: number) => nextTelemetryContext({ persistent: store, session: store, now, randomUUID })

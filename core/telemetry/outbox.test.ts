@@ -1,22 +1,13 @@
 import { asyncStore } from "@/platform/asyncStore"
 import { randomness } from "@/platform/randomness"
 import { secureStore } from "@/platform/secureStore"
-import type { PageStore } from "@/platform/types"
+import { createMemoryStore } from "@/platform/webStorage"
 import { REQUEST_TIMEOUT_MS } from "../api/fetchWithRetry"
 import { SESSION_TOKEN_KEY } from "../session/sessionStore"
 import { createTrackOutbox } from "./createTrackOutbox"
 import type { TrackEvent } from "./trackEvent"
 
 const OUTBOX_KEY = "kq_track_outbox_v2"
-
-function createPageStore(): PageStore {
-  const items = new Map<string, string>()
-  return {
-    getItem: (key) => items.get(key) ?? null,
-    setItem: (key, value) => void items.set(key, value),
-    removeItem: (key) => void items.delete(key),
-  }
-}
 
 type Upload = { token: string | null; events: TrackEvent[] }
 
@@ -27,7 +18,7 @@ function open({ status = 200 }: { status?: number | "silent" } = {}) {
   const outbox = createTrackOutbox({
     asyncStore,
     secureStore,
-    contextStores: { persistent: createPageStore(), session: createPageStore() },
+    contextStores: { persistent: createMemoryStore(), session: createMemoryStore() },
     randomness,
     now: Date.now,
     apiBase: "https://service.test",

@@ -60,3 +60,4 @@ export const test = base.extend<Fixtures, { serviceUrl: string }>({
 })
 
 export { expect } from "@playwright/test"
+export { LIN, XU } from "../../service/scenes/friends"

@@ -1,34 +1,9 @@
 import type { AuthUser } from "@/core/session/records"
+import type { Fault, LoggedRequest, Mail, ReplyStep, signIn } from "../../service/community"
+import type { DeletionStage } from "../../service/deletions"
+import type { Member } from "../../service/members/member"
 
-export type SeenRequest = {
-  at: number
-  method: string
-  path: string
-  headers: Record<string, string>
-  body: string
-}
-
-type Fault = {
-  method?: string
-  path: string
-  times?: number
-  delayMs?: number
-  status?: number
-  body?: unknown
-  drop?: "before" | "after"
-}
-
-/** What the assistant's next reply does, step by step. */
-export type ReplyStep = { text?: string; people?: unknown[]; raw?: string; waitMs?: number; cut?: true }
-
-type MadeUpMember = {
-  id: string
-  name: string
-  email: string
-  phone: string
-  password: string
-  last4: string
-}
+type MadeUpMember = Pick<Member, "id" | "name" | "email" | "phone" | "password" | "school" | "last4">
 
 export type ServiceControls = ReturnType<typeof createControls>
 
@@ -44,28 +19,26 @@ export function createControls(url: string) {
     return (await response.json()) as Answer
   }
 
-  const token = (memberId: string) =>
-    call<{ token: string; userId: string; name: string; email: string; school: string }>("POST", "token", {
-      memberId,
-    })
+  const token = (memberId: string) => call<ReturnType<typeof signIn>>("POST", "token", { memberId })
 
   return {
     url,
     token,
     reset: (scene?: string) => call("POST", "reset", { scene }),
     members: () => call<MadeUpMember[]>("GET", "members"),
-    mail: () => call<Array<{ to: string; code: string }>>("GET", "mail"),
+    mail: () => call<Mail[]>("GET", "mail"),
     endToken: (ended: string) => call("DELETE", "token", { token: ended }),
-    fail: (fault: Fault) => call("POST", "faults", fault),
+    /** What the next request to the path gets in place of the truth, or the next few. */
+    fail: (fault: Omit<Fault, "times"> & { times?: number }) => call("POST", "faults", fault),
     /** Tells the member's open apps of a change. */
     event: (memberId: string, event: string, data?: unknown) =>
       call("POST", "event", { memberId, event, data }),
     /** Takes every deletion of an account so far to a stage. */
-    moveDeletions: (stage: "pending" | "delayed" | "action_required" | "completed") =>
-      call("POST", "deletions", { stage }),
+    moveDeletions: (stage: DeletionStage) => call("POST", "deletions", { stage }),
+    /** What the assistant's next reply does, step by step. */
     script: (...steps: ReplyStep[]) => call("POST", "chat", { steps }),
     requests: (path: string, method?: string) =>
-      call<SeenRequest[]>("GET", `log?path=${encodeURIComponent(path)}`).then((seen) =>
+      call<LoggedRequest[]>("GET", `log?path=${encodeURIComponent(path)}`).then((seen) =>
         method ? seen.filter((request) => request.method === method) : seen,
       ),
     /** The browser's records of a member who has signed in before. */

@@ -1,4 +1,4 @@
-import { type RefObject, useRef } from "react"
+import { useRef } from "react"
 import { Pressable, StyleSheet, View } from "react-native"
 import { haptics } from "@/platform/haptics"
 import { FONT } from "@/ui/fonts"
@@ -19,7 +19,7 @@ type Props = {
 /** Where the member writes a question. */
 export function Composer({ input, onChangeInput, isReady, isReplying, onSend }: Props) {
   const t = useText()
-  const field: RefObject<TextInput | null> = useRef(null)
+  const field = useRef<TextInput>(null)
   const isClosed = !isReady || isReplying
 
   function press(): void {
@@ -46,12 +46,12 @@ export function Composer({ input, onChangeInput, isReady, isReplying, onSend }: 
           isReady ? "tabs.chat.input_placeholder_default" : "tabs.chat.input_placeholder_restoring",
         )}
         placeholderTextColor={MARITIME.dim}
-        accessibilityLabel={t("tabs.chat.input_placeholder_default")}
+        aria-label={t("tabs.chat.input_placeholder_default")}
         style={styles.field}
       />
       <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={t("tabs.chat.a11y_send")}
+        role="button"
+        aria-label={t("tabs.chat.a11y_send")}
         aria-busy={isReplying}
         disabled={isClosed}
         onPress={press}

@@ -16,8 +16,8 @@ export function RetryBar({ failure, onRetry }: { failure: LastFailure; onRetry: 
         {t(wording, { text: failure.text })}
       </Text>
       <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={t("tabs.chat.retry_a11y")}
+        role="button"
+        aria-label={t("tabs.chat.retry_a11y")}
         onPress={onRetry}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >

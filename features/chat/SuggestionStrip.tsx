@@ -24,7 +24,7 @@ export function SuggestionStrip({ portrait, onPick }: Props) {
       {suggestionKeys(portrait).map((key) => (
         <Pressable
           key={key}
-          accessibilityRole="button"
+          role="button"
           onPress={() => onPick(t(key))}
           style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
         >

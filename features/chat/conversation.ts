@@ -1,4 +1,5 @@
 import type { ChatMessage } from "@/core/chat/messages"
+import { createListeners } from "@/core/listeners"
 
 /** The question that failed last, for the retry bar. */
 export type LastFailure = {
@@ -24,7 +25,7 @@ export type Conversation = ReturnType<typeof createConversation>
  * reported once a frame, every other change at once.
  */
 export function createConversation() {
-  const listeners = new Set<() => void>()
+  const { subscribe, tell } = createListeners()
   let turns: readonly ChatMessage[] = []
   let turnIds: readonly string[] = []
   let status: ConversationStatus = { isReady: false, isReplying: false, lastFailure: null }
@@ -34,7 +35,7 @@ export function createConversation() {
   function report(): void {
     if (growthReport !== undefined) cancelAnimationFrame(growthReport)
     growthReport = undefined
-    for (const listener of [...listeners]) listener()
+    tell()
   }
 
   function setTurns(next: readonly ChatMessage[]): void {
@@ -48,10 +49,7 @@ export function createConversation() {
   }
 
   return {
-    subscribe(listener: () => void): () => void {
-      listeners.add(listener)
-      return () => listeners.delete(listener)
-    },
+    subscribe,
     getTurns: () => turns,
     getTurnIds: () => turnIds,
     getTurn: (id: string) => turns.find((turn) => turn.id === id),

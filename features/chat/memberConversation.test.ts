@@ -11,7 +11,8 @@ const signIn = async (userId: string) => {
   await session.signIn({ email: `${userId}@school.example`, code: "1234" })
 }
 
-const settled = () => new Promise((resolve) => setTimeout(resolve, 20))
+/** The stores of the tests answer without a timer, so that nothing is left to do after one. */
+const settled = () => new Promise((resolve) => setTimeout(resolve))
 const kept = async (userId: string) => (await chatTranscript.load(userId))?.map(({ content }) => content)
 
 test("the conversation comes back after a start, and one failed read doesn't erase it", async () => {

@@ -168,7 +168,7 @@ function acceptReply(question: Question, reply: string, { replyId, held }: Excha
   if (!block) return
   conversation.changeTurn(replyId, { content: block.shownText })
   const savesSomething = Object.keys(block.change).length > 0
-  api("/api/me", { method: "PATCH", body: JSON.stringify(block.change) }).then(
+  api("/api/me", { method: "PATCH", body: JSON.stringify(block.change), identity: held }).then(
     () => {
       if (!held.isCurrent()) return
       queryClient.invalidateQueries({ queryKey: ["portrait-pct"] })

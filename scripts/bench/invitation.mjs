@@ -4,9 +4,7 @@ const SENT = 8
 const XU = "u-xu-nian-an"
 
 async function signedIn(browser, service, memberId) {
-  const { token, userId, name, email, school } = await service.control("POST", "token", { memberId })
-  const envelope = { v: 2, token, user: { id: userId, name, email, school } }
-  const records = { kq_ss_kq_session_auth_v2: JSON.stringify(envelope) }
+  const records = await service.sessionRecords(memberId)
   const { page } = await openPage(browser, { records, slowdown: 1 })
   return page
 }
@@ -16,10 +14,9 @@ export async function measureInvitation(browser, service) {
   const times = []
   for (let round = 0; round < SENT; round++) {
     await service.control("POST", "reset", {})
-    const [{ id: sender }] = await service.control("GET", "members")
     const person = { id: XU, name: "许念安", initials: "许", school: "北大", score: 90, reasons: [] }
     await service.control("POST", "chat", { steps: [{ text: "许念安。" }, { people: [person] }] })
-    const [from, to] = [await signedIn(browser, service, sender), await signedIn(browser, service, XU)]
+    const [from, to] = [await signedIn(browser, service), await signedIn(browser, service, XU)]
     await to.goto(`${service.url}/web/inbox`)
     await from.goto(`${service.url}/web/`)
     const field = from.locator("input").first()

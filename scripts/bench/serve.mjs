@@ -1,6 +1,8 @@
 import { spawn } from "node:child_process"
 import { ROOT } from "../tools.mjs"
 
+const LIN = "u-lin-zhou"
+
 /** Starts the local service for a built app, in a process of its own. */
 export async function serve(webDir) {
   const child = spawn(process.execPath, ["--import", "tsx", "service/main.ts"], {
@@ -28,10 +30,9 @@ export async function serve(webDir) {
   return {
     url,
     control,
-    /** The browser's records of the first member, signed in. */
-    async sessionRecords() {
-      const [{ id }] = await control("GET", "members")
-      const { token, userId, name, email, school } = await control("POST", "token", { memberId: id })
+    /** The browser's records of a member who is signed in. */
+    async sessionRecords(memberId = LIN) {
+      const { token, userId, name, email, school } = await control("POST", "token", { memberId })
       const envelope = { v: 2, token, user: { id: userId, name, email, school } }
       return {
         userId,

@@ -1,3 +1,5 @@
+import { createListeners } from "@/core/listeners"
+
 export type DialogButton = {
   text: string
   /** Escape, the back key and a tap beside the dialog press the "cancel" button. */
@@ -18,20 +20,17 @@ export type Dialog = GivenDialog & { number: number }
 /** Shown one after another, the first one now. */
 let dialogs: readonly Dialog[] = []
 let openedSoFar = 0
-const listeners = new Set<() => void>()
+const { subscribe, tell } = createListeners()
 
 function change(next: readonly Dialog[]): void {
   dialogs = next
-  for (const listener of [...listeners]) listener()
+  tell()
 }
 
 export const openDialogs = {
   getSnapshot: () => dialogs,
 
-  subscribe(listener: () => void): () => void {
-    listeners.add(listener)
-    return () => listeners.delete(listener)
-  },
+  subscribe,
 
   add(dialog: GivenDialog): void {
     openedSoFar += 1

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from "react"
+import { createListeners } from "@/core/listeners"
 import { kv } from "@/core/stores/kv"
 import { dictionary } from "./dictionary"
 import { isPair, type Language, sideOf, type TextPair, type TextPairs } from "./pairs"
@@ -25,7 +26,7 @@ interface LookUpText {
   (key: TextListKey): readonly string[]
 }
 
-const listeners = new Set<() => void>()
+const { subscribe, tell } = createListeners()
 let current: Language = kv.getString(LOCALE_KEY) === "en" ? "en" : "zh"
 
 export const getLocale = (): Language => current
@@ -34,12 +35,7 @@ export function setLocale(language: Language): void {
   if (language === current) return
   current = language
   kv.set(LOCALE_KEY, language)
-  for (const listener of [...listeners]) listener()
-}
-
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => listeners.delete(listener)
+  tell()
 }
 
 /** The language, for a component that carries its own texts. */
