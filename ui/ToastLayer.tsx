@@ -83,9 +83,11 @@ function MovingToast({ toast, setToast, opensRoutes }: ToastLayerProps & { toast
           style={({ pressed }) => [styles.plate, pressed && styles.pressed]}
         >
           <Text style={styles.text}>{toast.text}</Text>
-          <Text aria-hidden style={[styles.text, styles.arrow]}>
-            →
-          </Text>
+          {!toast.text.endsWith("→") && (
+            <Text aria-hidden style={[styles.text, styles.arrow]}>
+              →
+            </Text>
+          )}
         </Pressable>
       ) : (
         <View style={styles.plate}>
