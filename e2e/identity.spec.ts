@@ -6,6 +6,14 @@ const OF_LIN = "叠衣服" // What the people who write to Lin write about.
 const storedTexts = (page: Page) =>
   page.evaluate(() => Object.values({ ...localStorage, ...sessionStorage }).join("\n"))
 
+async function signInByPhone(page: Page, member: { phone: string; password: string }): Promise<void> {
+  await page.getByText("手机登录").click()
+  await page.getByRole("checkbox").click()
+  await page.getByPlaceholder("13800000000").fill(member.phone)
+  await page.locator("input[type=password]").fill(member.password)
+  await page.getByRole("button", { name: "登录", exact: true }).click()
+}
+
 test("nothing of a member who left shows or stays for the next one, late answers included", async ({
   openApp,
   service,
@@ -27,15 +35,34 @@ test("nothing of a member who left shows or stays for the next one, late answers
 
   const lateAnswer = page.waitForResponse(async (answer) => (await answer.text()).includes("late"))
   const next = (await service.members()).find(({ id }) => id === "u-xu-nian-an")
-  await page.getByText("手机登录").click()
+  await expect(page.getByText("手机登录")).toBeVisible()
   expect(await storedTexts(page)).not.toContain(OF_LIN)
-  await page.getByRole("checkbox").click()
-  await page.getByPlaceholder("13800000000").fill(next!.phone)
-  await page.locator("input[type=password]").fill(next!.password)
-  await page.getByRole("button", { name: "登录", exact: true }).click()
+  await signInByPhone(page, next!)
   await expect(inboxTab).toHaveText(/收件$/)
   await lateAnswer
   await page.waitForTimeout(3_500) // Longer than the cache takes to be saved.
   await expect(inboxTab).toHaveText(/收件$/)
   expect(await storedTexts(page)).not.toContain(OF_LIN)
+})
+
+test("every tab of the browser follows who signs out and in, and none ends the next member's session", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("invitations")
+  const page = await openApp({ as: "u-lin-zhou", path: "inbox" })
+  await expect(page.getByText(OF_LIN).first()).toBeVisible()
+  const otherTab = await page.context().newPage()
+  await otherTab.goto(`${service.url}/web/settings`)
+  await otherTab.getByRole("button", { name: /^退出登录/ }).click()
+  await expect(page.getByText("手机登录")).toBeVisible()
+  await expect(page.getByText(OF_LIN)).toHaveCount(0)
+
+  const next = (await service.members()).find(({ id }) => id === "u-xu-nian-an")
+  await signInByPhone(otherTab, next!)
+  for (const tab of [page, otherTab]) await expect(tab.getByRole("tab", { name: "我" })).toBeVisible()
+  await page.goto(`${service.url}/web/settings`)
+  await expect(page.getByText(next!.email)).toBeVisible()
+  await otherTab.reload()
+  await expect(otherTab.getByRole("tab", { name: "我" })).toBeVisible()
 })

@@ -1,4 +1,4 @@
-import type { SecureStore } from "./types"
+import type { SecureStore, WatchOtherTabs } from "./types"
 
 const PREFIX = "kq_ss_"
 
@@ -7,3 +7,9 @@ export const secureStore: SecureStore = {
   setItemAsync: async (key, value) => localStorage.setItem(PREFIX + key, value),
   deleteItemAsync: async (key) => localStorage.removeItem(PREFIX + key),
 }
+
+export const watchOtherTabs: WatchOtherTabs = (key, onChange) =>
+  window.addEventListener("storage", (event) => {
+    // Without a key the whole storage was emptied.
+    if (event.storageArea === localStorage && (event.key ?? PREFIX + key) === PREFIX + key) onChange()
+  })

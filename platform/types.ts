@@ -7,6 +7,9 @@ export type SecureStore = {
   deleteItemAsync(key: string): Promise<void>
 }
 
+/** Calls back when another tab of the browser has written or deleted the key in the secure store. */
+export type WatchOtherTabs = (key: string, onChange: () => void) => void
+
 /** A named store that answers at once, so that it can be read while drawing. */
 export type FastStore = {
   getString(key: string): string | undefined

@@ -170,6 +170,20 @@ export function createSession(deps: {
     await signOutIfCurrent()
   }
 
+  /**
+   * Takes over whom another tab has signed in or out. It writes nothing: the records are that tab's, and a tab that
+   * stayed with the former member would end the next one's session together with its own.
+   */
+  async function followStore(): Promise<void> {
+    await start()
+    await inWriteChain(async () => {
+      const stored = await store.readIdentity()
+      if (stored?.token === snapshot.identity?.token) return
+      attempt(() => transitions.makeWayFor(stored?.user.id ?? null))
+      publish(stored)
+    })
+  }
+
   /** Remembers who is about to be deleted, so that the end of the deletion can't hit anybody else. */
   function captureAccountDeletionIdentity(): { token: string; ownerUserId: string } | null {
     const { identity, identityNumber } = snapshot
@@ -213,5 +227,6 @@ export function createSession(deps: {
     captureAccountDeletionIdentity,
     finalizeDeletedAccount,
     signOutIfCurrent,
+    followStore,
   }
 }
