@@ -14,6 +14,13 @@ async function signInByPhone(page: Page, member: { phone: string; password: stri
   await page.getByRole("button", { name: "登录", exact: true }).click()
 }
 
+/** The browser under test holds every tab for visible. */
+const setVisibility = (page: Page, state: DocumentVisibilityState) =>
+  page.evaluate((visibilityState) => {
+    Object.defineProperty(document, "visibilityState", { value: visibilityState, configurable: true })
+    document.dispatchEvent(new Event("visibilitychange"))
+  }, state)
+
 test("nothing of a member who left shows or stays for the next one, late answers included", async ({
   openApp,
   service,
@@ -52,17 +59,19 @@ test("every tab of the browser follows who signs out and in, and none ends the n
   await service.reset("invitations")
   const page = await openApp({ as: "u-lin-zhou", path: "inbox" })
   await expect(page.getByText(OF_LIN).first()).toBeVisible()
-  const otherTab = await page.context().newPage()
-  await otherTab.goto(`${service.url}/web/settings`)
-  await otherTab.getByRole("button", { name: /^退出登录/ }).click()
+  const tabInView = await page.context().newPage()
+  await tabInView.goto(`${service.url}/web/settings`)
+  await setVisibility(page, "hidden")
+  await tabInView.getByRole("button", { name: /^退出登录/ }).click()
   await expect(page.getByText("手机登录")).toBeVisible()
   await expect(page.getByText(OF_LIN)).toHaveCount(0)
 
   const next = (await service.members()).find(({ id }) => id === "u-xu-nian-an")
-  await signInByPhone(otherTab, next!)
-  for (const tab of [page, otherTab]) await expect(tab.getByRole("tab", { name: "我" })).toBeVisible()
+  await tabInView.goto(`${service.url}/web/dm/abc`)
+  await signInByPhone(tabInView, next!)
+  await expect(tabInView).toHaveURL(/\/dm\/abc$/)
+  await setVisibility(page, "visible")
+  await expect(page.getByRole("tab", { name: "我" })).toBeVisible()
   await page.goto(`${service.url}/web/settings`)
   await expect(page.getByText(next!.email)).toBeVisible()
-  await otherTab.reload()
-  await expect(otherTab.getByRole("tab", { name: "我" })).toBeVisible()
 })

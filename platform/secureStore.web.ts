@@ -8,8 +8,11 @@ export const secureStore: SecureStore = {
   deleteItemAsync: async (key) => localStorage.removeItem(PREFIX + key),
 }
 
-export const watchOtherTabs: WatchOtherTabs = (key, onChange) =>
+export const watchOtherTabs: WatchOtherTabs = (key, onChange) => {
+  const isInView = () => document.visibilityState === "visible"
   window.addEventListener("storage", (event) => {
     // Without a key the whole storage was emptied.
-    if (event.storageArea === localStorage && (event.key ?? PREFIX + key) === PREFIX + key) onChange()
+    if (event.key === null || event.key === PREFIX + key) onChange(isInView())
   })
+  document.addEventListener("visibilitychange", () => isInView() && onChange(true))
+}

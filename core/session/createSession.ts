@@ -172,15 +172,17 @@ export function createSession(deps: {
 
   /**
    * Takes over whom another tab has signed in or out. It writes nothing: the records are that tab's, and a tab that
-   * stayed with the former member would end the next one's session together with its own.
+   * stayed with the former member would end the next one's session together with its own. Out of view it only lets
+   * go of the former member: what waits for the next one is to open where they sign in.
    */
-  async function followStore(): Promise<void> {
+  async function followStore(isInView: boolean): Promise<void> {
     await start()
     await inWriteChain(async () => {
       const stored = await store.readIdentity()
       if (stored?.token === snapshot.identity?.token) return
-      attempt(() => transitions.makeWayFor(stored?.user.id ?? null))
-      publish(stored)
+      const next = isInView ? stored : null
+      attempt(() => transitions.makeWayFor(next?.user.id ?? null))
+      publish(next)
     })
   }
 
