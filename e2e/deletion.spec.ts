@@ -25,10 +25,17 @@ test("a deleted account leaves nothing but its receipt, which tells how far the 
   await pressDelete(page)
 
   await expect(page).toHaveURL(/\/sign-in$/)
-  await expect(page.getByText(/^删除请求已受理 · 账号数据与公开引用已清除/)).toBeVisible()
+  const outcome = page.getByText(/^删除请求已受理 · 账号数据与公开引用已清除/)
+  await expect(outcome).toBeVisible()
   const receipt = await keptReceipt(page)
   const end = page.getByText(`回执 · …${receipt.slice(-10)}`)
   await expect(end).toBeVisible()
+  const notice = page.getByRole("region", { name: "账号删除正在处理" })
+  const spaceBetween = async () => {
+    const [above, below] = await Promise.all([notice.boundingBox(), outcome.boundingBox()])
+    return below!.y - above!.y - above!.height
+  }
+  await expect.poll(spaceBetween).toBeGreaterThan(0)
   const left = await stored(page)
   const ownKeys = Object.keys(left).filter((key) => !/telemetry|track/.test(key))
   expect(ownKeys.sort()).toEqual(["kq_ss_kq_account_deletion_progress_v1", "kq_ss_kq_session_auth_v2"])

@@ -7,6 +7,13 @@ const OF_LIN = "叠衣服" // What the people who write to Lin write about.
 const storedTexts = (page: Page) =>
   page.evaluate(() => Object.values({ ...localStorage, ...sessionStorage }).join("\n"))
 
+/** The browser under test holds every tab for visible. */
+const setVisibility = (page: Page, state: DocumentVisibilityState) =>
+  page.evaluate((visibilityState) => {
+    Object.defineProperty(document, "visibilityState", { value: visibilityState, configurable: true })
+    document.dispatchEvent(new Event("visibilitychange"))
+  }, state)
+
 test("nothing of a member who left shows or stays for the next one, late answers included", async ({
   openApp,
   service,
@@ -35,4 +42,28 @@ test("nothing of a member who left shows or stays for the next one, late answers
   await page.waitForTimeout(3_500) // Longer than the cache takes to be saved.
   await expect(inboxTab).toHaveText(/收件$/)
   expect(await storedTexts(page)).not.toContain(OF_LIN)
+})
+
+test("every tab of the browser follows who signs out and in, and none ends the next member's session", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("invitations")
+  const page = await openApp({ as: LIN, path: "inbox" })
+  await expect(page.getByText(OF_LIN).first()).toBeVisible()
+  const tabInView = await page.context().newPage()
+  await tabInView.goto(`${service.url}/web/settings`)
+  await setVisibility(page, "hidden")
+  await tabInView.getByRole("button", { name: /^退出登录/ }).click()
+  await expect(page.getByText("手机登录")).toBeVisible()
+  await expect(page.getByText(OF_LIN)).toHaveCount(0)
+
+  await tabInView.goto(`${service.url}/web/dm/abc`)
+  await signInByPhone(tabInView, service, XU)
+  await expect(tabInView).toHaveURL(/\/dm\/abc$/)
+  await setVisibility(page, "visible")
+  await expect(page.getByRole("tab", { name: "我" })).toBeVisible()
+  await page.goto(`${service.url}/web/settings`)
+  const xu = (await service.members()).find(({ id }) => id === XU)
+  await expect(page.getByText(xu!.email)).toBeVisible()
 })

@@ -7,6 +7,12 @@ export type SecureStore = {
   deleteItemAsync(key: string): Promise<void>
 }
 
+/**
+ * Calls back when another tab of the browser has written or deleted the key in the secure store, and whenever this
+ * tab comes into view.
+ */
+export type WatchOtherTabs = (key: string, onChange: (isInView: boolean) => void) => void
+
 /** A named store that answers at once, so that it can be read while drawing. */
 export type FastStore = {
   getString(key: string): string | undefined

@@ -23,6 +23,6 @@ export function FittedLine({ children, style, smallestScale }: FittedLineProps) 
 }
 
 const styles = StyleSheet.create({
-  space: { flexDirection: "row", overflow: "hidden" },
+  space: { flexDirection: "row", maxWidth: "100%", overflow: "hidden" },
   line: { flexShrink: 0, transformOrigin: "left", whiteSpace: "nowrap" } as object,
 })

@@ -20,13 +20,19 @@ type ToastLayerProps = {
   toast: Toast | null
   setToast: (next: (current: Toast | null) => Toast | null) => void
   opensRoutes: boolean
+  /** Told how far a toast reaches up from the lower edge. */
+  onReach?: (height: number) => void
 }
 
 /** Floats the toast above whatever lies below; touches beside the plate pass through. */
-export function ToastLayer({ toast, setToast, opensRoutes }: ToastLayerProps) {
-  const insets = useSafeAreaInsets()
+export function ToastLayer({ toast, setToast, opensRoutes, onReach }: ToastLayerProps) {
+  const bottom = useSafeAreaInsets().bottom + SPACE_BELOW
   return (
-    <View aria-live="polite" style={[styles.layer, { bottom: insets.bottom + SPACE_BELOW }]}>
+    <View
+      aria-live="polite"
+      onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && onReach?.(bottom + layout.height)}
+      style={[styles.layer, { bottom }]}
+    >
       {toast?.text ? (
         <MovingToast key={toast.number} toast={toast} setToast={setToast} opensRoutes={opensRoutes} />
       ) : null}

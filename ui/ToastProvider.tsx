@@ -32,15 +32,23 @@ type ToastPlaces = {
 }
 
 const ToastContext = createContext<{ show: ShowToast }>({ show: () => {} })
+const ToastRoomContext = createContext(0)
 const ToastPlacesContext = createContext<ToastPlaces | null>(null)
 
 /** `show` tells the member in one short line how a quick action ended. */
 export const useToast = () => use(ToastContext)
 
+/**
+ * How far toasts have reached up from the lower edge so far, for a screen that keeps its last lines clear of them.
+ * It stays when the toast goes, so that nothing moves under the member's finger.
+ */
+export const useToastRoom = () => use(ToastRoomContext)
+
 export function ToastProvider({ children }: { children: ReactNode }) {
   const shownSoFar = useRef(0)
   const [toast, setToast] = useState<Toast | null>(null)
   const [modals, setModals] = useState<readonly string[]>([])
+  const [room, setRoom] = useState(0)
 
   const show: ShowToast = (text, { href, ms = SHOWN_MS } = {}) => {
     shownSoFar.current += 1
@@ -49,8 +57,15 @@ export function ToastProvider({ children }: { children: ReactNode }) {
 
   return (
     <ToastContext value={{ show }}>
-      <ToastPlacesContext value={{ toast, setToast, modals, setModals }}>{children}</ToastPlacesContext>
-      <ToastLayer toast={modals.length === 0 ? toast : null} setToast={setToast} opensRoutes />
+      <ToastPlacesContext value={{ toast, setToast, modals, setModals }}>
+        <ToastRoomContext value={room}>{children}</ToastRoomContext>
+      </ToastPlacesContext>
+      <ToastLayer
+        toast={modals.length === 0 ? toast : null}
+        setToast={setToast}
+        opensRoutes
+        onReach={(height) => setRoom((highest) => Math.max(highest, height))}
+      />
     </ToastContext>
   )
 }

@@ -170,6 +170,22 @@ export function createSession(deps: {
     await signOutIfCurrent()
   }
 
+  /**
+   * Takes over whom another tab has signed in or out. It writes nothing: the records are that tab's, and a tab that
+   * stayed with the former member would end the next one's session together with its own. Out of view it only lets
+   * go of the former member: what waits for the next one is to open where they sign in.
+   */
+  async function followStore(isInView: boolean): Promise<void> {
+    await start()
+    await inWriteChain(async () => {
+      const stored = await store.readIdentity()
+      if (stored?.token === snapshot.identity?.token) return
+      const next = isInView ? stored : null
+      attempt(() => transitions.makeWayFor(next?.user.id ?? null))
+      publish(next)
+    })
+  }
+
   /** Remembers who is about to be deleted, so that the end of the deletion can't hit anybody else. */
   function captureAccountDeletionIdentity(): { token: string; ownerUserId: string } | null {
     const { identity, identityNumber } = snapshot
@@ -213,5 +229,6 @@ export function createSession(deps: {
     captureAccountDeletionIdentity,
     finalizeDeletedAccount,
     signOutIfCurrent,
+    followStore,
   }
 }

@@ -1,4 +1,4 @@
-import { secureStore } from "@/platform/secureStore"
+import { secureStore, watchOtherTabs } from "@/platform/secureStore"
 import { apiBase } from "../api/origin"
 import { chatTranscript } from "../chat/transcript"
 import { stopNearMissForAccountTransition } from "../nearMiss/nearMissRun"
@@ -7,6 +7,7 @@ import { enqueuePushRegistration } from "../push/pushQueue"
 import { identifyUser } from "../telemetry/hooks"
 import { createSession } from "./createSession"
 import { redeemPendingInvite } from "./redeemPendingInvite"
+import { SESSION_KEY } from "./sessionStore"
 
 /** The app's one session. Its functions keep their identity for the life of the process. */
 export const session = createSession({
@@ -23,6 +24,8 @@ export const session = createSession({
     redeemPendingInvite,
   },
 })
+
+watchOtherTabs(SESSION_KEY, session.followStore)
 
 export type HeldIdentity = {
   userId: string | null

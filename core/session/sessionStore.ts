@@ -79,6 +79,12 @@ export function createSessionStore(deps: {
     return null
   }
 
+  /** Who the device's record names at present, just as it stands. */
+  async function readIdentity(): Promise<Identity | null> {
+    const envelope = readSignedIn(await secureStore.getItemAsync(SESSION_KEY))
+    return envelope ? { token: envelope.token, user: envelope.user } : null
+  }
+
   /** Who was signed in when the app ended. Never fails. */
   async function restore(): Promise<Identity | null> {
     let text: string | null
@@ -103,7 +109,7 @@ export function createSessionStore(deps: {
     }
   }
 
-  return { restore, saveSignedIn, saveSignedOut, revertTo, erase }
+  return { restore, readIdentity, saveSignedIn, saveSignedOut, revertTo, erase }
 }
 
 /** Reads the token without waiting for the session to load; an unreadable store counts as signed out. */

@@ -25,4 +25,4 @@ export function TextSizeRow() {
   )
 }
 
-const styles = StyleSheet.create({ choices: { flexDirection: "row", gap: 8 } })
+const styles = StyleSheet.create({ choices: { flexDirection: "row", flexWrap: "wrap", gap: 8 } })

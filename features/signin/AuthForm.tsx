@@ -1,9 +1,10 @@
-import { type ReactNode, useRef } from "react"
+import { type ReactNode, useEffect, useRef } from "react"
 import { Pressable, ScrollView, StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
 import { KeyboardRoom } from "@/ui/KeyboardRoom"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { useToastRoom } from "@/ui/ToastProvider"
 import { useText } from "@/ui/texts/locale"
 import { AlumniBlock } from "./AlumniBlock"
 import { AuthTabBar } from "./AuthTabBar"
@@ -26,6 +27,13 @@ export function AuthForm({ initialTab = "edu", children }: AuthFormProps) {
   const t = useText()
   const form = useAuthForm(initialTab)
   const scroll = useRef<ScrollView>(null)
+  const toastRoom = useToastRoom()
+
+  // How a deletion ended is told by a toast that stays long, and would cover the notice of its progress.
+  useEffect(() => {
+    if (toastRoom > 0) scroll.current?.scrollToEnd()
+  }, [toastRoom])
+
   return (
     <KeyboardRoom style={styles.page}>
       <View style={styles.header}>
@@ -33,7 +41,7 @@ export function AuthForm({ initialTab = "edu", children }: AuthFormProps) {
       </View>
       <ScrollView
         ref={scroll}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, { paddingBottom: Math.max(32, toastRoom + 12) }]}
         keyboardShouldPersistTaps="handled"
         // The phone section unfolds below the edge of the screen, and so does its error.
         onContentSizeChange={() => form.isPhoneOpen && scroll.current?.scrollToEnd()}
@@ -86,7 +94,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   header: { ...COLUMN, paddingVertical: 14, alignItems: "flex-end" },
   caption: { color: MARITIME.dim, fontFamily: FONT.mono, fontSize: 11, letterSpacing: 2 },
-  content: { flexGrow: 1, justifyContent: "center", paddingTop: 8, paddingBottom: 32 },
+  content: { flexGrow: 1, justifyContent: "center", paddingTop: 8 },
   column: { ...COLUMN, gap: 20 },
   kicker: { color: MARITIME.brassDeep, fontSize: 14, lineHeight: 20, letterSpacing: 2 },
   subtitle: { color: MARITIME.dim, fontSize: 14, lineHeight: 21 },

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from "react-native"
+import { FittedLine } from "@/ui/FittedLine"
 import { MARITIME, THEME } from "@/ui/palette"
-import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
 import { AUTH_TABS, type AuthTab } from "./authTab"
 import { pressedBySpaceBar } from "./spaceBar"
@@ -20,9 +20,9 @@ export function AuthTabBar({ tab, setTab }: { tab: AuthTab; setTab: (tab: AuthTa
             {...pressedBySpaceBar(() => setTab(key))}
             style={[styles.segment, isCurrent && styles.current]}
           >
-            <Text style={[styles.label, isCurrent && styles.currentLabel]}>
+            <FittedLine smallestScale={0.7} style={[styles.label, isCurrent && styles.currentLabel]}>
               {t(`auth.signin.tab_${key}`)}
-            </Text>
+            </FittedLine>
           </Pressable>
         )
       })}

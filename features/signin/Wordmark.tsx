@@ -1,4 +1,5 @@
-import { StyleSheet } from "react-native"
+import { StyleSheet, View } from "react-native"
+import { FittedLine } from "@/ui/FittedLine"
 import { FONT } from "@/ui/fonts"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -7,10 +8,16 @@ import { FixedTextSize } from "@/ui/textScale"
 export function Wordmark() {
   return (
     <FixedTextSize>
-      <Text accessibilityRole="header" style={styles.wordmark}>
-        Sil<Text style={styles.revarovu}>T</Text>
-        <Text style={styles.dod}>P</Text>ath.<Text style={styles.bar}>|</Text>漾
-      </Text>
+      <View accessible accessibilityRole="header">
+        <FittedLine smallestScale={0.7} style={styles.wordmark}>
+          <Text>Sil</Text>
+          <Text style={styles.revarovu}>T</Text>
+          <Text style={styles.dod}>P</Text>
+          <Text>ath.</Text>
+          <Text style={styles.bar}>|</Text>
+          <Text>漾</Text>
+        </FittedLine>
+      </View>
     </FixedTextSize>
   )
 }
