@@ -10,6 +10,7 @@ import { useGrowingField } from "@/ui/useGrowingField"
 import { THREAD_COLUMN } from "./column"
 import { OpenerButton } from "./OpenerButton"
 import { useSendMessage } from "./threadWrites"
+import { receiveUnsentWords } from "./unsentWords"
 
 const MESSAGE_MAX_LENGTH = 2_000
 
@@ -45,6 +46,14 @@ export function ThreadComposer(props: ThreadComposerProps) {
   }
   const onKeyPress = useComposerKeys(text, write, send)
   const field = useGrowingField(text)
+
+  useEffect(
+    () =>
+      receiveUnsentWords(conversationId, (words) =>
+        setText((now) => cutText(now.trim() === "" ? words : `${words}\n${now}`, MESSAGE_MAX_LENGTH)),
+      ),
+    [conversationId],
+  )
 
   useEffect(() => {
     const opening = Keyboard.addListener("keyboardDidShow", () => {
