@@ -10,6 +10,7 @@ import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { backendMsg } from "../backendMsg"
+import { refetchInbox } from "../inboxRecords"
 
 const RETRACT_WINDOW_MS = 60_000
 
@@ -54,7 +55,10 @@ export function RetractButton({ id, createdAt, onRetracted }: RetractButtonProps
       onRetracted(id)
     },
     onError(error, _none, held) {
-      if (held?.isCurrent()) show(backendMsg(error, t.failed, language))
+      if (!held?.isCurrent()) return
+      // The other member may have answered, or the service may have taken it back without the word getting through.
+      refetchInbox()
+      show(backendMsg(error, t.failed, language))
     },
   })
   const isRunning = retraction.isPending || retraction.isSuccess

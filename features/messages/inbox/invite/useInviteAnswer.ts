@@ -50,11 +50,10 @@ export function useInviteAnswer() {
     },
     onError(error, _answer, held) {
       if (!held?.isCurrent()) return
-      if (!(error instanceof ApiError && error.statusCode === 409)) {
-        return show(backendMsg(error, t.failed, language))
-      }
+      // Also after a lost connection: the service may have taken the answer.
       refetchInbox()
-      show(t.closed)
+      const isClosed = error instanceof ApiError && error.statusCode === 409
+      show(isClosed ? t.closed : backendMsg(error, t.failed, language))
     },
   })
 }
