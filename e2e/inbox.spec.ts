@@ -127,12 +127,16 @@ test("accepting opens the way to the thread; an invitation of two hours can't be
   await expect(entries(page).getByRole("button", { name: /撤回/ })).toHaveCount(0)
 
   await tab(page, /收到/).click()
-  await entries(page).getByRole("button", { name: "接受" }).first().click()
+  const accept = entries(page).getByRole("button", { name: "接受" }).first()
+  await accept.evaluate((button: HTMLElement) => {
+    button.click()
+    button.click()
+  })
   await page.getByText("已接受 · 开始私聊 →").click()
   await expect(page).toHaveURL(/\/web\/dm\/[\w-]+$/)
   await expect(page.getByText("陆一帆", { exact: true })).toBeVisible()
-  const [answer] = await service.requests("/api/inbox/*", "POST")
-  expect(answer!.body).toBe('{"action":"accept"}')
+  const answers = (await service.requests("/api/inbox/*", "POST")).filter(({ path }) => /respond/.test(path))
+  expect(answers.map(({ body }) => body)).toEqual(['{"action":"accept"}'])
 })
 
 test("writes that wait for the network show on every segment until they are sent or given up", async ({

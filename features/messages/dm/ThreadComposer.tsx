@@ -7,6 +7,7 @@ import { TextInput } from "@/ui/TextInput"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useComposerKeys } from "@/ui/useComposerKeys"
 import { useGrowingField } from "@/ui/useGrowingField"
+import { useTapGuard } from "@/ui/useTapGuard"
 import { THREAD_COLUMN } from "./column"
 import { OpenerButton } from "./OpenerButton"
 import { useSendMessage } from "./threadWrites"
@@ -44,6 +45,7 @@ export function ThreadComposer(props: ThreadComposerProps) {
   const send = () => {
     if (canSend) sending.mutate(content)
   }
+  const press = useTapGuard(send)
   const onKeyPress = useComposerKeys(text, write, send)
   const field = useGrowingField(text)
 
@@ -98,7 +100,7 @@ export function ThreadComposer(props: ThreadComposerProps) {
           aria-label={t.send}
           aria-busy={sending.isPending}
           disabled={!canSend}
-          onPress={send}
+          onPress={press}
           style={({ pressed }) => [styles.send, pressed && styles.pressed, !canSend && styles.closed]}
         >
           <Text style={styles.sendLabel}>{sending.isPending ? "…" : t.send}</Text>

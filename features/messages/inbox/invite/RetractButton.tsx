@@ -9,6 +9,7 @@ import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { useTapGuard } from "@/ui/useTapGuard"
 import { backendMsg } from "../backendMsg"
 import { refetchInbox } from "../inboxRecords"
 
@@ -61,6 +62,7 @@ export function RetractButton({ id, createdAt, onRetracted }: RetractButtonProps
       show(backendMsg(error, t.failed, language))
     },
   })
+  const retract = useTapGuard(() => retraction.mutate())
   const isRunning = retraction.isPending || retraction.isSuccess
   if (seconds === 0) return null
   return (
@@ -68,7 +70,7 @@ export function RetractButton({ id, createdAt, onRetracted }: RetractButtonProps
       role="button"
       disabled={isRunning}
       hitSlop={6}
-      onPress={() => retraction.mutate()}
+      onPress={retract}
       style={[styles.button, isRunning && styles.running]}
     >
       <Text style={styles.label}>{isRunning ? t.retracting : `${t.retract} ${seconds}s`}</Text>
