@@ -92,6 +92,13 @@ test("a stream that breaks keeps its text, says so and sends nothing again", asy
   await expect(page.getByText("回答只到一半 · 说个长的")).toBeVisible()
   await page.waitForTimeout(800)
   expect(await service.requests("/api/chat")).toHaveLength(1)
+
+  await page.reload()
+  await expect(page.getByText("回答只到一半 · 说个长的")).toBeVisible()
+  await service.script({ text: "这回说完了" })
+  await page.getByRole("button", { name: "重试发送" }).click()
+  await expect(page.getByText("这回说完了")).toBeVisible()
+  await expect(page.getByText("回答只到一半 · 说个长的")).toHaveCount(0)
 })
 
 test("a restart brings back all turns but the failed one, to nobody else", async ({ openApp, service }) => {

@@ -98,6 +98,23 @@ test("an invitation taken back leaves the sender's list at once, and can't be ac
   await expect(entries(xu).getByRole("button", { name: "接受" })).toHaveCount(0)
 })
 
+test("an invitation taken back without the service's word getting through doesn't stay in the list", async ({
+  openApp,
+  service,
+}) => {
+  const { token } = await service.token(LIN)
+  await fetch(`${service.url}/api/meetup`, {
+    method: "POST",
+    headers: { Authorization: `Bearer ${token}` },
+    body: JSON.stringify({ toUserId: XU, kind: "喝咖啡", message: "喝一杯？", clientRequestId: "1" }),
+  })
+  const page = await openApp({ as: LIN, path: "inbox?tab=out" })
+  await service.fail({ method: "DELETE", path: "/api/meetup/*", times: 3, drop: "after" })
+  await entries(page).getByRole("button", { name: /撤回/ }).click()
+  await expect(page.getByText("网络连接不稳定，请稍后再试")).toBeVisible()
+  await expect(page.getByText("还没发出过约局。")).toBeVisible()
+})
+
 test("accepting opens the way to the thread; an invitation of two hours can't be taken back", async ({
   openApp,
   service,
@@ -108,12 +125,16 @@ test("accepting opens the way to the thread; an invitation of two hours can't be
   await expect(entries(page).getByRole("button", { name: /撤回/ })).toHaveCount(0)
 
   await tab(page, /收到/).click()
-  await entries(page).getByRole("button", { name: "接受" }).first().click()
+  const accept = entries(page).getByRole("button", { name: "接受" }).first()
+  await accept.evaluate((button: HTMLElement) => {
+    button.click()
+    button.click()
+  })
   await page.getByText("已接受 · 开始私聊 →").click()
   await expect(page).toHaveURL(/\/web\/dm\/[\w-]+$/)
   await expect(page.getByText("陆一帆", { exact: true })).toBeVisible()
-  const [answer] = await service.requests("/api/inbox/*", "POST")
-  expect(answer!.body).toBe('{"action":"accept"}')
+  const answers = (await service.requests("/api/inbox/*", "POST")).filter(({ path }) => /respond/.test(path))
+  expect(answers.map(({ body }) => body)).toEqual(['{"action":"accept"}'])
 })
 
 test("writes that wait for the network show on every segment until they are sent or given up", async ({

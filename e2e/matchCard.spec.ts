@@ -87,8 +87,15 @@ test("an invitation that the service took without its answer arriving is not mad
   await expect(page.getByText("这条邀约刚才已经发给 许念安 了 · 没有重复打扰 TA")).toBeVisible()
 })
 
-test("an invitation made offline waits for the network", async ({ openApp, service }) => {
+test("an invitation made offline goes out once with the network, however many pages are open", async ({
+  openApp,
+  service,
+}) => {
   const page = await openApp({ as: LIN })
+  const other = await page.context().newPage()
+  await other.goto(`${service.url}/web/inbox`)
+  await expect(other.getByText("还没有人找你。")).toBeVisible()
+  await page.bringToFront()
   await service.script({ text: "这位。" }, { people: [FOUND] })
   await ask(page)
   await expect(coffee(page)).toBeVisible()
@@ -96,6 +103,13 @@ test("an invitation made offline waits for the network", async ({ openApp, servi
   await coffee(page).click()
   await expect(page.getByRole("button", { name: "⏳ 已入队" })).toBeDisabled()
   await expect(page.getByText("暂时离线 · 联网后自动补发给 许念安")).toBeVisible()
+
+  await service.fail({ method: "POST", path: "/api/meetup", delayMs: 500 })
+  await page.context().setOffline(false)
+  const sent = () => service.requests("/api/meetup", "POST")
+  await expect.poll(sent).toHaveLength(1)
+  await page.waitForTimeout(1_200)
+  expect(await sent()).toHaveLength(1)
 })
 
 test("a member who leaves while the invitation is under way leaves nothing to the next", async ({

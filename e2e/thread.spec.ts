@@ -118,6 +118,42 @@ test("words outlast a lost connection and arrive once", async ({ openApp, servic
   await expect(messages(page).getByText("周四也行")).toHaveCount(2)
 })
 
+test("words that fail after their thread was left wait there, and arrive once", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: "dm" })
+  const entry = page.getByRole("button", { name: /许念安/ })
+  await entry.click()
+  await service.fail({ method: "POST", path: MESSAGES, times: 3, drop: "after" })
+  await say(page, "周四也行")
+  await page.goBack()
+  await expect(page.getByText("网络连接不稳定，请稍后再试")).toBeVisible()
+  await entry.click()
+  await expect(composer(page)).toHaveValue("周四也行")
+  await sendButton(page).click()
+  await expect(composer(page)).toHaveValue("")
+  await expect(messages(page).getByText("周四也行")).toHaveCount(1)
+  const bodies = (await service.requests(MESSAGES, "POST")).map(({ body }) => body)
+  expect([bodies.length, new Set(bodies).size]).toEqual([4, 1])
+})
+
+test("half a message outlasts a look at the profile, also in the page that the app began with", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: THREAD })
+  await expect(messages(page)).toBeVisible()
+  await composer(page).fill("周四晚上")
+  await page.getByRole("button", { name: /许念安/ }).click()
+  await expect(page).toHaveURL(/profile\/u-xu-nian-an/)
+  await page.goBack()
+  await expect(page).toHaveURL(/dm-lin-xu/)
+  await expect(composer(page)).toHaveValue("周四晚上")
+})
+
 test("an answer that was under way doesn't take a new message back", async ({ openApp, service }) => {
   await service.reset("two-friends")
   const page = await openApp({ as: LIN, path: THREAD })

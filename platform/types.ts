@@ -156,3 +156,6 @@ export type Clipboard = {
 
 /** Lets the member save the text as a file or send it on; false where nothing on the device can do that. */
 export type ShareJsonFile = (file: { name: string; text: string; title: string }) => Promise<boolean>
+
+/** Runs the work as soon as no other open page of the app is at work under the same name. */
+export type OnePageAtATime = <Result>(name: string, work: () => Promise<Result>) => Promise<Result>

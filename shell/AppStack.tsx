@@ -1,6 +1,7 @@
 import { Stack } from "expo-router"
 import { THEME } from "@/ui/palette"
 import { BRAND } from "./links/brand"
+import { useFirstPageInHistory } from "./useFirstPageInHistory"
 import { useLeaveFormerPages } from "./useLeaveFormerPages"
 
 const OPTIONS = {
@@ -49,6 +50,7 @@ const PRESENTATIONS: ReadonlyArray<readonly [route: string, presentation: keyof 
 
 export function AppStack() {
   useLeaveFormerPages()
+  useFirstPageInHistory()
   return (
     <Stack
       screenOptions={{

@@ -13,7 +13,8 @@ export const resolveRequestId = (
   makeId: () => string,
 ): RememberedRequest => (remembered?.key === key ? remembered : { key, id: makeId() })
 
-function createRequestIds(): (parts: readonly string[]) => string {
+/** Remembers the id of the last write, and answers it again for as long as the parts stay the same. */
+export function createRequestIds(): (parts: readonly string[]) => string {
   let remembered: RememberedRequest | undefined
   return (parts) => {
     remembered = resolveRequestId(remembered, requestKeyFrom(parts), randomness.randomUUID)

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from "react"
 import * as v from "valibot"
+import { onePageAtATime } from "@/platform/onePageAtATime"
 import { api } from "../api/api"
 import { MemberLeftError } from "../api/errors"
 import { cutText } from "../cutText"
@@ -214,7 +215,7 @@ export function drainOfflineQueue(ownerUserId: OwnerUserId): Promise<DrainCounts
   if (running?.owner.isCurrent()) return running.counts
 
   // One that began before the member left and came back sends nothing more, but may still wait for an answer.
-  const begin = () => sendInOrder(owner)
+  const begin = () => onePageAtATime(QUEUE_KEY, () => sendInOrder(owner))
   const drain: Drain = {
     owner,
     counts: (running ? running.counts.then(begin, begin) : begin()).finally(() => {

@@ -1,7 +1,16 @@
 import type { ChatMessage } from "@/core/chat/messages"
 import { chatTranscript } from "@/core/chat/transcript"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
-import { type Conversation, createConversation } from "./conversation"
+import { type Conversation, createConversation, type LastFailure } from "./conversation"
+
+/** The question at the end of a kept conversation that has no answer, or half of one: it can be sent again. */
+function openQuestion(turns: readonly ChatMessage[]): LastFailure | null {
+  const [before, last] = [turns.at(-2), turns.at(-1)]
+  const failure = { error: "", hiddenUser: false, draftsBio: false }
+  if (last?.role === "user") return { ...failure, text: last.content, interrupted: false }
+  if (!last?.interrupted || !last.query) return null
+  return { ...failure, text: last.query, interrupted: true, hiddenUser: before?.content !== last.query }
+}
 
 /** Brings back the member's last conversation and keeps it after every change; nothing is kept mid-reply. */
 function keepTranscript(conversation: Conversation, { userId, isCurrent }: HeldIdentity): void {
@@ -18,7 +27,7 @@ function keepTranscript(conversation: Conversation, { userId, isCurrent }: HeldI
   const restore = (turns: ChatMessage[] | null) => {
     if (!isCurrent()) return
     if (turns) conversation.setTurns(turns)
-    conversation.changeStatus({ isReady: true })
+    conversation.changeStatus({ isReady: true, lastFailure: openQuestion(turns ?? []) })
   }
   const turns = chatTranscript.load(userId)
   if (turns instanceof Promise) turns.then(restore)

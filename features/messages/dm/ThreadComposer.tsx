@@ -7,9 +7,11 @@ import { TextInput } from "@/ui/TextInput"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useComposerKeys } from "@/ui/useComposerKeys"
 import { useGrowingField } from "@/ui/useGrowingField"
+import { useTapGuard } from "@/ui/useTapGuard"
 import { THREAD_COLUMN } from "./column"
 import { OpenerButton } from "./OpenerButton"
 import { useSendMessage } from "./threadWrites"
+import { receiveUnsentWords } from "./unsentWords"
 
 const MESSAGE_MAX_LENGTH = 2_000
 
@@ -43,8 +45,17 @@ export function ThreadComposer(props: ThreadComposerProps) {
   const send = () => {
     if (canSend) sending.mutate(content)
   }
+  const press = useTapGuard(send)
   const onKeyPress = useComposerKeys(text, write, send)
   const field = useGrowingField(text)
+
+  useEffect(
+    () =>
+      receiveUnsentWords(conversationId, (words) =>
+        setText((now) => cutText(now.trim() === "" ? words : `${words}\n${now}`, MESSAGE_MAX_LENGTH)),
+      ),
+    [conversationId],
+  )
 
   useEffect(() => {
     const opening = Keyboard.addListener("keyboardDidShow", () => {
@@ -89,7 +100,7 @@ export function ThreadComposer(props: ThreadComposerProps) {
           aria-label={t.send}
           aria-busy={sending.isPending}
           disabled={!canSend}
-          onPress={send}
+          onPress={press}
           style={({ pressed }) => [styles.send, pressed && styles.pressed, !canSend && styles.closed]}
         >
           <Text style={styles.sendLabel}>{sending.isPending ? "…" : t.send}</Text>

@@ -1,5 +1,5 @@
 import { useMutation } from "@tanstack/react-query"
-import { useRef } from "react"
+import { useEffect, useRef } from "react"
 import * as v from "valibot"
 import { postAction } from "@/core/api/postAction"
 import { apiPath } from "@/core/apiPath"
@@ -7,13 +7,14 @@ import { cutText } from "@/core/cutText"
 import { failureText } from "@/core/failureText"
 import { dmListQuery } from "@/core/queries/dmList"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
-import { useClientRequestId } from "@/core/writes/clientRequestId"
+import { createRequestIds } from "@/core/writes/clientRequestId"
 import { queryClient } from "@/shell/queryClient"
 import { ask } from "@/ui/dialogs"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { pageWithout, pageWithSent } from "./messageHistory"
 import { type DmMessage, type DmMessagePage, DmMessageSchema, dmMessagesQuery } from "./thread"
+import { keepUnsentWords } from "./unsentWords"
 
 /** How long a message can be taken back. */
 const DM_RETRACT_WINDOW_MS = 60_000
@@ -48,27 +49,38 @@ const postMessage = async (id: string, message: { content: string; clientRequest
 const postRetraction = (id: string, messageId: string) =>
   postAction(apiPath`/api/dm/${id}/messages/${messageId}/retract`)
 
-/** Sends a text; `onSent` hears which one arrived. */
+/** Shared by all visits: words sent again after their thread was left are still the same message. */
+const clientRequestId = createRequestIds()
+let sentSoFar = 0
+
+/** Sends a text; `onSent` hears which one arrived. One that fails after its thread was left is kept for it. */
 export function useSendMessage(id: string, onSent: (content: string) => void) {
   const t = useOwnTexts({ failed: ["发送失败 · 稍后再试", "Send failed · try again later"] })
   const { show } = useToast()
-  const clientRequestId = useClientRequestId()
-  const sentSoFar = useRef(0)
+  const isLeft = useRef(false)
+  useEffect(() => {
+    isLeft.current = false
+    return () => {
+      isLeft.current = true
+    }
+  }, [])
 
   return useMutation({
     mutationFn: (content: string) => {
-      const key = ["dm-message", id, String(sentSoFar.current), content]
+      const key = ["dm-message", holdIdentity().userId ?? "", id, String(sentSoFar), content]
       return postMessage(id, { content, clientRequestId: clientRequestId(key) })
     },
     onMutate: holdIdentity,
     async onSuccess({ message }, content, held) {
       if (!held.isCurrent()) return
-      sentSoFar.current += 1
+      sentSoFar += 1
       onSent(content)
       await changeNewestPage(id, held, (page) => pageWithSent(page, message))
     },
-    onError(error, _content, held) {
-      if (held?.isCurrent()) show(failureText(error, t.failed))
+    onError(error, content, held) {
+      if (!held?.isCurrent()) return
+      if (isLeft.current) keepUnsentWords(id, content)
+      show(failureText(error, t.failed))
     },
   })
 }

@@ -67,7 +67,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const entries = inboxEntries(place, { inbox, matches, pods, notices, localOnly, reported, matchId })
   const unread = inboxUnreadCounts(inbox.data && { ...inbox.data, sys: notices }, matches.data, pods.data)
 
-  const answer = useInviteAnswer()
+  const { answer, answeringId } = useInviteAnswer()
   const readBySight = useReadBySight(isInFront)
 
   function hideReported(id: string): void {
@@ -81,7 +81,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
       if (id) router.push({ pathname: "/profile/[id]", params: { id } })
     },
     openDm: (id) => router.push({ pathname: "/dm/[id]", params: { id } }),
-    answer: answer.mutate,
+    answer,
     hideReported,
     retracted: (id) => {
       forget(id)
@@ -108,7 +108,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
             <EntryView
               entry={entry}
               actions={actions}
-              answering={answer.isPending ? answer.variables.id : undefined}
+              answering={answeringId}
               isReloading={listQuery.isFetching}
               userKind={userKind}
             />

@@ -186,6 +186,18 @@ test("a plan changes outside a relay by forgetting it here, until another one is
   expect(writes).toHaveLength(0)
 })
 
+test("a plan that arrives while another is being written leaves what was written", async () => {
+  await open({})
+  fillIn("食堂")
+  record = { origin: { agreedAt: inHours(30), agreedLocation: "操场" } }
+  await act(() => client.invalidateQueries())
+  fireEvent.press(await screen.findByRole("button", { name: "改 →" }))
+  fireEvent.press(await screen.findByText("重新约"))
+  await screen.findByText("📅 先约个时间地点")
+  expect(place().props.value).toBe("食堂")
+  expect(screen.getByText(/^✓ 时间: .* 14:30$/)).toBeOnTheScreen()
+})
+
 test("a reported plan is gone, but for the note after the meetup", async () => {
   const plan = { agreedLocation: "食堂", planUgcTargetId: "plan", planViewerIsAuthor: false }
   const report = async () => {

@@ -4,7 +4,7 @@ import { type DmOrigin, type DmThreadMeta, dmMetaKeys, dmMetaQuery } from "../dm
 import { useNow } from "../useNow"
 import { AgreedBanner } from "./AgreedBanner"
 import { DoneBanner } from "./DoneBanner"
-import type { MeetupCardProps } from "./meetupCard"
+import type { MeetupCardProps, PlanDraft } from "./meetupCard"
 import { PlanCard } from "./PlanCard"
 import { PlanProposalBanner } from "./PlanProposalBanner"
 import { type DmPlanState, isRelayPlan, meetupOf, planStateOf } from "./planState"
@@ -21,6 +21,8 @@ const CARDS: Record<DmPlanState, ComponentType<MeetupCardProps>> = {
   "agreed-past": ReviewCard,
   reviewed: DoneBanner,
 }
+
+const EMPTY_DRAFT: PlanDraft = { place: "" }
 
 type MeetupPlanProps = {
   conversationId: string
@@ -41,7 +43,12 @@ function PlanOfOrigin(props: MeetupPlanProps & { origin: DmOrigin }) {
   const now = useNow()
   const [isEditing, setIsEditing] = useState(false)
   const [reportedIds, setReportedIds] = useState<readonly string[]>([])
-  const planWrite = usePlanWrite(conversationId, origin, () => setIsEditing(false))
+  const [draft, setDraft] = useState(EMPTY_DRAFT)
+  const closeForm = () => {
+    setIsEditing(false)
+    setDraft(EMPTY_DRAFT)
+  }
+  const planWrite = usePlanWrite(conversationId, origin, closeForm)
   const reviewWrite = useReviewWrite(conversationId, origin)
 
   const state = planStateOf(thread, now)
@@ -74,7 +81,9 @@ function PlanOfOrigin(props: MeetupPlanProps & { origin: DmOrigin }) {
       now={now}
       isEditing={isEditing}
       onEdit={edit}
-      onKeep={() => setIsEditing(false)}
+      onKeep={closeForm}
+      draft={draft}
+      onDraft={setDraft}
       planWrite={planWrite}
       reviewWrite={reviewWrite}
       reportId={!isReported && origin.planViewerIsAuthor === false ? planId : null}

@@ -1,7 +1,7 @@
 import { useState } from "react"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { defaultCustomTime, fmtAgreed, quickPicks, readCustomTime, toLocalDtStr } from "./meetingTime"
-import type { MeetupCardProps } from "./meetupCard"
+import type { MeetupCardProps, PlanDraft } from "./meetupCard"
 import { PlanButton } from "./PlanButton"
 import { PlanChoice } from "./PlanChoice"
 import { PlanField } from "./PlanField"
@@ -37,16 +37,14 @@ const PROPOSES = {
   submit: ["发出提议 · 等对方确认", "Send proposal · await confirmation"],
 } as const
 
-type TimeChoice = { by: "quick"; time: Date } | { by: "custom"; text: string }
-
 /** Asks for a time and a place. */
-export function PlanCard({ origin, isEditing, onKeep, planWrite }: MeetupCardProps) {
+export function PlanCard({ origin, isEditing, onKeep, draft, onDraft, planWrite }: MeetupCardProps) {
   const t = useOwnTexts(TEXTS)
   const { title, hint, submit } = useOwnTexts(isRelayPlan(origin) ? PROPOSES : SAVES_AT_ONCE)
   const [language] = useLocale()
   const [openedAt] = useState(() => new Date())
-  const [choice, setChoice] = useState<TimeChoice>()
-  const [place, setPlace] = useState("")
+  const { choice, place } = draft
+  const setChoice = (chosen: PlanDraft["choice"]) => onDraft({ place, ...(chosen && { choice: chosen }) })
 
   const customText = choice?.by === "custom" ? choice.text : undefined
   const time = choice?.by === "quick" ? choice.time : readCustomTime(customText ?? "")
@@ -83,7 +81,11 @@ export function PlanCard({ origin, isEditing, onKeep, planWrite }: MeetupCardPro
         />
       )}
       {chosenTime && <PlanLine>{chosenTime}</PlanLine>}
-      <PlanField value={place} onWrite={setPlace} placeholder={t.place} />
+      <PlanField
+        value={place}
+        onWrite={(written) => onDraft({ ...draft, place: written })}
+        placeholder={t.place}
+      />
       <PlanButton
         label={isPending ? t.saving : submit}
         isDisabled={!time || place.trim() === "" || isPending}

@@ -3,6 +3,12 @@ import type { Meetup } from "./planState"
 import type { usePlanWrite } from "./usePlanWrite"
 import type { useReviewWrite } from "./useReviewWrite"
 
+/** What the member has entered for a new plan and not sent yet. */
+export type PlanDraft = {
+  choice?: { by: "quick"; time: Date } | { by: "custom"; text: string }
+  place: string
+}
+
 /** What every card of the meetup plan is given. */
 export type MeetupCardProps = {
   conversationId: string
@@ -17,6 +23,9 @@ export type MeetupCardProps = {
   isEditing: boolean
   onEdit: () => void
   onKeep: () => void
+  /** Outlasts its form, which gives way as soon as the service reports a plan. */
+  draft: PlanDraft
+  onDraft: (draft: PlanDraft) => void
   planWrite: ReturnType<typeof usePlanWrite>
   reviewWrite: ReturnType<typeof useReviewWrite>
   /** The plan as something that the member can report; null when it's the member's own. */

@@ -9,7 +9,9 @@ import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { useTapGuard } from "@/ui/useTapGuard"
 import { backendMsg } from "../backendMsg"
+import { refetchInbox } from "../inboxRecords"
 
 const RETRACT_WINDOW_MS = 60_000
 
@@ -54,9 +56,13 @@ export function RetractButton({ id, createdAt, onRetracted }: RetractButtonProps
       onRetracted(id)
     },
     onError(error, _none, held) {
-      if (held?.isCurrent()) show(backendMsg(error, t.failed, language))
+      if (!held?.isCurrent()) return
+      // The other member may have answered, or the service may have taken it back without the word getting through.
+      refetchInbox()
+      show(backendMsg(error, t.failed, language))
     },
   })
+  const retract = useTapGuard(() => retraction.mutate())
   const isRunning = retraction.isPending || retraction.isSuccess
   if (seconds === 0) return null
   return (
@@ -64,7 +70,7 @@ export function RetractButton({ id, createdAt, onRetracted }: RetractButtonProps
       role="button"
       disabled={isRunning}
       hitSlop={6}
-      onPress={() => retraction.mutate()}
+      onPress={retract}
       style={[styles.button, isRunning && styles.running]}
     >
       <Text style={styles.label}>{isRunning ? t.retracting : `${t.retract} ${seconds}s`}</Text>

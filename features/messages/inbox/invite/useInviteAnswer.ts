@@ -1,4 +1,5 @@
 import { useMutation } from "@tanstack/react-query"
+import { useRef } from "react"
 import * as v from "valibot"
 import { ApiError } from "@/core/api/errors"
 import { postAction } from "@/core/api/postAction"
@@ -31,14 +32,17 @@ async function postAnswer({ id, action }: InviteAnswer): Promise<string | undefi
   return readRecord(AnsweredSchema, answered)?.convId
 }
 
-/** Accepts and declines invitations, one mutation for the whole list. */
+/** Accepts and declines invitations, each once at a time: a second tap can come before its buttons are drawn anew. */
 export function useInviteAnswer() {
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   const { show } = useToast()
 
-  return useMutation({
+  const underWay = useRef(new Set<string>())
+
+  const { mutate, isPending, variables } = useMutation({
     mutationFn: postAnswer,
+    onSettled: (_convId, _error, { id }) => underWay.current.delete(id),
     onMutate: holdIdentity,
     onSuccess(convId, { action }, held) {
       if (!held.isCurrent()) return
@@ -50,11 +54,17 @@ export function useInviteAnswer() {
     },
     onError(error, _answer, held) {
       if (!held?.isCurrent()) return
-      if (!(error instanceof ApiError && error.statusCode === 409)) {
-        return show(backendMsg(error, t.failed, language))
-      }
+      // Also after a lost connection: the service may have taken the answer.
       refetchInbox()
-      show(t.closed)
+      const isClosed = error instanceof ApiError && error.statusCode === 409
+      show(isClosed ? t.closed : backendMsg(error, t.failed, language))
     },
   })
+
+  const answer = (given: InviteAnswer): void => {
+    if (underWay.current.has(given.id)) return
+    underWay.current.add(given.id)
+    mutate(given)
+  }
+  return { answer, answeringId: isPending ? variables.id : undefined }
 }

@@ -1,0 +1,24 @@
+import { type HeldIdentity, holdIdentity } from "@/core/session/session"
+
+type UnsentWords = { conversationId: string; words: string; held: HeldIdentity }
+
+let unsent: readonly UnsentWords[] = []
+const composers = new Set<() => void>()
+
+/** Keeps words that could not be sent after their thread was left: they go back into its composer. */
+export function keepUnsentWords(conversationId: string, words: string): void {
+  unsent = [...unsent, { conversationId, words, held: holdIdentity() }]
+  for (const look of [...composers]) look()
+}
+
+/** Gives the composer of a conversation what waits for it and what still fails while it is open. */
+export function receiveUnsentWords(conversationId: string, onWords: (words: string) => void): () => void {
+  const look = () => {
+    const own = unsent.filter((kept) => kept.conversationId === conversationId)
+    unsent = unsent.filter((kept) => kept.conversationId !== conversationId && kept.held.isCurrent())
+    for (const { words, held } of own) if (held.isCurrent()) onWords(words)
+  }
+  look()
+  composers.add(look)
+  return () => composers.delete(look)
+}

@@ -1,0 +1,2 @@
+/** The phone has no browser history. */
+export function useFirstPageInHistory(): void {}
