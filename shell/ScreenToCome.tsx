@@ -26,7 +26,7 @@ export function ScreenToCome({ leadsToSettings = false }) {
     <MaritimeBackdrop style={styles.page}>
       <PaperPanel texture={false} style={styles.panel} contentStyle={styles.content}>
         <CompassMark />
-        <Text accessibilityRole="header" style={styles.title}>
+        <Text role="heading" style={styles.title}>
           {t.title}
         </Text>
         <Text style={styles.note}>{t.note}</Text>

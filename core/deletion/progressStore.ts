@@ -1,5 +1,6 @@
 import { secureStore } from "@/platform/secureStore"
 import { parseJson } from "../json"
+import { createListeners } from "../listeners"
 import { createSerialQueue } from "../serialQueue"
 import {
   type AcceptedAccountDeletion,
@@ -40,20 +41,15 @@ function remember(receipt: string, status: AccountDeletionStatus): Promise<void>
   })
 }
 
-const listeners = new Set<() => void>()
+const acceptances = createListeners()
 
 /** Calls back after every deletion that the service accepts: a screen may be open by then that tells of the last one. */
-export function onDeletionAccepted(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => {
-    listeners.delete(listener)
-  }
-}
+export const onDeletionAccepted = acceptances.subscribe
 
 export async function rememberAcceptedAccountDeletion(accepted: AcceptedAccountDeletion): Promise<void> {
   const { requested: _requested, tables: _tables, receipt, ...status } = accepted
   await remember(receipt, status)
-  for (const listener of [...listeners]) listener()
+  acceptances.tell()
 }
 
 export async function rememberAccountDeletionStatus(

@@ -1,5 +1,6 @@
 import type { SecureStore } from "@/platform/types"
 import { withinTime } from "../api/timedFetch"
+import { createListeners } from "../listeners"
 import { createSerialQueue } from "../serialQueue"
 import { captureError } from "../telemetry/hooks"
 import type { AuthUser, Identity } from "./records"
@@ -67,7 +68,7 @@ export function createSession(deps: {
     scrubPrivateRecords: transitions.scrubPrivateRecords,
   })
   const inWriteChain = createSerialQueue()
-  const listeners = new Set<() => void>()
+  const changes = createListeners()
 
   let snapshot: SessionSnapshot = { isLoaded: false, identity: null, identityNumber: 0 }
   let starting: Promise<Identity | null> | undefined
@@ -79,7 +80,7 @@ export function createSession(deps: {
   function publish(identity: Identity | null): void {
     const identityNumber = snapshot.identityNumber + (identity === snapshot.identity ? 0 : 1)
     snapshot = { isLoaded: true, identity, identityNumber }
-    for (const listener of [...listeners]) listener()
+    changes.tell()
   }
 
   /** Restores the session once per process; everybody who needs it before waits for the same run. */
@@ -216,10 +217,7 @@ export function createSession(deps: {
 
   return {
     getSnapshot: () => snapshot,
-    subscribe(listener: () => void): () => void {
-      listeners.add(listener)
-      return () => listeners.delete(listener)
-    },
+    subscribe: changes.subscribe,
     start,
     getToken,
     signIn,

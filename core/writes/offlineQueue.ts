@@ -5,6 +5,7 @@ import { api } from "../api/api"
 import { MemberLeftError } from "../api/errors"
 import { cutText } from "../cutText"
 import { parseJson, readRecord } from "../json"
+import { createListeners } from "../listeners"
 import { type HeldIdentity, holdIdentity } from "../session/session"
 import { kv } from "../stores/kv"
 import { type OwnerUserId, validOwnerUserId } from "../stores/owner"
@@ -53,7 +54,7 @@ export type QueuedWrite = {
   body: unknown
 }
 
-const listeners = new Set<() => void>()
+const changes = createListeners()
 const storedText = () => kv.getString(QUEUE_KEY)
 
 const itemsIn = (stored: readonly unknown[]): OfflineQueueItem[] =>
@@ -61,7 +62,7 @@ const itemsIn = (stored: readonly unknown[]): OfflineQueueItem[] =>
 
 function write(items: readonly OfflineQueueItem[]): void {
   storage.set(QUEUE_KEY, items)
-  for (const listener of [...listeners]) listener()
+  changes.tell()
 }
 
 /** The writes of all members, in the order in which they were made. */
@@ -148,17 +149,12 @@ export const offlineQueue = {
     markFailure(ownerUserId, id, error, { dead: true, deadStatus: statusCodeOf(error) }),
 }
 
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => listeners.delete(listener)
-}
-
 /** The member's queued writes, live and failed; the component follows every change of the queue. */
 export function useOfflineQueue(ownerUserId: OwnerUserId): {
   live: OfflineQueueItem[]
   dead: OfflineQueueItem[]
 } {
-  const stored = parseJson(useSyncExternalStore(subscribe, storedText))
+  const stored = parseJson(useSyncExternalStore(changes.subscribe, storedText))
   const own = itemsIn(Array.isArray(stored) ? stored : []).filter((item) => item.ownerUserId === ownerUserId)
   return { live: own.filter(isLive), dead: own.filter(isFailed) }
 }

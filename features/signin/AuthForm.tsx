@@ -65,7 +65,7 @@ export function AuthForm({ initialTab = "edu", children }: AuthFormProps) {
           <TermsGate accepted={form.terms.accepted} onToggle={form.terms.toggle} />
           <View style={styles.phone}>
             <Pressable
-              accessibilityRole="button"
+              role="button"
               aria-expanded={form.isPhoneOpen}
               onPress={form.togglePhone}
               style={styles.phoneToggle}

@@ -8,13 +8,13 @@ import { pressedBySpaceBar } from "./spaceBar"
 export function AuthTabBar({ tab, setTab }: { tab: AuthTab; setTab: (tab: AuthTab) => void }) {
   const t = useText()
   return (
-    <View accessibilityRole="tablist" style={styles.bar}>
+    <View role="tablist" style={styles.bar}>
       {AUTH_TABS.map((key) => {
         const isCurrent = key === tab
         return (
           <Pressable
             key={key}
-            accessibilityRole="tab"
+            role="tab"
             aria-selected={isCurrent}
             onPress={() => setTab(key)}
             {...pressedBySpaceBar(() => setTab(key))}

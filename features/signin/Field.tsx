@@ -24,7 +24,7 @@ export function Field({ label, onSubmit, children, style, ...input }: FieldProps
       <FieldLabel>{label}</FieldLabel>
       <View style={styles.line}>
         <TextInput
-          accessibilityLabel={label.replace("● ", "")}
+          aria-label={label.replace("● ", "")}
           placeholderTextColor={MARITIME.dim}
           blurOnSubmit={false}
           returnKeyType="go"

@@ -19,8 +19,8 @@ export function FormButton(props: FormButtonProps) {
   const { button, dimmed, text, spinner } = LOOKS[look]
   return (
     <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={label}
+      role="button"
+      aria-label={label}
       aria-busy={isWaiting}
       disabled={isDisabled}
       onPress={onPress}

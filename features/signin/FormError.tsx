@@ -5,7 +5,7 @@ import { Text } from "@/ui/Text"
 export function FormError({ text }: { text: string | undefined }) {
   if (!text) return null
   return (
-    <Text accessibilityRole="alert" accessibilityLiveRegion="assertive" style={styles.error}>
+    <Text role="alert" aria-live="assertive" style={styles.error}>
       {text}
     </Text>
   )

@@ -7,8 +7,8 @@ export function NoticeBand({ text }: { text: string | undefined }) {
   if (!text) return null
   return (
     <Text
-      accessibilityRole="alert"
-      accessibilityLiveRegion="polite"
+      role="alert"
+      aria-live="polite"
       style={[styles.band, text.startsWith("✓") ? styles.passed : styles.refused]}
     >
       {text}

@@ -20,13 +20,13 @@ export function PhotoBox({ label, hint, uri, isPicking, onPress }: PhotoBoxProps
       <FieldLabel>{label}</FieldLabel>
       <Hint>{hint}</Hint>
       <Pressable
-        accessibilityRole="button"
+        role="button"
         aria-busy={isPicking}
         onPress={onPress}
         style={({ pressed }) => [styles.box, pressed && styles.pressed]}
       >
         {uri ? (
-          <Image accessibilityLabel={label} source={{ uri }} resizeMode="contain" style={styles.photo} />
+          <Image aria-label={label} source={{ uri }} resizeMode="contain" style={styles.photo} />
         ) : (
           <Invitation />
         )}

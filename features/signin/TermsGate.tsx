@@ -19,9 +19,9 @@ export function TermsGate({ accepted, onToggle }: { accepted: boolean; onToggle:
   return (
     <View style={styles.box}>
       <Pressable
-        accessibilityRole="checkbox"
+        role="checkbox"
         aria-checked={accepted}
-        accessibilityLabel={t("auth.signin.terms_a11y_label")}
+        aria-label={t("auth.signin.terms_a11y_label")}
         accessibilityHint={t("auth.signin.terms_a11y_hint")}
         onPress={onToggle}
         {...pressedBySpaceBar(onToggle)}
@@ -36,8 +36,8 @@ export function TermsGate({ accepted, onToggle }: { accepted: boolean; onToggle:
         {LINKS.map(({ path, label, spoken }) => (
           <Pressable
             key={path}
-            accessibilityRole="link"
-            accessibilityLabel={t(spoken)}
+            role="link"
+            aria-label={t(spoken)}
             onPress={() => Linking.openURL(webOrigin() + path).catch(() => {})}
             style={styles.target}
           >

@@ -8,7 +8,7 @@ import { FixedTextSize } from "@/ui/textScale"
 export function Wordmark() {
   return (
     <FixedTextSize>
-      <View accessible accessibilityRole="header">
+      <View accessible role="heading">
         <FittedLine smallestScale={0.7} style={styles.wordmark}>
           <Text>Sil</Text>
           <Text style={styles.revarovu}>T</Text>

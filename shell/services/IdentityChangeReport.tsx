@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent } from "react"
+import { createListeners } from "@/core/listeners"
 import { holdIdentity } from "@/core/session/session"
 import { useToast } from "@/ui/ToastProvider"
 
 type Toast = Parameters<ReturnType<typeof useToast>["show"]>
 
 let waiting: Toast | undefined
-const listeners = new Set<() => void>()
+const reports = createListeners()
 
 /**
  * Tells how a sign-out or a deletion ended, once it has. The screen that caused it is gone by then, and with it all
@@ -13,7 +14,7 @@ const listeners = new Set<() => void>()
  */
 export function reportIdentityChange(...toast: Toast): void {
   waiting = toast
-  for (const listener of [...listeners]) listener()
+  reports.tell()
 }
 
 export function IdentityChangeReport() {
@@ -27,10 +28,7 @@ export function IdentityChangeReport() {
       waiting = undefined
     }
     showWaiting()
-    listeners.add(showWaiting)
-    return () => {
-      listeners.delete(showWaiting)
-    }
+    return reports.subscribe(showWaiting)
   }, [])
   return null
 }

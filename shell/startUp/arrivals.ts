@@ -1,4 +1,5 @@
 import type { Href } from "expo-router"
+import { createListeners } from "@/core/listeners"
 import { createSerialQueue } from "@/core/serialQueue"
 import type { HeldIdentity } from "@/core/session/session"
 import { links } from "@/platform/links"
@@ -13,7 +14,7 @@ export type Arrival = { from: "link"; page: string; isShown: boolean } | { from:
 // Links are captured one after another, and nothing is taken out meanwhile: a link's page comes before what it
 // handed over.
 const inTurn = createSerialQueue()
-const listeners = new Set<() => void>()
+const arrivals = createListeners()
 let newestLink = 0
 let waiting: Arrival | undefined
 
@@ -27,7 +28,7 @@ function follow(getLink: () => Promise<string | null>, isShown: boolean): void {
     await captureNativeDeepLink(link)
     const page = nativeRouteFromDeepLink(link)
     if (page && number === newestLink) waiting = { from: "link", page, isShown }
-    for (const listener of [...listeners]) listener()
+    arrivals.tell()
   })
   capture.catch(() => {}) // Nothing opens when the device refuses to keep what the link hands over.
 }
@@ -39,12 +40,7 @@ export function followLinks(): void {
 }
 
 /** Calls back for every new link until the returned call. */
-export function onArrival(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => {
-    listeners.delete(listener)
-  }
-}
+export const onArrival = arrivals.subscribe
 
 /** The next page to open for who is signed in: that of the newest link, then what has waited for a sign-in. */
 export function takeArrival(held: HeldIdentity): Promise<Arrival | null> {

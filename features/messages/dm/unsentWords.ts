@@ -1,14 +1,15 @@
+import { createListeners } from "@/core/listeners"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
 
 type UnsentWords = { conversationId: string; words: string; held: HeldIdentity }
 
 let unsent: readonly UnsentWords[] = []
-const composers = new Set<() => void>()
+const composers = createListeners()
 
 /** Keeps words that could not be sent after their thread was left: they go back into its composer. */
 export function keepUnsentWords(conversationId: string, words: string): void {
   unsent = [...unsent, { conversationId, words, held: holdIdentity() }]
-  for (const look of [...composers]) look()
+  composers.tell()
 }
 
 /** Gives the composer of a conversation what waits for it and what still fails while it is open. */
@@ -19,6 +20,5 @@ export function receiveUnsentWords(conversationId: string, onWords: (words: stri
     for (const { words, held } of own) if (held.isCurrent()) onWords(words)
   }
   look()
-  composers.add(look)
-  return () => composers.delete(look)
+  return composers.subscribe(look)
 }
