@@ -1,6 +1,9 @@
 import { useNavigationContainerRef } from "expo-router"
 import { useEffect } from "react"
 
+/** By then the first screen answers; noting the page draws every screen anew. */
+const PAUSE_MS = 400
+
 let isNoted = false
 
 /**
@@ -12,11 +15,11 @@ export function useFirstPageInHistory(): void {
   useEffect(() => {
     if (isNoted) return
     const firstPage = location.href
-    const frame = requestAnimationFrame(() => {
+    const timer = setTimeout(() => {
       isNoted = true
       // A page that has taken its place meanwhile was noted whole.
       if (location.href === firstPage) navigator.resetRoot({ ...navigator.getRootState() })
-    })
-    return () => cancelAnimationFrame(frame)
+    }, PAUSE_MS)
+    return () => clearTimeout(timer)
   }, [navigator])
 }
