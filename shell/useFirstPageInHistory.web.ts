@@ -1,9 +1,6 @@
 import { useNavigationContainerRef } from "expo-router"
 import { useEffect } from "react"
 
-/** By then the first screen answers; noting the page draws every screen anew. */
-const PAUSE_MS = 400
-
 let isNoted = false
 
 /**
@@ -15,11 +12,19 @@ export function useFirstPageInHistory(): void {
   useEffect(() => {
     if (isNoted) return
     const firstPage = location.href
-    const timer = setTimeout(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const note = () => {
       isNoted = true
       // A page that has taken its place meanwhile was noted whole.
       if (location.href === firstPage) navigator.resetRoot({ ...navigator.getRootState() })
-    }, PAUSE_MS)
-    return () => clearTimeout(timer)
+    }
+    // Once the first screen can be seen, since it is drawn anew for this.
+    const frame = requestAnimationFrame(() => {
+      timer = setTimeout(note)
+    })
+    return () => {
+      cancelAnimationFrame(frame)
+      clearTimeout(timer)
+    }
   }, [navigator])
 }
