@@ -2,6 +2,7 @@ import type { Page } from "@playwright/test"
 import { expect, LIN, test } from "./support/app"
 
 const PREFERENCE = "kq_fast_siltpath:nearmiss.enabled"
+const CLAIMED = "kq_fast_siltpath:kq_probe_claimed_anon"
 
 const isWanted = (page: Page) =>
   page.evaluate((key) => JSON.parse(localStorage.getItem(key) ?? "").entries[0].value, PREFERENCE)
@@ -25,6 +26,7 @@ test("near-miss pings go on at each start until the member signs out; old answer
   for (const starts of [1, 2]) {
     await page.reload()
     await expect.poll(() => service.requests("/api/nearmiss/ping")).toHaveLength(starts)
+    await expect.poll(() => page.evaluate((key) => localStorage.getItem(key), CLAIMED)).toBe("n_1")
   }
   const [ping] = await service.requests("/api/nearmiss/ping")
   expect(JSON.parse(ping!.body)).toEqual({ lat: 39.99, lng: 116.31 })
