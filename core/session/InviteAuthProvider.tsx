@@ -2,7 +2,7 @@ import { createContext, type ReactNode, use, useSyncExternalStore } from "react"
 import type { AuthUser } from "./records"
 import { session } from "./session"
 
-const { getSnapshot, subscribe, start: _start, ...operations } = session
+const { getSnapshot, subscribe, start: _start, followStore: _followStore, ...operations } = session
 
 type Auth = { isLoaded: boolean; isSignedIn: boolean; user: AuthUser | null } & typeof operations
 

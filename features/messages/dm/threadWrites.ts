@@ -1,7 +1,7 @@
 import { useMutation } from "@tanstack/react-query"
 import { useEffect, useRef } from "react"
 import * as v from "valibot"
-import { postAction } from "@/core/api/postAction"
+import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
 import { cutText } from "@/core/cutText"
 import { failureText } from "@/core/failureText"

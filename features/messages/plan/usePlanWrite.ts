@@ -1,7 +1,7 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
+import { postAction } from "@/core/api/actions"
 import { ApiError, presentableServerText } from "@/core/api/errors"
-import { postAction } from "@/core/api/postAction"
 import { apiPath } from "@/core/apiPath"
 import { isRecord, parseJson } from "@/core/json"
 import { looseText } from "@/core/queries/readableList"

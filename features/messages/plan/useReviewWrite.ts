@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
-import { postAction } from "@/core/api/postAction"
+import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
 import { holdIdentity } from "@/core/session/session"
 import { useToast } from "@/ui/ToastProvider"

@@ -1,7 +1,7 @@
 import { useMutation } from "@tanstack/react-query"
 import { useEffect, useState } from "react"
 import { Pressable, StyleSheet } from "react-native"
-import { api } from "@/core/api/api"
+import { deleteAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
 import { holdIdentity } from "@/core/session/session"
 import { FONT } from "@/ui/fonts"
@@ -37,7 +37,7 @@ function useSecondsLeft(createdAt: string): number {
   return seconds
 }
 
-const requestRetraction = (id: string) => api(apiPath`/api/meetup/${id}/retract`, { method: "DELETE" })
+const requestRetraction = (id: string) => deleteAction(apiPath`/api/meetup/${id}/retract`)
 
 type RetractButtonProps = { id: string; createdAt: string; onRetracted: (id: string) => void }
 
