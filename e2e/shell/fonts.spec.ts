@@ -1,4 +1,4 @@
-import { expect, LIN, test } from "./support/app"
+import { expect, LIN, test } from "../support/app"
 
 test("the app's faces arrive after the first screen and move nothing", async ({ openApp }) => {
   const page = await openApp({ as: LIN, language: "en" })

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test"
-import { expect, LIN, test, XU } from "./support/app"
+import { expect, LIN, test, XU } from "../support/app"
 
 const READ = "/api/inbox/read"
 

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test"
-import { expect, LIN, test } from "./support/app"
+import { expect, LIN, test } from "../support/app"
 
 const stored = (page: Page): Promise<Record<string, string>> =>
   page.evaluate(() => ({ ...localStorage, ...sessionStorage }))

@@ -1,4 +1,4 @@
-import { expect, LIN, test, XU } from "./support/app"
+import { expect, LIN, test, XU } from "../support/app"
 
 test("an invitation counts in the other member's inbox tab at once", async ({ openApp, service }) => {
   const page = await openApp({ as: XU })

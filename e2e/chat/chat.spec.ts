@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test"
-import { expect, LIN, test, XU } from "./support/app"
-import { signInByPhone } from "./support/signInByPhone"
+import { expect, LIN, test, XU } from "../support/app"
+import { signInByPhone } from "../support/signInByPhone"
 
 const composer = (page: Page) => page.locator("input").first()
 const sendButton = (page: Page) => page.getByRole("button", { name: "发送", exact: true })

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test"
-import { expect, LIN, test } from "./support/app"
+import { expect, LIN, test } from "../support/app"
 
 const found = (name: string, fields: object = {}) => ({
   id: `u-${name}`,

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test"
-import { expect, LIN, test, XU } from "./support/app"
-import type { ServiceControls } from "./support/controls"
+import { expect, LIN, test, XU } from "../support/app"
+import type { ServiceControls } from "../support/controls"
 
 const THREAD = "dm/dm-lin-xu"
 const MESSAGES = "/api/dm/dm-lin-xu/messages"

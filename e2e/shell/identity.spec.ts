@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test"
-import { expect, LIN, test, XU } from "./support/app"
-import { signInByPhone } from "./support/signInByPhone"
+import { expect, LIN, test, XU } from "../support/app"
+import { signInByPhone } from "../support/signInByPhone"
 
 const OF_LIN = "叠衣服" // What the people who write to Lin write about.
 

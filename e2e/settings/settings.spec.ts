@@ -1,4 +1,4 @@
-import { expect, LIN, test } from "./support/app"
+import { expect, LIN, test } from "../support/app"
 
 test("a member chooses the language and signs out for good", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN, path: "me" })

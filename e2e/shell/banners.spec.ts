@@ -1,4 +1,4 @@
-import { expect, LIN, test } from "./support/app"
+import { expect, LIN, test } from "../support/app"
 
 const HALF_HOUR_MS = 1_800_000
 

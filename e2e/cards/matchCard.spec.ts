@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test"
-import { expect, LIN, test, XU } from "./support/app"
-import type { ServiceControls } from "./support/controls"
+import { expect, LIN, test, XU } from "../support/app"
+import type { ServiceControls } from "../support/controls"
 
 const QUESTION = "想认识做 AI Agent 的同学"
 const FOUND = {

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test"
-import { expect, LIN, test } from "./support/app"
-import { signInByPhone } from "./support/signInByPhone"
+import { expect, LIN, test } from "../support/app"
+import { signInByPhone } from "../support/signInByPhone"
 
 const FIRST_QUESTION = "帮我在圈子里找几个值得认识的人"
 const PARTNER_INVITE = { scene: "food", campus: "ZUR", place: "A1" }

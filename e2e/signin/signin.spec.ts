@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test"
-import { expect, test } from "./support/app"
-import { photoOf } from "./support/photo"
+import { expect, test } from "../support/app"
+import { photoOf } from "../support/photo"
 
 const WORDS = {
   zh: {

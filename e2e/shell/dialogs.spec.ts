@@ -1,4 +1,4 @@
-import { expect, LIN, test } from "./support/app"
+import { expect, LIN, test } from "../support/app"
 
 test("a dialog takes the focus, gives it back, and closes by every way out", async ({ openApp, service }) => {
   await service.reset("two-friends")

@@ -1,6 +1,6 @@
 import { readFile } from "node:fs/promises"
 import type { Page } from "@playwright/test"
-import { test as base, expect, LIN, XU } from "./support/app"
+import { test as base, expect, LIN, XU } from "../support/app"
 
 type OpenBoth = (scene: string, xuReads?: "zh" | "en") => Promise<{ lin: Page; xu: Page }>
 

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test"
-import { expect, LIN, test } from "./support/app"
+import { expect, LIN, test } from "../support/app"
 
 const PREFERENCE = "kq_fast_siltpath:nearmiss.enabled"
 const CLAIMED = "kq_fast_siltpath:kq_probe_claimed_anon"

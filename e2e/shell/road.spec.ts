@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test"
-import { expect, LIN, test, XU } from "./support/app"
+import { expect, LIN, test, XU } from "../support/app"
 
 const tab = (page: Page, name: RegExp) => page.getByRole("tab", { name })
 
