@@ -1,12 +1,18 @@
 // Everything that must hold before a change lands, the quickest check first.
+// With names, only those steps: `npm test -- lint types`.
 import { bin, buildWebApp, findChromium, installPackages, run } from "./tools.mjs"
 
 const bundler = { stdio: ["ignore", "ignore", "inherit"] }
 
+async function checkTypes() {
+  // Writes the routes' types into .expo/types/; without them every string passes for an address.
+  await run(bin("expo"), ["customize", "tsconfig.json"], bundler)
+  await run(bin("tsc"), ["--noEmit"])
+}
+
 const STEPS = [
-  ["packages", installPackages],
   ["lint", () => run(bin("biome"), ["check", "--error-on-warnings"])],
-  ["types", () => run(bin("tsc"), ["--noEmit"])],
+  ["types", checkTypes],
   ["unit tests", () => run(bin("jest"), [])],
   [
     "Android bundle",
@@ -14,13 +20,22 @@ const STEPS = [
   ],
   ["Android project", () => run(process.execPath, ["scripts/androidProject.mjs"])],
   ["web app", buildWebApp],
+  ["script sizes", () => run(process.execPath, ["scripts/scriptSizes.mjs"])],
   [
     "browser tests",
     async () => run(bin("playwright"), ["test"], { env: { CHROMIUM: await findChromium() } }),
   ],
 ]
 
-for (const [name, check] of STEPS) {
+const asked = process.argv.slice(2)
+const unknown = asked.find((name) => !STEPS.some(([step]) => step === name))
+if (unknown) {
+  console.error(`No step "${unknown}". There are: ${STEPS.map(([name]) => name).join(", ")}.`)
+  process.exit(1)
+}
+const chosen = STEPS.filter(([name]) => asked.length === 0 || asked.includes(name))
+
+for (const [name, check] of [["packages", installPackages], ...chosen]) {
   const startedAt = Date.now()
   console.log(`\n— ${name}`)
   try {

@@ -51,9 +51,9 @@ async function unlessCurrent(name, paths, isThere, work, settings = "") {
   writeFileSync(stamp, current)
 }
 
-/** Installs exactly what the lock file names. */
-export const installPackages = () =>
-  unlessCurrent(
+/** Installs exactly what the lock file names, with our patches, also those that came without a new package. */
+export async function installPackages() {
+  await unlessCurrent(
     "packages",
     ["package-lock.json"],
     () => existsSync(join(ROOT, "node_modules")),
@@ -62,6 +62,13 @@ export const installPackages = () =>
       await run("npm", ["ci", "--no-audit", "--no-fund", "--loglevel=error"])
     },
   )
+  await unlessCurrent(
+    "patches",
+    ["patches"],
+    () => true,
+    () => run(bin("patch-package"), ["--error-on-fail"], { stdio: ["ignore", "ignore", "inherit"] }),
+  )
+}
 
 const WEB_SOURCES = [
   "app.config.ts",
@@ -72,6 +79,7 @@ const WEB_SOURCES = [
   "index.ts",
   "metro.config.js",
   "package-lock.json",
+  "patches",
   "platform",
   "public",
   "routes",
