@@ -1,36 +1,15 @@
-import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library"
-import { DialogHost } from "./dialogs"
-import { ToastProvider } from "./ToastProvider"
+import { act, fireEvent, screen } from "@testing-library/react-native"
+import { type Answers, fakeService, status } from "@/testing/fakeService"
+import { renderScreen } from "@/testing/renderScreen"
 import { UgcContentActions } from "./UgcContentActions"
 
-type Answer = { status?: number; body: object }
-
-const ACCEPTED: Answer = { body: { ok: true } }
 const handled = jest.fn()
 
-/** The requests so far, and the answers by path; anything else is accepted. */
-let posted: { path: string; body: unknown }[]
-
-let targetType: "shout" | "bottle" = "shout"
-
-const Screen = () => (
-  <ToastProvider>
-    <UgcContentActions targetType={targetType} targetId="7" onHandled={handled} />
-    <DialogHost />
-  </ToastProvider>
-)
-
-function open(type: "shout" | "bottle", answers: Record<string, Answer> = {}) {
-  targetType = type
-  posted = []
+/** What has no answer here is accepted. */
+function open(type: "shout" | "bottle", answers: Answers) {
   handled.mockClear()
-  globalThis.fetch = async (url, init) => {
-    const path = String(url).replace(/^.*(?=\/api\/)/, "")
-    const { status = 200, body } = answers[path] ?? ACCEPTED
-    if (path !== "/api/track") posted.push({ path, body: JSON.parse(String(init?.body)) })
-    return new Response(JSON.stringify(body), { status, headers: { "Content-Type": "application/json" } })
-  }
-  renderRouter({ index: Screen })
+  fakeService.answer({ "*": { ok: true } })
+  return renderScreen(<UgcContentActions targetType={type} targetId="7" onHandled={handled} />, { answers })
 }
 
 async function press(...labels: string[]) {
@@ -40,21 +19,21 @@ async function press(...labels: string[]) {
   }
 }
 
-const paths = () => posted.map(({ path }) => path)
+const posted = () => fakeService.requests().filter(({ path }) => path !== "/api/track")
 
 test("a report goes out once it is confirmed", async () => {
-  open("shout", { "/api/report": { body: { ok: true, hint: "已转给值班同学" } } })
+  await open("shout", { "/api/report": { ok: true, hint: "已转给值班同学" } })
   await press("举报", "取消")
-  expect(posted).toEqual([])
+  expect(posted()).toEqual([])
   await press("举报", "确认举报")
-  expect(posted).toEqual([
+  expect(posted()).toMatchObject([
     { path: "/api/report", body: { targetType: "shout", targetId: "7", reason: "不当内容" } },
   ])
   expect(await screen.findByText("已转给值班同学")).toBeOnTheScreen()
   expect(handled.mock.calls).toEqual([["reported"]])
 })
 
-test.each<[string, Record<string, Answer>, { toast: string; outcome?: string; paths: string[] }]>([
+test.each<[string, Answers, { toast: string; outcome?: string; paths: string[] }]>([
   [
     "everything is accepted",
     {},
@@ -66,7 +45,7 @@ test.each<[string, Record<string, Answer>, { toast: string; outcome?: string; pa
   ],
   [
     "the block is refused",
-    { "/api/block": { body: { ok: false, reason: " 作者已注销 " } } },
+    { "/api/block": { ok: false, reason: " 作者已注销 " } },
     {
       toast: "举报已提交，但屏蔽失败 · 作者已注销",
       outcome: "reported",
@@ -75,18 +54,18 @@ test.each<[string, Record<string, Answer>, { toast: string; outcome?: string; pa
   ],
   [
     "the report is not clearly accepted",
-    { "/api/report": { body: { ok: "true" } } },
+    { "/api/report": { ok: "true" } },
     { toast: "安全操作没有完成，请稍后再试", paths: ["/api/report"] },
   ],
   [
     "the service is down",
-    { "/api/bottle/report": { status: 503, body: {} } },
+    { "/api/bottle/report": status(503) },
     { toast: "服务暂时不可用，请稍后再试", paths: ["/api/report", "/api/bottle/report"] },
   ],
 ])("reporting and blocking: %s", async (_name, answers, expected) => {
-  open("bottle", answers)
+  await open("bottle", answers)
   await press("举报并屏蔽作者", "举报并屏蔽")
   expect(await screen.findByText(expected.toast)).toBeOnTheScreen()
-  expect(paths()).toEqual(expected.paths)
+  expect(posted().map(({ path }) => path)).toEqual(expected.paths)
   expect(handled.mock.calls).toEqual(expected.outcome ? [[expected.outcome]] : [])
 })

@@ -2,21 +2,17 @@ import * as SecureStore from "expo-secure-store"
 import { chatTranscript } from "@/core/chat/transcript"
 import { session } from "@/core/session/session"
 import { bioDraft } from "@/shell/handOffs"
+import { signInAs } from "@/testing/fakeService"
 import { memberConversation } from "./memberConversation"
 
 const turn = (content: string) => ({ id: content, role: "user", content }) as const
-
-const signIn = async (userId: string) => {
-  globalThis.fetch = async () => Response.json({ ok: true, token: `token of ${userId}`, userId })
-  await session.signIn({ email: `${userId}@school.example`, code: "1234" })
-}
 
 /** The stores of the tests answer without a timer, so that nothing is left to do after one. */
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 const kept = async (userId: string) => (await chatTranscript.load(userId))?.map(({ content }) => content)
 
 test("the conversation comes back after a start, and one failed read doesn't erase it", async () => {
-  await signIn("lin")
+  await signInAs("lin")
   await chatTranscript.save("lin", [turn("上次说的")])
   const read = jest.spyOn(SecureStore, "getItemAsync").mockRejectedValueOnce(new Error("The store is locked"))
   const unread = memberConversation()
@@ -25,7 +21,7 @@ test("the conversation comes back after a start, and one failed read doesn't era
   expect([unread.getStatus().isReady, unread.getTurns()]).toEqual([true, []])
   read.mockRestore()
 
-  await signIn("lin")
+  await signInAs("lin")
   const conversation = memberConversation()
   await settled()
   expect(conversation.getTurns()).toEqual([turn("上次说的")])
@@ -36,7 +32,7 @@ test("the conversation comes back after a start, and one failed read doesn't era
 })
 
 test("nothing is kept while a reply comes, nor once its member has left", async () => {
-  await signIn("lin")
+  await signInAs("lin")
   const conversation = memberConversation()
   await settled()
   conversation.changeStatus({ isReplying: true })
@@ -48,6 +44,6 @@ test("nothing is kept while a reply comes, nor once its member has left", async 
   conversation.changeStatus({ isReplying: false })
   await settled()
   expect(await kept("lin")).toBeUndefined()
-  await signIn("xu")
+  await signInAs("xu")
   expect(bioDraft.take()).toBeUndefined()
 })

@@ -1,19 +1,17 @@
 import { session } from "@/core/session/session"
 import { asyncStore } from "@/platform/asyncStore"
 import { bioDraft } from "@/shell/handOffs"
+import { fakeService, inTurn, lostConnection, signInAs } from "@/testing/fakeService"
 import { createConversation } from "./conversation"
 import { type Question, sendQuestion } from "./sendQuestion"
 
 /** The service's answer to one question: lines of a reply, then perhaps its sudden end, or a refusal. */
-type Answer = { lines?: string[]; breaks?: true; status?: number; body?: string }
+type Reply = { lines?: string[]; breaks?: true; status?: number; body?: string }
 
 const text = (delta: string) => `0:${JSON.stringify(delta)}\n`
-const LOST: Answer = { breaks: true }
+const LOST: Reply = { breaks: true }
 
-let answers: Answer[]
-let posted: Array<{ path: string; body: unknown }>
-
-function respond({ lines = [], breaks, status = 200, body }: Answer): Response {
+function respond({ lines = [], breaks, status = 200, body }: Reply): Response {
   if (status !== 200) return new Response(body, { status })
   const stream = new ReadableStream<Uint8Array>({
     async start(controller) {
@@ -26,18 +24,9 @@ function respond({ lines = [], breaks, status = 200, body }: Answer): Response {
   return new Response(stream)
 }
 
-const signIn = async (userId: string) => {
-  globalThis.fetch = async () => Response.json({ ok: true, token: `token of ${userId}`, userId })
-  await session.signIn({ email: `${userId}@school.example`, code: "1234" })
-  globalThis.fetch = async (url, init) => {
-    const path = new URL(String(url)).pathname
-    if (path === "/api/chat" || path === "/api/me")
-      posted.push({ path, body: JSON.parse(String(init?.body)) })
-    if (path !== "/api/chat") return Response.json({})
-    const answer = answers.shift() ?? {}
-    if (answer === LOST) throw new TypeError("Network request failed")
-    return respond(answer)
-  }
+function serve(replies: Reply[]): void {
+  const answers = replies.map((reply) => (reply === LOST ? lostConnection : () => respond(reply)))
+  fakeService.answer({ "POST /api/chat": inTurn(...answers), "/api/me": {} })
 }
 
 function openChat() {
@@ -53,21 +42,19 @@ function openChat() {
 }
 
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms)
-const questions = () => posted.filter(({ path }) => path === "/api/chat")
-const profileWrites = () => posted.filter(({ path }) => path === "/api/me").map(({ body }) => body)
+const questions = () => fakeService.requests("POST /api/chat")
+const profileWrites = () => fakeService.bodies("/api/me")
 
 beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ["nextTick", "queueMicrotask"] })
-  answers = []
-  posted = []
-  await signIn("lin")
+  await signInAs("lin")
 })
 
 const failed = (content: string) => ({ content, failed: true })
 const noConnection = failed("（AI 连接失败 ·  网络连接不稳定，请稍后再试）")
 const noModelKey = failed("（后端未配置 AI 密钥 · 意图卡仍可体验）")
 
-test.each<[string, Answer[], { attempts: number; offersRetry: boolean; turn: object }]>([
+test.each<[string, Reply[], { attempts: number; offersRetry: boolean; turn: object }]>([
   [
     "a whole reply",
     [{ lines: [text("你"), text("好")] }],
@@ -104,7 +91,7 @@ test.each<[string, Answer[], { attempts: number; offersRetry: boolean; turn: obj
     { attempts: 1, offersRetry: false, turn: failed("（AI 没返回内容 · 意图卡仍可体验）") },
   ],
 ])("%s", async (_name, given, { attempts, offersRetry, turn }) => {
-  answers = given
+  serve(given)
   const { conversation, ask, reply } = openChat()
   ask({ text: "在吗" })
   await pass(599)
@@ -116,7 +103,7 @@ test.each<[string, Answer[], { attempts: number; offersRetry: boolean; turn: obj
 })
 
 test("what is posted: all turns but the failed ones, and one question at a time", async () => {
-  answers = [{ status: 500 }, { lines: [text("在。")] }, { lines: [text("有。")] }]
+  serve([{ status: 500 }, { lines: [text("在。")] }, { lines: [text("有。")] }])
   const { conversation, ask } = openChat()
   expect(ask({ text: "  " })).toBe(false)
   expect([ask({ text: " 在吗 " }), ask({ text: "抢着问" })]).toEqual([true, false])
@@ -125,7 +112,7 @@ test("what is posted: all turns but the failed ones, and one question at a time"
   await pass(1_000)
   ask({ text: "有人吗" })
   await pass(1_000)
-  const messages = questions().map(({ body }) => (body as { messages: unknown }).messages)
+  const messages = questions().map(({ body }) => body.messages)
   const first = { role: "user", content: "在吗" }
   const hidden = { role: "assistant", content: "在。" }
   expect(messages).toEqual([[first], [first], [first, hidden, { role: "user", content: "有人吗" }]])
@@ -140,11 +127,11 @@ test("what is posted: all turns but the failed ones, and one question at a time"
 })
 
 test("only the answer to a request for an introduction becomes one, at a second try too", async () => {
-  answers = [
+  serve([
     { lines: [text("我是")], breaks: true },
     { lines: [text("我做硬件。")] },
     { lines: [text("别的。")] },
-  ]
+  ])
   const { conversation, showToast, ask } = openChat()
   ask({ text: "帮我起草自我介绍", draftsBio: true })
   await pass(1_000)
@@ -163,7 +150,7 @@ test.each([
   ['{"role":"PM","tags":[]}', { role: "PM" }, 1],
   ['{"kind":"wizard"}', {}, 0],
 ])("what the assistant learnt is saved out of sight: %s", async (block, saved, toasts) => {
-  answers = [{ lines: [text("记下了。\n<save_profile>"), text(`${block}</save_profile>`)] }]
+  serve([{ lines: [text("记下了。\n<save_profile>"), text(`${block}</save_profile>`)] }])
   const { showToast, ask, reply } = openChat()
   ask({ text: "我是产品经理" })
   await pass(1_000)
@@ -173,11 +160,11 @@ test.each([
 })
 
 test("a reply that outlives its member changes nothing", async () => {
-  answers = [{ lines: [text('好。<save_profile>{"role":"PM"}</save_profile>')] }, { status: 401 }]
+  serve([{ lines: [text('好。<save_profile>{"role":"PM"}</save_profile>')] }, { status: 401 }])
   const { conversation, showToast, ask } = openChat()
   ask({ text: "起草", draftsBio: true })
   await pass(5)
-  await signIn("xu")
+  await signInAs("xu")
   await pass(1_000)
   expect(conversation.getStatus()).toMatchObject({ isReplying: false, lastFailure: null })
   expect(profileWrites()).toEqual([])
@@ -186,7 +173,7 @@ test("a reply that outlives its member changes nothing", async () => {
 
   ask({ text: "在吗" })
   await pass(5)
-  await signIn("mei")
+  await signInAs("mei")
   await pass(1_000)
   expect(session.getSnapshot().identity?.user.id).toBe("mei")
 })

@@ -1,44 +1,29 @@
-import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native"
-import { InviteAuthProvider } from "@/core/session/InviteAuthProvider"
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native"
 import { asyncStore } from "@/platform/asyncStore"
 import { imageCodec } from "@/platform/imageCodec"
 import { photoLibrary } from "@/platform/photoLibrary"
+import { type Answers, fakeService, silence, status } from "@/testing/fakeService"
+import { pass, renderScreen } from "@/testing/renderScreen"
 import { setPendingAuthTab } from "./authTab"
 import { SignInScreen } from "./SignInScreen"
 import { TERMS_ACCEPTED_KEY, TERMS_VERSION } from "./terms"
 
-const requests = jest.fn<Promise<Response>, [url: string, init: RequestInit]>()
-const sentBodies = () => requests.mock.calls.map(([, init]) => JSON.parse(String(init.body)))
-const reply = (body: unknown, status = 200) => new Response(JSON.stringify(body), { status })
+const REVIEW = "POST /api/invite/alumni-verify"
 
-beforeEach(async () => {
-  await asyncStore.clear()
-  requests.mockReset()
-  globalThis.fetch = requests as unknown as typeof fetch
-})
+beforeEach(() => asyncStore.clear())
 
 beforeAll(() => {
   jest.spyOn(photoLibrary, "pickPhoto").mockResolvedValue({ outcome: "picked", uri: "file:///card.png" })
   jest.spyOn(imageCodec, "toJpeg").mockResolvedValue({ base64: "/9j/", width: 1280, height: 960 })
 })
 
-afterEach(() => {
-  jest.useRealTimers()
-})
-
-const open = () =>
-  render(
-    <InviteAuthProvider>
-      <SignInScreen />
-    </InviteAuthProvider>,
-  )
+const open = (answers?: Answers) => renderScreen(<SignInScreen />, { as: null, answers })
 
 const acceptTerms = () => fireEvent.press(screen.getByRole("checkbox"))
 const button = (name: string) => screen.getByRole("button", { name })
 
 test("a sign-in asks for the terms first, then goes out once however fast it is pressed", async () => {
-  requests.mockResolvedValue(reply({ ok: false, msg: "手机号或密码不对" }, 403))
-  open()
+  await open({ "POST /api/auth/rivuru": status(403, { ok: false, msg: "手机号或密码不对" }) })
   fireEvent.press(screen.getByText(/已注册/))
   fireEvent.changeText(screen.getByLabelText("手机号"), "13800000000")
   fireEvent.changeText(screen.getByLabelText("密码"), "secret")
@@ -52,12 +37,11 @@ test("a sign-in asks for the terms first, then goes out once however fast it is 
     fireEvent.press(login)
   })
   expect(await screen.findByText("手机号或密码不对")).toBeVisible()
-  expect(sentBodies()).toEqual([{ method: "phone", phone: "13800000000", password: "secret" }])
+  expect(fakeService.bodies()).toEqual([{ method: "phone", phone: "13800000000", password: "secret" }])
 })
 
 test("a code is sent without the terms, and another address needn't wait for its own", async () => {
-  requests.mockImplementation(async () => reply({ ok: true }))
-  open()
+  await open({ "POST /api/auth/rivuru": { ok: true } })
   const address = screen.getByLabelText("清北邮箱")
   fireEvent.changeText(address, "lin@zur.example")
   fireEvent.press(button("发送"))
@@ -70,21 +54,22 @@ test("a code is sent without the terms, and another address needn't wait for its
   fireEvent.changeText(address, "lin@dod.example")
   await waitFor(() => expect(button("发送")).toBeEnabled())
   expect(screen.queryByLabelText("验证码")).toBeNull()
-  expect(sentBodies().map(({ email }) => email)).toEqual(["lin@zur.example", "zhou@zur.example"])
+  expect(fakeService.bodies().map(({ email }) => email)).toEqual(["lin@zur.example", "zhou@zur.example"])
 })
 
 test("an alumni photo that passes signs in with the code it earned", async () => {
-  requests.mockResolvedValueOnce(reply({ ok: true, code: "INVITE" }))
-  requests.mockResolvedValueOnce(reply({ ok: false, msg: "邀请码已失效" }, 410))
   setPendingAuthTab("alumni")
-  open()
+  await open({
+    [REVIEW]: { ok: true, code: "INVITE" },
+    "POST /api/invite/redeem": status(410, { ok: false, msg: "邀请码已失效" }),
+  })
   acceptTerms()
   fireEvent.changeText(screen.getByLabelText("常用邮箱（不限域名）"), " Lin@Mail.example ")
   fireEvent.press(screen.getByText("点击上传"))
   await screen.findByLabelText("● 证件图片")
   fireEvent.press(button("身份审核（约 15 秒）"))
   expect(await screen.findByText(/^✓ 已通过 · 但自动登录失败：邀请码已失效/)).toBeVisible()
-  expect(sentBodies()).toEqual([
+  expect(fakeService.bodies()).toEqual([
     { email: "lin@mail.example", imageBase64: "/9j/", mediaType: "image/jpeg" },
     { email: "lin@mail.example", code: "INVITE" },
   ])
@@ -92,39 +77,30 @@ test("an alumni photo that passes signs in with the code it earned", async () =>
 
 test("a review that never answers ends after a minute", async () => {
   setPendingAuthTab("alumni")
-  open()
+  await open({ [REVIEW]: silence })
   acceptTerms()
   fireEvent.changeText(screen.getByLabelText("常用邮箱（不限域名）"), "lin@mail.example")
   fireEvent.press(screen.getByText("点击上传"))
   await screen.findByLabelText("● 证件图片")
-  jest.useFakeTimers()
-  requests.mockImplementation(
-    (_url, { signal }) =>
-      new Promise((_resolve, reject) => {
-        signal?.addEventListener("abort", () => reject(new Error("Canceled")))
-      }),
-  )
   fireEvent.press(button("身份审核（约 15 秒）"))
-  await act(() => jest.advanceTimersByTimeAsync(59_000))
+  await pass(59_000)
   expect(screen.queryByRole("alert")).toBeNull()
-  await act(() => jest.advanceTimersByTimeAsync(1_000))
+  await pass(1_000)
   expect(screen.getByRole("alert")).toHaveTextContent("网络不通 · 稍后再试")
 })
 
 test("an earlier consent counts for the same terms only, and never against a press that came first", async () => {
   const store = (version: string) => asyncStore.setItem(TERMS_ACCEPTED_KEY, JSON.stringify({ version }))
   await store("2025-01-01")
-  const outdated = open()
+  await open()
   await act(async () => {})
   expect(screen.getByRole("checkbox")).not.toBeChecked()
-  outdated.unmount()
 
   await store(TERMS_VERSION)
-  const accepted = open()
+  await open()
   await waitFor(() => expect(screen.getByRole("checkbox")).toBeChecked())
-  accepted.unmount()
 
-  open()
+  await open()
   acceptTerms()
   acceptTerms()
   await act(async () => {})

@@ -1,38 +1,35 @@
 import { QueryObserver } from "@tanstack/react-query"
 import { inboxQuery } from "@/core/queries/inbox"
-import { session } from "@/core/session/session"
 import { queryClient } from "@/shell/queryClient"
+import {
+  type Answer,
+  fakeService,
+  heldAnswer,
+  inTurn,
+  lostConnection,
+  signInAs,
+  status,
+} from "@/testing/fakeService"
 import { dropSentInvite, markInboxRead } from "./inboxRecords"
 
 const LISTED = { incoming: [{ id: "in", read: false }], outgoing: [{ id: "out" }], sys: null }
 
-let marks: number
-let lists: Array<(list: unknown) => void>
+let lists: ReturnType<typeof heldAnswer>
 let stopShowing = () => {}
 
 const settle = () => jest.advanceTimersByTimeAsync(10)
-async function answerList(list: unknown): Promise<void> {
+async function answerList(list: Answer): Promise<void> {
   await settle()
-  lists.at(-1)?.(list)
+  lists.release(list)
   await settle()
 }
 const shown = () => queryClient.getQueryData(inboxQuery().queryKey)
 
-/** Lin's inbox is on the screen; the answers, 0 for a lost connection, are for what is marked as read there. */
-async function openInbox(answers: number[] = []): Promise<void> {
-  marks = 0
-  lists = []
-  globalThis.fetch = async (url) => {
-    if (String(url).endsWith("/api/inbox")) {
-      return new Promise((resolve) => lists.push((list) => resolve(Response.json(list))))
-    }
-    if (!String(url).endsWith("/api/inbox/read"))
-      return Response.json({ ok: true, token: "t", userId: "lin" })
-    const status = answers[marks++]
-    if (!status) throw new TypeError("Network request failed")
-    return Response.json({}, { status })
-  }
-  await session.signIn({ email: "lin@school.example", code: "1234" })
+/** Lin's inbox is on the screen; the answers are for what is marked as read there. */
+async function openInbox(answers: Answer[] = []): Promise<void> {
+  lists = heldAnswer()
+  fakeService.answer({ "GET /api/inbox": lists, "POST /api/inbox/read": inTurn(...answers) })
+  await signInAs("lin")
   stopShowing = new QueryObserver(queryClient, inboxQuery()).subscribe(() => {})
   await answerList(LISTED)
 }
@@ -44,18 +41,18 @@ afterEach(() => {
 })
 
 test.each([
-  ["stands", [200], 1, false],
-  ["is sent once more after a lost connection", [0, 200], 2, false],
-  ["is given up after a second failure", [503, 0], 2, true],
-  ["is not repeated once refused", [404], 1, true],
+  ["stands", [{}], 1, false],
+  ["is sent once more after a lost connection", [lostConnection, {}], 2, false],
+  ["is given up after a second failure", [status(503), lostConnection], 2, true],
+  ["is not repeated once refused", [status(404)], 1, true],
 ])("a read mark %s", async (_name, answers, requests, isTakenBack) => {
   await openInbox(answers)
   const marked = markInboxRead(["in"])
   expect(shown()?.incoming).toMatchObject([{ read: true }])
   await marked
   await settle()
-  expect(marks).toBe(requests)
-  expect(lists).toHaveLength(isTakenBack ? 2 : 1)
+  expect(fakeService.requests("/api/inbox/read")).toHaveLength(requests)
+  expect(fakeService.requests("/api/inbox")).toHaveLength(isTakenBack ? 2 : 1)
   if (isTakenBack) await answerList(LISTED)
   expect(shown()?.incoming).toMatchObject([{ read: !isTakenBack }])
 })
@@ -64,9 +61,8 @@ test("a list that was under way doesn't bring a retracted invitation back", asyn
   await openInbox()
   queryClient.invalidateQueries(inboxQuery())
   await settle()
-  const [, former] = lists
   dropSentInvite("out")
-  former?.(LISTED)
+  lists.release(LISTED, 1)
   await settle()
   expect(shown()?.outgoing).toEqual([])
   await answerList({ ...LISTED, outgoing: [] })

@@ -1,64 +1,36 @@
-import { QueryClient, QueryClientProvider, useQuery } from "@tanstack/react-query"
-import {
-  act,
-  fireEvent,
-  renderRouter,
-  screen,
-  waitFor,
-  waitForElementToBeRemoved,
-} from "expo-router/testing-library"
+import { useQuery } from "@tanstack/react-query"
+import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from "@testing-library/react-native"
 import { session } from "@/core/session/session"
 import { calendar } from "@/platform/calendar"
-import { DialogHost } from "@/ui/dialogs"
-import { ToastProvider } from "@/ui/ToastProvider"
+import { type Answer, fakeService, heldAnswer, status } from "@/testing/fakeService"
+import { renderScreen } from "@/testing/renderScreen"
 import { dmMetaQuery } from "../dm/thread"
 import { MeetupPlan } from "./MeetupPlan"
 
 const HOUR_MS = 3_600_000
 const THREAD = "/api/dm/lin-xu"
 
-const answer = (value: unknown, status = 200) =>
-  new Response(JSON.stringify(value), { status, headers: { "Content-Type": "application/json" } })
-
-/** What the service holds, and how it takes the next write. */
+/** What the service holds. */
 let record: { origin: object }
-let answerWrite: () => Promise<Response>
-const writes: Array<{ path: string; body: Record<string, unknown> }> = []
 
-beforeEach(async () => {
-  writes.length = 0
-  answerWrite = async () => answer({ ok: true })
-  jest.spyOn(globalThis, "fetch").mockImplementation(async (url, init) => {
-    const path = new URL(String(url)).pathname
-    if (path === THREAD) return answer(record)
-    if (!path.startsWith(THREAD)) return answer({ ok: true, token: "token", userId: "lin" })
-    writes.push({ path: path.replace(THREAD, ""), body: JSON.parse(String(init?.body)) })
-    return answerWrite()
-  })
-  await session.signIn({ email: "lin@a.example", code: "1" })
-})
+const answerWrites = (answer: Answer) => fakeService.answer({ [`POST ${THREAD}/*`]: answer })
+const writes = () =>
+  fakeService.requests(`POST ${THREAD}/*`).map(({ path, body }) => ({ path: path.replace(THREAD, ""), body }))
 
-const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } })
+beforeEach(() => answerWrites({ ok: true }))
 
 function Thread() {
   const { data } = useQuery(dmMetaQuery("lin-xu"))
   return data && <MeetupPlan conversationId="lin-xu" thread={data} peerName="许念安" />
 }
 
-const Screen = () => (
-  <QueryClientProvider client={client}>
-    <ToastProvider>
-      <Thread />
-      <DialogHost />
-    </ToastProvider>
-  </QueryClientProvider>
-)
-
 async function open(origin: object) {
   record = { origin }
-  client.clear()
-  renderRouter({ index: Screen })
+  const app = await renderScreen(<Thread />, {
+    answers: { [`GET ${THREAD}`]: () => record, "POST /api/report": { ok: true } },
+  })
   await screen.findAllByRole("button")
+  return app
 }
 
 const inHours = (hours: number) => new Date(Date.now() + hours * HOUR_MS).toISOString()
@@ -75,8 +47,8 @@ test.each([
   [409, { reason: "at save (/var/app/plan.js:3)" }, "约定失败 · 稍后再试"],
   [409, { error: "conflict" }, "约定失败 · 稍后再试"],
   [200, { ok: false, reason: "这段时间对方来不了" }, "这段时间对方来不了"],
-])("a refusal with status %d and %j says so and leaves the form as it was", async (status, body, toast) => {
-  answerWrite = async () => answer(body, status)
+])("a refusal with status %d and %j says so and leaves the form as it was", async (code, body, toast) => {
+  answerWrites(status(code, body))
   await open({})
   fillIn("食堂")
   press("约定 · 让对方也看到")
@@ -94,22 +66,22 @@ test("a written time is sent as that local time, and one that doesn't exist isn'
   expect(screen.getByRole("button", { name: "约定 · 让对方也看到" })).toBeDisabled()
   fireEvent.changeText(time, "2026-02-28 14:30")
   press("约定 · 让对方也看到")
-  await waitFor(() => expect(writes).toHaveLength(1))
-  expect(writes[0]).toEqual({
+  await waitFor(() => expect(writes()).toHaveLength(1))
+  expect(writes()[0]).toEqual({
     path: "/plan",
     body: { agreedAt: new Date(2026, 1, 28, 14, 30).toISOString(), agreedLocation: "食堂" },
   })
 })
 
 test("an answer that arrives after its member has left shows nothing", async () => {
-  let arrive = (_response: Response) => {}
-  answerWrite = () => new Promise((resolve) => (arrive = resolve))
+  const write = heldAnswer()
+  answerWrites(write)
   await open({})
   fillIn("食堂")
   press("约定 · 让对方也看到")
-  await waitFor(() => expect(writes).toHaveLength(1))
+  await waitFor(() => expect(writes()).toHaveLength(1))
   await act(() => session.signOut())
-  await act(async () => arrive(answer({ ok: true })))
+  await act(async () => write.release({ ok: true }))
   expect(screen.queryByText(/约定已记下/)).toBeNull()
 })
 
@@ -124,15 +96,14 @@ test("a proposal is confirmed by its version only, and an outdated one is read a
   await open({ ...proposal, canConfirm: true })
   press("确认 · 到时见")
   await act(async () => {})
-  expect(writes).toHaveLength(0)
-  screen.unmount()
+  expect(writes()).toHaveLength(0)
 
   await open({ ...proposal, canConfirm: true, planVersion: 3 })
-  answerWrite = async () => answer({ reason: "提议已经变了" }, 409)
+  answerWrites(status(409, { reason: "提议已经变了" }))
   record = { origin: { ...proposal, canConfirm: true, planVersion: 4, planMeetingLocation: "操场" } }
   press("确认 · 到时见")
   expect(await screen.findByText(/操场/)).toBeOnTheScreen()
-  expect(writes).toEqual([
+  expect(writes()).toEqual([
     { path: "/plan", body: { action: "confirm", relayCaseId: "case", planVersion: 3 } },
   ])
 })
@@ -143,14 +114,14 @@ test("a counter-proposal can be left, and is over once it's sent", async () => {
   press("先不改")
   press("修改提议")
   fillIn("操场")
-  answerWrite = async () => {
+  answerWrites(() => {
     record = { origin: { ...proposal, planVersion: 4, planMeetingLocation: "操场" } }
-    return answer({ mode: "relay", planStatus: "proposed" })
-  }
+    return { mode: "relay", planStatus: "proposed" }
+  })
   press("发出提议 · 等对方确认")
   expect(await screen.findByText(/操场/)).toBeOnTheScreen()
   expect(screen.getByText("见面提议已发出 · 等对方确认")).toBeOnTheScreen()
-  expect(writes[0]?.body).toMatchObject({ action: "propose", relayCaseId: "case", agreedLocation: "操场" })
+  expect(writes()[0]?.body).toMatchObject({ action: "propose", relayCaseId: "case", agreedLocation: "操场" })
 })
 
 test.each([
@@ -183,14 +154,14 @@ test("a plan changes outside a relay by forgetting it here, until another one is
   fireEvent.press(await screen.findByText("重新约"))
   expect(await screen.findByText("📅 先约个时间地点")).toBeOnTheScreen()
   expect(screen.queryByText("先不改")).toBeNull()
-  expect(writes).toHaveLength(0)
+  expect(writes()).toHaveLength(0)
 })
 
 test("a plan that arrives while another is being written leaves what was written", async () => {
-  await open({})
+  const { queryClient } = await open({})
   fillIn("食堂")
   record = { origin: { agreedAt: inHours(30), agreedLocation: "操场" } }
-  await act(() => client.invalidateQueries())
+  await act(() => queryClient.invalidateQueries())
   fireEvent.press(await screen.findByRole("button", { name: "改 →" }))
   fireEvent.press(await screen.findByText("重新约"))
   await screen.findByText("📅 先约个时间地点")
@@ -208,12 +179,11 @@ test("a reported plan is gone, but for the note after the meetup", async () => {
   await open({ ...plan, agreedAt: inHours(30) })
   await report()
   expect(screen.queryByText(/已约定/)).toBeNull()
-  screen.unmount()
 
   await open({ ...plan, agreedAt: inHours(-1) })
   await report()
   expect(screen.queryByRole("button", { name: "举报这条内容" })).toBeNull()
   fireEvent.press(screen.getByRole("radio", { name: "🌫 没见到" }))
   press("存这一笔")
-  await waitFor(() => expect(writes).toEqual([{ path: "/review", body: { sentiment: "noshow" } }]))
+  await waitFor(() => expect(writes()).toEqual([{ path: "/review", body: { sentiment: "noshow" } }]))
 })

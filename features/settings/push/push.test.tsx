@@ -1,8 +1,9 @@
-import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library"
+import { act, fireEvent, screen } from "@testing-library/react-native"
 import { registerForPush } from "@/core/push/registerForPush"
-import { holdIdentity, session } from "@/core/session/session"
+import { holdIdentity } from "@/core/session/session"
 import { settings } from "@/core/settings"
-import { ToastProvider } from "@/ui/ToastProvider"
+import { type Answer, fakeService, inTurn, signInAs, status } from "@/testing/fakeService"
+import { pass, renderScreen } from "@/testing/renderScreen"
 import { setLocale } from "@/ui/texts/locale"
 import { PushRow } from "./PushRow"
 import { runPushSelfTest } from "./runPushSelfTest"
@@ -11,8 +12,7 @@ const PLATFORM = { vendor: "expo", token: "ExponentPushToken[device]" } as const
 const JPUSH = { vendor: "jpush", token: "jpush-device" } as const
 const TICKET = { sent: 1, ticketId: "ticket", receiptCapability: "capability", provider: "fcm" }
 
-type Answer = object | number
-type Answers = { expo?: Answer; jpush?: Answer; receipts?: object[] }
+type Answers = { expo?: Answer; jpush?: Answer; receipts?: Answer[] }
 
 const receipt = (found: object) => ({
   invalidCredentials: [],
@@ -23,29 +23,23 @@ const receipt = (found: object) => ({
 })
 const READY = receipt({ providerAccepted: ["ticket"] })
 
-let requests: string[]
-
-function serve({ expo, jpush, receipts = [] }: Answers): void {
-  requests = []
-  const later = [...receipts]
-  globalThis.fetch = async (url, init) => {
-    const body = JSON.parse(String(init?.body ?? "{}"))
-    if (String(url).endsWith("/api/invite/redeem"))
-      return Response.json({ ok: true, token: "t", userId: "lin" })
-    if (!String(url).endsWith("/api/push-test")) return Response.json({ ok: true })
-    requests.push(body.action)
-    const answer = body.action === "receipt" ? later.shift() : body.vendor === "expo" ? expo : jpush
-    return typeof answer === "number" ? new Response("{}", { status: answer }) : Response.json(answer ?? {})
-  }
+function serve({ expo = {}, jpush = {}, receipts = [] }: Answers): void {
+  const nextReceipt = inTurn(...receipts, {})
+  fakeService.answer({
+    "/api/push-token": { ok: true },
+    "POST /api/push-test": ({ body }) => {
+      if (body.action === "receipt") return nextReceipt
+      return body.vendor === "expo" ? expo : jpush
+    },
+  })
 }
 
 beforeEach(async () => {
   jest.useFakeTimers()
   serve({})
   setLocale("zh")
-  await session.signIn({ email: "lin@school.example", code: "1" })
+  await signInAs("lin")
 })
-afterEach(() => jest.useRealTimers())
 
 async function shownTexts(registrations: Parameters<typeof runPushSelfTest>[0], isCurrent = () => true) {
   const texts: string[] = []
@@ -76,8 +70,8 @@ test.each<[string, Answers, string[]]>([
   ["no ticket", { expo: { sent: 2 } }, ["2 个登记"]],
   ["a refusal", { expo: { sent: 0, reason: "delivery-failed" } }, ["暂时没送达"]],
   ["a strange refusal", { expo: { sent: 0, reason: "constructor" } }, ["推送测试未完成"]],
-  ["an unknown device", { expo: 409 }, ["服务端没有本机推送登记"]],
-  ["a broken service", { expo: 500 }, ["稍后再试"]],
+  ["an unknown device", { expo: status(409) }, ["服务端没有本机推送登记"]],
+  ["a broken service", { expo: status(500) }, ["稍后再试"]],
 ])("a test of one registration: %s", async (_name, answers, expected) => {
   serve(answers)
   const texts = await shownTexts([PLATFORM])
@@ -91,7 +85,11 @@ test.each<[string, Answers, string]>([
     "FCM 已接受本机（请确认实际显示）\n极光网关已接受本机（无送达回执；请确认显示）",
   ],
   ["no ticket", { expo: { sent: 1 }, jpush: {} }, "Expo/FCM：服务商未接受本机测试\n极光：网关未接受本机测试"],
-  ["both gone", { expo: 409, jpush: 409 }, "FCM：登记已不属于当前账号\n极光：登记已不属于当前账号"],
+  [
+    "both gone",
+    { expo: status(409), jpush: status(409) },
+    "FCM：登记已不属于当前账号\n极光：登记已不属于当前账号",
+  ],
 ])("a test of both registrations: %s", async (_name, answers, expected) => {
   serve(answers)
   expect(await shownTexts([PLATFORM, JPUSH])).toEqual([expected])
@@ -108,29 +106,22 @@ test("nobody hears of a test that they no longer wait for", async () => {
 
 test("the switch registers this phone and takes it off again", async () => {
   settings.pushProjectId = "project"
-  renderRouter({
-    index: () => (
-      <ToastProvider>
-        <PushRow ownerUserId="lin" />
-      </ToastProvider>
-    ),
-  })
-  const settle = () => act(() => jest.advanceTimersByTimeAsync(1_000))
+  await renderScreen(<PushRow ownerUserId="lin" />)
   const toggle = screen.getByLabelText("推送通知")
   fireEvent(toggle, "valueChange", true)
   expect(screen.getByText("登记中…")).toBeTruthy()
-  await settle()
+  await pass(1_000)
   expect(screen.getByText("通知已开 · Expo 已登记")).toBeTruthy()
   expect(screen.getByText(/^已开 · \d 秒前登记$/)).toBeTruthy()
 
   serve({ expo: { sent: 1 } })
   fireEvent.press(screen.getByText("发条测试看看锁屏 →"))
-  await settle()
-  expect(requests).toEqual(["send"])
+  await pass(1_000)
+  expect(fakeService.bodies("/api/push-test")).toMatchObject([{ action: "send" }])
   expect(screen.getByText(/请确认设备实际显示/)).toBeTruthy()
 
   fireEvent(toggle, "valueChange", false)
-  await settle()
+  await pass(1_000)
   expect(screen.getByText(/^已关闭本机推送登记/)).toBeTruthy()
   expect(screen.queryByText("发条测试看看锁屏 →")).toBeNull()
 

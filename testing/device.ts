@@ -40,7 +40,7 @@ jest.mock("@react-native-community/netinfo", () => ({ addEventListener: () => ()
 
 jest.mock("expo-constants", () => {
   const constants = jest.requireActual("expo-constants")
-  const expoConfig = { value: jest.requireActual("../../app.config").default }
+  const expoConfig = { value: jest.requireActual("../app.config").default }
   return { ...constants, __esModule: true, default: Object.create(constants.default, { expoConfig }) }
 })
 
