@@ -4,6 +4,17 @@ import { bin, buildWebApp, findChromium, installPackages, run } from "./tools.mj
 
 const bundler = { stdio: ["ignore", "ignore", "inherit"] }
 
+const SOURCES = ["platform", "core", "ui", "shell", "features", "routes", "service", "e2e", "scripts"]
+
+/** Both linters have their say, also when the first finds something. */
+async function lint() {
+  const failures = []
+  const note = (error) => failures.push(error)
+  await run(bin("biome"), ["check", "--error-on-warnings"]).catch(note)
+  await run(bin("depcruise"), [...SOURCES, "--output-type", "err-long"]).catch(note)
+  if (failures.length > 0) throw failures[0]
+}
+
 async function checkTypes() {
   // Writes the routes' types into .expo/types/; without them every string passes for an address.
   await run(bin("expo"), ["customize", "tsconfig.json"], bundler)
@@ -11,7 +22,7 @@ async function checkTypes() {
 }
 
 const STEPS = [
-  ["lint", () => run(bin("biome"), ["check", "--error-on-warnings"])],
+  ["lint", lint],
   ["types", checkTypes],
   ["unit tests", () => run(bin("jest"), [])],
   [
