@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { readAnswer } from "./api/api"
-import { presentableServerText } from "./api/errors"
+import { presentableServerText, WordedError } from "./api/errors"
 import { fetchWithRetry } from "./api/fetchWithRetry"
 import { apiBase } from "./api/origin"
 import { isRecord, readRecord } from "./json"
@@ -51,7 +51,7 @@ export function assertUgcActionApplied(reply: unknown): UgcReply {
   const applied = readRecord(AppliedSchema, reply)
   if (applied) return applied
   const reason = isRecord(reply) ? presentableServerText(reply.reason) : undefined
-  throw new Error(reason ?? "安全操作没有完成，请稍后再试")
+  throw new WordedError(reason ?? "安全操作没有完成，请稍后再试")
 }
 
 /** Posts for whoever is signed in now, also when a second request follows after a wait. */

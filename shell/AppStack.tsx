@@ -1,5 +1,6 @@
 import { Stack } from "expo-router"
-import { THEME } from "@/ui/palette"
+import { useFollowPlace } from "@/ui/navigation"
+import { MARITIME } from "@/ui/palette"
 import { BRAND } from "./links/brand"
 import { useFirstPageInHistory } from "./useFirstPageInHistory"
 import { useLeaveFormerPages } from "./useLeaveFormerPages"
@@ -49,6 +50,7 @@ const PRESENTATIONS: ReadonlyArray<readonly [route: string, presentation: keyof 
 ]
 
 export function AppStack() {
+  useFollowPlace()
   useLeaveFormerPages()
   useFirstPageInHistory()
   return (
@@ -56,7 +58,7 @@ export function AppStack() {
       screenOptions={{
         headerShown: false,
         title: `${BRAND} - 清北校友 AI 社交`,
-        contentStyle: { backgroundColor: THEME.background },
+        contentStyle: { backgroundColor: MARITIME.background },
       }}
     >
       <Stack.Screen name="index" />

@@ -1,7 +1,7 @@
 import { useDeferredValue } from "react"
 import { Pressable, StyleSheet, View } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
-import { THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { TabIcon, type TabIconName } from "./TabIcon"
@@ -41,7 +41,7 @@ export function TabBar({ selected, onTouch, onSelect }: TabBarProps) {
     <View role="tablist" style={[styles.bar, { height: HEIGHT + bottom, paddingBottom: bottom }]}>
       {TABS.map((name) => {
         const isSelected = name === selected
-        const color = isSelected ? THEME.nearBlack : INACTIVE
+        const color = isSelected ? MARITIME.nearBlack : INACTIVE
         const badge = badgeText(counts[name] ?? 0)
         return (
           <Pressable
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     borderTopWidth: 1,
     borderTopColor: "#e8e6df",
-    backgroundColor: THEME.background,
+    backgroundColor: MARITIME.background,
   },
   tab: { flex: 1, alignItems: "center", justifyContent: "center", gap: 2 },
   label: { fontSize: 10, lineHeight: 14, fontWeight: "600", letterSpacing: 2 },
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     lineHeight: 16,
     fontWeight: "700",
     textAlign: "center",
-    color: THEME.onDark,
-    backgroundColor: THEME.accent,
+    color: MARITIME.onDark,
+    backgroundColor: MARITIME.vermilion,
   },
 })

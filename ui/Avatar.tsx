@@ -2,7 +2,7 @@ import { useState } from "react"
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
 import { avatarImageUri, type ResolvedAvatar } from "./avatarValue"
 import { FONT } from "./fonts"
-import { THEME } from "./palette"
+import { MARITIME } from "./palette"
 import { Text } from "./Text"
 
 type AvatarProps = {
@@ -44,5 +44,5 @@ export function Avatar({ avatar, size, style, ...looks }: AvatarProps) {
 const styles = StyleSheet.create({
   frame: { alignItems: "center", justifyContent: "center", overflow: "hidden" },
   picture: { width: "100%", height: "100%" },
-  initial: { color: THEME.onDark, fontFamily: FONT.serif, fontWeight: "800" },
+  initial: { color: MARITIME.onDark, fontFamily: FONT.serif, fontWeight: "800" },
 })

@@ -4,6 +4,8 @@ type ErrorCatcherProps = {
   children: ReactNode
   /** Drawn in place of the children once they threw; nothing by default. */
   fallback?: ReactNode
+  /** The record that is drawn: another one gets a new chance. */
+  resetKey?: unknown
 }
 
 /** Stands round one card or panel, so that a bad record costs that card and not the screen. */
@@ -12,6 +14,10 @@ export class ErrorCatcher extends Component<ErrorCatcherProps, { hasFailed: bool
 
   static getDerivedStateFromError() {
     return { hasFailed: true }
+  }
+
+  override componentDidUpdate({ resetKey }: ErrorCatcherProps, { hasFailed }: { hasFailed: boolean }) {
+    if (hasFailed && resetKey !== this.props.resetKey) this.setState({ hasFailed: false })
   }
 
   override render() {

@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, View } from "react-native"
 import { FONT } from "./fonts"
-import { THEME } from "./palette"
+import { MARITIME } from "./palette"
 import { Text } from "./Text"
 
 type GuidanceRowProps = {
@@ -43,7 +43,7 @@ export function GuidanceRow({ chips = [], onPick, hint, insetX = 18 }: GuidanceR
 }
 
 const styles = StyleSheet.create({
-  hint: { marginBottom: 6, color: THEME.dim, fontFamily: FONT.mono, fontSize: 9, letterSpacing: 1 },
+  hint: { marginBottom: 6, color: MARITIME.dim, fontFamily: FONT.mono, fontSize: 9, letterSpacing: 1 },
   strip: { flexGrow: 0, flexShrink: 0 },
   chips: { gap: 8, paddingBottom: 8 },
   chip: {
@@ -51,9 +51,9 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     borderRadius: 999,
     borderWidth: 1,
-    borderColor: THEME.line,
-    backgroundColor: THEME.surface,
+    borderColor: MARITIME.line,
+    backgroundColor: MARITIME.surface,
   },
   pressed: { opacity: 0.7 },
-  phrase: { color: THEME.ink, fontSize: 12 },
+  phrase: { color: MARITIME.ink, fontSize: 12 },
 })

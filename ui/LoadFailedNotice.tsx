@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from "react-native"
 import { FONT } from "./fonts"
-import { KIT, MARITIME } from "./palette"
+import { MARITIME } from "./palette"
 import { Text } from "./Text"
 import { useOwnTexts } from "./texts/locale"
 
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 8,
     borderColor: MARITIME.line,
-    backgroundColor: KIT.notice,
+    backgroundColor: MARITIME.notice,
   },
   compact: { marginTop: 8, paddingVertical: 10 },
   label: { color: MARITIME.dim, fontFamily: FONT.mono, fontSize: 11, lineHeight: 18 },

@@ -6,7 +6,7 @@ const Greeting = ({ name }: { name: string }) => <Text>hello {name}</Text>
 
 test("code that failed to load is fetched anew on retry, and once loaded is drawn at once", async () => {
   const load = jest.fn(async () => Greeting).mockRejectedValueOnce(new Error("offline"))
-  const Piece = loadOnDemand(load, <Text>wait</Text>)
+  const Piece = loadOnDemand(load, { placeholder: <Text>wait</Text> })
 
   render(<Piece name="Lin" />)
   expect(screen.getByText("wait")).toBeOnTheScreen()

@@ -6,32 +6,35 @@ type Load<Props> = () => Promise<ComponentType<Props>>
 type State<Props> =
   { step: "loading" } | { step: "failed" } | { step: "loaded"; Component: ComponentType<Props> }
 
+type StandIns = { placeholder?: ReactNode; Failure?: ComponentType<{ onRetry: () => void }> }
+
 /**
- * A component whose code is fetched when it is first drawn:
+ * A component whose code is fetched when it is first drawn, or by `preload` before that:
  * `const Poster = loadOnDemand(async () => (await import("./Poster")).Poster)`.
  *
  * Not `React.lazy`: React holds such content back for 300 ms once a placeholder was shown.
  */
-export function loadOnDemand<Props extends object>(load: Load<Props>, placeholder?: ReactNode) {
+export function loadOnDemand<Props extends object>(load: Load<Props>, standIns: StandIns = {}) {
   let loaded: ComponentType<Props> | undefined
   const loadOnce: Load<Props> = async () => {
     loaded ??= await load()
     return loaded
   }
-  return (props: Props) => (
-    <OnDemand loaded={loaded} load={loadOnce} placeholder={placeholder} componentProps={props} />
+  const draw = (props: Props) => (
+    <OnDemand loaded={loaded} load={loadOnce} {...standIns} componentProps={props} />
   )
+  // A failure shows, with its retry, once the component is drawn.
+  return Object.assign(draw, { preload: (): void => void loadOnce().catch(() => {}) })
 }
 
-type OnDemandProps<Props> = {
+type OnDemandProps<Props> = StandIns & {
   loaded: ComponentType<Props> | undefined
   load: Load<Props>
-  placeholder: ReactNode
   componentProps: Props
 }
 
-function OnDemand<Props extends object>({ loaded, load, placeholder, componentProps }: OnDemandProps<Props>) {
-  const t = useOwnTexts({ failed: ["这一部分没有加载出来", "This part could not be loaded"] })
+function OnDemand<Props extends object>(props: OnDemandProps<Props>) {
+  const { loaded, load, placeholder, Failure = PartFailed, componentProps } = props
   const [state, setState] = useState<State<Props>>(
     loaded ? { step: "loaded", Component: loaded } : { step: "loading" },
   )
@@ -51,5 +54,10 @@ function OnDemand<Props extends object>({ loaded, load, placeholder, componentPr
 
   if (state.step === "loaded") return <state.Component {...componentProps} />
   if (state.step === "loading") return placeholder
-  return <LoadFailedNotice compact label={t.failed} onRetry={() => setState({ step: "loading" })} />
+  return <Failure onRetry={() => setState({ step: "loading" })} />
+}
+
+function PartFailed({ onRetry }: { onRetry: () => void }) {
+  const t = useOwnTexts({ failed: ["这一部分没有加载出来", "This part could not be loaded"] })
+  return <LoadFailedNotice compact label={t.failed} onRetry={onRetry} />
 }

@@ -1,23 +1,24 @@
-import { Pressable, StyleSheet, View } from "react-native"
-import { FONT } from "./fonts"
+import { StyleSheet, View } from "react-native"
+import { Pressable } from "./Pressable"
 import { MARITIME } from "./palette"
-import type { RefreshButtonProps } from "./RefreshButton"
 import { Text } from "./Text"
 import { useOwnTexts } from "./texts/locale"
+import type { Refresh } from "./useRefresh"
 
 const TEXTS = { refresh: ["↻ 刷新", "↻ Refresh"], refreshing: ["刷新中…", "Refreshing…"] } as const
 
-export function RefreshButton({ isRefreshing, onRefresh }: RefreshButtonProps) {
+export function RefreshButton({ isRefreshing, onRefresh }: Refresh) {
   const t = useOwnTexts(TEXTS)
   return (
     <Pressable
-      role="button"
       disabled={isRefreshing}
       onPress={onRefresh}
-      style={({ pressed }) => [styles.target, (pressed || isRefreshing) && styles.dimmed]}
+      style={[styles.target, isRefreshing && styles.dimmed]}
     >
       <View style={styles.pill}>
-        <Text style={styles.label}>{isRefreshing ? t.refreshing : t.refresh}</Text>
+        <Text variant="meta" tone="brass" bold>
+          {isRefreshing ? t.refreshing : t.refresh}
+        </Text>
       </View>
     </Pressable>
   )
@@ -25,7 +26,7 @@ export function RefreshButton({ isRefreshing, onRefresh }: RefreshButtonProps) {
 
 const styles = StyleSheet.create({
   // Taller than what is seen of it, so that a finger hits it.
-  target: { justifyContent: "center", minHeight: 40, marginVertical: -5 },
+  target: { justifyContent: "center", marginLeft: "auto", marginVertical: -5 },
   pill: {
     minHeight: 30,
     justifyContent: "center",
@@ -36,5 +37,4 @@ const styles = StyleSheet.create({
     backgroundColor: MARITIME.paperSoft,
   },
   dimmed: { opacity: 0.6 },
-  label: { color: MARITIME.brassDeep, fontFamily: FONT.mono, fontSize: 11, fontWeight: "700" },
 })

@@ -1,11 +1,65 @@
-import { type TextProps, Text as ToolkitText } from "react-native"
+import { Text as NativeText, type TextProps as NativeTextProps, StyleSheet } from "react-native"
+import { FONT } from "./fonts"
+import { MARITIME } from "./palette"
 import { useEnlarged } from "./textScale"
+
+export const TEXT_VARIANTS = StyleSheet.create({
+  /** The name of a page, in its hero. */
+  display: { fontFamily: FONT.serif, fontSize: 28, lineHeight: 38, fontWeight: "900" },
+  /** Of a panel, sheet or empty page. */
+  title: { fontFamily: FONT.serif, fontSize: 20, lineHeight: 28, fontWeight: "900" },
+  /** Of a card or row. */
+  heading: { fontFamily: FONT.serif, fontSize: 16, lineHeight: 24, fontWeight: "700" },
+  /** What is read at length, such as a message. */
+  reading: { fontSize: 15, lineHeight: 24 },
+  body: { fontSize: 14, lineHeight: 22 },
+  small: { fontSize: 13, lineHeight: 20 },
+  caption: { fontSize: 12, lineHeight: 18 },
+  /** Times, counts and other facts beside a text. */
+  meta: { fontFamily: FONT.mono, fontSize: 11, lineHeight: 17 },
+  /** The spaced line above a title. */
+  kicker: { fontFamily: FONT.mono, fontSize: 10, lineHeight: 15, letterSpacing: 1.5 },
+})
+
+const TONES = StyleSheet.create({
+  ink: { color: MARITIME.ink },
+  soft: { color: MARITIME.inkSoft },
+  dim: { color: MARITIME.dim },
+  brass: { color: MARITIME.brassDeep },
+  success: { color: MARITIME.success },
+  warning: { color: MARITIME.warning },
+  danger: { color: MARITIME.danger },
+  onDark: { color: MARITIME.onDarkWarm },
+  onDarkDim: { color: MARITIME.onDarkDim },
+  gold: { color: MARITIME.brassLight },
+})
+
+const styles = StyleSheet.create({ bold: { fontWeight: "700" }, centered: { textAlign: "center" } })
+
+export type TextVariant = keyof typeof TEXT_VARIANTS
+export type TextTone = keyof typeof TONES
+
+export type TextProps = NativeTextProps & {
+  /** Without one, a text takes the look of the text around it, or that of its `style`. */
+  variant?: TextVariant
+  /** Ink, for a text with a variant. */
+  tone?: TextTone
+  bold?: boolean
+  centered?: boolean
+}
 
 /**
  * The app's text element, in the size that the member has chosen. Where `allowFontScaling` is false, a text is part
  * of a drawing and keeps its size, as it does under the phone's own setting.
  */
-export function Text({ style, ...props }: TextProps) {
-  const enlarged = useEnlarged(style)
-  return <ToolkitText {...props} style={props.allowFontScaling === false ? style : enlarged} />
+export function Text({ variant, tone = variant && "ink", bold, centered, style, ...props }: TextProps) {
+  const look = [
+    variant && TEXT_VARIANTS[variant],
+    tone && TONES[tone],
+    bold && styles.bold,
+    centered && styles.centered,
+    style,
+  ]
+  const enlarged = useEnlarged(look)
+  return <NativeText {...props} style={props.allowFontScaling === false ? look : enlarged} />
 }

@@ -3,7 +3,7 @@ import { useEffect, useState } from "react"
 import { Animated, Easing, Platform, Pressable, StyleSheet, View, type ViewStyle } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { FONT } from "./fonts"
-import { KIT, THEME } from "./palette"
+import { MARITIME } from "./palette"
 import { Text } from "./Text"
 
 const HIDDEN_OFFSET = 20
@@ -124,16 +124,16 @@ const styles = StyleSheet.create({
     paddingHorizontal: 18,
     paddingVertical: 12,
     borderRadius: 4,
-    backgroundColor: KIT.toast,
+    backgroundColor: MARITIME.ink,
   },
   pressed: { opacity: 0.75 },
   text: {
     flexShrink: 1,
-    color: THEME.onDark,
+    color: MARITIME.onDark,
     fontFamily: FONT.mono,
     fontSize: 11,
     lineHeight: 18,
     letterSpacing: 1.5,
   },
-  arrow: { flexShrink: 0, color: THEME.signal },
+  arrow: { flexShrink: 0, color: MARITIME.signal },
 })

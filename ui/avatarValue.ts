@@ -1,5 +1,5 @@
 import { webOrigin } from "@/core/api/origin"
-import { KIT, SCHOOL_TONE, THEME } from "./palette"
+import { MARITIME, SCHOOL_TONE } from "./palette"
 import { initialOf } from "./person"
 
 type WolfPreset = {
@@ -70,7 +70,7 @@ export function inferSchool(school: Words, ...context: Words[]): SchoolKey | und
 
 function schoolColor(school: Words, context: Words[]): string {
   const key = SCHOOL_TONE.has(school ?? "") ? school : inferSchool(school, ...context)
-  return SCHOOL_TONE.get(key ?? "") ?? THEME.nearBlack
+  return SCHOOL_TONE.get(key ?? "") ?? MARITIME.nearBlack
 }
 
 export type ResolvedAvatar = {
@@ -94,7 +94,8 @@ export function resolveAvatar(value: Words, name: Words, school: Words, ...conte
   const stored = value ?? ""
   const initial = initialOf(name ?? "")
   const standIn = { glyph: initial, bg: schoolColor(school, context) }
-  if (isPicture(stored)) return { glyph: "", bg: KIT.pictureGround, isEmoji: false, uri: stored, standIn }
+  if (isPicture(stored))
+    return { glyph: "", bg: MARITIME.pictureGround, isEmoji: false, uri: stored, standIn }
 
   const preset = AVATAR_WOLF_PRESETS.find((wolfPreset) => wolfPreset.value === stored)
   if (preset) {
@@ -104,7 +105,7 @@ export function resolveAvatar(value: Words, name: Words, school: Words, ...conte
   }
   if (stored.startsWith("em:")) {
     const glyph = stored.slice("em:".length)
-    const bg = AVATAR_EMOJIS.find(({ emoji }) => emoji === glyph)?.bg ?? THEME.nearBlack
+    const bg = AVATAR_EMOJIS.find(({ emoji }) => emoji === glyph)?.bg ?? MARITIME.nearBlack
     return { glyph, bg, isEmoji: true }
   }
   if (/^#[\da-f]{6}$/i.test(stored)) return { glyph: initial, bg: stored, isEmoji: false }

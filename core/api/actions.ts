@@ -1,18 +1,22 @@
 import { isRecord } from "../json"
+import { type HeldIdentity, holdIdentity } from "../session/session"
 import { api } from "./api"
 import { ApiError, presentableServerText } from "./errors"
 
 /** Fails for a refusal, whatever its status, with the service's own words or none when it gave none for the member. */
-function assertDone(answer: unknown): unknown {
+export function assertDone(answer: unknown): unknown {
   if (!isRecord(answer) || answer.ok !== false) return answer
   const words = [answer.reason, answer.msg].map(presentableServerText).find(Boolean)
   throw new ApiError(words ?? "", 200, false, JSON.stringify(answer))
 }
 
-/** Has the service do something. */
-export const postAction = async (path: string, body: object = {}): Promise<unknown> =>
-  assertDone(await api(path, { method: "POST", body: JSON.stringify(body) }))
+/** A request that follows a wait names the identity under which the work began, so that it can't go out for another. */
+const action =
+  (method: string, usualBody?: object) =>
+  async (path: string, body = usualBody, identity: HeldIdentity = holdIdentity()): Promise<unknown> =>
+    assertDone(await api(path, { method, body: body && JSON.stringify(body), identity }))
 
-/** Has the service take something back. */
-export const deleteAction = async (path: string): Promise<unknown> =>
-  assertDone(await api(path, { method: "DELETE" }))
+export const postAction = action("POST", {})
+export const patchAction = action("PATCH", {})
+export const putAction = action("PUT", {})
+export const deleteAction = action("DELETE")

@@ -17,8 +17,11 @@ const SERVER_TEXT_MAX_LENGTH = 180
 const LEAKS =
   /https?:\/\/|<!doctype|<html|\bat\s+\S+\s*\(|stack|postgres|database|sqlstate|econn|cloudflare|vercel|node_modules|internal\/|\/var\/|\/users\//i
 
-/** The one error of every service call; `message` may be shown to the member. */
-export class ApiError extends Error {
+/** A failure whose `message` is written for the member. That of any other error is never shown. */
+export class WordedError extends Error {}
+
+/** The one error of every service call. */
+export class ApiError extends WordedError {
   override readonly name = "ApiError"
 
   constructor(
@@ -39,6 +42,12 @@ export class ApiError extends Error {
  */
 export class MemberLeftError extends Error {
   override readonly name = "MemberLeftError"
+}
+
+/** What the service answered with a refusal, for its `code`, `error`, `msg` or `reason`; empty for any other failure. */
+export function refusalOf(error: unknown): Record<string, unknown> {
+  const answer = error instanceof ApiError ? parseJson(error.body) : undefined
+  return isRecord(answer) ? answer : {}
 }
 
 /** A text of the service, fit to be shown, or undefined. */

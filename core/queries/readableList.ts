@@ -1,16 +1,22 @@
 import * as v from "valibot"
 
-/** A list that keeps the records it can read, so that a bad one doesn't hide the others; a missing list is empty. */
+/**
+ * A list that keeps the records it can read, so that a bad one doesn't hide the others. A missing list is empty; one
+ * of which no record can be read is a failure.
+ */
 export const readableList = <Item>(schema: v.GenericSchema<unknown, Item>) =>
   v.pipe(
     v.nullish(v.array(v.unknown()), []),
-    v.transform((items) =>
-      items.flatMap((item) => {
-        const result = v.safeParse(schema, item)
-        return result.success ? [result.output] : []
-      }),
-    ),
+    v.transform((items) => items.map((item) => v.safeParse(schema, item))),
+    v.check((results) => results.length === 0 || results.some(({ success }) => success), "unreadable_list"),
+    v.transform((results) => results.flatMap((result) => (result.success ? [result.output] : []))),
   )
 
 /** A text of a record; whatever else stands there counts as none. */
 export const looseText = v.fallback(v.string(), "")
+
+/** A figure of a record; whatever else stands there counts as 0. */
+export const looseNumber = v.fallback(v.pipe(v.number(), v.finite()), 0)
+
+/** A flag of a record; whatever else stands there counts as false. */
+export const looseFlag = v.fallback(v.boolean(), false)

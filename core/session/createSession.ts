@@ -1,4 +1,5 @@
 import type { SecureStore } from "@/platform/types"
+import { WordedError } from "../api/errors"
 import { withinTime } from "../api/timedFetch"
 import { createListeners } from "../listeners"
 import { createSerialQueue } from "../serialQueue"
@@ -102,10 +103,10 @@ export function createSession(deps: {
     const ownEpoch = ++epoch
     const [identity] = await Promise.all([request(), start()])
     await inWriteChain(async () => {
-      if (epoch !== ownEpoch) throw new Error(SUPERSEDED_MESSAGE)
+      if (epoch !== ownEpoch) throw new WordedError(SUPERSEDED_MESSAGE)
       try {
         await store.saveSignedIn(identity)
-        if (epoch !== ownEpoch) throw new Error(SUPERSEDED_MESSAGE)
+        if (epoch !== ownEpoch) throw new WordedError(SUPERSEDED_MESSAGE)
       } catch (error) {
         // Reported as failed, so it must not be there after a restart either.
         await store.revertTo(snapshot.identity)

@@ -1,4 +1,5 @@
 import type { SecureStore } from "@/platform/types"
+import { WordedError } from "../api/errors"
 import { type Identity, readAuthUser, readSignedIn, readSignedOut } from "./records"
 
 export const SESSION_KEY = "kq_session_auth_v2"
@@ -30,7 +31,8 @@ export function createSessionStore(deps: {
   async function saveSignedOut(): Promise<void> {
     const marker = { v: 2, state: "signed-out", signedOutAt: now() }
     await secureStore.setItemAsync(SESSION_KEY, JSON.stringify(marker))
-    if (!readSignedOut(await secureStore.getItemAsync(SESSION_KEY))) throw new Error(SIGN_OUT_FAILED_MESSAGE)
+    if (!readSignedOut(await secureStore.getItemAsync(SESSION_KEY)))
+      throw new WordedError(SIGN_OUT_FAILED_MESSAGE)
     await scrubMirrors()
   }
 
@@ -55,7 +57,7 @@ export function createSessionStore(deps: {
       await saveMirrors({ token, user })
     } catch {
       await failClosed()
-      throw new Error(SAVE_FAILED_MESSAGE)
+      throw new WordedError(SAVE_FAILED_MESSAGE)
     }
   }
 

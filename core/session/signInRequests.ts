@@ -1,3 +1,4 @@
+import { WordedError } from "../api/errors"
 import { type UnansweredError, withinTime } from "../api/timedFetch"
 import { isRecord, parseJson } from "../json"
 import type { Identity } from "./records"
@@ -26,17 +27,17 @@ const post = (url: string, body: unknown, timeoutMs: number) =>
     const reply = parseJson(await response.text())
     return { response, reply: isRecord(reply) ? reply : {} }
   }).catch((error: UnansweredError) => {
-    throw new Error(error.timedOut ? TIMEOUT_MESSAGE : NETWORK_MESSAGE)
+    throw new WordedError(error.timedOut ? TIMEOUT_MESSAGE : NETWORK_MESSAGE)
   })
 
 /** Asks the service for a session. The typed e-mail serves when the reply names none. */
 export async function requestIdentity(url: string, body: unknown, typedEmail = ""): Promise<Identity> {
   const { response, reply } = await post(url, body, SIGN_IN_TIMEOUT_MS)
   if (!response.ok || reply.ok !== true)
-    throw new Error(textOr(reply.msg, "") || `登录失败 (${response.status})`)
+    throw new WordedError(textOr(reply.msg, "") || `登录失败 (${response.status})`)
   const { token, userId } = reply
   if (typeof token !== "string" || typeof userId !== "string" || !token || !userId) {
-    throw new Error("后端响应缺 token/userId")
+    throw new WordedError("后端响应缺 token/userId")
   }
   const email = textOr(reply.email, "") || typedEmail
   return {
@@ -47,6 +48,6 @@ export async function requestIdentity(url: string, body: unknown, typedEmail = "
 
 export async function requestEmailCode(url: string, email: string): Promise<{ ok: true; msg: string }> {
   const { response, reply } = await post(url, { method: "email-send", email }, SEND_CODE_TIMEOUT_MS)
-  if (!response.ok || reply.ok !== true) throw new Error(textOr(reply.msg, "") || "发送失败")
+  if (!response.ok || reply.ok !== true) throw new WordedError(textOr(reply.msg, "") || "发送失败")
   return { ok: true, msg: textOr(reply.msg, "") }
 }

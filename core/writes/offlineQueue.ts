@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from "react"
 import * as v from "valibot"
 import { onePageAtATime } from "@/platform/onePageAtATime"
+import { assertDone } from "../api/actions"
 import { api } from "../api/api"
 import { MemberLeftError } from "../api/errors"
 import { cutText } from "../cutText"
@@ -177,7 +178,7 @@ async function sendInOrder(owner: HeldIdentity): Promise<DrainCounts> {
       continue
     }
     try {
-      await api(item.path, { method: item.method, body: item.body, identity: owner })
+      assertDone(await api(item.path, { method: item.method, body: item.body, identity: owner }))
       offlineQueue.remove(userId, id)
       counts.ok++
     } catch (error) {

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { api } from "../api/api"
+import { postAction } from "../api/actions"
 import { MemberLeftError } from "../api/errors"
 import { readRecord } from "../json"
 import { holdIdentity } from "../session/session"
@@ -27,11 +27,13 @@ export const isFreshSend = (answer: WriteAnswer): answer is WriteAnswer & { id: 
  * Sends a write with a `clientRequestId`. Without a connection it waits in the offline queue of the member who
  * made it, also when they have left meanwhile; every other failure is thrown.
  */
-export async function postOrQueue(write: Omit<QueuedWrite, "method">): Promise<WriteAnswer> {
+export async function postOrQueue(
+  write: Omit<QueuedWrite, "method"> & { body: object },
+): Promise<WriteAnswer> {
   const owner = holdIdentity()
   const body = JSON.stringify(write.body)
   try {
-    const answer = await api(write.path, { method: "POST", body, identity: owner })
+    const answer = await postAction(write.path, write.body, owner)
     return readRecord(WriteAnswerSchema, answer) ?? { queued: false, replayed: false }
   } catch (error) {
     const canWait = offlineQueueCanCarry(error) || error instanceof MemberLeftError

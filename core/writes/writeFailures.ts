@@ -10,10 +10,10 @@ export const offlineQueueCanCarry = (error: unknown): boolean => statusCodeOf(er
 /** Refusals that the service may take back by itself. */
 const PASSING_REFUSALS = [408, 425, 429]
 
-/** Whether sending the same write again is pointless. */
+/** Whether sending the same write again is pointless. A failure with status 200 is a refusal, too. */
 export function offlineQueueFailureIsTerminal(error: unknown): boolean {
   const status = statusCodeOf(error) ?? 0
-  return status >= 400 && status <= 499 && !PASSING_REFUSALS.includes(status)
+  return status === 200 || (status >= 400 && status <= 499 && !PASSING_REFUSALS.includes(status))
 }
 
 const DEAD_REASON_BY_STATUS = new Map([

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
-import { THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Card } from "./kit/Card"
@@ -45,8 +45,8 @@ export function LockedCardImpl({ feature, threshold, current, hint }: LockedCard
 
 const styles = StyleSheet.create({
   progress: { flexDirection: "row", alignItems: "center", gap: 10 },
-  track: { flex: 1, height: 4, borderRadius: 2, backgroundColor: THEME.line, overflow: "hidden" },
-  fill: { height: "100%", borderRadius: 2, backgroundColor: THEME.ink },
-  nearly: { fontFamily: FONT.mono, fontSize: 10, color: THEME.dim },
-  hint: { fontSize: 13, lineHeight: 21, color: THEME.ink },
+  track: { flex: 1, height: 4, borderRadius: 2, backgroundColor: MARITIME.line, overflow: "hidden" },
+  fill: { height: "100%", borderRadius: 2, backgroundColor: MARITIME.ink },
+  nearly: { fontFamily: FONT.mono, fontSize: 10, color: MARITIME.dim },
+  hint: { fontSize: 13, lineHeight: 21, color: MARITIME.ink },
 })

@@ -3,7 +3,7 @@ import { useState, useSyncExternalStore } from "react"
 import { StyleSheet } from "react-native"
 import { portraitPctQuery } from "@/core/queries/portraitPct"
 import { haptics } from "@/platform/haptics"
-import { KeyboardRoom } from "@/ui/KeyboardRoom"
+import { KeyboardAvoider } from "@/ui/KeyboardAvoider"
 import { MaritimeBackdrop } from "@/ui/panels/MaritimeBackdrop"
 import { useToast } from "@/ui/ToastProvider"
 import { TopBar } from "@/ui/TopBar/TopBar"
@@ -50,7 +50,7 @@ export function ChatScreen() {
   return (
     <MaritimeBackdrop>
       <TopBar onNewChat={isReady && !isEmpty ? startNewChat : undefined} />
-      <KeyboardRoom style={styles.body}>
+      <KeyboardAvoider style={styles.body}>
         {!isReady && <RestoringConversation />}
         {isReady && isEmpty && <EmptyConversation portrait={portrait} />}
         {isReady && !isEmpty && (
@@ -69,7 +69,7 @@ export function ChatScreen() {
             if (ask({ text: input })) setInput("")
           }}
         />
-      </KeyboardRoom>
+      </KeyboardAvoider>
     </MaritimeBackdrop>
   )
 }

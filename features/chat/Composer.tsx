@@ -2,7 +2,7 @@ import { useRef } from "react"
 import { Pressable, StyleSheet, View } from "react-native"
 import { haptics } from "@/platform/haptics"
 import { FONT } from "@/ui/fonts"
-import { MARITIME, THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { TextInput } from "@/ui/TextInput"
 import { useText } from "@/ui/texts/locale"
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     borderWidth: 1,
     borderColor: MARITIME.line,
-    backgroundColor: THEME.surface,
+    backgroundColor: MARITIME.surface,
     // Below 16 a phone's browser zooms into the page at the first tap.
     fontSize: 16,
     color: MARITIME.ink,

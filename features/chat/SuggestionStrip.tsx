@@ -1,7 +1,7 @@
 import { Pressable, ScrollView, StyleSheet } from "react-native"
 import type { PortraitPct } from "@/core/queries/portraitPct"
 import { FONT } from "@/ui/fonts"
-import { MARITIME, THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
 import { COLUMN } from "./column"
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     borderWidth: 1,
     borderColor: MARITIME.line,
-    backgroundColor: THEME.surface,
+    backgroundColor: MARITIME.surface,
   },
   pressed: { backgroundColor: MARITIME.paperDeep },
   label: { fontSize: 13, color: MARITIME.ink },

@@ -1,7 +1,7 @@
 import { Children, type ReactNode } from "react"
 import { Pressable, StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
-import { MARITIME, THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 
 /** A labelled box whose rows are parted by thin rules. */
@@ -87,7 +87,7 @@ export function ActionRow({ role = "button", sign, disabled = false, onPress, ..
 const styles = StyleSheet.create({
   section: { marginTop: 30 },
   label: { marginBottom: 8, color: MARITIME.dim, fontFamily: FONT.mono, fontSize: 10, letterSpacing: 2 },
-  box: { borderWidth: 1, borderColor: MARITIME.line, borderRadius: 8, backgroundColor: THEME.surface },
+  box: { borderWidth: 1, borderColor: MARITIME.line, borderRadius: 8, backgroundColor: MARITIME.surface },
   ruled: { borderTopWidth: 1, borderTopColor: MARITIME.paperDeep },
   row: {
     flexDirection: "row",
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   wrapping: { flexDirection: "column", alignItems: "stretch" },
   texts: { flexGrow: 1, flexShrink: 1, gap: 3 },
   title: { color: MARITIME.ink, fontSize: 15, lineHeight: 22 },
-  alarming: { color: THEME.accent, fontWeight: "700" },
+  alarming: { color: MARITIME.vermilion, fontWeight: "700" },
   hint: { color: MARITIME.dim, fontSize: 12, lineHeight: 18 },
   value: { flexShrink: 1, color: MARITIME.dim, fontSize: 14, lineHeight: 22 },
   dimmed: { opacity: 0.5 },

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from "react-native"
-import { MARITIME, THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 
 type SegBtnProps = {
@@ -27,8 +27,8 @@ export function SegBtn({ label, isActive, onPress, tone = "dark" }: SegBtnProps)
 
 const LOOKS = {
   dark: StyleSheet.create({
-    button: { borderColor: THEME.nearBlack, backgroundColor: THEME.nearBlack },
-    label: { color: THEME.onDark },
+    button: { borderColor: MARITIME.nearBlack, backgroundColor: MARITIME.nearBlack },
+    label: { color: MARITIME.onDark },
   }),
   green: StyleSheet.create({
     button: { borderColor: "#1d9e75", backgroundColor: "#e9f6f1" },

@@ -1,8 +1,8 @@
 import { Switch, type SwitchProps } from "react-native"
-import { THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 
 /** The browser's switch takes the colour of its knob here. */
-const BROWSER_KNOB = { activeThumbColor: THEME.surface }
+const BROWSER_KNOB = { activeThumbColor: MARITIME.surface }
 
 /** A switch in the colours of this screen. */
 export function Toggle(props: Pick<SwitchProps, "aria-label" | "value" | "disabled" | "onValueChange">) {
@@ -10,7 +10,7 @@ export function Toggle(props: Pick<SwitchProps, "aria-label" | "value" | "disabl
     <Switch
       {...props}
       trackColor={{ true: "#1d9e75", false: "#d4d4d4" }}
-      thumbColor={THEME.surface}
+      thumbColor={MARITIME.surface}
       {...BROWSER_KNOB}
     />
   )

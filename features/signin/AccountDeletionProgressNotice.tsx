@@ -4,7 +4,7 @@ import type { AccountDeletionProgress } from "@/core/deletion/accountDeletion"
 import { useDeletionProgress } from "@/core/deletion/useDeletionProgress"
 import { clipboard } from "@/platform/clipboard"
 import { FONT } from "@/ui/fonts"
-import { MARITIME, THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { TextAction } from "@/ui/TextAction"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderLeftWidth: 4,
     borderRadius: 8,
-    backgroundColor: THEME.surface,
+    backgroundColor: MARITIME.surface,
   },
   title: { color: MARITIME.ink, fontSize: 15, lineHeight: 22, fontWeight: "700" },
   line: { color: MARITIME.dim, fontSize: 13, lineHeight: 19 },

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef } from "react"
 import { Pressable, ScrollView, StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
-import { KeyboardRoom } from "@/ui/KeyboardRoom"
+import { KeyboardAvoider } from "@/ui/KeyboardAvoider"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useToastRoom } from "@/ui/ToastProvider"
@@ -35,7 +35,7 @@ export function AuthForm({ initialTab = "edu", children }: AuthFormProps) {
   }, [toastRoom])
 
   return (
-    <KeyboardRoom style={styles.page}>
+    <KeyboardAvoider style={styles.page}>
       <View style={styles.header}>
         <Text style={styles.caption}>{t("auth.signin.auth_header")}</Text>
       </View>
@@ -84,7 +84,7 @@ export function AuthForm({ initialTab = "edu", children }: AuthFormProps) {
           {children}
         </View>
       </ScrollView>
-    </KeyboardRoom>
+    </KeyboardAvoider>
   )
 }
 

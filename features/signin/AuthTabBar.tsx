@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from "react-native"
 import { FittedLine } from "@/ui/FittedLine"
-import { MARITIME, THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { useText } from "@/ui/texts/locale"
 import { AUTH_TABS, type AuthTab } from "./authTab"
 import { pressedBySpaceBar } from "./spaceBar"
@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
   segment: { flex: 1, minHeight: 42, alignItems: "center", justifyContent: "center", borderRadius: 7 },
   current: { backgroundColor: MARITIME.ink },
   label: { color: MARITIME.dim, fontSize: 15, fontWeight: "600" },
-  currentLabel: { color: THEME.onDark },
+  currentLabel: { color: MARITIME.onDark },
 })

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from "react"
 import { StyleSheet, type TextInputProps, View } from "react-native"
-import { MARITIME, THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { TextInput } from "@/ui/TextInput"
 import { useTextRatio } from "@/ui/textScale"
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: MARITIME.line,
     borderRadius: 8,
-    backgroundColor: THEME.surface,
+    backgroundColor: MARITIME.surface,
     color: MARITIME.ink,
     fontSize: 16,
   },

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from "react-native"
 import { FONT } from "@/ui/fonts"
-import { MARITIME, THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
 
@@ -55,7 +55,7 @@ const LOOKS = {
     button: { backgroundColor: MARITIME.ink, borderColor: MARITIME.brass },
     // Its text stays readable: a button that is only held back can be pressed.
     dimmed: { backgroundColor: MARITIME.dim, borderColor: MARITIME.dim },
-    text: { color: THEME.onDark, fontFamily: FONT.serif, letterSpacing: 1 },
+    text: { color: MARITIME.onDark, fontFamily: FONT.serif, letterSpacing: 1 },
     spinner: MARITIME.brassLight,
   },
   side: {

@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native"
-import { THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 
 /** The outcome of a proof; a tick at its beginning tells success. */
@@ -22,10 +22,10 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     borderRadius: 8,
     overflow: "hidden",
-    color: THEME.onDark,
+    color: MARITIME.onDark,
     fontSize: 14,
     lineHeight: 21,
   },
-  passed: { backgroundColor: THEME.revarovu },
-  refused: { backgroundColor: THEME.accent },
+  passed: { backgroundColor: MARITIME.purple },
+  refused: { backgroundColor: MARITIME.vermilion },
 })

@@ -1,6 +1,6 @@
 import { Linking, Pressable, StyleSheet, View } from "react-native"
 import { webOrigin } from "@/core/api/origin"
-import { MARITIME, THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
 import { pressedBySpaceBar } from "./spaceBar"
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: MARITIME.line,
     borderRadius: 8,
-    backgroundColor: THEME.surface,
+    backgroundColor: MARITIME.surface,
   },
   row: { flexDirection: "row", gap: 10 },
   pressed: { opacity: 0.7 },
@@ -70,8 +70,8 @@ const styles = StyleSheet.create({
     borderRadius: 4,
   },
   checked: { borderColor: "#0f6e56", backgroundColor: "#0f6e56" },
-  mark: { color: THEME.onDark, fontSize: 13, lineHeight: 17, fontWeight: "700" },
-  label: { flex: 1, color: THEME.ink, fontSize: 11, lineHeight: 17 },
+  mark: { color: MARITIME.onDark, fontSize: 13, lineHeight: 17, fontWeight: "700" },
+  label: { flex: 1, color: MARITIME.ink, fontSize: 11, lineHeight: 17 },
   links: {
     flexDirection: "row",
     flexWrap: "wrap",
@@ -81,5 +81,5 @@ const styles = StyleSheet.create({
     marginBottom: -12,
   },
   target: { justifyContent: "center", minHeight: 40 },
-  link: { color: THEME.beida, fontSize: 11, lineHeight: 16, textDecorationLine: "underline" },
+  link: { color: MARITIME.red, fontSize: 11, lineHeight: 16, textDecorationLine: "underline" },
 })

@@ -1,3 +1,4 @@
+import { WordedError } from "@/core/api/errors"
 import { apiBase } from "@/core/api/origin"
 import { isRecord, parseJson } from "@/core/json"
 
@@ -29,7 +30,7 @@ export async function requestDirectly(path: string, request: DirectRequest) {
     const reply = parseJson(await response.text())
     return { response, reply: isRecord(reply) ? reply : {} }
   } catch {
-    throw new Error(unreachableText)
+    throw new WordedError(unreachableText)
   } finally {
     clearTimeout(timer)
   }

@@ -1,6 +1,6 @@
 import { useRouter } from "expo-router"
 import { Pressable, StyleSheet } from "react-native"
-import { KIT, MARITIME } from "../palette"
+import { MARITIME } from "../palette"
 import { Text } from "../Text"
 import { useOwnTexts } from "../texts/locale"
 
@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     borderRadius: 999,
     borderWidth: 1,
-    borderColor: KIT.frame,
+    borderColor: MARITIME.frame,
   },
   pressed: { opacity: 0.6 },
   chevron: { marginTop: -3, color: MARITIME.ink, fontSize: 22, lineHeight: 24 },

@@ -1,7 +1,7 @@
 import { type ReactNode, useId } from "react"
 import { Pressable, StyleSheet, View } from "react-native"
 import { FONT } from "../fonts"
-import { KIT, MARITIME } from "../palette"
+import { MARITIME, withAlpha } from "../palette"
 import { Text } from "../Text"
 import { useOwnTexts } from "../texts/locale"
 import { useTapGuard } from "../useTapGuard"
@@ -56,8 +56,8 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     borderRadius: 999,
     borderWidth: 1,
-    borderColor: KIT.frame,
-    backgroundColor: KIT.headerButton,
+    borderColor: MARITIME.frame,
+    backgroundColor: MARITIME.veil,
   },
   accent: {
     borderWidth: 2,
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     left: -7,
     borderRadius: 999,
     borderWidth: 2,
-    borderColor: KIT.headerNewRing,
+    borderColor: withAlpha(MARITIME.red, 0.18),
   },
   mark: {
     position: "absolute",

@@ -1,5 +1,5 @@
 import Svg, { Path } from "react-native-svg"
-import { KIT, MARITIME } from "../palette"
+import { MARITIME } from "../palette"
 
 /** Line drawings in a box of 24 by 24, for buttons that say in words what they do. */
 const GLYPHS = {
@@ -22,7 +22,7 @@ export function HeaderGlyph({ name, size, active = false }: HeaderGlyphProps) {
       <Path
         d={GLYPHS[name].join("")}
         fill="none"
-        stroke={active ? KIT.headerGlyphOnRed : MARITIME.ink}
+        stroke={active ? MARITIME.notice : MARITIME.ink}
         strokeWidth={active ? 2.2 : 2}
         strokeLinecap="round"
         strokeLinejoin="round"

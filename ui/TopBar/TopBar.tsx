@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
-import { KIT, MARITIME, THEME } from "../palette"
+import { MARITIME } from "../palette"
 import { Text } from "../Text"
 import { useOwnTexts } from "../texts/locale"
 import { useResponsiveWidth } from "../useResponsiveViewport"
@@ -60,7 +60,7 @@ function AnchorBadge() {
 }
 
 const styles = StyleSheet.create({
-  safeArea: { backgroundColor: THEME.background },
+  safeArea: { backgroundColor: MARITIME.background },
   bar: {
     flexDirection: "row",
     alignItems: "center",
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     paddingVertical: 8,
     borderBottomWidth: 1,
-    borderBottomColor: KIT.frame,
+    borderBottomColor: MARITIME.frame,
     backgroundColor: MARITIME.paperSoft,
   },
   left: { flexDirection: "row", alignItems: "center", gap: 10, flexShrink: 1, minWidth: 0 },

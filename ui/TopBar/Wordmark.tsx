@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { FittedLine } from "../FittedLine"
 import { FONT } from "../fonts"
-import { KIT, MARITIME } from "../palette"
+import { MARITIME, withAlpha } from "../palette"
 import { Text } from "../Text"
 import { FixedTextSize } from "../textScale"
 import { useLocale } from "../texts/locale"
@@ -19,7 +19,7 @@ const WORDMARK: readonly Piece[] = [
   ["T", MARITIME.purple],
   ["P", MARITIME.red],
   ["ath."],
-  ["|", KIT.wordmarkBar],
+  ["|", withAlpha(MARITIME.dim, 0.6)],
   ["漾"],
 ]
 

@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, View } from "react-native"
 import { FONT } from "../fonts"
-import { MARITIME, THEME } from "../palette"
+import { MARITIME } from "../palette"
 import { PaperPanel } from "../panels/PaperPanel"
 import { Text } from "../Text"
 import type { DialogButton } from "./openDialogs"
@@ -56,12 +56,12 @@ const LOOKS = {
     label: { color: MARITIME.brassLight },
   }),
   choice: StyleSheet.create({
-    button: { borderColor: MARITIME.brass, backgroundColor: THEME.surface },
+    button: { borderColor: MARITIME.brass, backgroundColor: MARITIME.surface },
     label: { color: MARITIME.ink },
   }),
   destructive: StyleSheet.create({
     button: { borderColor: MARITIME.red, backgroundColor: MARITIME.red },
-    label: { color: THEME.onDark },
+    label: { color: MARITIME.onDark },
   }),
   cancel: StyleSheet.create({
     button: { borderColor: MARITIME.line },

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react"
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
 import { FONT } from "../fonts"
-import { KIT, MARITIME } from "../palette"
+import { MARITIME } from "../palette"
 import { Text } from "../Text"
 
 type BrassPlateProps = { children?: ReactNode; style?: StyleProp<ViewStyle> }
@@ -25,5 +25,5 @@ const styles = StyleSheet.create({
     borderColor: MARITIME.brass,
     backgroundColor: MARITIME.ink,
   },
-  text: { color: KIT.textOnInk, fontFamily: FONT.mono, fontSize: 9, letterSpacing: 1.8 },
+  text: { color: MARITIME.onDarkWarm, fontFamily: FONT.mono, fontSize: 9, letterSpacing: 1.8 },
 })

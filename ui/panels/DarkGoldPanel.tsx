@@ -1,6 +1,6 @@
 import type { ReactNode } from "react"
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
-import { KIT, MARITIME, maritimeShadow } from "../palette"
+import { MARITIME, maritimeShadow, withAlpha } from "../palette"
 import { CornerScrews } from "./CornerScrews"
 import { InnerFrame } from "./InnerFrame"
 
@@ -16,7 +16,7 @@ export function DarkGoldPanel({ children, style, contentStyle, screws = true }: 
   return (
     <View style={[styles.box, style]}>
       <View style={styles.topRule} />
-      <InnerFrame radius={6} color={KIT.frameOnInk} />
+      <InnerFrame radius={6} color={MARITIME.frameOnDark} />
       {screws && <CornerScrews inset={5} corners="top" />}
       <View style={contentStyle}>{children}</View>
     </View>
@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     right: 0,
     left: 0,
     height: 1,
-    backgroundColor: KIT.ruleOnInk,
+    backgroundColor: withAlpha(MARITIME.brassLight, 0.7),
     pointerEvents: "none",
   },
 })

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react"
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native"
 import { FONT } from "../fonts"
-import { goldA, KIT } from "../palette"
+import { goldA, MARITIME } from "../palette"
 import { Text } from "../Text"
 
 /** One large character behind the card's content. */
@@ -24,7 +24,7 @@ type GoldDarkCardProps = {
   children?: ReactNode
 }
 
-export function GoldDarkCard({ bg = KIT.goldCard, watermark, style, children }: GoldDarkCardProps) {
+export function GoldDarkCard({ bg = MARITIME.ink, watermark, style, children }: GoldDarkCardProps) {
   return (
     <View style={[styles.card, { backgroundColor: bg }, style]}>
       {watermark && <WatermarkGlyph {...watermark} />}

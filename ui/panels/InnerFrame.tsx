@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native"
-import { KIT } from "../palette"
+import { MARITIME } from "../palette"
 
 type InnerFrameProps = { radius: number; color?: string }
 
 /** The hairline that runs inside a panel's edge. */
-export function InnerFrame({ radius, color = KIT.frame }: InnerFrameProps) {
+export function InnerFrame({ radius, color = MARITIME.frame }: InnerFrameProps) {
   return <View style={[styles.frame, { borderRadius: radius, borderColor: color }]} />
 }
 

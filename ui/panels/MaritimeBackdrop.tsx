@@ -1,6 +1,6 @@
 import type { ReactNode } from "react"
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
-import { KIT, MARITIME } from "../palette"
+import { MARITIME, withAlpha } from "../palette"
 import { ChartTexture } from "./ChartTexture"
 
 type MaritimeBackdropProps = {
@@ -22,5 +22,9 @@ export function MaritimeBackdrop({ children, style, textureOpacity = 0.2 }: Mari
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: MARITIME.paperSoft, overflow: "hidden" },
-  wash: { ...StyleSheet.absoluteFill, backgroundColor: KIT.paperWash, pointerEvents: "none" },
+  wash: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: withAlpha(MARITIME.paperSoft, 0.76),
+    pointerEvents: "none",
+  },
 })

@@ -4,7 +4,7 @@ import type { SearchResult } from "@/core/queries/peopleSearch"
 import { Avatar } from "../Avatar"
 import { resolveAvatar } from "../avatarValue"
 import { FONT } from "../fonts"
-import { KIT, MARITIME } from "../palette"
+import { MARITIME } from "../palette"
 import { Text } from "../Text"
 import { useOwnTexts } from "../texts/locale"
 import { SchoolBadge } from "./SchoolBadge"
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 12,
     borderBottomWidth: 1,
-    borderBottomColor: KIT.frame,
+    borderBottomColor: MARITIME.frame,
   },
   compact: { paddingVertical: 9 },
   pressed: { backgroundColor: MARITIME.paperDeep },

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from "react-native"
-import { MARITIME, THEME } from "../palette"
+import { MARITIME } from "../palette"
 import { Text } from "../Text"
 
 type SearchChipProps = {
@@ -37,11 +37,11 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 20,
     borderColor: MARITIME.line,
-    backgroundColor: THEME.surface,
+    backgroundColor: MARITIME.surface,
   },
   brass: { borderColor: MARITIME.brass, backgroundColor: MARITIME.brassLight },
   pressed: { opacity: 0.7 },
   text: { color: MARITIME.inkSoft, fontSize: 13, lineHeight: 18 },
   selectedText: { color: MARITIME.ink, fontWeight: "700" },
-  onTone: { color: THEME.onDark },
+  onTone: { color: MARITIME.onDark },
 })

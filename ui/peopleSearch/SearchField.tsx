@@ -1,7 +1,7 @@
 import { type Ref, useState } from "react"
 import { Platform, Pressable, StyleSheet, View } from "react-native"
 import { FittedLine } from "../FittedLine"
-import { MARITIME, THEME } from "../palette"
+import { MARITIME } from "../palette"
 import { Text } from "../Text"
 import { TextInput } from "../TextInput"
 import { HeaderGlyph } from "../TopBar/HeaderGlyph"
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 8,
     borderColor: MARITIME.brass,
-    backgroundColor: THEME.surface,
+    backgroundColor: MARITIME.surface,
     color: MARITIME.ink,
     fontSize: 16,
   },

@@ -4,7 +4,7 @@ import type { OwnProfile } from "@/core/queries/ownProfile"
 import { Avatar } from "../Avatar"
 import { resolveAvatar } from "../avatarValue"
 import { FONT } from "../fonts"
-import { MARITIME, THEME } from "../palette"
+import { MARITIME } from "../palette"
 import { Text } from "../Text"
 import { useLocale, useOwnTexts } from "../texts/locale"
 import { sideOf } from "../texts/pairs"
@@ -179,7 +179,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 6,
     borderColor: MARITIME.line,
-    backgroundColor: THEME.surface,
+    backgroundColor: MARITIME.surface,
   },
   more: { minHeight: 40, justifyContent: "center", paddingHorizontal: 4 },
   chipText: { color: MARITIME.brassDeep, fontSize: 13, lineHeight: 18, fontWeight: "700" },

@@ -2,7 +2,16 @@ import { useSyncExternalStore } from "react"
 import { createListeners } from "@/core/listeners"
 import { kv } from "@/core/stores/kv"
 import { dictionary } from "./dictionary"
-import { isPair, type Language, sideOf, type TextPair, type TextPairs } from "./pairs"
+import {
+  isPair,
+  type Language,
+  type OwnTextPairs,
+  sideOf,
+  type TextPair,
+  type TextPairs,
+  type Texts,
+  textsIn,
+} from "./pairs"
 
 const LOCALE_KEY = "kq_locale_v1"
 
@@ -72,13 +81,11 @@ export function useText(): LookUpText {
   return lookUpIn(() => language)
 }
 
-type OneSide<Pairs extends Record<string, TextPair>> = {
-  [Key in keyof Pairs]: Pairs[Key] extends readonly [string, string] ? string : readonly string[]
-}
+/** Texts in the member's language at this moment, for plain functions. */
+export const ownTexts = <Pairs extends OwnTextPairs>(pairs: Pairs): Texts<Pairs> => textsIn(pairs, current)
 
 /** A component's own texts in the member's language: `const t = useOwnTexts({ back: ["返回", "Back"] })`. */
-export function useOwnTexts<Pairs extends Record<string, TextPair>>(pairs: Pairs): OneSide<Pairs> {
+export function useOwnTexts<Pairs extends OwnTextPairs>(pairs: Pairs): Texts<Pairs> {
   const [language] = useLocale()
-  const texts = Object.entries(pairs).map(([key, pair]) => [key, sideOf(pair, language)])
-  return Object.fromEntries(texts) as OneSide<Pairs>
+  return textsIn(pairs, language)
 }

@@ -10,3 +10,33 @@ export const isPair = (entry: TextPair | TextPairs): entry is TextPair => Array.
 
 export const sideOf = (pair: TextPair, language: Language): string | readonly string[] =>
   pair[language === "zh" ? 0 : 1]
+
+/** A text that takes values: `[(n: number) => `${n} 人`, (n: number) => `${n} people`]`. */
+type TextWithValues = (...values: never[]) => string
+
+export type OwnTextPairs = {
+  readonly [key: string]: TextPair | readonly [zh: TextWithValues, en: TextWithValues] | OwnTextPairs
+}
+
+type Side<Text> = Text extends string ? string : Text extends TextWithValues ? Text : readonly string[]
+
+/** A table of pairs with each pair replaced by one of its sides. */
+export type Texts<Pairs> = {
+  readonly [Key in keyof Pairs]: Pairs[Key] extends readonly [infer Chinese, unknown]
+    ? Side<Chinese>
+    : Texts<Pairs[Key]>
+}
+
+/** One object a table and language: every row of a long list asks for the same one. */
+const picked = { zh: new WeakMap<object, unknown>(), en: new WeakMap<object, unknown>() }
+
+export function textsIn<Pairs extends OwnTextPairs>(pairs: Pairs, language: Language): Texts<Pairs> {
+  if (!picked[language].has(pairs)) {
+    const sides = Object.entries(pairs).map(([key, entry]) => [
+      key,
+      Array.isArray(entry) ? entry[language === "zh" ? 0 : 1] : textsIn(entry as OwnTextPairs, language),
+    ])
+    picked[language].set(pairs, Object.fromEntries(sides))
+  }
+  return picked[language].get(pairs) as Texts<Pairs>
+}

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react"
 import { Pressable, StyleSheet } from "react-native"
 import { haptics } from "@/platform/haptics"
-import { THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 
 type BtnProps = {
@@ -41,13 +41,13 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 8,
     borderWidth: 1,
-    borderColor: THEME.line,
+    borderColor: MARITIME.line,
     borderRadius: 6,
-    backgroundColor: THEME.surface,
+    backgroundColor: MARITIME.surface,
   },
-  onDark: { borderColor: THEME.surface },
-  primary: { borderColor: THEME.ink, backgroundColor: THEME.ink },
+  onDark: { borderColor: MARITIME.surface },
+  primary: { borderColor: MARITIME.ink, backgroundColor: MARITIME.ink },
   pressed: { opacity: 0.7 },
-  text: { fontSize: 13, fontWeight: "600", textAlign: "center", color: THEME.ink },
-  primaryText: { color: THEME.onDark },
+  text: { fontSize: 13, fontWeight: "600", textAlign: "center", color: MARITIME.ink },
+  primaryText: { color: MARITIME.onDark },
 })

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
-import { THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 
 type CardProps = { children: ReactNode; accent?: keyof typeof accents }
 
@@ -14,7 +14,7 @@ const styles = StyleSheet.create({
 })
 
 const accents = StyleSheet.create({
-  white: { borderWidth: 1, borderColor: THEME.line, backgroundColor: THEME.surface },
+  white: { borderWidth: 1, borderColor: MARITIME.line, backgroundColor: MARITIME.surface },
   warm: { backgroundColor: "#fef3c7" },
-  dark: { backgroundColor: THEME.ink },
+  dark: { backgroundColor: MARITIME.ink },
 })

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react"
 import { StyleSheet } from "react-native"
 import { FONT } from "@/ui/fonts"
-import { THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 
 type LabelProps = {
@@ -16,6 +16,6 @@ export function Label({ children, dark }: LabelProps) {
 }
 
 const styles = StyleSheet.create({
-  label: { fontFamily: FONT.mono, fontSize: 10, lineHeight: 16, letterSpacing: 1.6, color: THEME.dim },
+  label: { fontFamily: FONT.mono, fontSize: 10, lineHeight: 16, letterSpacing: 1.6, color: MARITIME.dim },
   onDark: { color: "rgba(255,255,255,0.6)" },
 })

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from "react-native"
 import { haptics } from "@/platform/haptics"
-import { THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useMatchTexts } from "./matchTexts"
 import type { InviteStep } from "./useCoffeeInvite"
@@ -42,5 +42,5 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.85 },
   done: { opacity: 0.5 },
-  text: { textAlign: "center", fontSize: 16, fontWeight: "700", letterSpacing: 0.5, color: THEME.onDark },
+  text: { textAlign: "center", fontSize: 16, fontWeight: "700", letterSpacing: 0.5, color: MARITIME.onDark },
 })

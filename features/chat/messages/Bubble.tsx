@@ -1,6 +1,6 @@
 import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
-import { MARITIME, THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { MarkdownText } from "./MarkdownText"
 
 type BubbleLook = keyof typeof looks
@@ -20,8 +20,8 @@ export function TextBubble({ look, text }: { look: BubbleLook; text: string }) {
 
 const styles = StyleSheet.create({
   bubble: { paddingHorizontal: 15, paddingVertical: 10, borderRadius: 16 },
-  text: { fontSize: 15, lineHeight: 24, color: THEME.nearBlack },
-  memberText: { color: THEME.onDark },
+  text: { fontSize: 15, lineHeight: 24, color: MARITIME.nearBlack },
+  memberText: { color: MARITIME.onDark },
 })
 
 const replyBubble = {
@@ -29,7 +29,7 @@ const replyBubble = {
   borderWidth: 1,
   borderColor: MARITIME.line,
   borderBottomLeftRadius: 4,
-  backgroundColor: THEME.surface,
+  backgroundColor: MARITIME.surface,
 } as const
 
 const looks = StyleSheet.create({

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from "react-native"
 import { haptics } from "@/platform/haptics"
 import { FONT } from "@/ui/fonts"
-import { MARITIME, THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
 import type { EventBlock } from "./contentBlocks"
@@ -41,12 +41,12 @@ const styles = StyleSheet.create({
   card: {
     overflow: "hidden",
     borderWidth: 1.5,
-    borderColor: THEME.nearBlack,
+    borderColor: MARITIME.nearBlack,
     borderRadius: 8,
     backgroundColor: MARITIME.paperSoft,
   },
   lower: { gap: 2, paddingHorizontal: 14, paddingTop: 10, paddingBottom: 14 },
-  bullet: { fontSize: 12.5, lineHeight: 20, color: THEME.dim },
+  bullet: { fontSize: 12.5, lineHeight: 20, color: MARITIME.dim },
   button: {
     alignSelf: "flex-start",
     justifyContent: "center",
@@ -54,8 +54,8 @@ const styles = StyleSheet.create({
     marginTop: 10,
     paddingHorizontal: 20,
     borderRadius: 6,
-    backgroundColor: THEME.nearBlack,
+    backgroundColor: MARITIME.nearBlack,
   },
   pressed: { opacity: 0.8 },
-  buttonText: { fontFamily: FONT.mono, fontSize: 11, fontWeight: "700", color: THEME.signal },
+  buttonText: { fontFamily: FONT.mono, fontSize: 11, fontWeight: "700", color: MARITIME.signal },
 })

@@ -2,7 +2,7 @@ import { useState } from "react"
 import { Modal, Pressable, ScrollView, StyleSheet, View } from "react-native"
 import { SafeAreaProvider, SafeAreaView } from "react-native-safe-area-context"
 import { FONT } from "@/ui/fonts"
-import { MARITIME, THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
 import type { EventBlock } from "./contentBlocks"
@@ -98,11 +98,11 @@ const styles = StyleSheet.create({
     fontSize: 9,
     letterSpacing: 3,
     textTransform: "uppercase",
-    color: THEME.dim,
+    color: MARITIME.dim,
   },
   // Larger to the finger than to the eye; the browser knows no hitSlop.
   closeButton: { margin: -10, padding: 10 },
-  close: { fontFamily: FONT.mono, fontSize: 11, color: THEME.nearBlack },
+  close: { fontFamily: FONT.mono, fontSize: 11, color: MARITIME.nearBlack },
   // As high as its entries, so that the buttons follow them, until the window is full.
   scroll: { flexGrow: 0, flexShrink: 1 },
   entry: { gap: 4, paddingVertical: 14 },
@@ -112,19 +112,19 @@ const styles = StyleSheet.create({
     fontSize: 9,
     letterSpacing: 2,
     textTransform: "uppercase",
-    color: THEME.dim,
+    color: MARITIME.dim,
   },
-  body: { fontSize: 14, lineHeight: 22, color: THEME.nearBlack },
+  body: { fontSize: 14, lineHeight: 22, color: MARITIME.nearBlack },
   buttons: { gap: 10, paddingVertical: 18 },
   button: {
     alignItems: "center",
     justifyContent: "center",
     minHeight: 48,
     borderWidth: 1,
-    borderColor: THEME.nearBlack,
+    borderColor: MARITIME.nearBlack,
     borderRadius: 6,
   },
-  interested: { backgroundColor: THEME.nearBlack },
-  interestedText: { fontFamily: FONT.mono, fontSize: 12, fontWeight: "700", color: THEME.signal },
-  laterText: { fontFamily: FONT.mono, fontSize: 12, color: THEME.nearBlack },
+  interested: { backgroundColor: MARITIME.nearBlack },
+  interestedText: { fontFamily: FONT.mono, fontSize: 12, fontWeight: "700", color: MARITIME.signal },
+  laterText: { fontFamily: FONT.mono, fontSize: 12, color: MARITIME.nearBlack },
 })

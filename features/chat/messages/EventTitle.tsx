@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
-import { THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import type { EventBlock } from "./contentBlocks"
 
@@ -16,10 +16,10 @@ export function EventTitle({ event, size }: { event: EventBlock; size: keyof typ
 }
 
 const styles = StyleSheet.create({
-  band: { backgroundColor: THEME.nearBlack },
+  band: { backgroundColor: MARITIME.nearBlack },
   // The accent red is too dark to read on black in letters this small.
   number: { fontFamily: FONT.mono, letterSpacing: 2, color: "#ff6b5e" },
-  title: { fontFamily: FONT.serif, fontWeight: "900", color: THEME.onDark },
+  title: { fontFamily: FONT.serif, fontWeight: "900", color: MARITIME.onDark },
 })
 
 const sizes = {

@@ -4,7 +4,7 @@ import type { ChatMessage } from "@/core/chat/messages"
 import type { UserKind } from "@/core/queries/portraitPct"
 import { IntentCard } from "@/features/cards"
 import { FONT } from "@/ui/fonts"
-import { THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
 import { Bubble, TextBubble } from "./Bubble"
@@ -81,5 +81,5 @@ function InterruptedNote() {
 const styles = StyleSheet.create({
   reply: { gap: 4 },
   blocks: { gap: 10 },
-  interrupted: { marginTop: 4, fontFamily: FONT.mono, fontSize: 10, lineHeight: 16, color: THEME.dim },
+  interrupted: { marginTop: 4, fontFamily: FONT.mono, fontSize: 10, lineHeight: 16, color: MARITIME.dim },
 })

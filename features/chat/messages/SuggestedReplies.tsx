@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet } from "react-native"
 import type { UserKind } from "@/core/queries/portraitPct"
-import { MARITIME, THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { guidanceFor } from "../guidance/guidanceFor"
 
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: MARITIME.line,
     borderRadius: 20,
-    backgroundColor: THEME.surface,
+    backgroundColor: MARITIME.surface,
   },
   pressed: { backgroundColor: MARITIME.paperDeep },
   text: { fontSize: 12, lineHeight: 17, color: MARITIME.inkSoft },

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from "react-native"
-import { KIT, MARITIME, THEME } from "@/ui/palette"
+import { MARITIME, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import { clockOf } from "./messageTime"
@@ -47,18 +47,18 @@ export function Bubble({ message, actions }: { message: DmMessage; actions: Bubb
 
 const styles = StyleSheet.create({
   bubble: { maxWidth: "78%", paddingHorizontal: 14, paddingTop: 9, paddingBottom: 6, borderRadius: 16 },
-  own: { alignSelf: "flex-end", borderBottomRightRadius: 4, backgroundColor: THEME.nearBlack },
+  own: { alignSelf: "flex-end", borderBottomRightRadius: 4, backgroundColor: MARITIME.nearBlack },
   peers: {
     alignSelf: "flex-start",
     borderWidth: 1,
     borderColor: MARITIME.line,
     borderBottomLeftRadius: 4,
-    backgroundColor: THEME.surface,
+    backgroundColor: MARITIME.surface,
   },
-  text: { color: THEME.nearBlack, fontSize: 15, lineHeight: 23 },
-  ownText: { color: THEME.onDark },
+  text: { color: MARITIME.nearBlack, fontSize: 15, lineHeight: 23 },
+  ownText: { color: MARITIME.onDark },
   time: { alignSelf: "flex-end", marginTop: 1, color: MARITIME.dim, fontSize: 10, lineHeight: 14 },
-  ownTime: { color: KIT.wordmarkBar },
+  ownTime: { color: withAlpha(MARITIME.dim, 0.6) },
   // Its buttons are tall enough to be hit; what is seen of them stays close to the bubble.
   safety: { marginTop: -9, marginBottom: -13, marginLeft: 8, opacity: 0.85 },
 })

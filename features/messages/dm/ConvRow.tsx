@@ -5,13 +5,13 @@ import type { DmConversation } from "@/core/queries/dmList"
 import { badgeText } from "@/shell/unreadCounts"
 import { Avatar } from "@/ui/Avatar"
 import { FONT } from "@/ui/fonts"
-import { MARITIME, THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { maskPeerName, personTone } from "@/ui/person"
 import { relTime } from "@/ui/relTime"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
-import { useNow } from "../useNow"
+import { useNow } from "@/ui/useNow"
 import { peerAvatar } from "./peerAvatar"
 import { usePeerDetails } from "./usePeerDetails"
 
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 6,
     borderRadius: 10,
     backgroundColor: MARITIME.red,
-    color: THEME.onDark,
+    color: MARITIME.onDark,
     fontSize: 11,
     lineHeight: 20,
     fontWeight: "700",

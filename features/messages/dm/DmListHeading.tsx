@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
-import { KIT, MARITIME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { MaritimeSectionLabel } from "@/ui/panels/MaritimeSectionLabel"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { RefreshButton } from "@/ui/RefreshButton"
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: MARITIME.line,
     borderRadius: 6,
-    backgroundColor: KIT.notice,
+    backgroundColor: MARITIME.notice,
   },
   alertStat: { borderColor: MARITIME.red, backgroundColor: "rgba(155,30,38,0.06)" },
   value: { color: MARITIME.ink, fontFamily: FONT.serif, fontSize: 20, lineHeight: 26, fontWeight: "900" },

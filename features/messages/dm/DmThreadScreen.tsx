@@ -6,7 +6,7 @@ import { SafeAreaView } from "react-native-safe-area-context"
 import { cutText } from "@/core/cutText"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { safeAuthReturnPath } from "@/shell/links/safeAuthReturnPath"
-import { KeyboardRoom } from "@/ui/KeyboardRoom"
+import { KeyboardAvoider } from "@/ui/KeyboardAvoider"
 import { MARITIME } from "@/ui/palette"
 import { MaritimeBackdrop } from "@/ui/panels/MaritimeBackdrop"
 import { maskPeerName } from "@/ui/person"
@@ -90,7 +90,7 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
         onOpenProfile={peer.id && !thread?.undertowMasked ? openProfile : undefined}
         onMore={openMenu}
       />
-      <KeyboardRoom style={styles.body}>
+      <KeyboardAvoider style={styles.body}>
         {thread?.origin && <OriginLine {...thread.origin} />}
         {thread && (
           <ThreadCards
@@ -132,7 +132,7 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
             }
           />
         </SafeAreaView>
-      </KeyboardRoom>
+      </KeyboardAvoider>
     </MaritimeBackdrop>
   )
 }

@@ -3,7 +3,7 @@ import { cutText } from "@/core/cutText"
 import { events, track } from "@/core/telemetry/track"
 import { safeVexoReceiptReturnUrl } from "@/shell/links/vexoReturn"
 import { FONT } from "@/ui/fonts"
-import { KIT, MARITIME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { DmOrigin } from "./thread"
@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
     fontSize: 11,
     lineHeight: 16,
   },
-  link: { backgroundColor: MARITIME.ink, color: KIT.textOnInk },
+  link: { backgroundColor: MARITIME.ink, color: MARITIME.onDarkWarm },
   pressed: { opacity: 0.6 },
 })

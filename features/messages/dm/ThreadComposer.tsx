@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react"
 import { Keyboard, Pressable, StyleSheet, View } from "react-native"
 import { cutText } from "@/core/cutText"
-import { KIT, MARITIME, THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { TextInput } from "@/ui/TextInput"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: MARITIME.line,
     borderRadius: 20,
-    backgroundColor: THEME.surface,
+    backgroundColor: MARITIME.surface,
   },
   field: {
     borderRadius: 19,
@@ -143,5 +143,5 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: MARITIME.inkSoft },
   closed: { opacity: 0.45 },
-  sendLabel: { color: KIT.textOnInk, fontSize: 14, lineHeight: 20, fontWeight: "700" },
+  sendLabel: { color: MARITIME.onDarkWarm, fontSize: 14, lineHeight: 20, fontWeight: "700" },
 })

@@ -3,7 +3,7 @@ import type { PeerSummary } from "@/core/queries/dmList"
 import { Avatar } from "@/ui/Avatar"
 import { CompactPageHeader } from "@/ui/CompactPageHeader"
 import { FONT } from "@/ui/fonts"
-import { MARITIME, SCHOOL_TONE, THEME } from "@/ui/palette"
+import { MARITIME, SCHOOL_TONE } from "@/ui/palette"
 import { maskPeerName } from "@/ui/person"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -22,7 +22,7 @@ type ThreadHeaderProps = {
 export function ThreadHeader({ peer, onBack, onOpenProfile, onMore }: ThreadHeaderProps) {
   const t = useOwnTexts({ more: ["更多 · 举报或拉黑", "More · report or block"] })
   const details = usePeerDetails(peer)
-  const colour = SCHOOL_TONE.get(peer.school) ?? THEME.nearBlack
+  const colour = SCHOOL_TONE.get(peer.school) ?? MARITIME.nearBlack
   return (
     <CompactPageHeader
       onBack={onBack}

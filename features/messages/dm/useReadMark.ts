@@ -2,7 +2,7 @@ import { useEffect } from "react"
 import { api } from "@/core/api/api"
 import { apiPath } from "@/core/apiPath"
 import { holdIdentity } from "@/core/session/session"
-import { useIsInFront } from "../useIsInFront"
+import { useIsInFront } from "@/ui/useIsInFront"
 import { refetchDmList } from "./threadWrites"
 
 async function markRead(id: string): Promise<void> {

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from "react-native"
 import { Avatar } from "@/ui/Avatar"
 import { FONT } from "@/ui/fonts"
-import { KIT, MARITIME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     borderWidth: 1,
     borderColor: MARITIME.line,
-    backgroundColor: KIT.notice,
+    backgroundColor: MARITIME.notice,
   },
   firstAction: { borderColor: MARITIME.ink, backgroundColor: MARITIME.ink },
   pending: { opacity: 0.4 },

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet } from "react-native"
 import { FONT } from "@/ui/fonts"
 import { LoadingLine } from "@/ui/LoadingLine"
 import { PanelButton } from "@/ui/PanelButton"
-import { KIT, MARITIME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { EmptyPanel } from "./EmptyPanel"
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     borderWidth: 1,
     borderColor: MARITIME.line,
-    backgroundColor: KIT.notice,
+    backgroundColor: MARITIME.notice,
   },
   reloading: { opacity: 0.6 },
   failedLabel: { color: MARITIME.red, fontFamily: FONT.mono, fontSize: 13, fontWeight: "700" },

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from "react-native"
 import { badgeText } from "@/shell/unreadCounts"
 import { FONT } from "@/ui/fonts"
-import { MARITIME, THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { Segment } from "./place"
@@ -98,5 +98,5 @@ const styles = StyleSheet.create({
     borderRadius: 9,
     backgroundColor: MARITIME.red,
   },
-  count: { color: THEME.onDark, fontSize: 10, lineHeight: 13, fontWeight: "700" },
+  count: { color: MARITIME.onDark, fontSize: 10, lineHeight: 13, fontWeight: "700" },
 })

@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { type ComponentType, useState } from "react"
+import { useNow } from "@/ui/useNow"
 import { type DmOrigin, type DmThreadMeta, dmMetaKeys, dmMetaQuery } from "../dm/thread"
-import { useNow } from "../useNow"
 import { AgreedBanner } from "./AgreedBanner"
 import { DoneBanner } from "./DoneBanner"
 import type { MeetupCardProps, PlanDraft } from "./meetupCard"

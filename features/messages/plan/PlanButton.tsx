@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from "react-native"
 import { FONT } from "@/ui/fonts"
-import { MARITIME, THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useTapGuard } from "@/ui/useTapGuard"
 
@@ -57,7 +57,7 @@ const LOOKS = {
       borderColor: MARITIME.brass,
       backgroundColor: MARITIME.ink,
     },
-    text: { color: THEME.onDark, fontFamily: FONT.serif, fontWeight: "700" },
+    text: { color: MARITIME.onDark, fontFamily: FONT.serif, fontWeight: "700" },
   },
   side: {
     button: {

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from "react-native"
-import { MARITIME, THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 
 type PlanChoiceProps = {
@@ -33,8 +33,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: MARITIME.line,
     borderRadius: 20,
-    backgroundColor: THEME.surface,
+    backgroundColor: MARITIME.surface,
   },
   text: { color: MARITIME.inkSoft, fontSize: 12.5, lineHeight: 18 },
-  chosenText: { color: THEME.onDark, fontWeight: "600" },
+  chosenText: { color: MARITIME.onDark, fontWeight: "600" },
 })

@@ -1,7 +1,7 @@
 import { useState } from "react"
 import { StyleSheet, type TextInputProps } from "react-native"
 import { cutText } from "@/core/cutText"
-import { MARITIME, THEME } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { TextInput } from "@/ui/TextInput"
 import { useTextRatio } from "@/ui/textScale"
 
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: MARITIME.line,
     borderRadius: 6,
-    backgroundColor: THEME.surface,
+    backgroundColor: MARITIME.surface,
     color: MARITIME.ink,
     // Anything smaller makes a phone's browser zoom in on the field.
     fontSize: 16,

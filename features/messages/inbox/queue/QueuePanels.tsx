@@ -6,7 +6,7 @@ import { MARITIME } from "@/ui/palette"
 import { relTime } from "@/ui/relTime"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
-import { useNow } from "../../useNow"
+import { useNow } from "@/ui/useNow"
 import { deadReasonOf } from "./deadReasonOf"
 import { QUEUE_TONES } from "./tones"
 

@@ -2,13 +2,13 @@ import { type ReactNode, use, useEffect, useState } from "react"
 import { Keyboard, type StyleProp, View, type ViewStyle } from "react-native"
 import { SafeAreaFrameContext } from "react-native-safe-area-context"
 
-type KeyboardRoomProps = { style?: StyleProp<ViewStyle>; children: ReactNode }
+type KeyboardAvoiderProps = { style?: StyleProp<ViewStyle>; children: ReactNode }
 
 /**
  * Keeps what it holds above the phone's keyboard. It stands directly in a screen; the toolkit's own takes every
  * screen to begin at the window's top, and would leave a composer half covered while a banner moves the screens down.
  */
-export function KeyboardRoom({ style, children }: KeyboardRoomProps) {
+export function KeyboardAvoider({ style, children }: KeyboardAvoiderProps) {
   const screenTop = use(SafeAreaFrameContext)?.y ?? 0
   const [bottomInScreen, setBottomInScreen] = useState(0)
   const [keyboardTop, setKeyboardTop] = useState(Number.POSITIVE_INFINITY)

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native"
 import { DeviceEventEmitter, StyleSheet, View } from "react-native"
 import { SafeAreaFrameContext } from "react-native-safe-area-context"
-import { KeyboardRoom } from "./KeyboardRoom"
+import { KeyboardAvoider } from "./KeyboardAvoider"
 
 test.each([
   ["a screen from the window's top", 0, { y: 80, height: 660 }, 240],
@@ -10,9 +10,9 @@ test.each([
 ])("%s keeps its composer above the keyboard", (_name, screenTop, { y, height }, room) => {
   render(
     <SafeAreaFrameContext value={{ x: 0, y: screenTop, width: 390, height: 800 - screenTop }}>
-      <KeyboardRoom>
+      <KeyboardAvoider>
         <View />
-      </KeyboardRoom>
+      </KeyboardAvoider>
     </SafeAreaFrameContext>,
   )
   const view = screen.root

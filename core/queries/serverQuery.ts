@@ -1,0 +1,51 @@
+import { infiniteQueryOptions, type QueryKey, queryOptions } from "@tanstack/react-query"
+import * as v from "valibot"
+import { assertDone } from "../api/actions"
+import { api } from "../api/api"
+
+type Schema<Output> = v.GenericSchema<unknown, Output>
+
+/** Reads a record from the service. A refusal and an answer that doesn't fit the schema are thrown. */
+export const readFromService = async <Output>(path: string, schema: Schema<Output>): Promise<Output> =>
+  v.parse(schema, assertDone(await api(path)))
+
+type ServerRecord<Output> = {
+  key: QueryKey
+  schema: Schema<Output>
+  staleTime?: number
+  enabled?: boolean
+  retry?: boolean | number
+}
+
+/**
+ * The one definition of a server record: key, request and reader. Whether it may rest on the device is decided by its
+ * key, in `core/queryCache/privateKeys.ts`.
+ */
+export const serverQuery = <Output>({
+  key,
+  path,
+  schema,
+  ...freshness
+}: ServerRecord<Output> & { path: string }) =>
+  queryOptions({ queryKey: key, queryFn: () => readFromService(path, schema), ...freshness })
+
+export type ServerQuery<Output> = ReturnType<typeof serverQuery<Output>>
+
+type PagedRecord<Page> = ServerRecord<Page> & {
+  /** The first page has no cursor. */
+  path: (cursor: string | null) => string
+  /** Null after the last page. */
+  nextCursor: (page: Page, pages: Page[]) => string | null
+}
+
+/** A server record that comes page by page. */
+export const pagedQuery = <Page>({ key, path, schema, nextCursor, ...freshness }: PagedRecord<Page>) =>
+  infiniteQueryOptions({
+    queryKey: key,
+    queryFn: ({ pageParam }) => readFromService(path(pageParam), schema),
+    initialPageParam: null as string | null,
+    getNextPageParam: nextCursor,
+    ...freshness,
+  })
+
+export type PagedQuery<Page> = ReturnType<typeof pagedQuery<Page>>

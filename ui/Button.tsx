@@ -1,0 +1,115 @@
+import type { ReactNode } from "react"
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native"
+import { Pressable, type PressableProps } from "./Pressable"
+import { MARITIME } from "./palette"
+import { Spinner } from "./Spinner"
+import { Text } from "./Text"
+
+export type ButtonLook = {
+  box: ViewStyle
+  text: TextStyle & { color: string }
+  pressed?: ViewStyle
+  /** In place of the usual paling. */
+  disabled?: { box?: ViewStyle; text?: TextStyle }
+}
+
+const filled = (backgroundColor: string, borderColor: string, color: string): ButtonLook => ({
+  box: { backgroundColor, borderColor },
+  text: { color },
+})
+
+export const BUTTON_LOOKS = {
+  /** What a screen or card is for; one at a time. */
+  primary: {
+    ...filled(MARITIME.ink, MARITIME.brass, MARITIME.brassLight),
+    disabled: {
+      box: { backgroundColor: MARITIME.paperDeep, borderColor: MARITIME.line },
+      text: { color: MARITIME.dim },
+    },
+  },
+  secondary: filled(MARITIME.paperDeep, MARITIME.brass, MARITIME.inkSoft),
+  outline: filled("transparent", MARITIME.brass, MARITIME.brassDeep),
+  /** The way out. */
+  quiet: filled("transparent", MARITIME.line, MARITIME.dim),
+  danger: filled(MARITIME.danger, MARITIME.danger, MARITIME.onDark),
+  /** The primary and the secondary button of a dark panel. */
+  gold: filled(MARITIME.brassLight, MARITIME.brass, MARITIME.ink),
+  onDark: filled("transparent", MARITIME.frameOnDark, MARITIME.brassLight),
+  /** Only its words, in line with the text above. */
+  link: { box: { paddingHorizontal: 0, borderWidth: 0 }, text: { color: MARITIME.brassDeep } },
+} satisfies Record<string, ButtonLook>
+
+const SIZES = {
+  small: StyleSheet.create({
+    box: { minHeight: 40, paddingHorizontal: 12 },
+    text: { fontSize: 13, lineHeight: 18 },
+  }),
+  regular: StyleSheet.create({
+    box: { minHeight: 44, paddingHorizontal: 14 },
+    text: { fontSize: 14, lineHeight: 20 },
+  }),
+  large: StyleSheet.create({
+    box: { minHeight: 50, paddingHorizontal: 16, borderRadius: 8 },
+    text: { fontSize: 16, lineHeight: 22 },
+  }),
+}
+
+export type ButtonProps = Pick<PressableProps, "guardsDoubleTap" | "onPress" | "testID"> & {
+  label: string
+  /** For screen readers, where the label alone doesn't say what the button does. */
+  description?: string
+  role?: "button" | "link"
+  look?: keyof typeof BUTTON_LOOKS | ButtonLook
+  size?: keyof typeof SIZES
+  /** Stands before the label, in its colour. */
+  icon?: (color: string) => ReactNode
+  disabled?: boolean
+  /** Its work is under way: it shows a spinner and can't be pressed. */
+  busy?: boolean
+  /** Its place among its neighbours. */
+  style?: StyleProp<ViewStyle>
+}
+
+export function Button({
+  label,
+  description = label,
+  look = "primary",
+  size = "regular",
+  icon,
+  disabled = false,
+  busy = false,
+  style,
+  ...props
+}: ButtonProps) {
+  const colors: ButtonLook = typeof look === "string" ? BUTTON_LOOKS[look] : look
+  const off = disabled && !busy ? (colors.disabled ?? PALE) : undefined
+  const color = String(off?.text?.color ?? colors.text.color)
+  return (
+    <Pressable
+      {...props}
+      aria-label={description}
+      aria-busy={busy}
+      disabled={disabled || busy}
+      style={[styles.box, SIZES[size].box, colors.box, off?.box, style]}
+      pressedStyle={colors.pressed}
+    >
+      {busy ? <Spinner aria-hidden color={color} /> : icon?.(color)}
+      <Text style={[styles.text, SIZES[size].text, colors.text, off?.text]}>{label}</Text>
+    </Pressable>
+  )
+}
+
+const PALE: ButtonLook["disabled"] = { box: { opacity: 0.5 } }
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 6,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderRadius: 6,
+  },
+  text: { flexShrink: 1, fontWeight: "700", textAlign: "center" },
+})

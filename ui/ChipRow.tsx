@@ -1,0 +1,33 @@
+import type { ReactNode } from "react"
+import { ScrollView, StyleSheet, View, type ViewProps } from "react-native"
+
+type ChipRowProps = Pick<ViewProps, "aria-label" | "role" | "style"> & {
+  children: ReactNode
+  /** Stays one line that scrolls sideways, in place of wrapping. */
+  scrolls?: boolean
+}
+
+export function ChipRow({ scrolls, style, children, ...props }: ChipRowProps) {
+  const row = (
+    <View {...props} style={[styles.row, !scrolls && styles.wrapping, style]}>
+      {children}
+    </View>
+  )
+  if (!scrolls) return row
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.strip}
+    >
+      {row}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: 8 },
+  wrapping: { flexWrap: "wrap" },
+  strip: { flexGrow: 0, flexShrink: 0 },
+})

@@ -1,0 +1,142 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
+import { Chip } from "./Chip"
+import { ChipRow } from "./ChipRow"
+import { CountBubble } from "./CountBubble"
+import { FittedLine } from "./FittedLine"
+import { FONT } from "./fonts"
+import { Pressable } from "./Pressable"
+import { MARITIME } from "./palette"
+import { Text } from "./Text"
+
+export type Choice<Value> = {
+  value: Value
+  label: string
+  description?: string
+  /** Fills it once it is chosen. */
+  tone?: string
+  /** What waits behind a tab, as it is to be shown. */
+  count?: string
+  testID?: string
+}
+
+type ChoicesProps<Value> = {
+  options: readonly Choice<Value>[]
+  /** May be none of the options: nothing is chosen yet. */
+  value: Value | null | undefined
+  onChange: (value: Value) => void
+  /** "chips" wrap and a "strip" scrolls; "boxes" share a line; "pills" and "tabs" switch what stands below them. */
+  look?: "chips" | "strip" | keyof typeof BARS
+  /** For screen readers: what is being chosen. */
+  label?: string
+  disabled?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+/** Several answers that exclude each other. */
+export function Choices<Value>(props: ChoicesProps<Value>) {
+  const { options, value: chosen, onChange, look = "chips", label, disabled, style } = props
+  if (look === "chips" || look === "strip") {
+    return (
+      <ChipRow role="radiogroup" aria-label={label} scrolls={look === "strip"} style={style}>
+        {options.map(({ value, count: _count, ...chip }) => (
+          <Chip
+            key={String(value)}
+            {...chip}
+            role="radio"
+            selected={value === chosen}
+            disabled={disabled}
+            onPress={() => onChange(value)}
+          />
+        ))}
+      </ChipRow>
+    )
+  }
+
+  const bar = BARS[look]
+  const areTabs = look !== "boxes"
+  return (
+    <View role={areTabs ? "tablist" : "radiogroup"} aria-label={label} style={[styles.bar, bar.bar, style]}>
+      {options.map(({ value, label, description, tone, count, testID }) => {
+        const isChosen = value === chosen
+        const text = [bar.text, isChosen && bar.chosenText]
+        return (
+          <Pressable
+            key={String(value)}
+            testID={testID}
+            aria-label={description}
+            {...(areTabs
+              ? { role: "tab", "aria-selected": isChosen }
+              : { role: "radio", "aria-checked": isChosen })}
+            disabled={disabled}
+            onPress={() => onChange(value)}
+            style={[
+              styles.option,
+              bar.option,
+              isChosen && [bar.chosen, !!tone && { backgroundColor: tone, borderColor: tone }],
+              !!count && styles.counted,
+            ]}
+          >
+            {look === "pills" ? (
+              <FittedLine smallestScale={0.7} style={text}>
+                {label}
+              </FittedLine>
+            ) : (
+              <View style={styles.name}>
+                <Text centered numberOfLines={areTabs ? 1 : undefined} style={text}>
+                  {label}
+                </Text>
+                {!!count && <CountBubble count={count} style={styles.count} />}
+              </View>
+            )}
+          </Pressable>
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: "row" },
+  option: { alignItems: "center", justifyContent: "center" },
+  name: { maxWidth: "100%" },
+  // On the name's corner, so that a long name keeps its room; it may reach over the next tab.
+  count: { position: "absolute", top: -8, left: "100%", marginLeft: 1 },
+  counted: { zIndex: 1 },
+})
+
+const FRAMED = { borderWidth: 1, borderColor: MARITIME.line, backgroundColor: MARITIME.paper }
+
+const BARS = {
+  boxes: StyleSheet.create({
+    bar: { flexWrap: "wrap", gap: 8 },
+    option: {
+      ...FRAMED,
+      flexGrow: 1,
+      paddingHorizontal: 10,
+      paddingVertical: 6,
+      borderRadius: 6,
+      backgroundColor: MARITIME.surface,
+    },
+    chosen: { borderColor: MARITIME.ink, backgroundColor: MARITIME.ink },
+    text: { color: MARITIME.ink, fontSize: 13, lineHeight: 18 },
+    chosenText: { color: MARITIME.onDark, fontWeight: "700" },
+  }),
+  pills: StyleSheet.create({
+    bar: { ...FRAMED, gap: 4, padding: 4, borderRadius: 10 },
+    option: { flex: 1, minHeight: 42, borderRadius: 7 },
+    chosen: { backgroundColor: MARITIME.ink },
+    text: { color: MARITIME.dim, fontSize: 15, fontWeight: "600" },
+    chosenText: { color: MARITIME.onDark },
+  }),
+  tabs: StyleSheet.create({
+    bar: { ...FRAMED, borderRadius: 6, overflow: "hidden" },
+    option: { flex: 1, minHeight: 46, borderBottomWidth: 3, borderLeftWidth: 3, borderColor: "transparent" },
+    chosen: {
+      borderBottomColor: MARITIME.brass,
+      borderLeftColor: MARITIME.brassDeep,
+      backgroundColor: MARITIME.paperSoft,
+    },
+    text: { color: MARITIME.dim, fontFamily: FONT.serif, fontSize: 13, fontWeight: "600" },
+    chosenText: { color: MARITIME.ink, fontWeight: "800" },
+  }),
+}

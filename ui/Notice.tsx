@@ -1,0 +1,44 @@
+import type { ReactNode } from "react"
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
+import { MARITIME, withAlpha } from "./palette"
+import { Text } from "./Text"
+
+const TONES = {
+  plain: { color: MARITIME.brassDeep, ground: MARITIME.notice },
+  info: { color: MARITIME.info, ground: MARITIME.infoSoft },
+  success: { color: MARITIME.success, ground: MARITIME.successSoft },
+  warning: { color: MARITIME.warning, ground: MARITIME.warningSoft },
+  danger: { color: MARITIME.danger, ground: MARITIME.dangerSoft },
+}
+
+type NoticeProps = {
+  /** Nothing is drawn without one, so that a write's `failure` can be passed as it is. */
+  text: string | undefined
+  tone?: keyof typeof TONES
+  /** What the member can do about it. */
+  children?: ReactNode
+  style?: StyleProp<ViewStyle>
+  testID?: string
+}
+
+/** A line in a box that stays: why a form was refused, what became of something. */
+export function Notice({ text, tone = "plain", children, style, testID }: NoticeProps) {
+  if (!text) return null
+  const { color, ground } = TONES[tone]
+  return (
+    <View
+      role={tone === "danger" ? "alert" : undefined}
+      testID={testID}
+      style={[styles.box, { borderColor: withAlpha(color, 0.3), backgroundColor: ground }, style]}
+    >
+      <Text variant="small" style={{ color }}>
+        {text}
+      </Text>
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { gap: 6, paddingHorizontal: 12, paddingVertical: 10, borderWidth: 1, borderRadius: 6 },
+})

@@ -1,0 +1,73 @@
+import type { ReactNode, Ref } from "react"
+import {
+  Pressable as NativePressable,
+  type PressableProps as NativePressableProps,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native"
+import { useTapGuard } from "./useTapGuard"
+
+/** The least width and height that a finger hits. */
+export const LEAST_TARGET = 40
+
+const IS_BROWSER = Platform.OS === "web"
+
+export type PressableProps = Omit<NativePressableProps, "children" | "hitSlop" | "onPress" | "style"> & {
+  ref?: Ref<View>
+  onPress: () => void
+  children?: ReactNode
+  style?: StyleProp<ViewStyle>
+  /** In place of the usual dimming. */
+  pressedStyle?: StyleProp<ViewStyle>
+  /** For what must look smaller than the least target: how far it is hit beyond its edges, in a browser too. */
+  hitSlop?: number
+  /** Takes two taps in a hurry as one, for what opens something. A write needs none: `useWrite` sees to it. */
+  guardsDoubleTap?: boolean
+}
+
+/** The ground of everything that can be pressed: a role, a pressed look, room for a finger, and the space bar. */
+export function Pressable({
+  role = "button",
+  onPress,
+  style,
+  pressedStyle = styles.pressed,
+  hitSlop,
+  guardsDoubleTap,
+  children,
+  ...props
+}: PressableProps) {
+  const guardedPress = useTapGuard(onPress)
+  const press = guardsDoubleTap ? guardedPress : () => onPress()
+  const needsSpaceBar = IS_BROWSER && role !== "button" && role !== "link" && !props.disabled
+  return (
+    <NativePressable
+      {...props}
+      {...(needsSpaceBar && onSpaceBar(press))}
+      role={role}
+      hitSlop={hitSlop}
+      onPress={press}
+      style={({ pressed }) => [hitSlop === undefined && styles.target, style, pressed && pressedStyle]}
+    >
+      {IS_BROWSER && !!hitSlop && <View style={[styles.slop, { margin: -hitSlop }]} />}
+      {children}
+    </NativePressable>
+  )
+}
+
+/** react-native-web lets the space bar press plain buttons only, not a tab, radio or checkbox. */
+const onSpaceBar = (press: () => void) => ({
+  onKeyDown(event: { key: string; repeat: boolean; preventDefault(): void }) {
+    if (event.key !== " ") return
+    event.preventDefault()
+    if (!event.repeat) press()
+  },
+})
+
+const styles = StyleSheet.create({
+  target: { minWidth: LEAST_TARGET, minHeight: LEAST_TARGET },
+  pressed: { opacity: 0.7 },
+  slop: StyleSheet.absoluteFill,
+})

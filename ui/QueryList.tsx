@@ -1,0 +1,143 @@
+import { useInfiniteQuery, useQuery } from "@tanstack/react-query"
+import { isValidElement, type ReactElement, type ReactNode, type Ref } from "react"
+import { FlatList, type FlatListProps, StyleSheet, View } from "react-native"
+import type { PagedQuery, ServerQuery } from "@/core/queries/serverQuery"
+import { EmptyState, type EmptyStateProps } from "./EmptyState"
+import { ErrorCatcher } from "./ErrorCatcher"
+import { Drawn, NotLoaded, type Read, type WaitingTexts } from "./Loaded"
+import { LoadFailedNotice } from "./LoadFailedNotice"
+import { useScrollContentStyle } from "./Page"
+import { RefreshButton } from "./RefreshButton"
+import { Spinner } from "./Spinner"
+import { useOwnTexts } from "./texts/locale"
+import { useRefresh } from "./useRefresh"
+import type { Refreshed } from "./useWrite"
+
+type ListProps<Item> = WaitingTexts &
+  Omit<FlatListProps<Item>, "data" | "renderItem"> & {
+    ref?: Ref<FlatList<Item>>
+    renderItem: (item: Item, index: number) => ReactNode
+    /** Shown only after a read that has succeeded. */
+    empty: string | EmptyStateProps | ReactElement
+    /** A function is handed the browser's refresh button, to place it. */
+    header?: ReactNode | ((refreshButton: ReactNode) => ReactNode)
+    footer?: ReactNode
+    gap?: number
+    /** What a refresh reads anew; the list's own query without. */
+    refreshes?: readonly Refreshed[]
+  }
+
+type QueryListProps<Data, Item> = ListProps<Item> & {
+  query: ServerQuery<Data>
+  items: (data: Data) => readonly Item[]
+}
+
+/** A page's list of server records, with all its states: loading, failed with a retry, empty, refreshing. */
+export function QueryList<Data, Item>({ query, items, ...list }: QueryListProps<Data, Item>) {
+  const read = useQuery(query)
+  const shown = read.data === undefined ? undefined : items(read.data as Data)
+  return <ReadList refreshes={[query]} {...list} read={read} items={shown} />
+}
+
+type PagedListProps<Page, Item> = ListProps<Item> & {
+  query: PagedQuery<Page>
+  items: (pages: Page[]) => readonly Item[]
+}
+
+/** A `QueryList` that asks for the next page half a screen before its end. */
+export function PagedList<Page, Item>({ query, items, footer, ...list }: PagedListProps<Page, Item>) {
+  const t = useOwnTexts({ moreFailed: ["后面的没有加载出来", "The rest could not be loaded"] })
+  const read = useInfiniteQuery(query)
+  const loadMore = () => void (read.hasNextPage && !read.isFetching && read.fetchNextPage())
+  return (
+    <ReadList
+      refreshes={[query]}
+      {...list}
+      read={read}
+      items={read.data && items(read.data.pages)}
+      // After a failure the notice changes the list's length, which would ask again without end.
+      onEndReached={read.isFetchNextPageError ? undefined : loadMore}
+      onEndReachedThreshold={0.5}
+      footer={
+        <>
+          {read.isFetchingNextPage && <Spinner style={styles.more} />}
+          {read.isFetchNextPageError && !read.isFetching && (
+            <LoadFailedNotice compact label={t.moreFailed} onRetry={loadMore} />
+          )}
+          {footer}
+        </>
+      }
+    />
+  )
+}
+
+type ReadListProps<Item> = ListProps<Item> & {
+  read: Read<unknown>
+  /** Undefined while nothing was read. */
+  items: readonly Item[] | undefined
+}
+
+/** The list itself, for a screen whose entries come from several reads. */
+export function ReadList<Item>({
+  read,
+  items,
+  renderItem,
+  empty,
+  loading,
+  failed,
+  failedTestID,
+  header,
+  footer,
+  gap = 12,
+  refreshes = [],
+  contentContainerStyle,
+  ...list
+}: ReadListProps<Item>) {
+  const refresh = useRefresh(refreshes)
+  const refreshButton = <RefreshButton {...refresh} />
+  // Below each entry, not as the content's `gap`: a list whose edge falls into one draws everything from its beginning.
+  const spaced = { paddingBottom: gap }
+  return (
+    <FlatList
+      data={items}
+      renderItem={({ item, index }) => (
+        <ErrorCatcher resetKey={item}>
+          <View style={spaced}>
+            <Drawn data={item} draw={(entry) => renderItem(entry, index)} />
+          </View>
+        </ErrorCatcher>
+      )}
+      ListHeaderComponent={
+        <View style={styles.header}>
+          {typeof header === "function" ? header(refreshButton) : header}
+          {typeof header !== "function" && refreshButton}
+        </View>
+      }
+      ListEmptyComponent={
+        <View>
+          {items && !read.isError ? (
+            emptyStateOf(empty)
+          ) : (
+            <NotLoaded read={read} loading={loading} failed={failed} failedTestID={failedTestID} />
+          )}
+        </View>
+      }
+      ListFooterComponent={<View>{footer}</View>}
+      refreshing={refresh.isRefreshing}
+      onRefresh={refresh.onRefresh}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={[useScrollContentStyle(), contentContainerStyle]}
+      {...list}
+    />
+  )
+}
+
+function emptyStateOf(empty: ListProps<unknown>["empty"]): ReactNode {
+  if (typeof empty === "string") return <EmptyState title={empty} />
+  return isValidElement(empty) ? empty : <EmptyState {...(empty as EmptyStateProps)} />
+}
+
+const styles = StyleSheet.create({
+  header: { gap: 12, paddingBottom: 12 },
+  more: { paddingVertical: 16 },
+})

@@ -1,0 +1,156 @@
+import { type ReactNode, useEffect, useEffectEvent } from "react"
+import { Modal, ScrollView, StyleSheet, View } from "react-native"
+import { SafeAreaProvider, SafeAreaView } from "react-native-safe-area-context"
+import { KeyboardAvoider } from "./KeyboardAvoider"
+import { ModalViewport, webSafeModalAnimation } from "./ModalViewport"
+import { onLeavingPage } from "./navigation"
+import { Pressable } from "./Pressable"
+import { MARITIME } from "./palette"
+import { Text } from "./Text"
+import { useOwnTexts } from "./texts/locale"
+import { useResponsiveWidth } from "./useResponsiveViewport"
+
+/** From this width on, a sheet stands in the middle of the window. */
+const WIDE_WINDOW = 700
+
+type SheetProps = {
+  visible?: boolean
+  /** For the back key, Escape, a tap beside the sheet and its close button, and when another page opens. */
+  onClose: () => void
+  /** For screen readers. */
+  label: string
+  /**
+   * "panel" rises from the lower edge and scrolls. "centered" and "full" leave all drawing to their children: in the
+   * middle of the dimmed screen, or over all of it.
+   */
+  look?: "panel" | "centered" | "full"
+  /** Mounted anew for each opening, so that nothing typed or answered in one shows in the next. */
+  children: ReactNode
+}
+
+/** Whatever covers the screen for a while. */
+export function Sheet({ visible = true, onClose, label, look = "panel", children }: SheetProps) {
+  const isWide = useResponsiveWidth() >= WIDE_WINDOW
+  const close = useEffectEvent(onClose)
+  useEffect(() => (visible ? onLeavingPage(() => close()) : undefined), [visible])
+
+  const place = look === "panel" && isWide ? "centered" : look
+  return (
+    <Modal
+      visible={visible}
+      aria-label={label}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType={webSafeModalAnimation(place === "panel" ? "slide" : "fade")}
+      onRequestClose={onClose}
+    >
+      <ModalViewport
+        visible={visible}
+        onPress={look === "full" ? undefined : onClose}
+        style={look !== "full" && styles.dimmed}
+      >
+        {/* Measures anew: it covers the phone's status bar, also where a banner keeps the screens below that. */}
+        <SafeAreaProvider style={styles.passing}>
+          <KeyboardAvoider style={styles.passing}>
+            <View style={[styles.passing, PLACES[place]]}>
+              {look === "panel" ? (
+                <SafeAreaView edges={["bottom"]} style={[styles.panel, isWide && styles.freePanel]}>
+                  {children}
+                </SafeAreaView>
+              ) : (
+                children
+              )}
+            </View>
+          </KeyboardAvoider>
+        </SafeAreaProvider>
+      </ModalViewport>
+    </Modal>
+  )
+}
+
+type SheetContentProps = {
+  kicker?: string
+  title?: string
+  /** Gives the sheet a close button. */
+  onClose?: () => void
+  closeLabel?: string
+  /** Stays below what scrolls: the sheet's buttons. */
+  footer?: ReactNode
+  children: ReactNode
+}
+
+/** The usual inside of a panel sheet: a head, what scrolls, and a foot. */
+export function SheetContent({ kicker, title, onClose, closeLabel, footer, children }: SheetContentProps) {
+  const t = useOwnTexts({ close: ["关闭", "Close"] })
+  return (
+    <>
+      <View style={styles.head}>
+        <View style={styles.titles}>
+          {!!kicker && (
+            <Text variant="kicker" tone="brass">
+              {kicker}
+            </Text>
+          )}
+          {!!title && (
+            <Text role="heading" variant="title">
+              {title}
+            </Text>
+          )}
+        </View>
+        {onClose && (
+          <Pressable aria-label={closeLabel ?? t.close} onPress={onClose} style={styles.close}>
+            <Text variant={closeLabel ? "meta" : "reading"} tone="dim">
+              {closeLabel ?? "✕"}
+            </Text>
+          </Pressable>
+        )}
+      </View>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={styles.scroll}
+        contentContainerStyle={styles.content}
+      >
+        {children}
+      </ScrollView>
+      {footer && <View style={styles.foot}>{footer}</View>}
+    </>
+  )
+}
+
+const PLACES = StyleSheet.create({
+  panel: { alignItems: "center", justifyContent: "flex-end", paddingTop: 56 },
+  centered: { alignItems: "center", justifyContent: "center", padding: 24 },
+  full: {},
+})
+
+const styles = StyleSheet.create({
+  dimmed: { backgroundColor: MARITIME.scrim },
+  // Taps beside the content reach the backdrop below.
+  passing: { flex: 1, pointerEvents: "box-none" },
+  panel: {
+    width: "100%",
+    maxWidth: 620,
+    maxHeight: "100%",
+    borderWidth: 1,
+    borderColor: MARITIME.brass,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: MARITIME.paperSoft,
+    overflow: "hidden",
+  },
+  freePanel: { borderRadius: 16 },
+  head: { flexDirection: "row", alignItems: "flex-start", gap: 8, paddingHorizontal: 20, paddingTop: 18 },
+  titles: { flex: 1, gap: 4, minHeight: 24, justifyContent: "center" },
+  close: { alignItems: "center", justifyContent: "center", margin: -8 },
+  // As high as its content, so that the foot follows it, until the window is full.
+  scroll: { flexGrow: 0, flexShrink: 1, marginTop: 8 },
+  content: { gap: 14, paddingHorizontal: 20, paddingTop: 6, paddingBottom: 20 },
+  foot: {
+    gap: 10,
+    paddingHorizontal: 20,
+    paddingVertical: 14,
+    borderTopWidth: 1,
+    borderTopColor: MARITIME.hairline,
+  },
+})

@@ -1,0 +1,49 @@
+import type { ComponentType } from "react"
+import { StyleSheet, View } from "react-native"
+import { Button } from "./Button"
+import { EmptyState } from "./EmptyState"
+import { loadOnDemand } from "./LoadOnDemand"
+import { goBack } from "./navigation"
+import { MaritimeBackdrop } from "./panels/MaritimeBackdrop"
+import { Spinner } from "./Spinner"
+import { useOwnTexts } from "./texts/locale"
+
+const TEXTS = {
+  failed: ["这一页没有加载出来", "This page could not be loaded"],
+  note: ["看看网络，再试一次", "Check your connection and try again"],
+  retry: ["重试", "Retry"],
+  back: ["返回", "Back"],
+} as const
+
+/**
+ * A screen whose code is fetched when it is first opened:
+ * `const EchoScreen = lazyScreen(async () => (await import("@/features/profile/EchoScreen")).EchoScreen)`.
+ */
+export const lazyScreen = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
+  loadOnDemand(load, { placeholder: <ScreenOnItsWay />, Failure: ScreenFailed })
+
+function ScreenOnItsWay() {
+  return (
+    <MaritimeBackdrop style={styles.page}>
+      <Spinner />
+    </MaritimeBackdrop>
+  )
+}
+
+function ScreenFailed({ onRetry }: { onRetry: () => void }) {
+  const t = useOwnTexts(TEXTS)
+  return (
+    <MaritimeBackdrop style={styles.page}>
+      <View style={styles.panel}>
+        <EmptyState role="alert" title={t.failed} note={t.note} action={{ label: t.retry, onPress: onRetry }}>
+          <Button look="link" label={t.back} onPress={() => goBack()} />
+        </EmptyState>
+      </View>
+    </MaritimeBackdrop>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: "center", justifyContent: "center", padding: 24 },
+  panel: { width: "100%", maxWidth: 400 },
+})

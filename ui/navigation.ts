@@ -1,0 +1,73 @@
+import { type Href, router, useRoute, useSegments } from "expo-router"
+import { useLayoutEffect } from "react"
+import { createListeners } from "@/core/listeners"
+
+export type { Href }
+
+let isInTabs = false
+const leaving = createListeners()
+
+/** Mounted once, by the navigator. */
+export function useFollowPlace(): void {
+  const [group] = useSegments()
+  useLayoutEffect(() => {
+    isInTabs = group === "(tabs)"
+  }, [group])
+}
+
+/** Calls back before another page opens, and returns what unsubscribes. A sheet closes then, or it would cover it. */
+export const onLeavingPage = leaving.subscribe
+
+const TAB_ADDRESS = /^\/(?:\(tabs\)\/)?(?:activities|chat|dm|inbox|me|search)\/?(?:[?#]|$)/
+
+/** Whether an address, with or without its group, is that of a tab. */
+export const isTabPage = (href: Href): boolean =>
+  TAB_ADDRESS.test(typeof href === "string" ? href : href.pathname)
+
+/**
+ * The one way to a page. A page above the tabs is left for the tab below it, and a tab gives way to the other: a push
+ * would open a second set of tabs with a second chat, which then overwrites the first one's transcript.
+ */
+export function openPage(href: Href, { replace = false } = {}): void {
+  leaving.tell()
+  if (!isTabPage(href)) router[replace ? "replace" : "push"](href)
+  else if (isInTabs) router.navigate(href)
+  else router.dismissTo(href)
+}
+
+/** One step back, or to the fallback when a link has opened this page first. */
+export function goBack(fallback: Href = "/(tabs)/chat"): void {
+  if (router.canGoBack()) router.back()
+  else openPage(fallback, { replace: true })
+}
+
+export type ChatParams = {
+  seed?: string
+  /** "1" asks the seed at once; otherwise it waits in the composer. */
+  autoSend?: "1"
+  /** Tells two requests with the same seed apart. */
+  requestId?: string
+}
+
+export const openChat = (params: ChatParams = {}): void => openPage({ pathname: "/(tabs)/chat", params })
+
+/** Shows a member. The parameters tell what led there, such as `q`, the text that was searched for. */
+export function openProfile(id: string, params: Record<string, string | undefined> = {}): void {
+  const given = Object.entries(params).filter(([, value]) => value)
+  openPage({ pathname: "/profile/[id]", params: { ...Object.fromEntries(given), id } })
+}
+
+export const openThread = (id: string): void => openPage({ pathname: "/dm/[id]", params: { id } })
+
+/** Changes the parameters of the page on top, without a step in the history; undefined takes one away. */
+export const setRouteParams = (params: Record<string, string | undefined>): void => router.setParams(params)
+
+/**
+ * The named parameters of this route; one counts only when the address names it once. Not Expo Router's
+ * `useLocalSearchParams`, which decodes each value a second time.
+ */
+export function useRouteParams<Name extends string>(...names: Name[]): Partial<Record<Name, string>> {
+  const params: Record<string, unknown> = { ...useRoute().params }
+  const given = names.filter((name) => typeof params[name] === "string").map((name) => [name, params[name]])
+  return Object.fromEntries(given)
+}

@@ -1,0 +1,128 @@
+import { type QueryClient, type QueryKey, useQueryClient } from "@tanstack/react-query"
+import { useState, useSyncExternalStore } from "react"
+import { failureText } from "@/core/failureText"
+import { type HeldIdentity, holdIdentity } from "@/core/session/session"
+import { createWriteState, type WriteState } from "@/core/writes/writeState"
+import { type ToastOptions, useToast } from "./ToastProvider"
+import { useIsMounted } from "./useIsMounted"
+
+/** A query, or the beginning of several queries' keys. */
+export type Refreshed = { queryKey: QueryKey }
+
+export type WriteCall = {
+  /** The write's `clientRequestId`: the same while its parts are, until it has succeeded. */
+  requestId: (parts: readonly string[]) => string
+  /** Who pressed; for the requests of a write that follow a wait. */
+  identity: HeldIdentity
+}
+
+type DoneToast = string | ({ text: string } & ToastOptions) | undefined
+
+export type WriteOptions<Input, Answer> = {
+  /** Makes the request and throws for a failure. With `postOrQueue` it waits for the network. */
+  send: (input: Input, call: WriteCall) => Promise<Answer>
+  /** Changes the cache ahead of the answer, and returns what takes the change back. */
+  ahead?: (input: Input, cache: QueryClient) => (() => void) | undefined
+  /** Read anew after a success. */
+  refreshes?: readonly Refreshed[] | ((input: Input) => readonly Refreshed[])
+  /** Also after a failure: the service may have taken the write, or know better than the screen. */
+  refreshesOnFailure?: boolean
+  /** The write counts as running until what it refreshes has arrived. */
+  waitsForRefresh?: boolean
+  /** The toast for a success. */
+  done?: DoneToast | ((answer: Answer, input: Input) => DoneToast)
+  /**
+   * The words for a failure. A text stands in where the failure has no words of its own; a function decides alone,
+   * and says nothing by returning undefined.
+   */
+  failed: string | ((error: unknown, input: Input) => string | undefined)
+  /** In a toast, or as `failure` for the form to draw. */
+  showsFailure?: "toast" | "inline"
+  /** Runs also when the component is gone: for the cache, stores and telemetry. */
+  onDone?: (answer: Answer, input: Input, cache: QueryClient) => unknown
+  /** Runs last, and only while the component is there: for closing its sheet, emptying its field, going on. */
+  onDoneHere?: (answer: Answer, input: Input) => void
+  onFailed?: (error: unknown, input: Input, cache: QueryClient) => void
+  /** Lets writes about different things run side by side, each once at a time. */
+  laneOf?: (input: Input) => string
+  /** For a write that must be remembered longer than its component. */
+  state?: WriteState<Input>
+}
+
+export type Write<Input> = {
+  /** Never rejects, and does nothing while the same write is under way. */
+  run: (input: Input) => Promise<void>
+  isRunning: boolean
+  underWay: readonly Input[]
+  failure: string | undefined
+  clearFailure: () => void
+}
+
+/** The one way to have the service do something. Once another member is signed in, it ends without a word. */
+export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<Input, Answer>): Write<Input> {
+  const cache = useQueryClient()
+  const { show } = useToast()
+  const isMounted = useIsMounted()
+  const [ownState] = useState(() => createWriteState<Input>())
+  const state = options.state ?? ownState
+  const { underWay, failure } = useSyncExternalStore(state.subscribe, state.getSnapshot)
+  return {
+    run: (input) => runWrite(input, options, { state, cache, show, isMounted }),
+    isRunning: underWay.length > 0,
+    underWay,
+    failure,
+    clearFailure: state.clearFailure,
+  }
+}
+
+type Surroundings<Input> = {
+  state: WriteState<Input>
+  cache: QueryClient
+  show: (text: string, options?: ToastOptions) => void
+  isMounted: () => boolean
+}
+
+async function runWrite<Input, Answer>(
+  input: Input,
+  options: WriteOptions<Input, Answer>,
+  { state, cache, show, isMounted }: Surroundings<Input>,
+): Promise<void> {
+  const { send, refreshes = [], done, failed } = options
+  const lane = options.laneOf?.(input) ?? ""
+  if (!state.begin(lane, input)) return
+  const identity = holdIdentity()
+  const refresh = () => refreshAll(cache, typeof refreshes === "function" ? refreshes(input) : refreshes)
+
+  let takeBack: (() => void) | undefined
+  let failure: string | undefined
+  try {
+    takeBack = options.ahead?.(input, cache)
+    const answer = await send(input, { identity, requestId: (parts) => state.requestId(lane, parts) })
+    state.endRequestId(lane)
+    if (!identity.isCurrent()) return
+    await options.onDone?.(answer, input, cache)
+    if (!identity.isCurrent()) return
+
+    const toast = typeof done === "function" ? done(answer, input) : done
+    if (typeof toast === "string") show(toast)
+    else if (toast) show(toast.text, toast)
+
+    const refreshed = refresh()
+    if (options.waitsForRefresh) await refreshed
+    if (identity.isCurrent() && isMounted()) options.onDoneHere?.(answer, input)
+  } catch (error) {
+    if (!identity.isCurrent()) return
+    takeBack?.()
+    options.onFailed?.(error, input, cache)
+    if (options.refreshesOnFailure) refresh()
+    failure = typeof failed === "string" ? failureText(error, failed) : failed(error, input)
+    // A form that was closed meanwhile can't draw its failure.
+    if (failure && (options.showsFailure !== "inline" || !isMounted())) show(failure)
+  } finally {
+    state.end(lane, failure)
+  }
+}
+
+/** Reads anew those of the queries that are in use, and marks the others as outdated. */
+export const refreshAll = (cache: QueryClient, queries: readonly Refreshed[]) =>
+  Promise.allSettled(queries.map(({ queryKey }) => cache.invalidateQueries({ queryKey })))
