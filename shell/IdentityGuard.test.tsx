@@ -2,6 +2,8 @@ import { type QueryClient, useMutation, useQuery, useQueryClient } from "@tansta
 import { act, cleanup, render, screen } from "@testing-library/react-native"
 import { persistedQueryCacheOwner, queryCachePersister } from "@/core/queryCache/queryCacheStore"
 import { session } from "@/core/session/session"
+import { signInAs } from "@/testing/fakeService"
+import { pass } from "@/testing/renderScreen"
 import { Text } from "@/ui/Text"
 import { IdentityGuard } from "./IdentityGuard"
 
@@ -22,13 +24,7 @@ function Letter() {
   return <Text>{data ?? "nothing"}</Text>
 }
 
-const signIn = (userId: string) =>
-  act(async () => {
-    globalThis.fetch = async () => Response.json({ ok: true, token: `token of ${userId}`, userId })
-    await session.signIn({ email: `${userId}@school.example`, code: "1234" })
-  })
-
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
+const signIn = (userId: string) => act(() => signInAs(userId))
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => {

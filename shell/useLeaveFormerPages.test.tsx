@@ -1,6 +1,7 @@
 import { router, Stack, Tabs, useLocalSearchParams } from "expo-router"
 import { act, renderRouter } from "expo-router/testing-library"
 import { session } from "@/core/session/session"
+import { signInAs } from "@/testing/fakeService"
 import { IdentityGuard } from "./IdentityGuard"
 import { useLeaveFormerPages } from "./useLeaveFormerPages"
 
@@ -19,11 +20,7 @@ function App() {
 
 const Page = () => null
 
-const signIn = (userId: string) =>
-  act(async () => {
-    globalThis.fetch = async () => Response.json({ ok: true, token: `token of ${userId}`, userId })
-    await session.signIn({ email: `${userId}@school.example`, code: "1234" })
-  })
+const signIn = (userId: string) => act(() => signInAs(userId))
 
 test("whoever signs in next finds none of the pages below the one that is open", async () => {
   await session.start()

@@ -1,10 +1,9 @@
 import { router } from "expo-router"
 import { act, cleanup, fireEvent, renderRouter, screen } from "expo-router/testing-library"
 import { Linking } from "react-native"
-import { session } from "@/core/session/session"
 import { settings } from "@/core/settings"
-
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
+import { fakeService, signInAs } from "@/testing/fakeService"
+import { pass } from "@/testing/renderScreen"
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => {
@@ -14,11 +13,7 @@ afterEach(() => {
 
 test("on a phone the app leads from signing in to a first question, and then to where links say", async () => {
   settings.pushProjectId = "project"
-  const sent: string[] = []
-  globalThis.fetch = async (url) => {
-    sent.push(new URL(String(url)).pathname)
-    return Response.json({ ok: true, token: "token", userId: "lin" })
-  }
+  fakeService.answer({ "*": { ok: true } })
   const addListener = jest.spyOn(Linking, "addEventListener")
   const openLink = async (url: string) => {
     act(() => addListener.mock.calls[0]?.[1]({ url }))
@@ -28,7 +23,7 @@ test("on a phone the app leads from signing in to a first question, and then to 
   const app = renderRouter("./routes")
   await pass(1_000)
   expect(app.getPathname()).toBe("/sign-in")
-  session.signIn({ email: "lin@school.example", code: "1234" })
+  signInAs("lin")
   await pass(1_000)
   expect(app.getPathname()).toBe("/chat")
   expect(screen.getByDisplayValue("帮我在圈子里找几个值得认识的人")).toBeOnTheScreen()
@@ -39,7 +34,7 @@ test("on a phone the app leads from signing in to a first question, and then to 
   expect(screen.getByDisplayValue("a b")).toBeOnTheScreen()
   await openLink("siltpath://nowhere")
   expect(app.getPathname()).toBe("/chat")
-  expect(sent).not.toContain("/api/chat")
+  expect(fakeService.paths()).not.toContain("/api/chat")
 
   // A finger on a tab leaves it what the link has told it.
   act(() => router.navigate("/(tabs)/inbox?tab=match"))

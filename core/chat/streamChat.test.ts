@@ -1,22 +1,13 @@
+import { type Answer, fakeService } from "@/testing/fakeService"
 import type { ChatEvent } from "./chatEvent"
 import { streamChat } from "./streamChat"
-
-type Reply = (signal: AbortSignal) => Response | Promise<Response>
 
 const question = [{ role: "user" as const, content: "你好" }]
 const bytes = (text: string) => new TextEncoder().encode(text)
 const text = (delta: string): ChatEvent => ({ type: "text", delta })
 const timedOut: ChatEvent = { type: "error", message: "请求超时，请稍后再试" }
 
-const fetchStub = jest.spyOn(globalThis, "fetch")
-
-function answer(reply: Reply): void {
-  fetchStub.mockImplementation(async (_url, init) => {
-    const signal = init?.signal as AbortSignal
-    if (signal.aborted) throw new Error("fetch failed: The operation was aborted.")
-    return reply(signal)
-  })
-}
+const answer = (reply: Answer) => fakeService.answer({ "POST /api/chat": reply })
 
 /** A body that, like the phone's, may not notice that its request was aborted. */
 function openBody() {
@@ -70,15 +61,15 @@ test("asks in the member's name, with what the sibling app handed over", async (
   const relay = { source: "brinn" as const, itemId: "7", goal: "join", label: "读书会" }
   await collect(streamChat(question, "token", undefined, relay))
   await collect(streamChat(question, null))
-  const requests = fetchStub.mock.calls.slice(-2).map(([, init]) => init)
+  const requests = fakeService.requests()
   const capabilities = { matchSurface: "card-v1" }
-  expect(requests.map((init) => JSON.parse(String(init?.body)))).toEqual([
+  expect(requests.map(({ body }) => body)).toEqual([
     { messages: question, contextRelay: relay, capabilities },
     { messages: question, capabilities },
   ])
-  expect(requests.map((init) => init?.headers)).toEqual([
-    { "Content-Type": "application/json", Authorization: "Bearer token" },
-    { "Content-Type": "application/json" },
+  expect(requests.map(({ headers }) => Object.fromEntries(headers))).toEqual([
+    { "content-type": "application/json", authorization: "Bearer token" },
+    { "content-type": "application/json" },
   ])
 })
 
@@ -129,19 +120,14 @@ test("the caller's signal ends the reply, before it is asked for or while it is 
 
 test("leaving the loop ends the request", async () => {
   const { response, controller } = openBody()
-  let requestSignal: AbortSignal | undefined
-  answer((signal) => {
-    requestSignal = signal
-    return response
-  })
+  answer(response)
   controller.enqueue(bytes('0:"a"\n0:"b"\n'))
   for await (const _event of streamChat(question, "token")) break
-  expect(requestSignal?.aborted).toBe(true)
+  expect(fakeService.requests()[0]?.signal?.aborted).toBe(true)
 })
 
 test("a reply that comes in one piece may take its time, and its failure reaches the caller", async () => {
-  const whole = (body: () => Promise<string>) =>
-    ({ ok: true, status: 200, body: null, text: body }) as Response
+  const whole = (body: () => Promise<string>) => Object.assign(new Response(null), { text: body })
   answer(() => whole(() => new Promise((resolve) => setTimeout(resolve, 90_000, '0:"a"\n0:"b"'))))
   const events = collect(streamChat(question, "token"))
   await jest.advanceTimersByTimeAsync(90_000)

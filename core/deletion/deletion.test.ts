@@ -1,5 +1,6 @@
 import { asyncStore } from "@/platform/asyncStore"
 import { secureStore } from "@/platform/secureStore"
+import { fakeService, heldAnswer, signInAs, status } from "@/testing/fakeService"
 import { chatTranscript } from "../chat/transcript"
 import { session } from "../session/session"
 import { isOnboarded, markOnboarded } from "../stores/onboarding"
@@ -145,20 +146,14 @@ describe("the device of a deleted member", () => {
   })
 
   test("keeps what the next member has, when the service's word comes late", async () => {
-    let accept = (_response: Response) => {}
-    globalThis.fetch = async (_url, init) => {
-      if (init?.method === "DELETE") return new Promise((resolve) => (accept = resolve))
-      const { code } = JSON.parse(String(init?.body ?? "{}"))
-      return Response.json({ ok: true, token: `token-${code}`, userId: code })
-    }
-    const enter = (id: string) => session.signIn({ email: "", code: id })
-
-    await enter("lin")
+    const answer = heldAnswer()
+    fakeService.answer({ "DELETE *": answer })
+    await signInAs("lin")
     const lin = session.captureAccountDeletionIdentity()!
     const deletion = deleteAccount(lin, new AbortController().signal)
-    await enter("mei")
+    await signInAs("mei")
     await fillDevice()
-    accept(Response.json(ACCEPTED, { status: 202 }))
+    answer.release(status(202, ACCEPTED))
     expect(await deletion).toMatchObject({ outcome: "accepted", identityMatched: false, isClean: false })
     expect(await leftOnDevice()).toEqual(["hello", true, "CODE", expect.anything(), 1])
     expect(await loadAccountDeletionProgress()).toMatchObject([{ receipt: ACCEPTED.receipt }])

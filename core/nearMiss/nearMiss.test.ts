@@ -4,6 +4,7 @@ import {
   requestForegroundPermissionsAsync,
 } from "expo-location"
 import { AppState, type AppStateStatus } from "react-native"
+import { fakeService, signInAs } from "@/testing/fakeService"
 import { session } from "../session/session"
 import { resumeNearMissIfEnabled, startNearMiss } from "./nearMiss"
 import {
@@ -20,19 +21,9 @@ type Place = Awaited<ReturnType<typeof getCurrentPositionAsync>>
 const UNDECIDED = { status: "undetermined", granted: false } as Permission
 const REFUSED = { status: "denied", granted: false } as Permission
 
-let pings: object[]
 let moveApp: (state: AppStateStatus) => void
 
-async function signIn(userId: string): Promise<void> {
-  globalThis.fetch = async () => Response.json({ ok: true, token: `token of ${userId}`, userId })
-  await session.signIn({ email: `${userId}@school.example`, code: "1234" })
-  globalThis.fetch = async (url, init) => {
-    const token = new Headers(init?.headers).get("Authorization")
-    if (String(url).endsWith("/api/nearmiss/ping")) pings.push({ token, ...JSON.parse(String(init?.body)) })
-    return Response.json({ ok: true })
-  }
-}
-
+const pings = () => fakeService.requests("/api/nearmiss/ping").map(({ token, body }) => ({ token, ...body }))
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms)
 
 beforeEach(async () => {
@@ -47,29 +38,29 @@ beforeEach(async () => {
     for (const listener of listeners) listener(state)
   }
   moveApp("active")
-  pings = []
-  await signIn("lin")
+  fakeService.answer({ "POST /api/nearmiss/*": { ok: true } })
+  await signInAs("lin")
   stopNearMiss("lin")
 })
 
 test("a member's pings go out at once, every five minutes, and when the app comes back", async () => {
   expect(await startNearMiss("lin")).toBe("started")
   await pass(0)
-  expect(pings).toEqual([{ token: "Bearer token of lin", lat: 39.99, lng: 116.31 }])
+  expect(pings()).toEqual([{ token: "token of lin", lat: 39.99, lng: 116.31 }])
   await pass(300_000)
-  expect(pings).toHaveLength(2)
+  expect(pings()).toHaveLength(2)
   moveApp("background")
   await pass(900_000)
-  expect(pings).toHaveLength(2)
+  expect(pings()).toHaveLength(2)
   moveApp("active")
   await pass(0)
-  expect(pings).toHaveLength(3)
+  expect(pings()).toHaveLength(3)
 })
 
 test.each<[string, () => unknown, { isStillWanted: boolean }]>([
   ["the member switches them off", () => stopNearMiss("lin"), { isStillWanted: false }],
   ["the member signs out", () => session.signOut(), { isStillWanted: false }],
-  ["another member signs in", () => signIn("mei"), { isStillWanted: false }],
+  ["another member signs in", () => signInAs("mei"), { isStillWanted: false }],
   ["the account is deleted", () => clearNearMissPreferences("lin"), { isStillWanted: false }],
   ["the screens are built afresh", pauseNearMiss, { isStillWanted: true }],
 ])(
@@ -87,7 +78,7 @@ test.each<[string, () => unknown, { isStillWanted: boolean }]>([
     await end()
     find({ coords: { latitude: 1, longitude: 1 } } as Place)
     await pass(600_000)
-    expect(pings).toEqual([])
+    expect(pings()).toEqual([])
     expect(isNearMissEnabled("lin")).toBe(isStillWanted)
   },
 )
@@ -107,7 +98,7 @@ test("a start that waits for its permission when the member leaves never happens
   allow({ granted: true } as Permission)
   expect(await start).toBe("stopped")
   await pass(300_000)
-  expect(pings).toEqual([])
+  expect(pings()).toEqual([])
   expect(isNearMissEnabled("lin")).toBe(false)
 })
 
@@ -119,13 +110,13 @@ test("a refusal switches the pings off, and only the member's own start asks", a
   setNearMissEnabled("lin", true)
   await resumeNearMissIfEnabled("lin")
   await pass(0)
-  expect(pings).toHaveLength(1)
+  expect(pings()).toHaveLength(1)
 
   jest.mocked(getForegroundPermissionsAsync).mockResolvedValueOnce(REFUSED)
   await resumeNearMissIfEnabled("lin")
   expect(isNearMissEnabled("lin")).toBe(false)
   await pass(300_000)
-  expect(pings).toHaveLength(1)
+  expect(pings()).toHaveLength(1)
   expect(requestForegroundPermissionsAsync).toHaveBeenCalledTimes(1)
   await expect(startNearMiss(" ")).rejects.toThrow("nearmiss_requires_authenticated_owner")
 })

@@ -1,6 +1,7 @@
 import { getExpoPushTokenAsync, getPermissionsAsync, requestPermissionsAsync } from "expo-notifications"
 import JPush from "jpush-react-native"
 import { NativeModules, Platform } from "react-native"
+import { type Answer, fakeService, heldAnswer, signInAs, status } from "@/testing/fakeService"
 import { session } from "../session/session"
 import { settings } from "../settings"
 import { kv } from "../stores/kv"
@@ -35,34 +36,20 @@ const JPUSH = { vendor: "jpush", token: "jpush-device" }
 
 const silence = () => new Promise<never>(() => {})
 
-let answers: Record<string, () => Response | Promise<Response>>
-let requests: Array<{ request: string; body?: unknown }>
-
-const sent = () => requests.map(({ request }) => request)
+const accept = () => fakeService.answer({ "/api/push-token": { ok: true } })
+const requests = () =>
+  fakeService.requests().map(({ method, path, body }) => ({ request: `${method} ${path}`, body }))
+const sent = () => requests().map(({ request }) => request)
 
 beforeEach(async () => {
   jest.useFakeTimers()
   settings.pushProjectId = "project"
   settings.jpushAppKey = "a8e2d5c1b7e9d3a0c4f8b2e6"
   NativeModules.JPushModule = {}
-  answers = {}
-  globalThis.fetch = async (url, init) => {
-    const request = `${init?.method} ${String(url).replace(/^.*(?=\/api\/)/, "")}`
-    const body = init?.body ? JSON.parse(String(init.body)) : undefined
-    requests.push({ request, body })
-    return (
-      answers[request]?.() ?? Response.json({ ok: true, token: `token of ${body?.code}`, userId: body?.code })
-    )
-  }
-  await signIn("lin")
+  accept()
+  await signInAs("lin")
   kv.clearAll()
 })
-
-async function signIn(userId: string): Promise<void> {
-  requests = []
-  await session.signIn({ email: `${userId}@school.example`, code: userId })
-  requests = []
-}
 
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms)
 
@@ -75,7 +62,7 @@ test("a device is registered with both services, once a day for each member", as
     expo: { ok: true, ...PLATFORM, cached: false },
     jpush: { ok: true, ...JPUSH, cached: false },
   })
-  expect(requests).toEqual(expect.arrayContaining([upload(PLATFORM), upload(JPUSH)]))
+  expect(requests()).toEqual(expect.arrayContaining([upload(PLATFORM), upload(JPUSH)]))
   expect(pushStatusSnapshot("lin")).toEqual({ hasToken: true, lastUploadAt: Date.now() })
   expect(pushStatusSnapshot("mei")).toEqual({ hasToken: false, lastUploadAt: null })
 
@@ -83,7 +70,7 @@ test("a device is registered with both services, once a day for each member", as
   expect(await registerForPush("lin")).toMatchObject({ expo: { cached: true }, jpush: { cached: true } })
   await pass(1_000)
   expect(await registerForPush("lin")).toMatchObject({ expo: { cached: false }, jpush: { cached: false } })
-  await signIn("mei")
+  await signInAs("mei")
   expect(await registerForPush("mei")).toMatchObject({ expo: { cached: false }, jpush: { cached: false } })
   expect(cachedPushRegistrations("lin")).toEqual([])
 })
@@ -112,7 +99,7 @@ test.each<[string, () => void, object]>([
   [
     "our own service is down",
     () => {
-      answers["POST /api/push-token"] = () => new Response("", { status: 503 })
+      fakeService.answer({ "POST /api/push-token": status(503) })
     },
     { expo: { reason: "no-network" }, jpush: { reason: "no-network" } },
   ],
@@ -125,44 +112,41 @@ test.each<[string, () => void, object]>([
 })
 
 describe("signing out", () => {
-  test.each<[string, (() => Response | Promise<Response>) | undefined, { left: object[]; calls: string[] }]>([
+  test.each<[string, Answer | undefined, { left: object[]; calls: string[] }]>([
     ["ends the notices", undefined, { left: [], calls: ["DELETE /api/push-token", "POST /api/auth/logout"] }],
     [
       "goes on when the service refuses",
-      () => new Response("", { status: 500 }),
+      status(500),
       { left: [PLATFORM, JPUSH], calls: ["DELETE /api/push-token", "POST /api/auth/logout"] },
     ],
     ["goes on after 3 s of silence", silence, { left: [PLATFORM, JPUSH], calls: ["DELETE /api/push-token"] }],
   ])("%s, and the next sign-in registers anew", async (_name, answer, { left, calls }) => {
     await registerForPush("lin")
-    requests = []
-    if (answer) answers["DELETE /api/push-token"] = answer
+    fakeService.forgetRequests()
+    if (answer) fakeService.answer({ "DELETE /api/push-token": answer })
     const signOut = session.signOut()
     await pass(3_000)
     await signOut
     expect(sent()).toEqual(calls)
-    expect(requests[0]?.body).toEqual({ registrations: [PLATFORM, JPUSH] })
+    expect(requests()[0]?.body).toEqual({ registrations: [PLATFORM, JPUSH] })
     expect(cachedPushRegistrations("lin")).toEqual(left)
 
-    await signIn("lin")
+    await signInAs("lin")
     expect(await registerForPush("lin")).toMatchObject({ expo: { cached: false }, jpush: { cached: false } })
   })
 
   test("revokes what is being uploaded, and never waits for another push service", async () => {
-    let answerUpload = (_response: Response) => {}
-    answers["POST /api/push-token"] = () =>
-      new Promise((resolve) => {
-        answerUpload = resolve
-      })
+    const upload = heldAnswer()
+    fakeService.answer({ "POST /api/push-token": upload })
     jest.mocked(getExpoPushTokenAsync).mockImplementationOnce(silence)
     const registration = registerForPush("lin")
     await pass(0)
     const signOut = session.signOut()
     await pass(0)
     expect(sent()).toEqual(["POST /api/push-token"])
-    answerUpload(Response.json({ ok: true }))
+    upload.release({ ok: true })
     await signOut
-    expect(requests[1]).toEqual({ request: "DELETE /api/push-token", body: { registrations: [JPUSH] } })
+    expect(requests()[1]).toEqual({ request: "DELETE /api/push-token", body: { registrations: [JPUSH] } })
     await pass(30_000)
     await registration
     expect(cachedPushRegistrations("lin")).toEqual([])
@@ -171,12 +155,12 @@ describe("signing out", () => {
 
 test("a device leaves the push services at its member's wish, unless the service refuses", async () => {
   expect(await unregisterCurrentDevicePush("lin")).toBe(true)
-  expect(requests).toEqual([])
+  expect(requests()).toEqual([])
   await registerForPush("lin")
-  answers["DELETE /api/push-token"] = () => new Response("", { status: 404 })
+  fakeService.answer({ "DELETE /api/push-token": status(404) })
   expect(await unregisterCurrentDevicePush("lin")).toBe(false)
   expect(cachedPushRegistrations("lin")).toHaveLength(2)
-  answers = {}
+  accept()
   expect(await unregisterCurrentDevicePush("lin")).toBe(true)
   expect(cachedPushRegistrations("lin")).toEqual([])
 })
@@ -185,9 +169,9 @@ test("the end of a deleted account forgets its registrations alone, without a re
   await registerForPush("lin")
   savePushUpload("jpush", { token: "of-another-member", ownerUserId: "mei", uploadedAt: 1 })
   session.captureAccountDeletionIdentity()
-  requests = []
+  fakeService.forgetRequests()
   await session.finalizeDeletedAccount("token of lin", "lin")
-  expect(requests).toEqual([])
+  expect(requests()).toEqual([])
   expect(cachedPushRegistrations("lin")).toEqual([])
   expect(cachedPushRegistrations("mei")).toHaveLength(1)
 })

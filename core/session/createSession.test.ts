@@ -1,3 +1,4 @@
+import { type Answer, fakeService } from "@/testing/fakeService"
 import { createSerialQueue } from "../serialQueue"
 import { createSession, type Session } from "./createSession"
 
@@ -71,15 +72,9 @@ function friendlyService(path: string, { code, email }: Record<string, string>):
   return json({ ok: true, token: `token-${code}`, userId: code, email })
 }
 
-let requests: string[]
-
-function serve(answer: (path: string, body: Record<string, string>) => Response | Promise<Response>): void {
-  requests = []
-  globalThis.fetch = async (url, init) => {
-    requests.push(`${url} ${new Headers(init?.headers).get("Authorization") ?? ""}`.trim())
-    return answer(String(url), init?.body ? JSON.parse(String(init.body)) : {})
-  }
-}
+const serve = (answer: (path: string, body: Record<string, string>) => Answer | Promise<Answer>) =>
+  fakeService.answer({ "*": ({ path, body }) => answer(path, body ?? {}) })
+const requests = () => fakeService.requests().map(({ path, token }) => `${path} ${token}`)
 
 const enter = (session: Session, id: string) => session.signIn({ email: `${id}@school.example`, code: id })
 
@@ -170,7 +165,7 @@ describe("signing out", () => {
     const signOut = session.signOut()
     await jest.advanceTimersByTimeAsync(3_000)
     await signOut
-    expect(requests).toEqual(["/api/auth/logout Bearer token-lin"])
+    expect(requests()).toEqual(["/api/auth/logout token-lin"])
     expect(device.items.get(ENVELOPE)).toBe(signedOut(1_000))
     expect([await session.getToken(), await device.tokenAfterRestart()]).toEqual([null, null])
   })
@@ -180,7 +175,7 @@ describe("signing out", () => {
     await session.start()
     const ends = ["token-lin", undefined, "token-lin"].map((token) => session.signOutIfCurrent(token))
     expect(await Promise.all(ends)).toEqual([true, true, true])
-    expect(requests).toEqual(["/api/auth/logout Bearer token-lin"])
+    expect(requests()).toEqual(["/api/auth/logout token-lin"])
   })
 
   test("fails as a whole when the device can't keep it", async () => {

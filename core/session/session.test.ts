@@ -1,10 +1,11 @@
+import { fakeService } from "@/testing/fakeService"
 import { capturePendingInviteFromUrl } from "../stores/pendingInvites"
 import { holdIdentity, session } from "./session"
 
 const signIn = () => session.signIn({ email: "lin@school.example", code: "1234" })
 
 test("work holds the identity it began under, and no other", async () => {
-  globalThis.fetch = async () => new Response(JSON.stringify({ ok: true, token: "same", userId: "lin" }))
+  fakeService.answer({ "POST /api/invite/redeem": { ok: true, token: "same", userId: "lin" } })
   await session.start()
   const visitor = holdIdentity()
   await session.signOut()
@@ -22,11 +23,7 @@ test("work holds the identity it began under, and no other", async () => {
 })
 
 test("the invite code of a link is redeemed once, for whoever signs in without one", async () => {
-  const sent: unknown[] = []
-  globalThis.fetch = async (_url, init) => {
-    sent.push(JSON.parse(String(init?.body)))
-    return Response.json({ ok: true, token: "token", userId: "lin", email: "lin@school.example" })
-  }
+  fakeService.answer({ "POST *": { ok: true, token: "token", userId: "lin", email: "lin@school.example" } })
   await capturePendingInviteFromUrl("https://siltpath.example/chat?invite=abc-1")
   const portal = { method: "phone", phone: "1", password: "2" } as const
   const form = { email: "lin@school.example", code: "1234" }
@@ -34,6 +31,6 @@ test("the invite code of a link is redeemed once, for whoever signs in without o
   await session.signInRivuru(portal)
   await session.signInRivuru(portal)
   await new Promise((resolve) => setTimeout(resolve))
-  expect(sent).toEqual([form, portal, expect.anything(), expect.anything()])
-  expect(sent).toContainEqual({ email: "lin@school.example", code: "ABC1" })
+  expect(fakeService.bodies()).toEqual([form, portal, expect.anything(), expect.anything()])
+  expect(fakeService.bodies()).toContainEqual({ email: "lin@school.example", code: "ABC1" })
 })

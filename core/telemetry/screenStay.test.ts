@@ -1,19 +1,15 @@
+import { fakeService } from "@/testing/fakeService"
 import { nativeUserActivity } from "../activity/userActivity"
 import { beginScreenStay } from "./screenStay"
 import { discardTrackOutboxForAccountDeletion, flushTrack } from "./track"
 
 type Sent = { event: string; props: Record<string, unknown> }
 
-let sent: Sent[]
+const sent = (): Sent[] => fakeService.bodies("/api/track").flatMap(({ events }) => events)
 
 beforeEach(async () => {
   jest.useFakeTimers({ now: Date.now() })
   await discardTrackOutboxForAccountDeletion()
-  sent = []
-  globalThis.fetch = async (_url, init) => {
-    sent.push(...JSON.parse(String(init?.body)).events)
-    return Response.json({ ok: true })
-  }
   nativeUserActivity.setAppState("active")
   nativeUserActivity.markActivity()
 })
@@ -25,7 +21,7 @@ const touch = () => nativeUserActivity.markActivity()
 async function reports(): Promise<unknown[]> {
   await pass(5)
   await flushTrack()
-  return sent.map(({ event, props }) => [event, props.entrySource ?? props.activeSeconds])
+  return sent().map(({ event, props }) => [event, props.entrySource ?? props.activeSeconds])
 }
 
 test("a screen reports its use in portions, and the first one where the visit began", async () => {
@@ -41,8 +37,8 @@ test("a screen reports its use in portions, and the first one where the visit be
     ["screen_view", "internal"],
     ["screen_exit", 0],
   ])
-  expect(sent.every(({ props }) => props.screen === "profile/:id")).toBe(true)
-  expect(sent[3]!.props.activeBucket).toBe("10_29s")
+  expect(sent().every(({ props }) => props.screen === "profile/:id")).toBe(true)
+  expect(sent()[3]!.props.activeBucket).toBe("10_29s")
 })
 
 test("only use counts: not half a minute after the last touch, nor the time in the background", async () => {

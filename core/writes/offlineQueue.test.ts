@@ -1,31 +1,21 @@
+import {
+  type Answer,
+  fakeService,
+  heldAnswer,
+  inTurn,
+  lostConnection,
+  signInAs,
+  status,
+} from "@/testing/fakeService"
 import { session } from "../session/session"
 import { kv } from "../stores/kv"
 import { storage } from "../stores/storage"
 import { drainOfflineQueue, offlineQueue } from "./offlineQueue"
 import { postOrQueue } from "./postOrQueue"
 
-type Answer = number | "lost"
-
+const serve = (answer: Answer) => fakeService.answer({ "POST /api/meetup": answer })
 /** What reached the service: the body's text and the token. */
-let received: string[]
-/** Called with each request, before it is answered. */
-let onRequest: (body: string) => Answer | Promise<Answer>
-
-async function answerRequest(url: unknown, init: RequestInit = {}): Promise<Response> {
-  const body = String(init.body)
-  if (String(url).endsWith("/api/auth/logout")) return new Response("{}")
-  received.push(`${body} ${new Headers(init.headers).get("Authorization")}`)
-  const answer = await onRequest(body)
-  if (answer === "lost") throw new TypeError("Network request failed")
-  return new Response("{}", { status: answer, headers: { "Content-Type": "application/json" } })
-}
-
-async function signIn(member: string): Promise<void> {
-  const reply = JSON.stringify({ ok: true, token: `token-${member}`, userId: member })
-  globalThis.fetch = async () => new Response(reply, { headers: { "Content-Type": "application/json" } })
-  await session.signIn({ email: `${member}@school.example`, code: "1234" })
-  globalThis.fetch = answerRequest as typeof fetch
-}
+const received = () => fakeService.requests("/api/meetup").map(({ body, token }) => `${body} ${token}`)
 
 const queue = (ownerUserId: string, ...bodies: string[]) =>
   bodies.map((body) =>
@@ -34,23 +24,13 @@ const queue = (ownerUserId: string, ...bodies: string[]) =>
 
 const bodies = (items: { body: string }[]) => items.map(({ body }) => body)
 
-/** A request that waits until the test answers it. */
-function heldAnswer() {
-  let answer = (_answer: Answer) => {}
-  const promise = new Promise<Answer>((resolve) => {
-    answer = resolve
-  })
-  return { promise, answer }
-}
-
 /** Lets everything run that doesn't wait for an answer. */
 const settle = () => new Promise((resolve) => setTimeout(resolve, 10))
 
 beforeEach(async () => {
   storage.clearAll()
-  received = []
-  onRequest = () => 200
-  await signIn("a")
+  serve({})
+  await signInAs("a")
 })
 
 describe("the queue", () => {
@@ -96,9 +76,9 @@ describe("a drain", () => {
   test("sends in order, sets refused writes aside and stops at the first that can't get through", async () => {
     queue("a", "sent", "refused", "too early", "after")
     const answers: Record<string, number> = { sent: 200, refused: 404, "too early": 429 }
-    onRequest = (body) => answers[body] ?? 200
+    serve(({ body }) => status(answers[body] ?? 200))
     expect(await drainOfflineQueue("a")).toEqual({ ok: 1, fail: 1, dead: 1, skip: 0 })
-    expect(received).toEqual(["sent Bearer token-a", "refused Bearer token-a", "too early Bearer token-a"])
+    expect(received()).toEqual(["sent token of a", "refused token of a", "too early token of a"])
     expect(offlineQueue.list("a")).toMatchObject([
       { body: "refused", dead: true, deadStatus: 404 },
       { body: "too early", attempts: 1 },
@@ -108,7 +88,7 @@ describe("a drain", () => {
 
   test("gives a write up after five attempts", async () => {
     queue("a", "1")
-    onRequest = () => "lost"
+    serve(lostConnection)
     for (let attempt = 0; attempt < 5; attempt++) await drainOfflineQueue("a")
     expect(offlineQueue.dead("a")).toMatchObject([{ attempts: 5, lastError: expect.any(String) }])
     expect(offlineQueue.dead("a")[0]).not.toHaveProperty("deadStatus")
@@ -117,61 +97,61 @@ describe("a drain", () => {
 
   test("is joined by a second call, and leaves out what was discarded meanwhile", async () => {
     const [, discarded] = queue("a", "1", "2", "3")
-    const { promise, answer } = heldAnswer()
-    onRequest = (body) => (body === "1" ? promise : 200)
+    const held = heldAnswer()
+    serve(inTurn(held, {}))
     const drains = [drainOfflineQueue("a"), drainOfflineQueue("a")]
     await settle()
     offlineQueue.remove("a", discarded?.id ?? "")
-    answer(200)
+    held.release({})
     const counts = { ok: 2, fail: 0, dead: 0, skip: 0 }
     expect(await Promise.all(drains)).toEqual([counts, counts])
-    expect(received).toEqual(["1 Bearer token-a", "3 Bearer token-a"])
+    expect(received()).toEqual(["1 token of a", "3 token of a"])
   })
 
   test("is for the one who is signed in", async () => {
     queue("b", "1")
     await drainOfflineQueue("b")
-    expect(received).toEqual([])
+    expect(received()).toEqual([])
   })
 
   test.each<[string, Answer, string[]]>([
-    ["removed by a success", 200, ["2"]],
-    ["kept as it was by a lost connection", "lost", ["1", "2"]],
-    ["kept as it was by a refusal of the ended token", 401, ["1", "2"]],
+    ["removed by a success", {}, ["2"]],
+    ["kept as it was by a lost connection", lostConnection, ["1", "2"]],
+    ["kept as it was by a refusal of the ended token", status(401), ["1", "2"]],
   ])("stops when its member leaves: the write under way is %s", async (_name, outcome, left) => {
     const queued = queue("a", "1", "2")
-    const { promise, answer } = heldAnswer()
-    onRequest = () => promise
+    const held = heldAnswer()
+    serve(held)
     const drain = drainOfflineQueue("a")
     await settle()
     await session.signOut()
-    await signIn("b")
+    await signInAs("b")
     queue("b", "3")
-    onRequest = () => 200
+    serve({})
     await drainOfflineQueue("b")
-    answer(outcome)
+    held.release(outcome)
     await drain
-    expect(received).toEqual(["1 Bearer token-a", "3 Bearer token-b"])
+    expect(received()).toEqual(["1 token of a", "3 token of b"])
     expect(offlineQueue.list("a")).toEqual(queued.filter(({ body }) => left.includes(body)))
   })
 
   test("goes on once its member is back, after the write that is still under way", async () => {
     queue("a", "1", "2")
-    const { promise, answer } = heldAnswer()
-    onRequest = (body) => (body === "1" ? promise : 200)
+    const held = heldAnswer()
+    serve(inTurn(held, {}))
     drainOfflineQueue("a")
     await settle()
     await session.signOut()
-    await signIn("a")
+    await signInAs("a")
     const drain = drainOfflineQueue("a")
-    answer(200)
+    held.release({})
     expect(await drain).toEqual({ ok: 1, fail: 0, dead: 0, skip: 0 })
-    expect(received).toHaveLength(2)
+    expect(received()).toHaveLength(2)
   })
 
   test("a 401 that ends the session ends the write too", async () => {
     queue("a", "1", "2")
-    onRequest = () => 401
+    serve(status(401))
     expect(await drainOfflineQueue("a")).toEqual({ ok: 0, fail: 0, dead: 1, skip: 0 })
     expect(session.getSnapshot().identity).toBeNull()
     expect(offlineQueue.list("a")).toMatchObject([{ dead: true, deadStatus: 401 }, { attempts: 0 }])
@@ -187,20 +167,20 @@ describe("a write that finds no connection", () => {
   } as const
 
   test("waits for its member, also when they have left meanwhile", async () => {
-    const { promise, answer } = heldAnswer()
-    onRequest = () => promise
+    const held = heldAnswer()
+    serve(held)
     const posted = postOrQueue(write)
     await settle()
     await session.signOut()
-    await signIn("b")
-    answer("lost")
+    await signInAs("b")
+    held.release(lostConnection)
     expect(await posted).toMatchObject({ id: "queued", queued: true })
     expect(bodies(offlineQueue.live("a"))).toEqual(['{"message":"你好"}'])
     expect(offlineQueue.count("b")).toBe(0)
   })
 
   test("is not kept when the service refuses it", async () => {
-    onRequest = () => 500
+    serve(status(500))
     await expect(postOrQueue(write)).rejects.toMatchObject({ statusCode: 500 })
     expect(offlineQueue.count("a")).toBe(0)
   })

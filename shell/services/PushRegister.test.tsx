@@ -4,8 +4,8 @@ import { act, renderRouter } from "expo-router/testing-library"
 import JPush from "jpush-react-native"
 import { NativeModules } from "react-native"
 import { InviteAuthProvider } from "@/core/session/InviteAuthProvider"
-import { session } from "@/core/session/session"
 import { settings } from "@/core/settings"
+import { fakeService, signInAs } from "@/testing/fakeService"
 import { IdentityGuard } from "../IdentityGuard"
 import { markWelcomed } from "../startUp/firstRun"
 import { StartUpRouting } from "../startUp/StartUpRouting"
@@ -78,9 +78,10 @@ beforeAll(async () => {
   settings.jpushAppKey = "a8e2d5c1b7e9d3a0c4f8b2e6"
   NativeModules.JPushModule = {}
   markWelcomed()
-  globalThis.fetch = async () => Response.json({ ok: true, token: "token", userId: "lin" })
-  await session.signIn({ email: "lin@school.example", code: "1234" })
+  await signInAs("lin")
 })
+
+beforeEach(() => fakeService.answer({ "POST /api/push-token": { ok: true } }))
 
 // Before all others, since it starts but once.
 test("JPush tells of the tap that started the app when it starts itself", async () => {

@@ -2,6 +2,7 @@ import { onlineManager } from "@tanstack/react-query"
 import { act, cleanup, render } from "@testing-library/react-native"
 import type { Options } from "pusher-js"
 import { session } from "@/core/session/session"
+import { type Answer, fakeService, heldAnswer, lostConnection, signInAs, status } from "@/testing/fakeService"
 import { IdentityGuard } from "../IdentityGuard"
 import { queryClient } from "../queryClient"
 import { RealtimeBridge } from "./RealtimeBridge"
@@ -46,19 +47,14 @@ jest.mock("pusher-js/react-native", () => ({
 }))
 
 const config = { enabled: true, key: "key" }
-let configRequests: Array<(answer: Response | Error) => void>
+let configAnswer: ReturnType<typeof heldAnswer>
 
 async function openAsLin(): Promise<void> {
   cleanup()
-  configRequests = []
   MockConnection.all = []
-  globalThis.fetch = (url) =>
-    String(url).endsWith("/api/realtime-config")
-      ? new Promise((resolve, reject) =>
-          configRequests.push((answer) => (answer instanceof Error ? reject(answer) : resolve(answer))),
-        )
-      : Promise.resolve(Response.json({ ok: true, token: "token of Lin", userId: "lin" }))
-  await session.signIn({ email: "lin@school.example", code: "1234" })
+  configAnswer = heldAnswer()
+  fakeService.answer({ "GET /api/realtime-config": configAnswer })
+  await signInAs("lin")
   render(
     <IdentityGuard>
       <RealtimeBridge />
@@ -67,9 +63,9 @@ async function openAsLin(): Promise<void> {
   await act(() => jest.advanceTimersByTimeAsync(1_000))
 }
 
-const answerConfig = (answer: Response | Error) =>
+const answerConfig = (answer: Answer) =>
   act(async () => {
-    configRequests.at(-1)?.(answer)
+    configAnswer.release(answer)
     await jest.advanceTimersByTimeAsync(10)
   })
 
@@ -81,14 +77,14 @@ afterEach(() => {
 
 test("a member listens to one private channel, until they leave", async () => {
   await openAsLin()
-  await answerConfig(Response.json(config))
+  await answerConfig(config)
   expect(MockConnection.all).toMatchObject([
     {
       key: "key",
       channel: "private-user-lin",
       options: {
         cluster: "ap1",
-        channelAuthorization: { headers: { Authorization: "Bearer token of Lin" } },
+        channelAuthorization: { headers: { Authorization: "Bearer token of lin" } },
       },
     },
   ])
@@ -99,13 +95,13 @@ test("a member listens to one private channel, until they leave", async () => {
 test("nobody listens for a member who has left meanwhile, nor where the service offers nothing", async () => {
   await openAsLin()
   await act(() => session.signOut())
-  await answerConfig(Response.json(config))
+  await answerConfig(config)
   expect(MockConnection.all).toEqual([])
 
   for (const answer of [
-    Response.json(config, { status: 500 }),
-    Response.json({ ...config, enabled: false }),
-    Response.json({ enabled: true, key: "" }),
+    status(500, config),
+    { ...config, enabled: false },
+    { enabled: true, key: "" },
     new Response("<html>"),
   ]) {
     await openAsLin()
@@ -116,11 +112,11 @@ test("nobody listens for a member who has left meanwhile, nor where the service 
 
 test("an app that started without a network listens once there is one", async () => {
   await openAsLin()
-  await answerConfig(new TypeError("Network request failed"))
+  await answerConfig(lostConnection)
   act(() => onlineManager.setOnline(false))
   act(() => onlineManager.setOnline(true))
-  await answerConfig(Response.json(config))
-  expect(configRequests).toHaveLength(2)
+  await answerConfig(config)
+  expect(fakeService.requests("/api/realtime-config")).toHaveLength(2)
   expect(MockConnection.all).toHaveLength(1)
 })
 
@@ -129,7 +125,7 @@ describe("what an event makes out of date", () => {
 
   async function listen() {
     await openAsLin()
-    await answerConfig(Response.json(config))
+    await answerConfig(config)
     const [connection] = MockConnection.all
     for (const key of KEYS) queryClient.setQueryData(key, {})
     const outdated = () => KEYS.filter((key) => queryClient.getQueryState(key)?.isInvalidated).map(String)

@@ -1,4 +1,5 @@
 import { events, flushTrack, track } from "@/core/telemetry/track"
+import { fakeService } from "@/testing/fakeService"
 import { noteJourney } from "./noteJourney"
 
 const SERVICE = "https://siltpath.example/web"
@@ -11,11 +12,6 @@ beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
 test("the service learns which visit to a sister product has led here, by the last one alone", async () => {
-  const sent: Array<Record<string, unknown>> = []
-  globalThis.fetch = async (_url, init) => {
-    sent.push(...JSON.parse(String(init?.body)).events)
-    return Response.json({ ok: true })
-  }
   noteJourney(`${ACTIVITY}&journeyHandoff=${TOKEN}`)
   noteJourney(`${SERVICE}/chat?journeyHandoff=${TOKEN}`)
   noteJourney(`${COURSE}&relayJourney=${JOURNEY_ID}`)
@@ -23,6 +19,7 @@ test("the service learns which visit to a sister product has led here, by the la
   noteJourney(`${COURSE}&relayJourney=7`)
   track(events.screenView)
   await flushTrack()
+  const sent = fakeService.bodies("/api/track").flatMap(({ events }) => events)
   expect(sent.map(({ event, journeyHandoff, journeyId }) => [event, journeyHandoff, journeyId])).toEqual([
     ["matrix_handoff_land", TOKEN, undefined],
     ["screen_view", undefined, JOURNEY_ID],

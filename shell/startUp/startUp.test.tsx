@@ -6,6 +6,8 @@ import { InviteAuthProvider } from "@/core/session/InviteAuthProvider"
 import { session } from "@/core/session/session"
 import { kv } from "@/core/stores/kv"
 import { consumePendingInvite } from "@/core/stores/pendingInvites"
+import { signInAs } from "@/testing/fakeService"
+import { pass } from "@/testing/renderScreen"
 import { IdentityGuard } from "../IdentityGuard"
 import { followLinks } from "./arrivals"
 import { StartUpRouting } from "./StartUpRouting"
@@ -31,11 +33,8 @@ const ROUTES = {
   settings: Page,
 }
 
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
-
 async function signIn(userId: string): Promise<void> {
-  globalThis.fetch = async () => Response.json({ ok: true, token: `token of ${userId}`, userId })
-  session.signIn({ email: `${userId}@school.example`, code: "1234" })
+  signInAs(userId)
   await pass(1_000)
 }
 
