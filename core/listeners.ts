@@ -3,7 +3,7 @@ export function createListeners<News extends unknown[] = []>() {
   type Listener = (...news: News) => void
   const listeners = new Set<Listener>()
   return {
-    /** Calls back each time until the returned call. */
+    /** Returns what unsubscribes. */
     subscribe(listener: Listener): () => void {
       listeners.add(listener)
       return () => void listeners.delete(listener)

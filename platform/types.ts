@@ -81,7 +81,7 @@ export type Calendar = {
   offerEvent(event: CalendarEvent): Promise<"saved" | "unknown">
 }
 
-/** Tells whether there is a network: at once, and at every change until the returned call. */
+/** Tells whether there is a network: at once, and at every change. Returns what unsubscribes. */
 export type WatchReachability = (onChange: (isOnline: boolean) => void) => () => void
 
 /** Fetches the realtime client's code. */
@@ -93,7 +93,7 @@ export type Links = {
   isStartPageShown: boolean
   /** What the app was started with: a link, or the address of a page in the browser. */
   startLink(): Promise<string | null>
-  /** Calls back for every later link until the returned call. In the browser each loads the app anew. */
+  /** Calls back for every later link, and returns what unsubscribes. In the browser each loads the app anew. */
   onLink(listener: (link: string) => void): () => void
   /** Gives the page another address before the navigator reads it; null leaves it. The phone has no page. */
   rewriteStartPage(rewrite: (address: string) => string | null): void
@@ -159,3 +159,10 @@ export type ShareJsonFile = (file: { name: string; text: string; title: string }
 
 /** Runs the work as soon as no other open page of the app is at work under the same name. */
 export type OnePageAtATime = <Result>(name: string, work: () => Promise<Result>) => Promise<Result>
+
+/** Whether the member has asked their device for less motion. */
+export type ReducedMotion = {
+  isOn(): boolean
+  /** Returns what unsubscribes. */
+  subscribe(onChange: () => void): () => void
+}

@@ -1,5 +1,5 @@
-import type { ReactNode } from "react"
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native"
+import { Icon, type IconName } from "./Icon"
 import { Pressable, type PressableProps } from "./Pressable"
 import { MARITIME } from "./palette"
 import { Spinner } from "./Spinner"
@@ -61,8 +61,7 @@ export type ButtonProps = Pick<PressableProps, "guardsDoubleTap" | "onPress" | "
   role?: "button" | "link"
   look?: keyof typeof BUTTON_LOOKS | ButtonLook
   size?: keyof typeof SIZES
-  /** Stands before the label, in its colour. */
-  icon?: (color: string) => ReactNode
+  icon?: IconName
   disabled?: boolean
   /** Its work is under way: it shows a spinner and can't be pressed. */
   busy?: boolean
@@ -93,7 +92,7 @@ export function Button({
       style={[styles.box, SIZES[size].box, colors.box, off?.box, style]}
       pressedStyle={colors.pressed}
     >
-      {busy ? <Spinner aria-hidden color={color} /> : icon?.(color)}
+      {busy ? <Spinner aria-hidden color={color} /> : icon && <Icon name={icon} color={color} />}
       <Text style={[styles.text, SIZES[size].text, colors.text, off?.text]}>{label}</Text>
     </Pressable>
   )

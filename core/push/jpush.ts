@@ -61,7 +61,7 @@ export async function getJPushRegistrationId(): Promise<string> {
   })
 }
 
-/** Calls back for every event of a notice until the returned call. */
+/** Calls back for every event of a notice; returns what unsubscribes. */
 export function addJPushNotificationListener(listener: (event: JPushEvent) => void): () => void {
   getClient()
   return subscribe(listener)

@@ -1,6 +1,5 @@
-import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
-import { api } from "../api/api"
+import { serverQuery } from "./serverQuery"
 
 /** A time as the service writes it, in milliseconds or as a date text; 0 where it tells none. */
 function readTime(value: unknown): number {
@@ -16,7 +15,4 @@ const ChannelPulseSchema = v.object({
 export type ChannelPulse = v.InferOutput<typeof ChannelPulseSchema>
 
 export const channelPulseQuery = () =>
-  queryOptions({
-    queryKey: ["channel-pulse"],
-    queryFn: async () => v.parse(ChannelPulseSchema, await api("/api/channel/pulse")),
-  })
+  serverQuery({ key: ["channel-pulse"], path: "/api/channel/pulse", schema: ChannelPulseSchema })

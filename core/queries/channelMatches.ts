@@ -1,7 +1,6 @@
-import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
-import { api } from "../api/api"
 import { readableList } from "./readableList"
+import { serverQuery } from "./serverQuery"
 
 const ChannelMatchSchema = v.looseObject({
   id: v.string(),
@@ -17,7 +16,8 @@ const ChannelMatchesSchema = v.object({ items: readableList(ChannelMatchSchema) 
 export type ChannelMatches = v.InferOutput<typeof ChannelMatchesSchema>
 
 export const channelMatchesQuery = () =>
-  queryOptions({
-    queryKey: ["channel-matches"],
-    queryFn: async () => v.parse(ChannelMatchesSchema, await api("/api/channel/matches?limit=30")),
+  serverQuery({
+    key: ["channel-matches"],
+    path: "/api/channel/matches?limit=30",
+    schema: ChannelMatchesSchema,
   })

@@ -1,7 +1,6 @@
-import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
-import { api } from "../api/api"
-import { looseText, readableList } from "./readableList"
+import { looseFlag, looseNumber, looseText, readableList } from "./readableList"
+import { serverQuery } from "./serverQuery"
 
 export const PeerSummarySchema = v.object({
   id: looseText,
@@ -19,9 +18,9 @@ const DmConversationSchema = v.object({
   id: v.string(),
   peer: PeerSummarySchema,
   lastMsgPreview: looseText,
-  lastMsgFromMe: v.fallback(v.boolean(), false),
+  lastMsgFromMe: looseFlag,
   lastMsgAt: looseText,
-  unread: v.fallback(v.number(), 0),
+  unread: looseNumber,
 })
 
 export type DmConversation = v.InferOutput<typeof DmConversationSchema>
@@ -30,8 +29,4 @@ const DmListSchema = v.object({ conversations: readableList(DmConversationSchema
 
 export type DmList = v.InferOutput<typeof DmListSchema>
 
-export const dmListQuery = () =>
-  queryOptions({
-    queryKey: ["dm-list"],
-    queryFn: async () => v.parse(DmListSchema, await api("/api/dm/list")),
-  })
+export const dmListQuery = () => serverQuery({ key: ["dm-list"], path: "/api/dm/list", schema: DmListSchema })

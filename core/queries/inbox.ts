@@ -1,7 +1,6 @@
-import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
-import { api } from "../api/api"
-import { readableList, looseText as text } from "./readableList"
+import { looseFlag, readableList, looseText as text } from "./readableList"
+import { serverQuery } from "./serverQuery"
 
 export const InboxInviteSchema = v.object({
   id: v.string(),
@@ -25,7 +24,7 @@ export const InboxInviteSchema = v.object({
   status: text,
   /** The conversation that an accepted invitation opened. */
   convId: text,
-  read: v.fallback(v.boolean(), false),
+  read: looseFlag,
   createdAt: text,
 })
 
@@ -38,7 +37,7 @@ export type InboxInvite = v.InferOutput<typeof InboxInviteSchema> & {
 const InboxNoticeSchema = v.looseObject({
   id: v.string(),
   kind: text,
-  read: v.fallback(v.boolean(), false),
+  read: looseFlag,
   payload: v.fallback(v.nullish(v.record(v.string(), v.unknown())), undefined),
 })
 
@@ -54,7 +53,4 @@ const InboxPayloadSchema = v.object({
 export type InboxPayload = v.InferOutput<typeof InboxPayloadSchema>
 
 export const inboxQuery = () =>
-  queryOptions({
-    queryKey: ["inbox"],
-    queryFn: async () => v.parse(InboxPayloadSchema, await api("/api/inbox")),
-  })
+  serverQuery({ key: ["inbox"], path: "/api/inbox", schema: InboxPayloadSchema })

@@ -1,7 +1,6 @@
-import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
-import { api } from "../api/api"
 import type { OwnerUserId } from "../stores/owner"
+import { serverQuery } from "./serverQuery"
 
 const InviteCodeSchema = v.object({
   code: v.string(),
@@ -18,8 +17,9 @@ export const inviteCodeQueryKey = (userId: OwnerUserId) =>
   ["me", "invite-code", userId || SIGNED_OUT_INVITE_CODE_OWNER] as const
 
 export const inviteCodeQuery = (userId: OwnerUserId) =>
-  queryOptions({
-    queryKey: inviteCodeQueryKey(userId),
-    queryFn: async () => v.parse(InviteCodeSchema, await api("/api/me/invite-code")),
+  serverQuery({
+    key: inviteCodeQueryKey(userId),
+    path: "/api/me/invite-code",
+    schema: InviteCodeSchema,
     enabled: Boolean(userId),
   })

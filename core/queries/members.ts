@@ -1,8 +1,8 @@
-import { queryOptions, useQuery } from "@tanstack/react-query"
+import { useQuery } from "@tanstack/react-query"
 import * as v from "valibot"
-import { api } from "../api/api"
 import { cutText } from "../cutText"
 import { looseText, readableList } from "./readableList"
+import { serverQuery } from "./serverQuery"
 
 const FRESH_MS = 5 * 60_000
 const SEARCH_MAX_LENGTH = 80
@@ -25,16 +25,18 @@ const MemberCardSchema = v.object({
 /** A member as lists and suggestions show them. */
 export type MemberCard = v.InferOutput<typeof MemberCardSchema>
 
-const MembersSchema = v.object({ items: readableList(MemberCardSchema) })
-
-const readMembers = async (path: string) => v.parse(MembersSchema, await api(path)).items
+const MembersSchema = v.pipe(
+  v.object({ items: readableList(MemberCardSchema) }),
+  v.transform(({ items }) => items),
+)
 
 /** The members whom the service finds for a text; all of them without one. */
 export function membersQuery(text = "") {
   const sought = cutText(text.trim(), SEARCH_MAX_LENGTH)
-  return queryOptions({
-    queryKey: sought ? ["members", sought] : ["members"],
-    queryFn: () => readMembers(sought ? `/api/members?q=${encodeURIComponent(sought)}` : "/api/members"),
+  return serverQuery({
+    key: sought ? ["members", sought] : ["members"],
+    path: sought ? `/api/members?q=${encodeURIComponent(sought)}` : "/api/members",
+    schema: MembersSchema,
   })
 }
 
@@ -44,9 +46,10 @@ const nameToSeek = (name: string) => cutText(name.trim(), NAME_MAX_LENGTH)
 /** The members with exactly this name. */
 export function exactMemberQuery(name: string) {
   const sought = nameToSeek(name)
-  return queryOptions({
-    queryKey: ["members", "exact", sought],
-    queryFn: () => readMembers(`/api/members?exact=1&q=${encodeURIComponent(sought)}`),
+  return serverQuery({
+    key: ["members", "exact", sought],
+    path: `/api/members?exact=1&q=${encodeURIComponent(sought)}`,
+    schema: MembersSchema,
   })
 }
 

@@ -1,7 +1,6 @@
-import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
-import { api } from "../api/api"
-import { looseText } from "./readableList"
+import { looseNumber, looseText } from "./readableList"
+import { serverQuery } from "./serverQuery"
 
 const tags = v.fallback(v.array(v.string()), [])
 
@@ -14,14 +13,11 @@ const OwnProfileSchema = v.looseObject({
   tags,
   /** Those of the tags that came from persona tests. */
   probeTags: tags,
-  portraitPct: v.fallback(v.number(), 0),
+  portraitPct: looseNumber,
 })
 
 /** The member's own profile, as others see it. */
 export type OwnProfile = v.InferOutput<typeof OwnProfileSchema>
 
 export const ownProfileQuery = () =>
-  queryOptions({
-    queryKey: ["profile", "me"],
-    queryFn: async () => v.parse(OwnProfileSchema, await api("/api/profile/me")),
-  })
+  serverQuery({ key: ["profile", "me"], path: "/api/profile/me", schema: OwnProfileSchema })

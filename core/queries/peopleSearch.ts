@@ -1,6 +1,6 @@
 import * as v from "valibot"
-import { api } from "../api/api"
 import { looseText, readableList } from "./readableList"
+import { readFromService } from "./serverQuery"
 
 const SearchResultSchema = v.object({
   id: v.string(),
@@ -21,7 +21,7 @@ const SearchResultSchema = v.object({
 /** Somebody whom the search has found; a card of the directory will do as well. */
 export type SearchResult = v.InferOutput<typeof SearchResultSchema>
 
-const AnswerSchema = v.object({ results: v.fallback(readableList(SearchResultSchema), []) })
+const AnswerSchema = v.object({ results: readableList(SearchResultSchema) })
 
 export type PeopleSearch = {
   text: string
@@ -35,5 +35,5 @@ export async function searchPeople({ text, school, year }: PeopleSearch): Promis
   const query = new URLSearchParams({ q: text })
   if (school) query.set("school", school)
   if (year) query.set("grade", year)
-  return v.parse(AnswerSchema, await api(`/api/search?${query}`)).results
+  return (await readFromService(`/api/search?${query}`, AnswerSchema)).results
 }

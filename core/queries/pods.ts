@@ -1,7 +1,6 @@
-import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
-import { api } from "../api/api"
 import { readableList } from "./readableList"
+import { serverQuery } from "./serverQuery"
 
 const PodSummarySchema = v.looseObject({ podId: v.string(), unread: v.optional(v.number()) })
 
@@ -13,7 +12,4 @@ export type PodList = v.InferOutput<typeof PodListSchema>
 
 /** The member's small groups. */
 export const podListQuery = () =>
-  queryOptions({
-    queryKey: ["pod", "list"],
-    queryFn: async () => v.parse(PodListSchema, await api("/api/pod")),
-  })
+  serverQuery({ key: ["pod", "list"], path: "/api/pod", schema: PodListSchema })

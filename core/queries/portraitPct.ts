@@ -1,6 +1,6 @@
-import { queryOptions, useQuery } from "@tanstack/react-query"
+import { useQuery } from "@tanstack/react-query"
 import * as v from "valibot"
-import { api } from "../api/api"
+import { serverQuery } from "./serverQuery"
 
 const UserKindSchema = v.picklist(["builder", "scout", "mover", "thinker", "curator", "lurker"])
 
@@ -17,10 +17,7 @@ export const USER_KINDS = UserKindSchema.options
 export type PortraitPct = v.InferOutput<typeof PortraitPctSchema>
 
 export const portraitPctQuery = () =>
-  queryOptions({
-    queryKey: ["portrait-pct"],
-    queryFn: async () => v.parse(PortraitPctSchema, await api("/api/portrait-pct")),
-  })
+  serverQuery({ key: ["portrait-pct"], path: "/api/portrait-pct", schema: PortraitPctSchema })
 
 const usePortrait = () => useQuery({ ...portraitPctQuery(), staleTime: 60_000, retry: false }).data
 

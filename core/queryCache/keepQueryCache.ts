@@ -54,7 +54,7 @@ const changesData = (event: QueryCacheNotifyEvent) =>
   (event.type === "updated" && ["success", "setState"].includes(event.action.type))
 
 /**
- * Fills the cache with the member's own copy on the device and keeps that up to date until the returned call. Does
+ * Fills the cache with the member's own copy on the device and keeps that up to date; returns what stops it. Does
  * nothing while the copy bears another name: it was removed meanwhile, or another tab has signed somebody else in.
  */
 export function keepQueryCache(client: QueryClient, ownerUserId: string): () => void {

@@ -9,7 +9,7 @@ const LONGEST_STAY_SECONDS = 86_400
 let hasViewedAny = false
 
 /**
- * Reports how long a screen is in use until the returned call: while the app is in front and touched now and then.
+ * Reports how long a screen is in use: while the app is in front and touched now and then. Returns what stops it.
  * Wakes only for the next report, and when the member becomes idle.
  */
 export function beginScreenStay(path: string): () => void {

@@ -1,0 +1,13 @@
+import * as v from "valibot"
+import { readableList } from "./readableList"
+
+const Schema = v.object({ items: readableList(v.object({ id: v.string() })) })
+
+test.each([
+  ["keeps what it can read", { items: [{ id: "a" }, { id: 7 }] }, [{ id: "a" }]],
+  ["is empty when it is missing", {}, []],
+  ["fails when nothing in it can be read", { items: [{ id: 7 }, null] }, undefined],
+])("a list %s", (_case, answer, items) => {
+  const result = v.safeParse(Schema, answer)
+  expect(result.success ? result.output.items : undefined).toEqual(items)
+})

@@ -1,0 +1,33 @@
+import { useRef, useState } from "react"
+import type { ScrollView, View } from "react-native"
+import { useReducedMotion } from "./useReducedMotion"
+
+/** React Native's types leave out the scroll view's content, which both builds give. */
+type Scroller = ScrollView & { getInnerViewRef(): View | null }
+
+/**
+ * Scrolls to a named part of a page: `<PageScroll ref={scrollRef}>`, `<View ref={sectionRef("reviews")}>`. The place is
+ * measured at that moment, since a browser's `onLayout` reports a change of size and never one of place.
+ */
+export function useScrollToSection<Name extends string = string>() {
+  const scrollRef = useRef<ScrollView>(null)
+  const [sections] = useState(() => new Map<Name, View>())
+  const isStill = useReducedMotion()
+
+  const sectionRef = (name: Name) => (view: View | null) => {
+    if (view) sections.set(name, view)
+    else sections.delete(name)
+  }
+
+  /** `above` is the room that stays between the upper edge and the section. */
+  function scrollToSection(name: Name, { above = 12, animated = !isStill } = {}): void {
+    const scroller = scrollRef.current as Scroller | null
+    const content = scroller?.getInnerViewRef()
+    if (!content) return
+    sections
+      .get(name)
+      ?.measureLayout(content, (_x, y) => scroller?.scrollTo({ y: Math.max(0, y - above), animated }))
+  }
+
+  return { scrollRef, sectionRef, scrollToSection }
+}
