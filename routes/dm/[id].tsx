@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from "expo-router"
-import { DmThreadScreen } from "@/features/messages/dm/DmThreadScreen"
+import { DmThreadScreen } from "@/features/messages/DmThreadScreen"
 import { singleParameter } from "@/shell/singleParameter"
 
 export default function DmThreadRoute() {
