@@ -1,1 +1,1 @@
-export { DmListScreen as default } from "@/features/messages/dm/DmListScreen"
+export { DmListScreen as default } from "@/features/messages/DmListScreen"

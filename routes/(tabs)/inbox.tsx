@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from "expo-router"
-import { InboxScreen } from "@/features/messages/inbox/InboxScreen"
+import { InboxScreen } from "@/features/messages/InboxScreen"
 import { singleParameter } from "@/shell/singleParameter"
 
 export default function InboxRoute() {

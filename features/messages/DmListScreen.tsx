@@ -11,10 +11,10 @@ import { sizeClassFor } from "@/ui/TopBar/sizeClass"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
-import { ConvRow } from "./ConvRow"
-import { DmListHeading } from "./DmListHeading"
-import { EmptyDm } from "./EmptyDm"
-import { refetchDmList } from "./threadWrites"
+import { refetchDmList } from "./dm/threadWrites"
+import { ConvRow } from "./dmList/ConvRow"
+import { DmListHeading } from "./dmList/DmListHeading"
+import { EmptyDm } from "./dmList/EmptyDm"
 
 const TEXTS = {
   loading: ["加载中…", "Loading…"],

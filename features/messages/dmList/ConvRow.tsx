@@ -12,8 +12,8 @@ import { relTime } from "@/ui/relTime"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { useNow } from "@/ui/useNow"
-import { peerAvatar } from "./peerAvatar"
-import { usePeerDetails } from "./usePeerDetails"
+import { peerAvatar } from "../dm/peerAvatar"
+import { usePeerDetails } from "../dm/usePeerDetails"
 
 const TEXTS = {
   classmate: ["同学", "Classmate"],
