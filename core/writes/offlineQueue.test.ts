@@ -149,6 +149,13 @@ describe("a drain", () => {
     expect(received()).toHaveLength(2)
   })
 
+  test("a refusal with status 200 ends that write, and the next one goes out", async () => {
+    queue("a", "1", "2")
+    serve(inTurn({ ok: false, msg: "今天约得太多了" }, {}))
+    expect(await drainOfflineQueue("a")).toEqual({ ok: 1, fail: 0, dead: 1, skip: 0 })
+    expect(offlineQueue.list("a")).toMatchObject([{ body: "1", dead: true }])
+  })
+
   test("a 401 that ends the session ends the write too", async () => {
     queue("a", "1", "2")
     serve(status(401))
@@ -179,9 +186,9 @@ describe("a write that finds no connection", () => {
     expect(offlineQueue.count("b")).toBe(0)
   })
 
-  test("is not kept when the service refuses it", async () => {
-    serve(status(500))
-    await expect(postOrQueue(write)).rejects.toMatchObject({ statusCode: 500 })
+  test.each([500, 200])("is not kept when the service refuses it with status %i", async (statusCode) => {
+    serve(status(statusCode, { ok: false }))
+    await expect(postOrQueue(write)).rejects.toMatchObject({ statusCode })
     expect(offlineQueue.count("a")).toBe(0)
   })
 })

@@ -1,0 +1,82 @@
+import { useQuery } from "@tanstack/react-query"
+import { act, fireEvent, screen } from "@testing-library/react-native"
+import * as v from "valibot"
+import { postAction } from "@/core/api/actions"
+import { changeAhead } from "@/core/queries/changeAhead"
+import { serverQuery } from "@/core/queries/serverQuery"
+import { type Answer, fakeService, heldAnswer, inTurn, signInAs, status } from "@/testing/fakeService"
+import { pass, renderScreen } from "@/testing/renderScreen"
+import { Button } from "./Button"
+import { Text } from "./Text"
+import { useWrite } from "./useWrite"
+
+const lampQuery = () =>
+  serverQuery({ key: ["lamp"], path: "/api/lamp", schema: v.object({ on: v.boolean() }) })
+
+function Lamp() {
+  const { data } = useQuery(lampQuery())
+  const light = useWrite<void>({
+    send: (_, { requestId }) => postAction("/api/lamp", { clientRequestId: requestId(["on"]) }),
+    ahead: (_, cache) => changeAhead(cache, lampQuery(), () => ({ on: true })),
+    refreshes: [lampQuery()],
+    done: "点亮了",
+    failed: "没点亮",
+  })
+  return (
+    <>
+      <Text>{data?.on ? "亮" : "暗"}</Text>
+      <Button label="点灯" onPress={light.run} />
+    </>
+  )
+}
+
+async function showLamp(answer: Answer) {
+  await renderScreen(<Lamp />, { answers: { "GET /api/lamp": { on: false }, "POST /api/lamp": answer } })
+  await pass(10)
+}
+
+async function press() {
+  fireEvent.press(screen.getByRole("button", { name: "点灯" }))
+  await pass(10)
+}
+
+const sentIds = () => fakeService.bodies("POST /api/lamp").map(({ clientRequestId }) => clientRequestId)
+
+test("runs once at a time, shows its change ahead, and takes it back for a refusal", async () => {
+  const held = heldAnswer()
+  await showLamp(held)
+  await press()
+  await press()
+  expect(sentIds()).toHaveLength(1)
+  expect(screen.getByText("亮")).toBeOnTheScreen()
+
+  held.release({ ok: false, msg: "灯油用完了" })
+  await pass(10)
+  expect(screen.getByText("灯油用完了")).toBeOnTheScreen()
+  expect(screen.getByText("暗")).toBeOnTheScreen()
+})
+
+test("keeps its request id through a failure and ends it with the success, which refreshes", async () => {
+  await showLamp(inTurn(status(429), { ok: true }))
+  await press()
+  await press()
+  expect(screen.getByText("点亮了")).toBeOnTheScreen()
+  expect(fakeService.requests("GET /api/lamp")).toHaveLength(2)
+  await press()
+  const [failed, repeated, next] = sentIds()
+  expect(repeated).toBe(failed)
+  expect(next).not.toBe(failed)
+})
+
+test("says nothing to the next member", async () => {
+  const held = heldAnswer()
+  await showLamp(held)
+  await press()
+  await act(() => signInAs("xu"))
+  await pass(10)
+  fakeService.forgetRequests()
+  held.release({ ok: true })
+  await pass(10)
+  expect(screen.queryByText("点亮了")).toBeNull()
+  expect(fakeService.requests("/api/lamp")).toEqual([])
+})
