@@ -1,6 +1,10 @@
 import { kv } from "@/core/stores/kv"
 import { dictionary } from "./dictionary"
-import { getLocale, lookUpText, setLocale, type TextKey } from "./locale"
+import { activitiesTexts } from "./dictionary/activities"
+import { bottleTexts } from "./dictionary/bottle"
+import { captainTexts } from "./dictionary/captain"
+import { meTexts } from "./dictionary/me"
+import { getLocale, lookUpText, lookUpTextWith, setLocale, type TextKey } from "./locale"
 import { isPair, type TextPair, type TextPairs } from "./pairs"
 
 afterEach(() => setLocale("zh"))
@@ -21,7 +25,17 @@ test("values are put in as they stand", () => {
 })
 
 test("a list is read whole", () => {
-  expect(lookUpText("tabs.activities.vexo_tags")).toEqual(["zovi", "课程经验", "课堂笔记"])
+  const text = lookUpTextWith(activitiesTexts)
+  expect(text("tabs.activities.vexo_tags")).toEqual(["zovi", "课程经验", "课堂笔记"])
+})
+
+test("a later group's keys are known only where it is named, beside the first screens' own", () => {
+  setLocale("en")
+  const text = lookUpTextWith(meTexts)
+  expect(text("tabs.me.section_circle")).toBe("CIRCLE")
+  expect(text("tabs.chat.toast_profile_saved")).toBe(lookUpText("tabs.chat.toast_profile_saved"))
+  // @ts-expect-error: without its group the key must not compile, since it would miss.
+  expect(lookUpText("tabs.me.section_circle")).toBe("tabs.me.section_circle")
 })
 
 test.each(["no.such", "auth.signin", "auth.signin.login_btn.0", "auth.constructor"])(
@@ -39,11 +53,14 @@ const leaves = (pairs: TextPairs, path = ""): Array<[path: string, pair: TextPai
 test("both sides of every text say something and take the same values", () => {
   const textsOf = (side: string | readonly string[]) => [side].flat()
   const placeholders = (text: string) => text.match(/\{\{\w+\}\}/g)?.sort() ?? []
-  const faulty = leaves(dictionary).filter(
-    ([, [zh, en]]) =>
-      textsOf(zh).length !== textsOf(en).length ||
-      [...textsOf(zh), ...textsOf(en)].some((text) => text.trim() === "") ||
-      String(placeholders(String(zh))) !== String(placeholders(String(en))),
-  )
+  const groups = [dictionary, activitiesTexts, bottleTexts, captainTexts, meTexts]
+  const faulty = groups
+    .flatMap((group) => leaves(group))
+    .filter(
+      ([, [zh, en]]) =>
+        textsOf(zh).length !== textsOf(en).length ||
+        [...textsOf(zh), ...textsOf(en)].some((text) => text.trim() === "") ||
+        String(placeholders(String(zh))) !== String(placeholders(String(en))),
+    )
   expect(faulty).toEqual([])
 })

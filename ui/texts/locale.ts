@@ -23,16 +23,19 @@ type Paths<Tree, Side> = {
     : `${Key}.${Paths<Tree[Key], Side>}`
 }[keyof Tree & string]
 
-/** The path of a text in the dictionary. */
-export type TextKey = Paths<typeof dictionary, string>
+type NoGroup = Record<never, never>
+type KeyOf<Group, Side> = Paths<typeof dictionary, Side> | Paths<Group, Side>
+
+/** The path of a text in the dictionary, or in the group: `TextKey<typeof meTexts>`. */
+export type TextKey<Group = NoGroup> = KeyOf<Group, string>
 /** The path of a list of texts, which is read whole. */
-export type TextListKey = Paths<typeof dictionary, readonly string[]>
+export type TextListKey<Group = NoGroup> = KeyOf<Group, readonly string[]>
 export type TextValues = Record<string, string | number>
 
-interface LookUpText {
+interface LookUpText<Group> {
   /** The text with its {{placeholders}} filled as they stand; a key that nothing holds shows itself. */
-  (key: TextKey, values?: TextValues): string
-  (key: TextListKey): readonly string[]
+  (key: TextKey<Group>, values?: TextValues): string
+  (key: TextListKey<Group>): readonly string[]
 }
 
 const { subscribe, tell } = createListeners()
@@ -52,8 +55,8 @@ export function useLocale(): [Language, typeof setLocale] {
   return [useSyncExternalStore(subscribe, getLocale), setLocale]
 }
 
-function pairAt(path: string): TextPair | undefined {
-  let entry: TextPairs | TextPair | undefined = dictionary
+function pairAt(path: string, pairs: TextPairs): TextPair | undefined {
+  let entry: TextPairs | TextPair | undefined = pairs
   for (const name of path.split(".")) {
     if (!entry || isPair(entry) || !Object.hasOwn(entry, name)) return undefined
     entry = entry[name]
@@ -61,24 +64,30 @@ function pairAt(path: string): TextPair | undefined {
   return entry && isPair(entry) ? entry : undefined
 }
 
-const lookUpIn = (language: () => Language): LookUpText =>
+const lookUpIn = <Group extends TextPairs>(language: () => Language, group?: Group) =>
   ((key: string, values: TextValues = {}) => {
-    const pair = pairAt(key)
+    const pair = (group && pairAt(key, group)) ?? pairAt(key, dictionary)
     if (!pair) return key
     const text = sideOf(pair, language())
     if (typeof text !== "string") return text
     return text.replace(/\{\{(\w+)\}\}/g, (placeholder, name) =>
       Object.hasOwn(values, name) ? String(values[name]) : placeholder,
     )
-  }) as LookUpText
+  }) as LookUpText<Group>
 
 /** A dictionary text at this moment, for code outside components. */
-export const lookUpText = lookUpIn(getLocale)
+export const lookUpText = lookUpIn<NoGroup>(getLocale)
 
-/** The lookup of dictionary texts; the component follows the language. */
-export function useText(): LookUpText {
+/** The same with the keys of a group that loads with its screens. */
+export const lookUpTextWith = <Group extends TextPairs>(group: Group) => lookUpIn(getLocale, group)
+
+/**
+ * The lookup of dictionary texts; the component follows the language. A key of a later group is a type error until
+ * that group is named, `useText(meTexts)`, so no text can be asked for before it has loaded.
+ */
+export function useText<Group extends TextPairs = NoGroup>(group?: Group): LookUpText<Group> {
   const [language] = useLocale()
-  return lookUpIn(() => language)
+  return lookUpIn(() => language, group)
 }
 
 /** Texts in the member's language at this moment, for plain functions. */

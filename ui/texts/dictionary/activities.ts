@@ -1,7 +1,7 @@
 import type { TextPairs } from "../pairs"
 
 /** The activities tab: Chinese, English. */
-export const activities = {
+const activities = {
   title: ["dad", "Explore Revarovu-Zerira"],
   subtitle: [
     "找好课 · 找社群 · 找活动 · 最后约到人",
@@ -101,3 +101,5 @@ export const activities = {
     'I want to attend this event: "{{title}}". Help me decide which classmates to invite and draft a natural invitation.',
   ],
 } satisfies TextPairs
+
+export const activitiesTexts = { tabs: { activities } }

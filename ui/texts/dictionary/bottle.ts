@@ -1,7 +1,7 @@
 import type { TextPairs } from "../pairs"
 
 /** The bottle letters: Chinese, English. */
-export const bottle = {
+const bottle = {
   motionCatchTitle: ["有瓶子靠岸", "A bottle has come ashore"],
   motionCatchBody: [
     "往下捞起，愿意回应再一起揭面。",
@@ -91,3 +91,5 @@ export const bottle = {
   galaAdoptedToast: ["已收进同行记录", "Saved to your shared record"],
   galaAdoptFail: ["暂时没收进去 · 稍后再试", "Could not save it yet · try again later"],
 } satisfies TextPairs
+
+export const bottleTexts = { bottle }

@@ -1,7 +1,7 @@
 import type { TextPairs } from "../pairs"
 
 /** The captain's page: Chinese, English. */
-export const captain = {
+const captain = {
   title: ["认识船长", "Meet the Captain"],
   close: ["关闭", "Close"],
   closeBtn: ["关闭", "Close"],
@@ -122,3 +122,5 @@ export const captain = {
   ],
   quoteAuthor: ["dodi", "Vovirud Izire"],
 } satisfies TextPairs
+
+export const captainTexts = { captain }

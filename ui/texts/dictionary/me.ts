@@ -1,7 +1,7 @@
 import type { TextPairs } from "../pairs"
 
 /** The Me tab: Chinese, English. */
-export const me = {
+const me = {
   section_profile: ["名片 · PROFILE", "CARD · PROFILE"],
   section_bio: ["自我介绍 · BIO", "ABOUT · BIO"],
   section_circle: ["圈子 · CIRCLE", "CIRCLE"],
@@ -170,7 +170,7 @@ export const me = {
   dinner_marked: ["✓ 你已标记 · {{status}}", "✓ You marked · {{status}}"],
   dinner_table_suffix: [" · 第 {{tableNo}} 桌", " · Table {{tableNo}}"],
   dinner_tablemates_count: ["同桌 {{count}} 人", "{{count}} tablemates"],
-  dinner_wait_table: ["桌号 · 12.11 周四 AI 统一排", "Table no. · AI seats everyone Dec 11 Zur"],
+  dinner_wait_table: ["桌号 · 12.11 周四 AI 统一排", "Table no. · AI seats everyone Dec 11 Thu"],
   dinner_change_to: ["改为 {{status}}", "Change to {{status}}"],
   dinner_no_rsvp: ["还没表态 · 12 月前可以随时改", "No RSVP yet · you can change anytime before December"],
   dinner_status_yes: ["报名", "Yes"],
@@ -223,3 +223,5 @@ export const me = {
   invite_rank_10: ["船长", "Captain"],
   invite_rank_11: ["舰长", "Commander"],
 } satisfies TextPairs
+
+export const meTexts = { tabs: { me } }
