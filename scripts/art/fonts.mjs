@@ -2,8 +2,8 @@
 // Font License. The packages are large and seldom needed, so they are fetched for this run and not kept among the app's.
 //
 //     assets/fonts/         for the phone: a file for each weight
-//     public/fonts.css      for the browser, with public/assets/fonts/: the app's own texts need one file a weight, and
-//                           for the other characters a page loads those files that it shows any of
+//     public/fonts.css      for the browser, with public/assets/fonts/: each list in characters/ is one file a weight,
+//                           and for the other characters a page loads those files that it shows any of
 import { spawnSync } from "node:child_process"
 import { createHash } from "node:crypto"
 import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from "node:fs"
@@ -23,13 +23,16 @@ const PACKAGES = {
 const WORKSHOP = "node_modules/.cache/siltpath/fonts"
 const PHONE = "assets/fonts"
 const BROWSER = "public/assets/fonts"
-/** Weights are matched by whole ranges; within one, the system's faces in index.html stand in for what is on its way. */
+/** Weights are matched by whole ranges; within one, the system's fonts in index.html stand in for what is on its way. */
 const MONO_RANGES = ["200 599", "600 900"]
 /** The weight that the app's own texts are drawn in, by range. */
 const SERIF_RANGES = { "200 599": 400, "600 799": 700, "800 900": 900 }
 const RARE_PER_FILE = 256
-/** Where the app's own texts stand; those of the made-up members are much like what members write. */
-const TEXT_FOLDERS = ["core", "features", "service", "shell", "ui"]
+/**
+ * The characters of the first screens, and the commonest others. The lists are fixed, so that a new text changes no
+ * font file and browsers keep theirs; a character on neither list is drawn all the same, from a file of the package.
+ */
+const LISTS = ["first", "common"]
 
 mkdirSync(WORKSHOP, { recursive: true })
 writeFileSync(join(WORKSHOP, "package.json"), JSON.stringify({ private: true, dependencies: PACKAGES }))
@@ -106,20 +109,18 @@ async function rareFaces(family, font, common) {
   return faces
 }
 
-/** What the app's own texts are written with, so that a screen is laid out from one file instead of forty. */
-async function ownTextFaces(family, fonts) {
+/** One file a weight for a list's characters, so that a screen is laid out from one or two files instead of forty. */
+async function listFaces(family, fonts, list) {
   const present = new Set(codesOf(fonts[400]))
-  const written = TEXT_FOLDERS.flatMap((folder) =>
-    readdirSync(folder, { recursive: true })
-      .filter((path) => /(?<!\.test)\.tsx?$/.test(path))
-      .map((path) => readFileSync(join(folder, path), "utf8")),
-  )
-  const codes = [...new Set(written.join(""))].map((character) => character.codePointAt(0))
-  const own = codes.filter((code) => present.has(code)).sort((one, other) => one - other)
+  const written = readFileSync(new URL(`characters/${list}.txt`, import.meta.url), "utf8")
+  const codes = [...new Set(written.replaceAll("\n", ""))]
+    .map((character) => character.codePointAt(0))
+    .filter((code) => present.has(code))
+    .sort((one, other) => one - other)
   return Promise.all(
     Object.entries(SERIF_RANGES).map(async ([weights, weight]) => {
-      const cut = await subsetFont(fonts[weight], textOf(own), { ...keep, targetFormat: "woff2" })
-      return face(family, weights, publish(`${family}-own-${weight}`, cut), rangesOf(own))
+      const cut = await subsetFont(fonts[weight], textOf(codes), { ...keep, targetFormat: "woff2" })
+      return face(family, weights, publish(`${family}-${list}-${weight}`, cut), rangesOf(codes))
     }),
   )
 }
@@ -160,7 +161,7 @@ const rangeOf = (rule) => rule.slice(rule.indexOf("unicode-range"))
 const order = [...new Set(faces.map(rangeOf))]
 faces.sort((one, other) => order.indexOf(rangeOf(one)) - order.indexOf(rangeOf(other)))
 // The browser tries the last face first.
-faces.push(...(await ownTextFaces("NotoSerifSC", serif)))
+for (const list of LISTS.toReversed()) faces.push(...(await listFaces("NotoSerifSC", serif, list)))
 writeFileSync("public/fonts.css", `${faces.join("\n")}\n`)
 
 const toPhone = (name, font) => writeFileSync(join(PHONE, `${name}.ttf`), font)
