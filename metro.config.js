@@ -1,5 +1,6 @@
 const { getConfig } = require("expo/config")
 const { getDefaultConfig } = require("expo/metro-config")
+const { WEB_STAND_INS } = require("./scripts/bundler/standIns")
 
 const config = getDefaultConfig(__dirname)
 
@@ -10,5 +11,11 @@ config.cacheVersion = JSON.stringify(getConfig(__dirname).exp)
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 })
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  const found = context.resolveRequest(context, name, platform)
+  const standIn = platform === "web" && WEB_STAND_INS.get(found.filePath)
+  return standIn ? { type: "sourceFile", filePath: standIn } : found
+}
 
 module.exports = config

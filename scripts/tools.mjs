@@ -83,6 +83,7 @@ const WEB_SOURCES = [
   "platform",
   "public",
   "routes",
+  "scripts/bundler",
   "shell",
   "ui",
 ]

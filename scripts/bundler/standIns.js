@@ -1,0 +1,65 @@
+// Metro bundles all that a library's index names, used or not, and the browser reads it before the first screen.
+// These modules are replaced in the web build. To use one of them, take its line out.
+const { existsSync, realpathSync } = require("node:fs")
+const { join } = require("node:path")
+
+const LEFT_OUT = {
+  "expo-router/build": [
+    // The app draws its own headers, tab bar, error page and page for unknown addresses.
+    "layouts/stack-utils/toolbar/index.js",
+    "react-navigation/bottom-tabs/views/BottomTabItem.js",
+    "react-navigation/elements/Badge.js",
+    "react-navigation/elements/Button.js",
+    "react-navigation/elements/Header/Header.js",
+    "react-navigation/elements/Header/HeaderBackButton.js",
+    "react-navigation/elements/Header/HeaderBackground.js",
+    "react-navigation/elements/Header/HeaderButton.js",
+    "react-navigation/elements/Header/HeaderTitle.js",
+    "react-navigation/elements/PlatformPressable.js",
+    "views/ErrorBoundary.js",
+    "views/Sitemap.js",
+    "views/Unmatched.js",
+    // It goes to a page by a call, never by <Link>.
+    "link/ExpoLink.js",
+    "link/elements.js",
+    "link/zoom/link-apple-zoom.js",
+    "link/zoom/link-apple-zoom-target.js",
+    "react-navigation/native/Link.js",
+    "react-navigation/native/useLinkProps.js",
+    // Other kinds of navigator.
+    "react-navigation/core/StaticNavigation.js",
+    "react-navigation/native/ServerContainer.js",
+    "react-navigation/native/createStaticNavigation.js",
+    "react-navigation/routers/DrawerRouter.js",
+    "standard-navigation/index.js",
+    // The router runs its own forks of these.
+    "react-navigation/core/getPathFromState.js",
+    "react-navigation/core/getStateFromPath.js",
+    "react-navigation/native/NavigationContainer.js",
+  ],
+  // Controls stand on ui/Pressable.
+  "react-native-web/dist/exports": [
+    "Button/index.js",
+    "CheckBox/index.js",
+    "Picker/index.js",
+    "ProgressBar/index.js",
+    "TouchableHighlight/index.js",
+    "TouchableOpacity/index.js",
+  ],
+  // Parsers of `transform` for the phone; a browser reads the attribute itself.
+  "react-native-svg/lib/module/lib/extract": ["transform.js", "transformToRn.js"],
+}
+
+function installed(...path) {
+  const file = join(__dirname, "..", "..", "node_modules", ...path)
+  if (!existsSync(file)) throw new Error(`${join(...path)} is gone: bring ${__filename} up to date.`)
+  return realpathSync(file)
+}
+
+/** The stand-in's path by the path of the module that it replaces. */
+exports.WEB_STAND_INS = new Map([
+  [installed("expo-router/build/head/index.js"), require.resolve("./withoutHead")],
+  ...Object.entries(LEFT_OUT).flatMap(([folder, files]) =>
+    files.map((file) => [installed(folder, file), require.resolve("./leftOut")]),
+  ),
+])
