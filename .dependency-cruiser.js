@@ -17,9 +17,9 @@ const rules = [
   ...direction,
   {
     name: "app-stands-alone",
-    comment: "The local service, the browser tests and the scripts are no part of the app.",
+    comment: "The local service, the tests and the scripts are no part of the app.",
     from: { path: anyOf(LAYERS), pathNot: TEST },
-    to: { path: anyOf(["service", "e2e", "scripts"]) },
+    to: { path: anyOf(["service", "e2e", "testing", "scripts"]) },
   },
   {
     name: "no-cycle",

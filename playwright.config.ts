@@ -1,9 +1,12 @@
+import { availableParallelism } from "node:os"
 import { defineConfig } from "@playwright/test"
+import { installedChromium } from "./scripts/chromium.cjs"
 
 export default defineConfig({
   testDir: "e2e",
   fullyParallel: true,
-  workers: 4,
+  // A worker keeps about two cores busy: its service and a browser, or two.
+  workers: Math.min(8, Math.ceil(availableParallelism() / 2)),
   timeout: 60_000,
   expect: { timeout: 10_000 },
   reporter: "list",
@@ -13,7 +16,7 @@ export default defineConfig({
     timezoneId: "Asia/Shanghai",
     screenshot: "only-on-failure",
     launchOptions: {
-      executablePath: process.env.CHROMIUM || "/usr/bin/chromium",
+      executablePath: installedChromium(),
       args: ["--disable-background-networking", "--disable-component-update", "--disable-sync"],
     },
   },

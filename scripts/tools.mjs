@@ -1,9 +1,10 @@
 // What the start, test and bench scripts share. Plain Node, since they also run before anything is installed.
-import { spawn, spawnSync } from "node:child_process"
+import { spawn } from "node:child_process"
 import { createHash } from "node:crypto"
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from "node:fs"
 import { dirname, join } from "node:path"
 import { fileURLToPath } from "node:url"
+import { hasFontFor, installedChromium, pathOf } from "./chromium.cjs"
 
 export const ROOT = dirname(dirname(fileURLToPath(import.meta.url)))
 const STAMPS = join(ROOT, "node_modules", ".cache", "siltpath")
@@ -107,25 +108,30 @@ export const buildWebApp = () =>
     buildSettings(),
   )
 
-const BROWSERS = ["chromium", "chromium-browser", "google-chrome-stable", "google-chrome"]
+/** Debian's packages for what the browser tests lack on this machine. Without the fonts, text and avatars are boxes. */
+const missingForBrowserTests = () =>
+  [
+    !process.env.CHROMIUM && !pathOf("chromium-headless-shell") && "chromium-headless-shell",
+    !hasFontFor("4e2d") && "fonts-noto-cjk",
+    !hasFontFor("1f43a") && "fonts-noto-color-emoji",
+  ].filter(Boolean)
 
-const pathOf = (program) => {
-  const { status, stdout } = spawnSync("sh", ["-c", `command -v ${program}`], { encoding: "utf8" })
-  return status === 0 ? stdout.trim() : undefined
-}
-
-/** The path of a Chromium, installed first where the machine has none and lets us. */
+/** The path of a Chromium. It and its fonts are installed first where the machine lacks them and lets us. */
 export async function findChromium() {
-  const find = () => process.env.CHROMIUM || BROWSERS.map(pathOf).find(Boolean)
-  const found = find()
-  if (found) return found
-  if (process.getuid?.() === 0 && pathOf("apt-get")) {
-    console.log("Installing Chromium …")
+  const missing = missingForBrowserTests()
+  if (missing.length > 0 && process.getuid?.() === 0 && pathOf("apt-get")) {
+    console.log(`Installing ${missing.join(", ")} …`)
     const quiet = { stdio: ["ignore", "ignore", "inherit"], env: { DEBIAN_FRONTEND: "noninteractive" } }
-    await run("apt-get", ["update", "-qq"], quiet)
-    await run("apt-get", ["install", "-y", "-qq", "chromium", "fonts-noto-cjk"], quiet)
+    const apt = (...args) =>
+      run("apt-get", ["-y", "-qq", ...args], quiet).catch(({ message }) => console.warn(message))
+    await apt("update")
+    // One by one: not every distribution has them all.
+    for (const name of missing) await apt("install", name)
+    if (!installedChromium()) await apt("install", "chromium")
   }
-  const installed = find()
+  const installed = installedChromium()
   if (installed) return installed
-  throw new Error("The browser tests need Chromium: install it, or name its path in CHROMIUM.")
+  throw new Error(
+    "The browser tests need Chromium: install chromium-headless-shell, or name a path in CHROMIUM.",
+  )
 }

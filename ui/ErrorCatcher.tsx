@@ -1,4 +1,5 @@
 import { Component, type ReactNode } from "react"
+import { captureError } from "@/core/telemetry/hooks"
 
 type ErrorCatcherProps = {
   children: ReactNode
@@ -18,6 +19,12 @@ export class ErrorCatcher extends Component<ErrorCatcherProps, { hasFailed: bool
 
   override componentDidUpdate({ resetKey }: ErrorCatcherProps, { hasFailed }: { hasFailed: boolean }) {
     if (hasFailed && resetKey !== this.props.resetKey) this.setState({ hasFailed: false })
+  }
+
+  override componentDidCatch(error: unknown) {
+    captureError(error)
+    // The member sees no more than a gap; the browser tests fail on this line (e2e/support/problems.ts).
+    console.warn("[error boundary]", error)
   }
 
   override render() {

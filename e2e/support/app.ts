@@ -1,6 +1,7 @@
-import { type BrowserContext, test as base, type Page } from "@playwright/test"
+import { type BrowserContext, test as base, expect, type Page } from "@playwright/test"
 import { startService } from "../../service/startService"
 import { createControls, type ServiceControls } from "./controls"
+import { watchForProblems } from "./problems"
 
 type OpenOptions = {
   /** The member who is signed in already; a visitor without. */
@@ -16,6 +17,10 @@ type OpenOptions = {
 
 type Fixtures = {
   service: ServiceControls
+  /** What went wrong in the test's browsers. The test fails unless each line is one that it expects. */
+  problems: { found: string[]; expected: RegExp[] }
+  /** Says that the test causes a problem on purpose, as `expectProblem(/error boundary/)`; it must then occur. */
+  expectProblem: (pattern: RegExp) => void
   /** Opens the app in a browser of its own, so that two members never share a store. */
   openApp: (options?: OpenOptions) => Promise<Page>
 }
@@ -37,16 +42,31 @@ export const test = base.extend<Fixtures, { serviceUrl: string }>({
     await use(controls)
   },
 
-  openApp: async ({ browser, service, contextOptions }, use) => {
+  // biome-ignore lint/correctness/noEmptyPattern: as above.
+  problems: async ({}, use) => {
+    const found: string[] = []
+    const expected: RegExp[] = []
+    await use({ found, expected })
+    const unexpected = found.filter((problem) => !expected.some((pattern) => pattern.test(problem)))
+    const missing = expected.filter((pattern) => !found.some((problem) => pattern.test(problem)))
+    expect([...new Set(unexpected)], "problems in the browser").toEqual([])
+    expect(missing, "expected problems that never occurred").toEqual([])
+  },
+
+  expectProblem: ({ problems }, use) => use((pattern) => void problems.expected.push(pattern)),
+
+  openApp: async ({ browser, service, contextOptions, problems }, use) => {
     const contexts: BrowserContext[] = []
     await use(async ({ as, language = "zh", textSize, path = "", isFirstRun = false } = {}) => {
       const context = await browser.newContext(contextOptions)
       contexts.push(context)
+      watchForProblems(context, (problem) => problems.found.push(problem))
       const records: Record<string, string> = { "kq_fast_siltpath:kq_locale_v1": language }
       if (textSize) records["kq_fast_siltpath:kq_text_scale_v1"] = textSize
       if (!isFirstRun) records["kq_fast_siltpath:kq_welcomed_v2"] = "1"
       if (as) Object.assign(records, await service.sessionRecords(as))
       await context.addInitScript((entries) => {
+        if (location.href === "about:blank") return // A page has no storage before it is opened.
         if (window.name) return // A reload keeps what the app has stored since.
         for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
         window.name = "prepared"
