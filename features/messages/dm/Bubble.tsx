@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from "react-native"
-import { MARITIME, withAlpha } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import { clockOf } from "./messageTime"
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
   text: { color: MARITIME.nearBlack, fontSize: 15, lineHeight: 23 },
   ownText: { color: MARITIME.onDark },
   time: { alignSelf: "flex-end", marginTop: 1, color: MARITIME.dim, fontSize: 10, lineHeight: 14 },
-  ownTime: { color: withAlpha(MARITIME.dim, 0.6) },
+  ownTime: { color: MARITIME.onDarkDim },
   // Its buttons are tall enough to be hit; what is seen of them stays close to the bubble.
   safety: { marginTop: -9, marginBottom: -13, marginLeft: 8, opacity: 0.85 },
 })
