@@ -1,9 +1,4 @@
-import { useFocusEffect } from "expo-router"
-import { useShowChat } from "./useShowChat"
+import { Redirect } from "@/ui/Redirect"
 
-/** A page that gives way to the chat. The navigator's own redirect would open a second one above the first. */
-export function ChatRedirect() {
-  const showChat = useShowChat()
-  useFocusEffect(() => showChat())
-  return null
-}
+/** The screen of an address that has none of its own. */
+export const ChatRedirect = () => <Redirect href="/(tabs)/chat" />

@@ -1,8 +1,8 @@
 import { Component, type ErrorInfo, type ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import { captureError } from "@/core/telemetry/hooks"
+import { splash } from "@/platform/splash"
 import { CompassMark } from "@/ui/CompassMark"
-import { FONT } from "@/ui/fonts"
 import { PanelButton } from "@/ui/PanelButton"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -27,6 +27,7 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, State> {
 
   override componentDidCatch(error: Error, { componentStack }: ErrorInfo): void {
     captureError(error, { componentStack })
+    splash.hide() // After a crash at the start nobody else does, and it would cover the way out.
     const { retries, hydrationResets } = this.state
     if (HYDRATION_ERROR.test(error.message)) {
       clearTimeout(this.calmTimer)
@@ -53,7 +54,9 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, State> {
     return (
       <View style={styles.page}>
         <CompassMark />
-        <Text style={styles.title}>出错了</Text>
+        <Text role="heading" variant="title">
+          出错了
+        </Text>
         <PanelButton label="重新打开" onPress={this.reopen} />
       </View>
     )
@@ -69,5 +72,4 @@ const styles = StyleSheet.create({
     padding: 32,
     backgroundColor: MARITIME.paperSoft,
   },
-  title: { fontFamily: FONT.serif, fontSize: 20, lineHeight: 28, fontWeight: "900", color: MARITIME.ink },
 })

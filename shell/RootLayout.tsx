@@ -23,6 +23,7 @@ import { PushRegister } from "./services/PushRegister"
 import { RealtimeBridge } from "./services/RealtimeBridge"
 import { VersionHeartbeatBanner } from "./services/VersionHeartbeatBanner"
 import { followLinks } from "./startUp/arrivals"
+import { KeepAuthReturn } from "./startUp/KeepAuthReturn"
 import { PersonaUpload } from "./startUp/PersonaUpload"
 import { StartUpRouting } from "./startUp/StartUpRouting"
 import { useAppStateFocusManager } from "./useAppStateFocusManager"
@@ -45,6 +46,7 @@ const SERVICES: readonly ComponentType[] = [
   NetworkBanner,
   VersionHeartbeatBanner,
   PersonaUpload,
+  KeepAuthReturn,
   StartUpRouting,
   IdentityChangeReport,
   OfflineDrain,

@@ -1,14 +1,11 @@
-import { useRouter } from "expo-router"
 import { StyleSheet } from "react-native"
 import { CompassMark } from "@/ui/CompassMark"
-import { FONT } from "@/ui/fonts"
+import { openChat, openPage } from "@/ui/navigation"
 import { PanelButton } from "@/ui/PanelButton"
-import { MARITIME } from "@/ui/palette"
 import { MaritimeBackdrop } from "@/ui/panels/MaritimeBackdrop"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { useShowChat } from "./useShowChat"
 
 const TEXTS = {
   title: ["这一页还在路上", "This page is still on its way"],
@@ -20,19 +17,19 @@ const TEXTS = {
 /** Stands in for every screen that isn't built yet. */
 export function ScreenToCome({ leadsToSettings = false }) {
   const t = useOwnTexts(TEXTS)
-  const showChat = useShowChat()
-  const router = useRouter()
   return (
     <MaritimeBackdrop style={styles.page}>
       <PaperPanel texture={false} style={styles.panel} contentStyle={styles.content}>
         <CompassMark />
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" variant="title" centered style={styles.title}>
           {t.title}
         </Text>
-        <Text style={styles.note}>{t.note}</Text>
-        <PanelButton label={t.back} onPress={() => showChat()} />
+        <Text variant="body" tone="dim" centered style={styles.note}>
+          {t.note}
+        </Text>
+        <PanelButton label={t.back} onPress={() => openChat()} />
         {leadsToSettings && (
-          <PanelButton look="link" role="link" label={t.settings} onPress={() => router.push("/settings")} />
+          <PanelButton look="link" role="link" label={t.settings} onPress={() => openPage("/settings")} />
         )}
       </PaperPanel>
     </MaritimeBackdrop>
@@ -43,14 +40,6 @@ const styles = StyleSheet.create({
   page: { alignItems: "center", justifyContent: "center", padding: 24 },
   panel: { width: "100%", maxWidth: 400 },
   content: { alignItems: "center", gap: 12, paddingHorizontal: 26, paddingTop: 34, paddingBottom: 26 },
-  title: {
-    marginTop: 6,
-    fontFamily: FONT.serif,
-    fontSize: 20,
-    lineHeight: 28,
-    fontWeight: "900",
-    color: MARITIME.ink,
-    textAlign: "center",
-  },
-  note: { marginBottom: 8, fontSize: 14, lineHeight: 22, color: MARITIME.dim, textAlign: "center" },
+  title: { marginTop: 6 },
+  note: { marginBottom: 8 },
 })

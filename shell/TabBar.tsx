@@ -1,6 +1,7 @@
 import { useDeferredValue } from "react"
-import { Pressable, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
+import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -17,6 +18,7 @@ const TEXTS = {
 
 const HEIGHT = 58
 const INACTIVE = "#9a9a9a"
+const EDGE = "#e8e6df"
 
 /** The tabs that have a button, from left to right. */
 export const TABS: readonly TabIconName[] = ["chat", "activities", "dm", "inbox", "me"]
@@ -72,7 +74,7 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: "row",
     borderTopWidth: 1,
-    borderTopColor: "#e8e6df",
+    borderTopColor: EDGE,
     backgroundColor: MARITIME.background,
   },
   tab: { flex: 1, alignItems: "center", justifyContent: "center", gap: 2 },

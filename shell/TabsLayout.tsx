@@ -1,14 +1,26 @@
-import { Redirect, Tabs } from "expo-router"
+import { Tabs } from "expo-router"
+import { useEffect } from "react"
+import { Platform } from "react-native"
 import { useAuth } from "@/core/session/InviteAuthProvider"
+import { fetchScreensAhead } from "@/ui/lazyScreen"
+import { Redirect } from "@/ui/Redirect"
 import { TABS, TabBar } from "./TabBar"
+
+/**
+ * Android's back key leads from any tab to the chat, then out. In a browser that would make a tap on the chat a step
+ * back in its history, and so out of the app where another tab was the first page.
+ */
+const BACK_BEHAVIOR = Platform.OS === "web" ? "fullHistory" : "firstRoute"
 
 export function TabsLayout() {
   const { isLoaded, isSignedIn } = useAuth()
+  useEffect(() => (isSignedIn ? fetchScreensAhead() : undefined), [isSignedIn])
   if (!isLoaded) return null
   if (!isSignedIn) return <Redirect href="/(auth)/sign-in" />
   return (
     <Tabs
       initialRouteName="chat"
+      backBehavior={BACK_BEHAVIOR}
       screenOptions={{ headerShown: false }}
       tabBar={({ state, navigation }) => {
         // A tab keeps what a link has told it; the navigator would take that away.

@@ -1,14 +1,15 @@
-import { router, Stack, Tabs, useLocalSearchParams } from "expo-router"
+import { router, Stack, Tabs } from "expo-router"
 import { act, renderRouter } from "expo-router/testing-library"
 import { session } from "@/core/session/session"
 import { signInAs } from "@/testing/fakeService"
+import { useRouteParams } from "@/ui/navigation"
 import { IdentityGuard } from "./IdentityGuard"
 import { useLeaveFormerPages } from "./useLeaveFormerPages"
 
 const seen: string[] = []
 
 function Chat() {
-  const { seed = "nothing" } = useLocalSearchParams<{ seed?: string }>()
+  const { seed = "nothing" } = useRouteParams("seed")
   seen.push(`${session.getSnapshot().identity?.user.id} found ${seed}`)
   return null
 }

@@ -1,7 +1,8 @@
 import type { ReactNode } from "react"
-import { Pressable, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
 import { FONT } from "./fonts"
+import { Pressable } from "./Pressable"
 import { MARITIME } from "./palette"
 import { Text } from "./Text"
 import { useOwnTexts } from "./texts/locale"
@@ -23,7 +24,7 @@ export function CompactPageHeader({ title, subtitle, onBack, border = true }: Co
     <SafeAreaView edges={["top"]} style={[styles.band, border && styles.border]}>
       {/* The label marks the header for tools; a screen reader goes straight to what it holds. */}
       <View aria-label="compact_page_header_v1" importantForAccessibility="no" style={styles.line}>
-        <Pressable role="button" aria-label={t.back} hitSlop={12} onPress={onBack} style={styles.back}>
+        <Pressable aria-label={t.back} hitSlop={12} onPress={onBack} style={styles.back}>
           <Text style={styles.chevron}>‹</Text>
         </Pressable>
         <View style={styles.titles}>

@@ -1,5 +1,5 @@
-import { Pressable, ScrollView, StyleSheet, View } from "react-native"
-import { FONT } from "./fonts"
+import { ScrollView, StyleSheet, View } from "react-native"
+import { Pressable } from "./Pressable"
 import { MARITIME } from "./palette"
 import { Text } from "./Text"
 
@@ -16,7 +16,11 @@ export function GuidanceRow({ chips = [], onPick, hint, insetX = 18 }: GuidanceR
   if (chips.length === 0) return null
   return (
     <View>
-      {hint ? <Text style={[styles.hint, { marginHorizontal: insetX }]}>{hint}</Text> : null}
+      {hint ? (
+        <Text variant="kicker" tone="dim" style={[styles.hint, { marginHorizontal: insetX }]}>
+          {hint}
+        </Text>
+      ) : null}
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
@@ -25,14 +29,8 @@ export function GuidanceRow({ chips = [], onPick, hint, insetX = 18 }: GuidanceR
         contentContainerStyle={[styles.chips, { paddingHorizontal: insetX }]}
       >
         {chips.map((phrase) => (
-          <Pressable
-            key={phrase}
-            role="button"
-            aria-label={phrase}
-            onPress={() => onPick(phrase)}
-            style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
-          >
-            <Text numberOfLines={1} style={styles.phrase}>
+          <Pressable key={phrase} aria-label={phrase} onPress={() => onPick(phrase)} style={styles.chip}>
+            <Text numberOfLines={1} variant="caption">
               {phrase}
             </Text>
           </Pressable>
@@ -43,10 +41,11 @@ export function GuidanceRow({ chips = [], onPick, hint, insetX = 18 }: GuidanceR
 }
 
 const styles = StyleSheet.create({
-  hint: { marginBottom: 6, color: MARITIME.dim, fontFamily: FONT.mono, fontSize: 9, letterSpacing: 1 },
+  hint: { marginBottom: 6 },
   strip: { flexGrow: 0, flexShrink: 0 },
   chips: { gap: 8, paddingBottom: 8 },
   chip: {
+    justifyContent: "center",
     paddingHorizontal: 14,
     paddingVertical: 8,
     borderRadius: 999,
@@ -54,6 +53,4 @@ const styles = StyleSheet.create({
     borderColor: MARITIME.line,
     backgroundColor: MARITIME.surface,
   },
-  pressed: { opacity: 0.7 },
-  phrase: { color: MARITIME.ink, fontSize: 12 },
 })

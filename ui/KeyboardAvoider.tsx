@@ -5,7 +5,7 @@ import { SafeAreaFrameContext } from "react-native-safe-area-context"
 type KeyboardAvoiderProps = { style?: StyleProp<ViewStyle>; children: ReactNode }
 
 /**
- * Keeps what it holds above the phone's keyboard. It stands directly in a screen; the toolkit's own takes every
+ * Keeps what it holds above the phone's keyboard. It stands directly in a screen; React Native's own takes every
  * screen to begin at the window's top, and would leave a composer half covered while a banner moves the screens down.
  */
 export function KeyboardAvoider({ style, children }: KeyboardAvoiderProps) {

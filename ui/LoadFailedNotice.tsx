@@ -1,5 +1,5 @@
-import { Pressable, StyleSheet, View } from "react-native"
-import { FONT } from "./fonts"
+import { StyleSheet, View } from "react-native"
+import { Pressable } from "./Pressable"
 import { MARITIME } from "./palette"
 import { Text } from "./Text"
 import { useOwnTexts } from "./texts/locale"
@@ -18,16 +18,14 @@ export function LoadFailedNotice(props: LoadFailedNoticeProps) {
   const t = useOwnTexts({ retry: ["重试", "Retry"] })
   return (
     <View role="alert" testID={testID} style={[styles.box, compact && styles.compact]}>
-      <Text style={styles.label}>{label}</Text>
+      <Text variant="meta" tone="dim">
+        {label}
+      </Text>
       {onRetry && (
-        <Pressable
-          role="button"
-          aria-label={t.retry}
-          hitSlop={8}
-          onPress={onRetry}
-          style={({ pressed }) => [styles.retry, pressed && styles.pressed]}
-        >
-          <Text style={[styles.retryText, { color: accent }]}>{t.retry} →</Text>
+        <Pressable aria-label={t.retry} onPress={onRetry} style={styles.retry}>
+          <Text variant="meta" bold style={{ color: accent }}>
+            {t.retry} →
+          </Text>
         </Pressable>
       )}
     </View>
@@ -46,9 +44,6 @@ const styles = StyleSheet.create({
     backgroundColor: MARITIME.notice,
   },
   compact: { marginTop: 8, paddingVertical: 10 },
-  label: { color: MARITIME.dim, fontFamily: FONT.mono, fontSize: 11, lineHeight: 18 },
   // Tall enough to be hit; the lines stay as close as they look.
-  retry: { alignSelf: "flex-start", justifyContent: "center", minHeight: 40, marginVertical: -12 },
-  pressed: { opacity: 0.6 },
-  retryText: { fontFamily: FONT.mono, fontSize: 12, fontWeight: "700" },
+  retry: { alignSelf: "flex-start", justifyContent: "center", marginVertical: -12 },
 })

@@ -1,19 +1,21 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
-import { MARITIME } from "./palette"
 import { Spinner } from "./Spinner"
 import { Text } from "./Text"
 
+type LoadingLineProps = { text: string; style?: StyleProp<ViewStyle>; testID?: string }
+
 /** Stands where something will be, and says that it is on its way. */
-export function LoadingLine({ text, style }: { text: string; style?: StyleProp<ViewStyle> }) {
+export function LoadingLine({ text, style, testID }: LoadingLineProps) {
   return (
-    <View style={[styles.place, style]}>
+    <View testID={testID} style={[styles.place, style]}>
       <Spinner />
-      <Text style={styles.text}>{text}</Text>
+      <Text variant="small" tone="dim" centered>
+        {text}
+      </Text>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   place: { alignItems: "center", justifyContent: "center", gap: 12, paddingVertical: 28 },
-  text: { color: MARITIME.dim, fontSize: 13, lineHeight: 20, textAlign: "center" },
 })

@@ -4,7 +4,7 @@ import { ModalToasts } from "./ToastProvider"
 
 type ModalAnimation = "none" | "slide" | "fade"
 
-/** What a browser page needs besides; the toolkit's types know the phone's styles alone. */
+/** What a browser page needs besides; React Native's types know the phone's styles alone. */
 const BROWSER_WINDOW = {
   position: "fixed",
   top: 0,

@@ -1,48 +1,13 @@
-import { Pressable, StyleSheet } from "react-native"
-import { MARITIME } from "./palette"
-import { Text } from "./Text"
+import { StyleSheet } from "react-native"
+import { Button, type ButtonProps } from "./Button"
 
-type PanelButtonProps = {
-  label: string
-  onPress: () => void
-  role?: "button" | "link"
-  look?: "filled" | "plain" | "link"
-}
+const LOOKS = { filled: "primary", plain: "outline", link: "link" } as const
+
+type PanelButtonProps = Omit<ButtonProps, "look" | "style"> & { look?: keyof typeof LOOKS }
 
 /** What a panel or an empty page offers to do next; as wide as its place, up to what a hand reaches. */
-export function PanelButton({ label, onPress, role = "button", look = "filled" }: PanelButtonProps) {
-  return (
-    <Pressable
-      role={role}
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, styles[look], pressed && styles.pressed]}
-    >
-      <Text style={[styles.label, look === "filled" && styles.filledLabel]}>{label}</Text>
-    </Pressable>
-  )
+export function PanelButton({ look = "filled", ...props }: PanelButtonProps) {
+  return <Button {...props} look={LOOKS[look]} style={styles.wide} />
 }
 
-const styles = StyleSheet.create({
-  button: {
-    minHeight: 44,
-    alignItems: "center",
-    justifyContent: "center",
-    width: "100%",
-    maxWidth: 380,
-    paddingHorizontal: 14,
-    paddingVertical: 10,
-    borderRadius: 6,
-  },
-  filled: { backgroundColor: MARITIME.ink },
-  plain: { borderWidth: 1, borderColor: MARITIME.brass },
-  link: { minHeight: 40 },
-  pressed: { opacity: 0.7 },
-  label: {
-    color: MARITIME.brassDeep,
-    fontSize: 14,
-    lineHeight: 20,
-    fontWeight: "700",
-    textAlign: "center",
-  },
-  filledLabel: { color: MARITIME.brassLight },
-})
+const styles = StyleSheet.create({ wide: { width: "100%", maxWidth: 380 } })

@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect, useEffectEvent } from "react"
+import { NavigationContext } from "expo-router/react-navigation"
+import { type ReactNode, use, useEffect, useEffectEvent } from "react"
 import { Modal, ScrollView, StyleSheet, View } from "react-native"
 import { SafeAreaProvider, SafeAreaView } from "react-native-safe-area-context"
 import { KeyboardAvoider } from "./KeyboardAvoider"
@@ -33,6 +34,9 @@ export function Sheet({ visible = true, onClose, label, look = "panel", children
   const isWide = useResponsiveWidth() >= WIDE_WINDOW
   const close = useEffectEvent(onClose)
   useEffect(() => (visible ? onLeavingPage(() => close()) : undefined), [visible])
+  // The browser's Back leaves a page without `openPage`, and a tab stays mounted with its sheet.
+  const page = use(NavigationContext)
+  useEffect(() => (visible ? page?.addListener("blur", () => close()) : undefined), [visible, page])
 
   const place = look === "panel" && isWide ? "centered" : look
   return (

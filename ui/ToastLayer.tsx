@@ -1,8 +1,8 @@
-import { type Href, useRouter } from "expo-router"
 import { useEffect, useState } from "react"
-import { Animated, Easing, Platform, Pressable, StyleSheet, View, type ViewStyle } from "react-native"
+import { Animated, Easing, Platform, StyleSheet, View, type ViewStyle } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
-import { FONT } from "./fonts"
+import { type Href, openPage } from "./navigation"
+import { Pressable } from "./Pressable"
 import { MARITIME } from "./palette"
 import { Text } from "./Text"
 
@@ -19,13 +19,12 @@ export type Toast = { number: number; text: string; href?: Href; ms: number }
 type ToastLayerProps = {
   toast: Toast | null
   setToast: (next: (current: Toast | null) => Toast | null) => void
-  opensRoutes: boolean
   /** Told how far a toast reaches up from the lower edge. */
   onReach?: (height: number) => void
 }
 
 /** Floats the toast above whatever lies below; touches beside the plate pass through. */
-export function ToastLayer({ toast, setToast, opensRoutes, onReach }: ToastLayerProps) {
+export function ToastLayer({ toast, setToast, onReach }: ToastLayerProps) {
   const bottom = useSafeAreaInsets().bottom + SPACE_BELOW
   return (
     <View
@@ -33,16 +32,13 @@ export function ToastLayer({ toast, setToast, opensRoutes, onReach }: ToastLayer
       onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && onReach?.(bottom + layout.height)}
       style={[styles.layer, { bottom }]}
     >
-      {toast?.text ? (
-        <MovingToast key={toast.number} toast={toast} setToast={setToast} opensRoutes={opensRoutes} />
-      ) : null}
+      {toast?.text ? <MovingToast key={toast.number} toast={toast} setToast={setToast} /> : null}
     </View>
   )
 }
 
 /** One toast from its arrival to its end. The next one is a new component, so nothing of this one can end it. */
-function MovingToast({ toast, setToast, opensRoutes }: ToastLayerProps & { toast: Toast }) {
-  const router = useRouter()
+function MovingToast({ toast, setToast }: ToastLayerProps & { toast: Toast }) {
   const [opacity] = useState(() => new Animated.Value(0))
   const [offset] = useState(() => new Animated.Value(HIDDEN_OFFSET))
   const [phase, setPhase] = useState<keyof typeof MOVES>("arriving")
@@ -70,11 +66,11 @@ function MovingToast({ toast, setToast, opensRoutes }: ToastLayerProps & { toast
     return () => clearTimeout(timer)
   }, [toast])
 
-  const href = opensRoutes ? toast.href : undefined
+  const { href } = toast
   const open = () => {
     if (!href || phase === "leaving") return
     setPhase("leaving")
-    router.push(href)
+    openPage(href)
   }
 
   return (
@@ -82,22 +78,21 @@ function MovingToast({ toast, setToast, opensRoutes }: ToastLayerProps & { toast
       style={[styles.moving, !href && styles.untouchable, { opacity, transform: [{ translateY: offset }] }]}
     >
       {href ? (
-        <Pressable
-          role="button"
-          aria-label={toast.text}
-          onPress={open}
-          style={({ pressed }) => [styles.plate, pressed && styles.pressed]}
-        >
-          <Text style={styles.text}>{toast.text}</Text>
+        <Pressable aria-label={toast.text} onPress={open} style={styles.plate}>
+          <Text variant="meta" style={styles.text}>
+            {toast.text}
+          </Text>
           {!toast.text.endsWith("→") && (
-            <Text aria-hidden style={[styles.text, styles.arrow]}>
+            <Text aria-hidden variant="meta" style={[styles.text, styles.arrow]}>
               →
             </Text>
           )}
         </Pressable>
       ) : (
         <View style={styles.plate}>
-          <Text style={styles.text}>{toast.text}</Text>
+          <Text variant="meta" style={styles.text}>
+            {toast.text}
+          </Text>
         </View>
       )}
     </Animated.View>
@@ -126,14 +121,6 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: MARITIME.ink,
   },
-  pressed: { opacity: 0.75 },
-  text: {
-    flexShrink: 1,
-    color: MARITIME.onDark,
-    fontFamily: FONT.mono,
-    fontSize: 11,
-    lineHeight: 18,
-    letterSpacing: 1.5,
-  },
+  text: { flexShrink: 1, color: MARITIME.onDark, letterSpacing: 1.5 },
   arrow: { flexShrink: 0, color: MARITIME.signal },
 })

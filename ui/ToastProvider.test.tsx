@@ -1,17 +1,18 @@
 import { act, fireEvent, renderRouter, screen, testRouter } from "expo-router/testing-library"
-import { Modal, View } from "react-native"
-import { ModalViewport } from "./ModalViewport"
+import { View } from "react-native"
+import { Sheet } from "./Sheet"
 import { ToastProvider, useToast } from "./ToastProvider"
 
 let toast: ReturnType<typeof useToast>
 let isModalOpen = false
+const closeSheet = jest.fn()
 
 const Screen = () => {
   toast = useToast()
   return (
-    <Modal visible={isModalOpen}>
-      <ModalViewport visible={isModalOpen} />
-    </Modal>
+    <Sheet label="sheet" visible={isModalOpen} onClose={closeSheet}>
+      <View />
+    </Sheet>
   )
 }
 
@@ -57,9 +58,11 @@ test("a toast with a route opens it once and leaves", () => {
   testRouter.back("/")
 })
 
-test("a modal shows the toasts itself, without their routes", () => {
+test("a sheet shows the toasts itself, and closes for the page that one of them opens", () => {
   open({ inModal: true })
   act(() => toast.show("copied", { href: "/other" }))
   expect(screen.getAllByText("copied")).toHaveLength(1)
-  expect(screen.queryByRole("button", { name: "copied" })).toBeNull()
+  fireEvent.press(screen.getByRole("button", { name: "copied" }))
+  expect(closeSheet).toHaveBeenCalled()
+  testRouter.back("/")
 })

@@ -1,4 +1,3 @@
-import type { Href } from "expo-router"
 import {
   createContext,
   type Dispatch,
@@ -10,12 +9,13 @@ import {
   useRef,
   useState,
 } from "react"
+import type { Href } from "./navigation"
 import { type Toast, ToastLayer } from "./ToastLayer"
 
 const SHOWN_MS = 1_800
 
 export type ToastOptions = {
-  /** The route that a tap on the toast opens. */
+  /** The page that a tap on the toast opens; a sheet below the toast closes for it. */
   href?: Href
   /** From the start of the fade-in to the start of the fade-out. */
   ms?: number
@@ -63,7 +63,6 @@ export function ToastProvider({ children }: { children: ReactNode }) {
       <ToastLayer
         toast={modals.length === 0 ? toast : null}
         setToast={setToast}
-        opensRoutes
         onReach={(height) => setRoom((highest) => Math.max(highest, height))}
       />
     </ToastContext>
@@ -82,6 +81,5 @@ function ToastsOfModal({ toast, setToast, modals, setModals }: ToastPlaces) {
     setModals((others) => [...others, id])
     return () => setModals((all) => all.filter((other) => other !== id))
   }, [id, setModals])
-  // A route would open out of sight, below the modal.
-  return <ToastLayer toast={modals.at(-1) === id ? toast : null} setToast={setToast} opensRoutes={false} />
+  return <ToastLayer toast={modals.at(-1) === id ? toast : null} setToast={setToast} />
 }

@@ -15,12 +15,34 @@ const TEXTS = {
   back: ["返回", "Back"],
 } as const
 
+/** The first screen has been drawn by then, and its requests have been answered. */
+const AT_REST_MS = 1_500
+
+const fetchedAhead: Array<() => void> = []
+
 /**
  * A screen whose code is fetched when it is first opened:
  * `const EchoScreen = lazyScreen(async () => (await import("@/features/profile/EchoScreen")).EchoScreen)`.
+ *
+ * `ahead` is for what members open every day: it is fetched once the tabs rest. Expo Router runs a route's file only
+ * when the route is opened, so routes/(tabs)/_layout.tsx imports the files that say so.
  */
-export const lazyScreen = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
-  loadOnDemand(load, { placeholder: <ScreenOnItsWay />, Failure: ScreenFailed })
+export function lazyScreen<Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+  { ahead = false } = {},
+) {
+  const Screen = loadOnDemand(load, { placeholder: <ScreenOnItsWay />, Failure: ScreenFailed })
+  if (ahead) fetchedAhead.push(Screen.preload)
+  return Screen
+}
+
+/** Fetches the screens that are marked `ahead` in a moment, and returns what cancels that. */
+export function fetchScreensAhead(): () => void {
+  const timer = setTimeout(() => {
+    for (const preload of fetchedAhead) preload()
+  }, AT_REST_MS)
+  return () => clearTimeout(timer)
+}
 
 function ScreenOnItsWay() {
   return (

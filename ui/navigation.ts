@@ -1,6 +1,7 @@
 import { type Href, router, useRoute, useSegments } from "expo-router"
 import { useLayoutEffect } from "react"
 import { createListeners } from "@/core/listeners"
+import { safeAuthReturnPath } from "@/core/session/safeAuthReturnPath"
 
 export type { Href }
 
@@ -58,6 +59,19 @@ export function openProfile(id: string, params: Record<string, string | undefine
 }
 
 export const openThread = (id: string): void => openPage({ pathname: "/dm/[id]", params: { id } })
+
+type SignInOptions = {
+  /** The page to come back to as a member, where it is one that `safeAuthReturnPath` accepts. */
+  returnTo?: string
+  /** In place of this page; otherwise the visitor can go back to it. */
+  replace?: boolean
+}
+
+/** The way to sign-in, for a button on a visitor's page. A page that is for members alone has `MembersOnly`. */
+export function openSignIn({ returnTo, replace }: SignInOptions = {}): void {
+  const target = safeAuthReturnPath(returnTo)
+  openPage({ pathname: "/(auth)/sign-in", params: target ? { returnTo: target } : {} }, { replace })
+}
 
 /** Changes the parameters of the page on top, without a step in the history; undefined takes one away. */
 export const setRouteParams = (params: Record<string, string | undefined>): void => router.setParams(params)

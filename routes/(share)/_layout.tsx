@@ -1,5 +1,7 @@
 import { Stack } from "expo-router"
 
+const SHARE_PAPER = "#f1e7d8"
+
 export default function ShareLayout() {
-  return <Stack screenOptions={{ headerShown: false, contentStyle: { backgroundColor: "#f1e7d8" } }} />
+  return <Stack screenOptions={{ headerShown: false, contentStyle: { backgroundColor: SHARE_PAPER } }} />
 }

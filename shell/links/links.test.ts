@@ -1,4 +1,4 @@
-import { safeAuthReturnPath } from "./safeAuthReturnPath"
+import { safeAuthReturnPath } from "@/core/session/safeAuthReturnPath"
 import { safeVexoReceiptReturnUrl, VEXO_RETURN_ORIGIN } from "./vexoReturn"
 
 const UUID = "0b9f3c1e-7a41-4d7e-9c55-1f2a3b4c5d6E"

@@ -1,5 +1,5 @@
 import { webOrigin } from "@/core/api/origin"
-import { safeAuthReturnPath } from "../links/safeAuthReturnPath"
+import { safeAuthReturnPath } from "@/core/session/safeAuthReturnPath"
 import { createPendingStore, DAY_MS } from "./createPendingStore"
 
 const pending = createPendingStore({
@@ -24,12 +24,16 @@ export function returnablePage(route: string): string | null {
 export const authReturnFromSearch = (search: string): string | null =>
   safeAuthReturnPath(new URLSearchParams(search).get("returnTo"))
 
-/** Remembers where an opened link is to lead after signing in: where it says, or where it led at once. */
-export function storeAuthReturnOf(route: string): boolean {
-  const target = authReturnFromSearch(new URL(route, webOrigin()).search) ?? returnablePage(route)
+/** Remembers where signing in is to lead; false when that is no page to come back to. */
+export function storeAuthReturn(page: unknown): boolean {
+  const target = safeAuthReturnPath(page)
   if (target !== null) pending.put({ target })
   return target !== null
 }
+
+/** The same for an opened link: where it says, or where it led at once. */
+export const storeAuthReturnOf = (route: string): boolean =>
+  storeAuthReturn(authReturnFromSearch(new URL(route, webOrigin()).search) ?? returnablePage(route))
 
 export const consumePendingNativeAuthReturn = (now?: number): string | null =>
   pending.take(now)?.target ?? null

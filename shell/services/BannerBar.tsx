@@ -2,11 +2,12 @@ import { StatusBar } from "expo-status-bar"
 import type { ReactNode } from "react"
 import { StyleSheet, useColorScheme, View } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 
 const LOOKS = {
-  light: { bar: { backgroundColor: "#fdf0cf" }, text: { color: "#6b4700" } },
-  dark: { bar: { backgroundColor: "#4a3300" }, text: { color: "#fdf0cf" } },
+  light: { bar: { backgroundColor: MARITIME.warningSoft }, text: { color: MARITIME.warning } },
+  dark: { bar: { backgroundColor: "#4a3300" }, text: { color: MARITIME.warningSoft } },
 }
 
 /** A thin bar above the screens, which move down for it. */
@@ -18,7 +19,9 @@ export function BannerBar({ text, children }: { text: string; children?: ReactNo
     <View role="status" style={[styles.bar, look.bar, { paddingTop: 8 + top }]}>
       {/* The phone's clock and signs stand on the bar. */}
       <StatusBar style={isDark ? "light" : "dark"} />
-      <Text style={[styles.text, look.text]}>{text}</Text>
+      <Text variant="caption" centered style={look.text}>
+        {text}
+      </Text>
       {children}
     </View>
   )
@@ -34,5 +37,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingBottom: 8,
   },
-  text: { fontSize: 12, lineHeight: 18, textAlign: "center" },
 })

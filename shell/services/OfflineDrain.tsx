@@ -7,9 +7,15 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { onReturn } from "./onReturn"
 
 const TEXTS = {
-  sent: [" 条离线消息已补发", " sent, now that you are online"],
+  sent: [
+    (count: number) => `${count} 条离线消息已补发`,
+    (count: number) => `${count} sent, now that you are online`,
+  ],
   someLeft: [" · 还有失败的,稍后重试", " · the rest will be tried again"],
-  refused: [" 条没能补发出去 · 看原因", " could not be sent · see why"],
+  refused: [
+    (count: number) => `${count} 条没能补发出去 · 看原因`,
+    (count: number) => `${count} could not be sent · see why`,
+  ],
 } as const
 
 const INBOX = "/(tabs)/inbox"
@@ -32,8 +38,8 @@ export function OfflineDrain() {
       queryClient.invalidateQueries({ queryKey: ["inbox"] })
       queryClient.invalidateQueries({ queryKey: ["memos"] })
     }
-    if (ok > 0) show(`${ok}${t.sent}${fail > 0 ? t.someLeft : ""}`, { href: INBOX, ms: 2_600 })
-    if (dead > 0) show(`${dead}${t.refused}`, { href: INBOX, ms: 2_800 })
+    if (ok > 0) show(t.sent(ok) + (fail > 0 ? t.someLeft : ""), { href: INBOX, ms: 2_600 })
+    if (dead > 0) show(t.refused(dead), { href: INBOX, ms: 2_800 })
   })
 
   useEffect(() => {

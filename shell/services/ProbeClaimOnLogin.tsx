@@ -1,5 +1,5 @@
 import { useEffect } from "react"
-import { api } from "@/core/api/api"
+import { postAction } from "@/core/api/actions"
 import { peekRecipientAnonId } from "@/core/probe/recipientAnonId"
 import { holdIdentity } from "@/core/session/session"
 import { kv } from "@/core/stores/kv"
@@ -10,8 +10,7 @@ async function claimProbeAnswers(): Promise<void> {
   const identity = holdIdentity()
   const recipientAnonId = peekRecipientAnonId()
   if (!identity.userId || !recipientAnonId || kv.getString(CLAIMED_KEY) === recipientAnonId) return
-  const body = JSON.stringify({ recipientAnonId, consentMerge: true })
-  await api("/api/probe/claim", { method: "POST", body, identity })
+  await postAction("/api/probe/claim", { recipientAnonId, consentMerge: true }, identity)
   kv.set(CLAIMED_KEY, recipientAnonId)
 }
 

@@ -1,11 +1,11 @@
-import { type Href, usePathname, useRouter } from "expo-router"
-import { useEffect, useEffectEvent, useState } from "react"
+import { usePathname } from "expo-router"
+import { useEffect, useState } from "react"
 import { addJPushNotificationListener } from "@/core/push/jpush"
 import { registerForPush, type VendorResult } from "@/core/push/registerForPush"
 import { holdIdentity } from "@/core/session/session"
 import { push } from "@/platform/push"
+import { type Href, openPage } from "@/ui/navigation"
 import { putOffFirstRun } from "../startUp/firstRun"
-import { isTabPage, useShowTab } from "../useShowChat"
 import { resolvePushHref } from "./pushHref"
 
 /** The member's own decision, or a device that no notice reaches. */
@@ -20,8 +20,6 @@ async function register(ownerUserId: string): Promise<void> {
 
 /** Gets the member notices on this device, and opens what a tap on one of them means. */
 export function PushRegister() {
-  const router = useRouter()
-  const showTab = useShowTab()
   const [tapped, setTapped] = useState<string | null>(null)
   // The entry page leads everybody on, and would lead them away from what opens before.
   const isAtEntry = usePathname() === "/"
@@ -46,18 +44,14 @@ export function PushRegister() {
     }
   }, [])
 
-  const open = useEffectEvent((href: string) => {
-    try {
-      if (isTabPage(href)) showTab(href as Href)
-      else router.push(href as Href)
-    } catch {
-      // Whatever a notice carries, a tap on it can't end the app.
-    }
-  })
   useEffect(() => {
     if (tapped === null || isAtEntry) return
     setTapped(null)
-    open(tapped)
+    try {
+      openPage(tapped as Href)
+    } catch {
+      // Whatever a notice carries, a tap on it can't end the app.
+    }
   }, [tapped, isAtEntry])
   return null
 }

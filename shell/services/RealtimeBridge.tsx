@@ -46,7 +46,7 @@ async function fetchParts() {
   return config && { config, Client: await loadRealtimeClient() }
 }
 
-/** Follows the member's channel until the returned call. What the network withholds, a later return fetches. */
+/** Follows the member's channel, and returns what unsubscribes. A start that failed offline is tried again later. */
 function followChannel(listener: Listener): () => void {
   let isStopped = false
   let isDue = true

@@ -3,7 +3,7 @@ import { useEffect, useState } from "react"
 import * as v from "valibot"
 import { parseJson, readRecord } from "@/core/json"
 import { kv } from "@/core/stores/kv"
-import { TextAction } from "@/ui/TextAction"
+import { Button } from "@/ui/Button"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { BannerBar } from "./BannerBar"
 import {
@@ -61,8 +61,8 @@ export function VersionHeartbeatBanner() {
   }
   return (
     <BannerBar text={t.newer}>
-      <TextAction text={t.reload} onPress={() => window.location.reload()} />
-      <TextAction text={t.later} onPress={dismiss} />
+      <Button look="link" size="small" label={t.reload} onPress={() => window.location.reload()} />
+      <Button look="link" size="small" label={t.later} onPress={dismiss} />
     </BannerBar>
   )
 }

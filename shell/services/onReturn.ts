@@ -1,6 +1,6 @@
 import { focusManager, onlineManager } from "@tanstack/react-query"
 
-/** Calls back whenever the app comes to the front again, until the returned call. */
+/** Calls back whenever the app comes to the front again, and returns what unsubscribes. */
 export const onForeground = (callback: () => void): (() => void) =>
   focusManager.subscribe((isFocused) => isFocused && callback())
 

@@ -1,10 +1,10 @@
-import { type Href, usePathname, useRouter } from "expo-router"
+import { router, usePathname } from "expo-router"
 import { useEffect, useEffectEvent, useState } from "react"
 import { createSerialQueue } from "@/core/serialQueue"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
+import { type Href, openChat, openPage } from "@/ui/navigation"
 import { returnablePage } from "../pending/authReturn"
-import { isTabPage, useShowChat, useShowTab } from "../useShowChat"
 import { onArrival, takeArrival } from "./arrivals"
 import { putOffFirstRun, takeFirstRunSeed } from "./firstRun"
 
@@ -34,20 +34,18 @@ async function openArrivals(held: HeldIdentity, open: (page: Href) => Promise<vo
 export function StartUpRouting() {
   const { isSignedIn } = useAuth()
   const pathname = usePathname()
-  const router = useRouter()
-  const showTab = useShowTab()
-  const showChat = useShowChat()
   const [isSettled, setIsSettled] = useState(false)
 
   const isAtEntry = pathname === "/" || pathname === ""
-  const isComingIn = isAtEntry || pathname.startsWith("/sign-in")
+  const isAtSignIn = pathname.startsWith("/sign-in")
+  const isComingIn = isAtEntry || isAtSignIn
   const hasOpenedPage = useEffectEvent(() => !isComingIn && pathname !== "/chat")
   const isBeingLedOn = useEffectEvent(() => isAtEntry && !isSignedIn)
   const replaceScreen = useEffectEvent((page: Href) => {
-    if (isTabPage(typeof page === "string" ? page : page.pathname)) showTab(page)
-    else router.replace(page)
+    // The page from which the visitor went to sign in may still lie below, and must not stand twice.
+    if (isAtSignIn && isSignedIn) router.dismissTo(page)
+    else openPage(page, { replace: true })
   })
-  const goToChat = useEffectEvent(() => showChat())
 
   useEffect(() => {
     const held = holdIdentity()
@@ -78,7 +76,7 @@ export function StartUpRouting() {
 
   const isMisplaced = isSignedIn && isSettled && isComingIn
   useEffect(() => {
-    if (isMisplaced) goToChat()
+    if (isMisplaced) openChat()
   }, [isMisplaced])
   return null
 }

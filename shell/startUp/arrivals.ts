@@ -39,7 +39,7 @@ export function followLinks(): void {
   links.onLink((link) => follow(async () => link, false))
 }
 
-/** Calls back for every new link until the returned call. */
+/** Calls back for every new link, and returns what unsubscribes. */
 export const onArrival = arrivals.subscribe
 
 /** The next page to open for who is signed in: that of the newest link, then what has waited for a sign-in. */

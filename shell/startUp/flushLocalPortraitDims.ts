@@ -1,4 +1,5 @@
 import type { QueryClient } from "@tanstack/react-query"
+import { assertDone } from "@/core/api/actions"
 import { api } from "@/core/api/api"
 import { markPersonaDimsFlushed, personaDimsFlushed, personaDimsForFlush } from "@/core/persona/personaCache"
 import { createSerialQueue } from "@/core/serialQueue"
@@ -16,7 +17,7 @@ export function flushLocalPortraitDims(identity: HeldIdentity, queryClient: Quer
     if (!ownerId || !identity.isCurrent() || personaDimsFlushed(ownerId)) return
     const body = uploadOf(ownerId)
     if (body !== NOTHING) {
-      await api("/api/portrait/dim/flush", { method: "POST", body, identity })
+      assertDone(await api("/api/portrait/dim/flush", { method: "POST", body, identity }))
       if (!identity.isCurrent()) return
       queryClient.invalidateQueries({ queryKey: ["me"] })
     }

@@ -1,20 +1,18 @@
-import { useRouter } from "expo-router"
-import { Pressable, StyleSheet } from "react-native"
+import { StyleSheet } from "react-native"
+import { goBack } from "../navigation"
+import { Pressable } from "../Pressable"
 import { MARITIME } from "../palette"
 import { Text } from "../Text"
 import { useOwnTexts } from "../texts/locale"
 
 export function BackButton({ size }: { size: number }) {
   const t = useOwnTexts({ back: ["返回", "Back"] })
-  const router = useRouter()
-  const goBack = () => (router.canGoBack() ? router.back() : router.replace("/(tabs)/chat"))
   return (
     <Pressable
-      role="button"
       aria-label={t.back}
       hitSlop={10}
-      onPress={goBack}
-      style={({ pressed }) => [styles.circle, { width: size, height: size }, pressed && styles.pressed]}
+      onPress={() => goBack()}
+      style={[styles.circle, { width: size, height: size }]}
     >
       <Text allowFontScaling={false} style={styles.chevron}>
         ‹
@@ -31,6 +29,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: MARITIME.frame,
   },
-  pressed: { opacity: 0.6 },
   chevron: { marginTop: -3, color: MARITIME.ink, fontSize: 22, lineHeight: 24 },
 })

@@ -1,9 +1,9 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query"
-import { useRouter } from "expo-router"
 import { useState } from "react"
 import { channelPulseQuery } from "@/core/queries/channel"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { storage } from "@/core/stores/storage"
+import { openPage } from "../navigation"
 import { useOwnTexts } from "../texts/locale"
 import { HdrIcon } from "./HdrIcon"
 import { HeaderGlyph } from "./HeaderGlyph"
@@ -26,7 +26,6 @@ export function ChannelButton({ sizes, narrow, onChannel }: ChannelButtonProps) 
     channel: ["同船频道", "Crew channel"],
     newBroadcast: ["有新广播", "New broadcast"],
   })
-  const router = useRouter()
   const queryClient = useQueryClient()
   const isSignedIn = useUser().user !== null
   const pulse = useQuery({ ...channelPulseQuery(), staleTime: PULSE_FRESH_MS, enabled: isSignedIn })
@@ -39,7 +38,7 @@ export function ChannelButton({ sizes, narrow, onChannel }: ChannelButtonProps) 
     setSeenAt(now)
     queryClient.invalidateQueries({ queryKey: channelPulseQuery().queryKey })
     if (onChannel) onChannel()
-    else router.push("/channel")
+    else openPage("/channel")
   }
 
   return (

@@ -1,10 +1,10 @@
 import { type ReactNode, useId } from "react"
-import { Pressable, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { FONT } from "../fonts"
+import { Pressable } from "../Pressable"
 import { MARITIME, withAlpha } from "../palette"
 import { Text } from "../Text"
 import { useOwnTexts } from "../texts/locale"
-import { useTapGuard } from "../useTapGuard"
 import { barSizes } from "./sizeClass"
 
 type HdrIconProps = {
@@ -21,17 +21,15 @@ type HdrIconProps = {
 export function HdrIcon({ onPress, children, accent = false, label, hint, narrow = false }: HdrIconProps) {
   const t = useOwnTexts({ new: ["新", "NEW"] })
   const { hit, circle } = barSizes(narrow ? "narrow" : "regular")
-  const press = useTapGuard(onPress)
   const markId = useId()
   return (
     <Pressable
-      role="button"
       aria-label={label}
       accessibilityHint={hint}
       aria-describedby={accent ? markId : undefined}
-      hitSlop={{ top: 4, bottom: 4 }}
-      onPress={press}
-      style={({ pressed }) => [styles.button, { width: hit }, pressed && styles.pressed]}
+      guardsDoubleTap
+      onPress={onPress}
+      style={[styles.button, { width: hit }]}
     >
       <View style={[styles.circle, { width: circle, height: circle }, accent && styles.accent]}>
         {accent && <View style={styles.ring} />}
@@ -49,8 +47,8 @@ export function HdrIcon({ onPress, children, accent = false, label, hint, narrow
 }
 
 const styles = StyleSheet.create({
-  button: { minHeight: 40, alignItems: "center", justifyContent: "center" },
-  pressed: { opacity: 0.6 },
+  // A narrow bar has no room for the least width.
+  button: { minWidth: 0, alignItems: "center", justifyContent: "center" },
   circle: {
     alignItems: "center",
     justifyContent: "center",

@@ -1,6 +1,14 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native"
 import { Modal } from "react-native"
+import { SafeAreaInsetsContext } from "react-native-safe-area-context"
 import { ask, DialogHost, uiAlert } from "."
+
+const renderHost = () =>
+  render(
+    <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+      <DialogHost />
+    </SafeAreaInsetsContext>,
+  )
 
 const press = (label: string) => fireEvent.press(screen.getByText(label))
 /** Opens a question; the answer is looked at later. */
@@ -15,7 +23,7 @@ function open(title: string, buttons: Record<string, string>) {
 const pressBackKey = () => fireEvent(screen.UNSAFE_getByType(Modal), "requestClose")
 
 test("a question takes any number of answers", async () => {
-  render(<DialogHost />)
+  renderHost()
   const buttons = { abuse: "骚扰", spam: "广告", illegal: "违法", other: "其他", cancel: "取消" }
   const asked = open("举报", buttons)
   for (const label of Object.values(buttons)) expect(screen.getByText(label)).toBeOnTheScreen()
@@ -27,7 +35,7 @@ test("a question takes any number of answers", async () => {
 test("dialogs follow one another, and the back key is the way out where there is one", () => {
   const done: string[] = []
   const button = (text: string, style?: "cancel") => ({ text, style, onPress: () => done.push(text) })
-  render(<DialogHost />)
+  renderHost()
   act(() => {
     uiAlert("first", "", [button("确认"), button("取消", "cancel")])
     uiAlert("second", "", [button("必须选"), button("一个")])
@@ -44,10 +52,10 @@ test("dialogs follow one another, and the back key is the way out where there is
 })
 
 test("a question ends unanswered with the member it was for", async () => {
-  const { unmount } = render(<DialogHost />)
+  const { unmount } = renderHost()
   const asked = open("first", { yes: "是", cancel: "取消" })
   unmount()
   expect(await asked.answer).toBeUndefined()
-  render(<DialogHost />)
+  renderHost()
   expect(screen.queryByText("first")).toBeNull()
 })
