@@ -1,0 +1,90 @@
+import type { Page } from "@playwright/test"
+import { expect, LIN, test } from "../support/app"
+
+const tab = (page: Page, name: RegExp) => page.getByRole("tab", { name })
+const question = (page: Page) => page.locator("input").first()
+
+test("the chat tab stays in the app where another tab was the first page", async ({ openApp, service }) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: "dm" })
+  await page.getByText("许念安").click()
+  await expect(page).toHaveURL(/\/dm\/dm-lin-xu$/)
+  await page.goBack()
+  await tab(page, /聊$/).click()
+  await expect(page).toHaveURL(/\/web\/chat$/)
+  await expect(question(page)).toBeVisible()
+  await page.goBack()
+  await expect(tab(page, /私信/)).toHaveAttribute("aria-selected", "true")
+})
+
+test("after a crash at the start, the way out is not covered by the splash", async ({ openApp }) => {
+  const page = await openApp({ as: LIN, path: "chat" })
+  await page.addInitScript(() => {
+    const create = document.createElement.bind(document)
+    document.createElement = (name: string) => {
+      if (name === "input" && !location.hash) throw new Error("The first screen is broken")
+      return create(name)
+    }
+  })
+  await page.reload()
+  await expect(page.getByText("出错了")).toBeVisible()
+  await expect(page.locator("#splash")).toHaveCount(0)
+
+  await page.evaluate(() => history.replaceState(history.state, "", "#mended"))
+  await page.getByRole("button", { name: "重新打开" }).click()
+  await expect(question(page)).toBeVisible()
+})
+
+test("a toast's link leads back to the one set of tabs, also from a dialog on a page above them", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN })
+  await service.script({
+    people: [{ id: "m3", name: "同路人", initials: "同", school: "zu", score: 91, reasons: [] }],
+  })
+  await question(page).fill("想认识一个同路人")
+  await question(page).press("Enter")
+  await service.fail({ path: "/api/meetup", method: "POST", drop: "before", times: 9 })
+  await page.getByRole("button", { name: "☕ 约咖啡" }).click()
+  await expect(page.getByRole("button", { name: "☕ 约咖啡" })).toHaveCount(0)
+  await tab(page, /私信/).click()
+  await page.getByTestId("dm-list").getByText("许念安").click()
+  await page.getByRole("button", { name: "更多 · 举报或拉黑" }).click()
+  const dialog = page.getByRole("dialog")
+  await expect(dialog).toBeVisible()
+
+  await page.route("**/api/meetup", (route) => route.fulfill({ json: { ok: true } }))
+  await page.evaluate(() => {
+    for (const value of ["hidden", "visible"]) {
+      Object.defineProperty(document, "visibilityState", { value, configurable: true })
+      document.dispatchEvent(new Event("visibilitychange"))
+    }
+  })
+  await dialog.getByRole("button", { name: "1 条离线消息已补发" }).click()
+  await expect(page).toHaveURL(/\/web\/inbox$/)
+  await expect(dialog).toHaveCount(0)
+  await expect(page.getByRole("tab", { name: /聊$/, includeHidden: true })).toHaveCount(1)
+})
+
+test("a route's parameters are decoded once", async ({ openApp, service }) => {
+  await service.reset("two-friends")
+  const text = "x%20y%26z"
+  const thread = await openApp({ as: LIN, path: `dm/dm-lin-xu?draft=${encodeURIComponent(text)}` })
+  await expect(thread.getByRole("textbox", { name: "写一条消息…" })).toHaveValue(text)
+  const chat = await openApp({ as: LIN, path: `chat?seed=${encodeURIComponent(text)}` })
+  await expect(question(chat)).toHaveValue(text)
+})
+
+test("the space bar presses a tab, and a small button is hit beyond its edge", async ({ openApp }) => {
+  const page = await openApp({ as: LIN })
+  await tab(page, /我$/).press("Space")
+  await expect(page).toHaveURL(/\/web\/me$/)
+
+  await page.getByRole("link", { name: /^设置/ }).click()
+  await expect(page.getByRole("button", { name: /^退出登录/ })).toBeVisible()
+  const back = (await page.getByRole("button", { name: "返回" }).boundingBox())!
+  await page.mouse.click(back.x - 5, back.y + back.height / 2)
+  await expect(page).toHaveURL(/\/web\/me$/)
+})
