@@ -6,10 +6,16 @@ import { NativeModules } from "react-native"
 import { InviteAuthProvider } from "@/core/session/InviteAuthProvider"
 import { settings } from "@/core/settings"
 import { fakeService, signInAs } from "@/testing/fakeService"
+import { useFollowPlace } from "@/ui/navigation"
 import { IdentityGuard } from "../IdentityGuard"
 import { markWelcomed } from "../startUp/firstRun"
 import { StartUpRouting } from "../startUp/StartUpRouting"
 import { PushRegister } from "./PushRegister"
+
+function Pages() {
+  useFollowPlace()
+  return <Stack />
+}
 
 const Page = () => null
 
@@ -19,7 +25,7 @@ const ROUTES = {
       <IdentityGuard>
         <StartUpRouting />
         <PushRegister />
-        <Stack />
+        <Pages />
       </IdentityGuard>
     </InviteAuthProvider>
   ),

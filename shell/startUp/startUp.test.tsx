@@ -8,9 +8,15 @@ import { kv } from "@/core/stores/kv"
 import { consumePendingInvite } from "@/core/stores/pendingInvites"
 import { signInAs } from "@/testing/fakeService"
 import { pass } from "@/testing/renderScreen"
+import { useFollowPlace } from "@/ui/navigation"
 import { IdentityGuard } from "../IdentityGuard"
 import { followLinks } from "./arrivals"
 import { StartUpRouting } from "./StartUpRouting"
+
+function Pages() {
+  useFollowPlace()
+  return <Stack />
+}
 
 const Page = () => null
 
@@ -20,7 +26,7 @@ const ROUTES = {
     <InviteAuthProvider>
       <IdentityGuard>
         <StartUpRouting />
-        <Stack />
+        <Pages />
       </IdentityGuard>
     </InviteAuthProvider>
   ),
