@@ -24,7 +24,7 @@ type ChoicesProps<Value> = {
   /** May be none of the options: nothing is chosen yet. */
   value: Value | null | undefined
   onChange: (value: Value) => void
-  /** "chips" wrap and a "strip" scrolls; "boxes" share a line; "pills" and "tabs" switch what stands below them. */
+  /** "chips" wrap and a "strip" scrolls; "boxes" share a line; "pills", "tabs" and "underlined" switch what stands below them. */
   look?: "chips" | "strip" | keyof typeof BARS
   /** For screen readers: what is being chosen. */
   label?: string
@@ -127,6 +127,13 @@ const BARS = {
     chosen: { backgroundColor: MARITIME.ink },
     text: { color: MARITIME.dim, fontSize: 15, fontWeight: "600" },
     chosenText: { color: MARITIME.onDark },
+  }),
+  underlined: StyleSheet.create({
+    bar: { gap: 22 },
+    option: { borderBottomWidth: 2, borderColor: "transparent", outlineOffset: 2 },
+    chosen: { borderColor: MARITIME.red },
+    text: { color: MARITIME.dim, fontSize: 14 },
+    chosenText: { color: MARITIME.ink, fontWeight: "700" },
   }),
   tabs: StyleSheet.create({
     bar: { ...FRAMED, borderRadius: 6, overflow: "hidden" },

@@ -5,6 +5,7 @@ import { PaperPanel } from "./panels/PaperPanel"
 import { Text } from "./Text"
 
 export type EmptyStateProps = {
+  kicker?: string
   title: string
   note?: string
   /** Above the title. */
@@ -19,11 +20,26 @@ export type EmptyStateProps = {
 }
 
 /** Says what would stand here, and what brings it. */
-export function EmptyState({ title, note, picture, action, bare, role, testID, children }: EmptyStateProps) {
+export function EmptyState({
+  kicker,
+  title,
+  note,
+  picture,
+  action,
+  bare,
+  role,
+  testID,
+  children,
+}: EmptyStateProps) {
   const content = (
     <View role={role} testID={testID} style={styles.content}>
       {picture}
-      <Text variant="heading" centered style={styles.title}>
+      {!!kicker && (
+        <Text variant="kicker" tone="brass">
+          {kicker}
+        </Text>
+      )}
+      <Text role="heading" variant="heading" centered style={styles.title}>
         {title}
       </Text>
       {!!note && (
@@ -42,5 +58,5 @@ const styles = StyleSheet.create({
   content: { alignItems: "center", gap: 12, paddingHorizontal: 22, paddingVertical: 30 },
   title: { fontSize: 18, lineHeight: 28 },
   note: { maxWidth: 480 },
-  action: { minWidth: 180, maxWidth: "100%", marginTop: 4 },
+  action: { width: "100%", maxWidth: 380, marginTop: 4 },
 })

@@ -1,5 +1,5 @@
 import { useInfiniteQuery, useQuery } from "@tanstack/react-query"
-import { isValidElement, type ReactElement, type ReactNode, type Ref } from "react"
+import { isValidElement, memo, type ReactElement, type ReactNode, type Ref } from "react"
 import { FlatList, type FlatListProps, StyleSheet, View } from "react-native"
 import type { PagedQuery, ServerQuery } from "@/core/queries/serverQuery"
 import { EmptyState, type EmptyStateProps } from "./EmptyState"
@@ -95,18 +95,10 @@ export function ReadList<Item>({
 }: ReadListProps<Item>) {
   const refresh = useRefresh(refreshes)
   const refreshButton = <RefreshButton {...refresh} />
-  // Below each entry, not as the content's `gap`: a list whose edge falls into one draws everything from its beginning.
-  const spaced = { paddingBottom: gap }
   return (
     <FlatList
       data={items}
-      renderItem={({ item, index }) => (
-        <ErrorCatcher resetKey={item}>
-          <View style={spaced}>
-            <Drawn data={item} draw={(entry) => renderItem(entry, index)} />
-          </View>
-        </ErrorCatcher>
-      )}
+      renderItem={({ item, index }) => <Row item={item} index={index} gap={gap} draw={renderItem} />}
       ListHeaderComponent={
         <View style={styles.header}>
           {typeof header === "function" ? header(refreshButton) : header}
@@ -131,6 +123,22 @@ export function ReadList<Item>({
     />
   )
 }
+
+type RowProps<Item> = { item: Item; index: number; gap: number; draw: ListProps<Item>["renderItem"] }
+
+function ListRow<Item>({ item, index, gap, draw }: RowProps<Item>) {
+  return (
+    <ErrorCatcher resetKey={item}>
+      {/* Not as the content's `gap`: a list whose edge falls into one draws everything from its beginning. */}
+      <View style={{ paddingBottom: gap }}>
+        <Drawn data={item} draw={(entry) => draw(entry, index)} />
+      </View>
+    </ErrorCatcher>
+  )
+}
+
+/** Memoized, since FlatList calls `renderItem` for all its rows again and again while it is scrolled. */
+const Row = memo(ListRow) as typeof ListRow
 
 function emptyStateOf(empty: ListProps<unknown>["empty"]): ReactNode {
   if (typeof empty === "string") return <EmptyState title={empty} />
