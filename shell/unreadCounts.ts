@@ -37,7 +37,7 @@ export function useInboxUnread(enabled: boolean): number {
 }
 
 export function useDmUnread(enabled: boolean): number {
-  const list = useQuery({ ...dmListQuery(), enabled, staleTime: 10_000 })
+  const list = useQuery({ ...dmListQuery(), enabled })
   return dmUnreadCount(list.data)
 }
 

@@ -29,4 +29,5 @@ const DmListSchema = v.object({ conversations: readableList(DmConversationSchema
 
 export type DmList = v.InferOutput<typeof DmListSchema>
 
-export const dmListQuery = () => serverQuery({ key: ["dm-list"], path: "/api/dm/list", schema: DmListSchema })
+export const dmListQuery = () =>
+  serverQuery({ key: ["dm-list"], path: "/api/dm/list", schema: DmListSchema, staleTime: 10_000 })

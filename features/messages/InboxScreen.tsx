@@ -1,7 +1,6 @@
-import { useQuery } from "@tanstack/react-query"
-import { useRouter } from "expo-router"
+import { useQuery, useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
-import { FlatList, StyleSheet, View } from "react-native"
+import { StyleSheet } from "react-native"
 import { channelMatchesQuery } from "@/core/queries/channelMatches"
 import { inboxQuery } from "@/core/queries/inbox"
 import { podListQuery } from "@/core/queries/pods"
@@ -9,17 +8,17 @@ import { useUserKind } from "@/core/queries/portraitPct"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { shipnewsExcluded } from "@/shell/notificationKinds"
 import { inboxUnreadCounts } from "@/shell/unreadCounts"
-import { ErrorCatcher } from "@/ui/ErrorCatcher"
-import { listGap } from "@/ui/listGap"
-import { MaritimeBackdrop } from "@/ui/panels/MaritimeBackdrop"
-import { sizeClassFor } from "@/ui/TopBar/sizeClass"
+import { Column } from "@/ui/Column"
+import { Page } from "@/ui/Page"
+import { ReadList } from "@/ui/QueryList"
 import { TopBar } from "@/ui/TopBar/TopBar"
+import { useOwnTexts } from "@/ui/texts/locale"
 import { useIsInFront } from "@/ui/useIsInFront"
-import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { type EntryActions, EntryView } from "./inbox/EntryView"
 import { InboxHeading } from "./inbox/InboxHeading"
 import { entryKey, inboxEntries } from "./inbox/inboxEntries"
-import { dropSentInvite, markInboxRead, refetchInbox } from "./inbox/inboxRecords"
+import { dropSentInvite, refetchInbox, SEGMENT_QUERIES, useMarkInboxRead } from "./inbox/inboxRecords"
+import { INVITES_NOT_LOADED } from "./inbox/invite/inviteTexts"
 import { useInviteAnswer } from "./inbox/invite/useInviteAnswer"
 import { ListHeader } from "./inbox/ListHeader"
 import { NoInvitesReceived, NoInvitesSent } from "./inbox/NoInvites"
@@ -27,9 +26,7 @@ import { SegmentBar } from "./inbox/SegmentBar"
 import { useInboxPlace } from "./inbox/useInboxPlace"
 import { useLocalOnlyInvites } from "./inbox/useLocalOnlyInvites"
 import { useReadBySight } from "./inbox/useReadBySight"
-import { useRefresh } from "./inbox/useRefresh"
-
-const EntryGap = listGap(14)
+import { useIsWide } from "./lists/useIsWide"
 
 type InboxScreenProps = {
   /** The part that a link asks for. */
@@ -40,10 +37,11 @@ type InboxScreenProps = {
 
 /** Where everything arrives that others, or the service, send to the member. */
 export function InboxScreen({ tab, matchId }: InboxScreenProps) {
-  const router = useRouter()
+  const notLoaded = useOwnTexts(INVITES_NOT_LOADED)
+  const cache = useQueryClient()
   const ownerUserId = useAuth().user?.id
   const isInFront = useIsInFront()
-  const isWide = sizeClassFor(useResponsiveWidth()) === "wide"
+  const isWide = useIsWide()
   const { place, goTo } = useInboxPlace(tab)
   const { segment, chip } = place
 
@@ -52,7 +50,6 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const pods = useQuery({ ...podListQuery(), staleTime: 20_000 })
   const userKind = useUserKind()
   const listQuery = { meet: inbox, match: matches, pod: pods, sys: inbox }[segment]
-  const { isRefreshing, refresh } = useRefresh(segment)
 
   const [reported, setReported] = useState<ReadonlySet<string>>(new Set())
   const outgoing = inbox.data?.outgoing
@@ -67,55 +64,48 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const entries = inboxEntries(place, { inbox, matches, pods, notices, localOnly, reported, matchId })
   const unread = inboxUnreadCounts(inbox.data && { ...inbox.data, sys: notices }, matches.data, pods.data)
 
-  const { answer, answeringId } = useInviteAnswer()
-  const readBySight = useReadBySight(isInFront)
-
-  function hideReported(id: string): void {
-    setReported((others) => new Set(others).add(id))
-    refetchInbox()
-  }
+  const { run: answer, underWay: answers } = useInviteAnswer()
+  const markInboxRead = useMarkInboxRead()
+  const readBySight = useReadBySight(isInFront, markInboxRead)
 
   // Arrow functions keep their identity one by one. Methods would change with the object, and every entry be redrawn.
   const actions: EntryActions = {
-    openProfile: (id) => {
-      if (id) router.push({ pathname: "/profile/[id]", params: { id } })
-    },
-    openDm: (id) => router.push({ pathname: "/dm/[id]", params: { id } }),
     answer,
-    hideReported,
+    hideReported: (id) => {
+      setReported((others) => new Set(others).add(id))
+      refetchInbox(cache)
+    },
     retracted: (id) => {
       forget(id)
-      dropSentInvite(id)
+      dropSentInvite(cache, id)
     },
     readOne: (id) => markInboxRead([id]),
     reload: () => listQuery.refetch(),
   }
 
-  const NoInvites = chip === "in" ? NoInvitesReceived : NoInvitesSent
   return (
-    <MaritimeBackdrop textureOpacity={isWide ? 0.18 : 0.12}>
-      <TopBar />
-      <View style={[styles.column, styles.fixed, isWide && styles.wide]}>
-        <InboxHeading isWide={isWide} isRefreshing={isRefreshing} onRefresh={refresh} />
+    <Page header={<TopBar />} width="full" textureOpacity={isWide ? 0.18 : 0.12}>
+      <Column style={styles.fixed}>
+        <InboxHeading refreshes={SEGMENT_QUERIES[segment]} />
         <SegmentBar current={segment} unread={unread} onSelect={(next) => goTo({ segment: next })} />
-      </View>
-      <FlatList
+      </Column>
+      <ReadList
         testID="inbox-list"
-        data={entries}
+        read={listQuery}
+        refreshes={SEGMENT_QUERIES[segment]}
+        items={entries}
         keyExtractor={entryKey}
-        renderItem={({ item: entry }) => (
-          <ErrorCatcher>
-            <EntryView
-              entry={entry}
-              actions={actions}
-              answering={answeringId}
-              isReloading={listQuery.isFetching}
-              userKind={userKind}
-            />
-          </ErrorCatcher>
+        renderItem={(entry) => (
+          <EntryView
+            entry={entry}
+            actions={actions}
+            answers={answers}
+            isReloading={listQuery.isFetching}
+            userKind={userKind}
+          />
         )}
-        ItemSeparatorComponent={EntryGap}
-        ListHeaderComponent={
+        // Leaves the refresh button out: the heading has it, where it doesn't scroll away.
+        header={() => (
           <ListHeader
             place={place}
             goTo={goTo}
@@ -123,24 +113,22 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
             unreadInvites={unread.meet}
             isLoading={inbox.isLoading}
           />
-        }
-        ListEmptyComponent={inbox.isLoading ? null : NoInvites}
-        refreshing={isRefreshing}
-        onRefresh={refresh}
+        )}
+        empty={chip === "in" ? <NoInvitesReceived /> : <NoInvitesSent />}
+        failed={notLoaded[chip]}
+        gap={14}
         {...readBySight}
         initialNumToRender={2}
         maxToRenderPerBatch={3}
         windowSize={10}
         removeClippedSubviews
-        contentContainerStyle={[styles.column, styles.entries, isWide && styles.wide]}
+        contentContainerStyle={styles.entries}
       />
-    </MaritimeBackdrop>
+    </Page>
   )
 }
 
 const styles = StyleSheet.create({
-  column: { width: "100%", maxWidth: 1_760, alignSelf: "center", paddingHorizontal: 16 },
-  wide: { paddingHorizontal: 40 },
   fixed: { gap: 10, paddingTop: 12, paddingBottom: 8 },
-  entries: { paddingTop: 6, paddingBottom: 28 },
+  entries: { paddingTop: 6 },
 })

@@ -1,1 +1,3 @@
-export { DmListScreen as default } from "@/features/messages/DmListScreen"
+import { lazyScreen } from "@/ui/lazyScreen"
+
+export default lazyScreen(async () => (await import("@/features/messages/DmListScreen")).DmListScreen)

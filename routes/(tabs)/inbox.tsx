@@ -1,8 +1,9 @@
-import { useLocalSearchParams } from "expo-router"
-import { InboxScreen } from "@/features/messages/InboxScreen"
-import { singleParameter } from "@/shell/singleParameter"
+import { lazyScreen } from "@/ui/lazyScreen"
+import { useRouteParams } from "@/ui/navigation"
+
+const InboxScreen = lazyScreen(async () => (await import("@/features/messages/InboxScreen")).InboxScreen)
 
 export default function InboxRoute() {
-  const { tab, matchId } = useLocalSearchParams()
-  return <InboxScreen tab={singleParameter(tab)} matchId={singleParameter(matchId)} />
+  const { tab, matchId } = useRouteParams("tab", "matchId")
+  return <InboxScreen tab={tab} matchId={matchId} />
 }

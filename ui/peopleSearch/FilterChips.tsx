@@ -1,12 +1,21 @@
-import { Pressable, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import type { SchoolKey } from "../avatarValue"
-import { MARITIME } from "../palette"
+import { Button } from "../Button"
+import { Chip } from "../Chip"
+import { ChipRow } from "../ChipRow"
 import { localizedSchoolLabel, personTone } from "../person"
-import { Text } from "../Text"
 import { useLocale, useOwnTexts } from "../texts/locale"
-import { ChipStrip } from "./ChipStrip"
-import { SearchChip } from "./SearchChip"
 import type { SearchFilters } from "./searchRules"
+
+export const CLASS_OF = [(year: string) => `${year} 级`, (year: string) => `Class of ${year}`] as const
+
+const TEXTS = {
+  classOf: CLASS_OF,
+  bySchool: [(school: string) => `按${school}筛选`, (school: string) => `Filter by ${school}`],
+  byYear: [(year: string) => `按 ${year} 级筛选`, (year: string) => `Filter by class of ${year}`],
+  clear: ["清除筛选 ×", "Clear filters ×"],
+  clearLabel: ["清除筛选", "Clear filters"],
+} as const
 
 const SCHOOLS: readonly SchoolKey[] = ["zu", "北大"]
 const MAX_YEARS = 5
@@ -20,57 +29,54 @@ type FilterChipsProps = {
 
 export function FilterChips({ filters, years, onChange }: FilterChipsProps) {
   const [language] = useLocale()
-  const t = useOwnTexts({
-    clear: ["清除筛选 ×", "Clear filters ×"],
-    clearLabel: ["清除筛选", "Clear filters"],
-  })
-  const isEnglish = language === "en"
+  const t = useOwnTexts(TEXTS)
   const { school, year } = filters
   return (
     <View style={styles.line}>
-      <ChipStrip>
-        {SCHOOLS.map((key) => {
-          const name = localizedSchoolLabel(key, language) ?? key
-          return (
-            <SearchChip
-              key={key}
-              text={name}
-              label={isEnglish ? `Filter by ${name}` : `按${name}筛选`}
-              isSelected={school === key}
-              tone={personTone(key, key)}
-              onPress={() => onChange({ year, school: school === key ? undefined : key })}
+      <View style={styles.strip}>
+        <ChipRow scrolls style={styles.chips}>
+          {SCHOOLS.map((key) => {
+            const name = localizedSchoolLabel(key, language) ?? key
+            return (
+              <Chip
+                key={key}
+                label={name}
+                description={t.bySchool(name)}
+                selected={school === key}
+                tone={personTone(key, key)}
+                onPress={() => onChange({ year, school: school === key ? undefined : key })}
+              />
+            )
+          })}
+          {years.slice(0, MAX_YEARS).map((one) => (
+            <Chip
+              key={one}
+              label={t.classOf(one)}
+              description={t.byYear(one)}
+              selected={year === one}
+              onPress={() => onChange({ school, year: year === one ? undefined : one })}
             />
-          )
-        })}
-        {years.slice(0, MAX_YEARS).map((one) => (
-          <SearchChip
-            key={one}
-            text={isEnglish ? `Class of ${one}` : `${one} 级`}
-            label={isEnglish ? `Filter by class of ${one}` : `按 ${one} 级筛选`}
-            isSelected={year === one}
-            onPress={() => onChange({ school, year: year === one ? undefined : one })}
-          />
-        ))}
-      </ChipStrip>
-      {(school || year) && (
-        <Pressable
-          role="button"
-          aria-label={t.clearLabel}
-          hitSlop={6}
+          ))}
+        </ChipRow>
+      </View>
+      {/* Beside the chips, not after the last of them, where it would have to be scrolled to. */}
+      {!!(school || year) && (
+        <Button
+          look="link"
+          size="small"
+          label={t.clear}
+          description={t.clearLabel}
           onPress={() => onChange({})}
-          style={({ pressed }) => [styles.clear, pressed && styles.pressed]}
-        >
-          <Text style={styles.clearText}>{t.clear}</Text>
-        </Pressable>
+          style={styles.clear}
+        />
       )}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: "row" },
-  // Beside the chips, not after the last of them, where it would have to be scrolled to.
-  clear: { flexShrink: 0, marginTop: 10, minHeight: 34, justifyContent: "center", paddingHorizontal: 14 },
-  pressed: { opacity: 0.6 },
-  clearText: { color: MARITIME.brassDeep, fontSize: 13, lineHeight: 18, fontWeight: "700" },
+  line: { flexDirection: "row", alignItems: "flex-end" },
+  strip: { flex: 1, minWidth: 0 },
+  chips: { paddingHorizontal: 16, paddingTop: 8 },
+  clear: { marginHorizontal: 14 },
 })

@@ -1,11 +1,9 @@
 import { useQuery } from "@tanstack/react-query"
-import type { Href } from "expo-router"
 import { useEffect, useRef } from "react"
 import { Platform, SectionList, StyleSheet } from "react-native"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
 import type { SearchResult } from "@/core/queries/peopleSearch"
-import { FONT } from "../fonts"
-import { MARITIME } from "../palette"
+import type { Href } from "../navigation"
 import { Text } from "../Text"
 import { useOwnTexts } from "../texts/locale"
 import { ResultRow, ResultRowCompact } from "./ResultRow"
@@ -51,7 +49,7 @@ export function ResultList({ full, thin, place, leaveFor }: ResultListProps) {
       )}
       renderSectionHeader={({ section }) =>
         section.key === "thin" ? (
-          <Text role="heading" style={styles.heading}>
+          <Text role="heading" variant="meta" tone="dim" style={styles.heading}>
             {t.thin}
           </Text>
         ) : null
@@ -76,10 +74,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingTop: 24,
     paddingBottom: 6,
-    color: MARITIME.dim,
-    fontFamily: FONT.mono,
-    fontSize: 11,
-    lineHeight: 16,
     letterSpacing: 1,
     textTransform: "uppercase",
   },

@@ -1,9 +1,9 @@
 import type { ReactNode } from "react"
-import { Pressable, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import type { SearchResult } from "@/core/queries/peopleSearch"
 import { Avatar } from "../Avatar"
 import { resolveAvatar } from "../avatarValue"
-import { FONT } from "../fonts"
+import { Pressable } from "../Pressable"
 import { MARITIME } from "../palette"
 import { Text } from "../Text"
 import { useOwnTexts } from "../texts/locale"
@@ -28,29 +28,25 @@ export function ResultRow({ person, onPress, pins }: ResultRowProps) {
   const { name, grade, company, tags, matchScore = 0 } = person
   const detail = [grade, company].filter(Boolean).join(" · ")
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Pressable onPress={onPress} style={styles.row} pressedStyle={styles.pressed}>
       <Avatar avatar={avatarOf(person)} size={AVATAR_SIZE} />
       <View style={styles.middle}>
         <View style={styles.title}>
-          <Text numberOfLines={1} style={styles.name}>
+          <Text variant="heading" numberOfLines={1} style={styles.name}>
             {name}
           </Text>
           <SchoolBadge person={person} />
         </View>
         {pins}
         {detail !== "" && (
-          <Text numberOfLines={1} style={styles.detail}>
+          <Text variant="small" tone="dim" numberOfLines={1}>
             {detail}
           </Text>
         )}
         {tags.length > 0 && (
           <View style={styles.tags}>
             {tags.slice(0, MAX_TAGS).map((tag, index) => (
-              <Text key={index} numberOfLines={1} style={styles.tag}>
+              <Text key={index} variant="caption" tone="soft" numberOfLines={1} style={styles.tag}>
                 {tag}
               </Text>
             ))}
@@ -59,8 +55,12 @@ export function ResultRow({ person, onPress, pins }: ResultRowProps) {
       </View>
       {matchScore > 0 && (
         <View style={styles.match}>
-          <Text style={styles.score}>{matchScore}</Text>
-          <Text style={styles.scoreLabel}>MATCH</Text>
+          <Text variant="heading" tone="brass">
+            {matchScore}
+          </Text>
+          <Text variant="kicker" tone="dim">
+            MATCH
+          </Text>
         </View>
       )}
     </Pressable>
@@ -73,21 +73,17 @@ export function ResultRowCompact({ person, onPress, pins }: ResultRowProps) {
   const { name, tags, probeTags = [] } = person
   const ownTags = tags.filter((tag) => !probeTags.includes(tag)).slice(0, MAX_COMPACT_TAGS)
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, styles.compact, pressed && styles.pressed]}
-    >
+    <Pressable onPress={onPress} style={[styles.row, styles.compact]} pressedStyle={styles.pressed}>
       <Avatar avatar={avatarOf(person)} size={COMPACT_AVATAR_SIZE} />
       <View style={styles.middle}>
         <View style={styles.title}>
-          <Text numberOfLines={1} style={[styles.name, styles.compactName]}>
+          <Text variant="heading" tone="dim" numberOfLines={1} style={styles.name}>
             {name}
           </Text>
           <SchoolBadge isPlain person={person} />
         </View>
         {pins}
-        <Text numberOfLines={1} style={styles.detail}>
+        <Text variant="small" tone="dim" numberOfLines={1}>
           {ownTags.join(" · ") || t.incomplete}
         </Text>
       </View>
@@ -109,16 +105,7 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: MARITIME.paperDeep },
   middle: { flex: 1, minWidth: 0, gap: 3 },
   title: { flexDirection: "row", alignItems: "center", gap: 8 },
-  name: {
-    flexShrink: 1,
-    color: MARITIME.ink,
-    fontFamily: FONT.serif,
-    fontSize: 17,
-    lineHeight: 24,
-    fontWeight: "700",
-  },
-  compactName: { color: MARITIME.dim, fontSize: 15, lineHeight: 22 },
-  detail: { color: MARITIME.dim, fontSize: 13, lineHeight: 18 },
+  name: { flexShrink: 1 },
   tags: { flexDirection: "row", flexWrap: "wrap", gap: 5, marginTop: 3 },
   tag: {
     maxWidth: "100%",
@@ -126,17 +113,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 4,
     borderColor: MARITIME.line,
-    color: MARITIME.inkSoft,
-    fontSize: 11,
-    lineHeight: 18,
   },
   match: { flexShrink: 0, alignItems: "center" },
-  score: {
-    color: MARITIME.brassDeep,
-    fontFamily: FONT.mono,
-    fontSize: 18,
-    lineHeight: 22,
-    fontWeight: "700",
-  },
-  scoreLabel: { color: MARITIME.dim, fontFamily: FONT.mono, fontSize: 9, lineHeight: 12, letterSpacing: 1 },
 })

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { inferSchool } from "../avatarValue"
-import { FONT } from "../fonts"
+import { withAlpha } from "../palette"
 import { localizedSchoolLabel, personTone } from "../person"
 import { Text } from "../Text"
 import { useLocale } from "../texts/locale"
@@ -18,13 +18,16 @@ export function SchoolBadge({ person, isPlain = false }: SchoolBadgeProps) {
   if (!school) return null
   const tone = personTone(school, school)
   return (
-    <View style={[styles.badge, { borderColor: tone }, !isPlain && { backgroundColor: `${tone}12` }]}>
-      <Text style={[styles.name, { color: tone }]}>{localizedSchoolLabel(school, language)}</Text>
+    <View
+      style={[styles.badge, { borderColor: tone }, !isPlain && { backgroundColor: withAlpha(tone, 0.07) }]}
+    >
+      <Text variant="meta" bold style={{ color: tone }}>
+        {localizedSchoolLabel(school, language)}
+      </Text>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   badge: { flexShrink: 0, paddingHorizontal: 6, borderWidth: 1, borderRadius: 4 },
-  name: { fontFamily: FONT.mono, fontSize: 10, lineHeight: 16, fontWeight: "700" },
 })

@@ -1,9 +1,10 @@
-import { type Ref, useState } from "react"
-import { Platform, Pressable, StyleSheet, View } from "react-native"
+import type { Ref } from "react"
+import { Platform, StyleSheet, View } from "react-native"
+import { Button } from "../Button"
+import { Field } from "../Field"
 import { FittedLine } from "../FittedLine"
 import { MARITIME } from "../palette"
-import { Text } from "../Text"
-import { TextInput } from "../TextInput"
+import type { TextInput } from "../TextInput"
 import { HeaderGlyph } from "../TopBar/HeaderGlyph"
 import { useOwnTexts, useText } from "../texts/locale"
 
@@ -17,14 +18,12 @@ type SearchFieldProps = {
 export function SearchField({ ref, text, onChangeText, onCancel }: SearchFieldProps) {
   const lookUp = useText()
   const t = useOwnTexts({ cancel: ["取消", "Cancel"], cancelLabel: ["取消搜索", "Cancel search"] })
-  const [isFocused, setIsFocused] = useState(false)
   const placeholder = lookUp("search.placeholder")
   return (
     <View style={styles.line}>
       <View style={styles.box}>
-        <TextInput
+        <Field
           ref={ref}
-          aria-label={placeholder}
           value={text}
           onChangeText={onChangeText}
           placeholder={placeholder}
@@ -35,9 +34,7 @@ export function SearchField({ ref, text, onChangeText, onCancel }: SearchFieldPr
           returnKeyType="search"
           // The return key puts the phone's keyboard away; in the browser the field keeps the focus.
           blurOnSubmit={Platform.OS !== "web"}
-          onFocus={() => setIsFocused(true)}
-          onBlur={() => setIsFocused(false)}
-          style={[styles.field, isFocused && styles.focused]}
+          style={styles.field}
         />
         <View aria-hidden style={styles.hint}>
           <HeaderGlyph name="search" size={20} />
@@ -50,15 +47,7 @@ export function SearchField({ ref, text, onChangeText, onCancel }: SearchFieldPr
           )}
         </View>
       </View>
-      <Pressable
-        role="button"
-        aria-label={t.cancelLabel}
-        hitSlop={8}
-        onPress={onCancel}
-        style={({ pressed }) => [styles.cancel, pressed && styles.pressed]}
-      >
-        <Text style={styles.cancelText}>{t.cancel}</Text>
-      </Pressable>
+      <Button look="link" label={t.cancel} description={t.cancelLabel} onPress={onCancel} />
     </View>
   )
 }
@@ -67,30 +56,13 @@ const styles = StyleSheet.create({
   line: {
     flexDirection: "row",
     alignItems: "center",
-    gap: 6,
+    gap: 10,
     paddingLeft: 16,
-    paddingRight: 8,
+    paddingRight: 12,
     paddingTop: 8,
   },
   box: { flex: 1, minWidth: 0 },
-  field: {
-    minHeight: 46,
-    paddingVertical: 10,
-    paddingLeft: 40,
-    paddingRight: 12,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: MARITIME.brass,
-    backgroundColor: MARITIME.surface,
-    color: MARITIME.ink,
-    fontSize: 16,
-  },
-  focused: {
-    borderColor: MARITIME.brassDeep,
-    outlineColor: MARITIME.brassLight,
-    outlineStyle: "solid",
-    outlineWidth: 2,
-  },
+  field: { paddingLeft: 40 },
   hint: {
     ...StyleSheet.absoluteFill,
     flexDirection: "row",
@@ -102,7 +74,4 @@ const styles = StyleSheet.create({
   },
   placeholder: { flex: 1, minWidth: 0 },
   placeholderText: { color: MARITIME.dim, fontSize: 16 },
-  cancel: { minHeight: 44, justifyContent: "center", paddingHorizontal: 8 },
-  pressed: { opacity: 0.6 },
-  cancelText: { color: MARITIME.brassDeep, fontSize: 15, fontWeight: "700" },
 })

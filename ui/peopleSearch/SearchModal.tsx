@@ -1,11 +1,11 @@
-import { type Href, useRouter } from "expo-router"
 import { useEffect, useRef, useState } from "react"
-import { Keyboard, Modal, StyleSheet } from "react-native"
-import { SafeAreaProvider, SafeAreaView } from "react-native-safe-area-context"
+import { Keyboard, StyleSheet } from "react-native"
+import { SafeAreaView } from "react-native-safe-area-context"
 import { holdIdentity } from "@/core/session/session"
 import { loadOnDemand } from "../LoadOnDemand"
-import { ModalViewport } from "../ModalViewport"
+import { type Href, openPage } from "../navigation"
 import { MaritimeBackdrop } from "../panels/MaritimeBackdrop"
+import { Sheet } from "../Sheet"
 import type { TextInput } from "../TextInput"
 import { useText } from "../texts/locale"
 import { SearchField } from "./SearchField"
@@ -21,7 +21,6 @@ type SearchModalProps = { visible: boolean; onClose: () => void }
 /** The people search, over whatever screen is showing. */
 export function SearchModal({ visible, onClose }: SearchModalProps) {
   const t = useText()
-  const router = useRouter()
   const [text, setText] = useState("")
   const field = useRef<TextInput>(null)
 
@@ -38,31 +37,18 @@ export function SearchModal({ visible, onClose }: SearchModalProps) {
   function leaveFor(href: Href) {
     const member = holdIdentity()
     close()
-    setTimeout(() => member.isCurrent() && router.push(href), LEAVE_DELAY_MS)
+    setTimeout(() => member.isCurrent() && openPage(href), LEAVE_DELAY_MS)
   }
 
   return (
-    <Modal
-      visible={visible}
-      aria-label={t("search.title")}
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      onRequestClose={close}
-    >
-      <ModalViewport visible={visible}>
-        {/* Measures anew: it covers the phone's status bar, also where a banner keeps the screens below that. */}
-        <SafeAreaProvider>
-          <MaritimeBackdrop>
-            <SafeAreaView edges={{ top: "maximum" }} style={styles.column}>
-              <SearchField ref={field} text={text} onChangeText={setText} onCancel={close} />
-              <SearchPage text={text} onChangeText={setText} leaveFor={leaveFor} />
-            </SafeAreaView>
-          </MaritimeBackdrop>
-        </SafeAreaProvider>
-      </ModalViewport>
-    </Modal>
+    <Sheet look="full" visible={visible} label={t("search.title")} onClose={close}>
+      <MaritimeBackdrop>
+        <SafeAreaView edges={{ top: "maximum" }} style={styles.column}>
+          <SearchField ref={field} text={text} onChangeText={setText} onCancel={close} />
+          <SearchPage text={text} onChangeText={setText} leaveFor={leaveFor} />
+        </SafeAreaView>
+      </MaritimeBackdrop>
+    </Sheet>
   )
 }
 

@@ -1,9 +1,9 @@
-import type { Href } from "expo-router"
 import { useState } from "react"
-import { ActivityIndicator, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { useMembersQuery } from "@/core/queries/members"
 import { LoadFailedNotice } from "../LoadFailedNotice"
-import { MARITIME } from "../palette"
+import type { Href } from "../navigation"
+import { Spinner } from "../Spinner"
 import { Text } from "../Text"
 import { useText } from "../texts/locale"
 import { useDebounced } from "../useDebounced"
@@ -63,8 +63,10 @@ export function SearchPage({ text, onChangeText, leaveFor }: SearchPageProps) {
       <View role="status" style={styles.progress}>
         {isLoading && (
           <>
-            <ActivityIndicator size="small" color={MARITIME.brassDeep} style={styles.spinner} />
-            <Text style={styles.searching}>{lookUp("search.searching")}</Text>
+            <Spinner aria-hidden style={styles.spinner} />
+            <Text variant="caption" tone="dim">
+              {lookUp("search.searching")}
+            </Text>
           </>
         )}
       </View>
@@ -78,6 +80,5 @@ const styles = StyleSheet.create({
   // Always there, so that the list stands still.
   progress: { flexDirection: "row", alignItems: "center", gap: 6, minHeight: 24, paddingHorizontal: 16 },
   spinner: { transform: [{ scale: 0.7 }] },
-  searching: { color: MARITIME.dim, fontSize: 12, lineHeight: 18 },
   notice: { paddingHorizontal: 16 },
 })

@@ -1,7 +1,10 @@
-import { useLocale } from "../texts/locale"
+import { StyleSheet } from "react-native"
+import { Chip } from "../Chip"
+import { ChipRow } from "../ChipRow"
+import { useLocale, useOwnTexts } from "../texts/locale"
 import { sideOf, type TextPair } from "../texts/pairs"
-import { ChipStrip } from "./ChipStrip"
-import { SearchChip } from "./SearchChip"
+
+const TEXTS = { search: [(topic: string) => `搜索 ${topic}`, (topic: string) => `Search ${topic}`] } as const
 
 /** The first side is also what is searched for. */
 export const SEARCH_TOPICS = [
@@ -13,21 +16,24 @@ export const SEARCH_TOPICS = [
 ] as const satisfies readonly TextPair[]
 
 export function TopicChips({ text, onPick }: { text: string; onPick: (text: string) => void }) {
+  const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   return (
-    <ChipStrip>
+    <ChipRow scrolls style={styles.chips}>
       {SEARCH_TOPICS.map((topic) => {
         const name = String(sideOf(topic, language))
         return (
-          <SearchChip
+          <Chip
             key={topic[0]}
-            text={name}
-            label={language === "en" ? `Search ${name}` : `搜索 ${name}`}
-            isSelected={text.trim() === topic[0]}
+            label={name}
+            description={t.search(name)}
+            selected={text.trim() === topic[0]}
             onPress={() => onPick(topic[0])}
           />
         )
       })}
-    </ChipStrip>
+    </ChipRow>
   )
 }
+
+const styles = StyleSheet.create({ chips: { paddingHorizontal: 16, paddingTop: 8 } })

@@ -1,6 +1,6 @@
-import type { Href } from "expo-router"
 import type { OwnProfile } from "@/core/queries/ownProfile"
 import { isPicture } from "../avatarValue"
+import type { Href } from "../navigation"
 import { isSelfDiscoverable } from "../selfDiscoverable"
 import type { TextPair } from "../texts/pairs"
 

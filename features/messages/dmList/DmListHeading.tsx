@@ -1,11 +1,12 @@
+import { useQuery } from "@tanstack/react-query"
+import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
-import { FONT } from "@/ui/fonts"
+import { dmListQuery } from "@/core/queries/dmList"
+import { dmUnreadCount } from "@/shell/unreadCounts"
 import { MARITIME } from "@/ui/palette"
-import { MaritimeSectionLabel } from "@/ui/panels/MaritimeSectionLabel"
-import { PaperPanel } from "@/ui/panels/PaperPanel"
-import { RefreshButton } from "@/ui/RefreshButton"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { ListHeading } from "../lists/ListHeading"
 
 const TEXTS = {
   label: ["私信舱", "Direct messages"],
@@ -19,65 +20,34 @@ const TEXTS = {
   unread: ["未读", "Unread"],
 } as const
 
-type DmListHeadingProps = {
-  isWide: boolean
-  threadCount: number
-  unreadCount: number
-  isRefreshing: boolean
-  onRefresh: () => void
-}
-
-export function DmListHeading(props: DmListHeadingProps) {
-  const { isWide, threadCount, unreadCount, isRefreshing, onRefresh } = props
-  const t = useOwnTexts(TEXTS)
+export function DmListHeading({ refreshButton }: { refreshButton: ReactNode }) {
+  const { threads, unread, ...texts } = useOwnTexts(TEXTS)
+  const { data: list } = useQuery(dmListQuery())
+  const unreadCount = dmUnreadCount(list)
   const hasUnread = unreadCount > 0
   return (
-    <>
-      <View style={styles.labelLine}>
-        <MaritimeSectionLabel title={t.label} right={isWide ? t.aside : undefined} style={styles.label} />
-        <RefreshButton isRefreshing={isRefreshing} onRefresh={onRefresh} />
+    <ListHeading {...texts} kicker="PRIVATE · CHANNEL" refreshButton={refreshButton} alert={hasUnread}>
+      <View style={styles.stats}>
+        <DmStat label={threads} value={list?.conversations.length ?? 0} />
+        <DmStat label={unread} value={unreadCount} alert={hasUnread} />
       </View>
-      <PaperPanel
-        style={hasUnread && styles.alertBorder}
-        contentStyle={[styles.panel, isWide && styles.wide]}
-      >
-        <View style={styles.words}>
-          <Text style={styles.kicker}>PRIVATE · CHANNEL</Text>
-          <Text role="heading" style={[styles.title, isWide && styles.wideTitle]}>
-            {t.title}
-          </Text>
-          <Text style={styles.line}>{t.line}</Text>
-        </View>
-        <View style={styles.stats}>
-          <DmStat label={t.threads} value={threadCount} />
-          <DmStat label={t.unread} value={unreadCount} alert={hasUnread} />
-        </View>
-      </PaperPanel>
-    </>
+    </ListHeading>
   )
 }
 
 /** A count with its name; `alert` asks for attention. */
-function DmStat({ label, value, alert = false }: { label: string; value: number; alert?: boolean }) {
+function DmStat({ label, value, alert }: { label: string; value: number; alert?: boolean }) {
   return (
-    <View style={[styles.stat, alert && styles.alertStat]}>
-      <Text style={styles.value}>{value}</Text>
-      <Text style={[styles.statLabel, alert && styles.alertLabel]}>{label}</Text>
+    <View style={[styles.stat, alert && styles.alert]}>
+      <Text variant="title">{value}</Text>
+      <Text variant="caption" tone={alert ? "danger" : "dim"} bold={alert}>
+        {label}
+      </Text>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  labelLine: { flexDirection: "row", alignItems: "center", gap: 12 },
-  label: { flex: 1, minHeight: 30 },
-  panel: { gap: 12, paddingHorizontal: 18, paddingVertical: 14 },
-  wide: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  alertBorder: { borderColor: MARITIME.red },
-  words: { flexShrink: 1, gap: 3 },
-  kicker: { color: MARITIME.brassDeep, fontFamily: FONT.mono, fontSize: 9, letterSpacing: 2 },
-  title: { color: MARITIME.ink, fontFamily: FONT.serif, fontSize: 22, lineHeight: 30, fontWeight: "900" },
-  wideTitle: { fontSize: 30, lineHeight: 40 },
-  line: { color: MARITIME.dim, fontSize: 12, lineHeight: 18 },
   stats: { flexDirection: "row", gap: 10 },
   stat: {
     minWidth: 92,
@@ -92,8 +62,5 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: MARITIME.notice,
   },
-  alertStat: { borderColor: MARITIME.red, backgroundColor: "rgba(155,30,38,0.06)" },
-  value: { color: MARITIME.ink, fontFamily: FONT.serif, fontSize: 20, lineHeight: 26, fontWeight: "900" },
-  statLabel: { color: MARITIME.dim, fontSize: 12, lineHeight: 18 },
-  alertLabel: { color: MARITIME.red, fontWeight: "700" },
+  alert: { borderColor: MARITIME.danger, backgroundColor: MARITIME.dangerSoft },
 })

@@ -1,10 +1,5 @@
-import { StyleSheet, View } from "react-native"
-import { useShowChat } from "@/shell/useShowChat"
-import { FONT } from "@/ui/fonts"
-import { PanelButton } from "@/ui/PanelButton"
-import { MARITIME } from "@/ui/palette"
-import { PaperPanel } from "@/ui/panels/PaperPanel"
-import { Text } from "@/ui/Text"
+import { EmptyState } from "@/ui/EmptyState"
+import { openChat } from "@/ui/navigation"
 import { useOwnTexts } from "@/ui/texts/locale"
 
 const TEXTS = {
@@ -20,25 +15,12 @@ const TEXTS = {
 /** Tells a member without conversations how one begins. */
 export function EmptyDm() {
   const t = useOwnTexts(TEXTS)
-  const showChat = useShowChat()
   return (
-    <PaperPanel contentStyle={styles.panel}>
-      <Text style={styles.kicker}>NO PRIVATE CHANNEL</Text>
-      <Text role="heading" style={styles.title}>
-        {t.title}
-      </Text>
-      <Text style={styles.line}>{t.line}</Text>
-      <View style={styles.action}>
-        <PanelButton label={t.arrange} onPress={() => showChat({ seed: t.seed, autoSend: "1" })} />
-      </View>
-    </PaperPanel>
+    <EmptyState
+      kicker="NO PRIVATE CHANNEL"
+      title={t.title}
+      note={t.line}
+      action={{ label: t.arrange, onPress: () => openChat({ seed: t.seed, autoSend: "1" }) }}
+    />
   )
 }
-
-const styles = StyleSheet.create({
-  panel: { alignItems: "center", gap: 8, paddingHorizontal: 22, paddingVertical: 30 },
-  kicker: { color: MARITIME.brassDeep, fontFamily: FONT.mono, fontSize: 9, letterSpacing: 2 },
-  title: { color: MARITIME.ink, fontFamily: FONT.serif, fontSize: 19, lineHeight: 28, fontWeight: "900" },
-  line: { maxWidth: 480, color: MARITIME.dim, fontSize: 13, lineHeight: 21, textAlign: "center" },
-  action: { width: "100%", alignItems: "center", marginTop: 12 },
-})

@@ -4,6 +4,7 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { ENTRY_PIECES } from "./entryPieces"
 import type { InboxListEntry } from "./inboxEntries"
 import { IncomingRow } from "./invite/IncomingRow"
+import { INVITES_NOT_LOADED } from "./invite/inviteTexts"
 import { OutgoingRow } from "./invite/OutgoingRow"
 import type { InviteAnswer } from "./invite/useInviteAnswer"
 import type { MeetChip } from "./place"
@@ -11,8 +12,6 @@ import { SegNote } from "./SegNote"
 
 /** What the entries can ask of the screen. */
 export type EntryActions = {
-  openProfile: (memberId: string) => void
-  openDm: (convId: string) => void
   answer: (answer: InviteAnswer) => void
   hideReported: (id: string) => void
   retracted: (id: string) => void
@@ -24,35 +23,26 @@ export type EntryActions = {
 type EntryViewProps = {
   entry: InboxListEntry
   actions: EntryActions
-  /** The invitation whose answer is under way. */
-  answering: string | undefined
+  /** The answers to invitations that are under way. */
+  answers: readonly InviteAnswer[]
   /** The segment's list is being asked for again. */
   isReloading: boolean
   userKind: UserKind | null
 }
 
-export function EntryView({ entry, actions, answering, isReloading, userKind }: EntryViewProps) {
+export function EntryView({ entry, actions, answers, isReloading, userKind }: EntryViewProps) {
   switch (entry.kind) {
     case "in":
       return (
         <IncomingRow
           item={entry.item}
-          onOpenProfile={actions.openProfile}
-          onOpenDm={actions.openDm}
           onAnswer={actions.answer}
           onUgcHandled={actions.hideReported}
-          pending={entry.item.id === answering}
+          pending={answers.some(({ id }) => id === entry.item.id)}
         />
       )
     case "out":
-      return (
-        <OutgoingRow
-          item={entry.item}
-          onOpenProfile={actions.openProfile}
-          onOpenDm={actions.openDm}
-          onRetracted={actions.retracted}
-        />
-      )
+      return <OutgoingRow item={entry.item} onRetracted={actions.retracted} />
     case "match":
       return ENTRY_PIECES.match && <ENTRY_PIECES.match item={entry.item} />
     case "pod":
@@ -80,9 +70,6 @@ export function EntryView({ entry, actions, answering, isReloading, userKind }: 
 }
 
 function InvitesNotLoaded({ chip, onRetry }: { chip: MeetChip; onRetry: () => void }) {
-  const t = useOwnTexts({
-    in: ["收到的约见读取失败", "Could not load received meetups"],
-    out: ["我发出的约见读取失败", "Could not load sent meetups"],
-  })
+  const t = useOwnTexts(INVITES_NOT_LOADED)
   return <LoadFailedNotice compact label={t[chip]} onRetry={onRetry} />
 }

@@ -1,18 +1,18 @@
-import { StyleSheet, View } from "react-native"
 import { useOfflineQueue } from "@/core/writes/offlineQueue"
+import { Choices } from "@/ui/Choices"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { LoadingLine } from "@/ui/LoadingLine"
-import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { ENTRY_PIECES } from "./entryPieces"
-import { MeetChips } from "./MeetChips"
 import { type Place, SENT_INVITES } from "./place"
 import { QueueBar } from "./queue/QueueBar"
 import { DeadWrites, PendingWrites } from "./queue/QueuePanels"
 import { useQueueActions } from "./queue/useQueueActions"
 
 const TEXTS = {
+  in: ["收到", "Received"],
+  out: ["我发出", "Sent"],
   pods: [
     "💬 搭子私聊群 · 也收纳循暗号进的小房间",
     "💬 Companion group chats · including rooms joined through a shared code",
@@ -34,28 +34,32 @@ export function ListHeader({ place, goTo, ownerUserId, unreadInvites, isLoading 
   const { live, dead } = useOfflineQueue(ownerUserId)
   const { drainNow, removeOne } = useQueueActions(ownerUserId)
   const isAtSent = place.segment === SENT_INVITES.segment && place.chip === SENT_INVITES.chip
+  const chips = [
+    { value: "in", label: unreadInvites > 0 ? `${t.in} ${unreadInvites}` : t.in },
+    { value: "out", label: t.out },
+  ] as const
   return (
-    <View style={styles.header}>
+    <>
       {ENTRY_PIECES.pendingReflections && (
         <ErrorCatcher>
           <ENTRY_PIECES.pendingReflections />
         </ErrorCatcher>
       )}
       {place.segment === "meet" && (
-        <MeetChips current={place.chip} unread={unreadInvites} onSelect={(chip) => goTo({ chip })} />
+        <Choices look="underlined" options={chips} value={place.chip} onChange={(chip) => goTo({ chip })} />
       )}
-      {place.segment === "pod" && <Text style={styles.caption}>{t.pods}</Text>}
+      {place.segment === "pod" && (
+        <Text variant="caption" tone="dim">
+          {t.pods}
+        </Text>
+      )}
       {live.length + dead.length > 0 && !isAtSent && (
         <QueueBar live={live.length} dead={dead.length} onPress={() => goTo(SENT_INVITES)} />
       )}
       <PendingWrites items={live} onDiscard={removeOne} onRetryAll={drainNow} />
       <DeadWrites items={dead} onDiscard={removeOne} />
-      {isLoading && <LoadingLine text={t.loading} />}
-    </View>
+      {/* Among the meetups the list says so itself. */}
+      {isLoading && place.segment !== "meet" && <LoadingLine text={t.loading} />}
+    </>
   )
 }
-
-const styles = StyleSheet.create({
-  header: { gap: 12, paddingBottom: 14 },
-  caption: { color: MARITIME.dim, fontSize: 12, lineHeight: 19 },
-})

@@ -1,17 +1,15 @@
-import { useRouter } from "expo-router"
-import { Pressable, StyleSheet } from "react-native"
-import { useShowChat } from "@/shell/useShowChat"
-import { FONT } from "@/ui/fonts"
-import { PanelButton } from "@/ui/PanelButton"
-import { MARITIME } from "@/ui/palette"
+import { StyleSheet, View } from "react-native"
+import { Button } from "@/ui/Button"
+import { EmptyState } from "@/ui/EmptyState"
+import { openChat, openPage } from "@/ui/navigation"
+import { Pressable } from "@/ui/Pressable"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { EmptyPanel } from "./EmptyPanel"
 
 const RECEIVED = {
-  lines: [
-    ["还没有人找你。", "先发出去，才有来信。"],
-    ["No one has reached out yet.", "Send a signal to start receiving replies."],
+  title: [
+    "还没有人找你。\n先发出去，才有来信。",
+    "No one has reached out yet.\nSend a signal to start receiving replies.",
   ],
   caption: ["发起第一条暗投，回应会出现在这里", "Send your first private signal; replies will appear here"],
   arrange: ["发起约局 →", "Arrange a meetup →"],
@@ -23,44 +21,40 @@ const RECEIVED = {
 
 export function NoInvitesReceived() {
   const t = useOwnTexts(RECEIVED)
-  const showChat = useShowChat()
-  const router = useRouter()
-  const ask = (seed: string) => showChat({ seed, autoSend: "1" })
+  const ask = (seed: string) => openChat({ seed, autoSend: "1" })
   return (
-    <EmptyPanel lines={t.lines} caption={t.caption}>
-      <PanelButton label={t.arrange} onPress={() => ask(t.arrangeSeed)} />
-      <PanelButton look="plain" label={t.introduce} onPress={() => ask(t.introduceSeed)} />
-      <PanelButton look="link" label={t.profile} onPress={() => router.navigate("/(tabs)/me")} />
-    </EmptyPanel>
+    <EmptyState title={t.title} note={t.caption}>
+      <View style={styles.offers}>
+        <Button label={t.arrange} onPress={() => ask(t.arrangeSeed)} />
+        <Button look="outline" label={t.introduce} onPress={() => ask(t.introduceSeed)} />
+        <Button look="link" label={t.profile} onPress={() => openPage("/(tabs)/me")} />
+      </View>
+    </EmptyState>
   )
 }
 
 const SENT = {
-  lines: [
-    ["还没发出过约局。", "有想约的人？漾来帮你起草。"],
-    ["You have not sent a meetup yet.", "Tell Dodororozaza who you want to meet."],
+  title: [
+    "还没发出过约局。\n有想约的人？漾来帮你起草。",
+    "You have not sent a meetup yet.\nTell Dodororozaza who you want to meet.",
   ],
   hint: ["/ 直接说名字就行", "/ A name is enough"],
 } as const
 
 export function NoInvitesSent() {
   const t = useOwnTexts(SENT)
-  const showChat = useShowChat()
   return (
-    <Pressable role="button" onPress={() => showChat()}>
-      <EmptyPanel lines={t.lines}>
-        <Text style={styles.hint}>{t.hint}</Text>
-      </EmptyPanel>
+    <Pressable onPress={() => openChat()}>
+      <EmptyState title={t.title}>
+        <Text variant="meta" tone="dim" style={styles.hint}>
+          {t.hint}
+        </Text>
+      </EmptyState>
     </Pressable>
   )
 }
 
 const styles = StyleSheet.create({
-  hint: {
-    color: MARITIME.dim,
-    fontFamily: FONT.mono,
-    fontSize: 11,
-    letterSpacing: 1.5,
-    textTransform: "uppercase",
-  },
+  offers: { width: "100%", maxWidth: 380, gap: 12 },
+  hint: { letterSpacing: 1.5, textTransform: "uppercase" },
 })

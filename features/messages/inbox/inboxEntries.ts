@@ -53,20 +53,20 @@ function entriesOrNote<Item>(
   return items.length === 0 ? note("empty") : items.map(entryOf)
 }
 
-function meetEntries(chip: MeetChip, { inbox, localOnly, reported }: InboxLists): InboxListEntry[] {
-  if (inbox.isLoading) return []
-  const failure: InboxListEntry[] = inbox.isError
-    ? [{ kind: "load-failed", id: `n-meet-${chip}-error`, chip }]
-    : []
+function meetEntries(chip: MeetChip, { inbox, localOnly, reported }: InboxLists) {
+  if (inbox.isLoading) return undefined
   const invites =
     chip === "in"
       ? (inbox.data?.incoming ?? []).filter(({ id }) => !reported.has(id))
       : [...localOnly, ...(inbox.data?.outgoing ?? [])]
-  return [...failure, ...invites.map((item) => ({ kind: chip, item }))]
+  const entries: InboxListEntry[] = invites.map((item) => ({ kind: chip, item }))
+  if (inbox.isError && entries.length > 0)
+    entries.unshift({ kind: "load-failed", id: `n-meet-${chip}-error`, chip })
+  return entries
 }
 
-/** What the inbox lists at this place. A failed load is never an empty list. */
-export function inboxEntries({ segment, chip }: Place, lists: InboxLists): InboxListEntry[] {
+/** What the inbox lists at this place; undefined until the invitations have arrived. */
+export function inboxEntries({ segment, chip }: Place, lists: InboxLists): InboxListEntry[] | undefined {
   const { inbox, matches, pods, notices, matchId } = lists
   switch (segment) {
     case "meet":

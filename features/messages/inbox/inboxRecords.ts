@@ -1,28 +1,41 @@
-import { api } from "@/core/api/api"
+import type { QueryClient } from "@tanstack/react-query"
+import { postAction } from "@/core/api/actions"
 import { ApiError } from "@/core/api/errors"
+import { channelMatchesQuery } from "@/core/queries/channelMatches"
 import { type InboxPayload, inboxQuery } from "@/core/queries/inbox"
-import { holdIdentity } from "@/core/session/session"
+import { podListQuery } from "@/core/queries/pods"
 import { readGroupOf } from "@/shell/notificationKinds"
-import { queryClient } from "@/shell/queryClient"
+import { type Refreshed, useWrite, type WriteCall } from "@/ui/useWrite"
+import type { Segment } from "./place"
 
 const { queryKey } = inboxQuery()
 
+const INBOX_AND_MEMOS = [{ queryKey }, { queryKey: ["memos"] }]
+
+/** What a refresh reads anew in each segment. */
+export const SEGMENT_QUERIES: Record<Segment, readonly Refreshed[]> = {
+  meet: INBOX_AND_MEMOS,
+  match: [...INBOX_AND_MEMOS, channelMatchesQuery()],
+  pod: [...INBOX_AND_MEMOS, podListQuery()],
+  sys: INBOX_AND_MEMOS,
+}
+
 /** Not `setQueryData`, which would also call the list fresh and a failed load mended. */
-function changeInbox(change: (inbox: InboxPayload) => InboxPayload): void {
-  const query = queryClient.getQueryCache().find<InboxPayload>({ queryKey })
+function changeInbox(cache: QueryClient, change: (inbox: InboxPayload) => InboxPayload): void {
+  const query = cache.getQueryCache().find<InboxPayload>({ queryKey })
   if (query?.state.data) query.setState({ data: change(query.state.data) })
 }
 
-export const refetchInbox = () => queryClient.invalidateQueries({ queryKey })
+export const refetchInbox = (cache: QueryClient) => cache.invalidateQueries({ queryKey })
 
 /** Asks anew if a fetch is under way: it may have begun before the change and would undo it. */
-function restartFetch(): void {
-  if (queryClient.isFetching({ queryKey })) refetchInbox()
+function restartFetch(cache: QueryClient): void {
+  if (cache.isFetching({ queryKey })) refetchInbox(cache)
 }
 
 /** True for unread entries that the member reads by seeing them; the other notices wait to be acted on. */
-export function isReadBySeeing(id: string): boolean {
-  const inbox = queryClient.getQueryData(queryKey)
+export function isReadBySeeing(cache: QueryClient, id: string): boolean {
+  const inbox = cache.getQueryData(queryKey)
   const isUnread = (entry: { id: string; read: boolean }) => entry.id === id && !entry.read
   return (
     inbox !== undefined &&
@@ -31,38 +44,43 @@ export function isReadBySeeing(id: string): boolean {
   )
 }
 
-const showAsRead = (ids: readonly string[]) => {
+function showAsRead(cache: QueryClient, ids: readonly string[]): undefined {
   const asRead = <Entry extends { id: string; read: boolean }>(entry: Entry): Entry =>
     !entry.read && ids.includes(entry.id) ? { ...entry, read: true } : entry
-  changeInbox((inbox) => ({ ...inbox, incoming: inbox.incoming.map(asRead), sys: inbox.sys.map(asRead) }))
+  changeInbox(cache, (inbox) => ({
+    ...inbox,
+    incoming: inbox.incoming.map(asRead),
+    sys: inbox.sys.map(asRead),
+  }))
 }
 
 const isRefusal = (error: unknown) =>
-  error instanceof ApiError && error.statusCode >= 400 && error.statusCode <= 499
+  error instanceof ApiError && error.statusCode > 0 && error.statusCode < 500
 
-/** Marks entries as read, here at once and then at the service; its own view comes back when it refuses. */
-export async function markInboxRead(ids: readonly string[]): Promise<void> {
-  if (ids.length === 0) return
-  const held = holdIdentity()
-  const post = () => api("/api/inbox/read", { method: "POST", body: JSON.stringify({ ids }) })
-  showAsRead(ids)
-  try {
-    await post().catch((error) => {
-      if (isRefusal(error) || !held.isCurrent()) throw error
-      return post()
-    })
-  } catch {
-    if (held.isCurrent()) refetchInbox()
-    return
-  }
-  if (!held.isCurrent()) return
-  // A list that was asked for before the mark may have brought the entries back as unread.
-  showAsRead(ids)
-  restartFetch()
+/** Tries a second time, unless the service has refused. */
+function postReadMarks(ids: readonly string[], { identity }: WriteCall): Promise<unknown> {
+  const post = () => postAction("/api/inbox/read", { ids }, identity)
+  return post().catch((error) => (isRefusal(error) ? Promise.reject(error) : post()))
+}
+
+/** Marks entries as read, here at once and then at the service; after a failure its own view comes back, silently. */
+export function useMarkInboxRead() {
+  return useWrite({
+    send: postReadMarks,
+    laneOf: (ids) => ids.join(),
+    ahead: (ids, cache) => showAsRead(cache, ids),
+    onDone(_answer, ids, cache) {
+      // A list that was asked for before the mark may have brought the entries back as unread.
+      showAsRead(cache, ids)
+      restartFetch(cache)
+    },
+    onFailed: (_error, _ids, cache) => refetchInbox(cache),
+    failed: () => undefined,
+  }).run
 }
 
 /** A retracted invitation leaves the sender's list without waiting for the service's. */
-export function dropSentInvite(id: string): void {
-  changeInbox((inbox) => ({ ...inbox, outgoing: inbox.outgoing.filter((invite) => invite.id !== id) }))
-  restartFetch()
+export function dropSentInvite(cache: QueryClient, id: string): void {
+  changeInbox(cache, (inbox) => ({ ...inbox, outgoing: inbox.outgoing.filter((invite) => invite.id !== id) }))
+  restartFetch(cache)
 }

@@ -1,5 +1,5 @@
 import type { UserKind } from "@/core/queries/portraitPct"
-import type { ChatParams } from "@/shell/useShowChat"
+import type { ChatParams } from "@/ui/navigation"
 import { type Language, sideOf, type TextPair } from "@/ui/texts/pairs"
 
 const RECAP_SEED: TextPair = ["本周回顾", "My weekly recap"]

@@ -1,36 +1,38 @@
-import { useEffect, useState } from "react"
+import { useQueryClient } from "@tanstack/react-query"
+import { useEffect, useRef, useState } from "react"
 import type { ViewToken } from "react-native"
 import type { InboxListEntry } from "./inboxEntries"
-import { isReadBySeeing, markInboxRead } from "./inboxRecords"
+import { isReadBySeeing } from "./inboxRecords"
 import { createSightReading } from "./sightReading"
 
 /** What counts as seen: most of an entry, for longer than it takes to scroll past. */
 const VIEWABILITY = { itemVisiblePercentThreshold: 55, minimumViewTime: 350 }
 
-function createReports() {
-  const reading = createSightReading({ isUnread: isReadBySeeing, markRead: markInboxRead })
-  return {
-    setInFront: reading.setInFront,
-    /** The list takes these once and for all. */
-    listProps: {
-      viewabilityConfig: VIEWABILITY,
-      onViewableItemsChanged({ viewableItems }: { viewableItems: ViewToken<InboxListEntry>[] }): void {
-        reading.setInSight(
-          viewableItems.flatMap(({ item }) =>
-            item.kind === "in" || item.kind === "sys" ? item.item.id : [],
-          ),
-        )
-      },
-    },
-  }
-}
+const idsOf = (tokens: readonly ViewToken<InboxListEntry>[]): string[] =>
+  tokens.flatMap(({ item }) => (item.kind === "in" || item.kind === "sys" ? item.item.id : []))
 
 /** Marks what the member has looked at as read; the result belongs to the list. */
-export function useReadBySight(isInFront: boolean) {
-  const [{ setInFront, listProps }] = useState(createReports)
+export function useReadBySight(isInFront: boolean, markRead: (ids: string[]) => void) {
+  const cache = useQueryClient()
+  const latest = useRef({ cache, markRead })
   useEffect(() => {
-    setInFront(isInFront)
-    return () => setInFront(false)
-  }, [setInFront, isInFront])
+    latest.current = { cache, markRead }
+  })
+  const [reading] = useState(() =>
+    createSightReading({
+      isUnread: (id) => isReadBySeeing(latest.current.cache, id),
+      markRead: (ids) => latest.current.markRead(ids),
+    }),
+  )
+  // FlatList takes these once and for all.
+  const [listProps] = useState(() => ({
+    viewabilityConfig: VIEWABILITY,
+    onViewableItemsChanged: ({ viewableItems }: { viewableItems: ViewToken<InboxListEntry>[] }) =>
+      reading.setInSight(idsOf(viewableItems)),
+  }))
+  useEffect(() => {
+    reading.setInFront(isInFront)
+    return () => reading.setInFront(false)
+  }, [reading, isInFront])
   return listProps
 }

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native"
-import { FONT } from "@/ui/fonts"
 import { Text } from "@/ui/Text"
 
 const LOOKS = {
@@ -16,18 +15,14 @@ export function BadgePill({ badge }: { badge: Badge }) {
   const { ground, ink } = LOOKS[badge.kind]
   return (
     <View style={[styles.pill, { backgroundColor: ground }]}>
-      <Text style={[styles.label, { color: ink }]}>{badge.label}</Text>
+      <Text variant="kicker" bold style={[styles.label, { color: ink }]}>
+        {badge.label}
+      </Text>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  pill: { flexShrink: 0, paddingHorizontal: 8, paddingVertical: 3, borderRadius: 4 },
-  label: {
-    fontFamily: FONT.mono,
-    fontSize: 9,
-    fontWeight: "700",
-    letterSpacing: 1.4,
-    textTransform: "uppercase",
-  },
+  pill: { flexShrink: 0, paddingHorizontal: 8, paddingVertical: 2, borderRadius: 4 },
+  label: { textTransform: "uppercase" },
 })

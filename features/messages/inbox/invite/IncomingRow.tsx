@@ -8,6 +8,7 @@ import { UgcContentActions } from "@/ui/UgcContentActions"
 import { useNow } from "@/ui/useNow"
 import { InboxRow } from "../InboxRow"
 import { inviteAgingLabel } from "./inviteAging"
+import { inviteLink } from "./inviteLink"
 import { meetupPhrase, statusBadge } from "./inviteTexts"
 import type { InviteAnswer } from "./useInviteAnswer"
 
@@ -18,24 +19,21 @@ const TEXTS = {
   fresh: ["新", "NEW"],
   accept: ["接受", "Accept"],
   decline: ["婉拒", "Decline"],
-  openDm: ["进私聊 →", "Open DM →"],
 } as const
 
 type IncomingRowProps = {
   item: InboxInvite
-  onOpenProfile: (memberId: string) => void
-  onOpenDm: (convId: string) => void
   onAnswer: (answer: InviteAnswer) => void
   onUgcHandled: (id: string) => void
   pending: boolean
 }
 
-/** An invitation that the member received. Remembered, as the list draws all its rows anew while it is scrolled. */
+/** An invitation that the member received. Memoized, so that marking one as read redraws that one alone. */
 export const IncomingRow = memo(function IncomingRow(props: IncomingRowProps) {
-  const { item, onOpenProfile, onOpenDm, onAnswer, onUgcHandled, pending } = props
+  const { item, onAnswer, onUgcHandled, pending } = props
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
-  const { id, status, createdAt, convId } = item
+  const { id, status, createdAt } = item
   const name = item.fromName || t.somebody
   const now = useNow()
   const time = relTime(createdAt, language, now)
@@ -43,7 +41,6 @@ export const IncomingRow = memo(function IncomingRow(props: IncomingRowProps) {
   const aging = isOpen && inviteAgingLabel(Date.parse(createdAt), now, "received", language)
   const from = [item.fromGrade, item.fromCompany].filter(Boolean).join(" · ") || t.received
   const newBadge = item.read ? undefined : ({ kind: "new", label: t.fresh } as const)
-  const leadsToDm = status === "accept" && convId !== ""
   return (
     <View>
       <InboxRow
@@ -64,8 +61,7 @@ export const IncomingRow = memo(function IncomingRow(props: IncomingRowProps) {
             : undefined
         }
         pending={pending}
-        onPress={() => (leadsToDm ? onOpenDm(convId) : onOpenProfile(item.fromUserId))}
-        chevron={leadsToDm ? t.openDm : undefined}
+        {...inviteLink(item, item.fromUserId, language)}
       />
       <UgcContentActions
         targetType="inbox"

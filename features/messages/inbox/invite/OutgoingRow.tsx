@@ -7,6 +7,7 @@ import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { useNow } from "@/ui/useNow"
 import { InboxRow } from "../InboxRow"
 import { inviteAgingLabel } from "./inviteAging"
+import { inviteLink } from "./inviteLink"
 import { meetupPhrase, statusBadge, statusCN } from "./inviteTexts"
 import { RetractButton } from "./RetractButton"
 
@@ -15,29 +16,25 @@ const TEXTS = {
   sent: ["我发出", "Sent"],
   justSentLocal: ["刚发 · 本地", "just sent · local"],
   justSent: ["刚发", "JUST SENT"],
-  openDm: ["进私聊 →", "Open DM →"],
 } as const
 
 type OutgoingRowProps = {
   item: InboxInvite
-  onOpenProfile: (memberId: string) => void
-  onOpenDm: (convId: string) => void
   onRetracted: (id: string) => void
 }
 
 /** An invitation that the member sent. */
 export const OutgoingRow = memo(function OutgoingRow(props: OutgoingRowProps) {
-  const { item, onOpenProfile, onOpenDm, onRetracted } = props
+  const { item, onRetracted } = props
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
-  const { id, status, createdAt, convId } = item
+  const { id, status, createdAt } = item
   const name = item.toName || t.somebody
   const now = useNow()
   const time = relTime(createdAt, language, now)
   const isOpen = status === "pending"
   const aging = isOpen && inviteAgingLabel(Date.parse(createdAt), now, "sent", language)
   const to = [item.toGrade, item.toCompany].filter(Boolean).join(" · ") || t.sent
-  const leadsToDm = status === "accept" && convId !== ""
   return (
     <View>
       <InboxRow
@@ -48,8 +45,7 @@ export const OutgoingRow = memo(function OutgoingRow(props: OutgoingRowProps) {
         body={item.message}
         badge={item._localOnly ? { kind: "pending", label: t.justSent } : statusBadge(status)}
         time={time}
-        onPress={() => (leadsToDm ? onOpenDm(convId) : onOpenProfile(item.toUserId))}
-        chevron={leadsToDm ? t.openDm : undefined}
+        {...inviteLink(item, item.toUserId, language)}
       />
       {isOpen && <RetractButton id={id} createdAt={createdAt} onRetracted={onRetracted} />}
     </View>

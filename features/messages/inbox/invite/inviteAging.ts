@@ -1,4 +1,4 @@
-import type { Language } from "@/ui/texts/pairs"
+import { type Language, textsIn } from "@/ui/texts/pairs"
 import type { InviteDirection } from "./inviteTexts"
 
 export const INVITE_AGING_STALE_DAYS = 7
@@ -14,24 +14,21 @@ export function inviteAgeDays(from: number, to: number): number | undefined {
 
 const LABELS = {
   stale: {
-    received: {
-      zh: (days: number) => `等待回应 ${days} 天`,
-      en: (days: number) => `Waiting ${days} days for your reply`,
-    },
-    sent: {
-      zh: (days: number) => `对方已 ${days} 天未回应`,
-      en: (days: number) => `No reply for ${days} days`,
-    },
+    received: [
+      (days: number) => `等待回应 ${days} 天`,
+      (days: number) => `Waiting ${days} days for your reply`,
+    ],
+    sent: [(days: number) => `对方已 ${days} 天未回应`, (days: number) => `No reply for ${days} days`],
   },
   expired: {
-    received: {
-      zh: (days: number) => `已过 ${days} 天 · 对方可能不再等待`,
-      en: (days: number) => `${days} days ago · they may no longer be waiting`,
-    },
-    sent: {
-      zh: (days: number) => `已过 ${days} 天 · 可以另找同路人`,
-      en: (days: number) => `${days} days ago · consider another connection`,
-    },
+    received: [
+      (days: number) => `已过 ${days} 天 · 对方可能不再等待`,
+      (days: number) => `${days} days ago · they may no longer be waiting`,
+    ],
+    sent: [
+      (days: number) => `已过 ${days} 天 · 可以另找同路人`,
+      (days: number) => `${days} days ago · consider another connection`,
+    ],
   },
 } as const
 
@@ -45,5 +42,5 @@ export function inviteAgingLabel(
   const days = inviteAgeDays(createdAt, now)
   if (days === undefined || days < INVITE_AGING_STALE_DAYS) return undefined
   const labels = days < INVITE_AGING_EXPIRED_DAYS ? LABELS.stale : LABELS.expired
-  return labels[direction][lang](days)
+  return textsIn(labels, lang)[direction](days)
 }

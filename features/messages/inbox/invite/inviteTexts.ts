@@ -1,8 +1,13 @@
 import type { InboxInvite } from "@/core/queries/inbox"
-import { type Language, sideOf, type TextPair } from "@/ui/texts/pairs"
+import { type Language, sideOf, type TextPair, textsIn } from "@/ui/texts/pairs"
 import type { Badge } from "./BadgePill"
 
 export type InviteDirection = "received" | "sent"
+
+export const INVITES_NOT_LOADED = {
+  in: ["收到的约见读取失败", "Could not load received meetups"],
+  out: ["我发出的约见读取失败", "Could not load sent meetups"],
+} as const
 
 const STATUSES = new Map<string, { name: TextPair; badge: Badge }>([
   ["pending", { name: ["待回", "Pending"], badge: { kind: "pending", label: "PENDING" } }],
@@ -20,6 +25,18 @@ export function statusCN(status: string, language: Language): string {
   return known ? String(sideOf(known.name, language)) : status
 }
 
+/** The kinds of meeting have Chinese names only. */
+const PHRASES = {
+  received: [
+    (name: string, kind: string) => (kind.endsWith("邀请") ? `${name} · ${kind}` : `${name} · 想约你${kind}`),
+    (name: string) => `${name} · Meetup invitation`,
+  ],
+  sent: [
+    (name: string, kind: string) => (kind.endsWith("邀请") ? `${name} · ${kind}` : `约 ${name} · ${kind}`),
+    (name: string) => `Meetup with ${name}`,
+  ],
+} as const
+
 /** Who wants to meet whom, and for what. */
 export function meetupPhrase(
   { kind, kindLabel }: Pick<InboxInvite, "kind" | "kindLabel">,
@@ -27,8 +44,5 @@ export function meetupPhrase(
   direction: InviteDirection,
   language: Language,
 ): string {
-  if (language === "en") return direction === "sent" ? `Meetup with ${name}` : `${name} · Meetup invitation`
-  const label = kindLabel || kind || "见面"
-  if (label.endsWith("邀请")) return `${name} · ${label}`
-  return direction === "sent" ? `约 ${name} · ${label}` : `${name} · 想约你${label}`
+  return textsIn(PHRASES, language)[direction](name, kindLabel || kind || "见面")
 }

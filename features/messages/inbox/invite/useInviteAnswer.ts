@@ -1,18 +1,14 @@
-import { useMutation } from "@tanstack/react-query"
-import { useRef } from "react"
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { ApiError } from "@/core/api/errors"
 import { apiPath } from "@/core/apiPath"
 import { readRecord } from "@/core/json"
 import { dmListQuery } from "@/core/queries/dmList"
+import { inboxQuery } from "@/core/queries/inbox"
 import { looseText } from "@/core/queries/readableList"
-import { holdIdentity } from "@/core/session/session"
-import { queryClient } from "@/shell/queryClient"
-import { useToast } from "@/ui/ToastProvider"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { useWrite } from "@/ui/useWrite"
 import { backendMsg } from "../backendMsg"
-import { refetchInbox } from "../inboxRecords"
 
 export type InviteAnswer = { id: string; action: "accept" | "decline" }
 
@@ -32,39 +28,22 @@ async function postAnswer({ id, action }: InviteAnswer): Promise<string | undefi
   return readRecord(AnsweredSchema, answered)?.convId
 }
 
-/** Accepts and declines invitations, each once at a time: a second tap can come before its buttons are drawn anew. */
+const isClosed = (error: unknown) => error instanceof ApiError && error.statusCode === 409
+
+/** Accepts and declines invitations, each once at a time. */
 export function useInviteAnswer() {
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
-  const { show } = useToast()
-
-  const underWay = useRef(new Set<string>())
-
-  const { mutate, isPending, variables } = useMutation({
-    mutationFn: postAnswer,
-    onSettled: (_convId, _error, { id }) => underWay.current.delete(id),
-    onMutate: holdIdentity,
-    onSuccess(convId, { action }, held) {
-      if (!held.isCurrent()) return
-      refetchInbox()
-      if (action === "decline") return show(t.declined)
-      if (!convId) return show(t.accepted)
-      queryClient.invalidateQueries({ queryKey: dmListQuery().queryKey })
-      show(t.acceptedWithDm, { ms: 2_600, href: { pathname: "/dm/[id]", params: { id: convId } } })
+  return useWrite({
+    send: postAnswer,
+    laneOf: ({ id }) => id,
+    refreshes: ({ action }) => (action === "accept" ? [inboxQuery(), dmListQuery()] : [inboxQuery()]),
+    refreshesOnFailure: true,
+    done(convId, { action }) {
+      if (action === "decline") return t.declined
+      if (!convId) return t.accepted
+      return { text: t.acceptedWithDm, ms: 2_600, href: { pathname: "/dm/[id]", params: { id: convId } } }
     },
-    onError(error, _answer, held) {
-      if (!held?.isCurrent()) return
-      // Also after a lost connection: the service may have taken the answer.
-      refetchInbox()
-      const isClosed = error instanceof ApiError && error.statusCode === 409
-      show(isClosed ? t.closed : backendMsg(error, t.failed, language))
-    },
+    failed: (error) => (isClosed(error) ? t.closed : backendMsg(error, t.failed, language)),
   })
-
-  const answer = (given: InviteAnswer): void => {
-    if (underWay.current.has(given.id)) return
-    underWay.current.add(given.id)
-    mutate(given)
-  }
-  return { answer, answeringId: isPending ? variables.id : undefined }
 }

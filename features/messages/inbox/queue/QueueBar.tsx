@@ -1,25 +1,29 @@
-import { Pressable, StyleSheet } from "react-native"
-import { MARITIME } from "@/ui/palette"
+import { StyleSheet } from "react-native"
+import { Pressable } from "@/ui/Pressable"
 import { Text } from "@/ui/Text"
-import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { useOwnTexts } from "@/ui/texts/locale"
 import { QUEUE_TONES } from "./tones"
+
+const TEXTS = {
+  waiting: [(n: number) => `待发送 ${n} 条`, (n: number) => `${n} pending`],
+  failed: [(n: number) => `${n} 条没发出`, (n: number) => `${n} failed`],
+  view: ["查看 →", "View →"],
+} as const
 
 type QueueBarProps = { live: number; dead: number; onPress: () => void }
 
 /** Counts the writes that have not gone out, and leads to them. */
 export function QueueBar({ live, dead, onPress }: QueueBarProps) {
-  const t = useOwnTexts({ view: ["查看 →", "View →"] })
-  const [language] = useLocale()
-  const waiting = live > 0 && (language === "en" ? `${live} pending` : `待发送 ${live} 条`)
-  const failed = dead > 0 && (language === "en" ? `${dead} failed` : `${dead} 条没发出`)
+  const t = useOwnTexts(TEXTS)
+  const counts = [live > 0 && t.waiting(live), dead > 0 && t.failed(dead)].filter(Boolean).join(" · ")
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={[styles.bar, live > 0 ? QUEUE_TONES.waiting : QUEUE_TONES.failed]}
-    >
-      <Text style={styles.counts}>{[waiting, failed].filter(Boolean).join(" · ")}</Text>
-      <Text style={styles.view}>{t.view}</Text>
+    <Pressable onPress={onPress} style={[styles.bar, live > 0 ? QUEUE_TONES.waiting : QUEUE_TONES.failed]}>
+      <Text variant="small" bold style={styles.counts}>
+        {counts}
+      </Text>
+      <Text variant="small" tone="brass" bold>
+        {t.view}
+      </Text>
     </Pressable>
   )
 }
@@ -35,6 +39,5 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     borderWidth: 1,
   },
-  counts: { flexShrink: 1, color: MARITIME.ink, fontSize: 13, fontWeight: "700" },
-  view: { color: MARITIME.brassDeep, fontSize: 13, fontWeight: "600" },
+  counts: { flexShrink: 1 },
 })

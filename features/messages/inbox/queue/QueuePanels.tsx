@@ -1,7 +1,7 @@
 import type { ReactNode } from "react"
-import { Pressable, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import type { OfflineQueueItem } from "@/core/writes/offlineQueue"
-import { FONT } from "@/ui/fonts"
+import { Button } from "@/ui/Button"
 import { MARITIME } from "@/ui/palette"
 import { relTime } from "@/ui/relTime"
 import { Text } from "@/ui/Text"
@@ -11,13 +11,14 @@ import { deadReasonOf } from "./deadReasonOf"
 import { QUEUE_TONES } from "./tones"
 
 const TEXTS = {
-  pending: ["待发送", "PENDING"],
+  pending: [(n: number) => `⏳ 待发送 · ${n} 条`, (n: number) => `⏳ PENDING · ${n}`],
+  attempts: [(n: number) => `已尝试 ${n} 次`, (n: number) => `${n} attempts`],
   retryAll: ["全部重试", "Retry all"],
   pendingNote: [
     "网络刚才没连上 · 下次联网时会自动补发 · 也可以手动重试。",
     "The network was unavailable · these will resend when you reconnect, or you can retry now.",
   ],
-  dead: ["没有发出", "NOT SENT"],
+  dead: [(n: number) => `✕ 没有发出 · ${n} 条`, (n: number) => `✕ NOT SENT · ${n}`],
   deadNote: [
     "这几条补不出去了 —— 重试也不会成功。处理完原因后请重新发一次。",
     "These cannot be retried successfully. Resolve the cause, then send them again.",
@@ -30,19 +31,21 @@ type Writes = { items: readonly OfflineQueueItem[]; onDiscard: (id: string) => v
 /** The writes that wait for the network. */
 export function PendingWrites({ items, onDiscard, onRetryAll }: Writes & { onRetryAll: () => void }) {
   const t = useOwnTexts(TEXTS)
-  const [language] = useLocale()
-  const attemptsOf = ({ attempts }: OfflineQueueItem) =>
-    attempts > 0 && (language === "en" ? `${attempts} attempts` : `已尝试 ${attempts} 次`)
   if (items.length === 0) return null
   return (
     <QueuePanel
       tone="waiting"
-      title={`⏳ ${t.pending} · ${items.length}${language === "en" ? "" : " 条"}`}
+      title={t.pending(items.length)}
       note={t.pendingNote}
-      action={<SmallButton label={t.retryAll} onPress={onRetryAll} />}
+      action={<Button look="outline" size="small" label={t.retryAll} onPress={onRetryAll} />}
     >
       {items.map((item) => (
-        <Write key={item.id} item={item} note={attemptsOf(item)} onDiscard={onDiscard} />
+        <Write
+          key={item.id}
+          item={item}
+          note={item.attempts > 0 && t.attempts(item.attempts)}
+          onDiscard={onDiscard}
+        />
       ))}
     </QueuePanel>
   )
@@ -54,11 +57,7 @@ export function DeadWrites({ items, onDiscard }: Writes) {
   const [language] = useLocale()
   if (items.length === 0) return null
   return (
-    <QueuePanel
-      tone="failed"
-      title={`✕ ${t.dead} · ${items.length}${language === "en" ? "" : " 条"}`}
-      note={t.deadNote}
-    >
+    <QueuePanel tone="failed" title={t.dead(items.length)} note={t.deadNote}>
       {items.map((item) => (
         <Write key={item.id} item={item} note={deadReasonOf(item, language)} onDiscard={onDiscard} />
       ))}
@@ -78,10 +77,14 @@ function QueuePanel({ tone, title, note, action, children }: QueuePanelProps) {
   return (
     <View style={[styles.panel, QUEUE_TONES[tone]]}>
       <View style={styles.head}>
-        <Text style={styles.title}>{title}</Text>
+        <Text variant="meta" bold style={styles.title}>
+          {title}
+        </Text>
         {action}
       </View>
-      <Text style={styles.note}>{note}</Text>
+      <Text variant="caption" tone="soft">
+        {note}
+      </Text>
       {children}
     </View>
   )
@@ -96,34 +99,22 @@ function Write({ item, note, onDiscard }: WriteProps) {
   return (
     <View style={styles.write}>
       <View style={styles.words}>
-        <Text numberOfLines={1} style={styles.label}>
+        <Text variant="body" bold numberOfLines={1}>
           {item.label}
         </Text>
-        <Text style={styles.detail}>{[time, note].filter(Boolean).join(" · ")}</Text>
+        <Text variant="caption" tone="soft">
+          {[time, note].filter(Boolean).join(" · ")}
+        </Text>
       </View>
-      <SmallButton label={t.discard} onPress={() => onDiscard(item.id)} />
+      <Button look="outline" size="small" label={t.discard} onPress={() => onDiscard(item.id)} />
     </View>
-  )
-}
-
-function SmallButton({ label, onPress }: { label: string; onPress: () => void }) {
-  return (
-    <Pressable
-      role="button"
-      hitSlop={6}
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-    >
-      <Text style={styles.buttonLabel}>{label}</Text>
-    </Pressable>
   )
 }
 
 const styles = StyleSheet.create({
   panel: { gap: 8, padding: 14, borderRadius: 8, borderWidth: 1 },
   head: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 12 },
-  title: { flexShrink: 1, color: MARITIME.ink, fontFamily: FONT.mono, fontSize: 12, fontWeight: "700" },
-  note: { color: MARITIME.inkSoft, fontSize: 12, lineHeight: 19 },
+  title: { flexShrink: 1 },
   write: {
     flexDirection: "row",
     alignItems: "center",
@@ -132,18 +123,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: MARITIME.line,
   },
-  words: { flex: 1, minWidth: 0, gap: 3 },
-  label: { color: MARITIME.ink, fontSize: 14, lineHeight: 20, fontWeight: "600" },
-  detail: { color: MARITIME.dim, fontSize: 12, lineHeight: 17 },
-  button: {
-    minHeight: 40,
-    justifyContent: "center",
-    paddingHorizontal: 12,
-    borderRadius: 6,
-    borderWidth: 1,
-    borderColor: MARITIME.brass,
-    backgroundColor: MARITIME.paperSoft,
-  },
-  pressed: { opacity: 0.6 },
-  buttonLabel: { color: MARITIME.brassDeep, fontSize: 13, fontWeight: "700" },
+  words: { flex: 1, minWidth: 0 },
 })

@@ -1,6 +1,6 @@
 import type { OfflineQueueItem } from "@/core/writes/offlineQueue"
 import { offlineQueueDeadReason } from "@/core/writes/offlineQueue"
-import type { Language } from "@/ui/texts/pairs"
+import { type Language, textsIn } from "@/ui/texts/pairs"
 
 const ENGLISH_REASONS = new Map([
   [400, "Content does not meet the requirements"],
@@ -12,14 +12,19 @@ const ENGLISH_REASONS = new Map([
   [410, "This has expired"],
 ])
 
+const TEXTS = {
+  gaveUp: [(n: number) => `重试 ${n} 次都没成功`, (n: number) => `Failed after ${n} attempts`],
+  refused: [
+    (statusCode: number) => offlineQueueDeadReason({ statusCode }),
+    (statusCode: number) => ENGLISH_REASONS.get(statusCode) ?? "Rejected by the server",
+  ],
+} as const
+
 /** Why a queued write will not go out any more. */
 export function deadReasonOf(
   { deadStatus, attempts }: Pick<OfflineQueueItem, "deadStatus" | "attempts">,
   language: Language,
 ): string {
-  if (deadStatus === undefined) {
-    return language === "en" ? `Failed after ${attempts} attempts` : `重试 ${attempts} 次都没成功`
-  }
-  if (language === "en") return ENGLISH_REASONS.get(deadStatus) ?? "Rejected by the server"
-  return offlineQueueDeadReason({ statusCode: deadStatus })
+  const t = textsIn(TEXTS, language)
+  return deadStatus === undefined ? t.gaveUp(attempts) : t.refused(deadStatus)
 }

@@ -1,5 +1,7 @@
+import { MARITIME, withAlpha } from "@/ui/palette"
+
 /** Yellow while something still waits for the network, a pale red for what will not go out. */
 export const QUEUE_TONES = {
-  waiting: { backgroundColor: "#fff6d9", borderColor: "#e6cf8a" },
-  failed: { backgroundColor: "#fbeceb", borderColor: "#e5bdb9" },
+  waiting: { backgroundColor: MARITIME.warningSoft, borderColor: withAlpha(MARITIME.warning, 0.3) },
+  failed: { backgroundColor: MARITIME.dangerSoft, borderColor: withAlpha(MARITIME.danger, 0.3) },
 } as const

@@ -1,23 +1,17 @@
-import { QueryObserver } from "@tanstack/react-query"
+import { useQuery } from "@tanstack/react-query"
+import { act, fireEvent, screen } from "@testing-library/react-native"
 import { inboxQuery } from "@/core/queries/inbox"
 import { queryClient } from "@/shell/queryClient"
-import {
-  type Answer,
-  fakeService,
-  heldAnswer,
-  inTurn,
-  lostConnection,
-  signInAs,
-  status,
-} from "@/testing/fakeService"
-import { dropSentInvite, markInboxRead } from "./inboxRecords"
+import { type Answer, fakeService, heldAnswer, inTurn, lostConnection, status } from "@/testing/fakeService"
+import { pass, renderScreen } from "@/testing/renderScreen"
+import { Button } from "@/ui/Button"
+import { dropSentInvite, useMarkInboxRead } from "./inboxRecords"
 
 const LISTED = { incoming: [{ id: "in", read: false }], outgoing: [{ id: "out" }], sys: null }
 
 let lists: ReturnType<typeof heldAnswer>
-let stopShowing = () => {}
 
-const settle = () => jest.advanceTimersByTimeAsync(10)
+const settle = () => pass(10)
 async function answerList(list: Answer): Promise<void> {
   await settle()
   lists.release(list)
@@ -25,31 +19,31 @@ async function answerList(list: Answer): Promise<void> {
 }
 const shown = () => queryClient.getQueryData(inboxQuery().queryKey)
 
+function Inbox() {
+  useQuery(inboxQuery())
+  const markInboxRead = useMarkInboxRead()
+  return <Button label="read" onPress={() => markInboxRead(["in"])} />
+}
+
 /** Lin's inbox is on the screen; the answers are for what is marked as read there. */
 async function openInbox(answers: Answer[] = []): Promise<void> {
   lists = heldAnswer()
-  fakeService.answer({ "GET /api/inbox": lists, "POST /api/inbox/read": inTurn(...answers) })
-  await signInAs("lin")
-  stopShowing = new QueryObserver(queryClient, inboxQuery()).subscribe(() => {})
+  await renderScreen(<Inbox />, {
+    answers: { "GET /api/inbox": lists, "POST /api/inbox/read": inTurn(...answers) },
+  })
   await answerList(LISTED)
 }
-
-beforeEach(() => jest.useFakeTimers())
-afterEach(() => {
-  stopShowing()
-  jest.useRealTimers()
-})
 
 test.each([
   ["stands", [{}], 1, false],
   ["is sent once more after a lost connection", [lostConnection, {}], 2, false],
   ["is given up after a second failure", [status(503), lostConnection], 2, true],
   ["is not repeated once refused", [status(404)], 1, true],
+  ["is taken back when it is refused with status 200", [{ ok: false }], 1, true],
 ])("a read mark %s", async (_name, answers, requests, isTakenBack) => {
   await openInbox(answers)
-  const marked = markInboxRead(["in"])
+  fireEvent.press(screen.getByText("read"))
   expect(shown()?.incoming).toMatchObject([{ read: true }])
-  await marked
   await settle()
   expect(fakeService.requests("/api/inbox/read")).toHaveLength(requests)
   expect(fakeService.requests("/api/inbox")).toHaveLength(isTakenBack ? 2 : 1)
@@ -59,9 +53,9 @@ test.each([
 
 test("a list that was under way doesn't bring a retracted invitation back", async () => {
   await openInbox()
-  queryClient.invalidateQueries(inboxQuery())
+  act(() => void queryClient.invalidateQueries(inboxQuery()))
   await settle()
-  dropSentInvite("out")
+  dropSentInvite(queryClient, "out")
   lists.release(LISTED, 1)
   await settle()
   expect(shown()?.outgoing).toEqual([])
