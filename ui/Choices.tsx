@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native"
 import { Chip } from "./Chip"
 import { ChipRow } from "./ChipRow"
 import { CountBubble } from "./CountBubble"
@@ -19,13 +19,19 @@ export type Choice<Value> = {
   testID?: string
 }
 
-type ChoicesProps<Value> = {
+export type ChoicesLook = Record<"bar" | "option" | "chosen", ViewStyle> &
+  Record<"text" | "chosenText", TextStyle>
+
+export type ChoicesProps<Value> = {
   options: readonly Choice<Value>[]
   /** May be none of the options: nothing is chosen yet. */
   value: Value | null | undefined
   onChange: (value: Value) => void
-  /** "chips" wrap and a "strip" scrolls; "boxes" share a line; "pills", "tabs" and "underlined" switch what stands below them. */
-  look?: "chips" | "strip" | keyof typeof BARS
+  /**
+   * "chips" wrap and a "strip" scrolls; "boxes" share a line, and so do those of a look of their own; "pills",
+   * "tabs" and "underlined" switch what stands below them.
+   */
+  look?: "chips" | "strip" | keyof typeof CHOICES_LOOKS | ChoicesLook
   /** For screen readers: what is being chosen. */
   label?: string
   disabled?: boolean
@@ -52,8 +58,8 @@ export function Choices<Value>(props: ChoicesProps<Value>) {
     )
   }
 
-  const bar = BARS[look]
-  const areTabs = look !== "boxes"
+  const bar = typeof look === "string" ? CHOICES_LOOKS[look] : look
+  const areTabs = typeof look === "string" && look !== "boxes"
   return (
     <View role={areTabs ? "tablist" : "radiogroup"} aria-label={label} style={[styles.bar, bar.bar, style]}>
       {options.map(({ value, label, description, tone, count, testID }) => {
@@ -106,7 +112,7 @@ const styles = StyleSheet.create({
 
 const FRAMED = { borderWidth: 1, borderColor: MARITIME.line, backgroundColor: MARITIME.paper }
 
-const BARS = {
+export const CHOICES_LOOKS = {
   boxes: StyleSheet.create({
     bar: { flexWrap: "wrap", gap: 8 },
     option: {

@@ -1,4 +1,4 @@
-import type { Language } from "./texts/pairs"
+import { dateLocaleOf, type Language } from "./texts/pairs"
 
 const MINUTE = 60
 const HOUR = 60 * MINUTE
@@ -26,5 +26,5 @@ export function relTime(time: string, language: Language, now = Date.now()): str
   const then = new Date(time)
   if (Number.isNaN(then.getTime())) return ""
   if (secondsSince(then.getTime(), now) < WEEK) return timeAgo(then.getTime(), language, now)
-  return then.toLocaleDateString(language === "en" ? "en-US" : "zh-CN", { month: "short", day: "numeric" })
+  return then.toLocaleDateString(dateLocaleOf(language), { month: "short", day: "numeric" })
 }

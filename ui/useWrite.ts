@@ -19,6 +19,8 @@ export type WriteCall = {
 type DoneToast = string | ({ text: string } & ToastOptions) | undefined
 
 export type WriteOptions<Input, Answer> = {
+  /** Says what is wrong with the form, if anything. That is shown like a failure, and nothing is sent. */
+  check?: (input: Input) => string | undefined
   /** Makes the request and throws for a failure. With `postOrQueue` it waits for the network. */
   send: (input: Input, call: WriteCall) => Promise<Answer>
   /** Changes the cache ahead of the answer, and returns what takes the change back. */
@@ -96,6 +98,8 @@ async function runWrite<Input, Answer>(
   let takeBack: (() => void) | undefined
   let failure: string | undefined
   try {
+    failure = options.check?.(input)
+    if (failure) return
     takeBack = options.ahead?.(input, cache)
     const answer = await send(input, { identity, requestId: (parts) => state.requestId(lane, parts) })
     state.endRequestId(lane)
@@ -116,9 +120,9 @@ async function runWrite<Input, Answer>(
     options.onFailed?.(error, input, cache)
     if (options.refreshesOnFailure) refresh()
     failure = typeof failed === "string" ? failureText(error, failed) : failed(error, input)
+  } finally {
     // A form that was closed meanwhile can't draw its failure.
     if (failure && (options.showsFailure !== "inline" || !isMounted())) show(failure)
-  } finally {
     state.end(lane, failure)
   }
 }

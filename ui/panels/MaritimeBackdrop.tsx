@@ -6,6 +6,7 @@ import { ChartTexture } from "./ChartTexture"
 type MaritimeBackdropProps = {
   children?: ReactNode
   style?: StyleProp<ViewStyle>
+  /** With 0 the chart's picture is not fetched. */
   textureOpacity?: number
 }
 
@@ -13,7 +14,7 @@ type MaritimeBackdropProps = {
 export function MaritimeBackdrop({ children, style, textureOpacity = 0.2 }: MaritimeBackdropProps) {
   return (
     <View style={[styles.page, style]}>
-      <ChartTexture opacity={textureOpacity} />
+      {textureOpacity > 0 && <ChartTexture opacity={textureOpacity} />}
       <View style={styles.wash} />
       {children}
     </View>

@@ -1,5 +1,8 @@
 export type Language = "zh" | "en"
 
+/** The locale in which a language writes dates and times. */
+export const dateLocaleOf = (language: Language): string => (language === "en" ? "en-US" : "zh-CN")
+
 /** A text, or a list of texts, in Chinese and in English. Side by side, neither language can lack a key. */
 export type TextPair =
   readonly [zh: string, en: string] | readonly [zh: readonly string[], en: readonly string[]]
