@@ -63,6 +63,14 @@ function followIdentity(): void {
   stopKeeping = userId === null ? () => {} : keepQueryCache(queryClient, userId)
 }
 
+const keyNames = (key: unknown, userId: string): boolean =>
+  key === userId || (Array.isArray(key) && key.some((part) => keyNames(part, userId)))
+
+/** Takes a deleted member out of the cache of whoever is signed in by now. */
+export function forgetQueriesAbout(userId: string): void {
+  queryClient.removeQueries({ predicate: ({ queryKey }) => keyNames(queryKey, userId) })
+}
+
 session.subscribe(followIdentity)
 followIdentity()
 onlineManager.setEventListener(watchReachability)

@@ -6,7 +6,7 @@ import { type Answers, fakeService, silence, status } from "@/testing/fakeServic
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { setPendingAuthTab } from "./authTab"
 import { SignInScreen } from "./SignInScreen"
-import { TERMS_ACCEPTED_KEY, TERMS_VERSION } from "./terms"
+import { TERMS_ACCEPTED_KEY, TERMS_VERSION } from "./terms/terms"
 
 const REVIEW = "POST /api/invite/alumni-verify"
 

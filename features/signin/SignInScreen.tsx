@@ -1,14 +1,13 @@
 import { useLayoutEffect, useState } from "react"
 import { StyleSheet } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
-import { MARITIME } from "@/ui/palette"
-import { ChartTexture } from "@/ui/panels/ChartTexture"
+import { Page } from "@/ui/Page"
 import { sizeClassFor } from "@/ui/TopBar/sizeClass"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
-import { AccountDeletionProgressNotice } from "./AccountDeletionProgressNotice"
-import { AuthForm } from "./AuthForm"
 import { type AuthTab, consumePendingAuthTab } from "./authTab"
-import { ChartRose } from "./ChartRose"
+import { AuthForm } from "./form/AuthForm"
+import { AccountDeletionProgressNotice } from "./page/AccountDeletionProgressNotice"
+import { ChartRose } from "./page/ChartRose"
 
 /** Signs visitors in. It never navigates: the start-up routing takes over as soon as somebody is signed in. */
 export function SignInScreen() {
@@ -18,15 +17,14 @@ export function SignInScreen() {
   useLayoutEffect(() => setPresetTab(consumePendingAuthTab()), [])
 
   return (
-    <SafeAreaView style={styles.screen}>
-      {isWide ? <ChartTexture opacity={0.1} /> : <ChartRose />}
-      <AuthForm key={presetTab} initialTab={presetTab}>
-        <AccountDeletionProgressNotice />
-      </AuthForm>
-    </SafeAreaView>
+    <Page width={432} textureOpacity={isWide ? 0.4 : 0} header={!isWide && <ChartRose />}>
+      <SafeAreaView edges={["top"]} style={styles.screen}>
+        <AuthForm key={presetTab} initialTab={presetTab}>
+          <AccountDeletionProgressNotice />
+        </AuthForm>
+      </SafeAreaView>
+    </Page>
   )
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: "hidden", backgroundColor: MARITIME.paperSoft },
-})
+const styles = StyleSheet.create({ screen: { flex: 1 } })

@@ -1,20 +1,20 @@
 import { StyleSheet, View } from "react-native"
+import { Button } from "@/ui/Button"
 import { timeAgo } from "@/ui/relTime"
-import { TextAction } from "@/ui/TextAction"
 import { useLocale, useText } from "@/ui/texts/locale"
-import { ControlRow, RowTexts } from "../Section"
-import { Toggle } from "../Toggle"
+import { ControlRow, RowTexts } from "../rows/Section"
+import { Toggle } from "../rows/Toggle"
 import { usePushSwitch } from "./usePushSwitch"
 
 export function PushRow({ ownerUserId }: { ownerUserId: string }) {
   const t = useText()
   const [language] = useLocale()
-  const { isOn, lastUploadAt, activity, change, test } = usePushSwitch(ownerUserId)
+  const { isOn, lastUploadAt, change, test } = usePushSwitch(ownerUserId)
   const title = t("settings.notifications.push")
-  const isBusy = activity !== undefined
+  const isBusy = change.isRunning || test.isRunning
 
   function hint(): string {
-    if (activity === "registering") return t("settings.notifications.push_hint_registering")
+    if (change.isRunning) return t("settings.notifications.push_hint_registering")
     if (!isOn) return t("settings.notifications.push_hint_off")
     if (lastUploadAt === null) return t("settings.notifications.push_hint_on_fresh")
     return t("settings.notifications.push_hint_on", { age: timeAgo(lastUploadAt, language) })
@@ -24,14 +24,15 @@ export function PushRow({ ownerUserId }: { ownerUserId: string }) {
     <View>
       <ControlRow>
         <RowTexts title={title} hint={hint()} />
-        <Toggle aria-label={title} value={isOn} disabled={isBusy} onValueChange={change} />
+        <Toggle aria-label={title} value={isOn} disabled={isBusy} onValueChange={change.run} />
       </ControlRow>
       {isOn && (
         <View style={styles.test}>
-          <TextAction
-            text={t(`settings.notifications.push_test${isBusy ? "_sending" : ""}`)}
-            isBusy={isBusy}
-            onPress={test}
+          <Button
+            look="link"
+            label={t(`settings.notifications.push_test${isBusy ? "_sending" : ""}`)}
+            busy={isBusy}
+            onPress={test.run}
           />
         </View>
       )}

@@ -1,5 +1,5 @@
 import { useText } from "@/ui/texts/locale"
-import { ControlRow, RowTexts } from "../Section"
+import { ControlRow, RowTexts } from "../rows/Section"
 
 /** No notices reach a browser. */
 export function PushRow() {

@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import { api } from "@/core/api/api"
+import { looseText } from "@/core/queries/readableList"
 import type { HeldIdentity } from "@/core/session/session"
 
 export const PUSH_TEST_PATH = "/api/push-test"
@@ -12,7 +13,7 @@ const ReceiptSchema = v.object({
   deviceNotRegistered: v.array(v.unknown()),
   errors: v.array(v.unknown()),
   providerAccepted: v.array(v.unknown()),
-  reason: v.fallback(v.string(), ""),
+  reason: looseText,
 })
 
 type Receipt = v.InferOutput<typeof ReceiptSchema>

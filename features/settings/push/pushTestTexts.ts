@@ -1,6 +1,6 @@
 import type { ReceiptState } from "./probePushReceipts"
 
-type Texts<Key extends string> = Record<Key, readonly [zh: string, en: string]>
+type Texts<Key extends string, Text = string> = Record<Key, readonly [zh: Text, en: Text]>
 
 /** Why the service sent no test notice. */
 export const REFUSALS = [
@@ -18,49 +18,57 @@ export const NO_REGISTRATION = [
   "This device has no local push registration · turn notifications off, then on again",
 ] as const
 
-/** A test of the only registration. `{label}` is the service behind the relay. */
+/** A test of the only registration. `label` is the service behind the relay. */
 export const SINGLE = {
-  waiting: ["Expo 已接单 · 正在核对 {label} 回执", "Expo accepted the test · checking the delivery receipt"],
+  waiting: [
+    (label: string) => `Expo 已接单 · 正在核对 ${label} 回执`,
+    () => "Expo accepted the test · checking the delivery receipt",
+  ],
   unregistered: [
     "服务端没有本机推送登记 · 请关闭后重新开启",
     "This device is not registered on the server · turn notifications off, then on again",
   ],
   unanswered: ["稍后再试", "Try again later"],
-} satisfies Texts<string>
+} as const
 
-export const SINGLE_RECEIPT: Texts<ReceiptOutcome> = {
+export const SINGLE_RECEIPT: Texts<ReceiptOutcome, (label: string) => string> = {
   "provider-accepted": [
-    "{label} 已接受 · 请确认本机实际显示了通知",
-    "{label} accepted the test · confirm it appeared on this device",
+    (label: string) => `${label} 已接受 · 请确认本机实际显示了通知`,
+    (label: string) => `${label} accepted the test · confirm it appeared on this device`,
   ],
   "invalid-credentials": [
-    "{label} 凭证无效 · 请检查推送凭证",
-    "{label} credentials are invalid · check the push credentials",
+    (label: string) => `${label} 凭证无效 · 请检查推送凭证`,
+    (label: string) => `${label} credentials are invalid · check the push credentials`,
   ],
   "device-not-registered": [
-    "本机 token 已失效 · 请关闭推送后重新开启",
-    "This device token is no longer registered · turn notifications off, then on again",
+    () => "本机 token 已失效 · 请关闭推送后重新开启",
+    () => "This device token is no longer registered · turn notifications off, then on again",
   ],
   "delivery-failed": [
-    "推送服务拒绝了测试 · 请检查凭证后重试",
-    "The push provider rejected the test · try again after checking credentials",
+    () => "推送服务拒绝了测试 · 请检查凭证后重试",
+    () => "The push provider rejected the test · try again after checking credentials",
   ],
   pending: [
-    "Expo 已接单，但 {label} 回执尚未就绪 · 不能算已送达",
-    "Expo accepted the test, but the {label} receipt is not ready yet · do not count it as delivered",
+    (label: string) => `Expo 已接单，但 ${label} 回执尚未就绪 · 不能算已送达`,
+    (label: string) =>
+      `Expo accepted the test, but the ${label} receipt is not ready yet · do not count it as delivered`,
   ],
-  unverified: ["Expo 已接单，但回执核验失败", "Expo accepted the test, but receipt verification failed"],
+  unverified: [
+    () => "Expo 已接单，但回执核验失败",
+    () => "Expo accepted the test, but receipt verification failed",
+  ],
 }
 
-/** Accepted without a receipt to wait for; `{n}` registrations. */
-export const SINGLE_SENT: Texts<"jpush" | "other"> = {
+/** Accepted without a receipt to wait for; `n` registrations. */
+export const SINGLE_SENT: Texts<"jpush" | "other", (n: number) => string> = {
   jpush: [
-    "极光已接受本机测试 · 该通道无送达回执；请确认本机实际显示",
-    "JPush accepted this device test · no delivery receipt is available; confirm it appeared on this phone",
+    () => "极光已接受本机测试 · 该通道无送达回执；请确认本机实际显示",
+    () =>
+      "JPush accepted this device test · no delivery receipt is available; confirm it appeared on this phone",
   ],
   other: [
-    "推送服务已接单 · {n} 个登记；请确认设备实际显示",
-    "Push provider accepted the test · {n} registration(s); confirm it appeared",
+    (n: number) => `推送服务已接单 · ${n} 个登记；请确认设备实际显示`,
+    (n: number) => `Push provider accepted the test · ${n} registration(s); confirm it appeared`,
   ],
 }
 

@@ -2,9 +2,9 @@ import * as v from "valibot"
 import { api } from "@/core/api/api"
 import { ApiError } from "@/core/api/errors"
 import type { PushRegistration } from "@/core/push/pushRegistrations"
+import { looseNumber, looseText } from "@/core/queries/readableList"
 import type { HeldIdentity } from "@/core/session/session"
-import { getLocale } from "@/ui/texts/locale"
-import { sideOf, type TextPair } from "@/ui/texts/pairs"
+import { ownTexts } from "@/ui/texts/locale"
 import { PUSH_TEST_PATH, probePushReceipts } from "./probePushReceipts"
 import {
   JPUSH_LINE,
@@ -19,13 +19,12 @@ import {
 
 const TWO_LINES_SHOWN_MS = 8_000
 
-const text = v.fallback(v.string(), "")
 const AnswerSchema = v.object({
   /** The number of registrations that the provider took. */
-  sent: v.fallback(v.number(), 0),
-  ticketId: text,
-  receiptCapability: text,
-  provider: text,
+  sent: looseNumber,
+  ticketId: looseText,
+  receiptCapability: looseText,
+  provider: looseText,
   reason: v.fallback(v.picklist(REFUSALS), "other"),
 })
 type Answer = v.InferOutput<typeof AnswerSchema>
@@ -41,6 +40,7 @@ export type PushSelfTest = {
 type Silence = "unregistered" | "unanswered"
 
 async function send({ token, vendor }: PushRegistration, identity: HeldIdentity): Promise<Answer | Silence> {
+  // Not `postAction`: a refusal's `reason` is an outcome to tell here, not a failure.
   const body = JSON.stringify({ action: "send", token, platform: "android", vendor })
   try {
     return v.parse(AnswerSchema, await api(PUSH_TEST_PATH, { method: "POST", body, identity }))
@@ -60,25 +60,23 @@ function awaitReceipt(
   return probePushReceipts(target, identity).catch(() => "unverified" as const)
 }
 
-const textOf = (pair: TextPair): string => String(sideOf(pair, getLocale()))
-
 /** Sends a test notice to the only registration, and says what its service made of it. */
 async function testOne(registration: PushRegistration, { identity, isCurrent, show }: PushSelfTest) {
   const answer = await send(registration, identity)
   if (!isCurrent()) return
-  if (typeof answer === "string") return show(textOf(SINGLE[answer]))
+  if (typeof answer === "string") return show(ownTexts(SINGLE)[answer])
 
   const { sent, provider, reason } = answer
   const receipt = awaitReceipt(answer, registration, identity)
   if (receipt) {
     const label = provider === "fcm" ? "FCM" : "APNs"
-    show(textOf(SINGLE.waiting).replace("{label}", label))
+    show(ownTexts(SINGLE).waiting(label))
     const outcome = await receipt
-    if (isCurrent()) show(textOf(SINGLE_RECEIPT[outcome]).replace("{label}", label))
+    if (isCurrent()) show(ownTexts(SINGLE_RECEIPT)[outcome](label))
   } else if (sent > 0) {
-    show(textOf(SINGLE_SENT[provider === "jpush" ? "jpush" : "other"]).replace("{n}", String(sent)))
+    show(ownTexts(SINGLE_SENT)[provider === "jpush" ? "jpush" : "other"](sent))
   } else {
-    show(textOf(SINGLE_REFUSED[reason]))
+    show(ownTexts(SINGLE_REFUSED)[reason])
   }
 }
 
@@ -110,8 +108,8 @@ async function testBoth(
   if (!isCurrent()) return
   const outcome = await platformOutcome(platformAnswer, platform, identity)
   if (!isCurrent()) return
-  const lines = [PLATFORM_LINE[outcome], JPUSH_LINE[jpushOutcome(jpushAnswer)]]
-  show(lines.map(textOf).join("\n"), { ms: TWO_LINES_SHOWN_MS })
+  const lines = [ownTexts(PLATFORM_LINE)[outcome], ownTexts(JPUSH_LINE)[jpushOutcome(jpushAnswer)]]
+  show(lines.join("\n"), { ms: TWO_LINES_SHOWN_MS })
 }
 
 /** The platform's registration comes first when there are two. */

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react"
+import { useEffect, useState } from "react"
 import {
   cachedJPushRegistrationId,
   cachedPlatformPushToken,
@@ -7,16 +7,20 @@ import {
   pushStatusSnapshot,
 } from "@/core/push/pushRegistrations"
 import { registerForPush, unregisterCurrentDevicePush } from "@/core/push/registerForPush"
-import { holdIdentity } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
 import { useToast } from "@/ui/ToastProvider"
-import { useOwnTexts } from "@/ui/texts/locale"
+import { useOwnTexts, useText } from "@/ui/texts/locale"
+import { useIsMounted } from "@/ui/useIsMounted"
+import { useWrite } from "@/ui/useWrite"
 import { NO_REGISTRATION } from "./pushTestTexts"
 import { runPushSelfTest } from "./runPushSelfTest"
 
 const TEXTS = {
-  on: ["通知已开 · {list} 已登记", "Notifications on · {list} registered"],
-  notOn: ["开启失败 · {reason}", "Could not enable · {reason}"],
+  on: [
+    (list: string) => `通知已开 · ${list} 已登记`,
+    (list: string) => `Notifications on · ${list} registered`,
+  ],
+  notOn: [(reason: string) => `开启失败 · ${reason}`, (reason: string) => `Could not enable · ${reason}`],
   off: [
     "已关闭本机推送登记 · 彻底静音可在系统「通知」设置里关",
     "This device is no longer registered · full mute is in system Notifications settings",
@@ -43,52 +47,43 @@ function statusOf(ownerUserId: string) {
 /** The member's notices on this phone: whether they are on, the way to change that, and a test of it. */
 export function usePushSwitch(ownerUserId: string) {
   const t = useOwnTexts(TEXTS)
+  const lookUp = useText()
   const { show } = useToast()
   const [status, setStatus] = useState(() => statusOf(ownerUserId))
-  const [activity, setActivity] = useState<"registering" | "testing">()
-  const isHere = useRef(true)
+  const isMounted = useIsMounted()
 
-  useEffect(() => {
-    isHere.current = true
-    const stopListening = onPushRegistrationsChange(() => setStatus(statusOf(ownerUserId)))
-    return () => {
-      isHere.current = false
-      stopListening()
-    }
-  }, [ownerUserId])
+  useEffect(() => onPushRegistrationsChange(() => setStatus(statusOf(ownerUserId))), [ownerUserId])
 
-  async function turnOn(): Promise<void> {
+  async function turnOn(): Promise<string | undefined> {
     const { expo, jpush } = await registerForPush(ownerUserId)
     const registered = [expo.ok && "Expo", jpush?.ok && "JPush"].filter(Boolean)
-    if (registered.length > 0) show(t.on.replace("{list}", registered.join(" + ")))
-    else if (!expo.ok) show(t.notOn.replace("{reason}", expo.reason))
+    if (registered.length > 0) return t.on(registered.join(" + "))
+    return expo.ok ? undefined : t.notOn(expo.reason)
   }
 
-  async function turnOff(): Promise<void> {
-    show((await unregisterCurrentDevicePush(ownerUserId)) ? t.off : t.notOff)
-  }
+  const turnOff = async () => ((await unregisterCurrentDevicePush(ownerUserId)) ? t.off : t.notOff)
 
-  async function change(isOn: boolean): Promise<void> {
-    setActivity("registering")
-    await (isOn ? turnOn() : turnOff())
-    setActivity(undefined)
-  }
+  const change = useWrite({
+    send: (isOn: boolean) => (isOn ? turnOn() : turnOff()),
+    done: (outcomeText) => outcomeText,
+    failed: lookUp("common.later"),
+  })
 
-  async function test(): Promise<void> {
-    const registrations = testableRegistrations(ownerUserId)
-    if (registrations.length === 0) return show(t.noRegistration)
-    const identity = holdIdentity()
-    const isCurrent = () => {
-      const tokens = testableRegistrations(ownerUserId).map(({ token }) => token)
-      return (
-        isHere.current && identity.isCurrent() && registrations.every(({ token }) => tokens.includes(token))
-      )
-    }
-    track(events.pushSelfTestAttempt, { platform: "android", channels: registrations.length })
-    setActivity("testing")
-    await runPushSelfTest(registrations, { identity, isCurrent, show })
-    setActivity(undefined)
-  }
+  const test = useWrite({
+    check: () => (testableRegistrations(ownerUserId).length === 0 ? t.noRegistration : undefined),
+    send: (_input: void, { identity }) => {
+      const registrations = testableRegistrations(ownerUserId)
+      const isCurrent = () => {
+        const tokens = testableRegistrations(ownerUserId).map(({ token }) => token)
+        return (
+          isMounted() && identity.isCurrent() && registrations.every(({ token }) => tokens.includes(token))
+        )
+      }
+      track(events.pushSelfTestAttempt, { platform: "android", channels: registrations.length })
+      return runPushSelfTest(registrations, { identity, isCurrent, show })
+    },
+    failed: lookUp("common.later"),
+  })
 
-  return { ...status, activity, change, test }
+  return { ...status, change, test }
 }

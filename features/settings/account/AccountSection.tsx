@@ -1,0 +1,31 @@
+import { useDeletionProgress } from "@/core/deletion/useDeletionProgress"
+import { displayEmail } from "@/core/session/displayEmail"
+import type { AuthUser } from "@/core/session/records"
+import { localizedSchoolLabel } from "@/ui/person"
+import { useLocale, useText } from "@/ui/texts/locale"
+import { FactRow, Section } from "../rows/Section"
+import { DeleteAccountRow } from "./DeleteAccountRow"
+import { ExportRow } from "./ExportRow"
+import { PreviousDeletionRow } from "./PreviousDeletionRow"
+import { SignOutRow } from "./SignOutRow"
+import { schoolOfEmail } from "./schoolOfEmail"
+
+export function AccountSection({ user }: { user: AuthUser }) {
+  const t = useText()
+  const [language] = useLocale()
+  const { progress, ...checks } = useDeletionProgress()
+  const email = displayEmail(user.email)
+  return (
+    <Section label={t("settings.section.account")}>
+      <FactRow label={t("settings.account.email")} value={email} />
+      <FactRow
+        label={t("settings.account.school")}
+        value={localizedSchoolLabel(schoolOfEmail(email), language)}
+      />
+      {progress && <PreviousDeletionRow progress={progress} {...checks} />}
+      <SignOutRow />
+      <ExportRow />
+      <DeleteAccountRow />
+    </Section>
+  )
+}

@@ -1,0 +1,17 @@
+import { TEXT_SCALES, useTextScale } from "@/ui/textScale"
+import { useText } from "@/ui/texts/locale"
+import { ControlRow, RowTexts } from "../rows/Section"
+import { SegBtn } from "../rows/SegBtn"
+
+export function TextSizeRow() {
+  const t = useText()
+  const [scale, setTextScale] = useTextScale()
+  const title = t("settings.display.text_size")
+  const options = TEXT_SCALES.map((value) => ({ value, label: t(`settings.display.text_size_${value}`) }))
+  return (
+    <ControlRow wraps>
+      <RowTexts title={title} hint={t("settings.display.text_size_hint")} />
+      <SegBtn label={title} options={options} value={scale} onChange={setTextScale} />
+    </ControlRow>
+  )
+}

@@ -1,0 +1,32 @@
+import { Linking, StyleSheet, View } from "react-native"
+import { settings } from "@/core/settings"
+import { events, track } from "@/core/telemetry/track"
+import { Pressable } from "@/ui/Pressable"
+import { Text } from "@/ui/Text"
+
+/** The brand's notice and, where the service has one, its number in the public register. */
+export function SettingsFooter() {
+  const { number, page } = settings.filing
+  const openRegister = () => {
+    track(events.legalLinkOpen, { kind: "filing" })
+    Linking.openURL(page).catch(() => {})
+  }
+  return (
+    <View style={styles.footer}>
+      <Text variant="meta" tone="dim" centered>
+        © {new Date().getFullYear()} SilTPath · 漾
+      </Text>
+      {number !== "" && (
+        <Pressable role="link" hitSlop={12} onPress={openRegister}>
+          <Text variant="meta" tone="dim" centered>
+            {number}
+          </Text>
+        </Pressable>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  footer: { alignItems: "center", gap: 6 },
+})

@@ -1,0 +1,21 @@
+import { useText } from "@/ui/texts/locale"
+import { ControlRow, RowTexts } from "../rows/Section"
+import { Toggle } from "../rows/Toggle"
+import { useEmailReminders } from "./reminders"
+
+export function EmailRemindersRow() {
+  const t = useText()
+  const { choice, isLoading, save } = useEmailReminders()
+  const title = t("settings.notifications.email")
+  return (
+    <ControlRow>
+      <RowTexts title={title} hint={t("settings.notifications.email_hint")} />
+      <Toggle
+        aria-label={title}
+        value={choice?.on ?? false}
+        disabled={isLoading || save.isRunning}
+        onValueChange={(on) => save.run({ on })}
+      />
+    </ControlRow>
+  )
+}

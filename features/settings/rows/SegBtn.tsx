@@ -1,0 +1,27 @@
+import { CHOICES_LOOKS, Choices, type ChoicesLook, type ChoicesProps } from "@/ui/Choices"
+import { MARITIME } from "@/ui/palette"
+import { CONTROL_COLORS } from "./controlColors"
+
+const { boxes } = CHOICES_LOOKS
+const option = { ...boxes.option, borderColor: CONTROL_COLORS.off }
+
+const LOOKS = {
+  dark: {
+    ...boxes,
+    option,
+    chosen: { borderColor: MARITIME.nearBlack, backgroundColor: MARITIME.nearBlack },
+  },
+  green: {
+    ...boxes,
+    option: { ...option, flexBasis: 0 },
+    chosen: { borderColor: CONTROL_COLORS.on, backgroundColor: MARITIME.successSoft },
+    chosenText: { ...boxes.chosenText, color: MARITIME.success },
+  },
+} satisfies Record<string, ChoicesLook>
+
+type SegBtnProps<Value> = Omit<ChoicesProps<Value>, "look"> & { look?: keyof typeof LOOKS }
+
+/** A segmented button: the few values of a setting side by side. */
+export function SegBtn<Value>({ look = "dark", ...choices }: SegBtnProps<Value>) {
+  return <Choices {...choices} look={LOOKS[look]} />
+}

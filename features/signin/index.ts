@@ -1,1 +1,0 @@
-export { type AuthTab, parseAuthTabParam, setPendingAuthTab } from "./authTab"

@@ -1,0 +1,34 @@
+import { WordedError } from "@/core/api/errors"
+import { apiBase } from "@/core/api/origin"
+import { withinTime } from "@/core/api/timedFetch"
+import { isRecord, parseJson } from "@/core/json"
+
+const TIME_LIMIT_MS = 25_000
+/** For a request that carries a photo, and whose answer waits for the photo's review. */
+export const PHOTO_TIME_LIMIT_MS = 60_000
+
+type DirectRequest = {
+  method?: "GET" | "POST"
+  headers?: Record<string, string>
+  body?: unknown
+  timeLimitMs?: number
+  /** What the member reads when no answer came in time, whatever the reason. */
+  unreachableText: string
+}
+
+/** Asks the service once, as nobody in particular; a refusal is an answer like any other. */
+export function requestDirectly(path: string, request: DirectRequest) {
+  const { method = "POST", headers, body, timeLimitMs = TIME_LIMIT_MS, unreachableText } = request
+  return withinTime(timeLimitMs, async (signal) => {
+    const response = await fetch(apiBase() + path, {
+      method,
+      headers: { "Content-Type": "application/json", ...headers },
+      body: body === undefined ? undefined : JSON.stringify(body),
+      signal,
+    })
+    const reply = parseJson(await response.text())
+    return { response, reply: isRecord(reply) ? reply : {} }
+  }).catch(() => {
+    throw new WordedError(unreachableText)
+  })
+}
