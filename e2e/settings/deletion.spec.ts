@@ -107,8 +107,15 @@ test("a deletion needs two presses, and one that fails changes nothing", async (
   await expect(page).toHaveURL(/\/settings$/)
 })
 
-test("members can take their data along", async ({ openApp }) => {
+test("members can take their data along, and a refusal is not saved as their data", async ({
+  openApp,
+  service,
+}) => {
   const page = await openApp({ as: LIN, path: "settings" })
+  await service.fail({ path: "/api/me/export", status: 200, body: { ok: false } })
+  await page.getByRole("button", { name: /^导出我的数据/ }).click()
+  await expect(page.getByText("导出失败 · 稍后再试")).toBeVisible()
+
   const downloading = page.waitForEvent("download")
   await page.getByRole("button", { name: /^导出我的数据/ }).click()
   const download = await downloading

@@ -35,9 +35,15 @@ test("a choice that the service refuses goes back", async ({ openApp, service })
   await expect(page.getByText("稍后再试")).toBeVisible()
   await expect(reminders).toBeChecked({ checked: before })
 
-  await page.getByRole("radio", { name: "每月" }).click()
+  const monthly = page.getByRole("radio", { name: "每月" })
+  await monthly.press("Space")
   await page.reload()
-  await expect(page.getByRole("radio", { name: "每月" })).toBeChecked()
+  await expect(monthly).toBeChecked()
+
+  await service.fail({ method: "POST", path: "/api/me/recap-freq", status: 200, body: { ok: false } })
+  await page.getByRole("radio", { name: "每两周" }).click()
+  await expect(page.getByText("稍后再试")).toBeVisible()
+  await expect(monthly).toBeChecked()
 })
 
 test("the text size changes every text at once, for good", async ({ openApp }) => {

@@ -75,6 +75,17 @@ test("an alumni photo that passes signs in with the code it earned", async () =>
   ])
 })
 
+test("a photo that can't be read is told of in the member's words, until the tab is left", async () => {
+  jest.mocked(imageCodec.toJpeg).mockRejectedValueOnce(new TypeError("undefined is not a function"))
+  setPendingAuthTab("alumni")
+  await open()
+  fireEvent.press(screen.getByText("点击上传"))
+  expect(await screen.findByRole("alert")).toHaveTextContent("图片处理失败，请换一张 JPG/PNG")
+  fireEvent.press(screen.getByRole("tab", { name: "新生" }))
+  fireEvent.press(screen.getByRole("tab", { name: "校友" }))
+  expect(screen.queryByRole("alert")).toBeNull()
+})
+
 test("a review that never answers ends after a minute", async () => {
   setPendingAuthTab("alumni")
   await open({ [REVIEW]: silence })

@@ -44,7 +44,7 @@ export function DeleteAccountRow() {
   useEffect(() => () => onLeave.current(), [])
 
   const deletion = useWrite({
-    send: (_input: void, { identity }) => {
+    send: (_input, { identity }) => {
       const owner = session.captureAccountDeletionIdentity()
       if (!owner) throw new WordedError(own.identityChanged)
       const request = new AbortController()
@@ -52,7 +52,7 @@ export function DeleteAccountRow() {
       onLeave.current = () => identity.isCurrent() && request.abort()
       return deleteAndReport(owner, request.signal)
     },
-    failed: deletionResultText({ outcome: "refused" }),
+    failed: t("common.later"),
   })
   const { isArmed, onPress } = useSecondTap(deletion.run, { armedMs: ARMED_MS })
 

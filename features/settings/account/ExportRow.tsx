@@ -35,7 +35,7 @@ async function exportData(
 export function ExportRow() {
   const t = useOwnTexts(TEXTS)
   const { run, isRunning } = useWrite({
-    send: (_input: void, { identity }) => exportData(t.panel, identity),
+    send: (_input, { identity }) => exportData(t.panel, identity),
     done: (outcome) => (outcome === "copied" ? t.copied : undefined),
     failed: () => t.failed,
   })

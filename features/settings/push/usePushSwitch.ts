@@ -71,7 +71,7 @@ export function usePushSwitch(ownerUserId: string) {
 
   const test = useWrite({
     check: () => (testableRegistrations(ownerUserId).length === 0 ? t.noRegistration : undefined),
-    send: (_input: void, { identity }) => {
+    send: (_input, { identity }) => {
       const registrations = testableRegistrations(ownerUserId)
       const isCurrent = () => {
         const tokens = testableRegistrations(ownerUserId).map(({ token }) => token)
