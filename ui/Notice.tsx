@@ -11,6 +11,9 @@ const TONES = {
   danger: { color: MARITIME.danger, ground: MARITIME.dangerSoft },
 }
 
+/** Android's screen reader speaks a live region when it appears; the role alone does that only in a browser. */
+const ANNOUNCED = { role: "alert", "aria-live": "assertive" } as const
+
 type NoticeProps = {
   /** Nothing is drawn without one, so that a write's `failure` can be passed as it is. */
   text: string | undefined
@@ -27,11 +30,10 @@ export function Notice({ text, tone = "plain", children, style, testID }: Notice
   const { color, ground } = TONES[tone]
   return (
     <View
-      role={tone === "danger" ? "alert" : undefined}
       testID={testID}
       style={[styles.box, { borderColor: withAlpha(color, 0.3), backgroundColor: ground }, style]}
     >
-      <Text variant="small" style={{ color }}>
+      <Text {...(tone === "danger" && ANNOUNCED)} variant="small" style={{ color }}>
         {text}
       </Text>
       {children}
