@@ -1,120 +1,74 @@
-import { randomInt, randomUUID } from "node:crypto"
-import type { Socket } from "node:net"
-import type { WebSocket } from "ws"
-import type { AccountDeletionStatus } from "@/core/deletion/accountDeletion"
-import type { Conversation } from "./conversations"
-import type { Invitation } from "./invitations"
-import { type Member, NOBODY_YET } from "./members/member"
+import { randomUUID } from "node:crypto"
+import { type Clock, createClock } from "./clock"
+import { madeUpMembers } from "./members"
+import { BLANK_MEMBER, type Member } from "./members/member"
 
-/** A mail that the real service would send. */
-export type Mail = { at: number; to: string; code: string }
-
-/** One request as it came; `path` holds the query, `body` is the text before any reading. */
-export type LoggedRequest = {
-  at: number
-  method: string
-  path: string
-  headers: Record<string, string>
-  body: string
-}
-
-/** What the next requests to a path get in place of the truth. */
-export type Fault = {
-  method?: string
-  /** A trailing `*` stands for any rest. */
-  path: string
-  times: number
-  delayMs?: number
-  status?: number
-  body?: unknown
-  /** The connection ends before the handler runs, or after it has done its work. */
-  drop?: "before" | "after"
-}
-
-/** A step of a streamed reply. Within one step: text, people, raw bytes, pause, cut. */
-export type ReplyStep = {
-  text?: string
-  people?: unknown
-  /** Bytes in base64, which need not end where a character ends. */
-  raw?: string
-  waitMs?: number
-  cut?: boolean
-}
-
-type GivenAnswer = { request: unknown; answer: Promise<{ status: number; body: unknown }> }
-
-/** Everything the service knows. A reset puts a fresh one in its place, so that late work ends in the old one. */
+/**
+ * What all features share; their own records hang on it through `defineState`. A reset replaces it whole, so that a
+ * request still under way writes into the discarded one.
+ */
 export type Community = {
+  clock: Clock
   members: Map<string, Member>
-  /** Token to member id. */
+  /** Member ids by bearer token. */
   tokens: Map<string, string>
-  emailCodes: Map<string, { code: string; expiresAt: number }>
-  /** Invite code to the e-mail for which it was given. */
-  inviteCodes: Map<string, string>
+  /** The time of the last request, by member id. */
   lastSeenAt: Map<string, number>
-  invitations: Map<string, Invitation>
-  conversations: Map<string, Conversation>
-  /** Who has blocked whom, see blocks.ts. */
-  blocks: Set<string>
-  /** How far each deletion of an account is, by its receipt. */
-  deletions: Map<string, AccountDeletionStatus>
-  /** Answers to writes that carry a request id. */
-  givenAnswers: Map<string, GivenAnswer>
-  mail: Mail[]
-  log: LoggedRequest[]
-  faults: Fault[]
-  scriptedReplies: ReplyStep[][]
-  /** The open realtime connections, each with the channels it listens to. */
-  sockets: Map<WebSocket, Set<string>>
-  /** The connections over which a reply is streaming. */
-  replying: Set<Socket>
 }
 
-/** Holds the community that answers now. */
-export type Stage = { community: Community }
+/** Points at the community that answers requests now. */
+export type CommunityRef = { current: Community }
 
-export function foundCommunity(members: Member[]): Community {
+/** The made-up members and nothing else. */
+export function createCommunity(startsAt?: number): Community {
+  const clock = createClock()
+  if (startsAt !== undefined) clock.set(startsAt)
   return {
-    members: new Map(members.map((member) => [member.id, member])),
+    clock,
+    members: new Map(madeUpMembers(clock.now()).map((member) => [member.id, member])),
     tokens: new Map(),
-    emailCodes: new Map(),
-    inviteCodes: new Map(),
     lastSeenAt: new Map(),
-    invitations: new Map(),
-    conversations: new Map(),
-    blocks: new Set(),
-    deletions: new Map(),
-    givenAnswers: new Map(),
-    mail: [],
-    log: [],
-    faults: [],
-    scriptedReplies: [],
-    sockets: new Map(),
-    replying: new Set(),
   }
 }
 
-export function signIn(community: Community, member: Member) {
+/** Declares state and returns its getter. Each community gets its own, created at first use. */
+export function defineState<State extends object>(create: () => State): (community: Community) => State {
+  const states = new WeakMap<Community, State>()
+  return (community) => {
+    const state = states.get(community) ?? create()
+    states.set(community, state)
+    return state
+  }
+}
+
+/** Deletes the matching entries and returns how many they were. */
+export function deleteWhere<Key, Value>(
+  records: Map<Key, Value>,
+  matches: (value: Value, key: Key) => boolean,
+): number {
+  const sizeBefore = records.size
+  for (const [key, value] of records) if (matches(value, key)) records.delete(key)
+  return sizeBefore - records.size
+}
+
+/** A new bearer token, with what a sign-in answers beside it. */
+export function issueToken({ tokens }: Community, member: Member) {
   const token = randomUUID()
-  community.tokens.set(token, member.id)
+  tokens.set(token, member.id)
   return { token, userId: member.id, name: member.name, email: member.email, school: member.school }
 }
 
-export const memberByEmail = (community: Community, email: string) =>
-  [...community.members.values()].find((member) => member.email === email)
-
-/** Somebody new, who has proved an e-mail address and nothing else. */
-export function admit(community: Community, email: string, school: string): Member {
-  const member: Member = {
-    ...NOBODY_YET,
+/** The member with this e-mail address; a new one with a blank card if there is none. */
+export function findOrRegisterMember({ members, clock }: Community, email: string, school: string): Member {
+  const everybody = [...members.values()]
+  const member = everybody.find((known) => known.email === email) ?? {
+    ...structuredClone(BLANK_MEMBER),
     id: `u-${randomUUID().slice(0, 8)}`,
     email,
     school,
-    memberNo: community.members.size + 1,
-    joinedAt: Date.now(),
+    memberNo: Math.max(0, ...everybody.map(({ memberNo }) => memberNo)) + 1,
+    joinedAt: clock.now(),
   }
-  community.members.set(member.id, member)
+  members.set(member.id, member)
   return member
 }
-
-export const sixDigits = () => String(randomInt(1_000_000)).padStart(6, "0")

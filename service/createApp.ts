@@ -1,34 +1,41 @@
-import { Hono } from "hono"
-import { answerOnce } from "./answerOnce"
-import type { Mail, Stage } from "./community"
-import { refusal, type ServiceEnv } from "./context"
+import type { CommunityRef } from "./community"
 import { controls } from "./controls"
-import { FAMILIES } from "./endpoints"
-import { applyFault } from "./faults"
-import { logRequest } from "./requestLog"
-import { requireMember } from "./requireMember"
+import type { Feature } from "./feature"
+import { openRouter } from "./http/context"
+import { applyFault } from "./http/faults"
+import { featureRoutes } from "./http/featureRoutes"
+import { logRequest } from "./http/requestLog"
+import { buildCommunity, collectScenes } from "./scenes"
 import { builtApp } from "./web/builtApp"
 import { legalPages } from "./web/legalPages"
 
-export function createApp(stage: Stage, webDir: string, onMail: (mail: Mail) => void) {
-  const app = new Hono<ServiceEnv>()
+type AppOptions = { features: readonly Feature[]; webDir: string; print: (line: string) => void }
 
-  app.use("/api/*", async (c, next) => {
-    c.set("community", stage.community)
-    c.set("sendMail", (mail) => {
-      c.var.community.mail.push(mail)
-      onMail(mail)
-    })
+/** The service's request handling, beginning with the scene `default`. */
+export function createApp({ features, webDir, print }: AppOptions) {
+  const scenes = collectScenes(features)
+  const communityRef: CommunityRef = { current: buildCommunity(scenes, ["default"]) }
+  const app = openRouter()
+
+  function reset(sceneNames: string[]) {
+    for (const { dispose } of features) dispose?.(communityRef.current)
+    communityRef.current = buildCommunity(scenes, sceneNames)
+  }
+
+  app.use(async (c, next) => {
+    c.set("community", communityRef.current)
+    c.set("features", features)
+    c.set("print", print)
     await next()
   })
-  app.use("/api/*", logRequest, applyFault, requireMember, answerOnce)
-  for (const family of FAMILIES) app.route("/", family)
-  app.all("/api/*", () => {
-    throw refusal(404, "没有找到相关内容")
-  })
 
-  app.route("/__service", controls(stage))
+  // Before the faults, so that no fault can cut a test off from its controls.
+  app.route("/__service", controls([...scenes.keys()], reset))
+  for (const feature of features) if (feature.controls) app.route("/__service", feature.controls)
+
+  app.use(logRequest, applyFault)
+  app.route("/", featureRoutes(features))
   app.route("/", legalPages)
   app.route("/", builtApp(webDir))
-  return app
+  return { app, communityRef }
 }

@@ -1,36 +1,43 @@
 import type { Server } from "node:http"
 import type { AddressInfo } from "node:net"
 import { createAdaptorServer } from "@hono/node-server"
-import type { Mail, Stage } from "./community"
 import { createApp } from "./createApp"
-import { acceptSockets } from "./realtime"
-import { defaultScene } from "./scenes/default"
+import type { Feature } from "./feature"
+import * as featuresByName from "./features"
+import { acceptSockets } from "./features/realtime/channels"
+
+const FEATURES: Feature[] = Object.values(featuresByName)
 
 export type ServiceOptions = {
   /** 0 takes a free one. */
   port: number
-  /** Where the built web app lies. */
+  /** The folder of the built web app. */
   webDir: string
-  onMail?: (mail: Mail) => void
+  /** Gets the lines meant for the terminal: the address, how to sign in, mailed codes. */
+  print?: (line: string) => void
 }
 
 export type RunningService = { url: string; close: () => Promise<void> }
 
-/** Ends its promise once the service answers, on this machine alone. */
+/** Resolves once the service listens, on loopback only. */
 export async function startService({
   port,
   webDir,
-  onMail = () => {},
+  print = () => {},
 }: ServiceOptions): Promise<RunningService> {
-  const stage: Stage = { community: defaultScene() }
-  const server = createAdaptorServer({ fetch: createApp(stage, webDir, onMail).fetch }) as Server
-  const sockets = acceptSockets(server, stage)
+  const { app, communityRef } = createApp({ features: FEATURES, webDir, print })
+  const server = createAdaptorServer({ fetch: app.fetch }) as Server
+  const sockets = acceptSockets(server, communityRef)
   await new Promise<void>((resolve, reject) => {
     server.once("error", reject)
     server.listen(port, "127.0.0.1", resolve)
   })
+
+  const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+  print(`${url}/web/`)
+  for (const { startMessage } of FEATURES) if (startMessage) print(startMessage(communityRef.current, url))
   return {
-    url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    url,
     close: () =>
       new Promise((resolve) => {
         server.close(() => resolve())

@@ -80,4 +80,4 @@ export const test = base.extend<Fixtures, { serviceUrl: string }>({
 })
 
 export { expect } from "@playwright/test"
-export { LIN, XU } from "../../service/scenes/friends"
+export { LIN, XU } from "../../service/members/ids"

@@ -1,6 +1,10 @@
 import type { AuthUser } from "@/core/session/records"
-import type { Fault, LoggedRequest, Mail, ReplyStep, signIn } from "../../service/community"
-import type { DeletionStage } from "../../service/deletions"
+import type { issueToken } from "../../service/community"
+import type { DeletionStage } from "../../service/features/account/deletions"
+import type { ReplyStep } from "../../service/features/chat/replySteps"
+import type { Mail } from "../../service/features/signin/codes"
+import type { Fault } from "../../service/http/faults"
+import type { LoggedRequest } from "../../service/http/requestLog"
 import type { Member } from "../../service/members/member"
 
 type MadeUpMember = Pick<Member, "id" | "name" | "email" | "phone" | "password" | "school" | "last4">
@@ -19,21 +23,26 @@ export function createControls(url: string) {
     return (await response.json()) as Answer
   }
 
-  const token = (memberId: string) => call<ReturnType<typeof signIn>>("POST", "token", { memberId })
+  const token = (memberId: string) => call<ReturnType<typeof issueToken>>("POST", "token", { memberId })
 
   return {
     url,
     token,
-    reset: (scene?: string) => call("POST", "reset", { scene }),
+    /** Any call below /__service/, such as one that a feature adds. */
+    call,
+    /** Fresh data from these scenes; without any, the members and nothing else. */
+    reset: (...scenes: string[]) => call("POST", "reset", { scene: scenes.length ? scenes : "quiet" }),
+    /** Sets the service's clock, and with it `Date` in every page that is loaded afterwards. */
+    setClock: (now: string | number) => call("POST", "clock", { now }),
     members: () => call<MadeUpMember[]>("GET", "members"),
     mail: () => call<Mail[]>("GET", "mail"),
     endToken: (ended: string) => call("DELETE", "token", { token: ended }),
-    /** What the next request to the path gets in place of the truth, or the next few. */
+    /** What the next request to the path gets in place of its answer, or the next few. */
     fail: (fault: Omit<Fault, "times"> & { times?: number }) => call("POST", "faults", fault),
-    /** Tells the member's open apps of a change. */
+    /** Sends a realtime event to the member's open apps. */
     event: (memberId: string, event: string, data?: unknown) =>
       call("POST", "event", { memberId, event, data }),
-    /** Takes every deletion of an account so far to a stage. */
+    /** Moves every account deletion so far to a stage. */
     moveDeletions: (stage: DeletionStage) => call("POST", "deletions", { stage }),
     /** What the assistant's next reply does, step by step. */
     script: (...steps: ReplyStep[]) => call("POST", "chat", { steps }),

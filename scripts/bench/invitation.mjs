@@ -13,7 +13,7 @@ async function signedIn(browser, service, memberId) {
 export async function measureInvitation(browser, service) {
   const times = []
   for (let round = 0; round < SENT; round++) {
-    await service.control("POST", "reset", {})
+    await service.control("POST", "reset", { scene: "quiet" })
     const person = { id: XU, name: "许念安", initials: "许", school: "北大", score: 90, reasons: [] }
     await service.control("POST", "chat", { steps: [{ text: "许念安。" }, { people: [person] }] })
     const [from, to] = [await signedIn(browser, service), await signedIn(browser, service, XU)]

@@ -26,6 +26,7 @@ export async function serve(webDir) {
     })
     return response.json()
   }
+  await control("POST", "reset", { scene: "quiet" })
 
   return {
     url,

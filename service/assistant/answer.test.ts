@@ -1,17 +1,18 @@
 /** @jest-environment node */
-import { everyMember } from "../members"
+import { madeUpMembers } from "../members"
 import { answer, type Turn } from "./answer"
 
-const members = everyMember()
+const now = Date.now()
+const members = madeUpMembers(now)
 const [linZhou] = members
 
 const reply = (...said: string[]) => {
   const messages: Turn[] = []
   for (const content of said) {
     messages.push({ role: "user", content })
-    messages.push({ role: "assistant", content: answer(messages, linZhou!, members).text })
+    messages.push({ role: "assistant", content: answer(messages, { asker: linZhou!, members, now }).text })
   }
-  return answer(messages.slice(0, -1), linZhou!, members)
+  return answer(messages.slice(0, -1), { asker: linZhou!, members, now })
 }
 const namesOf = ({ people }: ReturnType<typeof reply>) => people?.items.map(({ name }) => name)
 
@@ -43,15 +44,18 @@ test("a short message is drafted for the one named last", () => {
 
 test("an answer about oneself is handed over for the card, another question is not", () => {
   const newcomer = members.find(({ name }) => name === "何小满")!
-  const question = answer([{ role: "user", content: "说说我在做什么" }], newcomer, members).text
+  const question = answer([{ role: "user", content: "说说我在做什么" }], {
+    asker: newcomer,
+    members,
+    now,
+  }).text
   const next = (content: string) =>
     answer(
       [
         { role: "assistant", content: question },
         { role: "user", content },
       ],
-      newcomer,
-      members,
+      { asker: newcomer, members, now },
     ).text
   expect(next("读社会学")).toContain('<save_profile>{"role":"读社会学"}</save_profile>')
   expect(next("圈子里有哪些人")).not.toContain("save_profile")

@@ -25,7 +25,10 @@ import { ANYBODY, isEmptyWish, readWish, type Wish } from "./wish"
 export type Turn = { role: "user" | "assistant"; content: string }
 export type Reply = { text: string; people?: ChatMatches }
 
-type Talk = { question: string; language: Language; turns: Turn[]; asker: Member; members: Member[] }
+/** Who asks, whom they may be told about, and the time by the service's clock. */
+type Situation = { asker: Member; members: Member[]; now: number }
+
+type Talk = Situation & { question: string; language: Language; turns: Turn[] }
 
 const WHO_TO: Record<Language, string> = {
   zh: "写给谁？说一个名字，或者说个方向，我先去找人。",
@@ -59,8 +62,8 @@ function withPeople(matches: Match[], wish: Wish, { asker, language, question }:
   return { text: text + draft, people: { demandLabel, weak: isWeak, items } }
 }
 
-function introduceOne(member: Member, { asker, language }: Talk): Reply {
-  const items = matchPeople(asker, [member], ANYBODY).map((match) => matchItem(match, language))
+function introduceOne(member: Member, { asker, language, now }: Talk): Reply {
+  const items = matchPeople(asker, [member], ANYBODY, now).map((match) => matchItem(match, language))
   return {
     text: describeOne(asker, member, language),
     people: { demandLabel: member.name, weak: false, items },
@@ -87,7 +90,7 @@ function findPeople(talk: Talk): Reply {
   const candidates = wantsOthers
     ? members.filter(({ name }) => !named.some((text) => text.includes(name)))
     : members
-  return withPeople(matchPeople(asker, candidates, wish), wish, talk)
+  return withPeople(matchPeople(asker, candidates, wish, talk.now), wish, talk)
 }
 
 function withoutPeople(talk: Talk): string | undefined {
@@ -119,7 +122,7 @@ function continueExchange({ question, turns, asker }: Talk): string | undefined 
 }
 
 /** The captain's reply to the last thing the member said; `subject` stands in where nothing was said yet. */
-export function answer(messages: Turn[], asker: Member, members: Member[], subject = ""): Reply {
+export function answer(messages: Turn[], situation: Situation, subject = ""): Reply {
   const at = messages.findLastIndex(({ role }) => role === "user")
   const question = (messages[at]?.content ?? subject).trim()
   const turns = messages.slice(0, Math.max(at, 0))
@@ -127,8 +130,7 @@ export function answer(messages: Turn[], asker: Member, members: Member[], subje
     question,
     language: /[\u4e00-\u9fff]/.test(question) ? "zh" : "en",
     turns,
-    asker,
-    members,
+    ...situation,
   }
 
   const text = withoutPeople(talk) ?? continueExchange(talk)

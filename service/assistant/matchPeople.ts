@@ -26,7 +26,7 @@ function overallFit(fits: number[], topicCount: number): number {
   return 0.7 * Math.max(...fits) + (0.3 * fits.reduce((sum, fit) => sum + fit, 0)) / topicCount
 }
 
-function matchOne(asker: Member, member: Member, wish: Wish): Match | undefined {
+function matchOne(asker: Member, member: Member, wish: Wish, now: number): Match | undefined {
   const { topics, city, school } = wish
   const isElsewhere = city !== undefined && member.city !== city.name
   const found = topics.flatMap((topic) => fitTo(member, topic, wish.text) ?? [])
@@ -35,7 +35,7 @@ function matchOne(asker: Member, member: Member, wish: Wish): Match | undefined 
 
   const fits = found.map(({ fit }) => fit)
   const fit = overallFit(fits, topics.length) * (isElsewhere ? ELSEWHERE : 1)
-  const between = reasonsBetween(asker, member)
+  const between = reasonsBetween(asker, member, now)
   const points = between.reduce((sum, reason) => sum + reason.points, fit * MOST_FIT_POINTS)
   const hits: Reason[] = found.map(({ text }) => ({ kind: "hit", points: 0, text }))
   const place = city && !isElsewhere ? [livesIn(city)] : []
@@ -48,10 +48,10 @@ function matchOne(asker: Member, member: Member, wish: Wish): Match | undefined 
 }
 
 /** The people to name, best first. */
-export function matchPeople(asker: Member, members: Iterable<Member>, wish: Wish): Match[] {
+export function matchPeople(asker: Member, members: Iterable<Member>, wish: Wish, now: number): Match[] {
   const matches = [...members]
     .filter((member) => member.id !== asker.id && member.name)
-    .flatMap((member) => matchOne(asker, member, wish) ?? [])
+    .flatMap((member) => matchOne(asker, member, wish, now) ?? [])
     .sort((one, other) => other.score - one.score)
   const bestFit = Math.max(0, ...matches.map(({ fit }) => fit))
   return matches.filter(({ fit }) => fit >= bestFit * WORTH_NAMING).slice(0, MOST_PEOPLE)

@@ -1,5 +1,6 @@
 import type { MatchReason } from "@/core/chat/messages"
 import type { Member, Texts } from "../members/member"
+import { DAY_MS } from "../time"
 import { CITIES, type City, type Topic, topicsIn, tradeOf } from "./topics"
 
 /** Why somebody is worth meeting; every one is true of the two people at hand. */
@@ -9,7 +10,6 @@ export type Reason = { kind: MatchReason["kind"]; points: number; text: Texts }
 export type Fit = { fit: number; text: Texts }
 
 const RELATED_TAG_FIT = 0.85
-const DAY_MS = 86_400_000
 
 const reason = (kind: Reason["kind"], points: number, zh: string, en: string): Reason => ({
   kind,
@@ -73,9 +73,9 @@ function complements(asker: Member, member: Member): Reason[] {
   ].filter((one) => one !== undefined)
 }
 
-function recentDoings({ lately, joinedAt }: Member): Reason[] {
+function recentDoings({ lately, joinedAt }: Member, now: number): Reason[] {
   if (lately) return [reason("behavior", 4, lately.zh, lately.en)]
-  const isNew = Date.now() - joinedAt < 7 * DAY_MS
+  const isNew = now - joinedAt < 7 * DAY_MS
   return isNew ? [reason("behavior", 3, "这周刚上船", "Came aboard this week")] : []
 }
 
@@ -97,8 +97,8 @@ function commonGround(asker: Member, { hometown, city, school, grade }: Member):
 }
 
 /** What speaks for two people meeting, whatever was asked. */
-export const reasonsBetween = (asker: Member, member: Member): Reason[] => [
+export const reasonsBetween = (asker: Member, member: Member, now: number): Reason[] => [
   ...complements(asker, member),
-  ...recentDoings(member),
+  ...recentDoings(member, now),
   ...commonGround(asker, member),
 ]

@@ -5,9 +5,6 @@ export const VOYAGES = ["job", "exam", "startup", "pivot", "lost", "sprint", "cu
 /** What a member is in the middle of. */
 export type Voyage = { k: (typeof VOYAGES)[number]; customText?: string; ts: number }
 
-/** How often a member hears by mail what has happened. */
-export const RECAP_FREQUENCIES = ["weekly", "biweekly", "monthly"] as const
-
 /** A text in both languages of the app. */
 export type Texts = { zh: string; en: string }
 
@@ -39,8 +36,6 @@ export type Member = {
   last4: string
   memberNo: number
   joinedAt: number
-  getsReminders: boolean
-  recapFrequency: (typeof RECAP_FREQUENCIES)[number]
   /** What follows is never on the card; the assistant knows it from talking with the member. */
   seeks: string
   lately?: Texts
@@ -48,7 +43,7 @@ export type Member = {
   portrait: Texts
 }
 
-export const NOBODY_YET: Omit<Member, "id" | "email" | "memberNo" | "joinedAt"> = {
+export const BLANK_MEMBER: Omit<Member, "id" | "email" | "memberNo" | "joinedAt"> = {
   name: "",
   nickname: "",
   englishName: "",
@@ -68,8 +63,6 @@ export const NOBODY_YET: Omit<Member, "id" | "email" | "memberNo" | "joinedAt"> 
   phone: "",
   password: "",
   last4: "",
-  getsReminders: true,
-  recapFrequency: "weekly",
   seeks: "",
   portrait: { zh: "刚上船，名片还空着", en: "has just come aboard and has yet to fill in a card" },
 }

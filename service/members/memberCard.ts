@@ -1,3 +1,4 @@
+import type { MemberCard } from "@/core/queries/members"
 import type { Member } from "./member"
 
 /** What a small avatar square shows. */
@@ -10,12 +11,21 @@ const initialsOf = (name: string) =>
         .slice(0, 2)
     : name.charAt(0)
 
-/** How a member stands in lists and suggestions. */
-export const memberCard = ({ id, name, avatarUrl, school, grade, company, role, tags }: Member) => ({
+/** A member as lists and suggestions show them. */
+export const memberCard = ({
+  id,
+  name,
+  avatarUrl,
+  school,
+  grade,
+  company,
+  role,
+  tags,
+}: Member): MemberCard => ({
   id,
   name,
   initials: initialsOf(name),
-  avatarUrl: avatarUrl || null,
+  avatarUrl,
   school,
   grade,
   company,

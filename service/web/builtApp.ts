@@ -5,11 +5,12 @@ import { gzip } from "node:zlib"
 import { type Context, Hono } from "hono"
 import { getMimeType } from "hono/utils/mime"
 import { version } from "../../package.json"
-import type { ServiceEnv } from "../context"
+import type { ServiceEnv } from "../http/context"
+import { withClock } from "./pageClock"
 
 const compress = promisify(gzip)
 
-const SHRINKS = [".html", ".js", ".css", ".json", ".svg", ".txt", ".map", ".ttf", ".otf"]
+const COMPRESSIBLE = [".html", ".js", ".css", ".json", ".svg", ".txt", ".map", ".ttf", ".otf"]
 const HASHED = /^(_expo|assets)\//
 const NOT_BUILT = "The web app isn't built yet. Run: npm start"
 
@@ -23,12 +24,12 @@ function fileOf(url: string): string {
   }
 }
 
-type BuiltFile = { mtimeMs: number; plain: Promise<Buffer>; small?: Promise<Buffer> }
+type BuiltFile = { mtimeMs: number; plain: Promise<Buffer>; gzipped?: Promise<Buffer> }
 
 /** The built web app under /web/; an address without a file behind it is one of its screens. */
 export function builtApp(webDir: string) {
   const root = resolve(webDir)
-  const kept = new Map<string, BuiltFile>()
+  const cache = new Map<string, BuiltFile>()
   const app = new Hono<ServiceEnv>()
 
   /** From memory, unless a newer build has replaced it. */
@@ -37,35 +38,39 @@ export function builtApp(webDir: string) {
     if (relative(root, file).startsWith("..")) return undefined
     const found = await stat(file).catch(() => undefined)
     if (!found?.isFile()) return undefined
-    const known = kept.get(path)
+    const known = cache.get(path)
     if (known?.mtimeMs === found.mtimeMs) return known
     const read: BuiltFile = { mtimeMs: found.mtimeMs, plain: readFile(file) }
-    kept.set(path, read)
+    cache.set(path, read)
     return read
   }
 
   async function send(c: Context<ServiceEnv>, path: string) {
     const built = await open(path)
     if (!built) return undefined
+    const { clock } = c.var.community
+    if (clock.isSet() && extname(path) === ".html") {
+      return c.html(withClock(String(await built.plain), clock.now()), 200, { "Cache-Control": "no-store" })
+    }
     const tag = `W/"${built.mtimeMs.toString(36)}"`
     c.header("Cache-Control", HASHED.test(path) ? "public, max-age=31536000, immutable" : "no-cache")
     c.header("ETag", tag)
     if (c.req.header("If-None-Match") === tag) return c.body(null, 304)
 
     c.header("Content-Type", getMimeType(path) ?? "application/octet-stream")
-    if (!SHRINKS.includes(extname(path))) return c.body(new Uint8Array(await built.plain))
+    if (!COMPRESSIBLE.includes(extname(path))) return c.body(new Uint8Array(await built.plain))
     c.header("Vary", "Accept-Encoding")
     if (!/\bgzip\b/.test(c.req.header("Accept-Encoding") ?? ""))
       return c.body(new Uint8Array(await built.plain))
-    built.small ??= built.plain.then((bytes) => compress(bytes))
+    built.gzipped ??= built.plain.then((bytes) => compress(bytes))
     c.header("Content-Encoding", "gzip")
-    return c.body(new Uint8Array(await built.small))
+    return c.body(new Uint8Array(await built.gzipped))
   }
 
   const toApp = (c: Context<ServiceEnv>) => c.redirect(`/web/${new URL(c.req.url).search}`)
   app.get("/", toApp)
   app.get("/web", toApp)
-  // What an open page compares itself with.
+  // An open page polls this to learn of a newer version.
   app.get("/web/version.json", (c) => c.json({ version }))
   app.get("/web/*", async (c) => {
     const path = fileOf(c.req.url) || "index.html"

@@ -1,6 +1,6 @@
 import { Hono } from "hono"
 import { html } from "hono/html"
-import type { ServiceEnv } from "../context"
+import type { ServiceEnv } from "../http/context"
 
 type Page = { title: string; english: string; lines: { zh: string; en: string }[] }
 

@@ -1,0 +1,19 @@
+import type { ReportTargetType } from "@/core/ugc"
+import type { Community } from "./community"
+import type { Member } from "./members/member"
+
+/** The author's id; undefined when the content doesn't exist or the viewer can't see it. */
+type FindAuthor = (community: Community, contentId: string, viewer: Member) => string | undefined
+
+/**
+ * What one feature asks of all others, through `c.var.features`, without importing them. A feature that gathers
+ * something else from the others adds its hook here.
+ */
+export type FeatureHooks = {
+  /** Who wrote each type of content that can be reported or blocked. */
+  authors?: Partial<Record<ReportTargetType, FindAuthor>>
+  /** The feature's fields in the member's data export. */
+  exportMember?: (community: Community, member: Member) => Record<string, unknown>
+  /** Deletes the records of a member whose account is being deleted, and returns how many they were. */
+  forgetMember?: (community: Community, member: Member) => number
+}

@@ -1,0 +1,56 @@
+import { randomBytes } from "node:crypto"
+import type { AccountDeletionStatus } from "@/core/deletion/accountDeletion"
+import { type Community, defineState, deleteWhere } from "../../community"
+import type { FeatureHooks } from "../../featureHooks"
+import type { Member } from "../../members/member"
+import { DAY_MS, isoTime } from "../../time"
+
+const WEEK_MS = 7 * DAY_MS
+
+export const DELETION_STAGES = ["pending", "delayed", "action_required", "completed"] as const
+export type DeletionStage = (typeof DELETION_STAGES)[number]
+
+/** The status of each account deletion, by its receipt. */
+export const deletions = defineState(() => new Map<string, AccountDeletionStatus>())
+
+export const newReceipt = () =>
+  `idr1.${randomBytes(16).toString("hex")}.${randomBytes(32).toString("base64url")}`
+
+/** The status of a deletion that reaches a stage now. */
+export function deletionStatus(stage: DeletionStage, now: number): AccountDeletionStatus {
+  const estimatedCompletionAt = isoTime(now + WEEK_MS)
+  if (stage !== "completed") {
+    return {
+      deleted: false,
+      status: stage,
+      localDataDeleted: true,
+      identityDeletionPending: true,
+      mediaDeletionPending: true,
+      estimatedCompletionAt,
+      completedAt: null,
+    }
+  }
+  return {
+    deleted: true,
+    status: stage,
+    localDataDeleted: true,
+    identityDeletionPending: false,
+    mediaDeletionPending: false,
+    estimatedCompletionAt,
+    completedAt: isoTime(now),
+  }
+}
+
+/** Deletes the member with their tokens and their records in every feature, and returns how many records went. */
+export function removeMember(
+  community: Community,
+  member: Member,
+  features: readonly FeatureHooks[],
+): number {
+  let count = 1
+  for (const { forgetMember } of features) count += forgetMember?.(community, member) ?? 0
+  count += deleteWhere(community.tokens, (memberId) => memberId === member.id)
+  community.lastSeenAt.delete(member.id)
+  community.members.delete(member.id)
+  return count
+}

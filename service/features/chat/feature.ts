@@ -1,0 +1,90 @@
+import type { Socket } from "node:net"
+import { setTimeout as pause } from "node:timers/promises"
+import { stream } from "hono/streaming"
+import * as v from "valibot"
+import { answer } from "../../assistant/answer"
+import { defineState } from "../../community"
+import type { Feature } from "../../feature"
+import {
+  type MemberContext,
+  memberRouter,
+  openRouter,
+  readBody,
+  readControlBody,
+  refusal,
+} from "../../http/context"
+import { dropConnection } from "../../http/faults"
+import { visibleTo } from "../safety/blocks"
+import { type ReplyStep, ReplyStepSchema, toReplySteps } from "./replySteps"
+
+/** Time to flush what was written before a cut, and to keep the stream's proper end from following it. */
+const DELIVERY_MS = 20
+
+const QuestionSchema = v.object({
+  messages: v.array(v.object({ role: v.picklist(["user", "assistant"]), content: v.string() })),
+  contextRelay: v.optional(v.object({ label: v.string() })),
+})
+const ScriptSchema = v.object({ steps: v.array(ReplyStepSchema) })
+
+/** Replies that a test has prepared, in the order in which they are given. */
+const scriptedReplies = defineState((): ReplyStep[][] => [])
+const streamingSockets = defineState(() => new Set<Socket>())
+
+const peopleBlock = (people: unknown) => ({
+  type: "matches",
+  ...(Array.isArray(people) ? { demandLabel: null, weak: false, items: people } : (people as object)),
+})
+
+/** Streams a reply step by step, until it ends or either side closes the connection. */
+function streamReply(c: MemberContext, steps: ReplyStep[]) {
+  const { socket } = c.env.incoming
+  const streaming = streamingSockets(c.var.community)
+  c.header("Content-Type", "text/plain; charset=utf-8")
+  c.header("Cache-Control", "no-store")
+  return stream(c, async (out) => {
+    streaming.add(socket)
+    for (const { text, people, raw, waitMs, cut } of steps) {
+      if (out.aborted) break
+      if (text !== undefined) await out.write(`0:${JSON.stringify(text)}\n`)
+      if (people !== undefined) await out.write(`2:${JSON.stringify([peopleBlock(people)])}\n`)
+      if (raw !== undefined) await out.write(new Uint8Array(Buffer.from(raw, "base64")))
+      if (waitMs) await pause(waitMs)
+      if (cut) {
+        await pause(DELIVERY_MS)
+        dropConnection(c.env)
+        await pause(DELIVERY_MS)
+        break
+      }
+    }
+    streaming.delete(socket)
+  })
+}
+
+const router = memberRouter()
+
+router.post("/api/chat", async (c) => {
+  const { messages, contextRelay } = await readBody(c, QuestionSchema)
+  const { member, community } = c.var
+  const scripted = scriptedReplies(community).shift()
+  if (scripted) return streamReply(c, scripted)
+  if (!messages.some(({ role }) => role === "user") && !contextRelay)
+    throw refusal(400, "先说一句话，我才好掌舵")
+  const situation = { asker: member, members: visibleTo(member, community), now: community.clock.now() }
+  return streamReply(c, toReplySteps(answer(messages, situation, contextRelay?.label)))
+})
+
+const controls = openRouter()
+
+controls.post("/chat", async (c) => {
+  const { steps } = await readControlBody(c, ScriptSchema)
+  scriptedReplies(c.var.community).push(steps)
+  return c.json({ ok: true })
+})
+
+export const chat: Feature = {
+  endpoints: [router],
+  controls,
+  dispose(community) {
+    for (const socket of streamingSockets(community)) socket.destroy()
+  },
+}

@@ -1,0 +1,155 @@
+import * as v from "valibot"
+import type { DmConversation, DmList, PeerSummary } from "@/core/queries/dmList"
+import type { DmMessage, DmMessagePage, DmOrigin, DmThreadMeta } from "@/features/messages/dm/thread"
+import { draftShortOpener } from "../../assistant/drafts"
+import type { Community } from "../../community"
+import { memberRouter, readBody, refusal } from "../../http/context"
+import { BLANK_MEMBER } from "../../members/member"
+import { isoTime } from "../../time"
+import { sendEvent } from "../realtime/channels"
+import {
+  addMessage,
+  type Conversation,
+  conversationsOf,
+  type Message,
+  type Occasion,
+  peerIdOf,
+} from "./conversations"
+import { RETRACT_WINDOW_MS } from "./invitations"
+import { requireConversation, requireOpenConversation } from "./requireConversation"
+
+const PAGE_SIZE = 50
+const PREVIEW_LENGTH = 60
+
+/** The app reads a field that is left out as null or false. */
+type ThreadRecord = Partial<Omit<DmThreadMeta, "origin">> & { id: string; origin: Partial<DmOrigin> }
+
+const MessageSchema = v.object({
+  content: v.pipe(v.string(), v.trim(), v.minLength(1), v.maxLength(2000)),
+})
+
+const peerRecord = ({ members }: Community, id: string): PeerSummary => {
+  const { name, school, grade, company, avatarUrl } = members.get(id) ?? BLANK_MEMBER
+  return { id, name, school, grade, company, avatarUrl }
+}
+
+const messageRecord = ({ id, fromUserId, content, createdAt }: Message, viewerId: string): DmMessage => ({
+  id,
+  content,
+  createdAt: isoTime(createdAt),
+  fromMe: fromUserId === viewerId,
+})
+
+const lastTime = ({ messages, openedAt }: Conversation) => messages.at(-1)?.createdAt ?? openedAt
+
+function summary(conversation: Conversation, viewerId: string, community: Community): DmConversation {
+  const { id, messages, readUntil } = conversation
+  const last = messages.at(-1)
+  const readTime = readUntil.get(viewerId) ?? 0
+  return {
+    id,
+    peer: peerRecord(community, peerIdOf(conversation, viewerId)),
+    lastMsgPreview: [...(last?.content ?? "")].slice(0, PREVIEW_LENGTH).join(""),
+    lastMsgFromMe: last?.fromUserId === viewerId,
+    lastMsgAt: isoTime(lastTime(conversation)),
+    unread: messages.filter(({ fromUserId, createdAt }) => fromUserId !== viewerId && createdAt > readTime)
+      .length,
+  }
+}
+
+function originRecord({ kind, message, relayCaseId, plan }: Occasion, viewerId: string): Partial<DmOrigin> {
+  const agreed = plan?.isAgreed ? plan : undefined
+  const isMine = plan?.byUserId === viewerId
+  return {
+    kind,
+    message,
+    relayCaseId: relayCaseId ?? null,
+    agreedAt: agreed?.meetingAt ?? null,
+    agreedLocation: agreed?.place ?? null,
+    ...(plan && { planUgcTargetId: plan.id, planViewerIsAuthor: isMine }),
+    ...(plan &&
+      relayCaseId && {
+        planStatus: agreed ? "confirmed" : "proposed",
+        planMeetingAt: plan.meetingAt,
+        planMeetingLocation: plan.place,
+        planVersion: plan.version,
+        canConfirm: !agreed && !isMine,
+      }),
+  }
+}
+
+export const dmEndpoints = memberRouter()
+
+dmEndpoints.get("/api/dm/list", (c) => {
+  const { member, community } = c.var
+  const conversations = conversationsOf(community, member.id)
+    .sort((one, other) => lastTime(other) - lastTime(one))
+    .map((conversation) => summary(conversation, member.id, community))
+  return c.json({ conversations } satisfies DmList)
+})
+
+dmEndpoints.get("/api/dm/:id", (c) => {
+  const { member, community } = c.var
+  const conversation = requireConversation(c)
+  const { occasion } = conversation
+  const peerId = peerIdOf(conversation, member.id)
+  const review = occasion.reviews.get(member.id)
+  return c.json({
+    id: conversation.id,
+    peer: peerRecord(community, peerId),
+    origin: originRecord(occasion, member.id),
+    myReview: review ? { sentiment: review.sentiment, notes: review.notes ?? "" } : null,
+    peerReviewed: occasion.reviews.has(peerId),
+  } satisfies ThreadRecord)
+})
+
+dmEndpoints.get("/api/dm/:id/messages", (c) => {
+  const { messages } = requireConversation(c)
+  const before = Date.parse(c.req.query("before") ?? "") || Number.POSITIVE_INFINITY
+  const limit = Number(c.req.query("limit")) || PAGE_SIZE
+  const page = messages.filter(({ createdAt }) => createdAt < before).slice(-limit)
+  return c.json({
+    messages: page.reverse().map((message) => messageRecord(message, c.var.member.id)),
+  } satisfies DmMessagePage)
+})
+
+dmEndpoints.post("/api/dm/:id/messages", async (c) => {
+  const { member, community } = c.var
+  const conversation = requireOpenConversation(c)
+  const { content } = await readBody(c, MessageSchema)
+  const message = addMessage(conversation, member.id, content, community.clock.now())
+  sendEvent(community, peerIdOf(conversation, member.id), "dm-message", { convId: conversation.id })
+  return c.json({ ok: true, message: messageRecord(message, member.id) })
+})
+
+dmEndpoints.post("/api/dm/:id/read", (c) => {
+  const conversation = requireConversation(c)
+  conversation.readUntil.set(c.var.member.id, lastTime(conversation))
+  return c.json({ ok: true })
+})
+
+dmEndpoints.post("/api/dm/:id/messages/:messageId/retract", (c) => {
+  const { member, community } = c.var
+  const conversation = requireConversation(c)
+  const { id: convId, messages } = conversation
+  const at = messages.findIndex(({ id }) => id === c.req.param("messageId"))
+  const message = messages[at]
+  if (message?.fromUserId !== member.id) throw refusal(404, "没有找到这条消息")
+  if (community.clock.now() - message.createdAt > RETRACT_WINDOW_MS)
+    throw refusal(409, "超过 60 秒，不能撤回了")
+  messages.splice(at, 1)
+  sendEvent(community, peerIdOf(conversation, member.id), "dm-retract", { convId })
+  return c.json({ ok: true })
+})
+
+/** The language of the invitation that began the conversation. */
+const languageOf = ({ message }: Occasion) =>
+  /[a-z]/i.test(message) && !/\p{Script=Han}/u.test(message) ? "en" : "zh"
+
+dmEndpoints.post("/api/dm/:id/draft-opener", (c) => {
+  const { member, community } = c.var
+  const conversation = requireOpenConversation(c)
+  const peer = community.members.get(peerIdOf(conversation, member.id))
+  if (!peer) return c.json({ reason: "对方已经不在圈子里了" })
+  return c.json({ text: draftShortOpener(member, peer, languageOf(conversation.occasion)) })
+})

@@ -1,0 +1,55 @@
+import { type Community, deleteWhere } from "../../community"
+import type { Feature } from "../../feature"
+import type { Member } from "../../members/member"
+import { conversations, conversationsOf } from "./conversations"
+import { dmEndpoints } from "./dmEndpoints"
+import { dmPlanEndpoints } from "./dmPlanEndpoints"
+import { inboxEndpoints } from "./inboxEndpoints"
+import { invitations, invitationsOf } from "./invitations"
+import { meetupEndpoints } from "./meetupEndpoints"
+import { busyInbox } from "./scenes/busyInbox"
+import { longInbox } from "./scenes/longInbox"
+import { longThread } from "./scenes/longThread"
+import { relayThread } from "./scenes/relayThread"
+import { sampleThreads } from "./scenes/sampleThreads"
+import { twoFriends } from "./scenes/twoFriends"
+
+const messagesOf = (community: Community, memberId: string) =>
+  conversationsOf(community, memberId).flatMap((conversation) => conversation.messages)
+
+function findInviter(community: Community, id: string, viewer: Member) {
+  const invitation = invitations(community).get(id)
+  return invitation?.toUserId === viewer.id ? invitation.fromUserId : undefined
+}
+
+export const messages: Feature = {
+  endpoints: [meetupEndpoints, inboxEndpoints, dmEndpoints, dmPlanEndpoints],
+  scenes: {
+    invitations: { steps: [busyInbox] },
+    "long-inbox": { steps: [longInbox] },
+    "two-friends": { steps: [twoFriends] },
+    "relay-thread": { steps: [relayThread] },
+    "long-thread": { steps: [longThread] },
+  },
+  defaultSteps: [sampleThreads],
+  authors: {
+    inbox: findInviter,
+    meetup: findInviter,
+    dm_message: (community, id, viewer) =>
+      messagesOf(community, viewer.id).find((message) => message.id === id)?.fromUserId,
+    meetup_plan: (community, id, viewer) =>
+      conversationsOf(community, viewer.id)
+        .map(({ occasion }) => occasion.plan)
+        .find((plan) => plan?.id === id)?.byUserId,
+  },
+  exportMember: (community, { id }) => ({
+    // What its sender took back is not the receiver's to read.
+    invitations: invitationsOf(community, id).filter(
+      ({ status, fromUserId }) => status !== "recalled" || fromUserId === id,
+    ),
+    messages: messagesOf(community, id),
+  }),
+  forgetMember: (community, { id }) =>
+    deleteWhere(invitations(community), ({ fromUserId, toUserId }) => [fromUserId, toUserId].includes(id)) +
+    deleteWhere(conversations(community), ({ memberIds }) => memberIds.includes(id)),
+}

@@ -1,0 +1,97 @@
+import * as v from "valibot"
+import type { InboxInvite, InboxPayload } from "@/core/queries/inbox"
+import { memberRouter, readBody, refusal } from "../../http/context"
+import type { Member } from "../../members/member"
+import { isoTime } from "../../time"
+import { sendEvent } from "../realtime/channels"
+import { isBlockedBetween } from "../safety/blocks"
+import { openConversation } from "./conversations"
+import { type Invitation, invitations, invitationsOf } from "./invitations"
+
+const AnswerSchema = v.object({ action: v.picklist(["accept", "decline"]) })
+const SeenSchema = v.object({ ids: v.array(v.string()) })
+
+/** Each side gets only the fields that describe the other. */
+type InviteRecord = Pick<InboxInvite, "id"> & Partial<InboxInvite>
+
+const recordOf = (invitation: Invitation): InviteRecord => ({
+  id: invitation.id,
+  kind: invitation.kind,
+  kindLabel: invitation.kind,
+  message: invitation.message,
+  status: invitation.status,
+  convId: invitation.convId,
+  createdAt: isoTime(invitation.createdAt),
+})
+
+/** A retracted invitation loses its message. */
+const received = (invitation: Invitation, sender: Member | undefined): InviteRecord => ({
+  ...recordOf(invitation),
+  ...(invitation.status === "recalled" && { message: "" }),
+  read: invitation.read || invitation.status === "recalled",
+  fromUserId: invitation.fromUserId,
+  fromName: sender?.name,
+  fromSchool: sender?.school,
+  fromGrade: sender?.grade,
+  fromCompany: sender?.company,
+})
+
+const sent = (invitation: Invitation, receiver: Member | undefined): InviteRecord => ({
+  ...recordOf(invitation),
+  toUserId: invitation.toUserId,
+  toName: receiver?.name,
+  toSchool: receiver?.school,
+  toGrade: receiver?.grade,
+  toCompany: receiver?.company,
+})
+
+export const inboxEndpoints = memberRouter()
+
+inboxEndpoints.get("/api/inbox", (c) => {
+  const { member, community } = c.var
+  const { members } = community
+  const visible = invitationsOf(community, member.id)
+    .filter(({ fromUserId, toUserId }) => !isBlockedBetween(community, fromUserId, toUserId))
+    .sort((one, other) => other.createdAt - one.createdAt)
+  return c.json({
+    incoming: visible
+      .filter(({ toUserId }) => toUserId === member.id)
+      .map((invitation) => received(invitation, members.get(invitation.fromUserId))),
+    outgoing: visible
+      .filter(({ fromUserId, status }) => fromUserId === member.id && status !== "recalled")
+      .map((invitation) => sent(invitation, members.get(invitation.toUserId))),
+    sys: [],
+  } satisfies Record<keyof InboxPayload, unknown[]>)
+})
+
+inboxEndpoints.post("/api/inbox/read", async (c) => {
+  const { ids } = await readBody(c, SeenSchema)
+  for (const id of ids) {
+    const invitation = invitations(c.var.community).get(id)
+    if (invitation?.toUserId === c.var.member.id) invitation.read = true
+  }
+  return c.json({ ok: true })
+})
+
+inboxEndpoints.post("/api/inbox/:id/respond", async (c) => {
+  const { member, community } = c.var
+  const { action } = await readBody(c, AnswerSchema)
+  const invitation = invitations(community).get(c.req.param("id"))
+  if (invitation?.toUserId !== member.id) throw refusal(404, "没有找到这条约见")
+  const { fromUserId } = invitation
+  if (invitation.status !== "pending" || isBlockedBetween(community, fromUserId, member.id)) {
+    throw refusal(409, "这条约见已经不能回应了")
+  }
+
+  invitation.status = action
+  invitation.read = true
+  if (action === "accept") {
+    const { id } = openConversation(community, [fromUserId, member.id], invitation)
+    invitation.convId = id
+    // The new thread belongs on both lists, though nobody has written in it yet.
+    for (const memberId of [fromUserId, member.id])
+      sendEvent(community, memberId, "dm-message", { convId: id })
+  }
+  sendEvent(community, fromUserId, "meetup-resp", { id: invitation.id })
+  return c.json({ ok: true, convId: invitation.convId })
+})

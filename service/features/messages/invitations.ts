@@ -1,0 +1,43 @@
+import { randomUUID } from "node:crypto"
+import { type Community, defineState } from "../../community"
+
+/** How long an invitation or a message can be taken back. */
+export const RETRACT_WINDOW_MS = 60_000
+
+export type Invitation = {
+  id: string
+  fromUserId: string
+  toUserId: string
+  kind: string
+  message: string
+  /** Present when the two found each other through a relay. */
+  relayCaseId?: string
+  status: "pending" | "accept" | "decline" | "recalled" | "closed"
+  /** The conversation that an accepted one opened. */
+  convId?: string
+  /** Whether the receiver has seen it. */
+  read: boolean
+  createdAt: number
+}
+
+/** By id. */
+export const invitations = defineState(() => new Map<string, Invitation>())
+
+type Given = Pick<Invitation, "fromUserId" | "toUserId" | "kind" | "message"> & Partial<Invitation>
+
+export function addInvitation(community: Community, given: Given): Invitation {
+  const invitation: Invitation = {
+    id: randomUUID(),
+    status: "pending",
+    read: false,
+    createdAt: community.clock.now(),
+    ...given,
+  }
+  invitations(community).set(invitation.id, invitation)
+  return invitation
+}
+
+export const invitationsOf = (community: Community, memberId: string) =>
+  [...invitations(community).values()].filter(({ fromUserId, toUserId }) =>
+    [fromUserId, toUserId].includes(memberId),
+  )

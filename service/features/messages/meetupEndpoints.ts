@@ -1,0 +1,70 @@
+import * as v from "valibot"
+import type { MeetupKind } from "@/core/writes/meetupInvite"
+import { memberRouter, readBody, refusal } from "../../http/context"
+import { MINUTE_MS } from "../../time"
+import { sendEvent } from "../realtime/channels"
+import { isBlockedBetween } from "../safety/blocks"
+import { addInvitation, invitations, invitationsOf, RETRACT_WINDOW_MS } from "./invitations"
+
+const MAX_PER_MINUTE = 10
+
+const InvitationSchema = v.object({
+  toUserId: v.string(),
+  kind: v.picklist([
+    "喝咖啡",
+    "吃饭",
+    "喝一杯",
+    "线上30分钟",
+    "见面聊10分钟",
+    "饭搭子",
+    "学搭子",
+    "逛搭子",
+    "运动搭子",
+    "棋牌桌游搭子",
+    "音乐搭子",
+    "活动同行",
+    "课程互助",
+  ] satisfies MeetupKind[]),
+  message: v.string(),
+  relayIntentId: v.optional(v.string()),
+  itemId: v.optional(v.string()),
+})
+
+export const meetupEndpoints = memberRouter()
+
+meetupEndpoints.post("/api/meetup", async (c) => {
+  const { member, community } = c.var
+  const { members, clock } = community
+  const { relayIntentId, itemId, ...given } = await readBody(c, InvitationSchema)
+  if (given.toUserId === member.id) throw refusal(400, "不能约自己", { error: "cannot_meet_self" })
+  if (!relayIntentId !== !itemId) {
+    throw refusal(400, "这条邀约缺少有效的来源归属", { error: "relay_pair_invalid" })
+  }
+  if (!members.has(given.toUserId) || isBlockedBetween(community, member.id, given.toUserId)) {
+    throw refusal(404, "对方还没在圈子里")
+  }
+  const since = clock.now() - MINUTE_MS
+  const recent = invitationsOf(community, member.id).filter(
+    ({ fromUserId, createdAt }) => fromUserId === member.id && createdAt > since,
+  )
+  if (recent.length >= MAX_PER_MINUTE) throw refusal(429, "发得太频繁了，稍后再试")
+
+  const { id } = addInvitation(community, {
+    ...given,
+    fromUserId: member.id,
+    relayCaseId: relayIntentId,
+  })
+  sendEvent(community, given.toUserId, "inbox-new", { id })
+  return c.json({ ok: true, id })
+})
+
+meetupEndpoints.delete("/api/meetup/:id/retract", (c) => {
+  const { member, community } = c.var
+  const invitation = invitations(community).get(c.req.param("id"))
+  if (invitation?.fromUserId !== member.id) throw refusal(404, "没有找到这条邀约")
+  if (invitation.status !== "pending") throw refusal(409, "对方已经回应，不能撤回了")
+  if (community.clock.now() - invitation.createdAt > RETRACT_WINDOW_MS)
+    throw refusal(409, "超过 60 秒，不能撤回了")
+  invitation.status = "recalled"
+  return c.json({ ok: true })
+})

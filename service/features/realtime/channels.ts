@@ -1,0 +1,83 @@
+import { createHmac, randomBytes, randomInt } from "node:crypto"
+import type { Server } from "node:http"
+import * as v from "valibot"
+import { type RawData, type WebSocket, WebSocketServer } from "ws"
+import { parseJson } from "@/core/json"
+import { type Community, type CommunityRef, defineState } from "../../community"
+
+export const REALTIME_KEY = "siltpath-local"
+const SECRET = randomBytes(32)
+const ACTIVITY_TIMEOUT_S = 120
+
+// Pusher's close codes: a client gives up after 4001 and reconnects at once after 4200.
+const UNKNOWN_KEY = 4001
+const RECONNECT = 4200
+
+const SubscriptionSchema = v.object({ channel: v.string(), auth: v.optional(v.string()) })
+const ClientMessageSchema = v.object({ event: v.string(), data: v.optional(v.unknown()) })
+
+/** The open WebSockets, each with the channels it has subscribed to. */
+const subscriptions = defineState(() => new Map<WebSocket, Set<string>>())
+
+/** Each member has one channel. */
+export const channelOf = (memberId: string) => `private-user-${memberId}`
+
+/** The signature that lets one socket subscribe to one channel. */
+export const signChannel = (socketId: string, channel: string) =>
+  `${REALTIME_KEY}:${createHmac("sha256", SECRET).update(`${socketId}:${channel}`).digest("hex")}`
+
+/** The protocol wants `data` as a JSON string inside the JSON message. */
+const send = (socket: WebSocket, event: string, data: unknown, channel?: string) =>
+  socket.send(JSON.stringify({ event, channel, data: JSON.stringify(data) }))
+
+/** Sends an event to every open app of a member. */
+export function sendEvent(community: Community, memberId: string, event: string, data: unknown = {}) {
+  const channel = channelOf(memberId)
+  for (const [socket, channels] of subscriptions(community))
+    if (channels.has(channel)) send(socket, event, data, channel)
+}
+
+export function closeSockets(community: Community) {
+  for (const socket of subscriptions(community).keys()) socket.close(RECONNECT)
+}
+
+function subscribe(socket: WebSocket, socketId: string, channels: Set<string>, data: unknown) {
+  const subscription = v.safeParse(SubscriptionSchema, data)
+  if (!subscription.success) return
+  const { channel, auth } = subscription.output
+  if (auth !== signChannel(socketId, channel)) {
+    return send(socket, "pusher:error", { code: null, message: `Invalid signature for ${channel}` })
+  }
+  channels.add(channel)
+  send(socket, "pusher_internal:subscription_succeeded", {}, channel)
+}
+
+/** Serves the Pusher protocol under /app/<key>. */
+export function acceptSockets(server: Server, communityRef: CommunityRef): WebSocketServer {
+  const sockets = new WebSocketServer({ server })
+  // ws re-emits the HTTP server's errors, which startService handles already.
+  sockets.on("error", () => {})
+  sockets.on("connection", (socket, { url = "" }) => {
+    if (url.split("?")[0] !== `/app/${REALTIME_KEY}`) return socket.close(UNKNOWN_KEY, "Unknown app key")
+    const community = communityRef.current
+    const socketId = `${randomInt(1, 1e9)}.${randomInt(1, 1e9)}`
+    const channels = new Set<string>()
+    subscriptions(community).set(socket, channels)
+    socket.on("close", () => subscriptions(community).delete(socket))
+    // A damaged frame closes the connection by itself; without a listener, the error would end the process.
+    socket.on("error", () => {})
+
+    socket.on("message", (raw: RawData) => {
+      const message = v.safeParse(ClientMessageSchema, parseJson(String(raw)))
+      if (!message.success) return
+      const { event, data } = message.output
+      if (event === "pusher:ping") send(socket, "pusher:pong", {})
+      if (event === "pusher:subscribe") subscribe(socket, socketId, channels, data)
+    })
+    send(socket, "pusher:connection_established", {
+      socket_id: socketId,
+      activity_timeout: ACTIVITY_TIMEOUT_S,
+    })
+  })
+  return sockets
+}

@@ -1,0 +1,39 @@
+import * as v from "valibot"
+import type { RealtimeConfig } from "@/shell/services/realtimeSettings"
+import type { Feature } from "../../feature"
+import { memberRouter, openRouter, readControlBody, refusal, requireKnownMember } from "../../http/context"
+import { channelOf, closeSockets, REALTIME_KEY, sendEvent, signChannel } from "./channels"
+
+const EventSchema = v.object({ memberId: v.string(), event: v.string(), data: v.optional(v.unknown()) })
+
+const configEndpoints = openRouter()
+
+configEndpoints.get("/api/realtime-config", (c) =>
+  c.json({ enabled: true, key: REALTIME_KEY, cluster: "local" } satisfies RealtimeConfig),
+)
+
+const authEndpoints = memberRouter()
+
+/** Called by pusher-js, which posts a form. */
+authEndpoints.post("/api/pusher/auth", async (c) => {
+  const form = new URLSearchParams(await c.req.text())
+  const channel = form.get("channel_name") ?? ""
+  if (channel !== channelOf(c.var.member.id)) throw refusal(403, "当前操作暂不可用")
+  return c.json({ auth: signChannel(form.get("socket_id") ?? "", channel) })
+})
+
+const controls = openRouter()
+
+controls.post("/event", async (c) => {
+  const { community } = c.var
+  const { memberId, event, data } = await readControlBody(c, EventSchema)
+  sendEvent(community, requireKnownMember(community, memberId).id, event, data)
+  return c.json({ ok: true })
+})
+
+export const realtime: Feature = {
+  endpoints: [authEndpoints],
+  visitorEndpoints: [configEndpoints],
+  controls,
+  dispose: closeSockets,
+}

@@ -1,0 +1,17 @@
+import { type Community, defineState } from "../../community"
+import type { Member } from "../../members/member"
+
+export type Block = { byUserId: string; blockedUserId: string; createdAt: number }
+
+/** By `blockKey`. */
+export const blocks = defineState(() => new Map<string, Block>())
+
+export const blockKey = (byUserId: string, blockedUserId: string) => `${byUserId} ${blockedUserId}`
+
+/** Whether either has blocked the other: a block hides both ways. */
+export const isBlockedBetween = (community: Community, one: string, other: string) =>
+  blocks(community).has(blockKey(one, other)) || blocks(community).has(blockKey(other, one))
+
+/** The members whom the viewer may see, the viewer included. */
+export const visibleTo = (viewer: Member, community: Community): Member[] =>
+  [...community.members.values()].filter(({ id }) => !isBlockedBetween(community, viewer.id, id))

@@ -1,0 +1,24 @@
+import { deleteWhere } from "../../community"
+import type { Feature } from "../../feature"
+import { openRouter } from "../../http/context"
+import { LIN } from "../../members/ids"
+import { authEndpoints, signOutEndpoints } from "./authEndpoints"
+import { emailCodes, inviteCodes, sentMail } from "./codes"
+import { inviteEndpoints } from "./inviteEndpoints"
+
+const controls = openRouter()
+
+controls.get("/mail", (c) => c.json(sentMail(c.var.community)))
+
+export const signin: Feature = {
+  endpoints: [signOutEndpoints],
+  visitorEndpoints: [authEndpoints, inviteEndpoints],
+  controls,
+  startMessage({ members }) {
+    const first = members.get(LIN)
+    return `Sign in with phone ${first?.phone} and password ${first?.password} (${first?.name}); mailed codes appear here.`
+  },
+  forgetMember: (community, { email }) =>
+    Number(emailCodes(community).delete(email)) +
+    deleteWhere(inviteCodes(community), (issuedFor) => issuedFor === email),
+}

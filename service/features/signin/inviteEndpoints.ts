@@ -1,0 +1,39 @@
+import { randomBytes } from "node:crypto"
+import * as v from "valibot"
+import { findOrRegisterMember, issueToken } from "../../community"
+import { openRouter, readBody } from "../../http/context"
+import { inviteCodes } from "./codes"
+
+const SMALLEST_PHOTO_BYTES = 512
+
+const EmailSchema = v.pipe(v.string(), v.trim(), v.toLowerCase())
+const RedeemSchema = v.object({ email: EmailSchema, code: v.pipe(v.string(), v.trim()) })
+const ProofSchema = v.object({ email: EmailSchema, imageBase64: v.string(), mediaType: v.string() })
+
+function isPhoto(base64: string): boolean {
+  const bytes = Buffer.from(base64, "base64")
+  return bytes.length >= SMALLEST_PHOTO_BYTES && bytes[0] === 0xff && bytes[1] === 0xd8 && bytes[2] === 0xff
+}
+
+export const inviteEndpoints = openRouter()
+
+inviteEndpoints.post("/api/invite/redeem", async (c) => {
+  const { community } = c.var
+  const { email, code } = await readBody(c, RedeemSchema)
+  if (!email || inviteCodes(community).get(code) !== email) {
+    return c.json({ ok: false, msg: "邀请码无效，或已经用过了" })
+  }
+  inviteCodes(community).delete(code)
+  // This copy can't read the photo, so the school stays empty until the member fills it in.
+  const member = findOrRegisterMember(community, email, "")
+  return c.json({ ok: true, ...issueToken(community, member) })
+})
+
+inviteEndpoints.post("/api/invite/alumni-verify", async (c) => {
+  const { email, imageBase64 } = await readBody(c, ProofSchema)
+  if (!/^\S+@\S+$/.test(email)) return c.json({ ok: false, msg: "邮箱地址不完整，请检查一下" })
+  if (!isPhoto(imageBase64)) return c.json({ ok: false, msg: "没有看清证件，请换一张清晰的照片" })
+  const code = randomBytes(4).toString("hex")
+  inviteCodes(c.var.community).set(code, email)
+  return c.json({ ok: true, msg: "审核通过", code })
+})

@@ -1,0 +1,62 @@
+import { setTimeout as pause } from "node:timers/promises"
+import type { HttpBindings } from "@hono/node-server"
+import { RESPONSE_ALREADY_SENT } from "@hono/node-server/utils/response"
+import type { Context } from "hono"
+import { createMiddleware } from "hono/factory"
+import type { ContentfulStatusCode } from "hono/utils/http-status"
+import * as v from "valibot"
+import { defineState } from "../community"
+import { pathMatches, pathWithQuery, type ServiceEnv } from "./context"
+
+export const FaultSchema = v.object({
+  method: v.optional(v.string()),
+  /** A trailing `*` matches any rest. */
+  path: v.pipe(v.string(), v.minLength(1)),
+  times: v.optional(v.pipe(v.number(), v.integer(), v.minValue(1)), 1),
+  delayMs: v.optional(v.pipe(v.number(), v.minValue(0))),
+  status: v.optional(v.pipe(v.number(), v.integer(), v.minValue(200), v.maxValue(599))),
+  body: v.optional(v.unknown()),
+  /** The connection ends before the handler runs, or after it has done its work. */
+  drop: v.optional(v.picklist(["before", "after"])),
+})
+
+/** What the next requests for an endpoint, a picture or any other file get in place of their answer. */
+export type Fault = v.InferOutput<typeof FaultSchema>
+
+export const pendingFaults = defineState((): Fault[] => [])
+
+function takeFault(faults: Fault[], method: string, path: string): Fault | undefined {
+  const fault = faults.find(
+    (one) => (!one.method || one.method.toUpperCase() === method) && pathMatches(one.path, path),
+  )
+  if (fault && --fault.times <= 0) faults.splice(faults.indexOf(fault), 1)
+  return fault
+}
+
+/**
+ * Breaks the connection. A browser silently retries a request whose connection closes without a byte, and the page
+ * would never know; after an invalid response it gives up.
+ */
+export function dropConnection({ incoming, outgoing }: HttpBindings): Response {
+  if (!outgoing.headersSent) incoming.socket.write("connection lost\r\n\r\n")
+  incoming.socket.destroySoon()
+  return RESPONSE_ALREADY_SENT
+}
+
+function answerOf(c: Context, { status = 200, body = { ok: false } }: Fault): Response {
+  const code = status as ContentfulStatusCode
+  return typeof body === "string" ? c.text(body, code) : c.json(body, code)
+}
+
+export const applyFault = createMiddleware<ServiceEnv>(async (c, next) => {
+  const fault = takeFault(pendingFaults(c.var.community), c.req.method, pathWithQuery(c))
+  if (!fault) return next()
+  if (fault.delayMs) await pause(fault.delayMs)
+  if (fault.drop === "before") return dropConnection(c.env)
+  if (fault.status !== undefined || fault.body !== undefined) return answerOf(c, fault)
+  await next()
+  if (fault.drop === "after") {
+    await c.res.body?.cancel()
+    c.res = dropConnection(c.env)
+  }
+})

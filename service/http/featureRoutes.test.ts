@@ -1,0 +1,45 @@
+/** @jest-environment node */
+import { createCommunity, issueToken } from "../community"
+import type { Feature } from "../feature"
+import { skipAnswerOnce } from "./answerOnce"
+import { memberRouter, openRouter } from "./context"
+import { featureRoutes } from "./featureRoutes"
+
+function serve(...features: Feature[]) {
+  const community = createCommunity()
+  const { token } = issueToken(community, [...community.members.values()][0]!)
+  const app = openRouter()
+    .use((c, next) => {
+      c.set("community", community)
+      return next()
+    })
+    .route("/", featureRoutes(features))
+  return { app, headers: { Authorization: `Bearer ${token}` } }
+}
+
+test("a fixed path wins over another feature's parameter, and doesn't open to visitors with it", async () => {
+  const { app, headers } = serve(
+    { visitorEndpoints: [openRouter().get("/api/lots/:id", (c) => c.text("one lot"))] },
+    { endpoints: [memberRouter().get("/api/lots/mine", (c) => c.text("my lots"))] },
+  )
+  expect(await (await app.request("/api/lots/7")).text()).toBe("one lot")
+  expect((await app.request("/api/lots/mine")).status).toBe(401)
+  expect(await (await app.request("/api/lots/mine", { headers })).text()).toBe("my lots")
+})
+
+test("a route that skips answerOnce sees every repeat, its neighbour only the first", async () => {
+  const seen: string[] = []
+  const router = memberRouter()
+  router.post("/api/bid", skipAnswerOnce, (c) => c.json(seen.push("bid")))
+  router.post("/api/note", (c) => c.json(seen.push("note")))
+  const { app, headers } = serve({ endpoints: [router] })
+  for (const path of ["/api/bid", "/api/bid", "/api/note", "/api/note"]) {
+    await app.request(path, { method: "POST", headers, body: '{"clientRequestId":"one"}' })
+  }
+  expect(seen).toEqual(["bid", "bid", "note"])
+})
+
+test("two features can't take the same endpoint", () => {
+  const feature = () => ({ endpoints: [memberRouter().get("/api/pod", (c) => c.json({}))] })
+  expect(() => serve(feature(), feature())).toThrow("GET /api/pod")
+})
