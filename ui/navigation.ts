@@ -1,4 +1,4 @@
-import { type Href, router, useRoute, useSegments } from "expo-router"
+import { type Href, router, useNavigation, useRoute, useSegments } from "expo-router"
 import { useLayoutEffect } from "react"
 import { createListeners } from "@/core/listeners"
 import { safeAuthReturnPath } from "@/core/session/safeAuthReturnPath"
@@ -75,6 +75,10 @@ export function openSignIn({ returnTo, replace }: SignInOptions = {}): void {
 
 /** Changes the parameters of the page on top, without a step in the history; undefined takes one away. */
 export const setRouteParams = (params: Record<string, string | undefined>): void => router.setParams(params)
+
+/** The same for the calling screen's own route, also while another page covers it. */
+export const useSetOwnRouteParams = (): typeof setRouteParams =>
+  useNavigation<{ setParams: typeof setRouteParams }>().setParams
 
 /**
  * The named parameters of this route; one counts only when the address names it once. Not Expo Router's

@@ -19,7 +19,8 @@ export type PortraitPct = v.InferOutput<typeof PortraitPctSchema>
 export const portraitPctQuery = () =>
   serverQuery({ key: ["portrait-pct"], path: "/api/portrait-pct", schema: PortraitPctSchema })
 
-const usePortrait = () => useQuery({ ...portraitPctQuery(), staleTime: 60_000, retry: false }).data
+/** Undefined until the service has answered. */
+export const usePortrait = () => useQuery({ ...portraitPctQuery(), staleTime: 60_000, retry: false }).data
 
 /** How complete the member's profile is; 100 while that is unknown, so that nothing is held back meanwhile. */
 export const usePortraitPct = (): number => usePortrait()?.pct ?? 100

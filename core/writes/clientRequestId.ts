@@ -1,4 +1,3 @@
-import { useState } from "react"
 import { randomness } from "@/platform/randomness"
 
 export type RememberedRequest = { readonly key: string; readonly id: string }
@@ -20,13 +19,4 @@ export function createRequestIds(): (parts: readonly string[]) => string {
     remembered = resolveRequestId(remembered, requestKeyFrom(parts), randomness.randomUUID)
     return remembered.id
   }
-}
-
-/**
- * Ids by which the service recognises a write that reaches it twice. Called with the parts of the write as it is
- * sent, it answers the same id until one of them changes.
- */
-export function useClientRequestId(): (parts: readonly string[]) => string {
-  const [clientRequestId] = useState(createRequestIds)
-  return clientRequestId
 }

@@ -1,15 +1,4 @@
-import { renderHook } from "@testing-library/react-native"
-import { groupMeetupRequestKey, meetupFailureMessage, useMeetupRequestId } from "./meetupInvite"
-
-test("an invitation keeps its id until it says something else", () => {
-  const { result } = renderHook(useMeetupRequestId)
-  const idOf = (message: string) => result.current({ toUserId: "lin", kind: "喝咖啡", message })
-  const first = idOf("你好")
-  expect(idOf("你好")).toBe(first)
-  const changed = idOf("你好！")
-  const changedBack = idOf("你好")
-  expect(new Set([first, changed, changedBack]).size).toBe(3)
-})
+import { groupMeetupRequestKey, meetupFailureMessage } from "./meetupInvite"
 
 test("a group is the same in any order", () => {
   const peerIds = ["b", "a"]
@@ -23,6 +12,7 @@ test("a group is the same in any order", () => {
 test.each<[string, number | undefined, string | undefined]>([
   ["这条邀约的内容变过了 · 请重新发一次", 409, '{"error":"idempotency_conflict"}'],
   ["这条邀约的内容变过了 · 请重新发一次", 409, "{}"],
+  ["不能约自己", 200, '{"ok":false,"error":"cannot_meet_self"}'],
   ["不能约自己", 400, '{"error":"cannot_meet_self"}'],
   ["邀约内容不符合要求 · 请检查后重试", 400, '{"error":{"code":"cannot_meet_self"}}'],
   ["对方暂时不收邀约", 403, '{"error":" 对方暂时不收邀约\\n"}'],

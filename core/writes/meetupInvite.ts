@@ -1,5 +1,6 @@
+import { failureText } from "../failureText"
 import { isRecord, parseJson } from "../json"
-import { requestKeyFrom, useClientRequestId } from "./clientRequestId"
+import { requestKeyFrom } from "./clientRequestId"
 import { offlineQueueCanCarry, statusCodeOf } from "./writeFailures"
 
 /** What members meet for; the service knows the kinds by these words. */
@@ -32,26 +33,11 @@ export type MeetupInvite = {
   itemId?: string
 }
 
-type Invitation = Pick<MeetupInvite, "toUserId" | "kind" | "message">
 /** A group meets for kinds of its own, such as "饭局". */
 type GroupInvitation = { kind: string; when: string; peerIds: readonly string[]; topic?: string }
 
-const partsOf = ({ toUserId, kind, message }: Invitation) => [toUserId, kind, message]
-
-export const meetupRequestKey = (invitation: Invitation): string => requestKeyFrom(partsOf(invitation))
-
 export const groupMeetupRequestKey = ({ kind, when, peerIds, topic = "" }: GroupInvitation): string =>
   requestKeyFrom(["group", kind, when, ...[...peerIds].sort(), topic])
-
-export function useMeetupRequestId(): (invitation: Invitation) => string {
-  const clientRequestId = useClientRequestId()
-  return (invitation) => clientRequestId(partsOf(invitation))
-}
-
-export function useGroupMeetupRequestId(): (invitation: GroupInvitation) => string {
-  const clientRequestId = useClientRequestId()
-  return (invitation) => clientRequestId([groupMeetupRequestKey(invitation)])
-}
 
 /** Whether a failed invitation may wait for the network in the offline queue. */
 export const meetupErrorCanQueue = offlineQueueCanCarry
@@ -97,6 +83,7 @@ export function meetupFailureMessage(error: unknown, { keepsDraft = false } = {}
   if (status === 401) return "登录已失效 · 请重新登录后再发"
   if (status === 0) return `网络连接失败 · ${retry}`
   if (status !== undefined && status >= 500) return `服务暂时不可用 · ${retryLater}`
+  if (status === 200) return refusalMessage(error) ?? failureText(error, `发送失败 · ${retry}`)
   const refusal = status !== undefined && status >= 400 ? refusalMessage(error) : null
   return refusal ?? MESSAGE_BY_STATUS.get(status ?? 0) ?? `发送失败 · ${retry}`
 }

@@ -134,6 +134,40 @@ test("a member who leaves while the invitation is under way leaves nothing to th
   expect(await page.evaluate(() => localStorage.getItem("kq_local_outbox_v1"))).toBeNull()
 })
 
+test("a card far up the conversation knows what it did, and no other card takes that for its own", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN })
+  async function talk(rounds: number, lines: number): Promise<void> {
+    for (let round = 1; round <= rounds; round++) {
+      await service.script({ text: `${"一行。\n".repeat(lines)}答复 ${lines}-${round}。` })
+      await ask(page, "在吗")
+      await expect(page.getByText(`答复 ${lines}-${round}。`)).toBeVisible()
+      await expect(page.getByRole("button", { name: "发送", exact: true })).toBeEnabled()
+    }
+  }
+  const list = page.getByTestId("conversation")
+  const delivered = page.getByRole("button", { name: "✓ 已送达" })
+
+  await talk(11, 0) // The first twenty turns are never unmounted.
+  await service.script({ text: "这位。" }, { people: [FOUND] })
+  await ask(page)
+  await coffee(page).click()
+  await expect(delivered).toBeVisible()
+  await talk(5, 60)
+  await expect(delivered).toHaveCount(0)
+  await service.script({ text: "还是这位。" }, { people: [FOUND] })
+  await ask(page)
+  await expect(coffee(page)).toBeEnabled()
+
+  await expect(async () => {
+    await list.evaluate((element) => element.scrollBy(0, -1_500))
+    await expect(delivered).toBeDisabled({ timeout: 300 })
+  }).toPass({ intervals: [0] })
+  expect(await invitations(service)).toHaveLength(1)
+})
+
 test("the card hands a question back to the chat", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN })
   await service.script({ text: "这位。" }, { people: [FOUND] })

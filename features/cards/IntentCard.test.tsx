@@ -3,7 +3,7 @@ import { render, screen } from "@testing-library/react-native"
 import { StyleSheet } from "react-native"
 import { type PortraitPct, portraitPctQuery } from "@/core/queries/portraitPct"
 import { IntentCard } from "./IntentCard"
-import { isMeantFor } from "./locks"
+import { isMeantFor } from "./locks/locks"
 
 beforeEach(() => jest.useFakeTimers())
 

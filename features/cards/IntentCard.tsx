@@ -5,9 +5,9 @@ import { events, track } from "@/core/telemetry/track"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { loadOnDemand } from "@/ui/LoadOnDemand"
 import { useOwnTexts } from "@/ui/texts/locale"
-import type { IntentKind } from "./intent/detectIntent"
-import { LockedCardImpl } from "./LockedCard"
-import { isMeantFor, type Lock, lockOn } from "./locks"
+import type { IntentKind } from "./detectIntent"
+import { LockedCardImpl } from "./locks/LockedCard"
+import { isMeantFor, type Lock, lockOn } from "./locks/locks"
 
 /** What a card may know of the turn below which it stands. */
 export type TurnOfCard = {

@@ -1,28 +1,28 @@
-import { useQuery } from "@tanstack/react-query"
+import { useQueryClient } from "@tanstack/react-query"
 import { useState, useSyncExternalStore } from "react"
 import { StyleSheet } from "react-native"
-import { portraitPctQuery } from "@/core/queries/portraitPct"
+import { usePortrait } from "@/core/queries/portraitPct"
 import { haptics } from "@/platform/haptics"
-import { KeyboardAvoider } from "@/ui/KeyboardAvoider"
-import { MaritimeBackdrop } from "@/ui/panels/MaritimeBackdrop"
+import { LoadingLine } from "@/ui/LoadingLine"
+import { Page } from "@/ui/Page"
 import { useToast } from "@/ui/ToastProvider"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useText } from "@/ui/texts/locale"
-import { Composer } from "./Composer"
-import { EmptyConversation } from "./EmptyConversation"
-import { memberConversation } from "./memberConversation"
-import { RestoringConversation } from "./RestoringConversation"
-import { RetryBar } from "./RetryBar"
-import { SuggestionStrip } from "./SuggestionStrip"
-import { type Question, sendQuestion } from "./sendQuestion"
-import { TurnList } from "./TurnList"
-import { useSeed } from "./useSeed"
+import { Composer } from "./composer/Composer"
+import { RetryBar } from "./composer/RetryBar"
+import { memberConversation } from "./conversation/memberConversation"
+import { type Question, sendQuestion } from "./conversation/sendQuestion"
+import { type SeedParams, useSeed } from "./conversation/useSeed"
+import { EmptyConversation } from "./empty/EmptyConversation"
+import { SuggestionStrip } from "./empty/SuggestionStrip"
+import { TurnList } from "./turns/TurnList"
 
 /** The chat with the assistant, the centre of the app. */
-export function ChatScreen() {
+export function ChatScreen(params: SeedParams) {
   const t = useText()
   const { show } = useToast()
-  const portrait = useQuery({ ...portraitPctQuery(), staleTime: 60_000, retry: false }).data
+  const cache = useQueryClient()
+  const portrait = usePortrait()
   const [input, setInput] = useState("")
   const [conversation] = useState(memberConversation)
   const { isReady, isReplying, lastFailure } = useSyncExternalStore(
@@ -31,12 +31,12 @@ export function ChatScreen() {
   )
   const isEmpty = useSyncExternalStore(conversation.subscribe, conversation.getTurnIds).length === 0
 
-  const ask = (question: Question) => sendQuestion(question, { conversation, showToast: show })
+  const ask = (question: Question) => sendQuestion(question, { conversation, cache, showToast: show })
   const askText = (text: string) => {
     ask({ text })
   }
 
-  useSeed(conversation, { ask, write: setInput })
+  useSeed(conversation, params, { ask, write: setInput })
 
   function startNewChat(): void {
     if (isReplying) return
@@ -48,30 +48,27 @@ export function ChatScreen() {
   }
 
   return (
-    <MaritimeBackdrop>
-      <TopBar onNewChat={isReady && !isEmpty ? startNewChat : undefined} />
-      <KeyboardAvoider style={styles.body}>
-        {!isReady && <RestoringConversation />}
-        {isReady && isEmpty && <EmptyConversation portrait={portrait} />}
-        {isReady && !isEmpty && (
-          <TurnList conversation={conversation} portrait={portrait} onChipPress={askText} />
-        )}
-        {isReady && lastFailure && !isReplying && (
-          <RetryBar failure={lastFailure} onRetry={() => ask(lastFailure)} />
-        )}
-        {isReady && isEmpty && <SuggestionStrip portrait={portrait} onPick={askText} />}
-        <Composer
-          input={input}
-          onChangeInput={setInput}
-          isReady={isReady}
-          isReplying={isReplying}
-          onSend={() => {
-            if (ask({ text: input })) setInput("")
-          }}
-        />
-      </KeyboardAvoider>
-    </MaritimeBackdrop>
+    <Page header={<TopBar onNewChat={isReady && !isEmpty ? startNewChat : undefined} />}>
+      {!isReady && <LoadingLine text={t("tabs.chat.input_placeholder_restoring")} style={styles.restoring} />}
+      {isReady && isEmpty && <EmptyConversation portrait={portrait} />}
+      {isReady && !isEmpty && (
+        <TurnList conversation={conversation} portrait={portrait} onChipPress={askText} />
+      )}
+      {isReady && lastFailure && !isReplying && (
+        <RetryBar failure={lastFailure} onRetry={() => ask(lastFailure)} />
+      )}
+      {isReady && isEmpty && <SuggestionStrip portrait={portrait} onPick={askText} />}
+      <Composer
+        input={input}
+        onChangeInput={setInput}
+        isReady={isReady}
+        isReplying={isReplying}
+        onSend={() => {
+          if (ask({ text: input })) setInput("")
+        }}
+      />
+    </Page>
   )
 }
 
-const styles = StyleSheet.create({ body: { flex: 1 } })
+const styles = StyleSheet.create({ restoring: { flex: 1 } })

@@ -1,1 +1,6 @@
-export { ChatScreen as default } from "@/features/chat/ChatScreen"
+import { ChatScreen } from "@/features/chat/ChatScreen"
+import { useRouteParams } from "@/ui/navigation"
+
+export default function ChatRoute() {
+  return <ChatScreen {...useRouteParams("seed", "autoSend", "requestId")} />
+}

@@ -1,53 +1,30 @@
-import type { ReactNode } from "react"
-import { Pressable, StyleSheet } from "react-native"
 import { haptics } from "@/platform/haptics"
+import { Button, type ButtonLook, type ButtonProps } from "@/ui/Button"
 import { MARITIME } from "@/ui/palette"
-import { Text } from "@/ui/Text"
 
-type BtnProps = {
-  onPress: () => void
-  children: ReactNode
+type BtnProps = Omit<ButtonProps, "look" | "size"> & {
   /** What the card is for: the one button that can be felt. */
   primary?: boolean
   /** Stands on a dark card. */
   dark?: boolean
 }
 
-export function Btn({ onPress, children, primary, dark }: BtnProps) {
+/** The button of a plain card. */
+export function Btn({ onPress, primary, dark, ...props }: BtnProps) {
   const press = () => {
     if (primary) haptics.lightTap()
     onPress()
   }
-  return (
-    <Pressable
-      role="button"
-      onPress={press}
-      style={({ pressed }) => [
-        styles.button,
-        dark && styles.onDark,
-        primary && styles.primary,
-        pressed && styles.pressed,
-      ]}
-    >
-      <Text style={[styles.text, primary && styles.primaryText]}>{children}</Text>
-    </Pressable>
-  )
+  return <Button {...props} look={LOOKS[primary ? "primary" : dark ? "onDark" : "plain"]} onPress={press} />
 }
 
-const styles = StyleSheet.create({
-  button: {
-    alignItems: "center",
-    justifyContent: "center",
-    minHeight: 44,
-    paddingHorizontal: 8,
-    borderWidth: 1,
-    borderColor: MARITIME.line,
-    borderRadius: 6,
-    backgroundColor: MARITIME.surface,
-  },
-  onDark: { borderColor: MARITIME.surface },
-  primary: { borderColor: MARITIME.ink, backgroundColor: MARITIME.ink },
-  pressed: { opacity: 0.7 },
-  text: { fontSize: 13, fontWeight: "600", textAlign: "center", color: MARITIME.ink },
-  primaryText: { color: MARITIME.onDark },
+const look = (backgroundColor: string, borderColor: string, color: string): ButtonLook => ({
+  box: { paddingHorizontal: 8, backgroundColor, borderColor },
+  text: { fontSize: 13, fontWeight: "600", color },
 })
+
+const LOOKS = {
+  plain: look(MARITIME.surface, MARITIME.line, MARITIME.ink),
+  onDark: look(MARITIME.surface, MARITIME.surface, MARITIME.ink),
+  primary: look(MARITIME.ink, MARITIME.ink, MARITIME.onDark),
+}

@@ -2,6 +2,9 @@ import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import { MARITIME } from "@/ui/palette"
 
+/** The ambers of a warm card. */
+export const WARM = { ground: "#fef3c7", label: "#78350f", text: "#451a03" } as const
+
 type CardProps = { children: ReactNode; accent?: keyof typeof accents }
 
 /** The box of a card below a reply. */
@@ -15,6 +18,6 @@ const styles = StyleSheet.create({
 
 const accents = StyleSheet.create({
   white: { borderWidth: 1, borderColor: MARITIME.line, backgroundColor: MARITIME.surface },
-  warm: { backgroundColor: "#fef3c7" },
+  warm: { backgroundColor: WARM.ground },
   dark: { backgroundColor: MARITIME.ink },
 })

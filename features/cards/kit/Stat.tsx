@@ -1,13 +1,18 @@
 import { StyleSheet, View } from "react-native"
-import { FONT } from "@/ui/fonts"
+import { MARITIME, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { WARM } from "./Card"
 
 /** A figure with its name, on a warm card. */
 export function Stat({ label, value }: { label: string; value: string | number }) {
   return (
     <View style={styles.box}>
-      <Text style={styles.label}>{label}</Text>
-      <Text style={styles.value}>{value}</Text>
+      <Text variant="meta" style={styles.label}>
+        {label}
+      </Text>
+      <Text variant="title" style={styles.value}>
+        {value}
+      </Text>
     </View>
   )
 }
@@ -19,8 +24,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 10,
     borderRadius: 8,
-    backgroundColor: "rgba(255,255,255,0.6)",
+    backgroundColor: withAlpha(MARITIME.surface, 0.6),
   },
-  label: { fontFamily: FONT.mono, fontSize: 10, color: "#78350f" },
-  value: { fontSize: 22, fontWeight: "800", color: "#451a03" },
+  label: { color: WARM.label },
+  value: { color: WARM.text },
 })

@@ -1,46 +1,47 @@
-import { Pressable, StyleSheet } from "react-native"
+import { StyleSheet } from "react-native"
+import {
+  type InvitationOutcome,
+  invitationToast,
+  invitationWrite,
+} from "@/features/invitations/invitationWrite"
 import { haptics } from "@/platform/haptics"
+import { Button } from "@/ui/Button"
 import { MARITIME } from "@/ui/palette"
-import { Text } from "@/ui/Text"
-import { useMatchTexts } from "./matchTexts"
-import type { InviteStep } from "./useCoffeeInvite"
+import { useToast } from "@/ui/ToastProvider"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { useCardState, useCardWrite } from "../kit/cardState"
+import { MATCH_TEXTS } from "./matchTexts"
+import { accentOf, type Person } from "./people"
 
-type CoffeeButtonProps = { step: InviteStep; accent: string; onPress: () => void }
+/** Invites to coffee once, however often it is pressed; only an invitation that failed can be sent again. */
+export function CoffeeButton({ person, preview }: { person: Person; preview?: boolean }) {
+  const t = useOwnTexts(MATCH_TEXTS)
+  const { show } = useToast()
+  const [outcome, setOutcome] = useCardState<InvitationOutcome | null>(`invited ${person.id}`, null)
+  const invite = useCardWrite(`invite ${person.id}`, {
+    ...invitationWrite,
+    done: (sent, { to }) => invitationToast(t.sent[sent](to.name)),
+    onDone: (sent) => setOutcome(sent),
+  })
+  const step = outcome ?? (invite.isRunning ? "sending" : "ready")
 
-export function CoffeeButton({ step, accent, onPress }: CoffeeButtonProps) {
-  const t = useMatchTexts()
-  const isDone = step !== "ready"
-  const press = () => {
+  function press(): void {
     haptics.lightTap()
-    onPress()
+    if (preview) show(t.onlyPreview)
+    else invite.run({ to: person, kind: "喝咖啡", message: `${person.name}你好，想约你喝杯咖啡聊聊。` })
   }
+
   return (
-    <Pressable
-      role="button"
-      disabled={isDone}
+    <Button
+      label={t.invite[step]}
+      look={{ box: { ...styles.box, backgroundColor: accentOf(person) }, text: styles.text }}
+      disabled={step !== "ready"}
       onPress={press}
-      style={({ pressed }) => [
-        styles.button,
-        { backgroundColor: accent },
-        pressed && styles.pressed,
-        isDone && styles.done,
-      ]}
-    >
-      <Text style={styles.text}>{t.invite[step]}</Text>
-    </Pressable>
+    />
   )
 }
 
 const styles = StyleSheet.create({
-  button: {
-    alignItems: "center",
-    justifyContent: "center",
-    flexGrow: 1.7,
-    minHeight: 44,
-    paddingHorizontal: 8,
-    borderRadius: 6,
-  },
-  pressed: { opacity: 0.85 },
-  done: { opacity: 0.5 },
-  text: { textAlign: "center", fontSize: 16, fontWeight: "700", letterSpacing: 0.5, color: MARITIME.onDark },
+  box: { flexGrow: 1.7, paddingHorizontal: 8, borderWidth: 0 },
+  text: { fontSize: 16, letterSpacing: 0.5, color: MARITIME.onDark },
 })

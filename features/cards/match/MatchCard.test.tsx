@@ -1,5 +1,9 @@
-import { fireEvent, render, screen } from "@testing-library/react-native"
+import { act, fireEvent, screen } from "@testing-library/react-native"
+import { useState } from "react"
 import type { ChatMatches } from "@/core/chat/messages"
+import { fakeService, heldAnswer, status } from "@/testing/fakeService"
+import { pass, renderScreen } from "@/testing/renderScreen"
+import { CardMemoryContext, createCardMemory } from "../cardMemory"
 import { MatchCardImpl } from "./MatchCard"
 
 /** A block as the service may send it: with gaps. */
@@ -8,6 +12,21 @@ const block = (items: unknown[], { weak = false } = {}) =>
 
 const lin = { id: "lin", name: "林舟", school: "zu", score: 87 }
 const xu = { id: "xu", name: "许念安", school: "北大大学", score: 74 }
+
+let setShown: (matches?: ChatMatches) => void
+
+function Turn({ first }: { first: ChatMatches }) {
+  const [memory] = useState(createCardMemory)
+  const [matches, setMatches] = useState<ChatMatches | undefined>(first)
+  setShown = setMatches
+  return (
+    <CardMemoryContext value={memory}>{matches && <MatchCardImpl matches={matches} />}</CardMemoryContext>
+  )
+}
+
+const showCard = (matches: ChatMatches) => renderScreen(<Turn first={matches} />)
+/** With another block, or unmounted without one. */
+const redraw = (matches?: ChatMatches) => act(() => setShown(matches))
 
 const texts = ["首荐", "✓ 认证", "领先 13 分", "并列首位", "未计分"] as const
 const shown = () => texts.filter((text) => screen.queryAllByText(text).length > 0)
@@ -19,34 +38,64 @@ test.each([
   ["the first one behind", block([xu, lin]), ["首荐", "✓ 认证", "并列首位"]],
   ["nobody who fits well", block([lin, xu], { weak: true }), ["✓ 认证"]],
   ["a person without a score", block([lin, { ...xu, score: null }]), ["首荐", "✓ 认证", "未计分"]],
-])("the marks of a block with %s", (_case, matches, marks) => {
-  render(<MatchCardImpl matches={matches} />)
+])("the marks of a block with %s", async (_case, matches, marks) => {
+  await showCard(matches)
   expect(shown()).toEqual(marks)
 })
 
-test("one person is open at a time: the first, until the member chooses", () => {
+test("one person is open at a time: the first, until the member chooses", async () => {
   const reasonOf = (who: string) => ({ reasons: [{ kind: "odd", text: `因为是${who}` }] })
   const first = { ...lin, ...reasonOf("林") }
   const second = { ...xu, ...reasonOf("许") }
-  const { rerender } = render(<MatchCardImpl matches={block([first, second])} />)
+  await showCard(block([first, second]))
   const open = () => screen.queryAllByText(/^因为是/).map((node) => node.props.children)
   expect(open()).toEqual(["因为是林"])
 
-  rerender(<MatchCardImpl matches={block([second, first])} />)
+  redraw(block([second, first]))
   expect(open()).toEqual(["因为是许"])
 
   fireEvent.press(screen.getByText("林舟"))
   expect(open()).toEqual(["因为是林"])
-  rerender(<MatchCardImpl matches={block([{ id: "new" }, second, first])} />)
+  redraw(block([{ id: "new" }, second, first]))
   expect(open()).toEqual(["因为是林"])
 
   fireEvent.press(screen.getByText("林舟"))
   expect(open()).toEqual([])
 })
 
-test("a person without reasons is spoken for by their record", () => {
-  const { rerender } = render(<MatchCardImpl matches={block([lin])} />)
+test("a person without reasons is spoken for by their record", async () => {
+  await showCard(block([lin]))
   expect(screen.getByText("「档案和你的方向有重叠」")).toBeVisible()
-  rerender(<MatchCardImpl matches={block([{ ...lin, role: "医生", company: "北岸" }])} />)
+  redraw(block([{ ...lin, role: "医生", company: "北岸" }]))
   expect(screen.getByText("「北岸医生，圈子里少有的视角」")).toBeVisible()
+})
+
+test("an unmounted card keeps its open person, its send under way, its request id and its outcome", async () => {
+  const matches = block([lin, xu])
+  await showCard(matches)
+  const answer = heldAnswer()
+  fakeService.answer({ "POST /api/meetup": answer })
+  async function scrollAwayAndBack(meanwhile = () => {}) {
+    redraw(undefined)
+    meanwhile()
+    await pass(100)
+    redraw(matches)
+  }
+
+  fireEvent.press(screen.getByText("许念安"))
+  fireEvent.press(screen.getByText("☕ 约咖啡"))
+  await scrollAwayAndBack()
+  expect(screen.getByRole("button", { name: "发送中" })).toBeDisabled()
+
+  await scrollAwayAndBack(() => answer.release(status(429)))
+  fireEvent.press(screen.getByText("☕ 约咖啡"))
+  await pass(100)
+  await scrollAwayAndBack(() => answer.release({ id: "m1" }))
+  expect(screen.getByRole("button", { name: "✓ 已送达" })).toBeDisabled()
+  const [first, ...later] = fakeService.bodies("POST /api/meetup")
+  expect(first.toUserId).toBe("xu")
+  expect(later).toEqual([first])
+
+  fireEvent.press(screen.getByText("林舟"))
+  expect(screen.getByRole("button", { name: "☕ 约咖啡" })).toBeEnabled()
 })

@@ -1,14 +1,14 @@
-import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import type { ChatMatches } from "@/core/chat/messages"
-import { FONT } from "@/ui/fonts"
 import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { askInChat } from "../kit/askInChat"
 import { Btn } from "../kit/Btn"
+import { useCardState } from "../kit/cardState"
 import { MKicker } from "../kit/maritime"
-import { useOpenChat } from "../kit/useOpenChat"
-import { useMatchTexts } from "./matchTexts"
+import { MATCH_TEXTS } from "./matchTexts"
 import { PersonRow } from "./PersonRow"
 import { leadOf, readPeople } from "./people"
 
@@ -25,23 +25,28 @@ export function MatchCardImpl({ matches, ...rest }: MatchCardProps) {
 
 /** The people whom the assistant suggests, in its own order. */
 export function MatchCardContent({ matches, ...rest }: MatchCardProps & { matches: ChatMatches }) {
-  const t = useMatchTexts()
+  const t = useOwnTexts(MATCH_TEXTS)
   const people = readPeople(matches)
-  /** What the member has opened, or closed; until then the first person is open. */
-  const [chosen, setChosen] = useState<{ id: string | null }>()
-  const openId = chosen ? chosen.id : people[0]?.id
+  // The first person is open until the member opens another, or closes them all (null).
+  const [chosenId, setChosenId] = useCardState<string | null | undefined>("open person", undefined)
+  const openId = chosenId === undefined ? people[0]?.id : chosenId
+  const summary = matches.weak ? t.weakSummary : t.summary
 
   return (
     <PaperPanel texture={false} style={styles.panel} contentStyle={styles.insideFrame}>
       <View style={styles.head}>
         <View style={styles.kickerLine}>
           <MKicker>{t.kicker}</MKicker>
-          <Text style={styles.source}>{t.source(people.length)}</Text>
+          <Text variant="kicker" tone="dim" style={styles.source}>
+            {t.source(people.length)}
+          </Text>
         </View>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" variant="title">
           {t.title}
         </Text>
-        <Text style={styles.summary}>{summaryOf(people.length, matches.weak, t)}</Text>
+        <Text variant="small" tone="dim">
+          {people.length === 0 ? t.nobody : summary(people.length)}
+        </Text>
       </View>
       {people.map((person, index) => (
         <PersonRow
@@ -51,7 +56,7 @@ export function MatchCardContent({ matches, ...rest }: MatchCardProps & { matche
           lead={index === 0 ? leadOf(people) : null}
           weak={matches.weak}
           isOpen={person.id === openId}
-          onToggle={() => setChosen({ id: person.id === openId ? null : person.id })}
+          onToggle={() => setChosenId(person.id === openId ? null : person.id)}
           {...rest}
         />
       ))}
@@ -60,20 +65,14 @@ export function MatchCardContent({ matches, ...rest }: MatchCardProps & { matche
   )
 }
 
-function summaryOf(count: number, isWeak: boolean, t: ReturnType<typeof useMatchTexts>): string {
-  if (count === 0) return t.nobody
-  return isWeak ? t.weakSummary(count) : t.summary(count)
-}
-
 function NobodyYet() {
-  const t = useMatchTexts()
-  const openChat = useOpenChat()
+  const t = useOwnTexts(MATCH_TEXTS)
   return (
     <View style={styles.nobody}>
-      <Text style={styles.summary}>{t.tellMore}</Text>
-      <Btn primary onPress={() => openChat("帮我在圈子里找几个值得认识的人")}>
-        {t.addDirection}
-      </Btn>
+      <Text variant="small" tone="dim">
+        {t.tellMore}
+      </Text>
+      <Btn primary label={t.addDirection} onPress={() => askInChat("帮我在圈子里找几个值得认识的人")} />
     </View>
   )
 }
@@ -85,15 +84,10 @@ const styles = StyleSheet.create({
   kickerLine: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
   source: {
     paddingHorizontal: 6,
-    paddingVertical: 2,
     borderWidth: 1,
     borderColor: MARITIME.line,
     borderRadius: 3,
-    fontFamily: FONT.mono,
-    fontSize: 9.5,
-    color: MARITIME.dim,
+    letterSpacing: 0,
   },
-  title: { fontFamily: FONT.serif, fontSize: 21, lineHeight: 28, fontWeight: "900", color: MARITIME.ink },
-  summary: { fontSize: 13, lineHeight: 20, color: MARITIME.dim },
   nobody: { gap: 12, paddingHorizontal: 14, paddingBottom: 14 },
 })

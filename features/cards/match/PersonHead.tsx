@@ -1,12 +1,13 @@
-import { Pressable, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { Avatar } from "@/ui/Avatar"
 import { resolveAvatar } from "@/ui/avatarValue"
-import { FONT } from "@/ui/fonts"
+import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { initialOf } from "@/ui/person"
 import { Text } from "@/ui/Text"
-import { PICKED_FILL } from "../kit/maritime"
-import { useMatchTexts } from "./matchTexts"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { FINE_PRINT } from "./finePrint"
+import { MATCH_TEXTS } from "./matchTexts"
 import { accentOf, isVerified, occupationOf, type Person } from "./people"
 import { ScaleBar } from "./ScaleBar"
 import { ScoreMark } from "./ScoreMark"
@@ -22,22 +23,22 @@ type PersonHeadProps = {
 
 /** One line about somebody, which opens and closes the rest. */
 export function PersonHead({ person, position, lead, isTopPick, isOpen, onToggle }: PersonHeadProps) {
-  const t = useMatchTexts()
+  const t = useOwnTexts(MATCH_TEXTS)
   const { name, tags, score } = person
   const accent = accentOf(person)
   return (
-    <Pressable
-      role="button"
-      aria-expanded={isOpen}
-      onPress={onToggle}
-      style={({ pressed }) => [styles.head, pressed && styles.pressed]}
-    >
+    <Pressable aria-expanded={isOpen} onPress={onToggle} style={styles.head} pressedStyle={styles.pressed}>
       <View style={styles.rank}>
-        <Text style={[styles.position, isTopPick && [styles.topPosition, { color: accent }]]}>
+        <Text
+          variant="meta"
+          tone="dim"
+          bold={isTopPick}
+          style={isTopPick && [styles.topPosition, { color: accent }]}
+        >
           {String(position).padStart(2, "0")}
         </Text>
         {isTopPick && (
-          <Text style={[styles.topTag, { backgroundColor: accent }]} numberOfLines={1}>
+          <Text bold style={[FINE_PRINT, styles.topTag, { backgroundColor: accent }]} numberOfLines={1}>
             {t.topPick}
           </Text>
         )}
@@ -46,24 +47,36 @@ export function PersonHead({ person, position, lead, isTopPick, isOpen, onToggle
       <View style={styles.about}>
         <View style={styles.names}>
           <View style={styles.nameAndMark}>
-            <Text style={[styles.name, isTopPick && styles.topName]}>{name}</Text>
-            {isVerified(person) && <Text style={[styles.verified, { color: accent }]}>{t.verified}</Text>}
+            <Text variant="heading" style={styles.name}>
+              {name}
+            </Text>
+            {isVerified(person) && (
+              <Text bold style={[FINE_PRINT, { color: accent }]}>
+                {t.verified}
+              </Text>
+            )}
           </View>
           <View style={styles.tags}>
             {tags.slice(0, 2).map((tag, index) => (
-              <Text key={index} numberOfLines={1} style={styles.tag}>
+              <Text key={index} numberOfLines={1} tone="dim" style={[FINE_PRINT, styles.tag]}>
                 {tag}
               </Text>
             ))}
           </View>
         </View>
-        <Text numberOfLines={isOpen ? undefined : 1} style={styles.occupation}>
+        <Text numberOfLines={isOpen ? undefined : 1} variant="caption" tone="dim">
           {occupationOf(person)}
         </Text>
         {score !== null && <ScaleBar score={score} accent={accent} width={isTopPick ? 112 : 92} />}
       </View>
       <ScoreMark score={score} lead={lead} isTopPick={isTopPick} accent={accent} />
-      <Text aria-hidden style={[styles.chevron, isOpen && styles.turned]}>
+      <Text
+        aria-hidden
+        variant="reading"
+        tone="brass"
+        centered
+        style={[styles.chevron, isOpen && styles.turned]}
+      >
         ›
       </Text>
     </Pressable>
@@ -87,18 +100,10 @@ function Portrait({ person, accent, size }: { person: Person; accent: string; si
 
 const styles = StyleSheet.create({
   head: { flexDirection: "row", alignItems: "center", gap: 10, paddingHorizontal: 11, paddingVertical: 10 },
-  pressed: { backgroundColor: PICKED_FILL },
+  pressed: { backgroundColor: MARITIME.picked },
   rank: { alignItems: "center", gap: 4, minWidth: 26 },
-  position: { fontFamily: FONT.mono, fontSize: 12, color: MARITIME.dim },
-  topPosition: { fontSize: 15, fontWeight: "800" },
-  topTag: {
-    paddingHorizontal: 3,
-    paddingVertical: 1,
-    borderRadius: 2,
-    fontSize: 9,
-    fontWeight: "700",
-    color: MARITIME.paperSoft,
-  },
+  topPosition: { fontSize: 15 },
+  topTag: { paddingHorizontal: 3, borderRadius: 2, color: MARITIME.paperSoft },
   about: { flex: 1, gap: 4 },
   names: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 6, rowGap: 3 },
   nameAndMark: {
@@ -109,16 +114,7 @@ const styles = StyleSheet.create({
     columnGap: 6,
   },
   tags: { flexShrink: 1, flexDirection: "row", gap: 4 },
-  name: {
-    flexShrink: 1,
-    minWidth: 0,
-    fontFamily: FONT.serif,
-    fontSize: 15,
-    fontWeight: "900",
-    color: MARITIME.ink,
-  },
-  topName: { fontSize: 17 },
-  verified: { flexShrink: 0, fontSize: 10, fontWeight: "700" },
+  name: { flexShrink: 1, minWidth: 0, fontWeight: "900" },
   tag: {
     flexShrink: 1,
     paddingHorizontal: 5,
@@ -126,12 +122,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: MARITIME.line,
     borderRadius: 3,
-    fontSize: 10,
-    lineHeight: 14,
-    color: MARITIME.dim,
   },
-  occupation: { fontSize: 12, lineHeight: 17, color: MARITIME.dim },
-  chevron: { width: 10, fontSize: 18, textAlign: "center", color: MARITIME.brassDeep },
+  chevron: { width: 10 },
   turned: { transform: [{ rotate: "90deg" }] },
   picture: { borderWidth: 1 },
 })

@@ -1,15 +1,14 @@
 import { StyleSheet, View } from "react-native"
-import { useToast } from "@/ui/ToastProvider"
+import { openProfile } from "@/ui/navigation"
+import { MARITIME, withAlpha } from "@/ui/palette"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { askInChat } from "../kit/askInChat"
 import { Btn } from "../kit/Btn"
-import { HAIR } from "../kit/maritime"
-import { openProfile } from "../kit/openProfile"
-import { useOpenChat } from "../kit/useOpenChat"
 import { CoffeeButton } from "./CoffeeButton"
-import { useMatchTexts } from "./matchTexts"
+import { MATCH_TEXTS } from "./matchTexts"
 import { PersonHead } from "./PersonHead"
 import { accentOf, type Person } from "./people"
 import { ReasonList } from "./ReasonList"
-import { useCoffeeInvite } from "./useCoffeeInvite"
 
 type PersonRowProps = {
   person: Person
@@ -30,7 +29,7 @@ export function PersonRow({ person, position, lead, weak, isOpen, onToggle, ...r
   const isTopPick = position === 1 && !weak
   const accent = accentOf(person)
   return (
-    <View style={[styles.row, isTopPick && { backgroundColor: `${accent}0a` }]}>
+    <View style={[styles.row, isTopPick && { backgroundColor: withAlpha(accent, 0.04) }]}>
       {isTopPick && <View style={[styles.bar, { backgroundColor: accent }]} />}
       <PersonHead
         person={person}
@@ -40,41 +39,33 @@ export function PersonRow({ person, position, lead, weak, isOpen, onToggle, ...r
         isOpen={isOpen}
         onToggle={onToggle}
       />
-      <PersonDetails person={person} accent={accent} isOpen={isOpen} {...rest} />
+      {isOpen && <PersonDetails person={person} {...rest} />}
     </View>
   )
 }
 
-type PersonDetailsProps = Pick<PersonRowProps, "person" | "isOpen" | "query" | "preview"> & { accent: string }
-
-/** Stays in place while it is closed, and with it what became of the invitation. */
-function PersonDetails({ person, accent, isOpen, query, preview }: PersonDetailsProps) {
-  const t = useMatchTexts()
-  const { show } = useToast()
-  const openChat = useOpenChat()
-  const { step, invite } = useCoffeeInvite(person)
-  if (!isOpen) return null
-
+function PersonDetails({ person, query, preview }: Pick<PersonRowProps, "person" | "query" | "preview">) {
+  const t = useOwnTexts(MATCH_TEXTS)
   const { id, name, role, company } = person
   const who = company ? `${role}，${company}` : role
   return (
     <View style={styles.details}>
       <ReasonList person={person} />
       <View style={styles.actions}>
-        <CoffeeButton step={step} accent={accent} onPress={preview ? () => show(t.onlyPreview) : invite} />
-        <View style={styles.action}>
-          <Btn onPress={() => openProfile(id, query)}>{t.profile}</Btn>
-        </View>
-        <View style={styles.action}>
-          <Btn onPress={() => openChat(`帮我给${name}（${who}）写一段开场白`)}>{t.opener}</Btn>
-        </View>
+        <CoffeeButton person={person} preview={preview} />
+        <Btn label={t.profile} onPress={() => openProfile(id, { q: query })} style={styles.action} />
+        <Btn
+          label={t.opener}
+          onPress={() => askInChat(`帮我给${name}（${who}）写一段开场白`)}
+          style={styles.action}
+        />
       </View>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  row: { borderTopWidth: 1, borderTopColor: HAIR },
+  row: { borderTopWidth: 1, borderTopColor: MARITIME.hairline },
   bar: { position: "absolute", top: 0, bottom: 0, left: 0, width: 3 },
   details: { gap: 12, paddingHorizontal: 11, paddingBottom: 14 },
   actions: { flexDirection: "row", flexWrap: "wrap", gap: 8 },

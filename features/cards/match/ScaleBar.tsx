@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native"
-import { MARITIME } from "@/ui/palette"
+import { MARITIME, withAlpha } from "@/ui/palette"
 
 const TICKS = [60, 75, 90] as const
 
@@ -26,5 +26,11 @@ export function ScaleBar({ score, accent, width }: ScaleBarProps) {
 const styles = StyleSheet.create({
   track: { height: 4, borderRadius: 2, backgroundColor: MARITIME.line, overflow: "hidden" },
   fill: { height: "100%", borderRadius: 2 },
-  tick: { position: "absolute", top: 0, bottom: 0, width: 1, backgroundColor: "rgba(117,83,35,0.32)" },
+  tick: {
+    position: "absolute",
+    top: 0,
+    bottom: 0,
+    width: 1,
+    backgroundColor: withAlpha(MARITIME.brassDeep, 0.32),
+  },
 })

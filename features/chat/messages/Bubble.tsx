@@ -5,22 +5,27 @@ import { MarkdownText } from "./MarkdownText"
 
 type BubbleLook = keyof typeof looks
 
+/** From this length on a bubble takes its whole width: to fit it to its text, all lines are broken anew for each piece. */
+const LONG_TEXT = 200
+
+type BubbleProps = { look: BubbleLook; isWide?: boolean; children: ReactNode }
+
 /** A speech bubble: the member's own, a whole reply, or a reply's text between events. */
-export function Bubble({ look, children }: { look: BubbleLook; children: ReactNode }) {
-  return <View style={[styles.bubble, looks[look]]}>{children}</View>
+export function Bubble({ look, isWide, children }: BubbleProps) {
+  return <View style={[styles.bubble, looks[look], isWide && styles.wide]}>{children}</View>
 }
 
 export function TextBubble({ look, text }: { look: BubbleLook; text: string }) {
   return (
-    <Bubble look={look}>
-      <MarkdownText style={[styles.text, look === "member" && styles.memberText]}>{text}</MarkdownText>
+    <Bubble look={look} isWide={text.length > LONG_TEXT}>
+      <MarkdownText style={look === "member" && styles.memberText}>{text}</MarkdownText>
     </Bubble>
   )
 }
 
 const styles = StyleSheet.create({
   bubble: { paddingHorizontal: 15, paddingVertical: 10, borderRadius: 16 },
-  text: { fontSize: 15, lineHeight: 24, color: MARITIME.nearBlack },
+  wide: { width: "100%" },
   memberText: { color: MARITIME.onDark },
 })
 

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native"
-import { StyleSheet } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { SafeAreaProvider } from "react-native-safe-area-context"
+import type { ReactTestRendererJSON, ReactTestRendererNode } from "react-test-renderer"
 import type { ChatMessage } from "@/core/chat/messages"
 import { MarkdownText } from "./MarkdownText"
 import { MessageItem } from "./MessageItem"
@@ -23,12 +24,28 @@ test.each([
   ["做 **AI** 的**同学**", ["AI", "同学"]],
   ["**** and *one* and **open", []],
   ["*****", ["*"]],
+  ["**两\n行**", ["两\n行"]],
+  [`${"长".repeat(198)}**一句。又一句**`, ["一句。又一句"]],
 ])("the bold runs of %s", (text, bold) => {
   render(<MarkdownText>{text}</MarkdownText>)
   const runs = screen.UNSAFE_root.findAll(
     (node) => String(node.type) === "Text" && StyleSheet.flatten(node.props.style)?.fontWeight === "700",
   ).map((node) => node.props.children)
   expect(runs).toEqual(bold)
+})
+
+test("cutting a long text into paragraphs loses no character and no empty line", () => {
+  const text = `\n开头\n\n\n${"一句话🐺。 and more ".repeat(60)}\n- 结尾`
+  render(
+    <View>
+      <MarkdownText>{text}</MarkdownText>
+    </View>,
+  )
+  const textOf = (node: ReactTestRendererNode): string =>
+    typeof node === "string" ? node : (node.children ?? []).map(textOf).join("")
+  const paragraphs = (screen.toJSON() as ReactTestRendererJSON).children!.map(textOf)
+  expect(paragraphs).toHaveLength(3)
+  expect(paragraphs.join("\n")).toBe(text)
 })
 
 test("a reply offers answers from its first text on", () => {

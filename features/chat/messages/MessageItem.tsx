@@ -2,9 +2,7 @@ import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import type { ChatMessage } from "@/core/chat/messages"
 import type { UserKind } from "@/core/queries/portraitPct"
-import { IntentCard } from "@/features/cards"
-import { FONT } from "@/ui/fonts"
-import { MARITIME } from "@/ui/palette"
+import { IntentCard } from "@/features/cards/IntentCard"
 import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
 import { Bubble, TextBubble } from "./Bubble"
@@ -75,11 +73,15 @@ function ReplyBlocks({ blocks, onInterest }: ReplyBlocksProps) {
 
 function InterruptedNote() {
   const t = useText()
-  return <Text style={styles.interrupted}>{t("tabs.chat.fail_stream_interrupted")}</Text>
+  return (
+    <Text variant="meta" tone="dim" style={styles.interrupted}>
+      {t("tabs.chat.fail_stream_interrupted")}
+    </Text>
+  )
 }
 
 const styles = StyleSheet.create({
   reply: { gap: 4 },
   blocks: { gap: 10 },
-  interrupted: { marginTop: 4, fontFamily: FONT.mono, fontSize: 10, lineHeight: 16, color: MARITIME.dim },
+  interrupted: { marginTop: 4 },
 })

@@ -1,7 +1,7 @@
-import { Pressable, ScrollView, StyleSheet } from "react-native"
+import { StyleSheet, View } from "react-native"
 import type { UserKind } from "@/core/queries/portraitPct"
-import { MARITIME } from "@/ui/palette"
-import { Text } from "@/ui/Text"
+import { Chip } from "@/ui/Chip"
+import { ChipRow } from "@/ui/ChipRow"
 import { guidanceFor } from "../guidance/guidanceFor"
 
 type SuggestedRepliesProps = {
@@ -14,41 +14,18 @@ type SuggestedRepliesProps = {
 /** Three answers that one tap sends as the member's own. */
 export function SuggestedReplies({ intent, userKind, userPct, onChipPress }: SuggestedRepliesProps) {
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.strip}
-      contentContainerStyle={styles.line}
-    >
-      {guidanceFor({ pct: userPct, kind: userKind, intent }).map((text) => (
-        <Pressable
-          key={text}
-          role="button"
-          aria-label={text}
-          onPress={() => onChipPress(text)}
-          style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
-        >
-          <Text style={styles.text}>{text}</Text>
-        </Pressable>
-      ))}
-    </ScrollView>
+    <View style={styles.strip}>
+      <ChipRow scrolls style={styles.line}>
+        {guidanceFor({ pct: userPct, kind: userKind, intent }).map((text) => (
+          <Chip key={text} label={text} onPress={() => onChipPress(text)} />
+        ))}
+      </ChipRow>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
   // As wide as the window on a phone: the last chip runs out of it, which shows that there is more.
-  strip: { flexGrow: 0, marginHorizontal: -16 },
-  line: { gap: 8, paddingHorizontal: 16, paddingVertical: 6 },
-  chip: {
-    justifyContent: "center",
-    minHeight: 40,
-    paddingHorizontal: 14,
-    borderWidth: 1,
-    borderColor: MARITIME.line,
-    borderRadius: 20,
-    backgroundColor: MARITIME.surface,
-  },
-  pressed: { backgroundColor: MARITIME.paperDeep },
-  text: { fontSize: 12, lineHeight: 17, color: MARITIME.inkSoft },
+  strip: { marginHorizontal: -16 },
+  line: { paddingHorizontal: 16, paddingVertical: 6 },
 })

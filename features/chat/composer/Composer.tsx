@@ -1,12 +1,13 @@
 import { useRef } from "react"
-import { Pressable, StyleSheet, View } from "react-native"
+import { StyleSheet } from "react-native"
 import { haptics } from "@/platform/haptics"
+import { Column } from "@/ui/Column"
 import { FONT } from "@/ui/fonts"
+import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { TextInput } from "@/ui/TextInput"
 import { useText } from "@/ui/texts/locale"
-import { COLUMN } from "./column"
 
 type Props = {
   input: string
@@ -32,7 +33,7 @@ export function Composer({ input, onChangeInput, isReady, isReplying, onSend }: 
   }
 
   return (
-    <View style={[COLUMN, styles.bar]}>
+    <Column style={styles.bar}>
       <TextInput
         ref={field}
         value={isReady ? input : ""}
@@ -50,16 +51,18 @@ export function Composer({ input, onChangeInput, isReady, isReplying, onSend }: 
         style={styles.field}
       />
       <Pressable
-        role="button"
         aria-label={t("tabs.chat.a11y_send")}
         aria-busy={isReplying}
         disabled={isClosed}
         onPress={press}
-        style={({ pressed }) => [styles.send, pressed && styles.pressed, isClosed && styles.closed]}
+        style={[styles.send, isClosed && styles.closed]}
+        pressedStyle={styles.pressed}
       >
-        <Text style={styles.arrow}>→</Text>
+        <Text tone="gold" style={styles.arrow}>
+          →
+        </Text>
       </Pressable>
-    </View>
+    </Column>
   )
 }
 
@@ -68,7 +71,6 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     gap: 10,
-    paddingHorizontal: 16,
     paddingTop: 6,
     paddingBottom: 12,
   },
@@ -76,7 +78,7 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     height: 48,
-    // The phone's own would cut enlarged texts off.
+    // Android's own padding would cut enlarged texts off.
     paddingVertical: 0,
     paddingHorizontal: 18,
     borderRadius: 24,
@@ -97,5 +99,5 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: MARITIME.inkSoft },
   closed: { opacity: 0.55 },
-  arrow: { fontFamily: FONT.mono, fontSize: 20, lineHeight: 24, color: MARITIME.brassLight },
+  arrow: { fontFamily: FONT.mono, fontSize: 20, lineHeight: 24 },
 })

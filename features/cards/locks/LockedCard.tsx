@@ -1,10 +1,9 @@
 import { StyleSheet, View } from "react-native"
-import { FONT } from "@/ui/fonts"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { Card } from "./kit/Card"
-import { Label } from "./kit/Label"
+import { Card } from "../kit/Card"
+import { Label } from "../kit/Label"
 
 type LockedCardProps = {
   feature: string
@@ -14,19 +13,21 @@ type LockedCardProps = {
   hint?: string
 }
 
+const TEXTS = {
+  soon: ["漾快会了", "ALMOST READY"],
+  nearly: ["就快了", "Nearly"],
+  hint: [
+    "多聊两句，漾就懂你了 —— 它得先认识你，才好替你出手。",
+    "A few more words and I'll know you well enough to act for you.",
+  ],
+} as const
+
 /** A locked feature never looks complete. */
 const FULLEST = 99
 
 /** Stands in for a card that opens once the member has told more of themselves. */
 export function LockedCardImpl({ feature, threshold, current, hint }: LockedCardProps) {
-  const t = useOwnTexts({
-    soon: ["漾快会了", "ALMOST READY"],
-    nearly: ["就快了", "Nearly"],
-    hint: [
-      "多聊两句，漾就懂你了 —— 它得先认识你，才好替你出手。",
-      "A few more words and I'll know you well enough to act for you.",
-    ],
-  })
+  const t = useOwnTexts(TEXTS)
   const caption = `✦ ${feature.toUpperCase()} · ${t.soon}`
   const filled = Math.min(FULLEST, Math.round((current / threshold) * 100))
   return (
@@ -36,9 +37,11 @@ export function LockedCardImpl({ feature, threshold, current, hint }: LockedCard
         <View style={styles.track}>
           <View testID="unlocked" style={[styles.fill, { width: `${filled}%` }]} />
         </View>
-        <Text style={styles.nearly}>{t.nearly}</Text>
+        <Text variant="meta" tone="dim">
+          {t.nearly}
+        </Text>
       </View>
-      <Text style={styles.hint}>{hint ?? t.hint}</Text>
+      <Text variant="small">{hint ?? t.hint}</Text>
     </Card>
   )
 }
@@ -47,6 +50,4 @@ const styles = StyleSheet.create({
   progress: { flexDirection: "row", alignItems: "center", gap: 10 },
   track: { flex: 1, height: 4, borderRadius: 2, backgroundColor: MARITIME.line, overflow: "hidden" },
   fill: { height: "100%", borderRadius: 2, backgroundColor: MARITIME.ink },
-  nearly: { fontFamily: FONT.mono, fontSize: 10, color: MARITIME.dim },
-  hint: { fontSize: 13, lineHeight: 21, color: MARITIME.ink },
 })

@@ -1,12 +1,12 @@
 import { useEffect, useState, useSyncExternalStore } from "react"
-import { FlatList, Keyboard, type ScrollView, StyleSheet } from "react-native"
+import { FlatList, Keyboard, type ScrollView, StyleSheet, View } from "react-native"
 import type { PortraitPct } from "@/core/queries/portraitPct"
-import { listGap } from "@/ui/listGap"
-import { COLUMN } from "./column"
-import type { Conversation } from "./conversation"
+import { CardMemoryContext } from "@/features/cards/cardMemory"
+import { useColumnStyle } from "@/ui/Column"
+import type { Conversation } from "../conversation/conversation"
+import { MessageItem } from "../messages/MessageItem"
 import { createDragReports } from "./dragReports"
 import { createEndFollower, type EndFollower } from "./endFollower"
-import { MessageItem } from "./messages/MessageItem"
 
 type TurnProps = {
   id: string
@@ -18,21 +18,24 @@ type TurnProps = {
   onChipPress: (text: string) => void
 }
 
-const TurnGap = listGap(16)
+/** Not the content's `gap`: a FlatList whose edge falls into one draws everything from its beginning. */
+const TurnGap = () => <View style={styles.gap} />
 
 /** Follows its own turn, so that a growing reply draws nothing but itself. */
 function Turn({ id, isReplying, isLast, conversation, portrait, onChipPress }: TurnProps) {
   const turn = useSyncExternalStore(conversation.subscribe, () => conversation.getTurn(id))
   if (!turn) return null
   return (
-    <MessageItem
-      msg={turn}
-      isLast={isLast}
-      loading={isReplying}
-      onChipPress={onChipPress}
-      userKind={portrait?.kind ?? null}
-      userPct={portrait?.pct ?? null}
-    />
+    <CardMemoryContext value={conversation.cardMemoryOf(id)}>
+      <MessageItem
+        msg={turn}
+        isLast={isLast}
+        loading={isReplying}
+        onChipPress={onChipPress}
+        userKind={portrait?.kind ?? null}
+        userPct={portrait?.pct ?? null}
+      />
+    </CardMemoryContext>
   )
 }
 
@@ -42,7 +45,7 @@ type Props = {
   onChipPress: (text: string) => void
 }
 
-/** The list's own way to its end stops short of its padding, so the scroll view inside is asked. */
+/** FlatList's own `scrollToEnd` stops short of its padding, so the scroll view inside is asked. */
 function follow(follower: EndFollower, list: FlatList | null): void {
   const scrollView = list?.getScrollResponder() as ScrollView | null | undefined
   follower.attach(scrollView ? (animated) => scrollView.scrollToEnd({ animated }) : undefined)
@@ -53,6 +56,7 @@ export function TurnList({ conversation, portrait, onChipPress }: Props) {
   const { isReplying } = useSyncExternalStore(conversation.subscribe, conversation.getStatus)
   const [follower] = useState(createEndFollower)
   const [dragReports] = useState(() => createDragReports(follower))
+  const column = useColumnStyle()
   const turnCount = turnIds.length
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each question and the end of its reply bring it into view.
@@ -93,12 +97,13 @@ export function TurnList({ conversation, portrait, onChipPress }: Props) {
       removeClippedSubviews
       keyboardShouldPersistTaps="handled"
       style={styles.list}
-      contentContainerStyle={[COLUMN, styles.turns]}
+      contentContainerStyle={[column, styles.turns]}
     />
   )
 }
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  turns: { paddingHorizontal: 16, paddingVertical: 18 },
+  turns: { paddingVertical: 18 },
+  gap: { height: 16 },
 })

@@ -1,4 +1,4 @@
-import { INTENT_RULES, SMALL_TALK } from "./intentRules"
+import { INTENT_RULES, SMALL_TALK } from "./intent/intentRules"
 
 export type IntentKind = (typeof INTENT_RULES)[number]["kind"] | "match"
 

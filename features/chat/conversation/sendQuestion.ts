@@ -1,14 +1,17 @@
-import { api } from "@/core/api/api"
+import type { QueryClient } from "@tanstack/react-query"
+import { patchAction } from "@/core/api/actions"
 import { streamChat } from "@/core/chat/streamChat"
 import { failureText } from "@/core/failureText"
+import { ownProfileQuery } from "@/core/queries/ownProfile"
+import { portraitPctQuery } from "@/core/queries/portraitPct"
 import { type HeldIdentity, holdIdentity, session } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
-import { detectIntent } from "@/features/cards"
+import { detectIntent } from "@/features/cards/detectIntent"
 import { haptics } from "@/platform/haptics"
 import { bioDraft } from "@/shell/handOffs"
-import { queryClient } from "@/shell/queryClient"
 import type { ToastOptions } from "@/ui/ToastProvider"
 import { lookUpText } from "@/ui/texts/locale"
+import { refreshAll } from "@/ui/useWrite"
 import type { Conversation } from "./conversation"
 import { readProfileBlock } from "./profileBlock"
 import { pushHist } from "./questionHistory"
@@ -26,12 +29,13 @@ export type Question = {
 
 export type ChatTools = {
   conversation: Conversation
+  cache: QueryClient
   showToast: (text: string, options?: ToastOptions) => void
 }
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
-/** The request ends with the spell of the member who asked, so a silent stream can't outlive them. */
+/** The request is aborted once the member who asked has left, so a silent stream can't outlive them. */
 function abortWhenMemberChanges(held: HeldIdentity) {
   const controller = new AbortController()
   const release = session.subscribe(() => {
@@ -153,7 +157,7 @@ function showFailure(
 }
 
 function acceptReply(question: Question, reply: string, { replyId, held }: Exchange, tools: ChatTools): void {
-  const { conversation, showToast } = tools
+  const { conversation, cache, showToast } = tools
   const showLater = (ms: number, ...toast: Parameters<typeof showToast>) =>
     setTimeout(() => {
       if (held.isCurrent()) showToast(...toast)
@@ -168,11 +172,10 @@ function acceptReply(question: Question, reply: string, { replyId, held }: Excha
   if (!block) return
   conversation.changeTurn(replyId, { content: block.shownText })
   const savesSomething = Object.keys(block.change).length > 0
-  api("/api/me", { method: "PATCH", body: JSON.stringify(block.change), identity: held }).then(
+  patchAction("/api/me", block.change, held).then(
     () => {
       if (!held.isCurrent()) return
-      queryClient.invalidateQueries({ queryKey: ["portrait-pct"] })
-      queryClient.invalidateQueries({ queryKey: ["profile", "me"] })
+      refreshAll(cache, [portraitPctQuery(), ownProfileQuery()])
       if (savesSomething) showLater(400, lookUpText("tabs.chat.toast_profile_saved"), { ms: 2_000 })
     },
     () => {}, // The reply stands without it; the assistant will ask again.

@@ -1,5 +1,6 @@
 import type { ChatMessage } from "@/core/chat/messages"
 import { createListeners } from "@/core/listeners"
+import { type CardMemory, createCardMemory } from "@/features/cards/cardMemory"
 
 /** The question that failed last, for the retry bar. */
 export type LastFailure = {
@@ -29,6 +30,7 @@ export function createConversation() {
   let turns: readonly ChatMessage[] = []
   let turnIds: readonly string[] = []
   let status: ConversationStatus = { isReady: false, isReplying: false, lastFailure: null }
+  const cardMemories = new Map<string, CardMemory>()
   let newestId = 0
   let growthReport: number | undefined
 
@@ -41,6 +43,7 @@ export function createConversation() {
   function setTurns(next: readonly ChatMessage[]): void {
     turns = next
     turnIds = next.map(({ id }) => id)
+    for (const id of cardMemories.keys()) if (!turnIds.includes(id)) cardMemories.delete(id)
     report()
   }
 
@@ -54,6 +57,12 @@ export function createConversation() {
     getTurnIds: () => turnIds,
     getTurn: (id: string) => turns.find((turn) => turn.id === id),
     getStatus: () => status,
+    /** What the turn's card remembers: it ends with the turn, and is not kept for the next start. */
+    cardMemoryOf(id: string): CardMemory {
+      const memory = cardMemories.get(id) ?? createCardMemory()
+      cardMemories.set(id, memory)
+      return memory
+    },
     /** The current time, or one more than the newest id where the clock stands still. */
     nextTurnId(): string {
       newestId = Math.max(Date.now(), newestId + 1)

@@ -1,3 +1,4 @@
+import { QueryClient } from "@tanstack/react-query"
 import { session } from "@/core/session/session"
 import { asyncStore } from "@/platform/asyncStore"
 import { bioDraft } from "@/shell/handOffs"
@@ -36,7 +37,8 @@ function openChat() {
   return {
     conversation,
     showToast,
-    ask: (question: Question) => sendQuestion(question, { conversation, showToast }),
+    ask: (question: Question) =>
+      sendQuestion(question, { conversation, cache: new QueryClient(), showToast }),
     reply: () => conversation.getTurns().at(-1),
   }
 }

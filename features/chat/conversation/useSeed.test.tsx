@@ -1,7 +1,7 @@
-import { router, Stack, Tabs, useLocalSearchParams } from "expo-router"
+import { router, Stack, Tabs } from "expo-router"
 import { act, renderRouter } from "expo-router/testing-library"
 import { bioDraftRequest } from "@/shell/handOffs"
-import { type ChatParams, useShowChat } from "@/shell/useShowChat"
+import { type ChatParams, openChat, useFollowPlace, useRouteParams } from "@/ui/navigation"
 import { createConversation } from "./conversation"
 import { useSeed } from "./useSeed"
 
@@ -9,22 +9,21 @@ const conversation = createConversation()
 const ask = jest.fn()
 const write = jest.fn()
 let chatParams: object
-let showChat: ReturnType<typeof useShowChat>
 
 function App() {
-  showChat = useShowChat()
+  useFollowPlace()
   return <Stack />
 }
 
 function Chat() {
-  chatParams = useLocalSearchParams()
-  useSeed(conversation, { ask, write })
+  chatParams = useRouteParams("seed", "autoSend", "requestId")
+  useSeed(conversation, chatParams, { ask, write })
   return null
 }
 
 const Page = () => null
 
-const show = (params: ChatParams) => act(() => showChat(params))
+const show = (params: ChatParams) => act(() => openChat(params))
 
 const setReplying = (isReplying: boolean) => act(() => conversation.changeStatus({ isReplying }))
 

@@ -1,11 +1,9 @@
 import { useState } from "react"
-import { StyleSheet, View } from "react-native"
+import { StyleSheet } from "react-native"
 import type { PortraitPct } from "@/core/queries/portraitPct"
-import { FONT } from "@/ui/fonts"
-import { MARITIME } from "@/ui/palette"
+import { Column } from "@/ui/Column"
 import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
-import { COLUMN } from "./column"
 import { emptyLineKeys } from "./suggestions"
 
 /** The captain's first words: one line drawn for each stay, from the set that fits the member. */
@@ -14,16 +12,18 @@ export function EmptyConversation({ portrait }: { portrait: PortraitPct | undefi
   const [draw] = useState(Math.random)
   const keys = emptyLineKeys(portrait)
   const key = keys[Math.floor(draw * keys.length)]
-  return <View style={[COLUMN, styles.page]}>{key && <Text style={styles.line}>{t(key)}</Text>}</View>
+  return (
+    <Column style={styles.page}>
+      {key && (
+        <Text variant="title" tone="soft" centered style={styles.line}>
+          {t(key)}
+        </Text>
+      )}
+    </Column>
+  )
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: "center", justifyContent: "center", padding: 32 },
-  line: {
-    fontFamily: FONT.serif,
-    fontSize: 20,
-    lineHeight: 34,
-    textAlign: "center",
-    color: MARITIME.inkSoft,
-  },
+  page: { flex: 1, alignItems: "center", justifyContent: "center", paddingHorizontal: 32 },
+  line: { lineHeight: 34, fontWeight: "400" },
 })

@@ -1,2 +1,0 @@
-export { IntentCard } from "./IntentCard"
-export { detectIntent } from "./intent/detectIntent"

@@ -1,0 +1,47 @@
+import { type Dispatch, type SetStateAction, use, useState, useSyncExternalStore } from "react"
+import { createListeners } from "@/core/listeners"
+import { createWriteState } from "@/core/writes/writeState"
+import { useWrite, type Write, type WriteOptions } from "@/ui/useWrite"
+import { CardMemoryContext, createCardMemory } from "../cardMemory"
+
+/**
+ * A card's `useState`, for its steps, drafts and choices: kept by turn while the conversation lasts, and set also
+ * while the card is unmounted. The name is unique within the card, so that of a row holds the row's id.
+ */
+export function useCardState<Value>(
+  name: string,
+  initial: Value | (() => Value),
+): [Value, Dispatch<SetStateAction<Value>>] {
+  const cell = useKept(`state ${name}`, () => createCell(initial instanceof Function ? initial() : initial))
+  return [useSyncExternalStore(cell.subscribe, cell.get), cell.set]
+}
+
+/**
+ * A card's `useWrite`: a send under way and its request id outlast an unmount. What the card shows afterwards goes
+ * into a `useCardState` from `onDone`, since `onDoneHere` is skipped once the member has scrolled away.
+ */
+export function useCardWrite<Input = void, Answer = unknown>(
+  name: string,
+  options: Omit<WriteOptions<Input, Answer>, "state">,
+): Write<Input> {
+  const state = useKept(`write ${name}`, () => createWriteState<Input>())
+  return useWrite({ ...options, state })
+}
+
+function useKept<Value>(name: string, make: () => Value): Value {
+  const [ownMemory] = useState(createCardMemory)
+  return (use(CardMemoryContext) ?? ownMemory).keep(name, make)
+}
+
+function createCell<Value>(initial: Value) {
+  const { subscribe, tell } = createListeners()
+  let value = initial
+  return {
+    subscribe,
+    get: () => value,
+    set(next: SetStateAction<Value>): void {
+      value = next instanceof Function ? next(value) : next
+      tell()
+    },
+  }
+}

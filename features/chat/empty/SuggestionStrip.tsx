@@ -1,0 +1,35 @@
+import { StyleSheet, View } from "react-native"
+import type { PortraitPct } from "@/core/queries/portraitPct"
+import { Chip } from "@/ui/Chip"
+import { ChipRow } from "@/ui/ChipRow"
+import { useColumnStyle } from "@/ui/Column"
+import { Text } from "@/ui/Text"
+import { useText } from "@/ui/texts/locale"
+import { suggestionKeys } from "./suggestions"
+
+type Props = { portrait: PortraitPct | undefined; onPick: (text: string) => void }
+
+/** First questions for an empty conversation. */
+export function SuggestionStrip({ portrait, onPick }: Props) {
+  const t = useText()
+  // The padding scrolls with the chips, so that they run out of a phone's window.
+  const { paddingHorizontal, ...column } = useColumnStyle()
+  return (
+    <View style={[column, styles.strip]}>
+      <ChipRow scrolls style={[styles.chips, { paddingHorizontal }]}>
+        <Text variant="kicker" tone="brass" style={styles.mark}>
+          RED AVUV
+        </Text>
+        {suggestionKeys(portrait).map((key) => (
+          <Chip key={key} label={t(key)} onPress={() => onPick(t(key))} />
+        ))}
+      </ChipRow>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  strip: { paddingVertical: 8 },
+  chips: { alignItems: "stretch", minHeight: 44 },
+  mark: { alignSelf: "center" },
+})

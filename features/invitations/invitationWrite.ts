@@ -1,0 +1,59 @@
+import { armWebPushNudge } from "@/core/push/webPushNudge"
+import { inboxQuery } from "@/core/queries/inbox"
+import { localOutbox } from "@/core/writes/localOutbox"
+import { type MeetupInvite, type MeetupKind, meetupFailureMessage } from "@/core/writes/meetupInvite"
+import { isFreshSend, postOrQueue } from "@/core/writes/postOrQueue"
+import type { WriteCall, WriteOptions } from "@/ui/useWrite"
+
+export type Invitation = {
+  to: { id: string; name: string; school?: string | null; grade?: string | null; company?: string | null }
+  kind: MeetupKind
+  message: string
+  /** Where an invitation that was handed on comes from. */
+  relay?: { relayIntentId: string; itemId: string }
+}
+
+/** It waits for the network, the service had it already, or it has just arrived. */
+export type InvitationOutcome = "queued" | "replayed" | "delivered"
+
+/** Invites one member; the caller adds its own words: `useWrite({ ...invitationWrite, done })`. */
+export const invitationWrite = {
+  send: sendInvitation,
+  refreshes: [inboxQuery()],
+  failed: (error) => meetupFailureMessage(error),
+} satisfies WriteOptions<Invitation, InvitationOutcome>
+
+/** The toast after an invitation leads to the inbox, where it can be taken back. */
+export const invitationToast = (text: string) => ({ text, href: "/(tabs)/inbox", ms: 2_800 }) as const
+
+async function sendInvitation(
+  { to, kind, message, relay }: Invitation,
+  { requestId, identity }: WriteCall,
+): Promise<InvitationOutcome> {
+  const content = { toUserId: to.id, kind, message, ...relay }
+  const body: MeetupInvite = { ...content, clientRequestId: requestId(Object.values(content)) }
+  const label = `约 ${to.name} · ${kind}`
+  const answer = await postOrQueue({ queueKey: "meetup", label, path: "/api/meetup", body })
+  if (answer.queued) return "queued"
+
+  if (identity.userId && identity.isCurrent()) {
+    armWebPushNudge("meetup")
+    // Keeps the invitation in sight until the service lists it.
+    if (isFreshSend(answer)) {
+      localOutbox.add({
+        ownerUserId: identity.userId,
+        id: answer.id,
+        toUserId: to.id,
+        toName: to.name,
+        toSchool: to.school || null,
+        toGrade: to.grade || null,
+        toCompany: to.company || null,
+        kind,
+        message,
+        status: "pending",
+        createdAt: new Date().toISOString(),
+      })
+    }
+  }
+  return answer.replayed ? "replayed" : "delivered"
+}
