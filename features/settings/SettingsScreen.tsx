@@ -9,6 +9,7 @@ import { openPage } from "@/ui/navigation"
 import { SERVICE_PAGES } from "@/ui/openServicePage"
 import { Page, PageScroll } from "@/ui/Page"
 import { Text } from "@/ui/Text"
+import { settingsTexts } from "@/ui/texts/dictionary/settings"
 import { useLocale, useText } from "@/ui/texts/locale"
 import { AccountSection } from "./account/AccountSection"
 import { LanguageRow } from "./display/LanguageRow"
@@ -26,7 +27,7 @@ const PLATFORM_NAME = Platform.OS === "web" ? "Web" : "Android"
 const VERSION = `${Constants.expoConfig?.version ?? "0.1.0"} · ${PLATFORM_NAME}`
 
 export function SettingsScreen() {
-  const t = useText()
+  const t = useText(settingsTexts)
   const [language] = useLocale()
   const { user } = useUser()
   return (
@@ -66,7 +67,7 @@ export function SettingsScreen() {
 
 /** Its way back always leads to the tab that the settings belong to, whichever page has opened them. */
 function SettingsBar() {
-  const t = useText()
+  const t = useText(settingsTexts)
   return (
     <SafeAreaView edges={["top"]}>
       <Column style={styles.bar}>

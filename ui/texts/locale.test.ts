@@ -4,6 +4,7 @@ import { activitiesTexts } from "./dictionary/activities"
 import { bottleTexts } from "./dictionary/bottle"
 import { captainTexts } from "./dictionary/captain"
 import { meTexts } from "./dictionary/me"
+import { settingsTexts } from "./dictionary/settings"
 import { getLocale, lookUpText, lookUpTextWith, setLocale, type TextKey } from "./locale"
 import { isPair, type TextPair, type TextPairs } from "./pairs"
 
@@ -53,7 +54,7 @@ const leaves = (pairs: TextPairs, path = ""): Array<[path: string, pair: TextPai
 test("both sides of every text say something and take the same values", () => {
   const textsOf = (side: string | readonly string[]) => [side].flat()
   const placeholders = (text: string) => text.match(/\{\{\w+\}\}/g)?.sort() ?? []
-  const groups = [dictionary, activitiesTexts, bottleTexts, captainTexts, meTexts]
+  const groups = [dictionary, activitiesTexts, bottleTexts, captainTexts, meTexts, settingsTexts]
   const faulty = groups
     .flatMap((group) => leaves(group))
     .filter(

@@ -2,6 +2,7 @@ import { useDeletionProgress } from "@/core/deletion/useDeletionProgress"
 import { displayEmail } from "@/core/session/displayEmail"
 import type { AuthUser } from "@/core/session/records"
 import { localizedSchoolLabel } from "@/ui/person"
+import { settingsTexts } from "@/ui/texts/dictionary/settings"
 import { useLocale, useText } from "@/ui/texts/locale"
 import { FactRow, Section } from "../rows/Section"
 import { DeleteAccountRow } from "./DeleteAccountRow"
@@ -11,7 +12,7 @@ import { SignOutRow } from "./SignOutRow"
 import { schoolOfEmail } from "./schoolOfEmail"
 
 export function AccountSection({ user }: { user: AuthUser }) {
-  const t = useText()
+  const t = useText(settingsTexts)
   const [language] = useLocale()
   const { progress, ...checks } = useDeletionProgress()
   const email = displayEmail(user.email)

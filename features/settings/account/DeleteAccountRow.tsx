@@ -4,6 +4,7 @@ import { deleteAccount } from "@/core/deletion/deleteAccount"
 import { session } from "@/core/session/session"
 import { forgetQueriesAbout } from "@/shell/queryClient"
 import { reportIdentityChange } from "@/shell/services/IdentityChangeReport"
+import { settingsTexts } from "@/ui/texts/dictionary/settings"
 import { useOwnTexts, useText } from "@/ui/texts/locale"
 import { useSecondTap } from "@/ui/useSecondTap"
 import { useWrite } from "@/ui/useWrite"
@@ -38,7 +39,7 @@ async function deleteAndReport(
 
 /** The first press arms the row for a moment, the second one deletes the account. */
 export function DeleteAccountRow() {
-  const t = useText()
+  const t = useText(settingsTexts)
   const own = useOwnTexts(TEXTS)
   const onLeave = useRef(() => {})
   useEffect(() => () => onLeave.current(), [])

@@ -1,4 +1,5 @@
 import { useAuth } from "@/core/session/InviteAuthProvider"
+import { settingsTexts } from "@/ui/texts/dictionary/settings"
 import { useOwnTexts, useText } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
 import { ActionRow } from "../rows/Section"
@@ -13,7 +14,7 @@ const TEXTS = {
 
 /** Once nobody is signed in, the screen itself gives way to the sign-in page. */
 export function SignOutRow() {
-  const t = useText()
+  const t = useText(settingsTexts)
   const own = useOwnTexts(TEXTS)
   const { signOut } = useAuth()
   const leave = useWrite({ send: () => signOut(), failed: () => own.failed })

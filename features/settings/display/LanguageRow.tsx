@@ -1,3 +1,4 @@
+import { settingsTexts } from "@/ui/texts/dictionary/settings"
 import { useLocale, useText } from "@/ui/texts/locale"
 import { ControlRow, RowTexts } from "../rows/Section"
 import { SegBtn } from "../rows/SegBtn"
@@ -5,7 +6,7 @@ import { SegBtn } from "../rows/SegBtn"
 const LANGUAGES = ["zh", "en"] as const
 
 export function LanguageRow() {
-  const t = useText()
+  const t = useText(settingsTexts)
   const [language, setLocale] = useLocale()
   const title = t("settings.display.language")
   const options = LANGUAGES.map((value) => ({ value, label: t(`settings.display.language_${value}`) }))

@@ -1,10 +1,11 @@
 import { Linking } from "react-native"
+import { settingsTexts } from "@/ui/texts/dictionary/settings"
 import { useText } from "@/ui/texts/locale"
 import { ActionRow } from "../rows/Section"
 
 /** The phone's own text size, by which the app's own is multiplied. */
 export function SystemTextSizeRow() {
-  const t = useText()
+  const t = useText(settingsTexts)
   return (
     <ActionRow
       role="link"

@@ -2,6 +2,7 @@ import Svg, { Path } from "react-native-svg"
 import { settings } from "@/core/settings"
 import { clipboard } from "@/platform/clipboard"
 import { MARITIME } from "@/ui/palette"
+import { settingsTexts } from "@/ui/texts/dictionary/settings"
 import { useOwnTexts, useText } from "@/ui/texts/locale"
 import { ActionRow } from "../rows/Section"
 
@@ -17,7 +18,7 @@ const COPY_SIGN = (
 
 /** Whom members reach in WeChat, which takes an id by hand alone. */
 export function ContactRow() {
-  const t = useText()
+  const t = useText(settingsTexts)
   const { name, nameInEnglish, wechatId } = settings.supportContact
   const contact = useOwnTexts({ name: [name, nameInEnglish || name] })
   return (

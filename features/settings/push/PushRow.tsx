@@ -1,13 +1,14 @@
 import { StyleSheet, View } from "react-native"
 import { Button } from "@/ui/Button"
 import { timeAgo } from "@/ui/relTime"
+import { settingsTexts } from "@/ui/texts/dictionary/settings"
 import { useLocale, useText } from "@/ui/texts/locale"
 import { ControlRow, RowTexts } from "../rows/Section"
 import { Toggle } from "../rows/Toggle"
 import { usePushSwitch } from "./usePushSwitch"
 
 export function PushRow({ ownerUserId }: { ownerUserId: string }) {
-  const t = useText()
+  const t = useText(settingsTexts)
   const [language] = useLocale()
   const { isOn, lastUploadAt, change, test } = usePushSwitch(ownerUserId)
   const title = t("settings.notifications.push")

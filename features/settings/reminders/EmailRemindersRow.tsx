@@ -1,10 +1,11 @@
+import { settingsTexts } from "@/ui/texts/dictionary/settings"
 import { useText } from "@/ui/texts/locale"
 import { ControlRow, RowTexts } from "../rows/Section"
 import { Toggle } from "../rows/Toggle"
 import { useEmailReminders } from "./reminders"
 
 export function EmailRemindersRow() {
-  const t = useText()
+  const t = useText(settingsTexts)
   const { choice, isLoading, save } = useEmailReminders()
   const title = t("settings.notifications.email")
   return (

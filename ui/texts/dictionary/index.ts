@@ -2,7 +2,6 @@ import type { TextPairs } from "../pairs"
 import { chat } from "./chat"
 import { common } from "./common"
 import { search } from "./search"
-import { settings } from "./settings"
 import { signin } from "./signin"
 
 /**
@@ -11,7 +10,6 @@ import { signin } from "./signin"
  */
 export const dictionary = {
   common,
-  settings,
   auth: { signin },
   tabs: { chat },
   search,

@@ -1,7 +1,7 @@
 import type { TextPairs } from "../pairs"
 
 /** The settings screen: Chinese, English. */
-export const settings = {
+const settings = {
   header: ["SETTINGS", "SETTINGS"],
   title: ["设置", "Settings"],
   preview_banner: [
@@ -122,3 +122,5 @@ export const settings = {
     ],
   },
 } satisfies TextPairs
+
+export const settingsTexts = { settings }
