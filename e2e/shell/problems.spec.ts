@@ -9,7 +9,6 @@ test("an uncaught error and a request without a handler are noticed", async ({
   expectProblem(/^uncaught error: .*on purpose/)
   expectProblem(/^no handler: GET \/api\/nothing-here$/)
   const page = await openApp({ as: LIN })
-  await page.route("**/api/nothing-here", (r) => r.fulfill({ status: 404, headers: { "x-no-handler": "1" } }))
   await page.evaluate(async () => {
     await fetch("/api/nothing-here")
     Promise.reject(new Error("on purpose"))
