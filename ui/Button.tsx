@@ -54,8 +54,9 @@ const SIZES = {
   }),
 }
 
-export type ButtonProps = Pick<PressableProps, "guardsDoubleTap" | "onPress" | "testID"> & {
+export type ButtonProps = Pick<PressableProps, "guardsDoubleTap" | "testID"> & {
   label: string
+  onPress: () => void
   /** For screen readers, where the label alone doesn't say what the button does. */
   description?: string
   role?: "button" | "link"

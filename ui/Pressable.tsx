@@ -17,7 +17,8 @@ const IS_BROWSER = Platform.OS === "web"
 
 export type PressableProps = Omit<NativePressableProps, "children" | "hitSlop" | "onPress" | "style"> & {
   ref?: Ref<View>
-  onPress: () => void
+  /** Without it there is no role and no pressed look: for what only takes a long press, or has nothing to open yet. */
+  onPress?: () => void
   children?: ReactNode
   style?: StyleProp<ViewStyle>
   /** In place of the usual dimming. */
@@ -30,18 +31,19 @@ export type PressableProps = Omit<NativePressableProps, "children" | "hitSlop" |
 
 /** The ground of everything that can be pressed: a role, a pressed look, room for a finger, and the space bar. */
 export function Pressable({
-  role = "button",
   onPress,
+  role = onPress && "button",
   style,
-  pressedStyle = styles.pressed,
+  pressedStyle = onPress && styles.pressed,
   hitSlop,
   guardsDoubleTap,
   children,
   ...props
 }: PressableProps) {
-  const guardedPress = useTapGuard(onPress)
-  const press = guardsDoubleTap ? guardedPress : () => onPress()
-  const needsSpaceBar = IS_BROWSER && role !== "button" && role !== "link" && !props.disabled
+  const plainPress = () => onPress?.()
+  const guardedPress = useTapGuard(plainPress)
+  const press = guardsDoubleTap ? guardedPress : plainPress
+  const needsSpaceBar = IS_BROWSER && !!role && role !== "button" && role !== "link" && !props.disabled
   return (
     <NativePressable
       {...props}
