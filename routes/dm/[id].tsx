@@ -1,14 +1,11 @@
-import { useLocalSearchParams } from "expo-router"
-import { DmThreadScreen } from "@/features/messages/DmThreadScreen"
-import { singleParameter } from "@/shell/singleParameter"
+import { lazyScreen } from "@/ui/lazyScreen"
+import { useRouteParams } from "@/ui/navigation"
+
+const DmThreadScreen = lazyScreen(
+  async () => (await import("@/features/messages/DmThreadScreen")).DmThreadScreen,
+)
 
 export default function DmThreadRoute() {
-  const { id, draft, relayCaseId } = useLocalSearchParams()
-  return (
-    <DmThreadScreen
-      id={singleParameter(id) ?? ""}
-      draft={singleParameter(draft)}
-      relayCaseId={singleParameter(relayCaseId)}
-    />
-  )
+  const { id = "", draft, relayCaseId } = useRouteParams("id", "draft", "relayCaseId")
+  return <DmThreadScreen id={id} draft={draft} relayCaseId={relayCaseId} />
 }

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
+import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { UgcContentActions } from "@/ui/UgcContentActions"
@@ -16,8 +17,12 @@ export type BubbleActions = {
 export function Bubble({ message, actions }: { message: DmMessage; actions: BubbleActions }) {
   const words = (
     <>
-      <Text style={[styles.text, message.fromMe && styles.ownText]}>{message.content}</Text>
-      <Text style={[styles.time, message.fromMe && styles.ownTime]}>{clockOf(message.createdAt)}</Text>
+      <Text variant="reading" tone={message.fromMe ? "onDark" : "ink"}>
+        {message.content}
+      </Text>
+      <Text variant="meta" tone={message.fromMe ? "onDarkDim" : "dim"} style={styles.time}>
+        {clockOf(message.createdAt)}
+      </Text>
     </>
   )
   if (message.fromMe) {
@@ -46,7 +51,7 @@ export function Bubble({ message, actions }: { message: DmMessage; actions: Bubb
 }
 
 const styles = StyleSheet.create({
-  bubble: { maxWidth: "78%", paddingHorizontal: 14, paddingTop: 9, paddingBottom: 6, borderRadius: 16 },
+  bubble: { maxWidth: "78%", paddingHorizontal: 14, paddingTop: 8, paddingBottom: 5, borderRadius: 16 },
   own: { alignSelf: "flex-end", borderBottomRightRadius: 4, backgroundColor: MARITIME.nearBlack },
   peers: {
     alignSelf: "flex-start",
@@ -55,10 +60,7 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 4,
     backgroundColor: MARITIME.surface,
   },
-  text: { color: MARITIME.nearBlack, fontSize: 15, lineHeight: 23 },
-  ownText: { color: MARITIME.onDark },
-  time: { alignSelf: "flex-end", marginTop: 1, color: MARITIME.dim, fontSize: 10, lineHeight: 14 },
-  ownTime: { color: MARITIME.onDarkDim },
+  time: { alignSelf: "flex-end" },
   // Its buttons are tall enough to be hit; what is seen of them stays close to the bubble.
   safety: { marginTop: -9, marginBottom: -13, marginLeft: 8, opacity: 0.85 },
 })

@@ -1,13 +1,14 @@
 import type { Ref } from "react"
-import { FlatList, Pressable, StyleSheet, View } from "react-native"
-import { FONT } from "@/ui/fonts"
+import { FlatList, StyleSheet, View } from "react-native"
+import { Chip } from "@/ui/Chip"
+import { useColumnStyle } from "@/ui/Column"
+import { EmptyState } from "@/ui/EmptyState"
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { MARITIME } from "@/ui/palette"
 import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { Bubble, type BubbleActions } from "./Bubble"
-import { THREAD_COLUMN } from "./column"
 import { dayLabel, sameDay } from "./messageTime"
 import type { DmMessage } from "./thread"
 import type { ThreadMessages } from "./useThreadMessages"
@@ -32,6 +33,7 @@ type MessageListProps = {
 
 /** The conversation, its newest message at the bottom. */
 export function MessageList({ thread, actions, listRef, onRetry }: MessageListProps) {
+  const column = useColumnStyle()
   const { messages } = thread
   if (messages.length === 0) return <NoMessages status={thread.status} onRetry={onRetry} />
   return (
@@ -52,7 +54,7 @@ export function MessageList({ thread, actions, listRef, onRetry }: MessageListPr
       windowSize={9}
       keyboardShouldPersistTaps="handled"
       style={styles.list}
-      contentContainerStyle={[THREAD_COLUMN, styles.messages]}
+      contentContainerStyle={[column, styles.messages]}
     />
   )
 }
@@ -66,7 +68,11 @@ function Message({ message, olderTime, actions }: MessageProps) {
   const isFirstOfDay = !olderTime || !sameDay(olderTime, createdAt)
   return (
     <View style={styles.message}>
-      {isFirstOfDay && <Text style={styles.day}>{dayLabel(createdAt, language)}</Text>}
+      {isFirstOfDay && (
+        <Text variant="caption" tone="soft" style={styles.day}>
+          {dayLabel(createdAt, language)}
+        </Text>
+      )}
       <Bubble message={message} actions={actions} />
     </View>
   )
@@ -75,14 +81,13 @@ function Message({ message, olderTime, actions }: MessageProps) {
 function EarlierButton({ isLoadingEarlier, loadEarlier }: ThreadMessages) {
   const t = useOwnTexts(TEXTS)
   return (
-    <Pressable
-      role="button"
-      disabled={isLoadingEarlier}
-      onPress={loadEarlier}
-      style={({ pressed }) => [styles.earlier, (pressed || isLoadingEarlier) && styles.dimmed]}
-    >
-      <Text style={styles.earlierLabel}>{isLoadingEarlier ? t.loading : t.earlier}</Text>
-    </Pressable>
+    <View style={styles.earlier}>
+      <Chip
+        label={isLoadingEarlier ? t.loading : t.earlier}
+        disabled={isLoadingEarlier}
+        onPress={loadEarlier}
+      />
+    </View>
   )
 }
 
@@ -94,19 +99,14 @@ function NoMessages({ status, onRetry }: { status: ThreadMessages["status"]; onR
       {status === "error" && (
         <LoadFailedNotice testID="dm-msgs-load-failed" label={t.failed} onRetry={onRetry} />
       )}
-      {status === "success" && (
-        <>
-          <Text style={styles.empty}>{t.empty}</Text>
-          <Text style={styles.hint}>{t.hint}</Text>
-        </>
-      )}
+      {status === "success" && <EmptyState bare title={t.empty} note={t.hint} />}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  messages: { paddingHorizontal: 16, paddingVertical: 12 },
+  messages: { paddingVertical: 12 },
   message: { paddingVertical: 5 },
   day: {
     alignSelf: "center",
@@ -116,24 +116,7 @@ const styles = StyleSheet.create({
     paddingVertical: 2,
     borderRadius: 10,
     backgroundColor: MARITIME.paperDeep,
-    color: MARITIME.inkSoft,
-    fontSize: 11,
-    lineHeight: 16,
   },
-  earlier: {
-    alignSelf: "center",
-    minHeight: 40,
-    justifyContent: "center",
-    marginTop: 6,
-    paddingHorizontal: 16,
-    borderRadius: 20,
-    borderWidth: 1,
-    borderColor: MARITIME.line,
-    backgroundColor: MARITIME.paperSoft,
-  },
-  dimmed: { opacity: 0.6 },
-  earlierLabel: { color: MARITIME.brassDeep, fontFamily: FONT.mono, fontSize: 12, fontWeight: "700" },
-  nothing: { alignItems: "center", justifyContent: "center", gap: 6, padding: 24 },
-  empty: { color: MARITIME.ink, fontFamily: FONT.serif, fontSize: 17, lineHeight: 26, fontWeight: "700" },
-  hint: { color: MARITIME.dim, fontSize: 13, lineHeight: 20, textAlign: "center" },
+  earlier: { alignItems: "center", marginTop: 6 },
+  nothing: { alignItems: "center", justifyContent: "center", paddingHorizontal: 24, overflow: "hidden" },
 })

@@ -1,15 +1,12 @@
-import { useMutation } from "@tanstack/react-query"
-import { Pressable, StyleSheet } from "react-native"
+import { StyleSheet } from "react-native"
 import * as v from "valibot"
-import { api } from "@/core/api/api"
-import { presentableServerText } from "@/core/api/errors"
+import { postAction } from "@/core/api/actions"
+import { presentableServerText, refusalOf } from "@/core/api/errors"
 import { apiPath } from "@/core/apiPath"
 import { looseText } from "@/core/queries/readableList"
-import { holdIdentity } from "@/core/session/session"
-import { MARITIME } from "@/ui/palette"
-import { Text } from "@/ui/Text"
-import { useToast } from "@/ui/ToastProvider"
+import { Button } from "@/ui/Button"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useWrite } from "@/ui/useWrite"
 
 const TEXTS = {
   offer: ["让漾帮我起个头", "Draft an opener for me"],
@@ -22,7 +19,7 @@ const TEXTS = {
 const OpenerSchema = v.object({ text: looseText, reason: looseText })
 
 const requestOpener = async (id: string) =>
-  v.parse(OpenerSchema, await api(apiPath`/api/dm/${id}/draft-opener`, { method: "POST", body: "{}" }))
+  v.parse(OpenerSchema, await postAction(apiPath`/api/dm/${id}/draft-opener`))
 
 type OpenerButtonProps = {
   conversationId: string
@@ -35,43 +32,25 @@ type OpenerButtonProps = {
 /** Has the assistant draft the member's first words; nothing is sent. */
 export function OpenerButton({ conversationId, text, onDrafted }: OpenerButtonProps) {
   const t = useOwnTexts(TEXTS)
-  const { show } = useToast()
-  const draft = useMutation({
-    mutationFn: (_before: string) => requestOpener(conversationId),
-    onMutate: holdIdentity,
-    onSuccess({ text: opener, reason }, before, held) {
-      if (!held.isCurrent()) return
+  const draft = useWrite({
+    send: (_before: string) => requestOpener(conversationId),
+    done: ({ text: opener, reason }) => (opener ? t.drafted : (presentableServerText(reason) ?? t.silent)),
+    failed: (error) => presentableServerText(refusalOf(error).reason) ?? t.failed,
+    onDoneHere({ text: opener }, before) {
       if (opener) onDrafted(opener, before)
-      show(opener ? t.drafted : (presentableServerText(reason) ?? t.silent))
-    },
-    onError(_error, _before, held) {
-      if (held?.isCurrent()) show(t.failed)
     },
   })
   return (
-    <Pressable
-      role="button"
+    <Button
       testID="dm-draft-opener"
-      disabled={draft.isPending}
-      onPress={() => draft.mutate(text)}
-      style={({ pressed }) => [styles.button, (pressed || draft.isPending) && styles.dimmed]}
-    >
-      <Text style={styles.label}>✦ {draft.isPending ? t.thinking : t.offer}</Text>
-    </Pressable>
+      look="outline"
+      size="small"
+      label={`✦ ${draft.isRunning ? t.thinking : t.offer}`}
+      disabled={draft.isRunning}
+      onPress={() => draft.run(text)}
+      style={styles.button}
+    />
   )
 }
 
-const styles = StyleSheet.create({
-  button: {
-    alignSelf: "flex-start",
-    minHeight: 40,
-    justifyContent: "center",
-    paddingHorizontal: 14,
-    borderRadius: 20,
-    borderWidth: 1,
-    borderColor: MARITIME.brass,
-    backgroundColor: MARITIME.paperSoft,
-  },
-  dimmed: { opacity: 0.6 },
-  label: { color: MARITIME.brassDeep, fontSize: 13, lineHeight: 18, fontWeight: "700" },
-})
+const styles = StyleSheet.create({ button: { alignSelf: "flex-start", borderRadius: 20 } })

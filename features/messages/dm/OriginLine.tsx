@@ -1,8 +1,8 @@
-import { Linking, Pressable, StyleSheet, View } from "react-native"
+import { Linking, StyleSheet, View } from "react-native"
 import { cutText } from "@/core/cutText"
 import { events, track } from "@/core/telemetry/track"
 import { safeVexoReceiptReturnUrl } from "@/shell/links/vexoReturn"
-import { FONT } from "@/ui/fonts"
+import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -11,7 +11,7 @@ import type { DmOrigin } from "./thread"
 const MESSAGE_MAX_LENGTH = 28
 
 const TEXTS = {
-  started: ["因「{kind}」开始", "Started from “{kind}”"],
+  started: [(kind: string) => `因「${kind}」开始`, (kind: string) => `Started from “${kind}”`],
   vexo: ["回到闸继续排课 ↗", "Return to Vexo schedule ↗"],
   vexoLabel: ["回到 Vexo 继续排课", "Return to Vexo schedule"],
 } as const
@@ -29,19 +29,15 @@ export function OriginLine({ kind, message, returnUrl }: DmOrigin) {
 
   return (
     <View style={styles.line}>
-      <Text numberOfLines={1} style={styles.pill}>
-        {t.started.replace("{kind}", () => kind)}
+      <Text variant="meta" tone="brass" numberOfLines={1} style={styles.pill}>
+        {t.started(kind)}
         {opening !== "" && ` · ${opening}${opening.length < message.length ? "…" : ""}`}
       </Text>
       {vexo && (
-        <Pressable
-          role="link"
-          aria-label={t.vexoLabel}
-          hitSlop={8}
-          onPress={() => openVexo(vexo)}
-          style={({ pressed }) => pressed && styles.pressed}
-        >
-          <Text style={[styles.pill, styles.link]}>{t.vexo}</Text>
+        <Pressable role="link" aria-label={t.vexoLabel} hitSlop={9} onPress={() => openVexo(vexo)}>
+          <Text variant="meta" tone="onDark" style={[styles.pill, styles.link]}>
+            {t.vexo}
+          </Text>
         </Pressable>
       )}
     </View>
@@ -63,11 +59,6 @@ const styles = StyleSheet.create({
     paddingVertical: 3,
     borderRadius: 11,
     backgroundColor: MARITIME.paperDeep,
-    color: MARITIME.brassDeep,
-    fontFamily: FONT.mono,
-    fontSize: 11,
-    lineHeight: 16,
   },
-  link: { backgroundColor: MARITIME.ink, color: MARITIME.onDarkWarm },
-  pressed: { opacity: 0.6 },
+  link: { backgroundColor: MARITIME.ink },
 })

@@ -1,8 +1,8 @@
 import type { ComponentType } from "react"
 import { ScrollView, StyleSheet } from "react-native"
+import { useColumnStyle } from "@/ui/Column"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { MeetupPlan } from "../plan/MeetupPlan"
-import { THREAD_COLUMN } from "./column"
 import type { DmThreadMeta } from "./thread"
 
 export type ThreadCardProps = {
@@ -18,11 +18,12 @@ const CARDS: ReadonlyArray<ComponentType<ThreadCardProps>> = [MeetupPlan]
 
 /** `isHidden` takes the cards out of sight without losing what was written in them. */
 export function ThreadCards({ isHidden, ...props }: ThreadCardProps & { isHidden: boolean }) {
+  const column = useColumnStyle()
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
       style={[styles.cards, isHidden && styles.hidden]}
-      contentContainerStyle={[THREAD_COLUMN, styles.content]}
+      contentContainerStyle={[column, styles.content]}
     >
       {CARDS.map((Card, index) => (
         <ErrorCatcher key={index}>
@@ -37,5 +38,5 @@ const styles = StyleSheet.create({
   // Tall cards scroll, so that the messages below keep their room.
   cards: { flexGrow: 0, flexShrink: 1, maxHeight: "55%" },
   hidden: { display: "none" },
-  content: { gap: 8, paddingHorizontal: 16, paddingVertical: 10 },
+  content: { gap: 8, paddingVertical: 10 },
 })

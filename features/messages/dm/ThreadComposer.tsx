@@ -1,14 +1,13 @@
 import { useEffect, useState } from "react"
-import { Keyboard, Pressable, StyleSheet, View } from "react-native"
+import { Keyboard, StyleSheet, View } from "react-native"
 import { cutText } from "@/core/cutText"
+import { Button } from "@/ui/Button"
+import { Column } from "@/ui/Column"
 import { MARITIME } from "@/ui/palette"
-import { Text } from "@/ui/Text"
 import { TextInput } from "@/ui/TextInput"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useComposerKeys } from "@/ui/useComposerKeys"
 import { useGrowingField } from "@/ui/useGrowingField"
-import { useTapGuard } from "@/ui/useTapGuard"
-import { THREAD_COLUMN } from "./column"
 import { OpenerButton } from "./OpenerButton"
 import { useSendMessage } from "./threadWrites"
 import { receiveUnsentWords } from "./unsentWords"
@@ -41,11 +40,10 @@ export function ThreadComposer(props: ThreadComposerProps) {
     onSent()
   })
   const content = text.trim()
-  const canSend = content !== "" && !sending.isPending
+  const canSend = content !== "" && !sending.isRunning
   const send = () => {
-    if (canSend) sending.mutate(content)
+    if (canSend) sending.run(content)
   }
-  const press = useTapGuard(send)
   const onKeyPress = useComposerKeys(text, write, send)
   const field = useGrowingField(text)
 
@@ -69,7 +67,7 @@ export function ThreadComposer(props: ThreadComposerProps) {
   }, [field, onTyping])
 
   return (
-    <View style={[THREAD_COLUMN, styles.composer]}>
+    <Column style={styles.composer}>
       {offersOpener && (
         <OpenerButton
           conversationId={conversationId}
@@ -95,23 +93,21 @@ export function ThreadComposer(props: ThreadComposerProps) {
             style={styles.field}
           />
         </View>
-        <Pressable
-          role="button"
-          aria-label={t.send}
-          aria-busy={sending.isPending}
+        <Button
+          size="small"
+          label={sending.isRunning ? "…" : t.send}
+          description={t.send}
           disabled={!canSend}
-          onPress={press}
-          style={({ pressed }) => [styles.send, pressed && styles.pressed, !canSend && styles.closed]}
-        >
-          <Text style={styles.sendLabel}>{sending.isPending ? "…" : t.send}</Text>
-        </Pressable>
+          onPress={send}
+          style={styles.send}
+        />
       </View>
-    </View>
+    </Column>
   )
 }
 
 const styles = StyleSheet.create({
-  composer: { gap: 8, paddingHorizontal: 16, paddingTop: 8, paddingBottom: 10 },
+  composer: { gap: 8, paddingTop: 8, paddingBottom: 10 },
   line: { flexDirection: "row", alignItems: "flex-end", gap: 8 },
   frame: {
     flex: 1,
@@ -132,16 +128,5 @@ const styles = StyleSheet.create({
     lineHeight: 22,
     color: MARITIME.ink,
   },
-  send: {
-    minWidth: 64,
-    height: 40,
-    alignItems: "center",
-    justifyContent: "center",
-    paddingHorizontal: 14,
-    borderRadius: 20,
-    backgroundColor: MARITIME.ink,
-  },
-  pressed: { backgroundColor: MARITIME.inkSoft },
-  closed: { opacity: 0.45 },
-  sendLabel: { color: MARITIME.onDarkWarm, fontSize: 14, lineHeight: 20, fontWeight: "700" },
+  send: { minWidth: 64, borderRadius: 20 },
 })

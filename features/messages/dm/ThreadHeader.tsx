@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import type { PeerSummary } from "@/core/queries/dmList"
 import { Avatar } from "@/ui/Avatar"
 import { CompactPageHeader } from "@/ui/CompactPageHeader"
-import { FONT } from "@/ui/fonts"
+import { Pressable } from "@/ui/Pressable"
 import { MARITIME, SCHOOL_TONE } from "@/ui/palette"
 import { maskPeerName } from "@/ui/person"
 import { Text } from "@/ui/Text"
@@ -29,32 +29,21 @@ export function ThreadHeader({ peer, onBack, onOpenProfile, onMore }: ThreadHead
       border={false}
       title={
         <View style={styles.line}>
-          <Pressable
-            role={onOpenProfile && "button"}
-            disabled={!onOpenProfile}
-            onPress={onOpenProfile}
-            style={({ pressed }) => [styles.peer, pressed && styles.pressed]}
-          >
+          <Pressable disabled={!onOpenProfile} onPress={onOpenProfile} style={styles.peer}>
             <Avatar avatar={peerAvatar(peer, colour)} size={30} radius={15} />
             <View style={styles.words}>
-              <Text role="heading" numberOfLines={1} style={styles.name}>
+              <Text role="heading" variant="heading" numberOfLines={1}>
                 {maskPeerName(peer.name)}
               </Text>
               {details !== "" && (
-                <Text numberOfLines={1} style={styles.details}>
+                <Text variant="caption" tone="dim" numberOfLines={1} style={styles.details}>
                   {details}
                 </Text>
               )}
             </View>
           </Pressable>
-          <Pressable
-            role="button"
-            aria-label={t.more}
-            hitSlop={8}
-            onPress={onMore}
-            style={({ pressed }) => [styles.more, pressed && styles.pressed]}
-          >
-            <Text style={styles.dots}>⋮</Text>
+          <Pressable aria-label={t.more} onPress={onMore} style={styles.more}>
+            <Text variant="title">⋮</Text>
           </Pressable>
         </View>
       }
@@ -63,12 +52,9 @@ export function ThreadHeader({ peer, onBack, onOpenProfile, onMore }: ThreadHead
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: "row", alignItems: "center", gap: 8 },
+  line: { flexDirection: "row", alignItems: "center", gap: 8, marginVertical: -2 },
   peer: { flex: 1, minWidth: 0, flexDirection: "row", alignItems: "center", gap: 10 },
-  pressed: { opacity: 0.6 },
   words: { flexShrink: 1, minWidth: 0 },
-  name: { color: MARITIME.ink, fontFamily: FONT.serif, fontSize: 16, lineHeight: 21, fontWeight: "900" },
-  details: { color: MARITIME.dim, fontSize: 11, lineHeight: 15 },
-  more: { width: 40, height: 40, marginVertical: -2, alignItems: "center", justifyContent: "center" },
-  dots: { color: MARITIME.ink, fontSize: 20, lineHeight: 24, fontWeight: "700" },
+  details: { marginTop: -2 },
+  more: { alignItems: "center", justifyContent: "center" },
 })

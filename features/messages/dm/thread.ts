@@ -1,30 +1,28 @@
-import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
-import { api } from "@/core/api/api"
 import { apiPath } from "@/core/apiPath"
 import { PeerSummarySchema } from "@/core/queries/dmList"
-import { readableList, looseText as text } from "@/core/queries/readableList"
+import { looseFlag, looseText, readableList } from "@/core/queries/readableList"
+import { readFromService, serverQuery } from "@/core/queries/serverQuery"
 
 const optionalText = v.fallback(v.nullable(v.string()), null)
-const flag = v.fallback(v.boolean(), false)
 
 const DmOriginSchema = v.object({
   /** The occasion's name, shown as it comes, and its opening text. */
-  kind: text,
-  message: text,
+  kind: looseText,
+  message: looseText,
   /** Leads back to the course planner that the conversation came from. */
   returnUrl: optionalText,
   /** Present in a relay thread, where a plan is a proposal until the other member confirms it. */
   relayCaseId: optionalText,
   /** An old relay request that both sides never confirmed. */
-  relayUnlinked: flag,
+  relayUnlinked: looseFlag,
   /** "proposed" or "confirmed" in a relay thread. */
   planStatus: optionalText,
   planMeetingAt: optionalText,
   planMeetingLocation: optionalText,
   /** Names the current proposal; goes back unchanged with its confirmation. */
   planVersion: v.fallback(v.nullable(v.union([v.string(), v.number()])), null),
-  canConfirm: flag,
+  canConfirm: looseFlag,
   agreedAt: optionalText,
   agreedLocation: optionalText,
   /** The plan as something to report, and whether the viewer wrote it; null when the service doesn't say. */
@@ -37,17 +35,17 @@ export type DmOrigin = v.InferOutput<typeof DmOriginSchema>
 
 const DmReviewSchema = v.object({
   /** "great", "normal" or "noshow"; anything else is shown as it comes. */
-  sentiment: text,
-  notes: text,
+  sentiment: looseText,
+  notes: looseText,
 })
 
 /** The member's own note about a meetup. */
 export type DmReview = v.InferOutput<typeof DmReviewSchema>
 
 const WechatHandoffStateSchema = v.object({
-  myOffered: flag,
-  myConsented: flag,
-  peerConsented: flag,
+  myOffered: looseFlag,
+  myConsented: looseFlag,
+  peerConsented: looseFlag,
   /** Set once both have consented. */
   confirmedAt: optionalText,
 })
@@ -57,11 +55,11 @@ export type WechatHandoffState = v.InferOutput<typeof WechatHandoffStateSchema>
 
 const BrinnContinuationSchema = v.object({
   itemId: v.string(),
-  title: text,
-  relevanceCode: text,
-  canonicalUrl: text,
-  joined: flag,
-  shown: flag,
+  title: looseText,
+  relevanceCode: looseText,
+  canonicalUrl: looseText,
+  joined: looseFlag,
+  shown: looseFlag,
 })
 
 /** A community where the two can go on after their meetup. */
@@ -71,37 +69,36 @@ const DmThreadMetaSchema = v.object({
   peer: v.fallback(PeerSummarySchema, v.getFallbacks(PeerSummarySchema)),
   origin: v.fallback(v.nullable(DmOriginSchema), null),
   myReview: v.fallback(v.nullable(DmReviewSchema), null),
-  peerReviewed: flag,
+  peerReviewed: looseFlag,
   /** The open call that the conversation began with. */
   shoutId: optionalText,
   wechatHandoff: v.fallback(v.nullable(WechatHandoffStateSchema), null),
   brinnContinuation: v.fallback(v.nullable(BrinnContinuationSchema), null),
   /** The conversation began anonymously: the other member's profile stays closed. */
-  undertowMasked: flag,
+  undertowMasked: looseFlag,
 })
 
 /** The record of a conversation: who the other member is, why it began, what was planned. */
 export type DmThreadMeta = v.InferOutput<typeof DmThreadMetaSchema>
 
-/** The first part of every key of a conversation's record, whichever relay case it describes. */
-export const dmMetaKeys = (id: string) => ["dm-meta", id] as const
+/** Every record of a conversation, whichever relay case it describes: for what a write refreshes. */
+export const everyDmMeta = (id: string) => ({ queryKey: ["dm-meta", id] })
 
 export const dmMetaQuery = (id: string, relayCaseId?: string) =>
-  queryOptions({
-    queryKey: [...dmMetaKeys(id), relayCaseId || "active"],
-    queryFn: async () => {
-      const relay = relayCaseId ? `?relayCaseId=${encodeURIComponent(relayCaseId)}` : ""
-      return v.parse(DmThreadMetaSchema, await api(apiPath`/api/dm/${id}` + relay))
-    },
+  serverQuery({
+    key: [...everyDmMeta(id).queryKey, relayCaseId || "active"],
+    path: apiPath`/api/dm/${id}` + (relayCaseId ? `?relayCaseId=${encodeURIComponent(relayCaseId)}` : ""),
+    schema: DmThreadMetaSchema,
+    staleTime: 60_000,
   })
 
 export const DM_PAGE_SIZE = 50
 
 export const DmMessageSchema = v.object({
   id: v.string(),
-  content: text,
-  createdAt: text,
-  fromMe: flag,
+  content: looseText,
+  createdAt: looseText,
+  fromMe: looseFlag,
 })
 
 export type DmMessage = v.InferOutput<typeof DmMessageSchema>
@@ -111,12 +108,11 @@ const DmMessagePageSchema = v.object({ messages: readableList(DmMessageSchema) }
 /** Up to 50 messages, the newest first. */
 export type DmMessagePage = v.InferOutput<typeof DmMessagePageSchema>
 
-/** A page of messages: the newest ones, or those older than a time. */
-export async function requestDmMessages(id: string, before?: string): Promise<DmMessagePage> {
-  const older = before === undefined ? "" : `&before=${encodeURIComponent(before)}`
-  const path = `${apiPath`/api/dm/${id}/messages`}?limit=${DM_PAGE_SIZE}${older}`
-  return v.parse(DmMessagePageSchema, await api(path))
-}
+const pagePath = (id: string) => `${apiPath`/api/dm/${id}/messages`}?limit=${DM_PAGE_SIZE}`
 
+/** The newest page. */
 export const dmMessagesQuery = (id: string) =>
-  queryOptions({ queryKey: ["dm-msgs", id], queryFn: () => requestDmMessages(id) })
+  serverQuery({ key: ["dm-msgs", id], path: pagePath(id), schema: DmMessagePageSchema, staleTime: 5_000 })
+
+export const readMessagesBefore = (id: string, time: string) =>
+  readFromService(`${pagePath(id)}&before=${encodeURIComponent(time)}`, DmMessagePageSchema)

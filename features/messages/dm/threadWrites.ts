@@ -1,17 +1,16 @@
-import { useMutation } from "@tanstack/react-query"
-import { useEffect, useRef } from "react"
+import type { QueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
 import { cutText } from "@/core/cutText"
-import { failureText } from "@/core/failureText"
 import { dmListQuery } from "@/core/queries/dmList"
-import { type HeldIdentity, holdIdentity } from "@/core/session/session"
-import { createRequestIds } from "@/core/writes/clientRequestId"
-import { queryClient } from "@/shell/queryClient"
+import { useAuth } from "@/core/session/InviteAuthProvider"
+import { createWriteState } from "@/core/writes/writeState"
 import { ask } from "@/ui/dialogs"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useIsMounted } from "@/ui/useIsMounted"
+import { useWrite } from "@/ui/useWrite"
 import { pageWithout, pageWithSent } from "./messageHistory"
 import { type DmMessage, type DmMessagePage, DmMessageSchema, dmMessagesQuery } from "./thread"
 import { keepUnsentWords } from "./unsentWords"
@@ -21,24 +20,20 @@ const DM_RETRACT_WINDOW_MS = 60_000
 
 const QUOTE_MAX_LENGTH = 60
 
-export const refetchDmList = () => queryClient.invalidateQueries({ queryKey: dmListQuery().queryKey })
-
 /**
  * Changes the newest page of a conversation. A fetch under way would bring it back as it was, so it is ended; what
  * it was to bring is then asked for anew.
  */
-async function changeNewestPage(
+function changeNewestPage(
+  cache: QueryClient,
   id: string,
-  held: HeldIdentity,
   change: (page: DmMessagePage | undefined) => DmMessagePage | undefined,
-): Promise<void> {
+): void {
   const { queryKey } = dmMessagesQuery(id)
-  const isIncomplete = !queryClient.getQueryData(queryKey) || queryClient.isFetching({ queryKey }) > 0
-  await queryClient.cancelQueries({ queryKey })
-  if (!held.isCurrent()) return
-  queryClient.setQueryData(queryKey, change)
-  if (isIncomplete) queryClient.invalidateQueries({ queryKey })
-  refetchDmList()
+  const isIncomplete = !cache.getQueryData(queryKey) || cache.isFetching({ queryKey }) > 0
+  cache.cancelQueries({ queryKey })
+  cache.setQueryData(queryKey, change)
+  if (isIncomplete) cache.invalidateQueries({ queryKey })
 }
 
 const SentSchema = v.object({ message: DmMessageSchema })
@@ -46,48 +41,38 @@ const SentSchema = v.object({ message: DmMessageSchema })
 const postMessage = async (id: string, message: { content: string; clientRequestId: string }) =>
   v.parse(SentSchema, await postAction(apiPath`/api/dm/${id}/messages`, message))
 
-const postRetraction = (id: string, messageId: string) =>
-  postAction(apiPath`/api/dm/${id}/messages/${messageId}/retract`)
-
 /** Shared by all visits: words sent again after their thread was left are still the same message. */
-const clientRequestId = createRequestIds()
-let sentSoFar = 0
+const sendingState = createWriteState<{ lane: string; content: string }>()
 
 /** Sends a text; `onSent` hears which one arrived. One that fails after its thread was left is kept for it. */
 export function useSendMessage(id: string, onSent: (content: string) => void) {
   const t = useOwnTexts({ failed: ["发送失败 · 稍后再试", "Send failed · try again later"] })
-  const { show } = useToast()
-  const isLeft = useRef(false)
-  useEffect(() => {
-    isLeft.current = false
-    return () => {
-      isLeft.current = true
-    }
-  }, [])
-
-  return useMutation({
-    mutationFn: (content: string) => {
-      const key = ["dm-message", holdIdentity().userId ?? "", id, String(sentSoFar), content]
-      return postMessage(id, { content, clientRequestId: clientRequestId(key) })
-    },
-    onMutate: holdIdentity,
-    async onSuccess({ message }, content, held) {
-      if (!held.isCurrent()) return
-      sentSoFar += 1
-      onSent(content)
-      await changeNewestPage(id, held, (page) => pageWithSent(page, message))
-    },
-    onError(error, content, held) {
-      if (!held?.isCurrent()) return
-      if (isLeft.current) keepUnsentWords(id, content)
-      show(failureText(error, t.failed))
+  const isMounted = useIsMounted()
+  const lane = `${useAuth().userId}/${id}`
+  const { run, underWay } = useWrite({
+    state: sendingState,
+    laneOf: (message) => message.lane,
+    send: ({ content }, { requestId }) => postMessage(id, { content, clientRequestId: requestId([content]) }),
+    refreshes: [dmListQuery()],
+    failed: t.failed,
+    onDone: ({ message }, _sent, cache) => changeNewestPage(cache, id, (page) => pageWithSent(page, message)),
+    onDoneHere: (_answer, { content }) => onSent(content),
+    onFailed(_error, { content }) {
+      if (!isMounted()) keepUnsentWords(id, content)
     },
   })
+  return {
+    run: (content: string) => run({ lane, content }),
+    isRunning: underWay.some((message) => message.lane === lane),
+  }
 }
 
 const RETRACT_TEXTS = {
   tooLate: ["超过 60 秒，不能撤回了", "The 60-second retract window has closed"],
-  title: ["撤回这条？({s}s 内)", "Retract this message? ({s}s left)"],
+  title: [
+    (seconds: number) => `撤回这条？(${seconds}s 内)`,
+    (seconds: number) => `Retract this message? (${seconds}s left)`,
+  ],
   retract: ["撤回", "Retract"],
   cancel: ["取消", "Cancel"],
   retracted: ["已撤回", "Message retracted"],
@@ -99,29 +84,26 @@ export function useRetractMessage(id: string, onRetracted: (messageId: string) =
   const t = useOwnTexts(RETRACT_TEXTS)
   const { show } = useToast()
 
-  const { mutate } = useMutation({
-    mutationFn: (messageId: string) => postRetraction(id, messageId),
-    onMutate: holdIdentity,
-    async onSuccess(_answer, messageId, held) {
-      if (!held.isCurrent()) return
-      onRetracted(messageId)
-      show(t.retracted)
-      await changeNewestPage(id, held, (page) => page && pageWithout(page, messageId))
-    },
-    onError(error, _messageId, held) {
-      if (held?.isCurrent()) show(failureText(error, t.failed))
-    },
+  const retraction = useWrite({
+    send: (messageId: string) => postAction(apiPath`/api/dm/${id}/messages/${messageId}/retract`),
+    laneOf: (messageId) => messageId,
+    refreshes: [dmListQuery()],
+    done: t.retracted,
+    failed: t.failed,
+    onDone: (_answer, messageId, cache) =>
+      changeNewestPage(cache, id, (page) => page && pageWithout(page, messageId)),
+    onDoneHere: (_answer, messageId) => onRetracted(messageId),
   })
 
   return async ({ id: messageId, content, createdAt, fromMe }: DmMessage): Promise<void> => {
     if (!fromMe) return
     const leftMs = DM_RETRACT_WINDOW_MS - (Date.now() - Date.parse(createdAt))
     if (leftMs < 0) return show(t.tooLate)
-    const answer = await ask(t.title.replace("{s}", String(Math.floor(leftMs / 1_000))), {
+    const answer = await ask(t.title(Math.floor(leftMs / 1_000)), {
       message: cutText(content, QUOTE_MAX_LENGTH),
       buttons: { retract: t.retract, cancel: t.cancel },
       destructive: "retract",
     })
-    if (answer === "retract") mutate(messageId)
+    if (answer === "retract") retraction.run(messageId)
   }
 }

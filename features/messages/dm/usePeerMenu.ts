@@ -1,10 +1,8 @@
-import { failureText } from "@/core/failureText"
-import { holdIdentity } from "@/core/session/session"
+import { dmListQuery } from "@/core/queries/dmList"
 import { blockUser, reportContent } from "@/core/ugc"
 import { ask } from "@/ui/dialogs"
-import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { refetchDmList } from "./threadWrites"
+import { useWrite } from "@/ui/useWrite"
 
 const TEXTS = {
   title: ["对这位船员", "Conversation safety"],
@@ -34,32 +32,29 @@ const REASONS = {
 } as const
 
 /** The menu that reports or blocks the other member; `onBlocked` leaves the conversation. */
-export function usePeerMenu(peerId: string | undefined, onBlocked: () => void): () => Promise<void> {
+export function usePeerMenu(peerId: string, onBlocked: () => void): () => Promise<void> {
   const t = useOwnTexts(TEXTS)
   const reasons = useOwnTexts(REASONS)
-  const { show } = useToast()
+  const report = useWrite({
+    send: (reason: string) => reportContent("profile", peerId, reason),
+    done: t.reported,
+    failed: t.reportFailed,
+  })
+  const block = useWrite({
+    send: () => blockUser(peerId),
+    refreshes: [dmListQuery()],
+    done: t.blocked,
+    failed: t.blockFailed,
+    onDoneHere: onBlocked,
+  })
 
-  /** Tells how a request for the member's safety ended, unless they have left meanwhile. */
-  async function run(request: Promise<unknown>, done: string, failed: string): Promise<boolean> {
-    const held = holdIdentity()
-    const failure = await request.then(
-      () => undefined,
-      (error) => failureText(error, failed),
-    )
-    if (!held.isCurrent()) return false
-    show(failure ?? done)
-    return failure === undefined
-  }
-
-  async function block(id: string): Promise<void> {
+  async function askToBlock(): Promise<void> {
     const answer = await ask(t.confirmTitle, {
       message: t.confirmMessage,
       buttons: { confirm: t.confirm, cancel: t.cancel },
       destructive: "confirm",
     })
-    if (answer !== "confirm" || !(await run(blockUser(id), t.blocked, t.blockFailed))) return
-    refetchDmList()
-    onBlocked()
+    if (answer === "confirm") await block.run()
   }
 
   return async () => {
@@ -69,8 +64,7 @@ export function usePeerMenu(peerId: string | undefined, onBlocked: () => void): 
       buttons: { abuse, spam, illegal, block: blockLabel, cancel },
       destructive: "block",
     })
-    if (answer === "block") return block(peerId)
-    if (answer === undefined || answer === "cancel") return
-    await run(reportContent("profile", peerId, reasons[answer]), t.reported, t.reportFailed)
+    if (answer === "block") return askToBlock()
+    if (answer && answer !== "cancel") await report.run(reasons[answer])
   }
 }

@@ -1,22 +1,23 @@
-import { useEffect } from "react"
-import { api } from "@/core/api/api"
+import { useEffect, useEffectEvent } from "react"
+import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
-import { holdIdentity } from "@/core/session/session"
+import { dmListQuery } from "@/core/queries/dmList"
 import { useIsInFront } from "@/ui/useIsInFront"
-import { refetchDmList } from "./threadWrites"
-
-async function markRead(id: string): Promise<void> {
-  const held = holdIdentity()
-  await api(apiPath`/api/dm/${id}/read`, { method: "POST", body: "{}" })
-  if (held.isCurrent()) refetchDmList()
-}
+import { useWrite } from "@/ui/useWrite"
 
 /** Marks the conversation as read when it comes to the front, and again with each message of the other member. */
-export function useReadMark(id: string, newestFromPeer: string | undefined): void {
+export function useReadMark(id: string, newestFromPeer = ""): void {
   const isInFront = useIsInFront()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new message is marked anew.
-  useEffect(() => {
+  const { run } = useWrite({
+    send: (_messageId: string) => postAction(apiPath`/api/dm/${id}/read`),
+    // A mark under way may have passed the service before the next message did.
+    laneOf: (messageId) => messageId,
+    refreshes: [dmListQuery()],
     // A mark that fails is made up for by the next one.
-    if (isInFront) markRead(id).catch(() => {})
-  }, [id, newestFromPeer, isInFront])
+    failed: () => undefined,
+  })
+  const mark = useEffectEvent(run)
+  useEffect(() => {
+    if (isInFront) mark(newestFromPeer)
+  }, [newestFromPeer, isInFront])
 }

@@ -1,12 +1,10 @@
-import { useMutation, useQuery } from "@tanstack/react-query"
+import { useQuery } from "@tanstack/react-query"
 import { useState } from "react"
 import { useIdlePolling } from "@/core/activity/useIdlePolling"
-import { failureText } from "@/core/failureText"
-import { holdIdentity } from "@/core/session/session"
-import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useWrite } from "@/ui/useWrite"
 import { EMPTY_HISTORY, hasEarlier, messagesOf, withEarlier, withNewestPage } from "./messageHistory"
-import { type DmMessage, dmMessagesQuery, requestDmMessages } from "./thread"
+import { type DmMessage, dmMessagesQuery, readMessagesBefore } from "./thread"
 
 const POLL_MS = 30_000
 
@@ -17,22 +15,19 @@ export function useThreadMessages(id: string) {
   const t = useOwnTexts({
     failed: ["没读到更早的消息 · 稍后再试", "Could not load earlier messages · try again later"],
   })
-  const { show } = useToast()
   const refetchInterval = useIdlePolling(POLL_MS)
-  const newest = useQuery({ ...dmMessagesQuery(id), staleTime: 5_000, refetchInterval })
+  const newest = useQuery({ ...dmMessagesQuery(id), refetchInterval })
   const [history, setHistory] = useState(EMPTY_HISTORY)
   const [hidden, setHidden] = useState<ReadonlySet<string>>(new Set())
 
   const page = newest.data?.messages
   if (page && page !== history.page) setHistory(withNewestPage(history, page))
 
-  const earlier = useMutation({
-    mutationFn: (oldest: DmMessage) => requestDmMessages(id, oldest.createdAt),
-    onMutate: holdIdentity,
-    onSuccess: ({ messages }, oldest) => setHistory((now) => withEarlier(now, oldest, messages)),
-    onError(error, _oldest, held) {
-      if (held?.isCurrent()) show(failureText(error, t.failed))
-    },
+  // Read at a press and kept for this visit only, so not a query.
+  const earlier = useWrite({
+    send: (oldest: DmMessage) => readMessagesBefore(id, oldest.createdAt),
+    failed: t.failed,
+    onDoneHere: ({ messages }, oldest) => setHistory((now) => withEarlier(now, oldest, messages)),
   })
 
   return {
@@ -43,10 +38,10 @@ export function useThreadMessages(id: string) {
     newestFromPeer: page?.find(({ fromMe }) => !fromMe)?.id,
 
     hasEarlier: hasEarlier(history),
-    isLoadingEarlier: earlier.isPending,
+    isLoadingEarlier: earlier.isRunning,
     loadEarlier() {
       const oldest = messagesOf(history).at(-1)
-      if (oldest && !earlier.isPending) earlier.mutate(oldest)
+      if (oldest) earlier.run(oldest)
     },
 
     /** Keeps a retracted or reported message out of sight, whatever answers still bring it. */

@@ -1,15 +1,14 @@
 import { webOrigin } from "@/core/api/origin"
-import { holdIdentity } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
 import { calendar } from "@/platform/calendar"
 import { BRAND } from "@/shell/links/brand"
+import { Button } from "@/ui/Button"
 import { ask } from "@/ui/dialogs"
-import { useToast } from "@/ui/ToastProvider"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { useWrite } from "@/ui/useWrite"
 import { countdownText, fmtAgreed } from "./meetingTime"
 import type { MeetupCardProps } from "./meetupCard"
-import { PlanButton } from "./PlanButton"
-import { PlanButtons, PlanLine, PlanPanel } from "./PlanPanel"
+import { FILLS_ROW, PlanButtons, PlanLine, PlanPanel } from "./PlanPanel"
 import { PlanReport } from "./PlanReport"
 import { isRelayPlan } from "./planState"
 
@@ -21,6 +20,7 @@ const TEXTS = {
   addDescription: ["把这场约局加入日历", "Add this meetup to Calendar"],
   added: ["已加入系统日历 ✓", "Added to Calendar ✓"],
   notAdded: ["没有写入日历 · 请检查日历权限", "Calendar event was not saved · check permission"],
+  event: [(name: string) => `和 ${name} 的约局`, (name: string) => `Meetup with ${name}`],
   back: ["回到对话", "Return to conversation"],
   edit: ["改 →", "Edit →"],
   question: ["改时间或地点？", "Change the time or place?"],
@@ -35,29 +35,28 @@ export function AgreedBanner(props: MeetupCardProps) {
   const { conversationId, peerName, origin, meetup, now, onEdit, reportId, onReported } = props
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
-  const { show } = useToast()
+  const addToCalendar = useWrite({
+    send({ start, place }: { start: Date; place: string }) {
+      track(events.dmCalendarAdd, { surface: "native" })
+      return calendar.offerEvent({
+        title: `${t.event(peerName)} · ${BRAND}`,
+        start,
+        end: new Date(start.getTime() + MEETUP_MS),
+        place,
+        notes: `${t.back}：${webOrigin()}/web/dm/${encodeURIComponent(conversationId)}`,
+      })
+    },
+    done(outcome) {
+      if (outcome === "unknown") return undefined
+      return outcome === "saved" ? t.added : t.notAdded
+    },
+    failed: t.notAdded,
+  })
   const { time, place } = meetup
   if (!time || !place) return null
 
   const start = new Date(time)
   const when = `${fmtAgreed(start, language)} · ${place}`
-
-  async function addToCalendar() {
-    const held = holdIdentity()
-    track(events.dmCalendarAdd, { surface: "native" })
-    const title = language === "en" ? `Meetup with ${peerName}` : `和 ${peerName} 的约局`
-    const outcome = await calendar
-      .offerEvent({
-        title: `${title} · ${BRAND}`,
-        start,
-        end: new Date(start.getTime() + MEETUP_MS),
-        place: place ?? "",
-        notes: `${t.back}：${webOrigin()}/web/dm/${encodeURIComponent(conversationId)}`,
-      })
-      .catch(() => "failed" as const)
-    if (!held.isCurrent() || outcome === "unknown") return
-    show(outcome === "saved" ? t.added : t.notAdded)
-  }
 
   async function askToEdit() {
     const change = isRelayPlan(origin) ? t.propose : t.reschedule
@@ -72,13 +71,16 @@ export function AgreedBanner(props: MeetupCardProps) {
     <PlanPanel title={`✓ ${t.agreed} · ${countdownText(start.getTime() - now, language)}`}>
       <PlanLine>{when}</PlanLine>
       <PlanButtons>
-        <PlanButton
-          look="side"
+        <Button
+          look="secondary"
+          size="small"
           label={`📅 ${t.add}`}
           description={t.addDescription}
-          onPress={addToCalendar}
+          guardsDoubleTap
+          onPress={() => addToCalendar.run({ start, place })}
+          style={FILLS_ROW}
         />
-        <PlanButton look="link" label={t.edit} onPress={askToEdit} />
+        <Button look="link" size="small" label={t.edit} guardsDoubleTap onPress={askToEdit} />
       </PlanButtons>
       <PlanReport reportId={reportId} onReported={onReported} testIDPrefix="dm-plan-agreed" />
     </PlanPanel>

@@ -1,8 +1,8 @@
-import { useRouter } from "expo-router"
+import { Button } from "@/ui/Button"
+import { openPage } from "@/ui/navigation"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import type { MeetupCardProps } from "./meetupCard"
-import { PlanButton } from "./PlanButton"
-import { PlanLine, PlanPanel } from "./PlanPanel"
+import { PlanButtons, PlanLine, PlanPanel } from "./PlanPanel"
 import { sentimentLabel } from "./sentiments"
 
 const TEXTS = {
@@ -13,10 +13,9 @@ const TEXTS = {
 } as const
 
 /** What the member noted after the meetup. */
-export function DoneBanner({ thread, reviewWrite }: MeetupCardProps) {
+export function DoneBanner({ thread, hasNewBadge }: MeetupCardProps) {
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
-  const router = useRouter()
   const { myReview, peerReviewed } = thread
   if (!myReview) return null
 
@@ -25,9 +24,10 @@ export function DoneBanner({ thread, reviewWrite }: MeetupCardProps) {
   return (
     <PlanPanel title={peerReviewed ? title + t.peerToo : title}>
       {myReview.notes !== "" && <PlanLine maxLines={3}>{notes}</PlanLine>}
-      {reviewWrite.data?.badgeCreated && (
-        // Back to the tabs below; a push would open them a second time.
-        <PlanButton look="link" label={`⚓ ${t.badge}`} onPress={() => router.dismissTo("/(tabs)/me")} />
+      {hasNewBadge && (
+        <PlanButtons>
+          <Button look="link" size="small" label={`⚓ ${t.badge}`} onPress={() => openPage("/(tabs)/me")} />
+        </PlanButtons>
       )}
     </PlanPanel>
   )

@@ -1,7 +1,8 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { type ComponentType, useState } from "react"
 import { useNow } from "@/ui/useNow"
-import { type DmOrigin, type DmThreadMeta, dmMetaKeys, dmMetaQuery } from "../dm/thread"
+import { refreshAll } from "@/ui/useWrite"
+import { type DmOrigin, type DmThreadMeta, dmMetaQuery, everyDmMeta } from "../dm/thread"
 import { AgreedBanner } from "./AgreedBanner"
 import { DoneBanner } from "./DoneBanner"
 import type { MeetupCardProps, PlanDraft } from "./meetupCard"
@@ -11,7 +12,6 @@ import { type DmPlanState, isRelayPlan, meetupOf, planStateOf } from "./planStat
 import { ReviewCard } from "./ReviewCard"
 import { UnlinkedRelayNotice } from "./UnlinkedRelayNotice"
 import { usePlanWrite } from "./usePlanWrite"
-import { useReviewWrite } from "./useReviewWrite"
 
 const CARDS: Record<DmPlanState, ComponentType<MeetupCardProps>> = {
   none: PlanCard,
@@ -39,17 +39,17 @@ export function MeetupPlan({ thread, ...props }: MeetupPlanProps) {
 
 function PlanOfOrigin(props: MeetupPlanProps & { origin: DmOrigin }) {
   const { conversationId, thread, relayCaseId, peerName, origin } = props
-  const queryClient = useQueryClient()
+  const cache = useQueryClient()
   const now = useNow()
   const [isEditing, setIsEditing] = useState(false)
   const [reportedIds, setReportedIds] = useState<readonly string[]>([])
   const [draft, setDraft] = useState(EMPTY_DRAFT)
+  const [hasNewBadge, setHasNewBadge] = useState(false)
   const closeForm = () => {
     setIsEditing(false)
     setDraft(EMPTY_DRAFT)
   }
   const planWrite = usePlanWrite(conversationId, origin, closeForm)
-  const reviewWrite = useReviewWrite(conversationId, origin)
 
   const state = planStateOf(thread, now)
   const Card = isEditing && state !== "unlinked" ? PlanCard : CARDS[state]
@@ -60,7 +60,7 @@ function PlanOfOrigin(props: MeetupPlanProps & { origin: DmOrigin }) {
   function edit() {
     if (isRelayPlan(origin)) return setIsEditing(true)
     // Forgotten here only: what the service holds comes back with the next record, unless a new plan replaced it.
-    queryClient.setQueryData(dmMetaQuery(conversationId, relayCaseId).queryKey, (record) => {
+    cache.setQueryData(dmMetaQuery(conversationId, relayCaseId).queryKey, (record) => {
       if (!record?.origin) return record
       return { ...record, origin: { ...record.origin, agreedAt: null, agreedLocation: null } }
     })
@@ -68,7 +68,7 @@ function PlanOfOrigin(props: MeetupPlanProps & { origin: DmOrigin }) {
 
   function hideReported() {
     if (planId) setReportedIds([...reportedIds, planId])
-    queryClient.invalidateQueries({ queryKey: dmMetaKeys(conversationId) })
+    refreshAll(cache, [everyDmMeta(conversationId)])
   }
 
   return (
@@ -85,7 +85,8 @@ function PlanOfOrigin(props: MeetupPlanProps & { origin: DmOrigin }) {
       draft={draft}
       onDraft={setDraft}
       planWrite={planWrite}
-      reviewWrite={reviewWrite}
+      hasNewBadge={hasNewBadge}
+      onNewBadge={() => setHasNewBadge(true)}
       reportId={!isReported && origin.planViewerIsAuthor === false ? planId : null}
       onReported={hideReported}
     />

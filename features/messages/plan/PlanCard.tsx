@@ -1,12 +1,14 @@
 import { useState } from "react"
+import { Button } from "@/ui/Button"
+import { Choices } from "@/ui/Choices"
+import { Field } from "@/ui/Field"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { defaultCustomTime, fmtAgreed, quickPicks, readCustomTime, toLocalDtStr } from "./meetingTime"
 import type { MeetupCardProps, PlanDraft } from "./meetupCard"
-import { PlanButton } from "./PlanButton"
-import { PlanChoice } from "./PlanChoice"
-import { PlanField } from "./PlanField"
-import { PlanButtons, PlanHint, PlanLine, PlanPanel } from "./PlanPanel"
+import { PlanHint, PlanLine, PlanPanel } from "./PlanPanel"
 import { isRelayPlan } from "./planState"
+
+const FIELD_MAX_UNITS = 120
 
 const TEXTS = {
   custom: ["自定义", "Custom"],
@@ -49,49 +51,50 @@ export function PlanCard({ origin, isEditing, onKeep, draft, onDraft, planWrite 
   const customText = choice?.by === "custom" ? choice.text : undefined
   const time = choice?.by === "quick" ? choice.time : readCustomTime(customText ?? "")
   const chosenTime = time && `✓ ${t.time}: ${fmtAgreed(time, language)}`
-  const { isPending, mutate } = planWrite
+  const options = [
+    ...quickPicks(openedAt, language).map(({ label, date }) => ({ label, value: date.getTime() })),
+    { label: `✎ ${t.custom}`, value: "custom" as const },
+  ]
 
-  const toggleCustom = () =>
-    setChoice(
-      customText === undefined
-        ? { by: "custom", text: toLocalDtStr(defaultCustomTime(openedAt)) }
-        : undefined,
-    )
+  function choose(value: number | "custom") {
+    if (value !== "custom") setChoice({ by: "quick", time: new Date(value) })
+    else if (choice?.by === "custom") setChoice(undefined)
+    else setChoice({ by: "custom", text: toLocalDtStr(defaultCustomTime(openedAt)) })
+  }
 
   return (
     <PlanPanel title={title}>
       <PlanHint>{hint}</PlanHint>
-      <PlanButtons>
-        {quickPicks(openedAt, language).map(({ label, date }) => (
-          <PlanChoice
-            key={label}
-            label={label}
-            isChosen={choice?.by === "quick" && choice.time.getTime() === date.getTime()}
-            onPress={() => setChoice({ by: "quick", time: date })}
-          />
-        ))}
-        <PlanChoice label={`✎ ${t.custom}`} isChosen={customText !== undefined} onPress={toggleCustom} />
-      </PlanButtons>
+      <Choices<number | "custom">
+        label={t.time}
+        options={options}
+        value={choice?.by === "quick" ? choice.time.getTime() : choice?.by}
+        onChange={choose}
+      />
       {customText !== undefined && (
-        <PlanField
+        <Field
           value={customText}
-          onWrite={(text) => setChoice({ by: "custom", text })}
+          onChangeText={(text) => setChoice({ by: "custom", text })}
+          limit={FIELD_MAX_UNITS}
           placeholder="2026-07-05 14:30"
           isWrong={customText !== "" && !time}
         />
       )}
       {chosenTime && <PlanLine>{chosenTime}</PlanLine>}
-      <PlanField
+      <Field
         value={place}
-        onWrite={(written) => onDraft({ ...draft, place: written })}
+        onChangeText={(written) => onDraft({ ...draft, place: written })}
+        limit={FIELD_MAX_UNITS}
         placeholder={t.place}
       />
-      <PlanButton
-        label={isPending ? t.saving : submit}
-        isDisabled={!time || place.trim() === "" || isPending}
-        onPress={() => time && mutate({ time, place })}
+      <Button
+        size="small"
+        label={planWrite.isRunning ? t.saving : submit}
+        busy={planWrite.isRunning}
+        disabled={!time || place.trim() === ""}
+        onPress={() => time && planWrite.run({ time, place })}
       />
-      {isEditing && <PlanButton look="link" label={t.keep} onPress={onKeep} />}
+      {isEditing && <Button look="link" size="small" label={t.keep} onPress={onKeep} />}
     </PlanPanel>
   )
 }

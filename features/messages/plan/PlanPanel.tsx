@@ -1,6 +1,6 @@
 import { Children, type ReactNode, useState } from "react"
-import { Pressable, StyleSheet, View } from "react-native"
-import { FONT } from "@/ui/fonts"
+import { StyleSheet, View, type ViewStyle } from "react-native"
+import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 
@@ -12,17 +12,20 @@ export function PlanPanel({ title, children }: { title: string; children: ReactN
   return (
     <View style={styles.panel}>
       <Pressable
-        role={hasBody ? "button" : undefined}
         aria-label={title}
         aria-expanded={hasBody ? !isFolded : undefined}
         disabled={!hasBody}
-        onPress={() => setIsFolded(!isFolded)}
+        onPress={hasBody ? () => setIsFolded(!isFolded) : undefined}
         style={styles.head}
       >
-        <Text numberOfLines={2} style={styles.title}>
+        <Text variant="heading" numberOfLines={2} style={styles.title}>
           {title}
         </Text>
-        {hasBody && <Text style={styles.chevron}>{isFolded ? "▾" : "▴"}</Text>}
+        {hasBody && (
+          <Text variant="caption" tone="brass">
+            {isFolded ? "▾" : "▴"}
+          </Text>
+        )}
       </Pressable>
       {hasBody && (
         // Folded, it keeps what the member has written.
@@ -33,22 +36,29 @@ export function PlanPanel({ title, children }: { title: string; children: ReactN
 }
 
 export function PlanHint({ children }: { children: string }) {
-  return <Text style={styles.hint}>{children}</Text>
-}
-
-/** A time and place, or a note. */
-export function PlanLine({ children, maxLines = 6 }: { children: string; maxLines?: number }) {
   return (
-    <Text numberOfLines={maxLines} style={styles.line}>
+    <Text variant="caption" tone="dim">
       {children}
     </Text>
   )
 }
 
-/** Buttons or choices side by side, and below one another where they don't fit. */
+/** A time and place, or a note. */
+export function PlanLine({ children, maxLines = 6 }: { children: string; maxLines?: number }) {
+  return (
+    <Text variant="body" tone="soft" numberOfLines={maxLines}>
+      {children}
+    </Text>
+  )
+}
+
+/** Buttons side by side, and below one another where they don't fit. */
 export function PlanButtons({ children }: { children: ReactNode }) {
   return <View style={styles.buttons}>{children}</View>
 }
+
+/** For a button that takes the room its neighbours leave. */
+export const FILLS_ROW: ViewStyle = { flexGrow: 1 }
 
 const styles = StyleSheet.create({
   panel: {
@@ -59,19 +69,9 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: MARITIME.paperSoft,
   },
-  head: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 40, paddingHorizontal: 12 },
-  title: {
-    flex: 1,
-    color: MARITIME.ink,
-    fontFamily: FONT.serif,
-    fontSize: 14,
-    lineHeight: 20,
-    fontWeight: "700",
-  },
-  chevron: { color: MARITIME.brassDeep, fontSize: 12 },
+  head: { flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 12 },
+  title: { flex: 1 },
   body: { gap: 8, paddingHorizontal: 12, paddingBottom: 10 },
   folded: { display: "none" },
-  hint: { color: MARITIME.dim, fontSize: 12, lineHeight: 17 },
-  line: { color: MARITIME.inkSoft, fontSize: 14, lineHeight: 20 },
-  buttons: { flexDirection: "row", flexWrap: "wrap", gap: 6 },
+  buttons: { flexDirection: "row", flexWrap: "wrap", columnGap: 12, rowGap: 6 },
 })

@@ -1,8 +1,8 @@
+import { Button } from "@/ui/Button"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { fmtAgreed } from "./meetingTime"
 import type { MeetupCardProps } from "./meetupCard"
-import { PlanButton } from "./PlanButton"
-import { PlanButtons, PlanHint, PlanLine, PlanPanel } from "./PlanPanel"
+import { FILLS_ROW, PlanButtons, PlanHint, PlanLine, PlanPanel } from "./PlanPanel"
 import { PlanReport } from "./PlanReport"
 import { proposalNameOf } from "./planState"
 
@@ -32,7 +32,7 @@ export function PlanProposalBanner(props: MeetupCardProps) {
   const { title, hint, counter } = useOwnTexts(origin.canConfirm ? RECEIVED : SENT)
   const t = useOwnTexts(CONFIRMATION)
   const [language] = useLocale()
-  const { isPending, mutate } = planWrite
+  const { isRunning, run } = planWrite
   if (!meetup.time || !meetup.place) return null
 
   const when = `${fmtAgreed(meetup.time, language)} · ${meetup.place}`
@@ -41,12 +41,21 @@ export function PlanProposalBanner(props: MeetupCardProps) {
       <PlanLine>{when}</PlanLine>
       <PlanHint>{hint}</PlanHint>
       <PlanButtons>
-        <PlanButton look="side" label={counter} isDisabled={isPending} onPress={onEdit} />
+        <Button
+          look="secondary"
+          size="small"
+          label={counter}
+          disabled={isRunning}
+          onPress={onEdit}
+          style={FILLS_ROW}
+        />
         {origin.canConfirm && (
-          <PlanButton
-            label={isPending ? t.confirming : t.confirm}
-            isDisabled={isPending}
-            onPress={() => proposalNameOf(origin) && mutate("confirm")}
+          <Button
+            size="small"
+            label={isRunning ? t.confirming : t.confirm}
+            busy={isRunning}
+            onPress={() => proposalNameOf(origin) && run("confirm")}
+            style={FILLS_ROW}
           />
         )}
       </PlanButtons>

@@ -1,13 +1,14 @@
 import { useState } from "react"
+import { Button } from "@/ui/Button"
+import { Choices } from "@/ui/Choices"
+import { Field } from "@/ui/Field"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { fmtAgreed } from "./meetingTime"
 import type { MeetupCardProps } from "./meetupCard"
-import { PlanButton } from "./PlanButton"
-import { PlanChoice } from "./PlanChoice"
-import { PlanField } from "./PlanField"
-import { PlanButtons, PlanHint, PlanPanel } from "./PlanPanel"
+import { PlanHint, PlanPanel } from "./PlanPanel"
 import { PlanReport } from "./PlanReport"
 import { SENTIMENTS, sentimentLabel } from "./sentiments"
+import { useReviewWrite } from "./useReviewWrite"
 
 const NOTES_MAX_UNITS = 500
 
@@ -24,34 +25,36 @@ const TEXTS = {
 } as const
 
 /** Asks how a meetup went, once its time has come. */
-export function ReviewCard({ meetup, reviewWrite, reportId, onReported }: MeetupCardProps) {
+export function ReviewCard(props: MeetupCardProps) {
+  const { conversationId, origin, meetup, onNewBadge, reportId, onReported } = props
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   const [sentiment, setSentiment] = useState<string>()
   const [notes, setNotes] = useState("")
-  const { isPending, mutate } = reviewWrite
+  const review = useReviewWrite(conversationId, origin, onNewBadge)
   const planned = [`${t.planned} ${fmtAgreed(meetup.time, language)}`, meetup.place, t.private]
 
   return (
     <PlanPanel title={`💭 ${t.title}`}>
       <PlanHint>{planned.filter(Boolean).join(" · ")}</PlanHint>
       <PlanReport reportId={reportId} onReported={onReported} testIDPrefix="dm-plan-review" />
-      <PlanButtons>
-        {SENTIMENTS.map(({ key, tone }) => (
-          <PlanChoice
-            key={key}
-            label={sentimentLabel(key, language)}
-            isChosen={sentiment === key}
-            tone={tone}
-            onPress={() => setSentiment(key)}
-          />
-        ))}
-      </PlanButtons>
-      <PlanField multiline value={notes} onWrite={setNotes} limit={NOTES_MAX_UNITS} placeholder={t.notes} />
-      <PlanButton
-        label={isPending ? t.saving : t.save}
-        isDisabled={!sentiment || isPending}
-        onPress={() => sentiment && mutate({ sentiment, notes })}
+      <Choices
+        label={t.title}
+        options={SENTIMENTS.map(({ key, tone }) => ({
+          value: key,
+          label: sentimentLabel(key, language),
+          tone,
+        }))}
+        value={sentiment}
+        onChange={setSentiment}
+      />
+      <Field lines={2} value={notes} onChangeText={setNotes} limit={NOTES_MAX_UNITS} placeholder={t.notes} />
+      <Button
+        size="small"
+        label={review.isRunning ? t.saving : t.save}
+        busy={review.isRunning}
+        disabled={!sentiment}
+        onPress={() => sentiment && review.run({ sentiment, notes })}
       />
     </PlanPanel>
   )

@@ -1,6 +1,6 @@
-import { useRouter } from "expo-router"
+import { Button } from "@/ui/Button"
+import { openPage } from "@/ui/navigation"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { PlanButton } from "./PlanButton"
 import { PlanHint, PlanPanel } from "./PlanPanel"
 
 const TEXTS = {
@@ -14,11 +14,10 @@ const TEXTS = {
 
 export function UnlinkedRelayNotice() {
   const t = useOwnTexts(TEXTS)
-  const router = useRouter()
   return (
     <PlanPanel title={t.title}>
       <PlanHint>{t.hint}</PlanHint>
-      <PlanButton look="side" label={t.start} onPress={() => router.dismissTo("/(tabs)/activities")} />
+      <Button look="secondary" size="small" label={t.start} onPress={() => openPage("/(tabs)/activities")} />
     </PlanPanel>
   )
 }

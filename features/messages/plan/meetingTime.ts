@@ -1,5 +1,5 @@
-import type { Language } from "@/ui/texts/pairs"
-import { clockOf, WEEKDAY_ZH } from "../dm/messageTime"
+import { type Language, textsIn } from "@/ui/texts/pairs"
+import { clockOf, twoDigits, WEEKDAY_ZH } from "../dm/messageTime"
 
 const HOUR_MS = 3_600_000
 const DAY_MS = 24 * HOUR_MS
@@ -7,7 +7,33 @@ const DAY_MS = 24 * HOUR_MS
 const SATURDAY = 6
 const WEDNESDAY = 3
 
-const twoDigits = (value: number) => String(value).padStart(2, "0")
+const TEXTS = {
+  tonight: ["今晚 19:00", "Tonight 7 PM"],
+  tomorrowEvening: ["明晚 19:00", "Tomorrow 7 PM"],
+  tomorrow: ["明天 14:30", "Tomorrow 2:30 PM"],
+  weekend: ["本周末 10:00", "This weekend 10 AM"],
+  nextWednesday: ["下周三 19:00", "Next Wed 7 PM"],
+
+  agreed: [
+    (date: Date) =>
+      `${date.getMonth() + 1}/${date.getDate()} ${WEEKDAY_ZH[date.getDay()]} ${clockOf(date.toISOString())}`,
+    (date: Date) =>
+      date.toLocaleString("en-US", {
+        weekday: "short",
+        month: "short",
+        day: "numeric",
+        hour: "numeric",
+        minute: "2-digit",
+      }),
+  ],
+
+  inDays: [
+    (days: number, hours: number) => `还有 ${days} 天 ${hours} 小时`,
+    (days: number, hours: number) => `${days}d ${hours}h away`,
+  ],
+  inHours: [(hours: number) => `${hours} 小时后`, (hours: number) => `in ${hours} hours`],
+  soon: ["快到了", "soon"],
+} as const
 
 /** A local time some days after the day of `from`. */
 const daysAfter = (from: Date, days: number, hours: number, minutes = 0) =>
@@ -19,20 +45,16 @@ export type QuickPick = { label: string; date: Date }
 
 /** Times that many meetups fall on, offered to be taken with one tap. */
 export function quickPicks(now: Date, language: Language): QuickPick[] {
-  const isEveningAhead = daysAfter(now, 0, 19) >= now
-  const picks = [
-    isEveningAhead
-      ? { date: daysAfter(now, 0, 19), zh: "今晚 19:00", en: "Tonight 7 PM" }
-      : { date: daysAfter(now, 1, 19), zh: "明晚 19:00", en: "Tomorrow 7 PM" },
-    { date: defaultCustomTime(now), zh: "明天 14:30", en: "Tomorrow 2:30 PM" },
-    {
-      date: daysAfter(now, daysUntil(SATURDAY, now) || 7, 10),
-      zh: "本周末 10:00",
-      en: "This weekend 10 AM",
-    },
-    { date: daysAfter(now, daysUntil(WEDNESDAY, now) + 7, 19), zh: "下周三 19:00", en: "Next Wed 7 PM" },
+  const t = textsIn(TEXTS, language)
+  const tonight = daysAfter(now, 0, 19)
+  return [
+    tonight >= now
+      ? { label: t.tonight, date: tonight }
+      : { label: t.tomorrowEvening, date: daysAfter(now, 1, 19) },
+    { label: t.tomorrow, date: defaultCustomTime(now) },
+    { label: t.weekend, date: daysAfter(now, daysUntil(SATURDAY, now) || 7, 10) },
+    { label: t.nextWednesday, date: daysAfter(now, daysUntil(WEDNESDAY, now) + 7, 19) },
   ]
-  return picks.map((pick) => ({ label: pick[language], date: pick.date }))
 }
 
 /** What a time of the member's own starts from. */
@@ -59,25 +81,14 @@ export function readCustomTime(text: string): Date | null {
 /** "7/5 周日 14:30"; nothing for a time that can't be read. */
 export function fmtAgreed(time: string | Date | null, language: Language): string {
   const date = new Date(time ?? Number.NaN)
-  if (Number.isNaN(date.getTime())) return ""
-  if (language === "en") {
-    return date.toLocaleString("en-US", {
-      weekday: "short",
-      month: "short",
-      day: "numeric",
-      hour: "numeric",
-      minute: "2-digit",
-    })
-  }
-  const day = `${date.getMonth() + 1}/${date.getDate()}`
-  return `${day} ${WEEKDAY_ZH[date.getDay()]} ${clockOf(date.toISOString())}`
+  return Number.isNaN(date.getTime()) ? "" : textsIn(TEXTS, language).agreed(date)
 }
 
 /** How long it is until a meetup, given in milliseconds. */
 export function countdownText(ms: number, language: Language): string {
   const days = Math.floor(ms / DAY_MS)
   const hours = Math.floor((ms % DAY_MS) / HOUR_MS)
-  if (days > 0) return language === "en" ? `${days}d ${hours}h away` : `还有 ${days} 天 ${hours} 小时`
-  if (hours > 0) return language === "en" ? `in ${hours} hours` : `${hours} 小时后`
-  return language === "en" ? "soon" : "快到了"
+  const t = textsIn(TEXTS, language)
+  if (days > 0) return t.inDays(days, hours)
+  return hours > 0 ? t.inHours(hours) : t.soon
 }

@@ -1,7 +1,7 @@
+import type { Write } from "@/ui/useWrite"
 import type { DmOrigin, DmThreadMeta } from "../dm/thread"
 import type { Meetup } from "./planState"
-import type { usePlanWrite } from "./usePlanWrite"
-import type { useReviewWrite } from "./useReviewWrite"
+import type { PlanWrite } from "./usePlanWrite"
 
 /** What the member has entered for a new plan and not sent yet. */
 export type PlanDraft = {
@@ -26,8 +26,10 @@ export type MeetupCardProps = {
   /** Outlasts its form, which gives way as soon as the service reports a plan. */
   draft: PlanDraft
   onDraft: (draft: PlanDraft) => void
-  planWrite: ReturnType<typeof usePlanWrite>
-  reviewWrite: ReturnType<typeof useReviewWrite>
+  planWrite: Write<PlanWrite>
+  /** The note of this visit earned a badge. */
+  hasNewBadge: boolean
+  onNewBadge: () => void
   /** The plan as something that the member can report; null when it's the member's own. */
   reportId: string | null
   onReported: () => void

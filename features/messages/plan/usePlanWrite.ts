@@ -1,14 +1,11 @@
-import { useMutation, useQueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
-import { ApiError, presentableServerText } from "@/core/api/errors"
+import { presentableServerText, refusalOf } from "@/core/api/errors"
 import { apiPath } from "@/core/apiPath"
-import { isRecord, parseJson } from "@/core/json"
 import { looseText } from "@/core/queries/readableList"
-import { holdIdentity } from "@/core/session/session"
-import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { type DmOrigin, dmMetaKeys } from "../dm/thread"
+import { refreshAll, useWrite } from "@/ui/useWrite"
+import { type DmOrigin, everyDmMeta } from "../dm/thread"
 import { proposalNameOf } from "./planState"
 
 /** A time and place to save or, in a relay thread, to propose; or the word that the other's proposal suits. */
@@ -33,33 +30,23 @@ function bodyOf(write: PlanWrite, origin: DmOrigin) {
 const postPlan = async (conversationId: string, plan: object) =>
   v.parse(AnswerSchema, await postAction(apiPath`/api/dm/${conversationId}/plan`, plan))
 
-/** Why the service refused, in its own words. */
-function refusalReason(error: unknown): string | undefined {
-  const answer = error instanceof ApiError ? parseJson(error.body) : undefined
-  return isRecord(answer) ? presentableServerText(answer.reason) : undefined
-}
-
-/** One mutation for all cards, so that only one plan is written at a time. It runs until the record is fresh again. */
+/** One write for all cards, so that only one plan is written at a time. It runs until the record is fresh again. */
 export function usePlanWrite(conversationId: string, origin: DmOrigin, onWritten: () => void) {
   const t = useOwnTexts(TEXTS)
-  const { show } = useToast()
-  const queryClient = useQueryClient()
-
-  return useMutation({
-    mutationFn: (write: PlanWrite) => postPlan(conversationId, bodyOf(write, origin)),
-    onMutate: holdIdentity,
-    async onSuccess({ mode, planStatus }, _write, held) {
-      if (!held.isCurrent()) return
-      if (mode !== "relay") show(t.saved)
-      else show(planStatus === "confirmed" ? t.confirmed : t.proposed)
-      await queryClient.invalidateQueries({ queryKey: dmMetaKeys(conversationId) })
-      onWritten()
+  const refreshes = [everyDmMeta(conversationId)]
+  return useWrite({
+    send: (write: PlanWrite) => postPlan(conversationId, bodyOf(write, origin)),
+    refreshes,
+    waitsForRefresh: true,
+    done({ mode, planStatus }) {
+      if (mode !== "relay") return t.saved
+      return planStatus === "confirmed" ? t.confirmed : t.proposed
     },
-    onError(error, write, held) {
-      if (!held?.isCurrent()) return
-      show(refusalReason(error) ?? t.failed)
+    failed: (error) => presentableServerText(refusalOf(error).reason) ?? t.failed,
+    onDoneHere: onWritten,
+    onFailed(_error, write, cache) {
       // The proposal shown may be outdated, and would then be refused for ever.
-      if (write === "confirm") queryClient.invalidateQueries({ queryKey: dmMetaKeys(conversationId) })
+      if (write === "confirm") refreshAll(cache, refreshes)
     },
   })
 }

@@ -1,14 +1,13 @@
-import { useMutation, useQueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
-import { holdIdentity } from "@/core/session/session"
-import { useToast } from "@/ui/ToastProvider"
+import { looseFlag } from "@/core/queries/readableList"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { type DmOrigin, type DmReview, dmMetaKeys } from "../dm/thread"
+import { refreshAll, useWrite } from "@/ui/useWrite"
+import { type DmOrigin, type DmReview, everyDmMeta } from "../dm/thread"
 import { proposalNameOf } from "./planState"
 
-const AnswerSchema = v.object({ badgeCreated: v.fallback(v.boolean(), false) })
+const AnswerSchema = v.object({ badgeCreated: looseFlag })
 
 const TEXTS = {
   remembered: ["已记下 · 共同回忆 +1 ⚓", "Saved · shared memory +1 ⚓"],
@@ -19,24 +18,20 @@ const TEXTS = {
 const postReview = async (conversationId: string, review: object) =>
   v.parse(AnswerSchema, await postAction(apiPath`/api/dm/${conversationId}/review`, review))
 
-/** Its last answer tells whether the meetup earned a badge. */
-export function useReviewWrite(conversationId: string, origin: DmOrigin) {
+/** Saves the member's note about the meetup. It runs until the record is fresh again. */
+export function useReviewWrite(conversationId: string, origin: DmOrigin, onNewBadge: () => void) {
   const t = useOwnTexts(TEXTS)
-  const { show } = useToast()
-  const queryClient = useQueryClient()
-
-  return useMutation({
-    mutationFn: ({ sentiment, notes }: DmReview) =>
+  return useWrite({
+    send: ({ sentiment, notes }: DmReview) =>
       postReview(conversationId, { sentiment, notes: notes.trim() || undefined, ...proposalNameOf(origin) }),
-    onMutate: holdIdentity,
-    async onSuccess({ badgeCreated }, _review, held) {
-      if (!held.isCurrent()) return
-      show(badgeCreated ? t.remembered : t.saved)
-      if (badgeCreated) queryClient.invalidateQueries({ queryKey: ["badges"] })
-      await queryClient.invalidateQueries({ queryKey: dmMetaKeys(conversationId) })
-    },
-    onError(_error, _review, held) {
-      if (held?.isCurrent()) show(t.failed)
+    refreshes: [everyDmMeta(conversationId)],
+    waitsForRefresh: true,
+    done: ({ badgeCreated }) => (badgeCreated ? t.remembered : t.saved),
+    failed: () => t.failed,
+    onDone({ badgeCreated }, _review, cache) {
+      if (!badgeCreated) return
+      refreshAll(cache, [{ queryKey: ["badges"] }])
+      onNewBadge()
     },
   })
 }
