@@ -26,8 +26,15 @@ export const serverQuery = <Output>({
   path,
   schema,
   ...freshness
-}: ServerRecord<Output> & { path: string }) =>
-  queryOptions({ queryKey: key, queryFn: () => readFromService(path, schema), ...freshness })
+}: ServerRecord<Output> & {
+  /** A function where it holds an id from an address: one that `apiPath` refuses then fails the read, not the screen. */
+  path: string | (() => string)
+}) =>
+  queryOptions({
+    queryKey: key,
+    queryFn: async () => readFromService(typeof path === "string" ? path : path(), schema),
+    ...freshness,
+  })
 
 export type ServerQuery<Output> = ReturnType<typeof serverQuery<Output>>
 

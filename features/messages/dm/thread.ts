@@ -87,7 +87,8 @@ export const everyDmMeta = (id: string) => ({ queryKey: ["dm-meta", id] })
 export const dmMetaQuery = (id: string, relayCaseId?: string) =>
   serverQuery({
     key: [...everyDmMeta(id).queryKey, relayCaseId || "active"],
-    path: apiPath`/api/dm/${id}` + (relayCaseId ? `?relayCaseId=${encodeURIComponent(relayCaseId)}` : ""),
+    path: () =>
+      apiPath`/api/dm/${id}` + (relayCaseId ? `?relayCaseId=${encodeURIComponent(relayCaseId)}` : ""),
     schema: DmThreadMetaSchema,
     staleTime: 60_000,
   })
@@ -112,7 +113,12 @@ const pagePath = (id: string) => `${apiPath`/api/dm/${id}/messages`}?limit=${DM_
 
 /** The newest page. */
 export const dmMessagesQuery = (id: string) =>
-  serverQuery({ key: ["dm-msgs", id], path: pagePath(id), schema: DmMessagePageSchema, staleTime: 5_000 })
+  serverQuery({
+    key: ["dm-msgs", id],
+    path: () => pagePath(id),
+    schema: DmMessagePageSchema,
+    staleTime: 5_000,
+  })
 
 export const readMessagesBefore = (id: string, time: string) =>
   readFromService(`${pagePath(id)}&before=${encodeURIComponent(time)}`, DmMessagePageSchema)

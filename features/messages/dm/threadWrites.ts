@@ -48,7 +48,7 @@ const sendingState = createWriteState<{ lane: string; content: string }>()
 export function useSendMessage(id: string, onSent: (content: string) => void) {
   const t = useOwnTexts({ failed: ["发送失败 · 稍后再试", "Send failed · try again later"] })
   const isMounted = useIsMounted()
-  const lane = `${useAuth().userId}/${id}`
+  const lane = `${useAuth().user?.id}/${id}`
   const { run, underWay } = useWrite({
     state: sendingState,
     laneOf: (message) => message.lane,
