@@ -23,6 +23,7 @@ test("an id that no request can name is a failed read, not a crash", async () =>
 
 test("a message on its way is sent once, and holds up no other conversation", async () => {
   await openThread()
+  await pass(100)
   const sending = heldAnswer()
   fakeService.answer({ [`POST ${THREAD}/messages`]: sending })
   const send = screen.getByRole("button", { name: "发送" })
@@ -35,7 +36,8 @@ test("a message on its way is sent once, and holds up no other conversation", as
   await renderScreen(<DmThreadScreen id="lin-he" draft="在吗" />, {
     answers: { "GET /api/dm/lin-he*": {}, "POST /api/dm/lin-he/read": { ok: true } },
   })
-  await pass(0)
+  await pass(100)
   expect(screen.getByRole("button", { name: "发送" })).toBeEnabled()
   await act(async () => sending.release({ message: { id: "m1" } }))
+  await pass(100)
 })

@@ -3,6 +3,7 @@ import { useRouteParams } from "@/ui/navigation"
 
 const DmThreadScreen = lazyScreen(
   async () => (await import("@/features/messages/DmThreadScreen")).DmThreadScreen,
+  { ahead: true },
 )
 
 export default function DmThreadRoute() {
