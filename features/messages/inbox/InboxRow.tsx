@@ -87,7 +87,7 @@ function Content(props: InboxRowProps) {
           <Text variant="heading" numberOfLines={2}>
             {name}
           </Text>
-          <Text variant="meta" tone="dim" numberOfLines={2} style={styles.capitals}>
+          <Text variant="kicker" tone="dim" numberOfLines={2} style={styles.capitals}>
             {sub}
           </Text>
         </View>
@@ -99,7 +99,7 @@ function Content(props: InboxRowProps) {
         </Text>
       )}
       <View style={styles.foot}>
-        <Text variant="meta" tone="dim" style={styles.capitals}>
+        <Text variant="kicker" tone="dim" style={styles.capitals}>
           {time}
         </Text>
         {onPress && (
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   content: { gap: 10, padding: 14, paddingBottom: 12, paddingLeft: 18 },
   head: { flexDirection: "row", alignItems: "flex-start", gap: 11 },
   names: { flex: 1, minWidth: 0, minHeight: 42, justifyContent: "center", gap: 1 },
-  capitals: { textTransform: "uppercase" },
+  capitals: { letterSpacing: 0, textTransform: "uppercase" },
   body: { maxWidth: 760 },
   foot: { flexDirection: "row", justifyContent: "space-between", gap: 12 },
   actions: { flexDirection: "row", gap: 10, maxWidth: 460, padding: 14, paddingTop: 0, paddingLeft: 18 },
