@@ -24,7 +24,7 @@ const Home = () => (
 
 function open(options = { inModal: false }) {
   isModalOpen = options.inModal
-  renderRouter({ index: Home, other: () => <View /> })
+  renderRouter({ index: Home, history: () => <View /> })
 }
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms))
@@ -49,7 +49,7 @@ test("a toast shown while another one leaves keeps its full time", () => {
 
 test("a toast with a route opens it once and leaves", () => {
   open()
-  act(() => toast.show("sent", { href: "/other", ms: 8_000 }))
+  act(() => toast.show("sent", { href: "/history", ms: 8_000 }))
   const button = screen.getByRole("button", { name: "sent" })
   fireEvent.press(button)
   fireEvent.press(button)
@@ -60,7 +60,7 @@ test("a toast with a route opens it once and leaves", () => {
 
 test("a sheet shows the toasts itself, and closes for the page that one of them opens", () => {
   open({ inModal: true })
-  act(() => toast.show("copied", { href: "/other" }))
+  act(() => toast.show("copied", { href: "/history" }))
   expect(screen.getAllByText("copied")).toHaveLength(1)
   fireEvent.press(screen.getByRole("button", { name: "copied" }))
   expect(closeSheet).toHaveBeenCalled()

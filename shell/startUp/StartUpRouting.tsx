@@ -23,7 +23,8 @@ async function openArrivals(held: HeldIdentity, open: (page: Href) => Promise<vo
     // A link may bring a question of its own.
     hasHandOff ||= arrival.from === "handOff" || arrival.page.startsWith("/chat?")
     const isOnScreen = arrival.from === "link" ? arrival.isShown : arrival.page === linkedPage
-    if (!isOnScreen) await open(arrival.page)
+    // A link may name a page that does not exist; +not-found then leads to the chat.
+    if (!isOnScreen) await open(arrival.page as Href)
   }
 }
 
