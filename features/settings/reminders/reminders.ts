@@ -7,6 +7,10 @@ import { useText } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
 
 export const RECAP_FREQUENCIES = ["weekly", "biweekly", "monthly"] as const
+export type RecapFrequency = (typeof RECAP_FREQUENCIES)[number]
+
+const EmailRemindersSchema = v.object({ on: v.boolean() })
+export type EmailReminders = v.InferOutput<typeof EmailRemindersSchema>
 
 const FRESH_MS = 60_000
 const EMAIL_REMINDERS_PATH = "/api/me/email-reminders"
@@ -16,7 +20,7 @@ const emailRemindersQuery = () =>
   serverQuery({
     key: ["me", "email-reminders"],
     path: EMAIL_REMINDERS_PATH,
-    schema: v.object({ on: v.boolean() }),
+    schema: EmailRemindersSchema,
     staleTime: FRESH_MS,
   })
 

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import type { EmailReminders, RecapFrequency } from "@/"
+import type { EmailReminders, RecapFrequency } from "@/features/settings/reminders/reminders"
 import { type Community, defineState } from "../../community"
 import { type MemberContext, memberRouter, readBody } from "../../http/context"
 
