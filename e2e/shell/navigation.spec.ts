@@ -17,7 +17,11 @@ test("the chat tab stays in the app where another tab was the first page", async
   await expect(tab(page, /私信/)).toHaveAttribute("aria-selected", "true")
 })
 
-test("after a crash at the start, the way out is not covered by the splash", async ({ openApp }) => {
+test("after a crash at the start, the way out is not covered by the splash", async ({
+  openApp,
+  expectProblem,
+}) => {
+  expectProblem(/The first screen is broken/)
   const page = await openApp({ as: LIN, path: "chat" })
   await page.addInitScript(() => {
     const create = document.createElement.bind(document)
@@ -65,7 +69,7 @@ test("a toast's link leads back to the one set of tabs, also from a dialog on a 
   await dialog.getByRole("button", { name: "1 条离线消息已补发" }).click()
   await expect(page).toHaveURL(/\/web\/inbox$/)
   await expect(dialog).toHaveCount(0)
-  await expect(page.getByRole("tab", { name: /聊$/, includeHidden: true })).toHaveCount(1)
+  await expect(page.getByRole("tab", { name: /^聊$/, includeHidden: true })).toHaveCount(1)
 })
 
 test("a route's parameters are decoded once", async ({ openApp, service }) => {
@@ -77,14 +81,40 @@ test("a route's parameters are decoded once", async ({ openApp, service }) => {
   await expect(question(chat)).toHaveValue(text)
 })
 
-test("the space bar presses a tab, and a small button is hit beyond its edge", async ({ openApp }) => {
+test("the space bar presses a tab, and a small button is hit beyond its edge", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
   const page = await openApp({ as: LIN })
-  await tab(page, /我$/).press("Space")
-  await expect(page).toHaveURL(/\/web\/me$/)
-
-  await page.getByRole("link", { name: /^设置/ }).click()
-  await expect(page.getByRole("button", { name: /^退出登录/ })).toBeVisible()
+  await tab(page, /私信/).press("Space")
+  await page.getByTestId("dm-list").getByText("许念安").click()
+  await expect(page.getByTestId("dm-messages")).toBeVisible()
   const back = (await page.getByRole("button", { name: "返回" }).boundingBox())!
   await page.mouse.click(back.x - 5, back.y + back.height / 2)
-  await expect(page).toHaveURL(/\/web\/me$/)
+  await expect(page).toHaveURL(/\/web\/dm$/)
+})
+
+test("the code of the tabs and the thread has been fetched before they are opened", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN })
+  const scripts = () =>
+    page.evaluate(() =>
+      performance
+        .getEntriesByType("resource")
+        .map(({ name }) => name)
+        .join(),
+    )
+  for (const screen of ["InboxScreen", "DmListScreen", "DmThreadScreen"])
+    await expect.poll(scripts).toContain(screen)
+
+  await page.route("**/*.js", (route) => route.abort())
+  await tab(page, /收件/).click()
+  await expect(tab(page, /约见/)).toBeVisible()
+  await tab(page, /私信/).click()
+  await page.getByTestId("dm-list").getByText("许念安").click()
+  await expect(page.getByTestId("dm-messages")).toBeVisible()
 })

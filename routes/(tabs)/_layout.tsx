@@ -1,3 +1,8 @@
+// Their screens are fetched ahead, which a route can only ask for once its file has run.
+import "./dm"
+import "./inbox"
+import "../dm/[id]"
+
 export { TabsLayout as default } from "@/shell/TabsLayout"
 
 /** Lies under every tab that a link opens directly. */
