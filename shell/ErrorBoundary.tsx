@@ -26,6 +26,7 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, State> {
   }
 
   override componentDidCatch(error: Error, { componentStack }: ErrorInfo): void {
+    console.warn("[error boundary]", error)
     captureError(error, { componentStack })
     splash.hide() // After a crash at the start nobody else does, and it would cover the way out.
     const { retries, hydrationResets } = this.state
