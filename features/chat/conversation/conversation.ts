@@ -19,11 +19,14 @@ export type ConversationStatus = {
   lastFailure: LastFailure | null
 }
 
+/** Often enough to read as flowing, and leaves a slow phone two free frames after each new layout. */
+const GROWTH_EVERY_MS = 50
+
 export type Conversation = ReturnType<typeof createConversation>
 
 /**
  * The turns on screen, held outside React: a growing reply redraws its own turn and nothing else. Growth is
- * reported once a frame, every other change at once.
+ * reported in steps, every other change at once.
  */
 export function createConversation() {
   const { subscribe, tell } = createListeners()
@@ -32,10 +35,10 @@ export function createConversation() {
   let status: ConversationStatus = { isReady: false, isReplying: false, lastFailure: null }
   const cardMemories = new Map<string, CardMemory>()
   let newestId = 0
-  let growthReport: number | undefined
+  let growthReport: ReturnType<typeof setTimeout> | undefined
 
   function report(): void {
-    if (growthReport !== undefined) cancelAnimationFrame(growthReport)
+    clearTimeout(growthReport)
     growthReport = undefined
     tell()
   }
@@ -76,7 +79,7 @@ export function createConversation() {
     },
     growTurn(id: string, content: string): void {
       replaceTurn(id, { content })
-      growthReport ??= requestAnimationFrame(report)
+      growthReport ??= setTimeout(report, GROWTH_EVERY_MS)
     },
     changeStatus(change: Partial<ConversationStatus>): void {
       status = { ...status, ...change }

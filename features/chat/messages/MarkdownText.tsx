@@ -10,8 +10,8 @@ const isBold = (piece: string) => piece.length > 4 && piece.startsWith("**") && 
 const PARAGRAPH = new RegExp(String.raw`\n*(?:${BOLD}|[^\n])+`, "g")
 const STRETCH = new RegExp(String.raw`(?:${BOLD}|[^]){1,200}(?:${BOLD}|[^。！？\s])*[^]?`, "g")
 
-/** Without it a browser shapes the letters of all stretches anew when the last one grows. */
-const SHAPED_ALONE = Platform.select({ web: { unicodeBidi: "isolate" } as TextStyle })
+/** Otherwise a browser shapes the letters of all stretches anew when the last one grows, and paints each as a layer. */
+const SHAPED_ALONE = Platform.select({ web: { unicodeBidi: "isolate", position: "static" } as TextStyle })
 
 type MarkdownTextProps = { children: string; style?: StyleProp<TextStyle> }
 

@@ -1,5 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from "react"
-import { FlatList, Keyboard, type ScrollView, StyleSheet, View } from "react-native"
+import { FlatList, Keyboard, Platform, type ScrollView, StyleSheet, View, type ViewStyle } from "react-native"
 import type { PortraitPct } from "@/core/queries/portraitPct"
 import { CardMemoryContext } from "@/features/cards/cardMemory"
 import { useColumnStyle } from "@/ui/Column"
@@ -97,10 +97,13 @@ export function TurnList({ conversation, portrait, onChipPress }: Props) {
       removeClippedSubviews
       keyboardShouldPersistTaps="handled"
       style={styles.list}
-      contentContainerStyle={[column, styles.turns]}
+      contentContainerStyle={[column, styles.turns, STACKED]}
     />
   )
 }
+
+/** In a flex column a browser lays out all turns again whenever one of them grows. React Native has no "block". */
+const STACKED = Platform.select({ web: { display: "block" } as object as ViewStyle })
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
