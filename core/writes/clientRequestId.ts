@@ -1,5 +1,3 @@
-import { randomness } from "@/platform/randomness"
-
 export type RememberedRequest = { readonly key: string; readonly id: string }
 
 /** What a write says, as one text. The separator keeps differently split parts apart. */
@@ -11,12 +9,3 @@ export const resolveRequestId = (
   key: string,
   makeId: () => string,
 ): RememberedRequest => (remembered?.key === key ? remembered : { key, id: makeId() })
-
-/** Remembers the id of the last write, and answers it again for as long as the parts stay the same. */
-export function createRequestIds(): (parts: readonly string[]) => string {
-  let remembered: RememberedRequest | undefined
-  return (parts) => {
-    remembered = resolveRequestId(remembered, requestKeyFrom(parts), randomness.randomUUID)
-    return remembered.id
-  }
-}
