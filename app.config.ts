@@ -66,7 +66,7 @@ const linkedPaths = [
   ...SHARED_FOLDERS.map((pathPrefix) => ({ pathPrefix })),
 ].map((path) => ({ scheme: protocol.slice(0, -1), host, ...path }))
 
-/** The faces in the app package. A text names the family and its weight, and the phone takes the nearest. */
+/** The fonts in the app package. A text names the family and its weight, and the phone takes the nearest. */
 const fontFamily = (name: string, weights: number[]) => ({
   fontFamily: name,
   fontDefinitions: weights.map((weight) => ({ path: `./assets/fonts/${name}-${weight}.ttf`, weight })),

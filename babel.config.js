@@ -10,7 +10,7 @@ const requireOnDemand = ({ template }) => {
   }
 }
 
-/** The toolkit's browser half lists all its parts in one file; each then runs when it is first asked for. */
+/** react-native-web lists all its parts in one file; each then runs when it is first asked for. */
 const partsOnDemand = ({ template, types }) => {
   const mark = template.statement("Object.defineProperty(exports, '__esModule', { value: true })")
   const part = template.statement(

@@ -8,6 +8,7 @@ import { session } from "@/core/session/session"
 import { IdentityGuard } from "@/shell/IdentityGuard"
 import { queryClient } from "@/shell/queryClient"
 import { DialogHost } from "@/ui/dialogs"
+import { useFollowPlace } from "@/ui/navigation"
 import { ToastProvider } from "@/ui/ToastProvider"
 import { TextScaleProvider } from "@/ui/textScale"
 import { setLocale } from "@/ui/texts/locale"
@@ -20,12 +21,17 @@ type ScreenOptions = {
   answers?: Answers
 }
 
+function Pages() {
+  useFollowPlace()
+  return <Stack screenOptions={{ headerShown: false }} />
+}
+
 const Layout = () => (
   <TextScaleProvider>
     <InviteAuthProvider>
       <IdentityGuard>
         <ToastProvider>
-          <Stack screenOptions={{ headerShown: false }} />
+          <Pages />
           <DialogHost />
         </ToastProvider>
       </IdentityGuard>

@@ -2,6 +2,7 @@ import { useFocusEffect, useRoute } from "expo-router"
 import { type ReactNode, useEffect } from "react"
 import { StyleSheet } from "react-native"
 import { useAuth } from "@/core/session/InviteAuthProvider"
+import { safeAuthReturnPath } from "@/core/session/safeAuthReturnPath"
 import { holdIdentity } from "@/core/session/session"
 import { LoadingLine } from "./LoadingLine"
 import { openSignIn } from "./navigation"
@@ -34,10 +35,17 @@ export function MembersOnly({ children, testID }: MembersOnlyProps) {
   return useAuth().isSignedIn ? children : <TakingToSignIn testID={testID} />
 }
 
-/** "dm/[id]" with its parameters is "/dm/abc". Not `usePathname`, which may still tell of the page before. */
+/**
+ * "dm/[id]" with its parameters is "/dm/abc"; the others become the query, where sign-in may lead back to that.
+ * Not `usePathname`, which may still tell of the page before.
+ */
 function pathOf({ name, params }: { name: string; params?: object }): string {
   const values: Record<string, unknown> = { ...params }
-  return `/${name.replace(/\[(\w+)\]/g, (_segment, key) => encodeURIComponent(String(values[key])))}`
+  const path = `/${name.replace(/\[(\w+)\]/g, (_segment, key) => encodeURIComponent(String(values[key])))}`
+  const query = Object.entries(values)
+    .filter(([key]) => !name.includes(`[${key}]`))
+    .map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`)
+  return safeAuthReturnPath(`${path}?${query.join("&")}`) ?? path
 }
 
 function TakingToSignIn({ testID }: { testID?: string }) {

@@ -29,7 +29,7 @@ export const modalAnimationTypeFor = (platform: string, type: ModalAnimation): M
 export const webSafeModalAnimation = (type: ModalAnimation) => modalAnimationTypeFor(Platform.OS, type)
 
 /** In the browser, content taller than the window would otherwise begin above it, out of reach. */
-function webSafeAlignment(style: StyleProp<ViewStyle>): ViewStyle | undefined {
+export function webSafeAlignment(style: StyleProp<ViewStyle>): ViewStyle | undefined {
   const { justifyContent } = StyleSheet.flatten(style) ?? {}
   if (Platform.OS !== "web" || (justifyContent !== "center" && justifyContent !== "flex-end"))
     return undefined

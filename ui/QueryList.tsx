@@ -1,5 +1,5 @@
 import { useInfiniteQuery, useQuery } from "@tanstack/react-query"
-import { isValidElement, memo, type ReactElement, type ReactNode, type Ref } from "react"
+import { isValidElement, memo, type ReactElement, type ReactNode, type Ref, useEffect, useState } from "react"
 import { FlatList, type FlatListProps, StyleSheet, View } from "react-native"
 import type { PagedQuery, ServerQuery } from "@/core/queries/serverQuery"
 import { EmptyState, type EmptyStateProps } from "./EmptyState"
@@ -33,10 +33,15 @@ type QueryListProps<Data, Item> = ListProps<Item> & {
 }
 
 /** A page's list of server records, with all its states: loading, failed with a retry, empty, refreshing. */
-export function QueryList<Data, Item>({ query, items, ...list }: QueryListProps<Data, Item>) {
+export function QueryList<Data, Item>({
+  query,
+  items,
+  refreshes = [query],
+  ...list
+}: QueryListProps<Data, Item>) {
   const read = useQuery(query)
   const shown = read.data === undefined ? undefined : items(read.data as Data)
-  return <ReadList refreshes={[query]} {...list} read={read} items={shown} />
+  return <ReadList refreshes={refreshes} {...list} read={read} items={shown} />
 }
 
 type PagedListProps<Page, Item> = ListProps<Item> & {
@@ -45,23 +50,41 @@ type PagedListProps<Page, Item> = ListProps<Item> & {
 }
 
 /** A `QueryList` that asks for the next page half a screen before its end. */
-export function PagedList<Page, Item>({ query, items, footer, ...list }: PagedListProps<Page, Item>) {
+export function PagedList<Page, Item>({
+  query,
+  items,
+  refreshes = [query],
+  footer,
+  ...list
+}: PagedListProps<Page, Item>) {
   const t = useOwnTexts({ moreFailed: ["后面的没有加载出来", "The rest could not be loaded"] })
   const read = useInfiniteQuery(query)
-  const loadMore = () => void (read.hasNextPage && !read.isFetching && read.fetchNextPage())
+  const { fetchNextPage, hasNextPage, isFetching, isError } = read
+  const shown = read.data && items(read.data.pages)
+  // `items` may leave nothing of the pages so far; that is no empty list yet.
+  const isBlank = shown?.length === 0 && hasNextPage
+  // FlatList tells of its end only once, which may be while a refresh is under way.
+  const [isAtEnd, setIsAtEnd] = useState(false)
+  const pageCount = read.data?.pages.length
+  useEffect(() => {
+    if (!pageCount || isFetching || !(isAtEnd || (isBlank && !isError))) return
+    setIsAtEnd(false)
+    if (hasNextPage) fetchNextPage()
+  }, [pageCount, isAtEnd, isBlank, isError, isFetching, hasNextPage, fetchNextPage])
+  const loadMore = () => setIsAtEnd(true)
   return (
     <ReadList
-      refreshes={[query]}
+      refreshes={refreshes}
       {...list}
       read={read}
-      items={read.data && items(read.data.pages)}
-      // After a failure the notice changes the list's length, which would ask again without end.
-      onEndReached={read.isFetchNextPageError ? undefined : loadMore}
+      items={isBlank ? undefined : shown}
+      // The spinner and the notice change the list's length, which would ask again without end.
+      onEndReached={!shown || read.isFetchingNextPage || read.isFetchNextPageError ? undefined : loadMore}
       onEndReachedThreshold={0.5}
       footer={
         <>
-          {read.isFetchingNextPage && <Spinner style={styles.more} />}
-          {read.isFetchNextPageError && !read.isFetching && (
+          {!isBlank && read.isFetchingNextPage && <Spinner style={styles.more} />}
+          {!isBlank && read.isFetchNextPageError && !isFetching && (
             <LoadFailedNotice compact label={t.moreFailed} onRetry={loadMore} />
           )}
           {footer}
@@ -73,6 +96,7 @@ export function PagedList<Page, Item>({ query, items, footer, ...list }: PagedLi
 
 type ReadListProps<Item> = ListProps<Item> & {
   read: Read<unknown>
+  refreshes: readonly Refreshed[]
   /** Undefined while nothing was read. */
   items: readonly Item[] | undefined
 }
@@ -89,7 +113,7 @@ export function ReadList<Item>({
   header,
   footer,
   gap = 12,
-  refreshes = [],
+  refreshes,
   contentContainerStyle,
   ...list
 }: ReadListProps<Item>) {

@@ -3,7 +3,7 @@ import { type ReactNode, use, useEffect, useEffectEvent } from "react"
 import { Modal, ScrollView, StyleSheet, View } from "react-native"
 import { SafeAreaProvider, SafeAreaView } from "react-native-safe-area-context"
 import { KeyboardAvoider } from "./KeyboardAvoider"
-import { ModalViewport, webSafeModalAnimation } from "./ModalViewport"
+import { ModalViewport, webSafeAlignment, webSafeModalAnimation } from "./ModalViewport"
 import { onLeavingPage } from "./navigation"
 import { Pressable } from "./Pressable"
 import { MARITIME } from "./palette"
@@ -21,7 +21,7 @@ type SheetProps = {
   /** For screen readers. */
   label: string
   /**
-   * "panel" rises from the lower edge and scrolls. "centered" and "full" leave all drawing to their children: in the
+   * "panel" rises from the lower edge and holds a `SheetContent`. "centered" and "full" leave all drawing to their children: in the
    * middle of the dimmed screen, or over all of it.
    */
   look?: "panel" | "centered" | "full"
@@ -57,7 +57,7 @@ export function Sheet({ visible = true, onClose, label, look = "panel", children
         {/* Measures anew: it covers the phone's status bar, also where a banner keeps the screens below that. */}
         <SafeAreaProvider style={styles.passing}>
           <KeyboardAvoider style={styles.passing}>
-            <View style={[styles.passing, PLACES[place]]}>
+            <View style={[styles.passing, PLACES[place], webSafeAlignment(PLACES[place])]}>
               {look === "panel" ? (
                 <SafeAreaView edges={["bottom"]} style={[styles.panel, isWide && styles.freePanel]}>
                   {children}

@@ -19,7 +19,7 @@ export function useFollowPlace(): void {
 /** Calls back before another page opens, and returns what unsubscribes. A sheet closes then, or it would cover it. */
 export const onLeavingPage = leaving.subscribe
 
-const TAB_ADDRESS = /^\/(?:\(tabs\)\/)?(?:activities|chat|dm|inbox|me|search)\/?(?:[?#]|$)/
+const TAB_ADDRESS = /^\/(?:\(tabs\)|(?:\(tabs\)\/)?(?:activities|chat|dm|inbox|me|search))\/?(?:[?#]|$)/
 
 /** Whether an address, with or without its group, is that of a tab. */
 export const isTabPage = (href: Href): boolean =>

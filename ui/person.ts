@@ -1,7 +1,7 @@
 import { MARITIME, SCHOOL_TONE } from "./palette"
 import type { Language } from "./texts/pairs"
 
-const TONES = [MARITIME.purple, MARITIME.red, "#0a0a0a", "#d63a2f", "#2a5f8f"] as const
+const TONES = [MARITIME.purple, MARITIME.red, MARITIME.nearBlack, MARITIME.vermilion, MARITIME.info] as const
 
 /** The colour of a person's avatar tile: the school's, else one that always belongs to the same seed. */
 export function personTone(seed: string, school: string): string {

@@ -13,12 +13,13 @@ import { useWrite } from "./useWrite"
 const lampQuery = () =>
   serverQuery({ key: ["lamp"], path: "/api/lamp", schema: v.object({ on: v.boolean() }) })
 
-function Lamp() {
+function Lamp({ onDone }: { onDone?: () => void }) {
   const { data } = useQuery(lampQuery())
   const light = useWrite<void>({
     send: (_, { requestId }) => postAction("/api/lamp", { clientRequestId: requestId(["on"]) }),
     ahead: (_, cache) => changeAhead(cache, lampQuery(), () => ({ on: true })),
     refreshes: [lampQuery()],
+    onDone,
     done: "点亮了",
     failed: "没点亮",
   })
@@ -30,8 +31,10 @@ function Lamp() {
   )
 }
 
-async function showLamp(answer: Answer) {
-  await renderScreen(<Lamp />, { answers: { "GET /api/lamp": { on: false }, "POST /api/lamp": answer } })
+async function showLamp(answer: Answer, onDone?: () => void) {
+  await renderScreen(<Lamp onDone={onDone} />, {
+    answers: { "GET /api/lamp": { on: false }, "POST /api/lamp": answer },
+  })
   await pass(10)
 }
 
@@ -66,6 +69,16 @@ test("keeps its request id through a failure and ends it with the success, which
   const [failed, repeated, next] = sentIds()
   expect(repeated).toBe(failed)
   expect(next).not.toBe(failed)
+})
+
+test("a write that the service took is no failure, whatever is thrown afterwards", async () => {
+  await showLamp({ ok: true }, () => {
+    throw new Error("the device's storage is full")
+  })
+  fakeService.answer({ "GET /api/lamp": { on: true } })
+  await press()
+  expect(screen.queryByText("没点亮")).toBeNull()
+  expect(screen.getByText("亮")).toBeOnTheScreen()
 })
 
 test("says nothing to the next member", async () => {

@@ -2,6 +2,7 @@ import { type QueryClient, type QueryKey, useQueryClient } from "@tanstack/react
 import { useState, useSyncExternalStore } from "react"
 import { failureText } from "@/core/failureText"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
+import { captureError } from "@/core/telemetry/hooks"
 import { createWriteState, type WriteState } from "@/core/writes/writeState"
 import { type ToastOptions, useToast } from "./ToastProvider"
 import { useIsMounted } from "./useIsMounted"
@@ -40,7 +41,7 @@ export type WriteOptions<Input, Answer> = {
   failed: string | ((error: unknown, input: Input) => string | undefined)
   /** In a toast, or as `failure` for the form to draw. */
   showsFailure?: "toast" | "inline"
-  /** Runs also when the component is gone: for the cache, stores and telemetry. */
+  /** Runs also when the component is gone: for the cache, stores and telemetry. What it throws fails no write. */
   onDone?: (answer: Answer, input: Input, cache: QueryClient) => unknown
   /** Runs last, and only while the component is there: for closing its sheet, emptying its field, going on. */
   onDoneHere?: (answer: Answer, input: Input) => void
@@ -97,11 +98,13 @@ async function runWrite<Input, Answer>(
 
   let takeBack: (() => void) | undefined
   let failure: string | undefined
+  let isTaken = false
   try {
     failure = options.check?.(input)
     if (failure) return
     takeBack = options.ahead?.(input, cache)
     const answer = await send(input, { identity, requestId: (parts) => state.requestId(lane, parts) })
+    isTaken = true
     state.endRequestId(lane)
     if (!identity.isCurrent()) return
     await options.onDone?.(answer, input, cache)
@@ -116,6 +119,12 @@ async function runWrite<Input, Answer>(
     if (identity.isCurrent() && isMounted()) options.onDoneHere?.(answer, input)
   } catch (error) {
     if (!identity.isCurrent()) return
+    if (isTaken) {
+      // Told that it failed, the member would send it once more, under a new request id.
+      captureError(error)
+      refresh()
+      return
+    }
     takeBack?.()
     options.onFailed?.(error, input, cache)
     if (options.refreshesOnFailure) refresh()

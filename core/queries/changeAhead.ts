@@ -7,12 +7,21 @@ export function changeAhead<Data>(
   { queryKey }: ServerQuery<Data>,
   change: (before: Data | undefined) => Data | undefined,
 ): () => void {
-  // A read under way would bring the record back as it was.
-  cache.cancelQueries({ queryKey, exact: true })
+  const record = { queryKey, exact: true }
   const before = cache.getQueryData<Data>(queryKey)
-  cache.setQueryData<Data>(queryKey, change(before))
+  const changed = change(before)
+  // Nothing to show yet: the first read must go on.
+  if (changed === undefined) return () => {}
+
+  // A read under way would bring the record back as it was.
+  cache.cancelQueries(record)
+  cache.setQueryData<Data>(queryKey, changed)
+  const shown = cache.getQueryData<Data>(queryKey)
   return () => {
-    if (before === undefined) cache.resetQueries({ queryKey, exact: true })
-    else cache.setQueryData<Data>(queryKey, before)
+    if (before === undefined) return void cache.resetQueries(record)
+    const wasChangedSince = cache.getQueryData<Data>(queryKey) !== shown
+    cache.setQueryData<Data>(queryKey, before)
+    // That has also undone what another write or a live event did meanwhile.
+    if (wasChangedSince) cache.invalidateQueries(record)
   }
 }

@@ -37,7 +37,8 @@ export function createWriteState<Input>() {
     },
     end(lane: string, failure?: string): void {
       running.delete(lane)
-      publish(failure)
+      // The success of one lane leaves the failure of another to be read.
+      publish(failure ?? snapshot.failure)
     },
     clearFailure: (): void => void (snapshot.failure !== undefined && publish()),
 

@@ -1,6 +1,6 @@
 import { expect, LIN, test } from "../support/app"
 
-test("the app's faces arrive after the first screen and move nothing", async ({ openApp }) => {
+test("the app's fonts arrive after the first screen and move nothing", async ({ openApp }) => {
   const page = await openApp({ as: LIN, language: "en" })
   const asked: string[] = []
   let letThrough = () => {}
@@ -29,14 +29,14 @@ test("the app's faces arrive after the first screen and move nothing", async ({ 
   expect(await places()).toEqual(before)
 })
 
-test("every character of a name has its face", async ({ openApp }) => {
+test("every character of a name has its font", async ({ openApp }) => {
   const page = await openApp()
   await expect.poll(() => page.evaluate(() => document.fonts.size)).toBeGreaterThan(100)
   for (const character of ["张", "陳", "喆", "翀", "䶮", "𬭎", "é"]) {
-    const faces = await page.evaluate(async (text) => {
+    const fonts = await page.evaluate(async (text) => {
       const found = await document.fonts.load("800 20px NotoSerifSC", text)
       return found.filter(({ display, status }) => display === "swap" && status === "loaded").length
     }, character)
-    expect(faces, character).toBeGreaterThan(0)
+    expect(fonts, character).toBeGreaterThan(0)
   }
 })

@@ -83,7 +83,7 @@ const codesOf = (font) => [...new Face(new Blob(font)).collectUnicodes()]
 const isHan = (code) => /\p{Script=Han}/u.test(String.fromCodePoint(code))
 const textOf = (codes) => codes.map((code) => String.fromCodePoint(code)).join("")
 
-/** The faces of a package that has its characters in many files already; it also names some that it lacks. */
+/** The @font-face rules of a package that has its characters in many files already; it also names some that it lacks. */
 function fromPackage(family, name, font, weightRanges) {
   const present = new Set(codesOf(font))
   const css = packaged(name, "index.css").toString()
@@ -156,11 +156,11 @@ const faces = [
   // Named by the serif's characters: the same text twice in a row packs to nearly nothing.
   ...fromPackage("MaShanZheng", "@fontsource/ma-shan-zheng", serif[400], ["400"]),
 ]
-// Faces with the same characters side by side: the sheet travels packed, and repeats cost little only when near.
+// Rules with the same characters side by side: the sheet travels packed, and repeats cost little only when near.
 const rangeOf = (rule) => rule.slice(rule.indexOf("unicode-range"))
 const order = [...new Set(faces.map(rangeOf))]
 faces.sort((one, other) => order.indexOf(rangeOf(one)) - order.indexOf(rangeOf(other)))
-// The browser tries the last face first.
+// The browser tries the last rule first.
 for (const list of LISTS.toReversed()) faces.push(...(await listFaces("NotoSerifSC", serif, list)))
 writeFileSync("public/fonts.css", `${faces.join("\n")}\n`)
 
