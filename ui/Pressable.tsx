@@ -53,7 +53,7 @@ export function Pressable({
       onPress={press}
       style={({ pressed }) => [hitSlop === undefined && styles.target, style, pressed && pressedStyle]}
     >
-      {IS_BROWSER && !!hitSlop && <View style={[styles.slop, { margin: -hitSlop }]} />}
+      {IS_BROWSER && !!hitSlop && <View aria-hidden style={[styles.slop, { margin: -hitSlop }]} />}
       {children}
     </NativePressable>
   )

@@ -52,7 +52,7 @@ test("a toast's link leads back to the one set of tabs, also from a dialog on a 
   await question(page).press("Enter")
   await service.fail({ path: "/api/meetup", method: "POST", drop: "before", times: 9 })
   await page.getByRole("button", { name: "☕ 约咖啡" }).click()
-  await expect(page.getByRole("button", { name: "☕ 约咖啡" })).toHaveCount(0)
+  await expect(page.getByRole("button", { name: "⏳ 已入队" })).toBeVisible()
   await tab(page, /私信/).click()
   await page.getByTestId("dm-list").getByText("许念安").click()
   await page.getByRole("button", { name: "更多 · 举报或拉黑" }).click()
