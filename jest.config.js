@@ -1,7 +1,7 @@
 /** Unit and component tests run as the phone does; the browser's half is proven by the tests in e2e/. */
 module.exports = {
   preset: "jest-expo/android",
-  setupFiles: ["<rootDir>/testing/device.ts"],
+  setupFiles: ["<rootDir>/testing/device.ts", "<rootDir>/testing/queryTimers.ts"],
   moduleNameMapper: { "^@/(.*)$": "<rootDir>/$1" },
   testPathIgnorePatterns: ["/node_modules/", "/e2e/", "/android/"],
   modulePathIgnorePatterns: ["<rootDir>/dist/", "<rootDir>/android/"],

@@ -58,6 +58,8 @@ export async function renderScreen(
   { as = "lin", language = "zh", answers = {} }: ScreenOptions = {},
 ) {
   cleanup()
+  // Before signing in, which starts timers: a real one would outlast the test file.
+  jest.useFakeTimers({ now: Date.now() })
   setLocale(language)
   queryCachePersister.removeClient()
   await (as === null ? session.signOut() : signInAs(as))
