@@ -1,0 +1,49 @@
+import { mergePortraitDims } from "./portraitDims"
+
+/** The tests that open the glow bottle, in the order in which missing ones are shown. */
+export const GLOW_BASELINE_TESTS = [
+  { id: "social", motif: "🫂", label: "社交人格" },
+  { id: "decide", motif: "🧭", label: "决策风格" },
+  { id: "trust", motif: "🔐", label: "信任与边界" },
+  { id: "battery", motif: "🔋", label: "社交电量" },
+  { id: "love", motif: "💘", label: "恋爱人格" },
+] as const
+
+export const GLOW_BASELINE_TEST_IDS = GLOW_BASELINE_TESTS.map(({ id }) => id)
+export const GLOW_BASELINE_COUNT = GLOW_BASELINE_TESTS.length
+
+export type GlowBaselineTest = (typeof GLOW_BASELINE_TESTS)[number]
+
+/** How the read of the member's record stands. */
+export type GlowRemoteState = "loading" | "signed-out" | "error" | "success"
+
+export type GlowReadiness = {
+  status: "signed-out" | "eligible" | "loading" | "error" | "locked"
+  doneIds: string[]
+  baselineDoneCount: number
+  missingTests: GlowBaselineTest[]
+}
+
+type GlowSources = {
+  remoteState: GlowRemoteState
+  remoteDims?: readonly unknown[]
+  localDims?: readonly unknown[]
+}
+
+function statusOf(remoteState: GlowRemoteState, isComplete: boolean): GlowReadiness["status"] {
+  if (remoteState === "signed-out") return remoteState
+  // What the device knows is enough: a slow or failed read keeps nobody out.
+  if (isComplete) return "eligible"
+  return remoteState === "loading" || remoteState === "error" ? remoteState : "locked"
+}
+
+export function resolveGlowReadiness({ remoteState, remoteDims, localDims }: GlowSources): GlowReadiness {
+  const doneIds = mergePortraitDims(remoteDims, localDims)
+  const missingTests = GLOW_BASELINE_TESTS.filter(({ id }) => !doneIds.includes(id))
+  return {
+    status: statusOf(remoteState, missingTests.length === 0),
+    doneIds,
+    baselineDoneCount: GLOW_BASELINE_COUNT - missingTests.length,
+    missingTests,
+  }
+}

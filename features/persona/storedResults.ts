@@ -1,0 +1,36 @@
+import * as v from "valibot"
+import { readRecord } from "@/core/json"
+import { type PersonaCacheScope, readPersonaSnapshots } from "@/core/persona/personaCache"
+import { looseText } from "@/core/queries/readableList"
+import type { PersonaResult } from "./persona"
+
+const SnapshotSchema = v.object({
+  persona: v.object({
+    title: v.pipe(v.string(), v.minLength(1)),
+    rarity: v.pipe(v.number(), v.finite()),
+    accent: v.pipe(v.string(), v.regex(/^#[0-9a-f]{6}$/i)),
+    kicker: looseText,
+    subtitle: looseText,
+    desc: looseText,
+    glyph: looseText,
+    blindspot: looseText,
+    matchWith: looseText,
+    quote: looseText,
+    serial: looseText,
+    fam: v.fallback(v.optional(v.picklist(["connect", "deep", "explore", "drive"])), undefined),
+    key: v.fallback(v.optional(v.string()), undefined),
+    motif: v.fallback(v.optional(v.string()), undefined),
+  }),
+  tags: v.fallback(v.array(v.string()), []),
+})
+
+export type StoredResults = ReadonlyMap<string, PersonaResult>
+
+/** The results on this device, by test id. A damaged persona counts as none; damaged tags cost only the tags. */
+export function readStoredResults(scope: PersonaCacheScope): StoredResults {
+  const entries = Object.entries(readPersonaSnapshots(scope)).flatMap(([testId, snapshot]) => {
+    const result = readRecord(SnapshotSchema, snapshot)
+    return result ? [[testId, result] as const] : []
+  })
+  return new Map(entries)
+}
