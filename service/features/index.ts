@@ -1,5 +1,6 @@
 // The one list of features: a line each, in alphabetical order. Nothing depends on the order.
 export { account } from "./account/feature"
+export { archive } from "./archive/feature"
 export { channel } from "./channel/feature"
 export { chat } from "./chat/feature"
 export { landing } from "./landing/feature"
