@@ -11,6 +11,8 @@ const extra = {
   realtimeOrigin: fromBuild("SILTPATH_REALTIME_ORIGIN"),
   // Where the service's pages and pictures lie, and the links that open the app.
   webOrigin: fromBuild("SILTPATH_WEB_ORIGIN", "https://siltpath.example"),
+  // A second site with the same pictures, for a phone that can't get a poster's background from the first.
+  fallbackWebOrigin: fromBuild("SILTPATH_FALLBACK_WEB_ORIGIN"),
   linkSchemes: fromBuild("SILTPATH_LINK_SCHEMES", "siltpath exp+siltpath").split(" "),
   // The sister products, which send members here and take them back.
   sisterOrigins: {

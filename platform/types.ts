@@ -166,3 +166,24 @@ export type ReducedMotion = {
   /** Returns what unsubscribes. */
   subscribe(onChange: () => void): () => void
 }
+
+/** Files that the app keeps among its documents, each named by its path below them. */
+export type DocumentFiles = {
+  /** The address that an image view takes; undefined on a device without a folder for documents. */
+  uriOf(path: string): string | undefined
+  /** With its parents; one that exists is left as it is. */
+  makeFolder(path: string): Promise<void>
+  /** In bytes; undefined for a folder and for a file that is missing. */
+  sizeOf(path: string): Promise<number | undefined>
+  /** Lower-case hexadecimal digits. */
+  sha256Of(path: string): Promise<string>
+  /** Answers the status of the response, where there was one. */
+  download(
+    url: string,
+    path: string,
+    options: { headers: Record<string, string>; signal: AbortSignal },
+  ): Promise<number | undefined>
+  move(from: string, to: string): Promise<void>
+  /** A missing file is no failure. */
+  remove(path: string): Promise<void>
+}

@@ -124,7 +124,10 @@ export const stepsIn = (steps: Steps): Step[] => steps.filter((step) => !!step)
 export function stepsOfKind<Kind extends Step["kind"]>(steps: Steps, kind: Kind): (Step & { kind: Kind })[] {
   return stepsIn(steps).flatMap((step) => {
     const within = step.kind === "group" ? step.steps : step.kind === "picture" ? step.otherwise : undefined
-    return [...(step.kind === kind ? [step as Step & { kind: Kind }] : []), ...stepsOfKind(within ?? [], kind)]
+    return [
+      ...(step.kind === kind ? [step as Step & { kind: Kind }] : []),
+      ...stepsOfKind(within ?? [], kind),
+    ]
   })
 }
 
