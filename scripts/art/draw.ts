@@ -5,6 +5,7 @@
 //     npx tsx scripts/art/draw.ts wolf --sheet a.png  nothing but a sheet with all of them, to look at
 //
 // `pictures/` has the pictures and their list, `motifs/` what they share, `pens.ts` colours and lines, `svg.ts` shapes.
+// `posters/` has the tests' scenes; drawing one (`dim-social`) also renews its line in the posters' manifest.
 // A picture is a text of SVG, drawn 400 units wide unless its `view` says otherwise; it holds no readable words.
 import { mkdirSync, writeFileSync } from "node:fs"
 import { dirname } from "node:path"
@@ -18,10 +19,11 @@ const wanted = PICTURES.filter(({ file }) => file.includes(word))
 
 async function draw() {
   if (values.sheet) return writeFileSync(values.sheet, await contactSheet(wanted))
-  for (const picture of wanted) {
-    const file = await render(picture)
+  const drawn = await Promise.all(wanted.map(async (picture) => ({ picture, file: await render(picture) })))
+  for (const { picture, file } of drawn) {
     mkdirSync(dirname(picture.file), { recursive: true })
-    writeFileSync(picture.file, file)
+    if (picture.store) picture.store(file)
+    else writeFileSync(picture.file, file)
     console.log(`${(file.length / 1024).toFixed(0).padStart(5)} KB  ${picture.file}`)
   }
 }

@@ -25,6 +25,7 @@ export const INK = {
 export type Pens = { ink: number; thin: number; fine: number }
 export const FIGURE: Pens = { ink: 5, thin: 3.2, fine: 1.8 }
 export const CHART: Pens = { ink: 2, thin: 1.1, fine: 0.55 }
+export const POSTER: Pens = { ink: 3.6, thin: 2.4, fine: 1.4 }
 /** For pictures no larger than a thumb: fewer and heavier lines, and nothing in the distance. */
 export const THUMB: Pens = { ink: 6.5, thin: 4.5, fine: 0 }
 
@@ -34,6 +35,8 @@ export const penStyles = ({ ink, thin, fine }: Pens) =>
     {},
     `.ink,.thin,.fine{stroke:${INK.line};stroke-linejoin:round;stroke-linecap:round}`,
     `.ink{stroke-width:${ink}}.thin{stroke-width:${thin}}`,
+    // A whole figure is drawn smaller than the things around it, and its lines would fade among theirs.
+    `.figure .ink{stroke-width:${FIGURE.ink}}.figure .thin{stroke-width:${FIGURE.thin}}`,
     fine ? `.fine{stroke-width:${fine}}` : ".fine,.distant{display:none}",
   )
 
@@ -65,3 +68,32 @@ export function hatched(outline: string, spacing = 7, colour: string = INK.line)
   })
   return within(outline, drawn(strokes.join(""), "fine", { style: `stroke:${colour}`, opacity: 0.4 }))
 }
+
+export const oval = (cx: number, cy: number, rx: number, ry: number, fill: string, pen?: Pen): Drawing =>
+  el("ellipse", { cx, cy, rx, ry, fill, class: pen })
+
+export const box = (
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  fill: string,
+  pen?: Pen,
+  rx?: number,
+): Drawing => el("rect", { x, y, width, height, rx, fill, class: pen })
+
+/** Lines in a colour and a width of their own. */
+export const stroke = (d: string, colour: string, width: number, dashes?: string): Drawing =>
+  el("path", {
+    d,
+    fill: "none",
+    stroke: colour,
+    "stroke-width": width,
+    "stroke-linecap": "round",
+    "stroke-linejoin": "round",
+    "stroke-dasharray": dashes,
+  })
+
+/** A pole, a pipe or a cable: a thick coloured line with a drawn outline. */
+export const tube = (d: string, colour: string, width: number): Drawing =>
+  stroke(d, INK.line, width + 5) + stroke(d, colour, width)

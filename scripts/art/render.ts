@@ -3,7 +3,7 @@ import { FIGURE, type Pens, penStyles } from "./pens"
 import { type Drawing, el } from "./svg"
 
 export type Picture = {
-  /** From the root of the repository; ends in .png or .webp. */
+  /** From the root of the repository; ends in .png, .jpg or .webp. */
   file: string
   /** In pixels. */
   width: number
@@ -15,6 +15,8 @@ export type Picture = {
   /** How many colours a PNG may keep. */
   colours?: number
   drawing: Drawing
+  /** Takes the finished picture when it does not ship as `file`. */
+  store?: (picture: Buffer) => void
 }
 
 export function svgOf({ width, view = [0, 0, 400, 400], pens = FIGURE, ground, drawing }: Picture): string {
@@ -33,6 +35,7 @@ export function svgOf({ width, view = [0, 0, 400, 400], pens = FIGURE, ground, d
 export function render(picture: Picture): Promise<Buffer> {
   const image = sharp(Buffer.from(svgOf(picture)))
   if (picture.file.endsWith(".webp")) return image.webp({ quality: 82, effort: 6 }).toBuffer()
+  if (picture.file.endsWith(".jpg")) return image.jpeg({ quality: 68, mozjpeg: true }).toBuffer()
   return image.png({ palette: true, colours: picture.colours ?? 64, dither: 0, effort: 10 }).toBuffer()
 }
 

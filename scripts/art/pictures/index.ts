@@ -1,5 +1,6 @@
 import { readFileSync } from "node:fs"
 import { CHART, THUMB } from "../pens"
+import { POSTER_PICTURES } from "../posters"
 import type { Picture } from "../render"
 import { uprightChart, wideChart } from "./chart"
 import { appIcon, iconFigure, iconGround, iconStencil, splash } from "./marks"
@@ -55,4 +56,5 @@ export const PICTURES: Picture[] = [
   { file: "assets/icon/splash.png", width: 1024, drawing: splash() },
   { file: "public/favicon.png", width: 64, view: [80, 80, 240, 240], pens: THUMB, drawing: appIcon() },
   ...wolves,
+  ...POSTER_PICTURES,
 ]
