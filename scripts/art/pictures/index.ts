@@ -3,6 +3,7 @@ import { CHART, THUMB } from "../pens"
 import { POSTER_PICTURES } from "../posters"
 import type { Picture } from "../render"
 import { uprightChart, wideChart } from "./chart"
+import { GROUND_PICTURES } from "./grounds"
 import { appIcon, iconFigure, iconGround, iconStencil, splash } from "./marks"
 import { drawWolves } from "./wolves"
 
@@ -56,5 +57,6 @@ export const PICTURES: Picture[] = [
   { file: "assets/icon/splash.png", width: 1024, drawing: splash() },
   { file: "public/favicon.png", width: 64, view: [80, 80, 240, 240], pens: THUMB, drawing: appIcon() },
   ...wolves,
+  ...GROUND_PICTURES,
   ...POSTER_PICTURES,
 ]

@@ -1,12 +1,12 @@
 import { compassRose } from "../motifs/compass"
-import { ARCTIC, BAND, hatShade, peakedCap, wolfHead, wolfStencil } from "../motifs/wolf"
+import { ARCTIC, BAND, hatShade, peakedCap, type WolfFace, wolfHead, wolfStencil } from "../motifs/wolf"
 import { flat, INK, inked } from "../pens"
 import { type Drawing, place } from "../svg"
 
 /** The captain, an arctic wolf whose cap wears the colours of both schools. Round the point between the eyes. */
-export const captain = (): Drawing =>
+export const captainHead = (face?: WolfFace): Drawing =>
   [
-    wolfHead({ fur: ARCTIC, eyes: "open" }),
+    wolfHead({ fur: ARCTIC, eyes: "open", ...face }),
     hatShade(BAND),
     peakedCap(INK.purple, inked("M0 -82C40 -82 70 -78 88 -70L90 -46C60 -58 30 -62 0 -62Z", INK.red)),
   ].join("")
@@ -16,7 +16,7 @@ export const iconGround = (): Drawing =>
   flat("M0 0H400V400H0Z", INK.ink) +
   place({ x: 200, y: 200 }, compassRose({ radius: 128, light: INK.brass, dark: INK.brassDeep }))
 
-export const iconFigure = (): Drawing => place({ x: 200, y: 211, scale: 0.84 }, captain())
+export const iconFigure = (): Drawing => place({ x: 200, y: 211, scale: 0.84 }, captainHead())
 export const iconStencil = (): Drawing => place({ x: 200, y: 211, scale: 0.84 }, wolfStencil("#fff"))
 export const appIcon = (): Drawing => iconGround() + iconFigure()
 
