@@ -129,6 +129,8 @@ const config: ExpoConfig = {
       { image: "./assets/icon/splash.png", imageWidth: 180, backgroundColor: "#f8f1e5" },
     ],
     ["expo-image-picker", { microphonePermission: false, cameraPermission: false }],
+    // Posters are only added to the library: without the empty list the app would ask to read all media.
+    ["expo-media-library", { granularPermissions: [] }],
     ["expo-notifications", { defaultChannel: "default", icon: "./assets/icon/notice.png", color: "#755323" }],
     "expo-location",
     ["./scripts/withManifestPlaceholders", { JPUSH_APPKEY: extra.jpushAppKey, JPUSH_CHANNEL: "production" }],

@@ -3,6 +3,6 @@ import type { Clipboard } from "./types"
 
 export const clipboard: Clipboard = {
   write: async (text) => {
-    await setStringAsync(text)
+    if ((await setStringAsync(text)) === false) throw new Error("The clipboard did not take the text")
   },
 }

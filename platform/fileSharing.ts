@@ -1,27 +1,12 @@
-import { requireOptionalNativeModule } from "expo"
-import { File, Paths } from "expo-file-system"
+import { findShareSheet } from "./shareSheet"
+import { withTemporaryFile } from "./temporaryFile"
 import type { ShareJsonFile } from "./types"
 
-type SharingModule = {
-  shareAsync(uri: string, options: { mimeType: string; UTI: string; dialogTitle: string }): Promise<void>
-}
-
-/** Absent where the app was built without it. */
-const sharing = requireOptionalNativeModule<SharingModule>("ExpoSharing")
-
 export const shareJsonFile: ShareJsonFile = async ({ name, text, title }) => {
-  if (!sharing) return false
-  const file = new File(Paths.cache, name)
-  try {
-    file.create({ overwrite: true })
-    file.write(text)
-    await sharing.shareAsync(file.uri, {
-      mimeType: "application/json",
-      UTI: "public.json",
-      dialogTitle: title,
-    })
-    return true
-  } finally {
-    if (file.exists) file.delete()
-  }
+  const sheet = findShareSheet()
+  if (!sheet) return false
+  await withTemporaryFile({ name, data: text }, (uri) =>
+    sheet.shareAsync(uri, { mimeType: "application/json", UTI: "public.json", dialogTitle: title }),
+  )
+  return true
 }

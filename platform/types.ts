@@ -187,3 +187,28 @@ export type DocumentFiles = {
   /** A missing file is no failure. */
   remove(path: string): Promise<void>
 }
+
+/** "refused": the member gave no permission. "dismissed": they closed the sheet, or no longer want the picture. */
+export type DeliveryOutcome = "done" | "refused" | "unavailable" | "dismissed" | "failed"
+
+export type OutgoingImage = {
+  /** A `data:image/png;base64,` address. */
+  png: string
+  /** Without its ending. It may come from outside: whatever is no plain part of a file's name is left out. */
+  name: string
+  /** Asked after every wait. */
+  isWanted(): boolean
+}
+
+/** The ways of a picture out of the app. None of them throws, and none leaves a temporary file. */
+export type ImageDelivery = {
+  savesTo: "photos" | "downloads"
+  save(image: OutgoingImage): Promise<DeliveryOutcome>
+  copy(image: OutgoingImage): Promise<DeliveryOutcome>
+  share(image: OutgoingImage, title: string): Promise<DeliveryOutcome>
+}
+
+export type SharedText = { title?: string; text: string; url?: string }
+
+/** Offers a text in the system's share sheet. It never throws. */
+export type ShareText = (content: SharedText) => Promise<DeliveryOutcome>

@@ -74,3 +74,8 @@ jest.mock("jpush-react-native", () => ({
     addNotificationListener: jest.fn(),
   },
 }))
+
+jest.mock("expo-media-library/legacy", () => ({
+  requestPermissionsAsync: jest.fn(async () => ({ status: "granted", granted: true })),
+  saveToLibraryAsync: jest.fn(async () => {}),
+}))

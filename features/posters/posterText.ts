@@ -1,0 +1,60 @@
+import { BRAND_PURPLE, BRAND_RED } from "@/shell/links/brand"
+import type { MeasureText, PosterTarget, Run } from "./scene"
+
+/** The widths of characters, as shares of a Chinese one. The first row that fits counts; without one, 1. */
+export type CharacterWeights = readonly (readonly [characters: RegExp, units: number])[]
+
+const LATIN_1: CharacterWeights = [[/[^\u{100}-\u{10ffff}]/u, 0.55]]
+
+/** How wide a text is, in Chinese characters: at font size s, a unit is about s wide. */
+export function posterTextUnits(text: string | null | undefined, weights = LATIN_1): number {
+  let hundredths = 0
+  for (const character of text ?? "")
+    hundredths += Math.round(100 * (weights.find(([characters]) => characters.test(character))?.[1] ?? 1))
+  return hundredths / 100
+}
+
+/** The largest size from `minSize` to `size` at which the text fits so many lines of the width. */
+export function fittedPosterFontSize(
+  text: string,
+  width: number,
+  size: number,
+  minSize: number,
+  lines = 1,
+): number {
+  const fitting = (width * lines) / Math.max(1, posterTextUnits(text))
+  return fitting >= size ? size : Math.max(minSize, Math.round(fitting * 100) / 100)
+}
+
+/** The text, or as much of its start as fits the units together with the ending. */
+export function cutToUnits(text: string, units: number, { ending = "…", weights = LATIN_1 } = {}): string {
+  if (posterTextUnits(text, weights) <= units) return text
+  let kept = ""
+  for (const character of text) {
+    if (posterTextUnits(kept + character + ending, weights) > units) break
+    kept += character
+  }
+  return kept + ending
+}
+
+const MONO: CharacterWeights = LATIN_1.map(([characters]) => [characters, 0.6])
+
+export const estimateTextWidth: MeasureText = (text, { face, size, spacing = 0 }) =>
+  posterTextUnits(text, face === "mono" ? MONO : LATIN_1) * size + [...text].length * spacing
+
+/** For a scene that needs widths on both painters: the canvas's own measure, else the estimate. */
+export const measureOn = (target: PosterTarget): MeasureText =>
+  target.painter === "canvas" ? target.measure : estimateTextWidth
+
+type WordmarkColors = { ink: string; bar?: string; purple?: string; red?: string }
+
+/** The app's name in six runs: "Sil", the two schools' "T" and "P", "ath.", the bar and "漾". */
+export const wordmarkRuns = ({ ink, bar = ink, purple = BRAND_PURPLE, red = BRAND_RED }: WordmarkColors) =>
+  [
+    { text: "Sil", color: ink },
+    { text: "T", color: purple },
+    { text: "P", color: red },
+    { text: "ath.", color: ink },
+    { text: "|", color: bar },
+    { text: "漾", color: ink },
+  ] satisfies Run[]

@@ -1,0 +1,88 @@
+import { imageDelivery } from "@/platform/imageDelivery"
+import { useToast } from "@/ui/ToastProvider"
+import { useOwnTexts } from "@/ui/texts/locale"
+import type { Poster, PosterImage } from "./usePoster"
+
+export type PosterAction = "save" | "copy" | "share"
+
+const TOASTS = {
+  saved: ["海报已保存到相册 ✓", "Poster saved to Photos ✓"],
+  downloaded: ["海报已下载", "Poster downloaded"],
+  refused: ["需要相册权限才能保存 · 请在设置里开启", "Photos permission is required · enable it in Settings"],
+  copied: ["已复制到剪贴板", "Copied to the clipboard"],
+  copyFailed: ["长按卡片可保存", "Long-press the card to save it"],
+  notReady: ["卡片生成中 · 稍等一下", "The poster is still being made · one moment"],
+  failed: ["海报处理失败 · 请重试", "Poster export failed · please retry"],
+} as const
+
+/** How an action ended. "shared" and "dismissed" have no toast unless the screen gives one. */
+export type PosterEnding = keyof typeof TOASTS | "shared" | "dismissed"
+
+type Toast = string | { text: string; ms: number }
+
+export type PosterActionOptions = {
+  /** Of the share sheet. */
+  shareTitle: string
+  /** In place of the usual words; as a function where they differ by action. */
+  toasts?:
+    | Partial<Record<PosterEnding, Toast>>
+    | ((action: PosterAction) => Partial<Record<PosterEnding, Toast>>)
+  /** Where there is no share sheet the picture is copied; so it is when the sheet fails, unless this is false. */
+  copiesWhenShareFails?: boolean
+  /** At every tap, before anything else. */
+  onAttempt?: (action: PosterAction) => void
+  /** Once the picture exists, before it goes anywhere. */
+  onImage?: (action: PosterAction) => void
+  /** Not for a poster that has changed or gone meanwhile. */
+  onEnd?: (ending: PosterEnding, action: PosterAction) => void
+}
+
+type Way = (image: PosterImage, options: PosterActionOptions) => Promise<PosterEnding>
+
+const WAYS: Record<PosterAction, Way> = {
+  save: async (image) => {
+    const outcome = await image.save()
+    if (outcome === "done") return imageDelivery.savesTo === "photos" ? "saved" : "downloaded"
+    return outcome === "refused" ? outcome : "failed"
+  },
+  copy: async (image) => ((await image.copy()) === "done" ? "copied" : "copyFailed"),
+  share: async (image, options) => {
+    const outcome = await image.share(options.shareTitle)
+    if (outcome === "done") return "shared"
+    if (outcome === "dismissed") return outcome
+    return outcome === "failed" && options.copiesWhenShareFails === false
+      ? outcome
+      : WAYS.copy(image, options)
+  },
+}
+
+export type PosterActions = Record<PosterAction, () => Promise<void>> & { isReady: boolean }
+
+/** Save, copy and share with their usual fallbacks and toasts. A screen with other ways calls `poster.export`. */
+export function usePosterActions(poster: Poster, options: PosterActionOptions): PosterActions {
+  const usual: Partial<Record<PosterEnding, Toast>> = useOwnTexts(TOASTS)
+  const { show } = useToast()
+  const { toasts, onAttempt, onImage, onEnd } = options
+
+  const run = async (action: PosterAction) => {
+    const end = (ending: PosterEnding) => {
+      onEnd?.(ending, action)
+      const toast = (typeof toasts === "function" ? toasts(action) : toasts)?.[ending] ?? usual[ending]
+      if (typeof toast === "object") show(toast.text, { ms: toast.ms })
+      else if (toast) show(toast)
+    }
+    onAttempt?.(action)
+    const outcome = await poster.export(async (image) => {
+      onImage?.(action)
+      end(await WAYS[action](image, options))
+    })
+    if (outcome === "notReady" || outcome === "failed") end(outcome)
+  }
+
+  return {
+    isReady: poster.status === "ready",
+    save: () => run("save"),
+    copy: () => run("copy"),
+    share: () => run("share"),
+  }
+}
