@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import type { OwnerUserId } from "../stores/owner"
+import { type OwnerUserId, SIGNED_OUT_OWNER } from "../stores/owner"
 import { serverQuery } from "./serverQuery"
 
 const InviteCodeSchema = v.object({
@@ -11,7 +11,7 @@ const InviteCodeSchema = v.object({
 /** The member's own invite code and how many have come with it. */
 export type InviteCodeRecord = v.InferOutput<typeof InviteCodeSchema>
 
-export const SIGNED_OUT_INVITE_CODE_OWNER = "__signed-out__"
+export const SIGNED_OUT_INVITE_CODE_OWNER = SIGNED_OUT_OWNER
 
 export const inviteCodeQueryKey = (userId: OwnerUserId) =>
   ["me", "invite-code", userId || SIGNED_OUT_INVITE_CODE_OWNER] as const

@@ -1,10 +1,39 @@
 import * as v from "valibot"
+import { type OwnerUserId, SIGNED_OUT_OWNER } from "../stores/owner"
 import { looseText } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
-const MeSchema = v.looseObject({ name: looseText, school: looseText, avatarUrl: looseText })
+const PROFILE_FRESH_MS = 30_000
+
+const MeSchema = v.looseObject({
+  name: looseText,
+  nickname: looseText,
+  englishName: looseText,
+  avatarUrl: looseText,
+  school: looseText,
+  grade: looseText,
+  role: looseText,
+  company: looseText,
+  hometown: looseText,
+  city: looseText,
+  workCity: looseText,
+  bio: looseText,
+  /** A list, or one text: read it through `coerceTags`. */
+  tags: v.optional(v.unknown()),
+})
 
 /** The member's own account record. */
 export type Me = v.InferOutput<typeof MeSchema>
 
-export const meQuery = () => serverQuery({ key: ["me"], path: "/api/me", schema: MeSchema })
+const ME = { path: "/api/me", schema: MeSchema }
+
+export const meQuery = () => serverQuery({ key: ["me"], ...ME })
+
+/** The same record under its owner's name, for what is passed on to others. */
+export const meProfileQuery = (userId: OwnerUserId) =>
+  serverQuery({
+    key: ["me", userId || SIGNED_OUT_OWNER, "profile"],
+    ...ME,
+    staleTime: PROFILE_FRESH_MS,
+    enabled: Boolean(userId),
+  })

@@ -36,6 +36,7 @@ const accountRecord = (member: Member): Me => ({
   company: member.company,
   role: member.role,
   tags: member.tags,
+  bio: member.bio,
   avatarUrl: member.avatarUrl,
   voyage: member.voyage,
   portraitDims: Object.keys(member.portraitDimKeys),

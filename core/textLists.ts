@@ -1,0 +1,27 @@
+import { parseJson } from "./json"
+
+const LEADING_BULLETS = /^[\s·•-]+/
+const TAG_SEPARATORS = /[\s,，、;；|/]+/
+const HIGHLIGHT_SEPARATORS = /[\r\n;；]+/
+const MAX_TAGS = 6
+
+/** A text or number without the bullet before it; anything else is no text. */
+export const cleanTextValue = (value: unknown): string =>
+  typeof value === "string" || typeof value === "number"
+    ? String(value).replace(LEADING_BULLETS, "").trim()
+    : ""
+
+function itemsOf(value: unknown, separators: RegExp): unknown[] {
+  if (typeof value !== "string") return Array.isArray(value) ? value : []
+  const parsed = value.trim().startsWith("[") ? parseJson(value) : undefined
+  return Array.isArray(parsed) ? parsed : value.split(separators)
+}
+
+/** The service keeps some lists as they were typed: as a list, as its JSON, or as one separated text. */
+export const coerceTextList = (value: unknown, separators: RegExp): string[] =>
+  itemsOf(value, separators).map(cleanTextValue).filter(Boolean)
+
+export const coerceTags = (value: unknown): string[] =>
+  coerceTextList(value, TAG_SEPARATORS).slice(0, MAX_TAGS)
+
+export const coerceHighlights = (value: unknown): string[] => coerceTextList(value, HIGHLIGHT_SEPARATORS)
