@@ -1,8 +1,8 @@
 import type { ReactNode } from "react"
 import type { StyleProp, TextStyle } from "react-native"
-import { Text } from "./Text"
+import { Text, type TextProps } from "./Text"
 
-export type FittedLineProps = {
+export type FittedLineProps = Pick<TextProps, "appSizeOnly"> & {
   children: ReactNode
   style?: StyleProp<TextStyle>
   /** How far the text may shrink, as a share of its size. */
@@ -10,10 +10,6 @@ export type FittedLineProps = {
 }
 
 /** One line of text that shrinks to the width it is given. */
-export function FittedLine({ children, style, smallestScale }: FittedLineProps) {
-  return (
-    <Text numberOfLines={1} adjustsFontSizeToFit minimumFontScale={smallestScale} style={style}>
-      {children}
-    </Text>
-  )
+export function FittedLine({ smallestScale, ...text }: FittedLineProps) {
+  return <Text numberOfLines={1} adjustsFontSizeToFit minimumFontScale={smallestScale} {...text} />
 }

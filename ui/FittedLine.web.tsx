@@ -6,13 +6,14 @@ import { Text } from "./Text"
 const widthOf = (event: LayoutChangeEvent) => event.nativeEvent.layout.width
 
 /** Browsers can't fit a text by themselves: it is laid out in full and then drawn smaller. */
-export function FittedLine({ children, style, smallestScale }: FittedLineProps) {
+export function FittedLine({ children, style, smallestScale, appSizeOnly }: FittedLineProps) {
   const [space, setSpace] = useState(0)
   const [length, setLength] = useState(0)
   const scale = space < length ? Math.max(smallestScale, space / length) : 1
   return (
     <View style={styles.space} onLayout={(event) => setSpace(widthOf(event))}>
       <Text
+        appSizeOnly={appSizeOnly}
         style={[style, styles.line, { transform: [{ scale }] }]}
         onLayout={(event) => setLength(widthOf(event))}
       >

@@ -36,6 +36,8 @@ const TONES = StyleSheet.create({
 
 const styles = StyleSheet.create({ bold: { fontWeight: "700" }, centered: { textAlign: "center" } })
 
+const NO_SYSTEM_SIZE = { allowFontScaling: false, maxFontSizeMultiplier: 1 }
+
 export type TextVariant = keyof typeof TEXT_VARIANTS
 export type TextTone = keyof typeof TONES
 
@@ -46,13 +48,23 @@ export type TextProps = NativeTextProps & {
   tone?: TextTone
   bold?: boolean
   centered?: boolean
+  /** Follows the size chosen in the app but not the phone's own on top of it: for a text on a plate of fixed size. */
+  appSizeOnly?: boolean
 }
 
 /**
  * The app's text element, in the size that the member has chosen. Where `allowFontScaling` is false, a text is part
  * of a drawing and keeps its size, as it does under the phone's own setting.
  */
-export function Text({ variant, tone = variant && "ink", bold, centered, style, ...props }: TextProps) {
+export function Text({
+  variant,
+  tone = variant && "ink",
+  bold,
+  centered,
+  appSizeOnly,
+  style,
+  ...props
+}: TextProps) {
   const look = [
     variant && TEXT_VARIANTS[variant],
     tone && TONES[tone],
@@ -61,5 +73,11 @@ export function Text({ variant, tone = variant && "ink", bold, centered, style, 
     style,
   ]
   const enlarged = useEnlarged(look)
-  return <NativeText {...props} style={props.allowFontScaling === false ? look : enlarged} />
+  return (
+    <NativeText
+      {...props}
+      {...(appSizeOnly && NO_SYSTEM_SIZE)}
+      style={props.allowFontScaling === false ? look : enlarged}
+    />
+  )
 }

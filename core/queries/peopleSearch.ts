@@ -1,6 +1,8 @@
 import * as v from "valibot"
-import { looseText, readableList } from "./readableList"
+import { looseFlag, looseText, readableList } from "./readableList"
 import { readFromService } from "./serverQuery"
+
+const figure = v.fallback(v.optional(v.number()), undefined)
 
 const SearchResultSchema = v.object({
   id: v.string(),
@@ -15,7 +17,15 @@ const SearchResultSchema = v.object({
   probeTags: v.fallback(v.optional(v.array(v.string())), undefined),
   /** "B": the profile is still thin. "C": it isn't to be listed. */
   tier: v.fallback(v.optional(v.picklist(["A", "B", "C"])), undefined),
-  matchScore: v.fallback(v.optional(v.number()), undefined),
+  matchScore: figure,
+  memberNo: figure,
+  joinedAt: v.fallback(v.optional(v.union([v.string(), v.number()])), undefined),
+  inviteCount: figure,
+  /** How often the member has helped others. */
+  helped: figure,
+  title: v.fallback(v.optional(v.object({ pinText: looseText, isCurrent: looseFlag })), undefined),
+  portraitPct: figure,
+  completedAssessments: figure,
 })
 
 /** Somebody whom the search has found; a card of the directory will do as well. */

@@ -1,4 +1,3 @@
-import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import type { SearchResult } from "@/core/queries/peopleSearch"
 import { Avatar } from "../Avatar"
@@ -7,6 +6,7 @@ import { Pressable } from "../Pressable"
 import { MARITIME } from "../palette"
 import { Text } from "../Text"
 import { useOwnTexts } from "../texts/locale"
+import { ResultPins } from "./ResultPins"
 import { SchoolBadge } from "./SchoolBadge"
 
 const AVATAR_SIZE = 46
@@ -14,17 +14,12 @@ const COMPACT_AVATAR_SIZE = 36
 const MAX_TAGS = 4
 const MAX_COMPACT_TAGS = 3
 
-type ResultRowProps = {
-  person: SearchResult
-  onPress: () => void
-  /** What the member has earned, below the name. */
-  pins?: ReactNode
-}
+type ResultRowProps = { person: SearchResult; onPress: () => void }
 
 const avatarOf = ({ avatarUrl, name, school, grade, company }: SearchResult) =>
   resolveAvatar(avatarUrl, name, school, grade, company)
 
-export function ResultRow({ person, onPress, pins }: ResultRowProps) {
+export function ResultRow({ person, onPress }: ResultRowProps) {
   const { name, grade, company, tags, matchScore = 0 } = person
   const detail = [grade, company].filter(Boolean).join(" · ")
   return (
@@ -37,7 +32,7 @@ export function ResultRow({ person, onPress, pins }: ResultRowProps) {
           </Text>
           <SchoolBadge person={person} />
         </View>
-        {pins}
+        <ResultPins person={person} size="compact" />
         {detail !== "" && (
           <Text variant="small" tone="dim" numberOfLines={1}>
             {detail}
@@ -68,7 +63,7 @@ export function ResultRow({ person, onPress, pins }: ResultRowProps) {
 }
 
 /** Somebody whose profile is still thin. */
-export function ResultRowCompact({ person, onPress, pins }: ResultRowProps) {
+export function ResultRowCompact({ person, onPress }: ResultRowProps) {
   const t = useOwnTexts({ incomplete: ["档案待完善", "Profile incomplete"] })
   const { name, tags, probeTags = [] } = person
   const ownTags = tags.filter((tag) => !probeTags.includes(tag)).slice(0, MAX_COMPACT_TAGS)
@@ -82,7 +77,7 @@ export function ResultRowCompact({ person, onPress, pins }: ResultRowProps) {
           </Text>
           <SchoolBadge isPlain person={person} />
         </View>
-        {pins}
+        <ResultPins person={person} size="mini" />
         <Text variant="small" tone="dim" numberOfLines={1}>
           {ownTags.join(" · ") || t.incomplete}
         </Text>

@@ -5,6 +5,8 @@ import type { Picture } from "../render"
 import { uprightChart, wideChart } from "./chart"
 import { GROUND_PICTURES } from "./grounds"
 import { appIcon, iconFigure, iconGround, iconStencil, splash } from "./marks"
+import { MEDALS } from "./medals"
+import { PIN_PLATES } from "./pinPlates"
 import { drawWolves } from "./wolves"
 
 /** Each wolf's colour, from the app's own table, which can't be loaded outside the app. */
@@ -33,6 +35,8 @@ const wolves = drawWolves().flatMap(([id, drawing]): Picture[] => {
 })
 
 export const PICTURES: Picture[] = [
+  ...PIN_PLATES,
+  ...MEDALS,
   {
     file: "assets/landing/hero-brackenwell-map-mobile.png",
     width: 780,

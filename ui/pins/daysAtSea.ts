@@ -1,0 +1,10 @@
+const DAY_MS = 86_400_000
+
+/** Whole periods of 24 hours since the member joined; undefined without a readable date. */
+export function daysAtSea(
+  joinedAt: string | number | null | undefined,
+  now = Date.now(),
+): number | undefined {
+  const time = joinedAt ? new Date(joinedAt).getTime() : Number.NaN
+  return Number.isNaN(time) ? undefined : Math.max(0, Math.floor((now - time) / DAY_MS))
+}
