@@ -21,7 +21,7 @@ const EXPECTED = [
   "JPUSH_APPKEY",
 ]
 const FORBIDDEN = [
-  /permission.(CAMERA|READ_CALENDAR|WRITE_CALENDAR|SYSTEM_ALERT_WINDOW)"(?! tools:node="remove")/,
+  /permission.(CAMERA|READ_MEDIA_(IMAGES|VIDEO|AUDIO)|READ_CALENDAR|WRITE_CALENDAR|SYSTEM_ALERT_WINDOW)"(?! tools:node="remove")/,
 ]
 
 const scratch = mkdtempSync(join(tmpdir(), "siltpath-android-"))

@@ -2,7 +2,7 @@ import { webOrigin } from "@/core/api/origin"
 import { parseUrl } from "@/core/parseUrl"
 import { settings } from "@/core/settings"
 import { cleanLine, withoutEndSlash, withoutWeb } from "./address"
-import { readShareRelay } from "./shareLinks"
+import { sharedPageOf } from "./sharedPages"
 
 /** The host of the links by which the development tools start the app. */
 const LAUNCHER_HOST = "expo-development-client"
@@ -31,23 +31,11 @@ export function canonicalNativeDeepLink(link: string): string | null {
   return path.startsWith("/") ? service.origin + path + url.search : null
 }
 
-/** The page that a link means: its own, or the one that a short link stands for. */
-function pageOf(url: URL): URL {
-  const shared = readShareRelay(url.pathname)
-  if (!shared) return url
-  const page = new URL(shared.page, url)
-  for (const name of shared.introducesSender ? ["invite", "u"] : ["invite"]) {
-    const value = url.searchParams.get(name)
-    if (value) page.searchParams.set(name, value)
-  }
-  return page
-}
-
 /** The route that a link opens in the app, or null when it opens nothing. */
 export function nativeRouteFromDeepLink(link: string): string | null {
   const url = parseUrl(canonicalNativeDeepLink(link) ?? "")
   if (!url) return null
-  const { pathname, searchParams: query } = pageOf(url)
+  const { pathname, searchParams: query } = sharedPageOf(url) ?? url
   const path = withoutEndSlash(withoutWeb(pathname).replace(/^\/\((?:tabs|auth)\)(?=\/)/, ""))
   // The navigator would leave the app for "//host", and take a second "/web" away like the first.
   if (path.startsWith("//") || path.startsWith("/web")) return null

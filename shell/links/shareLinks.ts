@@ -1,4 +1,5 @@
 import { webOrigin } from "@/core/api/origin"
+import type { ShareRelayKind } from "./sharedPages"
 
 /** Below this lie the app's pages on the web. */
 export const INVITE_BASE = `${webOrigin()}/web/`
@@ -16,8 +17,6 @@ export function inviteLink(code: string, ownerId?: string, { path = "" } = {}): 
   return `${INVITE_BASE}${path.replace(/^\/+/, "")}?invite=${encodeURIComponent(code)}${owner}`
 }
 
-export type ShareRelayKind = "card" | "activity" | "referral" | "shout"
-
 const SHARE_RELAY_ID = /^[A-Za-z0-9_-]{1,64}$/
 
 export const isShareRelayId = (value: unknown): value is string =>
@@ -31,22 +30,4 @@ export function shareRelayLink(kind: ShareRelayKind, id: string, { code, ownerId
     ownerId && `u=${encodeURIComponent(ownerId)}`,
   ].filter(Boolean)
   return `${SHARE_RELAY_BASE}${kind}/${id}${query.length > 0 ? `?${query.join("&")}` : ""}`
-}
-
-/** What a short link opens in the app, and whether it introduces the member who sent it. */
-const SHARED_PAGES = {
-  card: { pageOf: (id: string) => `/profile-burst?test=${id}`, introducesSender: true },
-  activity: { pageOf: (id: string) => `/activities?activity=tolva:activity:${id}`, introducesSender: false },
-  referral: { pageOf: (id: string) => `/referrals/${id}`, introducesSender: true },
-  shout: { pageOf: (id: string) => `/shout-view?id=${id}`, introducesSender: false },
-} satisfies Record<ShareRelayKind, unknown>
-
-const SHARED_PATH = /^\/api\/s\/(\w+)\/([A-Za-z0-9_-]{1,64})$/
-
-/** What a short link stands for; undefined for any other address. */
-export function readShareRelay(path: string): { page: string; introducesSender: boolean } | undefined {
-  const [, kind = "", id = ""] = SHARED_PATH.exec(path) ?? []
-  if (!Object.hasOwn(SHARED_PAGES, kind)) return undefined
-  const { pageOf, introducesSender } = SHARED_PAGES[kind as ShareRelayKind]
-  return { page: pageOf(id), introducesSender }
 }

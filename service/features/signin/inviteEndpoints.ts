@@ -2,6 +2,7 @@ import { randomBytes } from "node:crypto"
 import * as v from "valibot"
 import { findOrRegisterMember, issueToken } from "../../community"
 import { openRouter, readBody } from "../../http/context"
+import { noteInvitation, ownerOfInviteCode } from "../inviteCodes/inviters"
 import { inviteCodes } from "./codes"
 
 const SMALLEST_PHOTO_BYTES = 512
@@ -20,6 +21,12 @@ export const inviteEndpoints = openRouter()
 inviteEndpoints.post("/api/invite/redeem", async (c) => {
   const { community } = c.var
   const { email, code } = await readBody(c, RedeemSchema)
+  const inviter = ownerOfInviteCode(community, code)
+  if (inviter) {
+    // A member's code stands on public posters: it gives no token, and doesn't tell whose address is known.
+    noteInvitation(community, inviter, email)
+    return c.json({ ok: true })
+  }
   if (!email || inviteCodes(community).get(code) !== email) {
     return c.json({ ok: false, msg: "邀请码无效，或已经用过了" })
   }
