@@ -1,1 +1,9 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { lazyScreen } from "@/ui/lazyScreen"
+
+const ShareResultScreen = lazyScreen(
+  async () => (await import("@/features/posters/ShareResultScreen")).ShareResultScreen,
+)
+
+export default function ShareResultRoute() {
+  return <ShareResultScreen />
+}

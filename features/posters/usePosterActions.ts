@@ -5,7 +5,7 @@ import type { Poster, PosterImage } from "./usePoster"
 
 export type PosterAction = "save" | "copy" | "share"
 
-const TOASTS = {
+export const POSTER_TOASTS = {
   saved: ["海报已保存到相册 ✓", "Poster saved to Photos ✓"],
   downloaded: ["海报已下载", "Poster downloaded"],
   refused: ["需要相册权限才能保存 · 请在设置里开启", "Photos permission is required · enable it in Settings"],
@@ -16,7 +16,7 @@ const TOASTS = {
 } as const
 
 /** How an action ended. "shared" and "dismissed" have no toast unless the screen gives one. */
-export type PosterEnding = keyof typeof TOASTS | "shared" | "dismissed"
+export type PosterEnding = keyof typeof POSTER_TOASTS | "shared" | "dismissed"
 
 type Toast = string | { text: string; ms: number }
 
@@ -60,7 +60,7 @@ export type PosterActions = Record<PosterAction, () => Promise<void>> & { isRead
 
 /** Save, copy and share with their usual fallbacks and toasts. A screen with other ways calls `poster.export`. */
 export function usePosterActions(poster: Poster, options: PosterActionOptions): PosterActions {
-  const usual: Partial<Record<PosterEnding, Toast>> = useOwnTexts(TOASTS)
+  const usual: Partial<Record<PosterEnding, Toast>> = useOwnTexts(POSTER_TOASTS)
   const { show } = useToast()
   const { toasts, onAttempt, onImage, onEnd } = options
 

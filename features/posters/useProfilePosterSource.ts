@@ -1,11 +1,14 @@
 import { useEffect, useState } from "react"
-import type { ImageSourcePropType } from "react-native"
 import { publishedBackgrounds } from "./backgrounds/publishedBackgrounds"
-import { isProfilePosterContentSource, type PosterImageSource } from "./profilePosterSource"
+import {
+  isProfilePosterContentSource,
+  type PosterImageSource,
+  type PosterPicture,
+} from "./profilePosterSource"
 
-export type ProfilePosterSourceState =
+export type ProfilePosterSourceState<Source = PosterPicture> =
   | { status: "loading"; source?: undefined }
-  | { status: "ready"; source: ImageSourcePropType }
+  | { status: "ready"; source: Source | PosterPicture }
   | { status: "error"; source?: undefined; error: Error }
 
 type Outcome = { digest: string; retryGeneration: number; state: ProfilePosterSourceState }
@@ -13,10 +16,10 @@ type Outcome = { digest: string; retryGeneration: number; state: ProfilePosterSo
 const LOADING: ProfilePosterSourceState = { status: "loading" }
 
 /** Fetches a published background; any other picture is ready as it is. Raising `retryGeneration` tries again. */
-export function useProfilePosterSource(
-  source: PosterImageSource,
+export function useProfilePosterSource<Source extends PosterImageSource>(
+  source: Source,
   retryGeneration = 0,
-): ProfilePosterSourceState {
+): ProfilePosterSourceState<Source> {
   const [outcome, setOutcome] = useState<Outcome>()
 
   useEffect(() => {

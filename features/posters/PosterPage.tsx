@@ -1,0 +1,45 @@
+import type { ReactNode } from "react"
+import { ScrollView, StyleSheet, View } from "react-native"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+import { Column } from "@/ui/Column"
+import { goBack } from "@/ui/navigation"
+import { Pressable } from "@/ui/Pressable"
+import { MARITIME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+
+type PosterPageProps = { mark: string; closeLabel: string; children: ReactNode }
+
+/** The plain page on which one poster stands, with nothing beside it that would draw the eye. */
+export function PosterPage({ mark, closeLabel, children }: PosterPageProps) {
+  const insets = useSafeAreaInsets()
+  return (
+    <View style={[styles.page, { paddingTop: insets.top }]}>
+      <Column style={styles.header}>
+        <Text role="heading" variant="meta" tone="soft" style={styles.mark}>
+          ● {mark}
+        </Text>
+        <Pressable onPress={() => goBack()} hitSlop={10} guardsDoubleTap>
+          <Text variant="small" tone="dim">
+            {closeLabel}
+          </Text>
+        </Pressable>
+      </Column>
+      <ScrollView contentContainerStyle={[styles.body, { paddingBottom: 40 + insets.bottom }]}>
+        {children}
+      </ScrollView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: MARITIME.background },
+  header: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    minHeight: 48,
+    paddingHorizontal: 22,
+  },
+  mark: { letterSpacing: 1.5, textTransform: "uppercase" },
+  body: { gap: 12, padding: 22 },
+})

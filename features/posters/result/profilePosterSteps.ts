@@ -1,0 +1,214 @@
+// The parts of the persona poster, from its title down to its footer.
+import { profileCallsign } from "../dimensionLines"
+import { fittedPosterFontSize } from "../posterText"
+import {
+  PROFILE_POSTER_LAYOUT as LAYOUT,
+  PROFILE_POSTER_BRAND_REVERSE_INK,
+  PROFILE_POSTER_BRAND_SIGNATURE,
+  PROFILE_POSTER_RARITY_ACCENT,
+  profilePosterOffsets,
+  PROFILE_POSTER_TYPE as TYPE,
+} from "../profilePosterLayout"
+import type { ProfilePosterTexts } from "../profilePosterScene"
+import {
+  compactPosterTag,
+  dedupePosterKicker,
+  filledPosterTags,
+  posterTitleFontSize,
+  profilePosterBrandSegments,
+  wrapPosterLines,
+} from "../profilePosterText"
+import { splitPosterRarityBadge } from "../rarityTiers"
+import type { PosterTarget, Run, Steps, TextStep } from "../scene"
+
+const INK = {
+  text: "#2a1d10",
+  label: "#6d5b3f",
+  brass: "#b28f4e",
+  badge: "#faf2e0",
+  tag: "#4a3620",
+  serial: "#d9bb70",
+  qrGround: "#ffffff",
+  qrEdge: "#c8b183",
+}
+
+/** Latin words are long for their meaning: a title shrinks further, and a quote takes two smaller lines. */
+const LATIN = { titleMinSize: 10, quote: { size: 12.5, minSize: 10.5, lines: 2 } }
+
+type Look = Omit<TextStep, "kind" | "text" | "x" | "y">
+type Part = (texts: ProfilePosterTexts, target: PosterTarget) => Steps
+
+const fitted = (text: string, width: number, type: { size: number; minSize: number }, lines = 1) =>
+  fittedPosterFontSize(text, width, type.size, type.minSize, lines)
+
+/** Only the vector drawing tracks its letters. */
+const tracking = ({ painter }: PosterTarget, spacing: number) => (painter === "vector" ? spacing : 0)
+
+const inBox = (text: string, box: { x: number; top: number; width: number }, look: Look): TextStep => ({
+  kind: "text",
+  text,
+  x: box.x,
+  y: box.top + look.size,
+  maxWidth: box.width,
+  weight: 700,
+  ...look,
+})
+
+const centred = (text: TextStep["text"], x: number, y: number, look: Look): TextStep => ({
+  kind: "text",
+  text,
+  x,
+  y,
+  anchor: "middle",
+  baseline: "middle",
+  weight: 700,
+  ...look,
+})
+
+export const headSteps: Part = ({ title, english, kicker, subtitle, isLatin }, target) => {
+  const { rule } = LAYOUT
+  const titleSize = isLatin
+    ? fitted(title, LAYOUT.title.width, { ...TYPE.title, minSize: LATIN.titleMinSize })
+    : posterTitleFontSize(title)
+  const shownKicker = dedupePosterKicker(kicker, subtitle)
+  const subtitleSize = fitted(subtitle, LAYOUT.subtitle.width, TYPE.subtitle, 2)
+  return [
+    inBox(title, LAYOUT.title, { size: titleSize, weight: 900, color: INK.text }),
+    { kind: "path", d: `M ${rule.x} ${rule.top + 2} h ${rule.width}`, stroke: INK.brass, strokeWidth: 0.8 },
+    {
+      kind: "group",
+      origin: [rule.x + rule.width / 2, rule.top + 2],
+      turn: 45,
+      steps: [{ kind: "rect", x: -2, y: -2, width: 4, height: 4, fill: INK.brass }],
+    },
+    inBox(english, LAYOUT.english, {
+      face: "mono",
+      size: fitted(english, LAYOUT.english.width, TYPE.english),
+      weight: 800,
+      spacing: tracking(target, TYPE.english.letterSpacing),
+      color: INK.label,
+    }),
+    inBox(shownKicker, LAYOUT.kicker, {
+      size: fitted(shownKicker, LAYOUT.kicker.width, TYPE.kicker),
+      color: INK.label,
+    }),
+    ...wrapPosterLines(subtitle, LAYOUT.subtitle.width / subtitleSize, 2).map((text, index) =>
+      inBox(
+        text,
+        { ...LAYOUT.subtitle, top: LAYOUT.subtitle.top + index * TYPE.subtitle.lineHeight },
+        { size: subtitleSize, color: INK.text },
+      ),
+    ),
+  ]
+}
+
+function badgeValueRuns({ badgeValue, accent }: ProfilePosterTexts, target: PosterTarget): Run[] {
+  const share = splitPosterRarityBadge(badgeValue)
+  if (!share) {
+    const color = accent ?? PROFILE_POSTER_RARITY_ACCENT
+    return [{ text: badgeValue, face: "mono", weight: 800, spacing: tracking(target, 0.35), color }]
+  }
+  const isVector = target.painter === "vector"
+  return [
+    { text: share.metric, face: "mono", size: TYPE.badgeMetric.size, weight: isVector ? 900 : 800 },
+    { text: share.suffix, size: TYPE.badgeSuffix.size, weight: isVector ? 900 : 700, gap: 3 },
+  ]
+}
+
+export const badgeSteps: Part = (texts, target) => {
+  const { x, top: y, width, height, labelCenterY, valueCenterY } = LAYOUT.badge
+  const [middle, maxWidth] = [x + width / 2, width - 14]
+  return [
+    { kind: "rect", x, y, width, height, radius: 4, fill: INK.badge, stroke: INK.brass, strokeWidth: 0.8 },
+    centred(texts.badgeLabel, middle, labelCenterY, {
+      size: TYPE.badgeLabel.size,
+      color: INK.label,
+      maxWidth,
+    }),
+    centred(badgeValueRuns(texts, target), middle, valueCenterY, {
+      size: TYPE.badgeValue.size,
+      color: PROFILE_POSTER_RARITY_ACCENT,
+      maxWidth,
+    }),
+  ]
+}
+
+export const quoteSteps: Part = ({ dim, quote, isLatin }) => {
+  const { x, top, width, maxHeight } = LAYOUT.quote
+  const type = isLatin ? LATIN.quote : { ...TYPE.quote, lines: 3 }
+  const size = fitted(quote, width, type, type.lines)
+  const lines = wrapPosterLines(quote, width / size, type.lines)
+  const middle = top + profilePosterOffsets(dim).quoteTop + maxHeight / 2
+  return lines.map((text, index) =>
+    centred(text, x + width / 2, middle + (index - (lines.length - 1) / 2) * TYPE.quote.lineHeight, {
+      size,
+      color: INK.text,
+      maxWidth: width,
+    }),
+  )
+}
+
+export const tagSteps: Part = ({ dim, tags, isLatin }) => {
+  const { top, left, width, height, textOffsetY } = LAYOUT.tags
+  const y = top + profilePosterOffsets(dim).tagsTop + height / 2 + textOffsetY
+  const maxWidth = width - 6
+  const shown = isLatin ? tags : filledPosterTags(tags).map(compactPosterTag)
+  return left.map((x, slot) => {
+    const tag = shown[slot]
+    return (
+      !!tag &&
+      centred(tag, x + width / 2, y, { size: fitted(tag, maxWidth, TYPE.tag), color: INK.tag, maxWidth })
+    )
+  })
+}
+
+export const footerSteps: Part = ({ dim, footerTitle, footerMeta }, target) => {
+  const { titleX, titleTop, titleHeight, metaX, metaTop, metaHeight, textWidth } = LAYOUT.footer
+  const titleY = titleTop + profilePosterOffsets(dim).footerTitleTop + titleHeight / 2
+  const brand = profilePosterBrandSegments(footerMeta || PROFILE_POSTER_BRAND_SIGNATURE).map(
+    ({ text, color, role }): Run =>
+      role === "exclusive"
+        ? { text, color, size: TYPE.footerExclusive.size, weight: 900 }
+        : { text, color, face: "mono" },
+  )
+  return [
+    centred(footerTitle || profileCallsign(dim), titleX + textWidth / 2, titleY, {
+      size: TYPE.footerTitle.size,
+      weight: 900,
+      color: PROFILE_POSTER_BRAND_REVERSE_INK,
+      maxWidth: textWidth,
+    }),
+    centred(brand, metaX + textWidth / 2, metaTop + metaHeight / 2, {
+      size: TYPE.footerMeta.size,
+      spacing: tracking(target, TYPE.footerMeta.letterSpacing),
+      color: PROFILE_POSTER_BRAND_REVERSE_INK,
+    }),
+  ]
+}
+
+export function serialStep(serial: string, target: PosterTarget): TextStep {
+  const { serialX, serialTop, serialHeight } = LAYOUT.footer
+  return centred(serial, serialX, serialTop + serialHeight / 2, {
+    face: "mono",
+    size: TYPE.footerSerial.size,
+    weight: 800,
+    spacing: tracking(target, TYPE.footerSerial.letterSpacing),
+    color: INK.serial,
+    maxWidth: 48,
+  })
+}
+
+export const qrCornerSteps = (link: string): Steps => [
+  {
+    kind: "rect",
+    x: 285,
+    y: 499,
+    width: 40,
+    height: 40,
+    radius: 4,
+    fill: INK.qrGround,
+    stroke: INK.qrEdge,
+    strokeWidth: 0.8,
+  },
+  { kind: "qr", link, x: 289, y: 503, size: 32 },
+]
