@@ -103,11 +103,12 @@ export const OUTFITS = {
       inked("M-112 140H-22L-67 182Z", INK.leather) +
       disc(-67, 178, 8, INK.red, "thin") +
       muffler(INK.ochre),
+    // Not green like the coat: in Chinese, a green hat is what a deceived husband wears.
     hat:
       hatShade(BAND) +
-      inked(symmetrical([0, -122], [40, -122, 70, -116, 80, -106], [84, -54], [0, -58]), INK.pine) +
+      inked(symmetrical([0, -122], [40, -122, 70, -116, 80, -106], [84, -54], [0, -58]), INK.red) +
       inked("M-82 -76C-40 -86 40 -86 82 -76L84 -54H-84Z", INK.ochre) +
-      inked("M-86 -52C-40 -66 40 -66 86 -52C66 -28 -66 -28 -86 -52Z", INK.pineDeep) +
+      inked("M-86 -52C-40 -66 40 -66 86 -52C66 -28 -66 -28 -86 -52Z", INK.inkSoft) +
       inked("M-18 -114H18V-90H-18ZM-18 -114L0 -100L18 -114", INK.white, thin),
   },
   "night-watch": {
