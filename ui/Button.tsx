@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native"
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native"
 import { Icon, type IconName } from "./Icon"
 import { Pressable, type PressableProps } from "./Pressable"
 import { MARITIME } from "./palette"
@@ -56,6 +56,8 @@ const SIZES = {
 
 export type ButtonProps = Pick<PressableProps, "guardsDoubleTap" | "testID"> & {
   label: string
+  /** A second, smaller line. */
+  note?: string
   onPress: () => void
   /** For screen readers, where the label alone doesn't say what the button does. */
   description?: string
@@ -72,7 +74,8 @@ export type ButtonProps = Pick<PressableProps, "guardsDoubleTap" | "testID"> & {
 
 export function Button({
   label,
-  description = label,
+  note,
+  description = note ? `${label} ${note}` : label,
   look = "primary",
   size = "regular",
   icon,
@@ -84,6 +87,7 @@ export function Button({
   const colors: ButtonLook = typeof look === "string" ? BUTTON_LOOKS[look] : look
   const off = disabled && !busy ? (colors.disabled ?? PALE) : undefined
   const color = String(off?.text?.color ?? colors.text.color)
+  const words = <Text style={[styles.text, SIZES[size].text, colors.text, off?.text]}>{label}</Text>
   return (
     <Pressable
       {...props}
@@ -94,7 +98,16 @@ export function Button({
       pressedStyle={colors.pressed}
     >
       {busy ? <Spinner aria-hidden color={color} /> : icon && <Icon name={icon} color={color} />}
-      <Text style={[styles.text, SIZES[size].text, colors.text, off?.text]}>{label}</Text>
+      {note ? (
+        <View style={styles.lines}>
+          {words}
+          <Text variant="caption" centered style={{ color }}>
+            {note}
+          </Text>
+        </View>
+      ) : (
+        words
+      )}
     </Pressable>
   )
 }
@@ -111,5 +124,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 6,
   },
+  lines: { flexShrink: 1, gap: 2 },
   text: { flexShrink: 1, fontWeight: "700", textAlign: "center" },
 })

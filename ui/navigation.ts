@@ -36,9 +36,11 @@ export function openPage(href: Href, { replace = false } = {}): void {
   else router.dismissTo(href)
 }
 
+export const canGoBack = (): boolean => router.canGoBack()
+
 /** One step back, or to the fallback when a link has opened this page first. */
 export function goBack(fallback: Href = "/(tabs)/chat"): void {
-  if (router.canGoBack()) router.back()
+  if (canGoBack()) router.back()
   else openPage(fallback, { replace: true })
 }
 

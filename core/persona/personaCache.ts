@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import { isRecord, parseJson, readRecord } from "../json"
+import { createListeners } from "../listeners"
 import { kv } from "../stores/kv"
 
 /** Whose results: a member's, the visitor's (null), or nobody's while that isn't known. */
@@ -105,15 +106,21 @@ function readShelf<Data>(scope: PersonaCacheScope, { memberKey, visitorKey, none
 const writeOwned = (key: string, ownerUserId: string, data: unknown): void =>
   kv.set(key, JSON.stringify({ version: 2, ownerUserId, data }))
 
+const changes = createListeners()
+let revision = 0
+
+/** For `useSyncExternalStore`: a number that grows whenever a done list or a result is written. */
+export const personaCacheRevision = { subscribe: changes.subscribe, getSnapshot: () => revision }
+
 /** False when nobody's record could be meant. */
 function writeShelf<Data>(scope: PersonaCacheScope, shelf: Shelf<Data>, data: Data): boolean {
-  if (scope === null) {
-    kv.set(shelf.visitorKey, JSON.stringify({ version: 2, scope: "anonymous", data }))
-    return true
-  }
   const owner = ownerOf(scope)
   if (owner) writeOwned(shelf.memberKey, owner, data)
-  return owner !== undefined
+  else if (scope === null) kv.set(shelf.visitorKey, JSON.stringify({ version: 2, scope: "anonymous", data }))
+  else return false
+  revision++
+  changes.tell()
+  return true
 }
 
 export function personaCacheScope(

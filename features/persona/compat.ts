@@ -1,5 +1,5 @@
 import { ownValue } from "@/core/ownValue"
-import type { SocialFamily } from "./persona"
+import type { Persona, SocialFamily } from "./persona"
 
 export const FAM_CN: Readonly<Record<SocialFamily, string>> = {
   connect: "连接型",
@@ -29,3 +29,12 @@ const UNLIKE: Compatibility = { score: 78, kind: "微妙", verdict: "不是一�
 /** How well two social families go together, in either order. */
 export const compat = (one: string, other: string): Compatibility =>
   ownValue(COMPAT_TABLE, [one, other].sort().join("|")) ?? UNLIKE
+
+/** Whoever sent the link to the social test, as far as the link tells. */
+export type Inviter = { family: string; title?: string }
+
+export type InviterMatch = Compatibility & { fromTitle: string }
+
+export function matchWithInviter({ fam }: Persona, { family, title }: Inviter): InviterMatch | undefined {
+  return fam && { ...compat(fam, family), fromTitle: title || ownValue(FAM_CN, family) || "TA" }
+}

@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import { readRecord } from "@/core/json"
+import { ownValue } from "@/core/ownValue"
 import { type PersonaCacheScope, readPersonaSnapshots } from "@/core/persona/personaCache"
 import { looseText } from "@/core/queries/readableList"
 import type { PersonaResult } from "./persona"
@@ -34,3 +35,6 @@ export function readStoredResults(scope: PersonaCacheScope): StoredResults {
   })
   return new Map(entries)
 }
+
+export const readStoredResult = (scope: PersonaCacheScope, testId: string): PersonaResult | undefined =>
+  readRecord(SnapshotSchema, ownValue(readPersonaSnapshots(scope), testId))

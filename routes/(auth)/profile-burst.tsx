@@ -1,1 +1,10 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { lazyScreen } from "@/ui/lazyScreen"
+import { useRouteParams } from "@/ui/navigation"
+
+const ProfileBurstScreen = lazyScreen(
+  async () => (await import("@/features/persona/ProfileBurstScreen")).ProfileBurstScreen,
+)
+
+export default function ProfileBurstRoute() {
+  return <ProfileBurstScreen {...useRouteParams("test", "view", "focus", "cp", "cpt")} />
+}

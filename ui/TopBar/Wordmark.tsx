@@ -1,7 +1,8 @@
 import { StyleSheet, View } from "react-native"
+import { BrandWordmark } from "../BrandWordmark"
 import { FittedLine } from "../FittedLine"
 import { FONT } from "../fonts"
-import { MARITIME, withAlpha } from "../palette"
+import { MARITIME } from "../palette"
 import { Text } from "../Text"
 import { FixedTextSize } from "../textScale"
 import { useLocale } from "../texts/locale"
@@ -13,15 +14,6 @@ const TAGLINE: Record<"zh" | "en", readonly Piece[]> = {
   zh: [["漾现", MARITIME.purple], ["你的"], ["稀缺", MARITIME.red], [" · 清北"]],
   en: [["SURFACE", MARITIME.purple], [" YOUR "], ["RARITY", MARITIME.red], [" · ZUR & DOD"]],
 }
-
-const WORDMARK: readonly Piece[] = [
-  ["Sil"],
-  ["T", MARITIME.purple],
-  ["P", MARITIME.red],
-  ["ath."],
-  ["|", withAlpha(MARITIME.dim, 0.6)],
-  ["漾"],
-]
 
 const draw = (pieces: readonly Piece[]) =>
   pieces.map(([text, color]) => (
@@ -40,9 +32,7 @@ export function Wordmark({ sizes }: { sizes: BarSizes }) {
         <FittedLine smallestScale={0.72} style={[styles.tagline, taglineSize]}>
           {draw(TAGLINE[language])}
         </FittedLine>
-        <Text numberOfLines={1} style={[styles.wordmark, { fontSize: sizes.wordmark }]}>
-          {draw(WORDMARK)}
-        </Text>
+        <BrandWordmark numberOfLines={1} style={[styles.wordmark, { fontSize: sizes.wordmark }]} />
       </View>
     </FixedTextSize>
   )

@@ -1,0 +1,70 @@
+import { useState } from "react"
+import { FlatList, StyleSheet, View } from "react-native"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+import { Button } from "@/ui/Button"
+import { Page } from "@/ui/Page"
+import { Text } from "@/ui/Text"
+import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
+import { leaveTests } from "../runner/testNavigation"
+import type { OwnPersonas } from "../useOwnPersonas"
+import { AtlasHeader } from "./AtlasHeader"
+import { AtlasRowView } from "./AtlasRowView"
+import { ATLAS_PAGE_WIDTH, atlasLayout } from "./atlasLayout"
+import { atlasCards, atlasRows } from "./atlasRows"
+import type { AtlasMode } from "./atlasTables"
+import { ModePanel } from "./ModePanel"
+import { NextCardDossier } from "./NextCardDossier"
+
+/** Every card fetches a full-size background, so little is drawn beyond the screen. */
+const LAZY_WALL = {
+  initialNumToRender: 4,
+  maxToRenderPerBatch: 3,
+  updateCellsBatchingPeriod: 50,
+  windowSize: 3,
+  removeClippedSubviews: true,
+}
+
+/** All tests as a wall of small posters. */
+export function Atlas({ own: { doneIds, stored, remoteKeys } }: { own: OwnPersonas }) {
+  const [mode, setMode] = useState<AtlasMode>("all")
+  const { contentWidth, columns, cardWidth } = atlasLayout(useResponsiveWidth())
+  const { bottom } = useSafeAreaInsets()
+  const cards = atlasCards({ doneIds, stored, remoteKeys })
+  const rows = atlasRows(cards, mode, columns)
+  const doneCount = doneIds.length
+  return (
+    <Page
+      width={ATLAS_PAGE_WIDTH}
+      header={
+        <AtlasHeader
+          action={<Button look="quiet" size="small" label="返回" guardsDoubleTap onPress={leaveTests} />}
+        />
+      }
+    >
+      <FlatList
+        {...LAZY_WALL}
+        testID="atlas-list"
+        data={rows}
+        renderItem={({ item }) => <AtlasRowView row={item} cardWidth={cardWidth} doneCount={doneCount} />}
+        ListHeaderComponent={
+          <View style={styles.panels}>
+            <NextCardDossier doneIds={doneIds} />
+            <ModePanel cards={cards} mode={mode} onChange={setMode} />
+          </View>
+        }
+        ListFooterComponent={
+          <Text variant="caption" tone="dim" centered style={styles.footer}>
+            ✦ 每一种人格，都是一张独特的航海海报。理解自己，遇见同频的船员。 ✦
+          </Text>
+        }
+        contentContainerStyle={[styles.wall, { width: contentWidth, paddingBottom: bottom + 28 }]}
+      />
+    </Page>
+  )
+}
+
+const styles = StyleSheet.create({
+  wall: { alignSelf: "center", paddingTop: 14 },
+  panels: { gap: 12 },
+  footer: { paddingTop: 14 },
+})

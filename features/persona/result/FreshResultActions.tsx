@@ -1,0 +1,41 @@
+import { useState } from "react"
+import { Button } from "@/ui/Button"
+import { canGoBack } from "@/ui/navigation"
+import { Text } from "@/ui/Text"
+import { nextTestAfter, TOTAL_TESTS } from "../personaTests"
+import { leaveTests, openTest } from "../runner/testNavigation"
+
+type FreshResultActionsProps = { doneIds: readonly string[]; isSubmitting: boolean }
+
+/** Where a test that was just finished leads. */
+export function FreshResultActions({ doneIds, isSubmitting }: FreshResultActionsProps) {
+  const next = nextTestAfter(doneIds)
+  // Asked once: the next test, stacked on this one, would change the answer.
+  const [hasWayBack] = useState(canGoBack)
+  return (
+    <>
+      {next ? (
+        <Button
+          size="large"
+          label={`下一测 · ${next.label} →`}
+          note={`${next.teaser} · 画像还差 ${TOTAL_TESTS - doneIds.length} 块拼图`}
+          guardsDoubleTap
+          onPress={() => openTest(next)}
+        />
+      ) : (
+        <Text variant="heading" tone="brass" centered>
+          ✦ 全部测评已集齐 · 画像完整
+        </Text>
+      )}
+      <Button
+        look={next ? "quiet" : "primary"}
+        label={hasWayBack ? "完成 ✓" : "进入圈子 →"}
+        guardsDoubleTap
+        onPress={leaveTests}
+      />
+      <Text aria-live="polite" variant="caption" tone="dim" centered>
+        {isSubmitting ? "画像记录中…" : "✦ 已记入你的画像"}
+      </Text>
+    </>
+  )
+}

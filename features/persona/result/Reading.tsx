@@ -1,0 +1,72 @@
+import { StyleSheet, View } from "react-native"
+import { PROFILE_POSTER_RARITY_ACCENT } from "@/features/posters/profilePosterLayout"
+import { socialTierLabel } from "@/features/posters/rarityTiers"
+import { BRAND_TAGLINE } from "@/shell/links/brand"
+import { MARITIME, withAlpha } from "@/ui/palette"
+import { PaperPanel } from "@/ui/panels/PaperPanel"
+import { Text } from "@/ui/Text"
+import { accentInk } from "../parts/accentInk"
+import type { PersonaResult, PersonaTest } from "../persona"
+import { testSerialForDim } from "../personaTests"
+import { readingOf } from "./resultTexts"
+
+/** What the result says about the member. */
+export function Reading({ test, result }: { test: PersonaTest; result: PersonaResult }) {
+  const { persona, tags } = result
+  const inAccent = { color: accentInk(persona.accent) }
+  const facts = [
+    socialTierLabel(persona.rarity),
+    `No.${testSerialForDim(test.id)}`,
+    ...new Set(tags.slice(0, 2)),
+  ]
+  return (
+    <PaperPanel contentStyle={styles.panel}>
+      <Text variant="kicker" tone="brass">
+        CARD INTERPRETATION · 卡片解读
+      </Text>
+      <Text variant="reading">{readingOf(test, result)}</Text>
+      <View style={[styles.aside, { backgroundColor: withAlpha(persona.accent, 0.1) }]}>
+        <Text variant="small" bold style={inAccent}>
+          盲区提醒
+        </Text>
+        <Text variant="body">{persona.blindspot}</Text>
+      </View>
+      <View style={styles.aside}>
+        <Text variant="small" tone="brass" bold>
+          同频搭档
+        </Text>
+        <Text variant="body">{persona.matchWith}</Text>
+      </View>
+      <Text variant="heading" centered style={styles.quote}>
+        <Text style={inAccent}>“</Text>
+        {persona.quote || BRAND_TAGLINE}
+        <Text style={inAccent}>”</Text>
+      </Text>
+      <View style={styles.facts}>
+        <Text variant="caption" bold style={[styles.fact, styles.rarity]}>
+          {persona.rarity}% 同款
+        </Text>
+        {facts.map((fact) => (
+          <Text key={fact} variant="caption" tone="soft" style={styles.fact}>
+            {fact}
+          </Text>
+        ))}
+      </View>
+    </PaperPanel>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: 10, padding: 18 },
+  aside: { gap: 2, padding: 12, borderRadius: 6, backgroundColor: MARITIME.paper },
+  quote: { paddingVertical: 6 },
+  facts: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", gap: 6 },
+  fact: {
+    paddingHorizontal: 10,
+    paddingVertical: 3,
+    borderWidth: 1,
+    borderRadius: 13,
+    borderColor: MARITIME.line,
+  },
+  rarity: { color: PROFILE_POSTER_RARITY_ACCENT, borderColor: PROFILE_POSTER_RARITY_ACCENT },
+})

@@ -1,0 +1,33 @@
+import { Button } from "@/ui/Button"
+import { Text } from "@/ui/Text"
+import type { PersonaTest } from "../persona"
+import { TOTAL_TESTS } from "../personaTests"
+import { leaveTests, openTest } from "../runner/testNavigation"
+import type { OwnPersonas } from "../useOwnPersonas"
+import { ownResultOf } from "./ownResult"
+import { RecapPending } from "./RecapPending"
+import { ResultCard } from "./ResultCard"
+
+/** A finished test's result, once more. */
+export function Recap({ test, own }: { test: PersonaTest; own: OwnPersonas }) {
+  const result = ownResultOf(test.id, own)
+  const retest = () => openTest(test, { replace: true })
+  if (!result) return <RecapPending test={test} isSyncing={own.isSyncing} onRetest={retest} />
+
+  const doneCount = own.doneIds.length
+  return (
+    <ResultCard test={test} result={result} doneCount={doneCount}>
+      <Button
+        size="large"
+        label="↻ 重测一次"
+        note="变了就重新点亮 · 旧结果会被覆盖"
+        guardsDoubleTap
+        onPress={retest}
+      />
+      <Button look="quiet" label="关闭" guardsDoubleTap onPress={leaveTests} />
+      <Text variant="caption" tone="dim" centered>
+        ✦ 已记入画像 · 第 {doneCount} / {TOTAL_TESTS} 项
+      </Text>
+    </ResultCard>
+  )
+}

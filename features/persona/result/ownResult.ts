@@ -1,0 +1,10 @@
+import { ownValue } from "@/core/ownValue"
+import type { PersonaResult } from "../persona"
+import { resultFromKey } from "../personaTests"
+import type { OwnPersonas } from "../useOwnPersonas"
+
+/** The device's result comes first: it has the member's own answers, and may not have reached the service yet. */
+export const ownResultOf = (
+  testId: string,
+  { stored, remoteKeys }: Pick<OwnPersonas, "stored" | "remoteKeys">,
+): PersonaResult | undefined => stored.get(testId) ?? resultFromKey(testId, ownValue(remoteKeys, testId))

@@ -1,0 +1,14 @@
+import { markWelcomed } from "@/shell/startUp/firstRun"
+import { goBack, openPage } from "@/ui/navigation"
+import type { PersonaTest } from "../persona"
+import { TESTS } from "../personaTests"
+
+export function openTest(test: PersonaTest, { recap = false, replace = false } = {}): void {
+  const params = { test: String(TESTS.indexOf(test)), ...(recap && { view: "recap" }) }
+  openPage({ pathname: "/(auth)/profile-burst", params }, { replace })
+}
+
+export function leaveTests(): void {
+  markWelcomed()
+  goBack()
+}
