@@ -22,7 +22,7 @@ const leisure = dimensionTest({
       key: "homebody",
       title: "被窝岛主",
       sub: "今日步数：四十七",
-      desc: "两平方米之内，你备齐了零食、投影和三种靠法。别人以为你什么都没干，其实你刚去过两个朝代，还顺便睡了个好觉。",
+      desc: "两平方米之内，你备齐了零食、投影和三种靠法。一步没出门的星期六，你去了两个朝代，还顺便睡了个好觉。",
       accent: ACCENTS.mist,
       blindspot: "「下次一定」攒得太多，有人已经不再问了。",
       matchWith: "闲不住工坊 —— 同屋各忙各的，饭点才说话",
@@ -218,7 +218,7 @@ const content = dimensionTest({
       ],
     },
     {
-      id: "ct_year",
+      id: "ct_say",
       emoji: "📊",
       q: "年度报告最可能这样说你——",
       sub: "它什么都知道。",
@@ -300,8 +300,8 @@ const travel = dimensionTest({
     {
       id: "tv_closed",
       emoji: "🚧",
-      q: "到了门口，景点今天不开——",
-      sub: "大老远来的。",
+      q: "倒了三趟车赶到门口，告示说景点今天不开——",
+      sub: "铁门锁得很严。",
       opts: [
         ["不慌，备选就在八百米外", "备选齐全"],
         ["来哪辆公交就上哪辆", "交给运气"],
