@@ -4,6 +4,13 @@ import { cssFontOf, measureOnCanvas } from "./canvasText"
 import { runsOf } from "./geometry"
 import { pictureKeyOf, pictureNameOf, withStandIns } from "./pictures"
 
+declare global {
+  interface Window {
+    /** From public/index.html. Answers once fonts.css has arrived or failed. */
+    loadFontSheet(): Promise<unknown>
+  }
+}
+
 export class MissingPictureError extends Error {
   readonly pictureName: string
 
@@ -32,6 +39,8 @@ export async function paintOnCanvas(draw: DrawScene, sketch: Scene): Promise<str
  * measures nor shows a character that has not been asked for.
  */
 async function drawWithFonts(draw: DrawScene): Promise<Scene> {
+  // Until the sheet is there, the families' names stand for the system's fonts, which count as loaded.
+  await window.loadFontSheet()
   const ruler = createCanvas({ width: 1, height: 1 })
   const asked = new Set<string>()
   for (;;) {
