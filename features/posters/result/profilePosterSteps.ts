@@ -1,6 +1,9 @@
 // The parts of the persona poster, from its title down to its footer.
+
+import { BRAND_PURPLE } from "@/shell/links/brand"
 import { profileCallsign } from "../dimensionLines"
-import { fittedPosterFontSize } from "../posterText"
+import { runsOf } from "../painters/geometry"
+import { fittedPosterFontSize, measureOn } from "../posterText"
 import {
   PROFILE_POSTER_LAYOUT as LAYOUT,
   PROFILE_POSTER_BRAND_REVERSE_INK,
@@ -19,7 +22,7 @@ import {
   wrapPosterLines,
 } from "../profilePosterText"
 import { splitPosterRarityBadge } from "../rarityTiers"
-import type { PosterTarget, Run, Steps, TextStep } from "../scene"
+import type { PosterTarget, Run, Step, Steps, TextStep } from "../scene"
 
 const INK = {
   text: "#2a1d10",
@@ -162,15 +165,38 @@ export const tagSteps: Part = ({ dim, tags, isLatin }) => {
   })
 }
 
+/** The two schools' colours vanish on the dark band, so their letters stand on a chip of light. */
+function schoolsChip(brand: TextStep, target: PosterTarget): Step | undefined {
+  const runs = runsOf(brand)
+  const first = runs.findIndex(({ color }) => color === BRAND_PURPLE)
+  if (first < 0) return undefined
+  const widthOf = (some: typeof runs) => some.reduce((sum, run) => sum + measureOn(target)(run.text, run), 0)
+  const height = brand.size + 1
+  return {
+    kind: "rect",
+    x: brand.x - widthOf(runs) / 2 + widthOf(runs.slice(0, first)),
+    y: brand.y - height / 2,
+    width: widthOf(runs.slice(first, first + 2)),
+    height,
+    radius: 1.5,
+    fill: PROFILE_POSTER_BRAND_REVERSE_INK,
+  }
+}
+
 export const footerSteps: Part = ({ dim, footerTitle, footerMeta }, target) => {
   const { titleX, titleTop, titleHeight, metaX, metaTop, metaHeight, textWidth } = LAYOUT.footer
   const titleY = titleTop + profilePosterOffsets(dim).footerTitleTop + titleHeight / 2
-  const brand = profilePosterBrandSegments(footerMeta || PROFILE_POSTER_BRAND_SIGNATURE).map(
+  const segments = profilePosterBrandSegments(footerMeta || PROFILE_POSTER_BRAND_SIGNATURE).map(
     ({ text, color, role }): Run =>
       role === "exclusive"
         ? { text, color, size: TYPE.footerExclusive.size, weight: 900 }
         : { text, color, face: "mono" },
   )
+  const brand = centred(segments, metaX + textWidth / 2, metaTop + metaHeight / 2, {
+    size: TYPE.footerMeta.size,
+    spacing: tracking(target, TYPE.footerMeta.letterSpacing),
+    color: PROFILE_POSTER_BRAND_REVERSE_INK,
+  })
   return [
     centred(footerTitle || profileCallsign(dim), titleX + textWidth / 2, titleY, {
       size: TYPE.footerTitle.size,
@@ -178,11 +204,8 @@ export const footerSteps: Part = ({ dim, footerTitle, footerMeta }, target) => {
       color: PROFILE_POSTER_BRAND_REVERSE_INK,
       maxWidth: textWidth,
     }),
-    centred(brand, metaX + textWidth / 2, metaTop + metaHeight / 2, {
-      size: TYPE.footerMeta.size,
-      spacing: tracking(target, TYPE.footerMeta.letterSpacing),
-      color: PROFILE_POSTER_BRAND_REVERSE_INK,
-    }),
+    schoolsChip(brand, target),
+    brand,
   ]
 }
 
