@@ -79,3 +79,14 @@ jest.mock("expo-media-library/legacy", () => ({
   requestPermissionsAsync: jest.fn(async () => ({ status: "granted", granted: true })),
   saveToLibraryAsync: jest.fn(async () => {}),
 }))
+
+jest.mock("expo-clipboard", () => ({
+  setStringAsync: jest.fn(async () => true),
+  setImageAsync: jest.fn(async () => {}),
+}))
+
+// So that a test can put in place, or take away, a native module that the app does without.
+jest.mock("expo", () => {
+  const expo = jest.requireActual("expo")
+  return { ...expo, __esModule: true, requireOptionalNativeModule: jest.fn(expo.requireOptionalNativeModule) }
+})

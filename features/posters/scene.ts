@@ -7,7 +7,8 @@ export type Box = { x: number; y: number; width: number; height: number }
 /** Its points lie on the grid, as those of the step that it paints. A stop is a place from 0 to 1 with its colour. */
 export type Gradient = { stops: readonly (readonly [at: number, color: string])[] } & (
   | { kind: "linear"; from: Point; to: Point }
-  | { kind: "radial"; center: Point; radius: number }
+  /** Its stops run from the `inner` circle, or from the centre without one. */
+  | { kind: "radial"; center: Point; radius: number; inner?: { center: Point; radius: number } }
 )
 
 export type Paint = string | Gradient
@@ -91,8 +92,8 @@ export type GroupStep = {
   scale?: number
   opacity?: number
   clip?: Shape
-  /** Holes in the group, through which shows what lies below it. */
-  erase?: readonly Shape[]
+  /** Holes in the group, through which shows what lies below it; with an opacity, only so much of it. */
+  erase?: readonly (Shape & { opacity?: number })[]
 }
 
 export type Step = ShapeStep | PictureStep | QrStep | TextStep | GroupStep

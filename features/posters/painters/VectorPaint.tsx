@@ -16,8 +16,10 @@ function splitAlpha(color: string): { stopColor: string; stopOpacity: number } {
 
 export function VectorPaint({ paint, id }: { paint: Paint | undefined; id: string }) {
   if (typeof paint !== "object") return null
+  // react-native-svg knows no inner radius: the stops begin that much further out.
+  const start = paint.kind === "radial" ? (paint.inner?.radius ?? 0) / paint.radius : 0
   const stops = paint.stops.map(([at, color]) => (
-    <Stop key={`${at} ${color}`} offset={at} {...splitAlpha(color)} />
+    <Stop key={`${at} ${color}`} offset={start + at * (1 - start)} {...splitAlpha(color)} />
   ))
   const gradient = { id, gradientUnits: "userSpaceOnUse", children: stops } as const
   return (
@@ -31,7 +33,14 @@ export function VectorPaint({ paint, id }: { paint: Paint | undefined; id: strin
           y2={paint.to[1]}
         />
       ) : (
-        <RadialGradient {...gradient} cx={paint.center[0]} cy={paint.center[1]} r={paint.radius} />
+        <RadialGradient
+          {...gradient}
+          cx={paint.center[0]}
+          cy={paint.center[1]}
+          r={paint.radius}
+          fx={(paint.inner ?? paint).center[0]}
+          fy={(paint.inner ?? paint).center[1]}
+        />
       )}
     </Defs>
   )

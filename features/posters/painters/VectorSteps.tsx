@@ -75,7 +75,7 @@ function VectorGroup({ group, id }: { group: GroupStep; id: string }) {
           {erase && (
             <Mask id={`${id}-mask`} maskUnits="userSpaceOnUse" {...EVERYWHERE}>
               <Rect {...EVERYWHERE} fill="#fff" />
-              <Path d={erase.map(outlineOf).join("")} fill="#000" />
+              <VectorSteps steps={erase.map((hole) => ({ ...hole, fill: "#000" }))} id={`${id}-hole`} />
             </Mask>
           )}
         </Defs>

@@ -78,7 +78,7 @@ function paintGroup(context: CanvasRenderingContext2D, group: GroupStep, picture
   layer.setTransform(context.getTransform())
   paintSteps(layer, steps, pictures)
   layer.globalCompositeOperation = "destination-out"
-  for (const hole of erase ?? []) layer.fill(new Path2D(outlineOf(hole)))
+  for (const hole of erase ?? []) paintShape(layer, { ...hole, fill: "#000" })
   context.resetTransform()
   context.globalAlpha = opacity
   context.drawImage(layer.canvas, 0, 0)

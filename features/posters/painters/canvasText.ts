@@ -9,7 +9,12 @@ export function canvasPaintOf(context: CanvasRenderingContext2D, paint: Paint): 
   const gradient =
     paint.kind === "linear"
       ? context.createLinearGradient(...paint.from, ...paint.to)
-      : context.createRadialGradient(...paint.center, 0, ...paint.center, paint.radius)
+      : context.createRadialGradient(
+          ...(paint.inner ?? paint).center,
+          paint.inner?.radius ?? 0,
+          ...paint.center,
+          paint.radius,
+        )
   for (const [at, color] of paint.stops) gradient.addColorStop(at, color)
   return gradient
 }

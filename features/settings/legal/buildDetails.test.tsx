@@ -6,8 +6,6 @@ import { setLocale } from "@/ui/texts/locale"
 import { ContactRow, hasSupportContact } from "./ContactRow"
 import { SettingsFooter } from "./SettingsFooter"
 
-jest.mock("expo-clipboard", () => ({ setStringAsync: jest.fn(async () => true) }))
-
 beforeEach(() => {
   jest.useFakeTimers()
   setLocale("zh")
