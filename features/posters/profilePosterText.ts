@@ -47,7 +47,7 @@ export function wrapPosterLines(text: string, unitsPerLine: number, maxLines: nu
   return lines.map((line) => line.join(""))
 }
 
-const SHORT_TAGS = new Map([
+export const SHORT_TAGS = new Map([
   ["分场景的几拨", "分场景"],
   ["只告验证过的", "验证过"],
   ["看状态脑子好", "看状态"],
