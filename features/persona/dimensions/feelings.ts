@@ -15,7 +15,7 @@ const emotion = dimensionTest({
       accent: ACCENTS.clay,
       blindspot: "你睡得很香，听你讲完的那位还在替你生气。",
       matchWith: "蚌壳精 —— 嘴严，耐听，从来不抢话",
-      quote: "事情没有解决，但你说了句「他怎么这样」，我就好了。",
+      quote: "事情一点也没解决，可你一听我就好了。",
       rarity: 12,
     },
     {
@@ -37,7 +37,7 @@ const emotion = dimensionTest({
       accent: ACCENTS.red,
       blindspot: "汗是出透了，该谈的那场话还在起点等你。",
       matchWith: "心事解剖员 —— 等你跑完，帮你看看在躲什么",
-      quote: "烦恼体力不行，一般跟到第五圈就掉队了。",
+      quote: "烦恼体力不行，五圈就掉队了。",
       rarity: 10,
     },
     {
@@ -48,7 +48,7 @@ const emotion = dimensionTest({
       accent: ACCENTS.sage,
       blindspot: "报告写得很透彻，可当事人想要的只是被抱一下。",
       matchWith: "深夜热线 —— 教你不带论点地骂两句",
-      quote: "经查，今晚的难过有六成是因为没吃晚饭。",
+      quote: "经查，六成难过源于没吃晚饭。",
       rarity: 11,
     },
   ],
@@ -131,7 +131,7 @@ const emoexpr = dimensionTest({
       accent: ACCENTS.red,
       blindspot: "你的雷阵雨十分钟就停，旁边的人衣服要湿一天。",
       matchWith: "恒温水杯 —— 你怎么沸腾，对方都端得稳",
-      quote: "我什么都没说，是我的脸擅自接受了采访。",
+      quote: "我明明什么都没说，是脸擅自接受采访。",
       rarity: 11,
     },
     {
@@ -142,7 +142,7 @@ const emoexpr = dimensionTest({
       accent: ACCENTS.clay,
       blindspot: "大家都喜欢你的成片，你却怀疑没人受得了花絮。",
       matchWith: "全脸直播 —— 在这个人面前，你也懒得修了",
-      quote: "那个波浪号，是我删掉三百字以后剩下的。",
+      quote: "删掉三百字，剩下一个波浪号。",
       rarity: 13,
     },
     {
@@ -153,7 +153,7 @@ const emoexpr = dimensionTest({
       accent: ACCENTS.mist,
       blindspot: "等你终于生起气来，对方已经不记得有这回事。",
       matchWith: "体面剪辑师 —— 当场就看出不对，替你留着话口",
-      quote: "上周二那句话，我现在正式开始生气。",
+      quote: "关于上周二那句话，我现在正式生气了。",
       rarity: 10,
     },
     {
@@ -269,7 +269,7 @@ const innervoice = dimensionTest({
       accent: ACCENTS.mist,
       blindspot: "初二那桩案子，对方早忘了，你还在再审。",
       matchWith: "片场预言家 —— 一个管过去，一个管明天",
-      quote: "本庭宣布：双方都有道理，现在可以睡了。",
+      quote: "本庭宣布：都有道理，睡吧。",
       rarity: 11,
     },
     {
@@ -280,7 +280,7 @@ const innervoice = dimensionTest({
       accent: ACCENTS.sage,
       blindspot: "九成的剧情没有上映，眼泪你倒是都预付了。",
       matchWith: "随身啦啦队 —— 坚持给你的剧本加个好结局",
-      quote: "别剧透了，每一种结局我都在脑子里看过。",
+      quote: "不用剧透，每种结局我都看过。",
       rarity: 12,
     },
   ],
@@ -363,7 +363,7 @@ const security = dimensionTest({
       accent: ACCENTS.clay,
       blindspot: "「够了」的那个数，每次快到时都被你悄悄调高。",
       matchWith: "抱团企鹅 —— 让你知道有些暖和不用攒",
-      quote: "我存的哪里是钱，是一句随时能说的不。",
+      quote: "我一笔一笔存下的，是随时说不的底气。",
       rarity: 11,
     },
     {
@@ -479,7 +479,7 @@ const vuln = dimensionTest({
       accent: ACCENTS.clay,
       blindspot: "救兵来得太快，你还没发现自己其实游得到岸。",
       matchWith: "承重墙 —— 有求必应，还能跟你学学开口",
-      quote: "我需要帮忙，这句话我说得字正腔圆。",
+      quote: "「帮帮我」三个字，我说得字正腔圆。",
       rarity: 11,
     },
     {
@@ -490,7 +490,7 @@ const vuln = dimensionTest({
       accent: ACCENTS.mist,
       blindspot: "你怕麻烦别人，爱你的人却因此觉得自己是外人。",
       matchWith: "仅你可见 —— 不追问，只给你留一把椅子",
-      quote: "已经解决了，所以现在可以告诉你了。",
+      quote: "已经解决了，所以才告诉你。",
       rarity: 13,
     },
     {
@@ -628,7 +628,7 @@ const empathy = dimensionTest({
       accent: ACCENTS.sage,
       blindspot: "分寸太好了，有人想看你为自己乱一次阵脚。",
       matchWith: "上门修理工 —— 你稳住人，对方去摆平事",
-      quote: "海得你自己游，但你回头，我一定在。",
+      quote: "海得你自己游，回头我一定在。",
       rarity: 13,
     },
   ],

@@ -153,7 +153,7 @@ const content = dimensionTest({
       accent: ACCENTS.mist,
       blindspot: "你觉得一直有联系，人家以为你们早就断了。",
       matchWith: "日更发电站 —— 你永远有得看，还不用回礼",
-      quote: "我没有消失，我是你浏览量里的那个一。",
+      quote: "我从来都没有消失，浏览量里有一个我。",
       rarity: 12,
     },
     {
@@ -269,7 +269,7 @@ const travel = dimensionTest({
       accent: ACCENTS.sage,
       blindspot: "你太怕像个游客，连真正好看的名胜也绕着走。",
       matchWith: "即兴出逃者 —— 把你带到地图上没标的镇子",
-      quote: "我想试试，如果生在这里会怎么过星期二。",
+      quote: "假如我生在这座小城，星期二会怎么过呢。",
       rarity: 12,
     },
     {
@@ -280,7 +280,7 @@ const travel = dimensionTest({
       accent: ACCENTS.clay,
       blindspot: "去过的五座城市，在你记忆里是五种枕头。",
       matchWith: "七日本地人 —— 同样不赶路，还给你带早点",
-      quote: "山就在那里，所以我从阳台看也一样。",
+      quote: "山就在那里，从阳台看也一样。",
       rarity: 10,
     },
   ],

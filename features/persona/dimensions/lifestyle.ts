@@ -15,7 +15,7 @@ const money = dimensionTest({
       accent: ACCENTS.sage,
       blindspot: "「一生一次」的机会，你平均每个月遇到两回。",
       matchWith: "凑单数学家 —— 同一片海，能让你半价看到",
-      quote: "钱没有消失，它在那年夏天的海边等我。",
+      quote: "那些钱并没有消失，都在夏天的海边呢。",
       rarity: 12,
     },
     {
@@ -26,7 +26,7 @@ const money = dimensionTest({
       accent: ACCENTS.mist,
       blindspot: "为省八块钱花掉的四十分钟，从来没记进账里。",
       matchWith: "快乐现结户 —— 把你看了半年的那件直接买来",
-      quote: "买得起是一回事，让它得逞是另一回事。",
+      quote: "买得起是一回事，让它得逞可不行。",
       rarity: 11,
     },
     {
@@ -148,12 +148,12 @@ const aesthetic = dimensionTest({
     {
       key: "eclectic",
       title: "混搭调色盘",
-      sub: "不搭的东西，到你这就搭了",
+      sub: "不搭的，到你这就搭了",
       desc: "外婆的毛衣配球鞋，搪瓷缸里插郁金香。你的宿舍像个小型旧货市场，说不出是什么风格，但谁路过都知道这张床是你的。",
       accent: ACCENTS.clay,
       blindspot: "每一件都是主角，看的人不知道该先给谁鼓掌。",
       matchWith: "留白主义者 —— 正好有一面空墙给你用",
-      quote: "风格就是，我喜欢的东西被迫成了一家人。",
+      quote: "我喜欢的凑在一起，那就叫做我的风格。",
       rarity: 12,
     },
     {
@@ -247,7 +247,7 @@ const city = dimensionTest({
       accent: ACCENTS.sage,
       blindspot: "你想回的那个地方，有一半只存在于十八岁以前。",
       matchWith: "两地候鸟 —— 懂你的想家，还熟悉每一趟车",
-      quote: "北京什么都有，就是没有楼下那碗粉。",
+      quote: "北京真是什么都有，就缺楼下那一碗粉。",
       rarity: 11,
     },
     {
@@ -269,7 +269,7 @@ const city = dimensionTest({
       accent: ACCENTS.mist,
       blindspot: "两边都留着一半，哪边的家具都没舍得买好的。",
       matchWith: "村口老槐树 —— 你飞多少趟，那根枝都在",
-      quote: "我最像本地人的地方，是那趟高铁上。",
+      quote: "只有在那趟高铁上，我才算个本地人。",
       rarity: 10,
     },
     {
@@ -363,7 +363,7 @@ const body = dimensionTest({
       accent: ACCENTS.mist,
       blindspot: "明明睡得挺香，手表说不好，你就真的累了。",
       matchWith: "枸杞散人 —— 让你相信歇一天不会前功尽弃",
-      quote: "别的事说不准，今天的五公里说得准。",
+      quote: "别的说不准，五公里说得准。",
       rarity: 11,
     },
     {

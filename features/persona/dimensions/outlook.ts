@@ -15,7 +15,7 @@ const values = dimensionTest({
       accent: ACCENTS.mist,
       blindspot: "有人递来的是手，你也当成缆绳躲开了。",
       matchWith: "年轮收集者 —— 各长各的，见面总有新话说",
-      quote: "我想要的不多，就是每天早上都还有得选。",
+      quote: "我想要的真的不多，每天醒来还有得选。",
       rarity: 13,
     },
     {
@@ -26,7 +26,7 @@ const values = dimensionTest({
       accent: ACCENTS.red,
       blindspot: "登顶的快乐只够一顿饭，结账时你已在看下一座。",
       matchWith: "团圆至上派 —— 不问你爬多高，只问几点到家",
-      quote: "风景别人会拍，我上去是为了写名字。",
+      quote: "风景留给别人去拍，我上去是为写名字。",
       rarity: 11,
     },
     {
@@ -131,7 +131,7 @@ const ethics = dimensionTest({
       accent: ACCENTS.red,
       blindspot: "你量得出谁越了线，量不出他被什么推了一把。",
       matchWith: "绕山溪水 —— 帮你找到不越线也过得去的路",
-      quote: "吃点亏没什么，我晚上还要跟自己睡。",
+      quote: "吃点亏没什么，我图夜里睡得香。",
       rarity: 12,
     },
     {
@@ -153,7 +153,7 @@ const ethics = dimensionTest({
       accent: ACCENTS.clay,
       blindspot: "你的仗义，有时是某个不认识的人在买单。",
       matchWith: "电车扳道员 —— 替你记着那些不在场的人",
-      quote: "天平我有，只是你一站上去它就坏了。",
+      quote: "天平我也有，你一站上去就坏。",
       rarity: 13,
     },
     {
@@ -363,7 +363,7 @@ const futurefear = dimensionTest({
       accent: ACCENTS.red,
       blindspot: "你拿十个人各自最快的一段，拼成了一个对手。",
       matchWith: "问海的人 —— 会拉住你问，这趟车到底去哪儿",
-      quote: "我才二十几岁，怎么老觉得已经迟到了。",
+      quote: "明明才二十出头，怎么总像迟到了。",
       rarity: 12,
     },
     {
@@ -374,7 +374,7 @@ const futurefear = dimensionTest({
       accent: ACCENTS.sage,
       blindspot: "为了留住所有的门，你在走廊里住了好几年。",
       matchWith: "捂沙漏的人 —— 让你看见，留下也可以是自己选的",
-      quote: "路远我不怕，我怕站在起点就看见了终点。",
+      quote: "不怕路远，怕一出门就看见终点。",
       rarity: 13,
     },
     {
@@ -385,7 +385,7 @@ const futurefear = dimensionTest({
       accent: ACCENTS.mist,
       blindspot: "你等想明白了再投入，可意义多半是投入以后才来的。",
       matchWith: "靠门坐的人 —— 说走就带你去试另一种活法",
-      quote: "标准答案我都背熟了，现在想要一个自己的问题。",
+      quote: "标准答案我都背熟了，想要一个自己的问题。",
       rarity: 11,
     },
     {

@@ -131,7 +131,7 @@ const humor = dimensionTest({
       accent: ACCENTS.red,
       blindspot: "你难得说句真心话，大家还在等后面的包袱。",
       matchWith: "天然笑点 —— 什么都不用做，就是你的素材库",
-      quote: "话可以掉在地上，但得是我摔的，还得响。",
+      quote: "话就算掉在地上，也得让我摔个响。",
       rarity: 12,
     },
     {
@@ -153,7 +153,7 @@ const humor = dimensionTest({
       accent: ACCENTS.clay,
       blindspot: "抢先笑自己，是怕别人先动手；说多了你还真信了。",
       matchWith: "冷面刺客 —— 会板着脸说，不许这么讲我朋友",
-      quote: "生活给我一巴掌，我问能不能授权改编。",
+      quote: "生活给了我一巴掌，我问它能不能改编。",
       rarity: 11,
     },
     {
@@ -164,7 +164,7 @@ const humor = dimensionTest({
       accent: ACCENTS.sage,
       blindspot: "别人话里的刺和话里的喜欢，你都一并错过了。",
       matchWith: "自黑艺术家 —— 肯给你讲解笑点，还不嫌烦",
-      quote: "虽然不知道发生了什么，你们开心就好。",
+      quote: "虽然没听懂，你们开心就好。",
       rarity: 14,
     },
   ],
@@ -247,7 +247,7 @@ const label = dimensionTest({
       accent: ACCENTS.mist,
       blindspot: "从不掉链子的奖励，是越来越多的链子。",
       matchWith: "隐藏款 —— 怂恿你放一次无伤大雅的鸽子",
-      quote: "我的浪漫是：周三说的事，周三就好了。",
+      quote: "我的浪漫：说周三，就是周三。",
       rarity: 12,
     },
     {
@@ -269,7 +269,7 @@ const label = dimensionTest({
       accent: ACCENTS.red,
       blindspot: "可能显得笨的事你一概不碰，包括好些想学的。",
       matchWith: "冬日烤红薯 —— 你输了的那天，照样是热的",
-      quote: "不用记我的名字，遇到难题你会想起来的。",
+      quote: "不用特意记我名字，遇到难题自会想起。",
       rarity: 13,
     },
     {
