@@ -65,6 +65,5 @@ export const framed = (scene: Drawing, lift = 0): Drawing =>
     box(0, 0, 688, 1096, INK.paper),
     scene,
     banner(),
-    sheet(),
-    place({ y: -lift }, ...[50, 200, 350, 500].map(plaque), footer()),
+    place({ y: -lift }, sheet(), ...[50, 200, 350, 500].map(plaque), footer()),
   )

@@ -21,7 +21,7 @@ const funnel = () =>
 
 const flag = () =>
   tube("M4 80L-6 -250", INK.wood, 5) +
-  inked("M-6 -248C40 -270 70 -226 124 -250L104 -208L130 -172C80 -150 40 -196 -3 -172Z", INK.red) +
+  inked("M-6 -248C40 -270 70 -226 124 -250L104 -208L130 -172C80 -150 40 -196 -3 -172Z", INK.purple) +
   place({ x: 52, y: -210 }, sparkle(22))
 
 /** Full steam ahead on the bow of an icebreaker. */
