@@ -5,6 +5,7 @@ test("in a fresh browser with slow fonts, the first export of rare characters eq
   openApp,
   service,
 }) => {
+  await service.fail({ path: "/web/fonts.css", delayMs: 2_000 })
   await service.fail({ path: "/web/assets/fonts/*", delayMs: 400, times: 200 })
   const poster = new URLSearchParams({ dim: "social", title: "饕餮客", tags: "耄耋,貔貅" })
   const page = await openApp({ path: `share-result?${poster}` })
@@ -17,7 +18,7 @@ test("in a fresh browser with slow fonts, the first export of rare characters eq
   })
 
   // A save reuses the painted picture, so the poster is opened anew, in the same page, whose fonts have all come.
-  await page.evaluate(() => document.fonts.ready)
+  await page.evaluate("loadFontSheet().then(() => document.fonts.ready)")
   await page.getByRole("button", { name: /关闭/ }).click()
   await expect(save).toBeHidden()
   await page.evaluate((address) => {

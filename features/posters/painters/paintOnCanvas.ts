@@ -61,9 +61,15 @@ async function drawWithFonts(draw: DrawScene): Promise<Scene> {
     })
     for (const run of stepsOfKind(scene.steps, "text").flatMap(runsOf)) need(run.text, run)
     if (lacking.size === 0) return scene
-    // A browser never asks again for a font file that has failed, so no retry would help: the system's face stands in.
-    await Promise.allSettled([...lacking].map(([face, text]) => document.fonts?.load(face, text)))
+    await loadFonts(lacking)
   }
+}
+
+/** Never fails: a browser does not ask twice for a font file, so no retry would help. The system's face stands in. */
+async function loadFonts(textsByFace: ReadonlyMap<string, string>): Promise<void> {
+  await Promise.allSettled([...textsByFace].map(([face, text]) => document.fonts?.load(face, text)))
+  // `load` gives up at the first face that fails, such as a stand-in that this system lacks, while ours still load.
+  await document.fonts?.ready
 }
 
 async function loadPictures({ steps }: Scene): Promise<LoadedPictures> {
