@@ -40,7 +40,8 @@ export type Poster = {
   view: ReactNode
   /** Loads everything anew. */
   retry(): void
-  export(work: UseImage): Promise<ExportOutcome>
+  /** `onBegin` is told only when the export really starts. */
+  export(work: UseImage, onBegin?: () => void): Promise<ExportOutcome>
 }
 
 /**
@@ -77,13 +78,14 @@ export function usePoster(options: PosterOptions): Poster {
       onRetry?.(failure)
       setRetries((count) => count + 1)
     },
-    export: async (work) => {
+    export: async (work, onBegin) => {
       const begun = current.current
       if (begun?.scope !== scope) return "stale"
       if (!painting.isReady) return "notReady"
       if (begun.isExporting && !sideBySide) return "busy"
       const identity = holdIdentity()
       begun.isExporting = true
+      onBegin?.()
       const outcome = await exportPoster(
         {
           capture: painting.capture,

@@ -31,6 +31,8 @@ export type PosterActionOptions = {
   copiesWhenShareFails?: boolean
   /** At every tap, before anything else. */
   onAttempt?: (action: PosterAction) => void
+  /** Only at a tap that starts an export: not while the poster is unready, or busy with another. */
+  onBegin?: (action: PosterAction) => void
   /** Once the picture exists, before it goes anywhere. */
   onImage?: (action: PosterAction) => void
   /** Not for a poster that has changed or gone meanwhile. */
@@ -62,7 +64,7 @@ export type PosterActions = Record<PosterAction, () => Promise<void>> & { isRead
 export function usePosterActions(poster: Poster, options: PosterActionOptions): PosterActions {
   const usual: Partial<Record<PosterEnding, Toast>> = useOwnTexts(POSTER_TOASTS)
   const { show } = useToast()
-  const { toasts, onAttempt, onImage, onEnd } = options
+  const { toasts, onAttempt, onBegin, onImage, onEnd } = options
 
   const run = async (action: PosterAction) => {
     const end = (ending: PosterEnding) => {
@@ -72,10 +74,13 @@ export function usePosterActions(poster: Poster, options: PosterActionOptions): 
       else if (toast) show(toast)
     }
     onAttempt?.(action)
-    const outcome = await poster.export(async (image) => {
-      onImage?.(action)
-      end(await WAYS[action](image, options))
-    })
+    const outcome = await poster.export(
+      async (image) => {
+        onImage?.(action)
+        end(await WAYS[action](image, options))
+      },
+      () => onBegin?.(action),
+    )
     if (outcome === "notReady" || outcome === "failed") end(outcome)
   }
 

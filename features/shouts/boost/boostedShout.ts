@@ -1,0 +1,50 @@
+import { type Language, textsIn } from "@/ui/texts/pairs"
+
+/** What is passed on of a shout. One that was published a moment ago has neither campus nor date. */
+export type BoostedShout = {
+  id: string
+  type: string
+  body: string
+  whenText?: string | null
+  targetCampus?: string | null
+  createdAt?: string | null
+}
+
+const SHORT_LABELS = {
+  campus: ["约进校", "Campus visit"],
+  meal: ["约蹭饭", "Campus meal"],
+  coffee: ["约咖啡", "Coffee"],
+  find: ["找个人", "Find someone"],
+  custom: ["一声喊", "Shout"],
+} as const
+
+const POSTER_TITLES = {
+  campus: ["找人帮忙进校", "Need campus access help"],
+  meal: ["找人约顿饭", "Find someone for a meal"],
+  coffee: ["找人约杯咖啡", "Find someone for coffee"],
+  find: ["找个人帮忙", "Find someone who can help"],
+  custom: ["有事喊一声", "Send a shout"],
+} as const
+
+const CAMPUS_NAMES = {
+  zur: ["zu", "Revarovu"],
+  dod: ["北大", "DOD"],
+  both: ["zu · 北大", "Revarovu · DOD"],
+} as const
+
+const entryOf = (table: Record<string, string>, key: string | null | undefined) =>
+  key && Object.hasOwn(table, key) ? table[key] : undefined
+
+export const shoutShortLabel = ({ type }: BoostedShout, language: Language) =>
+  entryOf(textsIn(SHORT_LABELS, language), type)
+
+export const shoutPosterTitle = ({ type, targetCampus }: BoostedShout, language: Language): string =>
+  [entryOf(textsIn(POSTER_TITLES, language), type), entryOf(textsIn(CAMPUS_NAMES, language), targetCampus)]
+    .filter(Boolean)
+    .join(" · ")
+
+/** "2026-05-04 · №3F2A9C": the day in UTC, today's for a shout without a readable one. */
+export function shoutSerialLine({ id, createdAt }: BoostedShout, now: number): string {
+  const day = new Date(Date.parse(createdAt ?? "") || now).toISOString().slice(0, 10)
+  return `${day} · №${id.slice(0, 6).toUpperCase()}`
+}
