@@ -18,6 +18,8 @@ jest.mock("expo-crypto", () => {
   return {
     CryptoDigestAlgorithm: { SHA256: "SHA-256" },
     randomUUID,
+    digest: async (_algorithm: string, bytes: Uint8Array) =>
+      Uint8Array.from(createHash("sha256").update(bytes).digest()).buffer,
     digestStringAsync: async (_algorithm: string, text: string) =>
       createHash("sha256").update(text).digest("hex"),
   }
