@@ -3,6 +3,7 @@ import {
   dedupePosterKicker,
   posterTitleFontSize,
   wrapPosterLines,
+  wrapPosterWords,
 } from "./profilePosterText"
 
 test.each<[string, number, number, string[]]>([
@@ -15,6 +16,14 @@ test.each<[string, number, number, string[]]>([
   ["🐺🐺🐺🐺", 2, 2, ["🐺🐺", "🐺🐺"]],
 ])("%s at %d units a line, in at most %d lines", (text, unitsPerLine, maxLines, lines) => {
   expect(wrapPosterLines(text, unitsPerLine, maxLines)).toEqual(lines)
+})
+
+test("English words are not cut in two", () => {
+  expect(wrapPosterWords("A distinct social radar pattern", 11)).toEqual([
+    "A distinct social",
+    "radar pattern",
+  ])
+  expect(wrapPosterWords("Result saved", 11)).toEqual(["Result saved"])
 })
 
 test("a title steps down in size, a long tag is shortened, and a kicker doesn't repeat the subtitle", () => {

@@ -47,6 +47,18 @@ export function wrapPosterLines(text: string, unitsPerLine: number, maxLines: nu
   return lines.map((line) => line.join(""))
 }
 
+/** For Latin words: one line, or two that part at the blank nearest the middle. */
+export function wrapPosterWords(text: string, unitsPerLine: number): string[] {
+  const trimmed = text.trim()
+  const offMiddle = (at: number) => Math.abs(at - (trimmed.length - 1) / 2)
+  const [blank] = [...trimmed.matchAll(/ /g)]
+    .map(({ index }) => index)
+    .sort((a, b) => offMiddle(a) - offMiddle(b))
+  if (blank === undefined || posterTextUnits(trimmed) <= unitsPerLine)
+    return wrapPosterLines(trimmed, unitsPerLine, 2)
+  return [trimmed.slice(0, blank), trimmed.slice(blank + 1)]
+}
+
 export const SHORT_TAGS = new Map([
   ["分场景的几拨", "分场景"],
   ["只告验证过的", "验证过"],

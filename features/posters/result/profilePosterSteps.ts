@@ -20,6 +20,7 @@ import {
   posterTitleFontSize,
   profilePosterBrandSegments,
   wrapPosterLines,
+  wrapPosterWords,
 } from "../profilePosterText"
 import { splitPosterRarityBadge } from "../rarityTiers"
 import type { PosterTarget, Run, Step, Steps, TextStep } from "../scene"
@@ -75,6 +76,10 @@ export const headSteps: Part = ({ title, english, kicker, subtitle, isLatin }, t
     : posterTitleFontSize(title)
   const shownKicker = dedupePosterKicker(kicker, subtitle)
   const subtitleSize = fitted(subtitle, LAYOUT.subtitle.width, TYPE.subtitle, 2)
+  const subtitleUnits = LAYOUT.subtitle.width / subtitleSize
+  const subtitleLines = isLatin
+    ? wrapPosterWords(subtitle, subtitleUnits)
+    : wrapPosterLines(subtitle, subtitleUnits, 2)
   return [
     inBox(title, LAYOUT.title, { size: titleSize, weight: 900, color: INK.text }),
     { kind: "path", d: `M ${rule.x} ${rule.top + 2} h ${rule.width}`, stroke: INK.brass, strokeWidth: 0.8 },
@@ -95,7 +100,7 @@ export const headSteps: Part = ({ title, english, kicker, subtitle, isLatin }, t
       size: fitted(shownKicker, LAYOUT.kicker.width, TYPE.kicker),
       color: INK.label,
     }),
-    ...wrapPosterLines(subtitle, LAYOUT.subtitle.width / subtitleSize, 2).map((text, index) =>
+    ...subtitleLines.map((text, index) =>
       inBox(
         text,
         { ...LAYOUT.subtitle, top: LAYOUT.subtitle.top + index * TYPE.subtitle.lineHeight },
@@ -140,7 +145,9 @@ export const quoteSteps: Part = ({ dim, quote, isLatin }) => {
   const { x, top, width, maxHeight } = LAYOUT.quote
   const type = isLatin ? LATIN.quote : { ...TYPE.quote, lines: 3 }
   const size = fitted(quote, width, type, type.lines)
-  const lines = wrapPosterLines(quote, width / size, type.lines)
+  const lines = isLatin
+    ? wrapPosterWords(quote, width / size)
+    : wrapPosterLines(quote, width / size, type.lines)
   const middle = top + profilePosterOffsets(dim).quoteTop + maxHeight / 2
   return lines.map((text, index) =>
     centred(text, x + width / 2, middle + (index - (lines.length - 1) / 2) * TYPE.quote.lineHeight, {
