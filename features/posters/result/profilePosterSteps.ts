@@ -23,7 +23,7 @@ import {
   wrapPosterWords,
 } from "../profilePosterText"
 import { splitPosterRarityBadge } from "../rarityTiers"
-import type { PosterTarget, Run, Step, Steps, TextStep } from "../scene"
+import type { PosterTarget, Run, Steps, TextStep } from "../scene"
 
 const INK = {
   text: "#2a1d10",
@@ -36,8 +36,13 @@ const INK = {
   qrEdge: "#c8b183",
 }
 
-/** Latin words are long for their meaning: a title shrinks further, and a quote takes two smaller lines. */
-const LATIN = { titleMinSize: 10, quote: { size: 12.5, minSize: 10.5, lines: 2 } }
+/** Latin words are long for their meaning, and in bold wider than the measure takes them: they get less `room`. */
+const LATIN = {
+  room: 0.92,
+  titleMinSize: 10,
+  subtitleMinSize: 9,
+  quote: { size: 12.5, minSize: 10.5, lines: 2 },
+}
 
 type Look = Omit<TextStep, "kind" | "text" | "x" | "y">
 type Part = (texts: ProfilePosterTexts, target: PosterTarget) => Steps
@@ -69,17 +74,24 @@ const centred = (text: TextStep["text"], x: number, y: number, look: Look): Text
   ...look,
 })
 
+function fittedSubtitle(subtitle: string, isLatin: boolean | undefined) {
+  const { width } = LAYOUT.subtitle
+  const size = fitted(subtitle, width, TYPE.subtitle, 2)
+  if (!isLatin) return { size, lines: wrapPosterLines(subtitle, width / size, 2) }
+  const lines = wrapPosterWords(subtitle, (width * LATIN.room) / size)
+  const sizes = lines.map((line) =>
+    fitted(line, width * LATIN.room, { size, minSize: LATIN.subtitleMinSize }),
+  )
+  return { size: Math.min(size, ...sizes), lines }
+}
+
 export const headSteps: Part = ({ title, english, kicker, subtitle, isLatin }, target) => {
   const { rule } = LAYOUT
   const titleSize = isLatin
-    ? fitted(title, LAYOUT.title.width, { ...TYPE.title, minSize: LATIN.titleMinSize })
+    ? fitted(title, LAYOUT.title.width * LATIN.room, { ...TYPE.title, minSize: LATIN.titleMinSize })
     : posterTitleFontSize(title)
   const shownKicker = dedupePosterKicker(kicker, subtitle)
-  const subtitleSize = fitted(subtitle, LAYOUT.subtitle.width, TYPE.subtitle, 2)
-  const subtitleUnits = LAYOUT.subtitle.width / subtitleSize
-  const subtitleLines = isLatin
-    ? wrapPosterWords(subtitle, subtitleUnits)
-    : wrapPosterLines(subtitle, subtitleUnits, 2)
+  const { lines: subtitleLines, size: subtitleSize } = fittedSubtitle(subtitle, isLatin)
   return [
     inBox(title, LAYOUT.title, { size: titleSize, weight: 900, color: INK.text }),
     { kind: "path", d: `M ${rule.x} ${rule.top + 2} h ${rule.width}`, stroke: INK.brass, strokeWidth: 0.8 },
@@ -172,22 +184,24 @@ export const tagSteps: Part = ({ dim, tags, isLatin }) => {
   })
 }
 
-/** The two schools' colours vanish on the dark band, so their letters stand on a chip of light. */
-function schoolsChip(brand: TextStep, target: PosterTarget): Step | undefined {
+/**
+ * The two schools' colours vanish on the dark band, so their letters stand on a chip of light. The rest of the line
+ * hangs from the chip's two sides: the vector painter's widths are estimates, by which the chip would slip.
+ */
+function withSchoolsChip(brand: TextStep, target: PosterTarget): Steps {
   const runs = runsOf(brand)
   const first = runs.findIndex(({ color }) => color === BRAND_PURPLE)
-  if (first < 0) return undefined
+  if (first < 0) return [brand]
+  const [before, schools, after] = [runs.slice(0, first), runs.slice(first, first + 2), runs.slice(first + 2)]
   const widthOf = (some: typeof runs) => some.reduce((sum, run) => sum + measureOn(target)(run.text, run), 0)
-  const height = brand.size + 1
-  return {
-    kind: "rect",
-    x: brand.x - widthOf(runs) / 2 + widthOf(runs.slice(0, first)),
-    y: brand.y - height / 2,
-    width: widthOf(runs.slice(first, first + 2)),
-    height,
-    radius: 1.5,
-    fill: PROFILE_POSTER_BRAND_REVERSE_INK,
-  }
+  const x = brand.x - widthOf(runs) / 2 + widthOf(before)
+  const [width, height] = [widthOf(schools), brand.size + 1]
+  return [
+    { kind: "rect", x, y: brand.y - height / 2, width, height, radius: 1.5, fill: brand.color },
+    { ...brand, text: before, x, anchor: "end" },
+    { ...brand, text: schools, x: x + width / 2 },
+    { ...brand, text: after, x: x + width, anchor: "start" },
+  ]
 }
 
 export const footerSteps: Part = ({ dim, footerTitle, footerMeta }, target) => {
@@ -211,8 +225,7 @@ export const footerSteps: Part = ({ dim, footerTitle, footerMeta }, target) => {
       color: PROFILE_POSTER_BRAND_REVERSE_INK,
       maxWidth: textWidth,
     }),
-    schoolsChip(brand, target),
-    brand,
+    ...withSchoolsChip(brand, target),
   ]
 }
 
