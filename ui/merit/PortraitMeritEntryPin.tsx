@@ -8,7 +8,7 @@ import { useLocale, useOwnTexts } from "../texts/locale"
 import { struckText } from "./struckText"
 import { isDarkTier, MERIT_COLORS, TIER_LOOKS, tierNames } from "./tierLooks"
 
-export const ENTRY_PIN = { width: 81.7, height: 30, textLeft: 33.6, textRight: 3 }
+const ENTRY_PIN = { width: 81.7, height: 30, textLeft: 33.6, textRight: 4 }
 const MAX_STARS = 5
 const LIGHT_EDGE = "rgba(255,255,255,0.5)"
 const ON_DARK = { edge: "rgba(0,0,0,0.45)", star: "#F8D979", pct: "rgba(255,244,212,0.82)" }
@@ -51,7 +51,7 @@ export function PortraitMeritEntryPin({
         {/* Down to where the longest English name still fits. */}
         <FittedLine
           appSizeOnly
-          smallestScale={0.45}
+          smallestScale={0.4}
           style={[struckText(look.text, colors.edge, scale), sized(7.8, 9.2)]}
         >
           {name}

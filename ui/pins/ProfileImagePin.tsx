@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from "react-native"
 import { FittedLine } from "../FittedLine"
 import { struckText } from "../merit/struckText"
 import { Pressable } from "../Pressable"
+import { useTextRatio } from "../textScale"
 import { type PinKind, type PinSize, pinMeasures, scaleFor } from "./pinMeasures"
 
 const RANK_PLATE = require("@/assets/pins/rank-base.png")
@@ -41,13 +42,15 @@ export function ProfileImagePin({
   const { plate, color, shadow } = LOOKS[kind]
   const { width, height, left, room, fontSize, lineHeight, minFontScale } = pinMeasures(kind, text, size)
   const scale = scaleFor(size)
+  // Enlarged, a text may shrink as far as it could before, or the plate would cut it off.
+  const ratio = useTextRatio()
   const face = (
     <View aria-hidden style={styles.face}>
       <Image source={plate} resizeMode="stretch" style={{ width, height }} />
       <View style={[styles.room, { left, width: room }]}>
         <FittedLine
           appSizeOnly
-          smallestScale={minFontScale}
+          smallestScale={minFontScale / ratio}
           style={[
             struckText(color, shadow, 0.7 * scale),
             { fontSize, lineHeight, letterSpacing: 0.1 * scale },
