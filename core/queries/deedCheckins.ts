@@ -1,30 +1,12 @@
 import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
 import { ApiError } from "../api/errors"
+import { DeedCheckinSchema } from "../deedCheckin"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "../stores/owner"
-import { looseText, readableList } from "./readableList"
+import { readableList } from "./readableList"
 import { readFromService } from "./serverQuery"
 
 const FRESH_MS = 30_000
-const ON_CARD = 2
-
-export const DEED_VISIBILITIES = ["private", "anon", "named"] as const
-export type DeedVisibility = (typeof DEED_VISIBILITIES)[number]
-
-export const DeedCheckinSchema = v.object({
-  deedId: v.string(),
-  title: looseText,
-  school: looseText,
-  category: looseText,
-  completedAt: looseText,
-  note: looseText,
-  /** Read it through `deedCheckinVisibility`: early records have only `showOnCard`. */
-  visibility: v.fallback(v.optional(v.string()), undefined),
-  showOnCard: v.fallback(v.optional(v.boolean()), undefined),
-})
-
-/** The member's own receipt for a deed; there is one at most for each. */
-export type DeedCheckin = v.InferOutput<typeof DeedCheckinSchema>
 
 const DeedCheckinListSchema = v.object({
   ok: v.optional(v.literal(true), true),
@@ -53,29 +35,3 @@ function noneForNotFound(error: unknown): DeedCheckinList {
   if (error instanceof ApiError && error.statusCode === 404) return { ok: true, checkins: [] }
   throw error
 }
-
-export const deedCheckinVisibility = ({
-  visibility,
-  showOnCard,
-}: Pick<DeedCheckin, "visibility" | "showOnCard">): DeedVisibility =>
-  DEED_VISIBILITIES.find((known) => known === visibility) ?? (showOnCard ? "named" : "private")
-
-export const deedCheckinsForCard = (checkins: readonly DeedCheckin[] = [], limit = ON_CARD): DeedCheckin[] =>
-  checkins.filter((checkin) => deedCheckinVisibility(checkin) === "named").slice(0, limit)
-
-/** "4月3日" in the device's time zone; empty for what is no time. */
-export function deedCheckinDateLabel(time: string): string {
-  const date = new Date(time)
-  return Number.isNaN(date.getTime()) ? "" : `${date.getMonth() + 1}月${date.getDate()}日`
-}
-
-const timeOf = ({ completedAt }: DeedCheckin) => Date.parse(completedAt) || 0
-
-/** The list with this check-in in place of the deed's former one, and ahead of any that is as old. */
-export const upsertDeedCheckin = (
-  checkins: readonly DeedCheckin[] | undefined,
-  checkin: DeedCheckin,
-): DeedCheckin[] =>
-  [checkin, ...(checkins ?? []).filter(({ deedId }) => deedId !== checkin.deedId)].sort(
-    (one, other) => timeOf(other) - timeOf(one),
-  )

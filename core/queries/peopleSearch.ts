@@ -23,7 +23,7 @@ const SearchResultSchema = v.object({
   inviteCount: figure,
   /** How often the member has helped others. */
   helped: figure,
-  title: v.fallback(v.optional(v.object({ pinText: looseText, isCurrent: looseFlag })), undefined),
+  title: v.fallback(v.nullish(v.object({ pinText: looseText, isCurrent: looseFlag })), undefined),
   portraitPct: figure,
   completedAssessments: figure,
 })

@@ -3,7 +3,9 @@ import { memberRouter } from "../../http/context"
 import { type Member, portraitPct } from "../../members/member"
 import { memberCard } from "../../members/memberCard"
 import { isoTime } from "../../time"
+import { inviteCountOf } from "../inviteCodes/inviters"
 import { visibleTo } from "../safety/blocks"
+import { helpGivenBy, titles } from "../standing/standing"
 
 const FULL_PROFILE_PCT = 50
 
@@ -19,8 +21,9 @@ export const searchEndpoints = memberRouter()
 /** The best match first; without a text, the newest members. */
 searchEndpoints.get("/api/search", (c) => {
   const { q = "", school, grade = "" } = c.req.query()
+  const { community } = c.var
   const text = q.trim().toLowerCase()
-  const found = visibleTo(c.var.member, c.var.community)
+  const found = visibleTo(c.var.member, community)
     .filter((member) => member.name && member.id !== c.var.member.id)
     .filter((member) => (!school || member.school === school) && member.grade.startsWith(grade))
     .map((member) => ({ member, score: text ? matchScore(member, text) : 0 }))
@@ -33,6 +36,9 @@ searchEndpoints.get("/api/search", (c) => {
     matchScore: score,
     memberNo: member.memberNo,
     joinedAt: isoTime(member.joinedAt),
+    inviteCount: inviteCountOf(community, member.id),
+    helped: helpGivenBy(community, member.id).total,
+    title: titles(community).get(member.id) ?? null,
     portraitPct: portraitPct(member),
     completedAssessments: Object.keys(member.portraitDimKeys).length,
   }))

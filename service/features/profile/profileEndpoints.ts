@@ -2,12 +2,14 @@ import type { OwnProfile } from "@/core/queries/ownProfile"
 import { draftOpener } from "../../assistant/drafts"
 import { matchPeople } from "../../assistant/matchPeople"
 import { readWish } from "../../assistant/wish"
+import type { Community } from "../../community"
 import { memberRouter, refusal } from "../../http/context"
 import { type Member, portraitPct } from "../../members/member"
 import { isoTime } from "../../time"
 import { isBlockedBetween } from "../safety/blocks"
+import { helpGivenBy, titles } from "../standing/standing"
 
-const profileRecord = (member: Member): OwnProfile => ({
+const profileRecord = (community: Community, member: Member): OwnProfile => ({
   id: member.id,
   name: member.name,
   nickname: member.nickname,
@@ -28,7 +30,8 @@ const profileRecord = (member: Member): OwnProfile => ({
   voyage: member.voyage ?? undefined,
   memberNo: member.memberNo,
   joinedAt: isoTime(member.joinedAt),
-  helped: { total: 0, byKind: [], coffee: 0 },
+  helped: { ...helpGivenBy(community, member.id), coffee: 0 },
+  title: titles(community).get(member.id) ?? null,
 })
 
 export const profileEndpoints = memberRouter()
@@ -41,12 +44,17 @@ profileEndpoints.get("/api/profile/:id", (c) => {
   if (!member || isBlockedBetween(c.var.community, viewer.id, member.id))
     throw refusal(404, "没有找到这位同学")
   if (member === viewer)
-    return c.json({ ...profileRecord(member), tone: "self", email: member.email, shadow: false })
+    return c.json({
+      ...profileRecord(c.var.community, member),
+      tone: "self",
+      email: member.email,
+      shadow: false,
+    })
 
   const { text, topics } = readWish(c.req.query("q") ?? "", viewer, members.values())
   const [match] = matchPeople(viewer, [member], { text, topics }, clock.now())
   return c.json({
-    ...profileRecord(member),
+    ...profileRecord(c.var.community, member),
     tone: "member",
     recommendReason: match?.reasons[0]?.text.zh,
     opener: draftOpener(viewer, member, "zh"),

@@ -1,9 +1,4 @@
-import {
-  type DeedCheckin,
-  deedCheckinDateLabel,
-  deedCheckinsForCard,
-  upsertDeedCheckin,
-} from "./deedCheckins"
+import { type DeedCheckin, deedCheckinDateLabel, deedCheckinsForCard, upsertDeedCheckin } from "./deedCheckin"
 
 const checkin = (deedId: string, fields: Partial<DeedCheckin> = {}): DeedCheckin => ({
   deedId,

@@ -1,0 +1,49 @@
+import type { DeedCheckinList } from "@/core/queries/deedCheckins"
+import type { Community } from "../../community"
+import type { Feature } from "../../feature"
+import { memberRouter } from "../../http/context"
+import { LIN } from "../../members/ids"
+import { DAY_MS } from "../../time"
+import { addCheckin, checkins, checkinsOf } from "./checkins"
+
+const router = memberRouter()
+
+router.get("/api/me/deed-checkins", (c) =>
+  c.json({ ok: true, checkins: checkinsOf(c.var.community, c.var.member.id) } satisfies DeedCheckinList),
+)
+
+const LINS_CHECKINS = [
+  {
+    daysAgo: 6,
+    deedId: "both-explain-research-ten-minutes",
+    title: "用十分钟给外行讲清你的研究",
+    category: "cross",
+    note: "听众是法学院的同学。她问：袖子为什么不能先剪掉？",
+    visibility: "named",
+  },
+  {
+    daysAgo: 2,
+    deedId: "both-midnight-walk",
+    title: "深夜绕着校园走一整圈",
+    category: "ritual",
+    note: "样机又坏了，走完一圈才想回去修。",
+    visibility: "private",
+  },
+] as const
+
+function linsCheckins(community: Community) {
+  for (const { daysAgo, ...deed } of LINS_CHECKINS)
+    addCheckin(community, LIN, { ...deed, school: "BOTH" }, community.clock.now() - daysAgo * DAY_MS)
+}
+
+export const deeds: Feature = {
+  endpoints: [router],
+  scenes: { "deed-checkins": { steps: [linsCheckins] } },
+  defaultSteps: [linsCheckins],
+  exportMember: (community, { id }) => ({ deedCheckins: checkinsOf(community, id) }),
+  forgetMember: (community, { id }) => {
+    const { length } = checkinsOf(community, id)
+    checkins(community).delete(id)
+    return length
+  },
+}
