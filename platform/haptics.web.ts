@@ -1,3 +1,10 @@
 import type { Haptics } from "./types"
 
-export const haptics: Haptics = { lightTap: () => {}, selectionTick: () => {} }
+const nothing = () => {}
+
+export const haptics: Haptics = {
+  lightTap: nothing,
+  mediumTap: nothing,
+  selectionTick: nothing,
+  success: nothing,
+}

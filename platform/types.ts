@@ -37,7 +37,9 @@ export type Randomness = {
 
 export type Haptics = {
   lightTap(): void
+  mediumTap(): void
   selectionTick(): void
+  success(): void
 }
 
 export type SplashScreen = {

@@ -1,1 +1,9 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { lazyScreen } from "@/ui/lazyScreen"
+
+const ShareCardScreen = lazyScreen(
+  async () => (await import("@/features/namecard/ShareCardScreen")).ShareCardScreen,
+)
+
+export default function ShareCardRoute() {
+  return <ShareCardScreen />
+}

@@ -11,7 +11,7 @@ export const LANGUAGES = ["zh", "en"] as const
 
 /** Settled although a check frowns: the tabs that aren't open, and spoken names that say more than is written. */
 const SETTLED =
-  /foreground color: #9a9a9a|^label-content-name-mismatch.*(Report and block|举报并屏蔽|open voyage map|查看出航地图|人格海报)/
+  /foreground color: #9a9a9a|^label-content-name-mismatch.*(Report and block|举报并屏蔽|open voyage map|查看出航地图|人格海报|名片图片|复制邀请文案和链接)/
 
 /** What a screen reader or a weak eye would stumble over. */
 async function faultsOf(page: Page): Promise<string[]> {

@@ -1,0 +1,70 @@
+import type { Page } from "@playwright/test"
+import sharp from "sharp"
+import { expectAccessible } from "../support/accessibility"
+import { expect, LIN, test, XU } from "../support/app"
+import { savePoster } from "../support/posterFile"
+
+const saveButton = (page: Page) => page.getByRole("button", { name: "保存名片图片" })
+
+async function saveCard(page: Page) {
+  // The card does not wait for its highlights.
+  await page.waitForLoadState("networkidle")
+  return savePoster(saveButton(page))
+}
+
+test("a member's card carries their invitation, is the same at any text size, and follows new highlights", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("highlights", "deed-checkins")
+  const page = await openApp({ as: LIN, path: "share-card" })
+  const card = await saveCard(page)
+  expect(card).toMatchObject({ name: "林舟-名片.png", width: 1176 })
+  expect(card.link).toMatch(new RegExp(`^${service.url}/web/\\?invite=[A-Z0-9]+&u=${LIN}$`))
+  await expectAccessible(page, "name card")
+
+  const enlarged = await saveCard(await openApp({ as: LIN, path: "share-card", textSize: "xl" }))
+  expect(enlarged.bytes.equals(card.bytes)).toBe(true)
+
+  await page.getByRole("button", { name: "↻ AI 重新抓取亮点" }).click()
+  await expect(page.getByText("亮点已用 AI 重新抓取")).toBeVisible()
+  await expect(saveButton(page)).toBeEnabled()
+  const download = page.waitForEvent("download")
+  await page.getByRole("button", { name: "长按保存名片到相册" }).click({ delay: 700 })
+  expect((await sharp(await (await download).path()).metadata()).height).not.toBe(card.height)
+
+  await page.getByRole("button", { name: "关闭 ✕" }).click()
+  await expect(page).toHaveURL(/\/web\/chat$/)
+})
+
+test("a failed profile gives the notice, and a broken avatar the member's initial", async ({
+  openApp,
+  service,
+}) => {
+  await service.fail({ path: "/api/me", status: 404, times: 99 })
+  await service.fail({ path: "/web/avatar-presets/*", status: 404, times: 99 })
+  const page = await openApp({ as: XU, path: "share-card" })
+  await expect(page.getByText("名片没有加载出来")).toBeVisible({ timeout: 15_000 })
+
+  await page.route("**/api/me", (route) =>
+    route.fulfill({ json: { name: "许念安", school: "zu", avatarUrl: "wolf:dawn-photographer" } }),
+  )
+  await page.getByRole("button", { name: "重试" }).click()
+  const { bytes } = await saveCard(page)
+  const avatarCorner = await sharp(bytes)
+    .extract({ left: 150, top: 378, width: 1, height: 1 })
+    .removeAlpha()
+    .raw()
+    .toBuffer()
+  expect(avatarCorner.toString("hex"), "her school's colour").toBe("660874")
+})
+
+test("the search shows what a member has earned", async ({ openApp, service }) => {
+  await service.reset("inviters", "standing")
+  const page = await openApp({ as: LIN })
+  await page.getByRole("button", { name: "搜索", exact: true }).click()
+  await page.getByPlaceholder("搜圈子里的人").fill("许念安")
+  await expect(
+    page.getByRole("button", { name: /许念安.*在航 148 天 水手 2 帮过别人 2 次 头衔 城市领路人 现任 画像/ }),
+  ).toBeVisible()
+})

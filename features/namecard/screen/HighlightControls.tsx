@@ -1,0 +1,63 @@
+import { StyleSheet, View } from "react-native"
+import { cutText } from "@/core/cutText"
+import { failureText } from "@/core/failureText"
+import { isThinDraft } from "@/core/highlights"
+import { highlightsQuery, regenerateHighlights } from "@/core/queries/highlights"
+import { useUser } from "@/core/session/InviteAuthProvider"
+import { events, track } from "@/core/telemetry/track"
+import { Button } from "@/ui/Button"
+import { openPage } from "@/ui/navigation"
+import { useToast } from "@/ui/ToastProvider"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { useIsMounted } from "@/ui/useIsMounted"
+import { useWrite } from "@/ui/useWrite"
+import { SHARE_CARD_TEXTS } from "./texts"
+
+const REASON_MAX_LENGTH = 30
+
+/** Has the highlights drawn anew, or leads to their editor. */
+export function HighlightControls() {
+  const t = useOwnTexts(SHARE_CARD_TEXTS)
+  const { queryKey } = highlightsQuery(useUser().user?.id)
+  const { show } = useToast()
+  const isMounted = useIsMounted()
+  const regenerate = useWrite({
+    send: regenerateHighlights,
+    onDone: (highlights, _input, cache) => {
+      // A read that began earlier would bring the former highlights back.
+      void cache.cancelQueries({ queryKey })
+      cache.setQueryData(queryKey, highlights)
+    },
+    onDoneHere: (highlights) => show(isThinDraft(highlights) ? t.tooThin : t.refreshed),
+    failed: (error) => {
+      const reason = cutText(failureText(error, ""), REASON_MAX_LENGTH)
+      return isMounted() ? [t.refreshFailed, reason].filter(Boolean).join(" · ") : undefined
+    },
+  })
+
+  function refresh() {
+    track(events.shareCardHighlightAction, { action: "regenerate" })
+    regenerate.run()
+  }
+  function edit() {
+    track(events.shareCardHighlightAction, { action: "edit" })
+    openPage("/highlights-edit")
+  }
+
+  return (
+    <View style={styles.row}>
+      <Button
+        look="link"
+        size="small"
+        label={regenerate.isRunning ? t.refreshing : t.refresh}
+        disabled={regenerate.isRunning}
+        onPress={refresh}
+      />
+      <Button look="link" size="small" label={t.edit} guardsDoubleTap onPress={edit} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", columnGap: 24 },
+})
