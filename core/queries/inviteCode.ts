@@ -2,6 +2,8 @@ import * as v from "valibot"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "../stores/owner"
 import { serverQuery } from "./serverQuery"
 
+const FRESH_MS = 600_000
+
 const InviteCodeSchema = v.object({
   code: v.string(),
   ownerId: v.string(),
@@ -21,5 +23,6 @@ export const inviteCodeQuery = (userId: OwnerUserId) =>
     key: inviteCodeQueryKey(userId),
     path: "/api/me/invite-code",
     schema: InviteCodeSchema,
+    staleTime: FRESH_MS,
     enabled: Boolean(userId),
   })

@@ -4,8 +4,6 @@ import { useAuth } from "@/core/session/InviteAuthProvider"
 import { type PosterInviteCodeChoice, resolvePosterInviteCode } from "@/shell/links/posterInviteCode"
 import { CAMPAIGN_CODE, inviteLink } from "@/shell/links/shareLinks"
 
-const FRESH_MS = 600_000
-
 /** `ownerId` only with the member's own code. */
 export type PosterSender = { code: string; ownerId?: string }
 
@@ -31,7 +29,7 @@ export function usePosterInvite({
   enabled = true,
 }: PosterInviteOptions = {}): PosterInvite {
   const { isLoaded, isSignedIn, user } = useAuth()
-  const own = useQuery({ ...inviteCodeQuery(user?.id), enabled: enabled && isSignedIn, staleTime: FRESH_MS })
+  const own = useQuery({ ...inviteCodeQuery(user?.id), enabled: enabled && isSignedIn })
   const { kind, code } = resolvePosterInviteCode({
     authLoaded: isLoaded,
     isSignedIn,

@@ -7,8 +7,6 @@ import { meProfileQuery } from "@/core/queries/me"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import type { CardRecords } from "../card/cardContent"
 
-const INVITE_CODE_FRESH_MS = 600_000
-
 export type OwnCardRecords = CardRecords & { invite: InviteCodeRecord }
 
 type CardRead =
@@ -20,7 +18,7 @@ type CardRead =
 export function useCardRecords(): CardRead {
   const userId = useUser().user?.id
   const me = useQuery(meProfileQuery(userId))
-  const invite = useQuery({ ...inviteCodeQuery(userId), staleTime: INVITE_CODE_FRESH_MS })
+  const invite = useQuery(inviteCodeQuery(userId))
   const highlights = useQuery(highlightsQuery(userId))
   const deeds = useQuery(deedCheckinsQuery(userId))
 

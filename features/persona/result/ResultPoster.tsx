@@ -15,14 +15,12 @@ import { PosterImage } from "../poster/PosterImage"
 import { WallPosterContent } from "../poster/WallPosterContent"
 import { posterTagsOf } from "./resultTexts"
 
-const INVITE_CODE_FRESH_MS = 600_000
-
 /** The poster's preview, and the way to the picture that can be saved. */
 export function ResultPoster({ test, result }: { test: PersonaTest; result: PersonaResult }) {
   const { title, kicker, subtitle, quote, rarity, accent, key = "" } = result.persona
   const tags = posterTagsOf(test, result)
   // Read ahead for the next screen, whose QR code holds it.
-  useQuery({ ...inviteCodeQuery(useUser().user?.id), staleTime: INVITE_CODE_FRESH_MS })
+  useQuery(inviteCodeQuery(useUser().user?.id))
 
   function openExport() {
     const texts = { title, kicker, subtitle, quote, tags: tags.join(",") }
