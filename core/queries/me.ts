@@ -1,6 +1,7 @@
 import * as v from "valibot"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "../stores/owner"
-import { looseText } from "./readableList"
+import { VoyageStatusSchema } from "../voyageStatus"
+import { looseFlag, looseText } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const PROFILE_FRESH_MS = 30_000
@@ -20,6 +21,13 @@ const MeSchema = v.looseObject({
   bio: looseText,
   /** A list, or one text: read it through `coerceTags`. */
   tags: v.optional(v.unknown()),
+  voyage: v.fallback(v.nullable(VoyageStatusSchema), null),
+  /** The finished persona tests, and the result key of each. */
+  portraitDims: v.fallback(v.array(v.string()), []),
+  portraitDimKeys: v.fallback(v.record(v.string(), looseText), {}),
+  /** The member has left the pool of mutual signals. */
+  glowCabinHidden: looseFlag,
+  glowMatchingActive: looseFlag,
 })
 
 /** The member's own account record. */

@@ -29,6 +29,8 @@ export type Member = {
   voyage: Voyage | null
   /** The persona tests done, each with its result. */
   portraitDimKeys: Record<string, string>
+  /** Has left the pool of mutual signals. */
+  glowCabinHidden?: boolean
   email: string
   phone: string
   password: string

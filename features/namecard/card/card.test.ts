@@ -23,6 +23,11 @@ const NOBODY: Me = {
   city: "",
   workCity: "",
   bio: "",
+  voyage: null,
+  portraitDims: [],
+  portraitDimKeys: {},
+  glowCabinHidden: false,
+  glowMatchingActive: false,
 }
 const DEED: DeedCheckin = {
   deedId: "walk",

@@ -1,26 +1,33 @@
 import * as v from "valibot"
+import { BIO_LIMITS, CARD_TEXT_LIMITS, TAG_LIMITS, VOYAGE_TEXT_LIMIT } from "@/core/cardFields"
+import type { Bio } from "@/core/queries/bio"
 import type { Me } from "@/core/queries/me"
 import type { PortraitPct } from "@/core/queries/portraitPct"
-import { memberRouter, readBody } from "../../http/context"
+import { memberRouter, readBody, refusal } from "../../http/context"
 import { MEMBER_KINDS, type Member, portraitPct, VOYAGES } from "../../members/member"
 
 const text = (maxLength: number) => v.optional(v.pipe(v.string(), v.maxLength(maxLength)))
 
 const ChangesSchema = v.object({
-  name: v.optional(v.pipe(v.string(), v.trim(), v.minLength(1), v.maxLength(40))),
-  nickname: text(60),
-  englishName: text(60),
-  school: text(40),
-  grade: text(40),
-  hometown: text(40),
-  city: text(80),
-  workCity: text(40),
-  company: text(200),
-  role: text(200),
-  tags: v.optional(v.pipe(v.array(v.pipe(v.string(), v.maxLength(40))), v.maxLength(20))),
+  name: v.optional(v.pipe(v.string(), v.trim(), v.minLength(1), v.maxLength(CARD_TEXT_LIMITS.name))),
+  nickname: text(CARD_TEXT_LIMITS.nickname),
+  englishName: text(CARD_TEXT_LIMITS.englishName),
+  school: text(CARD_TEXT_LIMITS.school),
+  grade: text(CARD_TEXT_LIMITS.grade),
+  hometown: text(CARD_TEXT_LIMITS.hometown),
+  city: text(CARD_TEXT_LIMITS.city),
+  workCity: text(CARD_TEXT_LIMITS.workCity),
+  company: text(CARD_TEXT_LIMITS.company),
+  role: text(CARD_TEXT_LIMITS.role),
+  tags: v.optional(
+    v.pipe(v.array(v.pipe(v.string(), v.maxLength(TAG_LIMITS.length))), v.maxLength(TAG_LIMITS.entries)),
+  ),
   kind: v.optional(v.picklist(MEMBER_KINDS)),
-  voyage: v.optional(v.nullable(v.object({ k: v.picklist(VOYAGES), customText: text(80) }))),
+  voyage: v.optional(v.nullable(v.object({ k: v.picklist(VOYAGES), customText: text(VOYAGE_TEXT_LIMIT) }))),
+  glowCabinHidden: v.optional(v.boolean()),
 })
+
+const BioChangeSchema = v.object({ bio: v.pipe(v.string(), v.trim(), v.maxLength(BIO_LIMITS.most)) })
 
 const accountRecord = (member: Member): Me => ({
   id: member.id,
@@ -41,9 +48,16 @@ const accountRecord = (member: Member): Me => ({
   voyage: member.voyage,
   portraitDims: Object.keys(member.portraitDimKeys),
   portraitDimKeys: member.portraitDimKeys,
-  glowCabinHidden: false,
+  glowCabinHidden: member.glowCabinHidden ?? false,
   glowMatchingActive: false,
 })
+
+/** Answers how complete the profile is now, and what the change has added to that. */
+function changeCard(member: Member, changes: Partial<Member>) {
+  const before = portraitPct(member)
+  const pct = portraitPct(Object.assign(member, changes))
+  return { portraitPct: pct, delta: pct - before }
+}
 
 export const meEndpoints = memberRouter()
 
@@ -52,11 +66,16 @@ meEndpoints.get("/api/me", (c) => c.json(accountRecord(c.var.member)))
 meEndpoints.patch("/api/me", async (c) => {
   const { member, community } = c.var
   const { voyage, ...changes } = await readBody(c, ChangesSchema)
-  const before = portraitPct(member)
-  Object.assign(member, changes)
   if (voyage !== undefined) member.voyage = voyage && { ...voyage, ts: community.clock.now() }
-  const pct = portraitPct(member)
-  return c.json({ portraitPct: pct, delta: pct - before })
+  return c.json(changeCard(member, changes))
+})
+
+meEndpoints.get("/api/bio", (c) => c.json({ bio: c.var.member.bio } satisfies Bio))
+
+meEndpoints.post("/api/bio", async (c) => {
+  const { bio } = await readBody(c, BioChangeSchema)
+  if (bio && bio.length < BIO_LIMITS.least) throw refusal(400, `自我介绍至少要 ${BIO_LIMITS.least} 个字`)
+  return c.json(changeCard(c.var.member, { bio }))
 })
 
 meEndpoints.get("/api/portrait-pct", (c) =>

@@ -1,0 +1,60 @@
+import { cutText } from "./cutText"
+
+/** The texts of a member's card, each with its greatest length in UTF-16 units. */
+export const CARD_TEXT_LIMITS = {
+  name: 40,
+  nickname: 60,
+  englishName: 60,
+  school: 40,
+  grade: 40,
+  hometown: 40,
+  city: 80,
+  workCity: 40,
+  company: 200,
+  role: 200,
+} as const
+
+export type CardTextField = keyof typeof CARD_TEXT_LIMITS
+
+export const TAG_LIMITS = { entries: 20, length: 40 } as const
+/** The least length holds for a bio that isn't empty. */
+export const BIO_LIMITS = { least: 10, most: 600 } as const
+export const VOYAGE_TEXT_LIMIT = 80
+
+/** The stored values, in both languages of the app. */
+export const SCHOOLS = ["zu", "北大"] as const
+export const PROGRAMS = [
+  ...["本科", "硕士", "博士", "博士后", "双学位", "交换生", "进修"],
+  ...["MBA", "GMBA", "FMBA", "EMBA", "MEM", "MPA", "MPAcc", "MCFO", "数字经济", "技术转移"],
+] as const
+
+const GRADE_SEPARATOR = " · "
+
+export const fitCardText = (field: CardTextField, text: string) =>
+  cutText(text.trim(), CARD_TEXT_LIMITS[field])
+
+export const fitBio = (text: string) => cutText(text.trim(), BIO_LIMITS.most)
+
+export function fitTags(tags: readonly string[]): string[] {
+  const fitted = tags.map((tag) => cutText(tag.trim(), TAG_LIMITS.length)).filter(Boolean)
+  return [...new Set(fitted)].slice(0, TAG_LIMITS.entries)
+}
+
+export const parseTags = (text: string): string[] => fitTags(text.split(/[\s,，、]+/))
+
+/** The tags of a field that was filled from a list. Untouched it is still that list, whose tags may hold blanks. */
+export const tagsOfField = (text: string, filledFrom: readonly string[]): string[] =>
+  text === filledFrom.join(" ") ? fitTags(filledFrom) : parseTags(text)
+
+export const isClassYear = (text: string) => /^(19|20)\d\d$/.test(text)
+
+export const joinGrade = (year: string, program: string): string =>
+  fitCardText("grade", [year.trim(), program.trim()].filter(Boolean).join(GRADE_SEPARATOR))
+
+/** A grade that doesn't begin with a year is all programme. */
+export function splitGrade(grade: string): { year: string; program: string } {
+  const [first = "", ...rest] = grade.split(GRADE_SEPARATOR)
+  return isClassYear(first.trim())
+    ? { year: first.trim(), program: rest.join(GRADE_SEPARATOR).trim() }
+    : { year: "", program: grade.trim() }
+}
