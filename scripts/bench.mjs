@@ -1,5 +1,6 @@
 // How fast is the production web build? Apart from the tests, since only ratios hold on a machine that others use.
 import { chromium } from "@playwright/test"
+import { reportAtlas } from "./bench/atlas.mjs"
 import { buildEmptyApp } from "./bench/emptyApp.mjs"
 import { measureInvitation } from "./bench/invitation.mjs"
 import { LONG_LISTS, measureList } from "./bench/lists.mjs"
@@ -56,6 +57,7 @@ try {
       `${list.name.padEnd(28)}first entry ${ms(firstEntryMs)}, longest task ${ms(longestTaskMs)}, frames on time ${(framesOnTime * 100).toFixed(1)} %`,
     )
   }
+  await reportAtlas(browser, app)
   const { medianMs, worstMs } = await measureInvitation(browser, app)
   console.log(`\nFrom a tap on "约咖啡" to the other member's inbox: ${ms(medianMs)} (worst ${ms(worstMs)})`)
 } finally {

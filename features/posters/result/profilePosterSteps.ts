@@ -122,8 +122,9 @@ export const headSteps: Part = ({ title, english, kicker, subtitle, isLatin }, t
   ]
 }
 
-function badgeValueRuns({ badgeValue, accent }: ProfilePosterTexts, target: PosterTarget): Run[] {
-  const share = splitPosterRarityBadge(badgeValue)
+function badgeValueRuns({ badgeValue, accent, isLatin }: ProfilePosterTexts, target: PosterTarget): Run[] {
+  const [metric = "", suffix = ""] = badgeValue.split(" ")
+  const share = isLatin ? { metric, suffix } : splitPosterRarityBadge(badgeValue)
   if (!share) {
     const color = accent ?? PROFILE_POSTER_RARITY_ACCENT
     return [{ text: badgeValue, face: "mono", weight: 800, spacing: tracking(target, 0.35), color }]
