@@ -90,9 +90,9 @@ test.each([
 
 test("a recap waits for the service's key, and says so when there is none", async () => {
   const me = heldAnswer()
-  await open({ test: "dinner", view: "recap" }, me.answer)
+  await open({ test: "dinner", view: "recap" }, me)
   expect(screen.getByText("正在同步你的上次结果。")).toBeTruthy()
-  me.give({ portraitDims: ["dinner", "love"], portraitDimKeys: { dinner: "局长" } })
+  me.release({ portraitDims: ["dinner", "love"], portraitDimKeys: { dinner: "局长" } })
   await pass(100)
   expect(screen.getByText("局长 · 人格航图")).toBeTruthy()
   expect(screen.queryByText(/下一测/)).toBeNull()
