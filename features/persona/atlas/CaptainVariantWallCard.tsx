@@ -67,7 +67,6 @@ export function CaptainVariantWallCard({ width, ...cell }: CaptainCell & { width
       number={feature.no}
       status={poster.badgeLabel}
       statusColor={ink}
-      description={[feature.name, line, action].join("，")}
       testID={`captain-wall-card-${feature.no}`}
     >
       <PosterImage source={captainPosterWallSource(captain.id)}>

@@ -59,7 +59,6 @@ export function ResultWallCard({ width, ...cell }: ResultCell & { width: number 
       number={`PROFILE ${number}`}
       status={label}
       statusColor={look.ink}
-      description={[...new Set([test.label, poster.title]), poster.subtitle, label, action].join("，")}
       testID={`result-wall-card-${number}`}
     >
       <PosterImage source={profilePosterWallSource(test.id)}>

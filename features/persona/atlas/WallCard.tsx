@@ -15,19 +15,16 @@ type WallCardProps = {
   number: string
   status: string
   statusColor: string
-  /** For screen readers, in place of all that it shows. */
-  description: string
   testID: string
   children: ReactNode
 }
 
 /** The frame of a card on the wall. It starts its test, or opens the recap of a finished one. */
 export function WallCard(props: WallCardProps) {
-  const { card, width, frameColor, number, status, statusColor, description, testID, children } = props
+  const { card, width, frameColor, number, status, statusColor, testID, children } = props
   return (
     <Pressable
       testID={testID}
-      aria-label={description}
       guardsDoubleTap
       onPress={() => openTest(card.test, { recap: card.state !== "pending" })}
       style={[styles.card, card.result && styles.collected, { width, borderColor: frameColor }]}

@@ -1,5 +1,5 @@
 export const CARD_GAP = 10
-export const WIDEST_WALL = 920
+const WIDEST_WALL = 920
 const SIDE_MARGIN = 16
 const PHONE_WIDTH = 390
 

@@ -13,25 +13,25 @@ const FAMILY: Record<SocialFamily, Family> = {
   connect: {
     tag: "高密度社交",
     accent: ACCENTS.gold,
-    sub: "在人群里充电 · 港口的灯",
+    sub: "人群里充电 · 港口的灯",
     matchWith: "深思型的人 —— 散场以后，TA 还接得住你没说完的那句",
   },
   deep: {
     tag: "内向驱动",
     accent: ACCENTS.mist,
-    sub: "向安静借力 · 海面下的冰山",
+    sub: "向安静借力 · 水下冰山",
     matchWith: "连接型的人 —— TA 替你推开门，又不催你进去",
   },
   explore: {
     tag: "探索型",
     accent: ACCENTS.sage,
-    sub: "靠新鲜感续航 · 出港的帆",
+    sub: "新鲜感续航 · 出港的帆",
     matchWith: "目标型的人 —— 你发现的岛，TA 能在上面盖起房子",
   },
   drive: {
     tag: "目标驱动",
     accent: ACCENTS.clay,
-    sub: "越推进越有劲 · 破冰的船头",
+    sub: "越走越有劲 · 破冰船头",
     matchWith: "探索型的人 —— 你埋头赶路时，TA 会喊你看另一条航线",
   },
 }

@@ -20,7 +20,7 @@ export function Reading({ test, result }: { test: PersonaTest; result: PersonaRe
     ...new Set(tags.slice(0, 2)),
   ]
   return (
-    <PaperPanel contentStyle={styles.panel}>
+    <PaperPanel texture={false} contentStyle={styles.panel}>
       <Text variant="kicker" tone="brass">
         CARD INTERPRETATION · 卡片解读
       </Text>

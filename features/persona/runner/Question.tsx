@@ -20,7 +20,7 @@ export function Question({ probe, number, total, chosen, onAnswer }: QuestionPro
   const base = probe.q.length > LONG_QUESTION ? 18 : 22
   const isAnswered = chosen !== undefined
   return (
-    <PaperPanel contentStyle={styles.panel}>
+    <PaperPanel texture={false} contentStyle={styles.panel}>
       <View style={styles.counter}>
         <Text variant="meta" tone="brass" bold>
           深度测评
