@@ -5,7 +5,7 @@ export const SOCIAL_PROBES: readonly PersonaProbe[] = [
   {
     id: "weekend4h",
     emoji: "🕓",
-    q: "周六下午的安排临时取消，空出四小时——",
+    q: "周六的约取消了，平白空出四个小时——",
     sub: "没人催，也没人看。",
     opts: [
       { t: "群里喊一声，半小时凑出一桌", tag: "高密度社交" },
@@ -29,7 +29,7 @@ export const SOCIAL_PROBES: readonly PersonaProbe[] = [
   {
     id: "env24",
     emoji: "💸",
-    q: "刷到 24 岁的学弟，公司刚融了一个亿——",
+    q: "学弟才 24 岁，公司刚融了一个亿——",
     sub: "说第一反应。",
     opts: [
       { t: "把他的产品和访谈翻个底朝天", tag: "研究型" },

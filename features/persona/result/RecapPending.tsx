@@ -15,7 +15,7 @@ export function RecapPending({ test, isSyncing, onRetest }: RecapPendingProps) {
   return (
     <Page width={480}>
       <PageScroll contentContainerStyle={styles.page}>
-        <PaperPanel contentStyle={styles.panel}>
+        <PaperPanel texture={false} contentStyle={styles.panel}>
           <View style={styles.top}>
             <Text variant="kicker" tone="brass">
               PROFILE RECAP
