@@ -1,3 +1,5 @@
+import type { EchoSummary } from "@/core/queries/echo"
+import type { ProfileView } from "@/core/queries/ownProfile"
 import type { ReportTargetType } from "@/core/ugc"
 import type { Community } from "./community"
 import type { Member } from "./members/member"
@@ -12,6 +14,12 @@ type FindAuthor = (community: Community, contentId: string, viewer: Member) => s
 export type FeatureHooks = {
   /** Who wrote each type of content that can be reported or blocked. */
   authors?: Partial<Record<ReportTargetType, FindAuthor>>
+  /** The feature's fields of a member's profile. The viewer may be that member, or missing for a visitor. */
+  profileFields?: (community: Community, member: Member, viewer: Member | undefined) => Partial<ProfileView>
+  /** The feature's kinds of signals in a member's echo; each kind has one source. */
+  echoSignals?: (community: Community, member: Member) => Partial<Omit<EchoSummary, "hasAny" | "unseen">>
+  /** The member has opened their echo. */
+  markEchoSeen?: (community: Community, member: Member) => void
   /** The feature's fields in the member's data export. */
   exportMember?: (community: Community, member: Member) => Record<string, unknown>
   /** Deletes the records of a member whose account is being deleted, and returns how many they were. */

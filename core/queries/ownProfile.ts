@@ -1,23 +1,95 @@
 import * as v from "valibot"
-import { looseNumber, looseText } from "./readableList"
+import { apiPath } from "../apiPath"
+import { USER_KINDS } from "./portraitPct"
+import { looseFlag, looseNumber, looseText, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
-const tags = v.fallback(v.array(v.string()), [])
+const FRESH_MS = 60_000
 
-const OwnProfileSchema = v.looseObject({
+const texts = v.fallback(v.array(v.string()), [])
+const listOf = <Item>(item: v.GenericSchema<unknown, Item>) => v.fallback(readableList(item), [])
+const maybe = <Value>(value: v.GenericSchema<unknown, Value>) => v.fallback(v.optional(value), undefined)
+
+const HelpedSchema = v.object({
+  total: looseNumber,
+  byKind: listOf(v.object({ kind: looseText, n: looseNumber, phrase: looseText })),
+  /** Received as thanks for solved bounties. */
+  coffee: looseNumber,
+})
+
+const SharedBadgeSchema = v.object({
+  id: v.string(),
+  createdAt: looseText,
+  kind: looseText,
+  place: looseText,
+  occasion: looseText,
+})
+
+const ProfileSchema = v.object({
+  id: looseText,
+  /** "self" on the member's own record, "member" on anybody else's. */
+  tone: looseText,
+  /** The service sent a sample in place of the real record. */
+  isFallback: looseFlag,
   name: looseText,
+  nickname: looseText,
+  englishName: looseText,
   avatarUrl: looseText,
+  /** "—" when it isn't set. */
+  school: looseText,
+  grade: looseText,
+  city: looseText,
   company: looseText,
   role: looseText,
   bio: looseText,
-  tags,
+  tags: texts,
   /** Those of the tags that came from persona tests. */
-  probeTags: tags,
-  portraitPct: looseNumber,
+  probeTags: texts,
+  title: maybe(v.object({ pinText: looseText, isCurrent: looseFlag })),
+  /** The finished persona tests, and the result key of each. */
+  litDims: texts,
+  dimKeys: v.fallback(v.record(v.string(), looseText), {}),
+  portraitPct: maybe(v.pipe(v.number(), v.finite())),
+  kind: v.fallback(v.nullable(v.picklist(USER_KINDS)), null),
+  memberNo: maybe(v.number()),
+  joinedAt: looseText,
+  voyage: maybe(v.object({ k: looseText, customText: maybe(v.string()) })),
+  helped: v.fallback(HelpedSchema, { total: 0, byKind: [], coffee: 0 }),
+
+  // On the member's own record alone.
+  email: looseText,
+  /** Hidden from the circle. */
+  shadow: looseFlag,
+  creditTier: looseText,
+  /** The meetups that came about. */
+  creditAccepted: looseNumber,
+
+  // Between the viewer and another member.
+  shared: maybe(v.object({ memories: texts })),
+  sharedBadges: listOf(SharedBadgeSchema),
+  myMemo: looseText,
+  latestMemo: maybe(v.object({ createdAt: looseText, text: v.string() })),
+  opener: looseText,
+  recommendReason: looseText,
+  reason: looseText,
 })
 
-/** The member's own profile, as others see it. */
-export type OwnProfile = v.InferOutput<typeof OwnProfileSchema>
+/** A member's card, as the viewer may see it. */
+export type ProfileView = v.InferOutput<typeof ProfileSchema>
+export type SharedBadge = v.InferOutput<typeof SharedBadgeSchema>
 
 export const ownProfileQuery = () =>
-  serverQuery({ key: ["profile", "me"], path: "/api/profile/me", schema: OwnProfileSchema })
+  serverQuery({ key: ["profile", "me"], path: "/api/profile/me", schema: ProfileSchema })
+
+/** `context` is the question or search that led to the member; the service words its reason for it. */
+export const profileQuery = (id: string, context?: string) =>
+  serverQuery({
+    key: ["profile", id, context || null],
+    path: () => apiPath`/api/profile/${id}` + (context ? `?q=${encodeURIComponent(context)}` : ""),
+    schema: ProfileSchema,
+    staleTime: FRESH_MS,
+    retry: false,
+  })
+
+/** A member's records of all contexts. */
+export const profilesOf = (id: string) => ({ queryKey: ["profile", id] })

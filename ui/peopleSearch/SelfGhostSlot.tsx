@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native"
-import type { OwnProfile } from "@/core/queries/ownProfile"
+import type { ProfileView } from "@/core/queries/ownProfile"
 import { Avatar } from "../Avatar"
 import { resolveAvatar } from "../avatarValue"
 import { Button } from "../Button"
@@ -41,7 +41,7 @@ const HIDDEN = {
 } as const
 
 type SelfGhostSlotProps = {
-  profile: OwnProfile | undefined
+  profile: ProfileView | undefined
   onActionPress: (href: Href) => void
 }
 
@@ -58,7 +58,7 @@ export function SelfGhostSlot({ profile, onActionPress }: SelfGhostSlotProps) {
 /** Holds the entry's place until the profile is there. */
 export const SelfSlotToCome = () => <View style={[styles.card, styles.toCome]} />
 
-function VisibleSelf({ profile, onPress }: { profile: OwnProfile | undefined; onPress: () => void }) {
+function VisibleSelf({ profile, onPress }: { profile: ProfileView | undefined; onPress: () => void }) {
   const t = useOwnTexts(VISIBLE)
   const avatar = resolveAvatar(profile?.avatarUrl, profile?.name, "", "", profile?.company)
   return (

@@ -1,7 +1,6 @@
-import type { OwnProfile } from "@/core/queries/ownProfile"
-import { ownStanding } from "./ownStanding"
+import { ownStanding, type StandingFields } from "./ownStanding"
 
-const WHOLE: OwnProfile = {
+const WHOLE: StandingFields = {
   name: "林舟",
   avatarUrl: "https://a.example/lin.png",
   company: "海图",
@@ -12,7 +11,7 @@ const WHOLE: OwnProfile = {
   portraitPct: 79,
 }
 
-test.each<[string, Partial<OwnProfile>, string[]]>([
+test.each<[string, Partial<StandingFields>, string[]]>([
   ["a portrait to finish", {}, ["画像 79%"]],
   [
     "a short bio, four tags and a wolf",

@@ -1,4 +1,4 @@
-import type { OwnProfile } from "@/core/queries/ownProfile"
+import type { ProfileView } from "@/core/queries/ownProfile"
 import { isPicture } from "../avatarValue"
 import type { Href } from "../navigation"
 import { isSelfDiscoverable } from "../selfDiscoverable"
@@ -10,10 +10,16 @@ const BIO_MIN_LENGTH = 8
 /** How a bio begins that was never written. */
 const BIO_TO_COME = "还没填"
 
+/** What of the own profile decides whether the member is found. */
+export type StandingFields = Pick<
+  ProfileView,
+  "name" | "avatarUrl" | "company" | "role" | "bio" | "tags" | "probeTags" | "portraitPct"
+>
+
 export type MissingItem = { label: TextPair; href: Href }
 
 /** Whether the others can find the member, and what is still missing for it. */
-export function ownStanding(profile: OwnProfile | undefined) {
+export function ownStanding(profile: StandingFields | undefined) {
   const portraitPct = profile?.portraitPct ?? 0
   const tagCount = profile?.tags.length ?? 0
   const bio = profile?.bio.trim() ?? ""

@@ -1,3 +1,4 @@
+import { blocklistQuery } from "@/core/queries/blocklist"
 import { dmListQuery } from "@/core/queries/dmList"
 import { blockUser, reportContent } from "@/core/ugc"
 import { ask } from "@/ui/dialogs"
@@ -42,7 +43,7 @@ export function usePeerMenu(peerId: string, onBlocked: () => void): () => Promis
   })
   const block = useWrite({
     send: () => blockUser(peerId),
-    refreshes: [dmListQuery()],
+    refreshes: [dmListQuery(), blocklistQuery()],
     done: t.blocked,
     failed: t.blockFailed,
     onDoneHere: onBlocked,

@@ -6,7 +6,8 @@ import { profileEndpoints } from "./profileEndpoints"
 const findMember = ({ members }: Community, id: string) => members.get(id)?.id
 
 export const profile: Feature = {
-  endpoints: [meEndpoints, profileEndpoints],
+  endpoints: [meEndpoints],
+  visitorEndpoints: [profileEndpoints],
   authors: { user: findMember, profile: findMember },
   exportMember: (_community, { password: _password, last4: _last4, ...card }) => ({ profile: card }),
 }

@@ -1,62 +1,59 @@
-import type { OwnProfile } from "@/core/queries/ownProfile"
 import { draftOpener } from "../../assistant/drafts"
 import { matchPeople } from "../../assistant/matchPeople"
 import { readWish } from "../../assistant/wish"
-import type { Community } from "../../community"
-import { memberRouter, refusal } from "../../http/context"
-import { type Member, portraitPct } from "../../members/member"
-import { isoTime } from "../../time"
+import { openRouter, refusal } from "../../http/context"
+import type { Member } from "../../members/member"
 import { isBlockedBetween } from "../safety/blocks"
-import { helpGivenBy, titles } from "../standing/standing"
+import { isInShadow } from "../safety/shadow"
+import { recordVisit } from "../visits/visits"
+import { type ProfileRecord, profileRecord } from "./profileRecord"
 
-const profileRecord = (community: Community, member: Member): OwnProfile => ({
-  id: member.id,
-  name: member.name,
-  nickname: member.nickname,
-  englishName: member.englishName,
-  school: member.school || "—",
-  grade: member.grade,
-  city: member.city,
-  role: member.role,
-  company: member.company,
-  bio: member.bio,
-  tags: member.tags,
-  probeTags: [],
-  avatarUrl: member.avatarUrl,
-  litDims: Object.keys(member.portraitDimKeys),
-  dimKeys: member.portraitDimKeys,
-  portraitPct: portraitPct(member),
-  kind: member.kind,
-  voyage: member.voyage ?? undefined,
-  memberNo: member.memberNo,
-  joinedAt: isoTime(member.joinedAt),
-  helped: { ...helpGivenBy(community, member.id), coffee: 0 },
-  title: titles(community).get(member.id) ?? null,
-})
+/** What a visitor sees in place of a card of their own. */
+const SAMPLE: ProfileRecord = {
+  id: "sample",
+  tone: "self",
+  isFallback: true,
+  name: "新船员",
+  school: "—",
+  grade: "2024 · 硕士",
+  city: "北京",
+  role: "研究生",
+  bio: "白天泡实验室，晚上沿着河跑步。想找个人，一起把一个小点子做出来。",
+  tags: ["跑步", "独立开发", "纪录片"],
+  portraitPct: 42,
+}
 
-export const profileEndpoints = memberRouter()
+/** What two cards have in common. */
+const commonGround = (viewer: Member, member: Member): string[] => [
+  ...(viewer.hometown && viewer.hometown === member.hometown ? [`都来自${member.hometown}`] : []),
+  ...(viewer.city && viewer.city === member.city ? [`都在${member.city}`] : []),
+  ...member.tags.filter((tag) => viewer.tags.includes(tag)).map((tag) => `都关注「${tag}」`),
+]
+
+export const profileEndpoints = openRouter()
 
 profileEndpoints.get("/api/profile/:id", (c) => {
-  const viewer = c.var.member
-  const { members, clock } = c.var.community
+  const { member: viewer, community } = c.var
   const id = c.req.param("id")
-  const member = id === "me" ? viewer : members.get(id)
-  if (!member || isBlockedBetween(c.var.community, viewer.id, member.id))
-    throw refusal(404, "没有找到这位同学")
-  if (member === viewer)
-    return c.json({
-      ...profileRecord(c.var.community, member),
-      tone: "self",
-      email: member.email,
-      shadow: false,
-    })
+  if (id === "me" && !viewer) {
+    // A token that has ended must end its session, not pass for a visitor.
+    if (c.req.header("Authorization")) throw refusal(401, "请先登录")
+    return c.json(SAMPLE)
+  }
 
-  const { text, topics } = readWish(c.req.query("q") ?? "", viewer, members.values())
-  const [match] = matchPeople(viewer, [member], { text, topics }, clock.now())
+  const member = id === "me" ? viewer : community.members.get(id)
+  const isHidden = viewer ? isBlockedBetween(community, viewer.id, id) : isInShadow(community, id)
+  if (!member || isHidden) throw refusal(404, "没有找到这位同学")
+  const record = profileRecord(c.var, member, viewer)
+  if (!viewer || member === viewer) return c.json(record)
+
+  recordVisit(community, { visitorId: viewer.id, hostId: member.id })
+  const { text, topics } = readWish(c.req.query("q") ?? "", viewer, community.members.values())
+  const [match] = matchPeople(viewer, [member], { text, topics }, community.clock.now())
   return c.json({
-    ...profileRecord(c.var.community, member),
-    tone: "member",
+    ...record,
+    shared: { memories: commonGround(viewer, member) },
     recommendReason: match?.reasons[0]?.text.zh,
     opener: draftOpener(viewer, member, "zh"),
-  })
+  } satisfies ProfileRecord)
 })

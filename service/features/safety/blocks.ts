@@ -1,5 +1,6 @@
 import { type Community, defineState } from "../../community"
 import type { Member } from "../../members/member"
+import { isInShadow } from "./shadow"
 
 export type Block = { byUserId: string; blockedUserId: string; createdAt: number }
 
@@ -12,6 +13,9 @@ export const blockKey = (byUserId: string, blockedUserId: string) => `${byUserId
 export const isBlockedBetween = (community: Community, one: string, other: string) =>
   blocks(community).has(blockKey(one, other)) || blocks(community).has(blockKey(other, one))
 
-/** The members whom the viewer may see, the viewer included. */
+/** The members whom the viewer may come across, the viewer included. */
 export const visibleTo = (viewer: Member, community: Community): Member[] =>
-  [...community.members.values()].filter(({ id }) => !isBlockedBetween(community, viewer.id, id))
+  [...community.members.values()].filter(
+    ({ id }) =>
+      id === viewer.id || !(isBlockedBetween(community, viewer.id, id) || isInShadow(community, id)),
+  )

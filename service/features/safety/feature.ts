@@ -1,8 +1,12 @@
 import * as v from "valibot"
+import type { BlockedMember } from "@/core/queries/blocklist"
 import { deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
+import { memberCard } from "../../members/memberCard"
+import { DAY_MS, isoTime } from "../../time"
 import { blockKey, blocks } from "./blocks"
+import { isInShadow, shadowEnds } from "./shadow"
 
 const TargetSchema = v.object({ targetType: v.string(), targetId: v.string() })
 const ReportSchema = v.object({ ...TargetSchema.entries, reason: v.string() })
@@ -10,6 +14,10 @@ const BlockSchema = v.union([
   v.object({ action: v.picklist(["block", "unblock"]), targetUserId: v.string() }),
   v.object({ action: v.literal("block"), ...TargetSchema.entries }),
 ])
+const ShadowSchema = v.object({
+  enable: v.boolean(),
+  days: v.pipe(v.number(), v.integer(), v.minValue(1), v.maxValue(365)),
+})
 
 /** The author of somebody else's content that the member can see; anything else is refused with 404. */
 function requireOtherAuthor(c: MemberContext, { targetType, targetId }: v.InferOutput<typeof TargetSchema>) {
@@ -42,14 +50,42 @@ router.post("/api/block", async (c) => {
   return c.json({ ok: true })
 })
 
+/** The latest block first. */
+router.get("/api/block", (c) => {
+  const { community, member } = c.var
+  const items = [...blocks(community).values()]
+    .filter(({ byUserId }) => byUserId === member.id)
+    .sort((one, other) => other.createdAt - one.createdAt)
+    .flatMap(({ blockedUserId, createdAt }): BlockedMember[] => {
+      const blocked = community.members.get(blockedUserId)
+      if (!blocked) return []
+      const { id, name, initials, school, company, role } = memberCard(blocked)
+      return [{ id, name, initials, school, company, role, blockedAt: isoTime(createdAt) }]
+    })
+  return c.json({ items })
+})
+
+router.post("/api/me/shadow", async (c) => {
+  const { community, member } = c.var
+  const { enable, days } = await readBody(c, ShadowSchema)
+  if (enable) shadowEnds(community).set(member.id, community.clock.now() + days * DAY_MS)
+  else shadowEnds(community).delete(member.id)
+  const message = enable ? `已进入影子 · ${days} 天后自动浮上来` : "已退出影子 · 圈子又看得到你了"
+  return c.json({ ok: true, message })
+})
+
 export const safety: Feature = {
   endpoints: [router],
+  profileFields: (community, member, viewer) =>
+    member === viewer ? { shadow: isInShadow(community, member.id) } : {},
   // Without the ids: the blocked member may have been anonymous.
   exportMember: (community, { id }) => ({
     blocks: [...blocks(community).values()]
       .filter(({ byUserId }) => byUserId === id)
       .map(({ createdAt }) => ({ createdAt })),
+    shadowUntil: shadowEnds(community).get(id) ?? null,
   }),
   forgetMember: (community, { id }) =>
+    Number(shadowEnds(community).delete(id)) +
     deleteWhere(blocks(community), ({ byUserId, blockedUserId }) => [byUserId, blockedUserId].includes(id)),
 }

@@ -22,6 +22,10 @@ function membersOfStanding(community: Community) {
 
 /** What members have earned besides their invitations; the search and the profiles show it. */
 export const standing: Feature = {
+  profileFields: (community, { id }) => ({
+    helped: { ...helpGivenBy(community, id), coffee: 0 },
+    title: titles(community).get(id),
+  }),
   scenes: { standing: { steps: [membersOfStanding] } },
   defaultSteps: [membersOfStanding],
   exportMember: (community, { id }) => ({

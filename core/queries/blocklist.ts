@@ -1,0 +1,25 @@
+import * as v from "valibot"
+import { looseText, readableList } from "./readableList"
+import { serverQuery } from "./serverQuery"
+
+const FRESH_MS = 20_000
+
+const BlockedMemberSchema = v.object({
+  id: v.string(),
+  name: looseText,
+  initials: looseText,
+  school: looseText,
+  company: looseText,
+  role: looseText,
+  blockedAt: looseText,
+})
+
+export type BlockedMember = v.InferOutput<typeof BlockedMemberSchema>
+
+export const blocklistQuery = () =>
+  serverQuery({
+    key: ["blocklist"],
+    path: "/api/block",
+    schema: v.object({ items: readableList(BlockedMemberSchema) }),
+    staleTime: FRESH_MS,
+  })

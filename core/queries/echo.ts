@@ -1,0 +1,58 @@
+import * as v from "valibot"
+import { looseFlag, looseNumber, looseText, readableList } from "./readableList"
+import { serverQuery } from "./serverQuery"
+
+const FRESH_MS = 15_000
+
+const TouchSchema = v.object({
+  /** Empty for a wave, whose sender stays masked. */
+  fromId: looseText,
+  kind: looseText,
+  /** The service's words for what the member did. */
+  kindLabel: looseText,
+  name: v.string(),
+  memberNo: v.fallback(v.optional(v.union([v.number(), v.string()])), undefined),
+  unseen: looseFlag,
+  /** What of the member's the touch was about. */
+  anchor: looseText,
+  at: looseText,
+})
+
+const WatchSchema = v.object({
+  snippet: looseText,
+  /** The new replies. */
+  delta: looseNumber,
+  route: v.string(),
+  targetType: looseText,
+  targetId: looseText,
+})
+
+const signals = <Item>(item: v.GenericSchema<unknown, Item>) =>
+  v.nullish(v.object({ unseen: looseNumber, items: readableList(item) }), { unseen: 0, items: [] })
+
+const EchoSchema = v.object({
+  hasAny: looseFlag,
+  unseen: looseNumber,
+  touches: signals(TouchSchema),
+  /** Watched threads with new replies. */
+  watches: signals(WatchSchema),
+  visitors: v.fallback(v.object({ unseen: looseNumber }), { unseen: 0 }),
+  /** New resonance with the member's anonymous posts. */
+  echoes: v.fallback(
+    v.object({
+      unseen: looseNumber,
+      post: v.fallback(v.optional(v.object({ snippet: looseText })), undefined),
+    }),
+    { unseen: 0, post: undefined },
+  ),
+})
+
+/** What has pointed at the member while they were away. */
+export type EchoSummary = v.InferOutput<typeof EchoSchema>
+export type EchoTouch = v.InferOutput<typeof TouchSchema>
+
+/** The page keeps its unseen marks while the chat's digest is read anew, so each has a copy of its own. */
+export const echoQuery = (reader: "page" | "digest") =>
+  serverQuery({ key: ["echo", reader], path: "/api/echo", schema: EchoSchema, staleTime: FRESH_MS })
+
+export const EVERY_ECHO = { queryKey: ["echo"] }

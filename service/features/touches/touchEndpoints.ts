@@ -1,0 +1,60 @@
+import * as v from "valibot"
+import type { Community } from "../../community"
+import { memberRouter, readBody, refusal } from "../../http/context"
+import { findConversation, openConversation } from "../messages/conversations"
+import { sendEvent } from "../realtime/channels"
+import { isBlockedBetween } from "../safety/blocks"
+import { visitorBehind } from "../visits/visits"
+import { flaresLeft, isMutual, isOpen, TOUCH_KINDS, touchesFromTo, touchKey, touchLog } from "./touches"
+
+const TouchSchema = v.object({
+  to: v.string(),
+  kind: v.picklist(TOUCH_KINDS),
+  anchor: v.optional(v.pipe(v.string(), v.maxLength(200)), ""),
+})
+
+/** A thread that the two have already keeps its occasion, and with it a meetup's plan and reviews. */
+function conversationOf(community: Community, pair: [string, string]): string {
+  const known = findConversation(community, pair)
+  if (known) return known.id
+  const { id } = openConversation(community, pair, { kind: "互相回应", message: "" })
+  for (const memberId of pair) sendEvent(community, memberId, "dm-message", { convId: id })
+  return id
+}
+
+export const touchEndpoints = memberRouter()
+
+touchEndpoints.get("/api/touch", (c) => {
+  const { community, member } = c.var
+  if (c.req.query("quota") === "1") return c.json({ flareLeft: flaresLeft(community, member.id) })
+
+  const otherId = c.req.query("with") ?? ""
+  if (isBlockedBetween(community, member.id, otherId)) return c.json({ sent: 0, mutual: 0 })
+  // A wave that counted here would show on whose profile the masked visitor is.
+  const sent = touchesFromTo(community, member.id, otherId).filter((touch) => isOpen(community, touch)).length
+  if (!isMutual(community, member.id, otherId)) return c.json({ sent, mutual: 0 })
+  return c.json({ sent, mutual: 1, convId: findConversation(community, [member.id, otherId])?.id })
+})
+
+touchEndpoints.post("/api/touch", async (c) => {
+  const { community, member } = c.var
+  const { to, kind, anchor } = await readBody(c, TouchSchema)
+  const maskedId = visitorBehind(community, member.id, to)
+  const toId = maskedId ?? to
+  if (toId === member.id) throw refusal(400, "不能轻触自己")
+  if (!community.members.has(toId) || isBlockedBetween(community, member.id, toId)) {
+    throw refusal(404, "没有找到这位同学")
+  }
+
+  const touch = { fromId: member.id, toId, kind, anchor, isMasked: maskedId !== undefined }
+  const earlier = touchLog(community).get(touchKey(touch))
+  // A touch by name takes the place of a wave, of which its sender must not be reminded here.
+  const already = earlier !== undefined && (touch.isMasked || isOpen(community, earlier))
+  if (!already) {
+    if (kind === "flare" && flaresLeft(community, member.id) === 0) throw refusal(429, "本周的信号弹用完了")
+    touchLog(community).set(touchKey(touch), { ...touch, at: community.clock.now(), isSeen: false })
+  }
+  const mutual = isMutual(community, member.id, toId)
+  const convId = mutual ? conversationOf(community, [toId, member.id]) : undefined
+  return c.json({ ok: true, already, mutual, convId })
+})

@@ -1,0 +1,43 @@
+import { type Community, defineState } from "../../community"
+import { DAY_MS } from "../../time"
+
+const FLARES_A_WEEK = 3
+const WEEK_MS = 7 * DAY_MS
+
+export const TOUCH_KINDS = ["poke", "echo", "signal", "card", "flare"] as const
+
+export type Touch = {
+  fromId: string
+  toId: string
+  kind: (typeof TOUCH_KINDS)[number]
+  anchor: string
+  at: number
+  /** A wave to a masked visitor: neither knows the other, until the two have answered each other. */
+  isMasked: boolean
+  isSeen: boolean
+}
+
+/** By `touchKey`: one of a kind from each member to each other. */
+export const touchLog = defineState(() => new Map<string, Touch>())
+
+export const touchKey = ({ fromId, toId, kind }: Pick<Touch, "fromId" | "toId" | "kind">) =>
+  `${fromId} ${toId} ${kind}`
+
+export const touchesFromTo = (community: Community, fromId: string, toId: string) =>
+  [...touchLog(community).values()].filter((touch) => touch.fromId === fromId && touch.toId === toId)
+
+export const isMutual = (community: Community, one: string, other: string) =>
+  touchesFromTo(community, one, other).length > 0 && touchesFromTo(community, other, one).length > 0
+
+/** Whether sender and receiver may know of each other. */
+export const isOpen = (community: Community, { isMasked, fromId, toId }: Touch) =>
+  !isMasked || isMutual(community, fromId, toId)
+
+/** A flare counts for the seven days after it was fired. */
+export function flaresLeft(community: Community, memberId: string): number {
+  const since = community.clock.now() - WEEK_MS
+  const fired = [...touchLog(community).values()].filter(
+    ({ fromId, kind, at }) => fromId === memberId && kind === "flare" && at > since,
+  )
+  return Math.max(0, FLARES_A_WEEK - fired.length)
+}
