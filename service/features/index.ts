@@ -1,9 +1,11 @@
 // The one list of features: a line each, in alphabetical order. Nothing depends on the order.
 export { account } from "./account/feature"
 export { archive } from "./archive/feature"
+export { sharedMemories } from "./badges/feature"
 export { channel } from "./channel/feature"
 export { chat } from "./chat/feature"
 export { deeds } from "./deeds/feature"
+export { dinner } from "./dinner/feature"
 export { echo } from "./echo/feature"
 export { highlights } from "./highlights/feature"
 export { inviteCodes } from "./inviteCodes/feature"

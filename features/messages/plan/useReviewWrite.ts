@@ -1,6 +1,7 @@
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
+import { badgesQuery } from "@/core/queries/badges"
 import { looseFlag } from "@/core/queries/readableList"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { refreshAll, useWrite } from "@/ui/useWrite"
@@ -30,7 +31,7 @@ export function useReviewWrite(conversationId: string, origin: DmOrigin, onNewBa
     failed: () => t.failed,
     onDone({ badgeCreated }, _review, cache) {
       if (!badgeCreated) return
-      refreshAll(cache, [{ queryKey: ["badges"] }])
+      refreshAll(cache, [badgesQuery()])
       onNewBadge()
     },
   })

@@ -1,6 +1,7 @@
 import { randomUUID } from "node:crypto"
 import * as v from "valibot"
 import { memberRouter, readBody, refusal } from "../../http/context"
+import { awardBadge } from "../badges/badges"
 import { sendEvent } from "../realtime/channels"
 import { peerIdOf } from "./conversations"
 import { requireOpenConversation } from "./requireConversation"
@@ -69,8 +70,17 @@ dmPlanEndpoints.post("/api/dm/:id/review", async (c) => {
   if (!plan?.isAgreed || Date.parse(plan.meetingAt) > community.clock.now())
     throw conflict("见过面之后再来记一笔")
 
-  const badgeCreated = sentiment !== "noshow" && !reviews.has(member.id)
   reviews.set(member.id, { sentiment, notes })
+  const badgeCreated =
+    sentiment !== "noshow" &&
+    awardBadge(community, {
+      id: plan.id,
+      kind: "deed_meetup",
+      memberIds: conversation.memberIds,
+      place: plan.place,
+      occasion: "",
+      createdAt: community.clock.now(),
+    })
   sendEvent(community, peerIdOf(conversation, member.id), "dm-review", { convId: conversation.id })
   return c.json({ ok: true, badgeCreated, relayCaseId })
 })

@@ -19,5 +19,9 @@ router.delete("/api/push-token", async (c) => {
   await readBody(c, RevokeSchema)
   return c.json({ ok: true })
 })
+router.post("/api/push-test", async (c) => {
+  await readBody(c, v.object({ action: v.literal("send"), token, vendor }))
+  return c.json({ sent: 0, reason: "other" })
+})
 
 export const push: Feature = { endpoints: [router] }

@@ -1,6 +1,10 @@
+import { creditTierFor } from "@/core/progression/credit"
+import type { TitlesRecord } from "@/core/queries/titles"
 import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
+import { memberRouter } from "../../http/context"
 import { LIN, XU } from "../../members/ids"
+import { invitationsOf } from "../messages/invitations"
 import { type Favour, favours, helpGivenBy, titles } from "./standing"
 
 const SAMPLE_FAVOURS: Favour[] = [
@@ -16,15 +20,30 @@ const SAMPLE_FAVOURS: Favour[] = [
 function membersOfStanding(community: Community) {
   for (const [index, favour] of SAMPLE_FAVOURS.entries()) favours(community).set(`favour-${index}`, favour)
   titles(community)
+    .set(LIN, { pinText: "早班瞭望员", isCurrent: true })
     .set(XU, { pinText: "城市领路人", isCurrent: true })
     .set("u-lu-yi-fan", { pinText: "首任领航员", isCurrent: false })
 }
 
+/** A meetup has come about once its invitation is accepted, and counts for both. */
+function creditOf(community: Community, memberId: string) {
+  const creditAccepted = invitationsOf(community, memberId).filter(({ status }) => status === "accept").length
+  return { creditAccepted, creditTier: creditTierFor(creditAccepted) }
+}
+
+const router = memberRouter()
+
+router.get("/api/titles", (c) =>
+  c.json({ title: titles(c.var.community).get(c.var.member.id) ?? null } satisfies TitlesRecord),
+)
+
 /** What members have earned besides their invitations; the search and the profiles show it. */
 export const standing: Feature = {
-  profileFields: (community, { id }) => ({
+  endpoints: [router],
+  profileFields: (community, { id }, viewer) => ({
     helped: { ...helpGivenBy(community, id), coffee: 0 },
     title: titles(community).get(id),
+    ...(viewer?.id === id && creditOf(community, id)),
   }),
   scenes: { standing: { steps: [membersOfStanding] } },
   defaultSteps: [membersOfStanding],

@@ -1,0 +1,40 @@
+import * as v from "valibot"
+import { looseFlag, looseNumber, looseText, readableList } from "./readableList"
+import { serverQuery } from "./serverQuery"
+
+const FRESH_MS = 60_000
+
+/** Null until the tables are seated. */
+const tableNo = v.fallback(v.nullable(v.union([v.number(), v.string()])), null)
+
+const WarmthSchema = v.object({
+  pct: looseNumber,
+  perks: readableList(
+    v.object({ key: v.string(), label: v.string(), desc: looseText, unlocked: looseFlag, hint: looseText }),
+  ),
+})
+
+const DinnerSchema = v.object({
+  /** Null until the member has answered. */
+  mine: v.nullish(v.object({ status: looseText, tableNo }), null),
+  stats: v.fallback(v.object({ yes: looseNumber, maybe: looseNumber, no: looseNumber }), {
+    yes: 0,
+    maybe: 0,
+    no: 0,
+  }),
+  tableNo,
+  tablemates: v.fallback(readableList(v.object({ userId: v.string(), name: v.string() })), []),
+  warmth: v.fallback(WarmthSchema, { pct: 0, perks: [] }),
+})
+
+export type AnnualDinnerState = v.InferOutput<typeof DinnerSchema>
+/** How far the member's table is prepared, and which of its perks are open. */
+export type DinnerWarmth = v.InferOutput<typeof WarmthSchema>
+
+export const dinnerQuery = (year: number) =>
+  serverQuery({
+    key: ["dinner", year],
+    path: `/api/dinner?year=${year}`,
+    schema: DinnerSchema,
+    staleTime: FRESH_MS,
+  })

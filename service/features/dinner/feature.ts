@@ -1,0 +1,70 @@
+import * as v from "valibot"
+import { BLIND_BOX_PCT, DINNER_STATUSES, type DinnerStatus, warmthWith } from "@/core/dinner"
+import type { AnnualDinnerState } from "@/core/queries/dinner"
+import { type Community, deleteWhere } from "../../community"
+import type { Feature } from "../../feature"
+import { memberRouter, readBody, refusal } from "../../http/context"
+import { type Member, portraitPct } from "../../members/member"
+import { badgesOf } from "../badges/badges"
+import { invitationsOf } from "../messages/invitations"
+import { visibleTo } from "../safety/blocks"
+import { answersFor, dinnerAnswers, storeAnswer } from "./answers"
+import { sampleAnswers } from "./sampleAnswers"
+
+const MEMORIES_OF_A_HOST = 3
+
+const AnswerSchema = v.object({ year: v.pipe(v.number(), v.integer()), status: v.picklist(DINNER_STATUSES) })
+
+const REPLIES: Record<DinnerStatus, string> = {
+  yes: "已报名 · 排好桌就告诉你",
+  maybe: "先记为待定 · 想好了再改",
+  no: "已记下 · 明年再见",
+}
+
+function warmthOf(community: Community, member: Member) {
+  const blindbox = portraitPct(member) >= BLIND_BOX_PCT
+  const wish = invitationsOf(community, member.id).some(({ fromUserId }) => fromUserId === member.id)
+  const host = badgesOf(community, member.id).length >= MEMORIES_OF_A_HOST
+  return warmthWith({ base: true, blindbox, wish, host, after: blindbox && wish && host })
+}
+
+const router = memberRouter()
+
+router.get("/api/dinner", (c) => {
+  const { community, member } = c.var
+  const answers = answersFor(community, Number(c.req.query("year")))
+  const count = (status: DinnerStatus) => answers.filter((answer) => answer.status === status).length
+  const mine = answers.find(({ memberId }) => memberId === member.id)
+  const tableNo = mine?.tableNo ?? null
+  const seated = answers.filter((answer) => tableNo && answer !== mine && answer.tableNo === tableNo)
+  return c.json({
+    mine: mine ? { status: mine.status, tableNo } : null,
+    stats: { yes: count("yes"), maybe: count("maybe"), no: count("no") },
+    tableNo,
+    tablemates: visibleTo(member, community)
+      .filter(({ id }) => seated.some(({ memberId }) => memberId === id))
+      .map(({ id, name }) => ({ userId: id, name })),
+    warmth: warmthOf(community, member),
+  } satisfies AnnualDinnerState)
+})
+
+router.post("/api/dinner", async (c) => {
+  const { community, member } = c.var
+  const { year, status } = await readBody(c, AnswerSchema)
+  if (year < new Date(community.clock.now()).getFullYear()) throw refusal(409, "那一年的晚宴已经散场了")
+  const before = answersFor(community, year).find(({ memberId }) => memberId === member.id)
+  // Whoever changes their answer gives up their seat.
+  if (before?.status !== status) storeAnswer(community, { year, memberId: member.id, status, tableNo: null })
+  return c.json({ ok: true, message: REPLIES[status] })
+})
+
+export const dinner: Feature = {
+  endpoints: [router],
+  scenes: { dinner: { steps: [sampleAnswers] } },
+  defaultSteps: [sampleAnswers],
+  exportMember: (community, { id }) => ({
+    dinnerAnswers: [...dinnerAnswers(community).values()].filter(({ memberId }) => memberId === id),
+  }),
+  forgetMember: (community, { id }) =>
+    deleteWhere(dinnerAnswers(community), ({ memberId }) => memberId === id),
+}
