@@ -75,6 +75,28 @@ test("a result that the service failed to take shows in the atlas, and is sent f
     .toEqual([JSON.stringify({ dims: [{ dim: "love", key }] })])
 })
 
+test("the atlas fetches few backgrounds at rest, and draws on to its last card", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("full-atlas")
+  const page = await openApp({ as: LIN, path: "profile-burst" })
+  await expect(page.getByTestId("result-wall-card-07")).toContainText("已收录")
+  const backgrounds = await page.evaluate(() =>
+    performance
+      .getEntriesByType("resource")
+      .map(({ name }) => name)
+      .filter((name) => name.includes("/native-profile-posters/")),
+  )
+  expect(new Set(backgrounds).size).toBeLessThanOrEqual(8)
+
+  await page.getByTestId("profile-atlas-wall").hover()
+  await expect(async () => {
+    await page.mouse.wheel(0, 900)
+    await expect(page.getByTestId("captain-wall-card-08")).toBeInViewport({ timeout: 50 })
+  }).toPass({ intervals: [0], timeout: 20_000 })
+})
+
 test("everybody can read and reach the atlas, a result and a question", async ({ openApp }) => {
   const page = await openApp({ as: LIN, path: "profile-burst", textSize: "xl" })
   await expect(page.getByTestId("atlas-mode-collected")).toContainText("06")

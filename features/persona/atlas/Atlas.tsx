@@ -14,6 +14,7 @@ import { atlasCards, atlasRows } from "./atlasRows"
 import type { AtlasMode } from "./atlasTables"
 import { ModePanel } from "./ModePanel"
 import { NextCardDossier } from "./NextCardDossier"
+import { useRowHeights } from "./useRowHeights"
 
 /** Every card fetches a full-size background, so little is drawn beyond the screen. */
 const LAZY_WALL = {
@@ -32,6 +33,7 @@ export function Atlas({ own: { doneIds, stored, remoteKeys } }: { own: OwnPerson
   const cards = atlasCards({ doneIds, stored, remoteKeys })
   const rows = atlasRows(cards, mode, columns)
   const doneCount = doneIds.length
+  const { heights, getItemLayout, measureHeader, measureRow } = useRowHeights(rows, cardWidth)
   return (
     <Page
       width={ATLAS_PAGE_WIDTH}
@@ -45,9 +47,16 @@ export function Atlas({ own: { doneIds, stored, remoteKeys } }: { own: OwnPerson
         {...LAZY_WALL}
         testID="atlas-list"
         data={rows}
-        renderItem={({ item }) => <AtlasRowView row={item} cardWidth={cardWidth} doneCount={doneCount} />}
+        getItemLayout={getItemLayout}
+        renderItem={({ item }) => (
+          <View style={{ minHeight: heights[item.kind] }}>
+            <View onLayout={({ nativeEvent }) => measureRow(item.kind, Math.ceil(nativeEvent.layout.height))}>
+              <AtlasRowView row={item} cardWidth={cardWidth} doneCount={doneCount} />
+            </View>
+          </View>
+        )}
         ListHeaderComponent={
-          <View style={styles.panels}>
+          <View onLayout={measureHeader} style={styles.panels}>
             <NextCardDossier doneIds={doneIds} />
             <ModePanel cards={cards} mode={mode} onChange={setMode} />
           </View>
@@ -64,7 +73,7 @@ export function Atlas({ own: { doneIds, stored, remoteKeys } }: { own: OwnPerson
 }
 
 const styles = StyleSheet.create({
-  wall: { alignSelf: "center", paddingTop: 14 },
-  panels: { gap: 12 },
+  wall: { alignSelf: "center" },
+  panels: { gap: 12, paddingTop: 14 },
   footer: { paddingTop: 14 },
 })
