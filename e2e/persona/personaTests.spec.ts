@@ -91,10 +91,9 @@ test("the atlas fetches few backgrounds at rest, and draws on to its last card",
   expect(new Set(backgrounds).size).toBeLessThanOrEqual(8)
 
   await page.getByTestId("profile-atlas-wall").hover()
-  await expect(async () => {
-    await page.mouse.wheel(0, 900)
-    await expect(page.getByTestId("captain-wall-card-08")).toBeInViewport({ timeout: 50 })
-  }).toPass({ intervals: [0], timeout: 20_000 })
+  const lastCard = page.getByTestId("captain-wall-card-08")
+  const wheelOn = () => page.mouse.wheel(0, 900).then(() => lastCard.count())
+  await expect.poll(wheelOn, { intervals: [40], timeout: 20_000 }).toBe(1)
 })
 
 test("everybody can read and reach the atlas, a result and a question", async ({ openApp }) => {

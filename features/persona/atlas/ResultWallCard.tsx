@@ -16,7 +16,7 @@ const CAPTION_SIZE = { size: 14.6, minSize: 13.2, maxChars: 6 }
 
 const UNLIT_LOOKS = {
   recover: { frame: MARITIME.red, ink: MARITIME.red, veil: withAlpha(MARITIME.red, 0.24) },
-  pending: { frame: MARITIME.line, ink: MARITIME.dim, veil: withAlpha(MARITIME.ink, 0.3) },
+  pending: { frame: MARITIME.line, ink: MARITIME.dim, veil: withAlpha(MARITIME.ink, 0.2) },
 }
 
 function faceOf({ card, tint }: ResultCell, number: string) {
