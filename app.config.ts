@@ -21,6 +21,11 @@ const extra = {
     brinn: fromBuild("SILTPATH_BRINN_ORIGIN", "https://brinn.example"),
     "rureza-zevuver": fromBuild("SILTPATH_GROUP_PAGE_ORIGIN", "https://rureza-zevuver.example"),
   },
+  // The universities' own sites, below which lie the pages that the campus guides link to.
+  universityOrigins: {
+    ZUR: fromBuild("SILTPATH_ZUR_ORIGIN", "https://zur.example"),
+    DOD: fromBuild("SILTPATH_DOD_ORIGIN", "https://dod.example"),
+  },
   // The app's accounts at the two push services; without them no notices from there.
   pushProjectId: fromBuild("SILTPATH_PUSH_PROJECT_ID"),
   jpushAppKey: fromBuild("SILTPATH_JPUSH_APP_KEY"),

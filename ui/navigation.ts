@@ -82,12 +82,15 @@ export const setRouteParams = (params: Record<string, string | undefined>): void
 export const useSetOwnRouteParams = (): typeof setRouteParams =>
   useNavigation<{ setParams: typeof setRouteParams }>().setParams
 
+/** This route's parameters as they came, one that is named twice as a list: for a parser with rules of its own. */
+export const useRawRouteParams = (): Readonly<Record<string, unknown>> => ({ ...useRoute().params })
+
 /**
  * The named parameters of this route; one counts only when the address names it once. Not Expo Router's
  * `useLocalSearchParams`, which decodes each value a second time.
  */
 export function useRouteParams<Name extends string>(...names: Name[]): Partial<Record<Name, string>> {
-  const params: Record<string, unknown> = { ...useRoute().params }
+  const params = useRawRouteParams()
   const given = names.filter((name) => typeof params[name] === "string").map((name) => [name, params[name]])
   return Object.fromEntries(given)
 }

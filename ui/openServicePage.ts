@@ -1,5 +1,5 @@
-import { Linking } from "react-native"
 import { webOrigin } from "@/core/api/origin"
+import { openOutside } from "./openOutside"
 
 export const SERVICE_PAGES = ["privacy", "terms", "support"] as const
 
@@ -7,5 +7,5 @@ export type ServicePage = (typeof SERVICE_PAGES)[number]
 
 /** Opens one of the service's own pages in the browser; where there is none, nothing happens. */
 export function openServicePage(page: ServicePage): void {
-  Linking.openURL(`${webOrigin()}/${page}/`).catch(() => {})
+  openOutside(`${webOrigin()}/${page}/`)
 }

@@ -19,15 +19,16 @@ export function useScrollToSection<Name extends string = string>() {
     else sections.delete(name)
   }
 
-  /** `above` is the room that stays between the upper edge and the section. */
-  function scrollToSection(name: Name, { above = 12, animated = !isStill } = {}): void {
-    const scroller = scrollRef.current as Scroller | null
-    const content = scroller?.getInnerViewRef()
-    if (!content) return
-    sections
-      .get(name)
-      ?.measureLayout(content, (_x, y) => scroller?.scrollTo({ y: Math.max(0, y - above), animated }))
+  /** Calls back with where a section lies in the scrolling content now; not at all for one that isn't drawn. */
+  function measureSection(name: Name, onMeasured: (top: number, height: number) => void): void {
+    const content = (scrollRef.current as Scroller | null)?.getInnerViewRef()
+    if (content) sections.get(name)?.measureLayout(content, (_x, y, _width, height) => onMeasured(y, height))
   }
 
-  return { scrollRef, sectionRef, scrollToSection }
+  /** `above` is the room that stays between the upper edge and the section. */
+  function scrollToSection(name: Name, { above = 12, animated = !isStill } = {}): void {
+    measureSection(name, (top) => scrollRef.current?.scrollTo({ y: Math.max(0, top - above), animated }))
+  }
+
+  return { scrollRef, sectionRef, measureSection, scrollToSection }
 }

@@ -1,21 +1,10 @@
+import { type CampusId, campusFromParam } from "@/core/campuses"
 import { cleanLine, firstText, type Parameters } from "../links/address"
 import { createPendingStore, DAY_MS } from "./createPendingStore"
 
 /** What members meet for at a place on campus. */
 export const PARTNER_SCENES = ["food", "study", "walk", "sport", "boardgame", "music"] as const
 export type PartnerScene = (typeof PARTNER_SCENES)[number]
-
-export const CAMPUS_IDS = [
-  "ZUR",
-  "ZUR_SIGS",
-  "DOD",
-  "DOD_MEDICAL",
-  "DOD_CHANGPING_NEW",
-  "DOD_CHANGPING",
-  "DOD_DAXING",
-  "DOD_SHENZHEN",
-] as const
-export type CampusId = (typeof CAMPUS_IDS)[number]
 
 export const VENUE_BOOKING_STATES = ["needs_booking", "booked", "walk_in"] as const
 export type VenueBookingState = (typeof VENUE_BOOKING_STATES)[number]
@@ -40,7 +29,7 @@ export function partnerInviteContextFromParams(parameters: Parameters): PartnerI
   const textOf = (name: keyof PartnerInviteContext, maxLength: number) =>
     cleanPartnerText(parameters[name], maxLength)
   const scene = partnerSceneFromParam(parameters.scene)
-  const campus = CAMPUS_IDS.find((id) => id === textOf("campus", 40))
+  const campus = campusFromParam(textOf("campus", 40))
   const place = textOf("place", 120)
   if (!scene || !campus || !place) return null
 

@@ -1,7 +1,8 @@
-import { Linking, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { cutText } from "@/core/cutText"
 import { events, track } from "@/core/telemetry/track"
 import { safeVexoReceiptReturnUrl } from "@/shell/links/vexoReturn"
+import { openOutside } from "@/ui/openOutside"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -24,7 +25,7 @@ export function OriginLine({ kind, message, returnUrl }: DmOrigin) {
 
   function openVexo(address: string): void {
     track(events.matrixEntryStage, { source: "vexo", stage: "return", origin: "dm" })
-    Linking.openURL(address).catch(() => {})
+    openOutside(address)
   }
 
   return (

@@ -1,6 +1,7 @@
-import { Linking, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { settings } from "@/core/settings"
 import { events, track } from "@/core/telemetry/track"
+import { openOutside } from "@/ui/openOutside"
 import { Pressable } from "@/ui/Pressable"
 import { Text } from "@/ui/Text"
 
@@ -9,7 +10,7 @@ export function SettingsFooter() {
   const { number, page } = settings.filing
   const openRegister = () => {
     track(events.legalLinkOpen, { kind: "filing" })
-    Linking.openURL(page).catch(() => {})
+    openOutside(page)
   }
   return (
     <View style={styles.footer}>

@@ -1,0 +1,46 @@
+import type { ReactNode } from "react"
+import { StyleSheet, View } from "react-native"
+import { Text, type TextProps } from "@/ui/Text"
+import { useGuide } from "./useGuide"
+
+/** A position in a list as cards show it: "01". */
+export const twoDigits = (position: number): string => String(position).padStart(2, "0")
+
+/** The small spaced line in the school's colour. */
+export function Eyebrow({ style, ...props }: TextProps) {
+  const { accent } = useGuide()
+  return <Text variant="kicker" bold {...props} style={[{ color: accent }, style]} />
+}
+
+type GuideHeadingProps = {
+  eyebrow: string
+  title: string
+  note?: string
+  /** At the right, such as a count; below where there is no room. */
+  children?: ReactNode
+}
+
+/** What stands above a section of a guide. */
+export function GuideHeading({ eyebrow, title, note, children }: GuideHeadingProps) {
+  return (
+    <View style={styles.line}>
+      <View style={styles.texts}>
+        <Eyebrow>{eyebrow}</Eyebrow>
+        <Text role="heading" aria-level={2} variant="title">
+          {title}
+        </Text>
+        {!!note && (
+          <Text variant="caption" tone="dim">
+            {note}
+          </Text>
+        )}
+      </View>
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-end", columnGap: 12, rowGap: 6 },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 220, gap: 3 },
+})
