@@ -11,7 +11,7 @@ const UNMEASURED_CAPTION = 90
 
 /**
  * Tells FlatList where every row lies: each is as high as the tallest of its kind so far, whatever the text size.
- * Left to measure by itself, in a browser it keeps the places of rows that have moved, and stops drawing halfway.
+ * Without that, the wall seems to end a few cards below the screen, and a fast scroll keeps running into that end.
  */
 export function useRowHeights(rows: readonly AtlasRow[], cardWidth: number) {
   const [headerHeight, setHeaderHeight] = useState(0)
