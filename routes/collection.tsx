@@ -1,1 +1,9 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { lazyScreen } from "@/ui/lazyScreen"
+
+const CardAlbumScreen = lazyScreen(
+  async () => (await import("@/features/album/CardAlbumScreen")).CardAlbumScreen,
+)
+
+export default function CollectionRoute() {
+  return <CardAlbumScreen />
+}

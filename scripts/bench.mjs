@@ -1,5 +1,6 @@
 // How fast is the production web build? Apart from the tests, since only ratios hold on a machine that others use.
 import { chromium } from "@playwright/test"
+import { reportAlbum } from "./bench/album.mjs"
 import { reportAtlas } from "./bench/atlas.mjs"
 import { buildEmptyApp } from "./bench/emptyApp.mjs"
 import { measureInvitation } from "./bench/invitation.mjs"
@@ -58,6 +59,7 @@ try {
     )
   }
   await reportAtlas(browser, app)
+  await reportAlbum(browser, app)
   const { medianMs, worstMs } = await measureInvitation(browser, app)
   console.log(`\nFrom a tap on "约咖啡" to the other member's inbox: ${ms(medianMs)} (worst ${ms(worstMs)})`)
 } finally {

@@ -26,7 +26,7 @@ export const readStanceRows = (rows: readonly unknown[]): StanceRow[] =>
     }))
     .filter(({ text }) => text !== "")
 
-const percentOrNull = v.fallback(v.nullable(v.pipe(v.number(), v.finite())), null)
+export const percentOrNull = v.fallback(v.nullable(v.pipe(v.number(), v.finite())), null)
 
 const SpectrumArchiveCardSchema = v.object({
   id: v.string(),

@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from "react-native"
 import { captainVariantFor } from "@/features/posters/captainVariants"
+import { ProgressBar } from "@/ui/ProgressBar"
 import { MARITIME } from "@/ui/palette"
 import { DarkGoldPanel } from "@/ui/panels/DarkGoldPanel"
 import { Text } from "@/ui/Text"
-import { ProgressBar } from "../parts/ProgressBar"
 import type { PersonaTest } from "../persona"
 
 const LAST_DOT_AT = 92

@@ -1,0 +1,50 @@
+import { StyleSheet } from "react-native"
+import type { SpectrumArchiveCard } from "@/core/queries/spectrumArchive"
+import { Pressable } from "@/ui/Pressable"
+import { MARITIME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { dateLocaleOf } from "@/ui/texts/pairs"
+import { openArchivedPoster, REPORT_TEXTS, type ReportKind } from "./reportKinds"
+
+type ReportTileProps = { kind: ReportKind; card: SpectrumArchiveCard; cardWidth: number }
+
+export function ReportTile({ kind, card, cardWidth }: ReportTileProps) {
+  const t = useOwnTexts(REPORT_TEXTS)[kind]
+  const [language] = useLocale()
+  const title = card.title || t.untitled
+  const date = new Date(card.createdAt)
+  return (
+    <Pressable
+      aria-label={`${t.reopen} ${title}`}
+      onPress={() => openArchivedPoster(card)}
+      guardsDoubleTap
+      style={[styles.tile, { width: Math.min(170, Math.max(140, cardWidth)) }]}
+    >
+      <Text variant="kicker" tone="brass">
+        {t.eyebrow}
+      </Text>
+      <Text variant="heading" numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      {!Number.isNaN(date.getTime()) && (
+        <Text variant="meta" tone="dim">
+          {date.toLocaleDateString(dateLocaleOf(language), { month: "numeric", day: "numeric" })}
+        </Text>
+      )}
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    gap: 2,
+    padding: 10,
+    borderWidth: 1,
+    borderLeftWidth: 3,
+    borderRadius: 8,
+    borderColor: MARITIME.brass,
+    backgroundColor: MARITIME.paper,
+  },
+  title: { fontSize: 14, fontWeight: "900" },
+})
