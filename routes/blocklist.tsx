@@ -1,1 +1,14 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { lazyScreen } from "@/ui/lazyScreen"
+import { MembersOnly } from "@/ui/MembersOnly"
+
+const BlocklistScreen = lazyScreen(
+  async () => (await import("@/features/profile/BlocklistScreen")).BlocklistScreen,
+)
+
+export default function BlocklistRoute() {
+  return (
+    <MembersOnly>
+      <BlocklistScreen />
+    </MembersOnly>
+  )
+}

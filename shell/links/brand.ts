@@ -8,3 +8,6 @@ export const BRAND_TAGLINE = "漾现你的稀缺"
 /** The two schools' colours. */
 export const BRAND_PURPLE = MARITIME.purple
 export const BRAND_RED = MARITIME.red
+
+/** The course planner's name, wherever a screen says it. */
+export const VEXO_BRAND = "Vexo.|闸"

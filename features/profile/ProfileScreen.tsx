@@ -1,0 +1,70 @@
+import { StyleSheet } from "react-native"
+import { failureText } from "@/core/failureText"
+import type { Parameters } from "@/shell/links/address"
+import { ErrorCatcher } from "@/ui/ErrorCatcher"
+import { Notice } from "@/ui/Notice"
+import { goBack } from "@/ui/navigation"
+import { Page, PageScroll } from "@/ui/Page"
+import { Spinner } from "@/ui/Spinner"
+import { Text } from "@/ui/Text"
+import { MemberActions } from "./actions/MemberActions"
+import { MemberSections } from "./card/MemberSections"
+import { ProfileHeader } from "./card/ProfileHeader"
+import { ProfileHero } from "./card/ProfileHero"
+import { useProfile } from "./card/useProfile"
+import { SelfBlock } from "./self/SelfBlock"
+
+const FAILED = "加载失败"
+
+type ProfileScreenProps = {
+  /** A member's id, or "me". */
+  memberId: string
+  /** The question or search that led here. */
+  context?: string
+  /** The route's parameters, which name the relay that led here, if any. */
+  relayParams?: Parameters
+}
+
+/** One member's card: the own with its completeness and shadow switch, another's with the ways to reach them. */
+export function ProfileScreen({ memberId, context, relayParams = {} }: ProfileScreenProps) {
+  const { data: profile, error, isPending } = useProfile(memberId, context)
+  const isOwn = profile?.tone === "self"
+  const close = () => goBack(isOwn || memberId === "me" ? "/(tabs)/me" : "/(tabs)/chat")
+
+  return (
+    <Page header={<ProfileHeader isOwn={isOwn} onClose={close} />} width="narrow" textureOpacity={0.14}>
+      <PageScroll testID="profile">
+        {isPending && <Spinner style={styles.spinner} />}
+        {error && (
+          <Notice tone="danger" text={FAILED} testID="profile-load-failed">
+            <Text variant="small" tone="soft">
+              {failureText(error, FAILED)}
+            </Text>
+          </Notice>
+        )}
+        {profile && (
+          <ErrorCatcher resetKey={profile} fallback={<Notice tone="danger" text={FAILED} />}>
+            {profile.isFallback && <Notice tone="warning" text="示例画像 · 登录后自动显示真实资料" />}
+            <ProfileHero profile={profile} />
+            {profile.tone === "member" ? (
+              <>
+                <MemberSections profile={profile} />
+                <MemberActions
+                  key={memberId}
+                  memberId={memberId}
+                  profile={profile}
+                  relayParams={relayParams}
+                  onBlocked={close}
+                />
+              </>
+            ) : (
+              <SelfBlock profile={profile} />
+            )}
+          </ErrorCatcher>
+        )}
+      </PageScroll>
+    </Page>
+  )
+}
+
+const styles = StyleSheet.create({ spinner: { paddingVertical: 80 } })

@@ -1,0 +1,68 @@
+import { useState } from "react"
+import type { ProfileView } from "@/core/queries/ownProfile"
+import { useUserKind } from "@/core/queries/portraitPct"
+import { statusCodeOf } from "@/core/writes/writeFailures"
+import { type Invitation, invitationToast, invitationWrite } from "@/features/invitations/invitationWrite"
+import { goBack } from "@/ui/navigation"
+import { useWrite } from "@/ui/useWrite"
+import { Cta } from "../card/Cta"
+import { askingButton } from "../card/prompt"
+import type { MeetupOffer } from "./meetupOffer"
+import { DRAFT_LABEL, memberPrompt } from "./memberPrompt"
+
+const RELAY_REFUSALS = [400, 403, 409]
+const DELIVERED_TOAST_MS = 3_000
+
+/** Invites the member, once for each opening of the profile, or asks the assistant about them. */
+export function InviteButtons({ profile, offer }: { profile: ProfileView; offer: MeetupOffer }) {
+  const { presentation, relay, isFromCourse } = offer
+  const viewerKind = useUserKind()
+  const [isSent, setIsSent] = useState(false)
+
+  const invite = useWrite({
+    ...invitationWrite,
+    // The opener may be drafted anew between two tries; under a new id, a first that did arrive would come twice.
+    send: (invitation: Invitation, call) =>
+      invitationWrite.send(invitation, {
+        ...call,
+        requestId: () => call.requestId([profile.id, ...Object.values(relay ?? {})]),
+      }),
+    done: (outcome, { to }) =>
+      outcome === "queued"
+        ? invitationToast(`暂时离线 · 联网后自动补发给 ${to.name}`)
+        : { ...invitationToast(`已送达 ${to.name} 的收件箱 · 60s 内可撤回 →`), ms: DELIVERED_TOAST_MS },
+    failed(error) {
+      if (!relay || !RELAY_REFUSALS.includes(statusCodeOf(error) ?? 0)) return invitationWrite.failed(error)
+      return isFromCourse
+        ? "这次接力已失效或发生冲突 · 请回课程页重新开启"
+        : "这次接力已失效或发生冲突 · 请回活动页重新开启"
+    },
+    onDone: () => setIsSent(true),
+  })
+
+  if (presentation.kind === "接力已失效") {
+    return (
+      <Cta
+        primary={{ label: presentation.primaryLabel, disabled: true, onPress: () => {} }}
+        secondary={{
+          label: "返回来源页重开",
+          onPress: () => goBack(isFromCourse ? "/courses" : "/activities"),
+        }}
+      />
+    )
+  }
+
+  const { kind, message, primaryLabel, draftSeed } = presentation
+  const label = !relay && viewerKind === "mover" ? "⚡ 直接发出" : primaryLabel
+  const send = () => {
+    if (!isSent) invite.run({ to: profile, kind, message, relay })
+  }
+  return (
+    <Cta
+      primary={{ label: invite.isRunning ? "发送中…" : label, onPress: send }}
+      secondary={askingButton(
+        relay ? { label: DRAFT_LABEL, seed: draftSeed } : memberPrompt(viewerKind, profile),
+      )}
+    />
+  )
+}

@@ -1,0 +1,53 @@
+import { useState } from "react"
+import { StyleSheet } from "react-native"
+import { postAction } from "@/core/api/actions"
+import { isRecord } from "@/core/json"
+import { badgesQuery } from "@/core/queries/badges"
+import { profilesOf } from "@/core/queries/ownProfile"
+import { Button } from "@/ui/Button"
+import { Field } from "@/ui/Field"
+import { refreshAll, useWrite } from "@/ui/useWrite"
+import { Section } from "../card/Section"
+
+const MEMO_MAX_LENGTH = 2_000
+
+async function saveMemo(aboutUserId: string, typed: string) {
+  const answer = await postAction("/api/memos", { aboutUserId, text: typed.trim() })
+  return { badgeCreated: isRecord(answer) && answer.badgeCreated === true }
+}
+
+/** A note about the member that only its writer sees. */
+export function MemoComposer({ memberId, name }: { memberId: string; name: string }) {
+  const [text, setText] = useState("")
+  const save = useWrite({
+    send: (typed: string) => saveMemo(memberId, typed),
+    refreshes: [profilesOf(memberId)],
+    done: ({ badgeCreated }) => (badgeCreated ? "已记下 · 共同回忆 +1 ⚓" : "已记下 · 只有你能看到"),
+    failed: "保存失败 · 稍后再试",
+    onDone({ badgeCreated }, _typed, cache) {
+      if (badgeCreated) refreshAll(cache, [badgesQuery()])
+    },
+    onDoneHere: (_answer, sent) => setText((now) => (now === sent ? "" : now)),
+  })
+  return (
+    <Section label="✍️ 记一笔 · 只有你能看到">
+      <Field
+        lines={2}
+        limit={MEMO_MAX_LENGTH}
+        placeholder={`关于 ${name} 的一句话，下次见面前能想起来`}
+        value={text}
+        onChangeText={setText}
+      />
+      <Button
+        label={save.isRunning ? "保存中…" : "记下来"}
+        look="secondary"
+        size="small"
+        disabled={save.isRunning || !text.trim()}
+        onPress={() => save.run(text)}
+        style={styles.button}
+      />
+    </Section>
+  )
+}
+
+const styles = StyleSheet.create({ button: { alignSelf: "flex-end", minWidth: 92 } })

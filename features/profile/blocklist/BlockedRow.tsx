@@ -1,0 +1,62 @@
+import { type BlockedMember, blocklistQuery } from "@/core/queries/blocklist"
+import { dmListQuery } from "@/core/queries/dmList"
+import { inboxQuery } from "@/core/queries/inbox"
+import { track } from "@/core/telemetry/track"
+import { blockUser } from "@/core/ugc"
+import { Button, type ButtonProps } from "@/ui/Button"
+import { MARITIME } from "@/ui/palette"
+import { initialOf } from "@/ui/person"
+import { Text } from "@/ui/Text"
+import { useSecondTap } from "@/ui/useSecondTap"
+import { useWrite } from "@/ui/useWrite"
+import { blockAge } from "../lists/ages"
+import { Age, NameLine, RoundBadge, RowLine, RowPanel } from "../lists/RowParts"
+
+const ARMED_MS = 4_000
+
+const STEPS = {
+  idle: { label: "解除拉黑", icon: "lock-open", look: "outline" },
+  armed: {
+    label: "再点一次确认解除",
+    icon: "alert-circle",
+    look: {
+      box: { borderColor: MARITIME.vermilion, backgroundColor: MARITIME.surface },
+      text: { color: MARITIME.vermilion },
+    },
+  },
+  sending: { label: "解除中…", look: "outline", disabled: true },
+} satisfies Record<string, Partial<ButtonProps>>
+
+export function BlockedRow({ member }: { member: BlockedMember }) {
+  const { id, name, initials, school, company, role, blockedAt } = member
+  const unblock = useWrite({
+    send: () => blockUser(id, "unblock"),
+    refreshes: [blocklistQuery(), dmListQuery(), inboxQuery()],
+    waitsForRefresh: true,
+    done: "已解除拉黑 · 你们重新可见",
+    failed: () => "没成功 · 稍后再试",
+    onDone: () => track("unblock"),
+  })
+  const { isArmed, onPress } = useSecondTap(unblock.run, { armedMs: ARMED_MS, staysArmed: true })
+  const waiting = isArmed ? STEPS.armed : STEPS.idle
+
+  return (
+    <RowPanel>
+      <RowLine
+        badge={<RoundBadge initials={initials || initialOf(name)} />}
+        end={<Age time={blockedAt} words={blockAge} />}
+      >
+        <NameLine name={name} />
+        <Text variant="small" tone="dim">
+          {[school, company, role].filter(Boolean).join(" · ") || "—"}
+        </Text>
+      </RowLine>
+      <Button
+        {...(unblock.isRunning ? STEPS.sending : waiting)}
+        description="解除拉黑"
+        size="small"
+        onPress={onPress}
+      />
+    </RowPanel>
+  )
+}

@@ -1,0 +1,81 @@
+import type { ReactNode } from "react"
+import { StyleSheet, View } from "react-native"
+import { ChipRow } from "@/ui/ChipRow"
+import { MARITIME } from "@/ui/palette"
+import { PaperPanel } from "@/ui/panels/PaperPanel"
+import { Text } from "@/ui/Text"
+
+/** The sheet of paper on which several sections stand. */
+export function SectionPanel({ children }: { children: ReactNode }) {
+  return (
+    <PaperPanel screws={false} contentStyle={styles.panel}>
+      {children}
+    </PaperPanel>
+  )
+}
+
+type SectionProps = {
+  label: string
+  /** Sets it apart in a tinted box. */
+  boxed?: boolean
+  children: ReactNode
+}
+
+export function Section({ label, boxed, children }: SectionProps) {
+  return (
+    <View style={[styles.section, boxed && styles.box]}>
+      <Text role="heading" variant="caption" tone="brass" bold style={styles.label}>
+        {label}
+      </Text>
+      {children}
+    </View>
+  )
+}
+
+/** Words to be read, not pressed. */
+export function Tags({ words, children }: { words: readonly string[]; children?: ReactNode }) {
+  return (
+    <ChipRow>
+      {[...new Set(words)].map((word) => (
+        <Tag key={word} word={word} />
+      ))}
+      {children}
+    </ChipRow>
+  )
+}
+
+export function Tag({ word, description }: { word: string; description?: string }) {
+  return (
+    <View
+      {...(description && { accessible: true, role: "img", "aria-label": description })}
+      style={styles.tag}
+    >
+      <Text variant="small" tone="soft">
+        {word}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: 20, padding: 18 },
+  section: { gap: 8 },
+  label: { letterSpacing: 1 },
+  box: {
+    paddingHorizontal: 14,
+    paddingVertical: 12,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: MARITIME.line,
+    backgroundColor: MARITIME.picked,
+  },
+  tag: {
+    maxWidth: "100%",
+    paddingHorizontal: 11,
+    paddingVertical: 3,
+    borderWidth: 1,
+    borderRadius: 14,
+    borderColor: MARITIME.hairline,
+    backgroundColor: MARITIME.paperDeep,
+  },
+})

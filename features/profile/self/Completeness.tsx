@@ -1,0 +1,45 @@
+import { StyleSheet, View } from "react-native"
+import { MARITIME } from "@/ui/palette"
+import { Text, type TextTone } from "@/ui/Text"
+import { portraitHint } from "./selfTexts"
+
+const NEWCOMER_PCT = 12
+
+function hintTone(pct: number): TextTone {
+  if (pct === 100) return "danger"
+  return pct >= 80 ? "success" : "dim"
+}
+
+/** How much the assistant knows of the member, and what adds to it. */
+export function Completeness({ portraitPct = NEWCOMER_PCT }: { portraitPct?: number }) {
+  const pct = Math.min(100, Math.max(0, portraitPct))
+  return (
+    <View style={styles.block}>
+      <View style={styles.figureLine}>
+        <Text variant="display" style={styles.figure}>
+          {pct}
+          <Text variant="heading" tone="brass">
+            %
+          </Text>
+        </Text>
+        <Text variant="kicker" tone="dim">
+          PORTRAIT COMPLETENESS
+        </Text>
+      </View>
+      <View aria-hidden style={styles.track}>
+        <View style={[styles.fill, { width: `${pct}%` }]} />
+      </View>
+      <Text variant="small" tone={hintTone(pct)}>
+        {portraitHint(pct)}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 8, marginBottom: 4 },
+  figureLine: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 12 },
+  figure: { fontSize: 44, lineHeight: 52 },
+  track: { height: 8, borderRadius: 4, backgroundColor: MARITIME.paperDeep, overflow: "hidden" },
+  fill: { height: "100%", borderRadius: 4, backgroundColor: MARITIME.brass },
+})

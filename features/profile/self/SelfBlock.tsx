@@ -1,0 +1,33 @@
+import type { ProfileView } from "@/core/queries/ownProfile"
+import { useUserKind } from "@/core/queries/portraitPct"
+import { Text } from "@/ui/Text"
+import { Cta } from "../card/Cta"
+import { askingButton } from "../card/prompt"
+import { Section, SectionPanel, Tags } from "../card/Section"
+import { Completeness } from "./Completeness"
+import { ShadowSwitch } from "./ShadowSwitch"
+import { QUICK_PROMPTS } from "./selfTexts"
+
+/** What a member sees below their own name. */
+export function SelfBlock({ profile: { portraitPct, bio, tags, shadow } }: { profile: ProfileView }) {
+  const [primary, secondary] = QUICK_PROMPTS[useUserKind() ?? "unknown"]
+  return (
+    <>
+      <SectionPanel>
+        <Section label="✦ 懂你，才好帮你">
+          <Completeness portraitPct={portraitPct} />
+          {!!bio && <Text variant="reading">{bio}</Text>}
+        </Section>
+        {tags.length > 0 && (
+          <Section label="● 你的标签">
+            <Tags words={tags} />
+          </Section>
+        )}
+        <Section label="🌙 影子模式 · 潜水">
+          <ShadowSwitch isOn={shadow} />
+        </Section>
+      </SectionPanel>
+      <Cta primary={askingButton(primary)} secondary={askingButton(secondary)} />
+    </>
+  )
+}

@@ -1,0 +1,29 @@
+import type { UserKind } from "@/core/queries/portraitPct"
+import type { Prompt } from "../card/prompt"
+
+const HINTS = [
+  { below: 20, hint: "再回答 3 道每日一问，解锁精准匹配" },
+  { below: 40, hint: '再约成 1 次，画像升到"活跃"层' },
+  { below: 60, hint: "已超过 60% 同学 · 继续" },
+  { below: 80, hint: '再完成 1 次 briefing 互动，解锁"预判推荐"' },
+  { below: 95, hint: '快了 · 距离"顶层稀缺"还差一步' },
+  { below: 100, hint: "即将解锁最高层：AI 主动为你匹配" },
+]
+
+export const portraitHint = (pct: number): string =>
+  HINTS.find(({ below }) => pct < below)?.hint ?? "画像已满 · 漾在全力为你运转"
+
+const WEEKLY = { label: "看周报", seed: "本周回顾" }
+
+export const QUICK_PROMPTS: Record<UserKind | "unknown", readonly [primary: Prompt, secondary: Prompt]> = {
+  mover: [{ label: "⚡ 直接约人", seed: "帮我在圈子里找 3 个这周可以直接约见的人" }, WEEKLY],
+  scout: [{ label: "发现新人", seed: "帮我发现几个我还没聊过的圈内人" }, WEEKLY],
+  curator: [{ label: "发起一场局", seed: "帮我组织一场这周的主题饭局" }, WEEKLY],
+  lurker: [{ label: "看看在聊什么", seed: "帮我看看圈子里这周在讨论什么" }, WEEKLY],
+  builder: [{ label: "最近有推进？", seed: "帮我记下最近的进展，再推荐一个值得碰撞的人" }, WEEKLY],
+  thinker: [
+    { label: "有想法要测试？", seed: "我有个观点想测试，帮我找漏洞或找个可以辩的人" },
+    { label: "本周值得想什么", seed: "本周有什么值得深入思考的话题，给我提一个让我不舒服的方向" },
+  ],
+  unknown: [{ label: "深度测评 +10%", seed: "测一下我的创业特质" }, WEEKLY],
+}
