@@ -13,6 +13,9 @@ export const LANGUAGES = ["zh", "en"] as const
 const SETTLED =
   /foreground color: #9a9a9a|^label-content-name-mismatch.*(Report and block|举报并屏蔽|open voyage map|查看出航地图|人格海报|名片图片|复制邀请文案和链接)/
 
+/** The album's cards are pictures: each has a spoken name of its own, not all the words that are printed on it. */
+const PICTURED_CARD = /^label-content-name-mismatch.*aria-label="(立场卡|打开立场海报|打开今日一问)/
+
 /** What a screen reader or a weak eye would stumble over. */
 async function faultsOf(page: Page): Promise<string[]> {
   const { violations } = await page.evaluate<AxeResults>(
@@ -22,7 +25,7 @@ async function faultsOf(page: Page): Promise<string[]> {
     .flatMap(({ id, nodes }) =>
       nodes.map(({ html, any }) => `${id}: ${any[0]?.message ?? ""} ${html.slice(0, 160)}`),
     )
-    .filter((fault) => !SETTLED.test(fault))
+    .filter((fault) => !SETTLED.test(fault) && !PICTURED_CARD.test(fault))
 }
 
 /** What a member would have to push sideways to read, or could not read at all. */

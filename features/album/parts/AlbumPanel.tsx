@@ -9,7 +9,7 @@ import { CARD_ALBUM_PANEL_PADDING } from "../cardAlbumLayout"
 export function AlbumPanel({ children, onPress }: { children: ReactNode; onPress?: () => void }) {
   const panel = (
     <ErrorCatcher>
-      <PaperPanel screws={false} contentStyle={styles.content}>
+      <PaperPanel screws={false} texture={false} contentStyle={styles.content}>
         {children}
       </PaperPanel>
     </ErrorCatcher>
