@@ -1,8 +1,8 @@
 import { parseUrl } from "@/core/parseUrl"
+import { DEFAULT_VEXO_RETURN_URL, safeVexoReturnUrl } from "@/core/vexoReturn"
 import { randomness } from "@/platform/randomness"
 import { cleanLine, firstText, type Parameters } from "./address"
 import type { VexoGoal } from "./relayItems"
-import { DEFAULT_VEXO_RETURN_URL, safeVexoReturnUrl } from "./vexoReturn"
 
 const LABEL_MAX_LENGTH = 64
 const HANDOFF_ID = /^[0-9a-f]{8}-[0-9a-f]{4}-[1-5][0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/

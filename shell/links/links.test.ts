@@ -1,5 +1,5 @@
 import { safeAuthReturnPath } from "@/core/session/safeAuthReturnPath"
-import { safeVexoReceiptReturnUrl, VEXO_RETURN_ORIGIN } from "./vexoReturn"
+import { safeVexoReceiptReturnUrl, VEXO_RETURN_ORIGIN } from "@/core/vexoReturn"
 
 const UUID = "0b9f3c1e-7a41-4d7e-9c55-1f2a3b4c5d6E"
 

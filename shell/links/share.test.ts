@@ -1,8 +1,8 @@
+import { returnUrlWithReceipt } from "@/core/vexoReturn"
 import { resolvePosterInviteCode } from "./posterInviteCode"
 import { relayMeetupPresentation } from "./relayMeetup"
 import { CAMPAIGN_CODE, inviteLink, shareRelayLink } from "./shareLinks"
 import { activityShareHeadline, probeAnswerLink, probeShareText, shoutShareText } from "./shareTexts"
-import { returnUrlWithReceipt } from "./vexoReturn"
 
 const SERVICE = "https://siltpath.example"
 const PLANNER = "https://vexo.example/schedules/"

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { cutText } from "@/core/cutText"
 import { events, track } from "@/core/telemetry/track"
-import { safeVexoReceiptReturnUrl } from "@/shell/links/vexoReturn"
+import { safeVexoReceiptReturnUrl } from "@/core/vexoReturn"
 import { openOutside } from "@/ui/openOutside"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"

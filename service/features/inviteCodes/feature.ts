@@ -1,11 +1,19 @@
+import type { InviteChain } from "@/core/queries/inviteChain"
 import type { InviteCodeRecord } from "@/core/queries/inviteCode"
 import { sharedPageOf } from "@/shell/links/sharedPages"
 import { deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter, openRouter, refusal } from "../../http/context"
 import { LIN, XU } from "../../members/ids"
+import { type Member, portraitPct } from "../../members/member"
 import type { SceneStep } from "../../scenes"
-import { inviteCodeOf, inviteCountOf, inviters } from "./inviters"
+import { isBlockedBetween } from "../safety/blocks"
+import { inviteCodeOf, inviteCountOf, invitedMembersOf, inviters } from "./inviters"
+
+/** From this much of a portrait on, an invited member counts as really using the app. */
+const RETAINED_PORTRAIT_PCT = 75
+
+const isRetained = (member: Member) => portraitPct(member) >= RETAINED_PORTRAIT_PCT
 
 const router = memberRouter()
 
@@ -16,6 +24,22 @@ router.get("/api/me/invite-code", (c) => {
     ownerId: member.id,
     usedCount: inviteCountOf(community, member.id),
   } satisfies InviteCodeRecord)
+})
+
+router.get("/api/me/invite-chain", (c) => {
+  const { community, member } = c.var
+  const inviterId = inviters(community).get(member.id)
+  const isShown = (other: Member) => !isBlockedBetween(community, member.id, other.id)
+  const inviter = inviterId ? community.members.get(inviterId) : undefined
+  const invited = invitedMembersOf(community, member.id)
+  return c.json({
+    invitedBy: inviter && isShown(inviter) ? { name: inviter.name, school: inviter.school } : null,
+    totalInvited: invited.length,
+    retainedCount: invited.filter(isRetained).length,
+    invitedUsers: invited
+      .filter(isShown)
+      .map((one) => ({ id: one.id, name: one.name, school: one.school, retained: isRetained(one) })),
+  } satisfies InviteChain)
 })
 
 const shortLinks = openRouter()

@@ -22,6 +22,9 @@ export const ownerOfInviteCode = ({ members }: Community, code: string): Member 
 export const inviteCountOf = (community: Community, memberId: string): number =>
   [...inviters(community).values()].filter((inviterId) => inviterId === memberId).length
 
+export const invitedMembersOf = (community: Community, memberId: string): Member[] =>
+  [...community.members.values()].filter(({ id }) => inviters(community).get(id) === memberId)
+
 /** The first code that a member redeems counts, unless it is their own. */
 export function noteInvitation(community: Community, inviter: Member, email: string): void {
   const invited = [...community.members.values()].find((member) => member.email === email)

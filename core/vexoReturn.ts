@@ -1,5 +1,5 @@
-import { parseUrl } from "@/core/parseUrl"
-import { settings } from "@/core/settings"
+import { parseUrl } from "./parseUrl"
+import { settings } from "./settings"
 
 /** Where the course planner lives, which sends members here and takes them back. */
 export const VEXO_RETURN_ORIGIN = settings.sisterOrigins.vexo

@@ -1,0 +1,24 @@
+import { CHAIN_BY_DEED_ID } from "./chains"
+
+/** A deed at its place in its own chain. */
+export type DeedScene = { deedId: string; chainId: string }
+
+/** How a scene arrives from a link or a record. Without a chain id, the deed's own chain is meant. */
+export type DeedContext = {
+  contextType?: unknown
+  contextId?: unknown
+  contextMeta?: { chainId?: unknown } | null
+}
+
+/** Null for a deed that no chain holds, and for one that comes with another chain's id. */
+export function resolveDeedScene({ contextType, contextId, contextMeta }: DeedContext): DeedScene | null {
+  if (contextType !== "deed" || typeof contextId !== "string") return null
+  const chain = CHAIN_BY_DEED_ID.get(contextId)
+  if (!chain || (contextMeta?.chainId ?? chain.id) !== chain.id) return null
+  return { deedId: contextId, chainId: chain.id }
+}
+
+export const deedSceneQuery = ({ chainId, deedId }: DeedScene): string =>
+  `chain=${encodeURIComponent(chainId)}&deed=${encodeURIComponent(deedId)}`
+
+export const deedScenePath = (scene: DeedScene) => `/deeds?${deedSceneQuery(scene)}` as const
