@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native"
 import { CompassMark } from "@/ui/CompassMark"
-import { openChat, openPage } from "@/ui/navigation"
+import { openChat } from "@/ui/navigation"
 import { PanelButton } from "@/ui/PanelButton"
 import { MaritimeBackdrop } from "@/ui/panels/MaritimeBackdrop"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
@@ -11,11 +11,10 @@ const TEXTS = {
   title: ["这一页还在路上", "This page is still on its way"],
   note: ["船长先带你回到聊天。", "The captain can take you back to the chat."],
   back: ["回到聊天", "Back to the chat"],
-  settings: ["设置与退出登录 →", "Settings and sign-out →"],
 } as const
 
 /** Stands in for every screen that isn't built yet. */
-export function ScreenToCome({ leadsToSettings = false }) {
+export function ScreenToCome() {
   const t = useOwnTexts(TEXTS)
   return (
     <MaritimeBackdrop style={styles.page}>
@@ -28,9 +27,6 @@ export function ScreenToCome({ leadsToSettings = false }) {
           {t.note}
         </Text>
         <PanelButton label={t.back} onPress={() => openChat()} />
-        {leadsToSettings && (
-          <PanelButton look="link" role="link" label={t.settings} onPress={() => openPage("/settings")} />
-        )}
       </PaperPanel>
     </MaritimeBackdrop>
   )

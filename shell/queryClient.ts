@@ -6,7 +6,7 @@ import {
   setPersistedQueryCacheOwner,
 } from "@/core/queryCache/queryCacheStore"
 import { session } from "@/core/session/session"
-import { cacheDelete } from "@/core/stores/ageLimitedCache"
+import { cacheDelete, OWN_PROFILE_COPY } from "@/core/stores/ageLimitedCache"
 import { watchReachability } from "@/platform/reachability"
 
 const DAY_MS = 86_400_000
@@ -30,7 +30,7 @@ const createQueryClient = () =>
 /** Empties the device's copy of the cache, unless it is this member's own. */
 function claimPersistedCache(userId: string | null): void {
   if (userId !== null && persistedQueryCacheOwner() === userId) return
-  cacheDelete("profile:me")
+  cacheDelete(OWN_PROFILE_COPY)
   try {
     queryCachePersister.removeClient()
     setPersistedQueryCacheOwner(userId)

@@ -1,4 +1,8 @@
 import * as v from "valibot"
+import { postAction } from "../api/actions"
+import { presentableServerText } from "../api/errors"
+import type { DinnerStatus } from "../dinner"
+import { isRecord } from "../json"
 import { looseFlag, looseNumber, looseText, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
@@ -38,3 +42,9 @@ export const dinnerQuery = (year: number) =>
     schema: DinnerSchema,
     staleTime: FRESH_MS,
   })
+
+/** Answers the service's words about it, if any. */
+export async function answerDinner(year: number, status: DinnerStatus): Promise<string | undefined> {
+  const answer = await postAction("/api/dinner", { year, status })
+  return isRecord(answer) ? presentableServerText(answer.message) : undefined
+}

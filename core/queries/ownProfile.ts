@@ -25,7 +25,7 @@ const SharedBadgeSchema = v.object({
   occasion: looseText,
 })
 
-const ProfileSchema = v.object({
+export const ProfileSchema = v.object({
   id: looseText,
   /** "self" on the member's own record, "member" on anybody else's. */
   tone: looseText,

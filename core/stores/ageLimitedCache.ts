@@ -3,6 +3,9 @@ import { isRecord, parseJson } from "../json"
 
 const store = openFastStore("siltpath-cache")
 
+/** The key of the signed-in member's profile; it is deleted when another member signs in. */
+export const OWN_PROFILE_COPY = "profile:me"
+
 export const cacheSet = (key: string, value: unknown): void =>
   store.set(key, JSON.stringify({ v: value, t: Date.now() }))
 

@@ -2,7 +2,7 @@ import { expect, LIN, test } from "../support/app"
 
 test("a member chooses the language and signs out for good", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN, path: "me" })
-  await page.getByRole("link", { name: "设置与退出登录" }).click()
+  await page.getByRole("link", { name: "设置", exact: true }).click()
   await page.getByRole("radio", { name: "English" }).click()
   await expect(page.getByRole("heading", { name: "Settings" })).toBeVisible()
   await expect(page.getByText("English translation is in progress")).toBeVisible()
@@ -54,7 +54,7 @@ test("the text size changes every text at once, for good", async ({ openApp }) =
       .last()
       .evaluate((element) => Number.parseFloat(getComputedStyle(element).fontSize))
   const tab = await sizeOf("私信")
-  await page.getByRole("link", { name: "设置与退出登录" }).click()
+  await page.getByRole("link", { name: "设置", exact: true }).click()
   const row = await sizeOf("语言")
 
   await page.getByRole("radio", { name: "超大" }).click()

@@ -12,7 +12,9 @@ import { Text } from "@/ui/Text"
 import { settingsTexts } from "@/ui/texts/dictionary/settings"
 import { useLocale, useText } from "@/ui/texts/locale"
 import { AccountSection } from "./account/AccountSection"
+import { PrivacySection } from "./account/PrivacySection"
 import { LanguageRow } from "./display/LanguageRow"
+import { MutualSignalRow } from "./display/MutualSignalRow"
 import { SystemTextSizeRow } from "./display/SystemTextSizeRow"
 import { TextSizeRow } from "./display/TextSizeRow"
 import { ContactRow, hasSupportContact } from "./legal/ContactRow"
@@ -43,12 +45,14 @@ export function SettingsScreen() {
           <LanguageRow />
           <TextSizeRow />
           <SystemTextSizeRow />
+          <MutualSignalRow />
         </Section>
         <Section label={t("settings.section.notifications")}>
           {user && <PushRow ownerUserId={user.id} />}
           <EmailRemindersRow />
           <RecapFrequencyRow />
         </Section>
+        <PrivacySection />
         {user && <AccountSection user={user} />}
         <Section label={t("settings.section.about")}>
           <FactRow label={t("settings.about.version")} value={VERSION} />

@@ -1,6 +1,7 @@
 // Their screens are fetched ahead, which a route can only ask for once its file has run.
 import "./dm"
 import "./inbox"
+import "./me"
 import "../dm/[id]"
 
 export { TabsLayout as default } from "@/shell/TabsLayout"

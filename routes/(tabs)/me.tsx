@@ -1,5 +1,7 @@
-import { ScreenToCome } from "@/shell/ScreenToCome"
+import { lazyScreen } from "@/ui/lazyScreen"
+
+const MeScreen = lazyScreen(async () => (await import("@/features/me/MeScreen")).MeScreen, { ahead: true })
 
 export default function MeRoute() {
-  return <ScreenToCome leadsToSettings />
+  return <MeScreen />
 }

@@ -1,15 +1,16 @@
 import { useDeletionProgress } from "@/core/deletion/useDeletionProgress"
 import { displayEmail } from "@/core/session/displayEmail"
 import type { AuthUser } from "@/core/session/records"
+import { schoolOfEmail } from "@/core/session/schoolOfEmail"
+import { openPage } from "@/ui/navigation"
 import { localizedSchoolLabel } from "@/ui/person"
 import { settingsTexts } from "@/ui/texts/dictionary/settings"
 import { useLocale, useText } from "@/ui/texts/locale"
-import { FactRow, Section } from "../rows/Section"
+import { ActionRow, FactRow, Section } from "../rows/Section"
 import { DeleteAccountRow } from "./DeleteAccountRow"
 import { ExportRow } from "./ExportRow"
 import { PreviousDeletionRow } from "./PreviousDeletionRow"
 import { SignOutRow } from "./SignOutRow"
-import { schoolOfEmail } from "./schoolOfEmail"
 
 export function AccountSection({ user }: { user: AuthUser }) {
   const t = useText(settingsTexts)
@@ -24,6 +25,12 @@ export function AccountSection({ user }: { user: AuthUser }) {
         value={localizedSchoolLabel(schoolOfEmail(email), language)}
       />
       {progress && <PreviousDeletionRow progress={progress} {...checks} />}
+      <ActionRow
+        role="link"
+        title={t("settings.account.phone_password")}
+        hint={t("settings.account.phone_password_hint")}
+        onPress={() => openPage("/account-password")}
+      />
       <SignOutRow />
       <ExportRow />
       <DeleteAccountRow />

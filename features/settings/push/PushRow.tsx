@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native"
 import { Button } from "@/ui/Button"
 import { timeAgo } from "@/ui/relTime"
+import { Toggle } from "@/ui/Toggle"
 import { settingsTexts } from "@/ui/texts/dictionary/settings"
 import { useLocale, useText } from "@/ui/texts/locale"
 import { ControlRow, RowTexts } from "../rows/Section"
-import { Toggle } from "../rows/Toggle"
 import { usePushSwitch } from "./usePushSwitch"
 
 export function PushRow({ ownerUserId }: { ownerUserId: string }) {

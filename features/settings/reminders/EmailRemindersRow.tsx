@@ -1,7 +1,7 @@
+import { Toggle } from "@/ui/Toggle"
 import { settingsTexts } from "@/ui/texts/dictionary/settings"
 import { useText } from "@/ui/texts/locale"
 import { ControlRow, RowTexts } from "../rows/Section"
-import { Toggle } from "../rows/Toggle"
 import { useEmailReminders } from "./reminders"
 
 export function EmailRemindersRow() {

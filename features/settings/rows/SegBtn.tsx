@@ -1,6 +1,6 @@
 import { CHOICES_LOOKS, Choices, type ChoicesLook, type ChoicesProps } from "@/ui/Choices"
 import { MARITIME } from "@/ui/palette"
-import { CONTROL_COLORS } from "./controlColors"
+import { CONTROL_COLORS } from "@/ui/Toggle"
 
 const { boxes } = CHOICES_LOOKS
 const option = { ...boxes.option, borderColor: CONTROL_COLORS.off }

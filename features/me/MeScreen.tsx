@@ -1,0 +1,101 @@
+import { useDeferredValue } from "react"
+import { PORTRAIT_ASSESSMENT_TOTAL } from "@/core/progression/merit"
+import { badgesQuery } from "@/core/queries/badges"
+import { deedCheckinsQuery } from "@/core/queries/deedCheckins"
+import { inviteCodeQuery } from "@/core/queries/inviteCode"
+import { ownProfileQuery } from "@/core/queries/ownProfile"
+import { useUser } from "@/core/session/InviteAuthProvider"
+import type { AuthUser } from "@/core/session/records"
+import { ErrorCatcher } from "@/ui/ErrorCatcher"
+import { Page, PageScroll } from "@/ui/Page"
+import { hasUsableName } from "@/ui/selfDiscoverable"
+import { TopBar } from "@/ui/TopBar/TopBar"
+import { useRefresh } from "@/ui/useRefresh"
+import { CardAlbumStrip } from "./CardAlbumStrip"
+import { BioSection } from "./card/BioSection"
+import { CardSection } from "./card/CardSection"
+import { hasSubstance } from "./card/cardReadiness"
+import { CircleSection } from "./circle/CircleSection"
+import { Dossier } from "./dossier/Dossier"
+import { Banners } from "./home/Banners"
+import { Closing } from "./home/Closing"
+import { FallbackNotice } from "./home/FallbackNotice"
+import { useLeave } from "./home/useLeave"
+import { useLitDims } from "./home/useLitDims"
+import { useOwnProfile } from "./home/useOwnProfile"
+import { useTabQuery } from "./home/useTabQuery"
+import { InviteSection } from "./invite/InviteSection"
+import { LinkSections } from "./links/LinkSections"
+import { BadgesSection } from "./memories/BadgesSection"
+import { DinnerSection } from "./memories/DinnerSection"
+import { VoyageProgress } from "./VoyageProgress"
+
+const CONTENT_WIDTH = 760
+
+export function MeScreen() {
+  const { user } = useUser()
+  return (
+    <Page width={CONTENT_WIDTH} header={<TopBar />}>
+      {user && <Home user={user} />}
+    </Page>
+  )
+}
+
+function Home({ user }: { user: AuthUser }) {
+  const profileRead = useOwnProfile()
+  const inviteRead = useTabQuery(inviteCodeQuery(user.id))
+  const lit = useLitDims(user.id)
+  const leave = useLeave()
+  const refresh = useRefresh([
+    ownProfileQuery(),
+    inviteCodeQuery(user.id),
+    badgesQuery(),
+    deedCheckinsQuery(user.id),
+    { queryKey: ["dinner"] },
+  ])
+  // What lies below the first screenful is drawn after it, in slices that a touch can interrupt.
+  const showsRest = useDeferredValue(true, false)
+  const profile = profileRead.data
+  const inviteCount = inviteRead.data?.usedCount
+
+  return (
+    <PageScroll testID="me-scroll" gap={16} refresh={refresh}>
+      <Banners />
+      <ErrorCatcher resetKey={profile}>
+        <Dossier
+          user={user}
+          profile={profile}
+          inviteCount={inviteCount}
+          completedAssessments={lit.dimsDone}
+        />
+      </ErrorCatcher>
+      {profile && !profile.isFallback && (
+        <VoyageProgress
+          portraitPct={profile.portraitPct ?? 0}
+          hasRealName={hasUsableName(profile.name)}
+          hasSubstantive={hasSubstance(profile)}
+          inviteCount={inviteCount}
+        />
+      )}
+      <CardAlbumStrip
+        {...lit}
+        total={PORTRAIT_ASSESSMENT_TOTAL}
+        maxContentWidth={CONTENT_WIDTH}
+        ownerUserId={user.id}
+      />
+      {showsRest && (
+        <>
+          {profile?.isFallback && <FallbackNotice onRetry={() => profileRead.refetch()} leave={leave} />}
+          <CardSection read={profileRead} />
+          {profile && <BioSection profile={profile} />}
+          <CircleSection profile={profile} />
+          <LinkSections completedAssessments={lit.dimsDone} />
+          <InviteSection read={inviteRead} />
+          <BadgesSection />
+          <DinnerSection />
+          <Closing leave={leave} />
+        </>
+      )}
+    </PageScroll>
+  )
+}

@@ -1,0 +1,24 @@
+import type { ProfileView } from "@/core/queries/ownProfile"
+import { Entry, Section } from "../parts/Section"
+import { useMeText } from "../parts/useMeText"
+import { CreditEntry } from "./CreditEntry"
+import { FactLine } from "./FactLine"
+import { HelpedEntry } from "./HelpedEntry"
+import { ShadowEntry } from "./ShadowEntry"
+
+/** The member's standing among the others. Without a profile its values wait. */
+export function CircleSection({ profile }: { profile: ProfileView | undefined }) {
+  const t = useMeText()
+  return (
+    <Section title={t("section_circle")}>
+      {profile?.kind && (
+        <Entry>
+          <FactLine label={t("ai_knows_you")} value={t(`kind_${profile.kind}`)} isSentence />
+        </Entry>
+      )}
+      <CreditEntry profile={profile} />
+      <HelpedEntry helped={profile?.helped} />
+      <ShadowEntry isOn={profile && !profile.isFallback ? profile.shadow : undefined} />
+    </Section>
+  )
+}

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from "react-native"
+import { shadowWrite } from "@/features/profile/shadowWrite"
+import { MARITIME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { Toggle } from "@/ui/Toggle"
+import { useWrite } from "@/ui/useWrite"
+import { ENTRY_STYLES, Entry } from "../parts/Section"
+import { useMeText } from "../parts/useMeText"
+
+/** The switch waits while `isOn` is unknown. */
+export function ShadowEntry({ isOn }: { isOn: boolean | undefined }) {
+  const t = useMeText()
+  const shadow = useWrite({
+    ...shadowWrite,
+    done: (words) => words ?? t("shadow_toast_default"),
+    failed: () => t("shadow_toast_error"),
+  })
+  const hint = isOn ? "shadow_hint_on" : "shadow_hint_off"
+  return (
+    <Entry style={[ENTRY_STYLES.row, shadow.isRunning && styles.switching]}>
+      <View style={ENTRY_STYLES.texts}>
+        <Text variant="reading" bold>
+          {t("shadow_label")}
+        </Text>
+        <Text variant="caption" tone="dim">
+          {t(shadow.isRunning ? "shadow_pending" : hint)}
+        </Text>
+      </View>
+      <Toggle
+        aria-label={t("shadow_label")}
+        color={MARITIME.vermilion}
+        value={isOn ?? false}
+        disabled={isOn === undefined || shadow.isRunning}
+        onValueChange={shadow.run}
+      />
+    </Entry>
+  )
+}
+
+const styles = StyleSheet.create({ switching: { opacity: 0.5 } })

@@ -1,0 +1,6 @@
+import { type QueryKey, type UseQueryOptions, useQuery } from "@tanstack/react-query"
+import { useIsInFront } from "@/ui/useIsInFront"
+
+/** A tab stays mounted behind other screens. This reads a stale record anew whenever the member comes back to it. */
+export const useTabQuery = <Data, Key extends QueryKey>(query: UseQueryOptions<Data, Error, Data, Key>) =>
+  useQuery({ ...query, subscribed: useIsInFront() })

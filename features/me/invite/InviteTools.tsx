@@ -1,0 +1,72 @@
+import { StyleSheet, View } from "react-native"
+import type { InviteCodeRecord } from "@/core/queries/inviteCode"
+import { events, track } from "@/core/telemetry/track"
+import { OffScreenPoster } from "@/features/posters/OffScreenPoster"
+import { copyRelayText, shareRelay } from "@/features/posters/shareRelay"
+import { BRAND } from "@/shell/links/brand"
+import { inviteLink } from "@/shell/links/shareLinks"
+import { inviteShareText } from "@/shell/links/shareTexts"
+import { Button } from "@/ui/Button"
+import { ChipRow } from "@/ui/ChipRow"
+import { Text } from "@/ui/Text"
+import { useToast } from "@/ui/ToastProvider"
+import { sizeClassFor } from "@/ui/TopBar/sizeClass"
+import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
+import { Entry } from "../parts/Section"
+import { useMeText } from "../parts/useMeText"
+import { InviteQr } from "./InviteQr"
+import { useInvitePoster } from "./useInvitePoster"
+
+/** The member's invite link as a QR code, and the four ways to pass it on. */
+export function InviteTools({ invite: { code, ownerId, usedCount } }: { invite: InviteCodeRecord }) {
+  const t = useMeText()
+  const { show } = useToast()
+  const isWide = sizeClassFor(useResponsiveWidth()) === "wide"
+  const link = inviteLink(code, ownerId)
+  const text = inviteShareText(code, ownerId)
+  const { poster, saveButton, copyButton } = useInvitePoster(link)
+
+  async function shareInvite() {
+    track(events.inviteSend, { via: "me-share" })
+    const outcome = await shareRelay({ title: BRAND, text, url: link })
+    if (outcome === "copied") show(t("invite_toast_copied"))
+    if (outcome === "failed") show(t("invite_toast_copy_fail"))
+  }
+
+  async function copyInviteLink() {
+    track(events.inviteSend, { via: "me-link" })
+    show(t((await copyRelayText(text)) === "copied" ? "invite_toast_link_copied" : "invite_toast_copy_fail"))
+  }
+
+  const place = [styles.button, isWide && styles.quarter]
+  const button = { size: "small", look: "outline", style: place } as const
+  return (
+    <Entry style={styles.entry}>
+      <OffScreenPoster poster={poster} />
+      <View style={styles.head}>
+        <Text variant="heading">{t("invite_share_title")}</Text>
+        <Text variant="caption" tone="dim">
+          {t("invite_share_sub")}
+        </Text>
+      </View>
+      <InviteQr link={link} poster={poster} />
+      <ChipRow>
+        <Button {...button} look="primary" label={t("invite_btn_share")} onPress={shareInvite} />
+        <Button {...button} label={t("invite_btn_download")} {...saveButton} />
+        <Button {...button} label={t("invite_btn_copy_qr")} {...copyButton} />
+        <Button {...button} label={t("invite_btn_copy_link")} onPress={copyInviteLink} />
+      </ChipRow>
+      <Text variant="caption" tone="dim">
+        {t("invite_footer")}
+        {usedCount > 0 && t("invite_footer_with_count", { count: usedCount })}
+      </Text>
+    </Entry>
+  )
+}
+
+const styles = StyleSheet.create({
+  entry: { gap: 14 },
+  head: { gap: 3 },
+  button: { flexGrow: 1, flexBasis: "40%", alignSelf: "stretch" },
+  quarter: { flexBasis: "20%" },
+})

@@ -1,0 +1,40 @@
+import { StyleSheet } from "react-native"
+import { PORTRAIT_ASSESSMENT_TOTAL } from "@/core/progression/merit"
+import { openPage } from "@/ui/navigation"
+import { sizeClassFor } from "@/ui/TopBar/sizeClass"
+import { useLocale } from "@/ui/texts/locale"
+import { textsIn } from "@/ui/texts/pairs"
+import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
+import { Section } from "../parts/Section"
+import { useMeText } from "../parts/useMeText"
+import { LinkEntry } from "./LinkEntry"
+import { ASSESSMENTS_LINK, EXPLORE_LINKS, FIND_LINKS, type Link } from "./links"
+
+/** The ways into the rest of the app, in two columns where there is room. */
+export function LinkSections({ completedAssessments }: { completedAssessments: number }) {
+  const t = useMeText()
+  const [language] = useLocale()
+  const isWide = sizeClassFor(useResponsiveWidth()) === "wide"
+  const assessments =
+    completedAssessments > 0 ? `${completedAssessments}/${PORTRAIT_ASSESSMENT_TOTAL} ›` : t("burst_count")
+
+  const entryOf = (link: Link) => (
+    <LinkEntry
+      key={link.texts.title[0]}
+      icon={link.icon}
+      {...textsIn(link.texts, language)}
+      count={link === ASSESSMENTS_LINK ? assessments : undefined}
+      onPress={() => openPage(link.href)}
+      style={isWide && styles.half}
+    />
+  )
+
+  return (
+    <>
+      <Section title={t("section_find")}>{FIND_LINKS.map(entryOf)}</Section>
+      <Section title={t("section_explore")}>{EXPLORE_LINKS.map(entryOf)}</Section>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ half: { width: "50%" } })

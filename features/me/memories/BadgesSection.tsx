@@ -1,0 +1,65 @@
+import { StyleSheet } from "react-native"
+import { badgeKindLabel, fmtYM } from "@/core/badgeLabels"
+import { badgesQuery, type SharedMemoryBadge } from "@/core/queries/badges"
+import { openChat, openProfile } from "@/ui/navigation"
+import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { dotted } from "../dossier/identity"
+import { useTabQuery } from "../home/useTabQuery"
+import { Entry, MissingEntry, Section } from "../parts/Section"
+import { useMeText } from "../parts/useMeText"
+
+const MOST_SHOWN = 6
+
+const TEXTS = { failed: ["共同回忆没加载出来", "Shared memories didn't load"] } as const
+
+export function BadgesSection() {
+  const t = useMeText()
+  const own = useOwnTexts(TEXTS)
+  const read = useTabQuery(badgesQuery())
+  const badges = read.data?.items.slice(0, MOST_SHOWN)
+  return (
+    <Section title={t("section_badges")}>
+      {!badges && <MissingEntry read={read} failed={own.failed} />}
+      {badges?.length === 0 && (
+        <Entry onPress={() => openChat({ seed: t("badges_seed_how"), autoSend: "1" })}>
+          <Text variant="body" tone="soft">
+            {t("badges_empty")}
+          </Text>
+          <Text variant="meta" tone="brass">
+            {t("badges_empty_hint")}
+          </Text>
+        </Entry>
+      )}
+      {badges?.map((badge) => (
+        <BadgeCell key={badge.id} badge={badge} />
+      ))}
+    </Section>
+  )
+}
+
+function BadgeCell({ badge }: { badge: SharedMemoryBadge }) {
+  const t = useMeText()
+  const { peerUserId, createdAt, kind } = badge
+  const setting = dotted(badge.place, badge.occasion)
+  return (
+    <Entry
+      onPress={peerUserId ? () => openProfile(peerUserId, { from: "me" }) : undefined}
+      style={styles.cell}
+    >
+      <Text variant="meta" tone="brass">
+        {dotted(fmtYM(createdAt), badgeKindLabel(kind))}
+      </Text>
+      <Text variant="heading" numberOfLines={1}>
+        {badge.peerName || t("badge_peer_fallback")}
+      </Text>
+      {!!setting && (
+        <Text variant="caption" tone="dim" numberOfLines={1}>
+          {setting}
+        </Text>
+      )}
+    </Entry>
+  )
+}
+
+const styles = StyleSheet.create({ cell: { width: "50%", gap: 2 } })

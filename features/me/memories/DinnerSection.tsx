@@ -1,0 +1,57 @@
+import { StyleSheet, View } from "react-native"
+import { type AnnualDinnerState, dinnerQuery } from "@/core/queries/dinner"
+import { DinnerWarmthSection } from "@/features/dinner/DinnerWarmthSection"
+import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { useNow } from "@/ui/useNow"
+import { useTabQuery } from "../home/useTabQuery"
+import { Entry, MissingEntry, Section } from "../parts/Section"
+import { useMeText } from "../parts/useMeText"
+import { DinnerAnswer } from "./DinnerAnswer"
+
+const TEXTS = { failed: ["晚宴报名情况没加载出来", "The dinner's RSVPs didn't load"] } as const
+
+export function DinnerSection() {
+  const t = useMeText()
+  const own = useOwnTexts(TEXTS)
+  const year = new Date(useNow()).getFullYear()
+  const read = useTabQuery(dinnerQuery(year))
+  const dinner = read.data
+  return (
+    <Section title={t("section_dinner", { year })}>
+      <Entry>
+        <View style={styles.head}>
+          <Text variant="title">{t("dinner_title")}</Text>
+          <Text variant="meta" tone="dim">
+            {t("dinner_when")}
+          </Text>
+        </View>
+        {dinner && <HeadCount stats={dinner.stats} />}
+      </Entry>
+      {dinner ? (
+        <Entry>
+          <DinnerAnswer year={year} dinner={dinner} />
+          <DinnerWarmthSection warmth={dinner.warmth} />
+        </Entry>
+      ) : (
+        <MissingEntry read={read} failed={own.failed} />
+      )}
+    </Section>
+  )
+}
+
+function HeadCount({ stats }: Pick<AnnualDinnerState, "stats">) {
+  const t = useMeText()
+  return (
+    <Text variant="small" tone="soft">
+      {t("dinner_signed_up")}
+      <Text bold>{stats.yes}</Text>
+      {t("dinner_maybe")}
+      <Text bold>{stats.maybe}</Text>
+      {t("dinner_no")}
+      {stats.no}
+    </Text>
+  )
+}
+
+const styles = StyleSheet.create({ head: { gap: 2 } })

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from "react-native"
+import { MARITIME, withAlpha } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { type Axis, clampPct } from "./axes"
+
+const DONE_GREEN = "#22c55e"
+
+export function AxisRow({ axis, stageName, gap, progress, done }: Axis & { axis: string }) {
+  const fill = {
+    width: `${clampPct(progress)}%`,
+    backgroundColor: done ? DONE_GREEN : MARITIME.brassDeep,
+  } as const
+  return (
+    <View style={styles.row}>
+      <View style={styles.names}>
+        <Text variant="kicker" tone="dim">
+          {axis}
+        </Text>
+        <Text variant="heading" numberOfLines={1} style={styles.stage}>
+          {stageName}
+        </Text>
+      </View>
+      <View style={styles.track}>
+        <View style={[styles.fill, fill]} />
+      </View>
+      <Text variant="meta" tone={done ? "success" : "brass"} style={styles.gap}>
+        {gap}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingBottom: 9,
+    borderBottomWidth: 1,
+    borderBottomColor: MARITIME.hairline,
+  },
+  // A stage's name goes below its axis rather than being cut short.
+  names: { flex: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8 },
+  stage: { flexShrink: 1, fontSize: 14, lineHeight: 22 },
+  track: { width: 48, height: 3, borderRadius: 2, backgroundColor: withAlpha(MARITIME.nearBlack, 0.07) },
+  fill: { height: "100%", borderRadius: 2 },
+  gap: { minWidth: 58, textAlign: "right" },
+})

@@ -1,0 +1,24 @@
+import { Switch, type SwitchProps } from "react-native"
+import { MARITIME } from "./palette"
+
+/** Of switches, and of the controls that stand beside them. */
+export const CONTROL_COLORS = { on: "#1d9e75", off: "#d4d4d4" }
+
+/** react-native-web's Switch takes the colour of its knob here. */
+const BROWSER_KNOB = { activeThumbColor: MARITIME.surface }
+
+type ToggleProps = Pick<SwitchProps, "aria-label" | "value" | "disabled" | "onValueChange"> & {
+  /** Of the track while it is on. */
+  color?: string
+}
+
+export function Toggle({ color = CONTROL_COLORS.on, ...props }: ToggleProps) {
+  return (
+    <Switch
+      {...props}
+      trackColor={{ true: color, false: CONTROL_COLORS.off }}
+      thumbColor={MARITIME.surface}
+      {...BROWSER_KNOB}
+    />
+  )
+}
