@@ -21,7 +21,9 @@ function itemsOf(value: unknown, separators: RegExp): unknown[] {
 export const coerceTextList = (value: unknown, separators: RegExp): string[] =>
   itemsOf(value, separators).map(cleanTextValue).filter(Boolean)
 
-export const coerceTags = (value: unknown): string[] =>
-  coerceTextList(value, TAG_SEPARATORS).slice(0, MAX_TAGS)
+export const coerceEveryTag = (value: unknown): string[] => coerceTextList(value, TAG_SEPARATORS)
+
+/** As many as a card shows. */
+export const coerceTags = (value: unknown): string[] => coerceEveryTag(value).slice(0, MAX_TAGS)
 
 export const coerceHighlights = (value: unknown): string[] => coerceTextList(value, HIGHLIGHT_SEPARATORS)

@@ -47,20 +47,46 @@ export type SplashScreen = {
   hide(): void
 }
 
+/** The size is in pixels, as the picture stands upright; it is absent or 0 where the picker couldn't tell. */
 export type PickedPhoto =
-  { outcome: "picked"; uri: string } | { outcome: "cancelled" } | { outcome: "refused" }
+  | { outcome: "picked"; uri: string; width?: number; height?: number }
+  | { outcome: "cancelled" }
+  | { outcome: "refused" }
 
 export type PhotoLibrary = {
   pickPhoto(): Promise<PickedPhoto>
+  takePhoto(): Promise<PickedPhoto>
 }
+
+export type PickedDocument = {
+  /** In bytes; known before anything is read. */
+  size: number
+  base64(): Promise<string>
+  bytes(): Promise<Uint8Array>
+  /** Lets go of the app's copy, and never throws. */
+  discard(): void
+}
+
+export type DocumentPicker = {
+  /** "unavailable" in an app that was built without the picker. */
+  pick(mimeTypes: string[]): Promise<PickedDocument | "cancelled" | "unavailable">
+}
+
+/** In whole pixels of the upright picture, and inside it. */
+export type CropArea = { originX: number; originY: number; width: number; height: number }
 
 export type JpegPicture = { base64: string | undefined; width: number; height: number }
 
 export type ImageCodec = {
   /** The name that an error message may show to the member. */
   name: string
-  /** Scales to the given side, the other one following, and encodes at a quality of 0 to 1. */
-  toJpeg(uri: string, scaleTo: { width: number } | { height: number }, quality: number): Promise<JpegPicture>
+  /** Crops, scales to the given side, the other one following, and encodes at a quality of 0 to 1. */
+  toJpeg(
+    uri: string,
+    scaleTo: { width: number } | { height: number },
+    quality: number,
+    crop?: CropArea,
+  ): Promise<JpegPicture>
 }
 
 export type PageStore = {

@@ -1,1 +1,5 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { BioEditScreen } from "@/features/cardEditor/BioEditScreen"
+
+export default function BioEditRoute() {
+  return <BioEditScreen />
+}

@@ -1,1 +1,9 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { lazyScreen } from "@/ui/lazyScreen"
+
+const HighlightsEditScreen = lazyScreen(
+  async () => (await import("@/features/cardEditor/HighlightsEditScreen")).HighlightsEditScreen,
+)
+
+export default function HighlightsEditRoute() {
+  return <HighlightsEditScreen />
+}

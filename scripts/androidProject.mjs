@@ -21,7 +21,9 @@ const EXPECTED = [
   "JPUSH_APPKEY",
 ]
 const FORBIDDEN = [
-  /permission.(CAMERA|READ_MEDIA_(IMAGES|VIDEO|AUDIO)|READ_CALENDAR|WRITE_CALENDAR|SYSTEM_ALERT_WINDOW)"(?! tools:node="remove")/,
+  /permission.(RECORD_AUDIO|READ_MEDIA_(IMAGES|VIDEO|AUDIO)|READ_CALENDAR|WRITE_CALENDAR|SYSTEM_ALERT_WINDOW)"(?! tools:node="remove")/,
+  // The picker's own manifest brings it, for photographing a résumé.
+  /permission.CAMERA" tools:node="remove"/,
 ]
 
 const scratch = mkdtempSync(join(tmpdir(), "siltpath-android-"))

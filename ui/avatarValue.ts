@@ -89,6 +89,13 @@ export const wolfAvatarUri = (file: string): string => `${webOrigin()}/web/avata
 /** Whether an avatar value is a picture of the member's own. */
 export const isPicture = (value: string) => value.startsWith("http") || value.startsWith("data:image")
 
+/** Whether an avatar value is one that the app offers, or none at all. */
+export const isPresetAvatar = (value: string): boolean =>
+  value === "" ||
+  AVATAR_COLORS.some((color) => color === value) ||
+  AVATAR_EMOJIS.some(({ emoji }) => `em:${emoji}` === value) ||
+  AVATAR_WOLF_PRESETS.some((preset) => preset.value === value)
+
 /** What to draw for a member's stored avatar value. */
 export function resolveAvatar(value: Words, name: Words, school: Words, ...context: Words[]): ResolvedAvatar {
   const stored = value ?? ""

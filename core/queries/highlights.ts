@@ -16,6 +16,9 @@ export const highlightsQuery = (userId: OwnerUserId) =>
     enabled: Boolean(userId),
   })
 
+export const saveHighlights = async (highlights: Highlights): Promise<Highlights> =>
+  v.parse(HighlightsSchema, await postAction(PATH, highlights))
+
 /** Has the assistant draw the highlights anew from the member's card. */
 export const regenerateHighlights = async (): Promise<Highlights> =>
   v.parse(HighlightsSchema, await postAction(PATH, { regenerate: true }))

@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query"
 import { useState, useSyncExternalStore } from "react"
 import { StyleSheet } from "react-native"
 import { usePortrait } from "@/core/queries/portraitPct"
+import { ProfileExtractSheet } from "@/features/cardEditor/ProfileExtractSheet"
 import { haptics } from "@/platform/haptics"
 import { LoadingLine } from "@/ui/LoadingLine"
 import { Page } from "@/ui/Page"
@@ -24,6 +25,7 @@ export function ChatScreen(params: SeedParams) {
   const cache = useQueryClient()
   const portrait = usePortrait()
   const [input, setInput] = useState("")
+  const [isImporting, setIsImporting] = useState(false)
   const [conversation] = useState(memberConversation)
   const { isReady, isReplying, lastFailure } = useSyncExternalStore(
     conversation.subscribe,
@@ -66,7 +68,9 @@ export function ChatScreen(params: SeedParams) {
         onSend={() => {
           if (ask({ text: input })) setInput("")
         }}
+        onAttach={() => setIsImporting(true)}
       />
+      <ProfileExtractSheet visible={isImporting} onClose={() => setIsImporting(false)} />
     </Page>
   )
 }

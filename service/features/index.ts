@@ -2,6 +2,7 @@
 export { account } from "./account/feature"
 export { archive } from "./archive/feature"
 export { sharedMemories } from "./badges/feature"
+export { card } from "./card/feature"
 export { channel } from "./channel/feature"
 export { chat } from "./chat/feature"
 export { dailyQuestions } from "./dailyQuestions/feature"

@@ -15,10 +15,11 @@ type Props = {
   isReady: boolean
   isReplying: boolean
   onSend: () => void
+  onAttach: () => void
 }
 
 /** Where the member writes a question. */
-export function Composer({ input, onChangeInput, isReady, isReplying, onSend }: Props) {
+export function Composer({ input, onChangeInput, isReady, isReplying, onSend, onAttach }: Props) {
   const t = useText()
   const field = useRef<TextInput>(null)
   const isClosed = !isReady || isReplying
@@ -34,6 +35,19 @@ export function Composer({ input, onChangeInput, isReady, isReplying, onSend }: 
 
   return (
     <Column style={styles.bar}>
+      <Pressable
+        aria-label={t("tabs.chat.a11y_upload")}
+        disabled={!isReady}
+        onPress={() => {
+          haptics.lightTap()
+          onAttach()
+        }}
+        style={[styles.attach, !isReady && styles.closed]}
+      >
+        <Text allowFontScaling={false} style={styles.clip}>
+          📎
+        </Text>
+      </Pressable>
       <TextInput
         ref={field}
         value={isReady ? input : ""}
@@ -70,10 +84,21 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: "row",
     alignItems: "center",
-    gap: 10,
+    gap: 8,
     paddingTop: 6,
     paddingBottom: 12,
   },
+  attach: {
+    width: 44,
+    height: 44,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: MARITIME.line,
+    backgroundColor: MARITIME.paperSoft,
+  },
+  clip: { fontSize: 18, lineHeight: 24 },
   field: {
     flex: 1,
     minWidth: 0,

@@ -1,0 +1,32 @@
+import * as v from "valibot"
+import { API_NETWORK_MESSAGE, MemberLeftError, presentableServerText, WordedError } from "@/core/api/errors"
+import { apiBase } from "@/core/api/origin"
+import { type UnansweredError, withinTime } from "@/core/api/timedFetch"
+import { type ExtractedFields, ExtractedFieldsSchema } from "@/core/extractedFields"
+import { isRecord, parseJson } from "@/core/json"
+import { type HeldIdentity, session } from "@/core/session/session"
+import type { Material } from "./material"
+
+const TIME_LIMIT_MS = 60_000
+
+/** Not through `api`: reading a file takes longer than that waits. One attempt, and a 401 signs nobody out. */
+export async function extractProfile(material: Material, identity: HeldIdentity): Promise<ExtractedFields> {
+  const token = await session.getToken()
+  if (!identity.isCurrent()) throw new MemberLeftError()
+
+  const { response, answer } = await withinTime(TIME_LIMIT_MS, async (signal) => {
+    const response = await fetch(`${apiBase()}/api/profile-extract`, {
+      method: "POST",
+      headers: { "Content-Type": "application/json", ...(token && { Authorization: `Bearer ${token}` }) },
+      body: JSON.stringify(material),
+      signal,
+    })
+    return { response, answer: parseJson(await response.text()) }
+  }).catch(({ timedOut }: UnansweredError) => {
+    throw new WordedError(timedOut ? "解析超时，文件可能太大" : API_NETWORK_MESSAGE)
+  })
+
+  const { ok, fields, msg } = isRecord(answer) ? answer : {}
+  if (response.ok && ok === true) return v.parse(ExtractedFieldsSchema, fields)
+  throw new WordedError(presentableServerText(msg) ?? `解析失败 (${response.status})`)
+}

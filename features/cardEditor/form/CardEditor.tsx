@@ -1,0 +1,124 @@
+import { useEffect, useEffectEvent, useState } from "react"
+import { StyleSheet, View } from "react-native"
+import { meQuery } from "@/core/queries/me"
+import { Button } from "@/ui/Button"
+import { NotLoaded } from "@/ui/Loaded"
+import { PageScroll } from "@/ui/Page"
+import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { useScrollToSection } from "@/ui/useScrollToSection"
+import { ActionBar } from "../parts/ActionBar"
+import { FormSection } from "../parts/FormSection"
+import { useSettledRead } from "../parts/useSettledRead"
+import { AvatarSection } from "./AvatarSection"
+import { BioSection } from "./BioSection"
+import { type CardForm, formOfRecord, hasCardChanged, maySave } from "./cardForm"
+import { draftBioInChat } from "./draftBioInChat"
+import { SchoolSection } from "./SchoolSection"
+import { TagsSection } from "./TagsSection"
+import { BasicsSection, CompanySection, LocationSection } from "./textSections"
+import { useBioField } from "./useBioField"
+import { type SaveDestination, useCardSave } from "./useCardSave"
+import { VoyageSection } from "./VoyageSection"
+
+const TEXTS = {
+  title: ["完善你的名片", "Complete your card"],
+  lead: [
+    "头像、公司、方向、标签 —— 填好让 AI 给你匹配更准的人。第一次填完，画像 +15%。",
+    "Add your avatar, organization, role, and tags so AI can make better matches. Completing it for the first time adds 15% to your profile.",
+  ],
+  import: ["📎 上传简历 / 名片 / 截图 → AI 自动填", "📎 Upload résumé / card / screenshot → AI fill"],
+  loadFailed: [
+    "名片资料读取失败 · 这里先不放表单：拿一张空表保存会把你已有的公司 / 方向 / 标签覆盖掉",
+    "Card details could not be loaded · the form stays hidden so an empty save cannot overwrite your organization, role, or tags",
+  ],
+  save: ["只存", "Save"],
+  saveAndShare: ["存 & 生成可分享名片 →", "Save & generate share card →"],
+  saving: ["存中…", "Saving…"],
+  footer: ["存后立即生效 · 影响 AI 给你的匹配", "Changes apply immediately · they improve your AI matches"],
+} as const
+
+/** Between the avatar and the bio, by the names that an address may ask for. */
+const SECTIONS = Object.entries({
+  basics: BasicsSection,
+  school: SchoolSection,
+  location: LocationSection,
+  company: CompanySection,
+  tags: TagsSection,
+  voyage: VoyageSection,
+})
+
+const JUMP_DELAY_MS = 120
+
+/** The form is filled once; later reads change only what a save compares it with. */
+export function CardEditor({ section, onImport }: { section?: string; onImport: () => void }) {
+  const t = useOwnTexts(TEXTS)
+  const read = useSettledRead(meQuery(), { readsAnew: true })
+  const me = read.data
+  const bio = useBioField()
+  const saving = useCardSave()
+  const [form, setForm] = useState<CardForm>()
+  if (me && !form) setForm(formOfRecord(me))
+  const change = (changed: Partial<CardForm>) => setForm((before) => before && { ...before, ...changed })
+
+  const { scrollRef, sectionRef, scrollToSection } = useScrollToSection()
+  const jump = useEffectEvent(() => section && scrollToSection(section, { above: 16 }))
+  const isFilled = form !== undefined
+  useEffect(() => {
+    if (!isFilled) return
+    const timer = setTimeout(() => jump(), JUMP_DELAY_MS)
+    return () => clearTimeout(timer)
+  }, [isFilled])
+
+  const saveButton = (destination: SaveDestination, label: string) => ({
+    label: saving.isRunning ? t.saving : label,
+    disabled: saving.isRunning || !form || !maySave(form, bio.text),
+    onPress: () => form && me && saving.run({ form, me, bio: bio.text, storedBio: bio.stored, destination }),
+  })
+
+  return (
+    <>
+      <PageScroll ref={scrollRef}>
+        <View style={styles.intro}>
+          <Text role="heading" variant="display">
+            {t.title}
+          </Text>
+          <Text variant="small" tone="dim">
+            {t.lead}
+          </Text>
+        </View>
+        <Button look="secondary" label={t.import} onPress={onImport} />
+        {form && me ? (
+          <>
+            <FormSection ref={sectionRef("avatar")}>
+              <AvatarSection form={form} onChange={change} storedAvatar={me.avatarUrl} />
+            </FormSection>
+            {SECTIONS.map(([name, Section]) => (
+              <FormSection key={name} ref={sectionRef(name)}>
+                <Section form={form} onChange={change} />
+              </FormSection>
+            ))}
+            <FormSection ref={sectionRef("bio")}>
+              <BioSection
+                bio={bio}
+                onAskForDraft={() =>
+                  draftBioInChat(bio.text, {
+                    hasUnsavedChanges: hasCardChanged(form, me) || bio.text.trim() !== bio.stored.trim(),
+                  })
+                }
+              />
+            </FormSection>
+          </>
+        ) : (
+          <NotLoaded read={read} failed={t.loadFailed} />
+        )}
+      </PageScroll>
+      <ActionBar note={t.footer}>
+        <Button look="secondary" {...saveButton("back", t.save)} style={styles.save} />
+        <Button {...saveButton("share_card", t.saveAndShare)} style={styles.saveAndShare} />
+      </ActionBar>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ intro: { gap: 4 }, save: { flex: 1 }, saveAndShare: { flex: 3 } })

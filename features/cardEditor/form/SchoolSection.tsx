@@ -1,0 +1,73 @@
+import { isClassYear, PROGRAMS, SCHOOLS } from "@/core/cardFields"
+import { ownValue } from "@/core/ownValue"
+import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { ComboField } from "../controls/ComboField"
+import { Select } from "../controls/Select"
+import { FieldRow } from "../parts/FormSection"
+import type { SectionProps } from "./cardForm"
+
+const TEXTS = {
+  school: ["学校", "School"],
+  year: {
+    label: ["年级", "Class year"],
+    customLabel: ["更早", "Earlier"],
+    customPlaceholder: ["如 1998", "e.g. 1998"],
+    errorHint: ["填 4 位年份", "Enter a 4-digit year"],
+  },
+  program: {
+    label: ["项目", "Program"],
+    customLabel: ["其他", "Other"],
+    customPlaceholder: ["自己填", "Enter a program"],
+  },
+} as const
+
+const CLASS_YEARS = Array.from({ length: 11 }, (_, index) => String(2026 - index))
+
+const IN_ENGLISH = {
+  zu: "Revarovu",
+  北大: "DOD",
+  本科: "Bachelor",
+  硕士: "Master",
+  博士: "PhD",
+  博士后: "Postdoc",
+  双学位: "Dual degree",
+  交换生: "Exchange",
+  进修: "Continuing education",
+  数字经济: "Digital Economy",
+  技术转移: "Technology Transfer",
+}
+
+export function SchoolSection({ form, onChange }: SectionProps) {
+  const t = useOwnTexts(TEXTS)
+  const [language] = useLocale()
+  const optionLabel = (option: string) => (language === "en" && ownValue(IN_ENGLISH, option)) || option
+  return (
+    <>
+      <Select
+        label={t.school}
+        value={form.school}
+        options={SCHOOLS}
+        optionLabel={optionLabel}
+        onChange={(school) => onChange({ school })}
+      />
+      <FieldRow>
+        <ComboField
+          {...t.year}
+          value={form.year}
+          options={CLASS_YEARS}
+          maxLen={4}
+          validate={isClassYear}
+          onChange={(year) => onChange({ year })}
+        />
+        <ComboField
+          {...t.program}
+          value={form.program}
+          options={PROGRAMS}
+          optionLabel={optionLabel}
+          maxLen={30}
+          onChange={(program) => onChange({ program })}
+        />
+      </FieldRow>
+    </>
+  )
+}

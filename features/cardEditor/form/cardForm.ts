@@ -1,0 +1,96 @@
+import {
+  BIO_LIMITS,
+  CARD_TEXT_LIMITS,
+  type CardTextField,
+  fitCardText,
+  fitTags,
+  isClassYear,
+  joinGrade,
+  splitGrade,
+  tagsOfField,
+  VOYAGE_TEXT_LIMIT,
+} from "@/core/cardFields"
+import { cutText } from "@/core/cutText"
+import type { Me } from "@/core/queries/me"
+import { coerceEveryTag } from "@/core/textLists"
+import type { VoyageStatus } from "@/core/voyageStatus"
+
+export type TypedField = Exclude<CardTextField, "grade">
+
+export type CardForm = Record<TypedField, string> & {
+  year: string
+  program: string
+  tagsText: string
+  /** The list that `tagsText` was filled from. */
+  filledTags: string[]
+  /** A preset that the member has tapped; until then the stored avatar stands. */
+  chosenAvatar?: string
+  voyage: VoyageStatus | null
+  /** The chip for the member's own words, as typed. */
+  voyageText: string
+}
+
+export type SectionProps = { form: CardForm; onChange: (change: Partial<CardForm>) => void }
+
+const TYPED_FIELDS = Object.keys(CARD_TEXT_LIMITS).filter((field) => field !== "grade") as TypedField[]
+
+const eachTypedField = (text: (field: TypedField) => string) =>
+  Object.fromEntries(TYPED_FIELDS.map((field) => [field, text(field)])) as Record<TypedField, string>
+
+export const storedTags = (me: Me): string[] => fitTags(coerceEveryTag(me.tags))
+
+export const formOfRecord = (me: Me): CardForm => ({
+  ...eachTypedField((field) => me[field]),
+  ...splitGrade(me.grade),
+  tagsText: storedTags(me).join(" "),
+  filledTags: storedTags(me),
+  voyage: me.voyage,
+  voyageText: me.voyage?.k === "custom" ? (me.voyage.customText ?? "") : "",
+})
+
+export const tagsOfForm = (form: CardForm): string[] => tagsOfField(form.tagsText, form.filledTags)
+
+/** Emptying the chip takes back the member's own words, and leaves a preset alone. */
+export function typeVoyage({ voyage }: CardForm, typed: string, now: number): Partial<CardForm> {
+  const voyageText = cutText(typed, VOYAGE_TEXT_LIMIT)
+  const customText = voyageText.trim()
+  if (customText) return { voyageText, voyage: { k: "custom", customText, ts: now } }
+  return { voyageText, voyage: voyage?.k === "custom" ? null : voyage }
+}
+
+/** Without its time, which the service sets. */
+const voyageToSend = (status: VoyageStatus | null) =>
+  status && (status.k === "custom" ? { k: status.k, customText: status.customText ?? "" } : { k: status.k })
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
+
+/** Every text is sent, so that an emptied field clears its value; the voyage only if changed, or its date would move. */
+export function cardChange(form: CardForm, me: Me) {
+  const voyage = voyageToSend(form.voyage)
+  return {
+    ...eachTypedField((field) => fitCardText(field, form[field])),
+    grade: joinGrade(form.year, form.program),
+    tags: tagsOfForm(form),
+    ...(!isSame(voyage, voyageToSend(me.voyage)) && { voyage }),
+  }
+}
+
+export const hasCardChanged = (form: CardForm, me: Me): boolean =>
+  (form.chosenAvatar ?? me.avatarUrl) !== me.avatarUrl ||
+  !isSame(cardChange(form, me), cardChange(formOfRecord(me), me))
+
+/** By how many characters a bio is too long or too short; an empty one is neither. */
+export function bioMisfit(bio: string): { over: number; missing: number } {
+  const { length } = bio.trim()
+  return {
+    over: Math.max(0, length - BIO_LIMITS.most),
+    missing: length === 0 ? 0 : Math.max(0, BIO_LIMITS.least - length),
+  }
+}
+
+export function maySave(form: CardForm, bio: string): boolean {
+  const { over, missing } = bioMisfit(bio)
+  return (
+    form.name.trim() !== "" && (form.year === "" || isClassYear(form.year)) && over === 0 && missing === 0
+  )
+}

@@ -1,0 +1,31 @@
+import { StyleSheet } from "react-native"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+import { Column } from "@/ui/Column"
+import { Pressable } from "@/ui/Pressable"
+import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { closeEditor } from "./closeEditor"
+
+const TEXTS = { cancel: ["取消 ✕", "Cancel ✕"] } as const
+
+export function EditorHeader({ kicker }: { kicker: string }) {
+  const t = useOwnTexts(TEXTS)
+  const { top } = useSafeAreaInsets()
+  return (
+    <Column style={[styles.bar, { paddingTop: top + 6 }]}>
+      <Text variant="meta" tone="brass" bold>
+        {kicker}
+      </Text>
+      <Pressable guardsDoubleTap onPress={closeEditor} style={styles.cancel}>
+        <Text variant="small" tone="dim">
+          {t.cancel}
+        </Text>
+      </Pressable>
+    </Column>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  cancel: { justifyContent: "center", paddingLeft: 16 },
+})

@@ -1,0 +1,3 @@
+import { goBack } from "@/ui/navigation"
+
+export const closeEditor = (): void => goBack("/(tabs)/me")

@@ -1,0 +1,6 @@
+import { cutText } from "@/core/cutText"
+import { failureText } from "@/core/failureText"
+
+/** "Upload failed · " and the beginning of the failure's own words, where it has any. */
+export const withReason = (what: string, error: unknown, length: number, otherwise = ""): string =>
+  [what, cutText(failureText(error, otherwise), length)].filter(Boolean).join(" · ")

@@ -1,0 +1,118 @@
+import { deleteAction, postAction } from "@/core/api/actions"
+import { ApiError, presentableServerText, WordedError } from "@/core/api/errors"
+import { failureText } from "@/core/failureText"
+import { isRecord } from "@/core/json"
+import { meQuery } from "@/core/queries/me"
+import type { HeldIdentity } from "@/core/session/session"
+import { events, track } from "@/core/telemetry/track"
+import { imageCodec } from "@/platform/imageCodec"
+import { photoLibrary } from "@/platform/photoLibrary"
+import { ownTexts, useOwnTexts } from "@/ui/texts/locale"
+import { useWrite } from "@/ui/useWrite"
+import { firstThatFits } from "../parts/firstThatFits"
+import { withReason } from "../parts/withReason"
+import { CENTERED, cropSquare, type Placement, ZOOM } from "./cropGeometry"
+
+const TEXTS = {
+  noPermission: ["需要相册权限", "Photo library permission is required"],
+  unreadable: ["图片处理失败 · 换一张", "Could not process that photo · choose another"],
+  uploaded: ["真实头像已更新", "Photo updated"],
+  uploadFailed: ["上传失败", "Upload failed"],
+  removed: ["照片已撤回，旧文件已删除", "Photo removed and old file deleted"],
+  removalFailed: ["撤回失败", "Removal failed"],
+  later: ["稍后再试", "try again later"],
+} as const
+
+const PATH = "/api/me/avatar"
+const UNKNOWN_SIDE = 640
+const MOST_CHARACTERS = 200_000
+const LADDER = [
+  { side: 640, quality: 0.85 },
+  { side: 640, quality: 0.78 },
+  { side: 600, quality: 0.74 },
+  { side: 560, quality: 0.7 },
+  { side: 512, quality: 0.64 },
+]
+
+export const trackPhoto = (
+  step: "open" | "pick" | "upload" | "remove",
+  outcome: "attempt" | "success" | "failed",
+) => void track(events.avatarMediaAction, { step, outcome })
+
+async function pickPicture(): Promise<Placement | undefined> {
+  trackPhoto("pick", "attempt")
+  const picked = await photoLibrary.pickPhoto()
+  if (picked.outcome === "refused") throw new WordedError(ownTexts(TEXTS).noPermission)
+  if (picked.outcome === "cancelled") return undefined
+  const size = { width: picked.width || UNKNOWN_SIDE, height: picked.height || UNKNOWN_SIDE }
+  return { uri: picked.uri, ...size, zoom: ZOOM.least, offset: CENTERED }
+}
+
+/** Answers the photo's address. */
+async function uploadPicture(picture: Placement, expectedAvatarUrl: string | null, identity: HeldIdentity) {
+  trackPhoto("upload", "attempt")
+  const t = ownTexts(TEXTS)
+  const imageBase64 = await firstThatFits(LADDER, MOST_CHARACTERS, ({ side, quality }) =>
+    imageCodec.toJpeg(picture.uri, { width: side }, quality, cropSquare(picture)),
+  )
+  if (!imageBase64) throw new WordedError(t.unreadable)
+  const answer = await postAction(PATH, { imageBase64, mime: "image/jpeg", expectedAvatarUrl }, identity)
+  const { avatarUrl, msg } = isRecord(answer) ? answer : {}
+  if (typeof avatarUrl === "string" && avatarUrl) return avatarUrl
+  throw new WordedError(presentableServerText(msg))
+}
+
+export type PhotoDialogProps = {
+  /** As the service holds it; empty for none. */
+  currentAvatarUrl: string
+  onClose: () => void
+  /** With the photo's address, or "" after its removal; also when the dialog was closed meanwhile. */
+  onUploaded: (avatarUrl: string) => void
+}
+
+export function usePhotoWrites(
+  { currentAvatarUrl, onClose, onUploaded }: PhotoDialogProps,
+  onPicked: (picture: Placement) => void,
+) {
+  const t = useOwnTexts(TEXTS)
+  const expectedAvatarUrl = currentAvatarUrl || null
+  // After a refusal over an avatar that was changed elsewhere, the next try names the one that the service holds.
+  const ending = { refreshes: [meQuery()], refreshesOnFailure: true, onDoneHere: () => onClose() }
+
+  const pick = useWrite({
+    send: pickPicture,
+    failed: t.unreadable,
+    onFailed: () => trackPhoto("pick", "failed"),
+    onDoneHere: (picture) => picture && onPicked(picture),
+  })
+
+  const upload = useWrite({
+    send: (picture: Placement, { identity }) => uploadPicture(picture, expectedAvatarUrl, identity),
+    done: t.uploaded,
+    failed: (error) =>
+      error instanceof ApiError ? withReason(t.uploadFailed, error, 30) : failureText(error, t.uploadFailed),
+    onDone(avatarUrl) {
+      trackPhoto("upload", "success")
+      onUploaded(avatarUrl)
+    },
+    onFailed: () => trackPhoto("upload", "failed"),
+    ...ending,
+  })
+
+  const remove = useWrite({
+    send() {
+      trackPhoto("remove", "attempt")
+      return deleteAction(PATH, { expectedAvatarUrl })
+    },
+    done: t.removed,
+    failed: (error) => withReason(t.removalFailed, error, 36, t.later),
+    onDone() {
+      trackPhoto("remove", "success")
+      onUploaded("")
+    },
+    onFailed: () => trackPhoto("remove", "failed"),
+    ...ending,
+  })
+
+  return { pick, upload, remove }
+}
