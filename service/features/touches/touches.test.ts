@@ -1,0 +1,79 @@
+import { LIN, XU } from "../../members/ids"
+import { runServiceForTests } from "../../runServiceForTests"
+import { DAY_MS } from "../../time"
+
+const { send, signedIn, reset } = runServiceForTests()
+
+async function as(memberId: string) {
+  const token = await signedIn(memberId)
+  return {
+    get: async (path: string) => (await send("GET", path, undefined, token)).body,
+    post: async (path: string, body: object = {}) => (await send("POST", path, body, token)).body,
+  }
+}
+
+test("a masked visitor and whoever waves at them stay unknown to each other until both have answered", async () => {
+  const [lin, xu] = [await as(LIN), await as(XU)]
+  await lin.get(`/api/profile/${XU}`)
+  expect(await xu.get("/api/profile/visitors?peek=1")).toEqual({ optedOut: false, unseen: 1 })
+  const list = await xu.get("/api/profile/visitors")
+  expect(await xu.get("/api/profile/visitors?peek=1")).toMatchObject({ unseen: 0 })
+
+  const standIn = list.items[0].userId
+  expect(await xu.get(`/api/profile/${standIn}`)).toMatchObject({ ok: false })
+  expect(await (await as("u-zhou-yu")).post("/api/touch", { to: standIn, kind: "poke" })).toMatchObject({
+    ok: false,
+  })
+  expect(await xu.post("/api/touch", { to: standIn, kind: "poke" })).toMatchObject({ mutual: false })
+  expect(await xu.get(`/api/touch?with=${LIN}`)).toMatchObject({ sent: 0 })
+  expect(JSON.stringify(list)).not.toMatch(/林舟|lin-zhou|memberNo/)
+  const echo = await lin.get("/api/echo")
+  expect(echo.touches.unseen).toBe(1)
+  expect(JSON.stringify(echo)).not.toMatch(/许念安|xu-nian/)
+
+  const { convId } = await lin.post("/api/touch", { to: XU, kind: "echo" })
+  expect(await xu.get(`/api/touch?with=${LIN}`)).toEqual({ sent: 1, mutual: 1, convId })
+  expect((await xu.get("/api/profile/visitors")).items).toMatchObject([{ name: "林舟", userId: LIN }])
+})
+
+test("three flares last a week, and a repeated one costs none", async () => {
+  const flare = async (to: string) => (await as(LIN)).post("/api/touch", { to, kind: "flare" })
+  for (const to of [XU, "u-zhou-yu", "u-ding-xu"]) await flare(to)
+  expect(await flare(XU)).toMatchObject({ already: true })
+  expect(await flare("u-bai-ning")).toMatchObject({ ok: false })
+  await send("POST", "/__service/clock", { now: Date.now() + 8 * DAY_MS })
+  expect(await flare("u-bai-ning")).toMatchObject({ ok: true, already: false })
+})
+
+test("no visit is kept of a member in shadow, nor where one of the two has opted out", async () => {
+  await reset("visitors")
+  const [lin, yin, han] = [await as(LIN), await as("u-yin-mo"), await as("u-han-mu-yang")]
+  await lin.get("/api/profile/u-yin-mo")
+  await yin.get("/api/profile/u-han-mu-yang")
+  await lin.post("/api/me/shadow", { enable: true, days: 30 })
+  await lin.get("/api/profile/u-han-mu-yang")
+  await send("POST", "/__service/clock", { now: Date.now() + 31 * DAY_MS })
+
+  expect(await lin.get("/api/profile/me")).toMatchObject({ shadow: false })
+  expect(await han.get("/api/profile/visitors")).toMatchObject({ total: 0 })
+  expect(await yin.get("/api/profile/visitors")).toMatchObject({ total: 0, optedOut: true })
+})
+
+test("a block takes visits and touches out of the echo, and lets no more through", async () => {
+  const [lin, xu] = [await as(LIN), await as(XU)]
+  await lin.get(`/api/profile/${XU}`)
+  await lin.post("/api/touch", { to: XU, kind: "poke" })
+  expect(await xu.get("/api/echo")).toMatchObject({ unseen: 2 })
+  await xu.post("/api/block", { targetUserId: LIN, action: "block" })
+  expect(await xu.get("/api/echo")).toMatchObject({ unseen: 0, hasAny: false })
+  expect(await lin.post("/api/touch", { to: XU, kind: "echo" })).toMatchObject({ ok: false })
+})
+
+test("a memo reaches only its writer", async () => {
+  const lin = await as(LIN)
+  await lin.post("/api/memos", { aboutUserId: XU, text: "爱喝浅烘" })
+  expect((await lin.get(`/api/profile/${XU}`)).latestMemo.text).toBe("爱喝浅烘")
+  for (const id of [XU, "u-zhou-yu"]) {
+    expect(JSON.stringify(await (await as(id)).get(`/api/profile/${XU}`))).not.toContain("浅烘")
+  }
+})
