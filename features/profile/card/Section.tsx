@@ -8,7 +8,7 @@ import { Text } from "@/ui/Text"
 /** The sheet of paper on which several sections stand. */
 export function SectionPanel({ children }: { children: ReactNode }) {
   return (
-    <PaperPanel screws={false} contentStyle={styles.panel}>
+    <PaperPanel screws={false} texture={false} contentStyle={styles.panel}>
       {children}
     </PaperPanel>
   )
