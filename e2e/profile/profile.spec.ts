@@ -4,6 +4,11 @@ import { expect, LIN, test, XU } from "../support/app"
 
 const button = (page: Page, name: string) => page.getByRole("button", { name })
 
+async function openFromSearch(page: Page, name: string): Promise<void> {
+  await page.getByRole("button", { name: "搜索", exact: true }).click()
+  await button(page, name).first().click()
+}
+
 test("a poke is answered by a wave to a masked visitor, and both have the thread", async ({ openApp }) => {
   const lin = await openApp({ as: LIN, path: `profile/${XU}`, textSize: "xl" })
   await button(lin, "👋 戳一下").waitFor()
@@ -30,8 +35,8 @@ test("coffee asked for offline arrives once, and its toast leads to the one inbo
   openApp,
   service,
 }) => {
-  const page = await openApp({ as: LIN, path: "search" })
-  await button(page, "许念安").first().click()
+  const page = await openApp({ as: LIN, path: "chat" })
+  await openFromSearch(page, "许念安")
   const coffee = page.getByRole("button", { name: /直接约咖啡|直接发出/ })
   await coffee.waitFor()
   await service.fail({ path: "/api/meetup", drop: "before", times: 3 })
@@ -49,8 +54,7 @@ test("shadow hides a member from another's search, and still shows on reopening"
   openApp,
   service,
 }) => {
-  const page = await openApp({ as: LIN, path: "chat", textSize: "xl" })
-  await page.goto(`${service.url}/web/profile/me`)
+  const page = await openApp({ as: LIN, path: "profile/me", textSize: "xl" })
   await button(page, "开启影子模式").waitFor()
   await expectAccessible(page, "own profile")
   await button(page, "开启影子模式").click()
@@ -70,8 +74,7 @@ test("shadow hides a member from another's search, and still shows on reopening"
 test("a block shows in the blocklist at once, and two taps lift it", async ({ openApp }) => {
   const page = await openApp({ as: LIN, path: "blocklist", textSize: "xl" })
   await expect(page.getByText("你还没有拉黑任何人")).toBeVisible()
-  await page.getByRole("button", { name: "搜索", exact: true }).click()
-  await button(page, "许念安").first().click()
+  await openFromSearch(page, "许念安")
   await button(page, "拉黑此用户").click()
   await page.getByRole("button", { name: "拉黑", exact: true }).click()
 

@@ -7,7 +7,7 @@ import { VisitorsScreen } from "./VisitorsScreen"
 
 const TOP_BAR = { "GET /api/me": {}, "GET /api/channel*": {} }
 
-async function press(name: string, { waitMs = 100 } = {}) {
+async function press(name: string | RegExp, { waitMs = 100 } = {}) {
   fireEvent.press(screen.getByRole("button", { name }))
   await pass(waitMs)
 }
@@ -53,12 +53,12 @@ test("lifting a block takes a second tap within four seconds; after a failure, o
     },
   })
   await pass(100)
-  await press("解除拉黑", { waitMs: 4_100 })
-  await press("解除拉黑")
+  await press(/^解除拉黑/, { waitMs: 4_100 })
+  await press(/^解除拉黑/)
   expect(fakeService.bodies("POST /api/block")).toEqual([])
 
-  await press("解除拉黑")
+  await press(/^解除拉黑/)
   expect(screen.getByText("没成功 · 稍后再试")).toBeTruthy()
-  await press("解除拉黑")
+  await press(/^解除拉黑/)
   expect(screen.getByText("你还没有拉黑任何人")).toBeTruthy()
 })

@@ -18,13 +18,14 @@ const STEPS = {
   idle: { label: "解除拉黑", icon: "lock-open", look: "outline" },
   armed: {
     label: "再点一次确认解除",
+    description: "解除拉黑 · 再点一次确认解除",
     icon: "alert-circle",
     look: {
       box: { borderColor: MARITIME.vermilion, backgroundColor: MARITIME.surface },
       text: { color: MARITIME.vermilion },
     },
   },
-  sending: { label: "解除中…", look: "outline", disabled: true },
+  sending: { label: "解除中…", description: "解除拉黑 · 解除中…", look: "outline", disabled: true },
 } satisfies Record<string, Partial<ButtonProps>>
 
 export function BlockedRow({ member }: { member: BlockedMember }) {
@@ -51,12 +52,7 @@ export function BlockedRow({ member }: { member: BlockedMember }) {
           {[school, company, role].filter(Boolean).join(" · ") || "—"}
         </Text>
       </RowLine>
-      <Button
-        {...(unblock.isRunning ? STEPS.sending : waiting)}
-        description="解除拉黑"
-        size="small"
-        onPress={onPress}
-      />
+      <Button {...(unblock.isRunning ? STEPS.sending : waiting)} size="small" onPress={onPress} />
     </RowPanel>
   )
 }

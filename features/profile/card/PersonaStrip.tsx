@@ -26,9 +26,15 @@ export function PersonaStrip({ litDims, dimKeys }: Pick<ProfileView, "litDims" |
     <Section label={`● 人格卡 · ${litDims.length}/${TEST_COUNT}`}>
       <ScrollView horizontal contentContainerStyle={styles.strip}>
         {litCardDims(litDims, MOST_SHOWN).map((dim) => (
-          <Pressable key={dim} aria-label="放大看整张人格卡" onPress={() => setOpenDim(dim)}>
+          <View key={dim}>
             <PersonaCardPoster dimId={dim} personaKey={ownValue(dimKeys, dim)} style={SMALL_CARD} />
-          </Pressable>
+            {/* Over the card, not around it: a button would hide the card's own words from screen readers. */}
+            <Pressable
+              aria-label="放大看整张人格卡"
+              onPress={() => setOpenDim(dim)}
+              style={StyleSheet.absoluteFill}
+            />
+          </View>
         ))}
         {more > 0 && (
           <View style={[styles.more, SMALL_CARD]}>

@@ -56,7 +56,7 @@ test("no visit is kept of a member in shadow, nor where one of the two has opted
 
   expect(await lin.get("/api/profile/me")).toMatchObject({ shadow: false })
   expect(await han.get("/api/profile/visitors")).toMatchObject({ total: 0 })
-  expect(await yin.get("/api/profile/visitors")).toMatchObject({ total: 0, optedOut: true })
+  expect(await yin.get("/api/profile/visitors")).toMatchObject({ items: [], optedOut: true })
 })
 
 test("a block takes visits and touches out of the echo, and lets no more through", async () => {

@@ -62,7 +62,7 @@ router.get("/api/profile/visitors", (c) => {
 
   for (const { visit } of guests) visit.isSeen = true
   const items = guests.map((guest) => entryOf(c, guest))
-  return c.json({ optedOut, total: items.length, items } satisfies VisitorsPage)
+  return c.json({ optedOut, total: optedOut ? undefined : items.length, items } satisfies VisitorsPage)
 })
 
 export const visits: Feature = {
