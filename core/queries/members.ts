@@ -20,6 +20,9 @@ const MemberCardSchema = v.object({
   company: looseText,
   role: looseText,
   tags: v.fallback(v.array(v.string()), []),
+  bio: v.fallback(v.optional(v.string()), undefined),
+  /** Whom the service would name first. */
+  rankScore: v.fallback(v.optional(v.number()), undefined),
 })
 
 /** A member as lists and suggestions show them. */

@@ -1,5 +1,6 @@
 import { armWebPushNudge } from "@/core/push/webPushNudge"
 import { inboxQuery } from "@/core/queries/inbox"
+import type { HeldIdentity } from "@/core/session/session"
 import { localOutbox } from "@/core/writes/localOutbox"
 import { type MeetupInvite, type MeetupKind, meetupFailureMessage } from "@/core/writes/meetupInvite"
 import { isFreshSend, postOrQueue } from "@/core/writes/postOrQueue"
@@ -26,34 +27,36 @@ export const invitationWrite = {
 /** The toast after an invitation leads to the inbox, where it can be taken back. */
 export const invitationToast = (text: string) => ({ text, href: "/(tabs)/inbox", ms: 2_800 }) as const
 
+/** Keeps an invitation that has just arrived in sight until the service lists it. */
+export function keepInOutbox({ to, kind, message }: Invitation, id: string, sender: HeldIdentity): void {
+  if (!sender.userId || !sender.isCurrent()) return
+  localOutbox.add({
+    ownerUserId: sender.userId,
+    id,
+    toUserId: to.id,
+    toName: to.name,
+    toSchool: to.school || null,
+    toGrade: to.grade || null,
+    toCompany: to.company || null,
+    kind,
+    message,
+    status: "pending",
+    createdAt: new Date().toISOString(),
+  })
+}
+
 async function sendInvitation(
-  { to, kind, message, relay }: Invitation,
+  invitation: Invitation,
   { requestId, identity }: WriteCall,
 ): Promise<InvitationOutcome> {
+  const { to, kind, message, relay } = invitation
   const content = { toUserId: to.id, kind, message, ...relay }
   const body: MeetupInvite = { ...content, clientRequestId: requestId(Object.values(content)) }
   const label = `约 ${to.name} · ${kind}`
   const answer = await postOrQueue({ queueKey: "meetup", label, path: "/api/meetup", body })
   if (answer.queued) return "queued"
 
-  if (identity.userId && identity.isCurrent()) {
-    armWebPushNudge("meetup")
-    // Keeps the invitation in sight until the service lists it.
-    if (isFreshSend(answer)) {
-      localOutbox.add({
-        ownerUserId: identity.userId,
-        id: answer.id,
-        toUserId: to.id,
-        toName: to.name,
-        toSchool: to.school || null,
-        toGrade: to.grade || null,
-        toCompany: to.company || null,
-        kind,
-        message,
-        status: "pending",
-        createdAt: new Date().toISOString(),
-      })
-    }
-  }
+  if (identity.userId && identity.isCurrent()) armWebPushNudge("meetup")
+  if (isFreshSend(answer)) keepInOutbox(invitation, answer.id, identity)
   return answer.replayed ? "replayed" : "delivered"
 }

@@ -1,3 +1,4 @@
+import type { MeetupKind } from "@/core/writes/meetupInvite"
 import type { PartnerScene, VenueBookingState } from "@/shell/pending/partnerInvite"
 import { MARITIME } from "@/ui/palette"
 
@@ -18,7 +19,7 @@ export type PartnerSceneCopy = {
   noun: string
   action: string
   /** The kind that a one-to-one invitation is sent as. */
-  meetupKind: string
+  meetupKind: MeetupKind
   accent: string
 }
 

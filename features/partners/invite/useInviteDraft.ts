@@ -1,0 +1,79 @@
+import { useState } from "react"
+import { type MemberCard, useMembersQuery } from "@/core/queries/members"
+import type { Invitation } from "@/features/invitations/invitationWrite"
+import type { PartnerInviteContext } from "@/shell/pending/partnerInvite"
+import { useWrite } from "@/ui/useWrite"
+import { PARTNER_SCENE_COPY } from "../partnerScenes"
+import { buildPartnerInviteMessage, buildPartnerRecruitMessage } from "./partnerMessages"
+import { partnerTimeSlots } from "./partnerTimeSlots"
+import { directInvitationWrite, type PublishedRecruit, type Recruit, recruitWrite } from "./partnerWrites"
+
+export type InviteDraft = ReturnType<typeof useInviteDraft>
+
+/** Who, when and with which words, and the two ways to send that. */
+export function useInviteDraft(context: PartnerInviteContext) {
+  const directory = useMembersQuery()
+  const [slots] = useState(() => partnerTimeSlots(context.scene))
+  const [timeLabel, setTimeLabel] = useState(slots[0]?.label ?? "")
+  const [memberId, setMemberId] = useState<string>()
+  const [note, setNote] = useState("")
+  const [invited, setInvited] = useState<Invitation["to"]>()
+  const [published, setPublished] = useState<PublishedRecruit>()
+  const direct = useWrite<Invitation, void>({
+    ...directInvitationWrite,
+    onDoneHere: (_answer, { to }) => setInvited(to),
+  })
+  const recruit = useWrite<Recruit, PublishedRecruit>({ ...recruitWrite, onDoneHere: setPublished })
+
+  const member = directory.data?.find(({ id }) => id === memberId)
+  const invitationText =
+    member && buildPartnerInviteMessage({ peerName: member.name, context, timeLabel, note })
+  const recruitText = buildPartnerRecruitMessage({ context, timeLabel, note })
+
+  /** What is being sent, or has been, can't be changed: other words would be a second invitation. */
+  const isLocked = direct.isRunning || recruit.isRunning || !!invited || !!published
+
+  function chooseMember(chosen: MemberCard | undefined): void {
+    if (isLocked) return
+    setMemberId(chosen?.id)
+    direct.clearFailure()
+  }
+
+  const rewording = (set: (text: string) => void) => (text: string) => {
+    if (isLocked) return
+    set(text)
+    direct.clearFailure()
+    recruit.clearFailure()
+  }
+
+  function sendInvitation(): void {
+    const kind = PARTNER_SCENE_COPY[context.scene].meetupKind
+    if (member && invitationText) direct.run({ to: member, kind, message: invitationText })
+  }
+
+  return {
+    directory,
+    isLocked,
+    member,
+    chooseMember,
+    slots,
+    timeLabel,
+    chooseTime: rewording(setTimeLabel),
+    note,
+    editNote: rewording(setNote),
+    invitation: {
+      text: invitationText,
+      send: sendInvitation,
+      isRunning: direct.isRunning,
+      failure: direct.failure,
+      invited,
+    },
+    recruit: {
+      text: recruitText,
+      send: () => recruit.run({ context, whenText: timeLabel, text: recruitText }),
+      isRunning: recruit.isRunning,
+      failure: recruit.failure,
+      published,
+    },
+  }
+}

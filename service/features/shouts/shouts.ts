@@ -1,0 +1,96 @@
+import { randomUUID } from "node:crypto"
+import * as v from "valibot"
+import { SCHOOL_SLUG } from "@/core/campuses"
+import {
+  PARTNER_GROUP_MAX_MEMBERS,
+  PARTNER_GROUP_MIN_MEMBERS,
+  PARTNER_GROUP_SCENES,
+} from "@/features/partners/partnerScenes"
+import { type Community, defineState } from "../../community"
+import { HOUR_MS, isoTime } from "../../time"
+import { foundPod, storedPods } from "../pods/pods"
+
+const OPEN_MS = 48 * HOUR_MS
+
+const text = (length: number) => v.pipe(v.string(), v.trim(), v.nonEmpty(), v.maxLength(length))
+const groupSize = v.pipe(
+  v.number(),
+  v.integer(),
+  v.minValue(PARTNER_GROUP_MIN_MEMBERS),
+  v.maxValue(PARTNER_GROUP_MAX_MEMBERS),
+)
+const Visitor = v.object({ idCard: text(18), phone: text(20) })
+
+const ANY_SHOUT = {
+  type: v.picklist(["campus", "meal", "coffee", "find", "custom"]),
+  body: text(400),
+  whenText: v.optional(text(80)),
+  targetCampus: v.optional(v.picklist([...Object.values(SCHOOL_SLUG), "both"])),
+  forWhom: v.optional(v.picklist(["alumni_cross", "family", "freshman"])),
+  venueId: v.optional(text(80)),
+  contextType: v.optional(v.picklist(["deed", "gala"])),
+  contextId: v.optional(text(120)),
+  // What the gate asks of a campus visit: for the author and the catcher alone.
+  ...v.partial(Visitor).entries,
+  companions: v.optional(v.pipe(v.number(), v.integer(), v.minValue(0))),
+  companionPii: v.optional(v.array(Visitor)),
+}
+
+export const NewShoutSchema = v.union([
+  v.object({ ...ANY_SHOUT, groupMode: v.optional(v.literal(false)) }),
+  v.pipe(
+    v.object({
+      ...ANY_SHOUT,
+      groupMode: v.literal(true),
+      sceneKey: v.picklist(PARTNER_GROUP_SCENES),
+      groupTitle: text(80),
+      minMembers: groupSize,
+      maxMembers: groupSize,
+    }),
+    v.check(({ minMembers, maxMembers }) => minMembers <= maxMembers),
+  ),
+])
+
+type NewShout = v.InferOutput<typeof NewShoutSchema>
+
+export type StoredShout = NewShout & {
+  id: string
+  authorId: string
+  /** "expired" is never stored: the clock tells. */
+  status: "open" | "claimed" | "done" | "cancelled"
+  createdAt: number
+  podId?: string
+}
+
+/** By id. */
+export const storedShouts = defineState(() => new Map<string, StoredShout>())
+
+/** A group recruit founds its group at once, with the author as its first member. */
+export function addShout(community: Community, authorId: string, given: NewShout): StoredShout {
+  const id = randomUUID()
+  const pod = given.groupMode
+    ? foundPod(community, authorId, { title: given.groupTitle, shoutId: id })
+    : undefined
+  const shout: StoredShout = {
+    ...given,
+    id,
+    authorId,
+    status: "open",
+    createdAt: community.clock.now(),
+    podId: pod?.id,
+  }
+  storedShouts(community).set(id, shout)
+  return shout
+}
+
+/** A shout as its author reads it, with the booking data. */
+export function ownShoutView(community: Community, shout: StoredShout) {
+  const expiresAt = shout.createdAt + OPEN_MS
+  return {
+    ...shout,
+    status: shout.status === "open" && expiresAt <= community.clock.now() ? "expired" : shout.status,
+    createdAt: isoTime(shout.createdAt),
+    expiresAt: isoTime(expiresAt),
+    memberCount: shout.podId && storedPods(community).get(shout.podId)?.memberIds.length,
+  }
+}
