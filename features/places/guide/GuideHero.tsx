@@ -7,7 +7,7 @@ import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { Eyebrow } from "./GuideHeading"
 import { GuidePanel } from "./GuidePanel"
-import { HERO_PICTURES } from "./heroPictures"
+import { HERO_ASPECT, HERO_PICTURES } from "./heroPictures"
 import { useGuide } from "./useGuide"
 
 type Layout = {
@@ -86,8 +86,16 @@ export function GuideHero({ scene, eyebrow, title, lead, children }: GuideHeroPr
 
 const styles = StyleSheet.create({
   hero: { padding: 0, overflow: "hidden", justifyContent: "flex-end" },
-  window: { position: "absolute", top: 0, left: 0, right: 0 },
-  picture: { width: "100%", height: "100%" },
+  window: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    right: 0,
+    flexDirection: "row",
+    justifyContent: "flex-end",
+  },
+  // The students are at the right: what doesn't fit is cut off at the left, or above and below.
+  picture: { width: "auto", minWidth: "100%", height: "100%", aspectRatio: HERO_ASPECT },
   texts: { gap: 6, padding: 16 },
   roomy: { padding: 24 },
   beside: { flexGrow: 1, justifyContent: "center" },

@@ -1,5 +1,7 @@
 import type { PartnerScene } from "@/shell/pending/partnerInvite"
 
+export const HERO_ASPECT = 10 / 3
+
 export const HERO_PICTURES: Record<PartnerScene, { source: number; label: string }> = {
   food: { source: require("@/assets/spots/food-map-hero.webp"), label: "清北同学在食堂同桌吃饭的手绘场景" },
   study: {

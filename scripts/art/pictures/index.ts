@@ -4,6 +4,7 @@ import { POSTER_PICTURES } from "../posters"
 import type { Picture } from "../render"
 import { uprightChart, wideChart } from "./chart"
 import { GROUND_PICTURES } from "./grounds"
+import { GUIDE_HEROES } from "./heroes"
 import { appIcon, iconFigure, iconGround, iconStencil, splash } from "./marks"
 import { MEDALS } from "./medals"
 import { PIN_PLATES } from "./pinPlates"
@@ -62,5 +63,6 @@ export const PICTURES: Picture[] = [
   { file: "public/favicon.png", width: 64, view: [80, 80, 240, 240], pens: THUMB, drawing: appIcon() },
   ...wolves,
   ...GROUND_PICTURES,
+  ...GUIDE_HEROES,
   ...POSTER_PICTURES,
 ]
