@@ -2,6 +2,17 @@ import { getDocumentAsync } from "expo-document-picker"
 import { blobAsBase64 } from "./blobAsBase64"
 import type { DocumentPicker } from "./types"
 
+const SLICE_BYTES = 2_000_000
+
+/** Slice by slice: a browser copies a whole file in one task, during which the page stands still. */
+async function bytesOf(file: Blob): Promise<Uint8Array> {
+  const bytes = new Uint8Array(file.size)
+  for (let at = 0; at < file.size; at += SLICE_BYTES) {
+    bytes.set(new Uint8Array(await file.slice(at, at + SLICE_BYTES).arrayBuffer()), at)
+  }
+  return bytes
+}
+
 export const documentPicker: DocumentPicker = {
   pick: async (type) => {
     // With `base64` the picker would read the whole file before anybody has seen its size.
@@ -11,7 +22,7 @@ export const documentPicker: DocumentPicker = {
     return {
       size: file.size,
       base64: () => blobAsBase64(file),
-      bytes: async () => new Uint8Array(await file.arrayBuffer()),
+      bytes: () => bytesOf(file),
       discard: () => URL.revokeObjectURL(uri),
     }
   },

@@ -2,6 +2,7 @@
 import { chromium } from "@playwright/test"
 import { reportAlbum } from "./bench/album.mjs"
 import { reportAtlas } from "./bench/atlas.mjs"
+import { reportCardEditor } from "./bench/cardEditor.mjs"
 import { buildEmptyApp } from "./bench/emptyApp.mjs"
 import { measureInvitation } from "./bench/invitation.mjs"
 import { LONG_LISTS, measureList } from "./bench/lists.mjs"
@@ -60,6 +61,7 @@ try {
   }
   await reportAtlas(browser, app)
   await reportAlbum(browser, app)
+  await reportCardEditor(browser, app)
   const { medianMs, worstMs } = await measureInvitation(browser, app)
   console.log(`\nFrom a tap on "约咖啡" to the other member's inbox: ${ms(medianMs)} (worst ${ms(worstMs)})`)
 } finally {

@@ -1,0 +1,157 @@
+import { fireEvent, screen } from "@testing-library/react-native"
+import { useState } from "react"
+import { bioDraft } from "@/shell/handOffs"
+import { type Answers, fakeService, heldAnswer, inTurn, lostConnection, status } from "@/testing/fakeService"
+import { pass, renderScreen } from "@/testing/renderScreen"
+import { Button } from "@/ui/Button"
+import { CardEditScreen } from "./CardEditScreen"
+
+const ME = {
+  name: "林舟",
+  grade: "MBA",
+  company: "海图",
+  tags: ["product design"],
+  voyage: { k: "job", ts: 1 },
+}
+const BIO = "在实验室教机械臂叠衣服，叠了一年。"
+const OTHER_BIO = "从实验室出来了，正在找量产的路。"
+const WOLF = "wolf:coffee-liaison"
+const BIO_FIELD = "自我介绍 / BIO（1-2 段话）"
+const IMPORT = "📎 上传简历 / 名片 / 截图 → AI 自动填"
+
+const USUAL: Answers = {
+  "GET /api/me": ME,
+  "GET /api/bio": { bio: BIO },
+  "PATCH /api/me/avatar": { avatarUrl: WOLF },
+  "PATCH /api/me": { portraitPct: 50, delta: 3 },
+  "POST /api/bio": { portraitPct: 55, delta: 5 },
+}
+
+async function open(answers: Answers = {}, element = <CardEditScreen />) {
+  const app = await renderScreen(element, { answers: { ...USUAL, ...answers } })
+  await pass(100)
+  return app
+}
+
+async function press(name: string | RegExp, role = "button") {
+  fireEvent.press(screen.getByRole(role, { name }))
+  await pass(100)
+}
+
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text)
+
+test.each([
+  ["PATCH /api/me/avatar", "保存失败 · 不行", 2],
+  ["PATCH /api/me", "头像已更新 · 其他名片资料没存上：不行", 1],
+  ["POST /api/bio", "名片已存 · 自我介绍没存上：不行", 1],
+])(
+  "a save that fails at %s says how far it came, and can be finished",
+  async (route, toast, avatarWrites) => {
+    const app = await open({
+      "GET /api/me": () => ({ ...ME, avatarUrl: fakeService.bodies("PATCH /api/me").length > 0 ? WOLF : "" }),
+      [route]: inTurn({ ok: false, msg: "不行" }, USUAL[route] ?? {}),
+    })
+    await press("选择咖啡联络官头像", "radio")
+    type("公司 / 机构", "远帆")
+    type(BIO_FIELD, OTHER_BIO)
+    await press("只存")
+    expect(screen.getByText(toast)).toBeTruthy()
+
+    await press("只存")
+    expect(screen.getByText("已存 · 画像完成度 +8%")).toBeTruthy()
+    expect(fakeService.bodies("PATCH /api/me/avatar")).toHaveLength(avatarWrites)
+    const card = fakeService.bodies("PATCH /api/me").at(-1)
+    expect(card).toMatchObject({ company: "远帆", grade: "MBA", tags: ["product design"] })
+    expect(card).not.toHaveProperty("voyage")
+    expect(fakeService.bodies("POST /api/bio").at(-1)).toEqual({ bio: OTHER_BIO })
+    expect(app.address()).toBe("/me")
+  },
+)
+
+/** Keeps the editor closed until a test has prepared what it finds. */
+function Opener() {
+  const [isOpen, setIsOpen] = useState(false)
+  return isOpen ? <CardEditScreen /> : <Button label="打开" onPress={() => setIsOpen(true)} />
+}
+
+describe("with cached copies", () => {
+  async function openOverCache(answers: Answers) {
+    const { queryClient } = await open(answers, <Opener />)
+    queryClient.setQueryData(["me"], { ...ME, company: "老东家" })
+    queryClient.setQueryData(["bio"], { bio: OTHER_BIO })
+    await press("打开")
+    await pass(20_000)
+  }
+
+  test("a record that can't be read gives no form and no save, until a retry brings it", async () => {
+    await openOverCache({ "GET /api/me": status(500) })
+    expect(screen.getByText(/名片资料读取失败/)).toBeTruthy()
+    expect(screen.getByRole("button", { name: "只存" })).toBeDisabled()
+    fakeService.answer({ "GET /api/me": ME })
+    await press("重试")
+    expect(screen.getByDisplayValue("海图")).toBeTruthy()
+  })
+
+  test("a bio that can't be read is neither posted back nor cleared", async () => {
+    await openOverCache({ "GET /api/bio": status(500) })
+    expect(screen.getByText(/自我介绍没读出来/)).toBeTruthy()
+    await press("只存")
+    expect(fakeService.bodies("PATCH /api/me")).toHaveLength(1)
+    expect(fakeService.bodies("POST /api/bio")).toEqual([])
+  })
+})
+
+test("the assistant's draft stays when the stored bio arrives late, and leaving it unsaved asks first", async () => {
+  const stored = heldAnswer()
+  await open({ "GET /api/bio": stored }, <Opener />)
+  bioDraft.put(OTHER_BIO)
+  await press("打开")
+  stored.release({ bio: BIO })
+  await pass(100)
+  expect(screen.getByDisplayValue(OTHER_BIO)).toBeTruthy()
+  await press("✨ 让 AI 帮你起草 / 改写")
+  expect(screen.getByText("这一页还有没保存的修改")).toBeTruthy()
+})
+
+describe("importing a text", () => {
+  const FOUND = { ok: true, fields: { company: "远帆", tags: ["supply chain"], bio: OTHER_BIO } }
+
+  async function paste(answers: Answers) {
+    await open(answers)
+    await press(IMPORT)
+    fireEvent.press(await screen.findByText("粘一段文字"))
+    type("粘一段文字", "我在远帆做供应链")
+    await press("让 AI 读这段 →")
+  }
+
+  test.each([
+    [{ ok: false, msg: "url-invalid" }, "主站地址格式不对"],
+    [status(500), "解析失败 (500)"],
+    [{ ok: true, fields: { tags: "AI" } }, "解析失败 · 重试"],
+    [lostConnection, "网络连接不稳定，请稍后再试"],
+  ])("a failed extraction says why and keeps the text: %#", async (answer, toast) => {
+    await paste({ "POST /api/profile-extract": answer })
+    expect(screen.getByText(toast)).toBeTruthy()
+    expect(screen.getByDisplayValue("我在远帆做供应链")).toBeTruthy()
+  })
+
+  test("when one write fails, the review stays and the form behind it shows the other", async () => {
+    await paste({ "POST /api/profile-extract": FOUND, "POST /api/bio": { ok: false, msg: "不行" } })
+    fakeService.answer({ "GET /api/me": { ...ME, company: "远帆" } })
+    await press("写入我的个人介绍")
+    expect(screen.getByText("写入失败 · 不行")).toBeTruthy()
+    expect(fakeService.bodies("PATCH /api/me")).toEqual([{ company: "远帆", tags: ["supply chain"] }])
+    expect(screen.getByLabelText("自我介绍")).toHaveDisplayValue(OTHER_BIO)
+    expect(screen.getByLabelText("公司 / 机构")).toHaveDisplayValue("远帆")
+  })
+
+  test("a late answer leaves the reopened sheet alone", async () => {
+    const late = heldAnswer()
+    await paste({ "POST /api/profile-extract": late })
+    await press("关闭 ✕")
+    await press(IMPORT)
+    late.release(FOUND)
+    await pass(100)
+    expect(screen.getByText("让 AI 读你的资料")).toBeTruthy()
+  })
+})
