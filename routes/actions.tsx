@@ -1,1 +1,7 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { lazyScreen } from "@/ui/lazyScreen"
+
+const ActionsScreen = lazyScreen(async () => (await import("@/features/actions/ActionsScreen")).ActionsScreen)
+
+export default function ActionsRoute() {
+  return <ActionsScreen />
+}

@@ -1,1 +1,9 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { lazyScreen } from "@/ui/lazyScreen"
+
+const VoyageReportScreen = lazyScreen(
+  async () => (await import("@/features/voyage/VoyageReportScreen")).VoyageReportScreen,
+)
+
+export default function VoyageReportRoute() {
+  return <VoyageReportScreen />
+}

@@ -9,6 +9,7 @@ import { LONG_LISTS, measureList } from "./bench/lists.mjs"
 import { measureLoads } from "./bench/loads.mjs"
 import { measureReply } from "./bench/reply.mjs"
 import { serve } from "./bench/serve.mjs"
+import { reportTimeline } from "./bench/timeline.mjs"
 import { buildWebApp, findChromium, installPackages } from "./tools.mjs"
 
 const SLOWDOWNS = [1, 4]
@@ -60,6 +61,7 @@ try {
     )
   }
   await reportAtlas(browser, app)
+  await reportTimeline(browser, app)
   await reportAlbum(browser, app)
   await reportCardEditor(browser, app)
   const { medianMs, worstMs } = await measureInvitation(browser, app)

@@ -1,11 +1,24 @@
+import type { CurrentAction } from "@/core/actions/currentAction"
 import type { EchoSummary } from "@/core/queries/echo"
 import type { ProfileView } from "@/core/queries/ownProfile"
 import type { ReportTargetType } from "@/core/ugc"
+import type { VoyageMetric } from "@/features/voyage/report/voyageReport"
 import type { Community } from "./community"
 import type { Member } from "./members/member"
 
 /** The author's id; undefined when the content doesn't exist or the viewer can't see it. */
 type FindAuthor = (community: Community, contentId: string, viewer: Member) => string | undefined
+
+/** When something happened, and with whom. Whoever gathers it leaves out what lies across a block. */
+type Happening = { at: number; peerId?: string }
+
+export type OpenAction = Happening &
+  Pick<CurrentAction, "id" | "family" | "state" | "title" | "role" | "href"> &
+  Partial<Pick<CurrentAction, "source" | "itemId" | "goal" | "dueAt" | "meta">>
+
+export type TrailStep = Happening & { kind: string; title: string; detail?: string }
+
+export type VoyageMoment = Happening & { kind: VoyageMetric | "badges" }
 
 /**
  * What one feature asks of all others, through `c.var.features`, without importing them. A feature that gathers
@@ -20,6 +33,12 @@ export type FeatureHooks = {
   echoSignals?: (community: Community, member: Member) => Partial<Omit<EchoSummary, "hasAny" | "unseen">>
   /** The member has opened their echo. */
   markEchoSeen?: (community: Community, member: Member) => void
+  /** What the member has under way in the feature. */
+  currentActions?: (community: Community, member: Member) => OpenAction[]
+  /** What the member has done in the feature, for their timeline; each kind has one source. */
+  trajectory?: (community: Community, member: Member) => TrailStep[]
+  /** What the quarterly report counts, of all times; each kind has one source. */
+  voyageMoments?: (community: Community, member: Member) => VoyageMoment[]
   /** The feature's fields in the member's data export. */
   exportMember?: (community: Community, member: Member) => Record<string, unknown>
   /** Deletes the records of a member whose account is being deleted, and returns how many they were. */

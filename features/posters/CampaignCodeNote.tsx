@@ -11,13 +11,20 @@ const TEXTS = {
   ],
 } as const
 
+type CampaignCodeNoteProps = {
+  invite: PosterInvite
+  /** In place of the usual words. */
+  note?: string
+  testID?: string
+}
+
 /** Tells a member whose own code could not be read that this share won't count as theirs. */
-export function CampaignCodeNote({ invite, testID }: { invite: PosterInvite; testID?: string }) {
+export function CampaignCodeNote({ invite, note, testID }: CampaignCodeNoteProps) {
   const t = useOwnTexts(TEXTS)
   if (invite.kind !== "campaign-fallback") return null
   return (
     <Text testID={testID} variant="caption" centered style={styles.note}>
-      {t.note}
+      {note ?? t.note}
     </Text>
   )
 }

@@ -1,5 +1,6 @@
 // The one list of features: a line each, in alphabetical order. Nothing depends on the order.
 export { account } from "./account/feature"
+export { actions } from "./actions/feature"
 export { archive } from "./archive/feature"
 export { sharedMemories } from "./badges/feature"
 export { card } from "./card/feature"
@@ -30,3 +31,4 @@ export { standing } from "./standing/feature"
 export { telemetry } from "./telemetry/feature"
 export { touches } from "./touches/feature"
 export { visits } from "./visits/feature"
+export { voyage } from "./voyage/feature"

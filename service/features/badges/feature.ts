@@ -1,3 +1,4 @@
+import { badgeKindLabel } from "@/core/badgeLabels"
 import type { SharedMemoryBadge } from "@/core/queries/badges"
 import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
@@ -28,6 +29,20 @@ export const sharedMemories: Feature = {
       ? badgeRecords(community, viewer.id).filter(({ peerUserId }) => peerUserId === member.id)
       : [],
   }),
+  trajectory: (community, { id }) =>
+    badgesOf(community, id).map(({ kind, peer, place, occasion, createdAt }) => ({
+      kind: "badge",
+      at: createdAt,
+      peerId: peer.id,
+      title: `和${peer.name}留下一枚徽章`,
+      detail: [badgeKindLabel(kind), place, occasion].filter(Boolean).join(" · "),
+    })),
+  voyageMoments: (community, { id }) =>
+    badgesOf(community, id).map(({ peer, createdAt }) => ({
+      kind: "badges",
+      at: createdAt,
+      peerId: peer.id,
+    })),
   exportMember: (community, { id }) => ({ badges: badgeRecords(community, id) }),
   forgetMember: (community, { id }) =>
     deleteWhere(badges(community), ({ memberIds }) => memberIds.includes(id)),

@@ -5,6 +5,7 @@ import { memberRouter } from "../../http/context"
 import { LIN } from "../../members/ids"
 import { DAY_MS } from "../../time"
 import { addCheckin, checkins, checkinsOf } from "./checkins"
+import { earlierCheckins } from "./earlierCheckins"
 
 const router = memberRouter()
 
@@ -39,7 +40,14 @@ function linsCheckins(community: Community) {
 export const deeds: Feature = {
   endpoints: [router],
   scenes: { "deed-checkins": { steps: [linsCheckins] } },
-  defaultSteps: [linsCheckins],
+  defaultSteps: [earlierCheckins, linsCheckins],
+  trajectory: (community, { id }) =>
+    checkinsOf(community, id).map(({ title, note, completedAt }) => ({
+      kind: "deed",
+      at: Date.parse(completedAt),
+      title: `做成了「${title}」`,
+      detail: note,
+    })),
   exportMember: (community, { id }) => ({ deedCheckins: checkinsOf(community, id) }),
   forgetMember: (community, { id }) => {
     const { length } = checkinsOf(community, id)

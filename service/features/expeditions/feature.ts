@@ -34,6 +34,15 @@ export const expeditions: Feature = {
   endpoints: [router],
   scenes: { landmarks: { steps: [twoGames] } },
   defaultSteps: [twoGames],
+  trajectory: (community, { id }) =>
+    gamesOf(community, id).map(({ won, landmarkIds, endedAt }) => ({
+      kind: "expedition",
+      at: endedAt,
+      title: won ? "赢下一局实景探险" : "走完一局实景探险",
+      detail: `打卡 ${landmarkIds.length} 处地标`,
+    })),
+  voyageMoments: (community, { id }) =>
+    gamesOf(community, id).map(({ endedAt }) => ({ kind: "expeditions", at: endedAt })),
   exportMember: (community, { id }) => ({
     expeditions: gamesOf(community, id).map(({ campus, landmarkIds, won, endedAt }) => ({
       campus,

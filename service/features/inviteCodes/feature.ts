@@ -78,6 +78,13 @@ export const inviteCodes: Feature = {
   visitorEndpoints: [shortLinks],
   scenes: { inviters: { steps: [membersHaveInvited] } },
   defaultSteps: [membersHaveInvited],
+  trajectory: (community, member) =>
+    invitedMembersOf(community, member.id).map(({ id, name, joinedAt }) => ({
+      kind: "invite",
+      at: Math.max(joinedAt, member.joinedAt + 1),
+      peerId: id,
+      title: `带${name || "一位同学"}上了船`,
+    })),
   exportMember: (community, { id }) => ({
     invite: {
       code: inviteCodeOf(id),

@@ -6,7 +6,9 @@ import { dmEndpoints } from "./dmEndpoints"
 import { dmPlanEndpoints } from "./dmPlanEndpoints"
 import { inboxEndpoints } from "./inboxEndpoints"
 import { invitations, invitationsOf } from "./invitations"
+import { meetupActions } from "./meetupActions"
 import { meetupEndpoints } from "./meetupEndpoints"
+import { meetupMoments, meetupTrail } from "./meetupHistory"
 import { busyInbox } from "./scenes/busyInbox"
 import { longInbox } from "./scenes/longInbox"
 import { longThread } from "./scenes/longThread"
@@ -42,6 +44,9 @@ export const messages: Feature = {
         .map(({ occasion }) => occasion.plan)
         .find((plan) => plan?.id === id)?.byUserId,
   },
+  currentActions: meetupActions,
+  trajectory: meetupTrail,
+  voyageMoments: meetupMoments,
   exportMember: (community, { id }) => ({
     // What its sender took back is not the receiver's to read.
     invitations: invitationsOf(community, id).filter(

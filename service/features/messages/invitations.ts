@@ -41,3 +41,8 @@ export const invitationsOf = (community: Community, memberId: string) =>
   [...invitations(community).values()].filter(({ fromUserId, toUserId }) =>
     [fromUserId, toUserId].includes(memberId),
   )
+
+export function otherSideOf({ members }: Community, { fromUserId, toUserId }: Invitation, memberId: string) {
+  const id = fromUserId === memberId ? toUserId : fromUserId
+  return { id, name: members.get(id)?.name || "一位同学" }
+}

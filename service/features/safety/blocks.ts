@@ -19,3 +19,10 @@ export const visibleTo = (viewer: Member, community: Community): Member[] =>
     ({ id }) =>
       id === viewer.id || !(isBlockedBetween(community, viewer.id, id) || isInShadow(community, id)),
   )
+
+/** Without what involves a member whom the viewer may not see. */
+export const withoutBlockedPeers = <Entry extends { peerId?: string }>(
+  community: Community,
+  viewer: Member,
+  entries: Entry[],
+) => entries.filter(({ peerId }) => !peerId || !isBlockedBetween(community, viewer.id, peerId))

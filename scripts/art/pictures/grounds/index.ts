@@ -7,6 +7,7 @@ import { GROUND_PENS } from "./kit"
 import { bridgeFlags, compassScroll, frequencyInvite, lanternTicket } from "./spectrum"
 import { STANCE_PICTURES } from "./stances"
 import { STYLE_SCENES } from "./styles"
+import { voyageGround } from "./voyage"
 
 const ground = (file: string, height: number, drawing: Drawing, width = 688): Picture => ({
   file: `assets/${file}`,
@@ -25,6 +26,7 @@ export const GROUND_PICTURES: Picture[] = [
   ground("result-templates/spectrum-frequency-invite-template.png", 516, frequencyInvite()),
   ground("result-templates/shout-boost-template-v1.png", 516, shoutGround()),
   ground("result-templates/probe-daily-viruruz-v2-template.png", 548, probeGround()),
+  ground("voyage-poster/voyage-ground.png", 548, voyageGround()),
   ...Object.entries(STYLE_SCENES).map(
     ([name, scene]): Picture => ({
       file: `assets/result-templates/${name}-template.png`,

@@ -1,0 +1,37 @@
+import { useEffect } from "react"
+import { postAction } from "@/core/api/actions"
+import { OffScreenPoster } from "@/features/posters/OffScreenPoster"
+import { BRAND } from "@/shell/links/brand"
+import { PageScroll } from "@/ui/Page"
+import { MARITIME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { PosterControls } from "./PosterControls"
+import { HighlightsPanel, MetricPanel, TitlePanel } from "./ReportPanels"
+import { useVoyagePoster } from "./useVoyagePoster"
+import { VOYAGE_REPORT_PATH, type VoyageReport } from "./voyageReport"
+
+export function ShownReport({ report }: { report: VoyageReport }) {
+  const { quarterKey } = report
+  const accent = report.hue?.color || MARITIME.brassDeep
+  const voyagePoster = useVoyagePoster(report)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the service is told of each quarter that is shown.
+  useEffect(() => {
+    postAction(VOYAGE_REPORT_PATH).catch(() => {})
+  }, [quarterKey])
+
+  return (
+    <>
+      <OffScreenPoster poster={voyagePoster.poster} />
+      <PageScroll>
+        <TitlePanel report={report} accent={accent} />
+        {report.narrative.length > 0 && <HighlightsPanel report={report} accent={accent} />}
+        <MetricPanel report={report} />
+        <PosterControls {...voyagePoster} accent={accent} />
+        <Text variant="meta" tone="dim" centered>
+          {BRAND} · 清北校友专属
+        </Text>
+      </PageScroll>
+    </>
+  )
+}
