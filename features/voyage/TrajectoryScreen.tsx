@@ -36,9 +36,10 @@ export function TrajectoryScreen() {
 
 function Timeline() {
   const query = trajectoryQuery()
-  const read = useInfiniteQuery(query)
+  // As a `select`, whose unchanged rows keep their identity: a further page then draws only its own.
+  const read = useInfiniteQuery({ ...query, select: timelineRows })
   const { data, isError, hasNextPage, isFetchingNextPage } = read
-  const rows = data && !isError ? timelineRows(data.pages) : undefined
+  const rows = isError ? undefined : data
   const count = rows?.length ?? 0
   const end = hasNextPage ? (
     <Button
@@ -61,6 +62,7 @@ function Timeline() {
       refreshes={[query]}
       gap={0}
       windowSize={7}
+      maxToRenderPerBatch={6}
       loading="读取中…"
       failed={FAILED}
       empty={EMPTY}

@@ -22,7 +22,7 @@ function dayAndTimeOf({ ts }: TrajectoryEvent) {
 }
 
 /** In the service's order: a day whose events are not adjacent gets several panels. */
-export const timelineRows = (pages: TrajectoryPage[]): TimelineRow[] =>
+export const timelineRows = ({ pages }: { pages: TrajectoryPage[] }): TimelineRow[] =>
   pages
     .flatMap(({ items }) => items)
     .map((event) => ({ event, ...dayAndTimeOf(event) }))
