@@ -240,3 +240,10 @@ export type SharedText = { title?: string; text: string; url?: string }
 
 /** Offers a text in the system's share sheet. It never throws. */
 export type ShareText = (content: SharedText) => Promise<DeliveryOutcome>
+
+export type SilentVideoProps = {
+  /** A video file as `require` gives it: a number on the phone, its address in a browser. */
+  source: number | string
+  loops: boolean
+  isPlaying: boolean
+}

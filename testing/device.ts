@@ -92,3 +92,8 @@ jest.mock("expo", () => {
   const expo = jest.requireActual("expo")
   return { ...expo, __esModule: true, requireOptionalNativeModule: jest.fn(expo.requireOptionalNativeModule) }
 })
+
+jest.mock("expo-video", () => {
+  const player = { play: jest.fn(), pause: jest.fn() }
+  return { useVideoPlayer: () => player, VideoView: "VideoView" }
+})

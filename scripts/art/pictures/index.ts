@@ -1,7 +1,9 @@
 import { readFileSync } from "node:fs"
+import type { Clip } from "../clip"
 import { CHART, THUMB } from "../pens"
 import { POSTER_PICTURES } from "../posters"
 import type { Picture } from "../render"
+import { CAPTAIN_CLIP, CAPTAIN_STILL } from "./captainWave"
 import { uprightChart, wideChart } from "./chart"
 import { GROUND_PICTURES } from "./grounds"
 import { GUIDE_HEROES } from "./heroes"
@@ -61,8 +63,11 @@ export const PICTURES: Picture[] = [
   { file: "assets/icon/notice.png", width: 96, view: [88, 78, 224, 224], drawing: iconStencil(), colours: 8 },
   { file: "assets/icon/splash.png", width: 1024, drawing: splash() },
   { file: "public/favicon.png", width: 64, view: [80, 80, 240, 240], pens: THUMB, drawing: appIcon() },
+  CAPTAIN_STILL,
   ...wolves,
   ...GROUND_PICTURES,
   ...GUIDE_HEROES,
   ...POSTER_PICTURES,
 ]
+
+export const CLIPS: Clip[] = [CAPTAIN_CLIP]
