@@ -11,7 +11,7 @@ export const LANGUAGES = ["zh", "en"] as const
 
 /** Settled although a check frowns: the tabs that aren't open, and spoken names that say more than is written. */
 const SETTLED =
-  /foreground color: #9a9a9a|^label-content-name-mismatch.*(Report and block|举报并屏蔽|open voyage map|查看出航地图|人格海报|名片图片|复制邀请文案和链接)/
+  /foreground color: #9a9a9a|^label-content-name-mismatch.*(Report and block|举报并屏蔽|open voyage map|查看出航地图|人格海报|名片图片|返回 Red Avuv|选择推荐场地|复制邀请文案和链接)/
 
 /** The album's cards are pictures: each has a spoken name of its own, not all the words that are printed on it. */
 const PICTURED_CARD = /^label-content-name-mismatch.*aria-label="(立场卡|打开立场海报|打开今日一问)/

@@ -54,14 +54,13 @@ export function GuideHero({ scene, eyebrow, title, lead, children }: GuideHeroPr
   const isBeside = wide && beside !== undefined
   return (
     <GuidePanel style={[styles.hero, { minHeight: heights[school][wide ? 0 : 1] }]}>
-      <View style={[styles.window, { height: isBeside ? "100%" : above }]}>
-        <Image
-          source={source}
-          aria-label={label}
-          resizeMode="cover"
-          fadeDuration={0}
-          style={styles.picture}
-        />
+      <View
+        accessible
+        role="img"
+        aria-label={label}
+        style={[styles.window, { height: isBeside ? "100%" : above }, !wide && styles.narrowWindow]}
+      >
+        <Image source={source} aria-hidden resizeMode="cover" fadeDuration={0} style={styles.picture} />
         <GradientFill stops={isBeside ? FROM_THE_LEFT : FROM_BELOW} to={isBeside ? [1, 0] : [0, 1]} />
       </View>
       <View
@@ -94,13 +93,15 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     justifyContent: "flex-end",
   },
+  // Many lines of text make the hero taller, and would pull the picture down behind the first of them.
+  narrowWindow: { maxHeight: 214 },
   // The students are at the right: what doesn't fit is cut off at the left, or above and below.
   picture: { width: "auto", minWidth: "100%", height: "100%", aspectRatio: HERO_ASPECT },
   texts: { gap: 6, padding: 16 },
   roomy: { padding: 24 },
   beside: { flexGrow: 1, justifyContent: "center" },
   // However many lines the texts take, the picture keeps its part.
-  below: { paddingTop: 190 },
+  below: { paddingTop: 196 },
   narrowTitle: { fontSize: 24, lineHeight: 33 },
   lead: { marginBottom: 4 },
 })

@@ -1,3 +1,4 @@
+import { StyleSheet } from "react-native"
 import { VENUE_BOOKING_STATE_COPY } from "@/features/partners/partnerScenes"
 import { cleanPartnerText, type VenueBookingState } from "@/shell/pending/partnerInvite"
 import { Field } from "@/ui/Field"
@@ -20,7 +21,7 @@ type ExactPlacePanelProps = {
 }
 
 export function ExactPlacePanel({ copy, text, bookingState, onEdit, onContinue }: ExactPlacePanelProps) {
-  const { shortName, accent } = useGuide()
+  const { shortName, accent, wide } = useGuide()
   const isValid = cleanPartnerText(text, PLACE_LENGTH.most).length >= PLACE_LENGTH.least
   return (
     <GuidePanel>
@@ -49,7 +50,10 @@ export function ExactPlacePanel({ copy, text, bookingState, onEdit, onContinue }
         disabled={!isValid}
         guardsDoubleTap
         onPress={onContinue}
+        style={wide && styles.beside}
       />
     </GuidePanel>
   )
 }
+
+const styles = StyleSheet.create({ beside: { minWidth: 320, alignSelf: "flex-end" } })
