@@ -7,6 +7,7 @@ import { buildEmptyApp } from "./bench/emptyApp.mjs"
 import { measureInvitation } from "./bench/invitation.mjs"
 import { LONG_LISTS, measureList } from "./bench/lists.mjs"
 import { measureLoads } from "./bench/loads.mjs"
+import { reportMeTab } from "./bench/meTab.mjs"
 import { measureReply } from "./bench/reply.mjs"
 import { serve } from "./bench/serve.mjs"
 import { reportTimeline } from "./bench/timeline.mjs"
@@ -62,6 +63,7 @@ try {
   }
   await reportAtlas(browser, app)
   await reportTimeline(browser, app)
+  await reportMeTab(browser, app)
   await reportAlbum(browser, app)
   await reportCardEditor(browser, app)
   const { medianMs, worstMs } = await measureInvitation(browser, app)

@@ -57,7 +57,7 @@ export function CardAlbumStrip({
 
   return (
     <Pressable testID="card-album-entry" aria-label={t.title} guardsDoubleTap onPress={open}>
-      <PaperPanel screws={false} contentStyle={styles.content}>
+      <PaperPanel screws={false} texture={false} contentStyle={styles.content}>
         <View style={styles.bar} />
         <View style={styles.header}>
           <Text variant="heading">{t.title}</Text>

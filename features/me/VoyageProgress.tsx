@@ -50,7 +50,7 @@ export function VoyageProgress(props: VoyageProgressProps) {
       {compact ? (
         <CompactCard axis={portrait.done ? social : portrait} />
       ) : (
-        <PaperPanel contentStyle={styles.card}>
+        <PaperPanel texture={false} contentStyle={styles.card}>
           <View style={styles.header}>
             <Text variant="heading">{t.title}</Text>
             <Text variant="meta" tone="brass">

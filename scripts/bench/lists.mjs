@@ -44,7 +44,7 @@ function timeFirstEntry(entry) {
   addEventListener("pointerup", watch, { capture: true, once: true })
 }
 
-async function tapAndTime(page, { tap, entry }) {
+export async function tapAndTime(page, { tap, entry }) {
   await page.evaluate(timeFirstEntry, entry)
   await tap(page).click({ delay: FINGER_DOWN_MS })
   const time = await page.waitForFunction(() => globalThis.__firstEntryMs)

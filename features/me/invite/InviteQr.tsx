@@ -1,3 +1,4 @@
+import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import type { Poster } from "@/features/posters/usePoster"
 import { VectorPoster } from "@/features/posters/VectorPoster"
@@ -21,7 +22,7 @@ const TEXTS = {
 } as const
 
 /** The plain code for a classmate's camera; beside it, how the poster fares that was asked for. */
-export function InviteQr({ link, poster }: { link: string; poster: Poster }) {
+export function InviteQr({ link, poster, children }: { link: string; poster: Poster; children?: ReactNode }) {
   const t = useMeText()
   const own = useOwnTexts(TEXTS)
   const hasFailed = poster.status === "failed"
@@ -34,6 +35,7 @@ export function InviteQr({ link, poster }: { link: string; poster: Poster }) {
         />
       </View>
       <View style={styles.texts}>
+        {children}
         <Text variant="small" tone={hasFailed ? "danger" : "soft"}>
           {hasFailed ? own.failed : t("invite_qr_hint")}
         </Text>
@@ -58,5 +60,5 @@ const styles = StyleSheet.create({
     borderColor: MARITIME.line,
     backgroundColor: MARITIME.surface,
   },
-  texts: { flex: 1, alignItems: "flex-start" },
+  texts: { flex: 1, alignItems: "flex-start", gap: 8, paddingLeft: 4 },
 })

@@ -38,22 +38,28 @@ export function InviteTools({ invite: { code, ownerId, usedCount } }: { invite: 
     show(t((await copyRelayText(text)) === "copied" ? "invite_toast_link_copied" : "invite_toast_copy_fail"))
   }
 
+  const head = (
+    <View style={styles.head}>
+      <Text variant="heading">{t("invite_share_title")}</Text>
+      <Text variant="caption" tone="dim">
+        {t("invite_share_sub")}
+      </Text>
+    </View>
+  )
   const place = [styles.button, isWide && styles.quarter]
   const button = { size: "small", look: "outline", style: place } as const
   return (
     <Entry style={styles.entry}>
       <OffScreenPoster poster={poster} />
-      <View style={styles.head}>
-        <Text variant="heading">{t("invite_share_title")}</Text>
-        <Text variant="caption" tone="dim">
-          {t("invite_share_sub")}
-        </Text>
-      </View>
-      <InviteQr link={link} poster={poster} />
+      {!isWide && head}
+      <InviteQr link={link} poster={poster}>
+        {isWide && head}
+      </InviteQr>
       <ChipRow>
         <Button {...button} look="primary" label={t("invite_btn_share")} onPress={shareInvite} />
         <Button {...button} label={t("invite_btn_download")} {...saveButton} />
-        <Button {...button} label={t("invite_btn_copy_qr")} {...copyButton} />
+        {/* Its sign is drawn: many systems have no font with "⧉". */}
+        <Button {...button} icon="copy" label={t("invite_btn_copy_qr").replace("⧉ ", "")} {...copyButton} />
         <Button {...button} label={t("invite_btn_copy_link")} onPress={copyInviteLink} />
       </ChipRow>
       <Text variant="caption" tone="dim">

@@ -83,7 +83,13 @@ export const ENTRY_STYLES = StyleSheet.create({
 
 const styles = StyleSheet.create({
   section: { gap: 10, marginTop: 10 },
-  withinFrame: { margin: 5, borderRadius: 5, overflow: "hidden" },
+  // The wash keeps the chart's drawings from competing with small print.
+  withinFrame: {
+    margin: 5,
+    borderRadius: 5,
+    backgroundColor: withAlpha(MARITIME.paperSoft, 0.7),
+    overflow: "hidden",
+  },
   // Every entry has a hairline below it and at its right; those at the panel's edge are pushed out of sight.
   entries: { flexDirection: "row", flexWrap: "wrap", marginRight: -1, marginBottom: -1 },
   entry: {

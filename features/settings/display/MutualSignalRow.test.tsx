@@ -1,0 +1,24 @@
+import { fireEvent, screen } from "@testing-library/react-native"
+import { isGlowCabinHidden } from "@/core/stores/glowCabin"
+import { fakeService, lostConnection } from "@/testing/fakeService"
+import { pass, renderScreen } from "@/testing/renderScreen"
+import { MutualSignalRow } from "./MutualSignalRow"
+
+test("the choice holds offline, and changes the member's record only where one is cached", async () => {
+  const { queryClient } = await renderScreen(<MutualSignalRow />, {
+    answers: { "PATCH /api/me": lostConnection },
+  })
+  const turn = (isShown: boolean) => fireEvent(screen.getByLabelText("显示同频亮灯"), "valueChange", isShown)
+
+  turn(false)
+  await pass(1_000)
+  expect(isGlowCabinHidden()).toBe(true)
+  expect(screen.getByText("已收起 · 聊天首页不再显示")).toBeTruthy()
+  expect(queryClient.getQueryData(["me"])).toBeUndefined()
+
+  queryClient.setQueryData(["me"], { name: "林舟", glowCabinHidden: true })
+  turn(true)
+  await pass(1_000)
+  expect(queryClient.getQueryData(["me"])).toEqual({ name: "林舟", glowCabinHidden: false })
+  expect(fakeService.bodies("PATCH /api/me").at(-1)).toEqual({ glowCabinHidden: false })
+})
