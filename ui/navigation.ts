@@ -3,6 +3,7 @@ import { useLayoutEffect } from "react"
 import { createListeners } from "@/core/listeners"
 import { safeAuthReturnPath } from "@/core/session/safeAuthReturnPath"
 
+export { useIsFocused } from "expo-router"
 export type { Href }
 
 let isInTabs = false

@@ -23,7 +23,8 @@ const RECORDS = {
 
 async function openTab(answers: Answers = {}) {
   const app = await renderScreen(<MeScreen />, { answers: { ...RECORDS, ...answers } })
-  await pass(5_000)
+  // The sections come frame by frame, and a failed read is tried once more.
+  for (let frame = 0; frame < 20; frame++) await pass(200)
   return app
 }
 

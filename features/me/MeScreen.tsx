@@ -1,4 +1,3 @@
-import { useDeferredValue } from "react"
 import { PORTRAIT_ASSESSMENT_TOTAL } from "@/core/progression/merit"
 import { badgesQuery } from "@/core/queries/badges"
 import { deedCheckinsQuery } from "@/core/queries/deedCheckins"
@@ -20,12 +19,14 @@ import { Dossier } from "./dossier/Dossier"
 import { Banners } from "./home/Banners"
 import { Closing } from "./home/Closing"
 import { FallbackNotice } from "./home/FallbackNotice"
+import { OneByOne } from "./home/OneByOne"
 import { useLeave } from "./home/useLeave"
 import { useLitDims } from "./home/useLitDims"
 import { useOwnProfile } from "./home/useOwnProfile"
 import { useTabQuery } from "./home/useTabQuery"
 import { InviteSection } from "./invite/InviteSection"
-import { LinkSections } from "./links/LinkSections"
+import { LinkSection } from "./links/LinkSection"
+import { EXPLORE_LINKS, FIND_LINKS } from "./links/links"
 import { BadgesSection } from "./memories/BadgesSection"
 import { DinnerSection } from "./memories/DinnerSection"
 import { VoyageProgress } from "./VoyageProgress"
@@ -53,8 +54,6 @@ function Home({ user }: { user: AuthUser }) {
     deedCheckinsQuery(user.id),
     { queryKey: ["dinner"] },
   ])
-  // What lies below the first screenful is drawn after it, in slices that a touch can interrupt.
-  const showsRest = useDeferredValue(true, false)
   const profile = profileRead.data
   const inviteCount = inviteRead.data?.usedCount
 
@@ -69,33 +68,32 @@ function Home({ user }: { user: AuthUser }) {
           completedAssessments={lit.dimsDone}
         />
       </ErrorCatcher>
-      {profile && !profile.isFallback && (
-        <VoyageProgress
-          portraitPct={profile.portraitPct ?? 0}
-          hasRealName={hasUsableName(profile.name)}
-          hasSubstantive={hasSubstance(profile)}
-          inviteCount={inviteCount}
+      <OneByOne>
+        {profile && !profile.isFallback && (
+          <VoyageProgress
+            portraitPct={profile.portraitPct ?? 0}
+            hasRealName={hasUsableName(profile.name)}
+            hasSubstantive={hasSubstance(profile)}
+            inviteCount={inviteCount}
+          />
+        )}
+        <CardAlbumStrip
+          {...lit}
+          total={PORTRAIT_ASSESSMENT_TOTAL}
+          maxContentWidth={CONTENT_WIDTH}
+          ownerUserId={user.id}
         />
-      )}
-      <CardAlbumStrip
-        {...lit}
-        total={PORTRAIT_ASSESSMENT_TOTAL}
-        maxContentWidth={CONTENT_WIDTH}
-        ownerUserId={user.id}
-      />
-      {showsRest && (
-        <>
-          {profile?.isFallback && <FallbackNotice onRetry={() => profileRead.refetch()} leave={leave} />}
-          <CardSection read={profileRead} />
-          {profile && <BioSection profile={profile} />}
-          <CircleSection profile={profile} />
-          <LinkSections completedAssessments={lit.dimsDone} />
-          <InviteSection read={inviteRead} />
-          <BadgesSection />
-          <DinnerSection />
-          <Closing leave={leave} />
-        </>
-      )}
+        {profile?.isFallback && <FallbackNotice onRetry={() => profileRead.refetch()} leave={leave} />}
+        <CardSection read={profileRead} />
+        {profile && <BioSection profile={profile} />}
+        <CircleSection profile={profile} />
+        <LinkSection title="section_find" links={FIND_LINKS} />
+        <LinkSection title="section_explore" links={EXPLORE_LINKS} completedAssessments={lit.dimsDone} />
+        <InviteSection read={inviteRead} />
+        <BadgesSection />
+        <DinnerSection />
+        <Closing leave={leave} />
+      </OneByOne>
     </PageScroll>
   )
 }

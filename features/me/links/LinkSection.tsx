@@ -6,12 +6,14 @@ import { useLocale } from "@/ui/texts/locale"
 import { textsIn } from "@/ui/texts/pairs"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { Section } from "../parts/Section"
-import { useMeText } from "../parts/useMeText"
+import { type MeTextKey, useMeText } from "../parts/useMeText"
 import { LinkEntry } from "./LinkEntry"
-import { ASSESSMENTS_LINK, EXPLORE_LINKS, FIND_LINKS, type Link } from "./links"
+import { ASSESSMENTS_LINK, type Link } from "./links"
 
-/** The ways into the rest of the app, in two columns where there is room. */
-export function LinkSections({ completedAssessments }: { completedAssessments: number }) {
+type LinkSectionProps = { title: MeTextKey; links: readonly Link[]; completedAssessments?: number }
+
+/** Ways into the rest of the app, in two columns where there is room. */
+export function LinkSection({ title, links, completedAssessments = 0 }: LinkSectionProps) {
   const t = useMeText()
   const [language] = useLocale()
   const isWide = sizeClassFor(useResponsiveWidth()) === "wide"
@@ -29,12 +31,7 @@ export function LinkSections({ completedAssessments }: { completedAssessments: n
     />
   )
 
-  return (
-    <>
-      <Section title={t("section_find")}>{FIND_LINKS.map(entryOf)}</Section>
-      <Section title={t("section_explore")}>{EXPLORE_LINKS.map(entryOf)}</Section>
-    </>
-  )
+  return <Section title={t(title)}>{links.map(entryOf)}</Section>
 }
 
 const styles = StyleSheet.create({ half: { width: "50%" } })
