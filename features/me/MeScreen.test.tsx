@@ -1,4 +1,5 @@
 import { fireEvent, screen } from "@testing-library/react-native"
+import { useState } from "react"
 import { cacheDelete, cacheGet, cacheSet, OWN_PROFILE_COPY } from "@/core/stores/ageLimitedCache"
 import { type Answers, fakeService, heldAnswer, status } from "@/testing/fakeService"
 import { fakePosterDevice } from "@/testing/posterDevice"
@@ -21,11 +22,17 @@ const RECORDS = {
   "GET /api/channel*": {},
 }
 
-async function openTab(answers: Answers = {}) {
-  const app = await renderScreen(<MeScreen />, { answers: { ...RECORDS, ...answers } })
-  // The sections come frame by frame, and a failed read is tried once more.
-  for (let frame = 0; frame < 20; frame++) await pass(200)
+async function openTab(answers: Answers = {}, tab = <MeScreen />) {
+  const app = await renderScreen(tab, { answers: { ...RECORDS, ...answers } })
+  // The sections come frame by frame, and a failed read is tried again.
+  for (let frame = 0; frame < 20; frame++) await pass(1_000)
   return app
+}
+
+/** Signing in deletes the copy, so it is put there afterwards. */
+function WithCopy() {
+  useState(() => cacheSet(OWN_PROFILE_COPY, { ...PROFILE, name: "昨天的林舟" }))
+  return <MeScreen />
 }
 
 const keptCopy = () => cacheGet(OWN_PROFILE_COPY, Number.POSITIVE_INFINITY)
@@ -41,7 +48,7 @@ test.each([
   await openTab({ [request]: status(500, {}) })
   expect(screen.getByText(notice)).toBeTruthy()
   expect(screen.queryByText(empty)).toBeNull()
-  expect(screen.getByLabelText("影子模式").props.disabled).toBe(request === "GET /api/profile/me")
+  expect(screen.getByLabelText("影子模式").props.enabled === false).toBe(request === "GET /api/profile/me")
 
   fakeService.answer(RECORDS)
   fireEvent.press(screen.getByLabelText("重试"))
@@ -60,9 +67,8 @@ test("the device's copy shows at once and is read anew; a fallback record is not
   await openTab()
   expect(keptCopy()).toMatchObject({ name: "林舟" })
 
-  cacheSet(OWN_PROFILE_COPY, { ...PROFILE, name: "昨天的林舟" })
   const profile = heldAnswer()
-  await openTab({ "GET /api/profile/me": profile })
+  await openTab({ "GET /api/profile/me": profile }, <WithCopy />)
   expect(screen.getByText("昨天的林舟")).toBeTruthy()
 
   profile.release({ ...PROFILE, isFallback: true })

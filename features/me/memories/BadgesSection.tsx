@@ -62,4 +62,4 @@ function BadgeCell({ badge }: { badge: SharedMemoryBadge }) {
   )
 }
 
-const styles = StyleSheet.create({ cell: { width: "50%", gap: 2 } })
+const styles = StyleSheet.create({ cell: { width: "50%", flexGrow: 1, gap: 2 } })
