@@ -114,6 +114,6 @@ const styles = StyleSheet.create({
   rail: { gap: 8 },
   wideRail: { width: "72%", alignSelf: "flex-end" },
   chips: { justifyContent: "flex-end" },
-  chip: { flexGrow: 1, minWidth: 116, maxWidth: 180, minHeight: 42, paddingVertical: 4 },
+  chip: { flexGrow: 1, minWidth: 116, maxWidth: 158, minHeight: 42, paddingVertical: 4 },
   chipEyebrow: { fontSize: 9, letterSpacing: 0.6 },
 })
