@@ -34,7 +34,7 @@ const LAYOUTS: Record<PartnerScene, Layout> = {
 const fade = (...stops: ReadonlyArray<readonly [at: number, opacity: number]>): GradientStop[] =>
   stops.map(([at, opacity]) => [at, MARITIME.paperSoft, opacity])
 
-const FROM_THE_LEFT = fade([0, 1], [0.34, 0.94], [0.58, 0])
+const FROM_THE_LEFT = fade([0, 1], [0.42, 0.95], [0.6, 0])
 const FROM_BELOW = fade([0, 0], [0.55, 0.05], [0.85, 0.88], [1, 1])
 
 type GuideHeroProps = {
