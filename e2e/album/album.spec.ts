@@ -25,7 +25,7 @@ test("a stance poster that is saved and then copied hangs in the album once, on 
   expect(archived.map(({ body }) => JSON.parse(body))).toMatchObject([
     { answeredCount: 7, rareCount: 2, rarestPct: 14 },
   ])
-  await expectAccessible(page, "card album")
+  await expectAccessible(page, "card album", { spokenNames: /^(立场卡|打开立场海报|打开今日一问)/ })
 
   await page.getByRole("button", { name: "打开今日一问第42期海报" }).click()
   await expect(page).toHaveURL(/\/web\/probe-answer\?probeId=probe-42/)

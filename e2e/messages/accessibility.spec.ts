@@ -6,7 +6,7 @@ for (const language of LANGUAGES) {
     await service.reset("invitations")
     const page = await openApp({ as: LIN, language, path: "inbox", textSize: "xl" })
     await page.getByText("陆一帆").first().waitFor()
-    await expectAccessible(page, "inbox")
+    await expectAccessible(page, "inbox", { spokenNames: /Report and block|举报并屏蔽/ })
   })
 
   test(`everybody can read and reach an empty inbox and a conversation (${language})`, async ({
@@ -24,10 +24,10 @@ for (const language of LANGUAGES) {
 
     await page.getByText("你哪天在？").click()
     await page.getByTestId("dm-messages").getByText("你哪天在？").waitFor()
-    await expectAccessible(page, "a conversation")
+    await expectAccessible(page, "a conversation", { spokenNames: /Report and block|举报并屏蔽/ })
 
     await page.getByRole("button", { name: /^(更多|More)/ }).click()
     await page.getByRole("dialog").waitFor()
-    await expectAccessible(page, "a dialog")
+    await expectAccessible(page, "a dialog", { spokenNames: /Report and block|举报并屏蔽/ })
   })
 }

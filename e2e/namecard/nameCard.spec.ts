@@ -21,7 +21,7 @@ test("a member's card carries their invitation, is the same at any text size, an
   const card = await saveCard(page)
   expect(card).toMatchObject({ name: "林舟-名片.png", width: 1176 })
   expect(card.link).toMatch(new RegExp(`^${service.url}/web/\\?invite=[A-Z0-9]+&u=${LIN}$`))
-  await expectAccessible(page, "name card")
+  await expectAccessible(page, "name card", { spokenNames: /名片图片|复制邀请文案和链接/ })
 
   const enlarged = await saveCard(await openApp({ as: LIN, path: "share-card", textSize: "xl" }))
   expect(enlarged.bytes.equals(card.bytes)).toBe(true)

@@ -13,7 +13,7 @@ test("a visitor books a table, signs in, is back with it and founds a group", as
   const page = await openApp({ path: "boardgame-spots?campus=DOD" })
   await button(page, "选择推荐场地：新太阳学生中心 B104").click()
   await page.getByRole("radio", { name: "已预约" }).click()
-  await expectAccessible(page, "board-game guide")
+  await expectAccessible(page, "board-game guide", { spokenNames: /返回 Red Avuv|选择推荐场地/ })
   await button(page, "带着场地继续邀约 →").click()
   await button(page, "登录后继续约人 →").click()
   await signInByPhone(page, service, LIN)

@@ -6,6 +6,6 @@ for (const language of LANGUAGES) {
     const page = await openApp({ as: LIN, language, path: "chat", textSize: "xl" })
     await page.getByRole("button", { name: /^(搜索|Search)$/ }).click()
     await page.getByRole("button", { name: "许念安" }).waitFor()
-    await expectAccessible(page, "people search")
+    await expectAccessible(page, "people search", { spokenNames: /open voyage map|查看出航地图/ })
   })
 }

@@ -30,7 +30,7 @@ test("without its background there is no poster to save, and a retry brings it",
   await expect(
     page.getByText("专属邀请码暂时没取到 · 当前使用公共活动码，本次分享不计个人引荐"),
   ).toBeVisible()
-  await expectAccessible(page, "result poster")
+  await expectAccessible(page, "result poster", { spokenNames: /人格海报/ })
 })
 
 test("a poster opened by a link waits for the app's fonts, however late they come", async ({

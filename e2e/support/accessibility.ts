@@ -9,27 +9,31 @@ const WIDTHS = [390, 1280]
 
 export const LANGUAGES = ["zh", "en"] as const
 
-/** Settled although a check frowns: the tabs that aren't open, and spoken names that say more than is written. */
-const SETTLED =
-  /foreground color: #9a9a9a|^label-content-name-mismatch.*(Report and block|举报并屏蔽|open voyage map|查看出航地图|人格海报|名片图片|返回 Red Avuv|选择推荐场地|复制邀请文案和链接)/
+/** Settled although the check frowns: the grey of the tabs that aren't open. */
+const RESTING_TAB = "foreground color: #9a9a9a"
 
-/** The album's cards are pictures: each has a spoken name of its own, not all the words that are printed on it. */
-const PICTURED_CARD = /^label-content-name-mismatch.*aria-label="(立场卡|打开立场海报|打开今日一问)/
-
-/** Cards and rows that are one button as a whole: each is named by what a press does, not by all that it shows. */
-const WHOLE_CARD =
-  /^label-content-name-mismatch.*aria-label="(继续当前航段|继续带人|和漾聊两句|季度航海报告|(回应这次邀请|已经约好|把下一步说清楚|等待对方回应)，)/
+type Exceptions = {
+  /**
+   * The spoken names on this screen that by design don't repeat what their control shows: a card that is named by
+   * what a press does, or a button whose name says more than its label.
+   */
+  spokenNames?: RegExp
+}
 
 /** What a screen reader or a weak eye would stumble over. */
-async function faultsOf(page: Page): Promise<string[]> {
+async function faultsOf(page: Page, { spokenNames }: Exceptions): Promise<string[]> {
   const { violations } = await page.evaluate<AxeResults>(
     `axe.run(document, { runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa"], resultTypes: ["violations"] })`,
   )
+  const isNamedByDesign = (id: string, html: string) =>
+    id === "label-content-name-mismatch" && spokenNames?.test(/aria-label="([^"]*)/.exec(html)?.[1] ?? "")
   return violations
     .flatMap(({ id, nodes }) =>
-      nodes.map(({ html, any }) => `${id}: ${any[0]?.message ?? ""} ${html.slice(0, 160)}`),
+      nodes
+        .filter(({ html }) => !isNamedByDesign(id, html))
+        .map(({ html, any }) => `${id}: ${any[0]?.message ?? ""} ${html.slice(0, 160)}`),
     )
-    .filter((fault) => !SETTLED.test(fault) && !PICTURED_CARD.test(fault) && !WHOLE_CARD.test(fault))
+    .filter((fault) => !fault.includes(RESTING_TAB))
 }
 
 /** What a member would have to push sideways to read, or could not read at all. */
@@ -68,7 +72,11 @@ const standsStill = (page: Page) =>
  * desktop's. The test goes on after a fault, so that one walk reports all its screens. The largest text size
  * (`textSize: "xl"`) finds the most.
  */
-export async function expectAccessible(page: Page, screenName: string): Promise<void> {
+export async function expectAccessible(
+  page: Page,
+  screenName: string,
+  exceptions: Exceptions = {},
+): Promise<void> {
   // The app's own fonts are declared after its first screen.
   await page.waitForFunction(() => [...document.styleSheets].some(({ href }) => href?.endsWith("/fonts.css")))
   if (!(await page.evaluate(() => "axe" in window))) await page.evaluate(axe)
@@ -76,7 +84,7 @@ export async function expectAccessible(page: Page, screenName: string): Promise<
   for (const width of WIDTHS) {
     await page.setViewportSize({ width, height: 900 })
     await standsStill(page)
-    const faults = [...(await faultsOf(page)), ...(await cutOffIn(page))]
+    const faults = [...(await faultsOf(page, exceptions)), ...(await cutOffIn(page))]
     expect.soft(faults, `${screenName}, ${width} wide`).toEqual([])
   }
   if (viewport) await page.setViewportSize(viewport)

@@ -12,7 +12,9 @@ test("the map shows a member's rank, and its stages lead to the assistant and to
   const page = await openApp({ as: LIN, path: "voyage" })
   await expect(page.getByText("距二副还差 2 人")).toBeVisible()
   await expect(page.getByText("已达", { exact: true })).toHaveCount(4)
-  await expectAccessible(page, "voyage map")
+  await expectAccessible(page, "voyage map", {
+    spokenNames: /^(继续当前航段|继续带人|和漾聊两句|季度航海报告)/,
+  })
 
   await page.getByRole("button", { name: "继续带人" }).click()
   await expect(page).toHaveURL(/\/share-card$/)
@@ -59,7 +61,9 @@ test("the timeline is paged to its beginning, and an action leads to its thread"
   const actions = await openApp({ as: LIN, path: "actions" })
   const lunch = actions.getByRole("button", { name: "已经约好，周屿 · 吃饭" })
   await expect(lunch).toBeVisible()
-  await expectAccessible(actions, "actions")
+  await expectAccessible(actions, "actions", {
+    spokenNames: /^(回应这次邀请|已经约好|把下一步说清楚|等待对方回应)，/,
+  })
   await lunch.click()
   await expect(actions.getByText("可以。别带电脑，带那个底座。")).toBeVisible()
 })
