@@ -1,1 +1,9 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { lazyScreen } from "@/ui/lazyScreen"
+
+const IndependentPlaceGuide = lazyScreen(
+  async () => (await import("@/features/places/IndependentPlaceGuide")).IndependentPlaceGuide,
+)
+
+export default function SportsSpotsRoute() {
+  return <IndependentPlaceGuide kind="sport" />
+}

@@ -5,9 +5,9 @@ import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { Eyebrow, twoDigits } from "../guide/GuideHeading"
 import { CardGrid, GuidePanel } from "../guide/GuidePanel"
+import { Tag } from "../guide/Tag"
 import { useGuide } from "../guide/useGuide"
 import type { SocialPartnerFormat } from "./socialTables"
-import { Tag } from "./Tag"
 
 type FormatCardsProps = {
   formats: readonly SocialPartnerFormat[]

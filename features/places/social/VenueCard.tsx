@@ -9,8 +9,8 @@ import { Text } from "@/ui/Text"
 import { GuideButton, OutsideLink } from "../guide/GuideButton"
 import { Eyebrow } from "../guide/GuideHeading"
 import { GuidePanel } from "../guide/GuidePanel"
+import { Tag } from "../guide/Tag"
 import { useGuide } from "../guide/useGuide"
-import { Tag } from "./Tag"
 
 type BookingProps = {
   venue: SocialPartnerVenue

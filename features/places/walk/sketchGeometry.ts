@@ -1,0 +1,80 @@
+import {
+  CAMPUS_VIEWBOX_HEIGHT,
+  type CampusMapPoint,
+  type CampusMapVariant,
+  type CampusMapViewport,
+  campusMapPointForVariant,
+  WHOLE_MAP,
+} from "@/features/campusMap/mapSpace"
+import { walkStopPoint } from "@/features/campusMap/walkStops"
+import { LAYOUT_HEIGHT, routeCampus, type WalkRoute } from "./walkRoute"
+
+/** In map units: what a stop keeps from the map's edge, and the view from the outermost stops. */
+const EDGE = 3.5
+const MARGIN = 14
+
+const MOST_PASSES = 12
+
+export type SketchNode = CampusMapPoint & { label: string }
+
+const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most)
+
+/** A route's stops in the units of the shown art. */
+export function placeStops(route: WalkRoute, variant: CampusMapVariant): SketchNode[] {
+  const campus = routeCampus(route)
+  return route.stops.map((label, index) => {
+    const { x = 0, y = 0 } = route.points[index] ?? {}
+    const schematic = { x, y: (y * CAMPUS_VIEWBOX_HEIGHT) / LAYOUT_HEIGHT }
+    const point = campusMapPointForVariant(campus, walkStopPoint(campus, label, schematic), variant)
+    return {
+      label,
+      x: clamp(point.x, EDGE, WHOLE_MAP.width - EDGE),
+      y: clamp(point.y, EDGE, WHOLE_MAP.height - EDGE),
+    }
+  })
+}
+
+function spanOf(values: readonly number[]) {
+  const [least, most] = [Math.min(...values), Math.max(...values)]
+  return { middle: (least + most) / 2, length: most - least + 2 * MARGIN }
+}
+
+/** The part of the map around some points. It takes the same share of width and height, so the art keeps its shape. */
+export function viewAround(points: readonly CampusMapPoint[]): CampusMapViewport {
+  const across = spanOf(points.map(({ x }) => x))
+  const down = spanOf(points.map(({ y }) => y))
+  const share = Math.min(1, Math.max(across.length / WHOLE_MAP.width, down.length / WHOLE_MAP.height))
+  const width = WHOLE_MAP.width * share
+  const height = WHOLE_MAP.height * share
+  return {
+    x: clamp(across.middle - width / 2, 0, WHOLE_MAP.width - width),
+    y: clamp(down.middle - height / 2, 0, WHOLE_MAP.height - height),
+    width,
+    height,
+  }
+}
+
+/** Gives each node the offset (`ox`, `oy`) that takes it to `distance` from every other. */
+export function spreadNodes(nodes: readonly SketchNode[], distance: number) {
+  const spread = nodes.map((node) => ({ ...node, ox: 0, oy: 0 }))
+  for (let pass = 0, hasMoved = true; hasMoved && pass < MOST_PASSES; pass++) {
+    hasMoved = false
+    for (const [index, first] of spread.entries()) {
+      for (const [between, second] of spread.slice(index + 1).entries()) {
+        let dx = second.x + second.ox - first.x - first.ox
+        let dy = second.y + second.oy - first.y - first.oy
+        if (Math.hypot(dx, dy) >= distance) continue
+        // Two at one point have no line between them to move along: they part diagonally.
+        if (Math.hypot(dx, dy) < 0.001) [dx, dy] = [-0.3 * (between + 1), 0.3]
+        const gap = Math.hypot(dx, dy)
+        const push = (distance - gap) / 2 / gap
+        first.ox -= dx * push
+        first.oy -= dy * push
+        second.ox += dx * push
+        second.oy += dy * push
+        hasMoved = true
+      }
+    }
+  }
+  return spread
+}
