@@ -1,5 +1,6 @@
 import { readFileSync } from "node:fs"
 import type { Clip } from "../clip"
+import { CAMPUS_MAPS } from "../maps"
 import { CHART, THUMB } from "../pens"
 import { POSTER_PICTURES } from "../posters"
 import type { Picture } from "../render"
@@ -67,6 +68,7 @@ export const PICTURES: Picture[] = [
   ...wolves,
   ...GROUND_PICTURES,
   ...GUIDE_HEROES,
+  ...CAMPUS_MAPS,
   ...POSTER_PICTURES,
 ]
 

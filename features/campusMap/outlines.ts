@@ -1,0 +1,59 @@
+// For a map drawn without art: the zones as polygons, and the few landmarks by which to find one's way.
+import { CAMPUS_IDS, type CampusId, type SchoolCode } from "@/core/campuses"
+import type { CampusMapPoint, CampusMapViewport } from "./mapSpace"
+import { OSM_WALK_STOP_COORDS } from "./walkStops"
+import { ZONE_GEOMETRY, zoneArea } from "./zoneGeometry"
+
+type Outline = (area: CampusMapViewport) => number[][]
+
+const rectangle: Outline = ({ x, y, width, height }) => [
+  [x, y],
+  [x + width, y],
+  [x + width, y + height],
+  [x, y + height],
+]
+
+const octagon: Outline = ({ x: left, y: top, width, height }) => {
+  const [right, bottom, middleX, middleY] = [left + width, top + height, left + width / 2, top + height / 2]
+  return [
+    [left + 1, top + 1],
+    [middleX, top + 1],
+    [right - 1, top + 2],
+    [right - 1, middleY],
+    [right - 2, bottom - 1],
+    [middleX, bottom - 1],
+    [left + 2, bottom - 1],
+    [left + 1, middleY],
+  ]
+}
+
+/** Each as the `points` of an SVG polygon, in map units. */
+type PolygonsByZone = Record<string, string>
+
+const polygons = (campus: CampusId, outline: Outline): PolygonsByZone =>
+  Object.fromEntries(
+    Object.entries(ZONE_GEOMETRY[campus]).map(([id, box]) => [id, outline(zoneArea(box)).join(" ")]),
+  )
+
+export const OSM_ZONE_POLYS: Record<SchoolCode, PolygonsByZone> = {
+  ZUR: polygons("ZUR", octagon),
+  DOD: polygons("DOD", octagon),
+}
+
+export const ZONE_POLYS = {
+  ...Object.fromEntries(CAMPUS_IDS.map((campus) => [campus, polygons(campus, rectangle)])),
+  ...OSM_ZONE_POLYS,
+} as Record<CampusId, PolygonsByZone>
+
+const { ZUR, DOD } = OSM_WALK_STOP_COORDS
+
+export const OSM_LANDMARKS: Record<SchoolCode, (CampusMapPoint & { label: string })[]> = {
+  ZUR: [
+    { ...ZUR.二校门, label: "二校门" },
+    { ...ZUR.大礼堂, label: "大礼堂" },
+  ],
+  DOD: [
+    { ...DOD.博雅塔, label: "博雅塔" },
+    { ...DOD.图书馆, label: "图书馆" },
+  ],
+}
