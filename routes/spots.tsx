@@ -1,1 +1,7 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { lazyScreen } from "@/ui/lazyScreen"
+
+const SpotsScreen = lazyScreen(async () => (await import("@/features/places/SpotsScreen")).SpotsScreen)
+
+export default function SpotsRoute() {
+  return <SpotsScreen />
+}

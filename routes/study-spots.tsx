@@ -4,6 +4,6 @@ const IndependentPlaceGuide = lazyScreen(
   async () => (await import("@/features/places/IndependentPlaceGuide")).IndependentPlaceGuide,
 )
 
-export default function StudySpotsRoute() {
+export default function StudySpotsScreen() {
   return <IndependentPlaceGuide kind="study" />
 }

@@ -4,6 +4,6 @@ const IndependentPlaceGuide = lazyScreen(
   async () => (await import("@/features/places/IndependentPlaceGuide")).IndependentPlaceGuide,
 )
 
-export default function WalkSpotsRoute() {
+export default function WalkSpotsScreen() {
   return <IndependentPlaceGuide kind="walk" />
 }

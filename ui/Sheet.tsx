@@ -79,13 +79,16 @@ type SheetContentProps = {
   /** Gives the sheet a close button. */
   onClose?: () => void
   closeLabel?: string
+  /** What screen readers hear for the close button. */
+  closeDescription?: string
   /** Stays below what scrolls: the sheet's buttons. */
   footer?: ReactNode
   children: ReactNode
 }
 
 /** The usual inside of a panel sheet: a head, what scrolls, and a foot. */
-export function SheetContent({ kicker, title, onClose, closeLabel, footer, children }: SheetContentProps) {
+export function SheetContent(props: SheetContentProps) {
+  const { kicker, title, onClose, closeLabel, closeDescription = closeLabel, footer, children } = props
   const t = useOwnTexts({ close: ["关闭", "Close"] })
   return (
     <>
@@ -103,7 +106,7 @@ export function SheetContent({ kicker, title, onClose, closeLabel, footer, child
           )}
         </View>
         {onClose && (
-          <Pressable aria-label={closeLabel ?? t.close} onPress={onClose} style={styles.close}>
+          <Pressable aria-label={closeDescription ?? t.close} onPress={onClose} style={styles.close}>
             <Text variant={closeLabel ? "meta" : "reading"} tone="dim">
               {closeLabel ?? "✕"}
             </Text>

@@ -1,6 +1,7 @@
-import { type ReactElement, startTransition, useEffect, useState } from "react"
+import type { ReactElement } from "react"
 import { StyleSheet, View } from "react-native"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
+import { useDrawnInSteps } from "@/ui/useDrawnInSteps"
 import { CARD_ALBUM_GRID_GAP } from "../cardAlbumLayout"
 
 type CardGridProps = {
@@ -15,14 +16,7 @@ type CardGridProps = {
 /** Cards in wrapping rows. */
 export function CardGrid({ children, label, gap = CARD_ALBUM_GRID_GAP, gradually }: CardGridProps) {
   const { perFrame = Number.POSITIVE_INFINITY, width, height } = gradually ?? {}
-  const [drawn, setDrawn] = useState(perFrame)
-  const isComplete = drawn >= children.length
-
-  useEffect(() => {
-    if (isComplete) return
-    const frame = requestAnimationFrame(() => startTransition(() => setDrawn(drawn + perFrame)))
-    return () => cancelAnimationFrame(frame)
-  }, [drawn, perFrame, isComplete])
+  const drawn = perFrame * (1 + useDrawnInSteps(children.length / perFrame - 1))
 
   return (
     <View role={label ? "group" : undefined} aria-label={label} style={[styles.grid, { gap }]}>

@@ -1,10 +1,10 @@
-import { Children, type ComponentProps, type ReactNode } from "react"
+import { Children, type ComponentPropsWithRef, type ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import { MARITIME, maritimeShadow } from "@/ui/palette"
 import { useGuide } from "./useGuide"
 
 /** The sheet of paper under every panel and card of a guide. */
-export function GuidePanel({ style, ...props }: ComponentProps<typeof View>) {
+export function GuidePanel({ style, ...props }: ComponentPropsWithRef<typeof View>) {
   return <View {...props} style={[styles.panel, style]} />
 }
 

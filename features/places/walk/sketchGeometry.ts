@@ -55,7 +55,7 @@ export function viewAround(points: readonly CampusMapPoint[]): CampusMapViewport
 }
 
 /** Gives each node the offset (`ox`, `oy`) that takes it to `distance` from every other. */
-export function spreadNodes(nodes: readonly SketchNode[], distance: number) {
+export function spreadNodes<Node extends CampusMapPoint>(nodes: readonly Node[], distance: number) {
   const spread = nodes.map((node) => ({ ...node, ox: 0, oy: 0 }))
   for (let pass = 0, hasMoved = true; hasMoved && pass < MOST_PASSES; pass++) {
     hasMoved = false

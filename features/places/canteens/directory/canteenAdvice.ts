@@ -44,7 +44,7 @@ export const CANTEEN_ADVICE: Record<string, CanteenAdvice> = {
   },
   "ZUR:玉树园": {
     bestFor: "语言搭子 · 不赶时间的晚饭",
-    budget: "中等偏上",
+    budget: "比大食堂高一档",
     review: "吃腻了大锅菜来这里缓一缓，等菜的工夫正好够把话题聊开。",
   },
   "ZUR:澜园": {
@@ -194,7 +194,7 @@ export const CANTEEN_ADVICE: Record<string, CanteenAdvice> = {
   },
   "DOD:昌平校区200号食堂": {
     bestFor: "驻园同学 · 实验间隙碰头",
-    budget: "简单实惠",
+    budget: "简单，花不了多少",
     review: "菜色有限，人情却近，在这里约饭，多半是想找个人好好说说话。",
   },
   "DOD:馨园食堂": {

@@ -1,0 +1,35 @@
+import * as v from "valibot"
+import { deleteAction, postAction } from "../api/actions"
+import { SCHOOL_CODES } from "../campuses"
+import type { HeldIdentity } from "../session/session"
+import { SPOT_KINDS, TIP_VISIBILITIES } from "../spots"
+import { readableList } from "./readableList"
+import { serverQuery } from "./serverQuery"
+
+const PATH = "/api/me/spots"
+const FRESH_MS = 60_000
+
+const MySpotSchema = v.object({
+  id: v.string(),
+  school: v.picklist(SCHOOL_CODES),
+  kind: v.picklist(SPOT_KINDS),
+  name: v.string(),
+  tip: v.fallback(v.optional(v.string()), undefined),
+  tipVisibility: v.fallback(v.picklist(TIP_VISIBILITIES), "anon"),
+})
+
+export type MySpot = v.InferOutput<typeof MySpotSchema>
+
+/** The places where the member usually eats, studies or walks. */
+export const mySpotsQuery = () =>
+  serverQuery({
+    key: ["me-spots"],
+    path: PATH,
+    schema: v.object({ spots: readableList(MySpotSchema) }),
+    staleTime: FRESH_MS,
+  })
+
+export const addMySpot = (spot: Omit<MySpot, "id">) => postAction(PATH, spot)
+
+export const removeMySpot = (id: string, identity?: HeldIdentity) =>
+  deleteAction(`${PATH}?id=${encodeURIComponent(id)}`, undefined, identity)

@@ -1,0 +1,5 @@
+export const SPOT_KINDS = ["study", "walk", "food"] as const
+export type SpotKind = (typeof SPOT_KINDS)[number]
+
+/** Who may read the tip on a usual spot. */
+export const TIP_VISIBILITIES = ["anon", "named", "private"] as const

@@ -1,0 +1,101 @@
+import { StyleSheet, View } from "react-native"
+import { useAuth } from "@/core/session/InviteAuthProvider"
+import { ChipRow } from "@/ui/ChipRow"
+import { MARITIME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { GuideButton } from "../../guide/GuideButton"
+import { useGuide } from "../../guide/useGuide"
+import type { HiddenRemarks } from "../list/useHiddenRemarks"
+import { REVIEW_DIMENSIONS } from "../review/reviewRules"
+import type { SpotReviewSummary } from "../spotRecords"
+import { Remark } from "./Remark"
+
+const SHOWN_COMMENTS = 2
+
+type ReviewBoxProps = {
+  name: string
+  summary: SpotReviewSummary | undefined
+  hasMyReview: boolean
+  remarks: HiddenRemarks
+  onOpenReview: () => void
+}
+
+/** What students say of a canteen, and the way to one's own review. */
+export function ReviewBox({ name, summary, hasMyReview, remarks, onOpenReview }: ReviewBoxProps) {
+  const { isSignedIn } = useAuth()
+  const isReviewed = !!summary && summary.reviewCount > 0
+  const write = isSignedIn ? "写评价" : "登录后评价"
+  return (
+    <View style={styles.box}>
+      <View style={styles.head}>
+        <View style={styles.titles}>
+          <Text variant="small" bold>
+            学生评价
+          </Text>
+          <Text variant="caption" tone="dim">
+            {isReviewed ? `${summary.reviewCount} 条真实投稿` : "还没有投稿，等你写第一条"}
+          </Text>
+        </View>
+        <GuideButton
+          look="text"
+          label={`${hasMyReview ? "更新我的评价" : write} →`}
+          description={`${hasMyReview ? "更新" : "评价"} ${name}`}
+          onPress={onOpenReview}
+        />
+      </View>
+      {isReviewed ? (
+        <>
+          <Averages ratings={summary.ratings} />
+          {remarks
+            .shown("spot_review", summary.comments)
+            .slice(0, SHOWN_COMMENTS)
+            .map((comment) => (
+              <Remark
+                key={comment.id}
+                type="spot_review"
+                remark={comment}
+                speaker="匿名同学"
+                onHandled={remarks.hide}
+              />
+            ))}
+        </>
+      ) : (
+        <Text variant="caption" tone="dim">
+          第一条评价会从这里开始，分享你最想提醒同学的经验。
+        </Text>
+      )}
+    </View>
+  )
+}
+
+function Averages({ ratings }: Pick<SpotReviewSummary, "ratings">) {
+  const { accent } = useGuide()
+  return (
+    <ChipRow style={styles.averages}>
+      {REVIEW_DIMENSIONS.filter(({ key }) => ratings[key] !== null).map(({ key, label }) => (
+        <Text key={key} variant="caption" tone="dim" style={styles.average}>
+          {label}{" "}
+          <Text bold style={{ color: accent }}>
+            {ratings[key]?.toFixed(1)}
+          </Text>{" "}
+          / 5
+        </Text>
+      ))}
+    </ChipRow>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    gap: 8,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: MARITIME.hairline,
+    backgroundColor: MARITIME.notice,
+  },
+  head: { flexDirection: "row", alignItems: "center", gap: 8 },
+  titles: { flex: 1 },
+  averages: { gap: 6 },
+  average: { paddingHorizontal: 8, paddingVertical: 3, borderRadius: 8, backgroundColor: MARITIME.paper },
+})

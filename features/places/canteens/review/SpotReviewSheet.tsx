@@ -1,0 +1,153 @@
+import { useState } from "react"
+import { StyleSheet, View } from "react-native"
+import { postAction } from "@/core/api/actions"
+import { Field } from "@/ui/Field"
+import { Notice } from "@/ui/Notice"
+import { Sheet, SheetContent } from "@/ui/Sheet"
+import { Text } from "@/ui/Text"
+import { useWrite } from "@/ui/useWrite"
+import { GuideButton } from "../../guide/GuideButton"
+import { useGuide } from "../../guide/useGuide"
+import { spotKey } from "../directory/spotKey"
+import type { SpotItem } from "../list/spotList"
+import {
+  ALL_SPOT_REVIEWS,
+  MY_REVIEWS_PATH,
+  type MySpotReview,
+  mySpotReviewsQuery,
+  spotFailureText,
+} from "../spotRecords"
+import { RatingDots } from "./RatingDots"
+import { byDimension, COMMENT_LIMIT, REVIEW_DIMENSIONS } from "./reviewRules"
+import { useMyReviews } from "./useMyReviews"
+import { VisibilityChoice } from "./VisibilityChoice"
+
+const BLANK = { ...byDimension(() => 0 as const), comment: "", visibility: "anon" } as const
+
+function useSaveReview(onSaved: () => void) {
+  const query = mySpotReviewsQuery()
+  return useWrite({
+    send: (review: MySpotReview) => postAction(MY_REVIEWS_PATH, review),
+    // Opened again before the refresh, the sheet would offer the earlier review.
+    onDone: (_answer, saved, cache) =>
+      cache.setQueryData(
+        query.queryKey,
+        (own) => own && { reviews: [...own.reviews.filter((one) => spotKey(one) !== spotKey(saved)), saved] },
+      ),
+    refreshes: [ALL_SPOT_REVIEWS, query],
+    done: "评价已保存",
+    failed: (error) => spotFailureText(error, "评价保存失败 · 稍后再试"),
+    onDoneHere: onSaved,
+  })
+}
+
+/** Writes the member's review of a canteen, or replaces it. */
+export function SpotReviewSheet({ item, onClose }: { item: SpotItem; onClose: () => void }) {
+  const { accent } = useGuide()
+  const { myReviews, isUnread, refetch } = useMyReviews()
+  const save = useSaveReview(onClose)
+  // The stored review shows through only until the member touches something, however late it arrives.
+  const [draft, setDraft] = useState<MySpotReview>()
+  const existing = myReviews.get(item.key)
+  const review = draft ?? { ...(existing ?? BLANK), school: item.school, kind: item.kind, name: item.name }
+  const change = (fields: Partial<MySpotReview>) => setDraft({ ...review, ...fields })
+  const isRated = REVIEW_DIMENSIONS.every(({ key }) => review[key] > 0)
+  const close = () => !save.isRunning && onClose()
+  const controls = { accent, disabled: save.isRunning }
+
+  function submit(): void {
+    const { school, kind, name, comment, visibility } = review
+    save.run({
+      school,
+      kind,
+      name,
+      ...byDimension((key) => review[key]),
+      comment: comment.trim(),
+      visibility,
+    })
+  }
+
+  const submitLabel = existing ? "更新评价" : "匿名提交评价"
+  const footer = (
+    <>
+      <GuideButton
+        size="large"
+        label={save.isRunning ? "正在保存…" : submitLabel}
+        description="提交学生评价"
+        disabled={!isRated}
+        busy={save.isRunning}
+        onPress={submit}
+      />
+      {!isRated && (
+        <Text variant="caption" tone="dim" centered>
+          请先完成四项评价
+        </Text>
+      )}
+    </>
+  )
+
+  return (
+    <Sheet label={`评价 ${item.name}`} onClose={close}>
+      <SheetContent
+        kicker={existing ? "更新我的评价" : "写一条学生评价"}
+        title={item.name}
+        onClose={close}
+        closeDescription="关闭评价"
+        footer={footer}
+      >
+        <Text variant="small" tone="dim">
+          四项都评一下，再留一条真正能帮同学做决定的经验。
+        </Text>
+        {isUnread && (
+          <Notice tone="warning" text="你之前的评价没读到 · 如果写过，现在保存会替换它" style={styles.unread}>
+            <GuideButton look="text" label="重试 →" onPress={refetch} />
+          </Notice>
+        )}
+        {REVIEW_DIMENSIONS.map(({ key, label, low, high }) => (
+          <View key={key} style={styles.dimension}>
+            <View>
+              <Text variant="body" bold>
+                {label}
+              </Text>
+              <Text variant="caption" tone="dim">
+                {low} → {high}
+              </Text>
+            </View>
+            <RatingDots
+              {...controls}
+              label={label}
+              value={review[key]}
+              onChange={(rating) => change({ [key]: rating })}
+            />
+          </View>
+        ))}
+        <Field
+          label="补充一句经验"
+          aria-label="评价补充"
+          placeholder="比如：哪层更适合聊天、几点排队最短、第一次去容易找错什么……"
+          lines={3}
+          limit={COMMENT_LIMIT}
+          counts
+          readOnly={save.isRunning}
+          value={review.comment}
+          onChangeText={(comment) => change({ comment })}
+        />
+        <VisibilityChoice
+          {...controls}
+          value={review.visibility}
+          onChange={(visibility) => change({ visibility })}
+        />
+      </SheetContent>
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  unread: { alignItems: "flex-start", gap: 0, paddingBottom: 0 },
+  dimension: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+  },
+})

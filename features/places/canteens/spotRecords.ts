@@ -1,0 +1,83 @@
+import * as v from "valibot"
+import { ApiError, presentableServerText, refusalOf } from "@/core/api/errors"
+import { SCHOOL_CODES, type SchoolCode } from "@/core/campuses"
+import { looseNumber, looseText, readableList } from "@/core/queries/readableList"
+import { serverQuery } from "@/core/queries/serverQuery"
+import { SPOT_KINDS } from "@/core/spots"
+import { byDimension, RATINGS, REVIEW_VISIBILITIES } from "./review/reviewRules"
+
+/** Whatever stands in place of a list counts as an empty one. */
+const listOrNone = <Item>(schema: v.GenericSchema<unknown, Item>) =>
+  v.pipe(v.fallback(v.nullish(v.array(v.unknown())), []), readableList(schema))
+
+const PLACE = { school: v.picklist(SCHOOL_CODES), kind: v.picklist(SPOT_KINDS), name: v.string() }
+
+/** A tip or a review's comment. Its author stays unnamed. */
+const RemarkSchema = v.object({
+  id: v.string(),
+  text: v.string(),
+  /** Missing for a visitor, who can't report. */
+  viewerIsAuthor: v.fallback(v.optional(v.boolean()), undefined),
+})
+const RemarksSchema = v.fallback(readableList(RemarkSchema), [])
+
+const PopularSpotSchema = v.object({ ...PLACE, count: looseNumber, tips: RemarksSchema })
+
+const SummarySchema = v.object({
+  ...PLACE,
+  reviewCount: looseNumber,
+  ratings: v.fallback(
+    v.object(byDimension(() => v.fallback(v.nullable(v.number()), null))),
+    byDimension(() => null),
+  ),
+  comments: RemarksSchema,
+})
+
+const MyReviewSchema = v.object({
+  ...PLACE,
+  /** 0 stands for a rating that is missing. */
+  ...byDimension(() => v.fallback(v.picklist([0, ...RATINGS]), 0)),
+  comment: looseText,
+  visibility: v.fallback(v.picklist(REVIEW_VISIBILITIES), "anon"),
+})
+
+export type SpotRemark = v.InferOutput<typeof RemarkSchema>
+export type PopularSpot = v.InferOutput<typeof PopularSpotSchema>
+export type SpotReviewSummary = v.InferOutput<typeof SummarySchema>
+export type MySpotReview = v.InferOutput<typeof MyReviewSchema>
+
+export const ALL_POPULAR_SPOTS = { queryKey: ["spots-popular"] }
+export const ALL_SPOT_REVIEWS = { queryKey: ["spot-reviews"] }
+export const MY_REVIEWS_PATH = "/api/me/spot-reviews"
+
+export const popularSpotsQuery = (school: SchoolCode) =>
+  serverQuery({
+    key: [...ALL_POPULAR_SPOTS.queryKey, school, "food"],
+    path: `/api/spots/popular?school=${school}&kind=food`,
+    schema: v.object({ spots: listOrNone(PopularSpotSchema) }),
+    staleTime: 300_000,
+    retry: 1,
+  })
+
+export const spotReviewsQuery = (school: SchoolCode) =>
+  serverQuery({
+    key: [...ALL_SPOT_REVIEWS.queryKey, school, "food"],
+    path: `/api/spots/reviews?school=${school}&kind=food`,
+    schema: v.object({ reviews: listOrNone(SummarySchema) }),
+    staleTime: 120_000,
+    retry: 1,
+  })
+
+export const mySpotReviewsQuery = () =>
+  serverQuery({
+    key: ["me-spot-reviews"],
+    path: MY_REVIEWS_PATH,
+    schema: v.object({ reviews: readableList(MyReviewSchema) }),
+    staleTime: 60_000,
+  })
+
+/** The words for a failed save. */
+export const spotFailureText = (error: unknown, otherwise: string): string =>
+  error instanceof ApiError && error.statusCode === 401
+    ? "登录后才能记进画像"
+    : (presentableServerText(refusalOf(error).msg) ?? otherwise)
