@@ -30,35 +30,38 @@ export function FoodMapCanvas({ map, numberOf, mini = false }: FoodMapProps & { 
     ? { maxWidth: MINI_HEIGHT * campusMapAspect(campus, variant) }
     : { borderWidth: 1, borderColor: withAlpha(accent, 0.3) }
   return (
-    <CampusMap
-      campus={campus}
-      variant={variant}
-      highResolution={!mini}
-      landmarks={!mini}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      style={[styles.map, frame]}
-    >
-      {FOOD_ZONES[campus].map((zone) => (
-        <ZoneBox
-          key={zone.id}
-          zone={zone}
-          selected={zone === activeZone}
-          mini={mini}
-          onPress={map.jumpToZone}
-        />
-      ))}
-      {pins.map((pin) => (
-        <FoodPin
-          key={pin.name}
-          pin={pin}
-          number={numberOf(pin.name)}
-          look={pin.name === focusedSpot ? "focused" : pin.zone === activeZone ? "inZone" : "plain"}
-          isDimmed={!!focusedSpot && pin.name !== focusedSpot}
-          mini={mini}
-          pulseToken={pulseToken}
-          onPress={map.jumpToSpot}
-        />
-      ))}
+    <View>
+      <CampusMap
+        campus={campus}
+        variant={variant}
+        highResolution={!mini}
+        landmarks={!mini}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        style={[styles.map, frame]}
+      >
+        {FOOD_ZONES[campus].map((zone) => (
+          <ZoneBox
+            key={zone.id}
+            zone={zone}
+            selected={zone === activeZone}
+            mini={mini}
+            onPress={map.jumpToZone}
+          />
+        ))}
+        {pins.map((pin) => (
+          <FoodPin
+            key={pin.name}
+            pin={pin}
+            number={numberOf(pin.name)}
+            look={pin.name === focusedSpot ? "focused" : pin.zone === activeZone ? "inZone" : "plain"}
+            isDimmed={!!focusedSpot && pin.name !== focusedSpot}
+            mini={mini}
+            pulseToken={pulseToken}
+            onPress={map.jumpToSpot}
+          />
+        ))}
+      </CampusMap>
+      {/* Outside the art, which is so narrow in the floating panel that the label would cover pins. */}
       {!!focusedSpot && (
         <View style={[styles.focusLabel, mini ? styles.miniCorner : styles.corner]}>
           <Text variant="kicker" tone="gold" allowFontScaling={false}>
@@ -69,7 +72,7 @@ export function FoodMapCanvas({ map, numberOf, mini = false }: FoodMapProps & { 
           </Text>
         </View>
       )}
-    </CampusMap>
+    </View>
   )
 }
 
