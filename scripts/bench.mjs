@@ -4,6 +4,7 @@ import { reportAlbum } from "./bench/album.mjs"
 import { reportAtlas } from "./bench/atlas.mjs"
 import { reportCardEditor } from "./bench/cardEditor.mjs"
 import { buildEmptyApp } from "./bench/emptyApp.mjs"
+import { reportGuides } from "./bench/guides.mjs"
 import { measureInvitation } from "./bench/invitation.mjs"
 import { LONG_LISTS, measureList } from "./bench/lists.mjs"
 import { measureLoads } from "./bench/loads.mjs"
@@ -66,6 +67,7 @@ try {
   await reportMeTab(browser, app)
   await reportAlbum(browser, app)
   await reportCardEditor(browser, app)
+  await reportGuides(browser, app)
   const { medianMs, worstMs } = await measureInvitation(browser, app)
   console.log(`\nFrom a tap on "约咖啡" to the other member's inbox: ${ms(medianMs)} (worst ${ms(worstMs)})`)
 } finally {
