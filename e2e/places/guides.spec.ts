@@ -2,6 +2,8 @@ import type { Locator, Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, test } from "../support/app"
 
+const spokenNames = /^(返回 Red Avuv|打开|doza|zu大学|地图点位：|发起|约运动搭子：|\d\d )| 个场地$/
+
 const button = (within: Page | Locator, name: string | RegExp) => within.getByRole("button", { name })
 const paramsOf = (page: Page) => Object.fromEntries(new URL(page.url()).searchParams)
 
@@ -55,7 +57,7 @@ test("a study place is found by filter, pin and floating map, and invites to its
   await expect(detail.getByRole("heading")).toHaveText("文图团体研讨间")
   await expect(page.getByTestId("study-map-pin-zur-fifth-classroom")).toHaveText("4")
   await expect(page.getByTestId("study-card-zur-fifth-classroom")).toContainText("04 · ")
-  await expectAccessible(page, "study guide")
+  await expectAccessible(page, "study guide", { spokenNames })
 
   const floating = page.getByTestId("study-map-float")
   await page.setViewportSize({ width: 390, height: 844 })
@@ -96,7 +98,7 @@ test("a walk is picked from strip or card, its stops are round, and its invitati
   await expect(stops).toHaveCount(3)
   const { width, height } = (await stops.first().boundingBox())!
   expect(width).toBeCloseTo(height, 0)
-  await expectAccessible(page, "walk guide")
+  await expectAccessible(page, "walk guide", { spokenNames })
 
   await button(page.getByTestId("walk-card-zur-lotus"), "看路线 ↑").click()
   await button(detail, "发起散步搭子：近春园—荷塘慢线").click()
@@ -118,7 +120,7 @@ test("a sport narrows pins and cards, and another campus begins anew", async ({ 
   await page.getByTestId("sport-map-chip-北体育馆").click()
   await expect(page.getByTestId("sport-map-callout")).toContainText("北体育馆")
   await page.getByTestId("sport-map-variant-illustrated").click()
-  await expectAccessible(page, "sports guide")
+  await expectAccessible(page, "sports guide", { spokenNames })
 
   await page.getByTestId("campus-ZUR_SIGS").click()
   await expect(page.getByText("1 处可选 · 全校共 2 处")).toBeVisible()

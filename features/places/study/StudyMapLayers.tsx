@@ -62,6 +62,7 @@ function Legend({ mapVariant, count }: { mapVariant: CampusMapVariant; count: nu
       {STUDY_ZONES[campus]?.map(({ label, left, top, width, height }) => (
         <MapArea
           key={label}
+          aria-hidden
           area={{ x: left, y: unitsDown(top), width, height: unitsDown(height) }}
           style={[
             styles.zone,

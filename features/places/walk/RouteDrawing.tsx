@@ -78,4 +78,7 @@ export function RouteDrawing({ stops, view, aspect, accent }: RouteDrawingProps)
   )
 }
 
-const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, pointerEvents: "none" } })
+const styles = StyleSheet.create({
+  // Above the landmarks: most stand on a stop, and their dots would hide its number.
+  layer: { ...StyleSheet.absoluteFill, zIndex: 7, pointerEvents: "none" },
+})

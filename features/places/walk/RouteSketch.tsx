@@ -26,6 +26,7 @@ export function RouteSketch({ route, mapVariant }: { route: WalkRoute; mapVarian
         viewport={view}
         style={[styles.map, outline]}
       >
+        <View style={styles.veil} />
         <RouteDrawing
           stops={stops}
           view={view}
@@ -54,6 +55,8 @@ export function RouteSketch({ route, mapVariant }: { route: WalkRoute; mapVarian
 const styles = StyleSheet.create({
   sketch: { width: "100%", maxWidth: 780, alignSelf: "center", gap: 6 },
   map: { borderRadius: 16 },
+  // The thin line would get lost among roofs and trees at their full colour.
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: withAlpha(MARITIME.notice, 0.35) },
   strip: { flexDirection: "row", padding: 5, borderRadius: 10, backgroundColor: MARITIME.notice },
   stop: { flex: 1, flexDirection: "row", alignItems: "center" },
   arrow: { fontSize: 9 },
