@@ -1,5 +1,6 @@
 import { WHOLE_MAP } from "@/features/campusMap/mapSpace"
-import { placeStops, spreadNodes, viewAround } from "./sketchGeometry"
+import { spreadNodes } from "../guide/spreadNodes"
+import { placeStops, viewAround } from "./sketchGeometry"
 import { WALK_ROUTES } from "./walkRoutes"
 
 const close = (figures: Record<string, number>) =>

@@ -9,7 +9,7 @@ import {
   campusMapAspect,
   campusMapPointForVariant,
 } from "@/features/campusMap/mapSpace"
-import { spreadNodes } from "../../walk/sketchGeometry"
+import { spreadNodes } from "../../guide/spreadNodes"
 
 /** Between two pins' centres, in pixels: leaves each its number and a part to tap. */
 const PIN_DISTANCE = 16
