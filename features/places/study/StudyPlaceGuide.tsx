@@ -84,7 +84,7 @@ export function StudyPlaceGuide() {
       <View testID="study-catalog">
         <GuideHeading
           eyebrow={`FIELD NOTES · ${shortName}`}
-          title={`${visiblePlaces.length} 个${filter === "all" ? "核心自习空间" : `「${STUDY_FILTERS[filter]}」选项`}`}
+          title={`${visiblePlaces.length} ${filter === "all" ? "个核心自习空间" : `个「${STUDY_FILTERS[filter]}」选项`}`}
           note="开放时段、门禁和临时占用会变化；出发前请再看学校当天公告、课表与现场标识。"
         />
       </View>

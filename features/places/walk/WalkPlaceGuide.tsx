@@ -74,7 +74,7 @@ export function WalkPlaceGuide() {
       />
       <GuideHeading
         eyebrow={`ROUTE NOTES · ${shortName}`}
-        title={`${visiblePlaces.length} 条${filter === "all" ? "路线全册" : `「${WALK_FILTERS[filter]}」路线`}`}
+        title={`${visiblePlaces.length} ${filter === "all" ? "条路线全册" : `条「${WALK_FILTERS[filter]}」路线`}`}
       />
       <Deferred>
         <CardGrid>
