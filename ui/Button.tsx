@@ -72,13 +72,16 @@ export type ButtonProps = Pick<PressableProps, "guardsDoubleTap" | "testID"> & {
   style?: StyleProp<ViewStyle>
 }
 
+/** Few fonts have this sign, so a label that begins with it gets the drawn icon in its place. */
+const COPY_SIGN = "⧉ "
+
 export function Button({
   label,
   note,
   description = note ? `${label} ${note}` : label,
   look = "primary",
   size = "regular",
-  icon,
+  icon = label.startsWith(COPY_SIGN) ? "copy" : undefined,
   disabled = false,
   busy = false,
   style,
@@ -87,7 +90,11 @@ export function Button({
   const colors: ButtonLook = typeof look === "string" ? BUTTON_LOOKS[look] : look
   const off = disabled && !busy ? (colors.disabled ?? PALE) : undefined
   const color = String(off?.text?.color ?? colors.text.color)
-  const words = <Text style={[styles.text, SIZES[size].text, colors.text, off?.text]}>{label}</Text>
+  const words = (
+    <Text style={[styles.text, SIZES[size].text, colors.text, off?.text]}>
+      {label.replace(COPY_SIGN, "")}
+    </Text>
+  )
   return (
     <Pressable
       {...props}

@@ -1,5 +1,6 @@
 import { Text as NativeText, type TextProps as NativeTextProps, StyleSheet } from "react-native"
 import { FONT } from "./fonts"
+import { withNarrowApostrophes } from "./narrowApostrophes"
 import { MARITIME } from "./palette"
 import { useEnlarged } from "./textScale"
 
@@ -63,6 +64,7 @@ export function Text({
   centered,
   appSizeOnly,
   style,
+  children,
   ...props
 }: TextProps) {
   const look = [
@@ -78,6 +80,8 @@ export function Text({
       {...props}
       {...(appSizeOnly && NO_SYSTEM_SIZE)}
       style={props.allowFontScaling === false ? look : enlarged}
-    />
+    >
+      {withNarrowApostrophes(children, look)}
+    </NativeText>
   )
 }

@@ -1,6 +1,6 @@
-import Svg, { Path } from "react-native-svg"
 import { settings } from "@/core/settings"
 import { clipboard } from "@/platform/clipboard"
+import { Icon } from "@/ui/Icon"
 import { MARITIME } from "@/ui/palette"
 import { settingsTexts } from "@/ui/texts/dictionary/settings"
 import { useOwnTexts, useText } from "@/ui/texts/locale"
@@ -9,13 +9,6 @@ import { ActionRow } from "../rows/Section"
 export const hasSupportContact = (): boolean =>
   settings.supportContact.name !== "" && settings.supportContact.wechatId !== ""
 
-/** "⧉", which few fonts have. */
-const COPY_SIGN = (
-  <Svg aria-hidden width={16} height={16} viewBox="0 0 16 16">
-    <Path d="M5 5V1.5h9.5V11H11M1.5 5H11v9.5H1.5z" fill="none" stroke={MARITIME.dim} strokeWidth={1.2} />
-  </Svg>
-)
-
 /** Whom members reach in WeChat, which takes an id by hand alone. */
 export function ContactRow() {
   const t = useText(settingsTexts)
@@ -23,7 +16,7 @@ export function ContactRow() {
   const contact = useOwnTexts({ name: [name, nameInEnglish || name] })
   return (
     <ActionRow
-      sign={COPY_SIGN}
+      sign={<Icon name="copy" size={18} color={MARITIME.dim} />}
       title={t("settings.legal.contact", { name: contact.name })}
       hint={t("settings.legal.contact_hint", { id: wechatId })}
       onPress={() => clipboard.write(wechatId).catch(() => {})}
