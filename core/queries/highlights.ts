@@ -19,6 +19,10 @@ export const highlightsQuery = (userId: OwnerUserId) =>
 export const saveHighlights = async (highlights: Highlights): Promise<Highlights> =>
   v.parse(HighlightsSchema, await postAction(PATH, highlights))
 
-/** Has the assistant draw the highlights anew from the member's card. */
+/** Only a proposal for the editor's form: what the member has saved stays until they save again. */
+export const previewHighlights = async (): Promise<Highlights> =>
+  v.parse(HighlightsSchema, await postAction(PATH, { regenerate: true, preview: true }))
+
+/** Has the assistant draw the highlights anew from the member's card, in place of the saved ones. */
 export const regenerateHighlights = async (): Promise<Highlights> =>
   v.parse(HighlightsSchema, await postAction(PATH, { regenerate: true }))

@@ -42,4 +42,5 @@ test("a thin draft fills nothing, and a good one isn't replaced by the record th
   record.release(STORED)
   await pass(100)
   expect(screen.getByDisplayValue("草稿的标题")).toBeTruthy()
+  expect(fakeService.bodies(WRITE).at(-1)).toEqual({ regenerate: true, preview: true })
 })

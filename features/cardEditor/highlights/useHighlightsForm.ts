@@ -1,6 +1,6 @@
 import { useState } from "react"
 import { isThinDraft } from "@/core/highlights"
-import { highlightsQuery, regenerateHighlights, saveHighlights } from "@/core/queries/highlights"
+import { highlightsQuery, previewHighlights, saveHighlights } from "@/core/queries/highlights"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -23,7 +23,7 @@ export function useHighlightsForm() {
   if (!form && read.data) setForm(formOfHighlights(read.data))
 
   const draft = useWrite({
-    send: regenerateHighlights,
+    send: previewHighlights,
     failed: (error) => (isMounted() ? withReason(t.draftFailed, error, 30) : undefined),
     onDoneHere(drafted) {
       if (isThinDraft(drafted)) return show(t.tooThin)

@@ -17,7 +17,7 @@ const lines = ({ entries, length }: { entries: number; length: number }) =>
   v.pipe(v.array(v.pipe(text(length), v.nonEmpty())), v.maxLength(entries))
 
 const WriteSchema = v.union([
-  v.object({ regenerate: v.literal(true) }),
+  v.object({ regenerate: v.literal(true), preview: v.optional(v.boolean()) }),
   v.object({
     headline: text(HIGHLIGHT_LIMITS.headline.length),
     points: lines(HIGHLIGHT_LIMITS.points),
@@ -29,13 +29,14 @@ const router = memberRouter()
 
 router.get("/api/me/highlights", (c) => c.json(highlightsOf(c.var.community, c.var.member.id)))
 
-/** A draft is stored like a save, unless the card gave nothing to draw on. */
+/** A draft is stored like a save, unless it is a preview or the card gave nothing to draw on. */
 router.post("/api/me/highlights", async (c) => {
   const { community, member } = c.var
   const body = await readBody(c, WriteSchema)
   const isDraft = "regenerate" in body
   const highlights = isDraft ? draftHighlights(member) : body
-  if (!(isDraft && isThinDraft(highlights))) storedHighlights(community).set(member.id, highlights)
+  if (!(isDraft && (body.preview || isThinDraft(highlights))))
+    storedHighlights(community).set(member.id, highlights)
   return c.json(highlights satisfies Highlights)
 })
 

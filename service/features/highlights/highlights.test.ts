@@ -20,6 +20,14 @@ test("highlights are kept for their member alone, within the editor's limits", a
   expect((await send("GET", PATH, undefined, await signedIn(XU))).body).toEqual(NONE)
 })
 
+test("a preview leaves the saved highlights as they are", async () => {
+  const lin = await signedIn()
+  await send("POST", PATH, SAVED, lin)
+  const preview = await send("POST", PATH, { regenerate: true, preview: true }, lin)
+  expect(preview.body).toMatchObject({ interests: ["舟山人，夏天回去开船"] })
+  expect((await send("GET", PATH, undefined, lin)).body).toEqual(SAVED)
+})
+
 test("a draft comes from the member's card; a thin card gives none and keeps what was saved", async () => {
   const lin = await signedIn()
   await send("POST", PATH, { regenerate: true }, lin)
