@@ -37,6 +37,30 @@ test("a member's card carries their invitation, is the same at any text size, an
   await expect(page).toHaveURL(/\/web\/chat$/)
 })
 
+test("the card goes to the share sheet and to the clipboard, and its invitation as a text", async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: LIN, path: "share-card" })
+  await page.context().grantPermissions(["clipboard-read", "clipboard-write"])
+  await page.waitForLoadState("networkidle")
+  await page.evaluate(() => {
+    navigator.canShare = () => true
+    navigator.share = async (data) => {
+      document.body.dataset.offered = data?.files?.[0]?.name
+    }
+  })
+  await page.getByRole("button", { name: "分享名片" }).click()
+  await expect(page.locator("body")).toHaveAttribute("data-offered", "林舟-名片.png")
+
+  await page.getByRole("button", { name: "复制名片图片" }).click()
+  await expect(page.getByText("名片已复制 · 直接粘贴进微信/群")).toBeVisible()
+  expect(await page.evaluate(async () => (await navigator.clipboard.read())[0]?.types)).toEqual(["image/png"])
+
+  await page.getByRole("button", { name: "复制邀请文案和链接" }).click()
+  await expect(page.getByText("邀请文案 + 链接已复制 · 粘贴发给同学")).toBeVisible()
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toContain(`&u=${LIN}`)
+})
+
 test("a failed profile gives the notice, and a broken avatar the member's initial", async ({
   openApp,
   service,

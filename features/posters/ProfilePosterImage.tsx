@@ -31,5 +31,5 @@ export function ProfilePosterImage({ source, retryGeneration, style, ...props }:
 
 const styles = StyleSheet.create({
   box: { alignItems: "center", justifyContent: "center", backgroundColor: COLORS.sand },
-  notice: { fontFamily: FONT.mono, fontSize: 9, color: COLORS.notice },
+  notice: { paddingHorizontal: 18, fontFamily: FONT.mono, fontSize: 9, color: COLORS.notice },
 })

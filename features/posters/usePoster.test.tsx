@@ -4,6 +4,7 @@ import { session } from "@/core/session/session"
 import { CAPTURED_PNG, fakePosterDevice, settlePosterPictures } from "@/testing/posterDevice"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { Button } from "@/ui/Button"
+import { OffScreenPoster } from "./OffScreenPoster"
 import { PosterActionRow } from "./PosterActionRow"
 import { PosterPreview } from "./PosterPreview"
 import type { Steps } from "./scene"
@@ -14,9 +15,9 @@ const BOX = { x: 0, y: 0, width: 344, height: 548 }
 const GROUND = { kind: "picture", source: "https://pictures.example/ground.png", ...BOX } as const
 const ANY_TOAST = /相册|剪贴板|长按|失败/
 
-type Options = { steps?: Steps; sideBySide?: boolean; tries?: number }
+type Options = { steps?: Steps; sideBySide?: boolean; tries?: number; isOffScreen?: boolean }
 
-function Sheet({ title, steps = [GROUND], ...options }: Options & { title: string }) {
+function Sheet({ title, steps = [GROUND], isOffScreen, ...options }: Options & { title: string }) {
   const poster = usePoster({
     draw: () => ({
       ...BOX,
@@ -28,7 +29,7 @@ function Sheet({ title, steps = [GROUND], ...options }: Options & { title: strin
   const actions = usePosterActions(poster, { shareTitle: "分享海报" })
   return (
     <>
-      <PosterPreview poster={poster} label="海报" />
+      {isOffScreen ? <OffScreenPoster poster={poster} /> : <PosterPreview poster={poster} label="海报" />}
       <PosterActionRow
         actions={actions}
         buttons={[
@@ -109,6 +110,17 @@ describe("an export", () => {
     expect(new Set(device.delivered.map(({ name }) => name)).size).toBe(count)
     expect(screen.getByText("海报已保存到相册 ✓")).toBeOnTheScreen()
     expect(device.filesLeft()).toEqual([])
+  })
+
+  test("of a poster off the screen waits for its picture too, and is saved at full size", async () => {
+    const device = fakePosterDevice()
+    await renderScreen(<Host isOffScreen />)
+    expect(screen.getByRole("button", { name: "save" })).toBeDisabled()
+
+    settlePosterPictures()
+    await tap("save")
+    expect(device.capture).toHaveBeenCalledWith({ width: 688, height: 1096 })
+    expect(device.delivered).toHaveLength(1)
   })
 
   type Device = ReturnType<typeof fakePosterDevice>

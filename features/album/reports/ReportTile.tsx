@@ -38,6 +38,9 @@ export function ReportTile({ kind, card, cardWidth }: ReportTileProps) {
 
 const styles = StyleSheet.create({
   tile: {
+    // Gives way a little, so that two fit side by side within the frame on a phone.
+    minWidth: 140,
+    maxWidth: "48%",
     gap: 2,
     padding: 10,
     borderWidth: 1,

@@ -1,7 +1,7 @@
 import { type PictureSource, type PictureStep, type Steps, stepsIn } from "../scene"
 
 export const pictureKeyOf = (source: PictureSource): string =>
-  typeof source === "object" ? source.uri : String(source)
+  String(typeof source === "object" ? source.uri : source)
 
 export const pictureNameOf = (picture: PictureStep): string => picture.name ?? "background"
 
