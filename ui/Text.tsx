@@ -1,6 +1,6 @@
+import { createElement, type ReactNode } from "react"
 import { Text as NativeText, type TextProps as NativeTextProps, StyleSheet } from "react-native"
 import { FONT } from "./fonts"
-import { withNarrowApostrophes } from "./narrowApostrophes"
 import { MARITIME } from "./palette"
 import { useEnlarged } from "./textScale"
 
@@ -38,6 +38,19 @@ const TONES = StyleSheet.create({
 const styles = StyleSheet.create({ bold: { fontWeight: "700" }, centered: { textAlign: "center" } })
 
 const NO_SYSTEM_SIZE = { allowFontScaling: false, maxFontSizeMultiplier: 1 }
+
+const LATIN_SERIF = { fontFamily: "Times New Roman" }
+
+/** The Chinese serif draws "’" as wide as a character, which tears "today’s" apart: a Latin face lends its own. */
+function withNarrowApostrophes(words: ReactNode, look: NativeTextProps["style"]): ReactNode {
+  if (typeof words !== "string" || !/[a-z]’/i.test(words)) return words
+  if (StyleSheet.flatten(look)?.fontFamily !== FONT.serif) return words
+  return words
+    .split(/(’)/)
+    .map((piece, key) =>
+      piece === "’" ? createElement(NativeText, { key, style: LATIN_SERIF }, piece) : piece,
+    )
+}
 
 export type TextVariant = keyof typeof TEXT_VARIANTS
 export type TextTone = keyof typeof TONES
