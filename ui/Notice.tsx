@@ -5,6 +5,7 @@ import { Text } from "./Text"
 
 const TONES = {
   plain: { color: MARITIME.brassDeep, ground: MARITIME.notice },
+  brand: { color: MARITIME.purple, ground: withAlpha(MARITIME.purple, 0.07) },
   info: { color: MARITIME.info, ground: MARITIME.infoSoft },
   success: { color: MARITIME.success, ground: MARITIME.successSoft },
   warning: { color: MARITIME.warning, ground: MARITIME.warningSoft },

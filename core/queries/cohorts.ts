@@ -7,13 +7,16 @@ const COHORT_PAGE_SIZE = 30
 const FacetSchema = v.object({ key: v.string(), count: looseNumber })
 const facets = readableList(FacetSchema)
 
+/** Null where the service gave no number: on a poster, a 0 in its place would be a false claim. */
+const headCount = v.fallback(v.nullable(v.pipe(v.number(), v.finite())), null)
+
 const MyCohortSchema = v.object({
   label: looseText,
   /** People on the class's published admission roster. */
-  rosterTotal: looseNumber,
-  onBoard: looseNumber,
+  rosterTotal: headCount,
+  onBoard: headCount,
   /** Classmates not yet aboard, as the service counts them. */
-  gap: looseNumber,
+  gap: headCount,
 })
 
 const OverviewSchema = v.object({

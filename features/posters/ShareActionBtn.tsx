@@ -19,7 +19,7 @@ const LOOKS = {
 
 export type ShareActionBtnProps = Pick<
   ButtonProps,
-  "label" | "description" | "onPress" | "disabled" | "busy" | "testID"
+  "label" | "icon" | "description" | "onPress" | "disabled" | "busy" | "testID"
 > & { look?: keyof typeof LOOKS }
 
 /** The pill of every screen that shares something. */

@@ -1,0 +1,71 @@
+import { act, fireEvent, screen } from "@testing-library/react-native"
+import { type Answers, fakeService, heldAnswer, inTurn, status } from "@/testing/fakeService"
+import { pass, renderScreen } from "@/testing/renderScreen"
+import { FleetScreen } from "./FleetScreen"
+import { SAVED_DRAFT } from "./parts/testRecords"
+
+async function openForm(answers: Answers, as?: null) {
+  const app = await renderScreen(<FleetScreen />, {
+    as,
+    answers: { "GET /api/fleet": { application: SAVED_DRAFT }, "GET /api/cohorts": {}, ...answers },
+  })
+  await pass(100)
+  return app
+}
+
+async function tap(label: string) {
+  fireEvent.press(screen.getByLabelText(label))
+  await pass(100)
+}
+
+test("an edit outlasts a refetch and a refused save, is sent once and trimmed, and holds the submit back", async () => {
+  const slow = heldAnswer()
+  const { queryClient } = await openForm({
+    "PUT /api/fleet": inTurn(status(400, { msg: "班级名太长" }), slow),
+  })
+  fireEvent.changeText(screen.getByLabelText("班级 *"), "P4 班 ")
+  expect(screen.getByLabelText("正式提交申请")).toBeEnabled()
+  fireEvent.changeText(screen.getByLabelText("班级 *"), " P5 班 ")
+  expect(screen.getByLabelText("正式提交申请")).toBeDisabled()
+
+  fakeService.answer({ "GET /api/fleet": { application: { ...SAVED_DRAFT, className: "别处改的" } } })
+  await act(() => queryClient.refetchQueries())
+  await tap("保存班级信息")
+  expect(screen.getByText("草稿保存失败，请重试 · 班级名太长")).toBeOnTheScreen()
+  expect(screen.getByDisplayValue(" P5 班 ")).toBeOnTheScreen()
+
+  await tap("保存班级信息")
+  await tap("保存吉祥物资料")
+  slow.release({ application: { ...SAVED_DRAFT, className: "P5 班" } })
+  await pass(100)
+  expect(fakeService.bodies("PUT /api/fleet")).toMatchObject([{ className: "P5 班" }, { className: "P5 班" }])
+  expect(screen.getByText("班级信息已保存为草稿。")).toBeOnTheScreen()
+  expect(screen.getByLabelText("正式提交申请")).toBeEnabled()
+})
+
+test("a submit that the service answers with a draft has failed", async () => {
+  await openForm({ "POST /api/fleet": { application: SAVED_DRAFT } })
+  await tap("正式提交申请")
+  expect(screen.getByText("正式提交失败，请重试 · 服务端尚未确认提交状态")).toBeOnTheScreen()
+  expect(screen.getByLabelText("保存班级信息")).toBeEnabled()
+})
+
+test("each failed read has a retry of its own, and a figure that is no number is a dash", async () => {
+  await openForm({
+    "GET /api/fleet": inTurn({}, { application: null }),
+    "GET /api/cohorts": inTurn(status(404), {
+      myCohort: { label: "2025 级", rosterTotal: "many", onBoard: 3, gap: 9 },
+    }),
+  })
+  expect(screen.getByText("申请资料加载失败 · 申请接口响应缺少 application")).toBeOnTheScreen()
+  await tap("重新加载")
+  expect(screen.getByText("同班数据暂时无法读取 · 没有找到相关内容")).toBeOnTheScreen()
+  await tap("重新读取")
+  expect(screen.getByText("—")).toBeOnTheScreen()
+})
+
+test("a visitor is led to sign in", async () => {
+  const app = await openForm({ "GET /api/fleet": status(401) }, null)
+  await tap("去登录")
+  expect(app.address()).toBe("/sign-in")
+})

@@ -1,0 +1,69 @@
+// What a class's invitation says: on its poster, in its text and as a file's name.
+import type { MyCohort } from "@/core/queries/cohorts"
+import { BRAND } from "@/shell/links/brand"
+import { inviteLink } from "@/shell/links/shareLinks"
+import type { ClassIdentity } from "../fleetApplication"
+import { cohortFigure } from "../parts/cohortFigure"
+
+export const FLEET_CALL = "同班的，上船了。"
+
+export type FleetInvitePosterModel = {
+  school: string
+  classLine: string
+  cohortLabel: string
+  inviterLine: string
+  stats: { label: string; value: string }[]
+}
+
+const tidied = (text: string) => text.replace(/\s+/g, " ").trim()
+
+/** At most `cap` code points, the ellipsis among them. */
+function shortened(text: string, cap: number): string {
+  const characters = [...tidied(text)]
+  return (characters.length > cap ? [...characters.slice(0, cap - 1), "…"] : characters).join("")
+}
+
+export const fleetInviteIdentityLine = (...names: string[]): string =>
+  names.map(tidied).filter(Boolean).join(" · ")
+
+export function buildFleetInvitePosterModel(
+  { school, program, className }: ClassIdentity,
+  cohort: MyCohort | null | undefined,
+  inviter = "",
+): FleetInvitePosterModel {
+  return {
+    school: shortened(school, 16) || "我们的学校",
+    classLine: shortened(fleetInviteIdentityLine(program, className), 25) || "这一届同学",
+    cohortLabel: cohort ? shortened(cohort.label, 24) : "真实同届数据将在加入后汇合",
+    inviterLine: `由 ${shortened(inviter, 10) || "一位同学"} 发起 · 个人信息不作为卡面主体`,
+    stats: cohort
+      ? [
+          { label: "同届公示", value: cohortFigure(cohort.rosterTotal) },
+          { label: "已在漾里", value: cohortFigure(cohort.onBoard) },
+          { label: "尚未上船", value: cohortFigure(cohort.gap) },
+        ]
+      : [
+          { label: "集合状态", value: "OPEN" },
+          { label: "下一位船员", value: "等你" },
+        ],
+  }
+}
+
+/** Without the member's id: the invitation counts for them, but leads nobody to their profile. */
+export const fleetInviteLink = (code: string): string => inviteLink(code)
+
+export const fleetInviteShareText = (code: string, { school, program, className }: ClassIdentity): string =>
+  [
+    FLEET_CALL,
+    fleetInviteIdentityLine(school, program, className),
+    `我在 ${BRAND} 发起了一艘班级船，来和这届同学汇合：${fleetInviteLink(code)}`,
+  ]
+    .filter(Boolean)
+    .join("\n")
+
+const NAME_LIMIT = 32
+
+export function fleetInviteDownloadName(className: string): string {
+  const safe = className.replace(/[\\/:*?"<>|\s]+/g, "-").replace(/^-+|-+$/g, "")
+  return `${[...safe].slice(0, NAME_LIMIT).join("") || "班级船队"}-集合邀请`
+}

@@ -1,0 +1,101 @@
+import { useState } from "react"
+import { events, track } from "@/core/telemetry/track"
+import type { Poster, PosterImage } from "@/features/posters/usePoster"
+import { clipboard } from "@/platform/clipboard"
+import { imageDelivery } from "@/platform/imageDelivery"
+import { useToast } from "@/ui/ToastProvider"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { useIsMounted } from "@/ui/useIsMounted"
+import { FLEET_CALL } from "./fleetInvitation"
+
+const TEXTS = {
+  notReady: ["海报还没生成好 · 稍后再试", "The poster isn't ready · try again shortly"],
+  broken: ["海报素材装载失败 · 请点重新装载", "The poster's pictures did not load · tap reload"],
+  saved: ["班级邀请海报已存入相册", "The class poster is in your photos"],
+  downloaded: ["班级邀请海报已下载", "Class poster downloaded"],
+  refused: ["需要相册权限才能保存", "Saving needs access to your photos"],
+  imageCopied: ["班级邀请海报已复制", "Class poster copied"],
+  imageNotCopied: ["复制图片失败 · 可以先保存图片", "The picture was not copied · you can save it instead"],
+  textCopied: ["班级邀请文案和链接已复制", "Invitation and link copied"],
+  textNotCopied: ["复制失败 · 稍后再试", "Not copied · try again shortly"],
+  copiedInstead: ["系统分享不可用 · 邀请文案已复制", "Sharing isn't available · the invitation is copied"],
+  notShared: ["没有分享出去 · 可以先保存图片", "Not shared · you can save the picture instead"],
+} as const
+
+export const FLEET_INVITE_SURFACE = "fleet-invite"
+
+/** `via` only where the invitation really went out. */
+type Ending = { toast?: keyof typeof TEXTS; via?: string }
+
+type Way = { failed: Ending; deliver: (image: PosterImage, text: string) => Promise<Ending | undefined> }
+
+/** A delivery that answers nothing, or throws, has failed. */
+const WAYS = {
+  save: {
+    failed: { toast: "notReady" },
+    deliver: async (image) => {
+      const outcome = await image.save()
+      if (outcome === "refused") return { toast: "refused" }
+      if (outcome !== "done") return undefined
+      return { toast: imageDelivery.savesTo === "photos" ? "saved" : "downloaded", via: "fleet-invite-save" }
+    },
+  },
+  "copy-image": {
+    failed: { toast: "imageNotCopied" },
+    deliver: async (image) =>
+      (await image.copy()) === "done" ? { toast: "imageCopied", via: "fleet-invite-copy-image" } : undefined,
+  },
+  share: {
+    failed: { toast: "notShared" },
+    deliver: async (image, text) => {
+      const outcome = await image.share(FLEET_CALL)
+      if (outcome === "done") return { via: "fleet-invite-share-image" }
+      if (outcome === "dismissed") return {}
+      if (outcome !== "unavailable") return undefined
+      await clipboard.write(text)
+      return { toast: "copiedInstead", via: "fleet-invite-share-link" }
+    },
+  },
+} satisfies Record<string, Way>
+
+export type InviteActions = ReturnType<typeof useInviteActions>
+
+/** The four ways in which the invitation leaves the screen; `text` is its wording with the link. */
+export function useInviteActions(poster: Poster, text: string) {
+  const t = useOwnTexts(TEXTS)
+  const { show } = useToast()
+  const isMounted = useIsMounted()
+  const [exportsUnderWay, setExportsUnderWay] = useState(0)
+
+  const attempt = (action: string) =>
+    track(events.posterExportAttempt, { surface: FLEET_INVITE_SURFACE, action })
+  const end = ({ toast, via }: Ending) => {
+    if (via) track(events.inviteSend, { via })
+    if (toast) show(t[toast])
+  }
+
+  const exportPoster = async (action: keyof typeof WAYS) => {
+    attempt(action)
+    const { deliver, failed }: Way = WAYS[action]
+    setExportsUnderWay((count) => count + 1)
+    const outcome = await poster.export(async (image) => {
+      const ending = await deliver(image, text)
+      if (image.isCurrent()) end(ending ?? failed)
+    })
+    setExportsUnderWay((count) => count - 1)
+    if (outcome === "failed") end(failed)
+    if (outcome === "notReady") end({ toast: poster.status === "failed" ? "broken" : "notReady" })
+  }
+
+  const copyText = async () => {
+    attempt("copy-link")
+    const ending = await clipboard.write(text).then(
+      (): Ending => ({ toast: "textCopied", via: "fleet-invite-link" }),
+      (): Ending => ({ toast: "textNotCopied" }),
+    )
+    if (isMounted()) end(ending)
+  }
+
+  const isBusy = exportsUnderWay > 0
+  return { exportPoster, copyText, isBusy, canExport: poster.status === "ready" && !isBusy }
+}
