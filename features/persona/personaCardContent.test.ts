@@ -24,6 +24,8 @@ test.each([
 test("a damaged persona counts as none, while damaged tags cost only the tags", () => {
   savePersonaSnapshot("lin", "love", { persona: GUARD, tags: "暖场" })
   expect(resolvePersonaCardContent("love", undefined, "lin")).toMatchObject({ persona: GUARD, tags: [] })
+  savePersonaSnapshot("lin", "love", { persona: GUARD, tags: ["暖场", 7, null, "连接"] })
+  expect(resolvePersonaCardContent("love", undefined, "lin").tags).toEqual(["暖场", "连接"])
   savePersonaSnapshot("lin", "love", { persona: { ...GUARD, rarity: "9" }, tags: OWN_TAGS })
   expect(resolvePersonaCardContent("love", undefined, "lin").resolved).toBe(false)
 })

@@ -2,7 +2,7 @@ import * as v from "valibot"
 import { readRecord } from "@/core/json"
 import { ownValue } from "@/core/ownValue"
 import { type PersonaCacheScope, readPersonaSnapshots } from "@/core/persona/personaCache"
-import { looseText } from "@/core/queries/readableList"
+import { looseText, readableList } from "@/core/queries/readableList"
 import type { PersonaResult } from "./persona"
 
 const SnapshotSchema = v.object({
@@ -22,7 +22,7 @@ const SnapshotSchema = v.object({
     key: v.fallback(v.optional(v.string()), undefined),
     motif: v.fallback(v.optional(v.string()), undefined),
   }),
-  tags: v.fallback(v.array(v.string()), []),
+  tags: v.fallback(readableList(v.string()), []),
 })
 
 export type StoredResults = ReadonlyMap<string, PersonaResult>
