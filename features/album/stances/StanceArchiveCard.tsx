@@ -20,7 +20,7 @@ type StanceArchiveCardProps = {
   card: StanceArchiveCardModel
   width: number
   artTheme?: StanceArtTheme
-  onPress?: () => void
+  onPress: () => void
 }
 
 const LETTERING = { allowFontScaling: false, centered: true }
