@@ -1,1 +1,12 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { lazyScreen } from "@/ui/lazyScreen"
+import { MembersOnly } from "@/ui/MembersOnly"
+
+const Chart = lazyScreen(async () => (await import("@/features/circles/Chart")).Chart)
+
+export default function ChartRoute() {
+  return (
+    <MembersOnly>
+      <Chart />
+    </MembersOnly>
+  )
+}

@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from "react"
+import { isValidElement, type ReactElement, type ReactNode } from "react"
 import { EmptyState } from "./EmptyState"
 import { ErrorCatcher } from "./ErrorCatcher"
 import { LoadFailedNotice } from "./LoadFailedNotice"
@@ -9,8 +9,8 @@ const TEXTS = { loading: ["加载中…", "Loading…"], retry: ["重试 →", "
 
 export type WaitingTexts = {
   loading?: string | ReactElement
-  /** One line for the small notice, or the texts of a whole panel. */
-  failed: string | { title: string; note?: string; retry?: string }
+  /** One line for the small notice, the texts of a whole panel, or a panel with a retry of its own. */
+  failed: string | { title: string; note?: string; retry?: string } | ReactElement
   failedTestID?: string
 }
 
@@ -28,6 +28,7 @@ export function NotLoaded({ read, loading, failed, failedTestID }: WaitingTexts 
   if (!read.isError || read.isFetching) {
     return typeof loading === "object" ? loading : <LoadingLine text={loading ?? t.loading} />
   }
+  if (isValidElement(failed)) return failed
   const retry = () => void read.refetch()
   if (typeof failed === "string")
     return <LoadFailedNotice testID={failedTestID} label={failed} onRetry={retry} />

@@ -2,6 +2,7 @@ import { useInfiniteQuery, useQuery } from "@tanstack/react-query"
 import { isValidElement, memo, type ReactElement, type ReactNode, type Ref, useEffect, useState } from "react"
 import { FlatList, type FlatListProps, StyleSheet, View } from "react-native"
 import type { PagedQuery, ServerQuery } from "@/core/queries/serverQuery"
+import { Button } from "./Button"
 import { EmptyState, type EmptyStateProps } from "./EmptyState"
 import { ErrorCatcher } from "./ErrorCatcher"
 import { Drawn, NotLoaded, type Read, type WaitingTexts } from "./Loaded"
@@ -47,6 +48,8 @@ export function QueryList<Data, Item>({
 type PagedListProps<Page, Item> = ListProps<Item> & {
   query: PagedQuery<Page>
   items: (pages: Page[]) => readonly Item[]
+  /** A button for the next page, in place of the spinner. */
+  more?: { label: string; loading: string }
 }
 
 /** A `QueryList` that asks for the next page half a screen before its end. */
@@ -54,6 +57,7 @@ export function PagedList<Page, Item>({
   query,
   items,
   refreshes = [query],
+  more,
   footer,
   ...list
 }: PagedListProps<Page, Item>) {
@@ -83,7 +87,15 @@ export function PagedList<Page, Item>({
       onEndReachedThreshold={0.5}
       footer={
         <>
-          {!isBlank && read.isFetchingNextPage && <Spinner style={styles.more} />}
+          {!isBlank && more && hasNextPage && (
+            <Button
+              look="outline"
+              label={read.isFetchingNextPage ? more.loading : more.label}
+              disabled={read.isFetchingNextPage}
+              onPress={loadMore}
+            />
+          )}
+          {!isBlank && !more && read.isFetchingNextPage && <Spinner style={styles.more} />}
           {!isBlank && read.isFetchNextPageError && !isFetching && (
             <LoadFailedNotice compact label={t.moreFailed} onRetry={loadMore} />
           )}

@@ -24,6 +24,7 @@ export const ICON_DRAWINGS = {
   "chevron-forward": "M9 5l7 7-7 7",
   "chevron-up": "M5 15l7-7 7 7",
   close: "M6 6l12 12M18 6L6 18",
+  "cloud-offline": "M7 18.5a4.5 4.5 0 0 1-.6-9 6 6 0 0 1 11.5 1A4 4 0 0 1 17.5 18.5ZM4 4l16 17",
   compass: `${RING}M16 8l-2.3 5.7L8 16l2.3-5.7Z`,
   copy: "M10 8.5h9a1.5 1.5 0 0 1 1.5 1.5v9a1.5 1.5 0 0 1-1.5 1.5h-9A1.5 1.5 0 0 1 8.5 19v-9A1.5 1.5 0 0 1 10 8.5ZM15.5 5.5V5A1.5 1.5 0 0 0 14 3.5H5A1.5 1.5 0 0 0 3.5 5v9A1.5 1.5 0 0 0 5 15.5h.5",
   document:

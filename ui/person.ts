@@ -7,9 +7,13 @@ const TONES = [MARITIME.purple, MARITIME.red, MARITIME.nearBlack, MARITIME.vermi
 export function personTone(seed: string, school: string): string {
   const ofSchool = SCHOOL_TONE.get(school)
   if (ofSchool) return ofSchool
+  return TONES[hashStr(seed) % TONES.length] ?? TONES[0]
+}
+
+export function hashStr(text: string): number {
   let hash = 0
-  for (let index = 0; index < seed.length; index++) hash = (hash * 31 + seed.charCodeAt(index)) >>> 0
-  return TONES[hash % TONES.length] ?? TONES[0]
+  for (let index = 0; index < text.length; index++) hash = (hash * 31 + text.charCodeAt(index)) >>> 0
+  return hash
 }
 
 /** The first whole character of a name. */

@@ -1,3 +1,4 @@
+import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
 import { looseFlag, looseText, readableList } from "./readableList"
 import { readFromService } from "./serverQuery"
@@ -47,3 +48,10 @@ export async function searchPeople({ text, school, year }: PeopleSearch): Promis
   if (year) query.set("grade", year)
   return (await readFromService(`/api/search?${query}`, AnswerSchema)).results
 }
+
+export const peopleSearchQuery = (search: PeopleSearch) =>
+  queryOptions({
+    queryKey: ["search", search.text, search.school ?? null, search.year ?? null],
+    queryFn: () => searchPeople(search),
+    staleTime: 60_000,
+  })

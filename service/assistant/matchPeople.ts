@@ -47,12 +47,16 @@ function matchOne(asker: Member, member: Member, wish: Wish, now: number): Match
   }
 }
 
-/** The people to name, best first. */
-export function matchPeople(asker: Member, members: Iterable<Member>, wish: Wish, now: number): Match[] {
-  const matches = [...members]
+/** Everybody who fits at all, best first. */
+export const rankPeople = (asker: Member, members: Iterable<Member>, wish: Wish, now: number): Match[] =>
+  [...members]
     .filter((member) => member.id !== asker.id && member.name)
     .flatMap((member) => matchOne(asker, member, wish, now) ?? [])
     .sort((one, other) => other.score - one.score)
+
+/** The people to name, best first. */
+export function matchPeople(asker: Member, members: Iterable<Member>, wish: Wish, now: number): Match[] {
+  const matches = rankPeople(asker, members, wish, now)
   const bestFit = Math.max(0, ...matches.map(({ fit }) => fit))
   return matches.filter(({ fit }) => fit >= bestFit * WORTH_NAMING).slice(0, MOST_PEOPLE)
 }

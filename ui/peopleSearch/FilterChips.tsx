@@ -18,16 +18,16 @@ const TEXTS = {
 } as const
 
 const SCHOOLS: readonly SchoolKey[] = ["zu", "北大"]
-const MAX_YEARS = 5
 
 type FilterChipsProps = {
   filters: SearchFilters
   /** Of the classes that there are, the latest first. */
   years: readonly string[]
+  maxYears?: number
   onChange: (filters: SearchFilters) => void
 }
 
-export function FilterChips({ filters, years, onChange }: FilterChipsProps) {
+export function FilterChips({ filters, years, maxYears = 5, onChange }: FilterChipsProps) {
   const [language] = useLocale()
   const t = useOwnTexts(TEXTS)
   const { school, year } = filters
@@ -48,7 +48,7 @@ export function FilterChips({ filters, years, onChange }: FilterChipsProps) {
               />
             )
           })}
-          {years.slice(0, MAX_YEARS).map((one) => (
+          {years.slice(0, maxYears).map((one) => (
             <Chip
               key={one}
               label={t.classOf(one)}

@@ -20,10 +20,30 @@ const avatarOf = ({ avatarUrl, name, school, grade, company }: SearchResult) =>
   resolveAvatar(avatarUrl, name, school, grade, company)
 
 export function ResultRow({ person, onPress }: ResultRowProps) {
-  const { name, grade, company, tags, matchScore = 0 } = person
-  const detail = [grade, company].filter(Boolean).join(" · ")
+  const { company, matchScore = 0 } = person
   return (
     <Pressable onPress={onPress} style={styles.row} pressedStyle={styles.pressed}>
+      <ResultSummary person={person} work={company} />
+      {matchScore > 0 && (
+        <View style={styles.match}>
+          <Text variant="heading" tone="brass">
+            {matchScore}
+          </Text>
+          <Text variant="kicker" tone="dim">
+            MATCH
+          </Text>
+        </View>
+      )}
+    </Pressable>
+  )
+}
+
+/** Avatar, name, pins and tags, for a row to put its frame round. `work` follows the class. */
+export function ResultSummary({ person, work }: { person: SearchResult; work: string }) {
+  const { name, grade, tags } = person
+  const detail = [grade, work].filter(Boolean).join(" · ")
+  return (
+    <>
       <Avatar avatar={avatarOf(person)} size={AVATAR_SIZE} />
       <View style={styles.middle}>
         <View style={styles.title}>
@@ -48,17 +68,7 @@ export function ResultRow({ person, onPress }: ResultRowProps) {
           </View>
         )}
       </View>
-      {matchScore > 0 && (
-        <View style={styles.match}>
-          <Text variant="heading" tone="brass">
-            {matchScore}
-          </Text>
-          <Text variant="kicker" tone="dim">
-            MATCH
-          </Text>
-        </View>
-      )}
-    </Pressable>
+    </>
   )
 }
 

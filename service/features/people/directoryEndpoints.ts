@@ -1,7 +1,12 @@
+import type { MemberCard } from "@/core/queries/members"
+import { rankPeople } from "../../assistant/matchPeople"
+import { ANYBODY } from "../../assistant/wish"
 import { memberRouter } from "../../http/context"
-import type { Member } from "../../members/member"
+import { type Member, portraitPct } from "../../members/member"
 import { memberCard } from "../../members/memberCard"
 import { visibleTo } from "../safety/blocks"
+
+const SUGGESTED = 10
 
 const wordsOf = ({ name, nickname, englishName, school, grade, city, company, role, tags }: Member) =>
   [name, nickname, englishName, school, grade, city, company, role, ...tags].join(" ").toLowerCase()
@@ -16,5 +21,17 @@ directoryEndpoints.get("/api/members", (c) => {
     if (!member.name || member.id === c.var.member.id) return false
     return isExact ? member.name.toLowerCase() === text : wordsOf(member).includes(text)
   })
-  return c.json({ items: found.map(memberCard) })
+  const items = found.map((member) => ({
+    ...memberCard(member),
+    bio: member.bio,
+    rankScore: portraitPct(member),
+  }))
+  return c.json({ items: items satisfies MemberCard[] })
+})
+
+/** The others by their fit to the member who asks. */
+directoryEndpoints.post("/api/match", (c) => {
+  const { member, community } = c.var
+  const matches = rankPeople(member, visibleTo(member, community), ANYBODY, community.clock.now())
+  return c.json(matches.slice(0, SUGGESTED).map((match) => memberCard(match.member)))
 })

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from "react-native"
+import { openProfile } from "@/ui/navigation"
+import { Pressable } from "@/ui/Pressable"
+import { MARITIME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { type Island, SCHOOL_CLASSES } from "./islands"
+
+const WIDTH = 78
+const ABOVE_ANCHOR = 50
+
+export function IslandNode({ island }: { island: Island }) {
+  const { id, name, initials, sub, color, schoolCls, left, top } = island
+  const ring = SCHOOL_CLASSES[schoolCls].color
+  return (
+    <Pressable
+      guardsDoubleTap
+      aria-label={`${name} · 靠岸认识`}
+      onPress={() => id && openProfile(id)}
+      style={[styles.node, { left: left - WIDTH / 2, top: top - ABOVE_ANCHOR }]}
+      pressedStyle={styles.pressed}
+    >
+      <View
+        style={[styles.disc, { backgroundColor: color, borderColor: ring, boxShadow: `2px 2.5px 0 ${ring}` }]}
+      >
+        <Text variant="title" allowFontScaling={false} style={styles.initials}>
+          {initials}
+        </Text>
+      </View>
+      <View style={styles.label}>
+        <Text variant="caption" bold centered numberOfLines={1} allowFontScaling={false} style={styles.name}>
+          {name}
+        </Text>
+        {sub !== "" && (
+          <Text tone="dim" centered numberOfLines={1} allowFontScaling={false} style={styles.sub}>
+            {sub}
+          </Text>
+        )}
+      </View>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  node: { position: "absolute", width: WIDTH, alignItems: "center", gap: 5 },
+  pressed: { transform: [{ scale: 0.9 }] },
+  disc: {
+    width: 40,
+    height: 40,
+    alignItems: "center",
+    justifyContent: "center",
+    borderWidth: 1.5,
+    borderRadius: 20,
+  },
+  initials: { color: MARITIME.onDark, fontSize: 19 },
+  label: {
+    maxWidth: WIDTH,
+    paddingHorizontal: 4,
+    paddingVertical: 1,
+    borderWidth: 1,
+    borderColor: MARITIME.nearBlack,
+    borderRadius: 3,
+    backgroundColor: MARITIME.surface,
+    boxShadow: `1px 1.5px 0 ${MARITIME.nearBlack}`,
+  },
+  name: { lineHeight: 15 },
+  sub: { fontSize: 9, lineHeight: 12 },
+})

@@ -1,0 +1,74 @@
+import { useQuery } from "@tanstack/react-query"
+import { StyleSheet } from "react-native"
+import { ALL_COHORTS, cohortOverviewQuery } from "@/core/queries/cohorts"
+import { EmptyState } from "@/ui/EmptyState"
+import { Loaded } from "@/ui/Loaded"
+import { openPage } from "@/ui/navigation"
+import { PageScroll } from "@/ui/Page"
+import { BrassPlate } from "@/ui/panels/BrassPlate"
+import { DarkGoldPanel } from "@/ui/panels/DarkGoldPanel"
+import { Text } from "@/ui/Text"
+import { useRefresh } from "@/ui/useRefresh"
+import type { Bucket } from "./BucketList"
+import { CohortProgress } from "./CohortProgress"
+import { CohortQueryError } from "./CohortQueryError"
+import { FacetGroup } from "./FacetGroup"
+
+const PLATE = "找回同学 · COHORT"
+
+const GROUPS = [
+  { title: "按届", list: "grades", by: "grade", suffix: "级" },
+  { title: "按院系 / 学校", list: "schools", by: "school", suffix: "" },
+  { title: "按公司", list: "companies", by: "company", suffix: "" },
+  { title: "按城市 · 找同城校友", list: "cities", by: "city", suffix: "" },
+] as const
+
+export function CohortOverview({ onPick }: { onPick: (bucket: Bucket) => void }) {
+  const read = useQuery(cohortOverviewQuery())
+  const refresh = useRefresh([ALL_COHORTS])
+  const failure = <CohortQueryError title="同学分组暂时没加载出来" onRetry={() => read.refetch()} />
+  return (
+    <PageScroll refresh={refresh}>
+      <DarkGoldPanel contentStyle={styles.hero}>
+        <BrassPlate>{PLATE}</BrassPlate>
+        <Text role="heading" variant="title" tone="onDark">
+          按届 / 院系 / 公司 · 找回你认识的人
+        </Text>
+        <Text variant="small" tone="onDarkDim">
+          都是真实填了画像的清北校友 · 挑一个桶,看看有没有你认识的
+        </Text>
+      </DarkGoldPanel>
+      {read.data?.myCohort && <CohortProgress mc={read.data.myCohort} />}
+      <Loaded read={read} failed={failure}>
+        {({ facets }) => {
+          if (read.isError) return failure
+          if (!facets) return null
+          if (GROUPS.every(({ list }) => facets[list].length === 0)) return <EarlyDays />
+          return GROUPS.map(({ title, list, by, suffix }) => (
+            <FacetGroup
+              key={by}
+              title={title}
+              facets={facets[list]}
+              suffix={suffix}
+              onPick={({ key, count }) =>
+                onPick({ by, value: key, label: `${key}${suffix && ` ${suffix}`} · ${count} 人` })
+              }
+            />
+          ))
+        }}
+      </Loaded>
+    </PageScroll>
+  )
+}
+
+function EarlyDays() {
+  return (
+    <EmptyState
+      title="圈子还在早期 · 填好画像的同学还不多"
+      note="拉你认识的清北人进来,这里就热闹了"
+      action={{ label: "生成班级邀请 →", onPress: () => openPage("/fleet-invite") }}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ hero: { alignItems: "flex-start", gap: 10, padding: 20 } })

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from "react-native"
+import type { CohortFacet } from "@/core/queries/cohorts"
+import { Chip } from "@/ui/Chip"
+import { ChipRow } from "@/ui/ChipRow"
+import { Text } from "@/ui/Text"
+
+type FacetGroupProps = {
+  title: string
+  facets: readonly CohortFacet[]
+  suffix: string
+  onPick: (facet: CohortFacet) => void
+}
+
+export function FacetGroup({ title, facets, suffix, onPick }: FacetGroupProps) {
+  if (facets.length === 0) return null
+  return (
+    <View style={styles.group}>
+      <Text role="heading" variant="heading">
+        {title}
+      </Text>
+      <ChipRow>
+        {facets.map((facet) => (
+          <Chip
+            key={facet.key}
+            label={`${facet.key}${suffix} · ${facet.count}`}
+            onPress={() => onPick(facet)}
+          />
+        ))}
+      </ChipRow>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ group: { gap: 10, paddingTop: 6 } })
