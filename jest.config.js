@@ -2,6 +2,8 @@
 module.exports = {
   preset: "jest-expo/android",
   setupFiles: ["<rootDir>/testing/device.ts", "<rootDir>/testing/queryTimers.ts"],
+  // A file's first test also waits for its screen's modules to be transformed, which takes long without a cache.
+  testTimeout: 30_000,
   moduleNameMapper: { "^@/(.*)$": "<rootDir>/$1" },
   testPathIgnorePatterns: ["/node_modules/", "/e2e/", "/android/"],
   modulePathIgnorePatterns: ["<rootDir>/dist/", "<rootDir>/android/"],

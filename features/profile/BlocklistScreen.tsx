@@ -2,10 +2,10 @@ import { useQuery } from "@tanstack/react-query"
 import { blocklistQuery } from "@/core/queries/blocklist"
 import { Icon } from "@/ui/Icon"
 import { Page } from "@/ui/Page"
+import { ListHero } from "@/ui/panels/ListHero"
 import { ReadList } from "@/ui/QueryList"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { BlockedRow } from "./blocklist/BlockedRow"
-import { ListHero } from "./lists/ListHero"
 
 /** Whom the member has blocked, and the way to lift a block. */
 export function BlocklistScreen() {

@@ -4,10 +4,10 @@ import { visitorsPeekQuery, visitorsQuery } from "@/core/queries/visitors"
 import { Icon } from "@/ui/Icon"
 import { openPage } from "@/ui/navigation"
 import { Page } from "@/ui/Page"
+import { ListHero } from "@/ui/panels/ListHero"
 import { ReadList } from "@/ui/QueryList"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { refreshAll } from "@/ui/useWrite"
-import { ListHero } from "./lists/ListHero"
 import { VisitorRow } from "./visitors/VisitorRow"
 
 const OPTED_OUT = {

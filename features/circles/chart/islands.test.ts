@@ -17,7 +17,7 @@ test.each([
   [{ name: "𠮷田" }, { initials: "𠮷" }],
   [
     { grade: "zu经管 2019", role: "产品经理" },
-    { color: "#660874", schoolCls: "zur", sub: "zu经管 2019 · " },
+    { color: "#660874", schoolCls: "zur", sub: "zu经管 2019" },
   ],
   [
     { name: "abc", school: "Revarovu" },

@@ -69,7 +69,7 @@ const islandOf = ({ id, name, initials, school, grade, company, role }: Suggeste
   id,
   name: name || "同学",
   initials: initials || initialOf(name),
-  sub: cutText([grade, company || role].filter(Boolean).join(" · "), SUB_MAX_LENGTH),
+  sub: cutText([grade, company || role].filter(Boolean).join(" · "), SUB_MAX_LENGTH).replace(/[ ·]+$/, ""),
   color: avatarColor(grade || name || id),
   schoolCls: schoolClassOf(school || grade),
 })

@@ -1,20 +1,15 @@
 import { useQuery } from "@tanstack/react-query"
-import { StyleSheet } from "react-native"
 import { ALL_COHORTS, cohortOverviewQuery } from "@/core/queries/cohorts"
 import { EmptyState } from "@/ui/EmptyState"
 import { Loaded } from "@/ui/Loaded"
 import { openPage } from "@/ui/navigation"
 import { PageScroll } from "@/ui/Page"
-import { BrassPlate } from "@/ui/panels/BrassPlate"
-import { DarkGoldPanel } from "@/ui/panels/DarkGoldPanel"
-import { Text } from "@/ui/Text"
+import { ListHero } from "@/ui/panels/ListHero"
 import { useRefresh } from "@/ui/useRefresh"
 import type { Bucket } from "./BucketList"
 import { CohortProgress } from "./CohortProgress"
 import { CohortQueryError } from "./CohortQueryError"
 import { FacetGroup } from "./FacetGroup"
-
-const PLATE = "找回同学 · COHORT"
 
 const GROUPS = [
   { title: "按届", list: "grades", by: "grade", suffix: "级" },
@@ -29,15 +24,11 @@ export function CohortOverview({ onPick }: { onPick: (bucket: Bucket) => void })
   const failure = <CohortQueryError title="同学分组暂时没加载出来" onRetry={() => read.refetch()} />
   return (
     <PageScroll refresh={refresh}>
-      <DarkGoldPanel contentStyle={styles.hero}>
-        <BrassPlate>{PLATE}</BrassPlate>
-        <Text role="heading" variant="title" tone="onDark">
-          按届 / 院系 / 公司 · 找回你认识的人
-        </Text>
-        <Text variant="small" tone="onDarkDim">
-          都是真实填了画像的清北校友 · 挑一个桶,看看有没有你认识的
-        </Text>
-      </DarkGoldPanel>
+      <ListHero
+        plate="找回同学 · COHORT"
+        title="按届 / 院系 / 公司 · 找回你认识的人"
+        line="都是真实填了画像的清北校友 · 挑一个桶,看看有没有你认识的"
+      />
       {read.data?.myCohort && <CohortProgress mc={read.data.myCohort} />}
       <Loaded read={read} failed={failure}>
         {({ facets }) => {
@@ -70,5 +61,3 @@ function EarlyDays() {
     />
   )
 }
-
-const styles = StyleSheet.create({ hero: { alignItems: "flex-start", gap: 10, padding: 20 } })

@@ -5,9 +5,9 @@ import { track } from "@/core/telemetry/track"
 import { Icon, type IconName } from "@/ui/Icon"
 import { type Href, openPage } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
+import { ListHero } from "@/ui/panels/ListHero"
 import { MaritimeSectionLabel } from "@/ui/panels/MaritimeSectionLabel"
 import { Text } from "@/ui/Text"
-import { ListHero } from "../lists/ListHero"
 import { RoundBadge, RowLine, RowPanel } from "../lists/RowParts"
 
 /** What stands above the touches, also while they are missing. */

@@ -1,8 +1,9 @@
 import { StyleSheet } from "react-native"
-import { BrassPlate } from "@/ui/panels/BrassPlate"
-import { DarkGoldPanel } from "@/ui/panels/DarkGoldPanel"
-import { Text } from "@/ui/Text"
+import { Text } from "../Text"
+import { BrassPlate } from "./BrassPlate"
+import { DarkGoldPanel } from "./DarkGoldPanel"
 
+/** The dark head of a page that lists something. */
 export function ListHero({ plate, title, line }: { plate: string; title: string; line: string }) {
   return (
     <DarkGoldPanel contentStyle={styles.panel}>
