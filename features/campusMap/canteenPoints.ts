@@ -13,7 +13,8 @@ export const OSM_CANTEEN_COORDS: Record<SchoolCode, PointsByName> = {
     寓园: { x: 27.2, y: 44 },
     清青永和: { x: 36.1, y: 20.9 },
     清青咖啡: { x: 35.9, y: 21.9 },
-    水木麦原·寓园面包坊: { x: 27.8, y: 43.5 },
+    // biome-ignore lint/complexity/useLiteralKeys: Hermes cannot read "·" in a bare key, and the formatter drops plain quotes.
+    ["水木麦原·寓园面包坊"]: { x: 27.8, y: 43.5 },
     清芬园: { x: 53.4, y: 24.1 },
     听涛园: { x: 49.8, y: 22.3 },
     熙春园: { x: 33.6, y: 34.4 },

@@ -1,8 +1,6 @@
-import { StyleSheet } from "react-native"
 import { ChipRow } from "@/ui/ChipRow"
 import { Field } from "@/ui/Field"
-import { MARITIME } from "@/ui/palette"
-import { Text } from "@/ui/Text"
+import { Tag } from "@/ui/Tag"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { type SectionProps, tagsOfForm } from "./cardForm"
 
@@ -21,22 +19,10 @@ export function TagsSection({ form, onChange }: SectionProps) {
       {tags.length > 0 && (
         <ChipRow>
           {tags.map((tag) => (
-            <Text key={tag} variant="caption" tone="soft" style={styles.tag}>
-              {tag}
-            </Text>
+            <Tag key={tag} label={tag} />
           ))}
         </ChipRow>
       )}
     </>
   )
 }
-
-const styles = StyleSheet.create({
-  tag: {
-    maxWidth: "100%",
-    paddingHorizontal: 10,
-    paddingVertical: 4,
-    borderRadius: 13,
-    backgroundColor: MARITIME.paperDeep,
-  },
-})

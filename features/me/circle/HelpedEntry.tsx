@@ -1,10 +1,10 @@
 import type { ProfileView } from "@/core/queries/ownProfile"
 import { ChipRow } from "@/ui/ChipRow"
 import { openPage } from "@/ui/navigation"
+import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Entry } from "../parts/Section"
-import { Tag } from "../parts/Tag"
 import { FactLine } from "./FactLine"
 
 type Helped = ProfileView["helped"]

@@ -1,12 +1,12 @@
 import { inviteChainQuery } from "@/core/queries/inviteChain"
 import { ChipRow } from "@/ui/ChipRow"
 import { localizedSchoolLabel } from "@/ui/person"
+import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { dotted } from "../dossier/identity"
 import { useTabQuery } from "../home/useTabQuery"
 import { Entry } from "../parts/Section"
-import { Tag } from "../parts/Tag"
 
 const MOST_NAMED = 8
 

@@ -58,8 +58,7 @@ export function InviteTools({ invite: { code, ownerId, usedCount } }: { invite: 
       <ChipRow>
         <Button {...button} look="primary" label={t("invite_btn_share")} onPress={shareInvite} />
         <Button {...button} label={t("invite_btn_download")} {...saveButton} />
-        {/* Its sign is drawn: many systems have no font with "⧉". */}
-        <Button {...button} icon="copy" label={t("invite_btn_copy_qr").replace("⧉ ", "")} {...copyButton} />
+        <Button {...button} label={t("invite_btn_copy_qr")} {...copyButton} />
         <Button {...button} label={t("invite_btn_copy_link")} onPress={copyInviteLink} />
       </ChipRow>
       <Text variant="caption" tone="dim">

@@ -54,12 +54,10 @@ export function InviteButtons({ profile, offer }: { profile: ProfileView; offer:
 
   const { kind, message, primaryLabel, draftSeed } = presentation
   const label = !relay && viewerKind === "mover" ? "⚡ 直接发出" : primaryLabel
-  const send = () => {
-    if (!isSent) invite.run({ to: profile, kind, message, relay })
-  }
+  const send = () => invite.run({ to: profile, kind, message, relay })
   return (
     <Cta
-      primary={{ label: invite.isRunning ? "发送中…" : label, onPress: send }}
+      primary={{ label: invite.isRunning ? "发送中…" : label, disabled: isSent, onPress: send }}
       secondary={askingButton(
         relay ? { label: DRAFT_LABEL, seed: draftSeed } : memberPrompt(viewerKind, profile),
       )}

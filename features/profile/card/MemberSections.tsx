@@ -3,9 +3,10 @@ import { fmtYM } from "@/core/badgeLabels"
 import type { ProfileView } from "@/core/queries/ownProfile"
 import { FONT } from "@/ui/fonts"
 import { MARITIME } from "@/ui/palette"
+import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { PersonaStrip } from "./PersonaStrip"
-import { Section, SectionPanel, Tag, Tags } from "./Section"
+import { Section, SectionPanel, Tags } from "./Section"
 import { SharedBadges } from "./SharedBadges"
 
 /** What there is to know of another member; but for the bio, a section without content is left out. */
@@ -54,7 +55,7 @@ export function MemberSections({ profile }: { profile: ProfileView }) {
             <Tags words={helped.byKind.map(({ phrase }) => phrase)}>
               {helped.coffee > 0 && (
                 <Tag
-                  word={`收到过 ${helped.coffee} ☕`}
+                  label={`收到过 ${helped.coffee} ☕`}
                   description={`收到过 ${helped.coffee} 杯咖啡的悬赏答谢`}
                 />
               )}

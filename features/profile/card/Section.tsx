@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native"
 import { ChipRow } from "@/ui/ChipRow"
 import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
+import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 
 /** The sheet of paper on which several sections stand. */
@@ -37,23 +38,10 @@ export function Tags({ words, children }: { words: readonly string[]; children?:
   return (
     <ChipRow>
       {[...new Set(words)].map((word) => (
-        <Tag key={word} word={word} />
+        <Tag key={word} label={word} />
       ))}
       {children}
     </ChipRow>
-  )
-}
-
-export function Tag({ word, description }: { word: string; description?: string }) {
-  return (
-    <View
-      {...(description && { accessible: true, role: "img", "aria-label": description })}
-      style={styles.tag}
-    >
-      <Text variant="small" tone="soft">
-        {word}
-      </Text>
-    </View>
   )
 }
 
@@ -68,14 +56,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     borderColor: MARITIME.line,
     backgroundColor: MARITIME.picked,
-  },
-  tag: {
-    maxWidth: "100%",
-    paddingHorizontal: 11,
-    paddingVertical: 3,
-    borderWidth: 1,
-    borderRadius: 14,
-    borderColor: MARITIME.hairline,
-    backgroundColor: MARITIME.paperDeep,
   },
 })

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { ProgressBar } from "@/ui/ProgressBar"
 import { MARITIME } from "@/ui/palette"
 import { Text, type TextTone } from "@/ui/Text"
 import { portraitHint } from "./selfTexts"
@@ -26,9 +27,7 @@ export function Completeness({ portraitPct = NEWCOMER_PCT }: { portraitPct?: num
           PORTRAIT COMPLETENESS
         </Text>
       </View>
-      <View aria-hidden style={styles.track}>
-        <View style={[styles.fill, { width: `${pct}%` }]} />
-      </View>
+      <ProgressBar label="画像完成度" percent={pct} color={MARITIME.brass} height={8} />
       <Text variant="small" tone={hintTone(pct)}>
         {portraitHint(pct)}
       </Text>
@@ -40,6 +39,4 @@ const styles = StyleSheet.create({
   block: { gap: 8, marginBottom: 4 },
   figureLine: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 12 },
   figure: { fontSize: 44, lineHeight: 52 },
-  track: { height: 8, borderRadius: 4, backgroundColor: MARITIME.paperDeep, overflow: "hidden" },
-  fill: { height: "100%", borderRadius: 4, backgroundColor: MARITIME.brass },
 })

@@ -48,11 +48,20 @@ touchEndpoints.post("/api/touch", async (c) => {
 
   const touch = { fromId: member.id, toId, kind, anchor, isMasked: maskedId !== undefined }
   const earlier = touchLog(community).get(touchKey(touch))
-  // A touch by name takes the place of a wave, of which its sender must not be reminded here.
-  const already = earlier !== undefined && (touch.isMasked || isOpen(community, earlier))
-  if (!already) {
+  // A wave and a touch by name never repeat each other: "already" would tell who the masked visitor is.
+  const already = touch.isMasked
+    ? earlier?.hasWaved === true
+    : earlier !== undefined && isOpen(community, earlier)
+  if (touch.isMasked && earlier) {
+    earlier.hasWaved = true
+  } else if (!already) {
     if (kind === "flare" && flaresLeft(community, member.id) === 0) throw refusal(429, "本周的信号弹用完了")
-    touchLog(community).set(touchKey(touch), { ...touch, at: community.clock.now(), isSeen: false })
+    touchLog(community).set(touchKey(touch), {
+      ...touch,
+      hasWaved: touch.isMasked || earlier?.hasWaved,
+      at: community.clock.now(),
+      isSeen: false,
+    })
   }
   const mutual = isMutual(community, member.id, toId)
   const convId = mutual ? conversationOf(community, [toId, member.id]) : undefined

@@ -77,3 +77,13 @@ test("a memo reaches only its writer", async () => {
     expect(JSON.stringify(await (await as(id)).get(`/api/profile/${XU}`))).not.toContain("浅烘")
   }
 })
+
+test("a wave doesn't give a visitor away as somebody who was poked by name before", async () => {
+  const [lin, xu] = [await as(LIN), await as(XU)]
+  await xu.post("/api/touch", { to: LIN, kind: "poke" })
+  await lin.get(`/api/profile/${XU}`)
+  const wave = { to: (await xu.get("/api/profile/visitors")).items[0].userId, kind: "poke" }
+  expect(await xu.post("/api/touch", wave)).toMatchObject({ already: false })
+  expect(await xu.post("/api/touch", wave)).toMatchObject({ already: true })
+  expect(await xu.get(`/api/touch?with=${LIN}`)).toMatchObject({ sent: 1 })
+})

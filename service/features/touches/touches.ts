@@ -14,6 +14,8 @@ export type Touch = {
   at: number
   /** A wave to a masked visitor: neither knows the other, until the two have answered each other. */
   isMasked: boolean
+  /** The sender has waved, before or after a touch by name. */
+  hasWaved?: boolean
   isSeen: boolean
 }
 

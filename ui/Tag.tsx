@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
-import { MARITIME, withAlpha } from "@/ui/palette"
-import { Text } from "@/ui/Text"
+import { MARITIME, withAlpha } from "./palette"
+import { Text } from "./Text"
 
 const LOOKS = {
   soft: { borderColor: MARITIME.line, backgroundColor: MARITIME.surface },
