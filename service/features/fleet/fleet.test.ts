@@ -33,3 +33,18 @@ test("a submitted application answers a second submit as it stands, and refuses 
   expect((await send("PUT", "/api/fleet", { ...DRAFT, className: "2 班" }, lin)).status).toBe(409)
   expect((await send("POST", "/api/fleet", undefined, lin)).body).toEqual(body)
 })
+
+test("an application is in its own member's export alone, and goes with their account", async () => {
+  const exported = async (token: string) =>
+    (await send("GET", "/api/me/export", undefined, token)).body.fleetApplication
+  const recordsDeleted = async (token: string) =>
+    (await send("DELETE", "/api/me/delete", undefined, token)).body.tables
+  const withoutApplication = await recordsDeleted(await signedIn(XU))
+
+  await reset("quiet")
+  const xu = await signedIn(XU)
+  await send("PUT", "/api/fleet", DRAFT, xu)
+  expect(await exported(xu)).toMatchObject({ className: DRAFT.className })
+  expect(await exported(await signedIn(LIN))).toBeNull()
+  expect(await recordsDeleted(xu)).toBe(withoutApplication + 1)
+})

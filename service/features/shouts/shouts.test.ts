@@ -2,7 +2,7 @@ import { XU } from "../../members/ids"
 import { runServiceForTests } from "../../runServiceForTests"
 import { HOUR_MS } from "../../time"
 
-const { send, signedIn } = runServiceForTests()
+const { send, reset, signedIn } = runServiceForTests()
 
 const RECRUIT = {
   type: "find",
@@ -41,4 +41,20 @@ test("an empty or overlong text, and a group without its title or too large, are
       400,
     ])
   }
+})
+
+test("a deleted member's recruit and group go with them, and another's stay", async () => {
+  const recordsDeleted = async (token: string) =>
+    (await send("DELETE", "/api/me/delete", undefined, token)).body.tables
+  const withoutRecruit = await recordsDeleted(await signedIn())
+
+  await reset("quiet")
+  const [lin, xu] = [await signedIn(), await signedIn(XU)]
+  await send("POST", "/api/shouts", RECRUIT, lin)
+  const { body: kept } = await send("POST", "/api/shouts", RECRUIT, xu)
+  expect(await recordsDeleted(lin)).toBe(withoutRecruit + 2)
+  expect((await send("GET", "/api/me/export", undefined, xu)).body).toMatchObject({
+    shouts: [{ id: kept.id, memberCount: 1 }],
+    pods: [{ id: kept.podId }],
+  })
 })
