@@ -10,7 +10,7 @@ import type { InviteActions } from "./useInviteActions"
 
 const TEXTS = {
   kicker: ["不是名片 · 是班级召集令", "NOT A NAME CARD · A CALL TO THE CLASS"],
-  title: ["分享的是“这一届”，不是“我”", "It shares “our year”, not “me”"],
+  title: ["分享的是“这一届”，不是“我”", "It speaks for your year, not just you"],
   lead: [
     "学校、项目、班级和真实同届聚合占据主视觉；你的名字只保留为一行发起说明。二维码只带邀请归因，不会把已登录同学送到你的个人主页。",
     "School, programme, class and your year's real figures carry the picture; your name is one line of small print. The QR code counts the invitation as yours, but leads nobody to your profile.",
@@ -26,8 +26,8 @@ const TEXTS = {
     description: ["复制班级邀请海报", "Copy picture of the class poster"],
   },
   copyText: {
-    label: ["🔗 复制班级邀请", "🔗 Copy invitation"],
-    description: ["复制班级邀请文案和链接", "Copy invitation and link"],
+    label: ["🔗 复制班级邀请", "🔗 Copy link"],
+    description: ["复制班级邀请文案和链接", "Copy link and invitation"],
   },
   share: { label: ["📤 分享", "📤 Share"], description: ["分享班级邀请", "Share the class invitation"] },
   figures: ["真实数据边界", "Real figures only"],
