@@ -37,6 +37,12 @@ export function openPage(href: Href, { replace = false } = {}): void {
   else router.dismissTo(href)
 }
 
+/** Down to a page that is open below, as it was left. Where it is not, it opens in place of this one. */
+export function returnToPage(href: Href): void {
+  leaving.tell()
+  router.dismissTo(href)
+}
+
 export const canGoBack = (): boolean => router.canGoBack()
 
 /** One step back, or to the fallback when a link has opened this page first. */

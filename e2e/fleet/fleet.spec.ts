@@ -12,6 +12,12 @@ test("a class that is saved reaches the poster at once, whose code leads to the 
   await page.getByLabel("学校 *").fill("zu大学")
   await page.getByLabel("学院 / 项目 *").fill("建筑学院")
   await page.getByLabel("班级 *").fill("2024 级 1 班")
+
+  // Asked for too early, the poster leads back to the same form, with what was typed.
+  await page.getByRole("button", { name: "生成邀请卡，拉同班人" }).click()
+  await page.getByRole("button", { name: "返回填写班级信息" }).click()
+  await expect(page).toHaveURL(/\/fleet$/)
+  await expect(page.getByLabel("班级 *")).toHaveValue("2024 级 1 班")
   await page.getByRole("button", { name: "保存班级信息" }).click()
   await expect(page.getByText("班级信息已保存为草稿。")).toBeVisible()
   await expect(page.getByRole("button", { name: "正式提交申请" })).toBeDisabled()

@@ -2,7 +2,7 @@ import type { ReactNode } from "react"
 import { StyleSheet } from "react-native"
 import { EmptyState } from "@/ui/EmptyState"
 import { LoadingLine } from "@/ui/LoadingLine"
-import { openPage, openSignIn } from "@/ui/navigation"
+import { openSignIn, returnToPage } from "@/ui/navigation"
 import { Page, PageScroll } from "@/ui/Page"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -43,6 +43,9 @@ const TEXTS = {
 
 const WIDE_WINDOW = 900
 
+// A second form would hide what was typed into the first, which could later save its outdated draft over the newer.
+const returnToForm = () => returnToPage("/fleet")
+
 export function FleetInviteScreen() {
   const t = useOwnTexts(TEXTS)
   const isWide = useResponsiveWidth() >= WIDE_WINDOW
@@ -53,7 +56,7 @@ export function FleetInviteScreen() {
       kicker="CLASS FLEET · SHARE STATION"
       title={t.title}
       closeLabel={t.close}
-      closesTo="/fleet"
+      onClose={returnToForm}
       isWide={isWide}
     />
   )
@@ -67,9 +70,7 @@ export function FleetInviteScreen() {
         )}
         {read.status === "signedOut" && <Obstacle {...t.signedOut} onPress={() => openSignIn()} />}
         {read.status === "failed" && <Obstacle {...t.failed} role="alert" onPress={read.retry} />}
-        {read.status === "noClass" && (
-          <Obstacle {...t.noClass} onPress={() => openPage("/fleet", { replace: true })} />
-        )}
+        {read.status === "noClass" && <Obstacle {...t.noClass} onPress={returnToForm} />}
         {read.status === "ready" && <InviteStation invitation={read.invitation} isWide={isWide} />}
       </PageScroll>
     </Page>

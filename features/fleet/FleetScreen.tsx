@@ -1,7 +1,7 @@
 import { ApiError } from "@/core/api/errors"
 import { LoadingLine } from "@/ui/LoadingLine"
 import { Notice } from "@/ui/Notice"
-import { openSignIn } from "@/ui/navigation"
+import { openPage, openSignIn } from "@/ui/navigation"
 import { Page, PageScroll } from "@/ui/Page"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
@@ -41,7 +41,7 @@ export function FleetScreen() {
       kicker="FLEET APPLICATION"
       title={t.title}
       closeLabel={t.close}
-      closesTo="/captain"
+      onClose={() => openPage("/captain", { replace: true })}
       isWide={isWide}
     />
   )

@@ -2,15 +2,20 @@ import { StyleSheet, View } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { Button } from "@/ui/Button"
 import { Column } from "@/ui/Column"
-import { type Href, openPage } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 
 const TEXTS = { close: ["关闭 ×", "Close ×"] } as const
 
-type FleetHeaderProps = { kicker: string; title: string; closeLabel: string; closesTo: Href; isWide: boolean }
+type FleetHeaderProps = {
+  kicker: string
+  title: string
+  closeLabel: string
+  onClose: () => void
+  isWide: boolean
+}
 
-export function FleetHeader({ kicker, title, closeLabel, closesTo, isWide }: FleetHeaderProps) {
+export function FleetHeader({ kicker, title, closeLabel, onClose, isWide }: FleetHeaderProps) {
   const t = useOwnTexts(TEXTS)
   const { top } = useSafeAreaInsets()
   return (
@@ -28,7 +33,7 @@ export function FleetHeader({ kicker, title, closeLabel, closesTo, isWide }: Fle
         size="small"
         label={t.close}
         description={closeLabel}
-        onPress={() => openPage(closesTo, { replace: true })}
+        onPress={onClose}
         guardsDoubleTap
       />
     </Column>
