@@ -42,7 +42,7 @@ export function PartnerSceneRail({ current, campus, style }: LinksProps & { styl
   return (
     <View testID="partner-scene-links-top" style={[styles.rail, style]}>
       <Caption style={styles.toTheRight} />
-      <View style={[styles.links, styles.chips]}>
+      <View style={styles.links}>
         {linksFrom(current).map((link) => (
           <SceneLink key={link.key} link={link} campus={campus} style={styles.chip}>
             <Text variant="caption" style={[styles.label, { color: link.color }]}>
@@ -113,7 +113,6 @@ const styles = StyleSheet.create({
   desc: { fontSize: 11 },
   rail: { gap: 8 },
   wideRail: { width: "72%", alignSelf: "flex-end" },
-  chips: { justifyContent: "flex-end" },
-  chip: { flexGrow: 1, minWidth: 116, maxWidth: 158, minHeight: 42, paddingVertical: 4 },
+  chip: { flexGrow: 1, minWidth: 116, minHeight: 42, paddingVertical: 4 },
   chipEyebrow: { fontSize: 9, letterSpacing: 0.6 },
 })
