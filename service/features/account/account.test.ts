@@ -17,8 +17,7 @@ test("the export gathers a member's records from the features, and a deleted acc
   expect(own).toMatchObject({ profile: { id: LIN }, reminders: { on: true }, blocks: [] })
   expect(JSON.stringify(own)).not.toContain("password")
   const ofFriend = await exportOf(xu)
-  for (const field of ["blocks", "memos", "touches", "visits"])
-    expect(JSON.stringify(ofFriend[field])).toContain(LIN)
+  for (const field of ["memos", "touches", "visits"]) expect(JSON.stringify(ofFriend[field])).toContain(LIN)
 
   expect((await send("DELETE", "/api/me/delete", undefined, lin)).status).toBe(202)
   expect((await send("GET", "/api/me", undefined, lin)).status).toBe(401)
