@@ -1,15 +1,18 @@
 import type { MemberCard } from "@/core/queries/members"
 import type { Member } from "./member"
 
+/** Not `charAt`, which would cut a rare character such as 𠮷 in half. */
+const firstCharacter = (word: string) => [...word][0] ?? ""
+
 /** What a small avatar square shows. */
 const initialsOf = (name: string) =>
   /^[A-Za-z]/.test(name)
     ? name
         .split(/\s+/)
-        .map((word) => word.charAt(0).toUpperCase())
-        .join("")
         .slice(0, 2)
-    : name.charAt(0)
+        .map((word) => firstCharacter(word).toUpperCase())
+        .join("")
+    : firstCharacter(name)
 
 /** A member as lists and suggestions show them. */
 export const memberCard = ({
