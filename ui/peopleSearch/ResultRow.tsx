@@ -38,8 +38,10 @@ export function ResultRow({ person, onPress }: ResultRowProps) {
   )
 }
 
+type ResultSummaryProps = { person: SearchResult; work: string; isSchoolAsEntered?: boolean }
+
 /** Avatar, name, pins and tags, for a row to put its frame round. `work` follows the class. */
-export function ResultSummary({ person, work }: { person: SearchResult; work: string }) {
+export function ResultSummary({ person, work, isSchoolAsEntered }: ResultSummaryProps) {
   const { name, grade, tags } = person
   const detail = [grade, work].filter(Boolean).join(" · ")
   return (
@@ -50,7 +52,7 @@ export function ResultSummary({ person, work }: { person: SearchResult; work: st
           <Text variant="heading" numberOfLines={1} style={styles.name}>
             {name}
           </Text>
-          <SchoolBadge person={person} />
+          <SchoolBadge person={person} isAsEntered={isSchoolAsEntered} />
         </View>
         <ResultPins person={person} size="compact" />
         {detail !== "" && (

@@ -19,9 +19,9 @@ export function ResultPlate({ person }: { person: SearchResult }) {
       aria-label={t("search.viewProfileA11y", { name })}
       onPress={() => openProfile(id, { from: "search" })}
     >
-      <PaperPanel texture={false} contentStyle={styles.plate}>
+      <PaperPanel contentStyle={styles.plate}>
         <View style={[styles.stripe, { backgroundColor: stripe }]} />
-        <ResultSummary person={person} work={company || role} />
+        <ResultSummary person={person} work={company || role} isSchoolAsEntered />
         <View style={styles.match}>
           {matchScore > 0 && (
             <>
