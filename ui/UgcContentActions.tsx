@@ -1,7 +1,7 @@
 import { useRef } from "react"
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
 import { failureText } from "@/core/failureText"
-import { blocklistQuery } from "@/core/queries/blocklist"
+import { changedByBlock } from "@/core/queries/changedByBlock"
 import type { HeldIdentity } from "@/core/session/session"
 import { track } from "@/core/telemetry/track"
 import { blockContentAuthor, type ReportTargetType, reportContent } from "@/core/ugc"
@@ -89,7 +89,7 @@ export function UgcContentActions(props: UgcContentActionsProps) {
   const t = useOwnTexts(TEXTS)
   const write = useWrite({
     send: (flow: Flow, { identity }) => carryOut(flow, props, identity),
-    refreshes: (flow) => (flow === "block" ? [blocklistQuery()] : []),
+    refreshes: (flow) => (flow === "block" ? changedByBlock() : []),
     done: ({ toast }) => toast,
     failed: t.reportFailed,
     onDone: ({ handled }) => onHandled?.(handled),

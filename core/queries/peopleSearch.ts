@@ -19,7 +19,10 @@ const SearchResultSchema = v.object({
   /** "B": the profile is still thin. "C": it isn't to be listed. */
   tier: v.fallback(v.optional(v.picklist(["A", "B", "C"])), undefined),
   matchScore: figure,
-  memberNo: figure,
+  memberNo: v.fallback(
+    v.optional(v.pipe(v.union([v.number(), v.string()]), v.transform(Number), v.finite())),
+    undefined,
+  ),
   joinedAt: v.fallback(v.optional(v.union([v.string(), v.number()])), undefined),
   inviteCount: figure,
   /** How often the member has helped others. */
@@ -48,6 +51,9 @@ export async function searchPeople({ text, school, year }: PeopleSearch): Promis
   if (year) query.set("grade", year)
   return (await readFromService(`/api/search?${query}`, AnswerSchema)).results
 }
+
+/** Every search, whatever was sought. */
+export const ALL_SEARCHES = { queryKey: ["search"] }
 
 export const peopleSearchQuery = (search: PeopleSearch) =>
   queryOptions({

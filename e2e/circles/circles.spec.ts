@@ -55,7 +55,10 @@ test("a class of 65 comes in three requests, and a failed one is no empty class"
   await expect(page.getByRole("button", { name: "看更多同学 ↓" })).toHaveCount(0)
 })
 
-test("a failed chart is no empty sea, and an island leads to its member", async ({ openApp, service }) => {
+test("a failed chart is no empty sea, and an island leads to its member and sinks with a block", async ({
+  openApp,
+  service,
+}) => {
   await service.fail({ path: "/api/match", status: 500, times: 2 })
   const page = await openApp({ as: LIN, path: "chart" })
   await expect(page.getByText("海图没读出来")).toBeVisible()
@@ -65,6 +68,12 @@ test("a failed chart is no empty sea, and an island leads to its member", async 
   const islands = page.getByRole("button", { name: /靠岸认识$/ })
   await expect(islands).toHaveCount(10)
   await expectAccessible(page, "the chart", { spokenNames: /靠岸认识/ })
-  await islands.last().click()
+
+  const best = (await islands.first().getAttribute("aria-label")) ?? ""
+  await islands.first().click()
   await expect(page).toHaveURL(/\/web\/profile\/u-/)
+  await page.getByRole("button", { name: "拉黑此用户" }).click()
+  await page.getByRole("button", { name: "拉黑", exact: true }).click()
+  await expect(islands).toHaveCount(10)
+  await expect(page.getByRole("button", { name: best })).toHaveCount(0)
 })

@@ -1,10 +1,11 @@
 import { useQuery } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
+import { chartMatchQuery } from "@/core/queries/chartMatch"
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { Page, PageScroll } from "@/ui/Page"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { chartMatchQuery, layout, SCHOOL_CLASSES } from "./chart/islands"
+import { layout, MAP, SCHOOL_CLASSES } from "./chart/islands"
 import { SeaChart } from "./chart/SeaChart"
 
 /** The member as the captain on a small sea chart, with the people worth meeting as its islands. */
@@ -47,7 +48,7 @@ export function Chart() {
 }
 
 const styles = StyleSheet.create({
-  heading: { gap: 4, paddingTop: 8 },
+  heading: { alignSelf: "center", width: "100%", maxWidth: MAP.width, gap: 4, paddingTop: 8 },
   eyebrow: { color: MARITIME.vermilion },
   legend: { flexDirection: "row", justifyContent: "center", gap: 20 },
   school: { flexDirection: "row", alignItems: "center", gap: 6 },

@@ -1,4 +1,5 @@
 import { Platform } from "react-native"
+import { ALL_SEARCHES } from "@/core/queries/peopleSearch"
 import { Page } from "@/ui/Page"
 import { ReadList } from "@/ui/QueryList"
 import { TopBar } from "@/ui/TopBar/TopBar"
@@ -24,7 +25,7 @@ export function SearchScreen({ q }: { q?: string }) {
       <ReadList
         testID="search-results"
         read={read}
-        refreshes={[{ queryKey: ["search"] }]}
+        refreshes={[ALL_SEARCHES]}
         items={isUnanswered ? undefined : rows}
         gap={10}
         renderItem={(person) => <ResultPlate person={person} />}

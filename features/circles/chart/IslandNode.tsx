@@ -8,7 +8,7 @@ import { type Island, SCHOOL_CLASSES } from "./islands"
 const WIDTH = 78
 const ABOVE_ANCHOR = 50
 
-export function IslandNode({ island }: { island: Island }) {
+export function IslandNode({ island, zIndex }: { island: Island; zIndex: number }) {
   const { id, name, initials, sub, color, schoolCls, left, top } = island
   const ring = SCHOOL_CLASSES[schoolCls].color
   return (
@@ -16,7 +16,7 @@ export function IslandNode({ island }: { island: Island }) {
       guardsDoubleTap
       aria-label={`${name} · 靠岸认识`}
       onPress={() => id && openProfile(id)}
-      style={[styles.node, { left: left - WIDTH / 2, top: top - ABOVE_ANCHOR }]}
+      style={[styles.node, { left: left - WIDTH / 2, top: top - ABOVE_ANCHOR, zIndex }]}
       pressedStyle={styles.pressed}
     >
       <View

@@ -37,11 +37,11 @@ export function SeaChart({ islands, isEmpty }: { islands: readonly Island[]; isE
         <Text aria-hidden variant="meta" bold centered style={styles.north}>
           N
         </Text>
-        {/* The inner ring lies on top, since it holds the best suggestions. */}
-        {[...islands].reverse().map((island) => (
-          <IslandNode key={`${island.left} ${island.top}`} island={island} />
+        {/* Where islands overlap the better suggestion lies on top; it is also read out first. */}
+        {islands.map((island, index) => (
+          <IslandNode key={`${island.left} ${island.top}`} island={island} zIndex={islands.length - index} />
         ))}
-        <View style={styles.captain}>
+        <View style={[styles.captain, { zIndex: islands.length + 1 }]}>
           <View style={styles.disc}>
             <Image aria-hidden source={CAPTAIN} style={styles.picture} />
           </View>

@@ -1,33 +1,6 @@
-import * as v from "valibot"
-import { postAction } from "@/core/api/actions"
 import { cutText } from "@/core/cutText"
-import { looseText, readableList } from "@/core/queries/readableList"
+import type { SuggestedPerson } from "@/core/queries/chartMatch"
 import { hashStr, initialOf } from "@/ui/person"
-
-const PersonSchema = v.object({
-  id: looseText,
-  name: looseText,
-  initials: looseText,
-  school: looseText,
-  grade: looseText,
-  company: looseText,
-  role: looseText,
-})
-
-export type SuggestedPerson = v.InferOutput<typeof PersonSchema>
-
-const PeopleSchema = v.pipe(
-  v.unknown(),
-  v.transform((answer) => (Array.isArray(answer) ? answer : [])),
-  readableList(PersonSchema),
-)
-
-/** Whom the service suggests meeting. It is asked with a POST, though nothing changes. */
-export const chartMatchQuery = () => ({
-  queryKey: ["chart-match"],
-  queryFn: async () => v.parse(PeopleSchema, await postAction("/api/match")),
-  staleTime: 300_000,
-})
 
 export const MAP = { width: 350, height: 380, x: 175, y: 180 }
 export const RINGS = [

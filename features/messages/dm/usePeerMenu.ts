@@ -1,5 +1,4 @@
-import { blocklistQuery } from "@/core/queries/blocklist"
-import { dmListQuery } from "@/core/queries/dmList"
+import { changedByBlock } from "@/core/queries/changedByBlock"
 import { blockUser, reportContent } from "@/core/ugc"
 import { ask } from "@/ui/dialogs"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -43,7 +42,7 @@ export function usePeerMenu(peerId: string, onBlocked: () => void): () => Promis
   })
   const block = useWrite({
     send: () => blockUser(peerId),
-    refreshes: [dmListQuery(), blocklistQuery()],
+    refreshes: changedByBlock(),
     done: t.blocked,
     failed: t.blockFailed,
     onDoneHere: onBlocked,

@@ -1,7 +1,5 @@
 import { StyleSheet, View } from "react-native"
-import { blocklistQuery } from "@/core/queries/blocklist"
-import { dmListQuery } from "@/core/queries/dmList"
-import { inboxQuery } from "@/core/queries/inbox"
+import { changedByBlock } from "@/core/queries/changedByBlock"
 import { profilesOf } from "@/core/queries/ownProfile"
 import { blockUser, reportContent } from "@/core/ugc"
 import { Button, type ButtonLook } from "@/ui/Button"
@@ -21,7 +19,7 @@ export function SafetyFooter({ memberId, onBlocked }: { memberId: string; onBloc
   })
   const block = useWrite({
     send: () => blockUser(memberId),
-    refreshes: [blocklistQuery(), dmListQuery(), inboxQuery()],
+    refreshes: changedByBlock(),
     done: "已拉黑",
     failed: "操作失败 · 稍后再试",
     // Not read now: the service's refusal would flash up on the closing screen.

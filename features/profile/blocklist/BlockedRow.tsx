@@ -1,6 +1,5 @@
-import { type BlockedMember, blocklistQuery } from "@/core/queries/blocklist"
-import { dmListQuery } from "@/core/queries/dmList"
-import { inboxQuery } from "@/core/queries/inbox"
+import type { BlockedMember } from "@/core/queries/blocklist"
+import { changedByBlock } from "@/core/queries/changedByBlock"
 import { track } from "@/core/telemetry/track"
 import { blockUser } from "@/core/ugc"
 import { Button, type ButtonProps } from "@/ui/Button"
@@ -32,7 +31,7 @@ export function BlockedRow({ member }: { member: BlockedMember }) {
   const { id, name, initials, school, company, role, blockedAt } = member
   const unblock = useWrite({
     send: () => blockUser(id, "unblock"),
-    refreshes: [blocklistQuery(), dmListQuery(), inboxQuery()],
+    refreshes: changedByBlock(),
     waitsForRefresh: true,
     done: "已解除拉黑 · 你们重新可见",
     failed: () => "没成功 · 稍后再试",

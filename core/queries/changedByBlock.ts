@@ -1,0 +1,16 @@
+import { blocklistQuery } from "./blocklist"
+import { chartMatchQuery } from "./chartMatch"
+import { ALL_COHORTS } from "./cohorts"
+import { dmListQuery } from "./dmList"
+import { inboxQuery } from "./inbox"
+import { ALL_SEARCHES } from "./peopleSearch"
+
+/** The lists of people that are out of date once somebody is blocked or unblocked. */
+export const changedByBlock = () => [
+  blocklistQuery(),
+  dmListQuery(),
+  inboxQuery(),
+  ALL_SEARCHES,
+  ALL_COHORTS,
+  chartMatchQuery(),
+]
