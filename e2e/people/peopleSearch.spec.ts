@@ -47,7 +47,7 @@ test("a member who can't be found yet is led to what is missing", async ({ openA
   await openSearch(page)
   await expect(page.getByRole("group", { name: "你暂未露面，画像 42%，差 4 项" })).toBeVisible()
   await page.getByRole("button", { name: "写一句 bio →" }).click()
-  await expect(page).toHaveURL(/\/bio-edit$/)
+  await expect(page).toHaveURL(/\/card-edit\?section=bio$/)
 })
 
 test("only the latest search tells who was found", async ({ openApp, service }) => {
