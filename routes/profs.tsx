@@ -1,1 +1,7 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { lazyScreen } from "@/ui/lazyScreen"
+
+const ProfsScreen = lazyScreen(async () => (await import("@/features/courses/ProfsScreen")).ProfsScreen)
+
+export default function ProfsRoute() {
+  return <ProfsScreen />
+}

@@ -1,0 +1,5 @@
+import { openPage } from "@/ui/navigation"
+import type { CourseReview } from "./courseReviews"
+
+export const openReview = (review: CourseReview, school: string): void =>
+  openPage({ pathname: "/review-detail", params: { data: JSON.stringify({ c: review, school }) } })
