@@ -10,6 +10,7 @@ import { LONG_LISTS, measureList } from "./bench/lists.mjs"
 import { measureLoads } from "./bench/loads.mjs"
 import { reportMeTab } from "./bench/meTab.mjs"
 import { measureReply } from "./bench/reply.mjs"
+import { reportSchedule } from "./bench/schedule.mjs"
 import { serve } from "./bench/serve.mjs"
 import { reportTimeline } from "./bench/timeline.mjs"
 import { buildWebApp, findChromium, installPackages } from "./tools.mjs"
@@ -68,6 +69,7 @@ try {
   await reportAlbum(browser, app)
   await reportCardEditor(browser, app)
   await reportGuides(browser, app)
+  await reportSchedule(browser, app)
   const { medianMs, worstMs } = await measureInvitation(browser, app)
   console.log(`\nFrom a tap on "约咖啡" to the other member's inbox: ${ms(medianMs)} (worst ${ms(worstMs)})`)
 } finally {

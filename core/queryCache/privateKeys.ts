@@ -25,8 +25,15 @@ const PRIVATE_KEYS: ReadonlyArray<{ begins: readonly Place[]; ownerAt?: number }
   { begins: ["me", ANY, "deed-checkins"], ownerAt: 1 },
 ]
 
-/** Belongs to nobody in particular, and still must not rest on the device: a shout may quote an ID number. */
-const PASSING_KEYS: readonly Place[][] = [["capabilities", "exploration-reflection"], ["dm-shout"]]
+/**
+ * Belongs to nobody in particular, and still must not rest in this cache: a shout may quote an ID number, and the
+ * schedule, which keeps a copy of its own, is too large to be read at every start.
+ */
+const PASSING_KEYS: readonly Place[][] = [
+  ["capabilities", "exploration-reflection"],
+  ["dm-shout"],
+  ["schedule"],
+]
 
 const fits = (place: Place, element: unknown) =>
   place === ANY || (Array.isArray(place) ? place.includes(element) : place === element)

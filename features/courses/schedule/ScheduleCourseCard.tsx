@@ -1,0 +1,58 @@
+import { StyleSheet, View } from "react-native"
+import { openPage } from "@/ui/navigation"
+import { goldA, MARITIME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { ShadowCard } from "./ShadowCard"
+import type { ScheduleCourse } from "./scheduleCatalog"
+
+export function ScheduleCourseCard({ course, school }: { course: ScheduleCourse; school: string }) {
+  const { name, credits, level, category, slots, teachers, note } = course
+  const kind = [level, category].filter(Boolean).join(" · ")
+  const open = () =>
+    openPage({
+      pathname: "/course-detail",
+      params: { data: JSON.stringify({ ...course, school }), from: "schedule" },
+    })
+  return (
+    <ShadowCard testID="schedule-course" onPress={open} style={styles.card}>
+      <View style={styles.head}>
+        <Text variant="heading" style={styles.name}>
+          {name}
+        </Text>
+        {!!credits && (
+          <Text variant="meta" tone="brass" bold style={styles.credits}>
+            {credits} 学分
+          </Text>
+        )}
+      </View>
+      {!!kind && (
+        <Text variant="caption" tone="dim">
+          {kind}
+        </Text>
+      )}
+      {!!slots && (
+        <Text variant="small" bold style={styles.slots}>
+          ⏰ {slots}
+        </Text>
+      )}
+      {!!teachers && (
+        <Text variant="small" tone="soft" numberOfLines={1}>
+          {teachers}
+        </Text>
+      )}
+      {!!note && (
+        <Text variant="caption" tone="dim">
+          {note}
+        </Text>
+      )}
+    </ShadowCard>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 3 },
+  head: { flexDirection: "row", alignItems: "flex-start", gap: 10 },
+  name: { flex: 1 },
+  credits: { maxWidth: "40%", paddingHorizontal: 7, paddingVertical: 3, backgroundColor: goldA(0.18) },
+  slots: { color: MARITIME.vermilion },
+})

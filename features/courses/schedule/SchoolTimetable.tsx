@@ -1,0 +1,39 @@
+import { useState } from "react"
+import { StyleSheet } from "react-native"
+import { Choices } from "@/ui/Choices"
+import { Text } from "@/ui/Text"
+import { DepartmentCourses } from "./DepartmentCourses"
+import { ShadowCard } from "./ShadowCard"
+import type { ScheduleSchool } from "./scheduleCatalog"
+import { schoolTone } from "./schoolTone"
+
+/** One school's figures and departments, with the courses of the chosen one. */
+export function SchoolTimetable({ school: { key, name, total, units } }: { school: ScheduleSchool }) {
+  const [chosen, setChosen] = useState(0)
+  const department = units[chosen]
+  return (
+    <>
+      <ShadowCard offset={4} style={styles.summary}>
+        <Text variant="small" tone="onDark" bold style={[styles.badge, { backgroundColor: schoolTone(key) }]}>
+          {name}
+        </Text>
+        <Text variant="body" bold>
+          {total} 门课 · {units.length} 个院系
+        </Text>
+      </ShadowCard>
+      <Choices
+        look="strip"
+        label="院系"
+        options={units.map((unit, value) => ({ value, label: `${unit.name} ${unit.count}` }))}
+        value={chosen}
+        onChange={setChosen}
+      />
+      {department && <DepartmentCourses key={chosen} department={department} school={name} />}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  summary: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 10 },
+  badge: { paddingHorizontal: 10, paddingVertical: 3 },
+})

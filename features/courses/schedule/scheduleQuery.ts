@@ -1,0 +1,28 @@
+import { queryOptions } from "@tanstack/react-query"
+import * as v from "valibot"
+import { readFromService } from "@/core/queries/serverQuery"
+import { cacheGet, cacheSet } from "@/core/stores/ageLimitedCache"
+import { ScheduleCatalogSchema } from "./scheduleCatalog"
+
+export const SCHEDULE_COPY = "schedule:v1"
+const SCHEDULE_CACHE_TTL_MS = 86_400_000
+const FRESH_MS = 1_800_000
+
+function keptCopy() {
+  const copy = v.safeParse(ScheduleCatalogSchema, cacheGet(SCHEDULE_COPY, SCHEDULE_CACHE_TTL_MS))
+  return copy.success ? copy.output : undefined
+}
+
+/** Timetables rarely change: the device's copy counts as fresh when it is read, and outlasts a sign-out. */
+export const scheduleQuery = () =>
+  queryOptions({
+    queryKey: ["schedule"],
+    queryFn: async () => {
+      const catalog = await readFromService("/api/schedule", ScheduleCatalogSchema)
+      cacheSet(SCHEDULE_COPY, catalog)
+      return catalog
+    },
+    initialData: keptCopy,
+    staleTime: FRESH_MS,
+    retry: false,
+  })
