@@ -22,7 +22,7 @@ async function open(answer: Answer) {
   await pass(PAST_RETRIES_MS)
   async function readAgain(next: Answer) {
     fakeService.answer({ "GET /api/schedule": next })
-    act(() => void app.queryClient.refetchQueries({ queryKey: ["schedule"] }))
+    await act(async () => void app.queryClient.refetchQueries({ queryKey: ["schedule"] }))
     await pass(PAST_RETRIES_MS)
   }
   return { ...app, readAgain }
@@ -67,7 +67,8 @@ test.each<[string, Answer]>([
   expect(screen.getByText("课表接入中")).toBeOnTheScreen()
   fakeService.answer({ "GET /api/schedule": CATALOG })
   fireEvent.press(screen.getByRole("button", { name: "重试" }))
-  await screen.findByText("力学")
+  await pass(50)
+  expect(screen.getByText("力学")).toBeOnTheScreen()
 
   await readAgain(failure)
   expect(screen.getByText("力学")).toBeOnTheScreen()
