@@ -1,4 +1,4 @@
-import { CHAIN_BY_DEED_ID } from "./chains"
+import { CHAIN_ID_BY_DEED_ID } from "./chainStops"
 
 /** A deed at its place in its own chain. */
 export type DeedScene = { deedId: string; chainId: string }
@@ -13,9 +13,9 @@ export type DeedContext = {
 /** Null for a deed that no chain holds, and for one that comes with another chain's id. */
 export function resolveDeedScene({ contextType, contextId, contextMeta }: DeedContext): DeedScene | null {
   if (contextType !== "deed" || typeof contextId !== "string") return null
-  const chain = CHAIN_BY_DEED_ID.get(contextId)
-  if (!chain || (contextMeta?.chainId ?? chain.id) !== chain.id) return null
-  return { deedId: contextId, chainId: chain.id }
+  const chainId = CHAIN_ID_BY_DEED_ID.get(contextId)
+  if (!chainId || (contextMeta?.chainId ?? chainId) !== chainId) return null
+  return { deedId: contextId, chainId }
 }
 
 export const deedSceneQuery = ({ chainId, deedId }: DeedScene): string =>
