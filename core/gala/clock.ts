@@ -1,0 +1,27 @@
+import { shanghaiDayNumber, shanghaiInstant } from "../shanghaiTime"
+
+export const GALA_SHOW_FROM = shanghaiInstant(2026, 8, 21)
+/** The doors open. */
+export const GALA_LIVE_FROM = shanghaiInstant(2026, 8, 28, 17)
+export const GALA_EVENT_AT = shanghaiInstant(2026, 8, 28, 19)
+export const GALA_AFTER_FROM = shanghaiInstant(2026, 8, 28, 21, 30)
+/** The first instant without the entry cards. */
+export const GALA_SHOW_UNTIL = shanghaiInstant(2026, 9, 16)
+
+const PHASES = ["before", "live", "after"] as const
+export type GalaPhase = (typeof PHASES)[number]
+
+export function galaPhaseLocal(now = Date.now()): GalaPhase {
+  if (now >= GALA_AFTER_FROM) return "after"
+  return now >= GALA_LIVE_FROM ? "live" : "before"
+}
+
+/** The later phase. The service's comes first: it can run ahead of the clock, and an unknown one is ignored. */
+export const galaPhaseMax = (first: unknown, second: GalaPhase): GalaPhase =>
+  PHASES.slice(PHASES.indexOf(second)).find((phase) => phase === first) ?? second
+
+export const galaEntryVisible = (now = Date.now()): boolean => GALA_SHOW_FROM <= now && now < GALA_SHOW_UNTIL
+
+/** By Shanghai's calendar: 0 through the whole of the gala's day, negative after it. */
+export const galaDaysLeft = (now = Date.now()): number =>
+  shanghaiDayNumber(GALA_EVENT_AT) - shanghaiDayNumber(now)

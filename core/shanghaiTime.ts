@@ -1,0 +1,12 @@
+// China keeps UTC+8 all year, so arithmetic does: neither the device's zone nor its zone data has a say.
+
+export const HOUR_MS = 3_600_000
+export const DAY_MS = 24 * HOUR_MS
+const OFFSET_MS = 8 * HOUR_MS
+
+/** The instant at which Shanghai's clocks show this time. January is month 1. */
+export const shanghaiInstant = (year: number, month: number, day: number, hour = 0, minute = 0): number =>
+  Date.UTC(year, month - 1, day, hour, minute) - OFFSET_MS
+
+/** Whole days since 1 January 1970; it steps at Shanghai's midnight. */
+export const shanghaiDayNumber = (instant: number): number => Math.floor((instant + OFFSET_MS) / DAY_MS)
