@@ -5,6 +5,7 @@ import { BRAND_EN } from "@/shell/links/brand"
 import { useLocale } from "@/ui/texts/locale"
 import { DIM_CARD_ART, DIM_CARD_ASPECT_RATIO } from "./personaCardArt"
 import { personaCardDisplayContent, resolvePersonaCardContent } from "./personaCardContent"
+import { FooterBand } from "./poster/FooterBand"
 import { WallPosterContent } from "./poster/WallPosterContent"
 
 const CARD_COLORS = { border: "#b98a34", ground: "#efe7d6" }
@@ -27,6 +28,7 @@ export function PersonaCardPoster({ dimId, personaKey, cacheOwnerUserId, style }
   const isLatin = language === "en"
   return (
     <View accessible role="img" aria-label={card.accessibilityLabel} style={[styles.card, style]}>
+      <FooterBand />
       <Image
         aria-hidden
         source={DIM_CARD_ART[isPosterDimension(dimId) ? dimId : "social"]}

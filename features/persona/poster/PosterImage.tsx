@@ -5,6 +5,7 @@ import { PROFILE_POSTER_HEIGHT, PROFILE_POSTER_WIDTH } from "@/features/posters/
 import type { PosterImageSource } from "@/features/posters/profilePosterSource"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { FooterBand } from "./FooterBand"
 
 type PosterImageProps = {
   source: PosterImageSource
@@ -15,6 +16,7 @@ type PosterImageProps = {
 
 /** A poster's background in the poster's proportions, as wide as its parent. */
 export function PosterImage({ source, style, children }: PosterImageProps) {
+  const [loadedSource, setLoadedSource] = useState<PosterImageSource>()
   const [failedSource, setFailedSource] = useState<PosterImageSource>()
   return (
     <View style={[styles.frame, style]}>
@@ -27,10 +29,12 @@ export function PosterImage({ source, style, children }: PosterImageProps) {
           aria-hidden
           source={source}
           resizeMode="contain"
+          onLoad={() => setLoadedSource(source)}
           onError={() => setFailedSource(source)}
           style={styles.picture}
         />
       )}
+      {!!children && loadedSource !== source && <FooterBand />}
       {children}
     </View>
   )
