@@ -75,6 +75,7 @@ export const events = {
   matchCreate: "match_create",
   matrixEntryStage: "matrix_entry_stage",
   contextRelayGoalSelected: "context_relay_goal_selected",
+  courseRelayLand: "course_relay_land",
   glowEntryAction: "glow_entry_action",
   glowMatchingChoice: "glow_matching_choice",
   glowPoolRetry: "glow_pool_retry",

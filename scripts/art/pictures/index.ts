@@ -6,6 +6,7 @@ import { POSTER_PICTURES } from "../posters"
 import type { Picture } from "../render"
 import { CAPTAIN_CLIP, CAPTAIN_STILL } from "./captainWave"
 import { uprightChart, wideChart } from "./chart"
+import { COURSE_ATLAS } from "./courseAtlas"
 import { FLEET_PICTURES } from "./fleet"
 import { GROUND_PICTURES } from "./grounds"
 import { GUIDE_HEROES } from "./heroes"
@@ -66,6 +67,7 @@ export const PICTURES: Picture[] = [
   { file: "assets/icon/splash.png", width: 1024, drawing: splash() },
   { file: "public/favicon.png", width: 64, view: [80, 80, 240, 240], pens: THUMB, drawing: appIcon() },
   CAPTAIN_STILL,
+  COURSE_ATLAS,
   ...wolves,
   ...FLEET_PICTURES,
   ...GROUND_PICTURES,

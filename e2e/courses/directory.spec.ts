@@ -1,0 +1,13 @@
+import { expectAccessible } from "../support/accessibility"
+import { expect, test } from "../support/app"
+
+test("a visitor narrows the directory and opens a course", async ({ openApp }) => {
+  const page = await openApp({ path: "courses" })
+  await expect(page.getByRole("button", { name: "全部 18" })).toBeVisible()
+  await expectAccessible(page, "course directory", { spokenNames: /查看课程详情$/ })
+
+  await page.getByRole("button", { name: "北大 2" }).click()
+  await page.getByLabel("搜索课程").fill("战略")
+  await page.getByRole("button", { name: /查看课程详情$/ }).click()
+  await expect(page).toHaveURL(/course-detail\?.*dod-guang/)
+})

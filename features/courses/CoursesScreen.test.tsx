@@ -1,0 +1,24 @@
+import { fireEvent, screen } from "@testing-library/react-native"
+import { status } from "@/testing/fakeService"
+import { pass, renderScreen } from "@/testing/renderScreen"
+import { CoursesScreen } from "./CoursesScreen"
+import { readCourseRoute } from "./record/courseRoute"
+
+test("a failed read says so above the built-in catalog, which can still be searched", async () => {
+  await renderScreen(<CoursesScreen />, {
+    answers: { "GET /api/courses": status(500), "GET /api/courses/people": { ok: true, count: 0 } },
+  })
+  await pass(20_000)
+  expect(screen.getByText(/^课程目录没读到/)).toBeTruthy()
+  await fireEvent.changeText(screen.getByLabelText("搜索课程"), " Ai ")
+  expect(screen.getByText("AI 伦理")).toBeTruthy()
+  expect(screen.getByText("1 门")).toBeTruthy()
+})
+
+test.each([
+  ["{", { id: "econ", name: "经济" }],
+  ["[1]", { id: "econ", name: "经济" }],
+  ['{"id":"law","name":{},"color":"red","quotes":3,"credits":2}', { id: "law", name: "经济", credits: 2 }],
+])("a link's course %s keeps only what can be read", (data, course) => {
+  expect(readCourseRoute({ data, id: "econ", courseName: "经济" }).course).toEqual(course)
+})

@@ -1,0 +1,47 @@
+import * as v from "valibot"
+import { isRecord } from "@/core/json"
+import { readableList } from "@/core/queries/readableList"
+
+/** A link may carry any JSON, so a field of the wrong type counts as absent. */
+const field = <Value>(schema: v.GenericSchema<unknown, Value>) => v.fallback(v.optional(schema), undefined)
+const text = field(v.string())
+const figure = v.pipe(v.number(), v.finite())
+
+const QuoteSchema = v.object({ text: v.pipe(v.string(), v.nonEmpty()), attr: text })
+
+const FieldsSchema = v.object({
+  id: text,
+  name: text,
+  tag: text,
+  school: text,
+  program: text,
+  lectures: field(figure),
+  thesis: text,
+  subtitle: text,
+  color: field(v.pipe(v.string(), v.regex(/^#[0-9a-f]{6}$/i))),
+  credits: field(v.union([figure, v.string()])),
+  level: text,
+  category: text,
+  slots: text,
+  teachers: text,
+  note: text,
+  code: text,
+  location: text,
+  desc: text,
+  quotes: field(readableList(QuoteSchema)),
+})
+
+export type CourseQuote = { text: string; attr?: string }
+export type Course = Partial<v.InferOutput<typeof FieldsSchema>>
+
+export const CourseSchema: v.GenericSchema<unknown, Course> = v.pipe(
+  v.unknown(),
+  v.check(isRecord),
+  FieldsSchema,
+)
+
+export const COURSE_ITEM_PREFIX = "vexo:course:"
+
+export const courseItemKey = (courseId: string): string => COURSE_ITEM_PREFIX + courseId.trim()
+
+export const isDodCourse = ({ school }: Course): boolean => !!school?.includes("北大")
