@@ -18,7 +18,7 @@ directory.get("/api/course", (c) => {
   if (!course) throw refusal(404, "没有找到这门课")
   const item = courseItemKey(id)
   if (member) courseLooks(community).set(`${member.id} ${item}`, { memberId: member.id, item })
-  return c.json({ ok: true, course: { ...course, quotes: QUOTES.get(id) ?? [] } })
+  return c.json({ ok: true, ...course, quotes: QUOTES.get(id) ?? [] })
 })
 
 directory.get("/api/courses/people", (c) => {
