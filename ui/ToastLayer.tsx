@@ -75,6 +75,7 @@ function MovingToast({ toast, setToast }: ToastLayerProps & { toast: Toast }) {
 
   return (
     <Animated.View
+      testID="moving-toast"
       style={[styles.moving, !href && styles.untouchable, { opacity, transform: [{ translateY: offset }] }]}
     >
       {href ? (
