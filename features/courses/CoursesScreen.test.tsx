@@ -2,7 +2,7 @@ import { fireEvent, screen } from "@testing-library/react-native"
 import { status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { CoursesScreen } from "./CoursesScreen"
-import { readCourseRoute } from "./record/courseRoute"
+import { courseDirectoryTarget, isExactCourseRelay, readCourseRoute } from "./record/courseRoute"
 
 test("a failed read says so above the built-in catalog, which can still be searched", async () => {
   await renderScreen(<CoursesScreen />, {
@@ -21,4 +21,21 @@ test.each([
   ['{"id":"law","name":{},"color":"red","quotes":3,"credits":2}', { id: "law", name: "经济", credits: 2 }],
 ])("a link's course %s keeps only what can be read", (data, course) => {
   expect(readCourseRoute({ data, id: "econ", courseName: "经济" }).course).toEqual(course)
+})
+
+test.each([
+  [{ relayItem: "vexo:course:ECON" }, " econ ", true],
+  [{ relayItem: "vexo:course:econ", relayGoal: "go_together" }, "econ", false],
+  [{ relayItem: "vexo:course:law" }, "econ", false],
+  [{ relayItem: "vexo:course:" }, "", false],
+])("the relay %j names the course %j: %s", (nav, courseId, isExact) => {
+  expect(isExactCourseRelay(nav, courseId)).toBe(isExact)
+})
+
+test("the way back leads to the timetable, or to a directory that won't reopen the course", () => {
+  expect(courseDirectoryTarget({ from: "schedule" })).toBe("/schedule")
+  expect(courseDirectoryTarget({ relayFrom: "vexo", relayItem: "vexo:course:econ" })).toMatchObject({
+    pathname: "/courses",
+    params: { from: "vexo", item: "vexo:course:econ", browse: "1" },
+  })
 })

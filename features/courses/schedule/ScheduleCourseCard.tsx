@@ -2,17 +2,14 @@ import { StyleSheet, View } from "react-native"
 import { openPage } from "@/ui/navigation"
 import { goldA, MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { courseDetailTarget } from "../record/courseRoute"
 import { ShadowCard } from "./ShadowCard"
 import type { ScheduleCourse } from "./scheduleCatalog"
 
 export function ScheduleCourseCard({ course, school }: { course: ScheduleCourse; school: string }) {
   const { name, credits, level, category, slots, teachers, note } = course
   const kind = [level, category].filter(Boolean).join(" · ")
-  const open = () =>
-    openPage({
-      pathname: "/course-detail",
-      params: { data: JSON.stringify({ ...course, school }), from: "schedule" },
-    })
+  const open = () => openPage(courseDetailTarget({ ...course, school }, { from: "schedule" }))
   return (
     <ShadowCard testID="schedule-course" onPress={open} style={styles.card}>
       <View style={styles.head}>
