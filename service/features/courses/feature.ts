@@ -3,6 +3,7 @@ import { defineState, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { openRouter, refusal } from "../../http/context"
 import { COURSES, QUOTES } from "./catalog"
+import { findCourse } from "./knownCourses"
 
 /** By member and course, so that a member counts once however often they look. */
 const courseLooks = defineState(() => new Map<string, { memberId: string; item: string }>())
@@ -14,7 +15,7 @@ directory.get("/api/courses", (c) => c.json({ ok: true, courses: COURSES }))
 directory.get("/api/course", (c) => {
   const { community, member } = c.var
   const id = c.req.query("id") ?? ""
-  const course = COURSES.find((known) => known.id === id)
+  const course = findCourse(id)
   if (!course) throw refusal(404, "没有找到这门课")
   const item = courseItemKey(id)
   if (member) courseLooks(community).set(`${member.id} ${item}`, { memberId: member.id, item })
