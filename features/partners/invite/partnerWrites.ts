@@ -8,6 +8,7 @@ import { ownValue } from "@/core/ownValue"
 import { inboxQuery } from "@/core/queries/inbox"
 import { podListQuery } from "@/core/queries/pods"
 import { looseFlag, looseText } from "@/core/queries/readableList"
+import { ALL_SHOUTS } from "@/core/queries/shouts"
 import { type Invitation, keepInOutbox } from "@/features/invitations/invitationWrite"
 import type { PartnerInviteContext } from "@/shell/pending/partnerInvite"
 import type { Href } from "@/ui/navigation"
@@ -99,7 +100,7 @@ export const recruitWrite = {
     const answer = await postAction("/api/shouts", { ...shout, clientRequestId })
     return v.parse(PublishedRecruitSchema, isRecord(answer) ? answer : {})
   },
-  refreshes: [{ queryKey: ["shouts"] }, podListQuery()],
+  refreshes: [ALL_SHOUTS, podListQuery()],
   done: (recruit) => ({
     text: hasGroup(recruit)
       ? `私聊群已建立 · 等搭子接住（1/${recruit.maxMembers}）`

@@ -10,14 +10,6 @@ export type BoostedShout = {
   createdAt?: string | null
 }
 
-const SHORT_LABELS = {
-  campus: ["约进校", "Campus visit"],
-  meal: ["约蹭饭", "Campus meal"],
-  coffee: ["约咖啡", "Coffee"],
-  find: ["找个人", "Find someone"],
-  custom: ["一声喊", "Shout"],
-} as const
-
 const POSTER_TITLES = {
   campus: ["找人帮忙进校", "Need campus access help"],
   meal: ["找人约顿饭", "Find someone for a meal"],
@@ -34,9 +26,6 @@ const CAMPUS_NAMES = {
 
 const entryOf = (table: Record<string, string>, key: string | null | undefined) =>
   key && Object.hasOwn(table, key) ? table[key] : undefined
-
-export const shoutShortLabel = ({ type }: BoostedShout, language: Language) =>
-  entryOf(textsIn(SHORT_LABELS, language), type)
 
 export const shoutPosterTitle = ({ type, targetCampus }: BoostedShout, language: Language): string =>
   [entryOf(textsIn(POSTER_TITLES, language), type), entryOf(textsIn(CAMPUS_NAMES, language), targetCampus)]

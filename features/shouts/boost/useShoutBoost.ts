@@ -8,7 +8,8 @@ import { shareRelayLink } from "@/shell/links/shareLinks"
 import { shoutShareText } from "@/shell/links/shareTexts"
 import { useToast } from "@/ui/ToastProvider"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
-import { type BoostedShout, shoutShortLabel } from "./boostedShout"
+import { shoutCardLabel } from "../shoutCard"
+import type { BoostedShout } from "./boostedShout"
 import { BOOST_TEXTS } from "./boostTexts"
 import { shoutPosterScene } from "./shoutPosterScene"
 
@@ -58,7 +59,11 @@ export function useShoutBoost(shout: BoostedShout) {
   const copyLink = async () => {
     report({ outcome: "attempted", kind: "link", action: "copy" })
     const text = shoutShareText(
-      { ...shout, typeLabel: shoutShortLabel(shout, language), whenText: shout.whenText ?? undefined },
+      {
+        ...shout,
+        typeLabel: shoutCardLabel({ type: shout.type }, language),
+        whenText: shout.whenText ?? undefined,
+      },
       { code: invite.sender?.code, locale: language },
     )
     const outcome = await copyRelayText(text)

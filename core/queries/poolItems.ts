@@ -1,0 +1,52 @@
+import * as v from "valibot"
+import { looseText, readableList } from "./readableList"
+import { serverQuery } from "./serverQuery"
+
+const optional = <Output>(schema: v.GenericSchema<unknown, Output>) =>
+  v.fallback(v.optional(schema), undefined)
+
+const PoolItemSchema = v.object({
+  id: v.pipe(v.string(), v.nonEmpty()),
+  body: looseText,
+  createdAt: looseText,
+  /** The coffees that a bounty offers. */
+  reward: optional(v.number()),
+  payload: optional(v.object({ peerIds: optional(v.array(v.unknown())), reward: optional(v.number()) })),
+  /** Told in the public list only. */
+  viewerIsAuthor: optional(v.boolean()),
+})
+
+/** An idea or a bounty: sent to a few chosen members, and shown to all without its author. */
+export type PoolItem = v.InferOutput<typeof PoolItemSchema>
+export type PoolKind = "idea" | "bounty"
+export type PoolScope = "public" | "sent" | "received"
+
+/** The field of the service's answer that holds each list. */
+export const POOL_LIST_FIELDS = {
+  idea: { public: "items", sent: "sent", received: "received" },
+  bounty: { public: "items", sent: "posted", received: "received" },
+} as const
+
+export const allPoolItems = (kind: PoolKind) => ({ queryKey: [kind] })
+
+export const poolItemsQuery = (kind: PoolKind, scope: PoolScope) =>
+  serverQuery({
+    key: [kind, scope],
+    path: scope === "public" ? `/api/${kind}?scope=public&limit=30` : `/api/${kind}`,
+    schema: v.pipe(
+      v.record(v.string(), v.unknown()),
+      v.transform((answer) => ({ items: answer[POOL_LIST_FIELDS[kind][scope]] })),
+      v.object({ items: readableList(PoolItemSchema) }),
+    ),
+    staleTime: 20_000,
+    retry: false,
+  })
+
+/** One to three coffees; null for any other figure. */
+export function bountyReward({ reward, payload }: Pick<PoolItem, "reward" | "payload">): number | null {
+  const coffees = reward ?? payload?.reward
+  return coffees !== undefined && coffees >= 1 && coffees <= 3 ? Math.round(coffees) : null
+}
+
+/** To how many members it was sent. */
+export const poolPeerCount = (payload: PoolItem["payload"]): number => payload?.peerIds?.length ?? 0
