@@ -3,6 +3,7 @@ import type { EchoSummary } from "@/core/queries/echo"
 import type { ProfileView } from "@/core/queries/ownProfile"
 import type { ReportTargetType } from "@/core/ugc"
 import type { VoyageMetric } from "@/features/voyage/report/voyageReport"
+import type { WatchTargetType } from "@/features/watch/watchTarget"
 import type { Community } from "./community"
 import type { Member } from "./members/member"
 
@@ -11,6 +12,13 @@ type FindAuthor = (community: Community, contentId: string, viewer: Member) => s
 
 /** When something happened, and with whom. Whoever gathers it leaves out what lies across a block. */
 type Happening = { at: number; peerId?: string }
+
+/** An item that can be watched, with the page that shows it; undefined when it is gone or the viewer can't see it. */
+type FindWatchable = (
+  community: Community,
+  itemId: string,
+  viewer: Member,
+) => { text: string; route: string; responses: Happening[] } | undefined
 
 export type OpenAction = Happening &
   Pick<CurrentAction, "id" | "family" | "state" | "title" | "role" | "href"> &
@@ -27,10 +35,16 @@ export type VoyageMoment = Happening & { kind: VoyageMetric | "badges" }
 export type FeatureHooks = {
   /** Who wrote each type of content that can be reported or blocked. */
   authors?: Partial<Record<ReportTargetType, FindAuthor>>
+  /** The feature's types of items that have a watch button. */
+  watchable?: Partial<Record<WatchTargetType, FindWatchable>>
   /** The feature's fields of a member's profile. The viewer may be that member, or missing for a visitor. */
   profileFields?: (community: Community, member: Member, viewer: Member | undefined) => Partial<ProfileView>
   /** The feature's kinds of signals in a member's echo; each kind has one source. */
-  echoSignals?: (community: Community, member: Member) => Partial<Omit<EchoSummary, "hasAny" | "unseen">>
+  echoSignals?: (
+    community: Community,
+    member: Member,
+    features: readonly FeatureHooks[],
+  ) => Partial<Omit<EchoSummary, "hasAny" | "unseen">>
   /** The member has opened their echo. */
   markEchoSeen?: (community: Community, member: Member) => void
   /** What the member has under way in the feature. */

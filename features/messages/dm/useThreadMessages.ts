@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query"
 import { useState } from "react"
 import { useIdlePolling } from "@/core/activity/useIdlePolling"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useHiddenItems } from "@/ui/useHiddenItems"
 import { useWrite } from "@/ui/useWrite"
 import { EMPTY_HISTORY, hasEarlier, messagesOf, withEarlier, withNewestPage } from "./messageHistory"
 import { type DmMessage, dmMessagesQuery, readMessagesBefore } from "./thread"
@@ -18,7 +19,7 @@ export function useThreadMessages(id: string) {
   const refetchInterval = useIdlePolling(POLL_MS)
   const newest = useQuery({ ...dmMessagesQuery(id), refetchInterval })
   const [history, setHistory] = useState(EMPTY_HISTORY)
-  const [hidden, setHidden] = useState<ReadonlySet<string>>(new Set())
+  const hidden = useHiddenItems()
 
   const page = newest.data?.messages
   if (page && page !== history.page) setHistory(withNewestPage(history, page))
@@ -31,7 +32,7 @@ export function useThreadMessages(id: string) {
   })
 
   return {
-    messages: messagesOf(history).filter((message) => !hidden.has(message.id)),
+    messages: messagesOf(history).filter((message) => !hidden.isHidden("dm_message", message.id)),
     /** Whether the newest ones could be read the last time, also where older answers are at hand. */
     status: newest.status,
     reload: () => newest.refetch(),
@@ -45,6 +46,6 @@ export function useThreadMessages(id: string) {
     },
 
     /** Keeps a retracted or reported message out of sight, whatever answers still bring it. */
-    hide: (messageId: string) => setHidden((others) => new Set(others).add(messageId)),
+    hide: (messageId: string) => hidden.hide("dm_message", messageId),
   } as const
 }

@@ -14,7 +14,7 @@ const router = memberRouter()
 router.get("/api/echo", (c) => {
   const { community, member, features } = c.var
   const signals = { ...SILENCE }
-  for (const { echoSignals } of features) Object.assign(signals, echoSignals?.(community, member))
+  for (const { echoSignals } of features) Object.assign(signals, echoSignals?.(community, member, features))
   const unseen = Object.values(signals).reduce((sum, kind) => sum + kind.unseen, 0)
   const hasAny = unseen > 0 || signals.touches.items.length > 0
   return c.json({ ...signals, unseen, hasAny } satisfies EchoSummary)
