@@ -1,0 +1,87 @@
+import * as v from "valibot"
+import { readRecord } from "@/core/json"
+
+/** What a member can mark as "want to try". The name decides a list's path, version, cache key and errors. */
+export type CommitmentKind = "activity" | "course"
+
+export type Commitment = { id: string; itemId: string; title: string; selectedAt: string; expiresAt: string }
+
+export type CommitmentList = { ok: true; version: string; commitments: Commitment[] }
+
+/** How the records of one kind are told from malformed ones. */
+export type CommitmentFormat = {
+  kind: CommitmentKind
+  schema: v.GenericSchema<unknown, Commitment>
+}
+
+export const COMMITMENTS_LIMIT = 200
+
+export const commitmentPath = (kind: CommitmentKind) => `/api/me/${kind}-commitment`
+
+export const commitmentVersion = (kind: CommitmentKind) => `${kind}_commitment_v1`
+
+function readStrictly<Output>(
+  schema: v.GenericSchema<unknown, Output>,
+  value: unknown,
+  error: string,
+): Output {
+  const record = readRecord(schema, value)
+  if (!record) throw new Error(error)
+  return record
+}
+
+const envelope = (kind: CommitmentKind) => ({
+  ok: v.literal(true),
+  version: v.literal(commitmentVersion(kind)),
+})
+
+const normalizeCommitment = ({ kind, schema }: CommitmentFormat, value: unknown) =>
+  readStrictly(schema, value, `invalid_${kind}_commitment`)
+
+/** One bad record fails the whole list: dropped, it would show a marked item as unmarked. */
+export function normalizeCommitmentsResponse(format: CommitmentFormat, answer: unknown): CommitmentList {
+  const error = `invalid_${format.kind}_commitments_response`
+  const entries = v.pipe(v.array(v.unknown()), v.maxLength(COMMITMENTS_LIMIT))
+  const list = readStrictly(v.object({ ...envelope(format.kind), commitments: entries }), answer, error)
+  const commitments = list.commitments.map((entry) => normalizeCommitment(format, entry))
+  if (new Set(commitments.map(({ itemId }) => itemId)).size < commitments.length) throw new Error(error)
+  return { ...list, commitments }
+}
+
+export function normalizeCommitmentPutResponse(
+  format: CommitmentFormat,
+  answer: unknown,
+  itemId: string,
+): Commitment {
+  const error = `invalid_${format.kind}_commitment_response`
+  const schema = v.object({ ...envelope(format.kind), commitment: v.optional(v.unknown()) })
+  const commitment = normalizeCommitment(format, readStrictly(schema, answer, error).commitment)
+  if (commitment.itemId !== itemId) throw new Error(error)
+  return commitment
+}
+
+export const normalizeCommitmentDeleteResponse = ({ kind }: CommitmentFormat, answer: unknown) =>
+  readStrictly(
+    v.object({ ...envelope(kind), deleted: v.boolean() }),
+    answer,
+    `invalid_${kind}_commitment_delete_response`,
+  )
+
+export const withoutCommitment = (
+  kind: CommitmentKind,
+  list: CommitmentList | undefined,
+  itemId: string,
+): CommitmentList => ({
+  ok: true,
+  version: commitmentVersion(kind),
+  commitments: list?.commitments.filter((entry) => entry.itemId !== itemId) ?? [],
+})
+
+export function withCommitment(
+  kind: CommitmentKind,
+  list: CommitmentList | undefined,
+  commitment: Commitment,
+): CommitmentList {
+  const others = withoutCommitment(kind, list, commitment.itemId)
+  return { ...others, commitments: [commitment, ...others.commitments] }
+}

@@ -1,0 +1,106 @@
+import { queryOptions, useQuery } from "@tanstack/react-query"
+import { deleteAction, putAction } from "@/core/api/actions"
+import { api } from "@/core/api/api"
+import { failureText } from "@/core/failureText"
+import { currentActionsQuery } from "@/core/queries/currentActions"
+import { useUser } from "@/core/session/InviteAuthProvider"
+import { type OwnerUserId, SIGNED_OUT_OWNER } from "@/core/stores/owner"
+import { events, track } from "@/core/telemetry/track"
+import { type Refreshed, useWrite } from "@/ui/useWrite"
+import {
+  type Commitment,
+  type CommitmentFormat,
+  commitmentPath,
+  normalizeCommitmentDeleteResponse,
+  normalizeCommitmentPutResponse,
+  normalizeCommitmentsResponse,
+  withCommitment,
+  withoutCommitment,
+} from "./commitmentList"
+
+/** All that sets one kind of list apart from the others. */
+export type CommitmentVariant = CommitmentFormat & {
+  /** The id itself when it is one of this kind. */
+  exactItemId: (itemId: string) => string | undefined
+  toasts: { added: string; removed: string; alreadyGone: string; addFailed: string; removeFailed: string }
+  /** A failure with words for the member shows them in place of `addFailed` or `removeFailed`. */
+  showsFailureWords?: boolean
+  /** Read anew after a change, beside the member's actions. */
+  alsoRefreshes?: (itemId: string) => Refreshed[]
+}
+
+type Change = { itemId: string; operation: "add" | "remove" }
+type ChangeResult = { operation: "add"; commitment: Commitment } | { operation: "remove"; deleted: boolean }
+
+const FRESH_MS = 20_000
+
+const commitmentsQuery = (format: CommitmentFormat, userId: OwnerUserId) =>
+  queryOptions({
+    queryKey: ["me", userId || SIGNED_OUT_OWNER, `${format.kind}-commitments`],
+    queryFn: async () => normalizeCommitmentsResponse(format, await api(commitmentPath(format.kind))),
+    enabled: Boolean(userId),
+    staleTime: FRESH_MS,
+    retry: 1,
+  })
+
+async function changeCommitment(
+  variant: CommitmentVariant,
+  { itemId, operation }: Change,
+): Promise<ChangeResult> {
+  if (!variant.exactItemId(itemId)) throw new Error(`invalid_${variant.kind}_item_id`)
+  const path = commitmentPath(variant.kind)
+  if (operation === "add") {
+    const answer = await putAction(path, { itemId })
+    return { operation, commitment: normalizeCommitmentPutResponse(variant, answer, itemId) }
+  }
+  const answer = await deleteAction(`${path}?itemId=${encodeURIComponent(itemId)}`)
+  return { operation, deleted: normalizeCommitmentDeleteResponse(variant, answer).deleted }
+}
+
+/** The member's marks of one kind. They change only by the service's answer; `source` names the screen in telemetry. */
+export function useCommitments(variant: CommitmentVariant, source: string) {
+  const { kind, toasts } = variant
+  const userId = useUser().user?.id
+  const query = commitmentsQuery(variant, userId)
+  const { data: list, isError, refetch } = useQuery(query)
+
+  const change = useWrite({
+    send: (input: Change) => changeCommitment(variant, input),
+    onDone: (result, { itemId, operation }, cache) => {
+      // A read under way would bring the list back as it was.
+      cache.cancelQueries(query)
+      cache.setQueryData(query.queryKey, (before) =>
+        result.operation === "add"
+          ? withCommitment(kind, before, result.commitment)
+          : withoutCommitment(kind, before, itemId),
+      )
+      track(events.activityCommitmentChange, { itemId, source, operation })
+    },
+    done: (result) => {
+      if (result.operation === "add") return toasts.added
+      return result.deleted ? toasts.removed : toasts.alreadyGone
+    },
+    refreshes: ({ itemId }) => [currentActionsQuery(userId), ...(variant.alsoRefreshes?.(itemId) ?? [])],
+    onFailed: (_error, _input, cache) => cache.invalidateQueries(query),
+    failed: (error, { operation }) => {
+      const usual = operation === "add" ? toasts.addFailed : toasts.removeFailed
+      return variant.showsFailureWords ? failureText(error, usual) : usual
+    },
+  })
+
+  const enabled = Boolean(userId)
+  // Also after a later read has failed: the toast of a failed change asks for another press.
+  const ready = enabled && list !== undefined
+  const { run } = change
+  return {
+    enabled,
+    ready,
+    failed: enabled && isError,
+    committedItemIds: new Set(list?.commitments.map(({ itemId }) => itemId)),
+    isPending: change.isRunning,
+    toggle: (itemId: string, committed: boolean) => {
+      if (ready) run({ itemId, operation: committed ? "remove" : "add" })
+    },
+    refetch,
+  }
+}
