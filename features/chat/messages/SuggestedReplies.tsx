@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native"
+import { guidanceFor } from "@/core/guidance/guidanceFor"
 import type { UserKind } from "@/core/queries/portraitPct"
 import { Chip } from "@/ui/Chip"
 import { ChipRow } from "@/ui/ChipRow"
-import { guidanceFor } from "../guidance/guidanceFor"
 
 type SuggestedRepliesProps = {
   intent: string | undefined

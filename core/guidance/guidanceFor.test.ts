@@ -1,4 +1,4 @@
-import { USER_KINDS } from "@/core/queries/portraitPct"
+import { USER_KINDS } from "../queries/portraitPct"
 import { FOLLOW_UPS_BY_INTENT } from "./followUps"
 import { followUpsFor, guidanceFor, tierOf } from "./guidanceFor"
 

@@ -1,4 +1,4 @@
-import type { UserKind } from "@/core/queries/portraitPct"
+import type { UserKind } from "../queries/portraitPct"
 
 /** What a member is likely to say next, by what the last question was after. */
 export const FOLLOW_UPS_BY_INTENT: Readonly<Record<string, string>> = {

@@ -1,4 +1,4 @@
-import type { UserKind } from "@/core/queries/portraitPct"
+import type { UserKind } from "../queries/portraitPct"
 import { FOLLOW_UPS_BY_INTENT, FOLLOW_UPS_BY_KIND } from "./followUps"
 import { GUIDANCE_BY_SURFACE, type GuidanceSurface, LURKER_CHAT_GUIDANCE, type ThreeTexts } from "./tierTexts"
 
