@@ -4,6 +4,7 @@ import { CAMPUS_MAPS } from "../maps"
 import { CHART, THUMB } from "../pens"
 import { POSTER_PICTURES } from "../posters"
 import type { Picture } from "../render"
+import { BOTTLE_CLIPS, BOTTLE_PICTURES } from "./bottles"
 import { CAPTAIN_CLIP, CAPTAIN_STILL } from "./captainWave"
 import { uprightChart, wideChart } from "./chart"
 import { COURSE_ATLAS } from "./courseAtlas"
@@ -13,6 +14,7 @@ import { GUIDE_HEROES } from "./heroes"
 import { appIcon, iconFigure, iconGround, iconStencil, splash } from "./marks"
 import { MEDALS } from "./medals"
 import { PIN_PLATES } from "./pinPlates"
+import { UNDERTOW_PICTURES } from "./undertow"
 import { drawWolves } from "./wolves"
 
 /** Each wolf's colour, from the app's own table, which can't be loaded outside the app. */
@@ -69,6 +71,8 @@ export const PICTURES: Picture[] = [
   CAPTAIN_STILL,
   COURSE_ATLAS,
   ...wolves,
+  ...BOTTLE_PICTURES,
+  ...UNDERTOW_PICTURES,
   ...FLEET_PICTURES,
   ...GROUND_PICTURES,
   ...GUIDE_HEROES,
@@ -76,4 +80,4 @@ export const PICTURES: Picture[] = [
   ...POSTER_PICTURES,
 ]
 
-export const CLIPS: Clip[] = [CAPTAIN_CLIP]
+export const CLIPS: Clip[] = [CAPTAIN_CLIP, ...BOTTLE_CLIPS]
