@@ -1,6 +1,7 @@
 // The one list of features: a line each, in alphabetical order. Nothing depends on the order.
 export { account } from "./account/feature"
 export { actions } from "./actions/feature"
+export { activities } from "./activities/feature"
 export { archive } from "./archive/feature"
 export { sharedMemories } from "./badges/feature"
 export { card } from "./card/feature"
