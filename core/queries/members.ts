@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query"
 import * as v from "valibot"
 import { cutText } from "../cutText"
 import { looseText, readableList } from "./readableList"
-import { serverQuery } from "./serverQuery"
+import { readFromService, serverQuery } from "./serverQuery"
 
 const FRESH_MS = 5 * 60_000
 const SEARCH_MAX_LENGTH = 80
@@ -42,6 +42,9 @@ export function membersQuery(text = "") {
     schema: MembersSchema,
   })
 }
+
+/** Everybody as the service has them now, past the cache. */
+export const fetchMembers = () => readFromService("/api/members", MembersSchema)
 
 /** A longer name is cut, a single character names nobody. */
 const nameToSeek = (name: string) => cutText(name.trim(), NAME_MAX_LENGTH)

@@ -28,6 +28,7 @@ const CourseTaskSchema = v.object({
 
 /** People to be found for a course: those who have taken it, or those who take it now. */
 export type PendingCourseTask = v.InferOutput<typeof CourseTaskSchema>
+export type CourseTask = PendingCourseTask["task"]
 
 const pending = createPendingStore({
   key: "kq_pending_course_task_v1",
@@ -63,13 +64,6 @@ export const nativeCourseTaskPreviewParams = (task: PendingCourseTask) => ({
   relayFrom: task.relayFrom,
   relayItem: task.relayItem,
   relayC: task.relayC,
-})
-
-/** Opens the course's page and starts the task at once. */
-export const courseTaskDetailParams = (task: PendingCourseTask) => ({
-  ...nativeCourseTaskPreviewParams(task),
-  autoRunTask: "1",
-  requestId: task.requestId,
 })
 
 function fnv1a(text: string): number {

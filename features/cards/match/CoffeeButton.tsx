@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native"
+import type { Person } from "@/core/chat/suggestedPeople"
 import {
   type InvitationOutcome,
   invitationToast,
@@ -11,7 +12,7 @@ import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useCardState, useCardWrite } from "../kit/cardState"
 import { MATCH_TEXTS } from "./matchTexts"
-import { accentOf, type Person } from "./people"
+import { accentOf } from "./people"
 
 /** Invites to coffee once, however often it is pressed; only an invitation that failed can be sent again. */
 export function CoffeeButton({ person, preview }: { person: Person; preview?: boolean }) {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import type { ChatMatches } from "@/core/chat/messages"
+import { readPeople } from "@/core/chat/suggestedPeople"
 import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
@@ -10,7 +11,7 @@ import { useCardState } from "../kit/cardState"
 import { MKicker } from "../kit/maritime"
 import { MATCH_TEXTS } from "./matchTexts"
 import { PersonRow } from "./PersonRow"
-import { leadOf, readPeople } from "./people"
+import { leadOf } from "./people"
 
 type MatchCardProps = {
   query?: string

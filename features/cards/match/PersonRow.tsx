@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import type { Person } from "@/core/chat/suggestedPeople"
 import { openProfile } from "@/ui/navigation"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -7,7 +8,7 @@ import { Btn } from "../kit/Btn"
 import { CoffeeButton } from "./CoffeeButton"
 import { MATCH_TEXTS } from "./matchTexts"
 import { PersonHead } from "./PersonHead"
-import { accentOf, type Person } from "./people"
+import { accentOf } from "./people"
 import { ReasonList } from "./ReasonList"
 
 type PersonRowProps = {

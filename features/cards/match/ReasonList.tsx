@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native"
+import type { Person } from "@/core/chat/suggestedPeople"
 import { FONT } from "@/ui/fonts"
 import { Text } from "@/ui/Text"
 import { useTextRatio } from "@/ui/textScale"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { MATCH_TEXTS } from "./matchTexts"
-import type { Person } from "./people"
 
 const KINDS = ["hit", "complement", "behavior", "context"] as const
 

@@ -1,30 +1,5 @@
-import * as v from "valibot"
-import type { ChatMatches } from "@/core/chat/messages"
-import { readRecord } from "@/core/json"
-import { looseText, readableList } from "@/core/queries/readableList"
+import type { Person } from "@/core/chat/suggestedPeople"
 import { MARITIME } from "@/ui/palette"
-
-const PersonSchema = v.object({
-  id: v.pipe(v.string(), v.nonEmpty()),
-  name: looseText,
-  initials: looseText,
-  avatarUrl: looseText,
-  school: looseText,
-  grade: looseText,
-  company: looseText,
-  role: looseText,
-  tags: v.fallback(readableList(v.string()), []),
-  /** Normally 0 to 100; null for a person whom the service hasn't scored. */
-  score: v.fallback(v.nullable(v.number()), null),
-  reasons: v.fallback(readableList(v.object({ kind: looseText, text: v.string() })), []),
-})
-
-/** Somebody whom the assistant suggests, with every gap of the record filled. */
-export type Person = v.InferOutput<typeof PersonSchema>
-
-/** The people of a reply that has just arrived come unchecked; whoever can't be invited is left out. */
-export const readPeople = ({ items }: ChatMatches): Person[] =>
-  readRecord(readableList(PersonSchema), items) ?? []
 
 /** How far the first person is ahead of the second, where both have a score. */
 export function leadOf([first, second]: readonly Person[]): number | null {

@@ -45,3 +45,18 @@ export const COURSE_ITEM_PREFIX = "vexo:course:"
 export const courseItemKey = (courseId: string): string => COURSE_ITEM_PREFIX + courseId.trim()
 
 export const isDodCourse = ({ school }: Course): boolean => !!school?.includes("北大")
+
+const SCHEDULE_FIELDS = [
+  "slots",
+  "teachers",
+  "credits",
+  "level",
+  "category",
+  "code",
+  "location",
+  "desc",
+  "note",
+] as const
+
+/** A line of a timetable, as against a programme's course with its notes. */
+export const isScheduleCourse = (course: Course): boolean => SCHEDULE_FIELDS.some((name) => course[name])

@@ -6,6 +6,7 @@ import {
   courseRelayHandoffParams,
 } from "@/shell/links/courseRelay"
 import { isVexoCourseRelay } from "@/shell/links/relayItems"
+import type { CourseTask } from "@/shell/pending/courseTask"
 import { type Course, CourseSchema, courseItemKey } from "./course"
 
 /** How the member came to a course's page. */
@@ -18,7 +19,10 @@ export type CourseNav = {
   handoff?: CourseRelayHandoff
 }
 
-export type CourseTaskEntry = { autoRun: boolean; task?: "alumni" | "companion"; requestId?: string }
+/** An address only preselects the task: starting it is the member's to do. */
+export type CourseTaskEntry = { task?: CourseTask }
+
+export type CourseRoute = { course: Course; nav: CourseNav; entry: CourseTaskEntry }
 
 /** A parameter that is named twice counts as absent. */
 export const singleTexts = (parameters: Parameters): Partial<Record<string, string>> =>
@@ -35,13 +39,9 @@ export function readCourseHandoff(
   return courseRelayHandoffFromParams(singleTexts(parameters), item, goal) ?? undefined
 }
 
-export function readCourseRoute(parameters: Parameters): {
-  course: Course
-  nav: CourseNav
-  entry: CourseTaskEntry
-} {
+export function readCourseRoute(parameters: Parameters): CourseRoute {
   const given = singleTexts(parameters)
-  const { from, relayFrom, relayItem, relayC, relayGoal, courseTask, requestId } = given
+  const { from, relayFrom, relayItem, relayC, relayGoal, courseTask } = given
   const course = readRecord(CourseSchema, parseJson(given.data)) ?? {}
   const task = courseTask === "alumni" || courseTask === "companion" ? courseTask : undefined
   return {
@@ -54,7 +54,7 @@ export function readCourseRoute(parameters: Parameters): {
       relayGoal,
       handoff: readCourseHandoff(given, relayItem, relayGoal),
     },
-    entry: { autoRun: given.autoRunTask === "1", task, requestId },
+    entry: { task },
   }
 }
 

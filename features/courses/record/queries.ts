@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import * as v from "valibot"
-import { readableList } from "@/core/queries/readableList"
+import { isRecord } from "@/core/json"
+import { looseFlag, looseText, readableList } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { CourseSchema, courseItemKey } from "./course"
 
@@ -32,4 +33,50 @@ export function useCoursePeopleCount(courseId: string, enabled = true): number |
     }),
   )
   return data && data.count > 0 ? data.count : undefined
+}
+
+export const courseQuery = (id: string) =>
+  serverQuery({
+    key: ["course", id],
+    path: () => `/api/course?${new URLSearchParams({ id })}`,
+    schema: v.pipe(
+      v.unknown(),
+      v.check((answer) => isRecord(answer) && answer.ok === true),
+      CourseSchema,
+    ),
+    enabled: !!id,
+    staleTime: FRESH_MS,
+    retry: false,
+  })
+
+const CoursePeerSchema = v.object({
+  /** Masked, unless the viewer and this member are connected. */
+  name: v.string(),
+  memberNo: v.fallback(v.union([v.string(), v.number()]), ""),
+  identity: looseText,
+  subtitle: looseText,
+  instructor: looseText,
+  term: looseText,
+  /** "confirmed" for who has taken the course; anybody else looks for course-mates. */
+  source: looseText,
+  connected: looseFlag,
+  userId: looseText,
+})
+
+export type CoursePeer = v.InferOutput<typeof CoursePeerSchema>
+
+/** Who has taken a course or looks for company in it; nobody while that is not known. */
+export function useCoursePeers(courseId: string, enabled = true): CoursePeer[] {
+  const id = courseId.trim()
+  const { data } = useQuery(
+    serverQuery({
+      key: ["course-peers", id],
+      path: () => `/api/courses/peers?${new URLSearchParams({ item: courseItemKey(id) })}`,
+      schema: v.object({ ok: v.literal(true), items: readableList(CoursePeerSchema) }),
+      enabled: enabled && !!id,
+      staleTime: 60_000,
+      retry: false,
+    }),
+  )
+  return data?.items ?? []
 }
