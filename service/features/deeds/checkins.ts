@@ -1,4 +1,5 @@
 import { type DeedCheckin, type DeedVisibility, upsertDeedCheckin } from "@/core/deedCheckin"
+import { DEED_BY_ID } from "@/core/deeds/catalogue"
 import { type Community, defineState } from "../../community"
 import { isoTime } from "../../time"
 
@@ -14,4 +15,11 @@ export function addCheckin(community: Community, memberId: string, given: Given,
   const checkin = { ...given, completedAt: isoTime(at), showOnCard: given.visibility === "named" }
   checkins(community).set(memberId, upsertDeedCheckin(checkinsOf(community, memberId), checkin))
   return checkin
+}
+
+/** What the app sends of a deed with a check-in, for the scenes' sample records. */
+export function sampleDeed(deedId: string) {
+  const deed = DEED_BY_ID.get(deedId)
+  if (!deed) throw new Error(`The catalogue has no deed "${deedId}"`)
+  return { deedId, title: deed.title, school: deed.school, category: deed.category }
 }

@@ -4,7 +4,7 @@ import type { Feature } from "../../feature"
 import { memberRouter } from "../../http/context"
 import { LIN } from "../../members/ids"
 import { DAY_MS } from "../../time"
-import { addCheckin, checkins, checkinsOf } from "./checkins"
+import { addCheckin, checkins, checkinsOf, sampleDeed } from "./checkins"
 import { earlierCheckins } from "./earlierCheckins"
 
 const router = memberRouter()
@@ -16,17 +16,13 @@ router.get("/api/me/deed-checkins", (c) =>
 const LINS_CHECKINS = [
   {
     daysAgo: 6,
-    deedId: "both-explain-research-ten-minutes",
-    title: "用十分钟给外行讲清你的研究",
-    category: "cross",
+    ...sampleDeed("both-explain-research-ten-minutes"),
     note: "听众是法学院的同学。她问：袖子为什么不能先剪掉？",
     visibility: "named",
   },
   {
     daysAgo: 2,
-    deedId: "both-midnight-walk",
-    title: "深夜绕着校园走一整圈",
-    category: "ritual",
+    ...sampleDeed("both-midnight-walk"),
     note: "样机又坏了，走完一圈才想回去修。",
     visibility: "private",
   },
@@ -34,7 +30,7 @@ const LINS_CHECKINS = [
 
 function linsCheckins(community: Community) {
   for (const { daysAgo, ...deed } of LINS_CHECKINS)
-    addCheckin(community, LIN, { ...deed, school: "BOTH" }, community.clock.now() - daysAgo * DAY_MS)
+    addCheckin(community, LIN, deed, community.clock.now() - daysAgo * DAY_MS)
 }
 
 export const deeds: Feature = {
