@@ -25,12 +25,14 @@ type SheetProps = {
    * middle of the dimmed screen, or over all of it.
    */
   look?: "panel" | "centered" | "full"
+  /** False where a stray tap beside the sheet would cost what was written. */
+  closesOnBackdrop?: boolean
   /** Mounted anew for each opening, so that nothing typed or answered in one shows in the next. */
   children: ReactNode
 }
 
 /** Whatever covers the screen for a while. */
-export function Sheet({ visible = true, onClose, label, look = "panel", children }: SheetProps) {
+export function Sheet({ visible = true, onClose, label, look = "panel", closesOnBackdrop = look !== "full", children }: SheetProps) {
   const isWide = useResponsiveWidth() >= WIDE_WINDOW
   const close = useEffectEvent(onClose)
   useEffect(() => (visible ? onLeavingPage(() => close()) : undefined), [visible])
@@ -51,7 +53,7 @@ export function Sheet({ visible = true, onClose, label, look = "panel", children
     >
       <ModalViewport
         visible={visible}
-        onPress={look === "full" ? undefined : onClose}
+        onPress={closesOnBackdrop ? onClose : undefined}
         style={look !== "full" && styles.dimmed}
       >
         {/* Measures anew: it covers the phone's status bar, also where a banner keeps the screens below that. */}

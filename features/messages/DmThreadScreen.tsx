@@ -1,5 +1,5 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query"
-import { useEffect, useRef, useState } from "react"
+import { useRef, useState } from "react"
 import { type FlatList, StyleSheet, View } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
 import { cutText } from "@/core/cutText"
@@ -9,7 +9,7 @@ import { goBack, openProfile } from "@/ui/navigation"
 import { Page } from "@/ui/Page"
 import { MARITIME } from "@/ui/palette"
 import { maskPeerName } from "@/ui/person"
-import { useIsInFront } from "@/ui/useIsInFront"
+import { useLeaveWhenInFront } from "@/ui/useLeaveWhenInFront"
 import { refreshAll } from "@/ui/useWrite"
 import { MessageList } from "./dm/MessageList"
 import { OriginLine } from "./dm/OriginLine"
@@ -62,7 +62,7 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
   useReadMark(id, messages.newestFromPeer)
 
   const peer = thread?.peer ?? NOBODY
-  const leaveBlocked = useLeaveWhenInFront()
+  const leaveBlocked = useLeaveWhenInFront(leave)
   const openMenu = usePeerMenu(peer.id, leaveBlocked)
   const header = (
     <ThreadHeader
@@ -118,16 +118,6 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
       </SafeAreaView>
     </Page>
   )
-}
-
-/** Going back while another page covers the thread would close that page instead. */
-function useLeaveWhenInFront(): () => void {
-  const [isLeaving, setIsLeaving] = useState(false)
-  const isInFront = useIsInFront()
-  useEffect(() => {
-    if (isLeaving && isInFront) leave()
-  }, [isLeaving, isInFront])
-  return () => setIsLeaving(true)
 }
 
 const styles = StyleSheet.create({

@@ -1,13 +1,9 @@
-import { useEffect, useState } from "react"
-import { Keyboard, StyleSheet, View } from "react-native"
+import { useEffect, useRef, useState } from "react"
+import { Keyboard, StyleSheet } from "react-native"
 import { cutText } from "@/core/cutText"
-import { Button } from "@/ui/Button"
 import { Column } from "@/ui/Column"
-import { MARITIME } from "@/ui/palette"
-import { TextInput } from "@/ui/TextInput"
+import { MessageLine, type MessageLineHandle } from "@/ui/MessageLine"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { useComposerKeys } from "@/ui/useComposerKeys"
-import { useGrowingField } from "@/ui/useGrowingField"
 import { OpenerButton } from "./OpenerButton"
 import { useSendMessage } from "./threadWrites"
 import { receiveUnsentWords } from "./unsentWords"
@@ -33,19 +29,13 @@ export function ThreadComposer(props: ThreadComposerProps) {
   const { conversationId, draft, offersOpener, onSent, onTyping } = props
   const t = useOwnTexts(TEXTS)
   const [text, setText] = useState(draft)
-  const write = (next: string) => setText(cutText(next, MESSAGE_MAX_LENGTH))
   const sending = useSendMessage(conversationId, (sent) => {
     // What was written while the message was on its way stays.
     setText((now) => (now.trim() === sent ? "" : now))
     onSent()
   })
   const content = text.trim()
-  const canSend = content !== "" && !sending.isRunning
-  const send = () => {
-    if (canSend) sending.run(content)
-  }
-  const onKeyPress = useComposerKeys(text, write, send)
-  const field = useGrowingField(text)
+  const field = useRef<MessageLineHandle>(null)
 
   useEffect(
     () =>
@@ -64,7 +54,7 @@ export function ThreadComposer(props: ThreadComposerProps) {
       opening.remove()
       closing.remove()
     }
-  }, [field, onTyping])
+  }, [onTyping])
 
   return (
     <Column style={styles.composer}>
@@ -78,55 +68,11 @@ export function ThreadComposer(props: ThreadComposerProps) {
           }
         />
       )}
-      <View style={styles.line}>
-        <View style={styles.frame}>
-          <TextInput
-            ref={field}
-            multiline
-            value={text}
-            maxLength={MESSAGE_MAX_LENGTH}
-            onChangeText={write}
-            {...(onKeyPress && { onKeyPress })}
-            placeholder={t.placeholder}
-            placeholderTextColor={MARITIME.dim}
-            aria-label={t.placeholder}
-            style={styles.field}
-          />
-        </View>
-        <Button
-          size="small"
-          label={sending.isRunning ? "…" : t.send}
-          description={t.send}
-          disabled={!canSend}
-          onPress={send}
-          style={styles.send}
-        />
-      </View>
+<MessageLine ref={field} text={text} limit={MESSAGE_MAX_LENGTH} placeholder={t.placeholder} sendLabel={t.send} isReady={content !== ""} isSending={sending.isRunning} onChange={setText} onSend={() => sending.run(content)} />
     </Column>
   )
 }
 
 const styles = StyleSheet.create({
   composer: { gap: 8, paddingTop: 8, paddingBottom: 10 },
-  line: { flexDirection: "row", alignItems: "flex-end", gap: 8 },
-  frame: {
-    flex: 1,
-    minWidth: 0,
-    borderWidth: 1,
-    borderColor: MARITIME.line,
-    borderRadius: 20,
-    backgroundColor: MARITIME.surface,
-  },
-  field: {
-    borderRadius: 19,
-    minHeight: 38,
-    maxHeight: 120,
-    paddingHorizontal: 15,
-    paddingVertical: 8,
-    // Below 16 a phone's browser zooms into the page at the first tap.
-    fontSize: 16,
-    lineHeight: 22,
-    color: MARITIME.ink,
-  },
-  send: { minWidth: 64, borderRadius: 20 },
 })

@@ -1,0 +1,44 @@
+import { useQuery } from "@tanstack/react-query"
+import { StyleSheet } from "react-native"
+import { ApiError } from "@/core/api/errors"
+import { Button } from "@/ui/Button"
+import { Column } from "@/ui/Column"
+import { EmptyState } from "@/ui/EmptyState"
+import { NotLoaded } from "@/ui/Loaded"
+import { goBack } from "@/ui/navigation"
+import { Page } from "@/ui/Page"
+import { Spinner } from "@/ui/Spinner"
+import { PostWithAnswers } from "./post/PostWithAnswers"
+import { postQuery } from "./record/undertowPost"
+
+const GONE_STATUSES = [403, 404, 410]
+
+/** One post of the wall with its answers. */
+export function UndertowPostScreen({ id }: { id: string }) {
+  return (
+    <Page title="潮下" textureOpacity={0.2} membersOnly>
+      <Post key={id} id={id} />
+    </Page>
+  )
+}
+
+function Post({ id }: { id: string }) {
+  const read = useQuery(postQuery(id))
+  const { data: post, error } = read
+  if (post) return <PostWithAnswers post={post} read={read} />
+
+  const isGone = id === "" || (error instanceof ApiError && GONE_STATUSES.includes(error.statusCode))
+  return (
+    <Column>
+      {isGone ? (
+        <EmptyState bare title="这条已经沉下去了 · 或已被隐藏复审">
+          <Button look="link" label="‹ 回潮下" onPress={() => goBack()} />
+        </EmptyState>
+      ) : (
+        <NotLoaded read={read} loading={<Spinner style={styles.spinner} />} failed="这条帖子没读出来 · 它可能还在" />
+      )}
+    </Column>
+  )
+}
+
+const styles = StyleSheet.create({ spinner: { paddingVertical: 40 } })

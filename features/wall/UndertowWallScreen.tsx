@@ -1,0 +1,72 @@
+import { useQueryClient } from "@tanstack/react-query"
+import { useState } from "react"
+import { StyleSheet, View } from "react-native"
+import { Page } from "@/ui/Page"
+import { ListHero } from "@/ui/panels/ListHero"
+import { PagedList } from "@/ui/QueryList"
+import { Spinner } from "@/ui/Spinner"
+import { TopBar } from "@/ui/TopBar/TopBar"
+import { useHiddenItems } from "@/ui/useHiddenItems"
+import { refreshAll } from "@/ui/useWrite"
+import { ComposeModal } from "./composer/ComposeModal"
+import { AskButton } from "./list/AskButton"
+import { PostCard } from "./list/PostCard"
+import { WallFilters } from "./list/WallFilters"
+import { EVERY_WALL, type WallFilter, wallQuery } from "./record/undertowPost"
+
+const FAILED = { title: "潮下没读出来", note: "这不代表这里很静 · 只是这次没取到帖子", retry: "重新读取 →" }
+
+/** The anonymous wall, where everybody asks everybody. */
+export function UndertowWallScreen() {
+  const cache = useQueryClient()
+  const hidden = useHiddenItems()
+  const [filter, setFilter] = useState<WallFilter>({})
+  const [isComposing, setIsComposing] = useState(false)
+  const compose = () => setIsComposing(true)
+
+  function hideReported(id: string): void {
+    hidden.hide("undertow_post", id)
+    refreshAll(cache, [EVERY_WALL])
+  }
+
+  return (
+    <Page header={<TopBar back />} textureOpacity={0.23} membersOnly>
+      <PagedList
+        testID="undertow-wall"
+        query={wallQuery(filter)}
+        refreshes={[EVERY_WALL]}
+        items={(pages) =>
+          pages.flatMap(({ items }) => items).filter(({ id }) => !hidden.isHidden("undertow_post", id))
+        }
+        keyExtractor={({ id }) => id}
+        renderItem={(post) => <PostCard post={post} onReported={hideReported} />}
+        gap={10}
+        initialNumToRender={5}
+        maxToRenderPerBatch={3}
+        windowSize={7}
+        header={(refreshButton) => (
+          <>
+            <ListHero
+              plate="潮下 · UNDERTOW"
+              title="潮面上递名片，潮下说真话"
+              line="所有人问所有人 · 匿名只对同学、后台永远知道你是谁 · 一句「我也是」价值千金"
+            />
+            <WallFilters filter={filter} onChange={setFilter} refreshButton={refreshButton} />
+          </>
+        )}
+        loading={<Spinner style={styles.spinner} />}
+        failed={FAILED}
+        empty={{
+          title: "潮下还很静",
+          note: "第一个把面具摘下来的人，往往被最多人「我也是」",
+          action: { label: "丢第一句真话 →", onPress: compose },
+        }}
+        footer={<View style={styles.roomForButton} />}
+      />
+      <AskButton onPress={compose} />
+      <ComposeModal visible={isComposing} presetTopic={filter.topic} onClose={() => setIsComposing(false)} />
+    </Page>
+  )
+}
+
+const styles = StyleSheet.create({ spinner: { paddingVertical: 40 }, roomForButton: { height: 56 } })

@@ -1,0 +1,48 @@
+import { useState } from "react"
+import { StyleSheet, View } from "react-native"
+import { SafeAreaView } from "react-native-safe-area-context"
+import { Column } from "@/ui/Column"
+import { MessageLine } from "@/ui/MessageLine"
+import { MARITIME } from "@/ui/palette"
+import type { UndertowPost } from "../record/undertowPost"
+import { BODY_LENGTH } from "../record/vocabulary"
+import { MiniToggle } from "./MiniToggle"
+import { useAnswer } from "./postWrites"
+
+export function AnswerDock({ post }: { post: UndertowPost }) {
+  const [text, setText] = useState("")
+  const [anonymous, setAnonymous] = useState(true)
+  const [connectable, setConnectable] = useState(false)
+  const answer = useAnswer(post, (sent) => {
+    // What was written while the answer was on its way stays.
+    setText((now) => (now.trim() === sent.body ? "" : now))
+    setConnectable(false)
+  })
+  const body = text.trim()
+  return (
+    <SafeAreaView edges={["bottom"]} style={styles.dock}>
+      <Column style={styles.column}>
+        <View style={styles.toggles}>
+          <MiniToggle label="匿名回答" isOn={anonymous} onChange={setAnonymous} />
+          <MiniToggle label="可被连接" hint="愿以船员身份接追问" isOn={connectable} onChange={setConnectable} />
+        </View>
+        <MessageLine
+          text={text}
+          limit={BODY_LENGTH.most}
+          placeholder="以亲历回答 · 对事不对人…"
+          sendLabel="答"
+          isReady={body.length >= BODY_LENGTH.least}
+          isSending={answer.isRunning}
+          onChange={setText}
+          onSend={() => answer.run({ body, anonymous, connectable })}
+        />
+      </Column>
+    </SafeAreaView>
+  )
+}
+
+const styles = StyleSheet.create({
+  dock: { borderTopWidth: 1, borderColor: MARITIME.line, backgroundColor: MARITIME.paperSoft },
+  column: { paddingBottom: 10 },
+  toggles: { flexDirection: "row", flexWrap: "wrap", columnGap: 16 },
+})

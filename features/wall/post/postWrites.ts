@@ -1,0 +1,57 @@
+import * as v from "valibot"
+import { postAction } from "@/core/api/actions"
+import { apiPath } from "@/core/apiPath"
+import { dmListQuery } from "@/core/queries/dmList"
+import { track } from "@/core/telemetry/track"
+import { ask } from "@/ui/dialogs"
+import { openThread } from "@/ui/navigation"
+import { useWrite } from "@/ui/useWrite"
+import { postAndWall, postQuery, type UndertowPost } from "../record/undertowPost"
+import { blockedReason, isForbidden, shortFailure } from "../record/writeFailure"
+
+export const useFollow = ({ id, topic }: UndertowPost) =>
+  useWrite({
+    send: () => postAction(apiPath`/api/undertow/posts/${id}/follow`),
+    refreshes: [postQuery(id)],
+    waitsForRefresh: true,
+    done: "已追问 · 有过来人答了会通知你",
+    failed: () => "稍后再试",
+    onDone: () => track("undertow_follow", { topic }),
+  })
+
+type NewReply = { body: string; anonymous: boolean; connectable: boolean }
+
+export const useAnswer = ({ id, topic }: UndertowPost, onSent: (reply: NewReply) => void) =>
+  useWrite({
+    send: (reply: NewReply) => postAction(apiPath`/api/undertow/posts/${id}/reply`, reply),
+    refreshes: postAndWall(id),
+    failed: (error) => blockedReason(error) ?? shortFailure(error, 50, "发送失败"),
+    onDone: (_answer, { anonymous, connectable }) => track("undertow_reply", { topic, anon: anonymous, connectable }),
+    onDoneHere: (_answer, reply) => onSent(reply),
+  })
+
+const ConnectionSchema = v.object({ convId: v.pipe(v.string(), v.nonEmpty()) })
+
+export type Connecting = ReturnType<typeof useConnect>
+
+/** Opens a conversation with the author of an answer, one at a time for the whole post. */
+export function useConnect({ topic }: UndertowPost) {
+  const write = useWrite({
+    send: async (replyId: string) =>
+      v.parse(ConnectionSchema, await postAction(apiPath`/api/undertow/replies/${replyId}/connect`)),
+    refreshes: [dmListQuery()],
+    failed: (error) => (isForbidden(error) ? "这位答主暂时没开放连接" : shortFailure(error, 40, "连不上 · 稍后再试")),
+    onDone: () => track("undertow_connect", { topic }),
+    onDoneHere: ({ convId }) => openThread(convId),
+  })
+
+  async function offer(replyId: string): Promise<void> {
+    const answer = await ask("想认识这位过来人？", {
+      message: "连接后开一段 1:1 —— 双方仍先脱敏，是否露真身各自决定。",
+      buttons: { cancel: "再想想", connect: "连答主" },
+    })
+    if (answer === "connect") await write.run(replyId)
+  }
+
+  return { offer, isRunning: write.isRunning }
+}

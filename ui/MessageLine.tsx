@@ -1,0 +1,83 @@
+import { type Ref, useImperativeHandle } from "react"
+import { StyleSheet, View } from "react-native"
+import { cutText } from "@/core/cutText"
+import { Button } from "./Button"
+import { MARITIME } from "./palette"
+import { TextInput } from "./TextInput"
+import { useComposerKeys } from "./useComposerKeys"
+import { useGrowingField } from "./useGrowingField"
+
+export type MessageLineHandle = { isFocused: () => boolean }
+
+type MessageLineProps = {
+  ref?: Ref<MessageLineHandle>
+  text: string
+  limit: number
+  placeholder: string
+  sendLabel: string
+  /** The text is one that can be sent. */
+  isReady: boolean
+  isSending: boolean
+  onChange: (text: string) => void
+  onSend: () => void
+}
+
+/** A field that grows with its text, beside the button that sends it. In a browser Enter sends too. */
+export function MessageLine(props: MessageLineProps) {
+  const { ref, text, limit, placeholder, sendLabel, isReady, isSending, onChange, onSend } = props
+  const write = (next: string) => onChange(cutText(next, limit))
+  const canSend = isReady && !isSending
+  const onKeyPress = useComposerKeys(text, write, () => canSend && onSend())
+  const field = useGrowingField(text)
+  useImperativeHandle(ref, () => ({ isFocused: () => field.current?.isFocused() ?? false }))
+  return (
+      <View style={styles.line}>
+        <View style={styles.frame}>
+          <TextInput
+            ref={field}
+            multiline
+            value={text}
+            maxLength={limit}
+            onChangeText={write}
+            {...(onKeyPress && { onKeyPress })}
+            placeholder={placeholder}
+            placeholderTextColor={MARITIME.dim}
+            aria-label={placeholder}
+            style={styles.field}
+          />
+        </View>
+        <Button
+          size="small"
+          label={isSending ? "…" : sendLabel}
+          description={sendLabel}
+          disabled={!canSend}
+          onPress={onSend}
+          style={styles.send}
+        />
+      </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "flex-end", gap: 8 },
+  frame: {
+    flex: 1,
+    minWidth: 0,
+    borderWidth: 1,
+    borderColor: MARITIME.line,
+    borderRadius: 20,
+    backgroundColor: MARITIME.surface,
+  },
+  field: {
+    borderRadius: 19,
+    minHeight: 38,
+    maxHeight: 120,
+    paddingHorizontal: 15,
+    paddingVertical: 8,
+    // Below 16 a phone's browser zooms into the page at the first tap.
+    fontSize: 16,
+    lineHeight: 22,
+    color: MARITIME.ink,
+  },
+  send: { minWidth: 64, borderRadius: 20 },
+})
