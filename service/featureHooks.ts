@@ -7,7 +7,7 @@ import type { WatchTargetType } from "@/features/watch/watchTarget"
 import type { Community } from "./community"
 import type { Member } from "./members/member"
 
-/** The author's id; undefined when the content doesn't exist or the viewer can't see it. */
+/** The author's id, or `standInFor` an anonymous one; undefined when the content doesn't exist or the viewer can't see it. */
 type FindAuthor = (community: Community, contentId: string, viewer: Member) => string | undefined
 
 /** When something happened, and with whom. Whoever gathers it leaves out what lies across a block. */

@@ -31,30 +31,30 @@ export function MessageLine(props: MessageLineProps) {
   const field = useGrowingField(text)
   useImperativeHandle(ref, () => ({ isFocused: () => field.current?.isFocused() ?? false }))
   return (
-      <View style={styles.line}>
-        <View style={styles.frame}>
-          <TextInput
-            ref={field}
-            multiline
-            value={text}
-            maxLength={limit}
-            onChangeText={write}
-            {...(onKeyPress && { onKeyPress })}
-            placeholder={placeholder}
-            placeholderTextColor={MARITIME.dim}
-            aria-label={placeholder}
-            style={styles.field}
-          />
-        </View>
-        <Button
-          size="small"
-          label={isSending ? "…" : sendLabel}
-          description={sendLabel}
-          disabled={!canSend}
-          onPress={onSend}
-          style={styles.send}
+    <View style={styles.line}>
+      <View style={styles.frame}>
+        <TextInput
+          ref={field}
+          multiline
+          value={text}
+          maxLength={limit}
+          onChangeText={write}
+          {...(onKeyPress && { onKeyPress })}
+          placeholder={placeholder}
+          placeholderTextColor={MARITIME.dim}
+          aria-label={placeholder}
+          style={styles.field}
         />
       </View>
+      <Button
+        size="small"
+        label={isSending ? "…" : sendLabel}
+        description={sendLabel}
+        disabled={!canSend}
+        onPress={onSend}
+        style={styles.send}
+      />
+    </View>
   )
 }
 

@@ -32,7 +32,14 @@ type SheetProps = {
 }
 
 /** Whatever covers the screen for a while. */
-export function Sheet({ visible = true, onClose, label, look = "panel", closesOnBackdrop = look !== "full", children }: SheetProps) {
+export function Sheet({
+  visible = true,
+  onClose,
+  label,
+  look = "panel",
+  closesOnBackdrop = look !== "full",
+  children,
+}: SheetProps) {
   const isWide = useResponsiveWidth() >= WIDE_WINDOW
   const close = useEffectEvent(onClose)
   useEffect(() => (visible ? onLeavingPage(() => close()) : undefined), [visible])

@@ -35,7 +35,11 @@ function Post({ id }: { id: string }) {
           <Button look="link" label="‹ 回潮下" onPress={() => goBack()} />
         </EmptyState>
       ) : (
-        <NotLoaded read={read} loading={<Spinner style={styles.spinner} />} failed="这条帖子没读出来 · 它可能还在" />
+        <NotLoaded
+          read={read}
+          loading={<Spinner style={styles.spinner} />}
+          failed="这条帖子没读出来 · 它可能还在"
+        />
       )}
     </Column>
   )

@@ -68,7 +68,17 @@ export function ThreadComposer(props: ThreadComposerProps) {
           }
         />
       )}
-<MessageLine ref={field} text={text} limit={MESSAGE_MAX_LENGTH} placeholder={t.placeholder} sendLabel={t.send} isReady={content !== ""} isSending={sending.isRunning} onChange={setText} onSend={() => sending.run(content)} />
+      <MessageLine
+        ref={field}
+        text={text}
+        limit={MESSAGE_MAX_LENGTH}
+        placeholder={t.placeholder}
+        sendLabel={t.send}
+        isReady={content !== ""}
+        isSending={sending.isRunning}
+        onChange={setText}
+        onSend={() => sending.run(content)}
+      />
     </Column>
   )
 }

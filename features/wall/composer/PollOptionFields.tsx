@@ -14,7 +14,6 @@ export function PollOptionFields({ options, onChange }: PollOptionFieldsProps) {
       <FieldLabel>选项（2–6 项）</FieldLabel>
       {options.map((option, place) => (
         <Field
-          // biome-ignore lint/suspicious/noArrayIndexKey: an option is nothing but its place and its text.
           key={place}
           placeholder={`选项 ${place + 1}`}
           limit={POLL_OPTIONS.length}
@@ -33,7 +32,14 @@ export function PollOptionFields({ options, onChange }: PollOptionFieldsProps) {
         </Field>
       ))}
       {options.length < POLL_OPTIONS.most && (
-        <Button look="link" size="small" icon="add" label="加一项" onPress={() => onChange([...options, ""])} style={styles.add} />
+        <Button
+          look="link"
+          size="small"
+          icon="add"
+          label="加一项"
+          onPress={() => onChange([...options, ""])}
+          style={styles.add}
+        />
       )}
     </View>
   )

@@ -51,7 +51,13 @@ export function PostForm({ presetTopic, publish, onClose }: PostFormProps) {
     >
       <View style={styles.group}>
         <FieldLabel>类型</FieldLabel>
-        <Choices look="boxes" label="类型" options={KIND_CHOICES} value={draft.kind} onChange={(kind) => change({ kind })} />
+        <Choices
+          look="boxes"
+          label="类型"
+          options={KIND_CHOICES}
+          value={draft.kind}
+          onChange={(kind) => change({ kind })}
+        />
       </View>
       <View style={styles.group}>
         <FieldLabel>话题</FieldLabel>

@@ -22,5 +22,11 @@ export function AskButton({ onPress }: { onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  button: { position: "absolute", minHeight: 48, paddingHorizontal: 18, borderRadius: 24, ...maritimeShadow(0.3) },
+  button: {
+    position: "absolute",
+    minHeight: 48,
+    paddingHorizontal: 18,
+    borderRadius: 24,
+    ...maritimeShadow(0.3),
+  },
 })

@@ -64,7 +64,7 @@ export function PostCard({ post, onReported }: { post: UndertowPost; onReported:
 function Age({ time }: { time: string }) {
   return (
     <Text variant="meta" tone="dim">
-      {agoOf(time, useNow(), "zh")}
+      {agoOf(time, "zh", useNow())}
     </Text>
   )
 }

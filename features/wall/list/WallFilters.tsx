@@ -12,7 +12,11 @@ const WIDE_WINDOW = 700
 const TOPICS = [{ value: undefined, label: "全部" }, ...TOPIC_CHOICES]
 const KINDS = [{ value: undefined, label: "不限帖型" }, ...KIND_CHOICES]
 
-type WallFiltersProps = { filter: WallFilter; onChange: (filter: WallFilter) => void; refreshButton: ReactNode }
+type WallFiltersProps = {
+  filter: WallFilter
+  onChange: (filter: WallFilter) => void
+  refreshButton: ReactNode
+}
 
 export function WallFilters({ filter, onChange, refreshButton }: WallFiltersProps) {
   const look = useResponsiveWidth() >= WIDE_WINDOW ? "chips" : "strip"

@@ -24,7 +24,12 @@ export function AnswerDock({ post }: { post: UndertowPost }) {
       <Column style={styles.column}>
         <View style={styles.toggles}>
           <MiniToggle label="匿名回答" isOn={anonymous} onChange={setAnonymous} />
-          <MiniToggle label="可被连接" hint="愿以船员身份接追问" isOn={connectable} onChange={setConnectable} />
+          <MiniToggle
+            label="可被连接"
+            hint="愿以船员身份接追问"
+            isOn={connectable}
+            onChange={setConnectable}
+          />
         </View>
         <MessageLine
           text={text}

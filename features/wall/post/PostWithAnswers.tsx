@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query"
-import { goBack } from "@/ui/navigation"
 import { EmptyState } from "@/ui/EmptyState"
 import type { Read } from "@/ui/Loaded"
+import { goBack } from "@/ui/navigation"
 import { ReadList } from "@/ui/QueryList"
 import { useHiddenItems } from "@/ui/useHiddenItems"
 import { useLeaveWhenInFront } from "@/ui/useLeaveWhenInFront"

@@ -26,7 +26,8 @@ export const useAnswer = ({ id, topic }: UndertowPost, onSent: (reply: NewReply)
     send: (reply: NewReply) => postAction(apiPath`/api/undertow/posts/${id}/reply`, reply),
     refreshes: postAndWall(id),
     failed: (error) => blockedReason(error) ?? shortFailure(error, 50, "发送失败"),
-    onDone: (_answer, { anonymous, connectable }) => track("undertow_reply", { topic, anon: anonymous, connectable }),
+    onDone: (_answer, { anonymous, connectable }) =>
+      track("undertow_reply", { topic, anon: anonymous, connectable }),
     onDoneHere: (_answer, reply) => onSent(reply),
   })
 
@@ -40,7 +41,8 @@ export function useConnect({ topic }: UndertowPost) {
     send: async (replyId: string) =>
       v.parse(ConnectionSchema, await postAction(apiPath`/api/undertow/replies/${replyId}/connect`)),
     refreshes: [dmListQuery()],
-    failed: (error) => (isForbidden(error) ? "这位答主暂时没开放连接" : shortFailure(error, 40, "连不上 · 稍后再试")),
+    failed: (error) =>
+      isForbidden(error) ? "这位答主暂时没开放连接" : shortFailure(error, 40, "连不上 · 稍后再试"),
     onDone: () => track("undertow_connect", { topic }),
     onDoneHere: ({ convId }) => openThread(convId),
   })

@@ -32,9 +32,16 @@ export function Poll({ post, reactions: { chosenIdx, isBusy, vote }, inFull = fa
             onPress={() => vote(idx)}
             style={[styles.option, isChosen && styles.chosen]}
           >
-            {showsResult && <View style={[styles.bar, isChosen && styles.chosenBar, { width: `${percent}%` }]} />}
+            {showsResult && (
+              <View style={[styles.bar, isChosen && styles.chosenBar, { width: `${percent}%` }]} />
+            )}
             <View style={styles.words}>
-              <Text variant="small" bold={isChosen} numberOfLines={inFull ? undefined : 1} style={styles.label}>
+              <Text
+                variant="small"
+                bold={isChosen}
+                numberOfLines={inFull ? undefined : 1}
+                style={styles.label}
+              >
                 {label}
               </Text>
               {showsResult && (
@@ -61,7 +68,13 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   chosen: { borderColor: MARITIME.purple },
-  bar: { position: "absolute", top: 0, bottom: 0, left: 0, backgroundColor: withAlpha(MARITIME.brassDeep, 0.12) },
+  bar: {
+    position: "absolute",
+    top: 0,
+    bottom: 0,
+    left: 0,
+    backgroundColor: withAlpha(MARITIME.brassDeep, 0.12),
+  },
   chosenBar: { backgroundColor: withAlpha(MARITIME.purple, 0.14) },
   words: { flexDirection: "row", alignItems: "center", gap: 10, paddingHorizontal: 12, paddingVertical: 8 },
   label: { flex: 1 },

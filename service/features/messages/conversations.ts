@@ -26,6 +26,9 @@ export type Occasion = {
   reviews: Map<string, Review>
 }
 
+/** How a member appears to the other in a conversation that began anonymously. */
+export type Mask = { id: string; name: string }
+
 export type Conversation = {
   id: string
   memberIds: [string, string]
@@ -35,6 +38,8 @@ export type Conversation = {
   messages: Message[]
   /** The time of the last message that each member has read. */
   readUntil: Map<string, number>
+  /** By member id; absent where the two know each other by name. */
+  masks?: Map<string, Mask>
 }
 
 export type ConversationCause = Pick<Occasion, "kind" | "message" | "relayCaseId">
@@ -42,8 +47,11 @@ export type ConversationCause = Pick<Occasion, "kind" | "message" | "relayCaseId
 /** By id. */
 export const conversations = defineState(() => new Map<string, Conversation>())
 
+/** The one in which the two go by their names. */
 export const findConversation = (community: Community, memberIds: [string, string]) =>
-  [...conversations(community).values()].find((one) => memberIds.every((id) => one.memberIds.includes(id)))
+  [...conversations(community).values()].find(
+    (one) => !one.masks && memberIds.every((id) => one.memberIds.includes(id)),
+  )
 
 /** Two members share one conversation. A later occasion takes over, unless a meetup is still ahead. */
 export function openConversation(
@@ -65,6 +73,30 @@ export function openConversation(
   return conversation
 }
 
+/** Always a conversation of its own: joined with the pair's named one, it would tell who is behind the masks. */
+export function openMaskedConversation(
+  community: Community,
+  memberIds: [string, string],
+  cause: ConversationCause,
+  maskOf: (memberId: string) => Mask,
+): Conversation {
+  const conversation: Conversation = {
+    id: randomUUID(),
+    memberIds,
+    masks: new Map(memberIds.map((id) => [id, maskOf(id)])),
+    occasion: { ...cause, reviews: new Map() },
+    openedAt: community.clock.now(),
+    messages: [],
+    readUntil: new Map(),
+  }
+  conversations(community).set(conversation.id, conversation)
+  return conversation
+}
+
+/** The id by which the viewer knows a member of the conversation. */
+export const idKnownTo = (viewerId: string, { masks }: Conversation, memberId: string) =>
+  memberId === viewerId ? memberId : (masks?.get(memberId)?.id ?? memberId)
+
 /** No two messages share a time, since older pages are asked for by it. */
 export function addMessage(
   { messages }: Conversation,
@@ -83,3 +115,6 @@ export const peerIdOf = ({ memberIds: [one, other] }: Conversation, memberId: st
 
 export const conversationsOf = (community: Community, memberId: string) =>
   [...conversations(community).values()].filter(({ memberIds }) => memberIds.includes(memberId))
+
+export const namedConversationsOf = (community: Community, memberId: string) =>
+  conversationsOf(community, memberId).filter(({ masks }) => !masks)

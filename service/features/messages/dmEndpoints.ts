@@ -28,8 +28,10 @@ const MessageSchema = v.object({
   content: v.pipe(v.string(), v.trim(), v.minLength(1), v.maxLength(2000)),
 })
 
-const peerRecord = ({ members }: Community, id: string): PeerSummary => {
-  const { name, school, grade, company, avatarUrl } = members.get(id) ?? BLANK_MEMBER
+function peerRecord({ members }: Community, conversation: Conversation, viewerId: string): PeerSummary {
+  const peerId = peerIdOf(conversation, viewerId)
+  const known = conversation.masks?.get(peerId) ?? members.get(peerId)
+  const { id, name, school, grade, company, avatarUrl } = { ...BLANK_MEMBER, id: peerId, ...known }
   return { id, name, school, grade, company, avatarUrl }
 }
 
@@ -48,7 +50,7 @@ function summary(conversation: Conversation, viewerId: string, community: Commun
   const readTime = readUntil.get(viewerId) ?? 0
   return {
     id,
-    peer: peerRecord(community, peerIdOf(conversation, viewerId)),
+    peer: peerRecord(community, conversation, viewerId),
     lastMsgPreview: [...(last?.content ?? "")].slice(0, PREVIEW_LENGTH).join(""),
     lastMsgFromMe: last?.fromUserId === viewerId,
     lastMsgAt: isoTime(lastTime(conversation)),
@@ -96,7 +98,8 @@ dmEndpoints.get("/api/dm/:id", (c) => {
   const review = occasion.reviews.get(member.id)
   return c.json({
     id: conversation.id,
-    peer: peerRecord(community, peerId),
+    peer: peerRecord(community, conversation, member.id),
+    ...(conversation.masks && { undertowMasked: true }),
     origin: originRecord(occasion, member.id),
     myReview: review ? { sentiment: review.sentiment, notes: review.notes ?? "" } : null,
     peerReviewed: occasion.reviews.has(peerId),
@@ -149,6 +152,7 @@ const languageOf = ({ message }: Occasion) =>
 dmEndpoints.post("/api/dm/:id/draft-opener", (c) => {
   const { member, community } = c.var
   const conversation = requireOpenConversation(c)
+  if (conversation.masks) return c.json({ reason: "这场对话是匿名的 · 第一句得你自己来" })
   const peer = community.members.get(peerIdOf(conversation, member.id))
   if (!peer) return c.json({ reason: "对方已经不在圈子里了" })
   return c.json({ text: draftShortOpener(member, peer, languageOf(conversation.occasion)) })

@@ -73,6 +73,8 @@ dmPlanEndpoints.post("/api/dm/:id/review", async (c) => {
   reviews.set(member.id, { sentiment, notes })
   const badgeCreated =
     sentiment !== "noshow" &&
+    // A badge names both members.
+    !conversation.masks &&
     awardBadge(community, {
       id: plan.id,
       kind: "deed_meetup",

@@ -1,7 +1,7 @@
 import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import type { Member } from "../../members/member"
-import { conversations, conversationsOf } from "./conversations"
+import { conversations, conversationsOf, idKnownTo } from "./conversations"
 import { dmEndpoints } from "./dmEndpoints"
 import { dmPlanEndpoints } from "./dmPlanEndpoints"
 import { inboxEndpoints } from "./inboxEndpoints"
@@ -17,7 +17,18 @@ import { sampleThreads } from "./scenes/sampleThreads"
 import { twoFriends } from "./scenes/twoFriends"
 
 const messagesOf = (community: Community, memberId: string) =>
-  conversationsOf(community, memberId).flatMap((conversation) => conversation.messages)
+  conversationsOf(community, memberId).flatMap((conversation) =>
+    conversation.messages.map((message) => ({
+      ...message,
+      fromUserId: idKnownTo(memberId, conversation, message.fromUserId),
+    })),
+  )
+
+function findPlanner(community: Community, id: string, viewer: Member) {
+  const conversation = conversationsOf(community, viewer.id).find(({ occasion }) => occasion.plan?.id === id)
+  const plan = conversation?.occasion.plan
+  return plan && idKnownTo(viewer.id, conversation, plan.byUserId)
+}
 
 function findInviter(community: Community, id: string, viewer: Member) {
   const invitation = invitations(community).get(id)
@@ -39,10 +50,7 @@ export const messages: Feature = {
     meetup: findInviter,
     dm_message: (community, id, viewer) =>
       messagesOf(community, viewer.id).find((message) => message.id === id)?.fromUserId,
-    meetup_plan: (community, id, viewer) =>
-      conversationsOf(community, viewer.id)
-        .map(({ occasion }) => occasion.plan)
-        .find((plan) => plan?.id === id)?.byUserId,
+    meetup_plan: findPlanner,
   },
   currentActions: meetupActions,
   trajectory: meetupTrail,

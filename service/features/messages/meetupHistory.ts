@@ -2,7 +2,7 @@ import type { Community } from "../../community"
 import type { TrailStep, VoyageMoment } from "../../featureHooks"
 import type { Member } from "../../members/member"
 import { onCampusClock } from "../../time"
-import { conversationsOf, peerIdOf } from "./conversations"
+import { namedConversationsOf, peerIdOf } from "./conversations"
 import { invitationsOf, otherSideOf } from "./invitations"
 
 /** A conversation lives once each of the two has written so many messages. */
@@ -23,7 +23,7 @@ export function meetupTrail(community: Community, member: Member): TrailStep[] {
         detail: message,
       }
     })
-  const opened = conversationsOf(community, member.id).map((conversation) => {
+  const opened = namedConversationsOf(community, member.id).map((conversation) => {
     const peerId = peerIdOf(conversation, member.id)
     const name = community.members.get(peerId)?.name || "一位同学"
     return { kind: "match", at: conversation.openedAt, peerId, title: `和${name}接上了话` }
@@ -43,7 +43,7 @@ export function meetupMoments(community: Community, member: Member): VoyageMomen
       }),
     )
 
-  const talks = conversationsOf(community, member.id).flatMap((conversation) => {
+  const talks = namedConversationsOf(community, member.id).flatMap((conversation) => {
     const peerId = peerIdOf(conversation, member.id)
     const moment = (kind: VoyageMoment["kind"]) => (at: number) => ({ kind, at, peerId })
     const timesOf = (id: string) =>

@@ -2,7 +2,13 @@ import { type Community, defineState } from "../../community"
 import type { Member } from "../../members/member"
 import { isInShadow } from "./shadow"
 
-export type Block = { byUserId: string; blockedUserId: string; createdAt: number }
+export type Block = {
+  byUserId: string
+  blockedUserId: string
+  createdAt: number
+  /** All that its maker knows of a member who was anonymous to them. */
+  standInId?: string
+}
 
 /** By `blockKey`. */
 export const blocks = defineState(() => new Map<string, Block>())

@@ -7,6 +7,7 @@ import { memberCard } from "../../members/memberCard"
 import { DAY_MS, isoTime } from "../../time"
 import { blockKey, blocks } from "./blocks"
 import { isInShadow, shadowEnds } from "./shadow"
+import { memberBehind, standIns } from "./standIns"
 
 const TargetSchema = v.object({ targetType: v.string(), targetId: v.string() })
 const ReportSchema = v.object({ ...TargetSchema.entries, reason: v.string() })
@@ -19,16 +20,22 @@ const ShadowSchema = v.object({
   days: v.pipe(v.number(), v.integer(), v.minValue(1), v.maxValue(365)),
 })
 
+const ANONYMOUS = { name: "匿名船员", initials: "匿", school: "", company: "", role: "" }
+
 /** The author of somebody else's content that the member can see; anything else is refused with 404. */
 function requireOtherAuthor(c: MemberContext, { targetType, targetId }: v.InferOutput<typeof TargetSchema>) {
   const { community, member, features } = c.var
-  const authorId = features
-    .flatMap(({ authors = {} }) => Object.entries(authors))
-    .filter(([type]) => type === targetType)
-    .map(([, findAuthor]) => findAuthor(community, targetId, member))
-    .find(Boolean)
+  const isStandIn = ["user", "profile"].includes(targetType) && standIns(community).has(targetId)
+  const knownAs = isStandIn
+    ? targetId
+    : features
+        .flatMap(({ authors = {} }) => Object.entries(authors))
+        .filter(([type]) => type === targetType)
+        .map(([, findAuthor]) => findAuthor(community, targetId, member))
+        .find(Boolean)
+  const authorId = knownAs && memberBehind(community, knownAs)
   if (!authorId || authorId === member.id) throw refusal(404, "没有找到这条内容")
-  return authorId
+  return { authorId, standInId: knownAs === authorId ? undefined : knownAs }
 }
 
 const router = memberRouter()
@@ -43,10 +50,19 @@ router.post("/api/block", async (c) => {
   const { community, member } = c.var
   const { action, ...given } = await readBody(c, BlockSchema)
   const target = "targetUserId" in given ? { targetType: "user", targetId: given.targetUserId } : given
-  const blockedUserId = requireOtherAuthor(c, target)
+  const { authorId: blockedUserId, standInId } = requireOtherAuthor(c, target)
   const key = blockKey(member.id, blockedUserId)
-  if (action === "unblock") blocks(community).delete(key)
-  else blocks(community).set(key, { byUserId: member.id, blockedUserId, createdAt: community.clock.now() })
+  const known = blocks(community).get(key)
+  // Only the id under which a block is listed lifts it; trying members' ids must not tell who is behind it.
+  if (action === "unblock" && known?.standInId === standInId) blocks(community).delete(key)
+  if (action === "block" && !known) {
+    blocks(community).set(key, {
+      byUserId: member.id,
+      blockedUserId,
+      standInId,
+      createdAt: community.clock.now(),
+    })
+  }
   return c.json({ ok: true })
 })
 
@@ -56,10 +72,12 @@ router.get("/api/block", (c) => {
   const items = [...blocks(community).values()]
     .filter(({ byUserId }) => byUserId === member.id)
     .sort((one, other) => other.createdAt - one.createdAt)
-    .flatMap(({ blockedUserId, createdAt }): BlockedMember[] => {
+    .flatMap(({ blockedUserId, standInId, createdAt }): BlockedMember[] => {
       const blocked = community.members.get(blockedUserId)
       if (!blocked) return []
-      const { id, name, initials, school, company, role } = memberCard(blocked)
+      const { id, name, initials, school, company, role } = standInId
+        ? { ...ANONYMOUS, id: standInId }
+        : memberCard(blocked)
       return [{ id, name, initials, school, company, role, blockedAt: isoTime(createdAt) }]
     })
   return c.json({ items })
@@ -87,5 +105,6 @@ export const safety: Feature = {
   }),
   forgetMember: (community, { id }) =>
     Number(shadowEnds(community).delete(id)) +
+    deleteWhere(standIns(community), (memberId) => memberId === id) +
     deleteWhere(blocks(community), ({ byUserId, blockedUserId }) => [byUserId, blockedUserId].includes(id)),
 }

@@ -1,0 +1,27 @@
+import { cutText } from "@/core/cutText"
+import type { Community } from "../../community"
+import { type Mask, openMaskedConversation } from "../messages/conversations"
+import { sendEvent } from "../realtime/channels"
+import { standInFor } from "../safety/standIns"
+import type { Post, Reply } from "./posts"
+import { pseudonymOf } from "./pseudonyms"
+
+const QUOTE_LENGTH = 60
+
+/** The id of the member's masked conversation with the author of an answer; it opens the first time. */
+export function connect(community: Community, memberId: string, post: Post, reply: Reply): string {
+  const known = reply.threadIds.get(memberId)
+  if (known) return known
+
+  // Whoever didn't write anonymously gets a name for this thread alone: the usual one would give their other posts away.
+  const maskOf = (id: string): Mask => {
+    const { authorId, anonymous } = id === reply.authorId ? reply : post
+    const name = pseudonymOf(community, anonymous && authorId === id ? id : `${reply.id} ${memberId} ${id}`)
+    return { id: standInFor(community, id), name }
+  }
+  const cause = { kind: "潮下连接", message: cutText(post.body, QUOTE_LENGTH) }
+  const { id } = openMaskedConversation(community, [memberId, reply.authorId], cause, maskOf)
+  reply.threadIds.set(memberId, id)
+  sendEvent(community, reply.authorId, "dm-message", { convId: id })
+  return id
+}
