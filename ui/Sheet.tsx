@@ -90,6 +90,8 @@ type SheetContentProps = {
   closeLabel?: string
   /** What screen readers hear for the close button. */
   closeDescription?: string
+  /** Stays between the title and what scrolls. */
+  header?: ReactNode
   /** Stays below what scrolls: the sheet's buttons. */
   footer?: ReactNode
   children: ReactNode
@@ -97,7 +99,16 @@ type SheetContentProps = {
 
 /** The usual inside of a panel sheet: a head, what scrolls, and a foot. */
 export function SheetContent(props: SheetContentProps) {
-  const { kicker, title, onClose, closeLabel, closeDescription = closeLabel, footer, children } = props
+  const {
+    kicker,
+    title,
+    onClose,
+    closeLabel,
+    closeDescription = closeLabel,
+    header,
+    footer,
+    children,
+  } = props
   const t = useOwnTexts({ close: ["关闭", "Close"] })
   return (
     <>
@@ -122,6 +133,7 @@ export function SheetContent(props: SheetContentProps) {
           </Pressable>
         )}
       </View>
+      {header}
       <ScrollView
         keyboardShouldPersistTaps="handled"
         style={styles.scroll}

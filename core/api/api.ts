@@ -6,8 +6,6 @@ import { API_NETWORK_MESSAGE, ApiError, MemberLeftError } from "./errors"
 import { fetchWithRetry } from "./fetchWithRetry"
 import { apiBase } from "./origin"
 
-export const MATRIX_EVENT_COMPANION_SAFETY_POLICY_VERSION = "matrix_event_companion_safety_v1"
-export const MATRIX_COURSE_RELAY_CONTRACT_VERSION = "matrix_course_relay_v1"
 export const EXPLORATION_REFLECTION_CONTRACT_VERSION = "exploration_reflection_v1"
 
 const identityHeaders = apiClientIdentityHeaders(

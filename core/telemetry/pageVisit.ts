@@ -1,4 +1,5 @@
 import { parseUrl } from "../parseUrl"
+import { RELAY_SOURCES } from "../relaySources"
 import { settings } from "../settings"
 
 const DWELL_IDLE_AFTER_MS = 30_000
@@ -20,8 +21,6 @@ export function shouldAccrueActiveDwell({
   const idleForMs = now - lastInteractionAt
   return visible && focused && idleForMs >= 0 && idleForMs <= idleAfterMs
 }
-
-const RELAY_SOURCES = ["tolva", "vexo", "brinn"] as const
 
 const hostOf = (origin: string) => parseUrl(origin)?.hostname.replace(/^www\./, "")
 

@@ -1,3 +1,4 @@
+import type { RelaySource } from "@/core/relaySources"
 import { MARITIME } from "@/ui/palette"
 
 /** The app's name as headers, posters and links print it; the bar belongs to it. */
@@ -11,3 +12,8 @@ export const BRAND_RED = MARITIME.red
 
 /** The course planner's name, wherever a screen says it. */
 export const VEXO_BRAND = "Vexo.|闸"
+
+const SISTER_NAMES: Record<RelaySource, string> = { vexo: VEXO_BRAND, brinn: "Brinn.|坞", tolva: "Tolva.|渚" }
+
+/** The same in both languages. */
+export const relaySourceDisplayName = (source: RelaySource): string => SISTER_NAMES[source]

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { cutText } from "@/core/cutText"
-import { events, track } from "@/core/telemetry/track"
+import { trackMatrixEntryStage } from "@/core/telemetry/matrixEntry"
 import { safeVexoReceiptReturnUrl } from "@/core/vexoReturn"
 import { openOutside } from "@/ui/openOutside"
 import { Pressable } from "@/ui/Pressable"
@@ -24,7 +24,7 @@ export function OriginLine({ kind, message, returnUrl }: DmOrigin) {
   const opening = cutText(message, MESSAGE_MAX_LENGTH)
 
   function openVexo(address: string): void {
-    track(events.matrixEntryStage, { source: "vexo", stage: "return", origin: "dm" })
+    trackMatrixEntryStage("vexo", "return", "dm")
     openOutside(address)
   }
 

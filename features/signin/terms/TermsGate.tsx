@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { CheckMark } from "@/ui/CheckMark"
 import { openServicePage } from "@/ui/openServicePage"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
@@ -7,7 +8,6 @@ import { useText } from "@/ui/texts/locale"
 
 const LINKED_PAGES = ["terms", "privacy"] as const
 
-const UNCHECKED_BORDER = "#8a8378"
 const SMALL_PRINT = { fontSize: 11, lineHeight: 17 }
 
 export function TermsGate({ accepted, onToggle }: { accepted: boolean; onToggle: () => void }) {
@@ -22,13 +22,7 @@ export function TermsGate({ accepted, onToggle }: { accepted: boolean; onToggle:
         onPress={onToggle}
         style={styles.row}
       >
-        <View style={[styles.check, accepted && styles.checked]}>
-          {accepted && (
-            <Text variant="caption" tone="onDark" bold>
-              ✓
-            </Text>
-          )}
-        </View>
+        <CheckMark checked={accepted} />
         <Text tone="ink" style={styles.label}>
           {t("auth.signin.terms_accept_label")}
         </Text>
@@ -60,16 +54,6 @@ const styles = StyleSheet.create({
     backgroundColor: MARITIME.surface,
   },
   row: { flexDirection: "row", gap: 10 },
-  check: {
-    width: 22,
-    height: 22,
-    alignItems: "center",
-    justifyContent: "center",
-    borderWidth: 1.5,
-    borderColor: UNCHECKED_BORDER,
-    borderRadius: 4,
-  },
-  checked: { borderColor: MARITIME.success, backgroundColor: MARITIME.success },
   label: { ...SMALL_PRINT, flex: 1 },
   links: {
     flexDirection: "row",

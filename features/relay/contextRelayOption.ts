@@ -1,0 +1,22 @@
+import * as v from "valibot"
+import { looseText } from "@/core/queries/readableList"
+
+const detail = v.fallback(v.optional(v.string()), undefined)
+
+export const ContextRelayOptionSchema = v.object({
+  /** "tolva:activity:…", "vexo:course:…" or "brinn:community:…": all that a request takes from the option. */
+  itemId: v.pipe(v.string(), v.nonEmpty()),
+  /** Empty where only the id is known. */
+  title: looseText,
+  /** Only "history" may be presented as the member's interest. */
+  origin: v.fallback(v.picklist(["history", "catalog"]), "catalog"),
+  /** What in the member's history speaks for it. */
+  why: looseText,
+  meta: v.fallback(
+    v.optional(v.object({ topic: detail, campus: detail, location: detail, memberBand: detail })),
+    undefined,
+  ),
+})
+
+/** An activity, course or community around which members can meet. */
+export type ContextRelayOption = v.InferOutput<typeof ContextRelayOptionSchema>

@@ -1,0 +1,22 @@
+import { useQuery } from "@tanstack/react-query"
+import * as v from "valibot"
+import { serverQuery } from "@/core/queries/serverQuery"
+import { CAPABILITIES_PATH, RelayGatesSchema } from "./protocol/capabilities"
+
+const courseRelayQuery = () =>
+  serverQuery({
+    key: ["capabilities", "matrix-course-relay"],
+    path: CAPABILITIES_PATH,
+    schema: v.pipe(
+      RelayGatesSchema,
+      v.transform((gates) => gates.matrixCourseRelayV1 === "enabled"),
+    ),
+    staleTime: 300_000,
+    retry: false,
+  })
+
+/** Undefined until the service has answered. A failed read gives false, and the next reader asks again. */
+export function useCourseRelayEnabled(): boolean | undefined {
+  const { data, isError } = useQuery(courseRelayQuery())
+  return data ?? (isError ? false : undefined)
+}

@@ -1,0 +1,60 @@
+import { randomUUID } from "node:crypto"
+import type { RelaySource } from "@/core/relaySources"
+import { RELAY_CONTRACTS, type RelayGoal } from "@/features/relay/protocol/contracts"
+import { type Community, defineState } from "../../community"
+import { DAY_MS } from "../../time"
+import { isBlockedBetween } from "../safety/blocks"
+
+/** A member's wish to meet somebody around an item. A preview leaves none. */
+export type RelayIntent = {
+  id: string
+  memberId: string
+  source: RelaySource
+  itemId: string
+  title: string
+  goal: RelayGoal
+  isPaused: boolean
+  activatedAt: number
+  expiresAt: number
+  /** The page of the course planner that it began on. */
+  handoff?: { id: string; returnUrl: string }
+}
+
+/** By id; one for each member, item and goal. */
+export const relayIntents = defineState(() => new Map<string, RelayIntent>())
+
+export const isActive = ({ clock }: Community, { isPaused, expiresAt }: RelayIntent) =>
+  !isPaused && expiresAt > clock.now()
+
+export const intentsOf = (community: Community, memberId: string) =>
+  [...relayIntents(community).values()].filter((intent) => intent.memberId === memberId)
+
+export const findIntent = (community: Community, memberId: string, itemId: string, goal: RelayGoal) =>
+  intentsOf(community, memberId).find((intent) => intent.itemId === itemId && intent.goal === goal)
+
+/** The others who are searching around an item now, the latest first; nobody across a block. */
+export const activeIntentsOfOthers = (community: Community, itemId: string, viewerId: string) =>
+  [...relayIntents(community).values()]
+    .filter(
+      (intent) => intent.itemId === itemId && intent.memberId !== viewerId && isActive(community, intent),
+    )
+    .filter(({ memberId }) => !isBlockedBetween(community, viewerId, memberId))
+    .sort((one, other) => other.activatedAt - one.activatedAt)
+
+type Activation = Pick<RelayIntent, "memberId" | "source" | "itemId" | "title" | "goal" | "handoff"> & {
+  /** Nobody looks for company for an event that is over. */
+  endsAt?: number
+}
+
+/** Publishes the intent for its source's number of days. One that was there keeps its id. */
+export function activateIntent(
+  community: Community,
+  { endsAt = Number.POSITIVE_INFINITY, ...given }: Activation,
+  activatedAt = community.clock.now(),
+): RelayIntent {
+  const id = findIntent(community, given.memberId, given.itemId, given.goal)?.id ?? randomUUID()
+  const expiresAt = Math.min(endsAt, activatedAt + RELAY_CONTRACTS[given.source].durationDays * DAY_MS)
+  const intent = { id, ...given, isPaused: false, activatedAt, expiresAt }
+  relayIntents(community).set(id, intent)
+  return intent
+}
