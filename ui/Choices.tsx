@@ -14,6 +14,8 @@ export type Choice<Value> = {
   description?: string
   /** Fills it once it is chosen. */
   tone?: string
+  /** Of the line below it, once it is chosen. */
+  accent?: string
   /** What waits behind a tab, as it is to be shown. */
   count?: string
   testID?: string
@@ -29,7 +31,7 @@ export type ChoicesProps<Value> = {
   onChange: (value: Value) => void
   /**
    * "chips" wrap and a "strip" scrolls; "boxes" share a line, and so do those of a look of their own; "pills",
-   * "tabs" and "underlined" switch what stands below them.
+   * "tabs", "segments" and "underlined" switch what stands below them.
    */
   look?: "chips" | "strip" | keyof typeof CHOICES_LOOKS | ChoicesLook
   /** For screen readers: what is being chosen. */
@@ -44,7 +46,7 @@ export function Choices<Value>(props: ChoicesProps<Value>) {
   if (look === "chips" || look === "strip") {
     return (
       <ChipRow role="radiogroup" aria-label={label} scrolls={look === "strip"} style={style}>
-        {options.map(({ value, count: _count, ...chip }) => (
+        {options.map(({ value, count: _count, accent: _accent, ...chip }) => (
           <Chip
             key={String(value)}
             {...chip}
@@ -62,7 +64,7 @@ export function Choices<Value>(props: ChoicesProps<Value>) {
   const areTabs = typeof look === "string" && look !== "boxes"
   return (
     <View role={areTabs ? "tablist" : "radiogroup"} aria-label={label} style={[styles.bar, bar.bar, style]}>
-      {options.map(({ value, label, description, tone, count, testID }) => {
+      {options.map(({ value, label, description, tone, accent, count, testID }) => {
         const isChosen = value === chosen
         const text = [bar.text, isChosen && bar.chosenText]
         return (
@@ -79,6 +81,7 @@ export function Choices<Value>(props: ChoicesProps<Value>) {
               styles.option,
               bar.option,
               isChosen && [bar.chosen, !!tone && { backgroundColor: tone, borderColor: tone }],
+              isChosen && !!accent && { borderBottomColor: accent },
               !!count && styles.counted,
             ]}
           >
@@ -140,6 +143,13 @@ export const CHOICES_LOOKS = {
     chosen: { borderColor: MARITIME.red },
     text: { color: MARITIME.dim, fontSize: 14 },
     chosenText: { color: MARITIME.ink, fontWeight: "700" },
+  }),
+  segments: StyleSheet.create({
+    bar: { ...FRAMED, borderRadius: 6, overflow: "hidden" },
+    option: { flex: 1, minHeight: 44, paddingTop: 3, borderBottomWidth: 3, borderColor: "transparent" },
+    chosen: { borderColor: MARITIME.ink, backgroundColor: MARITIME.notice },
+    text: { color: MARITIME.dim, fontFamily: FONT.serif, fontSize: 15 },
+    chosenText: { color: MARITIME.ink, fontWeight: "900" },
   }),
   tabs: StyleSheet.create({
     bar: { ...FRAMED, borderRadius: 6, overflow: "hidden" },

@@ -4,13 +4,18 @@ import { ALL_COHORTS } from "./cohorts"
 import { dmListQuery } from "./dmList"
 import { inboxQuery } from "./inbox"
 import { ALL_SEARCHES } from "./peopleSearch"
+import { allPoolItems } from "./poolItems"
+import { ALL_SHOUTS } from "./shouts"
 
-/** The lists of people that are out of date once somebody is blocked or unblocked. */
+/** The lists of people and of what they wrote that are out of date once somebody is blocked or unblocked. */
 export const changedByBlock = () => [
   blocklistQuery(),
   dmListQuery(),
   inboxQuery(),
   ALL_SEARCHES,
   ALL_COHORTS,
+  ALL_SHOUTS,
+  allPoolItems("idea"),
+  allPoolItems("bounty"),
   chartMatchQuery(),
 ]

@@ -22,7 +22,7 @@ export type PoolKind = "idea" | "bounty"
 export type PoolScope = "public" | "sent" | "received"
 
 /** The field of the service's answer that holds each list. */
-export const POOL_LIST_FIELDS = {
+const POOL_LIST_FIELDS = {
   idea: { public: "items", sent: "sent", received: "received" },
   bounty: { public: "items", sent: "posted", received: "received" },
 } as const

@@ -33,6 +33,8 @@ export type Conversation = {
   id: string
   memberIds: [string, string]
   occasion: Occasion
+  /** The last shout that one of the two caught from the other. */
+  shoutId?: string
   openedAt: number
   /** Oldest first. */
   messages: Message[]

@@ -101,6 +101,7 @@ dmEndpoints.get("/api/dm/:id", (c) => {
     peer: peerRecord(community, conversation, member.id),
     ...(conversation.masks && { undertowMasked: true }),
     origin: originRecord(occasion, member.id),
+    shoutId: conversation.shoutId,
     myReview: review ? { sentiment: review.sentiment, notes: review.notes ?? "" } : null,
     peerReviewed: occasion.reviews.has(peerId),
   } satisfies ThreadRecord)

@@ -1,24 +1,45 @@
-import { deleteWhere } from "../../community"
+import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
-import { memberRouter, readBody } from "../../http/context"
-import { addShout, NewShoutSchema, ownShoutView, storedShouts } from "./shouts"
+import type { Member } from "../../members/member"
+import { standInFor } from "../safety/standIns"
+import { deedShoutActions } from "./deedShoutActions"
+import { sampleShouts } from "./sampleShouts"
+import { publicShoutEndpoints, shoutEndpoints } from "./shoutEndpoints"
+import { findShout, storedShouts } from "./shouts"
+import { shoutView } from "./shoutViews"
 
-const router = memberRouter()
+function findAuthor(community: Community, id: string) {
+  const shout = storedShouts(community).get(id)
+  return shout && standInFor(community, shout.authorId)
+}
 
-router.post("/api/shouts", async (c) => {
-  const { community, member } = c.var
-  const shout = addShout(community, member.id, await readBody(c, NewShoutSchema))
-  return c.json({ ok: true, ...ownShoutView(community, shout) })
-})
+function watchedShout(community: Community, id: string, viewer: Member) {
+  const shout = findShout(community, id, viewer.id)
+  if (!shout) return undefined
+  const { body, authorId, claimedAt, catcherId } = shout
+  return {
+    text: body,
+    route: `/channel?seg=shouts&tab=${authorId === viewer.id ? "mine" : "open"}`,
+    responses: claimedAt ? [{ at: claimedAt, peerId: catcherId }] : [],
+  }
+}
 
 export const shouts: Feature = {
-  endpoints: [router],
-  authors: { shout: (community, id) => storedShouts(community).get(id)?.authorId },
+  endpoints: [shoutEndpoints],
+  visitorEndpoints: [publicShoutEndpoints],
+  scenes: { shouts: { steps: [sampleShouts] } },
+  defaultSteps: [sampleShouts],
+  authors: { shout: findAuthor },
+  watchable: { shout: watchedShout },
+  currentActions: deedShoutActions,
   exportMember: (community, { id }) => ({
     shouts: [...storedShouts(community).values()]
       .filter(({ authorId }) => authorId === id)
-      .map((shout) => ownShoutView(community, shout)),
+      .map((shout) => shoutView(community, shout, id)),
   }),
-  forgetMember: (community, { id }) =>
-    deleteWhere(storedShouts(community), ({ authorId }) => authorId === id),
+  forgetMember(community, { id }) {
+    for (const shout of storedShouts(community).values())
+      if (shout.catcherId === id) shout.catcherId = undefined
+    return deleteWhere(storedShouts(community), ({ authorId }) => authorId === id)
+  },
 }

@@ -7,8 +7,9 @@ import {
   PARTNER_GROUP_SCENES,
 } from "@/features/partners/partnerScenes"
 import { type Community, defineState } from "../../community"
-import { HOUR_MS, isoTime } from "../../time"
+import { HOUR_MS } from "../../time"
 import { foundPod, storedPods } from "../pods/pods"
+import { isBlockedBetween } from "../safety/blocks"
 
 const OPEN_MS = 48 * HOUR_MS
 
@@ -51,7 +52,7 @@ export const NewShoutSchema = v.union([
   ),
 ])
 
-type NewShout = v.InferOutput<typeof NewShoutSchema>
+export type NewShout = v.InferOutput<typeof NewShoutSchema>
 
 export type StoredShout = NewShout & {
   id: string
@@ -59,6 +60,9 @@ export type StoredShout = NewShout & {
   /** "expired" is never stored: the clock tells. */
   status: "open" | "claimed" | "done" | "cancelled"
   createdAt: number
+  claimedAt?: number
+  /** A group recruit has its group in place of a catcher. */
+  catcherId?: string
   podId?: string
 }
 
@@ -83,14 +87,25 @@ export function addShout(community: Community, authorId: string, given: NewShout
   return shout
 }
 
-/** A shout as its author reads it, with the booking data. */
-export function ownShoutView(community: Community, shout: StoredShout) {
-  const expiresAt = shout.createdAt + OPEN_MS
-  return {
-    ...shout,
-    status: shout.status === "open" && expiresAt <= community.clock.now() ? "expired" : shout.status,
-    createdAt: isoTime(shout.createdAt),
-    expiresAt: isoTime(expiresAt),
-    memberCount: shout.podId && storedPods(community).get(shout.podId)?.memberIds.length,
-  }
+export const expiryOf = ({ createdAt }: StoredShout) => createdAt + OPEN_MS
+
+export const statusOf = ({ clock }: Community, shout: StoredShout) =>
+  shout.status === "open" && expiryOf(shout) <= clock.now() ? "expired" : shout.status
+
+export const groupOf = (community: Community, { podId }: StoredShout) =>
+  podId ? storedPods(community).get(podId) : undefined
+
+/** The one who caught it, or those who joined its group. */
+export function catchersOf(community: Community, shout: StoredShout): string[] {
+  if (shout.catcherId) return [shout.catcherId]
+  return groupOf(community, shout)?.memberIds.filter((id) => id !== shout.authorId) ?? []
 }
+
+/** All that doesn't lie across a block, the newest first. */
+export const shoutsSeenBy = (community: Community, viewerId: string): StoredShout[] =>
+  [...storedShouts(community).values()]
+    .filter(({ authorId }) => !isBlockedBetween(community, viewerId, authorId))
+    .sort((one, other) => other.createdAt - one.createdAt)
+
+export const findShout = (community: Community, id: string, viewerId: string) =>
+  shoutsSeenBy(community, viewerId).find((shout) => shout.id === id)

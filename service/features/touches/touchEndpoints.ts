@@ -1,8 +1,8 @@
 import * as v from "valibot"
 import type { Community } from "../../community"
 import { memberRouter, readBody, refusal } from "../../http/context"
-import { findConversation, openConversation } from "../messages/conversations"
-import { sendEvent } from "../realtime/channels"
+import { bringTogether } from "../messages/bringTogether"
+import { findConversation } from "../messages/conversations"
 import { isBlockedBetween } from "../safety/blocks"
 import { visitorBehind } from "../visits/visits"
 import { flaresLeft, isMutual, isOpen, TOUCH_KINDS, touchesFromTo, touchKey, touchLog } from "./touches"
@@ -13,14 +13,8 @@ const TouchSchema = v.object({
   anchor: v.optional(v.pipe(v.string(), v.maxLength(200)), ""),
 })
 
-/** A thread that the two have already keeps its occasion, and with it a meetup's plan and reviews. */
-function conversationOf(community: Community, pair: [string, string]): string {
-  const known = findConversation(community, pair)
-  if (known) return known.id
-  const { id } = openConversation(community, pair, { kind: "互相回应", message: "" })
-  for (const memberId of pair) sendEvent(community, memberId, "dm-message", { convId: id })
-  return id
-}
+const conversationOf = (community: Community, pair: [string, string]): string =>
+  bringTogether(community, pair, { kind: "互相回应", message: "" }).id
 
 export const touchEndpoints = memberRouter()
 

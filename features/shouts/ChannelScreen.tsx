@@ -1,0 +1,77 @@
+import { useState } from "react"
+import { StyleSheet } from "react-native"
+import { ownValue } from "@/core/ownValue"
+import type { PoolScope } from "@/core/queries/poolItems"
+import type { Shout } from "@/core/queries/shouts"
+import { Choices } from "@/ui/Choices"
+import { Column } from "@/ui/Column"
+import type { Href } from "@/ui/navigation"
+import { Page } from "@/ui/Page"
+import { Redirect } from "@/ui/Redirect"
+import { TopBar } from "@/ui/TopBar/TopBar"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { useHiddenItems } from "@/ui/useHiddenItems"
+import { ChannelHeading } from "./channel/ChannelHeading"
+import { PoolList } from "./channel/PoolList"
+import { PostButton } from "./channel/PostButton"
+import { ShoutList } from "./channel/ShoutList"
+import { SEGMENT_ACCENTS, SEGMENT_TEXTS, SEGMENTS, SHOUT_TABS } from "./channel/segments"
+import { useAnswer } from "./channel/useAnswer"
+import { useShoutWrites } from "./channel/useShoutWrites"
+import { ShoutBoostSheet } from "./ShoutBoostSheet"
+
+/** What links may name as a segment, and lies in the inbox. */
+const IN_THE_INBOX: Record<string, Href> = { match: "/(tabs)/inbox?tab=match", pods: "/(tabs)/inbox?tab=pod" }
+
+/** `seg` and `tab` say where it begins. */
+type ChannelScreenProps = { seg?: string; tab?: string }
+
+/** The open sea's public square: everybody's shouts, ideas and bounties. */
+export function ChannelScreen({ seg = "", tab }: ChannelScreenProps) {
+  const t = useOwnTexts(SEGMENT_TEXTS)
+  const [segment, setSegment] = useState(SEGMENTS.find((one) => one === seg) ?? "shouts")
+  const [shoutTab, setShoutTab] = useState(SHOUT_TABS.find((one) => one === tab) ?? "open")
+  const [poolScope, setPoolScope] = useState<PoolScope>("public")
+  const [boostShout, setBoostShout] = useState<Shout>()
+  const hidden = useHiddenItems()
+  const writes = useShoutWrites({ showCaught: () => setShoutTab("claimed-by-me") })
+  const answer = useAnswer()
+
+  const elsewhere = ownValue(IN_THE_INBOX, seg)
+  if (elsewhere) return <Redirect href={elsewhere} />
+  return (
+    <Page header={<TopBar back />} width="full">
+      <Column style={styles.head}>
+        <ChannelHeading />
+        <Choices
+          look="segments"
+          options={SEGMENTS.map((value) => ({ value, label: t[value].name, accent: SEGMENT_ACCENTS[value] }))}
+          value={segment}
+          onChange={setSegment}
+        />
+      </Column>
+      {segment === "shouts" ? (
+        <ShoutList
+          tab={shoutTab}
+          onTab={setShoutTab}
+          hidden={hidden}
+          writes={writes}
+          onBoost={setBoostShout}
+        />
+      ) : (
+        <PoolList
+          key={segment}
+          kind={segment}
+          scope={poolScope}
+          onScope={setPoolScope}
+          hidden={hidden}
+          answer={answer}
+        />
+      )}
+      <PostButton label={t[segment].post} />
+      <ShoutBoostSheet visible shout={boostShout} surface="card" onClose={() => setBoostShout(undefined)} />
+    </Page>
+  )
+}
+
+const styles = StyleSheet.create({ head: { gap: 10, paddingTop: 10 } })

@@ -1,0 +1,73 @@
+import type { UseQueryResult } from "@tanstack/react-query"
+import type { ReactElement, ReactNode } from "react"
+import { StyleSheet, View } from "react-native"
+import { Button } from "@/ui/Button"
+import { ReadList } from "@/ui/QueryList"
+import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
+import type { Refreshed } from "@/ui/useWrite"
+import { POST_BUTTON_ROOM } from "./PostButton"
+
+const TEXTS = {
+  failed: ["加载失败 · 点此重试", "Load failed · tap to retry"],
+  reloading: ["重新加载中…", "Reloading…"],
+} as const
+
+type ChannelListProps<Item> = {
+  query: Refreshed
+  read: UseQueryResult<unknown>
+  items: readonly Item[] | undefined
+  renderItem: (item: Item) => ReactNode
+  tabs: ReactNode
+  strap?: string
+  empty: ReactElement
+}
+
+/** A segment's cards. They give way to the retry when a later read fails: they may long be taken by then. */
+export function ChannelList<Item>({ query, read, items, tabs, strap, ...list }: ChannelListProps<Item>) {
+  const t = useOwnTexts(TEXTS)
+  // A query without data forgets its error as soon as it is asked again.
+  const hasFailed = read.isError || read.errorUpdatedAt > read.dataUpdatedAt
+  const retry = (
+    <View role="alert">
+      <Button
+        look="secondary"
+        label={read.isFetching ? t.reloading : t.failed}
+        disabled={read.isFetching}
+        onPress={read.refetch}
+      />
+    </View>
+  )
+  return (
+    <ReadList
+      {...list}
+      testID="channel-list"
+      read={read}
+      refreshes={[query]}
+      items={hasFailed ? undefined : items}
+      loading={hasFailed ? retry : undefined}
+      failed={retry}
+      contentContainerStyle={styles.content}
+      header={(refreshButton) => (
+        <>
+          <View style={styles.tabs}>
+            {tabs}
+            {refreshButton}
+          </View>
+          {!!strap && (
+            <Text variant="kicker" tone="dim">
+              {strap}
+            </Text>
+          )}
+        </>
+      )}
+      footer={<View style={styles.room} />}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 4 },
+  tabs: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
+  room: { height: POST_BUTTON_ROOM },
+})

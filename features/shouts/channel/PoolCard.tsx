@@ -1,0 +1,75 @@
+import {
+  bountyReward,
+  type PoolItem,
+  type PoolKind,
+  type PoolScope,
+  poolPeerCount,
+} from "@/core/queries/poolItems"
+import { WatchButton } from "@/features/watch/WatchButton"
+import { Button } from "@/ui/Button"
+import { MARITIME } from "@/ui/palette"
+import { Tag } from "@/ui/Tag"
+import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
+import type { HiddenItems } from "@/ui/useHiddenItems"
+import { CardActions, ChannelCard } from "./ChannelCard"
+import { POOL_LOOKS, POOL_TEXTS } from "./poolKinds"
+import { ReportLine } from "./ReportLine"
+import type { AnswerWrite } from "./useAnswer"
+
+const TEXTS = {
+  worth: [
+    (coffees: number) => `悬赏 ${coffees} 杯咖啡`,
+    (coffees: number) => `Bounty worth ${coffees} coffees`,
+  ],
+} as const
+
+export type PoolCardProps = {
+  kind: PoolKind
+  scope: PoolScope
+  item: PoolItem
+  hidden: HiddenItems
+  answer: AnswerWrite
+}
+
+/** An idea, or a bounty. */
+export function PoolCard({ kind, scope, item, hidden, answer }: PoolCardProps) {
+  const t = useOwnTexts(POOL_TEXTS)[kind]
+  const { worth } = useOwnTexts(TEXTS)
+  const { emoji, color, shown } = POOL_LOOKS[kind]
+  const isReceived = scope === "received"
+  const reward = kind === "bounty" ? bountyReward(item) : null
+  const peerCount = poolPeerCount(item.payload)
+  const sentNote = peerCount > 0 ? t.sentTo(peerCount) : t.sent
+  const underWay = answer.underWay.find((answered) => answered.kind === kind)
+  return (
+    <ChannelCard
+      testID={`${kind}-${item.id}`}
+      emoji={emoji}
+      label={isReceived ? t.receivedLabel : t.label}
+      labelColor={color}
+      tag={reward !== null && <Tag label={`${emoji} ×${reward}`} description={worth(reward)} />}
+      time={item.createdAt}
+    >
+      <Text variant="reading">{shown(item.body)}</Text>
+      <CardActions aside={!isReceived && <WatchButton targetType={kind} targetId={item.id} tint={color} />}>
+        {scope === "public" ? (
+          <Button
+            size="small"
+            look={{ box: { backgroundColor: color, borderColor: color }, text: { color: MARITIME.onDark } }}
+            label={underWay?.id === item.id ? t.answering : t.answer}
+            disabled={!!underWay}
+            onPress={() => answer.run({ kind, id: item.id })}
+          />
+        ) : (
+          <Text variant="caption" tone="dim">
+            {isReceived ? t.received : sentNote}
+          </Text>
+        )}
+      </CardActions>
+      {(isReceived || (scope === "public" && item.viewerIsAuthor === false)) && (
+        <ReportLine type={kind} id={item.id} hidden={hidden} />
+      )}
+    </ChannelCard>
+  )
+}

@@ -1,0 +1,59 @@
+import { useQuery } from "@tanstack/react-query"
+import { type Shout, shoutsQuery } from "@/core/queries/shouts"
+import { Choices } from "@/ui/Choices"
+import { EmptyState } from "@/ui/EmptyState"
+import { openChat } from "@/ui/navigation"
+import { useOwnTexts } from "@/ui/texts/locale"
+import type { HiddenItems } from "@/ui/useHiddenItems"
+import { ChannelList } from "./ChannelList"
+import { SettledStrip } from "./SettledStrip"
+import { ShoutCard } from "./ShoutCard"
+import { SEGMENT_TEXTS, SHOUT_TABS, type ShoutTab } from "./segments"
+import type { ShoutWrites } from "./useShoutWrites"
+
+const TEXTS = {
+  open: { name: ["等接", "Open"], empty: ["现在没人在喊。", "No open shouts right now."] },
+  mine: { name: ["我喊的", "Mine"], empty: ["你还没喊过。", "You have not posted a shout yet."] },
+  "claimed-by-me": {
+    name: ["我接的", "Caught"],
+    empty: ["你还没接过。", "You have not caught a shout yet."],
+  },
+  emptyNote: ["有人喊一声 · 全船都听得见", "One shout · everyone aboard can hear it"],
+  post: SEGMENT_TEXTS.shouts.post,
+} as const
+
+type ShoutListProps = {
+  tab: ShoutTab
+  onTab: (tab: ShoutTab) => void
+  hidden: HiddenItems
+  writes: ShoutWrites
+  onBoost: (shout: Shout) => void
+}
+
+export function ShoutList({ tab, onTab, hidden, writes, onBoost }: ShoutListProps) {
+  const t = useOwnTexts(TEXTS)
+  const query = shoutsQuery(tab)
+  const read = useQuery(query)
+  const tabs = SHOUT_TABS.map((value) => ({ value, label: t[value].name }))
+  return (
+    <ChannelList
+      query={query}
+      read={read}
+      items={read.data?.items.filter(({ id }) => !hidden.isHidden("shout", id))}
+      renderItem={(shout) => (
+        <ShoutCard shout={shout} tab={tab} hidden={hidden} writes={writes} onBoost={onBoost} />
+      )}
+      tabs={<Choices look="underlined" options={tabs} value={tab} onChange={onTab} />}
+      empty={
+        <>
+          <EmptyState
+            title={t[tab].empty}
+            note={t.emptyNote}
+            action={tab === "open" ? { label: t.post, onPress: openChat } : undefined}
+          />
+          {tab === "open" && <SettledStrip hidden={hidden} />}
+        </>
+      }
+    />
+  )
+}

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from "react-native"
+import { Button } from "@/ui/Button"
+import { openPage, openSignIn } from "@/ui/navigation"
+import { Text } from "@/ui/Text"
+
+/** The ways from the public page into the app. */
+export function CtaBlock({ smallPrint }: { smallPrint: string }) {
+  return (
+    <View style={styles.block}>
+      <Button
+        look="danger"
+        size="large"
+        label="用清北身份进入 · 接住这一声 →"
+        guardsDoubleTap
+        onPress={openSignIn}
+      />
+      <Button
+        look="link"
+        role="link"
+        label="已有账号 · 去公海频道看 →"
+        guardsDoubleTap
+        onPress={() => openPage("/channel?seg=shouts&tab=open")}
+      />
+      <Text variant="caption" tone="dim" centered>
+        {smallPrint}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ block: { gap: 4 } })

@@ -1,0 +1,93 @@
+import * as v from "valibot"
+import type { PoolKind } from "@/core/queries/poolItems"
+import { memberRouter, readBody, refusal } from "../../http/context"
+import { bringTogether } from "../messages/bringTogether"
+import { sendEvent } from "../realtime/channels"
+import { visibleTo } from "../safety/blocks"
+import { requirePortrait } from "../standing/portraitGate"
+import { addPoolItem, findPoolItem, poolItemsSeenBy, poolItemView, type StoredPoolItem } from "./poolItems"
+
+const USUAL_LIMIT = 30
+
+const text = v.pipe(v.string(), v.trim(), v.nonEmpty(), v.maxLength(2000))
+const peerIds = v.pipe(v.array(v.string()), v.maxLength(20))
+
+type Kind = {
+  schema: v.GenericSchema<unknown, Pick<StoredPoolItem, "body" | "peerIds" | "reward">>
+  requiredPct: number
+  /** The answer's field for the member's own. */
+  ownList: string
+  /** Of the thread that an answer opens. */
+  occasion: string
+}
+
+const KINDS: Record<PoolKind, Kind> = {
+  idea: {
+    schema: v.pipe(
+      v.object({ text, peerIds }),
+      v.transform(({ text: body, ...rest }) => ({ body, ...rest })),
+    ),
+    requiredPct: 30,
+    ownList: "sent",
+    occasion: "想法池",
+  },
+  bounty: {
+    schema: v.pipe(
+      v.object({ question: text, peerIds, reward: v.picklist([1, 2, 3]) }),
+      v.transform(({ question: body, ...rest }) => ({ body, ...rest })),
+    ),
+    requiredPct: 60,
+    ownList: "posted",
+    occasion: "悬赏",
+  },
+}
+
+export function poolEndpoints(kind: PoolKind) {
+  const { schema, requiredPct, ownList, occasion } = KINDS[kind]
+  const router = memberRouter()
+
+  router.get(`/api/${kind}`, (c) => {
+    const { community, member } = c.var
+    const seen = poolItemsSeenBy(community, kind, member.id)
+    const views = (items: StoredPoolItem[]) => items.map((item) => poolItemView(item, member.id))
+    if (c.req.query("scope") === "public")
+      return c.json({ items: views(seen.slice(0, Number(c.req.query("limit")) || USUAL_LIMIT)) })
+    return c.json({
+      [ownList]: views(seen.filter(({ authorId }) => authorId === member.id)),
+      received: views(seen.filter((item) => item.peerIds.includes(member.id))),
+    })
+  })
+
+  router.post(`/api/${kind}`, async (c) => {
+    const { community, member } = c.var
+    const given = await readBody(c, schema)
+    requirePortrait(member, requiredPct)
+    const reached = visibleTo(member, community)
+      .map(({ id }) => id)
+      .filter((id) => id !== member.id && given.peerIds.includes(id))
+    const { id } = addPoolItem(community, {
+      ...given,
+      kind,
+      authorId: member.id,
+      peerIds: reached,
+      createdAt: community.clock.now(),
+    })
+    for (const peerId of reached) sendEvent(community, peerId, "inbox-new", { id })
+    return c.json({ ok: true, id, delivered: reached.length })
+  })
+
+  router.post(`/api/${kind}/:id/respond`, (c) => {
+    const { community, member } = c.var
+    const item = findPoolItem(community, kind, c.req.param("id"), member.id)
+    if (!item) throw refusal(404, "这一条已经不在了")
+    if (item.authorId === member.id) throw refusal(409, "这是你自己发的，等别人来回应吧")
+    if (!item.answeredAt.has(member.id)) item.answeredAt.set(member.id, community.clock.now())
+    const thread = bringTogether(community, [item.authorId, member.id], {
+      kind: occasion,
+      message: item.body,
+    })
+    return c.json({ ok: true, dmId: thread.id })
+  })
+
+  return router
+}

@@ -1,0 +1,52 @@
+import { randomUUID } from "node:crypto"
+import type { PoolItem, PoolKind } from "@/core/queries/poolItems"
+import { type Community, defineState } from "../../community"
+import { isoTime } from "../../time"
+import { isBlockedBetween } from "../safety/blocks"
+
+/** An idea or a bounty. */
+export type StoredPoolItem = {
+  id: string
+  kind: PoolKind
+  authorId: string
+  body: string
+  peerIds: string[]
+  reward?: number
+  createdAt: number
+  /** When each member answered it, by their id. */
+  answeredAt: Map<string, number>
+}
+
+/** By id. */
+export const poolItems = defineState(() => new Map<string, StoredPoolItem>())
+
+export function addPoolItem(community: Community, given: Omit<StoredPoolItem, "id" | "answeredAt">) {
+  const item: StoredPoolItem = { ...given, id: randomUUID(), answeredAt: new Map() }
+  poolItems(community).set(item.id, item)
+  return item
+}
+
+/** All of a kind that don't lie across a block, the newest first. */
+export const poolItemsSeenBy = (community: Community, kind: PoolKind, viewerId: string): StoredPoolItem[] =>
+  [...poolItems(community).values()]
+    .filter((item) => item.kind === kind && !isBlockedBetween(community, viewerId, item.authorId))
+    .sort((one, other) => other.createdAt - one.createdAt)
+
+export const findPoolItem = (community: Community, kind: PoolKind, id: string, viewerId: string) =>
+  poolItemsSeenBy(community, kind, viewerId).find((item) => item.id === id)
+
+/** Never with its author, and with its recipients for the author alone. */
+export function poolItemView(
+  { id, authorId, body, peerIds, reward, createdAt }: StoredPoolItem,
+  viewerId: string,
+): PoolItem {
+  const viewerIsAuthor = authorId === viewerId
+  return {
+    id,
+    body,
+    reward,
+    createdAt: isoTime(createdAt),
+    viewerIsAuthor,
+    payload: viewerIsAuthor ? { peerIds } : {},
+  }
+}

@@ -1,0 +1,56 @@
+import type { Community } from "../../community"
+import { refusal } from "../../http/context"
+import { bringTogether } from "../messages/bringTogether"
+import { isBlockedBetween } from "../safety/blocks"
+import { catchersOf, groupOf, type StoredShout, statusOf } from "./shouts"
+
+const TOO_LATE = {
+  claimed: "晚了一步，这声喊已经有人接住了",
+  done: "这件事已经办成了",
+  expired: "这声喊已过期",
+  cancelled: "这声喊已被撤回",
+}
+
+export function requireOpen(community: Community, shout: StoredShout): void {
+  const status = statusOf(community, shout)
+  if (status !== "open") throw refusal(409, TOO_LATE[status])
+}
+
+/** It takes nobody more. */
+export function markClaimed({ clock }: Community, shout: StoredShout): void {
+  shout.status = "claimed"
+  shout.claimedAt = clock.now()
+}
+
+/** The thread of author and catcher, with the shout pinned to it. */
+export function openShoutThread(community: Community, shout: StoredShout, catcherId: string): string {
+  const thread = bringTogether(community, [shout.authorId, catcherId], {
+    kind: "喊一声",
+    message: shout.body,
+  })
+  thread.shoutId = shout.id
+  return thread.id
+}
+
+/** Whoever has caught it already gets the same answer again: the first may have been lost. */
+export function catchShout(community: Community, shout: StoredShout, memberId: string) {
+  if (shout.authorId === memberId) throw refusal(409, "这是你自己喊的，等别人来接吧")
+  const isNew = !catchersOf(community, shout).includes(memberId)
+  if (isNew) requireOpen(community, shout)
+
+  const group = groupOf(community, shout)
+  if (!shout.groupMode || !group) {
+    if (isNew) markClaimed(community, shout)
+    shout.catcherId = memberId
+    return { dmId: openShoutThread(community, shout, memberId) }
+  }
+
+  const { maxMembers } = shout
+  if (isNew) {
+    if (group.memberIds.some((id) => isBlockedBetween(community, id, memberId)))
+      throw refusal(409, "暂时不能加入这个私聊群")
+    group.memberIds.push(memberId)
+    if (group.memberIds.length >= maxMembers) markClaimed(community, shout)
+  }
+  return { groupMode: true, podId: group.id, memberCount: group.memberIds.length, maxMembers }
+}

@@ -1,0 +1,53 @@
+import { resolveDeedScene } from "@/core/deeds/deedScene"
+import type { Shout } from "@/core/queries/shouts"
+import type { Community } from "../../community"
+import { isoTime } from "../../time"
+import { findConversation } from "../messages/conversations"
+import { helpGivenBy } from "../standing/standing"
+import { catchersOf, expiryOf, groupOf, type StoredShout, statusOf } from "./shouts"
+
+export const threadOf = (community: Community, { authorId, catcherId }: StoredShout) =>
+  catcherId ? findConversation(community, [authorId, catcherId]) : undefined
+
+/** What anybody with its link may read. */
+export const publicShoutView = (shout: StoredShout) => ({
+  id: shout.id,
+  type: shout.type,
+  body: shout.body,
+  whenText: shout.whenText,
+  targetCampus: shout.targetCampus,
+  createdAt: isoTime(shout.createdAt),
+  expiresAt: isoTime(expiryOf(shout)),
+})
+
+/** Who wrote it, where it led and a campus visit's booking data are told to its author and its catchers alone. */
+export function shoutView(community: Community, shout: StoredShout, viewerId: string) {
+  const { authorId, contextType, contextId, claimedAt, podId, idCard, phone, companions, companionPii } =
+    shout
+  const scene = resolveDeedScene(shout)
+  const forMembers = {
+    ...publicShoutView(shout),
+    status: statusOf(community, shout),
+    authorHelped: helpGivenBy(community, authorId).total,
+    claimedAt: claimedAt === undefined ? undefined : isoTime(claimedAt),
+    contextType,
+    contextId,
+    contextMeta: scene && { chainId: scene.chainId },
+    ...(shout.groupMode && {
+      groupMode: true,
+      sceneKey: shout.sceneKey,
+      maxMembers: shout.maxMembers,
+      memberCount: groupOf(community, shout)?.memberIds.length,
+    }),
+  } satisfies Partial<Shout>
+  if (viewerId !== authorId && !catchersOf(community, shout).includes(viewerId)) return forMembers
+  return {
+    ...forMembers,
+    authorId,
+    dmId: threadOf(community, shout)?.id ?? null,
+    podId,
+    forWhom: shout.forWhom,
+    venueId: shout.venueId,
+    ...(shout.type === "campus" && { idCard, phone, companions, companionPii }),
+  }
+}
