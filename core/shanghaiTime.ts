@@ -10,3 +10,16 @@ export const shanghaiInstant = (year: number, month: number, day: number, hour =
 
 /** Whole days since 1 January 1970; it steps at Shanghai's midnight. */
 export const shanghaiDayNumber = (instant: number): number => Math.floor((instant + OFFSET_MS) / DAY_MS)
+
+/** What Shanghai's calendars and clocks show at an instant. January is month 1, Sunday is weekday 0. */
+export function shanghaiCalendar(instant: number) {
+  const shifted = new Date(instant + OFFSET_MS)
+  return {
+    year: shifted.getUTCFullYear(),
+    month: shifted.getUTCMonth() + 1,
+    day: shifted.getUTCDate(),
+    weekday: shifted.getUTCDay(),
+    hour: shifted.getUTCHours(),
+    minute: shifted.getUTCMinutes(),
+  }
+}

@@ -1,6 +1,6 @@
 import { Linking } from "react-native"
 
-/** Opens a web address in the browser; where there is none, nothing happens. */
-export function openOutside(address: string): void {
-  Linking.openURL(address).catch(() => {})
+/** Opens a web address in the browser; where there is none, only `onFail` is called. */
+export function openOutside(address: string, onFail?: () => void): void {
+  Linking.openURL(address).catch(() => onFail?.())
 }
