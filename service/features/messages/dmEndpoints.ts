@@ -7,6 +7,7 @@ import { memberRouter, readBody, refusal } from "../../http/context"
 import { BLANK_MEMBER } from "../../members/member"
 import { isoTime } from "../../time"
 import { sendEvent } from "../realtime/channels"
+import { threadReturnUrl } from "../relays/receipts"
 import {
   addMessage,
   type Conversation,
@@ -100,7 +101,10 @@ dmEndpoints.get("/api/dm/:id", (c) => {
     id: conversation.id,
     peer: peerRecord(community, conversation, member.id),
     ...(conversation.masks && { undertowMasked: true }),
-    origin: originRecord(occasion, member.id),
+    origin: {
+      ...originRecord(occasion, member.id),
+      returnUrl: threadReturnUrl(community, occasion.relayCaseId, member.id),
+    },
     shoutId: conversation.shoutId,
     myReview: review ? { sentiment: review.sentiment, notes: review.notes ?? "" } : null,
     peerReviewed: occasion.reviews.has(peerId),

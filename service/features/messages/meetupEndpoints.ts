@@ -3,6 +3,7 @@ import type { MeetupKind } from "@/core/writes/meetupInvite"
 import { memberRouter, readBody, refusal } from "../../http/context"
 import { MINUTE_MS } from "../../time"
 import { sendEvent } from "../realtime/channels"
+import { isActiveIntentOf } from "../relays/intents"
 import { isBlockedBetween } from "../safety/blocks"
 import { addInvitation, invitations, invitationsOf, RETRACT_WINDOW_MS } from "./invitations"
 
@@ -37,7 +38,7 @@ meetupEndpoints.post("/api/meetup", async (c) => {
   const { members, clock } = community
   const { relayIntentId, itemId, ...given } = await readBody(c, InvitationSchema)
   if (given.toUserId === member.id) throw refusal(400, "不能约自己", { error: "cannot_meet_self" })
-  if (!relayIntentId !== !itemId) {
+  if (relayIntentId ? !isActiveIntentOf(community, member.id, relayIntentId, itemId) : itemId) {
     throw refusal(400, "这条邀约缺少有效的来源归属", { error: "relay_pair_invalid" })
   }
   if (!members.has(given.toUserId) || isBlockedBetween(community, member.id, given.toUserId)) {

@@ -58,3 +58,9 @@ export function activateIntent(
   relayIntents(community).set(id, intent)
   return intent
 }
+
+/** Whether an invitation may name this intent as where it comes from. */
+export const isActiveIntentOf = (community: Community, memberId: string, intentId: string, itemId?: string) =>
+  intentsOf(community, memberId).some(
+    (intent) => intent.id === intentId && intent.itemId === itemId && isActive(community, intent),
+  )
