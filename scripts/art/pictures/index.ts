@@ -10,7 +10,7 @@ import { uprightChart, wideChart } from "./chart"
 import { COURSE_ATLAS } from "./courseAtlas"
 import { FLEET_PICTURES } from "./fleet"
 import { GROUND_PICTURES } from "./grounds"
-import { GUIDE_HEROES } from "./heroes"
+import { DEEDS_HERO, GUIDE_HEROES } from "./heroes"
 import { appIcon, iconFigure, iconGround, iconStencil, splash } from "./marks"
 import { MEDALS } from "./medals"
 import { PIN_PLATES } from "./pinPlates"
@@ -76,6 +76,7 @@ export const PICTURES: Picture[] = [
   ...FLEET_PICTURES,
   ...GROUND_PICTURES,
   ...GUIDE_HEROES,
+  DEEDS_HERO,
   ...CAMPUS_MAPS,
   ...POSTER_PICTURES,
 ]

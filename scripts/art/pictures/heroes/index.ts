@@ -1,5 +1,6 @@
 import type { Pens } from "../../pens"
 import type { Picture } from "../../render"
+import { deedsHero } from "./deeds"
 import { boardGameHero, canteenHero, libraryHero, rehearsalHero } from "./indoors"
 import { sportHero, walkHero } from "./outdoors"
 import { HEIGHT, WIDTH } from "./stage"
@@ -25,3 +26,11 @@ export const GUIDE_HEROES = Object.entries(HEROES).map(
     drawing: draw().join(""),
   }),
 )
+
+export const DEEDS_HERO: Picture = {
+  file: "assets/deeds/deeds-hero-daylight.jpg",
+  width: 2_200,
+  view: [0, 0, WIDTH, HEIGHT],
+  pens: HERO_PENS,
+  drawing: deedsHero().join(""),
+}

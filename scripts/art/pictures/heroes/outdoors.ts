@@ -5,9 +5,9 @@ import { box, disc, drawn, flat, INK, inked, oval, stroke, tube } from "../../pe
 import { dice, type Point, place, times } from "../../svg"
 import { crown, HEIGHT, PALE_LEAVES, thin, tree, WIDTH } from "./stage"
 
-const LAWN = "#b5c296"
+export const LAWN = "#b5c296"
 
-const farTrees = (y: number) =>
+export const farTrees = (y: number) =>
   times(15, (index) => crown([index * 115, y - (index % 3) * 9], 62, PALE_LEAVES)).join("")
 
 const streetLamp = ([x, y]: Point) =>
