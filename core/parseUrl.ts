@@ -10,9 +10,3 @@ export function parseUrl(text: string, base?: string): URL | undefined {
 /** Whether a host name stands for this very machine; not every engine keeps the brackets of an IPv6 address. */
 export const isLoopback = (hostname: string): boolean =>
   ["localhost", "127.0.0.1", "::1", "[::1]"].includes(hostname)
-
-/** An outside record's link as it may be opened: an http or https address in its normal form. */
-export function webAddressOf(text: string | null | undefined): string | undefined {
-  const url = parseUrl(text?.trim() ?? "")
-  return url && ["http:", "https:"].includes(url.protocol) ? url.href : undefined
-}

@@ -55,6 +55,18 @@ function Host(props: Omit<ContextRelaySheetProps, "visible" | "onClose">) {
   return <ContextRelaySheet {...props} visible={visible} onClose={() => setVisible(false)} />
 }
 
+const Reader = () => <Text>{String(useCourseRelayEnabled())}</Text>
+
+/** A press puts a new reader in the place of the last. */
+function Readers() {
+  const [count, setCount] = useState(0)
+  return (
+    <Text aria-label="next" onPress={() => setCount(count + 1)}>
+      <Reader key={count} />
+    </Text>
+  )
+}
+
 async function open(source: Source, answers: Answers = {}, props: Partial<ContextRelaySheetProps> = {}) {
   const app = await renderScreen(<Host source={source} initialOption={option(ITEMS[source])} {...props} />, {
     answers: { [GATES]: gates(true), [WRITE]: answering(), [OPTIONS]: {}, ...answers },
@@ -146,15 +158,6 @@ describe("the gates", () => {
   )
 
   test("a failed read closes the course relay only until the next reader asks", async () => {
-    const Reader = () => <Text>{String(useCourseRelayEnabled())}</Text>
-    function Readers() {
-      const [count, setCount] = useState(0)
-      return (
-        <Text aria-label="next" onPress={() => setCount(count + 1)}>
-          <Reader key={count} />
-        </Text>
-      )
-    }
     await renderScreen(<Readers />, { answers: { [GATES]: inTurn(status(400), gates(true)) } })
     await pass(5_000)
     expect(screen.getByText("false")).toBeTruthy()
