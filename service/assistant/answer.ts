@@ -2,6 +2,7 @@ import type { ChatMatches } from "@/core/chat/messages"
 import type { Member } from "../members/member"
 import { suggestActivities } from "./activities"
 import { argueBack } from "./arguing"
+import { findClassmates } from "./classmates"
 import { draftBio, draftOpener, draftShortOpener } from "./drafts"
 import { describeOne, introducePeople } from "./introducePeople"
 import { type Language, type Match, matchItem, matchPeople } from "./matchPeople"
@@ -20,13 +21,11 @@ import {
   JOINING,
 } from "./questions"
 import { NOBODY_FITS, NOT_UNDERSTOOD, SAYINGS, sayNext } from "./sayings"
+import type { Situation } from "./situation"
 import { ANYBODY, isEmptyWish, readWish, type Wish } from "./wish"
 
 export type Turn = { role: "user" | "assistant"; content: string }
 export type Reply = { text: string; people?: ChatMatches }
-
-/** Who asks, whom they may be told about, and the time by the service's clock. */
-type Situation = { asker: Member; members: Member[]; now: number }
 
 type Talk = Situation & { question: string; language: Language; turns: Turn[] }
 
@@ -132,6 +131,9 @@ export function answer(messages: Turn[], situation: Situation, subject = ""): Re
     turns,
     ...situation,
   }
+
+  const classmates = findClassmates(question, situation)
+  if (classmates) return classmates
 
   const text = withoutPeople(talk) ?? continueExchange(talk)
   if (text) return { text }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { useAuth } from "@/core/session/InviteAuthProvider"
 import { openProfile } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { goldA, MARITIME, withAlpha } from "@/ui/palette"
@@ -18,7 +19,7 @@ function countLine(peers: readonly CoursePeer[]): string {
 }
 
 export function CoursePeerRoster({ courseId, accent }: { courseId: string; accent: string }) {
-  const peers = useCoursePeers(courseId)
+  const peers = useCoursePeers(courseId, useAuth().isSignedIn)
   if (peers.length === 0) return null
   return (
     <CoursePanel accent={accent} heading="SAME COURSE · 同课的船员">

@@ -1,7 +1,10 @@
 import { type CourseTask, courseTaskSafeId, savePendingCourseTask } from "@/shell/pending/courseTask"
+import { useCourseRelayEnabled } from "@/features/relay/useCourseRelayEnabled"
+import { vexoGoalOf } from "@/shell/links/relayItems"
+import { CourseRelayWorkspace } from "../relay/CourseRelayWorkspace"
 import { openSignIn } from "@/ui/navigation"
 import { CourseMatchWorkspace } from "../match/CourseMatchWorkspace"
-import { type CourseRoute, relayCourseData } from "../record/courseRoute"
+import { type CourseRoute, isExactCourseRelay, relayCourseData } from "../record/courseRoute"
 import { useCoursePeopleCount } from "../record/queries"
 
 type CourseWorkspaceProps = CourseRoute & { courseId: string; courseName: string; accent: string }
@@ -9,6 +12,7 @@ type CourseWorkspaceProps = CourseRoute & { courseId: string; courseName: string
 /** The centre of a course's page: the relay where Vexo has sent the member for this very course, else the match. */
 export function CourseWorkspace({ course, nav, entry, courseId, courseName, accent }: CourseWorkspaceProps) {
   const people = useCoursePeopleCount(courseId)
+  const isRelayEnabled = useCourseRelayEnabled()
   const safeId = courseTaskSafeId(courseId || courseName)
 
   function requireCourseAuth(task: CourseTask, requestId: string): void {
@@ -27,6 +31,19 @@ export function CourseWorkspace({ course, nav, entry, courseId, courseName, acce
     openSignIn()
   }
 
+  const { relayItem, relayGoal, handoff } = nav
+  if (isRelayEnabled && relayItem && isExactCourseRelay(nav, courseId)) {
+    return (
+      <CourseRelayWorkspace
+        key={`${relayItem} ${relayGoal} ${handoff?.id}`}
+        itemId={relayItem}
+        courseName={courseName}
+        accent={accent}
+        autoGoal={vexoGoalOf(relayGoal)}
+        handoff={handoff}
+      />
+    )
+  }
   return (
     <CourseMatchWorkspace
       // After a sign-in the task arrives as a new parameter of the page that is open already.

@@ -1,4 +1,4 @@
-import { events, track } from "@/core/telemetry/track"
+import { trackMatrixEntryStage } from "@/core/telemetry/matrixEntry"
 import { VEXO_BRAND } from "@/shell/links/brand"
 import { Button } from "@/ui/Button"
 import { goBack } from "@/ui/navigation"
@@ -11,7 +11,7 @@ const TO_SCHEDULE = { label: "返回课表", description: "返回zovi" }
 const TO_DIRECTORY = { label: "全部课程", description: "查看全部课程" }
 
 function returnToVexo(): void {
-  track(events.matrixEntryStage, { source: "vexo", stage: "return", origin: "course_detail" })
+  trackMatrixEntryStage("vexo", "return", "course_detail")
   closeToVexo()
 }
 

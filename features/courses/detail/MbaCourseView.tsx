@@ -5,6 +5,7 @@ import { type Course, isDodCourse } from "../record/course"
 import type { CourseRoute } from "../record/courseRoute"
 import { courseQuery } from "../record/queries"
 import { CourseHero } from "./CourseHero"
+import { CourseMark } from "./CourseMark"
 import { CoursePanel, SourceNote } from "./CoursePanel"
 import { CourseProfsHint } from "./CourseProfsHint"
 import { CourseWorkspace } from "./CourseWorkspace"
@@ -41,6 +42,7 @@ export function MbaCourseView({ course: routed, nav, entry }: CourseRoute) {
         accent={accent}
       />
       <CourseProfsHint courseName={name} school={school} accent={accent} />
+      <CourseMark courseId={courseId} title={name} accent={accent} />
       <EvidencePanel quotes={course.quotes ?? []} isLoading={read.isLoading} accent={accent} />
       <CoursePanel accent={accent} heading="HOW TO USE · 怎么开始" title="把课程变成一段自然的开场">
         <Text variant="body" tone="soft">

@@ -1,12 +1,13 @@
-import { courseItemKey } from "@/features/courses/record/course"
-import { defineState, deleteWhere } from "../../community"
+import { deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
-import { openRouter, refusal } from "../../http/context"
+import { memberRouter, openRouter, refusal } from "../../http/context"
+import { commitmentEndpoints } from "../commitments/commitmentEndpoints"
 import { COURSES, QUOTES } from "./catalog"
-import { findCourse } from "./knownCourses"
-
-/** By member and course, so that a member counts once however often they look. */
-const courseLooks = defineState(() => new Map<string, { memberId: string; item: string }>())
+import { courseLooks, noteLook } from "./courseLooks"
+import { requireMarkableCourse } from "./courseMarks"
+import { courseRoster } from "./courseRoster"
+import { courseOfItem, findCourse } from "./knownCourses"
+import { classmates } from "./scenes"
 
 const directory = openRouter()
 
@@ -14,12 +15,10 @@ directory.get("/api/courses", (c) => c.json({ ok: true, courses: COURSES }))
 
 directory.get("/api/course", (c) => {
   const { community, member } = c.var
-  const id = c.req.query("id") ?? ""
-  const course = findCourse(id)
+  const course = findCourse(c.req.query("id") ?? "")
   if (!course) throw refusal(404, "没有找到这门课")
-  const item = courseItemKey(id)
-  if (member) courseLooks(community).set(`${member.id} ${item}`, { memberId: member.id, item })
-  return c.json({ ok: true, ...course, quotes: QUOTES.get(id) ?? [] })
+  if (member) noteLook(community, member.id, course.id)
+  return c.json({ ok: true, ...course, quotes: QUOTES.get(course.id) ?? [] })
 })
 
 directory.get("/api/courses/people", (c) => {
@@ -27,8 +26,22 @@ directory.get("/api/courses/people", (c) => {
   return c.json({ ok: true, count: looks.length })
 })
 
+const rosters = memberRouter()
+
+rosters.get("/api/courses/peers", (c) => {
+  const { community, member } = c.var
+  const course = courseOfItem(c.req.query("item") ?? "")
+  if (!course) return c.json({ ok: true, items: [] })
+  // The page of a timetable's course asks for its roster and never for /api/course.
+  noteLook(community, member.id, course.id)
+  return c.json({ ok: true, items: courseRoster(community, course, member) })
+})
+
 export const courses: Feature = {
   visitorEndpoints: [directory],
+  endpoints: [rosters, commitmentEndpoints("course", requireMarkableCourse)],
+  scenes: { classmates: { steps: [classmates] } },
+  defaultSteps: [classmates],
   exportMember: (community, { id }) => ({
     courseLooks: [...courseLooks(community).values()].filter(({ memberId }) => memberId === id),
   }),
