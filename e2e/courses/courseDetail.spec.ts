@@ -34,7 +34,10 @@ test("one member marks a course; another finds them through it, and invites them
   expect(await sent()).toHaveLength(1)
 })
 
-test("people that came before a broken stream are not shown, and a retry finds them", async ({ openApp, service }) => {
+test("people that came before a broken stream are not shown, and a retry finds them", async ({
+  openApp,
+  service,
+}) => {
   await service.reset("classmates")
   const page = await openApp({ as: LIN, path: "schedule" })
   await page.getByTestId("schedule-course").first().click()

@@ -45,10 +45,14 @@ export function findClassmates(question: string, { asker, members, now, tiesToCo
     .slice(0, MOST_PEOPLE)
 
   const deed = isForAlumni ? `修过${course}` : `想试${course}`
-  const advice = isForAlumni ? "带一个具体的问题去，比问「这门课怎么样」收获大。" : "先对一对时间，再说好各自能投入多少。"
+  const advice = isForAlumni
+    ? "带一个具体的问题去，比问「这门课怎么样」收获大。"
+    : "先对一对时间，再说好各自能投入多少。"
   const names = matches.map(({ member }) => `**${member.name}**`).join("、")
   return {
-    text: names ? `${names}说过自己${deed}。\n\n${advice}` : `船上还没有人说过自己${deed}，我不拿别人来凑数。`,
+    text: names
+      ? `${names}说过自己${deed}。\n\n${advice}`
+      : `船上还没有人说过自己${deed}，我不拿别人来凑数。`,
     people: { demandLabel: name, weak: false, items: matches.map((match) => matchItem(match, "zh")) },
   }
 }

@@ -14,4 +14,3 @@ export type Situation = {
   now: number
   tiesToCourse?: (courseName: string) => CourseTies
 }
-

@@ -1,11 +1,11 @@
-import { type CourseTask, courseTaskSafeId, savePendingCourseTask } from "@/shell/pending/courseTask"
 import { useCourseRelayEnabled } from "@/features/relay/useCourseRelayEnabled"
 import { vexoGoalOf } from "@/shell/links/relayItems"
-import { CourseRelayWorkspace } from "../relay/CourseRelayWorkspace"
+import { type CourseTask, courseTaskSafeId, savePendingCourseTask } from "@/shell/pending/courseTask"
 import { openSignIn } from "@/ui/navigation"
 import { CourseMatchWorkspace } from "../match/CourseMatchWorkspace"
 import { type CourseRoute, isExactCourseRelay, relayCourseData } from "../record/courseRoute"
 import { useCoursePeopleCount } from "../record/queries"
+import { CourseRelayWorkspace } from "../relay/CourseRelayWorkspace"
 
 type CourseWorkspaceProps = CourseRoute & { courseId: string; courseName: string; accent: string }
 

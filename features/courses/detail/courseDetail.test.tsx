@@ -33,7 +33,7 @@ test("the roster counts everybody, draws twelve, and opens only who is connected
   await pass(100)
   expect(screen.getByText(/^3 位说自己上过这门课，另有 10 位在找同课人。/)).toBeTruthy()
   expect(screen.getAllByText("白**")).toHaveLength(9)
-  await fireEvent.press(screen.getByRole("button"))
+  fireEvent.press(screen.getByRole("button"))
   expect(address()).toBe("/profile/zhou")
 })
 
@@ -54,7 +54,7 @@ test.each([
 test("where nothing can open Vexo, closing leads to the Explore tab", async () => {
   jest.spyOn(Linking, "openURL").mockRejectedValueOnce(new Error("No activity found"))
   const { address } = await renderScreen(<DetailNavBar nav={{ relayFrom: "vexo" }} />)
-  await fireEvent.press(screen.getByRole("button", { name: /^关闭课程页/ }))
+  fireEvent.press(screen.getByRole("button", { name: /^关闭课程页/ }))
   await pass(100)
   expect(address()).toBe("/activities")
 })

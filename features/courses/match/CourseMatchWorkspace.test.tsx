@@ -16,7 +16,7 @@ const MEMBERS = { items: people("周屿", "许念安") }
 const UNSTRUCTURED = /文字建议没有被当作完成/
 
 async function press(name: string | RegExp) {
-  await fireEvent.press(screen.getByRole("button", { name }))
+  fireEvent.press(screen.getByRole("button", { name }))
   await pass(500)
 }
 
@@ -33,8 +33,18 @@ async function search(answers: Answers) {
 const FIVE = people("甲", "乙", "丙", "丁", "戊")
 
 test.each<[string, Answer, string | RegExp, number]>([
-  ["the later of two blocks", reply(block([]), block([...FIVE, null, { id: "x" }])), "找到 5 位可以马上行动的人", 3],
-  ["an empty block, whomever the prose names", reply(prose("周屿"), block([])), "这次不拿泛泛建议冒充结果", 0],
+  [
+    "the later of two blocks",
+    reply(block([]), block([...FIVE, null, { id: "x" }])),
+    "找到 5 位可以马上行动的人",
+    3,
+  ],
+  [
+    "an empty block, whomever the prose names",
+    reply(prose("周屿"), block([])),
+    "这次不拿泛泛建议冒充结果",
+    0,
+  ],
   ["prose that names two", reply(prose("问许念"), prose("安或周屿")), "先给你 2 位最接近的人", 2],
   ["prose that names nobody", reply(prose("多去听课")), UNSTRUCTURED, 0],
   ["a refusal", status(503), "这一轮没能拿到可核实的人选，请再试一次。", 0],
@@ -47,15 +57,21 @@ test.each<[string, Answer, string | RegExp, number]>([
 test.each<[string, Answer]>([
   ["names", MEMBERS],
   ["a 401", status(401)],
-])("once the search is stopped, a late member list with %s neither shows nor keeps it", async (_case, late) => {
-  const members = heldAnswer()
-  const onRequireAuth = await search({ "POST /api/chat": reply(prose("周屿")), "GET /api/members": members })
-  await press("停止寻找人选")
-  members.release(late)
-  await pass(500)
-  expect(screen.getByText("找一起上课的人")).toBeTruthy()
-  expect(onRequireAuth).not.toHaveBeenCalled()
-})
+])(
+  "once the search is stopped, a late member list with %s neither shows nor keeps it",
+  async (_case, late) => {
+    const members = heldAnswer()
+    const onRequireAuth = await search({
+      "POST /api/chat": reply(prose("周屿")),
+      "GET /api/members": members,
+    })
+    await press("停止寻找人选")
+    members.release(late)
+    await pass(500)
+    expect(screen.getByText("找一起上课的人")).toBeTruthy()
+    expect(onRequireAuth).not.toHaveBeenCalled()
+  },
+)
 
 test.each<[string, Answers]>([
   ["chat", { "POST /api/chat": status(401) }],
@@ -63,7 +79,9 @@ test.each<[string, Answers]>([
 ])("a 401 from the %s ends the session and hands the task over", async (_case, answers) => {
   const onRequireAuth = await search(answers)
   expect(session.getSnapshot().identity).toBeNull()
-  expect(onRequireAuth.mock.calls).toEqual([["companion", expect.stringMatching(/^course-companion-law-\w+$/)]])
+  expect(onRequireAuth.mock.calls).toEqual([
+    ["companion", expect.stringMatching(/^course-companion-law-\w+$/)],
+  ])
 })
 
 test("a 401 for the member before leaves the next one signed in, without the task", async () => {

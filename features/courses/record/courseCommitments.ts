@@ -9,7 +9,10 @@ export const COURSE_COMMITMENTS: CommitmentVariant = {
   kind: "course",
   schema: v.object({
     id: filled,
-    itemId: v.pipe(v.string(), v.check((itemId) => !!exactCourseItemId(itemId))),
+    itemId: v.pipe(
+      v.string(),
+      v.check((itemId) => !!exactCourseItemId(itemId)),
+    ),
     title: v.pipe(v.string(), v.trim(), v.nonEmpty()),
     selectedAt: filled,
     expiresAt: filled,

@@ -39,7 +39,13 @@ type CourseRelayWorkspaceProps = {
 }
 
 /** Three goals for a course that Vexo has named by its id. Another link needs another `key`. */
-export function CourseRelayWorkspace({ itemId, courseName, accent, autoGoal, handoff }: CourseRelayWorkspaceProps) {
+export function CourseRelayWorkspace({
+  itemId,
+  courseName,
+  accent,
+  autoGoal,
+  handoff,
+}: CourseRelayWorkspaceProps) {
   const { isSignedIn } = useAuth()
   // Below the sign-in page this one is mounted anew for the member, and must not open a sheet over it.
   const isFocused = useIsFocused()
@@ -74,12 +80,23 @@ export function CourseRelayWorkspace({ itemId, courseName, accent, autoGoal, han
       footer="开启后可随时暂停；双方许可前不披露身份、不发送消息。邀请发出后进入可追踪的 Case 和完成状态。"
     >
       {COURSE_RELAY_GOAL_CARDS.map(({ goal, ...words }) => (
-        <GoalCard key={goal} {...words} leadsTo="进入课程互助接力" accent={accent} onPress={() => choose(goal)} />
+        <GoalCard
+          key={goal}
+          {...words}
+          leadsTo="进入课程互助接力"
+          accent={accent}
+          onPress={() => choose(goal)}
+        />
       ))}
       <ContextRelaySheet
         visible={isShown && isFocused}
         source="vexo"
-        initialOption={{ itemId, title: courseName, origin: "catalog", why: `来自你刚刚在 ${VEXO_BRAND} 选择的课程` }}
+        initialOption={{
+          itemId,
+          title: courseName,
+          origin: "catalog",
+          why: `来自你刚刚在 ${VEXO_BRAND} 选择的课程`,
+        }}
         initialGoal={held?.intent}
         courseHandoff={held}
         onClose={() => setIsShown(false)}

@@ -70,7 +70,12 @@ router.post("/api/chat", async (c) => {
   if (scripted) return streamReply(c, scripted)
   if (!messages.some(({ role }) => role === "user") && !contextRelay)
     throw refusal(400, "先说一句话，我才好掌舵")
-  const situation = { asker: member, members: visibleTo(member, community), now: community.clock.now(), tiesToCourse: (name: string) => tiesToCourse(community, name) }
+  const situation = {
+    asker: member,
+    members: visibleTo(member, community),
+    now: community.clock.now(),
+    tiesToCourse: (name: string) => tiesToCourse(community, name),
+  }
   return streamReply(c, toReplySteps(answer(messages, situation, contextRelay?.label)))
 })
 

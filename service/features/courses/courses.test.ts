@@ -48,6 +48,6 @@ test("a roster lists neither a mark nor a look, and masks a name until the two h
 
   const invitation = { toUserId: XU, kind: "喝咖啡", message: "聊聊这门课？" }
   const { id } = (await send("POST", "/api/meetup", invitation, lin)).body
-  await send("PATCH", `/api/meetup/${id}`, { action: "accept" }, xu)
+  await send("POST", `/api/inbox/${id}/respond`, { action: "accept" }, xu)
   expect(await roster(lin)).toMatchObject([{ name: "许念安", connected: true, userId: XU }])
 })
