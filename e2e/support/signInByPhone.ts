@@ -5,7 +5,7 @@ import type { ServiceControls } from "./controls"
 export async function signInByPhone(page: Page, service: ServiceControls, memberId: string): Promise<void> {
   const member = (await service.members()).find(({ id }) => id === memberId)
   await page.getByText("手机登录").click()
-  await page.getByRole("checkbox").click()
+  await page.getByRole("checkbox").check()
   await page.getByPlaceholder("13800000000").fill(member!.phone)
   await page.locator("input[type=password]").fill(member!.password)
   await page.getByRole("button", { name: "登录", exact: true }).click()

@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     borderColor: MARITIME.line,
     backgroundColor: MARITIME.notice,
   },
-  band: { width: "100%", aspectRatio: 3.1 },
+  band: { width: "100%", aspectRatio: 2.8 },
   picture: { width: "100%", height: "100%" },
   body: { gap: 6, padding: 16, paddingTop: 0 },
   pill: {
