@@ -13,6 +13,7 @@ import { measureReply } from "./bench/reply.mjs"
 import { reportSchedule } from "./bench/schedule.mjs"
 import { serve } from "./bench/serve.mjs"
 import { reportTimeline } from "./bench/timeline.mjs"
+import { reportWall } from "./bench/wall.mjs"
 import { buildWebApp, findChromium, installPackages } from "./tools.mjs"
 
 const SLOWDOWNS = [1, 4]
@@ -65,6 +66,7 @@ try {
   }
   await reportAtlas(browser, app)
   await reportTimeline(browser, app)
+  await reportWall(browser, app)
   await reportMeTab(browser, app)
   await reportAlbum(browser, app)
   await reportCardEditor(browser, app)

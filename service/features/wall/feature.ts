@@ -5,6 +5,7 @@ import type { Member } from "../../members/member"
 import { isBlockedBetween } from "../safety/blocks"
 import { standInFor } from "../safety/standIns"
 import { findPost, findReply, posts, type Writing } from "./posts"
+import { longWall, sampleWall } from "./scenes/sampleWall"
 import { wallEndpoints } from "./wallEndpoints"
 
 const SNIPPET_LENGTH = 16
@@ -63,6 +64,8 @@ function forgetMember(community: Community, { id }: Member): number {
 
 export const wall: Feature = {
   endpoints: [wallEndpoints],
+  scenes: { wall: { steps: [sampleWall] }, "long-wall": { steps: [longWall] } },
+  defaultSteps: [sampleWall],
   authors: {
     undertow_post: (community, id, viewer) => authorOf(community, findPost(community, viewer.id, id)),
     undertow_reply: (community, id, viewer) =>
