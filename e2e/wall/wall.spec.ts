@@ -2,6 +2,8 @@ import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 
+const SAFETY_BUTTONS = { spokenNames: /^举报并屏蔽/ }
+
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true })
 
 test("an anonymous poll is answered, and its author meets the answerer without either name", async ({
@@ -40,7 +42,7 @@ test("an anonymous poll is answered, and its author meets the answerer without e
   await button(lin, "读博还是工作？").click()
   await button(lin, "追问").click()
   await expect(button(lin, "已追问")).toBeVisible()
-  await expectAccessible(lin, "wall post")
+  await expectAccessible(lin, "wall post", SAFETY_BUTTONS)
   await button(lin, "想认识这位").click()
   await button(lin, "连答主").click()
   await lin.getByPlaceholder("写一条消息…").fill("想多问两句")
@@ -61,7 +63,7 @@ test("a post that can't be read offers a retry, and blocking its author clears t
   await service.reset("wall")
   const lin = await openApp({ as: LIN, path: "undertow" })
   await expect(lin.getByTestId("undertow-card-post-1")).toBeVisible()
-  await expectAccessible(lin, "wall")
+  await expectAccessible(lin, "wall", SAFETY_BUTTONS)
   await lin.getByRole("radio", { name: "？ 提问" }).click()
   const bySameAuthor = lin.getByTestId("undertow-card-post-24")
   await lin.getByRole("radio", { name: "offer 真相" }).click()

@@ -5,6 +5,7 @@ import { UndertowPostScreen } from "./UndertowPostScreen"
 import { UndertowWallScreen } from "./UndertowWallScreen"
 
 const POSTS = "/api/undertow/posts"
+const TOP_BAR = { "GET /api/channel/pulse": {}, "GET /api/me": { name: "林舟" } }
 const POST = { id: "p", kind: "ask", topic: "life", body: "有人吗", reactionCount: 2, viewerIsAuthor: false }
 const POLL = {
   ...POST,
@@ -20,7 +21,7 @@ async function press(words: string) {
 }
 
 async function openWall(page: Answer, answers: Answers = {}) {
-  await renderScreen(<UndertowWallScreen />, { answers: { [`GET ${POSTS}`]: page, ...answers } })
+  await renderScreen(<UndertowWallScreen />, { answers: { ...TOP_BAR, [`GET ${POSTS}`]: page, ...answers } })
   await pass(100)
 }
 
@@ -48,7 +49,11 @@ describe("the wall", () => {
     await openWall({ items: [] }, { [`POST ${POSTS}`]: status(403, { blocked: true, reason: "" }) })
     await press("⚓ 爆料")
     await press("实习")
-    expect(fakeService.paths(`GET ${POSTS}`).at(-1)).toBe(`${POSTS}?topic=intern&kind=truth&limit=30`)
+    expect(fakeService.requests(`GET ${POSTS}`).at(-1)?.query).toEqual({
+      topic: "intern",
+      kind: "truth",
+      limit: "30",
+    })
 
     await press("丢第一句真话 →")
     const chooseKind = (name: string) => fireEvent.press(screen.getAllByText(name).at(-1))

@@ -43,7 +43,7 @@ export function PostForm({ presetTopic, publish, onClose }: PostFormProps) {
             disabled={!post || publish.isRunning}
             onPress={() => post && publish.run(post)}
           />
-          <Text variant="caption" tone="dim" centered>
+          <Text variant="caption" tone="dim" centered style={styles.rules}>
             对事不对人 · 只问经历/决策，不做人身指控。发布即过内容审核。
           </Text>
         </>
@@ -91,5 +91,6 @@ export function PostForm({ presetTopic, publish, onClose }: PostFormProps) {
 const styles = StyleSheet.create({
   group: { gap: 6 },
   body: { height: "auto", minHeight: 96, maxHeight: 200 },
+  rules: { fontSize: 11 },
   count: { alignSelf: "flex-end" },
 })
