@@ -42,7 +42,7 @@ export function UndertowWallScreen() {
         renderItem={(post) => <PostCard post={post} onReported={hideReported} />}
         gap={10}
         initialNumToRender={5}
-        maxToRenderPerBatch={3}
+        maxToRenderPerBatch={2}
         windowSize={7}
         header={(refreshButton) => (
           <>
@@ -51,7 +51,8 @@ export function UndertowWallScreen() {
               title="潮面上递名片，潮下说真话"
               line="所有人问所有人 · 匿名只对同学、后台永远知道你是谁 · 一句「我也是」价值千金"
             />
-            <WallFilters filter={filter} onChange={setFilter} refreshButton={refreshButton} />
+            <View style={styles.refresh}>{refreshButton}</View>
+            <WallFilters filter={filter} onChange={setFilter} />
           </>
         )}
         loading={<Spinner style={styles.spinner} />}
@@ -69,4 +70,8 @@ export function UndertowWallScreen() {
   )
 }
 
-const styles = StyleSheet.create({ spinner: { paddingVertical: 40 }, roomForButton: { height: 56 } })
+const styles = StyleSheet.create({
+  refresh: { position: "absolute", top: 20, right: 20 },
+  spinner: { paddingVertical: 40 },
+  roomForButton: { height: 56 },
+})

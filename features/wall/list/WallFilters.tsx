@@ -1,4 +1,3 @@
-import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import { track } from "@/core/telemetry/track"
 import { Choices } from "@/ui/Choices"
@@ -15,10 +14,9 @@ const KINDS = [{ value: undefined, label: "不限帖型" }, ...KIND_CHOICES]
 type WallFiltersProps = {
   filter: WallFilter
   onChange: (filter: WallFilter) => void
-  refreshButton: ReactNode
 }
 
-export function WallFilters({ filter, onChange, refreshButton }: WallFiltersProps) {
+export function WallFilters({ filter, onChange }: WallFiltersProps) {
   const look = useResponsiveWidth() >= WIDE_WINDOW ? "chips" : "strip"
   return (
     <View style={styles.filters}>
@@ -32,24 +30,15 @@ export function WallFilters({ filter, onChange, refreshButton }: WallFiltersProp
           onChange({ ...filter, topic })
         }}
       />
-      <View style={styles.line}>
-        <View style={styles.kinds}>
-          <Choices
-            look={look}
-            label="类型"
-            options={KINDS}
-            value={filter.kind}
-            onChange={(kind) => onChange({ ...filter, kind: kind === filter.kind ? undefined : kind })}
-          />
-        </View>
-        {refreshButton}
-      </View>
+      <Choices
+        look={look}
+        label="类型"
+        options={KINDS}
+        value={filter.kind}
+        onChange={(kind) => onChange({ ...filter, kind: kind === filter.kind ? undefined : kind })}
+      />
     </View>
   )
 }
 
-const styles = StyleSheet.create({
-  filters: { gap: 8 },
-  line: { flexDirection: "row", alignItems: "center", gap: 8 },
-  kinds: { flex: 1 },
-})
+const styles = StyleSheet.create({ filters: { gap: 8 } })
