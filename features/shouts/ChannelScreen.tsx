@@ -1,8 +1,9 @@
+import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
 import { StyleSheet } from "react-native"
 import { ownValue } from "@/core/ownValue"
 import type { PoolScope } from "@/core/queries/poolItems"
-import type { Shout } from "@/core/queries/shouts"
+import { ALL_SHOUTS, type Shout } from "@/core/queries/shouts"
 import { Choices } from "@/ui/Choices"
 import { Column } from "@/ui/Column"
 import type { Href } from "@/ui/navigation"
@@ -33,14 +34,22 @@ export function ChannelScreen({ seg = "", tab }: ChannelScreenProps) {
   const [shoutTab, setShoutTab] = useState(SHOUT_TABS.find((one) => one === tab) ?? "open")
   const [poolScope, setPoolScope] = useState<PoolScope>("public")
   const [boostShout, setBoostShout] = useState<Shout>()
+  const cache = useQueryClient()
   const hidden = useHiddenItems()
   const writes = useShoutWrites({ showCaught: () => setShoutTab("claimed-by-me") })
   const answer = useAnswer()
 
+  /** The top bar's button would otherwise open the channel on top of itself. */
+  function showNewest() {
+    setSegment("shouts")
+    setShoutTab("open")
+    cache.invalidateQueries(ALL_SHOUTS)
+  }
+
   const elsewhere = ownValue(IN_THE_INBOX, seg)
   if (elsewhere) return <Redirect href={elsewhere} />
   return (
-    <Page header={<TopBar back />} width="full">
+    <Page header={<TopBar back onChannel={showNewest} />} width="full">
       <Column style={styles.head}>
         <ChannelHeading />
         <Choices

@@ -34,7 +34,7 @@ export function ShoutView(link: { id: string; hasInvite: boolean }) {
           清北同船互助 · 一声喊、一次接住、一笔档案
         </Text>
       </View>
-      <PaperPanel contentStyle={styles.card}>
+      <PaperPanel texture={false} contentStyle={styles.card}>
         <CardContent {...read} />
       </PaperPanel>
       <BrandFooter />

@@ -18,7 +18,7 @@ export function ChannelHeading() {
   const t = useOwnTexts(TEXTS)
   const isWide = sizeClassFor(useResponsiveWidth()) === "wide"
   return (
-    <PaperPanel contentStyle={styles.panel}>
+    <PaperPanel texture={false} contentStyle={styles.panel}>
       <View style={styles.eyebrow}>
         <Text variant="kicker" tone="brass" style={styles.kicker}>
           OPEN SEA · ALL HANDS

@@ -1,8 +1,11 @@
-import { XU } from "../../members/ids"
+import { LIN, XU } from "../../members/ids"
 import { runServiceForTests } from "../../runServiceForTests"
 import { HOUR_MS } from "../../time"
 
 const { send, reset, signedIn } = runServiceForTests()
+
+const SU = "u-su-wan-qing"
+const HAN = "u-han-mu-yang"
 
 const RECRUIT = {
   type: "find",
@@ -57,4 +60,80 @@ test("a deleted member's recruit and group go with them, and another's stay", as
     shouts: [{ id: kept.id, memberCount: 1 }],
     pods: [{ id: kept.podId }],
   })
+})
+
+const BOOKING = { idCard: "99010119920315002X", phone: "12000000913" }
+const VISIT = { type: "campus", body: "求带进校", targetCampus: "dod", ...BOOKING }
+
+const listed = async (scope: string, token: string) =>
+  (await send("GET", `/api/shouts?scope=${scope}`, undefined, token)).body.items
+const claim = (id: string, token: string) => send("POST", `/api/shouts/${id}/claim`, {}, token)
+
+test("the first catch wins, and only author and catcher learn who shouted and the booking data", async () => {
+  const [lin, xu, su] = [await signedIn(), await signedIn(XU), await signedIn(SU)]
+  const { id } = (await send("POST", "/api/shouts", VISIT, lin)).body
+  const secrets = new RegExp([LIN, BOOKING.idCard, BOOKING.phone].join("|"))
+  const shown = [await listed("open", xu), (await send("GET", `/api/shouts/${id}/public`)).body]
+  expect(shown).toMatchObject([[{ id }], { status: "open", item: { body: VISIT.body } }])
+  expect(JSON.stringify(shown)).not.toMatch(secrets)
+  expect((await send("DELETE", `/api/shouts/${id}`, undefined, xu)).status).toBe(403)
+  expect((await claim(id, lin)).status).toBe(409)
+
+  const { dmId } = (await claim(id, xu)).body
+  expect((await claim(id, su)).status).toBe(409)
+  expect((await send("DELETE", `/api/shouts/${id}`, undefined, lin)).status).toBe(409)
+  expect((await send("GET", `/api/dm/${dmId}`, undefined, lin)).body.shoutId).toBe(id)
+  expect(await listed("claimed-by-me", xu)).toMatchObject([{ id, dmId, ...BOOKING }])
+  expect(await listed("open", su)).toEqual([])
+  const settled = await listed("settled", su)
+  expect(settled).toMatchObject([{ id }])
+  expect(JSON.stringify(settled)).not.toMatch(secrets)
+})
+
+test("a group recruit counts each member once and fills to its maximum, unless its author closes it", async () => {
+  const [lin, xu, su, han] = [await signedIn(), await signedIn(XU), await signedIn(SU), await signedIn(HAN)]
+  const post = async () => (await send("POST", "/api/shouts", { ...RECRUIT, maxMembers: 3 }, lin)).body.id
+  const [filled, closed] = [await post(), await post()]
+  const counts = []
+  for (const token of [xu, xu, su, han]) counts.push((await claim(filled, token)).body.memberCount)
+  expect(counts).toEqual([2, 2, 3, undefined])
+
+  const close = async (token: string) =>
+    (await send("PATCH", `/api/shouts/${closed}`, { action: "close_recruitment" }, token)).status
+  expect([await close(xu), await close(lin), await close(lin)]).toEqual([403, 200, 200])
+  expect((await claim(closed, han)).status).toBe(409)
+})
+
+test("meals and visits need a portrait of 60 %, and a coffee needs none", async () => {
+  const han = await signedIn(HAN)
+  for (const shout of [VISIT, { type: "meal", body: "蹭顿饭" }]) {
+    expect(await send("POST", "/api/shouts", shout, han)).toMatchObject({
+      status: 403,
+      body: { gated: "pct", requiredPct: 60, currentPct: 42 },
+    })
+  }
+  expect((await send("POST", "/api/shouts", { type: "coffee", body: "聊聊" }, han)).status).toBe(200)
+  expect((await send("POST", "/api/shouts", VISIT, await signedIn("u-yin-mo"))).status).toBe(200)
+})
+
+test("blocking a shout's author hides their shouts and doesn't tell who it is", async () => {
+  const [lin, xu] = [await signedIn(), await signedIn(XU)]
+  const { id } = (await send("POST", "/api/shouts", VISIT, lin)).body
+  await send("POST", "/api/block", { action: "block", targetType: "shout", targetId: id }, xu)
+  expect([await listed("open", xu), (await claim(id, xu)).status]).toEqual([[], 404])
+  expect((await send("GET", "/api/channel/pulse", undefined, xu)).body.latestAt).toBeNull()
+  const { items } = (await send("GET", "/api/block", undefined, xu)).body
+  expect(items).toHaveLength(1)
+  expect(JSON.stringify(items)).not.toContain(LIN)
+})
+
+test("a deed's shout is among the actions of its author, and once caught of its catcher too", async () => {
+  const [lin, xu] = [await signedIn(), await signedIn(XU)]
+  const actions = async (token: string) =>
+    (await send("GET", "/api/me/actions", undefined, token)).body.actions
+  const walk = { type: "find", body: "夜里走走", contextType: "deed", contextId: "both-midnight-walk" }
+  const { id } = (await send("POST", "/api/shouts", walk, lin)).body
+  expect([await actions(lin), await actions(xu)]).toMatchObject([[{ state: "shout_open" }], []])
+  const { dmId } = (await claim(id, xu)).body
+  expect(await actions(xu)).toMatchObject([{ state: "shout_claimed", role: "claimer", href: `/dm/${dmId}` }])
 })

@@ -1,0 +1,97 @@
+import type { Page } from "@playwright/test"
+import { expectAccessible } from "../support/accessibility"
+import { expect, LIN, test, XU } from "../support/app"
+import type { ServiceControls } from "../support/controls"
+
+const button = (page: Page, name: string) => page.getByRole("button", { name })
+const allStored = (page: Page) =>
+  page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }]))
+
+async function shoutAsLin(service: ServiceControls, shout: object): Promise<string> {
+  const response = await fetch(`${service.url}/api/shouts`, {
+    method: "POST",
+    headers: { Authorization: `Bearer ${(await service.token(LIN)).token}` },
+    body: JSON.stringify(shout),
+  })
+  return (await response.json()).id
+}
+
+test("of two catchers the first gets the thread, and no browser keeps the visit's ID number", async ({
+  openApp,
+  service,
+}) => {
+  const [body, idCard] = ["想带爸妈进校看看", "99010119920315002X"]
+  await shoutAsLin(service, { type: "campus", body, targetCampus: "dod", idCard, phone: "12000000913" })
+  const first = await openApp({ as: XU, path: "channel" })
+  const second = await openApp({ as: "u-su-wan-qing", path: "channel" })
+  await expect(second.getByText(body)).toBeVisible()
+
+  await button(first, "接住 →").click()
+  await expect(first).toHaveURL(/\/dm\/[\w-]+$/)
+  const thread = first.url()
+  await button(second, "接住 →").click()
+  await expect(second.getByText("晚了一步，这声喊已经有人接住了")).toBeVisible()
+  await expect(second.getByText("现在没人在喊。")).toBeVisible()
+  await expect(second.getByText("已接住 · 刚刚")).toBeVisible()
+
+  await first.goBack()
+  await first.getByRole("tab", { name: "我接的" }).click()
+  const author = await openApp({ as: LIN, path: "channel?seg=shouts&tab=mine" })
+  await button(author, "去私聊 →").click()
+  await expect(author).toHaveURL(thread)
+  for (const page of [author, first]) {
+    await expect.poll(() => allStored(page), { timeout: 10_000 }).toMatch(/dmId\\":\\"\w/)
+    expect(await allStored(page)).not.toContain(idCard)
+  }
+})
+
+test("a member boosts and withdraws their shout, and takes a bounty with a first line ready", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("shouts", "pool")
+  const page = await openApp({ as: LIN, path: "channel" })
+  await expect(page.getByText("招募中 · 2/5 人")).toBeVisible()
+  await expectAccessible(page, "channel", { spokenNames: /^(帮推|回到这条广播|举报并屏蔽)/ })
+
+  await page.getByRole("tab", { name: "我喊的" }).click()
+  await expect(button(page, "撤回")).toBeVisible()
+  await button(page, "帮推 · 转发这声喊到微信").click()
+  await expect(page.getByText("帮推这一声")).toBeVisible()
+  await button(page, "关闭").click()
+  await button(page, "撤回").click()
+  await expect(page.getByText(/^已撤回 · \d+ 小时前$/)).toBeVisible()
+
+  await page.getByRole("tab", { name: "悬赏" }).click()
+  await expect(page.getByRole("img", { name: "悬赏 3 杯咖啡" })).toBeVisible()
+  await expectAccessible(page, "bounties", { spokenNames: /^举报并屏蔽/ })
+  await button(page, "我能答 →").first().click()
+  await expect(page.getByRole("textbox")).toHaveValue(/^我看到了你的悬赏/)
+})
+
+test("a visitor opens a shout's link: failed and retried, open, caught, malformed", async ({
+  openApp,
+  service,
+}) => {
+  const id = await shoutAsLin(service, { type: "meal", body: "想约一顿午饭，地点：二食堂", whenText: "周六" })
+  await service.fail({ path: `/api/shouts/${id}/public`, status: 500 })
+  const page = await openApp()
+  await page.goto(`${service.url}/api/s/shout/${id}?invite=LIN2026`)
+  await expect(page.getByText("读取失败")).toBeVisible()
+  await button(page, "重试").click()
+  await expect(page.getByText("等接 · 还剩约 48 小时")).toBeVisible()
+  await expect(page.getByText("地点：二食堂")).toBeVisible()
+  await expectAccessible(page, "shared shout")
+
+  const catcher = await openApp({ as: XU, path: "channel" })
+  await button(catcher, "接住 →").click()
+  await expect(catcher).toHaveURL(/\/dm\//)
+  await page.reload()
+  await expect(page.getByText("这声喊已经有人接住了 ⚓")).toBeVisible()
+
+  await page.goto(`${service.url}/web/shout-view?id=${id.slice(1)}`)
+  await expect(page.getByText("这条链接打不开了")).toBeVisible()
+  expect(await service.requests(`/api/shouts/${id.slice(1)}/public`)).toEqual([])
+  await button(page, "用清北身份进入 · 接住这一声 →").click()
+  await expect(page).toHaveURL(/\/sign-in/)
+})
