@@ -101,6 +101,8 @@ export const events = {
   deedShoutSent: "deed_shout_sent",
   deedCtaBlocked: "deed_cta_blocked",
   activityCommitmentChange: "activity_commitment_change",
+  activityShare: "activity_share",
+  activityShareContinue: "activity_share_continue",
   shoutBoostOpen: "shout_boost_open",
   shoutBoostShare: "shout_boost_share",
   shoutViewOpen: "shout_view_open",

@@ -95,7 +95,7 @@ export function useCommitments(variant: CommitmentVariant, source: string) {
   return {
     enabled,
     ready,
-    failed: enabled && isError,
+    failed: enabled && !ready && isError,
     committedItemIds: new Set(list?.commitments.map(({ itemId }) => itemId)),
     isPending: change.isRunning,
     toggle: (itemId: string, committed: boolean) => {

@@ -1,4 +1,5 @@
 // Their screens are fetched ahead, which a route can only ask for once its file has run.
+import "./activities"
 import "./dm"
 import "./inbox"
 import "./me"

@@ -1,1 +1,6 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { lazyScreen } from "@/ui/lazyScreen"
+
+export default lazyScreen(
+  async () => (await import("@/features/activities/ActivitiesScreen")).ActivitiesScreen,
+  { ahead: true },
+)

@@ -3,6 +3,7 @@ import { memberRouter } from "../../http/context"
 import { commitmentEndpoints } from "../commitments/commitmentEndpoints"
 import { markedActivityActions, membersWantToTry, requireMarkableActivity } from "./activityMarks"
 import { listActivities } from "./catalog"
+import { eventPeers, membersSeekCompany } from "./companySeekers"
 
 const router = memberRouter()
 
@@ -11,9 +12,13 @@ router.get("/api/activities", (c) => {
   return c.json({ ok: true, activities: listed.map(({ activity }) => activity) })
 })
 
+router.get("/api/events/peers", (c) =>
+  c.json({ ok: true, items: eventPeers(c.var.community, c.req.query("item") ?? "", c.var.member) }),
+)
+
 export const activities: Feature = {
   endpoints: [router, commitmentEndpoints("activity", requireMarkableActivity)],
-  scenes: { "activity-marks": { steps: [membersWantToTry] } },
-  defaultSteps: [membersWantToTry],
+  scenes: { "event-goers": { steps: [membersWantToTry, membersSeekCompany] } },
+  defaultSteps: [membersWantToTry, membersSeekCompany],
   currentActions: markedActivityActions,
 }

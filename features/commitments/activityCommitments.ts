@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { exactCanonicalItemId } from "@/core/activityItemId"
-import { type CommitmentVariant, useCommitments } from "@/features/commitments/useCommitments"
+import { type CommitmentVariant, useCommitments } from "./useCommitments"
 
 const compactText = (maxLength: number) =>
   v.pipe(
@@ -41,3 +41,5 @@ export const ACTIVITY_COMMITMENTS: CommitmentVariant = {
 
 export const useActivityCommitments = (source: "activities" | "activity-detail") =>
   useCommitments(ACTIVITY_COMMITMENTS, source)
+
+export type ActivityCommitments = ReturnType<typeof useActivityCommitments>

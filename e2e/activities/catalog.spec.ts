@@ -1,0 +1,84 @@
+import type { Page } from "@playwright/test"
+import { expectAccessible } from "../support/accessibility"
+import { expect, LIN, test } from "../support/app"
+import { signInByPhone } from "../support/signInByPhone"
+
+const EXHIBITION = "补过的地方：一百件被修好的日用品"
+const DETAIL = `activity-detail?${new URLSearchParams({ id: "ferry-film", title: "末班渡船", companionEligible: "1" })}`
+
+const rowOf = (page: Page, id: string) => page.getByTestId(`activity-row-tolva:activity:${id}`)
+
+test("a member marks an event, sees who else goes, and finds it among their actions", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("event-goers")
+  const page = await openApp({ as: LIN, path: "activities" })
+  const row = rowOf(page, "repair-marks")
+  await row.getByRole("button", { name: `想试 · ${EXHIBITION}` }).click()
+  await expect(row.getByText("✓ 已想试 · 取消")).toBeVisible()
+  await expectAccessible(page, "activities", { spokenNames: /想试 · / })
+
+  await row.getByRole("button", { name: "详情" }).click()
+  await expect(page.getByText("还有 2 位同学也想试 · 你们能互相看见")).toBeVisible()
+  await expect(page.getByText(/^2 位同学也在找人一起去/)).toBeVisible()
+  await expectAccessible(page, "activity detail", { spokenNames: /想试 · |这场活动/ })
+
+  await page.goto(`${service.url}/web/actions`)
+  await page.getByText(EXHIBITION).click()
+  await expect(row).toHaveAttribute("aria-current", "true")
+  await expect(row).toBeInViewport()
+})
+
+test("a link brings row 150 of 200 into sight through any filter; an unknown one says so", async ({
+  openApp,
+  service,
+}) => {
+  const activities = Array.from({ length: 200 }, (_, index) => ({
+    id: index === 149 ? "ferry-film" : `talk-${index}`,
+    title: "长短不一的标题".repeat(1 + (index % 5)),
+    school: index % 2 ? "北大" : "zu",
+    when: "明天",
+  }))
+  await service.reset("event-goers")
+  await service.fail({ path: "/api/activities", status: 200, body: { activities } })
+  const page = await openApp({ as: LIN, path: "activities" })
+  await page.getByRole("button", { name: "zu", exact: true }).click()
+  await page.getByRole("radio", { name: "往期回顾" }).click()
+  await expect(rowOf(page, "canteen-queues")).toBeAttached()
+
+  // The member's actions hold a link to the film, and the tab stays as it is meanwhile.
+  await page.getByRole("tab", { name: "我" }).click()
+  await page.getByText("我的行动").first().click()
+  await page.getByText(/末班渡船/).click()
+  const row = rowOf(page, "ferry-film")
+  await expect(row).toBeInViewport({ ratio: 0.9, timeout: 15_000 })
+  await expect(row).toHaveAttribute("aria-current", "true")
+
+  await page.goto(`${service.url}/api/s/activity/no-such-event`)
+  await expect(page.getByText("这场活动已不在当前目录")).toBeInViewport()
+})
+
+test("a visitor who signs in to continue lands on the event", async ({ openApp, service }) => {
+  const page = await openApp({ path: DETAIL })
+  await page.getByText("登录后继续这场探索 →").click()
+  await signInByPhone(page, service, LIN)
+  await expect(rowOf(page, "ferry-film")).toBeInViewport()
+})
+
+test("a visitor who signs in for company gets a preview, and nothing is published", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ path: DETAIL })
+  await page.getByText("登录后看看同行选择 ↗").click()
+  await signInByPhone(page, service, LIN)
+  await expect(
+    page
+      .getByRole("dialog")
+      .getByText(/末班渡船/)
+      .first(),
+  ).toBeVisible()
+  const sent = await service.requests("/api/context-relay", "POST")
+  expect(sent.map(({ body }) => JSON.parse(body).mode)).toEqual(["preview"])
+})

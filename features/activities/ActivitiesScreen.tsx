@@ -1,0 +1,124 @@
+import { View } from "react-native"
+import { activityItemIdFromCatalogId } from "@/core/activityItemId"
+import { useActivityCommitments } from "@/features/commitments/activityCommitments"
+import { ContextRelaySheet } from "@/features/relay/ContextRelaySheet"
+import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
+import { Notice } from "@/ui/Notice"
+import { Page } from "@/ui/Page"
+import { ReadList } from "@/ui/QueryList"
+import { Text } from "@/ui/Text"
+import { TopBar } from "@/ui/TopBar/TopBar"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { ActivityMark } from "./catalog/ActivityMark"
+import { BOTH_CATALOGS } from "./catalog/activitiesQuery"
+import type { CatalogActivity } from "./catalog/activity"
+import { catalogRelayOption } from "./catalog/relayOptions"
+import { ActivitiesTitle } from "./tab/ActivitiesTitle"
+import { ActivityRow } from "./tab/ActivityRow"
+import { CatalogChips } from "./tab/CatalogChips"
+import { EmptyCatalog } from "./tab/EmptyCatalog"
+import { useBringIntoSight } from "./tab/useBringIntoSight"
+import { useCatalogView } from "./tab/useCatalogView"
+import { useCompanionRequest } from "./tab/useCompanionRequest"
+
+const TEXTS = {
+  failed: {
+    title: ["活动目录暂时没读到", "The activity catalog could not be loaded"],
+    note: ["这不代表近期没有活动", "This does not mean there are no upcoming activities"],
+    retry: ["重新读取 →", "RETRY →"],
+  },
+  gone: ["这场活动已不在当前目录", "This activity is no longer in the catalog"],
+  goneNote: [
+    "没有替你发起同行，也没有生成新的活动卡片。",
+    "No companion request or replacement activity card was created.",
+  ],
+  marksFailed: [
+    "「想试」状态这次没读到 · 卡片上的按钮暂时没出来",
+    "Your “want to try” status could not be loaded · card actions are temporarily hidden",
+  ],
+} as const
+
+export function ActivitiesScreen() {
+  const t = useOwnTexts(TEXTS)
+  const { view, setView, read, shown, linkedItemId, linkedIndex } = useCatalogView()
+  const commitments = useActivityCommitments("activities")
+  const [request, setRequest] = useCompanionRequest()
+  const isLinkedGone = linkedIndex === -1
+  const { soughtRef, listProps } = useBringIntoSight<CatalogActivity>(
+    linkedIndex === undefined
+      ? undefined
+      : // Every row grows when the marks arrive, which moves the linked one out of sight again.
+        {
+          key: `${linkedItemId} ${isLinkedGone} ${commitments.ready}`,
+          index: isLinkedGone ? undefined : linkedIndex,
+        },
+  )
+
+  const findCompany = (activity: CatalogActivity) =>
+    setRequest({ initialOption: catalogRelayOption(activity) })
+
+  return (
+    <Page header={<TopBar />}>
+      <ActivitiesTitle />
+      <ReadList
+        {...listProps}
+        read={read}
+        refreshes={[BOTH_CATALOGS]}
+        items={shown}
+        keyExtractor={({ id }) => id}
+        // The entry panel fills the first screen.
+        initialNumToRender={2}
+        header={(refreshButton) => (
+          <>
+            <CatalogChips
+              activities={read.data?.activities ?? []}
+              view={view}
+              onChange={setView}
+              refreshButton={refreshButton}
+            />
+            {isLinkedGone && (
+              <View ref={soughtRef} collapsable={false}>
+                <Notice testID="activity-deep-link-missing" tone="danger" text={t.gone}>
+                  <Text variant="caption" tone="dim">
+                    {t.goneNote}
+                  </Text>
+                </Notice>
+              </View>
+            )}
+            {view.scope === "now" && commitments.failed && (
+              <LoadFailedNotice
+                compact
+                testID="activity-commitment-load-failed"
+                label={t.marksFailed}
+                onRetry={commitments.refetch}
+              />
+            )}
+          </>
+        )}
+        renderItem={(item) => {
+          const focused = !!linkedItemId && activityItemIdFromCatalogId(item.id) === linkedItemId
+          return (
+            <ActivityRow
+              ref={focused ? soughtRef : undefined}
+              item={item}
+              scope={view.scope}
+              focused={focused}
+              onFindCompany={findCompany}
+            >
+              {view.scope === "now" && <ActivityMark activity={item} commitments={commitments} />}
+            </ActivityRow>
+          )
+        }}
+        failed={t.failed}
+        empty={<EmptyCatalog />}
+      />
+      <ContextRelaySheet
+        {...request}
+        visible={!!request}
+        source="tolva"
+        initialGoal="go_together"
+        onClose={() => setRequest(undefined)}
+      />
+    </Page>
+  )
+}

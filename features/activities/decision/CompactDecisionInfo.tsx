@@ -1,0 +1,88 @@
+import { StyleSheet, type TextStyle, View } from "react-native"
+import { FONT } from "@/ui/fonts"
+import { MARITIME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { VERIFIED_GREEN } from "../catalog/look"
+import type { DecisionItem, DecisionRecord } from "./decisionRecord"
+
+const TEXTS = {
+  hasSource: ["来源可核对", "Source available"],
+  checkSource: ["来源请核对", "Verify source"],
+} as const
+
+const LABEL_WIDTHS = { zh: 26, en: 44 }
+
+/** The check in three lines, for a row of the catalog. */
+export function CompactDecisionInfo({ decision }: { decision: DecisionRecord }) {
+  const t = useOwnTexts(TEXTS)
+  const { time, location, radius, effort, source, freshness } = decision
+  const sourceStatus = [source.needsCheck ? t.checkSource : t.hasSource, freshness?.short].filter(Boolean)
+  return (
+    <View testID="activity-decision-info" style={styles.lines}>
+      <View testID="activity-decision-time-row" style={styles.line}>
+        <Label item={time} />
+        <Value item={time} style={styles.rest} />
+      </View>
+      <View testID="activity-decision-place-source-row" style={styles.line}>
+        <Label item={location} />
+        <Value item={location} style={styles.place} />
+        <Text
+          testID="activity-source-status"
+          variant="meta"
+          numberOfLines={1}
+          style={[styles.source, source.needsCheck && styles.missing]}
+        >
+          {sourceStatus.join(" · ")}
+        </Text>
+      </View>
+      <View testID="activity-decision-radius-effort-row" style={styles.line}>
+        <Label item={radius} />
+        <Value item={radius} style={styles.radius} />
+        <Text aria-hidden variant="meta" tone="dim">
+          ·
+        </Text>
+        <Value item={effort} style={styles.rest} />
+      </View>
+    </View>
+  )
+}
+
+function Label({ item }: { item: DecisionItem }) {
+  const [language] = useLocale()
+  return (
+    <Text variant="meta" tone="dim" style={{ minWidth: LABEL_WIDTHS[language] }}>
+      {item.label}
+    </Text>
+  )
+}
+
+function Value({ item, style }: { item: DecisionItem; style: TextStyle }) {
+  return (
+    <Text
+      variant="small"
+      numberOfLines={1}
+      style={[style, item.needsCheck && [styles.prompt, styles.missing]]}
+    >
+      {item.value}
+    </Text>
+  )
+}
+
+const styles = StyleSheet.create({
+  lines: {
+    gap: 3,
+    paddingVertical: 8,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: MARITIME.hairline,
+  },
+  line: { flexDirection: "row", alignItems: "center", gap: 6 },
+  rest: { flex: 1 },
+  // The place comes first; the source keeps the room for its status and may lose its date.
+  place: { flexGrow: 1, flexShrink: 1 },
+  source: { flexShrink: 100, minWidth: 68, maxWidth: "46%", color: VERIFIED_GREEN },
+  radius: { maxWidth: "34%" },
+  prompt: { fontFamily: FONT.mono, fontSize: 12 },
+  missing: { color: MARITIME.red },
+})

@@ -1,0 +1,29 @@
+import { useQuery } from "@tanstack/react-query"
+import { useState } from "react"
+import { activityIndexForItemId, activityReturnItemId } from "@/core/activityItemId"
+import { firstText } from "@/shell/links/address"
+import { useRawRouteParams } from "@/ui/navigation"
+import { activitiesQuery } from "../catalog/activitiesQuery"
+import type { CatalogView } from "./CatalogChips"
+
+const WHOLE_CATALOG: CatalogView = { scope: "now" }
+
+/** The part of the catalog that is chosen, and what became of the activity that a link points at. */
+export function useCatalogView() {
+  const [view, setView] = useState(WHOLE_CATALOG)
+  const linkedItemId = activityReturnItemId(firstText(useRawRouteParams().activity))
+  const [followedItemId, setFollowedItemId] = useState(linkedItemId)
+  if (linkedItemId !== followedItemId) {
+    setFollowedItemId(linkedItemId)
+    if (linkedItemId) setView(WHOLE_CATALOG)
+  }
+
+  const read = useQuery(activitiesQuery(view.scope))
+  const activities = read.data?.activities
+  const shown = view.school ? activities?.filter(({ school }) => school === view.school) : activities
+  const isWhole = view.scope === "now" && !view.school
+  /** -1 for one that the catalog lacks; undefined while that can't be told. */
+  const linkedIndex =
+    linkedItemId && isWhole && shown ? activityIndexForItemId(shown, linkedItemId) : undefined
+  return { view, setView, read, shown, linkedItemId, linkedIndex }
+}

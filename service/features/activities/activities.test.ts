@@ -1,0 +1,59 @@
+import type { CatalogActivity } from "@/features/activities/catalog/activity"
+import { XU } from "../../members/ids"
+import { runServiceForTests } from "../../runServiceForTests"
+import { DAY_MS } from "../../time"
+
+const { send, reset, signedIn } = runServiceForTests()
+
+const MARKS = "/api/me/activity-commitment"
+const FILM = "tolva:activity:ferry-film"
+
+const read = async (path: string, token: string) => (await send("GET", path, undefined, token)).body
+
+test("events are dated from the first day, and pass into the archive with their marks", async () => {
+  const now = Date.parse("2027-03-01T00:30:00+08:00")
+  await send("POST", "/__service/clock", { now })
+  const lin = await signedIn()
+  const film = async (query = "") =>
+    (await read(`/api/activities${query}`, lin)).activities.find(
+      ({ id }: CatalogActivity) => id === "ferry-film",
+    )
+  expect(await film()).toMatchObject({
+    when: "3月4日 周四 18:30",
+    startsAt: "2027-03-04T10:30:00.000Z",
+    companionEligible: true,
+  })
+  await send("PUT", MARKS, { itemId: FILM }, lin)
+
+  await send("POST", "/__service/clock", { now: now + 2 * DAY_MS })
+  expect((await film()).when).toBe("明天 18:30")
+  expect((await read("/api/me/actions", lin)).actions).toMatchObject([{ itemId: FILM, state: "want_to_try" }])
+
+  await send("POST", "/__service/clock", { now: now + 4 * DAY_MS })
+  expect(await film()).toBeUndefined()
+  expect(await film("?scope=past")).toMatchObject({ companionEligible: false })
+  expect((await read(MARKS, lin)).commitments).toEqual([])
+  expect((await send("PUT", MARKS, { itemId: FILM }, lin)).status).toBe(404)
+})
+
+test("a mark counts once and for others, and puts nobody on the roster", async () => {
+  const [lin, xu] = [await signedIn(), await signedIn(XU)]
+  const total = async (token: string) => (await read(`/api/commitment-peers?itemId=${FILM}`, token)).total
+  const unmark = async () => (await send("DELETE", `${MARKS}?itemId=${FILM}`, undefined, xu)).body.deleted
+  await send("PUT", MARKS, { itemId: FILM }, xu)
+  await send("PUT", MARKS, { itemId: FILM }, xu)
+  expect([await total(lin), await total(xu)]).toEqual([1, 0])
+  expect((await read(`/api/events/peers?item=${FILM}`, lin)).items).toEqual([])
+  expect([await unmark(), await unmark(), await total(lin)]).toEqual([true, false, 0])
+})
+
+test("the roster names only those with whom the viewer has a conversation", async () => {
+  await reset("event-goers", "two-friends")
+  const { items } = await read(`/api/events/peers?item=${FILM}`, await signedIn())
+  const shown = items.map(({ name, userId }: Record<string, string>) => [name, userId])
+  expect(shown.sort()).toEqual([
+    ["宋**", undefined],
+    ["梁**", undefined],
+    ["许念安", XU],
+  ])
+})
