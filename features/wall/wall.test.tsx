@@ -1,4 +1,4 @@
-import { fireEvent, screen } from "@testing-library/react-native"
+import { fireEvent, screen, within } from "@testing-library/react-native"
 import { type Answer, type Answers, fakeService, heldAnswer, inTurn, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { UndertowPostScreen } from "./UndertowPostScreen"
@@ -56,7 +56,8 @@ describe("the wall", () => {
     })
 
     await press("丢第一句真话 →")
-    const chooseKind = (name: string) => fireEvent.press(screen.getAllByText(name).at(-1))
+    const chooseKind = (name: string) =>
+      fireEvent.press(within(screen.getByLabelText("问所有人")).getByText(name))
     fireEvent.changeText(screen.getByLabelText("你的问题"), " 去留 ")
     chooseKind("⚖ 投票")
     await press("加一项")
