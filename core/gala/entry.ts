@@ -1,6 +1,6 @@
 import { webOrigin } from "../api/origin"
+import { GALA_EVENT_ID } from "./eventId"
 
-export const GALA_EVENT_ID = "zur-mba-gala-20260828"
 /** The gala as an activity of Tolva: the item of its context relay. */
 export const GALA_MATRIX_ITEM_ID = `tolva:activity:${GALA_EVENT_ID}`
 export const GALA_WEB_URL = `${webOrigin()}/web/gala`

@@ -1,6 +1,7 @@
 import type { Feature } from "../../feature"
 import { openRouter } from "../../http/context"
 import { DAY_MS } from "../../time"
+import { bottles } from "../letters/bottles"
 import { invitations } from "../messages/invitations"
 
 const router = openRouter()
@@ -12,7 +13,7 @@ router.get("/api/landing", (c) => {
   const stats = {
     active: lastSeenAt.size,
     meetups: [...invitations(community).values()].filter(({ status }) => status === "accept").length,
-    bottles: 0,
+    bottles: bottles(community).size,
     onboard: members.size,
     todayNew: [...members.values()].filter(({ joinedAt }) => joinedAt > since).length,
   }

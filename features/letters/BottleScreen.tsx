@@ -1,0 +1,69 @@
+import { useQuery } from "@tanstack/react-query"
+import { useState } from "react"
+import { Button } from "@/ui/Button"
+import { EmptyState } from "@/ui/EmptyState"
+import { Notice } from "@/ui/Notice"
+import { Page, PageScroll } from "@/ui/Page"
+import { Spinner } from "@/ui/Spinner"
+import { bottleTexts } from "@/ui/texts/dictionary/bottle"
+import { useText } from "@/ui/texts/locale"
+import { useHiddenItems } from "@/ui/useHiddenItems"
+import { useRefresh } from "@/ui/useRefresh"
+import { bottleInboxQuery } from "./bottleLetters"
+import { bottleMailboxMotionMode } from "./bottleMotion"
+import { Emblem } from "./mailbox/Emblem"
+import { LetterWriter } from "./mailbox/LetterWriter"
+import { MailboxHeader } from "./mailbox/MailboxHeader"
+import { MotionBox } from "./mailbox/MotionBox"
+import { ReceivedLetters } from "./mailbox/ReceivedLetters"
+import { SentLetters } from "./mailbox/SentLetters"
+import { TopLine } from "./parts/TopLine"
+
+export function BottleScreen() {
+  const t = useText(bottleTexts)
+  return (
+    <Page membersOnly header={<TopLine eyebrow={t("bottle.headEyebrow")} close={t("bottle.close")} />}>
+      <Mailbox />
+    </Page>
+  )
+}
+
+function Mailbox() {
+  const t = useText(bottleTexts)
+  const inbox = useQuery(bottleInboxQuery())
+  const refresh = useRefresh([bottleInboxQuery()])
+  const hidden = useHiddenItems()
+  const [hasJustSent, setHasJustSent] = useState(false)
+
+  const received = inbox.data?.received.filter(({ id }) => !hidden.isHidden("bottle", id))
+  const sent = inbox.data?.sent.filter(({ id }) => !hidden.isHidden("bottle_reply", id))
+  const hide: typeof hidden.hide = (type, id) => {
+    hidden.hide(type, id)
+    inbox.refetch()
+  }
+
+  return (
+    <PageScroll refresh={refresh}>
+      <MailboxHeader receivedCount={received?.length} sentCount={sent?.length} />
+      <MotionBox moment={hasJustSent ? "sent" : bottleMailboxMotionMode(received ?? [])} />
+      <LetterWriter onSent={() => setHasJustSent(true)} />
+      {inbox.isPending && <Spinner />}
+      {inbox.isError && (
+        <Notice tone="danger" text={t("bottle.inboxFailTitle")}>
+          <Button
+            look="outline"
+            size="small"
+            label={t("bottle.retry")}
+            busy={inbox.isFetching}
+            onPress={() => inbox.refetch()}
+          />
+        </Notice>
+      )}
+      {!!received?.length && <ReceivedLetters letters={received} onReported={(id) => hide("bottle", id)} />}
+      {!!sent?.length && <SentLetters letters={sent} onReported={(id) => hide("bottle_reply", id)} />}
+      {inbox.isSuccess && !received?.length && !sent?.length && (
+        <EmptyState picture={<Emblem />} title={t("bottle.emptyTitle")} note={t("bottle.emptyHint")} />
+      )}
+    </PageScroll>
+  )
+}

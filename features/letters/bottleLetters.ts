@@ -1,0 +1,45 @@
+import * as v from "valibot"
+import { postAction } from "@/core/api/actions"
+import { looseFlag, looseText, readableList } from "@/core/queries/readableList"
+import { serverQuery } from "@/core/queries/serverQuery"
+import type { WriteCall } from "@/ui/useWrite"
+
+const FRESH_MS = 15_000
+
+const BottleLetterSchema = v.object({
+  id: v.string(),
+  content: v.string(),
+  /** "delivered" or "replied". A letter with any other counts as unanswered. */
+  status: looseText,
+  replyContent: looseText,
+  /** On a received letter; until the answer, the name is only the service's label for a stranger. */
+  from: v.fallback(v.optional(v.object({ name: looseText, grade: looseText })), undefined),
+  /** On a sent letter, once it is answered. */
+  to: v.fallback(v.optional(v.object({ name: looseText })), undefined),
+  dmId: v.fallback(v.nullable(v.string()), null),
+  /** Where it was cast. */
+  context: v.fallback(v.optional(v.object({ type: v.string(), id: v.string() })), undefined),
+  /** Its sender has kept the exchange in the pair's shared record. */
+  adopted: looseFlag,
+  revealed: looseFlag,
+})
+
+const BottleInboxSchema = v.object({
+  received: readableList(BottleLetterSchema),
+  sent: readableList(BottleLetterSchema),
+})
+
+export type BottleLetter = v.InferOutput<typeof BottleLetterSchema>
+export type BottleInbox = v.InferOutput<typeof BottleInboxSchema>
+
+export const bottleInboxQuery = () =>
+  serverQuery({
+    key: ["bottle", "inbox"],
+    path: "/api/bottle/inbox",
+    schema: BottleInboxSchema,
+    staleTime: FRESH_MS,
+  })
+
+/** Hands a letter to the captain, who finds its one reader. */
+export const castBottle = (content: string, { requestId }: WriteCall) =>
+  postAction("/api/bottle/send", { content, clientRequestId: requestId(["bottle", content]) })

@@ -1,0 +1,50 @@
+import { useState } from "react"
+import { postAction } from "@/core/api/actions"
+import { Button } from "@/ui/Button"
+import { MARITIME } from "@/ui/palette"
+import { bottleTexts } from "@/ui/texts/dictionary/bottle"
+import { useText } from "@/ui/texts/locale"
+import { useWrite } from "@/ui/useWrite"
+import { type BottleLetter, bottleInboxQuery } from "../bottleLetters"
+import { SectionHead } from "./letterParts"
+import { contentOf, letterFailure } from "./letterWrites"
+import { ReceivedCard } from "./ReceivedCard"
+import { ReplyBox } from "./ReplyBox"
+
+type ReceivedLettersProps = { letters: readonly BottleLetter[]; onReported: (id: string) => void }
+
+/** One reply box is open at a time. */
+export function ReceivedLetters({ letters, onReported }: ReceivedLettersProps) {
+  const t = useText(bottleTexts)
+  const [openId, setOpenId] = useState<string>()
+  const reply = useWrite({
+    send: (answer: { bottleId: string; content: string }) => postAction("/api/bottle/reply", answer),
+    refreshes: [bottleInboxQuery()],
+    // Without a request id, only the inbox can tell whether an answer got through before the connection broke.
+    refreshesOnFailure: true,
+    waitsForRefresh: true,
+    done: t("bottle.toastReplied"),
+    failed: letterFailure({ refused: t("bottle.toastReplyFallback"), network: t("bottle.toastNetwork") }),
+    onDoneHere: (_, { bottleId }) => setOpenId((current) => (current === bottleId ? undefined : current)),
+  })
+
+  return (
+    <>
+      <SectionHead label={t("bottle.sectionReceived")} count={letters.length} accent={MARITIME.red} />
+      {letters.map((letter) => (
+        <ReceivedCard key={letter.id} letter={letter} onReported={() => onReported(letter.id)}>
+          {letter.id === openId ? (
+            <ReplyBox
+              isSending={reply.underWay.some(({ bottleId }) => bottleId === letter.id)}
+              disabled={reply.isRunning}
+              onSend={(typed) => reply.run({ bottleId: letter.id, content: contentOf(typed) })}
+              onCancel={() => setOpenId(undefined)}
+            />
+          ) : (
+            <Button look="secondary" label={t("bottle.replyCta")} onPress={() => setOpenId(letter.id)} />
+          )}
+        </ReceivedCard>
+      ))}
+    </>
+  )
+}

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from "react-native"
+import { MARITIME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { bottleTexts } from "@/ui/texts/dictionary/bottle"
+import { useText } from "@/ui/texts/locale"
+import { UgcContentActions } from "@/ui/UgcContentActions"
+import type { BottleLetter } from "../bottleLetters"
+import { BottleGalaHandoff } from "./BottleGalaHandoff"
+import { LetterAnswer, LetterSheet, LetterText, SectionHead } from "./letterParts"
+
+type SentLettersProps = { letters: readonly BottleLetter[]; onReported: (id: string) => void }
+
+export function SentLetters({ letters, onReported }: SentLettersProps) {
+  const t = useText(bottleTexts)
+  return (
+    <>
+      <SectionHead label={t("bottle.sectionSent")} count={letters.length} accent={MARITIME.brass} />
+      {letters.map((letter) => (
+        <SentCard key={letter.id} letter={letter} onReported={() => onReported(letter.id)} />
+      ))}
+    </>
+  )
+}
+
+function SentCard({ letter, onReported }: { letter: BottleLetter; onReported: () => void }) {
+  const t = useText(bottleTexts)
+  const { id, to, content, status, replyContent } = letter
+  return (
+    <LetterSheet dashed>
+      <LetterText>{content}</LetterText>
+      {status === "replied" ? (
+        <>
+          <LetterAnswer eyebrow={t("bottle.theyReplied", { name: to?.name ?? "" })} text={replyContent} />
+          <UgcContentActions
+            targetType="bottle_reply"
+            targetId={id}
+            onHandled={onReported}
+            style={styles.report}
+          />
+        </>
+      ) : (
+        <View style={styles.waiting}>
+          <View style={styles.dot} />
+          <Text variant="caption" tone="dim">
+            {t("bottle.deliveringWait")}
+          </Text>
+        </View>
+      )}
+      <BottleGalaHandoff letter={letter} side="sent" />
+    </LetterSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  report: { marginVertical: -8 },
+  waiting: { flexDirection: "row", alignItems: "center", gap: 8 },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: MARITIME.brass },
+})

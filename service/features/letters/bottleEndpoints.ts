@@ -1,0 +1,120 @@
+import * as v from "valibot"
+import type { BottleInbox, BottleLetter } from "@/features/letters/bottleLetters"
+import { LETTER_LIMITS } from "@/features/letters/letterLimits"
+import { rankPeople } from "../../assistant/matchPeople"
+import { ANYBODY, readWish } from "../../assistant/wish"
+import type { Community } from "../../community"
+import { holdsContactData } from "../../contactData"
+import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
+import { BLANK_MEMBER, type Member } from "../../members/member"
+import { isBlockedBetween, visibleTo } from "../safety/blocks"
+import { addBottle, adoptBottle, answerBottle, type Bottle, bottles, bottlesOf, otherEndOf } from "./bottles"
+
+const STRANGER = { name: "一位清北同窗", grade: "" }
+const NO_CONTACT_DATA = "漾信里不能留联系方式或链接 · 回应之后可以私聊"
+
+const textFrom = (least: number) =>
+  v.pipe(v.string(), v.trim(), v.minLength(least), v.maxLength(LETTER_LIMITS.sent))
+
+const SendSchema = v.object({
+  content: textFrom(LETTER_LIMITS.leastLetter),
+  context: v.optional(v.object({ type: v.string(), id: v.string() })),
+})
+const TargetSchema = v.object({ bottleId: v.string() })
+const ReplySchema = v.object({ ...TargetSchema.entries, content: textFrom(LETTER_LIMITS.leastReply) })
+
+/** Says nothing of the other member until the letter is answered. */
+function letterRecord({ members }: Community, bottle: Bottle, viewerId: string): BottleLetter {
+  const { id, content, context, reply, isAdopted = false } = bottle
+  const { name, grade } = members.get(otherEndOf(bottle, viewerId)) ?? BLANK_MEMBER
+  const isSender = bottle.fromUserId === viewerId
+  return {
+    id,
+    content,
+    context,
+    status: reply ? "replied" : "delivered",
+    replyContent: reply?.content ?? "",
+    dmId: reply?.dmId ?? null,
+    revealed: !!reply,
+    adopted: isAdopted,
+    ...(isSender ? { to: reply && { name } } : { from: reply ? { name, grade } : STRANGER }),
+  }
+}
+
+export function inboxOf(community: Community, memberId: string, letters: Bottle[]): BottleInbox {
+  const record = (bottle: Bottle) => letterRecord(community, bottle, memberId)
+  return {
+    received: letters.filter(({ toUserId }) => toUserId === memberId).map(record),
+    sent: letters.filter(({ fromUserId }) => fromUserId === memberId).map(record),
+  }
+}
+
+/** Whom the words fit best, else who is closest to the writer; nobody who still owes the writer an answer. */
+function chooseReader(community: Community, writer: Member, content: string): Member | undefined {
+  const waiting = bottlesOf(community, writer.id).filter(({ reply }) => !reply)
+  const free = visibleTo(writer, community).filter(
+    ({ id }) => !waiting.some(({ toUserId }) => toUserId === id),
+  )
+  const ranked = [readWish(content, writer, free), ANYBODY].flatMap((wish) =>
+    rankPeople(writer, free, wish, community.clock.now()),
+  )
+  return ranked[0]?.member
+}
+
+/** A letter of which the member is the given end; any other, and one across a block, is refused with 404. */
+function requireBottle(c: MemberContext, id: string, end: "fromUserId" | "toUserId"): Bottle {
+  const { community, member } = c.var
+  const bottle = bottles(community).get(id)
+  if (bottle?.[end] !== member.id || isBlockedBetween(community, bottle.fromUserId, bottle.toUserId))
+    throw refusal(404, "没有找到这封漾信")
+  return bottle
+}
+
+export const bottleEndpoints = memberRouter()
+
+bottleEndpoints.get("/api/bottle/inbox", (c) => {
+  const { community, member } = c.var
+  const { contextType, contextId } = c.req.query()
+  const shown = bottlesOf(community, member.id)
+    .filter(({ fromUserId, toUserId }) => !isBlockedBetween(community, fromUserId, toUserId))
+    .filter(({ isReported, toUserId }) => !(isReported && toUserId === member.id))
+    .filter(({ context }) => !contextType || (context?.type === contextType && context.id === contextId))
+  return c.json(inboxOf(community, member.id, shown))
+})
+
+bottleEndpoints.post("/api/bottle/send", async (c) => {
+  const { community, member } = c.var
+  const letter = await readBody(c, SendSchema)
+  if (holdsContactData(letter.content)) return c.json({ ok: false, reason: NO_CONTACT_DATA })
+  const reader = chooseReader(community, member, letter.content)
+  if (!reader) return c.json({ ok: false, reason: "暂时没有合适的收信人 · 等之前的漾信有了回应再投" })
+  addBottle(community, {
+    ...letter,
+    fromUserId: member.id,
+    toUserId: reader.id,
+    createdAt: community.clock.now(),
+  })
+  return c.json({ ok: true })
+})
+
+bottleEndpoints.post("/api/bottle/reply", async (c) => {
+  const { community } = c.var
+  const { bottleId, content } = await readBody(c, ReplySchema)
+  const bottle = requireBottle(c, bottleId, "toUserId")
+  if (bottle.reply) return c.json({ ok: false, reason: "这封漾信你已经回应过了" })
+  if (holdsContactData(content)) return c.json({ ok: false, reason: NO_CONTACT_DATA })
+  const dmId = answerBottle(community, bottle, content, community.clock.now())
+  return c.json({ ok: true, dmId })
+})
+
+bottleEndpoints.post("/api/bottle/adopt", async (c) => {
+  const bottle = requireBottle(c, (await readBody(c, TargetSchema)).bottleId, "fromUserId")
+  if (!bottle.reply) throw refusal(409, "这封漾信还没有回应")
+  adoptBottle(c.var.community, bottle)
+  return c.json({ ok: true })
+})
+
+bottleEndpoints.post("/api/bottle/report", async (c) => {
+  requireBottle(c, (await readBody(c, TargetSchema)).bottleId, "toUserId").isReported = true
+  return c.json({ ok: true })
+})

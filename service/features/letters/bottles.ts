@@ -1,0 +1,56 @@
+import { randomUUID } from "node:crypto"
+import { type Community, defineState } from "../../community"
+import { awardBadge } from "../badges/badges"
+import { bringTogether } from "../messages/bringTogether"
+
+export type Bottle = {
+  id: string
+  fromUserId: string
+  toUserId: string
+  content: string
+  createdAt: number
+  context?: { type: string; id: string }
+  /** With it, the two know each other. */
+  reply?: { content: string; at: number; dmId: string }
+  isAdopted?: boolean
+  /** By its recipient, who is not shown it again. */
+  isReported?: boolean
+}
+
+/** By id. */
+export const bottles = defineState(() => new Map<string, Bottle>())
+
+export function addBottle(community: Community, letter: Omit<Bottle, "id">): Bottle {
+  const bottle = { id: randomUUID(), ...letter }
+  bottles(community).set(bottle.id, bottle)
+  return bottle
+}
+
+/** Sent and received, the newest first. */
+export const bottlesOf = (community: Community, memberId: string) =>
+  [...bottles(community).values()]
+    .filter(({ fromUserId, toUserId }) => [fromUserId, toUserId].includes(memberId))
+    .sort((one, other) => other.createdAt - one.createdAt)
+
+export const otherEndOf = ({ fromUserId, toUserId }: Bottle, memberId: string) =>
+  fromUserId === memberId ? toUserId : fromUserId
+
+/** Opens the pair's conversation, and returns its id. */
+export function answerBottle(community: Community, bottle: Bottle, content: string, at: number): string {
+  const cause = { kind: "漾信", message: bottle.content }
+  const { id } = bringTogether(community, [bottle.fromUserId, bottle.toUserId], cause)
+  bottle.reply = { content, at, dmId: id }
+  return id
+}
+
+export function adoptBottle(community: Community, bottle: Bottle): void {
+  bottle.isAdopted = true
+  awardBadge(community, {
+    id: `bottle-${bottle.id}`,
+    kind: "deed_bottle",
+    memberIds: [bottle.fromUserId, bottle.toUserId],
+    place: "",
+    occasion: "漾信",
+    createdAt: community.clock.now(),
+  })
+}

@@ -1,0 +1,58 @@
+import { type Community, deleteWhere } from "../../community"
+import type { Feature } from "../../feature"
+import type { Member } from "../../members/member"
+import { standInFor } from "../safety/standIns"
+import { bottleEndpoints, inboxOf } from "./bottleEndpoints"
+import { type Bottle, bottles, bottlesOf, otherEndOf } from "./bottles"
+import { galaLetters, sampleLetters } from "./scenes"
+import { whisperEndpoints, whisperRecords, whispers } from "./whispers"
+
+type Addressed = { fromUserId: string; toUserId: string }
+
+/** Only its recipient can report a letter, and learns no id of a sender who is still unknown. */
+function senderOf(
+  community: Community,
+  letter: (Addressed & Pick<Bottle, "reply">) | undefined,
+  viewer: Member,
+) {
+  if (letter?.toUserId !== viewer.id) return undefined
+  return letter.reply ? letter.fromUserId : standInFor(community, letter.fromUserId)
+}
+
+const involves = (memberId: string) => (letter: Addressed) =>
+  [letter.fromUserId, letter.toUserId].includes(memberId)
+
+/** Only these may name a peer: an unanswered letter has no known other end. */
+const exchangesOf = (community: Community, memberId: string) =>
+  bottlesOf(community, memberId).flatMap((bottle) =>
+    bottle.reply ? { at: bottle.reply.at, peerId: otherEndOf(bottle, memberId), detail: bottle.content } : [],
+  )
+
+/** Bottle letters to a stranger, and whispers to a chosen classmate. */
+export const letters: Feature = {
+  endpoints: [bottleEndpoints, whisperEndpoints],
+  scenes: { letters: { steps: [sampleLetters] }, "gala-letter": { steps: [galaLetters] } },
+  defaultSteps: [sampleLetters],
+  authors: {
+    bottle: (community, id, viewer) => senderOf(community, bottles(community).get(id), viewer),
+    bottle_reply: (community, id, viewer) => {
+      const bottle = bottles(community).get(id)
+      return bottle?.reply && bottle.fromUserId === viewer.id ? bottle.toUserId : undefined
+    },
+    whisper: (community, id, viewer) => senderOf(community, whispers(community).get(id), viewer),
+  },
+  trajectory: (community, { id }) =>
+    exchangesOf(community, id).map((exchange) => ({
+      ...exchange,
+      kind: "bottle",
+      title: `和${community.members.get(exchange.peerId)?.name}通了一封漾信`,
+    })),
+  voyageMoments: (community, { id }) =>
+    exchangesOf(community, id).map(({ at, peerId }) => ({ kind: "bottlesAccepted", at, peerId })),
+  exportMember: (community, { id }) => ({
+    bottles: inboxOf(community, id, bottlesOf(community, id)),
+    whispers: whisperRecords(community, id),
+  }),
+  forgetMember: (community, { id }) =>
+    deleteWhere(bottles(community), involves(id)) + deleteWhere(whispers(community), involves(id)),
+}

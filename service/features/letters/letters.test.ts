@@ -1,0 +1,62 @@
+import { GALA_EVENT_ID } from "@/core/gala/eventId"
+import { LIN, XU } from "../../members/ids"
+import { runServiceForTests } from "../../runServiceForTests"
+
+const { send, reset, signedIn } = runServiceForTests()
+
+async function member(id: string) {
+  const token = await signedIn(id)
+  const get = async (path: string) => (await send("GET", path, undefined, token)).body
+  return {
+    get,
+    inbox: () => get("/api/bottle/inbox"),
+    post: (path: string, body: object) => send("POST", path, body, token),
+  }
+}
+
+const FOR_XU = { content: "想找一位拍纪录片的同学聊聊" }
+
+test("a letter goes to whom its words fit; only they answer, once, and only its sender adopts", async () => {
+  const [lin, xu] = [await member(LIN), await member(XU)]
+  await lin.post("/api/bottle/send", FOR_XU)
+  const [{ id: bottleId }] = (await xu.inbox()).received
+  expect(JSON.stringify(await lin.inbox())).not.toMatch(/许念安|u-xu/)
+  const reply = { bottleId, content: "我在" }
+
+  expect((await lin.post("/api/bottle/reply", reply)).status).toBe(404)
+  expect((await lin.post("/api/bottle/adopt", { bottleId })).status).toBe(409)
+  expect((await xu.post("/api/bottle/reply", { bottleId, content: "看 www.example.com" })).body.ok).toBe(
+    false,
+  )
+  const { dmId } = (await xu.post("/api/bottle/reply", reply)).body
+  expect((await xu.post("/api/bottle/reply", reply)).body.ok).toBe(false)
+  expect((await xu.post("/api/bottle/adopt", { bottleId })).status).toBe(404)
+  await lin.post("/api/bottle/adopt", { bottleId })
+
+  expect((await lin.inbox()).sent).toMatchObject([{ dmId, to: { name: "许念安" }, adopted: true }])
+  expect((await xu.get("/api/badges")).items).toMatchObject([{ kind: "deed_bottle", peerUserId: LIN }])
+})
+
+test("a blocked stranger stays nameless, and reaches the member by neither letter nor whisper", async () => {
+  const [lin, xu] = [await member(LIN), await member(XU)]
+  await lin.post("/api/bottle/send", FOR_XU)
+  await lin.post("/api/whisper", { toUserId: XU, body: "谢谢你" })
+  const [{ id }] = (await xu.inbox()).received
+  await xu.post("/api/bottle/report", { bottleId: id })
+  await xu.post("/api/block", { targetType: "bottle", targetId: id, action: "block" })
+
+  const told = JSON.stringify([await xu.get("/api/block"), await xu.get("/api/me/export")])
+  expect(told).toContain("谢谢你")
+  expect(told).not.toMatch(/林舟|u-lin/)
+  expect((await lin.post("/api/whisper", { toUserId: XU, body: "在吗" })).status).toBe(403)
+  await lin.post("/api/bottle/send", FOR_XU)
+  expect((await xu.inbox()).received).toEqual([])
+})
+
+test("the gala's inbox holds only the letters cast there", async () => {
+  await reset("letters", "gala-letter")
+  const lin = await member(LIN)
+  expect((await lin.inbox()).received).toHaveLength(2)
+  const { received } = await lin.get(`/api/bottle/inbox?contextType=gala&contextId=${GALA_EVENT_ID}`)
+  expect(received).toMatchObject([{ context: { type: "gala" } }])
+})
