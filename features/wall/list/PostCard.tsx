@@ -9,6 +9,7 @@ import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import { useNow } from "@/ui/useNow"
+import { UndertowSharePoster } from "../poster/UndertowSharePoster"
 import { Poll } from "../reactions/Poll"
 import { ReactPill } from "../reactions/ReactPill"
 import { useReactions } from "../reactions/useReactions"
@@ -46,15 +47,17 @@ export function PostCard({ post, onReported }: { post: UndertowPost; onReported:
             </Text>
           </Pressable>
         </View>
-        {post.viewerIsAuthor === false && (
-          <UgcContentActions
-            targetType="undertow_post"
-            targetId={id}
-            testIDPrefix={`undertow-wall-post-${id}`}
-            onHandled={() => onReported(id)}
-            style={styles.safety}
-          />
-        )}
+        <View style={[styles.actions, styles.foot]}>
+          <UndertowSharePoster post={post} reactionCount={reactions.count} />
+          {post.viewerIsAuthor === false && (
+            <UgcContentActions
+              targetType="undertow_post"
+              targetId={id}
+              testIDPrefix={`undertow-wall-post-${id}`}
+              onHandled={() => onReported(id)}
+            />
+          )}
+        </View>
       </View>
     </PaperPanel>
   )
@@ -76,5 +79,5 @@ const styles = StyleSheet.create({
   actions: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 12 },
   link: { flexDirection: "row", alignItems: "center", gap: 4 },
   last: { marginLeft: "auto", justifyContent: "flex-end" },
-  safety: { alignSelf: "flex-end", marginTop: -8, marginBottom: -10 },
+  foot: { justifyContent: "space-between", marginTop: -8, marginBottom: -10 },
 })

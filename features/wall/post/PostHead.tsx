@@ -4,6 +4,7 @@ import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { UgcContentActions } from "@/ui/UgcContentActions"
+import { UndertowSharePoster } from "../poster/UndertowSharePoster"
 import { ActionPill } from "../reactions/ActionPill"
 import { Poll } from "../reactions/Poll"
 import { ReactPill } from "../reactions/ReactPill"
@@ -44,6 +45,7 @@ export function PostHead({ post, onReported, refreshButton }: PostHeadProps) {
             disabled={follow.isRunning}
             onPress={() => post.myFollowing || follow.run()}
           />
+          <UndertowSharePoster post={post} reactionCount={reactions.count} />
         </View>
         <Text variant="caption" tone="dim">
           「我也是」= 没写一个字地告诉图你有这个处境 · 「追问」= 有过来人答了通知你

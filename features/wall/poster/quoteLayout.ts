@@ -1,0 +1,40 @@
+import { cutToUnits, posterTextUnits } from "@/features/posters/posterText"
+import { UNDERTOW_POSTER } from "./posterTables"
+
+/** A line may end after one of these. */
+const QUOTE_BREAK_CHARS = "，。；？！、：…,.?!"
+/** So that no comma leaves a stump of a line. */
+const LEAST_BEFORE_BREAK = 5
+const SIZE_STEP = 6
+const LINE_SPACING = 1.38
+const NO_WORDS = "潮下这句话，正在等一个人接住。"
+
+export type QuoteLayout = { size: number; lineHeight: number; lines: { text: string; baseline: number }[] }
+
+/** The first line of a text that is too long for one: up to its last punctuation, else as much as fits. */
+function firstLine(text: string, maxUnits: number): string {
+  const fitted = [...cutToUnits(text, maxUnits, { ending: "" })]
+  const end = fitted.findLastIndex((character) => QUOTE_BREAK_CHARS.includes(character)) + 1
+  return fitted.slice(0, end >= LEAST_BEFORE_BREAK ? end : undefined).join("")
+}
+
+function wrapUnits(text: string, maxUnits: number, maxLines: number): string[] {
+  if (maxLines === 1 || posterTextUnits(text) <= maxUnits) return [cutToUnits(text, maxUnits)]
+  const line = firstLine(text, maxUnits)
+  return [line, ...wrapUnits(text.slice(line.length), maxUnits, maxLines - 1)]
+}
+
+/** The post in the largest size at which nothing is cut off; at the smallest, it ends in an ellipsis. */
+export function layoutQuote(body: string): QuoteLayout {
+  const { baseSize, minSize, maxWidth, maxLines, firstBaseline } = UNDERTOW_POSTER.quote
+  const text = body.replace(/\s+/g, " ").trim() || NO_WORDS
+  const linesAt = (size: number) => wrapUnits(text, maxWidth / size, maxLines)
+  let size: number = baseSize
+  while (size > minSize && linesAt(size).some((line) => line.endsWith("…"))) size -= SIZE_STEP
+  const lineHeight = Math.round(size * LINE_SPACING)
+  const lines = linesAt(size).map((line, index) => ({
+    text: line,
+    baseline: firstBaseline + index * lineHeight,
+  }))
+  return { size, lineHeight, lines }
+}
