@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { deleteAction, postAction } from "@/core/api/actions"
-import { readableList } from "@/core/queries/readableList"
+import { listOrNone } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { TIP_VISIBILITIES } from "@/core/spots"
 
@@ -30,7 +30,7 @@ export const myCoursesQuery = () =>
   serverQuery({
     key: ["me-courses"],
     path: PATH,
-    schema: v.object({ courses: readableList(MyCourseSchema) }),
+    schema: v.object({ courses: listOrNone(MyCourseSchema) }),
     staleTime: FRESH_MS,
   })
 
@@ -39,7 +39,7 @@ export const courseSuggestionsQuery = () =>
   serverQuery({
     key: ["me-course-suggestions"],
     path: "/api/me/course-suggestions",
-    schema: v.object({ suggestions: readableList(SuggestionSchema) }),
+    schema: v.object({ suggestions: listOrNone(SuggestionSchema) }),
     staleTime: FRESH_MS,
     retry: false,
   })

@@ -1,14 +1,9 @@
 import * as v from "valibot"
-import { ApiError, presentableServerText, refusalOf } from "@/core/api/errors"
 import { SCHOOL_CODES, type SchoolCode } from "@/core/campuses"
-import { looseNumber, looseText, readableList } from "@/core/queries/readableList"
+import { listOrNone, looseNumber, looseText, readableList } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { SPOT_KINDS } from "@/core/spots"
 import { byDimension, RATINGS, REVIEW_VISIBILITIES } from "./review/reviewRules"
-
-/** Whatever stands in place of a list counts as an empty one. */
-const listOrNone = <Item>(schema: v.GenericSchema<unknown, Item>) =>
-  v.pipe(v.fallback(v.nullish(v.array(v.unknown())), []), readableList(schema))
 
 const PLACE = { school: v.picklist(SCHOOL_CODES), kind: v.picklist(SPOT_KINDS), name: v.string() }
 
@@ -75,9 +70,3 @@ export const mySpotReviewsQuery = () =>
     schema: v.object({ reviews: readableList(MyReviewSchema) }),
     staleTime: 60_000,
   })
-
-/** The words for a failed save. */
-export const spotFailureText = (error: unknown, otherwise: string): string =>
-  error instanceof ApiError && error.statusCode === 401
-    ? "登录后才能记进画像"
-    : (presentableServerText(refusalOf(error).msg) ?? otherwise)

@@ -14,7 +14,7 @@ const text = (limit: number) => v.pipe(v.string(), v.trim(), v.maxLength(limit))
 const CourseSchema = v.object({
   courseName: v.pipe(text(HISTORY_LIMITS.name), v.nonEmpty()),
   instructor: v.optional(text(HISTORY_LIMITS.instructor)),
-  takeaway: v.optional(text(HISTORY_LIMITS.remark)),
+  takeaway: v.optional(text(HISTORY_LIMITS.takeaway)),
   takeawayVisibility: v.optional(v.picklist(TIP_VISIBILITIES), "anon"),
   itemId: v.optional(v.string()),
 })

@@ -1,7 +1,7 @@
 import type { Context } from "hono"
 import * as v from "valibot"
 import { SCHOOL_CODES } from "@/core/campuses"
-import { SPOT_KINDS, TIP_VISIBILITIES } from "@/core/spots"
+import { SPOT_KINDS, TIP_LIMIT, TIP_VISIBILITIES } from "@/core/spots"
 import {
   byDimension,
   COMMENT_LIMIT,
@@ -22,7 +22,7 @@ const PLACE = { ...ScopeSchema.entries, name: v.pipe(text(80), v.nonEmpty()) }
 
 const SpotSchema = v.object({
   ...PLACE,
-  tip: v.optional(text(COMMENT_LIMIT)),
+  tip: v.optional(text(TIP_LIMIT)),
   tipVisibility: v.picklist(TIP_VISIBILITIES),
 })
 

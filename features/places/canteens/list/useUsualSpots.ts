@@ -1,11 +1,12 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
+import { portraitFailureText } from "@/core/portraitFailureText"
 import { addMySpot, type MySpot, mySpotsQuery, removeMySpot } from "@/core/queries/mySpots"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { openSignIn } from "@/ui/navigation"
 import { refreshAll, useWrite } from "@/ui/useWrite"
 import { spotKey } from "../directory/spotKey"
-import { ALL_POPULAR_SPOTS, spotFailureText } from "../spotRecords"
+import { ALL_POPULAR_SPOTS } from "../spotRecords"
 import type { SpotItem } from "./spotList"
 
 export type UsualSpotState = "none" | "saving" | "saved"
@@ -32,7 +33,7 @@ export function useUsualSpots() {
     },
     refreshes: [query, ALL_POPULAR_SPOTS],
     done: "已加入我的常去地点",
-    failed: (error) => spotFailureText(error, "保存失败 · 稍后再试"),
+    failed: (error) => portraitFailureText(error, "保存失败 · 稍后再试"),
   })
 
   const remove = useWrite({

@@ -1,6 +1,7 @@
 import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { postAction } from "@/core/api/actions"
+import { portraitFailureText } from "@/core/portraitFailureText"
 import { Field } from "@/ui/Field"
 import { Notice } from "@/ui/Notice"
 import { Sheet, SheetContent } from "@/ui/Sheet"
@@ -10,13 +11,7 @@ import { GuideButton } from "../../guide/GuideButton"
 import { useGuide } from "../../guide/useGuide"
 import { spotKey } from "../directory/spotKey"
 import type { SpotItem } from "../list/spotList"
-import {
-  ALL_SPOT_REVIEWS,
-  MY_REVIEWS_PATH,
-  type MySpotReview,
-  mySpotReviewsQuery,
-  spotFailureText,
-} from "../spotRecords"
+import { ALL_SPOT_REVIEWS, MY_REVIEWS_PATH, type MySpotReview, mySpotReviewsQuery } from "../spotRecords"
 import { RatingDots } from "./RatingDots"
 import { byDimension, COMMENT_LIMIT, REVIEW_DIMENSIONS } from "./reviewRules"
 import { useMyReviews } from "./useMyReviews"
@@ -36,7 +31,7 @@ function useSaveReview(onSaved: () => void) {
       ),
     refreshes: [ALL_SPOT_REVIEWS, query],
     done: "评价已保存",
-    failed: (error) => spotFailureText(error, "评价保存失败 · 稍后再试"),
+    failed: (error) => portraitFailureText(error, "评价保存失败 · 稍后再试"),
     onDoneHere: onSaved,
   })
 }

@@ -1,0 +1,25 @@
+import { LIN } from "@/service/members/ids"
+import { expectAccessible } from "../support/accessibility"
+import { expect, test } from "../support/app"
+
+test("a member confirms a suggested course, adds a place and deletes the course again", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("course-histories")
+  const page = await openApp({ as: LIN, path: "course-history" })
+  const button = (name: string) => page.getByRole("button", { name, exact: true })
+  await button("加入履历").first().click()
+  await expect(page.getByText("3 门")).toBeVisible()
+  await expect(button("加入履历")).toHaveCount(1)
+
+  await button("添加一个点位").click()
+  await page.getByLabel("地点名 *").fill("老馆二层")
+  await page.getByLabel("一句 tip").fill("早".repeat(501))
+  await expectAccessible(page, "course history", { spokenNames: /^保存点位$/ })
+  await button("保存点位").click()
+  await expect(page.getByText(`「${"早".repeat(500)}」`)).toBeVisible()
+
+  await button("删除 管理经济学").click()
+  await expect(button("加入履历")).toHaveCount(2)
+})

@@ -1,0 +1,25 @@
+import { useState } from "react"
+
+/** The texts of a form that folds away. */
+export function useDraft<Texts extends Record<string, string>>(empty: Texts) {
+  const [texts, setTexts] = useState(empty)
+  const [isOpen, setIsOpen] = useState(false)
+  const [saved, setSaved] = useState<Texts>()
+  // Whoever went on typing during the save keeps the form, and what they typed.
+  if (saved === texts) {
+    setSaved(undefined)
+    setTexts(empty)
+    setIsOpen(false)
+  }
+  return {
+    texts,
+    isOpen,
+    setIsOpen,
+    /** Empties and folds the form, if it still holds these texts. */
+    finish: setSaved,
+    field: (name: keyof Texts) => ({
+      value: texts[name],
+      onChangeText: (text: string) => setTexts((before) => ({ ...before, [name]: text })),
+    }),
+  }
+}
