@@ -1,6 +1,5 @@
-import { LIN } from "@/service/members/ids"
 import { expectAccessible } from "../support/accessibility"
-import { expect, test } from "../support/app"
+import { expect, LIN, test } from "../support/app"
 
 test("a member confirms a suggested course, adds a place and deletes the course again", async ({
   openApp,

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from "@testing-library/react-native"
+import { act, fireEvent, screen } from "@testing-library/react-native"
 import { kv } from "@/core/stores/kv"
 import { fakeService, inTurn, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
@@ -22,7 +22,7 @@ async function open(answers: Parameters<typeof fakeService.answer>[0]) {
 }
 
 async function press(label: string) {
-  await fireEvent.press(screen.getByLabelText(label))
+  await act(async () => fireEvent.press(screen.getByLabelText(label)))
   await pass(100)
 }
 

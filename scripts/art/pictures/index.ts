@@ -11,6 +11,7 @@ import { COURSE_ATLAS } from "./courseAtlas"
 import { FLEET_PICTURES } from "./fleet"
 import { GROUND_PICTURES } from "./grounds"
 import { DEEDS_HERO, GUIDE_HEROES } from "./heroes"
+import { LANE_PICTURES } from "./lanes"
 import { appIcon, iconFigure, iconGround, iconStencil, splash } from "./marks"
 import { MEDALS } from "./medals"
 import { PIN_PLATES } from "./pinPlates"
@@ -76,6 +77,7 @@ export const PICTURES: Picture[] = [
   ...FLEET_PICTURES,
   ...GROUND_PICTURES,
   ...GUIDE_HEROES,
+  ...LANE_PICTURES,
   DEEDS_HERO,
   ...CAMPUS_MAPS,
   ...POSTER_PICTURES,
