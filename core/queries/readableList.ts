@@ -14,7 +14,11 @@ export const readableList = <Item>(schema: v.GenericSchema<unknown, Item>) =>
 
 /** Whatever stands in place of a list counts as an empty one. */
 export const listOrNone = <Item>(schema: v.GenericSchema<unknown, Item>) =>
-  v.pipe(v.fallback(v.nullish(v.array(v.unknown()), []), []), readableList(schema))
+  v.pipe(
+    v.optional(v.unknown(), []),
+    v.transform((value): unknown[] | null | undefined => (Array.isArray(value) ? value : [])),
+    readableList(schema),
+  )
 
 /** A text of a record; whatever else stands there counts as none. */
 export const looseText = v.fallback(v.string(), "")

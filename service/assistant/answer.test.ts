@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { activitiesTexts } from "@/ui/texts/dictionary/activities"
 import { madeUpMembers } from "../members"
 import { answer, type Turn } from "./answer"
 
@@ -59,4 +60,22 @@ test("an answer about oneself is handed over for the card, another question is n
     ).text
   expect(next("读社会学")).toContain('<save_profile>{"role":"读社会学"}</save_profile>')
   expect(next("圈子里有哪些人")).not.toContain("save_profile")
+})
+
+const { relay_seed, vexo_seed, brinn_seed } = activitiesTexts.tabs.activities
+
+test.each([
+  [relay_seed[0], /一个目标/],
+  [relay_seed[1], /one goal/],
+  [vexo_seed[0], /方向.*上课/],
+  [vexo_seed[1], /direction.*course/],
+  [brinn_seed[0], /方向.*在读/],
+  [brinn_seed[1], /direction.*student/],
+])("%s is answered with the question that it asks for", (seed, question) => {
+  expect(reply(seed)).toEqual({ text: expect.stringMatching(question) })
+})
+
+test("the answer to a station's question brings people, and a goal brings three steps", () => {
+  expect(namesOf(reply(vexo_seed[0], "投资，喜欢多讨论"))?.length).toBeGreaterThan(0)
+  expect(reply(relay_seed[0], "弄懂机器人行业").text).toMatch(/1\. 课程线索.*2\. .*3\. /s)
 })

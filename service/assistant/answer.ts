@@ -10,6 +10,7 @@ import { askForProfile, takeProfileAnswer } from "./profileTalk"
 import {
   FOR_A_BIO,
   FOR_A_MESSAGE,
+  FOR_A_QUESTION_FIRST,
   FOR_A_SHORTER_ONE,
   FOR_ACTIVITY,
   FOR_ANYBODY,
@@ -97,6 +98,11 @@ function withoutPeople(talk: Talk): string | undefined {
   const [, zhTitle, enTitle] = question.match(JOINING) ?? []
   const title = zhTitle ?? enTitle
   if (title) return joining(title, language)
+  // These speak of people and first messages too, but ask to be questioned first.
+  if (FOR_A_QUESTION_FIRST.test(question)) {
+    const opening = SAYINGS.find(({ when }) => when.test(question))
+    if (opening) return opening[language]
+  }
   if (FOR_A_BIO.test(question)) return draftBio(asker, language) ?? askForProfile(asker, language)
   const isForMessage = FOR_A_MESSAGE.test(question)
   const named = namedIn(question, talk)

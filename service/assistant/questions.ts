@@ -17,3 +17,4 @@ export const FOR_ARGUMENT =
 export const FOR_ACTIVITY =
   /(什么|哪些|最近).{0,4}活动|聚会|饭局|(发起|攒|组).{0,4}局|周末.{0,6}(什么|哪)|activit|gathering|start a meetup|weekend/i
 export const JOINING = /「(.+)」感兴趣|interested in "(.+)"/
+export const FOR_A_QUESTION_FIRST = /先问我|first ask/i

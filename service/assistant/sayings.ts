@@ -6,6 +6,27 @@ type Saying = Texts & { when: RegExp; later?: Texts[] }
 /** Questions that ask for no people, each with the captain's answer; the first that fits is given. */
 export const SAYINGS: Saying[] = [
   {
+    when: /清北探索路线|exploration route/i,
+    zh: "路线从终点往回画。先给我一个目标：这学期结束时，你想多了解哪个行业，或者做成哪件事？一个就好。",
+    en: "A route is drawn backwards from its end. Give me one goal: by the end of this term, which field do you want to know, or what do you want done?",
+    later: [
+      {
+        zh: "就朝它开。本周三步：\n\n1. 课程线索：今晚在课程图鉴里挑一门离它最近的课，点「想试」。\n2. 人群与引荐：周三前在那门课的页面找一位修过的人，问 TA 还该认识谁。\n3. 活动与见面：在本周活动里选一场，点「找同行」，散场后多留二十分钟。",
+        en: 'Steer for that. Three steps this week:\n\n1. Course clue: tonight, mark the course closest to it in the catalog.\n2. People: by Wednesday, find somebody on its page who took it, and ask whom else you should know.\n3. Meetup: pick one of the events, press "Find company", and stay twenty minutes after it ends.',
+      },
+    ],
+  },
+  {
+    when: /把课程线索变成认识人|turn course clues into people/i,
+    zh: "先问两句。你想往哪个方向走，比如投资、AI 还是消费？上课偏爱啃硬课，还是多讨论？说了方向，我就去找走在这条路上的同学。",
+    en: "Two questions first. Which direction are you heading in: investing, AI, consumer goods? And do you like a hard course, or one with much discussion? Name the direction, and I will look for classmates on that road.",
+  },
+  {
+    when: /把社群线索变成入群路径|turn a community clue into/i,
+    zh: "进一个圈子，最快是有人带。先告诉我：你想靠近哪个方向？现在是在读，还是已经毕业？我去找能替你引荐的人，再陪你写第一句话。",
+    en: "The quickest way into a circle is beside somebody who is in it. Tell me first: which direction draws you, and are you a student or a graduate? Then I will find who could introduce you, and we write the first message.",
+  },
+  {
     when: /^(你好|您好|在吗|在不在|嗨|哈喽|hi|hello|hey)[\s!！。.,，~?？]*$/i,
     zh: "在。今天风不大，适合出门。想认识谁，或者卡在哪一步，直接说。",
     en: "Here. The wind is light today. Tell me whom you want to meet, or where you are stuck.",

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { AtlasPanel } from "./AtlasPanel"
+import { AtlasPanel } from "../record/AtlasPanel"
 import { twoDigits } from "./historyRules"
 
 const NAMES_SHOWN = 3

@@ -1,0 +1,21 @@
+import { expectAccessible } from "../support/accessibility"
+import { expect, LIN, test } from "../support/app"
+
+test("the console's route and a station's clue are put to the captain, who asks back", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("quiet")
+  const page = await openApp({ as: LIN, language: "en", path: "activities" })
+  await page.getByRole("button", { name: "Build route" }).waitFor()
+  await expectAccessible(page, "entry panel", {
+    spokenNames:
+      /^(Start a real|View invitations|Open all 20|Open the featured|Undertow|Field sessions|Du ·|August 28)/,
+  })
+  await page.getByRole("button", { name: "Build route" }).click()
+  await expect(page.getByText(/Give me one goal/)).toBeVisible()
+
+  await page.getByRole("tab", { name: "Explore" }).click()
+  await page.getByRole("button", { name: "Find intro" }).click()
+  await expect(page.getByText(/are you a student or a graduate/)).toBeVisible()
+})
