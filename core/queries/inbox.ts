@@ -34,11 +34,19 @@ export type InboxInvite = v.InferOutput<typeof InboxInviteSchema> & {
   _localOnly?: boolean
 }
 
-const InboxNoticeSchema = v.looseObject({
+const InboxNoticeSchema = v.object({
   id: v.string(),
   kind: text,
+  /** Both in Chinese. */
+  title: text,
+  body: text,
+  createdAt: text,
   read: looseFlag,
   payload: v.fallback(v.nullish(v.record(v.string(), v.unknown())), undefined),
+  /** What a member wrote that stands behind it. */
+  ugcTargetType: text,
+  ugcTargetId: text,
+  viewerIsAuthor: v.fallback(v.optional(v.boolean()), undefined),
 })
 
 export type InboxNotice = v.InferOutput<typeof InboxNoticeSchema>

@@ -3,6 +3,7 @@ import type { InboxInvite, InboxPayload } from "@/core/queries/inbox"
 import { memberRouter, readBody, refusal } from "../../http/context"
 import type { Member } from "../../members/member"
 import { isoTime } from "../../time"
+import { noticeRecord, notices, noticesOf } from "../notices/notices"
 import { sendEvent } from "../realtime/channels"
 import { isBlockedBetween } from "../safety/blocks"
 import { openConversation } from "./conversations"
@@ -60,15 +61,16 @@ inboxEndpoints.get("/api/inbox", (c) => {
     outgoing: visible
       .filter(({ fromUserId, status }) => fromUserId === member.id && status !== "recalled")
       .map((invitation) => sent(invitation, members.get(invitation.toUserId))),
-    sys: [],
+    sys: noticesOf(community, member.id).map(noticeRecord),
   } satisfies Record<keyof InboxPayload, unknown[]>)
 })
 
 inboxEndpoints.post("/api/inbox/read", async (c) => {
+  const { member, community } = c.var
   const { ids } = await readBody(c, SeenSchema)
   for (const id of ids) {
-    const invitation = invitations(c.var.community).get(id)
-    if (invitation?.toUserId === c.var.member.id) invitation.read = true
+    const entry = invitations(community).get(id) ?? notices(community).get(id)
+    if (entry?.toUserId === member.id) entry.read = true
   }
   return c.json({ ok: true })
 })

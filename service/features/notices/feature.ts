@@ -1,0 +1,10 @@
+import { deleteWhere } from "../../community"
+import type { Feature } from "../../feature"
+import { noticeRecord, notices, noticesOf } from "./notices"
+
+/** The inbox lists them and marks them read. */
+export const systemNotices: Feature = {
+  exportMember: (community, { id }) => ({ notices: noticesOf(community, id).map(noticeRecord) }),
+  forgetMember: (community, { id }) =>
+    deleteWhere(notices(community), ({ toUserId, actorId }) => [toUserId, actorId].includes(id)),
+}
