@@ -1,5 +1,6 @@
 // How fast is the production web build? Apart from the tests, since only ratios hold on a machine that others use.
 import { chromium } from "@playwright/test"
+import { reportActivities } from "./bench/activities.mjs"
 import { reportAlbum } from "./bench/album.mjs"
 import { reportAtlas } from "./bench/atlas.mjs"
 import { reportCardEditor } from "./bench/cardEditor.mjs"
@@ -72,6 +73,7 @@ try {
   await reportCardEditor(browser, app)
   await reportGuides(browser, app)
   await reportSchedule(browser, app)
+  await reportActivities(browser, app)
   const { medianMs, worstMs } = await measureInvitation(browser, app)
   console.log(`\nFrom a tap on "约咖啡" to the other member's inbox: ${ms(medianMs)} (worst ${ms(worstMs)})`)
 } finally {

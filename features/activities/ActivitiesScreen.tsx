@@ -2,17 +2,22 @@ import { View } from "react-native"
 import { activityItemIdFromCatalogId } from "@/core/activityItemId"
 import { useActivityCommitments } from "@/features/commitments/activityCommitments"
 import { ContextRelaySheet } from "@/features/relay/ContextRelaySheet"
+import { activityStationPilotAction } from "@/shell/links/relayItems"
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { Notice } from "@/ui/Notice"
+import { openChat } from "@/ui/navigation"
 import { Page } from "@/ui/Page"
 import { ReadList } from "@/ui/QueryList"
 import { Text } from "@/ui/Text"
 import { TopBar } from "@/ui/TopBar/TopBar"
-import { useOwnTexts } from "@/ui/texts/locale"
+import { activitiesTexts } from "@/ui/texts/dictionary/activities"
+import { useOwnTexts, useText } from "@/ui/texts/locale"
 import { ActivityMark } from "./catalog/ActivityMark"
 import { BOTH_CATALOGS } from "./catalog/activitiesQuery"
 import type { CatalogActivity } from "./catalog/activity"
 import { catalogRelayOption } from "./catalog/relayOptions"
+import { HubEntries } from "./entry/HubEntries"
+import type { StationId } from "./entry/stations"
 import { ActivitiesTitle } from "./tab/ActivitiesTitle"
 import { ActivityRow } from "./tab/ActivityRow"
 import { CatalogChips } from "./tab/CatalogChips"
@@ -40,6 +45,7 @@ const TEXTS = {
 
 export function ActivitiesScreen() {
   const t = useOwnTexts(TEXTS)
+  const text = useText(activitiesTexts)
   const { view, setView, read, shown, linkedItemId, linkedIndex } = useCatalogView()
   const commitments = useActivityCommitments("activities")
   const [request, setRequest] = useCompanionRequest()
@@ -57,6 +63,12 @@ export function ActivitiesScreen() {
   const findCompany = (activity: CatalogActivity) =>
     setRequest({ initialOption: catalogRelayOption(activity) })
 
+  function askAtStation(station: StationId): void {
+    const action = activityStationPilotAction(station)
+    if (action.kind === "context_relay") setRequest({})
+    else openChat({ seed: text(action.seedKey), autoSend: "1" })
+  }
+
   return (
     <Page header={<TopBar />}>
       <ActivitiesTitle />
@@ -70,6 +82,7 @@ export function ActivitiesScreen() {
         initialNumToRender={2}
         header={(refreshButton) => (
           <>
+            <HubEntries isLoading={read.isLoading} feedScope={view.scope} onRelay={askAtStation} />
             <CatalogChips
               activities={read.data?.activities ?? []}
               view={view}

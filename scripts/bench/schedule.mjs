@@ -19,12 +19,17 @@ const department = (_, unit) => ({
   })),
 })
 
+const total = DEPARTMENTS * COURSES_EACH
+
+export const answerLongSchedule = (page) =>
+  page.route("**/api/schedule", (route) =>
+    route.fulfill({ json: { total, units: Array.from({ length: DEPARTMENTS }, department) } }),
+  )
+
 /** A timetable of 3,000 courses, in which one full department after another is chosen. */
 export async function reportSchedule(browser, service) {
-  const total = DEPARTMENTS * COURSES_EACH
-  const json = { total, units: Array.from({ length: DEPARTMENTS }, department) }
   const { context, page } = await openPage(browser, { slowdown: 1 })
-  await page.route("**/api/schedule", (route) => route.fulfill({ json }))
+  await answerLongSchedule(page)
   await page.goto(`${service.url}/web/schedule`)
   await page
     .getByTestId("schedule-course")

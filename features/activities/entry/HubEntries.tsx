@@ -11,7 +11,7 @@ type HubEntriesProps = CatalogHeadingProps & { onRelay: (station: StationId) => 
 /** The head of the activities tab: the ways into the app's other features and the sister products. */
 export function HubEntries({ isLoading, feedScope, onRelay }: HubEntriesProps) {
   return (
-    <View style={styles.panel}>
+    <View testID="hub-entries" style={styles.panel}>
       <ActionDesk onStart={() => onRelay("tolva")} />
       <DeedsIndex />
       <StationConsole onRelay={onRelay} />
