@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react"
 import { events, track } from "@/core/telemetry/track"
-import { openPage, useIsFocused, useRawRouteParams } from "@/ui/navigation"
+import { openPage, returnToPage, useIsFocused, useRawRouteParams } from "@/ui/navigation"
 import type { Course } from "../record/course"
 import { courseDetailTarget, readCourseHandoff, singleTexts } from "../record/courseRoute"
 import { courseIdFromItem } from "./directoryRules"
@@ -29,7 +29,8 @@ export function useRelayLanding(courses: readonly Course[]) {
     const key = `${item}:${matched}`
     if (!isFocused || !isFromVexo || isBrowsing || !target || opened.current === key) return
     opened.current = key
-    openPage(courseDetailTarget(target, nav), { replace: true })
+    // The page from which a visitor went to sign in still lies below, and must not stand twice.
+    returnToPage(courseDetailTarget(target, nav))
   })
 
   const open = (course: Course) => openPage(courseDetailTarget(course, nav))

@@ -1,3 +1,4 @@
+import { StyleSheet } from "react-native"
 import { relaySourceDisplayName } from "@/shell/links/brand"
 import { Button } from "@/ui/Button"
 import { LoadingLine } from "@/ui/LoadingLine"
@@ -46,7 +47,7 @@ export function RelaySteps({ onClose, ...start }: RelayStart & { onClose: () => 
         </>
       )
     }
-    if (!result) return <LoadingLine text={t.sending} />
+    if (!result) return <LoadingLine text={t.sending} style={styles.sending} />
     return (
       <RelayOutcome
         source={source}
@@ -70,3 +71,6 @@ export function RelaySteps({ onClose, ...start }: RelayStart & { onClose: () => 
     </SheetContent>
   )
 }
+
+// About as high as a result: the sheet neither jumps, nor slips from under a second tap, which would close it.
+const styles = StyleSheet.create({ sending: { minHeight: 440 } })
