@@ -13,7 +13,7 @@ const candidates = (page: Page) => sheetOf(page).getByRole("button", { name: /^�
 
 async function preview(page: Page) {
   await filmRow(page).getByRole("button", { name: "找同行" }).click()
-  await expect(sheetOf(page).getByText(TITLE)).toBeVisible()
+  await expect(sheetOf(page).getByText(TITLE, { exact: true })).toBeVisible()
 }
 
 async function activate(page: Page) {
@@ -32,8 +32,6 @@ test("two who ask for company find each other and agree a meetup; a pause hides 
   await preview(han)
 
   const xu = await openApp({ as: XU, path: AT_FILM })
-  await filmRow(xu).getByRole("button", { name: /^想试/ }).click()
-  await expect(filmRow(xu).getByText(/^还有 1 位同学也想试/)).toBeVisible()
   await preview(xu)
   await expect(xu.getByText(/^目前还没有角色匹配的人/)).toBeVisible()
   await activate(xu)
@@ -41,6 +39,8 @@ test("two who ask for company find each other and agree a meetup; a pause hides 
   const lin = await openApp({ as: LIN, path: AT_FILM })
   await filmRow(lin).getByRole("button", { name: "详情" }).click()
   await expect(lin.getByText(/^1 位同学也在找人一起去/)).toBeVisible()
+  await press(lin, `想试 · ${TITLE}`)
+  await expect(lin.getByText(/^还有 1 位同学也想试/)).toBeVisible()
   const detail = lin.url()
   await press(lin, /^找人一起去/)
   await expect(lin.getByText("已有 1 位角色匹配、且主动开启寻找的人。")).toBeVisible()

@@ -4,22 +4,22 @@ import type { Community } from "../../community"
 import { activeIntentsOfOthers } from "./intents"
 
 /** The goals that answer each goal, and what is said of a member who has one of them. */
-const COUNTERPARTS: Record<RelayGoal, { goals: RelayGoal[]; reason: (title: string) => string }> = {
-  go_together: { goals: ["go_together"], reason: (title) => `也想去「${title}」，正在找同行` },
-  study_together: { goals: ["study_together"], reason: (title) => `也在为《${title}》找学习搭子` },
+const COUNTERPARTS: Record<RelayGoal, { goals: RelayGoal[]; reason: string }> = {
+  go_together: { goals: ["go_together"], reason: "也想去这场活动，正在找同行" },
+  study_together: { goals: ["study_together"], reason: "也在为这门课找学习搭子" },
   ask_course_experience: {
     goals: ["offer_course_experience"],
-    reason: (title) => `修过《${title}》，愿意分享经验`,
+    reason: "修过这门课，愿意分享经验",
   },
   offer_course_experience: {
     goals: ["ask_course_experience"],
-    reason: (title) => `正在了解《${title}》，想请教修过的人`,
+    reason: "正在了解这门课，想请教修过的人",
   },
-  need_community_intro: { goals: ["offer_community_intro"], reason: (title) => `在「${title}」里，愿意引荐` },
-  ask_community_fit: { goals: ["offer_community_intro"], reason: (title) => `了解「${title}」，愿意答疑` },
+  need_community_intro: { goals: ["offer_community_intro"], reason: "在这个社群里，愿意引荐" },
+  ask_community_fit: { goals: ["offer_community_intro"], reason: "了解这个社群，愿意答疑" },
   offer_community_intro: {
     goals: ["need_community_intro", "ask_community_fit"],
-    reason: (title) => `想了解「${title}」`,
+    reason: "想了解这个社群",
   },
 }
 
@@ -35,6 +35,6 @@ export function matchingMembers(
     const member = community.members.get(intent.memberId)
     if (!member || !goals.includes(intent.goal)) return []
     const { id, name, role, company, school, grade } = member
-    return { id, name, role, company, school, grade, reason: reason(intent.title) }
+    return { id, name, role, company, school, grade, reason }
   })
 }
