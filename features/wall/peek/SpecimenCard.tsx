@@ -12,6 +12,9 @@ const SPECIMEN_KIND_COLORS = { truth: "#9a3a2c", hole: "#66743b", ask: "#52677c"
 const TORN_SHEET =
   "M8 3L40 1L66 4L104 2L131 4L170 1L203 3L238 1L266 4L299 2L297 40L299 78L297 121L270 123L243 120L206 123L177 121L140 123L112 120L74 123L41 121L8 123L10 84L8 46Z"
 
+/** "⌖", which few fonts have. */
+const CROSSHAIRS = "M6 0V12M0 6H12M6 2.5a3.5 3.5 0 1 0 0 7a3.5 3.5 0 1 0 0 -7"
+
 export function SpecimenCard({ post, place: { letter, stack } }: Specimen) {
   const { countLine, signal, description, open } = specimenFaceOf(post)
   const { tilt, ...insets } = stack
@@ -51,9 +54,9 @@ export function SpecimenCard({ post, place: { letter, stack } }: Specimen) {
           <Text variant="kicker" tone="dim" allowFontScaling={false}>
             SPECIMEN · {letter}
           </Text>
-          <Text variant="kicker" tone="dim" allowFontScaling={false}>
-            ⌖
-          </Text>
+          <Svg width={12} height={12}>
+            <Path d={CROSSHAIRS} fill="none" stroke={MARITIME.dim} />
+          </Svg>
         </View>
         <Text variant="heading" appSizeOnly numberOfLines={lines} style={styles.body}>
           {post.body}

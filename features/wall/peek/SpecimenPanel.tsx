@@ -14,7 +14,7 @@ const stackHeight = (cards: number) => 150 + 129 * (cards - 1)
 export function SpecimenPanel({ specimens }: { specimens: readonly Specimen[] }) {
   const mood = peekMoodOf(specimens)
   return (
-    <PaperPanel screws={false} contentStyle={styles.panel}>
+    <PaperPanel screws={false} texture={false} contentStyle={styles.panel}>
       <View style={styles.line}>
         <View style={styles.bar} />
         <View style={styles.grows}>

@@ -102,13 +102,20 @@ function CardDna({ model }: { model: UndertowPosterModel }) {
 const { paper, ink, cobalt } = UNDERTOW_POSTER
 
 const styles = StyleSheet.create({
-  studio: { gap: 16 },
+  studio: { gap: 10 },
   wide: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 28 },
   preview: { gap: 6, cursor: "auto" },
   frame: { borderWidth: 1, borderRadius: 2, borderColor: ink },
-  side: { gap: 14 },
-  wideSide: { width: 340, flexShrink: 1 },
-  dna: { gap: 6, padding: 14, borderWidth: 1, borderColor: ink, backgroundColor: paper },
+  side: { gap: 8 },
+  wideSide: { gap: 16, width: 340, flexShrink: 1 },
+  dna: {
+    gap: 4,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderWidth: 1,
+    borderColor: ink,
+    backgroundColor: paper,
+  },
   cobalt: { color: cobalt },
   chip: { paddingHorizontal: 8, paddingVertical: 2, borderWidth: 1, borderColor: cobalt },
   privacy: { flexDirection: "row", alignItems: "center", gap: 6 },
