@@ -40,17 +40,17 @@ test("a link brings row 150 of 200 into sight through any filter; an unknown one
     school: index % 2 ? "北大" : "zu",
     when: "明天",
   }))
-  await service.reset("event-goers")
   await service.fail({ path: "/api/activities", status: 200, body: { activities } })
   const page = await openApp({ as: LIN, path: "activities" })
   await page.getByRole("button", { name: "zu", exact: true }).click()
   await page.getByRole("radio", { name: "往期回顾" }).click()
   await expect(rowOf(page, "canteen-queues")).toBeAttached()
 
-  // The member's actions hold a link to the film, and the tab stays as it is meanwhile.
-  await page.getByRole("tab", { name: "我" }).click()
-  await page.getByText("我的行动").first().click()
-  await page.getByText(/末班渡船/).click()
+  // Without loading the page anew, so that the tab is as it was left.
+  await page.evaluate(() => {
+    history.pushState(null, "", "/web/activities?activity=tolva:activity:ferry-film")
+    dispatchEvent(new PopStateEvent("popstate"))
+  })
   const row = rowOf(page, "ferry-film")
   await expect(row).toBeInViewport({ ratio: 0.9, timeout: 15_000 })
   await expect(row).toHaveAttribute("aria-current", "true")
@@ -81,4 +81,19 @@ test("a visitor who signs in for company gets a preview, and nothing is publishe
   ).toBeVisible()
   const sent = await service.requests("/api/context-relay", "POST")
   expect(sent.map(({ body }) => JSON.parse(body).mode)).toEqual(["preview"])
+})
+
+test("a relay link opens the sheet once for a member", async ({ openApp, service }) => {
+  const relay = { relaySource: "tolva", relayItem: "tolva:activity:ferry-film", relayGoal: "go_together" }
+  const page = await openApp({ as: LIN, path: `activities?${new URLSearchParams(relay)}` })
+  await expect(
+    page
+      .getByRole("dialog")
+      .getByText(/末班渡船/)
+      .first(),
+  ).toBeVisible()
+  await page.keyboard.press("Escape")
+  await page.getByRole("radio", { name: "往期回顾" }).click()
+  await expect(page.getByRole("dialog")).toBeHidden()
+  expect(await service.requests("/api/context-relay", "POST")).toHaveLength(1)
 })

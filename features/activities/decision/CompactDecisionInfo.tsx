@@ -29,7 +29,7 @@ export function CompactDecisionInfo({ decision }: { decision: DecisionRecord }) 
         <Value item={location} style={styles.place} />
         <Text
           testID="activity-source-status"
-          variant="meta"
+          variant="caption"
           numberOfLines={1}
           style={[styles.source, source.needsCheck && styles.missing]}
         >
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   rest: { flex: 1 },
   // The place comes first; the source keeps the room for its status and may lose its date.
   place: { flexGrow: 1, flexShrink: 1 },
-  source: { flexShrink: 100, minWidth: 68, maxWidth: "46%", color: VERIFIED_GREEN },
+  source: { flexShrink: 100, minWidth: 68, maxWidth: "46%", fontSize: 11, color: VERIFIED_GREEN },
   radius: { maxWidth: "34%" },
   prompt: { fontFamily: FONT.mono, fontSize: 12 },
   missing: { color: MARITIME.red },

@@ -1,8 +1,8 @@
 import { activityCatalogIdFromItemId } from "@/core/activityItemId"
-import { shanghaiDayNumber, shanghaiInstant } from "@/core/shanghaiTime"
+import { shanghaiCalendar, shanghaiDayNumber, shanghaiInstant } from "@/core/shanghaiTime"
 import type { ActivityScope, CatalogActivity } from "@/features/activities/catalog/activity"
 import { type Community, defineState } from "../../community"
-import { DAY_MS, HOUR_MS, isoTime, onCampusClock } from "../../time"
+import { HOUR_MS, isoTime } from "../../time"
 import { COMING_EVENTS } from "./comingEvents"
 import type { ListedTime, Listing } from "./listing"
 import { PAST_EVENTS } from "./pastEvents"
@@ -23,9 +23,9 @@ function instantOf(firstReadAt: number, [day, clock]: ListedTime): number {
 }
 
 function dayName(time: number, now: number): string {
-  const date = onCampusClock(time)
+  const { month, day, weekday } = shanghaiCalendar(time)
   const near = ["今天", "明天"][shanghaiDayNumber(time) - shanghaiDayNumber(now)]
-  return near ?? `${date.getUTCMonth() + 1}月${date.getUTCDate()}日 周${"日一二三四五六"[date.getUTCDay()]}`
+  return near ?? `${month}月${day}日 周${"日一二三四五六"[weekday]}`
 }
 
 function dated(listing: Listing, firstReadAt: number, now: number): DatedActivity {
@@ -43,7 +43,9 @@ function dated(listing: Listing, firstReadAt: number, now: number): DatedActivit
     when: isStillOn ? "今天 · 进行中" : `${dayName(startsAt, now)} ${hourToCome ?? starts[1]}`,
     startsAt: hourToCome ? undefined : isoTime(startsAt),
     endsAt: ends && isoTime(overAt),
-    sourceUpdatedAt: updatedDaysAgo ? isoTime(firstReadAt - updatedDaysAgo * DAY_MS) : undefined,
+    sourceUpdatedAt: updatedDaysAgo
+      ? isoTime(instantOf(firstReadAt, [-updatedDaysAgo, starts[1]]))
+      : undefined,
     sourceObservedAt: announced.url && observedAt,
     companionEligible: !!companionVerification,
     companionVerification,
