@@ -92,7 +92,7 @@ test("a relay link opens the sheet once for a member", async ({ openApp, service
       .getByText(/末班渡船/)
       .first(),
   ).toBeVisible()
-  await page.keyboard.press("Escape")
+  await page.getByRole("dialog").getByRole("button", { name: /关闭/ }).last().click()
   await page.getByRole("radio", { name: "往期回顾" }).click()
   await expect(page.getByRole("dialog")).toBeHidden()
   expect(await service.requests("/api/context-relay", "POST")).toHaveLength(1)

@@ -1,6 +1,7 @@
-import { fireEvent, screen } from "@testing-library/react-native"
+import { act, fireEvent, screen } from "@testing-library/react-native"
 import { type Answers, fakeService, heldAnswer, inTurn, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
+import { setRouteParams } from "@/ui/navigation"
 import { ActivitiesScreen } from "./ActivitiesScreen"
 
 const MARKS = "/api/me/activity-commitment"
@@ -54,6 +55,19 @@ test("a chosen school keeps its chip in a list that lacks it", async () => {
   expect(screen.getByText("夜游")).toBeTruthy()
   expect(screen.queryByLabelText("zu")).toBeNull()
   expect(screen.queryByText("想试")).toBeNull()
+})
+
+test("a link to an activity undoes the filters, and a bare catalog id does nothing", async () => {
+  await openTab({ "GET /api/activities": ({ query }) => ({ activities: query.scope ? [] : [WALK, FILM] }) })
+  await press("北大")
+  await press("往期回顾")
+  act(() => setRouteParams({ activity: "walk" }))
+  expect(screen.getByText(/暂时没新活动/)).toBeTruthy()
+
+  act(() => setRouteParams({ activity: WALK_MARK.itemId }))
+  await pass(100)
+  expect(screen.getByText("夜游")).toBeTruthy()
+  expect(screen.queryByTestId("activity-deep-link-missing")).toBeNull()
 })
 
 test("failed reads say so and can be tried again; what was loaded stays", async () => {

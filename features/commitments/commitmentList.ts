@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import { readRecord } from "@/core/json"
 
-/** What a member can mark as "want to try". The name decides a list's path, version, cache key and errors. */
+/** What a member can mark as "want to try". The name decides a list's version, cache key and errors. */
 export type CommitmentKind = "activity" | "course"
 
 export type Commitment = { id: string; itemId: string; title: string; selectedAt: string; expiresAt: string }
@@ -16,7 +16,10 @@ export type CommitmentFormat = {
 
 export const COMMITMENTS_LIMIT = 200
 
-export const commitmentPath = (kind: CommitmentKind) => `/api/me/${kind}-commitment`
+export const COMMITMENT_PATHS: Record<CommitmentKind, string> = {
+  activity: "/api/me/activity-commitment",
+  course: "/api/me/course-commitment",
+}
 
 export const commitmentVersion = (kind: CommitmentKind) => `${kind}_commitment_v1`
 

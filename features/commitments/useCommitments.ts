@@ -8,9 +8,9 @@ import { type OwnerUserId, SIGNED_OUT_OWNER } from "@/core/stores/owner"
 import { events, track } from "@/core/telemetry/track"
 import { type Refreshed, useWrite } from "@/ui/useWrite"
 import {
+  COMMITMENT_PATHS,
   type Commitment,
   type CommitmentFormat,
-  commitmentPath,
   normalizeCommitmentDeleteResponse,
   normalizeCommitmentPutResponse,
   normalizeCommitmentsResponse,
@@ -37,7 +37,7 @@ const FRESH_MS = 20_000
 const commitmentsQuery = (format: CommitmentFormat, userId: OwnerUserId) =>
   queryOptions({
     queryKey: ["me", userId || SIGNED_OUT_OWNER, `${format.kind}-commitments`],
-    queryFn: async () => normalizeCommitmentsResponse(format, await api(commitmentPath(format.kind))),
+    queryFn: async () => normalizeCommitmentsResponse(format, await api(COMMITMENT_PATHS[format.kind])),
     enabled: Boolean(userId),
     staleTime: FRESH_MS,
     retry: 1,
@@ -48,7 +48,7 @@ async function changeCommitment(
   { itemId, operation }: Change,
 ): Promise<ChangeResult> {
   if (!variant.exactItemId(itemId)) throw new Error(`invalid_${variant.kind}_item_id`)
-  const path = commitmentPath(variant.kind)
+  const path = COMMITMENT_PATHS[variant.kind]
   if (operation === "add") {
     const answer = await putAction(path, { itemId })
     return { operation, commitment: normalizeCommitmentPutResponse(variant, answer, itemId) }

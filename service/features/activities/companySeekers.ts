@@ -5,14 +5,16 @@ import { XU } from "../../members/ids"
 import type { Member } from "../../members/member"
 import { rosterEntry } from "../messages/rosterEntry"
 import { activateIntent, activeIntentsOfOthers } from "../relays/intents"
+import { visibleTo } from "../safety/blocks"
 import { requireMarkableActivity } from "./activityMarks"
 
 /** Who else has asked for company. A mark or a preview puts nobody here. */
-export const eventPeers = (community: Community, itemId: string, viewer: Member): Partial<EventPeer>[] =>
-  activeIntentsOfOthers(community, itemId, viewer.id).flatMap(({ memberId }) => {
-    const member = community.members.get(memberId)
-    return member ? [rosterEntry(community, member, viewer)] : []
-  })
+export function eventPeers(community: Community, itemId: string, viewer: Member): Partial<EventPeer>[] {
+  const seeking = new Set(activeIntentsOfOthers(community, itemId, viewer.id).map(({ memberId }) => memberId))
+  return visibleTo(viewer, community)
+    .filter(({ id }) => seeking.has(id))
+    .map((member) => rosterEntry(community, member, viewer))
+}
 
 const SAMPLE_SEEKERS = {
   "repair-marks": ["u-ye-zhi-qiu", "u-ruan-qing"],

@@ -1,10 +1,10 @@
 import * as v from "valibot"
 import {
+  COMMITMENT_PATHS,
   COMMITMENTS_LIMIT,
   type Commitment,
   type CommitmentKind,
   type CommitmentList,
-  commitmentPath,
   commitmentVersion,
 } from "@/features/commitments/commitmentList"
 import type { Community } from "../../community"
@@ -26,7 +26,7 @@ export function commitmentEndpoints(
   requireItem: (community: Community, itemId: string) => MarkableItem,
 ) {
   const router = memberRouter()
-  const path = commitmentPath(kind)
+  const path = COMMITMENT_PATHS[kind]
   const envelope = { ok: true, version: commitmentVersion(kind) } as const
 
   router.get(path, (c) => {
