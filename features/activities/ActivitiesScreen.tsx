@@ -46,7 +46,7 @@ const TEXTS = {
 export function ActivitiesScreen() {
   const t = useOwnTexts(TEXTS)
   const text = useText(activitiesTexts)
-  const { view, setView, read, shown, linkedItemId, linkedIndex } = useCatalogView()
+  const { view, setView, read, shown, linkedItemId, linkedIndex, linkNumber } = useCatalogView()
   const commitments = useActivityCommitments("activities")
   const [request, setRequest] = useCompanionRequest()
   const isLinkedGone = linkedIndex === -1
@@ -55,7 +55,7 @@ export function ActivitiesScreen() {
       ? undefined
       : // Every row grows when the marks arrive, which moves the linked one out of sight again.
         {
-          key: `${linkedItemId} ${isLinkedGone} ${commitments.ready}`,
+          key: `${linkNumber} ${isLinkedGone} ${commitments.ready}`,
           index: isLinkedGone ? undefined : linkedIndex,
         },
   )

@@ -12,9 +12,10 @@ const WHOLE_CATALOG: CatalogView = { scope: "now" }
 export function useCatalogView() {
   const [view, setView] = useState(WHOLE_CATALOG)
   const linkedItemId = activityReturnItemId(firstText(useRawRouteParams().activity))
-  const [followedItemId, setFollowedItemId] = useState(linkedItemId)
-  if (linkedItemId !== followedItemId) {
-    setFollowedItemId(linkedItemId)
+  // Links are numbered, so that one which comes back after another is followed again.
+  const [link, setLink] = useState({ itemId: linkedItemId, number: 0 })
+  if (linkedItemId !== link.itemId) {
+    setLink({ itemId: linkedItemId, number: link.number + 1 })
     if (linkedItemId) setView(WHOLE_CATALOG)
   }
 
@@ -25,5 +26,5 @@ export function useCatalogView() {
   /** -1 for one that the catalog lacks; undefined while that can't be told. */
   const linkedIndex =
     linkedItemId && isWhole && shown ? activityIndexForItemId(shown, linkedItemId) : undefined
-  return { view, setView, read, shown, linkedItemId, linkedIndex }
+  return { view, setView, read, shown, linkedItemId, linkedIndex, linkNumber: link.number }
 }
