@@ -82,14 +82,14 @@ test("a failed read says so above the records that were held, and never passes f
   await open({
     "GET /api/me/courses": inTurn({ courses: [LAW] }, status(403)),
     "GET /api/me/spots": status(403),
-    "GET /api/me/course-suggestions": { suggestions: [suggestion("econ")] },
+    "GET /api/me/course-suggestions": { suggestions: [suggestion("acct")] },
     "GET /api/courses": status(403),
     "DELETE /api/me/courses": { ok: true },
   })
   await press("删除 商法")
   await pass(10_000)
   expect(fakeService.requests("DELETE /api/me/courses")).toMatchObject([{ query: { id: "a&b" } }])
-  for (const words of [/^课程履历没读出来/, /^常去点位没读出来/, "闻松岚 · 春季", /《econ》/])
+  for (const words of [/^课程履历没读出来/, /^常去点位没读出来/, "闻松岚 · 春季", /《acct》/])
     expect(screen.getByText(words)).toBeTruthy()
   expect(screen.queryByText(/^EMPTY/)).toBeNull()
 

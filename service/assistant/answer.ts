@@ -133,7 +133,8 @@ export function answer(messages: Turn[], situation: Situation, subject = ""): Re
   const turns = messages.slice(0, Math.max(at, 0))
   const talk: Talk = {
     question,
-    language: /[\u4e00-\u9fff]/.test(question) ? "zh" : "en",
+    // The character in a sister product's name, as in "Vexo.|闸", makes no question Chinese.
+    language: /(?<!\.\|)[\u4e00-\u9fff]/.test(question) ? "zh" : "en",
     turns,
     ...situation,
   }

@@ -12,6 +12,8 @@ type PaperPanelProps = {
   contentStyle?: StyleProp<ViewStyle>
   screws?: boolean
   texture?: boolean
+  /** Lower for a tall panel, whose chart is drawn large behind small texts. */
+  textureOpacity?: number
 }
 
 export function PaperPanel({
@@ -20,10 +22,11 @@ export function PaperPanel({
   contentStyle,
   screws = true,
   texture = true,
+  textureOpacity = 0.18,
 }: PaperPanelProps) {
   return (
     <View style={[styles.box, style]}>
-      {texture && <ChartTexture opacity={0.18} />}
+      {texture && <ChartTexture opacity={textureOpacity} />}
       <InnerFrame radius={6} />
       {screws && <CornerScrews inset={5} />}
       <View style={contentStyle}>{children}</View>

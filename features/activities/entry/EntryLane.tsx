@@ -75,8 +75,8 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.9 },
   head: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8 },
   rule: { width: 18, height: 1 },
-  words: { flexGrow: 1, justifyContent: "center", gap: 6, maxWidth: "70%" },
-  title: { fontSize: 22, lineHeight: 30 },
+  words: { flexGrow: 1, justifyContent: "center", gap: 6, width: "66%", maxWidth: 380 },
+  title: { fontSize: 20, lineHeight: 28 },
   foot: {
     flexDirection: "row",
     alignItems: "center",

@@ -19,8 +19,8 @@ export function LanePicture({
 }: Pick<LaneLook, "art" | "overlay" | "accent"> & { artAlt: string }) {
   const [tint, left, middle, right] = overlay
   return (
-    <View style={styles.layers}>
-      <Image aria-label={artAlt} source={art} resizeMode="cover" style={styles.picture} />
+    <View role="img" aria-label={artAlt} style={styles.layers}>
+      <Image aria-hidden source={art} resizeMode="cover" style={styles.picture} />
       <GradientFill
         stops={[
           [0, tint, left],

@@ -6,7 +6,7 @@ import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { activitiesTexts } from "@/ui/texts/dictionary/activities"
 import { useText } from "@/ui/texts/locale"
-import { IndexLabel } from "./pieces"
+import { FAINT_TEXTURE, IndexLabel } from "./pieces"
 import { SignalStation } from "./SignalStation"
 import { STATIONS, type StationId } from "./stations"
 
@@ -33,7 +33,7 @@ export function StationConsole({ onRelay }: { onRelay: (station: StationId) => v
           {text("tabs.activities.map_subtitle")}
         </Text>
       </View>
-      <PaperPanel screws={false} contentStyle={styles.stations}>
+      <PaperPanel textureOpacity={FAINT_TEXTURE} screws={false} contentStyle={styles.stations}>
         {STATIONS.map((station, position) => (
           <SignalStation key={station.id} station={station} position={position} onRelay={onRelay} />
         ))}

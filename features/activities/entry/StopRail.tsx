@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
   stop: { flex: 1, gap: 6 },
   firstDot: { width: 11, height: 11, borderRadius: 6, backgroundColor: MARITIME.red },
   dot: { width: 8, height: 8, marginVertical: 1.5, borderRadius: 4, backgroundColor: MARITIME.brassDeep },
-  label: { fontSize: 11, lineHeight: 16 },
+  label: { paddingHorizontal: 2, fontSize: 11, lineHeight: 16 },
 })

@@ -5,10 +5,12 @@ import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 
+export const FAINT_TEXTURE = 0.07
+
 /** A sheet of paper with a short coloured bar on its upper edge. */
 export function BarredPanel({ color, children }: { color: string; children: ReactNode }) {
   return (
-    <PaperPanel contentStyle={styles.content}>
+    <PaperPanel textureOpacity={FAINT_TEXTURE} contentStyle={styles.content}>
       <View style={[styles.bar, { backgroundColor: color }]} />
       {children}
     </PaperPanel>

@@ -10,7 +10,7 @@ const book = mirrored(
   inked("M10 10Q26 2 46 5M10 24Q26 16 46 19", "none"),
 )
 const course = curve([
-  [470, 200],
+  [470, 212],
   [520, 150],
   [600, 170],
   [690, 70],
@@ -28,7 +28,7 @@ export const COURSE_ATLAS: Picture = {
     el("path", { d: crests([560, 240], 3) + crests([500, 40], 2), fill: "none", stroke: INK.sea }),
     el("path", { d: course, fill: "none", stroke: INK.purple, "stroke-width": 3, "stroke-dasharray": "4 8" }),
     inked("M640 0Q650 90 720 100V0Z", INK.ochre),
-    place({ x: 450, y: 200 }, book),
+    place({ x: 450, y: 222 }, book),
     place({ x: 540, y: 130, scale: 0.6 }, sailingBoat()),
   ].join(""),
 }
