@@ -20,7 +20,9 @@ export function LanePicture({
   const [tint, left, middle, right] = overlay
   return (
     <View role="img" aria-label={artAlt} style={styles.layers}>
-      <Image aria-hidden source={art} resizeMode="cover" style={styles.picture} />
+      <View aria-hidden style={styles.canvas}>
+        <Image source={art} resizeMode="cover" style={styles.picture} />
+      </View>
       <GradientFill
         stops={[
           [0, tint, left],
@@ -38,7 +40,8 @@ export function LanePicture({
 const styles = StyleSheet.create({
   layers: { ...StyleSheet.absoluteFill, overflow: "hidden", borderRadius: LANE_RADIUS - 1 },
   // Held by its right edge, where its subject is: a narrow lane loses only the calm left.
-  picture: { position: "absolute", right: 0, width: 740, minWidth: "100%", height: "100%" },
+  canvas: { position: "absolute", right: 0, height: "100%", minWidth: "100%", aspectRatio: 1200 / 410 },
+  picture: { width: "100%", height: "100%" },
   frame: {
     ...StyleSheet.absoluteFill,
     margin: 8,

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native"
 import { FittedLine } from "@/ui/FittedLine"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { TEXT_VARIANTS, Text } from "@/ui/Text"
+import { useTextRatio } from "@/ui/textScale"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Hairline, IndexLabel } from "./pieces"
 
@@ -24,6 +25,7 @@ const TEXTS = {
 /** The seven steps from an activity to a meeting, two to a line. */
 export function RelayLoop() {
   const t = useOwnTexts(TEXTS)
+  const textRatio = useTextRatio()
   const steps = Object.values(t.steps)
   return (
     <View style={styles.grid}>
@@ -43,7 +45,7 @@ export function RelayLoop() {
                 </Text>
               )}
             </View>
-            <FittedLine smallestScale={0.76} style={[TEXT_VARIANTS.small, styles.title]}>
+            <FittedLine smallestScale={0.76 / textRatio} style={[TEXT_VARIANTS.small, styles.title]}>
               {title}
             </FittedLine>
             <Text variant="meta" tone="dim">
