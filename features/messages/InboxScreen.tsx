@@ -1,5 +1,5 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query"
-import { useState } from "react"
+import { useEffect, useState } from "react"
 import { StyleSheet } from "react-native"
 import { channelMatchesQuery } from "@/core/queries/channelMatches"
 import { inboxQuery } from "@/core/queries/inbox"
@@ -15,6 +15,7 @@ import { TopBar } from "@/ui/TopBar/TopBar"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useIsInFront } from "@/ui/useIsInFront"
 import { type EntryActions, EntryView } from "./inbox/EntryView"
+import { preloadNotices } from "./inbox/entryPieces"
 import { InboxHeading } from "./inbox/InboxHeading"
 import { entryKey, inboxEntries } from "./inbox/inboxEntries"
 import { dropSentInvite, refetchInbox, SEGMENT_QUERIES, useMarkInboxRead } from "./inbox/inboxRecords"
@@ -66,7 +67,11 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
 
   const { run: answer, underWay: answers } = useInviteAnswer()
   const markInboxRead = useMarkInboxRead()
-  const readBySight = useReadBySight(isInFront, markInboxRead)
+  const { listProps, noticeDrawn } = useReadBySight(isInFront, markInboxRead)
+  const hasNotices = notices.length > 0
+  useEffect(() => {
+    if (hasNotices) preloadNotices()
+  }, [hasNotices])
 
   // Arrow functions keep their identity one by one. Methods would change with the object, and every entry be redrawn.
   const actions: EntryActions = {
@@ -80,6 +85,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
       dropSentInvite(cache, id)
     },
     readOne: (id) => markInboxRead([id]),
+    noticeDrawn,
     reload: () => listQuery.refetch(),
   }
 
@@ -117,7 +123,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
         empty={chip === "in" ? <NoInvitesReceived /> : <NoInvitesSent />}
         failed={notLoaded[chip]}
         gap={14}
-        {...readBySight}
+        {...listProps}
         initialNumToRender={2}
         maxToRenderPerBatch={3}
         windowSize={10}

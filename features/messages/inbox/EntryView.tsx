@@ -16,6 +16,7 @@ export type EntryActions = {
   hideReported: (id: string) => void
   retracted: (id: string) => void
   readOne: (id: string) => void
+  noticeDrawn: (id: string) => () => void
   /** Asks for the open segment's list again. */
   reload: () => void
 }
@@ -54,6 +55,7 @@ export function EntryView({ entry, actions, answers, isReloading, userKind }: En
           <Notice
             item={entry.item}
             userKind={userKind}
+            onDrawn={actions.noticeDrawn}
             onReadOne={actions.readOne}
             onUgcHandled={actions.hideReported}
           />

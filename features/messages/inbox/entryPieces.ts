@@ -1,14 +1,18 @@
 import type { ComponentType } from "react"
 import type { ChannelMatch } from "@/core/queries/channelMatches"
-import type { InboxNotice } from "@/core/queries/inbox"
 import type { PodSummary } from "@/core/queries/pods"
-import type { UserKind } from "@/core/queries/portraitPct"
+import { loadOnDemand } from "@/ui/LoadOnDemand"
+import type { NoticeProps } from "./noticeProps"
 
-type NoticeProps = {
-  item: InboxNotice
-  userKind: UserKind | null
-  onReadOne: (id: string) => void
-  onUgcHandled: (id: string) => void
+const notice = loadOnDemand(async () => (await import("./notice/NoticeRow")).NoticeRow)
+const recall = loadOnDemand(
+  async () => (await import("./recall/ContextRelayRecallRow")).ContextRelayRecallRow,
+)
+
+/** So that the notices are there at the tap on their segment. */
+export function preloadNotices(): void {
+  notice.preload()
+  recall.preload()
 }
 
 type EntryPieces = {
@@ -26,4 +30,7 @@ type EntryPieces = {
  * `match: loadOnDemand(async () => (await import("./match/MatchCourseCard")).MatchCourseCard)`.
  * What has no piece here isn't drawn.
  */
-export const ENTRY_PIECES: Partial<EntryPieces> = {}
+export const ENTRY_PIECES: Partial<EntryPieces> = {
+  notice,
+  recall,
+}

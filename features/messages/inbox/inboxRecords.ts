@@ -4,9 +4,16 @@ import { ApiError } from "@/core/api/errors"
 import { channelMatchesQuery } from "@/core/queries/channelMatches"
 import { type InboxPayload, inboxQuery } from "@/core/queries/inbox"
 import { podListQuery } from "@/core/queries/pods"
+import { holdIdentity } from "@/core/session/session"
 import { readGroupOf } from "@/shell/notificationKinds"
 import { type Refreshed, useWrite, type WriteCall } from "@/ui/useWrite"
 import type { Segment } from "./place"
+import {
+  buildContextRelayRecallBody,
+  RECALL_PATH,
+  type RecallPayload,
+  shouldReportContextRelayRecallViewed,
+} from "./recall/recallAnswer"
 
 const { queryKey } = inboxQuery()
 
@@ -77,6 +84,28 @@ export function useMarkInboxRead() {
     onFailed: (_error, _ids, cache) => refetchInbox(cache),
     failed: () => undefined,
   }).run
+}
+
+export const isOpenRecall = (cache: QueryClient, id: string): boolean =>
+  !!cache
+    .getQueryData(queryKey)
+    ?.sys.some((notice) => notice.id === id && shouldReportContextRelayRecallViewed(notice))
+
+export async function reportRecallViewed(cache: QueryClient, id: string): Promise<void> {
+  const identity = holdIdentity()
+  await postAction(RECALL_PATH, buildContextRelayRecallBody(id, "viewed"), identity)
+  if (identity.isCurrent()) showAsRead(cache, [id])
+}
+
+/** An answered recall changes without waiting for the service's list. */
+export function showAsAnswered(cache: QueryClient, id: string, patch: RecallPayload): void {
+  changeInbox(cache, (inbox) => ({
+    ...inbox,
+    sys: inbox.sys.map((notice) =>
+      notice.id === id ? { ...notice, read: true, payload: { ...notice.payload, ...patch } } : notice,
+    ),
+  }))
+  restartFetch(cache)
 }
 
 /** A retracted invitation leaves the sender's list without waiting for the service's. */

@@ -1,0 +1,91 @@
+import { memo, useEffect } from "react"
+import { StyleSheet, View } from "react-native"
+import { Pressable } from "@/ui/Pressable"
+import { MARITIME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { UgcContentActions } from "@/ui/UgcContentActions"
+import { StripedPanel } from "../../lists/StripedPanel"
+import { holdsChinese } from "../backendMsg"
+import type { NoticeProps } from "../noticeProps"
+import { IntroActions } from "./IntroActions"
+import { LinkActions } from "./LinkActions"
+import { NoticeHead } from "./NoticeHead"
+import { englishTitleOf } from "./noticeKinds"
+import { offerOf, reportTargetsOf } from "./noticeOffer"
+import { PersonActions } from "./PersonActions"
+
+const UNTRANSLATED_BODY = "You have a new update. Open it for details."
+
+const TEXTS = {
+  markRead: ["确认已读", "Mark as read"],
+  markReadLabel: [(title: string) => `确认已读：${title}`, (title: string) => `Mark as read: ${title}`],
+  markReadHint: ["清除这条通知的未读标记", "Clear the unread state for this notification"],
+} as const
+
+/** A notice from the service; only its buttons act. Memoized, so that marking one as read redraws that one alone. */
+export const NoticeRow = memo(function NoticeRow(props: NoticeProps) {
+  const { item, userKind, onDrawn, onReadOne, onUgcHandled } = props
+  const { id, read } = item
+  const t = useOwnTexts(TEXTS)
+  const [language] = useLocale()
+  useEffect(() => onDrawn(id), [onDrawn, id])
+
+  const title = language === "zh" ? item.title : englishTitleOf(item.kind)
+  const body = language !== "zh" && holdsChinese(item.body) ? UNTRANSLATED_BODY : item.body
+  const offer = offerOf(item, userKind, language)
+  const markRead = () => {
+    if (!read) onReadOne(id)
+  }
+  return (
+    <View testID={`inbox-notice-${item.kind}`}>
+      <StripedPanel color={MARITIME.brass} unread={!read}>
+        <View style={styles.content}>
+          <NoticeHead item={item} title={title} offer={offer} />
+          {!!body && (
+            <Text variant="body" tone="soft" numberOfLines={5} style={styles.body}>
+              {body}
+            </Text>
+          )}
+          {offer.form !== "bare" && (
+            <View style={styles.actions}>
+              {offer.form === "intro" && <IntroActions offer={offer} onRead={markRead} />}
+              {offer.form === "person" && <PersonActions offer={offer} onRead={markRead} />}
+              {offer.form === "link" && <LinkActions offer={offer} onRead={markRead} />}
+            </View>
+          )}
+        </View>
+      </StripedPanel>
+      {reportTargetsOf(item, offer).map(({ targetType, targetId }) => (
+        <UgcContentActions
+          key={targetType}
+          targetType={targetType}
+          targetId={targetId}
+          testIDPrefix={`inbox-${targetType}-${targetId}`}
+          onHandled={() => onUgcHandled(id)}
+          style={styles.below}
+        />
+      ))}
+      {offer.form === "bare" && !read && (
+        <Pressable
+          aria-label={t.markReadLabel(title)}
+          accessibilityHint={t.markReadHint}
+          onPress={markRead}
+          style={[styles.below, styles.markRead]}
+        >
+          <Text variant="caption" tone="brass" bold>
+            {t.markRead}
+          </Text>
+        </Pressable>
+      )}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  content: { gap: 8, padding: 14, paddingLeft: 18 },
+  body: { maxWidth: 760 },
+  actions: { flexDirection: "row", flexWrap: "wrap", gap: 8, maxWidth: 460, marginTop: 4 },
+  below: { alignSelf: "flex-end", marginBottom: -10 },
+  markRead: { justifyContent: "center", minHeight: 44, paddingHorizontal: 10 },
+})

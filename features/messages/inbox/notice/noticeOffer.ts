@@ -1,0 +1,101 @@
+import * as v from "valibot"
+import type { InboxNotice } from "@/core/queries/inbox"
+import type { UserKind } from "@/core/queries/portraitPct"
+import { looseText } from "@/core/queries/readableList"
+import type { ReportTargetType } from "@/core/ugc"
+import { resolvePushHref } from "@/shell/services/pushHref"
+import type { Href } from "@/ui/navigation"
+import type { Language } from "@/ui/texts/pairs"
+import { sysHref } from "../sysHref"
+
+const CHAT = "/(tabs)/chat"
+
+const PayloadSchema = v.object({
+  convId: looseText,
+  dmId: looseText,
+  seed: looseText,
+  href: looseText,
+  peerId: looseText,
+  introId: looseText,
+  introStatus: looseText,
+  fromUserId: looseText,
+  sourceId: looseText,
+  bottleId: looseText,
+  proposalId: looseText,
+})
+
+type Payload = v.InferOutput<typeof PayloadSchema>
+
+const payloadOf = ({ payload }: InboxNotice): Payload => v.parse(PayloadSchema, payload ?? {})
+
+/** An answer to something of the member's own, which they can reward. */
+export type Adoption =
+  { of: "bounty" | "idea"; sourceId: string; actorId: string } | { of: "bottle"; bottleId: string }
+
+export type IntroOffer = { form: "intro"; introId: string; status: string; requesterId: string }
+export type PersonOffer = { form: "person"; peerId: string; destination: Href | undefined }
+export type LinkOffer = {
+  form: "link"
+  destination: Href
+  leadsTo: "thread" | "referral" | "page"
+  adoption: Adoption | undefined
+}
+
+/** What a member can do with a notice. A bare one can only be marked as read. */
+export type NoticeOffer = IntroOffer | PersonOffer | LinkOffer | { form: "bare" }
+
+function destinationOf(kind: string, payload: Payload, userKind: UserKind | null, language: Language) {
+  const { convId, dmId, href, seed } = payload
+  if (convId || dmId) return { pathname: "/dm/[id]", params: { id: convId || dmId } } satisfies Href
+  // Like that of a push, an address that would leave the app counts as absent.
+  const page = resolvePushHref({ href, seed }) ?? (seed && resolvePushHref({ href: CHAT, seed }))
+  if (page) return page as Href
+  const params = sysHref(kind, userKind, language)
+  return params && ({ pathname: CHAT, params } satisfies Href)
+}
+
+function adoptionOf(kind: string, { sourceId, fromUserId, bottleId }: Payload): Adoption | undefined {
+  if (kind === "bottle_reply" && bottleId) return { of: "bottle", bottleId }
+  if (!sourceId || !fromUserId) return undefined
+  if (kind === "bounty_response") return { of: "bounty", sourceId, actorId: fromUserId }
+  return kind === "idea_response" ? { of: "idea", sourceId, actorId: fromUserId } : undefined
+}
+
+export function offerOf(notice: InboxNotice, userKind: UserKind | null, language: Language): NoticeOffer {
+  const { kind } = notice
+  const payload = payloadOf(notice)
+  const { introId, introStatus, fromUserId, peerId, convId, dmId } = payload
+  if (kind === "intro_request" && introId)
+    return { form: "intro", introId, status: introStatus || "pending", requesterId: fromUserId }
+  const destination = destinationOf(kind, payload, userKind, language)
+  if (peerId) return { form: "person", peerId, destination }
+  if (!destination) return { form: "bare" }
+  const page = kind === "referral_new" ? "referral" : "page"
+  return {
+    form: "link",
+    destination,
+    leadsTo: convId || dmId ? "thread" : page,
+    adoption: adoptionOf(kind, payload),
+  }
+}
+
+type ReportTarget = { targetType: ReportTargetType; targetId: string }
+
+const REPORTABLE = ["idea_response", "bounty_response", "deed_thanks", "secretary"] as const
+
+function contentOf(notice: InboxNotice): ReportTarget | undefined {
+  const { kind, viewerIsAuthor, ugcTargetType, ugcTargetId } = notice
+  const targetType = REPORTABLE.find((type) => type === ugcTargetType)
+  if (viewerIsAuthor === false && targetType && ugcTargetId) return { targetType, targetId: ugcTargetId }
+  const { proposalId } = payloadOf(notice)
+  return kind === "secretary_invite" && proposalId
+    ? { targetType: "secretary", targetId: proposalId }
+    : undefined
+}
+
+/** What others wrote that stands behind a notice. */
+export function reportTargetsOf(notice: InboxNotice, offer: NoticeOffer): ReportTarget[] {
+  const intro: ReportTarget | undefined =
+    offer.form === "intro" ? { targetType: "intro", targetId: offer.introId } : undefined
+  return [intro, contentOf(notice)].filter((target) => target !== undefined)
+}
