@@ -3,7 +3,9 @@ import { looseText } from "./queries/readableList"
 
 const ON_CARD = 2
 
-const DEED_VISIBILITIES = ["private", "anon", "named"] as const
+export const DEED_NOTE_LIMIT = 280
+
+export const DEED_VISIBILITIES = ["private", "anon", "named"] as const
 export type DeedVisibility = (typeof DEED_VISIBILITIES)[number]
 
 export const DeedCheckinSchema = v.object({

@@ -39,6 +39,12 @@ export const BUTTON_LOOKS = {
   link: { box: { paddingHorizontal: 0, borderWidth: 0 }, text: { color: MARITIME.brassDeep } },
 } satisfies Record<string, ButtonLook>
 
+/** The primary button in a colour of its own. */
+export const accentLook = (accent: string): ButtonLook => ({
+  ...BUTTON_LOOKS.primary,
+  ...filled(accent, accent, MARITIME.onDark),
+})
+
 const SIZES = {
   small: StyleSheet.create({
     box: { minHeight: 40, paddingHorizontal: 12 },
@@ -54,7 +60,7 @@ const SIZES = {
   }),
 }
 
-export type ButtonProps = Pick<PressableProps, "guardsDoubleTap" | "testID"> & {
+export type ButtonProps = Pick<PressableProps, "accessibilityHint" | "guardsDoubleTap" | "ref" | "testID"> & {
   label: string
   /** A second, smaller line. */
   note?: string

@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native"
+import { type StyleProp, StyleSheet, type ViewStyle } from "react-native"
 import { Pressable } from "./Pressable"
 import { MARITIME } from "./palette"
 import { Text } from "./Text"
@@ -15,6 +15,7 @@ export type ChipProps = {
   tone?: string
   disabled?: boolean
   testID?: string
+  style?: StyleProp<ViewStyle>
 }
 
 /** A word to pick: a filter, a tag, a suggestion. Chips that exclude each other are `Choices`. */
@@ -24,6 +25,7 @@ export function Chip({
   selected,
   role = "button",
   tone = MARITIME.ink,
+  style,
   ...props
 }: ChipProps) {
   const state =
@@ -38,6 +40,7 @@ export function Chip({
       aria-label={description ?? label}
       style={[
         styles.chip,
+        style,
         selected && { backgroundColor: tone, borderColor: tone },
         props.disabled && !selected && styles.disabled,
       ]}

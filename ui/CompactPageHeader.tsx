@@ -14,17 +14,25 @@ type CompactPageHeaderProps = {
   title: ReactNode
   subtitle?: ReactNode
   onBack: () => void
+  /** For screen readers, where "back" alone is not enough. */
+  backLabel?: string
   border?: boolean
 }
 
 /** The header of a page above the tabs. Texts get the header's look; ready-made elements keep their own. */
-export function CompactPageHeader({ title, subtitle, onBack, border = true }: CompactPageHeaderProps) {
+export function CompactPageHeader({
+  title,
+  subtitle,
+  onBack,
+  backLabel,
+  border = true,
+}: CompactPageHeaderProps) {
   const t = useOwnTexts({ back: ["返回", "Back"] })
   return (
     <SafeAreaView edges={["top"]} style={[styles.band, border && styles.border]}>
       {/* The label marks the header for tools; a screen reader goes straight to what it holds. */}
       <View aria-label="compact_page_header_v1" importantForAccessibility="no" style={styles.line}>
-        <Pressable aria-label={t.back} hitSlop={12} onPress={onBack} style={styles.back}>
+        <Pressable aria-label={backLabel ?? t.back} hitSlop={12} onPress={onBack} style={styles.back}>
           <Text style={styles.chevron}>‹</Text>
         </Pressable>
         <View style={styles.titles}>

@@ -84,12 +84,19 @@ export function Sheet({
 
 type SheetContentProps = {
   kicker?: string
+  /** The kicker's colour, in place of brass. */
+  accent?: string
   title?: string
+  /** A line below the title. */
+  subtitle?: ReactNode
+  /** A picture to the left of the titles. */
+  emblem?: ReactNode
   /** Gives the sheet a close button. */
   onClose?: () => void
   closeLabel?: string
   /** What screen readers hear for the close button. */
   closeDescription?: string
+  closeDisabled?: boolean
   /** Stays between the title and what scrolls. */
   header?: ReactNode
   /** Stays below what scrolls: the sheet's buttons. */
@@ -101,10 +108,14 @@ type SheetContentProps = {
 export function SheetContent(props: SheetContentProps) {
   const {
     kicker,
+    accent,
     title,
+    subtitle,
+    emblem,
     onClose,
     closeLabel,
     closeDescription = closeLabel,
+    closeDisabled,
     header,
     footer,
     children,
@@ -113,9 +124,10 @@ export function SheetContent(props: SheetContentProps) {
   return (
     <>
       <View style={styles.head}>
+        {emblem && <View style={styles.emblem}>{emblem}</View>}
         <View style={styles.titles}>
           {!!kicker && (
-            <Text variant="kicker" tone="brass">
+            <Text variant="kicker" tone="brass" style={!!accent && { color: accent }}>
               {kicker}
             </Text>
           )}
@@ -124,9 +136,15 @@ export function SheetContent(props: SheetContentProps) {
               {title}
             </Text>
           )}
+          {subtitle}
         </View>
         {onClose && (
-          <Pressable aria-label={closeDescription ?? t.close} onPress={onClose} style={styles.close}>
+          <Pressable
+            aria-label={closeDescription ?? t.close}
+            disabled={closeDisabled}
+            onPress={onClose}
+            style={[styles.close, closeDisabled && styles.pale]}
+          >
             <Text variant={closeLabel ? "meta" : "reading"} tone="dim">
               {closeLabel ?? "✕"}
             </Text>
@@ -169,8 +187,10 @@ const styles = StyleSheet.create({
   },
   freePanel: { borderRadius: 16 },
   head: { flexDirection: "row", alignItems: "flex-start", gap: 8, paddingHorizontal: 20, paddingTop: 18 },
+  emblem: { alignSelf: "center", marginRight: 4 },
   titles: { flex: 1, gap: 4, minHeight: 24, justifyContent: "center" },
   close: { alignItems: "center", justifyContent: "center", margin: -8 },
+  pale: { opacity: 0.5 },
   // As high as its content, so that the foot follows it, until the window is full.
   scroll: { flexGrow: 0, flexShrink: 1, marginTop: 8 },
   content: { gap: 14, paddingHorizontal: 20, paddingTop: 6, paddingBottom: 20 },

@@ -51,13 +51,16 @@ export function goBack(fallback: Href = "/(tabs)/chat"): void {
   else openPage(fallback, { replace: true })
 }
 
+/** With these the chat opens its shout composer: the body, the kind, what tells two hand-offs apart, and the deed. */
+export const SHOUT_PARAMS = ["shoutSeed", "shoutType", "shoutAt", "deedId", "deedChain"] as const
+
 export type ChatParams = {
   seed?: string
   /** "1" asks the seed at once; otherwise it waits in the composer. */
   autoSend?: "1"
   /** Tells two requests with the same seed apart. */
   requestId?: string
-}
+} & Partial<Record<(typeof SHOUT_PARAMS)[number], string>>
 
 export const openChat = (params: ChatParams = {}): void => openPage({ pathname: "/(tabs)/chat", params })
 
@@ -100,4 +103,11 @@ export function useRouteParams<Name extends string>(...names: Name[]): Partial<R
   const params = useRawRouteParams()
   const given = names.filter((name) => typeof params[name] === "string").map((name) => [name, params[name]])
   return Object.fromEntries(given)
+}
+
+/** The same, where a parameter that is named twice counts by its first value. */
+export function useFirstRouteParams<Name extends string>(...names: Name[]): Partial<Record<Name, string>> {
+  const params = useRawRouteParams()
+  const firsts = names.map((name) => [name, [params[name]].flat()[0]])
+  return Object.fromEntries(firsts.filter(([, value]) => typeof value === "string"))
 }

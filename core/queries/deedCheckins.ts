@@ -6,6 +6,8 @@ import { type OwnerUserId, SIGNED_OUT_OWNER } from "../stores/owner"
 import { readableList } from "./readableList"
 import { readFromService } from "./serverQuery"
 
+export const DEED_CHECKINS_PATH = "/api/me/deed-checkins"
+
 const FRESH_MS = 30_000
 
 const DeedCheckinListSchema = v.object({
@@ -20,10 +22,9 @@ export const deedCheckinsQueryKey = (userId: OwnerUserId) =>
   ["me", userId || SIGNED_OUT_OWNER, "deed-checkins"] as const
 
 export function deedCheckinsQuery(userId: OwnerUserId) {
-  const path = "/api/me/deed-checkins"
   return queryOptions({
     queryKey: deedCheckinsQueryKey(userId),
-    queryFn: () => readFromService(path, DeedCheckinListSchema).catch(noneForNotFound),
+    queryFn: () => readFromService(DEED_CHECKINS_PATH, DeedCheckinListSchema).catch(noneForNotFound),
     staleTime: FRESH_MS,
     enabled: Boolean(userId),
     retry: false,

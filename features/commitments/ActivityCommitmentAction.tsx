@@ -33,10 +33,13 @@ type Props = {
   onToggle: (itemId: string, committed: boolean) => void
   /** How many others marked the item, where that is known. */
   peerTotal?: number
+  /** Leaves the line alone, for what the member has done already. */
+  hidesButton?: boolean
+  testIDs?: { toggle: string; hint: string }
   style?: StyleProp<ViewStyle>
 }
 
-/** The "want to try" button of an activity or a course, over a line that says who will see the mark. */
+/** The "want to try" button of an activity, a course or a deed, over a line that says who will see the mark. */
 export function ActivityCommitmentAction({
   itemId,
   title,
@@ -45,6 +48,8 @@ export function ActivityCommitmentAction({
   accent = MARITIME.brassDeep,
   onToggle,
   peerTotal,
+  hidesButton,
+  testIDs = { toggle: `activity-commitment-toggle-${itemId}`, hint: `activity-commitment-hint-${itemId}` },
   style,
 }: Props) {
   const t = useOwnTexts(TEXTS)
@@ -55,27 +60,23 @@ export function ActivityCommitmentAction({
     : { borderColor: `${accent}80`, backgroundColor: CREAM }
   return (
     <View testID={`activity-commitment-${itemId}`} style={[styles.control, style]}>
-      <Pressable
-        testID={`activity-commitment-toggle-${itemId}`}
-        aria-label={`${committed ? t.spokenRemove : t.add} · ${title}`}
-        aria-pressed={committed}
-        accessibilityHint={t.spokenHint}
-        accessibilityState={{ selected: committed }}
-        disabled={pending}
-        onPress={() => onToggle(itemId, committed)}
-        style={[styles.button, colors, pending && styles.pending]}
-      >
-        <Text variant="small" bold centered style={committed && { color: accent }}>
-          {committed ? t.remove : t.add}
-        </Text>
-      </Pressable>
-      <Text
-        testID={`activity-commitment-hint-${itemId}`}
-        variant="caption"
-        tone="dim"
-        centered
-        style={!!peers && { color: accent }}
-      >
+      {!hidesButton && (
+        <Pressable
+          testID={testIDs.toggle}
+          aria-label={`${committed ? t.spokenRemove : t.add} · ${title}`}
+          aria-pressed={committed}
+          accessibilityHint={t.spokenHint}
+          accessibilityState={{ selected: committed }}
+          disabled={pending}
+          onPress={() => onToggle(itemId, committed)}
+          style={[styles.button, colors, pending && styles.pending]}
+        >
+          <Text variant="small" bold centered style={committed && { color: accent }}>
+            {committed ? t.remove : t.add}
+          </Text>
+        </Pressable>
+      )}
+      <Text testID={testIDs.hint} variant="caption" tone="dim" centered style={!!peers && { color: accent }}>
         {peers ? t.peers(peers) : hintWithoutPeers}
       </Text>
     </View>

@@ -1,14 +1,7 @@
 import * as v from "valibot"
 import { exactCanonicalItemId } from "@/core/activityItemId"
+import { compactText } from "./commitmentList"
 import { type CommitmentVariant, useCommitments } from "./useCommitments"
-
-const compactText = (maxLength: number) =>
-  v.pipe(
-    v.string(),
-    v.transform((text) => text.replace(/\s+/g, " ").trim()),
-    v.nonEmpty(),
-    v.maxLength(maxLength),
-  )
 
 /** `toJSON` gives null for what is no date, where `toISOString` throws. */
 const exactTimestamp = v.pipe(

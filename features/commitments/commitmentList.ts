@@ -2,9 +2,9 @@ import * as v from "valibot"
 import { readRecord } from "@/core/json"
 
 /** What a member can mark as "want to try". The name decides a list's version, cache key and errors. */
-export type CommitmentKind = "activity" | "course"
+export type CommitmentKind = "activity" | "course" | "deed"
 
-export type Commitment = { id: string; itemId: string; title: string; selectedAt: string; expiresAt: string }
+export type Commitment = { id: string; itemId: string; title: string; selectedAt: string; expiresAt?: string }
 
 export type CommitmentList = { ok: true; version: string; commitments: Commitment[] }
 
@@ -12,13 +12,25 @@ export type CommitmentList = { ok: true; version: string; commitments: Commitmen
 export type CommitmentFormat = {
   kind: CommitmentKind
   schema: v.GenericSchema<unknown, Commitment>
+  /** Only so many records are read, and they may repeat an item. Without it a list that is too long or repeats one fails. */
+  readsFirst?: number
 }
 
 export const COMMITMENTS_LIMIT = 200
 
+/** On one line. A text that is empty or too long is malformed, never cut. */
+export const compactText = (maxLength: number) =>
+  v.pipe(
+    v.string(),
+    v.transform((text) => text.replace(/\s+/g, " ").trim()),
+    v.nonEmpty(),
+    v.maxLength(maxLength),
+  )
+
 export const COMMITMENT_PATHS: Record<CommitmentKind, string> = {
   activity: "/api/me/activity-commitment",
   course: "/api/me/course-commitment",
+  deed: "/api/me/deed-commitment",
 }
 
 export const commitmentVersion = (kind: CommitmentKind) => `${kind}_commitment_v1`
@@ -44,10 +56,16 @@ const normalizeCommitment = ({ kind, schema }: CommitmentFormat, value: unknown)
 /** One bad record fails the whole list: dropped, it would show a marked item as unmarked. */
 export function normalizeCommitmentsResponse(format: CommitmentFormat, answer: unknown): CommitmentList {
   const error = `invalid_${format.kind}_commitments_response`
-  const entries = v.pipe(v.array(v.unknown()), v.maxLength(COMMITMENTS_LIMIT))
+  const { readsFirst } = format
+  const entries = v.pipe(
+    v.array(v.unknown()),
+    v.transform((all) => all.slice(0, readsFirst)),
+    v.maxLength(COMMITMENTS_LIMIT),
+  )
   const list = readStrictly(v.object({ ...envelope(format.kind), commitments: entries }), answer, error)
   const commitments = list.commitments.map((entry) => normalizeCommitment(format, entry))
-  if (new Set(commitments.map(({ itemId }) => itemId)).size < commitments.length) throw new Error(error)
+  const repeatsAnItem = new Set(commitments.map(({ itemId }) => itemId)).size < commitments.length
+  if (repeatsAnItem && !readsFirst) throw new Error(error)
   return { ...list, commitments }
 }
 

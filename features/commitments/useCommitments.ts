@@ -22,6 +22,10 @@ import {
 export type CommitmentVariant = CommitmentFormat & {
   /** The id itself when it is one of this kind. */
   exactItemId: (itemId: string) => string | undefined
+  /** For a kind that the service doesn't know by `itemId`: the body that adds a mark, and the query that removes it. */
+  requests?: { add: (itemId: string) => object; remove: (itemId: string) => string }
+  /** How often a failed read is tried again; once, without. */
+  retries?: number
   toasts: { added: string; removed: string; alreadyGone: string; addFailed: string; removeFailed: string }
   /** A failure with words for the member shows them in place of `addFailed` or `removeFailed`. */
   showsFailureWords?: boolean
@@ -34,13 +38,18 @@ type ChangeResult = { operation: "add"; commitment: Commitment } | { operation: 
 
 const FRESH_MS = 20_000
 
-const commitmentsQuery = (format: CommitmentFormat, userId: OwnerUserId) =>
+const BY_ITEM_ID = {
+  add: (itemId: string) => ({ itemId }),
+  remove: (itemId: string) => `itemId=${encodeURIComponent(itemId)}`,
+}
+
+export const commitmentsQuery = (variant: CommitmentVariant, userId: OwnerUserId) =>
   queryOptions({
-    queryKey: ["me", userId || SIGNED_OUT_OWNER, `${format.kind}-commitments`],
-    queryFn: async () => normalizeCommitmentsResponse(format, await api(COMMITMENT_PATHS[format.kind])),
+    queryKey: ["me", userId || SIGNED_OUT_OWNER, `${variant.kind}-commitments`],
+    queryFn: async () => normalizeCommitmentsResponse(variant, await api(COMMITMENT_PATHS[variant.kind])),
     enabled: Boolean(userId),
     staleTime: FRESH_MS,
-    retry: 1,
+    retry: variant.retries ?? 1,
   })
 
 async function changeCommitment(
@@ -49,16 +58,17 @@ async function changeCommitment(
 ): Promise<ChangeResult> {
   if (!variant.exactItemId(itemId)) throw new Error(`invalid_${variant.kind}_item_id`)
   const path = COMMITMENT_PATHS[variant.kind]
+  const { requests = BY_ITEM_ID } = variant
   if (operation === "add") {
-    const answer = await putAction(path, { itemId })
+    const answer = await putAction(path, requests.add(itemId))
     return { operation, commitment: normalizeCommitmentPutResponse(variant, answer, itemId) }
   }
-  const answer = await deleteAction(`${path}?itemId=${encodeURIComponent(itemId)}`)
+  const answer = await deleteAction(`${path}?${requests.remove(itemId)}`)
   return { operation, deleted: normalizeCommitmentDeleteResponse(variant, answer).deleted }
 }
 
-/** The member's marks of one kind. They change only by the service's answer; `source` names the screen in telemetry. */
-export function useCommitments(variant: CommitmentVariant, source: string) {
+/** The member's marks of one kind. They change only by the service's answer; telemetry counts that under a `source`. */
+export function useCommitments(variant: CommitmentVariant, source?: string) {
   const { kind, toasts } = variant
   const userId = useUser().user?.id
   const query = commitmentsQuery(variant, userId)
@@ -74,7 +84,7 @@ export function useCommitments(variant: CommitmentVariant, source: string) {
           ? withCommitment(kind, before, result.commitment)
           : withoutCommitment(kind, before, itemId),
       )
-      track(events.activityCommitmentChange, { itemId, source, operation })
+      if (source) track(events.activityCommitmentChange, { itemId, source, operation })
     },
     done: (result) => {
       if (result.operation === "add") return toasts.added
@@ -98,6 +108,7 @@ export function useCommitments(variant: CommitmentVariant, source: string) {
     failed: enabled && !ready && isError,
     committedItemIds: new Set(list?.commitments.map(({ itemId }) => itemId)),
     isPending: change.isRunning,
+    pendingItemId: change.underWay[0]?.itemId,
     toggle: (itemId: string, committed: boolean) => {
       if (ready) run({ itemId, operation: committed ? "remove" : "add" })
     },

@@ -12,7 +12,7 @@ const PREFIXES = { activity: "tolva:activity:", course: "vexo:course:" }
 
 const entryOf = ({ kind }: CommitmentFormat, fields: object = {}, id: unknown = "a") => ({
   id: "m1",
-  itemId: `${PREFIXES[kind]}${id}`,
+  itemId: `${PREFIXES[kind as "activity" | "course"]}${id}`,
   title: "夜游",
   selectedAt: TIME,
   expiresAt: TIME,

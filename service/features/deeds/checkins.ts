@@ -17,6 +17,14 @@ export function addCheckin(community: Community, memberId: string, given: Given,
   return checkin
 }
 
+/** False when there was none. */
+export function removeCheckin(community: Community, memberId: string, deedId: string | undefined): boolean {
+  const before = checkinsOf(community, memberId)
+  const left = before.filter((checkin) => checkin.deedId !== deedId)
+  checkins(community).set(memberId, left)
+  return left.length < before.length
+}
+
 /** What the app sends of a deed with a check-in, for the scenes' sample records. */
 export function sampleDeed(deedId: string) {
   const deed = DEED_BY_ID.get(deedId)

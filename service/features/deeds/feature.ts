@@ -1,17 +1,11 @@
-import type { DeedCheckinList } from "@/core/queries/deedCheckins"
 import type { Community } from "../../community"
 import type { Feature } from "../../feature"
-import { memberRouter } from "../../http/context"
 import { LIN } from "../../members/ids"
 import { DAY_MS } from "../../time"
+import { checkinEndpoints } from "./checkinEndpoints"
 import { addCheckin, checkins, checkinsOf, sampleDeed } from "./checkins"
+import { deedMarkEndpoints, markedDeedActions, sampleDeedMarks } from "./deedMarks"
 import { earlierCheckins } from "./earlierCheckins"
-
-const router = memberRouter()
-
-router.get("/api/me/deed-checkins", (c) =>
-  c.json({ ok: true, checkins: checkinsOf(c.var.community, c.var.member.id) } satisfies DeedCheckinList),
-)
 
 const LINS_CHECKINS = [
   {
@@ -34,9 +28,10 @@ function linsCheckins(community: Community) {
 }
 
 export const deeds: Feature = {
-  endpoints: [router],
+  endpoints: [checkinEndpoints, deedMarkEndpoints],
   scenes: { "deed-checkins": { steps: [linsCheckins] } },
-  defaultSteps: [earlierCheckins, linsCheckins],
+  defaultSteps: [earlierCheckins, linsCheckins, sampleDeedMarks],
+  currentActions: markedDeedActions,
   trajectory: (community, { id }) =>
     checkinsOf(community, id).map(({ title, note, completedAt }) => ({
       kind: "deed",

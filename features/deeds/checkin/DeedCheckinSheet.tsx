@@ -1,0 +1,121 @@
+import { useQuery } from "@tanstack/react-query"
+import { useState } from "react"
+import { StyleSheet, View } from "react-native"
+import { DEED_NOTE_LIMIT, deedCheckinVisibility } from "@/core/deedCheckin"
+import type { Deed } from "@/core/deeds/deed"
+import { CATEGORY_ACCENT, CATEGORY_LABEL } from "@/core/deeds/vocabulary"
+import { deedCheckinsQuery } from "@/core/queries/deedCheckins"
+import { VisibilityChoice } from "@/features/reflections/VisibilityChoice"
+import { accentLook, Button } from "@/ui/Button"
+import { Field } from "@/ui/Field"
+import { Notice } from "@/ui/Notice"
+import { Sheet, SheetContent } from "@/ui/Sheet"
+import { Text } from "@/ui/Text"
+import { type CheckinForm, useCheckinWrites } from "./useCheckinWrites"
+import { WithdrawCheckin } from "./WithdrawCheckin"
+
+type DeedCheckinSheetProps = { deed: Deed; userId: string; onClose: () => void }
+
+/** Records that the member has done a deed, changes that record or withdraws it. Mounted anew for each opening. */
+export function DeedCheckinSheet({ deed, userId, onClose }: DeedCheckinSheetProps) {
+  // A save replaces the stored note, so the sheet asks for the list itself: one that is missing is read again.
+  const existing = useQuery(deedCheckinsQuery(userId)).data?.checkins.find(({ deedId }) => deedId === deed.id)
+  // The stored record shows through only where the member has changed nothing, however late it arrives.
+  const [changes, setChanges] = useState<Partial<CheckinForm>>({})
+  const form = { note: existing?.note ?? "", visibility: deedCheckinVisibility(existing ?? {}), ...changes }
+  const [wantsWithdrawal, setWantsWithdrawal] = useState(false)
+  const isConfirming = wantsWithdrawal && !!existing
+
+  const { save, withdraw } = useCheckinWrites(deed, userId, onClose)
+  const isWriting = save.isRunning || withdraw.isRunning
+  const accent = CATEGORY_ACCENT[deed.category]
+  const usualLabel = existing ? "更新这笔记录 →" : "确认完成 · 记入航迹 →"
+  const restingLabel = save.failure ? "重新保存 →" : usualLabel
+
+  return (
+    <Sheet
+      label="个人完成记录"
+      closesOnBackdrop={!isWriting && !changes.note}
+      onClose={() => !isWriting && onClose()}
+    >
+      <SheetContent
+        emblem={<DoneBadge color={accent} />}
+        kicker="PERSONAL OUTCOME · 个人完成"
+        title={deed.title}
+        subtitle={
+          <Text variant="meta" style={{ color: accent }}>
+            {CATEGORY_LABEL[deed.category]} · 本人记录
+          </Text>
+        }
+        closeLabel="关闭 ✕"
+        closeDescription="关闭个人完成记录"
+        closeDisabled={isWriting}
+        onClose={onClose}
+        footer={
+          <>
+            <Notice tone="danger" text={save.failure ?? withdraw.failure} />
+            <Button
+              look={accentLook(accent)}
+              size="large"
+              label={isWriting ? "正在记下…" : restingLabel}
+              description={existing ? "更新完成记录" : "确认完成并保存"}
+              busy={save.isRunning}
+              disabled={isWriting || isConfirming}
+              onPress={() => {
+                withdraw.clearFailure()
+                save.run(form)
+              }}
+            />
+          </>
+        }
+      >
+        <Text variant="small" tone="soft">
+          写一句当时的感受（可不填）。这是完成回执，不累计连续天数，也不参与排名。
+        </Text>
+        <Field
+          aria-label="个人完成感受"
+          placeholder="例如：第一次认真逛完，最意外的是……"
+          lines={3}
+          limit={DEED_NOTE_LIMIT}
+          counts
+          readOnly={isWriting}
+          value={form.note}
+          // Keeps the visibility too: what was written as private must not turn public under the member's hands.
+          onChangeText={(note) => setChanges({ ...form, note })}
+        />
+        <VisibilityChoice
+          heading="这条完成回执的可见性"
+          spokenPrefix="完成回执可见性："
+          value={form.visibility}
+          disabled={isWriting}
+          onChange={(visibility) => setChanges({ ...changes, visibility })}
+        />
+        <Text variant="caption" tone="dim">
+          只影响这一条完成回执；之后仍可回来修改。
+        </Text>
+        {existing && (
+          <WithdrawCheckin
+            withdraw={withdraw}
+            isConfirming={isConfirming}
+            onConfirming={setWantsWithdrawal}
+            disabled={isWriting}
+          />
+        )}
+      </SheetContent>
+    </Sheet>
+  )
+}
+
+function DoneBadge({ color }: { color: string }) {
+  return (
+    <View aria-hidden style={[styles.badge, { backgroundColor: color }]}>
+      <Text variant="title" tone="onDark" allowFontScaling={false}>
+        ✓
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  badge: { width: 40, height: 40, borderRadius: 20, alignItems: "center", justifyContent: "center" },
+})

@@ -1,0 +1,95 @@
+import type { QueryClient } from "@tanstack/react-query"
+import * as v from "valibot"
+import { deleteAction, postAction } from "@/core/api/actions"
+import { presentableServerText, refusalOf } from "@/core/api/errors"
+import {
+  type DeedCheckin,
+  DeedCheckinSchema,
+  type DeedVisibility,
+  upsertDeedCheckin,
+} from "@/core/deedCheckin"
+import type { Deed } from "@/core/deeds/deed"
+import { currentActionsQuery } from "@/core/queries/currentActions"
+import { DEED_CHECKINS_PATH, deedCheckinsQuery } from "@/core/queries/deedCheckins"
+import { clearReflectionCaches } from "@/features/reflections/reflectionCache"
+import { haptics } from "@/platform/haptics"
+import { useToast } from "@/ui/ToastProvider"
+import { useWrite } from "@/ui/useWrite"
+import { deedCommitmentsQuery, dropDeedCommitment } from "../marks/deedCommitments"
+
+export type CheckinForm = { note: string; visibility: DeedVisibility }
+
+const SAVED: Record<DeedVisibility, string> = {
+  named: "已记入今日航迹 · 我的名片也同步了",
+  anon: "已记入今日航迹 · 匿名可见",
+  private: "已记入今日航迹 · 仅自己可见",
+}
+
+const SavedSchema = v.object({ checkin: DeedCheckinSchema })
+const DeletedSchema = v.object({ ok: v.literal(true), deleted: v.literal(true) })
+
+const failed = (error: unknown) =>
+  presentableServerText(refusalOf(error).msg) ?? "这笔记录暂时没存上，请稍后再试"
+
+function changeCheckins(
+  cache: QueryClient,
+  userId: string,
+  change: (old: DeedCheckin[]) => DeedCheckin[],
+): void {
+  const { queryKey } = deedCheckinsQuery(userId)
+  const before = cache.getQueryState(queryKey)
+  cache.setQueryData(queryKey, { ok: true, checkins: change(before?.data?.checkins ?? []) })
+  // A list that was never read lacks the member's other deeds, and a read under way would undo this change.
+  if (!before?.data || before.fetchStatus === "fetching") void cache.invalidateQueries({ queryKey })
+}
+
+/** Saves and withdraws a deed's check-in. An answer that comes after the sheet has gone only corrects the cache. */
+export function useCheckinWrites(deed: Deed, userId: string, onClose: () => void) {
+  const { show } = useToast()
+  const { id: deedId, title, school, category } = deed
+  const source = { sourceType: "deed", sourceId: deedId } as const
+
+  const save = useWrite({
+    async send({ note, visibility }: CheckinForm) {
+      const body = { deedId, title, school, category, note: note.trim(), visibility }
+      const answer = await postAction(DEED_CHECKINS_PATH, { ...body, showOnCard: visibility === "named" })
+      return v.parse(SavedSchema, answer).checkin
+    },
+    onDone(checkin, _form, cache) {
+      changeCheckins(cache, userId, (old) => upsertDeedCheckin(old, checkin))
+      dropDeedCommitment(cache, userId, deedId)
+      return clearReflectionCaches(cache, userId, source)
+    },
+    refreshes: [deedCommitmentsQuery(userId), currentActionsQuery(userId)],
+    onDoneHere(_checkin, { visibility }) {
+      haptics.success()
+      show(SAVED[visibility])
+      onClose()
+    },
+    failed,
+    showsFailure: "inline",
+  })
+
+  const withdraw = useWrite({
+    send: async () =>
+      v.parse(
+        DeletedSchema,
+        await deleteAction(`${DEED_CHECKINS_PATH}?deedId=${encodeURIComponent(deedId)}`),
+      ),
+    onDone(_answer, _input, cache) {
+      changeCheckins(cache, userId, (old) => old.filter((checkin) => checkin.deedId !== deedId))
+      return clearReflectionCaches(cache, userId, source)
+    },
+    refreshes: [currentActionsQuery(userId)],
+    onDoneHere() {
+      show("这笔完成记录已撤销")
+      onClose()
+    },
+    // The request is repeated when its answer is lost, and then finds nothing left to delete.
+    onFailed: (_error, _input, cache) => cache.invalidateQueries(deedCheckinsQuery(userId)),
+    failed,
+    showsFailure: "inline",
+  })
+
+  return { save, withdraw }
+}
