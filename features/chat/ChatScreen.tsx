@@ -3,6 +3,7 @@ import { useState, useSyncExternalStore } from "react"
 import { StyleSheet } from "react-native"
 import { usePortrait } from "@/core/queries/portraitPct"
 import { ProfileExtractSheet } from "@/features/cardEditor/ProfileExtractSheet"
+import { ShoutComposerHost } from "@/features/shouts/ShoutComposerHost"
 import { haptics } from "@/platform/haptics"
 import { LoadingLine } from "@/ui/LoadingLine"
 import { Page } from "@/ui/Page"
@@ -71,6 +72,7 @@ export function ChatScreen(params: SeedParams) {
         onAttach={() => setIsImporting(true)}
       />
       <ProfileExtractSheet visible={isImporting} onClose={() => setIsImporting(false)} />
+      <ShoutComposerHost />
     </Page>
   )
 }

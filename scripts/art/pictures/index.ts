@@ -15,6 +15,7 @@ import { LANE_PICTURES } from "./lanes"
 import { appIcon, iconFigure, iconGround, iconStencil, splash } from "./marks"
 import { MEDALS } from "./medals"
 import { PIN_PLATES } from "./pinPlates"
+import { SHOUT_KIND_PICTURES } from "./shoutKinds"
 import { UNDERTOW_PICTURES } from "./undertow"
 import { drawWolves } from "./wolves"
 
@@ -73,6 +74,7 @@ export const PICTURES: Picture[] = [
   COURSE_ATLAS,
   ...wolves,
   ...BOTTLE_PICTURES,
+  ...SHOUT_KIND_PICTURES,
   ...UNDERTOW_PICTURES,
   ...FLEET_PICTURES,
   ...GROUND_PICTURES,
