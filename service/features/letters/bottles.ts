@@ -2,6 +2,8 @@ import { randomUUID } from "node:crypto"
 import { type Community, defineState } from "../../community"
 import { awardBadge } from "../badges/badges"
 import { bringTogether } from "../messages/bringTogether"
+import { nameOf, sendNotice, withdrawAdoption } from "../notices/notices"
+import { favours } from "../standing/standing"
 
 export type Bottle = {
   id: string
@@ -23,6 +25,15 @@ export const bottles = defineState(() => new Map<string, Bottle>())
 export function addBottle(community: Community, letter: Omit<Bottle, "id">): Bottle {
   const bottle = { id: randomUUID(), ...letter }
   bottles(community).set(bottle.id, bottle)
+  sendNotice(community, {
+    toUserId: bottle.toUserId,
+    actorId: bottle.fromUserId,
+    kind: "bottle_received",
+    title: "一封漾信漂到了你这里",
+    body: "写信的人还没有署名。你回应之后，你们才会知道彼此是谁。",
+    payload: { href: "/bottle" },
+    createdAt: bottle.createdAt,
+  })
   return bottle
 }
 
@@ -40,11 +51,26 @@ export function answerBottle(community: Community, bottle: Bottle, content: stri
   const cause = { kind: "漾信", message: bottle.content }
   const { id } = bringTogether(community, [bottle.fromUserId, bottle.toUserId], cause)
   bottle.reply = { content, at, dmId: id }
+  sendNotice(community, {
+    toUserId: bottle.fromUserId,
+    actorId: bottle.toUserId,
+    kind: "bottle_reply",
+    title: `${nameOf(community, bottle.toUserId)} 回了你的漾信`,
+    body: content,
+    payload: { dmId: id, bottleId: bottle.id },
+    createdAt: at,
+  })
   return id
 }
 
 export function adoptBottle(community: Community, bottle: Bottle): void {
   bottle.isAdopted = true
+  favours(community).set(bottle.id, {
+    helperId: bottle.toUserId,
+    helpedId: bottle.fromUserId,
+    kind: "advice",
+  })
+  withdrawAdoption(community, bottle.fromUserId, bottle.id)
   awardBadge(community, {
     id: `bottle-${bottle.id}`,
     kind: "deed_bottle",

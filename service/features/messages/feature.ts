@@ -1,6 +1,7 @@
 import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import type { Member } from "../../members/member"
+import { manyNotices } from "../notices/manyNotices"
 import { conversations, conversationsOf, idKnownTo } from "./conversations"
 import { dmEndpoints } from "./dmEndpoints"
 import { dmPlanEndpoints } from "./dmPlanEndpoints"
@@ -39,7 +40,7 @@ export const messages: Feature = {
   endpoints: [meetupEndpoints, inboxEndpoints, dmEndpoints, dmPlanEndpoints],
   scenes: {
     invitations: { steps: [busyInbox] },
-    "long-inbox": { steps: [longInbox] },
+    "long-inbox": { steps: [longInbox, manyNotices] },
     "two-friends": { steps: [twoFriends] },
     "relay-thread": { steps: [relayThread] },
     "long-thread": { steps: [longThread] },

@@ -6,6 +6,7 @@ import { isoTime } from "../../time"
 import { noticeRecord, notices, noticesOf } from "../notices/notices"
 import { sendEvent } from "../realtime/channels"
 import { isBlockedBetween } from "../safety/blocks"
+import { announceAnswer } from "./announceAnswer"
 import { openConversation } from "./conversations"
 import { type Invitation, invitations, invitationsOf } from "./invitations"
 
@@ -94,6 +95,7 @@ inboxEndpoints.post("/api/inbox/:id/respond", async (c) => {
     for (const memberId of [fromUserId, member.id])
       sendEvent(community, memberId, "dm-message", { convId: id })
   }
+  announceAnswer(community, invitation)
   sendEvent(community, fromUserId, "meetup-resp", { id: invitation.id })
   return c.json({ ok: true, convId: invitation.convId })
 })

@@ -60,3 +60,11 @@ export const noticeRecord = ({ id, kind, title, body, payload, content, read, cr
 
 /** How a notice calls a member whom its receiver may know. */
 export const nameOf = ({ members }: Community, memberId: string) => members.get(memberId)?.name || "一位同学"
+
+/** Takes the adopt button off a member's notices about an item of theirs. */
+export function withdrawAdoption(community: Community, memberId: string, itemId: string): void {
+  for (const notice of notices(community).values()) {
+    const { sourceId, bottleId, ...others } = notice.payload
+    if (notice.toUserId === memberId && (sourceId ?? bottleId) === itemId) notice.payload = others
+  }
+}

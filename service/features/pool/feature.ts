@@ -3,6 +3,7 @@ import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import type { Member } from "../../members/member"
 import { standInFor } from "../safety/standIns"
+import { findAnswerer } from "./answers"
 import { poolEndpoints } from "./poolEndpoints"
 import { findPoolItem, poolItems, poolItemsSeenBy, poolItemView } from "./poolItems"
 import { samplePool } from "./samplePool"
@@ -29,7 +30,12 @@ export const pool: Feature = {
   endpoints: [poolEndpoints("idea"), poolEndpoints("bounty")],
   scenes: { pool: { steps: [samplePool] } },
   defaultSteps: [samplePool],
-  authors: { idea: findAuthor, bounty: findAuthor },
+  authors: {
+    idea: findAuthor,
+    bounty: findAuthor,
+    idea_response: findAnswerer,
+    bounty_response: findAnswerer,
+  },
   watchable: { idea: watched("idea"), bounty: watched("bounty") },
   exportMember: (community, { id }) => ({
     ideas: writtenBy(community, "idea", id),

@@ -1,10 +1,9 @@
 import * as v from "valibot"
 import type { PoolKind } from "@/core/queries/poolItems"
 import { memberRouter, readBody, refusal } from "../../http/context"
-import { bringTogether } from "../messages/bringTogether"
-import { sendEvent } from "../realtime/channels"
 import { visibleTo } from "../safety/blocks"
 import { requirePortrait } from "../standing/portraitGate"
+import { adoptAnswer, answerPoolItem } from "./answers"
 import { addPoolItem, findPoolItem, poolItemsSeenBy, poolItemView, type StoredPoolItem } from "./poolItems"
 
 const USUAL_LIMIT = 30
@@ -12,13 +11,13 @@ const USUAL_LIMIT = 30
 const text = v.pipe(v.string(), v.trim(), v.nonEmpty(), v.maxLength(2000))
 const peerIds = v.pipe(v.array(v.string()), v.maxLength(20))
 
+const AdoptSchema = v.object({ actorId: v.string() })
+
 type Kind = {
   schema: v.GenericSchema<unknown, Pick<StoredPoolItem, "body" | "peerIds" | "reward">>
   requiredPct: number
   /** The answer's field for the member's own. */
   ownList: string
-  /** Of the thread that an answer opens. */
-  occasion: string
 }
 
 const KINDS: Record<PoolKind, Kind> = {
@@ -29,7 +28,6 @@ const KINDS: Record<PoolKind, Kind> = {
     ),
     requiredPct: 30,
     ownList: "sent",
-    occasion: "想法池",
   },
   bounty: {
     schema: v.pipe(
@@ -38,12 +36,11 @@ const KINDS: Record<PoolKind, Kind> = {
     ),
     requiredPct: 60,
     ownList: "posted",
-    occasion: "悬赏",
   },
 }
 
 export function poolEndpoints(kind: PoolKind) {
-  const { schema, requiredPct, ownList, occasion } = KINDS[kind]
+  const { schema, requiredPct, ownList } = KINDS[kind]
   const router = memberRouter()
 
   router.get(`/api/${kind}`, (c) => {
@@ -72,7 +69,6 @@ export function poolEndpoints(kind: PoolKind) {
       peerIds: reached,
       createdAt: community.clock.now(),
     })
-    for (const peerId of reached) sendEvent(community, peerId, "inbox-new", { id })
     return c.json({ ok: true, id, delivered: reached.length })
   })
 
@@ -81,12 +77,17 @@ export function poolEndpoints(kind: PoolKind) {
     const item = findPoolItem(community, kind, c.req.param("id"), member.id)
     if (!item) throw refusal(404, "这一条已经不在了")
     if (item.authorId === member.id) throw refusal(409, "这是你自己发的，等别人来回应吧")
-    if (!item.answeredAt.has(member.id)) item.answeredAt.set(member.id, community.clock.now())
-    const thread = bringTogether(community, [item.authorId, member.id], {
-      kind: occasion,
-      message: item.body,
-    })
-    return c.json({ ok: true, dmId: thread.id })
+    return c.json({ ok: true, dmId: answerPoolItem(community, item, member.id, community.clock.now()) })
+  })
+
+  router.post(`/api/${kind}/:id/adopt`, async (c) => {
+    const { community, member } = c.var
+    const { actorId } = await readBody(c, AdoptSchema)
+    const item = findPoolItem(community, kind, c.req.param("id"), member.id)
+    if (!item) throw refusal(404, "这一条已经不在了")
+    if (item.authorId !== member.id) throw refusal(403, "只有发起的人可以采纳")
+    adoptAnswer(community, item, actorId)
+    return c.json({ ok: true, coffee: item.reward })
   })
 
   return router

@@ -2,6 +2,7 @@ import { randomUUID } from "node:crypto"
 import type { PoolItem, PoolKind } from "@/core/queries/poolItems"
 import { type Community, defineState } from "../../community"
 import { isoTime } from "../../time"
+import { sendNotice } from "../notices/notices"
 import { isBlockedBetween } from "../safety/blocks"
 
 /** An idea or a bounty. */
@@ -15,14 +16,22 @@ export type StoredPoolItem = {
   createdAt: number
   /** When each member answered it, by their id. */
   answeredAt: Map<string, number>
+  isAdopted?: boolean
 }
 
 /** By id. */
 export const poolItems = defineState(() => new Map<string, StoredPoolItem>())
 
+const ARRIVALS: Record<PoolKind, string> = { idea: "有个想法想听听你的看法", bounty: "有条悬赏在等你来答" }
+
+/** Its recipients are told, though not by whom. */
 export function addPoolItem(community: Community, given: Omit<StoredPoolItem, "id" | "answeredAt">) {
   const item: StoredPoolItem = { ...given, id: randomUUID(), answeredAt: new Map() }
   poolItems(community).set(item.id, item)
+  const { kind, authorId: actorId, body, createdAt } = item
+  const payload = { href: `/channel?seg=${kind}` }
+  for (const toUserId of item.peerIds)
+    sendNotice(community, { toUserId, actorId, kind, title: ARRIVALS[kind], body, payload, createdAt })
   return item
 }
 

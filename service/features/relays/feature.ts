@@ -3,15 +3,10 @@ import type { Feature } from "../../feature"
 import type { OpenAction } from "../../featureHooks"
 import type { Member } from "../../members/member"
 import { isoTime } from "../../time"
-import { intentsOf, isActive, type RelayIntent, relayIntents } from "./intents"
+import { intentsOf, isActive, relayIntents, sheetHrefOf } from "./intents"
+import { recallEndpoints } from "./recalls"
 import { receiptUrl } from "./receipts"
 import { relayEndpoints } from "./relayEndpoints"
-
-/** Opens the relay's sheet again. */
-const hrefOf = ({ source, itemId, goal }: RelayIntent) =>
-  source === "vexo"
-    ? `/courses?${new URLSearchParams({ from: source, c: "relay", item: itemId, relayGoal: goal })}`
-    : `/activities?${new URLSearchParams({ relaySource: source, relayItem: itemId, relayGoal: goal })}`
 
 const activeSearches = (community: Community, member: Member): OpenAction[] =>
   intentsOf(community, member.id)
@@ -25,14 +20,14 @@ const activeSearches = (community: Community, member: Member): OpenAction[] =>
       itemId: intent.itemId,
       goal: intent.goal,
       title: intent.title,
-      href: hrefOf(intent),
+      href: sheetHrefOf(intent),
       at: intent.activatedAt,
       dueAt: isoTime(intent.expiresAt),
       meta: intent.handoff && { returnUrl: receiptUrl(intent.handoff, "active") },
     }))
 
 export const relays: Feature = {
-  endpoints: [relayEndpoints],
+  endpoints: [relayEndpoints, recallEndpoints],
   currentActions: activeSearches,
   exportMember: (community, { id }) => ({ relayIntents: intentsOf(community, id) }),
   forgetMember: (community, { id }) =>

@@ -41,7 +41,10 @@ export const activeIntentsOfOthers = (community: Community, itemId: string, view
     .filter(({ memberId }) => !isBlockedBetween(community, viewerId, memberId))
     .sort((one, other) => other.activatedAt - one.activatedAt)
 
-type Activation = Pick<RelayIntent, "memberId" | "source" | "itemId" | "title" | "goal" | "handoff"> & {
+export type Activation = Pick<
+  RelayIntent,
+  "memberId" | "source" | "itemId" | "title" | "goal" | "handoff"
+> & {
   /** Nobody looks for company for an event that is over. */
   endsAt?: number
 }
@@ -64,3 +67,9 @@ export const isActiveIntentOf = (community: Community, memberId: string, intentI
   intentsOf(community, memberId).some(
     (intent) => intent.id === intentId && intent.itemId === itemId && isActive(community, intent),
   )
+
+/** Opens the relay's sheet again. */
+export const sheetHrefOf = ({ source, itemId, goal }: RelayIntent) =>
+  source === "vexo"
+    ? `/courses?${new URLSearchParams({ from: source, c: "relay", item: itemId, relayGoal: goal })}`
+    : `/activities?${new URLSearchParams({ relaySource: source, relayItem: itemId, relayGoal: goal })}`

@@ -23,17 +23,22 @@ const COUNTERPARTS: Record<RelayGoal, { goals: RelayGoal[]; reason: string }> = 
   },
 }
 
-/** The members whose active intent for the item answers the goal. */
+/** The others' active intents for the item that answer the goal. */
+export const matchingIntents = (community: Community, memberId: string, itemId: string, goal: RelayGoal) =>
+  activeIntentsOfOthers(community, itemId, memberId).filter((intent) =>
+    COUNTERPARTS[goal].goals.includes(intent.goal),
+  )
+
 export function matchingMembers(
   community: Community,
   memberId: string,
   itemId: string,
   goal: RelayGoal,
 ): RelayCandidate[] {
-  const { goals, reason } = COUNTERPARTS[goal]
-  return activeIntentsOfOthers(community, itemId, memberId).flatMap((intent) => {
+  const { reason } = COUNTERPARTS[goal]
+  return matchingIntents(community, memberId, itemId, goal).flatMap((intent) => {
     const member = community.members.get(intent.memberId)
-    if (!member || !goals.includes(intent.goal)) return []
+    if (!member) return []
     const { id, name, role, company, school, grade } = member
     return { id, name, role, company, school, grade, reason }
   })

@@ -4,9 +4,11 @@ import { RELAY_SOURCES } from "@/core/relaySources"
 import { RELAY_CONTRACTS, RELAY_MODES, relayGoalOf } from "@/features/relay/protocol/contracts"
 import type { ContextRelayResult } from "@/features/relay/protocol/relayResult"
 import { memberRouter, readBody, refusal } from "../../http/context"
-import { activateIntent, findIntent, isActive } from "./intents"
+import { findIntent, isActive } from "./intents"
 import { findRelayItem, relayOptions } from "./items"
 import { matchingMembers } from "./matching"
+import { publishIntent } from "./publishIntent"
+import { NO_RECALL, recallSummaryOf, sendRecalls } from "./recalls"
 import { receiptToken } from "./receipts"
 
 const CANDIDATES_LIMIT = 5
@@ -75,13 +77,14 @@ relayEndpoints.post("/api/context-relay", async (c) => {
     if (source === "tolva" && !v.is(SafetyConfirmationSchema, request.safetyConfirmation)) {
       throw refusal(400, "请先确认已满 18 周岁", { error: "adult_safety_confirmation_required" })
     }
-    activateIntent(community, { memberId: member.id, source, itemId, title, goal, handoff, endsAt })
+    publishIntent(community, { memberId: member.id, source, itemId, title, goal, handoff, endsAt })
   }
   const intent = findIntent(community, member.id, itemId, goal)
   if (intent && mode === "pause") intent.isPaused = true
 
   const isVisible = !!intent && isActive(community, intent)
   const matching = matchingMembers(community, member.id, itemId, goal)
+  const recall = mode === "activate" ? sendRecalls : recallSummaryOf
   const receipt = { token: receiptToken(handoff?.id, isVisible ? "active" : mode) }
   return c.json({
     ok: true,
@@ -92,7 +95,7 @@ relayEndpoints.post("/api/context-relay", async (c) => {
     // Whoever stays unseen learns how many there are, never who.
     candidates: isVisible ? matching.slice(0, CANDIDATES_LIMIT) : [],
     candidateSummary: { available: matching.length > 0, band: matching.length },
-    recallSummary: { prompted: false, status: "none" },
+    recallSummary: isVisible && matching.length === 0 ? recall(community, intent) : NO_RECALL,
     handoff: handoff && { returnUrl: handoff.returnUrl, receipt },
   } satisfies ContextRelayResult & { ok: true })
 })

@@ -1,6 +1,7 @@
 import type { Community } from "../../community"
 import { refusal } from "../../http/context"
 import { bringTogether } from "../messages/bringTogether"
+import { nameOf, sendNotice } from "../notices/notices"
 import { isBlockedBetween } from "../safety/blocks"
 import { catchersOf, groupOf, type StoredShout, statusOf } from "./shouts"
 
@@ -32,6 +33,22 @@ export function openShoutThread(community: Community, shout: StoredShout, catche
   return thread.id
 }
 
+function announceCatch(
+  community: Community,
+  shout: StoredShout,
+  catcherId: string,
+  payload: Record<string, string>,
+) {
+  sendNotice(community, {
+    toUserId: shout.authorId,
+    actorId: catcherId,
+    kind: "shout_claimed",
+    title: `${nameOf(community, catcherId)} ${shout.groupMode ? "加入了你的招募" : "接住了你的喊声"}`,
+    body: `「${shout.body}」`,
+    payload,
+  })
+}
+
 /** Whoever has caught it already gets the same answer again: the first may have been lost. */
 export function catchShout(community: Community, shout: StoredShout, memberId: string) {
   if (shout.authorId === memberId) throw refusal(409, "这是你自己喊的，等别人来接吧")
@@ -42,7 +59,9 @@ export function catchShout(community: Community, shout: StoredShout, memberId: s
   if (!shout.groupMode || !group) {
     if (isNew) markClaimed(community, shout)
     shout.catcherId = memberId
-    return { dmId: openShoutThread(community, shout, memberId) }
+    const dmId = openShoutThread(community, shout, memberId)
+    if (isNew) announceCatch(community, shout, memberId, { dmId })
+    return { dmId }
   }
 
   const { maxMembers } = shout
@@ -50,6 +69,7 @@ export function catchShout(community: Community, shout: StoredShout, memberId: s
     if (group.memberIds.some((id) => isBlockedBetween(community, id, memberId)))
       throw refusal(409, "暂时不能加入这个私聊群")
     group.memberIds.push(memberId)
+    announceCatch(community, shout, memberId, { href: `/pod/${group.id}` })
     if (group.memberIds.length >= maxMembers) markClaimed(community, shout)
   }
   return { groupMode: true, podId: group.id, memberCount: group.memberIds.length, maxMembers }

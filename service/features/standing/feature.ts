@@ -41,7 +41,7 @@ router.get("/api/titles", (c) =>
 export const standing: Feature = {
   endpoints: [router],
   profileFields: (community, { id }, viewer) => ({
-    helped: { ...helpGivenBy(community, id), coffee: 0 },
+    helped: helpGivenBy(community, id),
     title: titles(community).get(id),
     ...(viewer?.id === id && creditOf(community, id)),
   }),

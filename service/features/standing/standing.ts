@@ -6,7 +6,13 @@ const FAVOUR_PHRASES = {
   errand: (times: number) => `搭过 ${times} 次手`,
 }
 
-export type Favour = { helperId: string; helpedId: string; kind: keyof typeof FAVOUR_PHRASES }
+export type Favour = {
+  helperId: string
+  helpedId: string
+  kind: keyof typeof FAVOUR_PHRASES
+  /** The cups of a bounty. */
+  coffee?: number
+}
 
 /** Help that one member has given another, by its id. */
 export const favours = defineState(() => new Map<string, Favour>())
@@ -20,5 +26,5 @@ export function helpGivenBy(community: Community, memberId: string) {
     const n = given.filter((favour) => favour.kind === kind).length
     return n > 0 ? [{ kind, n, phrase: phraseFor(n) }] : []
   })
-  return { total: given.length, byKind }
+  return { total: given.length, byKind, coffee: given.reduce((cups, { coffee = 0 }) => cups + coffee, 0) }
 }

@@ -1,6 +1,7 @@
 import type { Community } from "../../community"
 import { LIN, XU } from "../../members/ids"
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../time"
+import { announceTouch } from "./announceTouch"
 import { touchKey, touchLog } from "./touches"
 
 const TOUCHES = [
@@ -16,5 +17,6 @@ export function sampleTouches(community: Community) {
   for (const { ago, ...touch } of TOUCHES) {
     const at = community.clock.now() - ago
     touchLog(community).set(touchKey(touch), { ...touch, at, isMasked: false, isSeen: ago > DAY_MS })
+    announceTouch(community, { ...touch, at, isMasked: false })
   }
 }

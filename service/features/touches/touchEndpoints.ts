@@ -5,6 +5,7 @@ import { bringTogether } from "../messages/bringTogether"
 import { findConversation } from "../messages/conversations"
 import { isBlockedBetween } from "../safety/blocks"
 import { visitorBehind } from "../visits/visits"
+import { announceTouch, announceTouchBack } from "./announceTouch"
 import { flaresLeft, isMutual, isOpen, TOUCH_KINDS, touchesFromTo, touchKey, touchLog } from "./touches"
 
 const TouchSchema = v.object({
@@ -40,7 +41,15 @@ touchEndpoints.post("/api/touch", async (c) => {
     throw refusal(404, "没有找到这位同学")
   }
 
-  const touch = { fromId: member.id, toId, kind, anchor, isMasked: maskedId !== undefined }
+  const touch = {
+    fromId: member.id,
+    toId,
+    kind,
+    anchor,
+    isMasked: maskedId !== undefined,
+    at: community.clock.now(),
+  }
+  const wasMutual = isMutual(community, member.id, toId)
   const earlier = touchLog(community).get(touchKey(touch))
   // A wave and a touch by name never repeat each other: "already" would tell who the masked visitor is.
   const already = touch.isMasked
@@ -53,11 +62,12 @@ touchEndpoints.post("/api/touch", async (c) => {
     touchLog(community).set(touchKey(touch), {
       ...touch,
       hasWaved: touch.isMasked || earlier?.hasWaved,
-      at: community.clock.now(),
       isSeen: false,
     })
   }
   const mutual = isMutual(community, member.id, toId)
   const convId = mutual ? conversationOf(community, [toId, member.id]) : undefined
+  if (convId && !wasMutual) announceTouchBack(community, touch, convId)
+  else if (!already) announceTouch(community, touch)
   return c.json({ ok: true, already, mutual, convId })
 })

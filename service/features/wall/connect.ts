@@ -1,6 +1,7 @@
 import { cutText } from "@/core/cutText"
 import type { Community } from "../../community"
 import { type Mask, openMaskedConversation } from "../messages/conversations"
+import { sendNotice } from "../notices/notices"
 import { sendEvent } from "../realtime/channels"
 import { standInFor } from "../safety/standIns"
 import type { Post, Reply } from "./posts"
@@ -23,5 +24,13 @@ export function connect(community: Community, memberId: string, post: Post, repl
   const { id } = openMaskedConversation(community, [memberId, reply.authorId], cause, maskOf)
   reply.threadIds.set(memberId, id)
   sendEvent(community, reply.authorId, "dm-message", { convId: id })
+  sendNotice(community, {
+    toUserId: reply.authorId,
+    actorId: memberId,
+    kind: "undertow_connect",
+    title: "有人想接着你的回答聊聊",
+    body: `来自潮下的「${cause.message}」。私聊里你们都还是化名。`,
+    payload: { dmId: id },
+  })
   return id
 }

@@ -1,0 +1,24 @@
+import type { Community } from "../../community"
+import { nameOf, sendNotice } from "../notices/notices"
+import type { Invitation } from "./invitations"
+
+/** Tells the sender of an invitation that it was accepted or declined. */
+export function announceAnswer(community: Community, invitation: Invitation, createdAt?: number) {
+  const { fromUserId, toUserId, kind, status, convId } = invitation
+  const name = nameOf(community, toUserId)
+  const notice = { toUserId: fromUserId, actorId: toUserId, createdAt }
+  return status === "accept"
+    ? sendNotice(community, {
+        ...notice,
+        kind: "meetup_accept",
+        title: `${name} 接受了你的约见`,
+        body: `「${kind}」约成了，去私聊里定个时间和地点吧。`,
+        payload: { dmId: convId },
+      })
+    : sendNotice(community, {
+        ...notice,
+        kind: "meetup_decline",
+        title: `${name} 婉拒了你的约见`,
+        body: `「${kind}」这次没约成，也许只是时间不巧。`,
+      })
+}

@@ -1,0 +1,24 @@
+import type { Community } from "../../community"
+import { noticesOf, sendNotice } from "../notices/notices"
+import { type Activation, activateIntent, type RelayIntent, sheetHrefOf } from "./intents"
+import { matchingIntents } from "./matching"
+
+/** Activates an intent, and tells those who were waiting for one like it; pausing and resuming tells nobody twice. */
+export function publishIntent(community: Community, activation: Activation): RelayIntent {
+  const intent = activateIntent(community, activation)
+  const { memberId: actorId, itemId, goal, title } = intent
+  for (const waiting of matchingIntents(community, actorId, itemId, goal)) {
+    const href = sheetHrefOf(waiting)
+    const known = noticesOf(community, waiting.memberId)
+    if (known.some((notice) => notice.actorId === actorId && notice.payload.href === href)) continue
+    sendNotice(community, {
+      toUserId: waiting.memberId,
+      actorId,
+      kind: "context_relay_match",
+      title: "你的接力有了新的人选",
+      body: `「${title}」有一位同学也明确愿意。看看是谁，再决定要不要约。`,
+      payload: { href },
+    })
+  }
+  return intent
+}

@@ -1,0 +1,43 @@
+import type { Community } from "../../community"
+import { nameOf, sendNotice } from "../notices/notices"
+import type { Touch } from "./touches"
+
+const DOINGS: Record<Touch["kind"], string> = {
+  poke: "戳了你一下",
+  echo: "和你有共鸣",
+  signal: "向你发来信号",
+  card: "给你递了名片",
+  flare: "向你打了一发信号弹",
+}
+
+type Announced = Pick<Touch, "fromId" | "toId" | "kind" | "anchor" | "isMasked" | "at">
+
+/** A wave to a masked visitor names nobody. */
+export const announceTouch = (
+  community: Community,
+  { fromId, toId, kind, anchor, isMasked, at }: Announced,
+) =>
+  sendNotice(community, {
+    toUserId: toId,
+    actorId: fromId,
+    kind: "touch",
+    createdAt: at,
+    ...(isMasked
+      ? { title: "有人向你挥了挥手", body: "是你最近看过的一位同学。互相回应之后，才知道是谁。" }
+      : {
+          title: `${nameOf(community, fromId)} ${DOINGS[kind]}`,
+          body: anchor ? `因为「${anchor}」。回应一下，就能私聊。` : "回应一下，就能私聊。",
+          payload: { peerId: fromId },
+        }),
+  })
+
+/** For the touch that makes two members' touches mutual. */
+export const announceTouchBack = (community: Community, { fromId, toId }: Announced, dmId: string) =>
+  sendNotice(community, {
+    toUserId: toId,
+    actorId: fromId,
+    kind: "touch_back",
+    title: `${nameOf(community, fromId)} 也回应了你`,
+    body: "你们互相打过招呼了，私聊已经打开。",
+    payload: { dmId },
+  })
