@@ -14,4 +14,5 @@ export const haptics: Haptics = {
   mediumTap: () => void impactAsync(ImpactFeedbackStyle.Medium).catch(ignore),
   selectionTick: () => void selectionAsync().catch(ignore),
   success: () => void notificationAsync(NotificationFeedbackType.Success).catch(ignore),
+  warning: () => void notificationAsync(NotificationFeedbackType.Warning).catch(ignore),
 }

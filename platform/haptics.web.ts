@@ -7,4 +7,5 @@ export const haptics: Haptics = {
   mediumTap: nothing,
   selectionTick: nothing,
   success: nothing,
+  warning: nothing,
 }

@@ -40,6 +40,7 @@ export type Haptics = {
   mediumTap(): void
   selectionTick(): void
   success(): void
+  warning(): void
 }
 
 export type SplashScreen = {

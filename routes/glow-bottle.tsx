@@ -1,1 +1,9 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { lazyScreen } from "@/ui/lazyScreen"
+
+const GlowBottleScreen = lazyScreen(
+  async () => (await import("@/features/glow/GlowBottleScreen")).GlowBottleScreen,
+)
+
+export default function GlowBottleRoute() {
+  return <GlowBottleScreen />
+}

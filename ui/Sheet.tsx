@@ -25,6 +25,8 @@ type SheetProps = {
    * middle of the dimmed screen, or over all of it.
    */
   look?: "panel" | "centered" | "full"
+  /** Where a panel stands in a wide window: in the middle, or narrower at the right edge. */
+  widePlace?: "centered" | "side"
   /** False where a stray tap beside the sheet would cost what was written. */
   closesOnBackdrop?: boolean
   /** Mounted anew for each opening, so that nothing typed or answered in one shows in the next. */
@@ -37,6 +39,7 @@ export function Sheet({
   onClose,
   label,
   look = "panel",
+  widePlace = "centered",
   closesOnBackdrop = look !== "full",
   children,
 }: SheetProps) {
@@ -47,7 +50,7 @@ export function Sheet({
   const page = use(NavigationContext)
   useEffect(() => (visible ? page?.addListener("blur", () => close()) : undefined), [visible, page])
 
-  const place = look === "panel" && isWide ? "centered" : look
+  const place = look === "panel" && isWide ? widePlace : look
   return (
     <Modal
       visible={visible}
@@ -68,7 +71,10 @@ export function Sheet({
           <KeyboardAvoider style={styles.passing}>
             <View style={[styles.passing, PLACES[place], webSafeAlignment(PLACES[place])]}>
               {look === "panel" ? (
-                <SafeAreaView edges={["bottom"]} style={[styles.panel, isWide && styles.freePanel]}>
+                <SafeAreaView
+                  edges={["bottom"]}
+                  style={[styles.panel, isWide && styles.freePanel, place === "side" && styles.sidePanel]}
+                >
                   {children}
                 </SafeAreaView>
               ) : (
@@ -167,6 +173,7 @@ export function SheetContent(props: SheetContentProps) {
 const PLACES = StyleSheet.create({
   panel: { alignItems: "center", justifyContent: "flex-end", paddingTop: 56 },
   centered: { alignItems: "center", justifyContent: "center", padding: 24 },
+  side: { alignItems: "flex-end", justifyContent: "center", padding: 24 },
   full: {},
 })
 
@@ -186,6 +193,7 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   freePanel: { borderRadius: 16 },
+  sidePanel: { maxWidth: 540 },
   head: { flexDirection: "row", alignItems: "flex-start", gap: 8, paddingHorizontal: 20, paddingTop: 18 },
   emblem: { alignSelf: "center", marginRight: 4 },
   titles: { flex: 1, gap: 4, minHeight: 24, justifyContent: "center" },

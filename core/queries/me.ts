@@ -25,9 +25,10 @@ const MeSchema = v.looseObject({
   /** The finished persona tests, and the result key of each. */
   portraitDims: v.fallback(v.array(v.string()), []),
   portraitDimKeys: v.fallback(v.record(v.string(), looseText), {}),
-  /** The member has left the pool of mutual signals. */
+  /** The member has put away the mutual-signal card of the chat's home. */
   glowCabinHidden: looseFlag,
-  glowMatchingActive: looseFlag,
+  /** Whether the signature is in the glow pool. Absent is not false: the member has yet to choose. */
+  glowMatchingActive: v.fallback(v.optional(v.boolean()), undefined),
 })
 
 /** The member's own account record. */
@@ -43,5 +44,15 @@ export const meProfileQuery = (userId: OwnerUserId) =>
     key: ["me", userId || SIGNED_OUT_OWNER, "profile"],
     ...ME,
     staleTime: PROFILE_FRESH_MS,
+    enabled: Boolean(userId),
+  })
+
+/** The same record for what depends on the finished tests and the choice to be in the glow pool: never fresh. */
+export const glowReadinessQuery = (userId: OwnerUserId) =>
+  serverQuery({
+    key: ["me", "glow-readiness", userId || SIGNED_OUT_OWNER],
+    ...ME,
+    staleTime: 0,
+    retry: false,
     enabled: Boolean(userId),
   })

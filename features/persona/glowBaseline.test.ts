@@ -1,4 +1,5 @@
-import { GLOW_BASELINE_TEST_IDS, type GlowRemoteState, resolveGlowReadiness } from "./glowBaseline"
+import { type GlowRemoteState, resolveGlowReadiness } from "./glowBaseline"
+import { GLOW_BASELINE_TEST_IDS } from "./glowBaselineTests"
 import { mergePortraitDims } from "./portraitDims"
 
 test("merges the device's tests before the service's, trimmed and each once", () => {

@@ -29,8 +29,10 @@ export type Member = {
   voyage: Voyage | null
   /** The persona tests done, each with its result. */
   portraitDimKeys: Record<string, string>
-  /** Has left the pool of mutual signals. */
+  /** Has put away the mutual-signal card of the chat's home. */
   glowCabinHidden?: boolean
+  /** Has put an anonymous signature into the glow pool. */
+  glowMatchingActive?: boolean
   email: string
   phone: string
   password: string

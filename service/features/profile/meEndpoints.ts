@@ -49,7 +49,7 @@ const accountRecord = (member: Member): Me => ({
   portraitDims: Object.keys(member.portraitDimKeys),
   portraitDimKeys: member.portraitDimKeys,
   glowCabinHidden: member.glowCabinHidden ?? false,
-  glowMatchingActive: false,
+  glowMatchingActive: member.glowMatchingActive ?? false,
 })
 
 /** Answers how complete the profile is now, and what the change has added to that. */

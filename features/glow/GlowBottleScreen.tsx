@@ -1,0 +1,115 @@
+import { useQuery } from "@tanstack/react-query"
+import { useState } from "react"
+import { View } from "react-native"
+import { haptics } from "@/platform/haptics"
+import { openSignIn, useIsFocused } from "@/ui/navigation"
+import { Page, PageScroll } from "@/ui/Page"
+import { useToast } from "@/ui/ToastProvider"
+import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
+import { useScrollToSection } from "@/ui/useScrollToSection"
+import { InboxReviewDrawer } from "./cards/InboxReviewDrawer"
+import { CandidatesPanel } from "./parts/CandidatesPanel"
+import { CelebrationSheet } from "./parts/CelebrationSheet"
+import { GlowHeader } from "./parts/GlowHeader"
+import { GlowIntro } from "./parts/GlowIntro"
+import { SignaturePanel } from "./parts/SignaturePanel"
+import { glowInboxQuery, glowPoolQuery, glowReadOf } from "./state/glowRecords"
+import { type GlowStage, stageOf, useGlowStanding } from "./state/useGlowStanding"
+import { useLights } from "./state/useLights"
+import { useMatchingChoice } from "./state/useMatchingChoice"
+
+const WIDE_FROM = 900
+
+/** The anonymous pool: members light one another, and two lights that meet open a conversation. */
+export function GlowBottleScreen() {
+  const { show } = useToast()
+  const wide = useResponsiveWidth() >= WIDE_FROM
+  const isFocused = useIsFocused()
+  const { scrollRef, sectionRef, scrollToSection } = useScrollToSection<"signature" | "pool">()
+  const [isDrawerOpen, setIsDrawerOpen] = useState(false)
+  const closeDrawer = () => setIsDrawerOpen(false)
+
+  const standing = useGlowStanding()
+  const { memberId, signatureLive } = standing
+  const matching = useMatchingChoice(standing, closeDrawer)
+  const lights = useLights(standing)
+  const poolQuery = useQuery(glowPoolQuery(memberId))
+  const inboxQuery = useQuery({ ...glowInboxQuery(memberId), enabled: signatureLive })
+  const pool = glowReadOf(poolQuery)
+  const inbox = signatureLive ? glowReadOf(inboxQuery) : undefined
+  const received = inbox?.state === "ready" ? inbox.data : undefined
+
+  const nextSteps: Partial<Record<GlowStage, () => void>> = {
+    "signed-out": openSignIn,
+    error: standing.readAgain,
+    locked: () => scrollToSection("pool"),
+    in: () => scrollToSection("pool"),
+    out: () => matching.confirm("join"),
+    open() {
+      show("请在下方选择继续匹配或暂不入池")
+      scrollToSection("signature")
+    },
+  }
+
+  function onEntryAction() {
+    haptics.selectionTick()
+    nextSteps[stageOf(standing)]?.()
+  }
+
+  function onInboxStamp() {
+    if (inbox?.state === "failed") inboxQuery.refetch()
+    else if (received?.items.length) setIsDrawerOpen(true)
+    else return onEntryAction()
+    haptics.selectionTick()
+  }
+
+  return (
+    <Page header={<GlowHeader />} width={wide ? "wide" : "regular"} textureOpacity={0.24}>
+      <PageScroll ref={scrollRef} gap={16}>
+        <GlowIntro
+          standing={standing}
+          pool={pool}
+          inbox={inbox}
+          wide={wide}
+          onEntryAction={onEntryAction}
+          onInboxStamp={onInboxStamp}
+        />
+        <View ref={sectionRef("signature")}>
+          <SignaturePanel
+            standing={standing}
+            matching={matching}
+            inboxCount={received?.items.length}
+            wide={wide}
+            onEntryAction={onEntryAction}
+          />
+        </View>
+        {memberId && (
+          <View ref={sectionRef("pool")}>
+            <CandidatesPanel
+              standing={standing}
+              pool={pool}
+              lights={lights}
+              wide={wide}
+              isReading={poolQuery.isFetching}
+              onRetry={poolQuery.refetch}
+            />
+          </View>
+        )}
+      </PageScroll>
+      {/* An answer can come late: neither sheet may open over another page, nor the drawer over the celebration. */}
+      {isFocused && isDrawerOpen && received && !lights.celebration && (
+        <InboxReviewDrawer
+          inbox={received}
+          lights={lights}
+          wide={wide}
+          isLeaving={matching.isWriting}
+          onLeavePool={() => matching.confirm("pause")}
+          onClose={closeDrawer}
+        />
+      )}
+      {isFocused && lights.celebration && (
+        <CelebrationSheet {...lights.celebration} onClose={lights.endCelebration} onGoOn={closeDrawer} />
+      )}
+    </Page>
+  )
+}

@@ -1,0 +1,72 @@
+import { useQuery } from "@tanstack/react-query"
+import { useEffect, useState } from "react"
+import { readPersonaTestsDone } from "@/core/persona/personaCache"
+import { glowReadinessQuery } from "@/core/queries/me"
+import { useUser } from "@/core/session/InviteAuthProvider"
+import {
+  type GlowReadiness,
+  type GlowRemoteState,
+  resolveGlowReadiness,
+} from "@/features/persona/glowBaseline"
+import { useIsFocused } from "@/ui/navigation"
+
+/**
+ * Whether the signature is in the pool, as the service says right now. It is "syncing" while the service is being
+ * asked, and "open" when the read has failed or the record names no choice.
+ */
+export type PoolChoice = "in" | "out" | "syncing" | "open"
+
+export type GlowStanding = GlowReadiness & {
+  /** Null for a visitor. */
+  memberId: string | null
+  choice: PoolChoice
+  /** The member may light others, and be lit. */
+  signatureLive: boolean
+  readAgain: () => void
+}
+
+const REMOTE_STATES: Record<"pending" | "error" | "success", GlowRemoteState> = {
+  pending: "loading",
+  error: "error",
+  success: "success",
+}
+
+function choiceOf(isSyncing: boolean, active: boolean | undefined): PoolChoice {
+  if (isSyncing) return "syncing"
+  if (active === undefined) return "open"
+  return active ? "in" : "out"
+}
+
+/** How far the member is with the persona tests and with the pool; read anew whenever the screen comes back. */
+export function useGlowStanding(): GlowStanding {
+  const memberId = useUser().user?.id ?? null
+  const { data: me, status, isFetching, refetch } = useQuery(glowReadinessQuery(memberId))
+  const [localDims, setLocalDims] = useState(() => (memberId ? readPersonaTestsDone(memberId) : []))
+
+  const isFocused = useIsFocused()
+  useEffect(() => {
+    if (!isFocused || !memberId) return
+    setLocalDims(readPersonaTestsDone(memberId))
+    refetch({ cancelRefetch: false })
+  }, [isFocused, memberId, refetch])
+
+  const remoteState = memberId ? REMOTE_STATES[status] : "signed-out"
+  const readiness = resolveGlowReadiness({ remoteState, remoteDims: me?.portraitDims, localDims })
+  const choice = choiceOf(
+    remoteState === "loading" || isFetching,
+    remoteState === "success" ? me?.glowMatchingActive : undefined,
+  )
+  return {
+    ...readiness,
+    memberId,
+    choice,
+    signatureLive: readiness.status === "eligible" && choice === "in",
+    readAgain: () => void refetch(),
+  }
+}
+
+/** One name for where the member stands: before the baseline it is the readiness, afterwards the choice. */
+export type GlowStage = Exclude<GlowReadiness["status"], "eligible"> | PoolChoice
+
+export const stageOf = ({ status, choice }: GlowStanding): GlowStage =>
+  status === "eligible" ? choice : status

@@ -1,0 +1,51 @@
+import * as v from "valibot"
+import type { GlowInbox, GlowPool, LightAnswer } from "@/features/glow/state/glowRecords"
+import { memberRouter, readBody, refusal } from "../../http/context"
+import { bringTogether } from "../messages/bringTogether"
+import { visibleTo } from "../safety/blocks"
+import { addLight, hasLit } from "./lights"
+import { hasBaseline, isInPool, poolSeenBy, signatureIdOf, signaturesOf } from "./signatures"
+
+const ChoiceSchema = v.object({ active: v.boolean() })
+const LightSchema = v.object({ targetUserId: v.string() })
+
+export const glowEndpoints = memberRouter()
+
+glowEndpoints.get("/api/glow/pool", (c) => {
+  const { member, community } = c.var
+  const unlit = poolSeenBy(member, community).filter(({ id }) => !hasLit(community, member.id, id))
+  return c.json({ ok: true, pool: signaturesOf(community, unlit, member) } satisfies GlowPool)
+})
+
+glowEndpoints.post("/api/glow/pool", async (c) => {
+  const { active } = await readBody(c, ChoiceSchema)
+  const { member } = c.var
+  if (active && !hasBaseline(member)) throw refusal(403, "先完成基线测评，才能入池")
+  member.glowMatchingActive = active
+  return c.json({ ok: true, active })
+})
+
+glowEndpoints.get("/api/glow/inbox", (c) => {
+  const { member, community } = c.var
+  const senders = visibleTo(member, community).filter(({ id }) => hasLit(community, id, member.id))
+  const mutual = senders.filter(({ id }) => hasLit(community, member.id, id))
+  const waiting = senders.filter((sender) => isInPool(sender) && !mutual.includes(sender))
+  return c.json({
+    ok: true,
+    items: signaturesOf(community, waiting, member),
+    mutualCount: mutual.length,
+  } satisfies GlowInbox)
+})
+
+glowEndpoints.post("/api/glow/light", async (c) => {
+  const { targetUserId } = await readBody(c, LightSchema)
+  const { member, community } = c.var
+  if (!isInPool(member)) throw refusal(403, "完成基线测评并入池后，才能亮灯")
+  const target = poolSeenBy(member, community).find(({ id }) => signatureIdOf(community, id) === targetUserId)
+  if (!target) throw refusal(404, "这张签名已经不在池子里了")
+
+  addLight(community, member.id, target.id)
+  if (!hasLit(community, target.id, member.id)) return c.json({ ok: true, mutual: false })
+  const thread = bringTogether(community, [target.id, member.id], { kind: "同频亮灯", message: "" })
+  return c.json({ ok: true, ...({ mutual: true, convId: thread.id } satisfies LightAnswer) })
+})
