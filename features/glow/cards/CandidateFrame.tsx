@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
   circle: {
     position: "absolute",
     right: -44,
-    bottom: -56,
+    bottom: -96,
     width: 150,
     height: 150,
     borderWidth: 1,

@@ -1,0 +1,51 @@
+import type { Page } from "@playwright/test"
+import { expectAccessible } from "../support/accessibility"
+import { expect, LIN, test, XU } from "../support/app"
+
+const path = "glow-bottle"
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true })
+
+test.beforeEach(({ service }) => service.reset("glow-pool"))
+
+test("a light is returned from the drawer, and both members reach one thread", async ({ openApp }) => {
+  const lin = await openApp({ as: LIN, path })
+  const card = lin.getByTestId("glow-candidate").filter({ hasText: "刨根学家" })
+  await expect(lin.getByText("3 收到亮灯 · 0 双向")).toBeVisible()
+  await expectAccessible(lin, "glow pool")
+  await card.getByRole("button", { name: "亮灯" }).click()
+  await expect(lin.getByText("8 位候选")).toBeAttached()
+  // The list was read again, and the page has kept its place.
+  await expect(lin.getByTestId("glow-candidate").last()).toBeInViewport()
+
+  const su = await openApp({ as: "u-su-wan-qing", path })
+  await button(su, /1 收到亮灯/).click()
+  await expectAccessible(su, "glow drawer")
+  await expect(su.locator("body")).not.toContainText("林舟")
+  await button(su, /我也对 ta 亮灯/).click()
+  await expect(su.getByText("名片已解锁")).toBeVisible()
+  await expectAccessible(su, "glow celebration")
+  await button(su, "进私聊 →").click()
+  await expect(su.getByRole("heading", { name: "林舟" })).toBeVisible()
+  await su.getByPlaceholder("写一条消息…").fill("原来是你")
+  await button(su, "发送").click()
+
+  await lin.goto(lin.url().replace(path, "dm"))
+  await lin.getByText("原来是你").click()
+  await expect(lin).toHaveURL(su.url())
+})
+
+test("a failed read never shows an empty pool, and without the baseline no light is sent", async ({
+  openApp,
+  service,
+}) => {
+  await service.fail({ path: "/api/glow/pool", delayMs: 300, status: 200, body: { ok: false } })
+  const xu = await openApp({ as: XU, path })
+  await expect(xu.getByText("候选池暂时没读出来；这不代表池里没有人。")).toBeVisible()
+  await expect(xu.locator("body")).not.toContainText(/\d 位/)
+  await button(xu, "重新读取").click()
+  await expect(xu.getByText("10 位围观")).toBeVisible()
+  await button(xu, "基线后亮").first().click()
+  await expect(xu.getByText("先完成 5 套基线测评 · 才能亮灯")).toBeVisible()
+  expect(await service.requests("/api/glow/light")).toEqual([])
+})
