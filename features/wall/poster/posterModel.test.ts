@@ -22,6 +22,8 @@ test.each([
   ["100 characters", sea(100), 43, [sea(19), sea(19), sea(19), `${sea(18)}…`]],
   ["a comma in fourth place", `${sea(3)}，${sea(12)}`, 61, [`${sea(3)}，${sea(9)}`, sea(3)]],
   ["a comma in fifth place", `${sea(4)}，${sea(12)}`, 61, [`${sea(4)}，`, sea(12)]],
+  ["a comma just past the line's end", `${sea(13)}，${sea(3)}`, 61, [sea(12), `海，${sea(3)}`]],
+  ["two marks across the line's end", `${sea(12)}？！${sea(3)}`, 61, [sea(11), `海？！${sea(3)}`]],
   [
     "Latin text",
     "Is it worth it?\n\nNobody here will tell me honestly",
@@ -63,6 +65,15 @@ test.each([
   expect(model.quote.lines.at(-1)?.baseline).toBe(lastBaseline)
   expect(stepsOfKind(steps, "rect").at(-1)?.y).toBe(y)
   expect([lineOf(model.socialProof)?.y, lineOf(model.prompt)?.y]).toEqual([y + 34, y + 34])
+})
+
+test.each([
+  [9, 341],
+  [13, 325],
+  [100, 341],
+])("with %d characters the red bar begins at y %d, clear of the first line", (length, y) => {
+  const { steps } = undertowPosterScene(modelOf({ body: sea(length) }), CANVAS)
+  expect(stepsOfKind(steps, "rect").find(({ x }) => x === 690)?.y).toBe(y)
 })
 
 test.each([

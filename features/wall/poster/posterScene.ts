@@ -3,12 +3,16 @@ import type { PosterTarget, Run, Scene, Step, Steps } from "@/features/posters/s
 import { withAlpha } from "@/ui/palette"
 import type { UndertowPosterModel } from "./posterModel"
 import { UNDERTOW_POSTER } from "./posterTables"
+import type { QuoteLayout } from "./quoteLayout"
 
 const GROUND = require("@/assets/undertow/undertow-limited-template-v3.png")
 
 const { width, height, paper, ink, red, cobalt, signal, headline, quote, social, note, brand } =
   UNDERTOW_POSTER
 const RIGHT_MARGIN = 996
+/** How far a Chinese character rises above its baseline, as a share of its size. */
+const ASCENT = 0.88
+const SIGNAL_CLEARANCE = 8
 const HEADLINE_FONT = { face: "mono", weight: 800, spacing: -5 } as const
 
 /** The wordmark, with the two schools' initials in heavier type. */
@@ -33,8 +37,18 @@ function headlineSize(text: string, target: PosterTarget): number {
   return size
 }
 
-function topicSteps({ headline: text, topicLabel }: UndertowPosterModel, target: PosterTarget): Steps {
+/** The red bar gives way upwards to a first line that runs beneath it. */
+function signalTop({ size, lines: [first] }: QuoteLayout, target: PosterTarget): number {
+  const end = quote.x + measureOn(target)(first?.text ?? "", { size, weight: 900 })
+  if (end + SIGNAL_CLEARANCE <= signal.x) return signal.y
+  const lettersTop = Math.floor(quote.firstBaseline - ASCENT * size)
+  return Math.min(signal.y, lettersTop - SIGNAL_CLEARANCE - signal.height)
+}
+
+function topicSteps(model: UndertowPosterModel, target: PosterTarget): Steps {
+  const { headline: text, topicLabel } = model
   const isCanvas = target.painter === "canvas"
+  const barTop = signalTop(model.quote, target)
   const size = headlineSize(text, target)
   return [
     {
@@ -44,12 +58,12 @@ function topicSteps({ headline: text, topicLabel }: UndertowPosterModel, target:
         { kind: "text", text, x: headline.x, y: headline.baseline, ...HEADLINE_FONT, size, color: cobalt },
       ],
     },
-    { kind: "rect", ...signal, fill: red },
+    { kind: "rect", ...signal, y: barTop, fill: red },
     {
       kind: "text",
       text: topicLabel.toUpperCase() + (isCanvas ? "  ·  SIGNAL / OPEN" : " · SIGNAL / OPEN"),
       x: 946,
-      y: 376,
+      y: barTop + 35,
       anchor: "end",
       face: "mono",
       size: 14,

@@ -3,6 +3,8 @@ import { UNDERTOW_POSTER } from "./posterTables"
 
 /** A line may end after one of these. */
 const QUOTE_BREAK_CHARS = "，。；？！、：…,.?!"
+/** No line begins with one of these. */
+const CLOSING_CHARS = `${QUOTE_BREAK_CHARS};:)）」』》”’`
 /** So that no comma leaves a stump of a line. */
 const LEAST_BEFORE_BREAK = 5
 const SIZE_STEP = 6
@@ -14,8 +16,12 @@ export type QuoteLayout = { size: number; lineHeight: number; lines: { text: str
 /** The first line of a text that is too long for one: up to its last punctuation, else as much as fits. */
 function firstLine(text: string, maxUnits: number): string {
   const fitted = [...cutToUnits(text, maxUnits, { ending: "" })]
-  const end = fitted.findLastIndex((character) => QUOTE_BREAK_CHARS.includes(character)) + 1
-  return fitted.slice(0, end >= LEAST_BEFORE_BREAK ? end : undefined).join("")
+  const possible = fitted
+    .map((_, index) => fitted.slice(0, index + 1).join(""))
+    .slice(LEAST_BEFORE_BREAK - 1)
+    .filter((line) => !CLOSING_CHARS.includes(text.charAt(line.length)))
+  const clause = possible.findLast((line) => QUOTE_BREAK_CHARS.includes(line.slice(-1)))
+  return clause ?? possible.at(-1) ?? fitted.join("")
 }
 
 function wrapUnits(text: string, maxUnits: number, maxLines: number): string[] {
