@@ -1,8 +1,9 @@
 import { StyleSheet, View } from "react-native"
+import { FittedLine } from "@/ui/FittedLine"
 import { MARITIME } from "@/ui/palette"
 import { BrassPlate } from "@/ui/panels/BrassPlate"
 import { DarkGoldPanel } from "@/ui/panels/DarkGoldPanel"
-import { Text } from "@/ui/Text"
+import { TEXT_VARIANTS, Text } from "@/ui/Text"
 import { bottleTexts } from "@/ui/texts/dictionary/bottle"
 import { useText } from "@/ui/texts/locale"
 import { Emblem } from "./Emblem"
@@ -15,9 +16,11 @@ export function MailboxHeader({ receivedCount, sentCount }: { receivedCount?: nu
       <View style={styles.line}>
         <View style={styles.titles}>
           <BrassPlate>{t("bottle.headEyebrow")}</BrassPlate>
-          <Text role="heading" variant="display" tone="onDark">
-            {t("bottle.title")}
-          </Text>
+          <View role="heading">
+            <FittedLine smallestScale={0.6} style={[TEXT_VARIANTS.display, styles.title]}>
+              {t("bottle.title")}
+            </FittedLine>
+          </View>
         </View>
         <Emblem />
       </View>
@@ -49,6 +52,7 @@ const styles = StyleSheet.create({
   panel: { gap: 8, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 14 },
   line: { flexDirection: "row", alignItems: "center", gap: 12 },
   titles: { flex: 1, gap: 6 },
+  title: { color: MARITIME.onDarkWarm },
   counters: { marginTop: 4, paddingTop: 10, borderTopWidth: 1, borderTopColor: MARITIME.frameOnDark },
   counter: { flex: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 8 },
 })
