@@ -18,10 +18,16 @@ async function shoutAsLin(service: ServiceControls, shout: object): Promise<stri
 
 test("of two catchers the first gets the thread, and no browser keeps the visit's ID number", async ({
   openApp,
-  service,
 }) => {
   const [body, idCard] = ["想带爸妈进校看看", "99010119920315002X"]
-  await shoutAsLin(service, { type: "campus", body, targetCampus: "dod", idCard, phone: "12000000913" })
+  const author = await openApp({ as: LIN, path: `chat?shoutType=campus&shoutSeed=${body}` })
+  await author.getByRole("dialog").getByText("北大", { exact: true }).click()
+  await author.getByPlaceholder("身份证号（18 位）").fill(idCard)
+  await author.getByPlaceholder("手机号（11 位）").fill("12000000913")
+  await button(author, "喊出去 →").click()
+  await author.getByText("已喊出 · 同船的人会接住 →").click()
+  await expect(button(author, "撤回")).toBeVisible()
+
   const first = await openApp({ as: XU, path: "channel" })
   const second = await openApp({ as: "u-su-wan-qing", path: "channel" })
   await expect(second.getByText(body)).toBeVisible()
@@ -36,7 +42,7 @@ test("of two catchers the first gets the thread, and no browser keeps the visit'
 
   await first.goBack()
   await first.getByRole("tab", { name: "我接的" }).click()
-  const author = await openApp({ as: LIN, path: "channel?seg=shouts&tab=mine" })
+  await button(author, "刷新").click()
   await button(author, "去私聊 →").click()
   await expect(author).toHaveURL(thread)
   for (const page of [author, first]) {
