@@ -13,11 +13,15 @@ export type Block = {
 /** By `blockKey`. */
 export const blocks = defineState(() => new Map<string, Block>())
 
-export const blockKey = (byUserId: string, blockedUserId: string) => `${byUserId} ${blockedUserId}`
+/** One block for each id under which a member was blocked: merged, they would tell that the ids are one person. */
+export const blockKey = (byUserId: string, knownAs: string) => `${byUserId} ${knownAs}`
 
 /** Whether either has blocked the other: a block hides both ways. */
 export const isBlockedBetween = (community: Community, one: string, other: string) =>
-  blocks(community).has(blockKey(one, other)) || blocks(community).has(blockKey(other, one))
+  [...blocks(community).values()].some(
+    ({ byUserId, blockedUserId }) =>
+      (byUserId === one && blockedUserId === other) || (byUserId === other && blockedUserId === one),
+  )
 
 /** The members whom the viewer may come across, the viewer included. */
 export const visibleTo = (viewer: Member, community: Community): Member[] =>

@@ -51,11 +51,9 @@ router.post("/api/block", async (c) => {
   const { action, ...given } = await readBody(c, BlockSchema)
   const target = "targetUserId" in given ? { targetType: "user", targetId: given.targetUserId } : given
   const { authorId: blockedUserId, standInId } = requireOtherAuthor(c, target)
-  const key = blockKey(member.id, blockedUserId)
-  const known = blocks(community).get(key)
-  // Only the id under which a block is listed lifts it; trying members' ids must not tell who is behind it.
-  if (action === "unblock" && known?.standInId === standInId) blocks(community).delete(key)
-  if (action === "block" && !known) {
+  const key = blockKey(member.id, standInId ?? blockedUserId)
+  if (action === "unblock") blocks(community).delete(key)
+  else if (!blocks(community).has(key)) {
     blocks(community).set(key, {
       byUserId: member.id,
       blockedUserId,

@@ -21,9 +21,10 @@ export function connect(community: Community, memberId: string, post: Post, repl
     return { id: standInFor(community, id), name }
   }
   const cause = { kind: "潮下连接", message: cutText(post.body, QUOTE_LENGTH) }
-  const { id } = openMaskedConversation(community, [memberId, reply.authorId], cause, maskOf)
+  const pair: [string, string] = [memberId, reply.authorId]
+  const { id } = openMaskedConversation(community, pair, cause, maskOf)
   reply.threadIds.set(memberId, id)
-  sendEvent(community, reply.authorId, "dm-message", { convId: id })
+  for (const toId of pair) sendEvent(community, toId, "dm-message", { convId: id })
   sendNotice(community, {
     toUserId: reply.authorId,
     actorId: memberId,

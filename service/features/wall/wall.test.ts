@@ -106,6 +106,38 @@ test("a block of an anonymous author is listed and lifted under a stand-in alone
   expect((await lin.get(POSTS)).items).toHaveLength(1)
 })
 
+test("blocks by name and of an anonymous author stay apart, so the list doesn't tell that they are one person", async () => {
+  const [lin, xu] = [await as(LIN), await as(XU)]
+  const listed = async () => (await lin.get("/api/block")).items.map(({ name }: { name: string }) => name)
+  const { id: targetId } = await lin.get(await xu.publish())
+  await lin.post("/api/block", { action: "block", targetType: "undertow_post", targetId })
+  await lin.post("/api/block", { action: "block", targetUserId: XU })
+  expect((await listed()).sort()).toEqual(["匿名船员", "许念安"])
+
+  await lin.post("/api/block", { action: "unblock", targetUserId: XU })
+  expect(await listed()).toEqual(["匿名船员"])
+  expect((await lin.get(POSTS)).items).toEqual([])
+})
+
+test("an export names nobody behind a mask, and a deleted account leaves the wall with all it did there", async () => {
+  const [lin, xu] = [await as(LIN), await as(XU)]
+  const poll = await lin.publish({ kind: "poll", pollOptions: ["去", "留"] })
+  await xu.publish()
+  await xu.post(`${poll}/react`, { kind: "poll", pollIdx: 1 })
+  await xu.post(`${poll}/react`, { kind: "metoo" })
+  const { convId } = (await lin.connect(await xu.answer(poll))).body
+  await xu.post(`/api/dm/${convId}/messages`, { content: "悄悄说一句" })
+  const exported = JSON.stringify(await lin.get("/api/me/export"))
+  expect(exported).toMatch("有人吗")
+  expect(exported).toMatch("悄悄说一句")
+  expect(exported).not.toMatch(NAMES_XU)
+
+  await send("DELETE", "/api/me/delete", undefined, await signedIn(XU))
+  const { items } = await lin.get(POSTS)
+  expect(items).toMatchObject([{ viewerIsAuthor: true, reactionCount: 0, replyCount: 0 }])
+  expect(items[0].pollTally).toEqual({})
+})
+
 test("others' me-toos and answers to a followed post wait in the echo until it is opened", async () => {
   const [lin, xu] = [await as(LIN), await as(XU)]
   const post = await lin.publish()
