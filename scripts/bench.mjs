@@ -10,6 +10,7 @@ import { measureInvitation } from "./bench/invitation.mjs"
 import { LONG_LISTS, measureList } from "./bench/lists.mjs"
 import { measureLoads } from "./bench/loads.mjs"
 import { reportMeTab } from "./bench/meTab.mjs"
+import { reportPod } from "./bench/pod.mjs"
 import { measureReply } from "./bench/reply.mjs"
 import { reportSchedule } from "./bench/schedule.mjs"
 import { serve } from "./bench/serve.mjs"
@@ -68,6 +69,7 @@ try {
   await reportAtlas(browser, app)
   await reportTimeline(browser, app)
   await reportWall(browser, app)
+  await reportPod(browser, app)
   await reportMeTab(browser, app)
   await reportAlbum(browser, app)
   await reportCardEditor(browser, app)

@@ -1,9 +1,11 @@
 import { blocklistQuery } from "./blocklist"
+import { channelMatchesQuery } from "./channelMatches"
 import { chartMatchQuery } from "./chartMatch"
 import { ALL_COHORTS } from "./cohorts"
 import { dmListQuery } from "./dmList"
 import { inboxQuery } from "./inbox"
 import { ALL_SEARCHES } from "./peopleSearch"
+import { podListQuery } from "./pods"
 import { allPoolItems } from "./poolItems"
 import { ALL_SHOUTS } from "./shouts"
 
@@ -12,6 +14,8 @@ export const changedByBlock = () => [
   blocklistQuery(),
   dmListQuery(),
   inboxQuery(),
+  channelMatchesQuery(),
+  podListQuery(),
   ALL_SEARCHES,
   ALL_COHORTS,
   ALL_SHOUTS,

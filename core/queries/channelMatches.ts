@@ -1,14 +1,26 @@
 import * as v from "valibot"
-import { readableList } from "./readableList"
+import { listOrNone, looseFlag, looseText, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
-const ChannelMatchSchema = v.looseObject({
+const PeerSchema = v.object({ id: v.string(), name: looseText, nickname: looseText, school: looseText })
+
+const ChannelMatchSchema = v.object({
   id: v.string(),
+  /** Where the two met: "idea", "bounty", "shout" or "tag". */
+  source: looseText,
+  /** "pending", "one_sided", "mutual" or "expired". */
   status: v.string(),
-  viewerDismissed: v.optional(v.boolean()),
-  viewerRevealed: v.optional(v.boolean()),
+  viewerDismissed: looseFlag,
+  viewerRevealed: looseFlag,
+  peerInitials: looseText,
+  tags: listOrNone(v.string()),
+  createdAt: looseText,
+  /** These two come once both have revealed. */
+  peer: v.fallback(v.nullable(PeerSchema), null),
+  dmId: looseText,
 })
 
+/** Two members who stay hidden from each other until both have revealed. */
 export type ChannelMatch = v.InferOutput<typeof ChannelMatchSchema>
 
 const ChannelMatchesSchema = v.object({ items: readableList(ChannelMatchSchema) })

@@ -1,8 +1,24 @@
 import * as v from "valibot"
-import { readableList } from "./readableList"
+import { looseFlag, looseNumber, looseText, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
-const PodSummarySchema = v.looseObject({ podId: v.string(), unread: v.optional(v.number()) })
+const PodSummarySchema = v.object({
+  podId: v.string(),
+  /** "meetup" for the group of a recruit, whose members go by their names; anything else is a code room. */
+  kind: looseText,
+  title: looseText,
+  /** The tag that a code room formed around. */
+  anchor: looseText,
+  /** "active", "dormant" or "archived". */
+  status: v.fallback(v.string(), "active"),
+  unread: looseNumber,
+  memberCount: looseNumber,
+  /** 0 without a limit. */
+  maxMembers: looseNumber,
+  myRevealed: looseFlag,
+  sceneKey: looseText,
+  lastActivityAt: looseText,
+})
 
 export type PodSummary = v.InferOutput<typeof PodSummarySchema>
 

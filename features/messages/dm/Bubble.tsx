@@ -1,8 +1,8 @@
-import { StyleSheet, View } from "react-native"
+import { View } from "react-native"
 import { Pressable } from "@/ui/Pressable"
-import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { UgcContentActions } from "@/ui/UgcContentActions"
+import { bubbleStyles } from "../talk/bubbleStyles"
 import { clockOf } from "./messageTime"
 import type { DmMessage } from "./thread"
 
@@ -20,7 +20,7 @@ export function Bubble({ message, actions }: { message: DmMessage; actions: Bubb
       <Text variant="reading" tone={message.fromMe ? "onDark" : "ink"}>
         {message.content}
       </Text>
-      <Text variant="meta" tone={message.fromMe ? "onDarkDim" : "dim"} style={styles.time}>
+      <Text variant="meta" tone={message.fromMe ? "onDarkDim" : "dim"} style={bubbleStyles.time}>
         {clockOf(message.createdAt)}
       </Text>
     </>
@@ -30,7 +30,7 @@ export function Bubble({ message, actions }: { message: DmMessage; actions: Bubb
       <Pressable
         delayLongPress={LONG_PRESS_MS}
         onLongPress={() => actions.onRetract(message)}
-        style={[styles.bubble, styles.own]}
+        style={[bubbleStyles.bubble, bubbleStyles.own]}
       >
         {words}
       </Pressable>
@@ -38,29 +38,14 @@ export function Bubble({ message, actions }: { message: DmMessage; actions: Bubb
   }
   return (
     <>
-      <View style={[styles.bubble, styles.peers]}>{words}</View>
+      <View style={[bubbleStyles.bubble, bubbleStyles.peers]}>{words}</View>
       <UgcContentActions
         targetType="dm_message"
         targetId={message.id}
         testIDPrefix={`dm-message-${message.id}`}
         onHandled={(outcome) => actions.onHandled(message, outcome)}
-        style={styles.safety}
+        style={bubbleStyles.safety}
       />
     </>
   )
 }
-
-const styles = StyleSheet.create({
-  bubble: { maxWidth: "78%", paddingHorizontal: 14, paddingTop: 8, paddingBottom: 5, borderRadius: 16 },
-  own: { alignSelf: "flex-end", borderBottomRightRadius: 4, backgroundColor: MARITIME.nearBlack },
-  peers: {
-    alignSelf: "flex-start",
-    borderWidth: 1,
-    borderColor: MARITIME.line,
-    borderBottomLeftRadius: 4,
-    backgroundColor: MARITIME.surface,
-  },
-  time: { alignSelf: "flex-end" },
-  // Its buttons are tall enough to be hit; what is seen of them stays close to the bubble.
-  safety: { marginTop: -9, marginBottom: -13, marginLeft: 8, opacity: 0.85 },
-})

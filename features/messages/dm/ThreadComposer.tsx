@@ -1,84 +1,50 @@
-import { useEffect, useRef, useState } from "react"
-import { Keyboard, StyleSheet } from "react-native"
-import { cutText } from "@/core/cutText"
+import { StyleSheet } from "react-native"
+import { apiPath } from "@/core/apiPath"
+import { dmListQuery } from "@/core/queries/dmList"
 import { Column } from "@/ui/Column"
-import { MessageLine, type MessageLineHandle } from "@/ui/MessageLine"
+import { MessageLine } from "@/ui/MessageLine"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { type ComposerEvents, useComposer } from "../talk/useComposer"
 import { OpenerButton } from "./OpenerButton"
-import { useSendMessage } from "./threadWrites"
-import { receiveUnsentWords } from "./unsentWords"
-
-const MESSAGE_MAX_LENGTH = 2_000
+import { DmMessageSchema, dmMessagesQuery } from "./thread"
 
 const TEXTS = {
   placeholder: ["写一条消息…", "Write a message…"],
   send: ["发送", "Send"],
+  failed: ["发送失败 · 稍后再试", "Send failed · try again later"],
 } as const
 
-type ThreadComposerProps = {
+type ThreadComposerProps = ComposerEvents & {
   conversationId: string
   draft: string
   /** The member hasn't written anything yet. */
   offersOpener: boolean
-  onSent: () => void
-  /** Whether the phone's keyboard is open for the message; it leaves the rest of the screen little room. */
-  onTyping: (isTyping: boolean) => void
 }
 
-export function ThreadComposer(props: ThreadComposerProps) {
-  const { conversationId, draft, offersOpener, onSent, onTyping } = props
+export function ThreadComposer({ conversationId, offersOpener, ...options }: ThreadComposerProps) {
   const t = useOwnTexts(TEXTS)
-  const [text, setText] = useState(draft)
-  const sending = useSendMessage(conversationId, (sent) => {
-    // What was written while the message was on its way stays.
-    setText((now) => (now.trim() === sent ? "" : now))
-    onSent()
-  })
-  const content = text.trim()
-  const field = useRef<MessageLineHandle>(null)
-
-  useEffect(
-    () =>
-      receiveUnsentWords(conversationId, (words) =>
-        setText((now) => cutText(now.trim() === "" ? words : `${words}\n${now}`, MESSAGE_MAX_LENGTH)),
-      ),
-    [conversationId],
+  const { line, rewrite } = useComposer(
+    {
+      id: `dm/${conversationId}`,
+      path: () => apiPath`/api/dm/${conversationId}/messages`,
+      schema: DmMessageSchema,
+      page: dmMessagesQuery(conversationId),
+      list: dmListQuery(),
+      failed: t.failed,
+    },
+    options,
   )
-
-  useEffect(() => {
-    const opening = Keyboard.addListener("keyboardDidShow", () => {
-      onTyping(field.current?.isFocused() ?? false)
-    })
-    const closing = Keyboard.addListener("keyboardDidHide", () => onTyping(false))
-    return () => {
-      opening.remove()
-      closing.remove()
-    }
-  }, [onTyping])
-
   return (
     <Column style={styles.composer}>
       {offersOpener && (
         <OpenerButton
           conversationId={conversationId}
-          text={text}
+          text={line.text}
           // It takes the place of what stood there, never of what was written while it was on its way.
-          onDrafted={(opener, before) =>
-            setText((now) => cutText(now === before ? opener : `${now}\n${opener}`, MESSAGE_MAX_LENGTH))
-          }
+          onDrafted={(opener, before) => rewrite((now) => (now === before ? opener : `${now}\n${opener}`))}
         />
       )}
-      <MessageLine
-        ref={field}
-        text={text}
-        limit={MESSAGE_MAX_LENGTH}
-        placeholder={t.placeholder}
-        sendLabel={t.send}
-        isReady={content !== ""}
-        isSending={sending.isRunning}
-        onChange={setText}
-        onSend={() => sending.run(content)}
-      />
+      <MessageLine {...line} placeholder={t.placeholder} sendLabel={t.send} />
     </Column>
   )
 }

@@ -1,11 +1,5 @@
-import {
-  EMPTY_HISTORY,
-  hasEarlier,
-  messagesOf,
-  pageWithSent,
-  withEarlier,
-  withNewestPage,
-} from "./messageHistory"
+import { pageWithSent } from "../talk/newestPage"
+import { EMPTY_HISTORY, hasEarlier, messagesOf, withEarlier, withNewestPage } from "./messageHistory"
 import type { DmMessage } from "./thread"
 
 const message = (number: number): DmMessage => ({

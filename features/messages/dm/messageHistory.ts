@@ -43,17 +43,6 @@ export function withEarlier(
   return { ...history, older, isWhole: earlier.length < DM_PAGE_SIZE }
 }
 
-/** The cached page with a message that was just sent. A poll may have brought it already: then it keeps its place. */
-export function pageWithSent(page: DmMessagePage | undefined, sent: DmMessage): DmMessagePage {
-  const messages = page?.messages ?? []
-  const isThere = messages.some(({ id }) => id === sent.id)
-  return {
-    messages: isThere
-      ? messages.map((message) => (message.id === sent.id ? sent : message))
-      : [sent, ...messages],
-  }
-}
-
 export const pageWithout = (page: DmMessagePage, id: string): DmMessagePage => ({
   messages: page.messages.filter((message) => message.id !== id),
 })

@@ -31,6 +31,8 @@ type EntryPieces = {
  * What has no piece here isn't drawn.
  */
 export const ENTRY_PIECES: Partial<EntryPieces> = {
+  match: loadOnDemand(async () => (await import("./match/MatchEntry")).MatchEntry),
+  pod: loadOnDemand(async () => (await import("./pod/PodRow")).PodRow),
   notice,
   recall,
 }

@@ -1,12 +1,9 @@
 import type { ChannelPulse } from "@/core/queries/channel"
-import type { ChannelMatches } from "@/core/queries/channelMatches"
 import type { Feature } from "../../feature"
 import { memberRouter } from "../../http/context"
 import { shoutsSeenBy, statusOf } from "../shouts/shouts"
 
 const router = memberRouter()
-
-router.get("/api/channel/matches", (c) => c.json({ items: [] } satisfies ChannelMatches))
 
 router.get("/api/channel/pulse", (c) => {
   const { community, member } = c.var

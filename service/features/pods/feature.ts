@@ -1,16 +1,48 @@
-import type { PodList } from "@/core/queries/pods"
+import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
-import { memberRouter } from "../../http/context"
+import type { Member } from "../../members/member"
+import { standInFor } from "../safety/standIns"
+import { matchEndpoints } from "./matchEndpoints"
+import { matchesOf, matchView, storedMatches } from "./matches"
+import { podEndpoints } from "./podEndpoints"
 import { leaveAllPods, podsOf } from "./pods"
+import { podMessageView } from "./podViews"
+import { codeRoom, crowdedPod, musicGroup, sampleMatches } from "./scenes"
 
-const router = memberRouter()
+function findAuthor(community: Community, messageId: string, viewer: Member) {
+  for (const { messages, revealedIds } of podsOf(community, viewer.id)) {
+    const authorId = messages.find(({ id }) => id === messageId)?.authorId
+    if (authorId) return revealedIds.has(authorId) ? authorId : standInFor(community, authorId)
+  }
+  return undefined
+}
 
-router.get("/api/pod", (c) => c.json({ items: [] } satisfies PodList))
+const exportedPods = (community: Community, memberId: string) =>
+  podsOf(community, memberId).map((pod) => ({
+    id: pod.id,
+    kind: pod.kind,
+    title: pod.title,
+    anchor: pod.anchor,
+    ref: pod.refs.get(memberId),
+    revealed: pod.revealedIds.has(memberId),
+    messages: pod.messages
+      .filter(({ authorId }) => authorId === memberId)
+      .map((message) => podMessageView(community, pod, message, memberId)),
+  }))
 
 export const pods: Feature = {
-  endpoints: [router],
+  endpoints: [podEndpoints, matchEndpoints],
+  scenes: {
+    pods: { steps: [musicGroup, codeRoom, sampleMatches] },
+    "crowded-pod": { steps: [crowdedPod] },
+  },
+  defaultSteps: [musicGroup, codeRoom, sampleMatches],
+  authors: { pod_message: findAuthor },
   exportMember: (community, { id }) => ({
-    pods: podsOf(community, id).map(({ memberIds: _others, ...pod }) => pod),
+    pods: exportedPods(community, id),
+    matches: matchesOf(community, id).map((match) => matchView(community, match, id)),
   }),
-  forgetMember: (community, { id }) => leaveAllPods(community, id),
+  forgetMember: (community, { id }) =>
+    leaveAllPods(community, id) +
+    deleteWhere(storedMatches(community), ({ memberIds }) => memberIds.includes(id)),
 }

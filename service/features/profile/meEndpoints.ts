@@ -5,6 +5,7 @@ import type { Me } from "@/core/queries/me"
 import type { PortraitPct } from "@/core/queries/portraitPct"
 import { memberRouter, readBody, refusal } from "../../http/context"
 import { MEMBER_KINDS, type Member, portraitPct, VOYAGES } from "../../members/member"
+import { meetOverTag } from "../pods/meetOverTag"
 
 const text = (maxLength: number) => v.optional(v.pipe(v.string(), v.maxLength(maxLength)))
 
@@ -67,7 +68,10 @@ meEndpoints.patch("/api/me", async (c) => {
   const { member, community } = c.var
   const { voyage, ...changes } = await readBody(c, ChangesSchema)
   if (voyage !== undefined) member.voyage = voyage && { ...voyage, ts: community.clock.now() }
-  return c.json(changeCard(member, changes))
+  const newTags = changes.tags?.filter((tag) => !member.tags.includes(tag)) ?? []
+  const answer = changeCard(member, changes)
+  for (const tag of newTags) meetOverTag(community, member, tag)
+  return c.json(answer)
 })
 
 meEndpoints.get("/api/bio", (c) => c.json({ bio: c.var.member.bio } satisfies Bio))

@@ -2,6 +2,7 @@ import type { Community } from "../../community"
 import { refusal } from "../../http/context"
 import { bringTogether } from "../messages/bringTogether"
 import { nameOf, sendNotice } from "../notices/notices"
+import { joinPod } from "../pods/pods"
 import { isBlockedBetween } from "../safety/blocks"
 import { catchersOf, groupOf, type StoredShout, statusOf } from "./shouts"
 
@@ -68,7 +69,7 @@ export function catchShout(community: Community, shout: StoredShout, memberId: s
   if (isNew) {
     if (group.memberIds.some((id) => isBlockedBetween(community, id, memberId)))
       throw refusal(409, "暂时不能加入这个私聊群")
-    group.memberIds.push(memberId)
+    joinPod(group, memberId)
     announceCatch(community, shout, memberId, { href: `/pod/${group.id}` })
     if (group.memberIds.length >= maxMembers) markClaimed(community, shout)
   }

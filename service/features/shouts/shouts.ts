@@ -73,7 +73,7 @@ export const storedShouts = defineState(() => new Map<string, StoredShout>())
 export function addShout(community: Community, authorId: string, given: NewShout): StoredShout {
   const id = randomUUID()
   const pod = given.groupMode
-    ? foundPod(community, authorId, { title: given.groupTitle, shoutId: id })
+    ? foundPod(community, [authorId], { kind: "meetup", title: given.groupTitle, shoutId: id })
     : undefined
   const shout: StoredShout = {
     ...given,

@@ -1,0 +1,102 @@
+import { useRef, useState } from "react"
+import { type FlatList, StyleSheet, View } from "react-native"
+import { SafeAreaView } from "react-native-safe-area-context"
+import { Column } from "@/ui/Column"
+import { CompactPageHeader } from "@/ui/CompactPageHeader"
+import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
+import { MembersOnly } from "@/ui/MembersOnly"
+import { goBack } from "@/ui/navigation"
+import { Page } from "@/ui/Page"
+import { MARITIME } from "@/ui/palette"
+import { Spinner } from "@/ui/Spinner"
+import { useNow } from "@/ui/useNow"
+import { useIsWide } from "./lists/useIsWide"
+import { NoPodMessages } from "./pod/NoPodMessages"
+import { PodBubble } from "./pod/PodBubble"
+import { PodComposer } from "./pod/PodComposer"
+import { PodPanels } from "./pod/PodPanels"
+import type { PodDetail, PodMessage } from "./pod/pod"
+import { codeRoomTitle, podSubtitle } from "./pod/podTexts"
+import { usePodThread } from "./pod/usePodThread"
+import { TalkList } from "./talk/TalkList"
+
+/** The thread of a small group: a recruit's, whose members go by their names, or a code room, where they start hidden. */
+export function PodThreadScreen({ id }: { id: string }) {
+  return (
+    <MembersOnly>
+      <PodThread key={id} id={id} />
+    </MembersOnly>
+  )
+}
+
+function PodThread({ id }: { id: string }) {
+  const isWide = useIsWide()
+  const list = useRef<FlatList<PodMessage>>(null)
+  const [isTyping, setIsTyping] = useState(false)
+  const { pod, isSubmerged, messages, hasFailed, reload, hideReported } = usePodThread(id)
+  const showNewest = () =>
+    requestAnimationFrame(() => list.current?.scrollToOffset({ offset: 0, animated: true }))
+
+  return (
+    <Page header={<PodHeader pod={pod} />} textureOpacity={0.12}>
+      <View style={[styles.fill, isWide && styles.sideBySide]}>
+        {pod && <PodPanels pod={pod} isSubmerged={isSubmerged} isTyping={isTyping} />}
+        <View style={styles.fill}>
+          {hasFailed && (
+            <Column>
+              <LoadFailedNotice
+                compact
+                testID="pod-load-failed"
+                label="这个舱没读到 · 已发出的消息都还在"
+                onRetry={reload}
+              />
+            </Column>
+          )}
+          <View style={styles.talk}>
+            {messages?.length ? (
+              <TalkList
+                listRef={list}
+                testID="pod-messages"
+                messages={messages}
+                renderMessage={(message) => <PodBubble msg={message} onUgcHandled={hideReported} />}
+              />
+            ) : (
+              !hasFailed && (
+                <View style={styles.nothing}>
+                  {pod && messages ? <NoPodMessages pod={pod} /> : <Spinner />}
+                </View>
+              )
+            )}
+          </View>
+          <SafeAreaView edges={isTyping ? [] : ["bottom"]}>
+            <PodComposer
+              id={id}
+              pod={pod}
+              isSubmerged={isSubmerged}
+              onTyping={setIsTyping}
+              onSent={showNewest}
+            />
+          </SafeAreaView>
+        </View>
+      </View>
+    </Page>
+  )
+}
+
+function PodHeader({ pod }: { pod: PodDetail | undefined }) {
+  const now = useNow()
+  return (
+    <CompactPageHeader
+      title={pod?.title || codeRoomTitle(pod?.anchor)}
+      subtitle={podSubtitle(pod, now)}
+      onBack={() => goBack("/(tabs)/inbox?tab=pod")}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  sideBySide: { flexDirection: "row" },
+  talk: { flex: 1, borderBottomWidth: 1, borderColor: MARITIME.line },
+  nothing: { flex: 1, alignItems: "center", justifyContent: "center", overflow: "hidden" },
+})

@@ -1,0 +1,70 @@
+import { useState } from "react"
+import { ScrollView, StyleSheet, View } from "react-native"
+import { useColumnStyle } from "@/ui/Column"
+import { ErrorCatcher } from "@/ui/ErrorCatcher"
+import { loadOnDemand } from "@/ui/LoadOnDemand"
+import { Notice } from "@/ui/Notice"
+import { Pressable } from "@/ui/Pressable"
+import { MARITIME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { useIsWide } from "../lists/useIsWide"
+import type { PodDetail } from "./pod"
+import { headCountOf } from "./podTexts"
+import { RecruitPanel } from "./RecruitPanel"
+import { Roster } from "./Roster"
+import { SubmergedPanel } from "./SubmergedPanel"
+import { WhyYouPanel } from "./WhyYouPanel"
+
+// It brings the tables of all persona tests.
+const SharedCards = loadOnDemand(async () => (await import("./SharedCards")).SharedCards)
+
+type PodPanelsProps = { pod: PodDetail; isSubmerged: boolean; isTyping: boolean }
+
+/** What there is to know of a pod: beside its messages in a wide window, else above them, where it can be folded away. */
+export function PodPanels({ pod, isSubmerged, isTyping }: PodPanelsProps) {
+  const column = useColumnStyle()
+  const isWide = useIsWide()
+  const [wasFolded, setFolded] = useState(false)
+  const isFolded = wasFolded && !isWide
+  const isGroup = pod.kind === "meetup"
+  return (
+    <View style={isWide ? styles.beside : [styles.above, isTyping && styles.hidden]}>
+      <ScrollView
+        tabIndex={0}
+        style={isFolded && styles.hidden}
+        contentContainerStyle={[column, styles.panels]}
+      >
+        <ErrorCatcher>
+          {isGroup && pod.meetup && <RecruitPanel meetup={pod.meetup} headCount={headCountOf(pod)} />}
+          <WhyYouPanel pod={pod} />
+        </ErrorCatcher>
+        <ErrorCatcher>{pod.common.length > 0 && <SharedCards common={pod.common} />}</ErrorCatcher>
+        <Roster roster={pod.roster} />
+        {isSubmerged && pod.status !== "archived" && <SubmergedPanel pod={pod} />}
+        {!isGroup && pod.myRevealed && (
+          <Notice tone="success" text="你已向全舱亮身份 · 已亮的同伴也对你显真身" />
+        )}
+      </ScrollView>
+      {!isWide && (
+        <Pressable aria-expanded={!isFolded} onPress={() => setFolded(!isFolded)} style={styles.fold}>
+          <Text variant="caption" tone="brass" bold>
+            {isFolded ? "展开成员与详情 ▾" : "收起 ▴"}
+          </Text>
+        </Pressable>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  above: { flexShrink: 1, maxHeight: "58%", borderBottomWidth: 1, borderColor: MARITIME.line },
+  beside: { width: 380, borderRightWidth: 1, borderColor: MARITIME.line },
+  hidden: { display: "none" },
+  panels: { gap: 10, paddingVertical: 10 },
+  fold: {
+    minHeight: 32,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: MARITIME.paperSoft,
+  },
+})

@@ -1,0 +1,58 @@
+import * as v from "valibot"
+import { postAction } from "@/core/api/actions"
+import type { ServerQuery } from "@/core/queries/serverQuery"
+import { useAuth } from "@/core/session/InviteAuthProvider"
+import { createWriteState } from "@/core/writes/writeState"
+import { useIsMounted } from "@/ui/useIsMounted"
+import { type Refreshed, useWrite } from "@/ui/useWrite"
+import { changeNewestPage, type MessagePage, pageWithSent } from "./newestPage"
+import { keepUnsentWords } from "./unsentWords"
+
+/** Where a composer's messages go. */
+export type Destination<Message> = {
+  /** Unique among conversations and pods. */
+  id: string
+  path: () => string
+  schema: v.GenericSchema<unknown, Message>
+  page: ServerQuery<MessagePage<Message>>
+  /** The list in which the thread stands. */
+  list: Refreshed
+  /** For a failure without words of its own. */
+  failed: string
+  /** Also after the thread was left. */
+  onDelivered?: () => void
+}
+
+/** Shared by all visits: words sent again after their thread was left are still the same message. */
+const sendingState = createWriteState<{ lane: string; content: string }>()
+
+/** Sends a text; `onSent` hears which one arrived. One that fails after its thread was left is kept for it. */
+export function useSendMessage<Message extends { id: string }>(
+  to: Destination<Message>,
+  onSent: (content: string) => void,
+) {
+  const isMounted = useIsMounted()
+  const lane = `${useAuth().user?.id}/${to.id}`
+  const { run, underWay } = useWrite({
+    state: sendingState,
+    laneOf: (message) => message.lane,
+    async send({ content }, { requestId }) {
+      const answer = await postAction(to.path(), { content, clientRequestId: requestId([content]) })
+      return v.parse(to.schema, v.parse(v.object({ message: v.unknown() }), answer).message)
+    },
+    refreshes: [to.list],
+    failed: to.failed,
+    onDone(message, _sent, cache) {
+      to.onDelivered?.()
+      changeNewestPage(cache, to.page, (page) => pageWithSent(page, message))
+    },
+    onDoneHere: (_message, { content }) => onSent(content),
+    onFailed(_error, { content }) {
+      if (!isMounted()) keepUnsentWords(to.id, content)
+    },
+  })
+  return {
+    run: (content: string) => run({ lane, content }),
+    isRunning: underWay.some((message) => message.lane === lane),
+  }
+}

@@ -1,0 +1,94 @@
+import { randomUUID } from "node:crypto"
+import type { ChannelMatch } from "@/core/queries/channelMatches"
+import { type Community, defineState } from "../../community"
+import { memberCard } from "../../members/memberCard"
+import { DAY_MS, isoTime } from "../../time"
+import { bringTogether } from "../messages/bringTogether"
+import { nameOf, sendNotice } from "../notices/notices"
+import { isBlockedBetween } from "../safety/blocks"
+
+const OPEN_MS = 14 * DAY_MS
+
+/** Two members who alone share a tag. */
+export type StoredMatch = {
+  id: string
+  memberIds: [string, string]
+  tags: string[]
+  revealedIds: Set<string>
+  passedIds: Set<string>
+  createdAt: number
+  /** Their thread, once both have revealed. */
+  dmId?: string
+}
+
+/** By id. */
+export const storedMatches = defineState(() => new Map<string, StoredMatch>())
+
+/** The newest first; none from across a block. */
+export const matchesOf = (community: Community, memberId: string): StoredMatch[] =>
+  [...storedMatches(community).values()]
+    .filter(({ memberIds }) => memberIds.includes(memberId) && !isBlockedBetween(community, ...memberIds))
+    .sort((one, other) => other.createdAt - one.createdAt)
+
+export function matchStatusOf({ clock }: Community, { revealedIds, createdAt }: StoredMatch) {
+  if (revealedIds.size === 2) return "mutual"
+  if (clock.now() >= createdAt + OPEN_MS) return "expired"
+  return revealedIds.size === 1 ? "one_sided" : "pending"
+}
+
+/** A pair has one match at a time, which gathers their tags. */
+export function matchOverTag(community: Community, pair: [string, string], tag: string): StoredMatch {
+  const match = matchesOf(community, pair[0]).find(
+    (known) => known.memberIds.includes(pair[1]) && matchStatusOf(community, known) !== "expired",
+  ) ?? {
+    id: randomUUID(),
+    memberIds: pair,
+    tags: [],
+    revealedIds: new Set(),
+    passedIds: new Set(),
+    createdAt: community.clock.now(),
+  }
+  match.tags = [...new Set([...match.tags, tag])]
+  storedMatches(community).set(match.id, match)
+  return match
+}
+
+const peerIn = ({ memberIds: [one, other] }: StoredMatch, memberId: string) =>
+  one === memberId ? other : one
+
+/** The second reveal opens their thread, and tells the one who has waited. */
+export function revealInMatch(community: Community, match: StoredMatch, memberId: string): void {
+  match.passedIds.delete(memberId)
+  match.revealedIds.add(memberId)
+  if (match.dmId || match.revealedIds.size < 2) return
+  const tags = match.tags.map((tag) => `#${tag}`).join(" ")
+  match.dmId = bringTogether(community, match.memberIds, { kind: "对上暗号", message: tags }).id
+  sendNotice(community, {
+    toUserId: peerIn(match, memberId),
+    actorId: memberId,
+    kind: "match_reveal",
+    title: `${nameOf(community, memberId)} 也亮了身份`,
+    body: `和你对上 ${tags} 的就是 TA。私聊已经开好了。`,
+    payload: { dmId: match.dmId },
+  })
+}
+
+export function matchView(community: Community, match: StoredMatch, viewerId: string): Partial<ChannelMatch> {
+  const peer = community.members.get(peerIn(match, viewerId))
+  const status = matchStatusOf(community, match)
+  return {
+    id: match.id,
+    source: "tag",
+    status,
+    viewerRevealed: match.revealedIds.has(viewerId),
+    viewerDismissed: match.passedIds.has(viewerId),
+    peerInitials: (peer && memberCard(peer).initials) || "?",
+    tags: match.tags,
+    createdAt: isoTime(match.createdAt),
+    ...(status === "mutual" &&
+      peer && {
+        peer: { id: peer.id, name: peer.name, nickname: peer.nickname, school: peer.school },
+        dmId: match.dmId,
+      }),
+  }
+}
