@@ -25,7 +25,8 @@ async function recordsAfterBrowsing(page, service) {
 
 async function scrollUntil(page, target) {
   await page.mouse.move(200, 500)
-  for (let step = 0; step < MOST_WHEEL_STEPS && !(await target.count()); step++) {
+  for (let step = 0; !(await target.count()); step++) {
+    if (step === MOST_WHEEL_STEPS) throw new Error("The catalog's last row was never drawn")
     await page.mouse.wheel(0, 400)
     await page.waitForTimeout(40)
   }
@@ -60,7 +61,6 @@ export async function reportActivities(browser, service) {
   })
   const lastRow = page.locator(`[data-testid=activity-row-tolva\\:activity\\:copy-${EVENTS - 1}]`)
   const scrolling = await watchPage(page, () => scrollUntil(page, lastRow))
-  await lastRow.waitFor({ state: "attached" })
   await context.close()
 
   const chat = { url: `${service.url}/web/`, selector: "input:not([readonly])" }
