@@ -120,3 +120,25 @@ test("the thread of a course relay leads each member back to their own page, wit
     expect(origin.returnUrl).toMatch(new RegExp(`plan=${memberId}#relayReceipt=mr1\\.[\\w-]+\\.[\\w-]+$`))
   }
 })
+
+test("a member who goes into hiding is neither a candidate nor counted", async () => {
+  await forFilm(XU, "activate")
+  await as(XU, "POST", "/api/me/shadow", { enable: true, days: 30 })
+  expect((await forFilm(LIN, "activate")).body).toMatchObject({
+    candidates: [],
+    candidateSummary: { band: 0 },
+  })
+})
+
+test("searches and marks are exported, and leave with the account", async () => {
+  await forFilm(XU, "activate")
+  await as(XU, "PUT", "/api/me/activity-commitment", { itemId: FILM })
+  expect((await as(XU, "GET", "/api/me/export")).body).toMatchObject({
+    relayIntents: [{ itemId: FILM }],
+    commitments: [{ itemId: FILM }],
+  })
+
+  await as(XU, "DELETE", "/api/me/delete")
+  expect(candidateIds(await forFilm(LIN, "activate"))).toEqual([])
+  expect((await as(LIN, "GET", `/api/commitment-peers?itemId=${FILM}`)).body.total).toBe(0)
+})
