@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
+import { api } from "@/core/api/api"
 import { session } from "@/core/session/session"
 import { type Answer, type Answers, fakeService, heldAnswer, signInAs, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
@@ -82,6 +83,16 @@ test.each<[string, Answers]>([
   expect(onRequireAuth.mock.calls).toEqual([
     ["companion", expect.stringMatching(/^course-companion-law-\w+$/)],
   ])
+})
+
+test("the task is handed over also when another request meets the 401 first", async () => {
+  const chat = heldAnswer()
+  const onRequireAuth = await search({ "POST /api/chat": chat, "GET /api/inbox": status(401) })
+  await act(() => api("/api/inbox").catch(() => {}))
+  chat.release(reply(block(FIVE)))
+  await pass(500)
+  expect(onRequireAuth.mock.calls).toEqual([["companion", expect.any(String)]])
+  expect(screen.queryByText("邀请一起上课")).toBeNull()
 })
 
 test("a 401 for the member before leaves the next one signed in, without the task", async () => {

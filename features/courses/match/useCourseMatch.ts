@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
 import type { CourseTask } from "@/shell/pending/courseTask"
+import { useIsFocused } from "@/ui/navigation"
 import { makeRequestId } from "./courseTasks"
 import { leaveRefusedSession } from "./endedSession"
 import { type FoundPeople, findCoursePeople } from "./findCoursePeople"
@@ -41,6 +42,11 @@ export function useCourseMatch({ courseId, courseName, initialTask, onRequireAut
   const [match, setMatch] = useState<CourseMatch>({ state: "idle", task: initialTask })
   const latest = useRef<Run>(null)
   useEffect(() => () => endRun(latest.current), [])
+  const isFocused = useIsFocused()
+  const wasFocused = useRef(isFocused)
+  useEffect(() => {
+    wasFocused.current = isFocused
+  }, [isFocused])
 
   async function start(task: CourseTask): Promise<void> {
     if (!courseName) return setMatch({ state: "error", task, error: FAILURES.unnamed })
@@ -62,7 +68,8 @@ export function useCourseMatch({ courseId, courseName, initialTask, onRequireAut
       signal: run.request.signal,
     })
     if (run.isGivenUp) return
-    if (outcome === "unauthorized") {
+    // This page has no way to sign out: a session that ends in front of it was refused in some other request.
+    if (outcome === "unauthorized" || (wasFocused.current && !identity.isCurrent())) {
       if (await leaveRefusedSession(identity)) onRequireAuth(task, requestId)
       return
     }
