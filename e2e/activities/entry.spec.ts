@@ -19,3 +19,21 @@ test("the console's route and a station's clue are put to the captain, who asks 
   await page.getByRole("button", { name: "Find intro" }).click()
   await expect(page.getByText(/are you a student or a graduate/)).toBeVisible()
 })
+
+test("each way out of the panel opens its page once, also on two taps in a hurry", async ({ openApp }) => {
+  const page = await openApp({ as: LIN, path: "activities" })
+  for (const [name, address] of [
+    ["查看邀请与进行中的行动", /\/actions$/],
+    [/^先看关系线/, /\/deeds\?chain=/],
+    ["课程图鉴 →", /\/courses$/],
+    [/^潮下 ·/, /\/undertow$/],
+  ] as const) {
+    await page.getByRole("button", { name }).evaluate((button: HTMLElement) => {
+      button.click()
+      button.click()
+    })
+    await expect(page).toHaveURL(address)
+    await page.goBack()
+    await expect(page).toHaveURL(/\/activities$/)
+  }
+})

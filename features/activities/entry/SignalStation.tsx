@@ -47,12 +47,23 @@ export function SignalStation({ station, position, onRelay }: SignalStationProps
         {text(`tabs.activities.${id}_tags`).join(" / ")}
       </Text>
       <View style={[styles.ruled, styles.actions]}>
-        <Pressable role="link" aria-label={openLabel} onPress={() => openSite(url)} style={styles.half}>
+        <Pressable
+          role="link"
+          aria-label={openLabel}
+          guardsDoubleTap
+          onPress={() => openSite(url)}
+          style={styles.half}
+        >
           <Text variant="small" bold>
             {openLabel} ↗
           </Text>
         </Pressable>
-        <Pressable aria-label={askLabel} onPress={() => onRelay(id)} style={[styles.half, styles.second]}>
+        <Pressable
+          aria-label={askLabel}
+          guardsDoubleTap
+          onPress={() => onRelay(id)}
+          style={[styles.half, styles.second]}
+        >
           <Text variant="small" bold style={[styles.right, { color }]}>
             {askLabel} →
           </Text>
@@ -61,7 +72,13 @@ export function SignalStation({ station, position, onRelay }: SignalStationProps
       {inApp.length > 0 && (
         <View style={[styles.ruled, styles.links]}>
           {inApp.map(({ label, href }) => (
-            <Pressable key={href} aria-label={text(label)} onPress={() => openPage(href)} style={styles.link}>
+            <Pressable
+              key={href}
+              aria-label={text(label)}
+              guardsDoubleTap
+              onPress={() => openPage(href)}
+              style={styles.link}
+            >
               <Text variant="meta" tone="brass">
                 {text(label)}
               </Text>

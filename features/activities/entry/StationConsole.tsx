@@ -26,6 +26,7 @@ export function StationConsole({ onRelay }: { onRelay: (station: StationId) => v
             size="small"
             icon="sparkles"
             label={text("tabs.activities.relay_cta")}
+            guardsDoubleTap
             onPress={() => openChat({ seed: text("tabs.activities.relay_seed"), autoSend: "1" })}
           />
         </View>

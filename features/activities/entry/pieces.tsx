@@ -50,6 +50,7 @@ export function ArrowButton({ label, description, look, isMarked, onPress }: Arr
   return (
     <Pressable
       aria-label={description}
+      guardsDoubleTap
       onPress={onPress}
       style={[styles.button, look === "ink" && styles.ink]}
     >
