@@ -2,6 +2,7 @@ import { fireEvent, screen } from "@testing-library/react-native"
 import { status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { CoursesScreen } from "./CoursesScreen"
+import { directoryOf } from "./directory/directoryRules"
 import { courseDirectoryTarget, isExactCourseRelay, readCourseRoute } from "./record/courseRoute"
 
 test("a failed read says so above the built-in catalog, which can still be searched", async () => {
@@ -13,6 +14,14 @@ test("a failed read says so above the built-in catalog, which can still be searc
   await fireEvent.changeText(screen.getByLabelText("搜索课程"), " Ai ")
   expect(screen.getByText("AI 伦理")).toBeTruthy()
   expect(screen.getByText("1 门")).toBeTruthy()
+})
+
+test("the built-in catalog fills in what the service leaves empty, and stands in for an empty list", () => {
+  expect(directoryOf([{ id: "econ", thesis: "", subtitle: "新版" }, { id: "ops" }])).toEqual([
+    { id: "econ", thesis: expect.stringMatching(/^所有激励设计/), subtitle: "新版" },
+    { id: "ops" },
+  ])
+  expect(directoryOf([])).toHaveLength(15)
 })
 
 test.each([

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query"
-import { useMemo, useState } from "react"
+import { useState } from "react"
 import { Button } from "@/ui/Button"
 import { EmptyState } from "@/ui/EmptyState"
 import { Notice } from "@/ui/Notice"
@@ -22,13 +22,10 @@ const FAILED = "课程目录没读到 · 下面是内置清单，可能不是最
 
 export function CoursesScreen() {
   const read = useQuery(coursesQuery())
-  const courses = useMemo(() => directoryOf(read.data?.courses), [read.data])
+  const courses = directoryOf(read.data?.courses)
   const relay = useRelayLanding(courses)
   const [narrowing, setNarrowing] = useState(WHOLE_DIRECTORY)
-  const shown = useMemo(
-    () => visibleCourses(courses, narrowing, relay.target),
-    [courses, narrowing, relay.target],
-  )
+  const shown = visibleCourses(courses, narrowing, relay.target)
   const empty = (
     <EmptyState
       title={narrowing.search ? "没找到这门课" : "课程目录正在准备"}
@@ -46,7 +43,7 @@ export function CoursesScreen() {
         initialNumToRender={10}
         maxToRenderPerBatch={20}
         windowSize={9}
-        header={
+        header={(refreshButton) => (
           <>
             {read.isError && (
               <Notice tone="warning" text={FAILED}>
@@ -66,9 +63,10 @@ export function CoursesScreen() {
               shownCount={shown.length}
               narrowing={narrowing}
               onChange={setNarrowing}
+              refreshButton={refreshButton}
             />
           </>
-        }
+        )}
         renderItem={(course, index) => (
           <DirectoryCard
             course={course}

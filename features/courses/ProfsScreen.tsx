@@ -29,7 +29,7 @@ export function ProfsScreen() {
             <TierHeading tier={row.tier} count={row.count} />
           )
         }
-        header={<ReviewsHeader list={list} />}
+        header={(refreshButton) => <ReviewsHeader list={list} refreshButton={refreshButton} />}
         loading="正在打捞同学们的课程经验…"
         failed={{ title: "课程经验没读出来 · 这不是「还没有样本」", retry: "重新读取 →" }}
         empty="课程经验接入中 · 样本积累中"

@@ -5,7 +5,7 @@ import { Text } from "@/ui/Text"
 import { CourseBar } from "../record/CourseBar"
 import { closeToVexo } from "../record/closeToVexo"
 
-const BACK = { label: "返回dad", onPress: () => goBack("/(tabs)/activities") }
+const BACK = { icon: "chevron-back", label: "返回dad", onPress: () => goBack("/(tabs)/activities") } as const
 const BACK_TO_VEXO = {
   label: `关闭，回到 ${VEXO_BRAND}`,
   description: `关闭并返回 ${VEXO_BRAND}`,

@@ -1,3 +1,4 @@
+import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import { Button } from "@/ui/Button"
 import { Chip } from "@/ui/Chip"
@@ -19,9 +20,16 @@ type DirectoryFiltersProps = {
   shownCount: number
   narrowing: Narrowing
   onChange: (narrowing: Narrowing) => void
+  refreshButton: ReactNode
 }
 
-export function DirectoryFilters({ courses, shownCount, narrowing, onChange }: DirectoryFiltersProps) {
+export function DirectoryFilters({
+  courses,
+  shownCount,
+  narrowing,
+  onChange,
+  refreshButton,
+}: DirectoryFiltersProps) {
   const setSearch = (search: string) => onChange({ ...narrowing, search })
   return (
     <>
@@ -64,6 +72,7 @@ export function DirectoryFilters({ courses, shownCount, narrowing, onChange }: D
           </Text>
         </View>
         <Text variant="meta" tone="dim">{`${shownCount} 门`}</Text>
+        {refreshButton}
       </View>
     </>
   )

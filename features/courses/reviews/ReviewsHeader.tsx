@@ -1,19 +1,25 @@
+import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { type CourseReviewList, DEFAULT_SCHOOL } from "./courseReviews"
 import { SchoolBadge } from "./SchoolBadge"
 
-export function ReviewsHeader({ list }: { list: CourseReviewList | undefined }) {
+type ReviewsHeaderProps = { list: CourseReviewList | undefined; refreshButton: ReactNode }
+
+export function ReviewsHeader({ list, refreshButton }: ReviewsHeaderProps) {
   const total = list?.total
   return (
     <View style={styles.box}>
       <Text variant="kicker" style={styles.eyebrow}>
         课程经验 · 选课参考
       </Text>
-      <Text role="heading" variant="display">
-        选课参考
-      </Text>
+      <View style={styles.top}>
+        <Text role="heading" variant="display">
+          选课参考
+        </Text>
+        {refreshButton}
+      </View>
       <Text variant="small" tone="dim">
         同学们的课程经验 · 课堂笔记知识精要
       </Text>
@@ -38,6 +44,7 @@ const styles = StyleSheet.create({
     borderColor: MARITIME.line,
     backgroundColor: MARITIME.surface,
   },
+  top: { flexDirection: "row", alignItems: "center" },
   eyebrow: { color: MARITIME.vermilion },
   summary: {
     flexDirection: "row",

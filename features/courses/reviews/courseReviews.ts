@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseNumber, readableList } from "@/core/queries/readableList"
+import { listOrNone, looseNumber } from "@/core/queries/readableList"
 
 export const SAMPLE_TIERS = ["rich", "accum", "thin"] as const
 export type SampleTier = (typeof SAMPLE_TIERS)[number]
@@ -22,11 +22,7 @@ const SchoolSchema = v.fallback(v.pipe(v.string(), v.nonEmpty()), DEFAULT_SCHOOL
 
 export const CourseReviewListSchema = v.object({
   school: SchoolSchema,
-  courses: v.pipe(
-    v.unknown(),
-    v.transform((courses): unknown => (Array.isArray(courses) ? courses : [])),
-    readableList(CourseReviewSchema),
-  ),
+  courses: listOrNone(CourseReviewSchema),
   total: v.fallback(v.nullable(v.object({ reviews: looseNumber, courses: looseNumber })), null),
 })
 
