@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseText } from "./queries/readableList"
+import { looseText, optionalText } from "./queries/readableList"
 
 const ON_CARD = 2
 
@@ -16,7 +16,7 @@ export const DeedCheckinSchema = v.object({
   completedAt: looseText,
   note: looseText,
   /** Read it through `deedCheckinVisibility`: early records have only `showOnCard`. */
-  visibility: v.fallback(v.optional(v.string()), undefined),
+  visibility: optionalText,
   showOnCard: v.fallback(v.optional(v.boolean()), undefined),
 })
 

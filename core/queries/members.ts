@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import * as v from "valibot"
 import { cutText } from "../cutText"
-import { looseText, readableList } from "./readableList"
+import { looseText, optionalText, readableList } from "./readableList"
 import { readFromService, serverQuery } from "./serverQuery"
 
 const FRESH_MS = 5 * 60_000
@@ -20,7 +20,7 @@ const MemberCardSchema = v.object({
   company: looseText,
   role: looseText,
   tags: v.fallback(v.array(v.string()), []),
-  bio: v.fallback(v.optional(v.string()), undefined),
+  bio: optionalText,
   /** Whom the service would name first. */
   rankScore: v.fallback(v.optional(v.number()), undefined),
 })

@@ -3,7 +3,7 @@ import { deleteAction, postAction } from "../api/actions"
 import { SCHOOL_CODES } from "../campuses"
 import type { HeldIdentity } from "../session/session"
 import { SPOT_KINDS, TIP_VISIBILITIES } from "../spots"
-import { listOrNone } from "./readableList"
+import { listOrNone, optionalText } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const PATH = "/api/me/spots"
@@ -14,7 +14,7 @@ const MySpotSchema = v.object({
   school: v.picklist(SCHOOL_CODES),
   kind: v.picklist(SPOT_KINDS),
   name: v.string(),
-  tip: v.fallback(v.optional(v.string()), undefined),
+  tip: optionalText,
   tipVisibility: v.fallback(v.picklist(TIP_VISIBILITIES), "anon"),
 })
 

@@ -23,6 +23,9 @@ export const listOrNone = <Item>(schema: v.GenericSchema<unknown, Item>) =>
 /** A text of a record; whatever else stands there counts as none. */
 export const looseText = v.fallback(v.string(), "")
 
+/** The same, where an absent text is not an empty one. */
+export const optionalText = v.fallback(v.optional(v.string()), undefined)
+
 /** A figure of a record; whatever else stands there counts as 0. */
 export const looseNumber = v.fallback(v.pipe(v.number(), v.finite()), 0)
 

@@ -7,6 +7,7 @@ import { MemberLeftError } from "../api/errors"
 import { cutText } from "../cutText"
 import { parseJson, readRecord } from "../json"
 import { createListeners } from "../listeners"
+import { optionalText } from "../queries/readableList"
 import { type HeldIdentity, holdIdentity } from "../session/session"
 import { kv } from "../stores/kv"
 import { type OwnerUserId, validOwnerUserId } from "../stores/owner"
@@ -40,7 +41,7 @@ const OfflineQueueItemSchema = v.object({
   /** True once the service has refused the write for good, and the status it gave. */
   dead: v.fallback(v.optional(v.boolean()), undefined),
   deadStatus: v.fallback(v.optional(v.number()), undefined),
-  lastError: v.fallback(v.optional(v.string()), undefined),
+  lastError: optionalText,
 })
 
 /** A write that waits for the network. */

@@ -2,13 +2,14 @@ import * as v from "valibot"
 import { postAction } from "../api/actions"
 import { MemberLeftError } from "../api/errors"
 import { readRecord } from "../json"
+import { optionalText } from "../queries/readableList"
 import { holdIdentity } from "../session/session"
 import { offlineQueue, offlineQueueCanCarry, type QueuedWrite } from "./offlineQueue"
 
 const flag = v.fallback(v.boolean(), false)
 
 const WriteAnswerSchema = v.looseObject({
-  id: v.fallback(v.optional(v.string()), undefined),
+  id: optionalText,
   /** The write waits in the offline queue. */
   queued: flag,
   /** The service had it already and did nothing anew. */

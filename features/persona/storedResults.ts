@@ -2,7 +2,7 @@ import * as v from "valibot"
 import { readRecord } from "@/core/json"
 import { ownValue } from "@/core/ownValue"
 import { type PersonaCacheScope, readPersonaSnapshots } from "@/core/persona/personaCache"
-import { looseText, readableList } from "@/core/queries/readableList"
+import { looseText, optionalText, readableList } from "@/core/queries/readableList"
 import type { PersonaResult } from "./persona"
 
 const SnapshotSchema = v.object({
@@ -19,8 +19,8 @@ const SnapshotSchema = v.object({
     quote: looseText,
     serial: looseText,
     fam: v.fallback(v.optional(v.picklist(["connect", "deep", "explore", "drive"])), undefined),
-    key: v.fallback(v.optional(v.string()), undefined),
-    motif: v.fallback(v.optional(v.string()), undefined),
+    key: optionalText,
+    motif: optionalText,
   }),
   tags: v.fallback(readableList(v.string()), []),
 })

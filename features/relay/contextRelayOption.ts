@@ -1,7 +1,5 @@
 import * as v from "valibot"
-import { looseText } from "@/core/queries/readableList"
-
-const detail = v.fallback(v.optional(v.string()), undefined)
+import { looseText, optionalText } from "@/core/queries/readableList"
 
 export const ContextRelayOptionSchema = v.object({
   /** "tolva:activity:…", "vexo:course:…" or "brinn:community:…": all that a request takes from the option. */
@@ -13,7 +11,14 @@ export const ContextRelayOptionSchema = v.object({
   /** What in the member's history speaks for it. */
   why: looseText,
   meta: v.fallback(
-    v.optional(v.object({ topic: detail, campus: detail, location: detail, memberBand: detail })),
+    v.optional(
+      v.object({
+        topic: optionalText,
+        campus: optionalText,
+        location: optionalText,
+        memberBand: optionalText,
+      }),
+    ),
     undefined,
   ),
 })

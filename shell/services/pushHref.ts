@@ -1,11 +1,16 @@
 import * as v from "valibot"
 import { apiPath } from "@/core/apiPath"
 import { parseJson, readRecord } from "@/core/json"
-
-const text = v.fallback(v.optional(v.string()), undefined)
+import { optionalText } from "@/core/queries/readableList"
 
 /** What a notice may carry. */
-const PushPayloadSchema = v.object({ dmId: text, matchId: text, podId: text, href: text, seed: text })
+const PushPayloadSchema = v.object({
+  dmId: optionalText,
+  matchId: optionalText,
+  podId: optionalText,
+  href: optionalText,
+  seed: optionalText,
+})
 
 type PushPayload = v.InferOutput<typeof PushPayloadSchema>
 

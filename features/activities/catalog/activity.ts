@@ -1,13 +1,11 @@
 import * as v from "valibot"
-import { looseFlag, looseText } from "@/core/queries/readableList"
-
-const text = v.fallback(v.optional(v.string()), undefined)
+import { looseFlag, looseText, optionalText } from "@/core/queries/readableList"
 
 const VerificationSchema = v.object({
-  verifiedAt: text,
-  validUntil: text,
-  accessRule: text,
-  registrationState: text,
+  verifiedAt: optionalText,
+  validUntil: optionalText,
+  accessRule: optionalText,
+  registrationState: optionalText,
 })
 
 /** The catalog is gathered from other people's pages: a field of the wrong type counts as absent. */
@@ -15,21 +13,21 @@ export const CatalogActivitySchema = v.object({
   id: v.string(),
   title: v.string(),
   /** The place band: "zu", "北大", "北京校外", "京", "京津" or any other. */
-  school: text,
+  school: optionalText,
   /** The service's short wording of the time, with "今天" or "明天" where that holds. */
   when: looseText,
-  location: text,
-  speaker: text,
-  org: text,
-  category: text,
-  tag: text,
-  url: text,
-  startsAt: text,
-  endsAt: text,
-  sourceUpdatedAt: text,
-  sourceObservedAt: text,
-  entryGuide: text,
-  transitGuide: text,
+  location: optionalText,
+  speaker: optionalText,
+  org: optionalText,
+  category: optionalText,
+  tag: optionalText,
+  url: optionalText,
+  startsAt: optionalText,
+  endsAt: optionalText,
+  sourceUpdatedAt: optionalText,
+  sourceObservedAt: optionalText,
+  entryGuide: optionalText,
+  transitGuide: optionalText,
   /** Time, place and access are verified, so that company can be sought for it. */
   companionEligible: looseFlag,
   companionVerification: v.fallback(v.optional(VerificationSchema), undefined),

@@ -1,9 +1,9 @@
 import * as v from "valibot"
-import { looseFlag, looseText } from "@/core/queries/readableList"
+import { looseFlag, looseText, optionalText } from "@/core/queries/readableList"
 
 /** A member who has asked for company. The service masks the name until the two are connected. */
 export const EventPeerSchema = v.object({
-  userId: v.fallback(v.optional(v.string()), undefined),
+  userId: optionalText,
   name: v.string(),
   memberNo: v.fallback(v.optional(v.union([v.string(), v.number()])), undefined),
   subtitle: looseText,

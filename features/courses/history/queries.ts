@@ -1,13 +1,11 @@
 import * as v from "valibot"
 import { deleteAction, postAction } from "@/core/api/actions"
-import { listOrNone } from "@/core/queries/readableList"
+import { listOrNone, optionalText } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { TIP_VISIBILITIES } from "@/core/spots"
 
 const PATH = "/api/me/courses"
 const FRESH_MS = 60_000
-
-const optionalText = v.fallback(v.optional(v.string()), undefined)
 
 const MyCourseSchema = v.object({
   id: v.string(),

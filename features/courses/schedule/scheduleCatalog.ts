@@ -1,19 +1,18 @@
 import * as v from "valibot"
 import { isRecord } from "@/core/json"
-import { looseNumber, looseText, readableList } from "@/core/queries/readableList"
+import { looseNumber, looseText, optionalText, readableList } from "@/core/queries/readableList"
 
 const name = v.pipe(v.string(), v.nonEmpty())
-const freeText = v.fallback(v.optional(v.string()), undefined)
 
 /** Loose, since the course's own page reads more of a line than its card shows. */
 const CourseSchema = v.looseObject({
   name,
   credits: v.fallback(v.optional(v.union([v.number(), v.string()])), undefined),
-  level: freeText,
-  category: freeText,
-  slots: freeText,
-  teachers: freeText,
-  note: freeText,
+  level: optionalText,
+  category: optionalText,
+  slots: optionalText,
+  teachers: optionalText,
+  note: optionalText,
 })
 
 const DepartmentSchema = v.object({
@@ -40,7 +39,7 @@ export const ScheduleCatalogSchema = v.pipe(
     if (hasSchools || !Array.isArray(units)) return Array.isArray(schools) ? answer : null
     return { schools: [{ key: "dod", name: "北大", kind: "courses", total, units }] }
   }),
-  v.object({ schools: readableList(SchoolSchema), default: freeText }),
+  v.object({ schools: readableList(SchoolSchema), default: optionalText }),
 )
 
 export type ScheduleCourse = v.InferOutput<typeof CourseSchema>
