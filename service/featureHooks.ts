@@ -1,7 +1,9 @@
 import type { CurrentAction } from "@/core/actions/currentAction"
+import type { DeedVisibility } from "@/core/deedCheckin"
 import type { EchoSummary } from "@/core/queries/echo"
 import type { ProfileView } from "@/core/queries/ownProfile"
 import type { ReportTargetType } from "@/core/ugc"
+import type { OfferedReflection } from "@/features/reflections/records/reflectionRecords"
 import type { VoyageMetric } from "@/features/voyage/report/voyageReport"
 import type { WatchTargetType } from "@/features/watch/watchTarget"
 import type { Community } from "./community"
@@ -25,6 +27,12 @@ export type OpenAction = Happening &
   Partial<Pick<CurrentAction, "source" | "itemId" | "goal" | "dueAt" | "meta">>
 
 export type TrailStep = Happening & { kind: string; title: string; detail?: string }
+
+/** An experience that the member has had; a deed brings its check-in, from which a reflection begins. */
+export type ReflectionOffer = Happening & {
+  entry: OfferedReflection
+  completion?: { note: string; visibility: DeedVisibility }
+}
 
 export type VoyageMoment = Happening & { kind: VoyageMetric | "badges" }
 
@@ -53,6 +61,8 @@ export type FeatureHooks = {
   trajectory?: (community: Community, member: Member) => TrailStep[]
   /** What the quarterly report counts, of all times; each kind has one source. */
   voyageMoments?: (community: Community, member: Member) => VoyageMoment[]
+  /** What the member may write a reflection on, whether or not they have. */
+  reflectionOffers?: (community: Community, member: Member) => ReflectionOffer[]
   /** The feature's fields in the member's data export. */
   exportMember?: (community: Community, member: Member) => Record<string, unknown>
   /** Deletes the records of a member whose account is being deleted, and returns how many they were. */

@@ -5,6 +5,9 @@ import { tmpdir } from "node:os"
 import { join } from "node:path"
 import { LIN } from "./members/ids"
 
+/** In place of a bare token, for a request with headers of its own. */
+type Sender = { token?: string; headers?: Record<string, string> }
+
 type Answer = { status?: number; headers: IncomingHttpHeaders; body: ReturnType<typeof JSON.parse> }
 
 /**
@@ -18,10 +21,18 @@ export function runServiceForTests() {
   let url: string
 
   /** Rejects when the connection is lost; `chunks` holds what had come by then. */
-  function send(method: string, path: string, body?: unknown, token?: string, chunks: Buffer[] = []) {
+  function send(
+    method: string,
+    path: string,
+    body?: unknown,
+    sender?: string | Sender,
+    chunks: Buffer[] = [],
+  ) {
+    const { token, headers: ownHeaders }: Sender = typeof sender === "object" ? sender : { token: sender }
     return new Promise<Answer>((resolve, reject) => {
       const payload = body === undefined ? "" : JSON.stringify(body)
       const headers = {
+        ...ownHeaders,
         "Content-Length": Buffer.byteLength(payload),
         ...(token && { Authorization: `Bearer ${token}` }),
       }

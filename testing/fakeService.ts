@@ -24,8 +24,12 @@ export type Answer = Reply | ((request: SentRequest) => Answer | Promise<Answer>
 /** By route: "GET /api/inbox", or "/api/inbox" for any method. A `*` at the end matches any rest. */
 export type Answers = Record<string, Answer>
 
-/** What the app sends whatever it is doing. */
-const STANDING_ANSWERS: Answers = { "POST /api/track": { ok: true }, "POST /api/auth/logout": { ok: true } }
+/** What the app sends whatever it is doing. Every gate is closed until a test opens it. */
+const STANDING_ANSWERS: Answers = {
+  "POST /api/track": { ok: true },
+  "POST /api/auth/logout": { ok: true },
+  "GET /api/capabilities": {},
+}
 const SIGN_IN_CODE = "the code of signInAs"
 
 let routes = Object.entries(STANDING_ANSWERS)

@@ -6,8 +6,6 @@ import { API_NETWORK_MESSAGE, ApiError, MemberLeftError } from "./errors"
 import { fetchWithRetry } from "./fetchWithRetry"
 import { apiBase } from "./origin"
 
-export const EXPLORATION_REFLECTION_CONTRACT_VERSION = "exploration_reflection_v1"
-
 const identityHeaders = apiClientIdentityHeaders(
   Platform.OS,
   Constants.expoConfig?.version ?? "",

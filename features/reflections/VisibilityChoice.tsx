@@ -65,8 +65,8 @@ const styles = StyleSheet.create({
     borderColor: MARITIME.line,
     backgroundColor: MARITIME.surface,
   },
-  chosen: { borderColor: MARITIME.brassDeep, backgroundColor: MARITIME.picked },
+  chosen: { borderColor: MARITIME.red, backgroundColor: MARITIME.notice },
   ring: { width: 16, height: 16, borderWidth: 1, borderRadius: 8, borderColor: MARITIME.dim },
-  filledRing: { borderWidth: 5, borderColor: MARITIME.brassDeep, backgroundColor: MARITIME.surface },
+  filledRing: { borderWidth: 5, borderColor: MARITIME.red, backgroundColor: MARITIME.surface },
   hint: { flex: 1 },
 })

@@ -1,8 +1,17 @@
-import type { QueryClient } from "@tanstack/react-query"
+import { type QueryClient, queryOptions } from "@tanstack/react-query"
+import { MemberLeftError } from "@/core/api/errors"
+import { holdIdentity } from "@/core/session/session"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "@/core/stores/owner"
+import type { ExplorationReflectionSource, SourceAnswer } from "./records/reflectionRecords"
+import {
+  getExplorationReflections,
+  getPendingExplorationReflections,
+  getSavedExplorationReflections,
+} from "./records/reflectionRequests"
 
-/** What is reflected on. A member has one reflection at most for each. */
-export type ExplorationReflectionSource = { sourceType: "relay" | "expedition" | "deed"; sourceId: string }
+export type { ExplorationReflectionSource }
+
+const FRESH_MS = 30_000
 
 const keysOf = (owner: OwnerUserId) => ["exploration-reflection", owner || SIGNED_OUT_OWNER] as const
 
@@ -13,6 +22,27 @@ export const explorationReflectionPendingQueryKey = (owner: OwnerUserId) =>
   [...keysOf(owner), "pending"] as const
 
 export const explorationReflectionSavedQueryKey = (owner: OwnerUserId) => [...keysOf(owner), "saved"] as const
+
+export const reflectionQuery = (owner: OwnerUserId, source: ExplorationReflectionSource) =>
+  queryOptions({
+    queryKey: explorationReflectionQueryKey(owner, source),
+    queryFn: () => getExplorationReflections(source),
+    staleTime: FRESH_MS,
+  })
+
+export const pendingReflectionsQuery = (owner: OwnerUserId) =>
+  queryOptions({
+    queryKey: explorationReflectionPendingQueryKey(owner),
+    queryFn: getPendingExplorationReflections,
+    staleTime: FRESH_MS,
+  })
+
+export const savedReflectionsQuery = (owner: OwnerUserId) =>
+  queryOptions({
+    queryKey: explorationReflectionSavedQueryKey(owner),
+    queryFn: getSavedExplorationReflections,
+    staleTime: FRESH_MS,
+  })
 
 const collectionKeys = (owner: OwnerUserId) => [
   explorationReflectionPendingQueryKey(owner),
@@ -32,6 +62,41 @@ export async function cancelExplorationReflectionReads(
 /** Drops the pending and the saved list; one that is on screen is read again. */
 export function refetchExplorationReflectionCollections(cache: QueryClient, owner: OwnerUserId): void {
   for (const queryKey of collectionKeys(owner)) void cache.resetQueries({ queryKey })
+}
+
+export function refetchExplorationReflectionSource(
+  cache: QueryClient,
+  owner: OwnerUserId,
+  source: ExplorationReflectionSource,
+): void {
+  void cache.resetQueries({ queryKey: explorationReflectionQueryKey(owner, source) })
+}
+
+/** Answers may arrive out of order: the higher revision stays, and is returned. */
+export function keepNewerReflection(
+  cache: QueryClient,
+  owner: OwnerUserId,
+  source: ExplorationReflectionSource,
+  answer: SourceAnswer,
+): SourceAnswer {
+  const { queryKey } = reflectionQuery(owner, source)
+  const cached = cache.getQueryData(queryKey)
+  if (cached && cached.revision >= answer.revision) return cached
+  cache.setQueryData(queryKey, answer)
+  return answer
+}
+
+/** Reads the source now, and returns the newest state that is known then. A failed read is thrown. */
+export async function refreshExplorationReflection(
+  cache: QueryClient,
+  owner: OwnerUserId,
+  source: ExplorationReflectionSource,
+): Promise<SourceAnswer> {
+  const identity = holdIdentity()
+  await cache.cancelQueries({ queryKey: explorationReflectionQueryKey(owner, source) })
+  const answer = await getExplorationReflections(source, identity)
+  if (!identity.isCurrent()) throw new MemberLeftError()
+  return keepNewerReflection(cache, owner, source, answer)
 }
 
 /** For a write elsewhere that changes the source itself, as a deed's check-in does. */

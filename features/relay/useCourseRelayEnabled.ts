@@ -1,7 +1,8 @@
 import { useQuery } from "@tanstack/react-query"
 import * as v from "valibot"
+import { CAPABILITIES_PATH } from "@/core/api/contractVersions"
 import { serverQuery } from "@/core/queries/serverQuery"
-import { CAPABILITIES_PATH, RelayGatesSchema } from "./protocol/capabilities"
+import { RelayGatesSchema } from "./protocol/capabilities"
 
 const courseRelayQuery = () =>
   serverQuery({

@@ -5,14 +5,28 @@ import { DEED_NOTE_LIMIT, deedCheckinVisibility } from "@/core/deedCheckin"
 import type { Deed } from "@/core/deeds/deed"
 import { CATEGORY_ACCENT, CATEGORY_LABEL } from "@/core/deeds/vocabulary"
 import { deedCheckinsQuery } from "@/core/queries/deedCheckins"
+import { ExplorationReflectionSheet } from "@/features/reflections/ExplorationReflectionSheet"
+import { useReflectionOffer } from "@/features/reflections/useReflectionOffer"
 import { VisibilityChoice } from "@/features/reflections/VisibilityChoice"
+import { Withdrawal, type WithdrawalTexts } from "@/features/reflections/Withdrawal"
 import { accentLook, Button } from "@/ui/Button"
 import { Field } from "@/ui/Field"
 import { Notice } from "@/ui/Notice"
 import { Sheet, SheetContent } from "@/ui/Sheet"
 import { Text } from "@/ui/Text"
+import { useWebFocusReturn } from "@/ui/useWebFocusReturn"
 import { type CheckinForm, useCheckinWrites } from "./useCheckinWrites"
-import { WithdrawCheckin } from "./WithdrawCheckin"
+
+const WITHDRAWAL: WithdrawalTexts = {
+  offer: "撤销整条完成记录",
+  offerSpoken: "撤销这条完成记录",
+  question: "确定撤销整条完成记录？",
+  consequence: "这会撤销完成事实和完成回执；如果只想撤回经历回声，请从上方回声入口操作。",
+  keepSpoken: "保留整条完成记录",
+  confirm: "确认撤销",
+  confirmSpoken: "确认撤销整条完成记录",
+  running: "正在撤销…",
+}
 
 type DeedCheckinSheetProps = { deed: Deed; userId: string; onClose: () => void }
 
@@ -31,6 +45,11 @@ export function DeedCheckinSheet({ deed, userId, onClose }: DeedCheckinSheetProp
   const accent = CATEGORY_ACCENT[deed.category]
   const usualLabel = existing ? "更新这笔记录 →" : "确认完成 · 记入航迹 →"
   const restingLabel = save.failure ? "重新保存 →" : usualLabel
+
+  const source = existing && ({ sourceType: "deed", sourceId: deed.id } as const)
+  const { canOpen: canReflect, openerRef, open: reflect, sheet: reflectionSheet } = useReflectionOffer(source)
+  useWebFocusReturn()
+  if (reflectionSheet) return <ExplorationReflectionSheet {...reflectionSheet} contextLabel={deed.title} />
 
   return (
     <Sheet
@@ -53,7 +72,7 @@ export function DeedCheckinSheet({ deed, userId, onClose }: DeedCheckinSheetProp
         onClose={onClose}
         footer={
           <>
-            <Notice tone="danger" text={save.failure ?? withdraw.failure} />
+            <Notice tone="danger" text={save.failure} />
             <Button
               look={accentLook(accent)}
               size="large"
@@ -93,9 +112,21 @@ export function DeedCheckinSheet({ deed, userId, onClose }: DeedCheckinSheetProp
         <Text variant="caption" tone="dim">
           只影响这一条完成回执；之后仍可回来修改。
         </Text>
+        {canReflect && (
+          <Button
+            ref={openerRef}
+            look="outline"
+            label="写或编辑这件事的经历回声 →"
+            description="写或编辑这件事的经历回声"
+            disabled={isWriting || isConfirming}
+            onPress={reflect}
+          />
+        )}
         {existing && (
-          <WithdrawCheckin
-            withdraw={withdraw}
+          <Withdrawal
+            texts={WITHDRAWAL}
+            write={withdraw}
+            onConfirm={withdraw.run}
             isConfirming={isConfirming}
             onConfirming={setWantsWithdrawal}
             disabled={isWriting}

@@ -35,4 +35,9 @@ export const ENTRY_PIECES: Partial<EntryPieces> = {
   pod: loadOnDemand(async () => (await import("./pod/PodRow")).PodRow),
   notice,
   recall,
+  pendingReflections: loadOnDemand(
+    async () =>
+      (await import("@/features/reflections/PendingExplorationReflectionsPanel"))
+        .PendingExplorationReflectionsPanel,
+  ),
 }

@@ -2,13 +2,15 @@ import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
 import { badgesQuery } from "@/core/queries/badges"
-import { looseFlag } from "@/core/queries/readableList"
+import { looseFlag, looseText } from "@/core/queries/readableList"
+import { useUser } from "@/core/session/InviteAuthProvider"
+import { pendingReflectionsQuery, reflectionQuery } from "@/features/reflections/reflectionCache"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { refreshAll, useWrite } from "@/ui/useWrite"
 import { type DmOrigin, type DmReview, everyDmMeta } from "../dm/thread"
 import { proposalNameOf } from "./planState"
 
-const AnswerSchema = v.object({ badgeCreated: looseFlag })
+const AnswerSchema = v.object({ badgeCreated: looseFlag, relayCaseId: looseText })
 
 const TEXTS = {
   remembered: ["已记下 · 共同回忆 +1 ⚓", "Saved · shared memory +1 ⚓"],
@@ -22,6 +24,7 @@ const postReview = async (conversationId: string, review: object) =>
 /** Saves the member's note about the meetup. It runs until the record is fresh again. */
 export function useReviewWrite(conversationId: string, origin: DmOrigin, onNewBadge: () => void) {
   const t = useOwnTexts(TEXTS)
+  const userId = useUser().user?.id
   return useWrite({
     send: ({ sentiment, notes }: DmReview) =>
       postReview(conversationId, { sentiment, notes: notes.trim() || undefined, ...proposalNameOf(origin) }),
@@ -29,7 +32,11 @@ export function useReviewWrite(conversationId: string, origin: DmOrigin, onNewBa
     waitsForRefresh: true,
     done: ({ badgeCreated }) => (badgeCreated ? t.remembered : t.saved),
     failed: () => t.failed,
-    onDone({ badgeCreated }, _review, cache) {
+    onDone({ badgeCreated, relayCaseId }, _review, cache) {
+      if (relayCaseId) {
+        const source = { sourceType: "relay", sourceId: relayCaseId } as const
+        refreshAll(cache, [pendingReflectionsQuery(userId), reflectionQuery(userId, source)])
+      }
       if (!badgeCreated) return
       refreshAll(cache, [badgesQuery()])
       onNewBadge()

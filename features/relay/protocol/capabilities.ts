@@ -5,8 +5,6 @@ import {
 } from "@/core/api/contractVersions"
 import { looseFlag } from "@/core/queries/readableList"
 
-export const CAPABILITIES_PATH = "/api/capabilities"
-
 /** A capability that is missing, or declared under another version, is an error even where it says `enabled`. */
 const gate = (version: v.ObjectEntries) =>
   v.fallback(

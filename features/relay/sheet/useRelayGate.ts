@@ -1,12 +1,8 @@
 import { useEffectEvent, useLayoutEffect } from "react"
+import { CAPABILITIES_PATH } from "@/core/api/contractVersions"
 import { readFromService } from "@/core/queries/serverQuery"
 import type { RelaySource } from "@/core/relaySources"
-import {
-  CAPABILITIES_PATH,
-  GATE_OF_SOURCE,
-  type RelayGateStatus,
-  RelayGatesSchema,
-} from "../protocol/capabilities"
+import { GATE_OF_SOURCE, type RelayGateStatus, RelayGatesSchema } from "../protocol/capabilities"
 import { useUncachedRead } from "./useUncachedRead"
 
 export type RelayGate = {

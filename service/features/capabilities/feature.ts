@@ -1,4 +1,5 @@
 import {
+  EXPLORATION_REFLECTION_CONTRACT_VERSION,
   MATRIX_COURSE_RELAY_CONTRACT_VERSION,
   MATRIX_EVENT_COMPANION_SAFETY_POLICY_VERSION,
 } from "@/core/api/contractVersions"
@@ -10,6 +11,7 @@ const router = openRouter()
 router.get("/api/capabilities", (c) =>
   c.json({
     ok: true,
+    explorationReflectionV1: { enabled: true, contractVersion: EXPLORATION_REFLECTION_CONTRACT_VERSION },
     matrixEventCompanionV1: {
       enabled: true,
       safetyPolicyVersion: MATRIX_EVENT_COMPANION_SAFETY_POLICY_VERSION,

@@ -2,6 +2,7 @@ import { type DeedCheckin, type DeedVisibility, upsertDeedCheckin } from "@/core
 import { DEED_BY_ID } from "@/core/deeds/catalogue"
 import { type Community, defineState } from "../../community"
 import { isoTime } from "../../time"
+import { reviseSource } from "../reflections/reflections"
 
 /** By member id, the newest first. */
 export const checkins = defineState(() => new Map<string, DeedCheckin[]>())
@@ -14,15 +15,18 @@ type Given = Omit<DeedCheckin, "completedAt" | "showOnCard"> & { visibility: Dee
 export function addCheckin(community: Community, memberId: string, given: Given, at = community.clock.now()) {
   const checkin = { ...given, completedAt: isoTime(at), showOnCard: given.visibility === "named" }
   checkins(community).set(memberId, upsertDeedCheckin(checkinsOf(community, memberId), checkin))
+  reviseSource(community, memberId, { sourceType: "deed", sourceId: given.deedId })
   return checkin
 }
 
-/** False when there was none. */
+/** Takes the deed's reflection with it. False when there was none. */
 export function removeCheckin(community: Community, memberId: string, deedId: string | undefined): boolean {
   const before = checkinsOf(community, memberId)
   const left = before.filter((checkin) => checkin.deedId !== deedId)
+  if (!deedId || left.length === before.length) return false
   checkins(community).set(memberId, left)
-  return left.length < before.length
+  reviseSource(community, memberId, { sourceType: "deed", sourceId: deedId }, { reflection: undefined })
+  return true
 }
 
 /** What the app sends of a deed with a check-in, for the scenes' sample records. */

@@ -1,3 +1,4 @@
+import { deedCheckinVisibility } from "@/core/deedCheckin"
 import type { Community } from "../../community"
 import type { Feature } from "../../feature"
 import { LIN } from "../../members/ids"
@@ -38,6 +39,12 @@ export const deeds: Feature = {
       at: Date.parse(completedAt),
       title: `做成了「${title}」`,
       detail: note,
+    })),
+  reflectionOffers: (community, { id }) =>
+    checkinsOf(community, id).map((checkin) => ({
+      at: Date.parse(checkin.completedAt),
+      entry: { sourceType: "deed", sourceId: checkin.deedId, summary: { title: checkin.title } },
+      completion: { note: checkin.note, visibility: deedCheckinVisibility(checkin) },
     })),
   exportMember: (community, { id }) => ({ deedCheckins: checkinsOf(community, id) }),
   forgetMember: (community, { id }) => {

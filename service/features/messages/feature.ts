@@ -10,6 +10,7 @@ import { invitations, invitationsOf } from "./invitations"
 import { meetupActions } from "./meetupActions"
 import { meetupEndpoints } from "./meetupEndpoints"
 import { meetupMoments, meetupTrail } from "./meetupHistory"
+import { meetupReflectionOffers } from "./meetupReflections"
 import { busyInbox } from "./scenes/busyInbox"
 import { longInbox } from "./scenes/longInbox"
 import { longThread } from "./scenes/longThread"
@@ -56,6 +57,7 @@ export const messages: Feature = {
   currentActions: meetupActions,
   trajectory: meetupTrail,
   voyageMoments: meetupMoments,
+  reflectionOffers: meetupReflectionOffers,
   exportMember: (community, { id }) => ({
     // What its sender took back is not the receiver's to read.
     invitations: invitationsOf(community, id).filter(

@@ -1,0 +1,20 @@
+import type { Community } from "../../community"
+import type { ReflectionOffer } from "../../featureHooks"
+import type { Member } from "../../members/member"
+import { isoTime } from "../../time"
+import { relayIntents } from "../relays/intents"
+import { conversationsOf, peerIdOf } from "./conversations"
+
+/** The relay meetups that took place, by the member's own review. */
+export const meetupReflectionOffers = (community: Community, member: Member) =>
+  conversationsOf(community, member.id).flatMap((conversation): ReflectionOffer[] => {
+    const { relayCaseId, plan, reviews } = conversation.occasion
+    const review = reviews.get(member.id)
+    if (!relayCaseId || !plan || !review || review.sentiment === "noshow") return []
+
+    const at = Date.parse(plan.meetingAt)
+    const { itemId = null, goal = null } = relayIntents(community).get(relayCaseId) ?? {}
+    const summary = { itemId, goal, scheduledAt: isoTime(at) }
+    const peerId = peerIdOf(conversation, member.id)
+    return [{ at, peerId, entry: { sourceType: "relay", sourceId: relayCaseId, summary } }]
+  })
