@@ -80,8 +80,8 @@ const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", gap: 6 },
   rest: { flex: 1 },
   // The place comes first; the source keeps the room for its status and may lose its date.
-  place: { flexGrow: 1, flexShrink: 1 },
-  source: { flexShrink: 100, minWidth: 68, maxWidth: "46%", fontSize: 11, color: VERIFIED_GREEN },
+  place: { flexGrow: 1, flexShrink: 0, maxWidth: "60%" },
+  source: { flexShrink: 1, minWidth: 68, maxWidth: "46%", fontSize: 11, color: VERIFIED_GREEN },
   radius: { maxWidth: "34%" },
   prompt: { fontFamily: FONT.mono, fontSize: 12 },
   missing: { color: MARITIME.red },
