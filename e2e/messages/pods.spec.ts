@@ -24,7 +24,6 @@ test("a recruit is caught twice, the three talk, and a fourth stays outside", as
   openApp,
   service,
 }) => {
-  test.slow()
   const { podId } = await write(service, LIN, "POST", "/api/shouts", {
     type: "find",
     body: "周日排三首歌",
@@ -37,7 +36,7 @@ test("a recruit is caught twice, the three talk, and a fourth stays outside", as
   })
   async function join(memberId: string) {
     const page = await openApp({ as: memberId, path: "channel?seg=shouts" })
-    await button(page, /加入|接住 →/).click()
+    await button(page, "接住并进私聊群 →").click()
     await expect(page.getByText("私聊群已建立 · 先确认玩法和最终人数吧")).toBeVisible()
     return page
   }

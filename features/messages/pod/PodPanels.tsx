@@ -63,6 +63,8 @@ const styles = StyleSheet.create({
   panels: { gap: 10, paddingVertical: 10 },
   fold: {
     minHeight: 32,
+    borderTopWidth: 1,
+    borderColor: MARITIME.hairline,
     alignItems: "center",
     justifyContent: "center",
     backgroundColor: MARITIME.paperSoft,
