@@ -1,6 +1,7 @@
-import { fireEvent, screen } from "@testing-library/react-native"
+import { act, fireEvent, screen } from "@testing-library/react-native"
 import { writePersonaTestsDone } from "@/core/persona/personaCache"
 import { kv } from "@/core/stores/kv"
+import { flushTrack } from "@/core/telemetry/track"
 import { GLOW_BASELINE_TEST_IDS } from "@/features/persona/glowBaselineTests"
 import { type Answers, fakeService, heldAnswer, inTurn, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
@@ -133,6 +134,29 @@ test("lighting back celebrates nothing unless it is mutual, and leaving the pool
   await press("被亮灯太多？一键暂时离场")
   screen.getByText("签名已暂时离场 · 池里看不到你")
   expect(screen.queryByText("谁对你亮灯")).toBeNull()
+})
+
+const locked = (glowMatchingActive?: boolean) => ({ portraitDims: ["love"], glowMatchingActive })
+const choice = (active: boolean, state: string) => [["glow_matching_choice", { active, state }]]
+
+test.each([
+  ["重新读取", status(403), [["glow_entry_action", { state: "error" }]]],
+  ["查看同频候选 →", locked(false), [["glow_entry_action", { state: "locked" }]]],
+  ["开始匹配", me(false), [["glow_entry_action", { state: "join" }]]],
+  ["暂停匹配", locked(true), choice(false, "locked-active")],
+  ["先确认暂不入池", locked(), choice(false, "locked")],
+  ["继续匹配", me(), choice(true, "eligible")],
+  ["暂不入池", me(), choice(false, "eligible")],
+  ["暂停匹配", me(true), []],
+])("%s is counted by where the member stood (%#)", async (label, record, expected) => {
+  await open({ "GET /api/me": record, "POST /api/glow/pool": status(403), "POST /api/track": { ok: true } })
+  await act(() => flushTrack())
+  fakeService.forgetRequests()
+  fireEvent.press(screen.getByText(label))
+  await settle()
+  await act(() => flushTrack())
+  const sent = fakeService.bodies("POST /api/track").flatMap(({ events }) => events)
+  expect(sent.map(({ event, props }) => [event, props])).toMatchObject(expected)
 })
 
 test("a visitor is offered sign-in, and nothing is asked of the service", async () => {
