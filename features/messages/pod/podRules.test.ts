@@ -22,7 +22,7 @@ test.each([undefined, { daysLeft: 3 }, { stage: "active" }, { stage: "fading", d
 
 test("shared cards keep their order, take the title of their own test, and drop what has none", () => {
   const cards = resolvePodCommon([
-    { dim: " social ", key: "拓荒者", count: 2.9 },
+    { dim: " decide ", key: "果断派", count: 2.9 },
     { dim: "hustle", key: "zen", count: -3 },
     { dim: "social", key: "no-such-key", count: 2 },
     { dim: 7, key: "拓荒者" },
@@ -31,12 +31,12 @@ test("shared cards keep their order, take the title of their own test, and drop 
     { dim: "body", key: "zen", count: 4 },
   ])
   expect(cards).toMatchObject([
-    { dim: "social", label: "社交人格", title: "拓荒者", count: 2, art: expect.anything() },
-    { title: "湖边散仙", count: 0 },
+    { dim: "decide", label: "决策人格", title: "果断派", count: 2, art: expect.anything() },
+    { label: "卷王光谱", title: "湖边散仙", count: 0 },
     { label: "constructor", title: "新来的", count: 0, art: undefined },
     { title: "枸杞散人", count: 4 },
   ])
-  expect(podCommonSummary(cards)).toBe("拓荒者 · 湖边散仙 · 新来的")
+  expect(podCommonSummary(cards)).toBe("果断派 · 湖边散仙 · 新来的")
   expect(resolvePodCommon({ length: 1 })).toEqual([])
 })
 
