@@ -4,6 +4,7 @@ import { reportActivities } from "./bench/activities.mjs"
 import { reportAlbum } from "./bench/album.mjs"
 import { reportAtlas } from "./bench/atlas.mjs"
 import { reportCardEditor } from "./bench/cardEditor.mjs"
+import { reportDeeds } from "./bench/deeds.mjs"
 import { buildEmptyApp } from "./bench/emptyApp.mjs"
 import { reportGuides } from "./bench/guides.mjs"
 import { measureInvitation } from "./bench/invitation.mjs"
@@ -73,6 +74,7 @@ try {
   await reportMeTab(browser, app)
   await reportAlbum(browser, app)
   await reportCardEditor(browser, app)
+  await reportDeeds(browser, app)
   await reportGuides(browser, app)
   await reportSchedule(browser, app)
   await reportActivities(browser, app)

@@ -19,6 +19,8 @@ export type Choice<Value> = {
   /** What waits behind a tab, as it is to be shown. */
   count?: string
   testID?: string
+  /** Of a chip. */
+  style?: StyleProp<ViewStyle>
 }
 
 export type ChoicesLook = Record<"bar" | "option" | "chosen", ViewStyle> &

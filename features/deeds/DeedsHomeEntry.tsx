@@ -61,9 +61,7 @@ export function DeedsHomeEntry({ wide = false }: { wide?: boolean }) {
   return (
     <View style={styles.card}>
       <GradientFill stops={WASH} to={[1, 1]} />
-      <View style={styles.corner}>
-        <View style={styles.ring} />
-      </View>
+      <View style={styles.ring} />
       <View style={styles.header}>
         <Text variant="kicker" tone="danger">
           DEEDS · ONE START, TWO ROUTES
@@ -110,22 +108,16 @@ const styles = StyleSheet.create({
     backgroundColor: MARITIME.paperSoft,
     overflow: "hidden",
   },
-  corner: {
-    position: "absolute",
-    top: 0,
-    right: 0,
-    width: 90,
-    height: 90,
-    overflow: "hidden",
-    pointerEvents: "none",
-  },
   ring: {
-    width: 130,
-    height: 130,
-    marginTop: -44,
-    borderWidth: 14,
-    borderRadius: 65,
+    position: "absolute",
+    top: -40,
+    right: 4,
+    width: 104,
+    height: 104,
+    borderWidth: 12,
+    borderRadius: 52,
     borderColor: withAlpha(GOLD, 0.18),
+    pointerEvents: "none",
   },
   header: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
   routes: { gap: 8, marginVertical: 6 },

@@ -31,7 +31,7 @@ export function ComposerSheet({
 }: ComposerSheetProps) {
   return (
     <Sheet label={title} onClose={onClose}>
-      <PanelChrome screws={false} textureOpacity={0.08} />
+      <PanelChrome screws={false} textureOpacity={0.04} />
       <SheetContent
         kicker={eyebrow}
         accent={accent}

@@ -44,9 +44,7 @@ export function DeedCard({ chain, index, wide, focused, explorationMatch, ...act
       style={[styles.card, wide && styles.wideCard, focused ? FRAMES.focused : unfocusedFrame]}
     >
       <View style={[styles.edge, { backgroundColor: accent }]} />
-      <View style={styles.corner}>
-        <View style={[styles.disc, { backgroundColor: withAlpha(accent, 0.05) }]} />
-      </View>
+      <View style={[styles.corner, { backgroundColor: withAlpha(accent, 0.05) }]} />
       <StationHeader
         deed={deed}
         label={`第 ${String(index + 1).padStart(2, "0")} 站 · ${chain.stepLabels[index]}`}
@@ -86,8 +84,7 @@ const styles = StyleSheet.create({
   },
   wideCard: { padding: 20, paddingLeft: 24, paddingBottom: 14 },
   edge: { position: "absolute", top: 0, bottom: 0, left: 0, width: 4 },
-  corner: { position: "absolute", top: 0, right: 0, width: 110, height: 100, overflow: "hidden" },
-  disc: { width: 160, height: 160, marginTop: -60, borderRadius: 80 },
+  corner: { position: "absolute", top: 0, right: 0, width: 104, height: 104, borderBottomLeftRadius: 104 },
   beside: { flexDirection: "row", gap: 24 },
   stacked: { gap: 12 },
   column: { gap: 8 },

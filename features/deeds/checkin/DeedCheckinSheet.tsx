@@ -140,7 +140,7 @@ export function DeedCheckinSheet({ deed, userId, onClose }: DeedCheckinSheetProp
 function DoneBadge({ color }: { color: string }) {
   return (
     <View aria-hidden style={[styles.badge, { backgroundColor: color }]}>
-      <Text variant="title" tone="onDark" allowFontScaling={false}>
+      <Text variant="reading" tone="onDark" bold allowFontScaling={false}>
         ✓
       </Text>
     </View>

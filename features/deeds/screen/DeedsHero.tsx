@@ -22,8 +22,8 @@ const PAPER = MARITIME.paperSoft
 
 const FROM_THE_LEFT: GradientStop[] = [
   [0, PAPER],
-  [0.42, PAPER, 0.94],
-  [0.64, PAPER, 0],
+  [0.38, PAPER, 0.94],
+  [0.54, PAPER, 0],
 ]
 const FROM_BELOW: GradientStop[] = [
   [0.78, PAPER, 0],

@@ -73,7 +73,12 @@ function Seg<Value extends string>({ options, tone, testIDPrefix, ...choice }: S
       <FieldLabel>{choice.label}</FieldLabel>
       <Choices
         {...choice}
-        options={options.map((option) => ({ ...option, tone, testID: `${testIDPrefix}-${option.value}` }))}
+        options={options.map((option) => ({
+          ...option,
+          tone,
+          style: styles.pill,
+          testID: `${testIDPrefix}-${option.value}`,
+        }))}
       />
     </View>
   )
@@ -90,6 +95,7 @@ function CategoryPills({ filters: { school, category: chosen }, onChange }: Filt
           testID="deeds-cat-ALL"
           label={`全部 · ${deeds.length}`}
           selected={chosen === "ALL"}
+          style={styles.pill}
           onPress={() => onChange({ category: "ALL" })}
         />
         {DEED_CATEGORIES.map((category) => {
@@ -103,7 +109,7 @@ function CategoryPills({ filters: { school, category: chosen }, onChange }: Filt
               tone={accent}
               selected={category === chosen}
               onPress={() => onChange({ category: category === chosen ? "ALL" : category })}
-              style={[{ borderColor: withAlpha(accent, 0.4) }, count === 0 && styles.empty]}
+              style={[styles.pill, { borderColor: withAlpha(accent, 0.4) }, count === 0 && styles.empty]}
             />
           )
         })}
@@ -126,5 +132,7 @@ const styles = StyleSheet.create({
   ruled: { paddingTop: 14, borderTopWidth: 1, borderTopColor: MARITIME.hairline },
   group: { gap: 6, maxWidth: "100%" },
   aside: { maxWidth: "100%" },
+  // Four fit a phone's line.
+  pill: { minWidth: 52, paddingHorizontal: 10 },
   empty: { opacity: 0.45 },
 })

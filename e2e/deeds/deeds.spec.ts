@@ -1,0 +1,120 @@
+import type { Page } from "@playwright/test"
+import { expectAccessible } from "../support/accessibility"
+import { expect, LIN, test, XU } from "../support/app"
+import { signInByPhone } from "../support/signInByPhone"
+
+const WALK = "both-midnight-walk"
+const CHECKINS = "/api/me/deed-checkins"
+const DEED_CONTROLS =
+  /^(返回 Red|把 .* 发给同学|打开|我自己完成了|我完成了|编辑完成记录|取消想试)|5 站关系线$/
+
+const button = (page: Page, name: string) => page.getByRole("button", { name })
+const shoutBody = (page: Page) => page.getByLabel("一句话说清楚 *")
+
+/** The card stands at the top of the page, below the header. */
+async function expectFocused(page: Page, deedId: string) {
+  const card = page.locator(`[data-testid=deed-card-${deedId}]:visible`)
+  await expect(card).toHaveAttribute("aria-current", "true")
+  await expect.poll(async () => Math.abs(((await card.boundingBox())?.y ?? 0) - 75)).toBeLessThan(20)
+}
+
+test("a deed becomes a shout, one of two catches it, and its author comes back to record it", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN, path: `deeds?deed=${WALK}` })
+  await page.getByTestId(`deed-commitment-${WALK}`).click()
+  await expect(page.getByText("你是第一个 · 之后想试的人会看见你")).toBeVisible()
+  await expectAccessible(page, "deeds", { spokenNames: DEED_CONTROLS })
+
+  await button(page, "返回 Red Avuv").click()
+  await service.script({ text: "今晚适合散步。" })
+  await page.locator("input").first().fill("今晚做点什么")
+  await page.keyboard.press("Enter")
+  await expect(page.getByText("今晚适合散步。")).toBeVisible()
+  await page.waitForTimeout(1_000) // The conversation is kept a moment after its reply.
+
+  await page.goto(`${service.url}/web/deeds?deed=${WALK}`)
+  await page.getByTestId(`deed-cta-${WALK}`).click()
+  await expect(shoutBody(page)).toHaveValue(/^脑子转不动了/)
+  await expect(page).toHaveURL(/\/chat$/)
+  await service.fail({ method: "POST", path: "/api/shouts", drop: "after" })
+  await button(page, "喊出去 →").click()
+  await expect(page.getByRole("dialog").getByText("保存海报")).toBeVisible()
+  await page.keyboard.press("Escape")
+  await button(page, "新对话").click()
+  await expect(page.getByText("今晚适合散步。")).toBeHidden()
+  await expect(shoutBody(page)).toBeHidden()
+
+  const others = await Promise.all([XU, "u-su-wan-qing"].map((as) => openApp({ as, path: "channel" })))
+  for (const other of others) await expect(button(other, "接住 →")).toHaveCount(1)
+  await service.fail({ method: "POST", path: "/api/shouts/*", delayMs: 800, times: 2 })
+  await Promise.all(others.map((other) => button(other, "接住 →").click()))
+  await expect.poll(() => others.filter((other) => other.url().includes("/dm/")).length).toBe(1)
+  const late = others.find((other) => !other.url().includes("/dm/"))!
+  await expect(late.getByText("晚了一步，这声喊已经有人接住了")).toBeVisible()
+  await expect(late.getByText("现在没人在喊。")).toBeVisible()
+
+  await page.goto(`${service.url}/web/channel?seg=shouts&tab=mine`)
+  await page.getByText("100 件事 · 回到这件事 →").click()
+  await expectFocused(page, WALK)
+  await page.getByTestId(`deed-checkin-${WALK}`).click()
+  await button(page, "确认完成并保存").click()
+  await expect(page.getByTestId(`deed-complete-tag-${WALK}`)).toBeVisible()
+  await expect(page.getByTestId(`deed-commitment-${WALK}`)).toBeHidden()
+  await expect(page.getByTestId(`deed-checkin-${WALK}`)).toBeFocused()
+})
+
+test("a visitor signs in and is back at the deed, whose note survives a list that arrives late", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("deed-checkins")
+  const page = await openApp({ path: "deeds" })
+  await expect(page.getByTestId(`deed-card-${WALK}`)).toBeVisible()
+  await expect(page.getByTestId(`deed-commitment-${WALK}`)).toBeHidden()
+  await page.getByTestId(`deed-checkin-${WALK}`).click()
+  await service.fail({ method: "GET", path: CHECKINS, delayMs: 3_000, times: 2 })
+  await service.fail({ method: "GET", path: "/api/me/deed-commitment", delayMs: 500 })
+  await signInByPhone(page, service, LIN)
+  await expect(page.getByTestId(`deed-commitment-${WALK}`)).toBeVisible()
+  await expectFocused(page, WALK)
+
+  await page.locator(`[data-testid=deed-checkin-${WALK}]:visible`).click()
+  await page.getByLabel("个人完成感受").fill("今晚有风")
+  await expect(button(page, "确认完成并保存")).toBeVisible()
+  await button(page, "撤销这条完成记录").click()
+  await expect(button(page, "保留整条完成记录")).toBeFocused()
+  await expectAccessible(page, "check-in", {
+    spokenNames: new RegExp(`${DEED_CONTROLS.source}|^(更新完成记录|完成回执可见性)`),
+  })
+  await button(page, "保留整条完成记录").click()
+  await expect(page.getByLabel("个人完成感受")).toHaveValue("今晚有风")
+  await button(page, "更新完成记录").dblclick()
+  await expect(page.getByText("已记入今日航迹 · 仅自己可见")).toBeVisible()
+  const saves = await service.requests(CHECKINS, "POST")
+  expect(saves.map(({ body }) => JSON.parse(body).note)).toEqual(["今晚有风"])
+})
+
+test("a campus visit is posted with its ID number, which no store of the browser keeps", async ({
+  openApp,
+  service,
+}) => {
+  const idCard = "99010119920315002X"
+  const page = await openApp({ as: LIN, path: "chat?shoutType=campus&shoutSeed=想带爸妈进校看看" })
+  await page.getByRole("radio", { name: "北大" }).click()
+  await page.getByLabel("身份证号（18 位）").fill(idCard.toLowerCase())
+  await page.getByLabel("手机号（11 位）").fill("12000000913")
+  await page.getByRole("radio", { name: "随行 1 人" }).click()
+  await expect(button(page, "喊出去 →")).toBeDisabled()
+  await expectAccessible(page, "shout composer")
+  await page.getByRole("radio", { name: "随行 0 人" }).click()
+  await button(page, "喊出去 →").click()
+  await page.getByText("已喊出 · 同船的人会接住 →").click()
+  await expect(page).toHaveURL(/\/channel\?seg=shouts&tab=mine/)
+
+  expect((await service.requests("/api/shouts", "POST"))[0]?.body).toContain(idCard)
+  const stored = () => page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }]))
+  await expect.poll(stored, { timeout: 10_000 }).toContain("想带爸妈进校看看")
+  expect(await stored()).not.toContain(idCard)
+})
