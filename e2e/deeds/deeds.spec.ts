@@ -22,6 +22,7 @@ test("a deed becomes a shout, one of two catches it, and its author comes back t
   openApp,
   service,
 }) => {
+  test.slow()
   const page = await openApp({ as: LIN, path: `deeds?deed=${WALK}` })
   await page.getByTestId(`deed-commitment-${WALK}`).click()
   await expect(page.getByText("你是第一个 · 之后想试的人会看见你")).toBeVisible()

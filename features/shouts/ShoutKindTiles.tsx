@@ -4,6 +4,7 @@ import { FittedLine } from "@/ui/FittedLine"
 import { FONT } from "@/ui/fonts"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts, useText } from "@/ui/texts/locale"
 import { openShoutComposer } from "./ShoutComposerHost"
@@ -42,9 +43,14 @@ function ShoutKindTile({ kind }: { kind: ShoutKind }) {
       style={[styles.tile, isLocked && styles.locked]}
     >
       <Image source={SHOUT_KINDS[kind].picture} aria-hidden style={styles.picture} />
-      <FittedLine smallestScale={0.82} style={styles.label}>
-        {isLocked ? label + t.locked : label}
-      </FittedLine>
+      {/* In English the locked name is longer than any shrinking can fit, so it may wrap. */}
+      {isLocked ? (
+        <Text style={styles.label}>{label + t.locked}</Text>
+      ) : (
+        <FittedLine smallestScale={0.82} style={styles.label}>
+          {label}
+        </FittedLine>
+      )}
     </Pressable>
   )
 }
@@ -53,6 +59,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 8 },
   tile: {
     flex: 1,
+    alignItems: "center",
     gap: 5,
     paddingHorizontal: 3,
     paddingVertical: 10,
@@ -62,7 +69,7 @@ const styles = StyleSheet.create({
     backgroundColor: MARITIME.notice,
   },
   locked: { opacity: 0.64 },
-  picture: { width: 30, height: 30, alignSelf: "center", borderRadius: 6 },
+  picture: { width: 30, height: 30, borderRadius: 6 },
   label: {
     color: MARITIME.ink,
     fontFamily: FONT.serif,
