@@ -11,6 +11,7 @@ import { measureInvitation } from "./bench/invitation.mjs"
 import { LONG_LISTS, measureList } from "./bench/lists.mjs"
 import { measureLoads } from "./bench/loads.mjs"
 import { reportMeTab } from "./bench/meTab.mjs"
+import { reportNotices } from "./bench/notices.mjs"
 import { reportPod } from "./bench/pod.mjs"
 import { measureReply } from "./bench/reply.mjs"
 import { reportSchedule } from "./bench/schedule.mjs"
@@ -67,6 +68,7 @@ try {
       `${list.name.padEnd(28)}first entry ${ms(firstEntryMs)}, longest task ${ms(longestTaskMs)}, frames on time ${(framesOnTime * 100).toFixed(1)} %`,
     )
   }
+  await reportNotices(browser, app)
   await reportAtlas(browser, app)
   await reportTimeline(browser, app)
   await reportWall(browser, app)

@@ -34,7 +34,7 @@ export type InboxInvite = v.InferOutput<typeof InboxInviteSchema> & {
   _localOnly?: boolean
 }
 
-const InboxNoticeSchema = v.object({
+export const InboxNoticeSchema = v.object({
   id: v.string(),
   kind: text,
   /** Both in Chinese. */

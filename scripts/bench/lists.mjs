@@ -51,7 +51,7 @@ export async function tapAndTime(page, { tap, entry }) {
   return time.jsonValue()
 }
 
-async function scrollThrough(page, { listId, more }) {
+export async function scrollThrough(page, { listId, more }) {
   const list = page.getByTestId(listId)
   const { x, y, width, height } = await list.boundingBox()
   await page.mouse.move(x + width / 2, y + height / 2)

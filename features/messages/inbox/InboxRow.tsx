@@ -120,5 +120,5 @@ const styles = StyleSheet.create({
   body: { maxWidth: 760 },
   foot: { flexDirection: "row", justifyContent: "space-between", gap: 12 },
   actions: { flexDirection: "row", gap: 10, maxWidth: 460, padding: 14, paddingTop: 0, paddingLeft: 18 },
-  action: { flex: 1 },
+  action: { flexGrow: 1, flexShrink: 1 },
 })

@@ -95,7 +95,6 @@ export function LinkActions({ offer, onRead }: { offer: LinkOffer; onRead: () =>
 
 const styles = StyleSheet.create({
   adopted: {
-    flexGrow: 1,
     alignItems: "center",
     justifyContent: "center",
     minHeight: 40,

@@ -21,4 +21,4 @@ export function NoticeButton({ weight, ...button }: NoticeButtonProps) {
   return <Button {...button} look={LOOKS[weight]} size="small" style={styles.button} />
 }
 
-const styles = StyleSheet.create({ button: { flexGrow: 1, maxWidth: "100%" } })
+const styles = StyleSheet.create({ button: { minWidth: 72, maxWidth: "100%" } })

@@ -85,7 +85,7 @@ export const NoticeRow = memo(function NoticeRow(props: NoticeProps) {
 const styles = StyleSheet.create({
   content: { gap: 8, padding: 14, paddingLeft: 18 },
   body: { maxWidth: 760 },
-  actions: { flexDirection: "row", flexWrap: "wrap", gap: 8, maxWidth: 460, marginTop: 4 },
+  actions: { flexDirection: "row", flexWrap: "wrap", gap: 8, marginTop: 4 },
   below: { alignSelf: "flex-end", marginBottom: -10 },
   markRead: { justifyContent: "center", minHeight: 44, paddingHorizontal: 10 },
 })
