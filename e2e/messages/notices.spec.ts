@@ -40,7 +40,7 @@ test("an answer is adopted once, and its notice opens the thread", async ({ open
   await expect(page.getByText("✓ 已采纳")).toBeVisible()
 
   await page.goto(new URL(`/web/${NOTICES}`, page.url()).href)
-  await button(page, "刷新").click()
+  await page.getByRole("button", { name: "刷新" }).click()
   const answer = page.getByTestId("inbox-notice-idea_response")
   await answer.waitFor()
   await expect(button(page, "这条有用 · 记一笔 →")).toHaveCount(0)

@@ -2,6 +2,7 @@ import * as v from "valibot"
 import type { GlowInbox, GlowPool, LightAnswer } from "@/features/glow/state/glowRecords"
 import { memberRouter, readBody, refusal } from "../../http/context"
 import { bringTogether } from "../messages/bringTogether"
+import { nameOf, sendNotice } from "../notices/notices"
 import { visibleTo } from "../safety/blocks"
 import { addLight, hasLit } from "./lights"
 import { hasBaseline, isInPool, poolSeenBy, signatureIdOf, signaturesOf } from "./signatures"
@@ -44,8 +45,19 @@ glowEndpoints.post("/api/glow/light", async (c) => {
   const target = poolSeenBy(member, community).find(({ id }) => signatureIdOf(community, id) === targetUserId)
   if (!target) throw refusal(404, "这张签名已经不在池子里了")
 
+  const isNew = !hasLit(community, member.id, target.id)
   addLight(community, member.id, target.id)
   if (!hasLit(community, target.id, member.id)) return c.json({ ok: true, mutual: false })
   const thread = bringTogether(community, [target.id, member.id], { kind: "同频亮灯", message: "" })
+  if (isNew) {
+    sendNotice(community, {
+      toUserId: target.id,
+      actorId: member.id,
+      kind: "glow_mutual",
+      title: `${nameOf(community, member.id)} 也为你亮了灯`,
+      body: "你点亮过的那张签名有了回应，私聊已经打开。",
+      payload: { dmId: thread.id },
+    })
+  }
   return c.json({ ok: true, ...({ mutual: true, convId: thread.id } satisfies LightAnswer) })
 })

@@ -5,6 +5,7 @@ import { runServiceForTests } from "../../runServiceForTests"
 const { send, reset, signedIn } = runServiceForTests()
 
 const HAN = "u-han-mu-yang"
+const SHEN = "u-shen-zhi-xia"
 const ZHOU = "u-zhou-yu"
 const RECALL = "/api/context-relay/recall/respond"
 const ECON = "vexo:course:econ"
@@ -113,6 +114,18 @@ const CASES: Case[] = [
     },
   },
   {
+    kind: "glow_mutual",
+    to: SHEN,
+    fields: ["dmId"],
+    async cause() {
+      await reset("glow-pool")
+      for (const by of [SHEN, LIN]) {
+        for (const { id } of (await get(by, "/api/glow/pool")).pool)
+          await twice(by, "/api/glow/light", { targetUserId: id })
+      }
+    },
+  },
+  {
     kind: "context_relay_match",
     fields: ["href"],
     async cause() {
@@ -183,7 +196,7 @@ test("a search without candidates recalls those whose history fits, once; a conf
     prompted: false,
     status: "none",
   })
-  for (const id of [XU, HAN]) await post(id, "/api/courses/mine", { courseName: "管理经济学" })
+  for (const id of [XU, HAN]) await post(id, "/api/me/courses", { courseName: "管理经济学" })
   expect((await search(LIN, "ask_course_experience", "preview")).recallSummary.prompted).toBe(false)
   expect((await search(LIN, "ask_course_experience")).recallSummary.prompted).toBe(true)
   expect((await search(LIN, "ask_course_experience")).recallSummary.status).toBe("already_prompted")

@@ -1,14 +1,6 @@
 import type { Community } from "../../community"
 import { nameOf, sendNotice } from "../notices/notices"
-import type { Touch } from "./touches"
-
-const DOINGS: Record<Touch["kind"], string> = {
-  poke: "戳了你一下",
-  echo: "和你有共鸣",
-  signal: "向你发来信号",
-  card: "给你递了名片",
-  flare: "向你打了一发信号弹",
-}
+import { KIND_LABELS, type Touch } from "./touches"
 
 type Announced = Pick<Touch, "fromId" | "toId" | "kind" | "anchor" | "isMasked" | "at">
 
@@ -25,7 +17,7 @@ export const announceTouch = (
     ...(isMasked
       ? { title: "有人向你挥了挥手", body: "是你最近看过的一位同学。互相回应之后，才知道是谁。" }
       : {
-          title: `${nameOf(community, fromId)} ${DOINGS[kind]}`,
+          title: `${nameOf(community, fromId)} ${KIND_LABELS[kind]}`,
           body: anchor ? `因为「${anchor}」。回应一下，就能私聊。` : "回应一下，就能私聊。",
           payload: { peerId: fromId },
         }),

@@ -6,15 +6,7 @@ import { isoTime } from "../../time"
 import { isBlockedBetween } from "../safety/blocks"
 import { sampleTouches } from "./sampleTouches"
 import { touchEndpoints } from "./touchEndpoints"
-import { isOpen, type Touch, touchLog } from "./touches"
-
-const KIND_LABELS: Record<Touch["kind"], string> = {
-  poke: "戳了你一下",
-  echo: "和你有共鸣",
-  signal: "向你打了旗语",
-  card: "喜欢你的人格卡",
-  flare: "向你发了一枚信号弹",
-}
+import { isOpen, KIND_LABELS, type Touch, touchLog } from "./touches"
 
 const WAVE = {
   fromId: "",

@@ -19,6 +19,14 @@ export type Touch = {
   isSeen: boolean
 }
 
+export const KIND_LABELS: Record<Touch["kind"], string> = {
+  poke: "戳了你一下",
+  echo: "和你有共鸣",
+  signal: "向你打了旗语",
+  card: "喜欢你的人格卡",
+  flare: "向你发了一枚信号弹",
+}
+
 /** By `touchKey`: one of a kind from each member to each other. */
 export const touchLog = defineState(() => new Map<string, Touch>())
 
