@@ -58,8 +58,10 @@ export function ListHeader({ place, goTo, ownerUserId, unreadInvites, isLoading 
       )}
       <PendingWrites items={live} onDiscard={removeOne} onRetryAll={drainNow} />
       <DeadWrites items={dead} onDiscard={removeOne} />
-      {/* Among the meetups the list says so itself. */}
-      {isLoading && place.segment !== "meet" && <LoadingLine text={t.loading} />}
+      {/* Among the meetups and the notices the list says so itself. */}
+      {isLoading && (place.segment === "match" || place.segment === "pod") && (
+        <LoadingLine text={t.loading} />
+      )}
     </>
   )
 }
