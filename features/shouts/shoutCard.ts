@@ -1,8 +1,7 @@
 import { ownValue } from "@/core/ownValue"
 import type { Shout } from "@/core/queries/shouts"
+import { SHOUT_TYPE_EMOJI } from "@/core/shoutTypeEmoji"
 import { type Language, textsIn } from "@/ui/texts/pairs"
-
-const TYPE_EMOJIS = { campus: "🎫", meal: "🍚", coffee: "☕️", find: "🔍", custom: "📣" }
 
 const TEXTS = {
   types: {
@@ -37,7 +36,7 @@ type ShoutKind = Pick<Shout, "type"> & Partial<Pick<Shout, "groupMode" | "sceneK
 
 export function shoutCardEmoji({ type, groupMode, sceneKey }: ShoutKind): string | undefined {
   if (groupMode) return sceneKey === "music" ? "🎵" : "🎲"
-  return ownValue(TYPE_EMOJIS, type)
+  return ownValue(SHOUT_TYPE_EMOJI, type)
 }
 
 /** A group recruit is named after its scene, any other shout after its type. */

@@ -1,4 +1,4 @@
-import { activitySourceUrl } from "@/core/activitySourceUrl"
+import { outsideUrl } from "@/core/outsideUrl"
 import { type Language, textsIn } from "@/ui/texts/pairs"
 import type { ActivityScope, CatalogActivity } from "../catalog/activity"
 import { activityRadius } from "./activityLabels"
@@ -103,7 +103,7 @@ export function activityDecisionInfo(activity: DecisionInput, language: Language
   const { labels, checkFirst } = t
   const { startsAt, endsAt, scope } = activity
   const [when, location, entryGuide] = [activity.when, activity.location, activity.entryGuide].map(clean)
-  const sourceUrl = activitySourceUrl(activity.url)
+  const sourceUrl = outsideUrl(activity.url)
   const time = formatActivityExactTime(startsAt, endsAt, language) ?? (when && `${when} · ${t.timeAtSource}`)
   const stepWithSource = entryGuide ? t.firstStep.byEntry : t.firstStep.bySource[scope]
   const boundaryAhead = sourceUrl ? t.boundary.withSource : t.boundary.withoutSource

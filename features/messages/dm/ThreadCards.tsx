@@ -3,18 +3,18 @@ import { ScrollView, StyleSheet } from "react-native"
 import { useColumnStyle } from "@/ui/Column"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { MeetupPlan } from "../plan/MeetupPlan"
-import type { DmThreadMeta } from "./thread"
-
-export type ThreadCardProps = {
-  conversationId: string
-  thread: DmThreadMeta
-  /** Which relay case the thread's record describes, as the screen's address names it. */
-  relayCaseId?: string
-  peerName: string
-}
+import { BrinnContinuationCard } from "../relay/BrinnContinuationCard"
+import { WechatHandoffCard } from "../relay/WechatHandoffCard"
+import { ShoutCards } from "../shout/ShoutCards"
+import type { ThreadCardProps } from "./threadCard"
 
 /** What stands between the header and the messages, from top to bottom. Each draws nothing where it has no place. */
-const CARDS: ReadonlyArray<ComponentType<ThreadCardProps>> = [MeetupPlan]
+const CARDS: ReadonlyArray<ComponentType<ThreadCardProps>> = [
+  ShoutCards,
+  WechatHandoffCard,
+  MeetupPlan,
+  BrinnContinuationCard,
+]
 
 /** `isHidden` takes the cards out of sight without losing what was written in them. */
 export function ThreadCards({ isHidden, ...props }: ThreadCardProps & { isHidden: boolean }) {

@@ -42,7 +42,7 @@ const DmReviewSchema = v.object({
 /** The member's own note about a meetup. */
 export type DmReview = v.InferOutput<typeof DmReviewSchema>
 
-const WechatHandoffStateSchema = v.object({
+export const WechatHandoffStateSchema = v.object({
   myOffered: looseFlag,
   myConsented: looseFlag,
   peerConsented: looseFlag,
@@ -53,7 +53,7 @@ const WechatHandoffStateSchema = v.object({
 /** How far the two members of a relay thread are with moving their talk elsewhere. */
 export type WechatHandoffState = v.InferOutput<typeof WechatHandoffStateSchema>
 
-const BrinnContinuationSchema = v.object({
+export const BrinnContinuationSchema = v.object({
   itemId: v.string(),
   title: looseText,
   relevanceCode: looseText,

@@ -4,15 +4,30 @@ import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 
-/** The frame of every card of the meetup plan. A tap on its title folds it away, which leaves the messages room. */
-export function PlanPanel({ title, children }: { title: string; children: ReactNode }) {
+type PlanPanelProps = {
+  title: string
+  /** A small line above the title. */
+  kicker?: string
+  /** Stands to the right of the title. */
+  aside?: ReactNode
+  testID?: string
+  children: ReactNode
+}
+
+/** The frame of every card above the messages. A tap on its title folds it away, which leaves them room. */
+export function PlanPanel({ title, kicker, aside, testID, children }: PlanPanelProps) {
   const [isFolded, setIsFolded] = useState(false)
   const hasBody = Children.toArray(children).length > 0
 
   return (
-    <View style={styles.panel}>
+    <View testID={testID} style={styles.panel}>
+      {!!kicker && (
+        <Text variant="kicker" tone="brass" style={styles.kicker}>
+          {kicker}
+        </Text>
+      )}
       <Pressable
-        aria-label={title}
+        aria-label={aside ? undefined : title}
         aria-expanded={hasBody ? !isFolded : undefined}
         disabled={!hasBody}
         onPress={hasBody ? () => setIsFolded(!isFolded) : undefined}
@@ -21,8 +36,9 @@ export function PlanPanel({ title, children }: { title: string; children: ReactN
         <Text variant="heading" numberOfLines={2} style={styles.title}>
           {title}
         </Text>
+        {aside}
         {hasBody && (
-          <Text variant="caption" tone="brass">
+          <Text aria-hidden variant="caption" tone="brass">
             {isFolded ? "▾" : "▴"}
           </Text>
         )}
@@ -69,6 +85,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: MARITIME.paperSoft,
   },
+  kicker: { marginTop: 10, marginBottom: -6, paddingHorizontal: 12 },
   head: { flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 12 },
   title: { flex: 1 },
   body: { gap: 8, paddingHorizontal: 12, paddingBottom: 10 },

@@ -21,14 +21,18 @@ export function meetupOf(origin: DmOrigin): Meetup {
 export const proposalNameOf = ({ relayCaseId, planVersion }: DmOrigin) =>
   relayCaseId && planVersion !== null && planVersion !== "" ? { relayCaseId, planVersion } : undefined
 
+type PlanRecord = Pick<DmThreadMeta, "origin" | "myReview">
+
+/** The one state that doesn't depend on the time. */
+export const isReviewed = ({ origin, myReview }: PlanRecord): boolean =>
+  !!origin && !origin.relayUnlinked && !!myReview
+
 /** How far the meetup of a conversation is; `now` in milliseconds. */
-export function planStateOf(
-  { origin, myReview }: Pick<DmThreadMeta, "origin" | "myReview">,
-  now: number,
-): DmPlanState {
+export function planStateOf(record: PlanRecord, now: number): DmPlanState {
+  const { origin } = record
   if (!origin) return "none"
   if (origin.relayUnlinked) return "unlinked"
-  if (myReview) return "reviewed"
+  if (isReviewed(record)) return "reviewed"
   if (isRelayPlan(origin) && origin.planStatus === "proposed") return "proposed"
   const time = Date.parse(meetupOf(origin).time ?? "")
   if (Number.isNaN(time)) return "none"

@@ -1,4 +1,4 @@
-import { activitySourceUrl } from "@/core/activitySourceUrl"
+import { outsideUrl } from "@/core/outsideUrl"
 import type { RelaySource } from "@/core/relaySources"
 import { settings } from "@/core/settings"
 import { returnUrlWithReceipt } from "@/core/vexoReturn"
@@ -15,7 +15,7 @@ export function relayResultLink(
   { item, handoff }: ContextRelayResult,
   arrivedWith: CourseRelayHandoff | undefined,
 ): string | undefined {
-  if (source !== "vexo") return activitySourceUrl(item.canonicalUrl)
+  if (source !== "vexo") return outsideUrl(item.canonicalUrl)
   const address = handoff?.returnUrl || arrivedWith?.returnUrl || relaySourceUrl(source)
   return returnUrlWithReceipt(address, handoff?.receipt?.token)
 }

@@ -16,6 +16,9 @@ export type Plan = {
 
 export type Review = { sentiment: "great" | "normal" | "noshow"; notes?: string }
 
+/** When a member of a relay thread first took each step: of the hand-off, then towards the offered community. */
+export type FollowUp = Partial<Record<"offered" | "consented" | "shown" | "opened" | "joined", number>>
+
 /** What brought the two together, and the meetup that comes of it. */
 export type Occasion = {
   kind: string
@@ -24,6 +27,8 @@ export type Occasion = {
   plan?: Plan
   /** By member id. */
   reviews: Map<string, Review>
+  /** By member id. */
+  followUps?: Map<string, FollowUp>
 }
 
 /** How a member appears to the other in a conversation that began anonymously. */

@@ -17,6 +17,7 @@ import {
   peerIdOf,
 } from "./conversations"
 import { RETRACT_WINDOW_MS } from "./invitations"
+import { continuationRecord, handoffRecord } from "./relayFollowUps"
 import { requireConversation, requireOpenConversation } from "./requireConversation"
 
 const PAGE_SIZE = 50
@@ -108,6 +109,8 @@ dmEndpoints.get("/api/dm/:id", (c) => {
     shoutId: conversation.shoutId,
     myReview: review ? { sentiment: review.sentiment, notes: review.notes ?? "" } : null,
     peerReviewed: occasion.reviews.has(peerId),
+    wechatHandoff: handoffRecord(conversation, member.id),
+    brinnContinuation: continuationRecord(community, occasion, member.id),
   } satisfies ThreadRecord)
 })
 

@@ -5,12 +5,14 @@ import { manyNotices } from "../notices/manyNotices"
 import { conversations, conversationsOf, idKnownTo } from "./conversations"
 import { dmEndpoints } from "./dmEndpoints"
 import { dmPlanEndpoints } from "./dmPlanEndpoints"
+import { dmRelayEndpoints } from "./dmRelayEndpoints"
 import { inboxEndpoints } from "./inboxEndpoints"
 import { invitations, invitationsOf } from "./invitations"
 import { meetupActions } from "./meetupActions"
 import { meetupEndpoints } from "./meetupEndpoints"
 import { meetupMoments, meetupTrail } from "./meetupHistory"
 import { meetupReflectionOffers } from "./meetupReflections"
+import { followUpsOf } from "./relayFollowUps"
 import { busyInbox } from "./scenes/busyInbox"
 import { longInbox } from "./scenes/longInbox"
 import { longThread } from "./scenes/longThread"
@@ -38,7 +40,7 @@ function findInviter(community: Community, id: string, viewer: Member) {
 }
 
 export const messages: Feature = {
-  endpoints: [meetupEndpoints, inboxEndpoints, dmEndpoints, dmPlanEndpoints],
+  endpoints: [meetupEndpoints, inboxEndpoints, dmEndpoints, dmPlanEndpoints, dmRelayEndpoints],
   scenes: {
     invitations: { steps: [busyInbox] },
     "long-inbox": { steps: [longInbox, manyNotices] },
@@ -64,6 +66,7 @@ export const messages: Feature = {
       ({ status, fromUserId }) => status !== "recalled" || fromUserId === id,
     ),
     messages: messagesOf(community, id),
+    relayFollowUps: followUpsOf(community, id),
   }),
   forgetMember: (community, { id }) =>
     deleteWhere(invitations(community), ({ fromUserId, toUserId }) => [fromUserId, toUserId].includes(id)) +

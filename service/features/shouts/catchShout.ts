@@ -3,6 +3,7 @@ import { refusal } from "../../http/context"
 import { bringTogether } from "../messages/bringTogether"
 import { nameOf, sendNotice } from "../notices/notices"
 import { joinPod } from "../pods/pods"
+import { sendEvent } from "../realtime/channels"
 import { isBlockedBetween } from "../safety/blocks"
 import { catchersOf, groupOf, type StoredShout, statusOf } from "./shouts"
 
@@ -30,7 +31,11 @@ export function openShoutThread(community: Community, shout: StoredShout, catche
     kind: "喊一声",
     message: shout.body,
   })
-  thread.shoutId = shout.id
+  if (thread.shoutId !== shout.id) {
+    thread.shoutId = shout.id
+    // Two who have talked before may hold the thread's record, which names the pinned shout.
+    for (const memberId of thread.memberIds) sendEvent(community, memberId, "dm-plan", { convId: thread.id })
+  }
   return thread.id
 }
 

@@ -1,7 +1,8 @@
 import type { Community } from "../../community"
 import { LIN } from "../../members/ids"
-import { MINUTE_MS } from "../../time"
+import { DAY_MS, MINUTE_MS } from "../../time"
 import { catchShout } from "./catchShout"
+import { answerHelp, recordHelp } from "./helpRecords"
 import { addShout, type NewShout } from "./shouts"
 
 type Sample = NewShout & { by: string; minutesAgo: number; caughtBy?: string[]; isDone?: true }
@@ -110,6 +111,7 @@ const SAMPLES: Sample[] = [
 ]
 
 const CAUGHT_AFTER_MS = 25 * MINUTE_MS
+const HELPED_AFTER_MS = DAY_MS
 
 export function sampleShouts(community: Community) {
   const now = community.clock.now()
@@ -119,6 +121,9 @@ export function sampleShouts(community: Community) {
     for (const memberId of caughtBy) catchShout(community, shout, memberId)
     shout.createdAt = now - minutesAgo * MINUTE_MS
     if (shout.claimedAt) shout.claimedAt = shout.createdAt + CAUGHT_AFTER_MS
-    if (isDone) shout.status = "done"
+    if (isDone && shout.catcherId) {
+      recordHelp(community, shout, shout.catcherId, shout.createdAt + HELPED_AFTER_MS)
+      if (shout.help) answerHelp(community, shout, shout.help, { action: "confirm" })
+    }
   }
 }

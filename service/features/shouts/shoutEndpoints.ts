@@ -4,8 +4,10 @@ import type { ShoutScope } from "@/core/queries/shouts"
 import type { Community } from "../../community"
 import { type MemberContext, memberRouter, openRouter, readBody, refusal } from "../../http/context"
 import { storedPods } from "../pods/pods"
+import { isBlockedBetween } from "../safety/blocks"
 import { requirePortrait } from "../standing/portraitGate"
 import { catchShout, markClaimed, openShoutThread, requireOpen } from "./catchShout"
+import { answerHelp, recordHelp } from "./helpRecords"
 import {
   addShout,
   catchersOf,
@@ -16,7 +18,7 @@ import {
   statusOf,
   storedShouts,
 } from "./shouts"
-import { publicShoutView, shoutView } from "./shoutViews"
+import { publicShoutView, shoutDetailView, shoutView } from "./shoutViews"
 
 const USUAL_LIMIT = 30
 /** A meal or a visit draws on a student's own card and time. */
@@ -28,6 +30,11 @@ const SCOPES: Record<ShoutScope, (community: Community, shout: StoredShout, view
   "claimed-by-me": (community, shout, viewerId) => catchersOf(community, shout).includes(viewerId),
   settled: (community, shout) => shout.status !== "open" && catchersOf(community, shout).length > 0,
 }
+
+const HelpAnswerSchema = v.object({
+  action: v.picklist(["confirm", "dispute"]),
+  thanks: v.optional(v.pipe(v.string(), v.trim(), v.maxLength(200))),
+})
 
 const noSuchShout = () => refusal(404, "这声喊已经不在了")
 
@@ -63,6 +70,10 @@ shoutEndpoints.post("/api/shouts", async (c) => {
   return c.json({ ok: true, ...shoutView(community, addShout(community, member.id, given), member.id) })
 })
 
+shoutEndpoints.get("/api/shouts/:id", (c) =>
+  c.json(shoutDetailView(c.var.community, requireShout(c), c.var.member.id)),
+)
+
 shoutEndpoints.post("/api/shouts/:id/claim", (c) =>
   c.json({ ok: true, ...catchShout(c.var.community, requireShout(c), c.var.member.id) }),
 )
@@ -73,6 +84,22 @@ shoutEndpoints.post("/api/shouts/:id/conversation/repair", (c) => {
   if (![authorId, catcherId].includes(c.var.member.id)) throw refusal(403, "这不是你的私聊")
   if (!catcherId) throw refusal(409, "现在没有可以恢复的私聊")
   return c.json({ ok: true, dmId: openShoutThread(c.var.community, shout, catcherId) })
+})
+
+shoutEndpoints.post("/api/shouts/:id/deed", (c) => {
+  recordHelp(c.var.community, requireShout(c), c.var.member.id)
+  return c.json({ ok: true })
+})
+
+shoutEndpoints.post("/api/deeds/:id", async (c) => {
+  const { community, member } = c.var
+  const answer = await readBody(c, HelpAnswerSchema)
+  const shout = shoutsSeenBy(community, member.id).find(({ help }) => help?.id === c.req.param("id"))
+  if (!shout?.help || isBlockedBetween(community, shout.authorId, shout.help.helperId))
+    throw refusal(404, "没有找到这一笔")
+  if (shout.authorId !== member.id) throw refusal(403, "只有喊的人才能确认这一笔")
+  answerHelp(community, shout, shout.help, answer)
+  return c.json({ ok: true })
 })
 
 // The app repeats a DELETE or PATCH whose answer was lost, so both succeed where they are done already.

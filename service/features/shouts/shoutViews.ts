@@ -1,10 +1,11 @@
 import { resolveDeedScene } from "@/core/deeds/deedScene"
 import type { Shout } from "@/core/queries/shouts"
+import type { DeedHelpReceipt } from "@/features/messages/shout/shoutDetail"
 import type { Community } from "../../community"
 import { isoTime } from "../../time"
 import { findConversation } from "../messages/conversations"
 import { helpGivenBy } from "../standing/standing"
-import { catchersOf, expiryOf, groupOf, type StoredShout, statusOf } from "./shouts"
+import { catchersOf, expiryOf, groupOf, helpStateOf, type StoredShout, statusOf } from "./shouts"
 
 export const threadOf = (community: Community, { authorId, catcherId }: StoredShout) =>
   catcherId ? findConversation(community, [authorId, catcherId]) : undefined
@@ -50,4 +51,15 @@ export function shoutView(community: Community, shout: StoredShout, viewerId: st
     venueId: shout.venueId,
     ...(shout.type === "campus" && { idCard, phone, companions, companionPii }),
   }
+}
+
+/** The shout as its thread pins it. Its help record is between author and catcher. */
+export function shoutDetailView(community: Community, shout: StoredShout, viewerId: string) {
+  const item = shoutView(community, shout, viewerId)
+  const isAuthor = viewerId === shout.authorId
+  if (!isAuthor && !catchersOf(community, shout).includes(viewerId))
+    return { item, deed: null, viewerRole: "" }
+  const { help } = shout
+  const deed: DeedHelpReceipt | null = help ? { id: help.id, state: helpStateOf(community, help) } : null
+  return { item, deed, viewerRole: isAuthor ? "author" : "claimer" }
 }

@@ -7,11 +7,12 @@ import {
   PARTNER_GROUP_SCENES,
 } from "@/features/partners/partnerScenes"
 import { type Community, defineState } from "../../community"
-import { HOUR_MS } from "../../time"
+import { DAY_MS, HOUR_MS } from "../../time"
 import { foundPod, storedPods } from "../pods/pods"
 import { isBlockedBetween } from "../safety/blocks"
 
 const OPEN_MS = 48 * HOUR_MS
+const DISPUTABLE_MS = 3 * DAY_MS
 
 const text = (length: number) => v.pipe(v.string(), v.trim(), v.nonEmpty(), v.maxLength(length))
 const groupSize = v.pipe(
@@ -54,16 +55,26 @@ export const NewShoutSchema = v.union([
 
 export type NewShout = v.InferOutput<typeof NewShoutSchema>
 
+/** The catcher's word that they have helped, and the author's answer to it. */
+export type HelpRecord = {
+  id: string
+  helperId: string
+  recordedAt: number
+  answer?: "confirmed" | "disputed"
+  thanks?: string
+}
+
 export type StoredShout = NewShout & {
   id: string
   authorId: string
-  /** "expired" is never stored: the clock tells. */
-  status: "open" | "claimed" | "done" | "cancelled"
+  /** "expired" and "done" are never stored: the clock and the help record tell. */
+  status: "open" | "claimed" | "cancelled"
   createdAt: number
   claimedAt?: number
   /** A group recruit has its group in place of a catcher. */
   catcherId?: string
   podId?: string
+  help?: HelpRecord
 }
 
 /** By id. */
@@ -89,8 +100,16 @@ export function addShout(community: Community, authorId: string, given: NewShout
 
 export const expiryOf = ({ createdAt }: StoredShout) => createdAt + OPEN_MS
 
-export const statusOf = ({ clock }: Community, shout: StoredShout) =>
-  shout.status === "open" && expiryOf(shout) <= clock.now() ? "expired" : shout.status
+/** When a record counts although its author has said nothing. */
+export const helpCountsFrom = ({ recordedAt }: HelpRecord) => recordedAt + DISPUTABLE_MS
+
+export const helpStateOf = ({ clock }: Community, help: HelpRecord) =>
+  help.answer ?? (helpCountsFrom(help) <= clock.now() ? "confirmed" : "pending")
+
+export function statusOf(community: Community, shout: StoredShout) {
+  if (shout.help && helpStateOf(community, shout.help) === "confirmed") return "done"
+  return shout.status === "open" && expiryOf(shout) <= community.clock.now() ? "expired" : shout.status
+}
 
 export const groupOf = (community: Community, { podId }: StoredShout) =>
   podId ? storedPods(community).get(podId) : undefined

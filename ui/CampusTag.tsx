@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native"
-import { withAlpha } from "@/ui/palette"
-import { Text } from "@/ui/Text"
+import { withAlpha } from "./palette"
+import { Text } from "./Text"
 
 /** The campus that a shout is about, in its school's colour. */
 export function CampusTag({ name, color }: { name: string; color: string }) {

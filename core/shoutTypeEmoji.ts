@@ -1,0 +1,1 @@
+export const SHOUT_TYPE_EMOJI = { campus: "🎫", meal: "🍚", coffee: "☕️", find: "🔍", custom: "📣" }

@@ -1,0 +1,46 @@
+import { postAction } from "@/core/api/actions"
+import { apiPath } from "@/core/apiPath"
+import { ALL_SHOUTS } from "@/core/queries/shouts"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { useWrite } from "@/ui/useWrite"
+import { dmShoutQuery } from "./shoutDetail"
+
+const ANSWER_TOAST_MS = 2_000
+
+const TEXTS = {
+  recorded: ["已记一笔 · 等对方确认", "Saved · awaiting confirmation"],
+  notRecorded: ["没记上 · 稍后再试", "Could not save · try again later"],
+  answered: {
+    confirm: ["已确认 · 这次帮忙记进了 TA 的档案", "Confirmed · this help is now on their profile"],
+    dispute: ["已记下 · 这次不计入", "Saved · this one will not count"],
+  },
+  notAnswered: ["操作失败 · 稍后再试", "Action failed · try again later"],
+} as const
+
+/** The catcher's write. It runs until the shout is fresh again. */
+export function useRecordHelp(shoutId: string) {
+  const t = useOwnTexts(TEXTS)
+  return useWrite({
+    send: () => postAction(apiPath`/api/shouts/${shoutId}/deed`),
+    refreshes: [dmShoutQuery(shoutId)],
+    waitsForRefresh: true,
+    refreshesOnFailure: true,
+    done: t.recorded,
+    failed: () => t.notRecorded,
+  })
+}
+
+type HelpAnswer = { action: "confirm"; thanks?: string } | { action: "dispute" }
+
+/** The author's write. A refusal refreshes too: the three days may have passed since the card was drawn. */
+export function useAnswerHelp(shoutId: string, receiptId: string) {
+  const t = useOwnTexts(TEXTS)
+  return useWrite({
+    send: (answer: HelpAnswer) => postAction(apiPath`/api/deeds/${receiptId}`, answer),
+    refreshes: [dmShoutQuery(shoutId), ALL_SHOUTS],
+    waitsForRefresh: true,
+    refreshesOnFailure: true,
+    done: (_answer, { action }) => ({ text: t.answered[action], ms: ANSWER_TOAST_MS }),
+    failed: () => t.notAnswered,
+  })
+}
