@@ -2,6 +2,7 @@ import type { Community } from "../../community"
 import { LIN } from "../../members/ids"
 import { HOUR_MS, MINUTE_MS } from "../../time"
 import { addMessage } from "../messages/conversations"
+import { noticesOf } from "../notices/notices"
 import { catchShout } from "./catchShout"
 import { recordHelp } from "./helpRecords"
 import { addShout } from "./shouts"
@@ -33,6 +34,8 @@ export function sampleHelp(community: Community) {
     addMessage(thread, LIN, "在这栋楼待了三年，头一回听说。七点半楼下见！", now - 19 * HOUR_MS)
     addMessage(thread, HELPER, "船没沉，鞋湿了一只，值了。", now - 200 * MINUTE_MS)
     for (const id of thread.memberIds) thread.readUntil.set(id, now)
+    const caught = noticesOf(community, LIN).find(({ payload }) => payload.dmId === thread.id)
+    if (caught) Object.assign(caught, { createdAt: shout.claimedAt, read: true })
   }
   recordHelp(community, shout, HELPER, now - 190 * MINUTE_MS)
 }
