@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
+import { nativeUserActivity } from "@/core/activity/userActivity"
 import { fakeService, inTurn } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { goBack } from "@/ui/navigation"
@@ -13,6 +14,8 @@ const detailOf = (viewerRole: string, state?: string, shout = {}) => ({
   deed: state ? { id: "h1", state } : null,
   viewerRole,
 })
+
+beforeAll(() => void nativeUserActivity.setAppState("active"))
 
 async function open(detail: ReturnType<typeof detailOf>) {
   const app = await renderScreen(<DmThreadScreen id="lin-xu" />, {
