@@ -87,6 +87,13 @@ test("a relay meetup leads through both consents and a review to a community and
   await press(lin, /^标记已联系或加入/)
   await expect(lin.getByRole("button", { name: "✓ 已自报加入" })).toBeDisabled()
 
+  await press(lin, "写或编辑这次见面的自我回声")
+  await expect(lin.getByText(/这次见面 · 我们都标了周末的城市行走/)).toBeVisible()
+  await lin.getByRole("radio", { name: /比预想更喜欢$/ }).click()
+  await lin.getByRole("radio", { name: /再来一次$/ }).click()
+  await press(lin, "保存经历回声")
+  await expect(lin.getByText("回声已保存")).toBeVisible()
+
   expect((await actionsOf("wechat-handoff")).sort()).toEqual(["consented", "consented", "offered", "offered"])
   expect(await actionsOf("brinn-continuation")).toEqual(["shown", "opened", "joined"])
 })

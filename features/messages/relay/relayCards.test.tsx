@@ -23,7 +23,6 @@ async function open(record: object, answers: Answers) {
   })
   const { queryClient } = await renderScreen(<DmThreadScreen id="lin-xu" />, {
     answers: {
-      "GET /api/capabilities": {},
       [`GET ${THREAD}/messages*`]: { messages: [] },
       [`POST ${THREAD}/read`]: { ok: true },
       ...recordWith({}),
