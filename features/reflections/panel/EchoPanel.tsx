@@ -85,7 +85,7 @@ export function MissingSection({ read, loading, failure }: MissingSectionProps) 
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 6 },
+  content: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 10 },
   head: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", justifyContent: "space-between" },
   note: { marginBottom: 6 },
   entry: {
