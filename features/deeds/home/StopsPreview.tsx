@@ -41,6 +41,6 @@ const styles = StyleSheet.create({
   link: { flex: 1, height: 1, backgroundColor: MARITIME.frame },
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: MARITIME.brass },
   firstDot: { backgroundColor: MARITIME.red },
-  label: { color: MARITIME.dim, fontSize: 10, lineHeight: 16 },
-  first: { color: MARITIME.red },
+  label: { color: MARITIME.dim, fontSize: 10, lineHeight: 16, paddingLeft: 4 },
+  first: { color: MARITIME.red, paddingLeft: 0 },
 })
