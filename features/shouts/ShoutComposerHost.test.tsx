@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
+import { flushTrack } from "@/core/telemetry/track"
 import { type Answers, fakeService, heldAnswer, inTurn, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { setRouteParams } from "@/ui/navigation"
@@ -61,6 +62,25 @@ test("a hand-off opens once, without a deed whose chain is wrong, and a retry ke
 
   await after(() => setRouteParams(handOff))
   expect(body()).toBeNull()
+})
+
+test("a deed's shout is tied to the deed and counted once it is out; the next shout is neither", async () => {
+  await open({ [POST]: inTurn(status(429), { ok: true }, { ok: true }), "POST /api/track": { ok: true } })
+  const scene = { deedId: "both-midnight-walk", chainId: "lamplit-night" }
+  await after(() => setRouteParams({ shoutSeed: "夜游", deedId: scene.deedId, deedChain: scene.chainId }))
+  await press("喊出去 →")
+  await press("喊出去 →")
+  await after(() => openShoutComposer("find", "夜游"))
+  await press("喊出去 →")
+  expect(fakeService.bodies(POST).map(({ contextId }) => contextId)).toEqual([
+    scene.deedId,
+    scene.deedId,
+    undefined,
+  ])
+
+  await act(() => flushTrack())
+  const sent = fakeService.bodies("POST /api/track").flatMap(({ events }) => events)
+  expect(sent.filter(({ event }) => event === "deed_shout_sent")).toMatchObject([{ props: scene }])
 })
 
 test("a late success leaves a newly opened composer as it is", async () => {
