@@ -1,7 +1,7 @@
-import { WordedError } from "@/core/api/errors"
-import { apiBase } from "@/core/api/origin"
-import { withinTime } from "@/core/api/timedFetch"
 import { isRecord, parseJson } from "@/core/json"
+import { WordedError } from "./errors"
+import { apiBase } from "./origin"
+import { withinTime } from "./timedFetch"
 
 const TIME_LIMIT_MS = 25_000
 /** For a request that carries a photo, and whose answer waits for the photo's review. */
