@@ -1,0 +1,22 @@
+import { aiMentioned, type MemberCard, useMembers } from "@/core/queries/members"
+import { useCardState } from "./cardState"
+
+type Turn = { query?: string; aiContent?: string }
+
+const OFFERED_UNNAMED = 4
+
+/** The first in the directory whom the reply names; the question counts only where there is no reply. */
+export const firstNamed = (members: readonly MemberCard[], { query, aiContent }: Turn): MemberCard | null =>
+  aiMentioned(members, aiContent || query)[0] ?? null
+
+/** Everybody whom the reply names, or else the head of the directory. */
+export function offeredPeople(members: readonly MemberCard[], aiContent?: string): MemberCard[] {
+  const named = aiMentioned(members, aiContent)
+  return named.length > 0 ? named : members.slice(0, OFFERED_UNNAMED)
+}
+
+/** Whom a card is about. Chosen at its first showing: a directory that arrives later changes nobody under a finger. */
+export function useNamedPerson(turn: Turn) {
+  const members = useMembers()
+  return useCardState<MemberCard | null>("person", () => firstNamed(members, turn))
+}
