@@ -1,4 +1,5 @@
 import { type ComponentType, useEffect } from "react"
+import { View } from "react-native"
 import type { ChatMatches } from "@/core/chat/messages"
 import { usePortraitPct, useUserKind } from "@/core/queries/portraitPct"
 import { events, track } from "@/core/telemetry/track"
@@ -17,10 +18,25 @@ export type TurnOfCard = {
   matches?: ChatMatches
 }
 
+type CardOnDemand = ComponentType<TurnOfCard> & { preload: () => void }
+
 /** An intent that isn't listed has no card. */
-const CARDS: ReadonlyMap<string, ComponentType<TurnOfCard>> = new Map<IntentKind, ComponentType<TurnOfCard>>([
+const CARDS: ReadonlyMap<string, CardOnDemand> = new Map<IntentKind, CardOnDemand>([
   ["match", loadOnDemand(async () => (await import("./match/MatchCard")).MatchCardImpl)],
 ])
+
+/** Their rules also catch searches for people, such as "我想找做数据分析的同学". */
+const GIVE_WAY_TO_PEOPLE: readonly string[] = ["credit", "profile_build"] satisfies IntentKind[]
+
+const cardKindOf = (intent: string, matches: ChatMatches | undefined) =>
+  GIVE_WAY_TO_PEOPLE.includes(intent) && matches?.items?.length ? "match" : intent
+
+/** Stands in the card's place while the reply streams, and fetches its code meanwhile. */
+export function ComingIntentCard({ kind, matches }: { kind: string; matches?: ChatMatches }) {
+  const cardKind = cardKindOf(kind, matches)
+  useEffect(() => CARDS.get(cardKind)?.preload(), [cardKind])
+  return null
+}
 
 /** The card that turns a finished reply into something to do, if the member's intent calls for one. */
 export function IntentCard({ kind, ...turn }: TurnOfCard & { kind: string }) {
@@ -33,11 +49,13 @@ export function IntentCard({ kind, ...turn }: TurnOfCard & { kind: string }) {
   if (!isMeantFor(kind, userKind)) return null
   const lock = lockOn(kind, userKind, pct)
   if (lock) return <LockedBy lock={lock} pct={pct} />
-  const Card = CARDS.get(kind)
+  const Card = CARDS.get(cardKindOf(kind, turn.matches))
   if (!Card || (kind === "match" && !turn.matches)) return null
   return (
     <ErrorCatcher>
-      <Card {...turn} />
+      <View testID="intent-card">
+        <Card {...turn} />
+      </View>
     </ErrorCatcher>
   )
 }

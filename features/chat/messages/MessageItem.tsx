@@ -2,7 +2,7 @@ import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import type { ChatMessage } from "@/core/chat/messages"
 import type { UserKind } from "@/core/queries/portraitPct"
-import { IntentCard } from "@/features/cards/IntentCard"
+import { ComingIntentCard, IntentCard } from "@/features/cards/IntentCard"
 import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
 import { Bubble, TextBubble } from "./Bubble"
@@ -37,13 +37,14 @@ export function MessageItem({ msg, isLast, loading, onChipPress, userKind, userP
 
   const blocks = parseContentBlocks(msg.content)
   return (
-    <View style={styles.reply}>
+    <View testID="reply" style={styles.reply}>
       {blocks ? (
         <ReplyBlocks blocks={blocks} onInterest={onChipPress} />
       ) : (
         <TextBubble look="reply" text={msg.content} />
       )}
       {msg.interrupted && <InterruptedNote />}
+      {msg.intent && isLast && loading && <ComingIntentCard kind={msg.intent} matches={msg.matches} />}
       {msg.intent && !(isLast && loading) && (
         <IntentCard kind={msg.intent} query={msg.query} aiContent={msg.content} matches={msg.matches} />
       )}
