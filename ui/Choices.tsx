@@ -66,7 +66,7 @@ export function Choices<Value>(props: ChoicesProps<Value>) {
   const areTabs = typeof look === "string" && look !== "boxes"
   return (
     <View role={areTabs ? "tablist" : "radiogroup"} aria-label={label} style={[styles.bar, bar.bar, style]}>
-      {options.map(({ value, label, description, tone, accent, count, testID }) => {
+      {options.map(({ value, label, description, tone, accent, count, testID }, index) => {
         const isChosen = value === chosen
         const text = [bar.text, isChosen && bar.chosenText]
         return (
@@ -84,7 +84,8 @@ export function Choices<Value>(props: ChoicesProps<Value>) {
               bar.option,
               isChosen && [bar.chosen, !!tone && { backgroundColor: tone, borderColor: tone }],
               isChosen && !!accent && { borderBottomColor: accent },
-              !!count && styles.counted,
+              // Its count may reach over the next tab, so it lies above that one.
+              !!count && { zIndex: options.length - index },
             ]}
           >
             {look === "pills" ? (
@@ -110,9 +111,8 @@ const styles = StyleSheet.create({
   bar: { flexDirection: "row" },
   option: { alignItems: "center", justifyContent: "center" },
   name: { maxWidth: "100%" },
-  // On the name's corner, so that a long name keeps its room; it may reach over the next tab.
+  // On the name's corner, so that a long name keeps its room.
   count: { position: "absolute", top: -8, left: "100%", marginLeft: 1 },
-  counted: { zIndex: 1 },
 })
 
 const FRAMED = { borderWidth: 1, borderColor: MARITIME.line, backgroundColor: MARITIME.paper }

@@ -133,3 +133,14 @@ test("one reveals, the other passes and then reveals, and both reach one thread"
   await button(lin, "去私聊 →").click()
   await expect(lin).toHaveURL(xu.url())
 })
+
+test("a reveal whose answer was lost doesn't leave the member believing that they are hidden", async ({
+  openApp,
+  service,
+}) => {
+  await write(service, XU, "PATCH", "/api/me", { tags: ["早起"] })
+  const lin = await openApp({ as: LIN, path: "inbox?tab=match" })
+  await service.fail({ method: "POST", path: "/api/match/*", drop: "after", times: 9 })
+  await button(lin, "亮个身份 →").click()
+  await expect(lin.getByText("你已亮 · 等对方")).toBeVisible()
+})

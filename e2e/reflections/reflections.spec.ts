@@ -123,3 +123,19 @@ test("a relay's meetup is reflected on after a good review, and not after a no-s
   await expect(button(lin, "写或编辑这次见面的自我回声")).toBeFocused()
   await expect(xu.getByText("给自己留一句回声 →")).toBeHidden()
 })
+
+test("on a phone, a tap on a segment shows its entries and not the reflections once more", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("reflections", "pods")
+  const page = await openApp({ as: LIN, path: "inbox" })
+  await page.setViewportSize({ width: 390, height: 700 })
+  await expect(page.getByText("我的回声 · 1")).toBeVisible()
+  await expect(page.getByText(/^待写回声 · /)).toBeInViewport()
+
+  await page.getByRole("tab", { name: /群聊/ }).click()
+  await expect(page.getByRole("button", { name: "进入#早起 暗号舱" })).toBeInViewport()
+  await page.getByRole("tab", { name: /匹配/ }).click()
+  await expect(page.getByText("待揭面")).toBeInViewport()
+})

@@ -24,6 +24,7 @@ import { useInviteAnswer } from "./inbox/invite/useInviteAnswer"
 import { ListHeader } from "./inbox/ListHeader"
 import { NoInvitesReceived, NoInvitesSent } from "./inbox/NoInvites"
 import { SegmentBar } from "./inbox/SegmentBar"
+import { useEntriesOnTop } from "./inbox/useEntriesOnTop"
 import { useInboxPlace } from "./inbox/useInboxPlace"
 import { useLocalOnlyInvites } from "./inbox/useLocalOnlyInvites"
 import { useReadBySight } from "./inbox/useReadBySight"
@@ -45,6 +46,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const isWide = useIsWide()
   const { place, goTo } = useInboxPlace(tab)
   const { segment, chip } = place
+  const { listRef, minHeight, onListLayout, ...reflectionsRoom } = useEntriesOnTop(segment)
 
   const inbox = useQuery({ ...inboxQuery(), staleTime: 10_000 })
   const matches = useQuery({ ...channelMatchesQuery(), staleTime: 20_000, retry: false })
@@ -96,7 +98,9 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
         <SegmentBar current={segment} unread={unread} onSelect={(next) => goTo({ segment: next })} />
       </Column>
       <ReadList
+        ref={listRef}
         testID="inbox-list"
+        onLayout={onListLayout}
         read={listQuery}
         refreshes={SEGMENT_QUERIES[segment]}
         items={entries}
@@ -113,6 +117,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
         // Leaves the refresh button out: the heading has it, where it doesn't scroll away.
         header={() => (
           <ListHeader
+            {...reflectionsRoom}
             place={place}
             goTo={goTo}
             ownerUserId={ownerUserId}
@@ -128,7 +133,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
         maxToRenderPerBatch={3}
         windowSize={10}
         removeClippedSubviews
-        contentContainerStyle={styles.entries}
+        contentContainerStyle={[styles.entries, { minHeight }]}
       />
     </Page>
   )

@@ -27,8 +27,8 @@ export function resolvePushHref(payload: unknown): string | null {
   const read = readRecord(PushPayloadSchema, typeof payload === "string" ? parseJson(payload) : payload)
   try {
     const href = read && hrefOf(read)
-    // Anything else would leave the app.
-    return href && /^\/(?![/\\])/.test(href) ? href : null
+    // Anything else would leave the app; a browser drops tabs and line breaks from an address before it reads it.
+    return href && /^\/(?![\s/\\])/.test(href) ? href : null
   } catch {
     return null // An id or a text that no address can hold.
   }

@@ -45,21 +45,19 @@ export function EntryView({ entry, actions, answers, isReloading, userKind }: En
     case "out":
       return <OutgoingRow item={entry.item} onRetracted={actions.retracted} />
     case "match":
-      return ENTRY_PIECES.match && <ENTRY_PIECES.match item={entry.item} />
+      return <ENTRY_PIECES.match item={entry.item} />
     case "pod":
-      return ENTRY_PIECES.pod && <ENTRY_PIECES.pod item={entry.item} />
+      return <ENTRY_PIECES.pod item={entry.item} />
     case "sys": {
       const Notice = ENTRY_PIECES[entry.item.kind === "context_relay_recall" ? "recall" : "notice"]
       return (
-        Notice && (
-          <Notice
-            item={entry.item}
-            userKind={userKind}
-            onDrawn={actions.noticeDrawn}
-            onReadOne={actions.readOne}
-            onUgcHandled={actions.hideReported}
-          />
-        )
+        <Notice
+          item={entry.item}
+          userKind={userKind}
+          onDrawn={actions.noticeDrawn}
+          onReadOne={actions.readOne}
+          onUgcHandled={actions.hideReported}
+        />
       )
     }
     case "load-failed":

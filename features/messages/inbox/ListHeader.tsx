@@ -1,3 +1,4 @@
+import { type LayoutChangeEvent, StyleSheet, View } from "react-native"
 import { useOfflineQueue } from "@/core/writes/offlineQueue"
 import { Choices } from "@/ui/Choices"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
@@ -26,10 +27,13 @@ type ListHeaderProps = {
   ownerUserId: string | undefined
   unreadInvites: number
   isLoading: boolean
+  hasReflections: boolean
+  onReflectionsLayout: (event: LayoutChangeEvent) => void
 }
 
 /** What stands above the entries and scrolls with them. */
-export function ListHeader({ place, goTo, ownerUserId, unreadInvites, isLoading }: ListHeaderProps) {
+export function ListHeader(props: ListHeaderProps) {
+  const { place, goTo, ownerUserId, unreadInvites, isLoading, hasReflections, onReflectionsLayout } = props
   const t = useOwnTexts(TEXTS)
   const { live, dead } = useOfflineQueue(ownerUserId)
   const { drainNow, removeOne } = useQueueActions(ownerUserId)
@@ -40,11 +44,11 @@ export function ListHeader({ place, goTo, ownerUserId, unreadInvites, isLoading 
   ] as const
   return (
     <>
-      {ENTRY_PIECES.pendingReflections && (
+      <View onLayout={onReflectionsLayout} style={[styles.reflections, !hasReflections && styles.withoutGap]}>
         <ErrorCatcher>
           <ENTRY_PIECES.pendingReflections />
         </ErrorCatcher>
-      )}
+      </View>
       {place.segment === "meet" && (
         <Choices look="underlined" options={chips} value={place.chip} onChange={(chip) => goTo({ chip })} />
       )}
@@ -65,3 +69,8 @@ export function ListHeader({ place, goTo, ownerUserId, unreadInvites, isLoading 
     </>
   )
 }
+
+const styles = StyleSheet.create({
+  reflections: { gap: 12 },
+  withoutGap: { marginBottom: -12 },
+})

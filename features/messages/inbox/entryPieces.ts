@@ -1,8 +1,4 @@
-import type { ComponentType } from "react"
-import type { ChannelMatch } from "@/core/queries/channelMatches"
-import type { PodSummary } from "@/core/queries/pods"
 import { loadOnDemand } from "@/ui/LoadOnDemand"
-import type { NoticeProps } from "./noticeProps"
 
 const notice = loadOnDemand(async () => (await import("./notice/NoticeRow")).NoticeRow)
 const recall = loadOnDemand(
@@ -15,22 +11,8 @@ export function preloadNotices(): void {
   recall.preload()
 }
 
-type EntryPieces = {
-  match: ComponentType<{ item: ChannelMatch }>
-  pod: ComponentType<{ item: PodSummary }>
-  notice: ComponentType<NoticeProps>
-  /** A notice that asks whether a search may go on. */
-  recall: ComponentType<NoticeProps>
-  /** Stands above the list in every segment. */
-  pendingReflections: ComponentType
-}
-
-/**
- * The pieces of the inbox that are loaded when first drawn, by
- * `match: loadOnDemand(async () => (await import("./match/MatchCourseCard")).MatchCourseCard)`.
- * What has no piece here isn't drawn.
- */
-export const ENTRY_PIECES: Partial<EntryPieces> = {
+/** The pieces of the inbox that are loaded when first drawn. */
+export const ENTRY_PIECES = {
   match: loadOnDemand(async () => (await import("./match/MatchEntry")).MatchEntry),
   pod: loadOnDemand(async () => (await import("./pod/PodRow")).PodRow),
   notice,

@@ -57,7 +57,12 @@ const peerIn = ({ memberIds: [one, other] }: StoredMatch, memberId: string) =>
   one === memberId ? other : one
 
 /** The second reveal opens their thread, and tells the one who has waited. */
-export function revealInMatch(community: Community, match: StoredMatch, memberId: string): void {
+export function revealInMatch(
+  community: Community,
+  match: StoredMatch,
+  memberId: string,
+  at = community.clock.now(),
+): void {
   match.passedIds.delete(memberId)
   match.revealedIds.add(memberId)
   if (match.dmId || match.revealedIds.size < 2) return
@@ -70,6 +75,7 @@ export function revealInMatch(community: Community, match: StoredMatch, memberId
     title: `${nameOf(community, memberId)} 也亮了身份`,
     body: `和你对上 ${tags} 的就是 TA。私聊已经开好了。`,
     payload: { dmId: match.dmId },
+    createdAt: at,
   })
 }
 

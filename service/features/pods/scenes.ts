@@ -83,7 +83,8 @@ export function sampleMatches(community: Community) {
   matchedHoursAgo(2, "u-lu-yi-fan", "机器人")
   revealInMatch(community, matchedHoursAgo(20, "u-he-ting-lan", "帆船"), "u-he-ting-lan")
   const mutual = matchedHoursAgo(75, "u-shen-zhi-xia", "AI Agent")
-  for (const memberId of mutual.memberIds) revealInMatch(community, mutual, memberId)
+  for (const memberId of mutual.memberIds)
+    revealInMatch(community, mutual, memberId, community.clock.now() - 5 * HOUR_MS)
 }
 
 /** 30 members and 50 messages, for measuring. */

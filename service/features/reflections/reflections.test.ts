@@ -73,3 +73,11 @@ test("nobody reads another's reflection, or writes on another's experience", asy
   expect((await xu.read(PATH)).reflections).toEqual([])
   expect((await xu.save(0)).status).toBe(404)
 })
+
+test("a reflection is in its writer's export", async () => {
+  const { save, read } = await asMember()
+  await save(1)
+  expect((await read("/api/me/export")).reflections).toMatchObject([
+    { sourceId: deedId, reflectionText: "风很大" },
+  ])
+})

@@ -57,7 +57,7 @@ export function MatchCourseCard(props: MatchCourseCardProps) {
   )
 }
 
-const BUTTON = { size: "small", style: { flex: 1 } } as const
+const BUTTON = { size: "small", style: { flexGrow: 1, flexShrink: 1 } } as const
 
 function WaysToPeer({ item: { peer, dmId } }: { item: ChannelMatch }) {
   const t = useOwnTexts(TEXTS)

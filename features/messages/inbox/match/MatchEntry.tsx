@@ -34,6 +34,8 @@ export function MatchEntry({ item }: { item: ChannelMatch }) {
     refreshes: [dmListQuery()],
     done: ({ status }) => (status === "mutual" ? t.both : t.waiting),
     failed: t.revealFailed,
+    // Only its answer may have been lost, and the member be known by now.
+    onFailed: (_error, _id, cache) => refreshAll(cache, [channelMatchesQuery()]),
   })
   const pass = useWrite({
     send: (id: string) => answerMatch(id, "pass"),

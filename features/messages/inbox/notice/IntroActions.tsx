@@ -32,6 +32,7 @@ export function IntroActions({ offer, onRead }: { offer: IntroOffer; onRead: () 
     refreshes: [inboxQuery()],
     // Only the next list takes the buttons away.
     waitsForRefresh: true,
+    refreshesOnFailure: true,
     done: (answer) => (v.is(ForwardedSchema, answer) ? t.forwarded : t.declined),
     failed: (error) => backendMsg(error, t.failed, language),
   })

@@ -59,6 +59,7 @@ export function LinkActions({ offer, onRead }: { offer: LinkOffer; onRead: () =>
     onDone: onRead,
     onDoneHere: () => setIsAdopted(true),
     refreshes: [inboxQuery()],
+    refreshesOnFailure: true,
     done: (cups) => ({ text: cups ? t.awarded(cups) : t.recorded, ms: 2_000 }),
     failed: (error) => backendMsg(error, t.failed, language),
   })

@@ -45,6 +45,7 @@ test.each([
   ["memo_remind", { seed: "问", href: "//evil.example" }, [VIEW], "/chat?seed=问&autoSend=1"],
   ["weekly_recap", null, [VIEW], "/chat?seed=帮我看看这周圈子里有哪些我可能错过的人&autoSend=1"],
   ["idea_response", { sourceId: "s", fromUserId: "xu" }, [MARK_READ], "/"],
+  ["idea", { href: "/\t/evil.example" }, [MARK_READ], "/"],
   ["idea", { href: "https://evil.example" }, [MARK_READ], "/"],
   ["idea", { href: "/\\evil.example" }, [MARK_READ], "/"],
   ["idea", { href: "javascript:alert(1)" }, [MARK_READ], "/"],

@@ -11,6 +11,7 @@ import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { useNow } from "@/ui/useNow"
 import { StripedPanel } from "../../lists/StripedPanel"
+import { useIsWide } from "../../lists/useIsWide"
 import { codeRoomTitle, podStatusLabel, seatsTaken } from "../../pod/podTexts"
 
 const GROUP_TEXTS = {
@@ -56,6 +57,7 @@ export const PodRow = memo(function PodRow({ item }: { item: PodSummary }) {
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   const now = useNow()
+  const isWide = useIsWide()
   const { podId, status, unread } = item
   const words = item.kind === "meetup" ? t.group : t.room
   const title = words.title(item)
@@ -86,7 +88,7 @@ export const PodRow = memo(function PodRow({ item }: { item: PodSummary }) {
               {words.detail(item)}
             </Text>
           </View>
-          <View style={styles.aside}>
+          <View style={isWide ? styles.beside : styles.below}>
             <View style={[styles.line, styles.pill]}>
               <View style={[styles.dot, { backgroundColor: accent }]} />
               <Text variant="kicker" tone="soft" style={styles.state}>
@@ -105,13 +107,28 @@ export const PodRow = memo(function PodRow({ item }: { item: PodSummary }) {
 
 const styles = StyleSheet.create({
   faded: { opacity: 0.72 },
-  row: { flexDirection: "row", alignItems: "center", gap: 10, padding: 14, paddingLeft: 16 },
+  row: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    gap: 10,
+    padding: 14,
+    paddingLeft: 16,
+  },
   words: { flex: 1, minWidth: 0, gap: 2 },
   line: { flexDirection: "row", alignItems: "center", gap: 5 },
   title: { flexShrink: 1 },
-  aside: { maxWidth: "40%", alignItems: "flex-end", gap: 6 },
+  beside: { alignItems: "flex-end", gap: 6 },
+  // On a phone the title needs the whole line.
+  below: {
+    width: "100%",
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: 8,
+  },
   pill: {
-    maxWidth: "100%",
+    flexShrink: 1,
     paddingHorizontal: 7,
     paddingVertical: 2,
     borderRadius: 10,

@@ -1,0 +1,31 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react"
+import type { FlatList, LayoutChangeEvent } from "react-native"
+import type { InboxListEntry } from "./inboxEntries"
+import type { Segment } from "./place"
+
+/**
+ * The reflections head every segment and can fill a phone's screen, where a change of segment would then show nothing
+ * new. So the list moves to just below them.
+ */
+export function useEntriesOnTop(segment: Segment) {
+  const listRef = useRef<FlatList<InboxListEntry>>(null)
+  const [listHeight, setListHeight] = useState(0)
+  const [reflectionsHeight, setReflectionsHeight] = useState(0)
+
+  const showEntries = useEffectEvent((_of: Segment) =>
+    listRef.current?.scrollToOffset({ offset: reflectionsHeight, animated: false }),
+  )
+  useEffect(() => {
+    showEntries(segment)
+  }, [segment])
+
+  return {
+    listRef,
+    /** Lets a list move that far whose entries are few, or not drawn yet. */
+    minHeight: listHeight + reflectionsHeight,
+    onListLayout: ({ nativeEvent }: LayoutChangeEvent) => setListHeight(nativeEvent.layout.height),
+    onReflectionsLayout: ({ nativeEvent }: LayoutChangeEvent) =>
+      setReflectionsHeight(nativeEvent.layout.height),
+    hasReflections: reflectionsHeight > 0,
+  }
+}
