@@ -139,3 +139,21 @@ test("on a phone, a tap on a segment shows its entries and not the reflections o
   await page.getByRole("tab", { name: /匹配/ }).click()
   await expect(page.getByText("待揭面")).toBeInViewport()
 })
+
+test("invitations that the reflections have pushed out of sight stay unread", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("default")
+  const page = await openApp({ as: LIN, path: "chat" })
+  await page.setViewportSize({ width: 390, height: 700 })
+  await page.getByRole("tab", { name: /收件/ }).click()
+  await expect(page.getByText("我的回声 · 1")).toBeVisible()
+
+  // Brings the first invitation back into sight, and none of those below it.
+  await page.mouse.move(200, 500)
+  await page.mouse.wheel(0, 380)
+  await page.waitForTimeout(2_500)
+  const marks = await service.requests("/api/inbox/read")
+  expect(marks.flatMap(({ body }) => JSON.parse(body).ids)).toHaveLength(1)
+})

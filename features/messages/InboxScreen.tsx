@@ -17,7 +17,7 @@ import { useIsInFront } from "@/ui/useIsInFront"
 import { type EntryActions, EntryView } from "./inbox/EntryView"
 import { preloadNotices } from "./inbox/entryPieces"
 import { InboxHeading } from "./inbox/InboxHeading"
-import { entryKey, inboxEntries } from "./inbox/inboxEntries"
+import { inboxEntries } from "./inbox/inboxEntries"
 import { dropSentInvite, refetchInbox, SEGMENT_QUERIES, useMarkInboxRead } from "./inbox/inboxRecords"
 import { INVITES_NOT_LOADED } from "./inbox/invite/inviteTexts"
 import { useInviteAnswer } from "./inbox/invite/useInviteAnswer"
@@ -46,7 +46,6 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const isWide = useIsWide()
   const { place, goTo } = useInboxPlace(tab)
   const { segment, chip } = place
-  const { listRef, minHeight, onListLayout, ...reflectionsRoom } = useEntriesOnTop(segment)
 
   const inbox = useQuery({ ...inboxQuery(), staleTime: 10_000 })
   const matches = useQuery({ ...channelMatchesQuery(), staleTime: 20_000, retry: false })
@@ -69,7 +68,11 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
 
   const { run: answer, underWay: answers } = useInviteAnswer()
   const markInboxRead = useMarkInboxRead()
-  const { listProps, noticeDrawn } = useReadBySight(isInFront, markInboxRead)
+  const { listProps, noticeDrawn, entriesMoved } = useReadBySight(isInFront, markInboxRead)
+  const { listRef, minHeight, keyOf, onListLayout, ...reflectionsRoom } = useEntriesOnTop(
+    segment,
+    entriesMoved,
+  )
   const hasNotices = notices.length > 0
   useEffect(() => {
     if (hasNotices) preloadNotices()
@@ -104,7 +107,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
         read={listQuery}
         refreshes={SEGMENT_QUERIES[segment]}
         items={entries}
-        keyExtractor={entryKey}
+        keyExtractor={keyOf}
         renderItem={(entry) => (
           <EntryView
             entry={entry}

@@ -87,3 +87,15 @@ test("a recall is reported once, never while covered, and again only after a fai
   }
   expect(reportViewed).toHaveBeenCalledTimes(2)
 })
+
+test("of entries that were pushed down before their mark, only those still in sight are read", () => {
+  const { marked, reading } = open("a", "b")
+  reading.setInFront(true)
+  reading.setInSight(["a", "b"])
+  jest.advanceTimersByTime(600)
+  reading.entriesMoved()
+  jest.advanceTimersByTime(350)
+  reading.setInSight(["a"])
+  jest.runAllTimers()
+  expect(marked).toEqual([["a"]])
+})

@@ -70,6 +70,13 @@ export function createSightReading({ isUnread, markRead, isOpenRecall, reportVie
         drawn.delete(id)
       }
     },
+    /** Something above has pushed the entries away before they were marked: what is still in sight counts anew. */
+    entriesMoved(): void {
+      if (seen.size === 0) return
+      clearTimeout(timer)
+      seen.clear()
+      timer = setTimeout(look, MEASURE_MS)
+    },
     /** Leaving forgets what was seen a moment ago; coming back looks anew at what is in sight. */
     setInFront(next: boolean): void {
       isInFront = next

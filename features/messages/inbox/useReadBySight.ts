@@ -36,5 +36,5 @@ export function useReadBySight(isInFront: boolean, markRead: (ids: string[]) => 
     reading.setInFront(isInFront)
     return () => reading.setInFront(false)
   }, [reading, isInFront])
-  return { listProps, noticeDrawn: reading.noticeDrawn }
+  return { listProps, noticeDrawn: reading.noticeDrawn, entriesMoved: reading.entriesMoved }
 }
