@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query"
-import { useState, useSyncExternalStore } from "react"
+import { useEffect, useState, useSyncExternalStore } from "react"
 import { StyleSheet } from "react-native"
 import { usePortrait } from "@/core/queries/portraitPct"
 import { ProfileExtractSheet } from "@/features/cardEditor/ProfileExtractSheet"
@@ -15,7 +15,7 @@ import { RetryBar } from "./composer/RetryBar"
 import { memberConversation } from "./conversation/memberConversation"
 import { type Question, sendQuestion } from "./conversation/sendQuestion"
 import { type SeedParams, useSeed } from "./conversation/useSeed"
-import { EmptyConversation } from "./empty/EmptyConversation"
+import { EmptyConversation, preloadHome } from "./empty/EmptyConversation"
 import { SuggestionStrip } from "./empty/SuggestionStrip"
 import { TurnList } from "./turns/TurnList"
 
@@ -41,6 +41,11 @@ export function ChatScreen(params: SeedParams) {
 
   useSeed(conversation, params, { ask, write: setInput })
 
+  // Above a restored conversation too, so that a new chat greets at once.
+  useEffect(() => {
+    if (isReady) preloadHome()
+  }, [isReady])
+
   function startNewChat(): void {
     if (isReplying) return
     haptics.lightTap()
@@ -53,7 +58,7 @@ export function ChatScreen(params: SeedParams) {
   return (
     <Page header={<TopBar onNewChat={isReady && !isEmpty ? startNewChat : undefined} />}>
       {!isReady && <LoadingLine text={t("tabs.chat.input_placeholder_restoring")} style={styles.restoring} />}
-      {isReady && isEmpty && <EmptyConversation portrait={portrait} />}
+      {isReady && isEmpty && <EmptyConversation portrait={portrait} onAsk={askText} />}
       {isReady && !isEmpty && (
         <TurnList conversation={conversation} portrait={portrait} onChipPress={askText} />
       )}

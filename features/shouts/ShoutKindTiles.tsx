@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from "react-native"
+import { HEAVY_GATE_PCT } from "@/core/progression/gates"
 import { usePortrait } from "@/core/queries/portraitPct"
 import { FittedLine } from "@/ui/FittedLine"
 import { FONT } from "@/ui/fonts"
@@ -8,7 +9,7 @@ import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts, useText } from "@/ui/texts/locale"
 import { openShoutComposer } from "./ShoutComposerHost"
-import { HEAVY_SHOUT_PCT, isHeavyShout, SHOUT_KINDS, type ShoutKind } from "./shoutKinds"
+import { isHeavyShout, SHOUT_KINDS, type ShoutKind } from "./shoutKinds"
 
 const TEXTS = {
   locked: [" · 锁", " · LOCKED"],
@@ -35,7 +36,7 @@ function ShoutKindTile({ kind }: { kind: ShoutKind }) {
   const label = useText()(`tabs.chat.shout_${kind}_label`)
   const { show } = useToast()
   const pct = usePortrait()?.pct ?? 0
-  const isLocked = isHeavyShout(kind) && pct < HEAVY_SHOUT_PCT
+  const isLocked = isHeavyShout(kind) && pct < HEAVY_GATE_PCT
   return (
     <Pressable
       aria-label={isLocked ? label + t.spokenLocked : label}

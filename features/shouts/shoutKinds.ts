@@ -1,8 +1,5 @@
 import type { ImageSourcePropType } from "react-native"
 
-/** A meal or a visit draws on a student's own card and time, so it asks for so much of a portrait. */
-export const HEAVY_SHOUT_PCT = 60
-
 export type ShoutKind = "campus" | "meal" | "coffee" | "find"
 
 /** What can be shouted for. The texts of each stand in the dictionary under `tabs.chat.shout_<kind>_…`. */

@@ -1,29 +1,42 @@
 import { useState } from "react"
-import { StyleSheet } from "react-native"
+import { StyleSheet, View } from "react-native"
 import type { PortraitPct } from "@/core/queries/portraitPct"
-import { Column } from "@/ui/Column"
+import type { HomeSection } from "@/features/home/Hero"
+import { loadOnDemand } from "@/ui/LoadOnDemand"
+import { PageScroll } from "@/ui/Page"
 import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
+import { useScrollToSection } from "@/ui/useScrollToSection"
 import { emptyLineKeys } from "./suggestions"
 
-/** The captain's first words: one line drawn for each stay, from the set that fits the member. */
-export function EmptyConversation({ portrait }: { portrait: PortraitPct | undefined }) {
+const Hero = loadOnDemand(async () => (await import("@/features/home/Hero")).Hero, {
+  placeholder: <View style={{ flex: 1 }} />,
+})
+
+export const preloadHome = Hero.preload
+
+type EmptyConversationProps = { portrait: PortraitPct | undefined; onAsk: (text: string) => void }
+
+/** The home, and below it the captain's first words: one line drawn for each stay, from the set that fits the member. */
+export function EmptyConversation({ portrait, onAsk }: EmptyConversationProps) {
   const t = useText()
+  const { scrollRef, sectionRef, scrollToSection } = useScrollToSection<HomeSection>()
   const [draw] = useState(Math.random)
   const keys = emptyLineKeys(portrait)
   const key = keys[Math.floor(draw * keys.length)]
   return (
-    <Column style={styles.page}>
+    <PageScroll ref={scrollRef} testID="chat-home" contentContainerStyle={styles.content}>
+      <Hero onAsk={onAsk} sectionRef={sectionRef} onScrollTo={scrollToSection} />
       {key && (
-        <Text variant="title" tone="soft" centered style={styles.line}>
+        <Text variant="heading" tone="brass" centered style={styles.line}>
           {t(key)}
         </Text>
       )}
-    </Column>
+    </PageScroll>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: "center", justifyContent: "center", paddingHorizontal: 32 },
-  line: { lineHeight: 34, fontWeight: "400" },
+  content: { flexGrow: 1, paddingTop: 18, paddingBottom: 28 },
+  line: { paddingHorizontal: 16, lineHeight: 28, fontWeight: "400" },
 })

@@ -1,7 +1,6 @@
+import { NEWCOMER_UP_TO_PCT } from "@/core/progression/gates"
 import type { PortraitPct, UserKind } from "@/core/queries/portraitPct"
 import type { TextKey } from "@/ui/texts/locale"
-
-const NEW_MEMBER_UP_TO_PCT = 12
 
 type Audience = UserKind | "newMember" | "anybody"
 
@@ -83,7 +82,7 @@ const EMPTY_LINES: Record<Audience, readonly TextKey[]> = {
 
 /** Whose suggestions apply; anybody's while the profile's completeness isn't known. */
 function audienceOf(portrait: PortraitPct | undefined): Audience {
-  const isNew = typeof portrait?.pct === "number" && portrait.pct <= NEW_MEMBER_UP_TO_PCT
+  const isNew = typeof portrait?.pct === "number" && portrait.pct <= NEWCOMER_UP_TO_PCT
   return isNew ? "newMember" : (portrait?.kind ?? "anybody")
 }
 

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from "react-native"
+import { NEWCOMER_UP_TO_PCT } from "@/core/progression/gates"
 import { ProgressBar } from "@/ui/ProgressBar"
 import { MARITIME } from "@/ui/palette"
 import { Text, type TextTone } from "@/ui/Text"
 import { portraitHint } from "./selfTexts"
-
-const NEWCOMER_PCT = 12
 
 function hintTone(pct: number): TextTone {
   if (pct === 100) return "danger"
@@ -12,7 +11,7 @@ function hintTone(pct: number): TextTone {
 }
 
 /** How much the assistant knows of the member, and what adds to it. */
-export function Completeness({ portraitPct = NEWCOMER_PCT }: { portraitPct?: number }) {
+export function Completeness({ portraitPct = NEWCOMER_UP_TO_PCT }: { portraitPct?: number }) {
   const pct = Math.min(100, Math.max(0, portraitPct))
   return (
     <View style={styles.block}>

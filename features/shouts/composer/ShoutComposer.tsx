@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query"
 import { useState } from "react"
+import { HEAVY_GATE_PCT } from "@/core/progression/gates"
 import { portraitPctQuery } from "@/core/queries/portraitPct"
 import { Button } from "@/ui/Button"
 import { Field } from "@/ui/Field"
@@ -9,7 +10,7 @@ import { MARITIME } from "@/ui/palette"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts, useText } from "@/ui/texts/locale"
 import { ComposerSheet } from "../ComposerSheet"
-import { HEAVY_SHOUT_PCT, isHeavyShout, SHOUT_KINDS } from "../shoutKinds"
+import { isHeavyShout, SHOUT_KINDS } from "../shoutKinds"
 import { CampusChoices } from "./CampusChoices"
 import { cleanDraft, draftProblem, type ShoutDraft, type ShoutOpening, shoutRequest } from "./shoutDraft"
 import { shoutProfileRequirementMessage } from "./shoutFailure"
@@ -40,7 +41,7 @@ export function ShoutComposer(props: ShoutOpening & ShoutEndings) {
   // Read anew for each opening, and no gate meanwhile: the member may just have completed the profile.
   const portrait = useQuery({ ...portraitPctQuery(), refetchOnMount: "always", retry: false })
   const pct = portrait.data?.pct ?? undefined
-  const isGated = isHeavyShout(kind) && !portrait.isFetching && pct !== undefined && pct < HEAVY_SHOUT_PCT
+  const isGated = isHeavyShout(kind) && !portrait.isFetching && pct !== undefined && pct < HEAVY_GATE_PCT
 
   const post = usePostShout(props, pct)
   const problem = draftProblem(kind, draft)

@@ -1,5 +1,5 @@
 import { ApiError, presentableServerText, refusalOf } from "@/core/api/errors"
-import { HEAVY_SHOUT_PCT } from "../shoutKinds"
+import { HEAVY_GATE_PCT } from "@/core/progression/gates"
 
 const LONGEST_REASON = 120
 const TECHNICAL = /[<>]|\b(?:sql|exception|undefined|null)\b/i
@@ -17,7 +17,7 @@ function safeBusinessMessage(value: unknown): string | undefined {
   return text && text.length <= LONGEST_REASON && !TECHNICAL.test(text) ? text : undefined
 }
 
-export const shoutProfileRequirementMessage = (currentPct: number, requiredPct = HEAVY_SHOUT_PCT): string =>
+export const shoutProfileRequirementMessage = (currentPct: number, requiredPct = HEAVY_GATE_PCT): string =>
   `这类请求会动用真人在校资源 · 画像达到 ${requiredPct}% 后才能发出（当前 ${currentPct}%）`
 
 export function isShoutProfileGateError(error: unknown): boolean {

@@ -1,4 +1,5 @@
 import * as v from "valibot"
+import { HEAVY_GATE_PCT, IDEA_GATE_PCT } from "@/core/progression/gates"
 import type { PoolKind } from "@/core/queries/poolItems"
 import { memberRouter, readBody, refusal } from "../../http/context"
 import { visibleTo } from "../safety/blocks"
@@ -26,7 +27,7 @@ const KINDS: Record<PoolKind, Kind> = {
       v.object({ text, peerIds }),
       v.transform(({ text: body, ...rest }) => ({ body, ...rest })),
     ),
-    requiredPct: 30,
+    requiredPct: IDEA_GATE_PCT,
     ownList: "sent",
   },
   bounty: {
@@ -34,7 +35,7 @@ const KINDS: Record<PoolKind, Kind> = {
       v.object({ question: text, peerIds, reward: v.picklist([1, 2, 3]) }),
       v.transform(({ question: body, ...rest }) => ({ body, ...rest })),
     ),
-    requiredPct: 60,
+    requiredPct: HEAVY_GATE_PCT,
     ownList: "posted",
   },
 }

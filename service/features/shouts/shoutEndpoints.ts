@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import { ownValue } from "@/core/ownValue"
+import { HEAVY_GATE_PCT } from "@/core/progression/gates"
 import type { ShoutScope } from "@/core/queries/shouts"
 import type { Community } from "../../community"
 import { type MemberContext, memberRouter, openRouter, readBody, refusal } from "../../http/context"
@@ -21,8 +22,6 @@ import {
 import { publicShoutView, shoutDetailView, shoutView } from "./shoutViews"
 
 const USUAL_LIMIT = 30
-/** A meal or a visit draws on a student's own card and time. */
-const ON_CAMPUS_PCT = 60
 
 const SCOPES: Record<ShoutScope, (community: Community, shout: StoredShout, viewerId: string) => boolean> = {
   open: (community, shout) => statusOf(community, shout) === "open",
@@ -66,7 +65,7 @@ shoutEndpoints.get("/api/shouts", (c) => {
 shoutEndpoints.post("/api/shouts", async (c) => {
   const { community, member } = c.var
   const given = await readBody(c, NewShoutSchema)
-  if (given.type === "meal" || given.type === "campus") requirePortrait(member, ON_CAMPUS_PCT)
+  if (given.type === "meal" || given.type === "campus") requirePortrait(member, HEAVY_GATE_PCT)
   return c.json({ ok: true, ...shoutView(community, addShout(community, member.id, given), member.id) })
 })
 
