@@ -10,6 +10,12 @@ export type ChipProps = {
   onPress: () => void
   /** Absent for a chip that is never on, such as a suggestion. */
   selected?: boolean
+  /** For a chip that opens something below it; it is filled while that is open. */
+  expanded?: boolean
+  /** Stands for what the member writes, beside the ready-made words. */
+  dashed?: boolean
+  /** Follows the label in smaller, fainter type. */
+  count?: number
   role?: "button" | "radio" | "checkbox"
   /** Fills the selected chip. */
   tone?: string
@@ -23,6 +29,9 @@ export function Chip({
   label,
   description,
   selected,
+  expanded,
+  dashed,
+  count,
   role = "button",
   tone = MARITIME.ink,
   style,
@@ -32,21 +41,27 @@ export function Chip({
     role === "button"
       ? { "aria-pressed": selected, accessibilityState: { selected } }
       : { "aria-checked": selected ?? false }
+  const isFilled = selected || expanded
   return (
     <Pressable
       {...props}
       {...state}
       role={role}
-      aria-label={description ?? label}
+      aria-label={description ?? (count === undefined ? label : `${label} ${count}`)}
+      aria-expanded={expanded}
       style={[
         styles.chip,
+        dashed && styles.dashed,
         style,
-        selected && { backgroundColor: tone, borderColor: tone },
+        isFilled && { backgroundColor: tone, borderColor: tone },
         props.disabled && !selected && styles.disabled,
       ]}
     >
-      <Text variant="small" tone={selected ? "onDark" : "soft"} bold={selected} centered>
+      <Text variant="small" tone={isFilled ? "onDark" : "soft"} bold={selected} centered>
         {label}
+        {count !== undefined && (
+          <Text variant="meta" tone={isFilled ? "onDarkDim" : "dim"}>{` ${count}`}</Text>
+        )}
       </Text>
     </Pressable>
   )
@@ -63,5 +78,6 @@ const styles = StyleSheet.create({
     borderColor: MARITIME.line,
     backgroundColor: MARITIME.surface,
   },
+  dashed: { borderStyle: "dashed", borderColor: MARITIME.brassDeep, backgroundColor: "transparent" },
   disabled: { opacity: 0.5 },
 })

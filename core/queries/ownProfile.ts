@@ -2,7 +2,7 @@ import * as v from "valibot"
 import { apiPath } from "../apiPath"
 import { USER_KINDS } from "./portraitPct"
 import { looseFlag, looseNumber, looseText, readableList } from "./readableList"
-import { serverQuery } from "./serverQuery"
+import { readFromService, serverQuery } from "./serverQuery"
 
 const FRESH_MS = 60_000
 
@@ -78,8 +78,13 @@ export const ProfileSchema = v.object({
 export type ProfileView = v.InferOutput<typeof ProfileSchema>
 export type SharedBadge = v.InferOutput<typeof SharedBadgeSchema>
 
+const OWN_PATH = "/api/profile/me"
+
 export const ownProfileQuery = () =>
-  serverQuery({ key: ["profile", "me"], path: "/api/profile/me", schema: ProfileSchema })
+  serverQuery({ key: ["profile", "me"], path: OWN_PATH, schema: ProfileSchema })
+
+/** Past the cache, for a write that builds on what the service holds at this moment. */
+export const readOwnProfile = () => readFromService(OWN_PATH, ProfileSchema)
 
 /** `context` is the question or search that led to the member; the service words its reason for it. */
 export const profileQuery = (id: string, context?: string) =>

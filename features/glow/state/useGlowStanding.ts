@@ -1,14 +1,5 @@
-import { useQuery } from "@tanstack/react-query"
-import { useEffect, useState } from "react"
-import { readPersonaTestsDone } from "@/core/persona/personaCache"
-import { glowReadinessQuery } from "@/core/queries/me"
-import { useUser } from "@/core/session/InviteAuthProvider"
-import {
-  type GlowReadiness,
-  type GlowRemoteState,
-  resolveGlowReadiness,
-} from "@/features/persona/glowBaseline"
-import { useIsFocused } from "@/ui/navigation"
+import type { GlowReadiness } from "@/features/persona/glowBaseline"
+import { useGlowReadiness } from "@/features/persona/useGlowReadiness"
 
 /**
  * Whether the signature is in the pool, as the service says right now. It is "syncing" while the service is being
@@ -25,12 +16,6 @@ export type GlowStanding = GlowReadiness & {
   readAgain: () => void
 }
 
-const REMOTE_STATES: Record<"pending" | "error" | "success", GlowRemoteState> = {
-  pending: "loading",
-  error: "error",
-  success: "success",
-}
-
 function choiceOf(isSyncing: boolean, active: boolean | undefined): PoolChoice {
   if (isSyncing) return "syncing"
   if (active === undefined) return "open"
@@ -39,19 +24,7 @@ function choiceOf(isSyncing: boolean, active: boolean | undefined): PoolChoice {
 
 /** How far the member is with the persona tests and with the pool; read anew whenever the screen comes back. */
 export function useGlowStanding(): GlowStanding {
-  const memberId = useUser().user?.id ?? null
-  const { data: me, status, isFetching, refetch } = useQuery(glowReadinessQuery(memberId))
-  const [localDims, setLocalDims] = useState(() => (memberId ? readPersonaTestsDone(memberId) : []))
-
-  const isFocused = useIsFocused()
-  useEffect(() => {
-    if (!isFocused || !memberId) return
-    setLocalDims(readPersonaTestsDone(memberId))
-    refetch({ cancelRefetch: false })
-  }, [isFocused, memberId, refetch])
-
-  const remoteState = memberId ? REMOTE_STATES[status] : "signed-out"
-  const readiness = resolveGlowReadiness({ remoteState, remoteDims: me?.portraitDims, localDims })
+  const { readiness, memberId, me, remoteState, isFetching, refetch } = useGlowReadiness()
   const choice = choiceOf(
     remoteState === "loading" || isFetching,
     remoteState === "success" ? me?.glowMatchingActive : undefined,

@@ -1,20 +1,44 @@
-import { View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { Text } from "@/ui/Text"
-import { useText } from "@/ui/texts/locale"
-import { useNow } from "@/ui/useNow"
-import { getGreetingKeys } from "./greeting"
+import { useLocale, useText } from "@/ui/texts/locale"
+import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
+import { CaptainCard } from "./CaptainCard"
+import { dayBandAt, getGreetingKeys } from "./greeting"
+import { Horizon } from "./Horizon"
+import { PulseLine } from "./PulseLine"
 
-export function BridgeLog() {
+const WIDE_FROM = 760
+
+type BridgeLogProps = { hour: number; dateLabel: string; isMember: boolean }
+
+/** The head of the home: the day, the greeting, the circle's pulse and the captain. */
+export function BridgeLog({ hour, dateLabel, isMember }: BridgeLogProps) {
   const t = useText()
-  const { main, sub } = getGreetingKeys(new Date(useNow()).getHours())
+  const [language] = useLocale()
+  const isWide = useResponsiveWidth() >= WIDE_FROM
+  const { main, sub } = getGreetingKeys(hour)
+  const narrowGreeting = language === "zh" ? styles.greeting : styles.longGreeting
   return (
     <View>
-      <Text role="heading" variant="display">
+      <Horizon band={dayBandAt(hour)} width={isWide ? 232 : 116} />
+      <Text variant="kicker" tone="brass">
+        BRIDGE LOG · {dateLabel.toUpperCase()}
+      </Text>
+      <Text role="heading" variant="display" style={isWide ? styles.wideGreeting : narrowGreeting}>
         {t(main)}
       </Text>
-      <Text variant="meta" tone="dim">
+      <Text variant="small" tone="dim">
         {t(sub)}
       </Text>
+      {isMember ? <PulseLine /> : <View style={styles.withoutPulse} />}
+      <CaptainCard />
     </View>
   )
 }
+
+const styles = StyleSheet.create({
+  greeting: { marginTop: 8, marginBottom: 4, fontSize: 27 },
+  longGreeting: { marginTop: 14, marginBottom: 4, fontSize: 22, lineHeight: 31 },
+  wideGreeting: { marginTop: 10, marginBottom: 6, marginRight: 232, fontSize: 34, lineHeight: 46 },
+  withoutPulse: { height: 14 },
+})

@@ -15,6 +15,7 @@ import { LANE_PICTURES } from "./lanes"
 import { appIcon, iconFigure, iconGround, iconStencil, splash } from "./marks"
 import { MEDALS } from "./medals"
 import { PIN_PLATES } from "./pinPlates"
+import { PORTRAIT_STAMP_PICTURES } from "./portraitStamps"
 import { SHOUT_KIND_PICTURES } from "./shoutKinds"
 import { UNDERTOW_PICTURES } from "./undertow"
 import { drawWolves } from "./wolves"
@@ -75,6 +76,7 @@ export const PICTURES: Picture[] = [
   ...wolves,
   ...BOTTLE_PICTURES,
   ...SHOUT_KIND_PICTURES,
+  ...PORTRAIT_STAMP_PICTURES,
   ...UNDERTOW_PICTURES,
   ...FLEET_PICTURES,
   ...GROUND_PICTURES,

@@ -1,0 +1,20 @@
+import * as v from "valibot"
+import { looseNumber } from "@/core/queries/readableList"
+import { serverQuery } from "@/core/queries/serverQuery"
+
+const CountsSchema = v.object({
+  stats: v.object({ onboard: looseNumber, polishedToday: looseNumber, todayNew: looseNumber }),
+})
+
+export const circleCountsQuery = () => ({
+  ...serverQuery({ key: ["circle-counts"], path: "/api/landing", schema: CountsSchema, retry: false }),
+  refetchOnMount: "always" as const,
+})
+
+export const onlineCountQuery = () =>
+  serverQuery({
+    key: ["online-count"],
+    path: "/api/online",
+    schema: v.object({ count: looseNumber }),
+    staleTime: 60_000,
+  })

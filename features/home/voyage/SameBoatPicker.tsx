@@ -1,0 +1,103 @@
+import { useState } from "react"
+import { StyleSheet, View } from "react-native"
+import { patchAction } from "@/core/api/actions"
+import { changeAhead } from "@/core/queries/changeAhead"
+import { meQuery } from "@/core/queries/me"
+import { ownProfileQuery } from "@/core/queries/ownProfile"
+import { VOYAGE_PRESETS } from "@/core/voyageStatus"
+import { Button } from "@/ui/Button"
+import { Chip } from "@/ui/Chip"
+import { ChipRow } from "@/ui/ChipRow"
+import { Field } from "@/ui/Field"
+import { PaperPanel } from "@/ui/panels/PaperPanel"
+import { Text } from "@/ui/Text"
+import { useOwnTexts, useText } from "@/ui/texts/locale"
+import { useWrite } from "@/ui/useWrite"
+import type { Standing } from "../standing/useStanding"
+
+const PRESETS = Object.keys(VOYAGE_PRESETS) as Array<keyof typeof VOYAGE_PRESETS>
+
+type SameBoatPickerProps = Pick<Standing, "isMember" | "profile"> & { onAsk: (text: string) => void }
+
+/**
+ * Asks a member who hasn't said so what they are in the middle of. It stays mounted while it is hidden, so that a
+ * refused status comes back with what was typed.
+ */
+export function SameBoatPicker({ isMember, profile, onAsk }: SameBoatPickerProps) {
+  const t = useText()
+  const { failed } = useOwnTexts({ failed: ["打标失败 · 再试一次", "Could not save the signal · try again"] })
+  const [isWriting, setIsWriting] = useState(false)
+  const [text, setText] = useState("")
+  const customText = text.trim()
+
+  const save = useWrite({
+    send: (voyage: { k: string; customText?: string }) => patchAction("/api/me", { voyage }),
+    ahead: (voyage, cache) => changeAhead(cache, ownProfileQuery(), (own) => own && { ...own, voyage }),
+    refreshes: [ownProfileQuery(), meQuery()],
+    waitsForRefresh: true,
+    done: { text: t("tabs.chat.voyage_tagged_toast"), href: "/card-edit?section=voyage" },
+    failed: () => failed,
+    onDoneHere() {
+      setText("")
+      setIsWriting(false)
+    },
+  })
+
+  // Also while the write runs: a read that begins meanwhile still finds no status.
+  if (isMember && (!profile || profile.voyage?.k || save.isRunning)) return null
+
+  function submit(): void {
+    if (!customText) return
+    if (isMember) save.run({ k: "custom", customText })
+    else onAsk(t("tabs.chat.voyage_custom_prompt", { text: customText }))
+  }
+
+  return (
+    <PaperPanel textureOpacity={0.1} contentStyle={styles.content}>
+      <View style={styles.heading}>
+        <Text variant="heading">{t("tabs.chat.voyage_section_title")}</Text>
+        <Text variant="caption" tone="dim">
+          {t("tabs.chat.voyage_section_sub")}
+        </Text>
+      </View>
+      <ChipRow>
+        {PRESETS.map((k) => (
+          <Chip
+            key={k}
+            label={t(`tabs.chat.voyage_${k}_label`)}
+            onPress={() => (isMember ? save.run({ k }) : onAsk(t(`tabs.chat.voyage_${k}_prompt`)))}
+          />
+        ))}
+        <Chip
+          dashed
+          label={t("tabs.chat.voyage_custom_label")}
+          expanded={isWriting}
+          onPress={() => setIsWriting(!isWriting)}
+        />
+      </ChipRow>
+      {isWriting && (
+        <Field
+          autoFocus
+          value={text}
+          onChangeText={setText}
+          placeholder={t("tabs.chat.voyage_custom_placeholder")}
+          returnKeyType="send"
+          onSubmit={submit}
+        >
+          <Button
+            label={t("tabs.chat.voyage_custom_submit")}
+            disabled={!customText}
+            onPress={submit}
+            style={styles.submit}
+          />
+        </Field>
+      )}
+    </PaperPanel>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: 16 },
+  heading: { gap: 2 },
+  submit: { flexGrow: 1 },
+})
