@@ -9,7 +9,7 @@ const SEARCH_MAX_LENGTH = 80
 const NAME_MIN_LENGTH = 2
 const NAME_MAX_LENGTH = 20
 
-const MemberCardSchema = v.object({
+export const MemberCardSchema = v.object({
   id: v.string(),
   name: looseText,
   /** For small avatar squares. */

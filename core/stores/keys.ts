@@ -5,6 +5,8 @@
 export const KEYS = {
   /** Owned list: stances whose upload failed. */
   mind: "qb_mind",
+  /** Owned list: the invitations that the chat's cards have sent, by turn. */
+  directInvitations: "qb_direct_invitations",
   badges: "qb_badges",
   capsules: "qb_capsules",
   /** Owned list: memos about other members whose upload failed. */

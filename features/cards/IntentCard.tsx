@@ -1,6 +1,7 @@
 import { type ComponentType, useEffect } from "react"
 import { View } from "react-native"
 import type { ChatMatches } from "@/core/chat/messages"
+import { useMembersQuery } from "@/core/queries/members"
 import { usePortraitPct, useUserKind } from "@/core/queries/portraitPct"
 import { events, track } from "@/core/telemetry/track"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
@@ -23,6 +24,13 @@ type CardOnDemand = ComponentType<TurnOfCard> & { preload: () => void }
 /** An intent that isn't listed has no card. */
 const CARDS: ReadonlyMap<string, CardOnDemand> = new Map<IntentKind, CardOnDemand>([
   ["match", loadOnDemand(async () => (await import("./match/MatchCard")).MatchCardImpl)],
+  [
+    "direct_meetup",
+    loadOnDemand(async () => (await import("./directMeetup/DirectMeetupCard")).DirectMeetupCardImpl),
+  ],
+  ["opener", loadOnDemand(async () => (await import("./opener/OpenerCard")).OpenerCardImpl)],
+  ["intro", loadOnDemand(async () => (await import("./intro/IntroCard")).IntroCardImpl)],
+  ["meetup", loadOnDemand(async () => (await import("./groupMeetup/GroupMeetupCard")).GroupMeetupCardImpl)],
 ])
 
 /** Their rules also catch searches for people, such as "我想找做数据分析的同学". */
@@ -31,10 +39,20 @@ const GIVE_WAY_TO_PEOPLE: readonly string[] = ["credit", "profile_build"] satisf
 const cardKindOf = (intent: string, matches: ChatMatches | undefined) =>
   GIVE_WAY_TO_PEOPLE.includes(intent) && matches?.items?.length ? "match" : intent
 
-/** Stands in the card's place while the reply streams, and fetches its code meanwhile. */
+/** Their cards look for a name in the directory as they appear. */
+const NEED_DIRECTORY: readonly string[] = [
+  "direct_meetup",
+  "opener",
+  "intro",
+  "meetup",
+  "memo",
+] satisfies IntentKind[]
+
+/** Stands in the card's place while the reply streams, and fetches what it will need meanwhile. */
 export function ComingIntentCard({ kind, matches }: { kind: string; matches?: ChatMatches }) {
   const cardKind = cardKindOf(kind, matches)
   useEffect(() => CARDS.get(cardKind)?.preload(), [cardKind])
+  useMembersQuery("", NEED_DIRECTORY.includes(cardKind))
   return null
 }
 

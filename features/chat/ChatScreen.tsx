@@ -26,6 +26,7 @@ export function ChatScreen(params: SeedParams) {
   const cache = useQueryClient()
   const portrait = usePortrait()
   const [input, setInput] = useState("")
+  const [writtenSeed, setWrittenSeed] = useState("")
   const [isImporting, setIsImporting] = useState(false)
   const [conversation] = useState(memberConversation)
   const { isReady, isReplying, lastFailure } = useSyncExternalStore(
@@ -39,7 +40,12 @@ export function ChatScreen(params: SeedParams) {
     ask({ text })
   }
 
-  useSeed(conversation, params, { ask, write: setInput })
+  function writeSeed(seed: string): void {
+    setInput(seed)
+    setWrittenSeed(seed)
+  }
+
+  useSeed(conversation, params, { ask, write: writeSeed })
 
   // Above a restored conversation too, so that a new chat greets at once.
   useEffect(() => {
@@ -72,7 +78,7 @@ export function ChatScreen(params: SeedParams) {
         isReady={isReady}
         isReplying={isReplying}
         onSend={() => {
-          if (ask({ text: input })) setInput("")
+          if (ask({ text: input, isTyped: input !== writtenSeed })) setInput("")
         }}
         onAttach={() => setIsImporting(true)}
       />

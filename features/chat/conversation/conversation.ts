@@ -62,7 +62,7 @@ export function createConversation() {
     getStatus: () => status,
     /** What the turn's card remembers: it ends with the turn, and is not kept for the next start. */
     cardMemoryOf(id: string): CardMemory {
-      const memory = cardMemories.get(id) ?? createCardMemory()
+      const memory = cardMemories.get(id) ?? createCardMemory(id)
       cardMemories.set(id, memory)
       return memory
     },

@@ -21,6 +21,8 @@ const PAUSE_BEFORE_REPEAT_MS = 600
 
 export type Question = {
   text: string
+  /** Written by the member in the composer: no seed, chip or retry. */
+  isTyped?: boolean
   /** Asked by the app for the member: only the reply is shown. */
   hiddenUser?: boolean
   /** The reply is to become the member's own introduction. */
@@ -78,6 +80,7 @@ export function sendQuestion(question: Question, tools: ChatTools): boolean {
     query: text,
     intent,
   })
+  conversation.cardMemoryOf(replyId).setJustTyped(question.isTyped ?? false)
 
   const messages = hiddenUser ? history : [...history, asked]
   receiveReply({ ...question, text }, { messages, replyId, held }, tools).finally(() => {

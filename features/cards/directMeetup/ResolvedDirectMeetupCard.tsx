@@ -1,0 +1,114 @@
+import { useEffect, useState } from "react"
+import { StyleSheet, View } from "react-native"
+import type { MemberCard } from "@/core/queries/members"
+import { Field } from "@/ui/Field"
+import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { Btn } from "../kit/Btn"
+import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
+import { Card } from "../kit/Card"
+import { useCardState } from "../kit/cardState"
+import { FollowUpButton } from "../kit/FollowUpButton"
+import { Label } from "../kit/Label"
+import { MemberAvatar } from "../kit/MemberAvatar"
+import { roleAndCompany } from "../kit/occupation"
+import { Quote } from "../kit/Quote"
+import { DIRECT_TEXTS } from "./directTexts"
+import { invitationText, mealOf } from "./invitationText"
+import { type SendStep, StatusBar } from "./StatusBar"
+import { useAttempt, useDirectInvitation } from "./useDirectInvitation"
+
+type Props = { query: string; member: MemberCard; sendsItself?: boolean }
+
+export function ResolvedDirectMeetupCard({ query, member, sendsItself }: Props) {
+  const t = useOwnTexts(DIRECT_TEXTS)
+  const [attempt] = useAttempt()
+  const invite = useDirectInvitation()
+  const [edited, setEdited] = useCardState<string | null>(`text for ${member.id}`, null)
+  const [isEditing, setIsEditing] = useCardState("editing", false)
+  // Decided as the card appears: one that has shown its button waits for the press.
+  const [startsBySending] = useState(sendsItself)
+
+  const meal = mealOf(query)
+  const text = edited ?? attempt?.message ?? invitationText(member, meal)
+  const message = text.trim()
+  const isAboutToSend = !!startsBySending && !attempt
+  const waitingStep = attempt?.message === message ? "failed" : "ready"
+  const step: SendStep = attempt?.outcome ?? (invite.isRunning || isAboutToSend ? "sending" : waitingStep)
+  const occupation = roleAndCompany(member)
+
+  function send(): void {
+    setIsEditing(false)
+    invite.run({ to: member, kind: meal, message })
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once; a failure is retried only by a press.
+  useEffect(() => {
+    if (isAboutToSend) send()
+  }, [])
+
+  return (
+    <Card>
+      <Label>{t.label(t.meals[meal])}</Label>
+      <View style={styles.head}>
+        <MemberAvatar member={member} round />
+        <View style={styles.who}>
+          <Text variant="heading">{t.title(member.name, t.meals[meal])}</Text>
+          {!!occupation && (
+            <Text variant="caption" tone="dim">
+              {occupation}
+            </Text>
+          )}
+        </View>
+      </View>
+      {isEditing ? (
+        <Field aria-label={t.field} lines={5} value={text} onChangeText={setEdited} />
+      ) : (
+        <Quote>{text}</Quote>
+      )}
+      <StatusBar
+        step={step}
+        name={member.name}
+        text={step === "failed" && invite.failure ? t.notSent(invite.failure) : t.status[step](member.name)}
+        deliveredAt={step === "delivered" ? attempt?.endedAt : undefined}
+      />
+      {(step === "ready" || step === "failed") && (
+        <ButtonRow>
+          <Btn
+            primary
+            label={step === "failed" ? t.retry : t.send}
+            disabled={!message}
+            onPress={send}
+            style={IN_ROW}
+          />
+          <Btn
+            label={isEditing ? t.closeEditor : t.edit}
+            onPress={() => setIsEditing(!isEditing)}
+            style={IN_ROW}
+          />
+        </ButtonRow>
+      )}
+      {(step === "delivered" || step === "replayed") && <NextStep name={member.name} />}
+    </Card>
+  )
+}
+
+function NextStep({ name }: { name: string }) {
+  const { next } = useOwnTexts(DIRECT_TEXTS)
+  return (
+    <FollowUpButton
+      byKind={{
+        builder: { label: next.builder, seed: `帮我记一笔关于约 ${name} 的备忘` },
+        mover: { label: next.mover, seed: "帮我在圈子里找下一个这周还可以约到的人" },
+        thinker: { label: next.thinker, seed: `约 ${name} 的目的和期望——帮我想清楚这次见面想谈什么` },
+        curator: { label: next.curator, seed: `这次和 ${name} 的约见，有没有合适的第三个人可以一起加进来？` },
+        scout: { label: next.scout, seed: `帮我深入了解一下 ${name}，见面前想知道 TA 最近在做什么` },
+      }}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: "row", alignItems: "center", gap: 12 },
+  who: { flex: 1 },
+})

@@ -1,0 +1,55 @@
+import { ALREADY_SENT } from "../kit/draftedInvitation"
+
+export const DIRECT_TEXTS = {
+  meals: { 喝咖啡: ["喝咖啡", "coffee"], 吃饭: ["吃饭", "a meal"], 喝一杯: ["喝一杯", "a drink"] },
+  label: [(meal: string) => `✦ 1-on-1 ${meal} 请求`, (meal: string) => `✦ 1-on-1 · ${meal}`],
+  title: [
+    (name: string, meal: string) => `给 ${name} 发${meal}请求`,
+    (name: string, meal: string) => `Invite ${name} for ${meal}`,
+  ],
+  field: ["邀请文案", "The invitation"],
+  send: ["发出邀请", "Send invitation"],
+  retry: ["重试", "Retry"],
+  edit: ["改文案", "Edit"],
+  closeEditor: ["收起", "Done"],
+
+  status: {
+    ready: [
+      (name: string) => `还没有发出 · 看一眼再发给 ${name}`,
+      (name: string) => `Not sent yet · read it over before it goes to ${name}`,
+    ],
+    sending: [(name: string) => `正在送到 ${name} 的收件箱…`, (name: string) => `On its way to ${name}…`],
+    queued: [
+      (name: string) => `暂离线 · 已入队 · 联网后自动补发给 ${name}`,
+      (name: string) => `Offline · queued · goes to ${name} once you are back`,
+    ],
+    replayed: ALREADY_SENT,
+    delivered: [
+      (name: string) => `已送达 ${name} 的收件箱 · 等回应`,
+      (name: string) => `Delivered to ${name} · waiting for an answer`,
+    ],
+    failed: [
+      (name: string) => `上次没有确认送达 · 重试不会重复打扰 ${name}`,
+      (name: string) => `Delivery wasn't confirmed · a retry won't reach ${name} twice`,
+    ],
+  },
+  notSent: [(reason: string) => `没有发出 · ${reason}`, (reason: string) => `Not sent · ${reason}`],
+  toasts: {
+    queued: [
+      (name: string) => `网络暂失 · 已入队,恢复后自动补发给 ${name}`,
+      (name: string) => `No network · queued for ${name}`,
+    ],
+    replayed: ALREADY_SENT,
+    delivered: [
+      (name: string) => `已送达 ${name} · 看 TA`,
+      (name: string) => `Delivered to ${name} · see profile`,
+    ],
+  },
+  next: {
+    builder: ["帮我记一笔 →", "Make a note →"],
+    mover: ["另约一个 →", "Invite another →"],
+    thinker: ["想清楚要聊什么 →", "Think it through →"],
+    curator: ["拉第三个人 →", "Bring a third →"],
+    scout: ["了解 TA →", "Learn about them →"],
+  },
+} as const

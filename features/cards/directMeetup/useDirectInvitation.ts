@@ -1,0 +1,50 @@
+import { use } from "react"
+import type { MemberCard } from "@/core/queries/members"
+import { holdIdentity } from "@/core/session/session"
+import type { InvitationOutcome } from "@/features/invitations/invitationWrite"
+import { randomness } from "@/platform/randomness"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { CardMemoryContext } from "../cardMemory"
+import { useCardState, useCardWrite } from "../kit/cardState"
+import { draftedInvitation } from "../kit/draftedInvitation"
+import { type Attempt, loadAttempt, saveAttempt } from "./attempts"
+import { DIRECT_TEXTS } from "./directTexts"
+import type { Meal } from "./invitationText"
+
+const TOAST_MS = 2_600
+
+type Draft = { to: MemberCard; kind: Meal; message: string }
+
+/** The turn's last attempt, also one from before a restart. */
+export function useAttempt() {
+  const turnId = use(CardMemoryContext)?.turnId
+  return useCardState("attempt", () => loadAttempt(holdIdentity().userId, turnId))
+}
+
+/** Sends the turn's invitation. The same words keep their request id, which is on the device before they leave it. */
+export function useDirectInvitation() {
+  const t = useOwnTexts(DIRECT_TEXTS)
+  const turnId = use(CardMemoryContext)?.turnId
+  const [last, setLast] = useAttempt()
+
+  return useCardWrite<Draft, InvitationOutcome>("invite", {
+    ...draftedInvitation,
+    async send(draft, { identity }) {
+      const keep = (attempt: Attempt) => {
+        saveAttempt(identity.userId, turnId, attempt)
+        setLast(attempt)
+      }
+      const { to, message } = draft
+      const requestId = last?.message === message ? last.requestId : randomness.randomUUID()
+      keep({ to, message, requestId })
+      const outcome = await draftedInvitation.send(draft, { identity, requestId: () => requestId })
+      if (identity.isCurrent()) keep({ to, message, requestId, outcome, endedAt: Date.now() })
+      return outcome
+    },
+    done: (outcome, { to }) => ({
+      text: t.toasts[outcome](to.name),
+      href: outcome === "delivered" ? { pathname: "/profile/[id]", params: { id: to.id } } : "/(tabs)/inbox",
+      ms: TOAST_MS,
+    }),
+  })
+}

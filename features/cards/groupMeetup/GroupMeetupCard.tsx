@@ -1,0 +1,142 @@
+import { StyleSheet, View } from "react-native"
+import { inboxQuery } from "@/core/queries/inbox"
+import { useMembers, useMembersQuery } from "@/core/queries/members"
+import { useUserKind } from "@/core/queries/portraitPct"
+import { Choices } from "@/ui/Choices"
+import { Notice } from "@/ui/Notice"
+import { Text } from "@/ui/Text"
+import { useToast } from "@/ui/ToastProvider"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { useNow } from "@/ui/useNow"
+import type { TurnOfCard } from "../IntentCard"
+import { Btn } from "../kit/Btn"
+import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
+import { Card } from "../kit/Card"
+import { useCardState, useCardWrite } from "../kit/cardState"
+import { DirectoryEmpty, DirectoryFailed, DirectoryLoading } from "../kit/DirectoryStates"
+import { FollowUpButton } from "../kit/FollowUpButton"
+import { Label } from "../kit/Label"
+import { GuestRow } from "./GuestRow"
+import { GATHERING_ICONS, gatheringOf, slotsAfter } from "./gathering"
+import { GROUP_TEXTS } from "./groupTexts"
+import { LEAST_GUESTS } from "./picks"
+import { sendGroupInvitation } from "./sendGroupInvitation"
+import { useTable } from "./useTable"
+
+/** Invites a few members to one table, at one of three times. */
+export function GroupMeetupCardImpl({ query: topic = "", aiContent }: TurnOfCard) {
+  const t = useOwnTexts(GROUP_TEXTS)
+  const { show } = useToast()
+  const isCurator = useUserKind() === "curator"
+  const directory = useMembersQuery()
+  const members = useMembers()
+  const kind = gatheringOf(topic)
+
+  const [sent, setSent] = useCardState<{ delivered: number; when: string } | null>("sent", null)
+  const invite = useCardWrite("invite", {
+    send: sendGroupInvitation,
+    refreshes: [inboxQuery()],
+    onDone: (delivered, { when }) => setSent({ delivered, when }),
+    done: (delivered) => ({
+      text: t.sentToast(t.gatherings[kind], delivered),
+      href: "/(tabs)/inbox",
+      ms: 2_600,
+    }),
+    failed: () => t.failed,
+  })
+  const isFixed = sent !== null || invite.isRunning
+  const { picks, chosen, toggle, drawAgain } = useTable({ members, topic, reply: aiContent, isFixed })
+
+  const slots = slotsAfter(useNow())
+  const [tappedSlot, setTappedSlot] = useCardState<string | null>("slot", null)
+  // A time that is no longer offered, after a night in the background, counts as not chosen.
+  const slot = sent?.when ?? slots.find((offered) => offered === tappedSlot)
+
+  const hasFailed = directory.isError && !sent
+  const tally = [t.chosen(chosen.length, picks.length), slot].filter(Boolean).join(" · ")
+  const missing = chosen.length < LEAST_GUESTS ? t.tooFew : slot ? undefined : t.noSlot
+  const names = chosen.map(({ name }) => name).join("、")
+
+  return (
+    <Card>
+      <View style={styles.head}>
+        <Text aria-hidden variant="display">
+          {GATHERING_ICONS[kind]}
+        </Text>
+        <View style={styles.titles}>
+          <Text variant="heading">{(isCurator ? t.curatorTitle : t.title)(t.gatherings[kind])}</Text>
+          <Text variant="caption" tone="dim">
+            {directory.isPending ? t.loading : hasFailed ? t.loadFailed : tally}
+          </Text>
+        </View>
+      </View>
+
+      <View style={styles.guests}>
+        {directory.isPending && <DirectoryLoading />}
+        {hasFailed && <DirectoryFailed onRetry={directory.refetch} />}
+        {directory.isSuccess && picks.length === 0 && <DirectoryEmpty />}
+        {picks.map((member) => (
+          <GuestRow
+            key={member.id}
+            member={member}
+            topic={topic}
+            isTicked={chosen.includes(member)}
+            onToggle={isFixed ? undefined : () => toggle(member.id)}
+          />
+        ))}
+      </View>
+
+      <Label>{t.when}</Label>
+      <Choices
+        label={t.when}
+        options={slots.map((value) => ({ value, label: value }))}
+        value={slot}
+        disabled={isFixed}
+        onChange={(tapped) => setTappedSlot(tapped === slot ? null : tapped)}
+      />
+
+      {sent ? (
+        <>
+          <Notice tone="success" text={t.sent(sent.delivered)} />
+          <FollowUpButton
+            byKind={{
+              curator: {
+                label: t.keepNote,
+                seed: `帮我给这场${kind}写一个简短的局后备忘——参与者：${names}，记一下各自的方向和这桌的主题`,
+              },
+            }}
+          />
+        </>
+      ) : (
+        <ButtonRow>
+          <Btn
+            primary
+            label={invite.isRunning ? t.sending : (missing ?? (isCurator ? t.curatorSend : t.send))}
+            busy={invite.isRunning}
+            disabled={!!missing}
+            onPress={() =>
+              slot && invite.run({ kind, when: slot, peerIds: chosen.map(({ id }) => id), topic })
+            }
+            style={styles.send}
+          />
+          <Btn
+            label={t.drawAgain}
+            disabled={members.length === 0 || invite.isRunning}
+            onPress={() => {
+              drawAgain()
+              show(t.drawnAgain)
+            }}
+            style={IN_ROW}
+          />
+        </ButtonRow>
+      )}
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: "row", alignItems: "center", gap: 12 },
+  titles: { flex: 1 },
+  guests: { gap: 6 },
+  send: { flexGrow: 2 },
+})

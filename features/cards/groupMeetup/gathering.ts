@@ -1,0 +1,29 @@
+export const GATHERING_ICONS = { 咖啡局: "☕", 酒局: "🥃", 饭局: "🍽" } as const
+
+export type Gathering = keyof typeof GATHERING_ICONS
+
+export function gatheringOf(question: string): Gathering {
+  if (question.includes("咖啡")) return "咖啡局"
+  return /酒|喝一杯/.test(question) ? "酒局" : "饭局"
+}
+
+const FRIDAY = 5
+const SLOTS = [
+  { daysAfterFriday: 0, when: "周五 19:30" },
+  { daysAfterFriday: 1, when: "周六 12:30" },
+  { daysAfterFriday: 4, when: "周二 19:30" },
+]
+
+/** Three times from the coming Friday on, by the device's calendar; on a Friday, from the next one. */
+export function slotsAfter(now: number): string[] {
+  const today = new Date(now)
+  const daysToFriday = (FRIDAY - today.getDay() + 7) % 7 || 7
+  return SLOTS.map(({ daysAfterFriday, when }) => {
+    const day = new Date(
+      today.getFullYear(),
+      today.getMonth(),
+      today.getDate() + daysToFriday + daysAfterFriday,
+    )
+    return `${day.getMonth() + 1}/${day.getDate()} ${when}`
+  })
+}

@@ -1,0 +1,40 @@
+import type { MemberCard } from "@/core/queries/members"
+import { rankByOverlap } from "../kit/overlap"
+import { slotsAfter } from "./gathering"
+import { initialPicks } from "./picks"
+
+const member = (name: string, role: string, ...tags: string[]) =>
+  ({ id: name, name, role, company: "", tags }) as MemberCard
+
+const members = [
+  member("阿甲", "律师"),
+  member("阿乙", "工程师", "机器学习"),
+  member("阿丙", "研究员", "AI", "机器人"),
+  member("阿丁", "记者"),
+  member("阿戊", "医生", "古琴"),
+]
+const names = (list: MemberCard[]) => list.map(({ name }) => name.slice(1)).join("")
+
+test.each([
+  ["聊机器人", "丙乙甲"],
+  ["ai 圈", "丙甲乙"],
+  ["谁会弹琴", "戊甲乙"], // The last character counts alone.
+  ["记者、记者和律师。", "丁甲乙"],
+  ["", "甲乙丙"],
+])("the overlap with %j ranks %s", (text, ranked) => {
+  expect(names(rankByOverlap(members, text, { count: 3 }))).toBe(ranked)
+})
+
+test("the reply sets the table only when it names two or more", () => {
+  expect(names(initialPicks(members, "聊机器人", "阿戊、阿丁、阿丙、阿乙、阿甲"))).toBe("甲乙丙丁")
+  expect(names(initialPicks(members, "聊机器人", "阿戊和阿甲"))).toBe("甲戊")
+  expect(names(initialPicks(members, "聊机器人", "阿戊"))).toMatch(/^丙乙..$/)
+})
+
+test.each([
+  ["2025-01-16T23:50", ["1/17 周五 19:30", "1/18 周六 12:30", "1/21 周二 19:30"]],
+  ["2025-01-17T00:10", ["1/24 周五 19:30", "1/25 周六 12:30", "1/28 周二 19:30"]],
+  ["2027-12-25T12:00", ["12/31 周五 19:30", "1/1 周六 12:30", "1/4 周二 19:30"]],
+])("the times offered on %s", (localTime, slots) => {
+  expect(slotsAfter(new Date(localTime).getTime())).toEqual(slots)
+})

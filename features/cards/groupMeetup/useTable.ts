@@ -1,0 +1,41 @@
+import { useLayoutEffect } from "react"
+import type { MemberCard } from "@/core/queries/members"
+import { useCardState } from "../kit/cardState"
+import { initialPicks, otherPicks } from "./picks"
+
+type Table = {
+  /** The directory's ids at the time of the proposal. */
+  drawnFrom: string
+  picks: MemberCard[]
+  untickedIds: string[]
+}
+
+type Sources = {
+  members: readonly MemberCard[]
+  topic: string
+  reply?: string
+  /** The invitations are leaving or have left: the table stays what it was. */
+  isFixed: boolean
+}
+
+/** Who is proposed and who of them is ticked. Only a directory with other members makes a new proposal. */
+export function useTable({ members, topic, reply, isFixed }: Sources) {
+  const [table, setTable] = useCardState<Table>("table", { drawnFrom: "", picks: [], untickedIds: [] })
+  const { picks, untickedIds } = table
+  const drawnFrom = members.map(({ id }) => id).join()
+  const isOutdated = !isFixed && table.drawnFrom !== drawnFrom
+
+  useLayoutEffect(() => {
+    if (isOutdated) setTable({ drawnFrom, picks: initialPicks(members, topic, reply), untickedIds: [] })
+  }, [isOutdated, drawnFrom, members, topic, reply, setTable])
+
+  return {
+    picks,
+    chosen: picks.filter(({ id }) => !untickedIds.includes(id)),
+    toggle(id: string): void {
+      const others = untickedIds.filter((unticked) => unticked !== id)
+      setTable({ ...table, untickedIds: untickedIds.includes(id) ? others : [...others, id] })
+    },
+    drawAgain: () => setTable({ drawnFrom, picks: otherPicks(members, topic, picks), untickedIds: [] }),
+  }
+}

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from "react-native"
+import type { MemberCard } from "@/core/queries/members"
+import { Notice } from "@/ui/Notice"
+import { MARITIME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { askInChat } from "../kit/askInChat"
+import { Btn } from "../kit/Btn"
+import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
+import { Card } from "../kit/Card"
+import { Label } from "../kit/Label"
+import { askAroundSeed, directSeed } from "./introDrafts"
+import { INTRO_TEXTS } from "./introTexts"
+
+type FaceProps = { target: MemberCard; onOtherTarget: () => void }
+
+export function CheckingFace({ target, onOtherTarget }: FaceProps) {
+  const { checking, otherTarget } = useOwnTexts(INTRO_TEXTS)
+  return (
+    <Card>
+      <Label>{checking.label}</Label>
+      <Text variant="body">{checking.text(target.name)}</Text>
+      <Notice text={checking.note} />
+      <Btn label={otherTarget} onPress={onOtherTarget} />
+    </Card>
+  )
+}
+
+type NoBridgeProps = FaceProps & {
+  isUnreadable: boolean
+  /** The name of somebody who may know the way. */
+  askAround?: string
+}
+
+export function NoBridgeFace({ target, onOtherTarget, isUnreadable, askAround }: NoBridgeProps) {
+  const { none, otherTarget } = useOwnTexts(INTRO_TEXTS)
+  return (
+    <Card>
+      <Label>{none.label}</Label>
+      <Text variant="body">
+        {(isUnreadable ? none.unreadable : none.nobody(target.name)) + none.tagsAreNoTie}
+      </Text>
+      <Notice text={none.advice(target.name)} />
+      <ButtonRow>
+        <Btn
+          primary
+          label={none.writeDirectly}
+          onPress={() => askInChat(directSeed(target))}
+          style={IN_ROW}
+        />
+        <Btn label={otherTarget} onPress={onOtherTarget} style={IN_ROW} />
+      </ButtonRow>
+      {!!askAround && (
+        <View style={styles.askAround}>
+          <Label>{none.askLabel}</Label>
+          <Text variant="small" tone="soft">
+            {none.ask(askAround, target.name)}
+          </Text>
+          <Btn label={none.writeToAsk} onPress={() => askInChat(askAroundSeed(askAround, target))} />
+        </View>
+      )}
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({
+  askAround: { gap: 8, marginTop: 4, paddingTop: 12, borderTopWidth: 1, borderColor: MARITIME.hairline },
+})

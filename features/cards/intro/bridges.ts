@@ -1,0 +1,34 @@
+import * as v from "valibot"
+import { looseText, readableList } from "@/core/queries/readableList"
+import { serverQuery } from "@/core/queries/serverQuery"
+
+const texts = v.fallback(v.array(v.string()), [])
+
+const BridgeSchema = v.object({
+  id: v.string(),
+  name: looseText,
+  initials: looseText,
+  sharedTags: texts,
+  evidence: v.fallback(v.object({ withTarget: texts, withRequester: texts }), {
+    withTarget: [],
+    withRequester: [],
+  }),
+})
+
+const CandidatesSchema = v.object({
+  trusted: v.nullish(readableList(BridgeSchema), []),
+  /** They know the member, but nothing shows that they know the target. */
+  askAround: v.nullish(readableList(v.object({ name: v.string() })), []),
+})
+
+/** Somebody with a real tie to both sides. */
+export type Bridge = v.InferOutput<typeof BridgeSchema>
+
+export const bridgesQuery = (targetId: string) =>
+  serverQuery({
+    key: ["intro-bridge-candidates", targetId],
+    path: `/api/intros/candidates?targetUserId=${encodeURIComponent(targetId)}`,
+    schema: CandidatesSchema,
+    staleTime: 30_000,
+    retry: false,
+  })

@@ -1,0 +1,66 @@
+import { StyleSheet } from "react-native"
+import type { MemberCard } from "@/core/queries/members"
+import { useUserKind } from "@/core/queries/portraitPct"
+import { Button } from "@/ui/Button"
+import { Field } from "@/ui/Field"
+import { useOwnTexts } from "@/ui/texts/locale"
+import type { TurnOfCard } from "../IntentCard"
+import { Card } from "../kit/Card"
+import { useCardState } from "../kit/cardState"
+import { Label } from "../kit/Label"
+import { useNamedPerson } from "../kit/namedPeople"
+import { PersonPicker } from "../kit/PersonPicker"
+import { DraftButtons } from "./DraftButtons"
+import { buildDraft, type DraftStyle } from "./drafts"
+import { OPENER_TEXTS } from "./openerTexts"
+import { SendBlock } from "./SendBlock"
+import { useCopyDraft } from "./useCopyDraft"
+
+/** Drafts the first words to somebody, to be copied or sent as an invitation to coffee. */
+export function OpenerCardImpl(turn: TurnOfCard) {
+  const t = useOwnTexts(OPENER_TEXTS)
+  const [target, setTarget] = useNamedPerson(turn)
+  if (target) return <OpenerDraft target={target} />
+  return (
+    <PersonPicker
+      label={t.pickLabel}
+      hint={t.pickHint}
+      aiContent={turn.aiContent}
+      labelOf={t.pick}
+      onPick={setTarget}
+    />
+  )
+}
+
+function OpenerDraft({ target }: { target: MemberCard }) {
+  const t = useOwnTexts(OPENER_TEXTS)
+  const isMover = useUserKind() === "mover"
+  const [style, setStyle] = useCardState<DraftStyle>("style", { tone: "默认", short: isMover })
+  const [edited, setEdited] = useCardState<string | null>("edited", null)
+  const text = edited ?? buildDraft(target, style)
+  const message = text.trim()
+  const copying = useCopyDraft(message)
+
+  function restyle(next: DraftStyle): void {
+    setStyle(next)
+    setEdited(null)
+  }
+
+  return (
+    <Card>
+      <Label>{t.label(t.tones[style.tone]) + (style.short ? t.shortMark : "")}</Label>
+      <Field placeholder={t.placeholder} lines={style.short ? 3 : 8} value={text} onChangeText={setEdited} />
+      <Button
+        look="link"
+        size="small"
+        label={copying.isCopied ? t.copied : t.copy}
+        onPress={copying.copy}
+        style={styles.copy}
+      />
+      <SendBlock target={target} message={message} />
+      <DraftButtons target={target} style={style} onRestyle={restyle} {...copying} />
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({ copy: { alignSelf: "flex-end", marginVertical: -9 } })

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from "react-native"
+import type { MemberCard } from "@/core/queries/members"
+import { type InvitationOutcome, invitationToast } from "@/features/invitations/invitationWrite"
+import { Button, type ButtonLook } from "@/ui/Button"
+import { Notice } from "@/ui/Notice"
+import { MARITIME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { useCardState, useCardWrite } from "../kit/cardState"
+import { draftedInvitation } from "../kit/draftedInvitation"
+import { OPENER_TEXTS } from "./openerTexts"
+
+/** Sends the draft as an invitation to coffee, once; afterwards it tells what became of it. */
+export function SendBlock({ target, message }: { target: MemberCard; message: string }) {
+  const t = useOwnTexts(OPENER_TEXTS)
+  const [outcome, setOutcome] = useCardState<InvitationOutcome | null>("outcome", null)
+  const invite = useCardWrite("invite", {
+    ...draftedInvitation,
+    done: (sent, { to }) => invitationToast(t.toasts[sent](to.name)),
+    onDone: (sent) => setOutcome(sent),
+  })
+
+  if (outcome === "queued") return <Notice tone="warning" text={t.outcomes.queued(target.name)} />
+  if (outcome) {
+    const { kicker, panel, kickerInk, tone } = PANELS[outcome]
+    return (
+      <View style={[styles.panel, panel]}>
+        <Text variant="kicker" bold style={kickerInk}>
+          {kicker}
+        </Text>
+        <Text variant="small" tone={tone}>
+          {t.outcomes[outcome](target.name)}
+        </Text>
+      </View>
+    )
+  }
+  return (
+    <>
+      <Notice tone="danger" text={invite.failure && t.notSent(invite.failure)} />
+      <Button
+        look={SEND_LOOK}
+        label={t.send}
+        note={(invite.isRunning ? t.sending : t.sendNote)(target.name)}
+        disabled={invite.isRunning || !message}
+        onPress={() => invite.run({ to: target, kind: "喝咖啡", message })}
+      />
+    </>
+  )
+}
+
+const SEND_LOOK: ButtonLook = {
+  box: { borderColor: MARITIME.brass, backgroundColor: MARITIME.brassLight },
+  text: { color: MARITIME.ink },
+}
+
+const PANELS = {
+  delivered: {
+    kicker: "✓ SENT",
+    panel: { backgroundColor: MARITIME.ink },
+    kickerInk: { color: MARITIME.signal },
+    tone: "onDark",
+  },
+  replayed: {
+    kicker: "↺ ALREADY SENT",
+    panel: { borderLeftWidth: 3, borderColor: MARITIME.ink, backgroundColor: MARITIME.paper },
+    kickerInk: { color: MARITIME.ink },
+    tone: "soft",
+  },
+} as const
+
+const styles = StyleSheet.create({ panel: { gap: 4, padding: 12, borderRadius: 6 } })
