@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import type { MeetupKind } from "@/core/writes/meetupInvite"
+import type { Community } from "../../community"
 import { memberRouter, readBody, refusal } from "../../http/context"
 import { MINUTE_MS } from "../../time"
 import { sendEvent } from "../realtime/channels"
@@ -31,24 +32,40 @@ const InvitationSchema = v.object({
   itemId: v.optional(v.string()),
 })
 
+const GroupSchema = v.object({
+  kind: v.picklist(["咖啡局", "酒局", "饭局"]),
+  when: v.pipe(v.string(), v.nonEmpty(), v.maxLength(40)),
+  peerIds: v.pipe(
+    v.array(v.string()),
+    v.transform((ids) => [...new Set(ids)]),
+    v.minLength(2),
+    v.maxLength(4),
+  ),
+  topic: v.optional(v.pipe(v.string(), v.maxLength(80)), ""),
+})
+
+const canReach = (community: Community, fromId: string, toId: string) =>
+  toId !== fromId && community.members.has(toId) && !isBlockedBetween(community, fromId, toId)
+
+function refuseFlood(community: Community, memberId: string, more = 1): void {
+  const since = community.clock.now() - MINUTE_MS
+  const recent = invitationsOf(community, memberId).filter(
+    ({ fromUserId, createdAt }) => fromUserId === memberId && createdAt > since,
+  )
+  if (recent.length + more > MAX_PER_MINUTE) throw refusal(429, "发得太频繁了，稍后再试")
+}
+
 export const meetupEndpoints = memberRouter()
 
 meetupEndpoints.post("/api/meetup", async (c) => {
   const { member, community } = c.var
-  const { members, clock } = community
   const { relayIntentId, itemId, ...given } = await readBody(c, InvitationSchema)
   if (given.toUserId === member.id) throw refusal(400, "不能约自己", { error: "cannot_meet_self" })
   if (relayIntentId ? !isActiveIntentOf(community, member.id, relayIntentId, itemId) : itemId) {
     throw refusal(400, "这条邀约缺少有效的来源归属", { error: "relay_pair_invalid" })
   }
-  if (!members.has(given.toUserId) || isBlockedBetween(community, member.id, given.toUserId)) {
-    throw refusal(404, "对方还没在圈子里")
-  }
-  const since = clock.now() - MINUTE_MS
-  const recent = invitationsOf(community, member.id).filter(
-    ({ fromUserId, createdAt }) => fromUserId === member.id && createdAt > since,
-  )
-  if (recent.length >= MAX_PER_MINUTE) throw refusal(429, "发得太频繁了，稍后再试")
+  if (!canReach(community, member.id, given.toUserId)) throw refusal(404, "对方还没在圈子里")
+  refuseFlood(community, member.id)
 
   const { id } = addInvitation(community, {
     ...given,
@@ -57,6 +74,23 @@ meetupEndpoints.post("/api/meetup", async (c) => {
   })
   sendEvent(community, given.toUserId, "inbox-new", { id })
   return c.json({ ok: true, id })
+})
+
+/** One invitation a peer, each answered by itself. The answer counts those reached, and never says who wasn't. */
+meetupEndpoints.post("/api/meetup/group", async (c) => {
+  const { member, community } = c.var
+  const { kind, when, peerIds, topic } = await readBody(c, GroupSchema)
+  const reached = peerIds.filter((id) => canReach(community, member.id, id))
+  if (reached.length === 0) throw refusal(404, "这几位现在都收不到邀请")
+  refuseFlood(community, member.id, reached.length)
+
+  const message = [`${when} 有个${kind}，想请你来。`, topic && `起因：${topic}`].filter(Boolean).join("\n")
+  const ids = reached.map((toUserId) => {
+    const { id } = addInvitation(community, { fromUserId: member.id, toUserId, kind, message })
+    sendEvent(community, toUserId, "inbox-new", { id })
+    return id
+  })
+  return c.json({ ok: true, id: ids[0], delivered: ids.length })
 })
 
 meetupEndpoints.delete("/api/meetup/:id/retract", (c) => {
