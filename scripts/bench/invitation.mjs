@@ -1,3 +1,4 @@
+import { ms } from "./figures.mjs"
 import { median, openPage } from "./page.mjs"
 
 const SENT = 8
@@ -10,7 +11,7 @@ async function signedIn(browser, service, memberId) {
 }
 
 /** How long an invitation takes from the sender's tap to the receiver's open inbox. */
-export async function measureInvitation(browser, service) {
+async function measureInvitation(browser, service) {
   const times = []
   for (let round = 0; round < SENT; round++) {
     await service.control("POST", "reset", { scene: "quiet" })
@@ -38,4 +39,9 @@ export async function measureInvitation(browser, service) {
     await Promise.all([from.context().close(), to.context().close()])
   }
   return { medianMs: median(times), worstMs: Math.max(...times) }
+}
+
+export async function reportInvitation(browser, app) {
+  const { medianMs, worstMs } = await measureInvitation(browser, app)
+  console.log(`\nFrom a tap on "约咖啡" to the other member's inbox: ${ms(medianMs)} (worst ${ms(worstMs)})`)
 }

@@ -1,8 +1,9 @@
+import { ms, percent } from "./figures.mjs"
 import { openPage } from "./page.mjs"
 import { watchPage } from "./watch.mjs"
 
 /** Each is reached by a tap inside the running app, after its data has arrived once. */
-export const LONG_LISTS = [
+const LONG_LISTS = [
   {
     name: "inbox of 300 entries",
     scene: "long-inbox",
@@ -64,7 +65,7 @@ export async function scrollThrough(page, { listId, more }) {
 }
 
 /** Opens a long list with its data cached and scrolls through it. */
-export async function measureList(browser, service, list) {
+async function measureList(browser, service, list) {
   await service.control("POST", "reset", { scene: list.scene })
   const { context, page } = await openPage(browser, { records: await service.sessionRecords(), slowdown: 1 })
   await page.goto(`${service.url}/web/`)
@@ -76,4 +77,14 @@ export async function measureList(browser, service, list) {
   const smoothness = await watchPage(page, () => scrollThrough(page, list))
   await context.close()
   return { firstEntryMs, ...smoothness }
+}
+
+export async function reportLists(browser, app) {
+  console.log("\nLong lists, opened with their data cached and scrolled to the end")
+  for (const list of LONG_LISTS) {
+    const { firstEntryMs, longestTaskMs, framesOnTime } = await measureList(browser, app, list)
+    console.log(
+      `${list.name.padEnd(28)}first entry ${ms(firstEntryMs)}, longest task ${ms(longestTaskMs)}, frames on time ${percent(framesOnTime)}`,
+    )
+  }
 }

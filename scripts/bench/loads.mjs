@@ -1,4 +1,7 @@
+import { buildEmptyApp } from "./emptyApp.mjs"
+import { kb, ms, SLOWDOWNS } from "./figures.mjs"
 import { median, openPage } from "./page.mjs"
+import { serve } from "./serve.mjs"
 
 /** Runs inside the page: notes when a click on the control would reach it and be handled, and how much moved. */
 function watch(selector) {
@@ -63,4 +66,31 @@ export async function measureLoads(browser, pages, { slowdown, runs }) {
     gzipKb: figure(loads, "gzipKb"),
     layoutShift: figure(loads, "layoutShift"),
   }))
+}
+
+/** The first screens beside an empty app on the same stack. */
+export async function reportStart(browser, app) {
+  const empty = await serve(await buildEmptyApp())
+  try {
+    const records = await app.sessionRecords()
+    const pages = [
+      { name: "empty app", url: `${empty.url}/web/`, selector: "input" },
+      { name: "sign-in screen", url: `${app.url}/web/`, selector: "input" },
+      { name: "ready chat", url: `${app.url}/web/`, selector: "input:not([readonly])", records },
+    ]
+    for (const slowdown of SLOWDOWNS) {
+      console.log(`\nFirst load, processor slowed ${slowdown}x (median of the runs)`)
+      console.log("                     usable   of empty  script    gzip      layout shift")
+      const loads = await measureLoads(browser, pages, { slowdown, runs: 7 })
+      const bare = loads[0].usableMs
+      for (const { name, usableMs, scriptKb, gzipKb, layoutShift } of loads) {
+        const ratio = `${(usableMs / bare).toFixed(2)}x`.padStart(9)
+        console.log(
+          `${name.padEnd(18)}${ms(usableMs)} ${ratio} ${kb(scriptKb)} ${kb(gzipKb)}   ${layoutShift.toFixed(3)}`,
+        )
+      }
+    }
+  } finally {
+    empty.close()
+  }
 }

@@ -1,3 +1,4 @@
+import { ms, percent, SLOWDOWNS } from "./figures.mjs"
 import { openPage } from "./page.mjs"
 import { watchPage } from "./watch.mjs"
 
@@ -15,7 +16,7 @@ function conversationOf(turns) {
 }
 
 /** Asks one question under a long conversation and watches the page until the reply is whole. */
-export async function measureReply(browser, service, { slowdown }) {
+async function measureReply(browser, service, { slowdown }) {
   const { userId, ...session } = await service.sessionRecords()
   const transcript = { v: 1, ownerUserId: userId, messages: conversationOf(TURNS) }
   const records = { ...session, kq_chat_session_v1_web: JSON.stringify(transcript) }
@@ -38,4 +39,14 @@ export async function measureReply(browser, service, { slowdown }) {
   })
   await context.close()
   return { ...smoothness, seconds: (Date.now() - startedAt) / 1_000 }
+}
+
+export async function reportReply(browser, app) {
+  console.log("\nA reply of 4,000 characters in 1,000 pieces under 200 turns")
+  for (const slowdown of SLOWDOWNS) {
+    const { longestTaskMs, framesOnTime, seconds } = await measureReply(browser, app, { slowdown })
+    console.log(
+      `slowed ${slowdown}x: longest task ${ms(longestTaskMs)}, frames on time ${percent(framesOnTime)}, ${seconds.toFixed(1)} s`,
+    )
+  }
 }
