@@ -20,9 +20,13 @@ const PeopleSchema = v.pipe(
   readableList(PersonSchema),
 )
 
-/** Whom the service suggests meeting. It is asked with a POST, though nothing changes. */
+/** The members who fit the words, best first; without any, those who fit the member. A POST, though nothing changes. */
+export const matchMembers = async (query?: string): Promise<SuggestedPerson[]> =>
+  v.parse(PeopleSchema, await postAction("/api/match", { query }))
+
+/** Whom the service suggests meeting. */
 export const chartMatchQuery = () => ({
   queryKey: ["chart-match"],
-  queryFn: async () => v.parse(PeopleSchema, await postAction("/api/match")),
+  queryFn: () => matchMembers(),
   staleTime: 300_000,
 })

@@ -91,6 +91,7 @@ export const events = {
   personaShareClick: "persona_share_click",
   inviteScan: "invite_scan",
   inviteSignupVerified: "invite_signup_verified",
+  playgroundActionSelect: "playground_action_select",
   probeView: "probe_view",
   probeAnswer: "probe_answer",
   probeEchoHit: "probe_echo_hit",

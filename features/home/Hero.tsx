@@ -1,12 +1,18 @@
 import type { RefCallback } from "react"
-import { StyleSheet, View } from "react-native"
+import { Platform, StyleSheet, View } from "react-native"
 import { useDrawnInSteps } from "@/ui/useDrawnInSteps"
 import { useNow } from "@/ui/useNow"
+import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { BridgeLog } from "./bridge/BridgeLog"
 import { dateLabelOf } from "./bridge/greeting"
+import { AskSection } from "./companions/AskSection"
+import { FindCompanionSection } from "./companions/FindCompanionSection"
+import { GalaBanner } from "./GalaBanner"
 import { PortraitProgress } from "./portrait/PortraitProgress"
 import { PortraitSection } from "./portrait/PortraitSection"
+import { CastSignalSection } from "./signals/CastSignalSection"
 import { useStanding } from "./standing/useStanding"
+import { PlaygroundActionTicket } from "./ticket/PlaygroundActionTicket"
 import { CurrentVoyagePanel } from "./voyage/CurrentVoyagePanel"
 
 /** The sections to which the chat can scroll: 02, 03 and 05. */
@@ -19,25 +25,35 @@ export type HeroProps = {
   onScrollTo: (section: HomeSection) => void
 }
 
-const STEPS = 4
+const STEPS = 5
+/** From this width of a browser window on, the ticket and the guides take their wide forms. */
+const WIDE_FROM = 760
 
 /** The home that fills an empty chat: the bridge, and the numbered sections that lead to everything else. */
-export function Hero({ onAsk, onScrollTo }: HeroProps) {
+export function Hero({ onAsk, sectionRef, onScrollTo }: HeroProps) {
   const standing = useStanding()
   const { isMember, profile, invited } = standing
   const now = new Date(useNow())
   const dateLabel = dateLabelOf(now)
+  const wide = useResponsiveWidth() >= WIDE_FROM && Platform.OS === "web"
   // The greeting comes first; what lies below follows frame by frame.
   const step = useDrawnInSteps(STEPS)
   return (
     <View style={[styles.home, step < STEPS && styles.growing]}>
       <View style={styles.bridge}>
+        <GalaBanner />
         <BridgeLog hour={now.getHours()} dateLabel={dateLabel} isMember={isMember} />
         {isMember && (
           <CurrentVoyagePanel profile={profile} invited={invited} onCastPress={() => onScrollTo("cast")} />
         )}
+        {isMember && step >= 1 && (
+          <PlaygroundActionTicket wide={wide} onCompanionPress={() => onScrollTo("companion")} />
+        )}
       </View>
       {step >= 1 && <PortraitSection standing={standing} onAsk={onAsk} />}
+      {step >= 2 && <CastSignalSection ref={sectionRef("cast")} />}
+      {step >= 3 && <AskSection ref={sectionRef("companion")} wide={wide} />}
+      {step >= 4 && <FindCompanionSection wide={wide} />}
       {step >= STEPS && <PortraitProgress standing={standing} onAsk={onAsk} />}
     </View>
   )

@@ -15,6 +15,8 @@ export type Picture = {
   /** How many colours a PNG may keep. */
   colours?: number
   drawing: Drawing
+  /** Pango markup, brushed over the middle as large as the box of pixels allows: for a title that is itself a picture. */
+  lettering?: { text: string; width: number; height: number }
   /** Takes the finished picture when it does not ship as `file`. */
   store?: (picture: Buffer) => void
 }
@@ -31,9 +33,17 @@ export function svgOf({ width, view = [0, 0, 400, 400], pens = FIGURE, ground, d
   )
 }
 
+const BRUSH = {
+  font: "Ma Shan Zheng",
+  fontfile: "assets/fonts/MaShanZheng-400.ttf",
+  wrap: "none",
+  rgba: true,
+} as const
+
 /** The finished file: flat colours need no more than a few, and no dither between them. */
 export function render(picture: Picture): Promise<Buffer> {
   const image = sharp(Buffer.from(svgOf(picture)))
+  if (picture.lettering) image.composite([{ input: { text: { ...BRUSH, ...picture.lettering } } }])
   if (picture.file.endsWith(".webp")) return image.webp({ quality: 82, effort: 6 }).toBuffer()
   if (picture.file.endsWith(".jpg")) return image.jpeg({ quality: 68, mozjpeg: true }).toBuffer()
   return image.png({ palette: true, colours: picture.colours ?? 64, dither: 0, effort: 10 }).toBuffer()

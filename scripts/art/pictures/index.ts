@@ -9,8 +9,9 @@ import { CAPTAIN_CLIP, CAPTAIN_STILL } from "./captainWave"
 import { uprightChart, wideChart } from "./chart"
 import { COURSE_ATLAS } from "./courseAtlas"
 import { FLEET_PICTURES } from "./fleet"
+import { GALA_BANNER_PICTURES } from "./galaBanner"
 import { GROUND_PICTURES } from "./grounds"
-import { DEEDS_HERO, GUIDE_HEROES } from "./heroes"
+import { COMPANION_CARDS, COMPANION_STRIP, DEEDS_HERO, GUIDE_HEROES } from "./heroes"
 import { LANE_PICTURES } from "./lanes"
 import { appIcon, iconFigure, iconGround, iconStencil, splash } from "./marks"
 import { MEDALS } from "./medals"
@@ -81,6 +82,9 @@ export const PICTURES: Picture[] = [
   ...FLEET_PICTURES,
   ...GROUND_PICTURES,
   ...GUIDE_HEROES,
+  ...COMPANION_CARDS,
+  COMPANION_STRIP,
+  ...GALA_BANNER_PICTURES,
   ...LANE_PICTURES,
   DEEDS_HERO,
   ...CAMPUS_MAPS,

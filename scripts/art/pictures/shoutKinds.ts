@@ -54,7 +54,22 @@ const find = [
   place({ x: 306, y: 118, scale: 1.4 }, speech([-18, 0, 18].map((x) => disc(x, 0, 5, INK.line)).join(""))),
 ]
 
-const KINDS: Record<string, Drawing[]> = { "campus-pass": campusPass, meal, coffee, find }
+/** A briefcase with a sealed letter of recommendation, for the stamp beside the public search. */
+const referral = [
+  ground(INK.ochre, "#e8c06c"),
+  tube("M138 130V98Q138 82 154 82H216Q232 82 232 98V130", INK.leather, 14),
+  box(52, 124, 266, 186, INK.leather, "ink", 22),
+  inked("M52 146Q52 124 74 124H296Q318 124 318 146V196Q185 240 52 196Z", INK.wood),
+  box(165, 196, 40, 42, INK.brassLight, "ink", 7),
+  place(
+    { x: 274, y: 290, turn: -10 },
+    box(-84, -56, 168, 112, INK.white, "ink", 8),
+    drawn("M-80 -52L0 10L80 -52"),
+    disc(0, 10, 22, INK.red, "thin"),
+  ),
+]
+
+const KINDS: Record<string, Drawing[]> = { "campus-pass": campusPass, meal, coffee, find, referral }
 
 /** One object each on a plain ground, since the composer shows them no larger than a fingertip. */
 export const SHOUT_KIND_PICTURES: Picture[] = Object.entries(KINDS).map(([name, drawing]) => ({

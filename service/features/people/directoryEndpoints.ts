@@ -1,12 +1,15 @@
+import * as v from "valibot"
 import type { MemberCard } from "@/core/queries/members"
 import { rankPeople } from "../../assistant/matchPeople"
-import { ANYBODY } from "../../assistant/wish"
-import { memberRouter } from "../../http/context"
+import { ANYBODY, isEmptyWish, readWish } from "../../assistant/wish"
+import { memberRouter, readBody } from "../../http/context"
 import { type Member, portraitPct } from "../../members/member"
 import { memberCard } from "../../members/memberCard"
 import { visibleTo } from "../safety/blocks"
 
 const SUGGESTED = 10
+
+const MatchSchema = v.object({ query: v.optional(v.pipe(v.string(), v.trim()), "") })
 
 const wordsOf = ({ name, nickname, englishName, school, grade, city, company, role, tags }: Member) =>
   [name, nickname, englishName, school, grade, city, company, role, ...tags].join(" ").toLowerCase()
@@ -29,9 +32,13 @@ directoryEndpoints.get("/api/members", (c) => {
   return c.json({ items: items satisfies MemberCard[] })
 })
 
-/** The others by their fit to the member who asks. */
-directoryEndpoints.post("/api/match", (c) => {
+/** The others by their fit to the member who asks, and to the `query`: words that point to nobody find nobody. */
+directoryEndpoints.post("/api/match", async (c) => {
   const { member, community } = c.var
-  const matches = rankPeople(member, visibleTo(member, community), ANYBODY, community.clock.now())
+  const { query } = await readBody(c, MatchSchema)
+  const others = visibleTo(member, community)
+  const wish = query ? readWish(query, member, others) : ANYBODY
+  if (query && isEmptyWish(wish)) return c.json([])
+  const matches = rankPeople(member, others, wish, community.clock.now())
   return c.json(matches.slice(0, SUGGESTED).map((match) => memberCard(match.member)))
 })

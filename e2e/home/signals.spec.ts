@@ -1,0 +1,64 @@
+import type { Page } from "@playwright/test"
+import { expectAccessible } from "../support/accessibility"
+import { expect, LIN, test, XU } from "../support/app"
+
+const QUESTION = "第一部纪录片该怎么找拍摄对象"
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name })
+
+test("a bounty of two coffees finds nobody, is reworded, and reaches a member who has not reloaded", async ({
+  openApp,
+  service,
+}) => {
+  const [lin, xu] = await Promise.all([
+    openApp({ as: LIN, path: "chat" }),
+    openApp({ as: XU, path: "inbox" }),
+  ])
+  await button(lin, /悬赏 · 付咖啡求答案/).click()
+  await lin.getByLabel("你要问什么").fill("哪里能修伞")
+  await button(lin, "撒出去").click()
+  await expect(lin.getByText("暂时没找到合适的船员 · 试着换句话")).toBeVisible()
+
+  await lin.getByLabel("你要问什么").fill(QUESTION)
+  await lin.getByRole("radio", { name: "悬赏 2 杯咖啡" }).click()
+  await expectAccessible(lin, "bounty sheet", { spokenNames: /^悬赏 \d 杯咖啡$/ })
+  await service.fail({ method: "POST", path: "/api/bounty", drop: "after" })
+  await button(lin, "撒出去").click()
+  await expect(lin.getByText(/^✓ 已撒给 [1-5] 位船员$/)).toBeVisible()
+  await expect(xu.getByText(QUESTION)).toHaveCount(1)
+  await expect(lin.getByRole("dialog")).toBeHidden()
+
+  await button(lin, "去公海频道").click()
+  await lin.getByRole("tab", { name: /悬赏/ }).click()
+  await expect(lin.getByText(QUESTION)).toHaveCount(1)
+  await expect(lin.getByText("☕☕")).toBeVisible()
+})
+
+test("the ticket leads down to the tiles, whose shout for coffee is caught; a guide's card opens its guide", async ({
+  openApp,
+}) => {
+  const [lin, xu] = await Promise.all([openApp({ as: LIN, path: "chat" }), openApp({ as: XU, path: "chat" })])
+  await button(lin, "找人一起").click()
+  const top = async (locator: ReturnType<Page["locator"]>) => (await locator.boundingBox())?.y ?? Number.NaN
+  const heading = lin.getByRole("heading", { name: "03 · 好关系是麻烦出来的" })
+  await expect
+    .poll(async () => Math.abs((await top(heading)) - (await top(lin.getByTestId("chat-home"))) - 14))
+    .toBeLessThan(6)
+
+  await button(lin, /^约咖啡$/).click()
+  await lin.getByLabel("一句话说清楚 *").fill("下午想找人喝杯手冲")
+  await button(lin, "喊出去 →").click()
+  await expect(lin.getByRole("dialog").getByText("保存海报")).toBeVisible()
+  await lin.keyboard.press("Escape")
+
+  await xu.reload()
+  await expect(button(xu, "去公海频道")).toHaveText("网落在公海频道 · 1 条在播 →")
+  await button(xu, "去公海频道").click()
+  await button(xu, "接住 →").click()
+  await expect(xu).toHaveURL(/\/dm\//)
+
+  await button(lin, "清北散步路线与逛搭子指南").click()
+  await expect(lin).toHaveURL(/\/walk-spots$/)
+  await lin.goto(xu.url())
+  await expect(lin.getByText("下午想找人喝杯手冲").first()).toBeVisible()
+})

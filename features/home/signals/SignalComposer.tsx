@@ -1,0 +1,80 @@
+import { useEffect, useEffectEvent, useState } from "react"
+import { ComposerSheet } from "@/features/shouts/ComposerSheet"
+import { Field } from "@/ui/Field"
+import { Notice } from "@/ui/Notice"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { useCompleteness } from "../standing/useCompleteness"
+import { BottleScene } from "./BottleScene"
+import { GateNotice } from "./GateNotice"
+import { ReachChoice } from "./ReachChoice"
+import { RewardChoice } from "./RewardChoice"
+import { SentBlock } from "./SentBlock"
+import { SIGNAL_FORM_TEXTS, SIGNAL_FORMS, type SignalForm } from "./signalForms"
+import { type SentSignal, useSendSignal } from "./useSendSignal"
+
+const TEXT_LIMIT = 2_000
+const CLOSES_AFTER_MS = 2_600
+
+type SignalComposerProps = { opensOn: SignalForm; onClose: () => void }
+
+/** Mounted anew for each opening, so that neither a late result nor its timer can reach the next. */
+export function SignalComposer({ opensOn, onClose }: SignalComposerProps) {
+  const [form, setForm] = useState(opensOn)
+  const [draft, setDraft] = useState("")
+  const [reward, setReward] = useState(1)
+  const [sent, setSent] = useState<SentSignal>()
+  const { [form]: t, note } = useOwnTexts(SIGNAL_FORM_TEXTS)
+  const { pct } = useCompleteness()
+  const cast = useSendSignal(pct, setSent)
+
+  const close = useEffectEvent(onClose)
+  useEffect(() => {
+    if (!sent || sent.form === "bottle") return
+    const timer = setTimeout(() => close(), CLOSES_AFTER_MS)
+    return () => clearTimeout(timer)
+  }, [sent])
+
+  const { accent, gatePct } = SIGNAL_FORMS[form]
+  const isGated = form !== "bottle" && pct !== undefined && pct < gatePct
+  const isFrozen = cast.isRunning || !!sent
+  const text = draft.trim()
+  const footer = {
+    note,
+    label: cast.isRunning ? t.sending : t.send,
+    disabled: text === "",
+    busy: cast.isRunning,
+    onPress: () => cast.run({ form, text, reward }),
+  }
+
+  return (
+    <ComposerSheet
+      accent={accent}
+      eyebrow={t.eyebrow}
+      title={t.title}
+      lead={t.lead}
+      footer={sent || isGated ? undefined : footer}
+      onClose={onClose}
+    >
+      {form === "bottle" && (text === "" || sent) && <BottleScene isSent={!!sent} />}
+      {form !== "bounty" && !sent && <ReachChoice value={form} onChange={setForm} disabled={isFrozen} />}
+      {isGated ? (
+        <GateNotice form={form} pct={pct} />
+      ) : (
+        <>
+          <Field
+            label={t.label}
+            placeholder={t.placeholder}
+            lines={3}
+            limit={TEXT_LIMIT}
+            readOnly={isFrozen}
+            value={draft}
+            onChangeText={setDraft}
+          />
+          {form === "bounty" && <RewardChoice value={reward} onChange={setReward} disabled={isFrozen} />}
+        </>
+      )}
+      {sent && <SentBlock sent={sent} />}
+      <Notice tone="danger" text={cast.failure} />
+    </ComposerSheet>
+  )
+}
