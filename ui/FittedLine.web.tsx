@@ -5,7 +5,7 @@ import { Text } from "./Text"
 
 const widthOf = (event: LayoutChangeEvent) => event.nativeEvent.layout.width
 
-/** Browsers can't fit a text by themselves: it is laid out in full and then drawn smaller. */
+/** Browsers can't fit a text by themselves: it is laid out in full and then drawn smaller, and cut where that is not enough. */
 export function FittedLine({ children, style, smallestScale, appSizeOnly }: FittedLineProps) {
   const [space, setSpace] = useState(0)
   const [length, setLength] = useState(0)
@@ -14,7 +14,12 @@ export function FittedLine({ children, style, smallestScale, appSizeOnly }: Fitt
     <View style={styles.space} onLayout={(event) => setSpace(widthOf(event))}>
       <Text
         appSizeOnly={appSizeOnly}
-        style={[style, styles.line, { transform: [{ scale }] }]}
+        style={[
+          style,
+          styles.line,
+          { transform: [{ scale }] },
+          space > 0 && { maxWidth: space / smallestScale },
+        ]}
         onLayout={(event) => setLength(widthOf(event))}
       >
         {children}
@@ -25,5 +30,11 @@ export function FittedLine({ children, style, smallestScale, appSizeOnly }: Fitt
 
 const styles = StyleSheet.create({
   space: { flexDirection: "row", maxWidth: "100%", overflow: "hidden" },
-  line: { flexShrink: 0, transformOrigin: "left", whiteSpace: "nowrap" } as object,
+  line: {
+    flexShrink: 0,
+    transformOrigin: "left",
+    whiteSpace: "nowrap",
+    overflow: "hidden",
+    textOverflow: "ellipsis",
+  } as object,
 })

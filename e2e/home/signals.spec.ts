@@ -14,6 +14,7 @@ test("a bounty of two coffees finds nobody, is reworded, and reaches a member wh
     openApp({ as: LIN, path: "chat" }),
     openApp({ as: XU, path: "inbox" }),
   ])
+  await xu.getByRole("tab", { name: /通知/ }).click()
   await button(lin, /悬赏 · 付咖啡求答案/).click()
   await lin.getByLabel("你要问什么").fill("哪里能修伞")
   await button(lin, "撒出去").click()

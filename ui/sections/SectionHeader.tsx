@@ -13,4 +13,4 @@ export function SectionHeader({ num, title, right }: SectionHeaderProps) {
   return <MaritimeSectionLabel title={`${num} · ${title}`} right={right} style={styles.header} />
 }
 
-const styles = StyleSheet.create({ header: { marginTop: 2, marginBottom: 12 } })
+const styles = StyleSheet.create({ header: { flexWrap: "wrap", rowGap: 2, marginTop: 2, marginBottom: 12 } })

@@ -75,6 +75,7 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   headline: {
+    maxWidth: "58%",
     textShadowColor: MARITIME.scrim,
     textShadowOffset: { width: 0, height: 1 },
     textShadowRadius: 6,

@@ -39,6 +39,7 @@ export function BottleScene({ isSent }: { isSent: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  scene: { justifyContent: "flex-end", height: 104, borderRadius: 8 },
+  // Higher in a wide sheet, which would cut the captain's head off.
+  scene: { justifyContent: "flex-end", width: "100%", minHeight: 104, aspectRatio: 10 / 3, borderRadius: 8 },
   caption: { paddingHorizontal: 10, paddingVertical: 2, backgroundColor: withAlpha(MARITIME.ink, 0.62) },
 })

@@ -30,7 +30,7 @@ export function TicketAction({ marker, accent, title, desc, wide, isLast, onPres
       <View style={form.texts}>
         <Text style={[styles.marker, { color: accent }]}>{marker}</Text>
         <Text style={[styles.title, form.title]}>{title}</Text>
-        <Text numberOfLines={wide ? 3 : 1} style={styles.desc}>
+        <Text numberOfLines={wide ? 3 : 2} style={styles.desc}>
           {desc}
         </Text>
       </View>
@@ -48,7 +48,7 @@ const FORMS = {
     action: { flexDirection: "row", alignItems: "center", gap: 12, minHeight: 74 },
     route: { alignSelf: "stretch", justifyContent: "center" },
     line: { position: "absolute", top: 0, bottom: 0, left: 9, width: 1, backgroundColor: MARITIME.brass },
-    texts: { flex: 1, minWidth: 0, paddingVertical: 8 },
+    texts: { flex: 1, minWidth: 0, paddingVertical: 3 },
     title: { fontSize: 14, lineHeight: 21 },
     arrowBox: {
       alignItems: "center",

@@ -17,7 +17,7 @@ const textFrom = (least: number) =>
   v.pipe(v.string(), v.trim(), v.minLength(least), v.maxLength(LETTER_LIMITS.sent))
 
 const SendSchema = v.object({
-  content: textFrom(LETTER_LIMITS.leastLetter),
+  content: v.pipe(v.string(), v.trim()),
   context: v.optional(v.object({ type: v.string(), id: v.string() })),
 })
 const TargetSchema = v.object({ bottleId: v.string() })
@@ -85,6 +85,9 @@ bottleEndpoints.get("/api/bottle/inbox", (c) => {
 bottleEndpoints.post("/api/bottle/send", async (c) => {
   const { community, member } = c.var
   const letter = await readBody(c, SendSchema)
+  // In words, since the chat home's form takes a text of any length.
+  if (!v.is(textFrom(LETTER_LIMITS.leastLetter), letter.content))
+    throw refusal(400, `一封漾信要写 ${LETTER_LIMITS.leastLetter} 到 ${LETTER_LIMITS.sent} 个字`)
   if (holdsContactData(letter.content)) return c.json({ ok: false, reason: NO_CONTACT_DATA })
   const reader = chooseReader(community, member, letter.content)
   if (!reader) return c.json({ ok: false, reason: "暂时没有合适的收信人 · 等之前的漾信有了回应再投" })
