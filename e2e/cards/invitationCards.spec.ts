@@ -1,0 +1,198 @@
+import type { Page } from "@playwright/test"
+import { expectAccessible } from "../support/accessibility"
+import { expect, LIN, test, XU } from "../support/app"
+import type { ServiceControls } from "../support/controls"
+
+const [SU, CHENG, ZHOU] = ["u-su-wan-qing", "u-cheng-mu-yuan", "u-zhou-yu"]
+
+const cards = (page: Page) => page.getByTestId("intent-card")
+const button = (page: Page, name: string | RegExp) => cards(page).last().getByRole("button", { name })
+
+/** Types a question, and has the assistant give this reply. */
+async function ask(page: Page, service: ServiceControls, question: string, reply: string): Promise<void> {
+  await service.script({ text: reply, waitMs: 100 }, { waitMs: 400 })
+  await expect(page.locator("input").first()).toBeEditable()
+  await page.locator("input").first().fill(question)
+  await page.locator("input").first().press("Enter")
+}
+
+const posted = async (service: ServiceControls, path: string) =>
+  (await service.requests(path, "POST")).map(({ body }) => JSON.parse(body))
+
+async function callAs(service: ServiceControls, memberId: string, path: string, body?: object) {
+  const headers = { Authorization: `Bearer ${(await service.token(memberId)).token}` }
+  const write = body && { method: "POST", body: JSON.stringify(body) }
+  return (await fetch(service.url + path, { headers, ...write })).json()
+}
+
+test("a typed invitation goes to the one it names, once for all showings", async ({ openApp, service }) => {
+  const su = await openApp({ as: SU, path: "inbox" })
+  await expect(su.getByText("还没有人找你。")).toBeVisible()
+  const page = await openApp({ as: LIN })
+  await service.fail({
+    path: "/api/portrait-pct",
+    status: 200,
+    body: { pct: 90, kind: "thinker" },
+    times: 20,
+  })
+  await page.route(/exact=1/, async (route) => {
+    await page.waitForTimeout(1_500)
+    expect(await posted(service, "/api/meetup")).toEqual([])
+    await route.continue()
+  })
+  await page.reload()
+  await ask(page, service, "约苏晚晴喝咖啡", "陆一帆和苏晚晴都在学校。")
+  await expect(page.getByText("已送达 苏晚晴 的收件箱 · 等回应")).toBeVisible()
+  await expect(su.getByText(/晚晴你好，看你在做 脑机接口/)).toBeVisible()
+  await page.unrouteAll()
+
+  for (const _ of [1, 2]) {
+    await page.reload()
+    await expect(page.getByText("已送达 苏晚晴 的收件箱 · 等回应")).toBeVisible()
+  }
+  await button(page, "想清楚要聊什么 →").click()
+  await expect(button(page, "发出邀请")).toBeVisible()
+  await expectAccessible(page, "an invitation, sent and drafted")
+  expect(await posted(service, "/api/meetup")).toMatchObject([{ toUserId: SU, kind: "喝咖啡" }])
+})
+
+test("nobody is invited unasked, and the button sends what the member made of the text", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN, path: `chat?seed=${encodeURIComponent("约苏晚晴吃饭")}` })
+  await expect(page.locator("input").first()).toHaveValue("约苏晚晴吃饭")
+  await page.locator("input").first().press("Enter")
+  await expect(button(page, "发出邀请")).toBeVisible()
+  for (const [index, question] of ["帮我约一个人喝咖啡", "苏晚晴给我发了邀请"].entries()) {
+    await ask(page, service, question, "苏晚晴这周有空。")
+    await expect(page.getByText("还没有发出 · 看一眼再发给 苏晚晴")).toHaveCount(index + 2)
+  }
+  expect(await posted(service, "/api/meetup")).toEqual([])
+
+  await button(page, "改文案").click()
+  await page.getByLabel("邀请文案").fill("周四有空吗？")
+  await button(page, "发出邀请").click()
+  await expect(cards(page).last()).toContainText("✓ SENT")
+  expect(await posted(service, "/api/meetup")).toMatchObject([{ toUserId: SU, message: "周四有空吗？" }])
+})
+
+test("an invitation that failed waits for a press, and keeps its id over a restart", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN })
+  await service.fail({ path: "/api/meetup", status: 429 })
+  await ask(page, service, "约苏晚晴喝一杯", "好。")
+  await expect(page.getByText("没有发出 · 发得太频繁了 · 每分钟最多 10 条，稍后再试")).toBeVisible()
+  await expectAccessible(page, "an invitation that failed")
+  await page.reload()
+  await button(page, "重试").click()
+  await expect(cards(page)).toContainText("✓ SENT")
+  const [first, ...later] = await posted(service, "/api/meetup")
+  expect(later).toEqual([first])
+})
+
+test("an opener keeps its text when refused, and goes out once after a time offline", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN })
+  await ask(page, service, "帮我写条开场白", "写给谁？")
+  await button(page, "给 苏晚晴 写一条").click()
+  const draft = page.getByPlaceholder("改成你的口吻")
+  await draft.fill("  ")
+  await expect(button(page, /直接发约咖啡/)).toBeDisabled()
+  await button(page, "换个语气").click()
+  await expect(draft).toHaveValue(/^苏晚晴hi！你那边 脑机接口 .*神经科学/)
+
+  await draft.fill("想听你讲讲古琴。")
+  await service.fail({ path: "/api/meetup", status: 200, body: { ok: false } })
+  await button(page, /直接发约咖啡/).click()
+  await expect(page.getByText(/^✕ 没有发出 · .*草稿已保留/)).toBeVisible()
+  await expectAccessible(page, "an opener")
+
+  await page.context().setOffline(true)
+  await button(page, /直接发约咖啡/).click()
+  await expect(page.getByText("⏳ QUEUED · 联网后自动补发给 苏晚晴")).toBeVisible()
+  await page.context().setOffline(false)
+  const received = async () => (await callAs(service, SU, "/api/inbox")).incoming
+  await expect.poll(received).toMatchObject([{ message: "想听你讲讲古琴。" }])
+})
+
+test("an introduction reaches its target only through the bridge, and then the two talk", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("bridges")
+  const before = await callAs(service, CHENG, "/api/inbox")
+  const lin = await openApp({ as: LIN })
+  await ask(lin, service, "帮我引荐程牧远", "我看看谁认识程牧远。")
+  await expect(button(lin, "发请求给 周屿")).toBeVisible()
+  for (const name of ["贺听澜", "周屿"]) {
+    await button(lin, "换中间人").click()
+    await expect(button(lin, `发请求给 ${name}`)).toBeVisible()
+  }
+  await expectAccessible(lin, "a bridge")
+
+  await service.fail({ method: "POST", path: "/api/intros", delayMs: 1_200 })
+  await button(lin, "发请求给 周屿").click()
+  await expect(button(lin, "换中间人")).toBeDisabled()
+  await expect(button(lin, "换想认识的人")).toBeDisabled()
+  await expect(lin.getByText(/^✓ 已发给 周屿 .*程牧远 才会看到/)).toBeVisible()
+  expect(await callAs(service, CHENG, "/api/inbox")).toEqual(before)
+
+  const zhou = await openApp({ as: ZHOU, path: "inbox?tab=sys" })
+  const cheng = await openApp({ as: CHENG, path: "inbox" })
+  await zhou.getByRole("button", { name: "同意代转 →" }).click()
+  await cheng.getByRole("button", { name: "接受" }).click()
+  await cheng.getByText("已接受 · 开始私聊 →").click()
+  await cheng.getByRole("textbox", { name: "写一条消息…" }).fill("周屿提过你。")
+  await cheng.getByRole("button", { name: "发送" }).click()
+  await lin.goto(cheng.url())
+  await expect(lin.getByText("周屿提过你。")).toBeVisible()
+})
+
+test("without a bridge none is forced; a request made offline goes out later", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("bridges")
+  const page = await openApp({ as: LIN })
+  await ask(page, service, "帮我引荐一下", "许念安，还是程牧远？")
+  await expect(cards(page)).toContainText("没找到同时满足两条证据的人：既跟 许念安")
+  await expect(button(page, "起草问路消息")).toBeVisible()
+  await button(page, "换想认识的人").click()
+  await button(page, "程牧远").click()
+  await expect(button(page, "发请求给 周屿")).toBeVisible()
+
+  await page.context().setOffline(true)
+  await button(page, "发请求给 周屿").click()
+  await expect(page.getByText("网络暂失 · 引荐请求已入队")).toBeVisible()
+  await page.context().setOffline(false)
+  await expect
+    .poll(() => posted(service, "/api/intros"))
+    .toMatchObject([{ bridgeUserId: ZHOU, targetUserId: CHENG }])
+})
+
+test("a table invitation reports how many it reached", async ({ openApp, service }) => {
+  const page = await openApp({ as: LIN })
+  await service.fail({ path: "/api/members", status: 400, times: 2 })
+  await ask(page, service, "组个饭局聊机器人", "许念安、苏晚晴、周屿和程牧远都合适。")
+  await button(page, /名单加载失败 · 点这里重试/).click()
+  await expect(button(page, "先选时间")).toBeDisabled()
+  await page.getByRole("checkbox", { name: /程牧远/ }).click()
+  await page.getByRole("radio", { name: /周六 12:30/ }).click()
+  await expect(cards(page)).toContainText(/3\/4 人已选 · \d+\/\d+ 周六 12:30/)
+  await expectAccessible(page, "a table")
+
+  await service.fail({ path: "/api/meetup/group", status: 200, body: { id: "none", delivered: 0 } })
+  await button(page, "发起拼桌").click()
+  await expect(page.getByText("邀请没有送达 · 请刷新名单后重试")).toBeVisible()
+
+  await callAs(service, XU, "/api/block", { action: "block", targetUserId: LIN })
+  await button(page, "发起拼桌").click()
+  await expect(page.getByText("✓ 已送达 2 人 · 等待回应，不代表已经成局")).toBeVisible()
+  const su = await openApp({ as: SU, path: "inbox" })
+  await expect(su.getByText(/周六 12:30 有个饭局/)).toBeVisible()
+})
