@@ -10,10 +10,28 @@ const button = (page: Page, name: string | RegExp) => cards(page).last().getByRo
 
 /** Types a question, and has the assistant give this reply. */
 async function ask(page: Page, service: ServiceControls, question: string, reply: string): Promise<void> {
-  await service.script({ text: reply, waitMs: 100 }, { waitMs: 400 })
+  await service.script({ text: reply })
   await expect(page.locator("input").first()).toBeEditable()
   await page.locator("input").first().fill(question)
   await page.locator("input").first().press("Enter")
+}
+
+/** Asks for an introduction while the directory can't be read, and then reads it. */
+async function openIntroPicker(page: Page, service: ServiceControls, reply: string): Promise<void> {
+  await failDirectory(page)
+  await ask(page, service, "帮我引荐一下", reply)
+  await mendDirectory(page)
+}
+
+const failDirectory = (page: Page) =>
+  page.route("**/api/members", (route) => route.fulfill({ json: { ok: false } }))
+
+async function mendDirectory(page: Page): Promise<void> {
+  const retry = button(page, /名单加载失败 · 点这里重试/)
+  await expect(retry).toBeVisible()
+  await page.waitForTimeout(300) // A card that appears tries once more by itself.
+  await page.unrouteAll()
+  await retry.click()
 }
 
 const posted = async (service: ServiceControls, path: string) =>
@@ -127,7 +145,8 @@ test("an introduction reaches its target only through the bridge, and then the t
   await service.reset("bridges")
   const before = await callAs(service, CHENG, "/api/inbox")
   const lin = await openApp({ as: LIN })
-  await ask(lin, service, "帮我引荐程牧远", "我看看谁认识程牧远。")
+  await openIntroPicker(lin, service, "我看看谁认识程牧远。")
+  await button(lin, "程牧远").click()
   await expect(button(lin, "发请求给 周屿")).toBeVisible()
   for (const name of ["贺听澜", "周屿"]) {
     await button(lin, "换中间人").click()
@@ -159,8 +178,11 @@ test("without a bridge none is forced; a request made offline goes out later", a
 }) => {
   await service.reset("bridges")
   const page = await openApp({ as: LIN })
-  await ask(page, service, "帮我引荐一下", "许念安，还是程牧远？")
-  await expect(cards(page)).toContainText("没找到同时满足两条证据的人：既跟 许念安")
+  await openIntroPicker(page, service, "程牧远？")
+  await expect(button(page, "程牧远")).toBeVisible()
+  // With the directory at hand, the first of it whom the reply names is taken at once.
+  await ask(page, service, "帮我引荐一下", "程牧远，还是许念安？")
+  await expect(cards(page).last()).toContainText("没找到同时满足两条证据的人：既跟 许念安")
   await expect(button(page, "起草问路消息")).toBeVisible()
   await button(page, "换想认识的人").click()
   await button(page, "程牧远").click()
@@ -177,9 +199,9 @@ test("without a bridge none is forced; a request made offline goes out later", a
 
 test("a table invitation reports how many it reached", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN })
-  await service.fail({ path: "/api/members", status: 400, times: 2 })
+  await failDirectory(page)
   await ask(page, service, "组个饭局聊机器人", "许念安、苏晚晴、周屿和程牧远都合适。")
-  await button(page, /名单加载失败 · 点这里重试/).click()
+  await mendDirectory(page)
   await expect(button(page, "先选时间")).toBeDisabled()
   await page.getByRole("checkbox", { name: /程牧远/ }).click()
   await page.getByRole("radio", { name: /周六 12:30/ }).click()

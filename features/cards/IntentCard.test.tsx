@@ -27,6 +27,7 @@ test.each([
   show(kind, portrait)
   const bar = screen.queryByTestId("unlocked")
   expect(bar ? StyleSheet.flatten(bar.props.style).width : undefined).toBe(filled)
+  screen.unmount() // Before an unlocked card has loaded.
 })
 
 test("some cards are not for every kind of member; an unknown kind is refused none", () => {

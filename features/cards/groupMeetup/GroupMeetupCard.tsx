@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native"
 import { inboxQuery } from "@/core/queries/inbox"
 import { useMembers, useMembersQuery } from "@/core/queries/members"
 import { useUserKind } from "@/core/queries/portraitPct"
-import { Choices } from "@/ui/Choices"
+import { CHOICES_LOOKS, Choices, type ChoicesLook } from "@/ui/Choices"
 import { Notice } from "@/ui/Notice"
 import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
@@ -88,6 +88,7 @@ export function GroupMeetupCardImpl({ query: topic = "", aiContent }: TurnOfCard
 
       <Label>{t.when}</Label>
       <Choices
+        look={SLOT_LOOK}
         label={t.when}
         options={slots.map((value) => ({ value, label: value }))}
         value={slot}
@@ -132,6 +133,14 @@ export function GroupMeetupCardImpl({ query: topic = "", aiContent }: TurnOfCard
       )}
     </Card>
   )
+}
+
+/** Small enough for the three times to share a line on a phone. */
+const SLOT_LOOK: ChoicesLook = {
+  ...CHOICES_LOOKS.boxes,
+  bar: { ...CHOICES_LOOKS.boxes.bar, gap: 6 },
+  option: { ...CHOICES_LOOKS.boxes.option, paddingHorizontal: 3 },
+  text: { ...CHOICES_LOOKS.boxes.text, fontSize: 12 },
 }
 
 const styles = StyleSheet.create({

@@ -10,8 +10,8 @@ const haveBothWritten = ({ memberIds, messages }: Conversation) =>
 
 /** No figures and no occasion: the thread is that of two other members. */
 const signsForOthers = (thread: Conversation) => [
-  "有一段私信",
-  ...(haveBothWritten(thread) ? ["聊过，有来有往"] : []),
+  "彼此认识",
+  ...(haveBothWritten(thread) ? ["私信有来有往"] : []),
 ]
 
 const signsForOneself = ({ occasion, messages }: Conversation) => [

@@ -1,0 +1,57 @@
+import { act, screen } from "@testing-library/react-native"
+import { useState } from "react"
+import { fakeService, heldAnswer } from "@/testing/fakeService"
+import { pass, renderScreen } from "@/testing/renderScreen"
+import { CardMemoryContext, createCardMemory } from "../cardMemory"
+import { DirectMeetupCardImpl } from "./DirectMeetupCard"
+
+const MEMBERS = { items: [{ id: "su", name: "苏晚晴" }] }
+
+let setInSight: (isInSight: boolean) => void
+
+function TypedTurn({ id }: { id: string }) {
+  const [memory] = useState(() => {
+    const made = createCardMemory(id)
+    made.setJustTyped(true)
+    return made
+  })
+  const [isInSight, set] = useState(true)
+  setInSight = set
+  return (
+    <CardMemoryContext value={memory}>
+      {isInSight && <DirectMeetupCardImpl query="约苏晚晴吃饭" />}
+    </CardMemoryContext>
+  )
+}
+
+function scrollAwayAndBack(): void {
+  act(() => setInSight(false))
+  act(() => setInSight(true))
+}
+
+test("a card that scrolls away during its send shows the outcome, and sends no more", async () => {
+  const answer = heldAnswer()
+  fakeService.answer({ "/api/members": MEMBERS, "/api/portrait-pct": {}, "/api/meetup": answer })
+  await renderScreen(<TypedTurn id="1" />)
+  await pass(100)
+  scrollAwayAndBack()
+  expect(screen.getByText("✦ SENDING")).toBeTruthy()
+  answer.release({ id: "made" })
+  await pass(100)
+  scrollAwayAndBack()
+  expect(screen.getByTestId("retract-line")).toBeTruthy()
+  await pass(61_000)
+  expect(screen.queryByTestId("retract-line")).toBeNull()
+  expect(fakeService.requests("/api/meetup")).toHaveLength(1)
+})
+
+test("a card that scrolled away before it knew whom to invite waits for a press", async () => {
+  const lookup = heldAnswer()
+  fakeService.answer({ "/api/members": lookup, "/api/portrait-pct": {} })
+  await renderScreen(<TypedTurn id="2" />)
+  await pass(100)
+  scrollAwayAndBack()
+  for (const request of [0, 1]) lookup.release(MEMBERS, request)
+  await pass(100)
+  expect(screen.getByText("发出邀请")).toBeTruthy()
+})
