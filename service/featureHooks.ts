@@ -55,6 +55,8 @@ export type FeatureHooks = {
   ) => Partial<Omit<EchoSummary, "hasAny" | "unseen">>
   /** The member has opened their echo. */
   markEchoSeen?: (community: Community, member: Member) => void
+  /** Sends the member's notices whose time has come. Asked whenever their inbox is read: nothing here runs on a timer. */
+  sendDueNotices?: (community: Community, member: Member) => void
   /** What the member has under way in the feature. */
   currentActions?: (community: Community, member: Member) => OpenAction[]
   /** What the member has done in the feature, for their timeline; each kind has one source. */

@@ -10,6 +10,10 @@ export function assertDone(answer: unknown): unknown {
   throw new ApiError(words ?? "", 200, false, JSON.stringify(answer))
 }
 
+/** What the service says about a write that it has taken, if that is fit to be shown. */
+export const messageOf = (answer: unknown): string | undefined =>
+  isRecord(answer) ? presentableServerText(answer.message) : undefined
+
 /** A request that follows a wait names the identity under which the work began, so that it can't go out for another. */
 const action =
   (method: string, usualBody?: object) =>

@@ -1,3 +1,4 @@
+import { createListeners } from "../listeners"
 import { KEYS } from "../stores/keys"
 import { getOwnedPreference, removeOwnedPreference, setOwnedPreference } from "../stores/ownedPreference"
 import { type OwnerUserId, validOwnerUserId } from "../stores/owner"
@@ -17,8 +18,15 @@ const isBoolean = (value: unknown): value is boolean => typeof value === "boolea
 export const isNearMissEnabled = (ownerUserId: OwnerUserId): boolean =>
   getOwnedPreference(KEYS.nearMissEnabled, ownerUserId, false, isBoolean)
 
-export const setNearMissEnabled = (ownerUserId: string, isOn: boolean): void =>
+const switches = createListeners()
+
+/** Calls back when somebody's pings are switched on or off, and returns what unsubscribes. */
+export const onNearMissSwitch = switches.subscribe
+
+export function setNearMissEnabled(ownerUserId: string, isOn: boolean): void {
   setOwnedPreference(KEYS.nearMissEnabled, ownerUserId, isOn)
+  switches.tell()
+}
 
 /** Ends the pings, whoever's they are. Their member's wish stays, so that they can go on later. */
 export function pauseNearMiss(): void {

@@ -1,8 +1,6 @@
 import * as v from "valibot"
-import { postAction } from "../api/actions"
-import { presentableServerText } from "../api/errors"
+import { messageOf, postAction } from "../api/actions"
 import type { DinnerStatus } from "../dinner"
-import { isRecord } from "../json"
 import { looseFlag, looseNumber, looseText, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
@@ -39,12 +37,17 @@ export const dinnerQuery = (year: number) =>
   serverQuery({
     key: ["dinner", year],
     path: `/api/dinner?year=${year}`,
-    schema: DinnerSchema,
+    // The service names the table in either place.
+    schema: v.pipe(
+      DinnerSchema,
+      v.transform((dinner) => ({ ...dinner, tableNo: dinner.tableNo || dinner.mine?.tableNo || null })),
+    ),
     staleTime: FRESH_MS,
   })
 
 /** Answers the service's words about it, if any. */
-export async function answerDinner(year: number, status: DinnerStatus): Promise<string | undefined> {
-  const answer = await postAction("/api/dinner", { year, status })
-  return isRecord(answer) ? presentableServerText(answer.message) : undefined
-}
+export const answerDinner = async (year: number, status: DinnerStatus) =>
+  messageOf(await postAction("/api/dinner", { year, status }))
+
+export const swapDinnerTable = async (year: number) =>
+  messageOf(await postAction("/api/dinner/swap", { year }))

@@ -31,6 +31,29 @@ const CARDS: ReadonlyMap<string, CardOnDemand> = new Map<IntentKind, CardOnDeman
   ["opener", loadOnDemand(async () => (await import("./opener/OpenerCard")).OpenerCardImpl)],
   ["intro", loadOnDemand(async () => (await import("./intro/IntroCard")).IntroCardImpl)],
   ["meetup", loadOnDemand(async () => (await import("./groupMeetup/GroupMeetupCard")).GroupMeetupCardImpl)],
+  ["near_miss", loadOnDemand(async () => (await import("./nearMiss/NearMissCard")).NearMissCardImpl)],
+  ["memo", loadOnDemand(async () => (await import("./memo/MemoCard")).MemoCardImpl)],
+  ["event_recap", loadOnDemand(async () => (await import("./eventRecap/EventRecapCard")).EventRecapCardImpl)],
+  [
+    "annual_dinner",
+    loadOnDemand(async () => (await import("./dinner/AnnualDinnerCard")).AnnualDinnerCardImpl),
+  ],
+  ["disagree", loadOnDemand(async () => (await import("./stance/DisagreeCard")).DisagreeCardImpl)],
+  ["mind_change", loadOnDemand(async () => (await import("./stance/MindChangeCard")).MindChangeCardImpl)],
+  [
+    "silent_answer",
+    loadOnDemand(async () => (await import("./silence/SilentAnswerCard")).SilentAnswerCardImpl),
+  ],
+  ["fake_asleep", loadOnDemand(async () => (await import("./silence/FakeAsleepCard")).FakeAsleepCardImpl)],
+  ["time_capsule", loadOnDemand(async () => (await import("./capsule/TimeCapsuleCard")).TimeCapsuleCardImpl)],
+  [
+    "annual_snapshot",
+    loadOnDemand(async () => (await import("./snapshot/AnnualSnapshotCard")).AnnualSnapshotCardImpl),
+  ],
+  ["badges", loadOnDemand(async () => (await import("./badges/BadgesCard")).BadgesCardImpl)],
+  ["curator", loadOnDemand(async () => (await import("./curator/CuratorCard")).CuratorCardImpl)],
+  ["rehearsal", loadOnDemand(async () => (await import("./guidance/RehearsalCard")).RehearsalCardImpl)],
+  ["regret", loadOnDemand(async () => (await import("./guidance/RegretCard")).RegretCardImpl)],
 ])
 
 /** Their rules also catch searches for people, such as "我想找做数据分析的同学". */

@@ -1,27 +1,19 @@
 import { useState } from "react"
 import { StyleSheet } from "react-native"
-import { postAction } from "@/core/api/actions"
-import { isRecord } from "@/core/json"
 import { badgesQuery } from "@/core/queries/badges"
+import { ALL_MEMOS, MEMO_MAX_LENGTH, saveMemo } from "@/core/queries/memos"
 import { profilesOf } from "@/core/queries/ownProfile"
 import { Button } from "@/ui/Button"
 import { Field } from "@/ui/Field"
 import { refreshAll, useWrite } from "@/ui/useWrite"
 import { Section } from "../card/Section"
 
-const MEMO_MAX_LENGTH = 2_000
-
-async function saveMemo(aboutUserId: string, typed: string) {
-  const answer = await postAction("/api/memos", { aboutUserId, text: typed.trim() })
-  return { badgeCreated: isRecord(answer) && answer.badgeCreated === true }
-}
-
 /** A note about the member that only its writer sees. */
 export function MemoComposer({ memberId, name }: { memberId: string; name: string }) {
   const [text, setText] = useState("")
   const save = useWrite({
-    send: (typed: string) => saveMemo(memberId, typed),
-    refreshes: [profilesOf(memberId)],
+    send: (typed: string) => saveMemo({ aboutUserId: memberId, text: typed.trim() }),
+    refreshes: [profilesOf(memberId), ALL_MEMOS],
     done: ({ badgeCreated }) => (badgeCreated ? "已记下 · 共同回忆 +1 ⚓" : "已记下 · 只有你能看到"),
     failed: "保存失败 · 稍后再试",
     onDone({ badgeCreated }, _typed, cache) {

@@ -1,7 +1,14 @@
 import type { DinnerStatus } from "@/core/dinner"
 import { type Community, defineState } from "../../community"
 
-export type DinnerAnswer = { year: number; memberId: string; status: DinnerStatus; tableNo: number | null }
+export type DinnerAnswer = {
+  year: number
+  memberId: string
+  status: DinnerStatus
+  tableNo: number | null
+  /** When the member last changed tables. */
+  swappedAt?: number
+}
 
 /** One a member and year. */
 export const dinnerAnswers = defineState(() => new Map<string, DinnerAnswer>())

@@ -5,6 +5,7 @@ import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter, readBody, refusal } from "../../http/context"
 import { type Member, portraitPct } from "../../members/member"
+import { DAY_MS } from "../../time"
 import { badgesOf } from "../badges/badges"
 import { invitationsOf } from "../messages/invitations"
 import { visibleTo } from "../safety/blocks"
@@ -12,6 +13,8 @@ import { answersFor, dinnerAnswers, storeAnswer } from "./answers"
 import { sampleAnswers } from "./sampleAnswers"
 
 const MEMORIES_OF_A_HOST = 3
+const TABLES = [1, 2, 3, 4, 5, 6, 7, 8]
+const SEATS_A_TABLE = 8
 
 const AnswerSchema = v.object({ year: v.pipe(v.number(), v.integer()), status: v.picklist(DINNER_STATUSES) })
 
@@ -56,6 +59,23 @@ router.post("/api/dinner", async (c) => {
   // Whoever changes their answer gives up their seat.
   if (before?.status !== status) storeAnswer(community, { year, memberId: member.id, status, tableNo: null })
   return c.json({ ok: true, message: REPLIES[status] })
+})
+
+/** To the next table that has a seat free. */
+router.post("/api/dinner/swap", async (c) => {
+  const { community, member } = c.var
+  const { year } = await readBody(c, v.pick(AnswerSchema, ["year"]))
+  const answers = answersFor(community, year)
+  const mine = answers.find(({ memberId }) => memberId === member.id)
+  if (!mine?.tableNo) throw refusal(409, "还没排到桌 · 排好了才能换")
+  const now = community.clock.now()
+  if (mine.swappedAt && now - mine.swappedAt < DAY_MS) throw refusal(409, "24 小时内只能换一次桌")
+  const tableNo = [...TABLES.slice(mine.tableNo), ...TABLES.slice(0, mine.tableNo - 1)].find(
+    (table) => answers.filter((answer) => answer.tableNo === table).length < SEATS_A_TABLE,
+  )
+  if (!tableNo) throw refusal(409, "别的桌都坐满了")
+  storeAnswer(community, { ...mine, tableNo, swappedAt: now })
+  return c.json({ ok: true, message: `已换到 ${tableNo} 桌` })
 })
 
 export const dinner: Feature = {

@@ -1,51 +1,71 @@
-import { randomUUID } from "node:crypto"
 import * as v from "valibot"
-import { type Community, defineState, deleteWhere } from "../../community"
+import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter, readBody, refusal } from "../../http/context"
-import { LIN } from "../../members/ids"
-import { DAY_MS, isoTime } from "../../time"
+import { isoTime } from "../../time"
+import { awardBadge, badgesOf } from "../badges/badges"
+import { invitationsOf } from "../messages/invitations"
 import { isBlockedBetween } from "../safety/blocks"
-
-type Memo = { writerId: string; aboutUserId: string; text: string; createdAt: number }
+import { addMemo, keptMemos, type Memo, memosBy, openMemosBy } from "./memos"
+import { sampleMemos } from "./sampleMemos"
 
 const MemoSchema = v.object({
   aboutUserId: v.string(),
   text: v.pipe(v.string(), v.trim(), v.minLength(1), v.maxLength(2000)),
+  tags: v.optional(v.array(v.string()), []),
 })
 
-/** By id, the oldest first. */
-const keptMemos = defineState(() => new Map<string, Memo>())
-
-const memosBy = (community: Community, memberId: string | undefined) =>
-  [...keptMemos(community).values()].filter(({ writerId }) => writerId === memberId)
-
-const router = memberRouter()
-
-router.post("/api/memos", async (c) => {
-  const { community, member } = c.var
-  const { aboutUserId, text } = await readBody(c, MemoSchema)
-  if (!community.members.has(aboutUserId) || isBlockedBetween(community, member.id, aboutUserId)) {
-    throw refusal(404, "没有找到这位同学")
-  }
-  const memo = { writerId: member.id, aboutUserId, text, createdAt: community.clock.now() }
-  keptMemos(community).set(randomUUID(), memo)
-  // A badge is seen by both, and would tell the other of the memo.
-  return c.json({ ok: true, badgeCreated: false })
-})
-
-function sampleMemo(community: Community) {
-  keptMemos(community).set(randomUUID(), {
-    writerId: LIN,
-    aboutUserId: "u-he-ting-lan",
-    text: "船停在淀山湖，还没出过海。答应给她讲一次潮汐表，记得带上朱家尖的海图。",
-    createdAt: community.clock.now() - 2 * DAY_MS,
+/** A note after an accepted invitation earns the two their first badge. Both see it, so it tells of the meetup alone. */
+function awardFirstBadge(community: Community, { writerId, aboutUserId }: Memo): boolean {
+  const meetup = invitationsOf(community, writerId).find(
+    ({ status, fromUserId, toUserId }) => status === "accept" && [fromUserId, toUserId].includes(aboutUserId),
+  )
+  if (!meetup || badgesOf(community, writerId).some(({ peer }) => peer.id === aboutUserId)) return false
+  return awardBadge(community, {
+    id: `invitation-${meetup.id}`,
+    kind: "deed_meetup",
+    memberIds: [meetup.fromUserId, meetup.toUserId],
+    place: "",
+    occasion: meetup.kind,
+    createdAt: community.clock.now(),
   })
 }
 
+const router = memberRouter()
+
+/** The newest first. */
+router.get("/api/memos", (c) => {
+  const items = openMemosBy(c.var.community, c.var.member.id)
+    .reverse()
+    .map(({ aboutUserId, text, tags, createdAt }) => ({
+      aboutUserId,
+      text,
+      tags,
+      createdAt: isoTime(createdAt),
+    }))
+  return c.json({ items })
+})
+
+router.post("/api/memos", async (c) => {
+  const { community, member } = c.var
+  const given = await readBody(c, MemoSchema)
+  if (
+    !community.members.has(given.aboutUserId) ||
+    isBlockedBetween(community, member.id, given.aboutUserId)
+  ) {
+    throw refusal(404, "没有找到这位同学")
+  }
+  const memo = { ...given, writerId: member.id, createdAt: community.clock.now() }
+  addMemo(community, memo)
+  return c.json({
+    ok: true,
+    badgeCreated: memo.aboutUserId !== member.id && awardFirstBadge(community, memo),
+  })
+})
+
 export const memos: Feature = {
   endpoints: [router],
-  defaultSteps: [sampleMemo],
+  defaultSteps: [sampleMemos],
   profileFields(community, member, viewer) {
     const written = memosBy(community, viewer?.id).filter(({ aboutUserId }) => aboutUserId === member.id)
     const latest = written.at(-1)

@@ -52,6 +52,7 @@ export const inboxEndpoints = memberRouter()
 inboxEndpoints.get("/api/inbox", (c) => {
   const { member, community } = c.var
   const { members } = community
+  for (const { sendDueNotices } of c.var.features) sendDueNotices?.(community, member)
   const visible = invitationsOf(community, member.id)
     .filter(({ fromUserId, toUserId }) => !isBlockedBetween(community, fromUserId, toUserId))
     .sort((one, other) => other.createdAt - one.createdAt)

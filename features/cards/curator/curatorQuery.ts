@@ -1,0 +1,29 @@
+import * as v from "valibot"
+import { looseFlag, looseText } from "@/core/queries/readableList"
+import { serverQuery } from "@/core/queries/serverQuery"
+
+const whoEntries = { name: looseText, school: looseText, mine: looseFlag }
+
+const CuratorSchema = v.object({
+  ...whoEntries,
+  initials: looseText,
+  monthKey: looseText,
+  theme: looseText,
+  /** Whether a member wrote the theme, and by what it is reported. */
+  isUserAuthored: looseFlag,
+  viewerIsAuthor: v.fallback(v.optional(v.boolean()), undefined),
+  ugcTargetType: looseText,
+  ugcTargetId: looseText,
+})
+
+const RotationSchema = v.object({
+  current: v.nullish(CuratorSchema, null),
+  next: v.nullish(v.object(whoEntries), null),
+})
+
+export type Curator = v.InferOutput<typeof CuratorSchema>
+/** This month's curator and the next one. */
+export type Rotation = v.InferOutput<typeof RotationSchema>
+
+export const curatorQuery = () =>
+  serverQuery({ key: ["curator"], path: "/api/curator", schema: RotationSchema, staleTime: 60_000 })

@@ -1,0 +1,109 @@
+import { cutText } from "@/core/cutText"
+import type { MemberCard } from "@/core/queries/members"
+import { MEMO_MAX_LENGTH } from "@/core/queries/memos"
+import { Chip } from "@/ui/Chip"
+import { ChipRow } from "@/ui/ChipRow"
+import { Field } from "@/ui/Field"
+import { Tag } from "@/ui/Tag"
+import { Text } from "@/ui/Text"
+import { useNow } from "@/ui/useNow"
+import { Btn } from "../kit/Btn"
+import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
+import { Card } from "../kit/Card"
+import { MEMO_TAGS } from "../kit/cardContents"
+import { useCardState } from "../kit/cardState"
+import { FollowUpButton, type FollowUps } from "../kit/FollowUpButton"
+import { Label } from "../kit/Label"
+import { monthAndDay } from "../kit/monthAndDay"
+import { useNamedPerson } from "../kit/namedPeople"
+import { PersonLine } from "../kit/PersonLine"
+import { PersonPicker } from "../kit/PersonPicker"
+import { type SavedMemo, useSaveMemo } from "./useSaveMemo"
+
+const followUpsAbout = (name: string): FollowUps => ({
+  builder: { label: "定下一步行动 →", seed: `关于刚才跟 ${name} 的笔记，有没有一个下一步行动？` },
+  thinker: { label: "标待验证 →", seed: `刚才和 ${name} 聊的内容里，有没有一个我还没验证的假设？` },
+  curator: { label: "找可以引荐的人 →", seed: `关于刚才和 ${name} 的对话，圈子里有没有应该认识 TA 的人？` },
+  mover: { label: "设跟进提醒 →", seed: `和 ${name} 的这次谈话，下次跟进应该在什么时候、说什么？` },
+  scout: { label: "找交叉点 →", seed: `和 ${name} 聊到的方向，圈子里还有谁在做相关的事？` },
+})
+
+const withTag = (text: string, tag: string) =>
+  cutText(`${text}${text.endsWith(" ") ? "" : " "}${tag}`.trim(), MEMO_MAX_LENGTH)
+
+/** A private note about one member, right after a talk. */
+export function MemoCardImpl(turn: { query?: string; aiContent?: string }) {
+  const [person, setPerson] = useNamedPerson(turn)
+  const [text, setText] = useCardState("text", "")
+  const [saved, setSaved] = useCardState<SavedMemo | null>("saved", null)
+  const save = useSaveMemo(setSaved)
+
+  if (saved) return <Saved {...saved} />
+  if (!person) {
+    return (
+      <PersonPicker
+        label="✦ 记谁的笔记"
+        hint="跟谁聊的？选一个人我就建一条备忘存下来。"
+        aiContent={turn.aiContent}
+        onPick={setPerson}
+      />
+    )
+  }
+  return (
+    <Card>
+      <MemoHead person={person} />
+      <Field
+        lines={3}
+        limit={MEMO_MAX_LENGTH}
+        placeholder="聊了什么？她/他提到什么值得记？"
+        value={text}
+        readOnly={save.isRunning}
+        onChangeText={setText}
+      />
+      <Label>快捷标签</Label>
+      <ChipRow>
+        {MEMO_TAGS.map((tag) => (
+          <Chip
+            key={tag}
+            label={tag}
+            disabled={save.isRunning}
+            onPress={() => setText((now) => withTag(now, tag))}
+          />
+        ))}
+      </ChipRow>
+      <ButtonRow>
+        <Btn
+          primary
+          label={save.isRunning ? "存…" : "存笔记"}
+          disabled={save.isRunning || !text.trim()}
+          onPress={() => save.run({ person, text: text.trim() })}
+          style={IN_ROW}
+        />
+        <Btn label="换个人" disabled={save.isRunning} onPress={() => setPerson(null)} style={IN_ROW} />
+      </ButtonRow>
+    </Card>
+  )
+}
+
+function Saved({ person, degraded }: SavedMemo) {
+  return (
+    <Card>
+      <MemoHead person={person} />
+      <Text variant="small" tone={degraded ? "warning" : "success"}>
+        {degraded
+          ? "⚠ 网络不通 · 这段只存在这台设备上，没同步到云端。联网后请重新保存一次，我才接得上。"
+          : `✓ 已存 · 下次提到 ${person.name} 时我会把这段接上。`}
+      </Text>
+      <FollowUpButton byKind={followUpsAbout(person.name)} />
+    </Card>
+  )
+}
+
+function MemoHead({ person }: { person: MemberCard }) {
+  const today = monthAndDay(useNow())
+  return (
+    <PersonLine person={person} title={`关于 ${person.name} · 这次聊了什么`} note={today}>
+      <Tag label="私密" tone="dim" />
+    </PersonLine>
+  )
+}

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from "react-native"
+import { openProfile } from "@/ui/navigation"
+import { Text } from "@/ui/Text"
+import { useNow } from "@/ui/useNow"
+import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
+import { FollowUpButton } from "../kit/FollowUpButton"
+import { FIELD_LINE, MBtn } from "../kit/maritime"
+import { PersonLine } from "../kit/PersonLine"
+import { NearMissFace } from "./NearMissFace"
+import type { NearMiss } from "./nearMissQuery"
+
+function timeOfMatch(whenISO: string, now: number): string {
+  const when = new Date(whenISO)
+  if (Number.isNaN(when.getTime())) return "最近"
+  const clock = `${when.getHours()}:${String(when.getMinutes()).padStart(2, "0")}`
+  const isToday = when.toDateString() === new Date(now).toDateString()
+  return isToday ? `今天 ${clock}` : `${when.getMonth() + 1} 月 ${when.getDate()} 日 · ${clock}`
+}
+
+export function NearMissEntry({ entry, onDismiss }: { entry: NearMiss; onDismiss: () => void }) {
+  const { userId, name, school, geohash5, whenISO } = entry
+  const now = useNow()
+  const opener = {
+    label: "⚡ 起开场白",
+    seed: `帮我给 ${name} 写一句 30 字以内、直接说约见目的的开场白，我们在附近擦肩过`,
+  }
+  return (
+    <NearMissFace kicker="◐ NEAR-MISS · 你们擦肩了">
+      <PersonLine person={entry} title={`你 & ${name}`} note={`${school} · ${geohash5.toUpperCase()}`} />
+      <View style={styles.place}>
+        <Text variant="small" tone="soft">
+          {`📍 同一片 ~5km 方格 · ${timeOfMatch(whenISO, now)}`}
+        </Text>
+      </View>
+      <ButtonRow>
+        <MBtn primary label="看档案" onPress={() => openProfile(userId)} style={IN_ROW} />
+        <FollowUpButton on="maritime" byKind={{ mover: opener }} style={IN_ROW} />
+        <MBtn label="不要推" onPress={onDismiss} style={IN_ROW} />
+      </ButtonRow>
+    </NearMissFace>
+  )
+}
+
+const styles = StyleSheet.create({
+  // On all four sides: Android draws a single dashed edge solid.
+  place: {
+    paddingHorizontal: 10,
+    paddingVertical: 6,
+    borderWidth: 1,
+    borderRadius: 6,
+    borderStyle: "dashed",
+    borderColor: FIELD_LINE,
+  },
+})

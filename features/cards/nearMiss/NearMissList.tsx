@@ -1,0 +1,91 @@
+import { useQuery } from "@tanstack/react-query"
+import { StyleSheet, View } from "react-native"
+import { postAction } from "@/core/api/actions"
+import { stopNearMiss } from "@/core/nearMiss/nearMissRun"
+import { Pressable } from "@/ui/Pressable"
+import { Text } from "@/ui/Text"
+import { useToast } from "@/ui/ToastProvider"
+import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
+import { CardNotLoaded } from "../kit/CardNotLoaded"
+import { useCardWrite } from "../kit/cardState"
+import { MBtn } from "../kit/maritime"
+import { dismissNearMiss, useDismissed } from "./dismissed"
+import { NearMissEntry } from "./NearMissEntry"
+import { NearMissFace } from "./NearMissFace"
+import { nearMissQuery } from "./nearMissQuery"
+
+const SHOWN = 3
+
+/** The card while the pings are on. Whatever becomes of the list, they can be switched off. */
+export function NearMissList({ memberId }: { memberId: string }) {
+  const { show } = useToast()
+  const read = useQuery(nearMissQuery(memberId))
+  const dismissed = useDismissed(memberId)
+  const clear = useCardWrite("clear", {
+    send: () => postAction("/api/nearmiss/clear"),
+    refreshes: [nearMissQuery(memberId)],
+    done: "历史已清空",
+    failed: () => "没清空 · 位置历史还在，稍后再试",
+  })
+
+  function stop(): void {
+    stopNearMiss(memberId)
+    show("已关闭 · 新位置不再记录")
+  }
+
+  function dismiss(otherId: string): void {
+    dismissNearMiss(memberId, otherId)
+    show("已屏蔽 · 不会再推这位")
+  }
+
+  const stopButton = <MBtn label="关闭擦肩" onPress={stop} style={IN_ROW} />
+  const entries = read.data?.items.filter(({ userId }) => !dismissed.includes(userId)).slice(0, SHOWN)
+  if (!entries) {
+    return (
+      <NearMissFace>
+        <CardNotLoaded read={read} failed="擦肩记录没加载出来" />
+        <ButtonRow>{stopButton}</ButtonRow>
+      </NearMissFace>
+    )
+  }
+  if (entries.length === 0) {
+    return (
+      <NearMissFace>
+        <Text variant="body">
+          {dismissed.length > 0
+            ? "当前没有新的擦肩 · 你屏蔽过的人不会再出现。"
+            : "还没扫到擦肩 · 再泡几天 App,同学们也开了擦肩才会碰上。"}
+        </Text>
+        <ButtonRow>
+          {stopButton}
+          <MBtn label="清空位置历史" busy={clear.isRunning} onPress={() => clear.run()} style={IN_ROW} />
+        </ButtonRow>
+      </NearMissFace>
+    )
+  }
+  return (
+    <View>
+      {entries.map((entry) => (
+        <NearMissEntry key={entry.userId} entry={entry} onDismiss={() => dismiss(entry.userId)} />
+      ))}
+      <Text variant="caption" tone="dim" style={styles.note}>
+        🔒 只存 geohash + 5 分钟粒度 · 30 天自动删 · 对方看不到你的精确位置 ·{" "}
+      </Text>
+      <View style={styles.switches}>
+        <Pressable disabled={clear.isRunning} onPress={() => clear.run()} style={styles.link}>
+          <Text variant="small" tone="brass" style={styles.underlined}>
+            清空历史
+          </Text>
+        </Pressable>
+        <MBtn label="关闭擦肩" onPress={stop} />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  note: { marginTop: 12, marginBottom: 4, paddingHorizontal: 4 },
+  switches: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  link: { justifyContent: "center", paddingHorizontal: 4 },
+  underlined: { textDecorationLine: "underline" },
+})

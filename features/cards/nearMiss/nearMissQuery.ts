@@ -1,0 +1,22 @@
+import * as v from "valibot"
+import { looseText, readableList } from "@/core/queries/readableList"
+import { serverQuery } from "@/core/queries/serverQuery"
+
+const NearMissSchema = v.object({
+  userId: v.string(),
+  name: looseText,
+  school: looseText,
+  /** The cell, about 5 km square, in which both were seen. */
+  geohash5: looseText,
+  whenISO: looseText,
+})
+
+export type NearMiss = v.InferOutput<typeof NearMissSchema>
+
+export const nearMissQuery = (memberId: string | undefined) =>
+  serverQuery({
+    key: ["nearmiss", memberId ?? "__signed-out__"],
+    path: "/api/nearmiss",
+    schema: v.object({ items: readableList(NearMissSchema) }),
+    staleTime: 60_000,
+  })

@@ -1,0 +1,30 @@
+import { useQuery } from "@tanstack/react-query"
+import { useUser } from "@/core/session/InviteAuthProvider"
+import { KEYS } from "@/core/stores/keys"
+import { storage } from "@/core/stores/storage"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { DEVICE_STANCES, useDeviceList } from "../kit/deviceList"
+import { type Snapshot, snapshotQuery } from "./snapshotQuery"
+import { SNAPSHOT_TEXTS } from "./snapshotTexts"
+
+function countStored(key: string): number {
+  const list = storage.get(key, [])
+  return Array.isArray(list) ? list.length : 0
+}
+
+/** The service's snapshot; once that has failed, a small one from what the device holds. */
+export function useSnapshot(year: number): Snapshot | undefined {
+  const t = useOwnTexts(SNAPSHOT_TEXTS)
+  const { data, isError } = useQuery(snapshotQuery(useUser().user?.id, year))
+  const mind = useDeviceList(DEVICE_STANCES).length
+  if (data || !isError) return data
+
+  const [badges, capsules] = [countStored(KEYS.badges), countStored(KEYS.capsules)]
+  return {
+    year,
+    counts: { badges, mind, capsules, memos: 0, outboxAccept: 0, introsSent: 0 },
+    topTags: [],
+    topPeers: [],
+    observation: badges + mind + capsules > 0 ? t.onDevice(badges, mind, capsules) : t.nothingYet,
+  }
+}

@@ -1,0 +1,53 @@
+import { useQuery } from "@tanstack/react-query"
+import { useUser } from "@/core/session/InviteAuthProvider"
+import { Text } from "@/ui/Text"
+import { Card } from "../kit/Card"
+import { DEVICE_STANCES, useDeviceList } from "../kit/deviceList"
+import { FollowUpButton } from "../kit/FollowUpButton"
+import { Label } from "../kit/Label"
+import { Ruled } from "../kit/Ruled"
+import { mindQuery } from "./mindQuery"
+
+const SHOWN = 5
+const QUOTED = 3
+
+function dayOf(time: string | number): string {
+  const date = new Date(time)
+  return Number.isNaN(date.getTime()) ? "—" : `${date.getMonth() + 1}/${date.getDate()}`
+}
+
+/** The stances recorded so far; those on this device when the service's can't be had. */
+export function MindChangeCardImpl() {
+  const { data, isError } = useQuery(mindQuery(useUser().user?.id))
+  const onDevice = useDeviceList(DEVICE_STANCES).map(({ t, topic, stance }, index) => ({
+    id: `local-${index}`,
+    topic,
+    stance,
+    createdAt: t,
+  }))
+  const items = (data?.items ?? (isError ? onDevice : [])).slice(0, SHOWN)
+  const quoted = items.slice(0, QUOTED).map(({ topic, stance }) => `「${topic}·${stance}」`)
+  const analysis = {
+    label: "分析我的转变模式 →",
+    seed: `我的立场变心记录里有这几条：${quoted.join("，")}——帮我分析：我在什么类型的话题上最容易转变立场，背后有没有一个共同的认知模式`,
+  }
+
+  return (
+    <Card>
+      <Label>✦ 变心时刻</Label>
+      {items.map(({ id, topic, stance, createdAt }) => (
+        <Ruled key={id} gap={2}>
+          <Text variant="meta" tone={stance === "accept" ? "success" : "dim"}>
+            {`${dayOf(createdAt)} · ${stance}`}
+          </Text>
+          <Text variant="body">{topic}</Text>
+        </Ruled>
+      ))}
+      {items.length > 0 ? (
+        <FollowUpButton byKind={{ thinker: analysis }} />
+      ) : (
+        <Text variant="body">还没攒够数据——你跟我互动得再久一点，我会标记你立场前后不一致的时刻。</Text>
+      )}
+    </Card>
+  )
+}

@@ -1,0 +1,81 @@
+import { randomUUID } from "node:crypto"
+import * as v from "valibot"
+import { type Community, defineState, deleteWhere } from "../../community"
+import type { Feature } from "../../feature"
+import { memberRouter, readBody } from "../../http/context"
+import { LIN } from "../../members/ids"
+import { DAY_MS, onCampusClock } from "../../time"
+import { sendNotice } from "../notices/notices"
+
+const words = (max: number) => v.pipe(v.string(), v.trim(), v.minLength(1), v.maxLength(max))
+
+const CapsuleSchema = v.object({
+  prompt: words(200),
+  answer: words(2000),
+  deliverInDays: v.pipe(v.number(), v.integer(), v.minValue(1), v.maxValue(3650)),
+})
+
+type Capsule = {
+  memberId: string
+  prompt: string
+  answer: string
+  createdAt: number
+  dueAt: number
+  isDelivered?: true
+}
+
+/** By id. */
+const capsules = defineState(() => new Map<string, Capsule>())
+
+function seal(
+  community: Community,
+  { deliverInDays, ...given }: v.InferOutput<typeof CapsuleSchema> & Pick<Capsule, "memberId" | "createdAt">,
+): Capsule {
+  const capsule = { ...given, dueAt: given.createdAt + deliverInDays * DAY_MS }
+  capsules(community).set(randomUUID(), capsule)
+  return capsule
+}
+
+export const capsulesOf = (community: Community, memberId: string) =>
+  [...capsules(community).values()].filter((capsule) => capsule.memberId === memberId)
+
+const router = memberRouter()
+
+router.post("/api/capsules", async (c) => {
+  const { community, member } = c.var
+  const given = await readBody(c, CapsuleSchema)
+  const { dueAt } = seal(community, { ...given, memberId: member.id, createdAt: community.clock.now() })
+  const due = onCampusClock(dueAt)
+  const day = `${due.getUTCFullYear()} 年 ${due.getUTCMonth() + 1} 月 ${due.getUTCDate()} 日`
+  return c.json({ ok: true, message: `已封存 · ${day}送达` })
+})
+
+function sampleCapsule(community: Community) {
+  seal(community, {
+    memberId: LIN,
+    prompt: "一年后，我希望我已经…",
+    answer: "让机械臂叠完一整筐衣服，中间不用我伸手。还有，带爸出一次海，这回我掌舵。",
+    deliverInDays: 365,
+    createdAt: community.clock.now() - 12 * DAY_MS,
+  })
+}
+
+export const timeCapsules: Feature = {
+  endpoints: [router],
+  defaultSteps: [sampleCapsule],
+  sendDueNotices(community, { id }) {
+    for (const capsule of capsulesOf(community, id)) {
+      if (capsule.isDelivered || capsule.dueAt > community.clock.now()) continue
+      capsule.isDelivered = true
+      sendNotice(community, {
+        toUserId: id,
+        kind: "capsule",
+        title: "你的时间胶囊到了",
+        body: `${capsule.prompt}\n${capsule.answer}`,
+        createdAt: capsule.dueAt,
+      })
+    }
+  },
+  exportMember: (community, { id }) => ({ capsules: capsulesOf(community, id) }),
+  forgetMember: (community, { id }) => deleteWhere(capsules(community), ({ memberId }) => memberId === id),
+}
