@@ -7,6 +7,7 @@ import { reportAtlas } from "./bench/atlas.mjs"
 import { reportCardEditor } from "./bench/cardEditor.mjs"
 import { reportDeeds } from "./bench/deeds.mjs"
 import { reportGuides } from "./bench/guides.mjs"
+import { reportHome } from "./bench/home.mjs"
 import { reportInvitation } from "./bench/invitation.mjs"
 import { reportLists } from "./bench/lists.mjs"
 import { reportStart } from "./bench/loads.mjs"
@@ -23,6 +24,7 @@ import { buildWebApp, findChromium, installPackages } from "./tools.mjs"
 /** Each measurement by its name: what prints its figures, and their target. */
 const MEASUREMENTS = {
   start: [reportStart, "usable within 1.5 times the empty app, after at most 500 KB of compressed script"],
+  home: [reportHome, "the greeting within 100 ms, no task over 50 ms, 95 % of frames on time"],
   reply: [reportReply, "no task over 50 ms, 95 % of frames on time"],
   invitation: [reportInvitation, "on the other side within 300 ms"],
   lists: [reportLists, "first entry within 100 ms, no task over 50 ms"],

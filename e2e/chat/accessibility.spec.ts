@@ -1,3 +1,4 @@
+import { HOME_SPOKEN_NAMES } from "../home/spokenNames"
 import { expectAccessible, LANGUAGES } from "../support/accessibility"
 import { LIN, test } from "../support/app"
 
@@ -5,7 +6,8 @@ for (const language of LANGUAGES) {
   test(`everybody can read and reach the chat (${language})`, async ({ openApp, service }) => {
     const page = await openApp({ as: LIN, language, path: "chat", textSize: "xl" })
     await page.getByText("RED AVUV").first().waitFor()
-    await expectAccessible(page, "the empty chat")
+    await page.getByText("PORTRAIT", { exact: true }).waitFor()
+    await expectAccessible(page, "the empty chat", { spokenNames: HOME_SPOKEN_NAMES })
 
     await service.script({ text: '**01. "湖边喝茶"**\n- 时间：周五 19:30\n- 还差两位' })
     await page.locator("input").fill("这周有什么活动")

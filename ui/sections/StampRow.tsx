@@ -74,7 +74,7 @@ export function StampRow({
   const sizes = useResponsiveWidth() >= WIDE_FROM ? WIDE : NARROW
   const color = toneColors(tone).stamp
   const icon = image ? (
-    <Image source={image} resizeMode="contain" style={sizes.picture} />
+    <Image source={image} resizeMode="contain" style={[styles.picture, sizes.picture]} />
   ) : (
     <Text allowFontScaling={false} style={[sizes.glyph, { color }]}>
       {glyph}
@@ -83,6 +83,7 @@ export function StampRow({
   return (
     <Pressable onPress={onPress} style={style} pressedStyle={styles.pressed}>
       <PaperPanel
+        textureOpacity={0.08}
         style={[styles.panel, { borderColor: color }]}
         contentStyle={[styles.content, sizes.content]}
       >
@@ -136,6 +137,7 @@ const styles = StyleSheet.create({
     ...maritimeShadow(0.1),
   },
   filledBox: { alignItems: "stretch" },
+  picture: { borderRadius: 4 },
   texts: { flex: 1, minWidth: 0, gap: 3 },
   eyebrow: { fontFamily: FONT.mono, fontSize: 9, letterSpacing: 1.4 },
   title: { color: MARITIME.ink, fontFamily: FONT.serif, fontWeight: "900" },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { Text } from "@/ui/Text"
+import { useTextRatio } from "@/ui/textScale"
 import { useLocale, useText } from "@/ui/texts/locale"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { CaptainCard } from "./CaptainCard"
@@ -8,6 +9,8 @@ import { Horizon } from "./Horizon"
 import { PulseLine } from "./PulseLine"
 
 const WIDE_FROM = 760
+/** The width in which the horizon keeps clear of the longest first line of a greeting. */
+const HORIZON_FROM = { zh: 310, en: 375 }
 
 type BridgeLogProps = { hour: number; dateLabel: string; isMember: boolean }
 
@@ -15,12 +18,14 @@ type BridgeLogProps = { hour: number; dateLabel: string; isMember: boolean }
 export function BridgeLog({ hour, dateLabel, isMember }: BridgeLogProps) {
   const t = useText()
   const [language] = useLocale()
-  const isWide = useResponsiveWidth() >= WIDE_FROM
+  const width = useResponsiveWidth()
+  const isWide = width >= WIDE_FROM
+  const hasRoomForHorizon = width / useTextRatio() >= HORIZON_FROM[language]
   const { main, sub } = getGreetingKeys(hour)
   const narrowGreeting = language === "zh" ? styles.greeting : styles.longGreeting
   return (
     <View>
-      <Horizon band={dayBandAt(hour)} width={isWide ? 232 : 116} />
+      {hasRoomForHorizon && <Horizon band={dayBandAt(hour)} width={isWide ? 232 : 116} />}
       <Text variant="kicker" tone="brass">
         BRIDGE LOG · {dateLabel.toUpperCase()}
       </Text>

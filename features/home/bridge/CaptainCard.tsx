@@ -3,14 +3,16 @@ import { StyleSheet, View } from "react-native"
 import { CaptainClip } from "@/ui/CaptainClip"
 import { openPage } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
-import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { useTextRatio } from "@/ui/textScale"
 import { useOwnTexts, useText } from "@/ui/texts/locale"
 import { useIsInFront } from "@/ui/useIsInFront"
 import { RailedPanel } from "./RailedPanel"
 
 const LINES = [1, 2, 3, 4, 5, 6, 7, 8] as const
 const LINE_MS = 5_000
+const LINE_HEIGHT = 20
+const MOST_LINES = 3
 
 export function CaptainCard() {
   const t = useText()
@@ -28,9 +30,7 @@ export function CaptainCard() {
           </Text>
         </View>
         <View style={styles.porthole}>
-          <View style={styles.glass}>
-            <CaptainClip size={88} />
-          </View>
+          <CaptainClip size={88} />
         </View>
       </RailedPanel>
     </Pressable>
@@ -40,6 +40,8 @@ export function CaptainCard() {
 function CaptainLine() {
   const t = useText()
   const [said, setSaid] = useState(0)
+  // Room for the longest saying, or everything below would jump with each.
+  const minHeight = MOST_LINES * LINE_HEIGHT * useTextRatio()
   const isInFront = useIsInFront()
   useEffect(() => {
     if (!isInFront) return
@@ -47,9 +49,8 @@ function CaptainLine() {
     return () => clearInterval(timer)
   }, [isInFront])
   return (
-    <View style={styles.line}>
-      {/* Never more lines than have room, or everything below would jump with each saying. */}
-      <Text variant="heading" numberOfLines={3} style={styles.saying}>
+    <View style={[styles.line, { minHeight }]}>
+      <Text variant="heading" numberOfLines={MOST_LINES} style={styles.saying}>
         {t(`tabs.chat.captain_say_${LINES[said % LINES.length] ?? 1}`)}
       </Text>
     </View>
@@ -66,14 +67,7 @@ const styles = StyleSheet.create({
     paddingRight: 12,
   },
   texts: { flex: 1 },
-  line: { justifyContent: "center", minHeight: 63 },
-  saying: { fontSize: 15.5, lineHeight: 21 },
-  porthole: {
-    padding: 2,
-    borderWidth: 1,
-    borderRadius: 48,
-    borderColor: MARITIME.brassDeep,
-    backgroundColor: MARITIME.brassLight,
-  },
-  glass: { borderWidth: 1, borderRadius: 45, borderColor: MARITIME.brass, overflow: "hidden" },
+  line: { justifyContent: "center", marginVertical: 1 },
+  saying: { fontSize: 15.5, lineHeight: LINE_HEIGHT },
+  porthole: { borderRadius: 44, overflow: "hidden" },
 })

@@ -1,5 +1,5 @@
 import { useState } from "react"
-import { StyleSheet } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { meQuery } from "@/core/queries/me"
 import { ownProfileQuery, type ProfileView } from "@/core/queries/ownProfile"
 import { portraitPctQuery } from "@/core/queries/portraitPct"
@@ -42,12 +42,14 @@ export function FirstTagCard({ profile }: { profile: ProfileView }) {
   }
 
   return (
-    <PaperPanel textureOpacity={0.1} contentStyle={styles.content}>
-      {picked === undefined ? (
-        <TagChoice ownTags={profile.tags} onPick={pick} />
-      ) : (
-        <Payoff tag={picked} save={save} onDone={() => setIsDone(true)} />
-      )}
+    <PaperPanel textureOpacity={0.1}>
+      <View testID="first-tag-card" style={styles.content}>
+        {picked === undefined ? (
+          <TagChoice ownTags={profile.tags} onPick={pick} />
+        ) : (
+          <Payoff tag={picked} save={save} onDone={() => setIsDone(true)} />
+        )}
+      </View>
     </PaperPanel>
   )
 }

@@ -83,6 +83,7 @@ export function SameBoatPicker({ isMember, profile, onAsk }: SameBoatPickerProps
           placeholder={t("tabs.chat.voyage_custom_placeholder")}
           returnKeyType="send"
           onSubmit={submit}
+          style={styles.field}
         >
           <Button
             label={t("tabs.chat.voyage_custom_submit")}
@@ -99,5 +100,6 @@ export function SameBoatPicker({ isMember, profile, onAsk }: SameBoatPickerProps
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 16 },
   heading: { gap: 2 },
+  field: { flexBasis: "100%" },
   submit: { flexGrow: 1 },
 })

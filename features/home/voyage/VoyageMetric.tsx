@@ -53,7 +53,7 @@ export function VoyageMetric(props: VoyageMetricProps) {
         </FittedLine>
         {!!unit && <Text style={[styles.unit, { color: accent }]}>{unit}</Text>}
       </View>
-      <Text variant="meta" tone="soft" centered>
+      <Text variant="caption" tone="soft" centered style={styles.label}>
         {label}
       </Text>
       {!!cue && (
@@ -72,5 +72,6 @@ const styles = StyleSheet.create({
   figure: { flexDirection: "row", alignItems: "baseline", justifyContent: "center", gap: 1 },
   value: { flexShrink: 1, fontFamily: FONT.serif, fontSize: 25, lineHeight: 36, fontWeight: "900" },
   unit: { fontFamily: FONT.serif, fontSize: 13, fontWeight: "700" },
+  label: { fontSize: 11 },
   cue: { marginTop: 3, fontSize: 10, lineHeight: 15 },
 })

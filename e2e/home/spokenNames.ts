@@ -1,0 +1,3 @@
+/** The home's controls that are named by where they lead, and not by the figures or sayings that they show. */
+export const HOME_SPOKEN_NAMES =
+  /^(浏览同船的人|Browse people|认识dodi|Meet Vovirud|画像完[整成]度|Profile |邀请航阶|Invite progress|已解锁撒网|\d\/4 casts|逛一圈|自己先试|找人一起|Browse around|Try it solo|Go together)/
