@@ -11,6 +11,7 @@ const BOX =
 export const ICON_DRAWINGS = {
   add: "M12 5v14M5 12h14",
   "alert-circle": `${RING}M12 7.5v5.5M12 16.4v.1`,
+  anchor: `${circle(12, 5, 2)}M12 7v14M8 10.5h8M4 14c.5 4.2 3.7 7 8 7s7.5-2.8 8-7M2.5 16 4 14l2.3 1M21.5 16 20 14l-2.3 1`,
   "arrow-forward": "M4 12h16M14 6l6 6-6 6",
   "arrow-redo": "M21 12l-8-7.5V9C6.5 9.3 3.5 13 3 19.5 5.5 16.2 8.5 15 13 15v4.5Z",
   bookmark: "M7.5 3.5h9A1.5 1.5 0 0 1 18 5v16l-6-5-6 5V5a1.5 1.5 0 0 1 1.5-1.5Z",

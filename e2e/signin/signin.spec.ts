@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test"
 import { expect, test } from "../support/app"
 import { photoOf } from "../support/photo"
+import { leaveLanding } from "../support/signInByPhone"
 
 const WORDS = {
   zh: {
@@ -43,6 +44,7 @@ for (const language of ["zh", "en"] as const) {
   test(`phone and password, after the terms (${language})`, async ({ openApp, service }) => {
     const [member] = await service.members()
     const page = await openApp({ language })
+    await leaveLanding(page)
     await page.getByText(t.phoneSignIn).click()
     await page.getByPlaceholder("13800000000").fill(member!.phone)
     await page.locator("input[type=password]").fill("not-this-one")
@@ -62,6 +64,7 @@ for (const language of ["zh", "en"] as const) {
 
   test(`a code to a school mailbox (${language})`, async ({ openApp, service }) => {
     const page = await openApp({ language })
+    await leaveLanding(page)
     const address = page.getByPlaceholder("name@mails.zur.example")
     for (const refused of ["lin@elsewhere.example", "a@b@zur.example", "lin@notzur.example"]) {
       await address.fill(refused)
@@ -85,6 +88,7 @@ for (const language of ["zh", "en"] as const) {
   test(`the admission roster (${language})`, async ({ openApp, service }) => {
     const [member] = await service.members()
     const page = await openApp({ language })
+    await leaveLanding(page)
     await page.getByText(t.freshman, { exact: true }).click()
     await acceptTerms(page)
     await page.getByPlaceholder("1234").fill(member!.last4)
@@ -99,6 +103,7 @@ for (const language of ["zh", "en"] as const) {
 
   test(`an alumni card (${language})`, async ({ openApp }) => {
     const page = await openApp({ language })
+    await leaveLanding(page)
     await page.getByText(t.alumni, { exact: true }).click()
     await acceptTerms(page)
     await page.getByPlaceholder("name@mail.example").fill("old.friend@mail.example")
@@ -113,6 +118,7 @@ for (const language of ["zh", "en"] as const) {
 test("two taps in one moment send one request", async ({ openApp, service }) => {
   const [member] = await service.members()
   const page = await openApp()
+  await leaveLanding(page)
   await page.getByText("手机登录").click()
   await acceptTerms(page)
   await page.getByPlaceholder("13800000000").fill(member!.phone)

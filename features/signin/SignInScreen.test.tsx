@@ -4,7 +4,7 @@ import { imageCodec } from "@/platform/imageCodec"
 import { photoLibrary } from "@/platform/photoLibrary"
 import { type Answers, fakeService, silence, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
-import { setPendingAuthTab } from "./authTab"
+import { type AuthTab, setPendingAuthTab } from "./authTab"
 import { SignInScreen } from "./SignInScreen"
 import { TERMS_ACCEPTED_KEY, TERMS_VERSION } from "./terms/terms"
 
@@ -17,7 +17,10 @@ beforeAll(() => {
   jest.spyOn(imageCodec, "toJpeg").mockResolvedValue({ base64: "/9j/", width: 1280, height: 960 })
 })
 
-const open = (answers?: Answers) => renderScreen(<SignInScreen />, { as: null, answers })
+function open(answers?: Answers, tab: AuthTab = "edu") {
+  setPendingAuthTab(tab)
+  return renderScreen(<SignInScreen />, { as: null, answers: { "GET /api/landing": silence, ...answers } })
+}
 
 const acceptTerms = () => fireEvent.press(screen.getByRole("checkbox"))
 const button = (name: string) => screen.getByRole("button", { name })
@@ -37,7 +40,9 @@ test("a sign-in asks for the terms first, then goes out once however fast it is 
     fireEvent.press(login)
   })
   expect(await screen.findByText("手机号或密码不对")).toBeVisible()
-  expect(fakeService.bodies()).toEqual([{ method: "phone", phone: "13800000000", password: "secret" }])
+  expect(fakeService.bodies("POST /api/*")).toEqual([
+    { method: "phone", phone: "13800000000", password: "secret" },
+  ])
 })
 
 test("a code is sent without the terms, and another address needn't wait for its own", async () => {
@@ -54,22 +59,27 @@ test("a code is sent without the terms, and another address needn't wait for its
   fireEvent.changeText(address, "lin@dod.example")
   await waitFor(() => expect(button("发送")).toBeEnabled())
   expect(screen.queryByLabelText("验证码")).toBeNull()
-  expect(fakeService.bodies().map(({ email }) => email)).toEqual(["lin@zur.example", "zhou@zur.example"])
+  expect(fakeService.bodies("POST /api/*").map(({ email }) => email)).toEqual([
+    "lin@zur.example",
+    "zhou@zur.example",
+  ])
 })
 
 test("an alumni photo that passes signs in with the code it earned", async () => {
-  setPendingAuthTab("alumni")
-  await open({
-    [REVIEW]: { ok: true, code: "INVITE" },
-    "POST /api/invite/redeem": status(410, { ok: false, msg: "邀请码已失效" }),
-  })
+  await open(
+    {
+      [REVIEW]: { ok: true, code: "INVITE" },
+      "POST /api/invite/redeem": status(410, { ok: false, msg: "邀请码已失效" }),
+    },
+    "alumni",
+  )
   acceptTerms()
   fireEvent.changeText(screen.getByLabelText("常用邮箱（不限域名）"), " Lin@Mail.example ")
   fireEvent.press(screen.getByText("点击上传"))
   await screen.findByLabelText("● 证件图片")
   fireEvent.press(button("身份审核（约 15 秒）"))
   expect(await screen.findByText(/^✓ 已通过 · 但自动登录失败：邀请码已失效/)).toBeVisible()
-  expect(fakeService.bodies()).toEqual([
+  expect(fakeService.bodies("POST /api/*")).toEqual([
     { email: "lin@mail.example", imageBase64: "/9j/", mediaType: "image/jpeg" },
     { email: "lin@mail.example", code: "INVITE" },
   ])
@@ -77,8 +87,7 @@ test("an alumni photo that passes signs in with the code it earned", async () =>
 
 test("a photo that can't be read is told of in the member's words, until the tab is left", async () => {
   jest.mocked(imageCodec.toJpeg).mockRejectedValueOnce(new TypeError("undefined is not a function"))
-  setPendingAuthTab("alumni")
-  await open()
+  await open({}, "alumni")
   fireEvent.press(screen.getByText("点击上传"))
   expect(await screen.findByRole("alert")).toHaveTextContent("图片处理失败，请换一张 JPG/PNG")
   fireEvent.press(screen.getByRole("tab", { name: "新生" }))
@@ -87,8 +96,7 @@ test("a photo that can't be read is told of in the member's words, until the tab
 })
 
 test("a review that never answers ends after a minute", async () => {
-  setPendingAuthTab("alumni")
-  await open({ [REVIEW]: silence })
+  await open({ [REVIEW]: silence }, "alumni")
   acceptTerms()
   fireEvent.changeText(screen.getByLabelText("常用邮箱（不限域名）"), "lin@mail.example")
   fireEvent.press(screen.getByText("点击上传"))
@@ -118,3 +126,49 @@ test("an earlier consent counts for the same terms only, and never against a pre
   expect(screen.getByRole("checkbox")).not.toBeChecked()
   expect(await asyncStore.getItem(TERMS_ACCEPTED_KEY)).toBeNull()
 })
+
+test("every mode begins anew, the form on the tab that was asked for", async () => {
+  await open({}, "roster")
+  fireEvent.changeText(screen.getByLabelText("考生编号后4位"), "1234")
+  fireEvent.press(button("名册找不到？上传录取通知书，审核后秒发码 →"))
+  fireEvent.press(button("← 返回"))
+  expect(screen.getByLabelText("考生编号后4位")).toHaveDisplayValue("")
+
+  for (const wayIn of ["登录 / 注册", /^用清北邮箱进入/, /^已有账号/]) {
+    fireEvent.press(button("← 返回"))
+    await pass(100)
+    fireEvent.press(screen.getByRole("button", { name: wayIn }))
+    expect(screen.getByRole("tab", { name: "新生" })).toBeSelected()
+  }
+})
+
+test.each([
+  ["a refusal", { ok: false, msg: "校名看不清" }, "校名看不清"],
+  ["a broken service", status(500, "<html>"), /^提交没成功/],
+  [
+    "a pass without a code",
+    { ok: true, school: "zu", year: 2026 },
+    "✓ 审核通过（zu 2026 级），欢迎加入 · 但没拿到邀请码，请联系管理员",
+  ],
+  ["a pass that names nothing", { ok: true }, /^✓ 审核通过（清北 +级）/],
+  ["silence", silence, "网络不通 · 稍后再试"],
+])(
+  "an admission letter that meets %s ends in its text, with the fields kept",
+  async (_case, answer, text) => {
+    await open({ "POST /api/invite/freshman-verify": answer }, "roster")
+    fireEvent.press(screen.getByText(/^名册找不到/))
+    acceptTerms()
+    fireEvent.changeText(screen.getByLabelText("常用邮箱（不限域名）"), "xin@mail.example")
+    fireEvent.press(button("提交审核"))
+    expect(screen.getByRole("alert")).toHaveTextContent("请上传录取通知书图片")
+
+    fireEvent.press(screen.getByText("点击上传"))
+    await screen.findByLabelText("● 录取通知书图片")
+    fireEvent.press(button("提交审核"))
+    await pass(60_000)
+    expect(screen.getByRole("alert")).toHaveTextContent(text)
+    expect(screen.getByDisplayValue("xin@mail.example")).toBeVisible()
+    expect(screen.getByLabelText("● 录取通知书图片")).toBeVisible()
+    expect(button("提交审核")).toBeEnabled()
+  },
+)

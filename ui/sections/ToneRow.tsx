@@ -18,10 +18,25 @@ type ToneRowProps = {
 }
 
 /** A compact entry of a timeline. */
-export function ToneRow({ time, kind, tone, body, children, demo, onPress }: ToneRowProps) {
-  const tinted = { backgroundColor: toneColors(tone).timeline }
+export function ToneRow({ onPress, ...content }: ToneRowProps) {
   const entry = (
-    <PaperPanel screws={false} texture={false} contentStyle={styles.content}>
+    <PaperPanel screws={false} texture={false}>
+      <ToneEntry {...content} />
+    </PaperPanel>
+  )
+  if (!onPress) return entry
+  return (
+    <Pressable onPress={onPress} pressedStyle={styles.pressed}>
+      {entry}
+    </Pressable>
+  )
+}
+
+/** The entry without its panel. */
+export function ToneEntry({ time, kind, tone, body, children, demo }: Omit<ToneRowProps, "onPress">) {
+  const tinted = { backgroundColor: toneColors(tone).timeline }
+  return (
+    <View style={styles.content}>
       <View style={[styles.rail, tinted]} />
       <View style={styles.line}>
         <Text variant="meta" tone="dim" style={styles.time}>
@@ -37,19 +52,13 @@ export function ToneRow({ time, kind, tone, body, children, demo, onPress }: Ton
         )}
       </View>
       <Text variant="small">{body ?? children}</Text>
-    </PaperPanel>
-  )
-  if (!onPress) return entry
-  return (
-    <Pressable onPress={onPress} pressedStyle={styles.pressed}>
-      {entry}
-    </Pressable>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
   pressed: { opacity: 0.75 },
-  content: { gap: 6, paddingVertical: 12, paddingLeft: 16, paddingRight: 12 },
+  content: { flexGrow: 1, gap: 6, paddingVertical: 12, paddingLeft: 16, paddingRight: 12 },
   rail: { position: "absolute", top: 0, bottom: 0, left: 0, width: 4 },
   line: { flexDirection: "row", alignItems: "center", gap: 8 },
   time: { fontSize: 10 },

@@ -1,6 +1,7 @@
 import { useState } from "react"
 import { Keyboard } from "react-native"
 import { useAuth } from "@/core/session/InviteAuthProvider"
+import { Button } from "@/ui/Button"
 import { Field } from "@/ui/Field"
 import { Notice } from "@/ui/Notice"
 import { Text } from "@/ui/Text"
@@ -10,7 +11,7 @@ import { type AuthFormState, useTabWrite } from "../form/useAuthForm"
 import { rosterFault } from "./fieldChecks"
 
 /** Newly admitted students, found on the admission roster. */
-export function RosterBlock({ form }: { form: AuthFormState }) {
+export function RosterBlock({ form, onFreshman }: { form: AuthFormState; onFreshman: () => void }) {
   const t = useText()
   const { signInRivuru } = useAuth()
   const [last4, setLast4] = useState("")
@@ -57,6 +58,7 @@ export function RosterBlock({ form }: { form: AuthFormState }) {
       <Text variant="small" tone="dim">
         {t("auth.signin.roster_hint")}
       </Text>
+      <Button look="link" size="small" label={t("auth.signin.roster_freshman_link")} onPress={onFreshman} />
     </>
   )
 }

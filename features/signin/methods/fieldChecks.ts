@@ -1,4 +1,5 @@
 import { lookUpText } from "@/ui/texts/locale"
+import type { Proof } from "../proof/proofs"
 import { SCHOOL_MAIL_DOMAINS } from "./schoolMailDomains"
 
 // Each check says the first thing that is wrong with what was typed, or nothing.
@@ -22,12 +23,25 @@ export function schoolAddressFault(address: string): string | undefined {
 export const mailCodeFault = (code: string): string | undefined =>
   /^\d{6}$/.test(code) ? undefined : lookUpText("auth.signin.err_otp_code")
 
-export function alumniFault({ email, hasPhoto }: { email: string; hasPhoto: boolean }): string | undefined {
+export function proofFault(
+  proof: Proof,
+  { email, hasPhoto }: { email: string; hasPhoto: boolean },
+): string | undefined {
   if (!email.trim()) return lookUpText("auth.signin.err_need_alumni_email")
-  return hasPhoto ? undefined : lookUpText("auth.signin.err_need_id_image")
+  return hasPhoto ? undefined : lookUpText(proof.noPhoto)
 }
 
+const MOBILE_NUMBER = /^1\d{10}$/
+
 export function phoneFault({ phone, password }: { phone: string; password: string }): string | undefined {
-  if (!/^1\d{10}$/.test(phone)) return lookUpText("auth.signin.err_phone")
+  if (!MOBILE_NUMBER.test(phone)) return lookUpText("auth.signin.err_phone")
   return password ? undefined : lookUpText("auth.signin.err_password")
+}
+
+export type Credentials = { phone: string; password: string; confirmation: string }
+
+export function credentialsFault({ phone, password, confirmation }: Credentials): string | undefined {
+  if (!MOBILE_NUMBER.test(phone)) return "请输入有效的 11 位手机号"
+  if (password.length < 6) return "密码至少 6 位"
+  return confirmation === password ? undefined : "两次输入的密码不一致"
 }

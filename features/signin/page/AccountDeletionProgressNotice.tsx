@@ -1,11 +1,14 @@
 import { StyleSheet, View } from "react-native"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
 import type { AccountDeletionProgress } from "@/core/deletion/accountDeletion"
 import { useDeletionProgress } from "@/core/deletion/useDeletionProgress"
 import { clipboard } from "@/platform/clipboard"
 import { Button } from "@/ui/Button"
+import { Column } from "@/ui/Column"
 import { openServicePage } from "@/ui/openServicePage"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { useToastRoom } from "@/ui/ToastProvider"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import type { Language } from "@/ui/texts/pairs"
 import { dateLocaleOf } from "@/ui/texts/pairs"
@@ -68,45 +71,55 @@ export function AccountDeletionProgressNotice() {
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   const { progress, isChecking, hasFailed, check } = useDeletionProgress()
+  // How a deletion ended is told by a toast that stays long, and would cover this notice.
+  const clearance = Math.max(useToastRoom(), useSafeAreaInsets().bottom) + 12
   if (!progress) return null
 
   const { status, receipt, completedAt, estimatedCompletionAt } = progress
   const time = momentText(completedAt ?? estimatedCompletionAt ?? "", language)
   const needsSupport = status === "delayed" || status === "action_required"
   return (
-    <View role="region" aria-label={t[status]} style={[styles.card, { borderColor: BORDERS[status] }]}>
-      <Text variant="reading" bold>
-        {t[status]}
-      </Text>
-      <Text variant="small" tone="dim">
-        {t[`${status}_detail`](time)}
-      </Text>
-      <Text variant="meta" tone="dim">{`${t.receipt} · …${receipt.slice(-10)}`}</Text>
-      {hasFailed && (
-        <Text role="alert" variant="small" tone="danger">
-          {t.failed}
+    <Column style={{ paddingTop: 8, paddingBottom: clearance }}>
+      <View role="region" aria-label={t[status]} style={[styles.card, { borderColor: BORDERS[status] }]}>
+        <Text variant="reading" bold>
+          {t[status]}
         </Text>
-      )}
-      <View style={styles.actions}>
-        {status !== "completed" && (
-          <Button look="link" description={t.checkLabel} label={t.check} onPress={check} busy={isChecking} />
+        <Text variant="small" tone="dim">
+          {t[`${status}_detail`](time)}
+        </Text>
+        <Text variant="meta" tone="dim">{`${t.receipt} · …${receipt.slice(-10)}`}</Text>
+        {hasFailed && (
+          <Text role="alert" variant="small" tone="danger">
+            {t.failed}
+          </Text>
         )}
-        <Button
-          look="link"
-          description={t.copyLabel}
-          label={t.copy}
-          onPress={() => clipboard.write(receipt).catch(() => {})}
-        />
-        {needsSupport && (
+        <View style={styles.actions}>
+          {status !== "completed" && (
+            <Button
+              look="link"
+              description={t.checkLabel}
+              label={t.check}
+              onPress={check}
+              busy={isChecking}
+            />
+          )}
           <Button
             look="link"
-            description={t.supportLabel}
-            label={t.support}
-            onPress={() => openServicePage("support")}
+            description={t.copyLabel}
+            label={t.copy}
+            onPress={() => clipboard.write(receipt).catch(() => {})}
           />
-        )}
+          {needsSupport && (
+            <Button
+              look="link"
+              description={t.supportLabel}
+              label={t.support}
+              onPress={() => openServicePage("support")}
+            />
+          )}
+        </View>
       </View>
-    </View>
+    </Column>
   )
 }
 

@@ -1,15 +1,19 @@
 import { StyleSheet, View } from "react-native"
+import { BRAND } from "@/shell/links/brand"
 import { FittedLine } from "@/ui/FittedLine"
 import { FONT } from "@/ui/fonts"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { FixedTextSize } from "@/ui/textScale"
 
-export function Wordmark() {
+export function Wordmark({ size }: { size: number }) {
   return (
     <FixedTextSize>
-      <View accessible role="heading">
-        <FittedLine smallestScale={0.7} style={styles.wordmark}>
+      <View accessible role="heading" aria-label={BRAND}>
+        <FittedLine
+          smallestScale={0.72}
+          style={[styles.wordmark, { fontSize: size, lineHeight: Math.round(size * 1.26) }]}
+        >
           <Text>Sil</Text>
           <Text style={styles.revarovu}>T</Text>
           <Text style={styles.dod}>P</Text>
@@ -23,7 +27,7 @@ export function Wordmark() {
 }
 
 const styles = StyleSheet.create({
-  wordmark: { color: MARITIME.ink, fontFamily: FONT.serif, fontSize: 46, lineHeight: 58, fontWeight: "900" },
+  wordmark: { color: MARITIME.ink, fontFamily: FONT.serif, fontWeight: "900" },
   revarovu: { color: MARITIME.purple },
   dod: { color: MARITIME.red },
   bar: { color: MARITIME.dim, fontWeight: "400" },

@@ -3,9 +3,9 @@ import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 
 /** The outcome of a proof; a tick at its beginning tells success. */
-export function NoticeBand({ text }: { text: string | undefined }) {
+export function NoticeBand({ text, passedColor }: { text: string | undefined; passedColor: string }) {
   if (!text) return null
-  const backgroundColor = text.startsWith("✓") ? MARITIME.purple : MARITIME.vermilion
+  const backgroundColor = text.startsWith("✓") ? passedColor : MARITIME.vermilion
   return (
     <Text role="alert" aria-live="polite" variant="body" style={[styles.band, { backgroundColor }]}>
       {text}

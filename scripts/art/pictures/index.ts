@@ -12,6 +12,7 @@ import { FLEET_PICTURES } from "./fleet"
 import { GALA_BANNER_PICTURES } from "./galaBanner"
 import { GROUND_PICTURES } from "./grounds"
 import { COMPANION_CARDS, COMPANION_STRIP, DEEDS_HERO, GUIDE_HEROES } from "./heroes"
+import { LANDING_PICTURES } from "./landing"
 import { LANE_PICTURES } from "./lanes"
 import { appIcon, iconFigure, iconGround, iconStencil, splash } from "./marks"
 import { MEDALS } from "./medals"
@@ -85,6 +86,7 @@ export const PICTURES: Picture[] = [
   ...COMPANION_CARDS,
   COMPANION_STRIP,
   ...GALA_BANNER_PICTURES,
+  ...LANDING_PICTURES,
   ...LANE_PICTURES,
   DEEDS_HERO,
   ...CAMPUS_MAPS,

@@ -1,5 +1,6 @@
 import type { Community } from "../../community"
 import type { Feature } from "../../feature"
+import { cardChangedAt } from "./cardChanges"
 import { meEndpoints } from "./meEndpoints"
 import { profileEndpoints } from "./profileEndpoints"
 
@@ -10,4 +11,5 @@ export const profile: Feature = {
   visitorEndpoints: [profileEndpoints],
   authors: { user: findMember, profile: findMember },
   exportMember: (_community, { password: _password, last4: _last4, ...card }) => ({ profile: card }),
+  forgetMember: (community, { id }) => Number(cardChangedAt(community).delete(id)),
 }

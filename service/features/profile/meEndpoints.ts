@@ -3,9 +3,10 @@ import { BIO_LIMITS, CARD_TEXT_LIMITS, TAG_LIMITS, VOYAGE_TEXT_LIMIT } from "@/c
 import type { Bio } from "@/core/queries/bio"
 import type { Me } from "@/core/queries/me"
 import type { PortraitPct } from "@/core/queries/portraitPct"
-import { memberRouter, readBody, refusal } from "../../http/context"
+import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
 import { MEMBER_KINDS, type Member, portraitPct, VOYAGES } from "../../members/member"
 import { meetOverTag } from "../pods/meetOverTag"
+import { cardChangedAt } from "./cardChanges"
 
 const text = (maxLength: number) => v.optional(v.pipe(v.string(), v.maxLength(maxLength)))
 
@@ -54,7 +55,8 @@ const accountRecord = (member: Member): Me => ({
 })
 
 /** Answers how complete the profile is now, and what the change has added to that. */
-function changeCard(member: Member, changes: Partial<Member>) {
+function changeCard({ member, community }: MemberContext["var"], changes: Partial<Member>) {
+  if (Object.keys(changes).length > 0) cardChangedAt(community).set(member.id, community.clock.now())
   const before = portraitPct(member)
   const pct = portraitPct(Object.assign(member, changes))
   return { portraitPct: pct, delta: pct - before }
@@ -69,7 +71,7 @@ meEndpoints.patch("/api/me", async (c) => {
   const { voyage, ...changes } = await readBody(c, ChangesSchema)
   if (voyage !== undefined) member.voyage = voyage && { ...voyage, ts: community.clock.now() }
   const newTags = changes.tags?.filter((tag) => !member.tags.includes(tag)) ?? []
-  const answer = changeCard(member, changes)
+  const answer = changeCard(c.var, changes)
   for (const tag of newTags) meetOverTag(community, member, tag)
   return c.json(answer)
 })
@@ -79,7 +81,7 @@ meEndpoints.get("/api/bio", (c) => c.json({ bio: c.var.member.bio } satisfies Bi
 meEndpoints.post("/api/bio", async (c) => {
   const { bio } = await readBody(c, BioChangeSchema)
   if (bio && bio.length < BIO_LIMITS.least) throw refusal(400, `自我介绍至少要 ${BIO_LIMITS.least} 个字`)
-  return c.json(changeCard(c.var.member, { bio }))
+  return c.json(changeCard(c.var, { bio }))
 })
 
 meEndpoints.get("/api/portrait-pct", (c) =>

@@ -4,6 +4,7 @@ import { openRouter } from "../../http/context"
 import { LIN } from "../../members/ids"
 import { authEndpoints, signOutEndpoints } from "./authEndpoints"
 import { emailCodes, inviteCodes, sentMail } from "./codes"
+import { credentialEndpoints } from "./credentialEndpoints"
 import { inviteEndpoints } from "./inviteEndpoints"
 
 const controls = openRouter()
@@ -11,7 +12,7 @@ const controls = openRouter()
 controls.get("/mail", (c) => c.json(sentMail(c.var.community)))
 
 export const signin: Feature = {
-  endpoints: [signOutEndpoints],
+  endpoints: [signOutEndpoints, credentialEndpoints],
   visitorEndpoints: [authEndpoints, inviteEndpoints],
   controls,
   startMessage({ members }) {

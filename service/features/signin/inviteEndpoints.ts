@@ -36,11 +36,16 @@ inviteEndpoints.post("/api/invite/redeem", async (c) => {
   return c.json({ ok: true, ...issueToken(community, member) })
 })
 
-inviteEndpoints.post("/api/invite/alumni-verify", async (c) => {
-  const { email, imageBase64 } = await readBody(c, ProofSchema)
-  if (!/^\S+@\S+$/.test(email)) return c.json({ ok: false, msg: "邮箱地址不完整，请检查一下" })
-  if (!isPhoto(imageBase64)) return c.json({ ok: false, msg: "没有看清证件，请换一张清晰的照片" })
-  const code = randomBytes(4).toString("hex")
-  inviteCodes(c.var.community).set(code, email)
-  return c.json({ ok: true, msg: "审核通过", code })
-})
+for (const [path, paper] of [
+  ["/api/invite/alumni-verify", "证件"],
+  ["/api/invite/freshman-verify", "录取通知书"],
+] as const) {
+  inviteEndpoints.post(path, async (c) => {
+    const { email, imageBase64 } = await readBody(c, ProofSchema)
+    if (!/^\S+@\S+$/.test(email)) return c.json({ ok: false, msg: "邮箱地址不完整，请检查一下" })
+    if (!isPhoto(imageBase64)) return c.json({ ok: false, msg: `没有看清${paper}，请换一张清晰的照片` })
+    const code = randomBytes(4).toString("hex")
+    inviteCodes(c.var.community).set(code, email)
+    return c.json({ ok: true, msg: "审核通过", code })
+  })
+}

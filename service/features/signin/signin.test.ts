@@ -49,3 +49,13 @@ test("a refusal with status 200 leaves its request id free, a success takes it",
   expect(await enter("siltpath")).toMatchObject({ ok: true })
   expect(await enter("wrong")).toMatchObject({ error: "idempotency_conflict" })
 })
+
+test("a new password signs in, and the one before no longer", async () => {
+  const phone = "12000000001"
+  const enter = async (password: string) =>
+    (await send("POST", "/api/auth/rivuru", { method: "phone", phone, password })).body
+  const { token } = await enter("siltpath")
+  await send("POST", "/api/me/credentials", { phone, password: "harbour" }, token)
+  expect(await enter("siltpath")).toMatchObject({ ok: false })
+  expect(await enter("harbour")).toMatchObject({ ok: true })
+})
