@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test"
 import { expect, test, XU } from "../support/app"
+import { leaveLanding } from "../support/signInByPhone"
 
 const NAME = "江望舒"
 
@@ -12,6 +13,7 @@ test("from a newcomer's blank card to a memory that two members share", async ({
   const newcomer = await openApp()
 
   await test.step("the newcomer signs in and fills the card from a pasted text", async () => {
+    await leaveLanding(newcomer)
     await newcomer.getByPlaceholder("name@mails.zur.example").fill("wangshu@zur.example")
     await press(newcomer, /^发送$/)
     await expect.poll(() => service.mail()).toHaveLength(1)

@@ -3,6 +3,7 @@ import { testById } from "../../features/persona/personaTests"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { savePoster } from "../support/posterFile"
+import { leaveLanding } from "../support/signInByPhone"
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name })
 
@@ -33,6 +34,7 @@ test("a poster brings a classmate to the same test, and then aboard with their r
   const { title } = await answerAll(newcomer, "dinner", 2)
   await expect(newcomer.getByText("✦ 已记入你的画像")).toBeVisible()
   await button(newcomer, "进入圈子 →").click()
+  await leaveLanding(newcomer)
   await newcomer.getByPlaceholder("name@mails.zur.example").fill("new.sailor@zur.example")
   await newcomer.getByRole("button", { name: "发送", exact: true }).click()
   await newcomer.getByRole("checkbox").click()

@@ -22,7 +22,7 @@ test("a new student comes in by the admission letter, binds a phone and comes ba
   await expect(chatTab).toBeVisible()
 
   await page.goto(`${service.url}/web/settings`)
-  await press(/^手机号与密码/)
+  await page.getByRole("link", { name: /^手机号与密码/ }).click()
   const [somebodyElse] = await service.members()
   await page.getByLabel("手机号", { exact: true }).fill(somebodyElse!.phone)
   await page.getByLabel("设置密码").fill("first-harbour")

@@ -75,7 +75,7 @@ export async function reportStart(browser, app) {
     const records = await app.sessionRecords()
     const pages = [
       { name: "empty app", url: `${empty.url}/web/`, selector: "input" },
-      { name: "sign-in screen", url: `${app.url}/web/`, selector: "input" },
+      { name: "landing", url: `${app.url}/web/`, selector: "[data-testid=login-plate]" },
       { name: "ready chat", url: `${app.url}/web/`, selector: "input:not([readonly])", records },
     ]
     for (const slowdown of SLOWDOWNS) {

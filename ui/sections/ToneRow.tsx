@@ -1,6 +1,7 @@
 import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import { Pressable } from "../Pressable"
+import { MARITIME } from "../palette"
 import { PaperPanel } from "../panels/PaperPanel"
 import { Text } from "../Text"
 import { type SectionTone, toneColors } from "./tones"
@@ -42,7 +43,7 @@ export function ToneEntry({ time, kind, tone, body, children, demo }: Omit<ToneR
         <Text variant="meta" tone="dim" style={styles.time}>
           {time}
         </Text>
-        <Text variant="meta" tone="onDark" style={[styles.tiny, styles.badge, tinted]}>
+        <Text variant="meta" style={[styles.tiny, styles.badge, tinted]}>
           {kind}
         </Text>
         {demo && (
@@ -63,5 +64,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", gap: 8 },
   time: { fontSize: 10 },
   tiny: { fontSize: 9 },
-  badge: { paddingHorizontal: 6, borderRadius: 3 },
+  badge: { paddingHorizontal: 6, borderRadius: 3, color: MARITIME.onDark },
 })
