@@ -58,8 +58,8 @@ export const ProfileSchema = v.object({
 
   // On the member's own record alone.
   email: looseText,
-  /** Hidden from the circle. */
-  shadow: looseFlag,
+  /** Hidden from the circle; undefined where the service didn't say. */
+  shadow: maybe(v.boolean()),
   creditTier: looseText,
   /** The meetups that came about. */
   creditAccepted: looseNumber,

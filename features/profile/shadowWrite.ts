@@ -6,17 +6,21 @@ import { ownProfileQuery, type ProfileView } from "@/core/queries/ownProfile"
 
 const SHADOW_DAYS = 30
 
+/** What the service says to it, and when the shadow ends: 0 when it is off. */
+type ShadowAnswer = { words: string | undefined; until: number }
+
 /**
- * Hides the member from the circle, or shows them again. It answers the service's words, if any; the caller adds its
- * own: `useWrite({ ...shadowWrite, done: (words) => words ?? t.switched, failed })`.
+ * Hides the member from the circle, or shows them again. The caller adds its own words:
+ * `useWrite({ ...shadowWrite, done: ({ words }) => words ?? t.switched, failed })`.
  */
 export const shadowWrite = {
-  async send(enable: boolean): Promise<string | undefined> {
+  async send(enable: boolean): Promise<ShadowAnswer> {
     const answer = await postAction("/api/me/shadow", { enable, days: SHADOW_DAYS })
-    return isRecord(answer) ? presentableServerText(answer.message) : undefined
+    const { message, shadowUntil } = isRecord(answer) ? answer : {}
+    return { words: presentableServerText(message), until: Date.parse(String(shadowUntil)) || 0 }
   },
   /** The own record is cached once for each way to it, and every switch shows one of them. */
-  onDone(_words: string | undefined, shadow: boolean, cache: QueryClient): void {
+  onDone(_answer: ShadowAnswer, shadow: boolean, cache: QueryClient): void {
     cache.setQueriesData<ProfileView>({ queryKey: ["profile"] }, (record) =>
       record?.tone === "self" ? { ...record, shadow } : undefined,
     )

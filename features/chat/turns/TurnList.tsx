@@ -63,7 +63,7 @@ export function TurnList({ conversation, portrait, onChipPress }: Props) {
   useEffect(follower.followAgain, [turnCount, isReplying])
 
   useEffect(() => {
-    const subscription = Keyboard.addListener("keyboardDidShow", follower.followAgain)
+    const subscription = Keyboard.addListener("keyboardDidShow", follower.keyboardOpens)
     return () => subscription.remove()
   }, [follower])
 
@@ -88,6 +88,8 @@ export function TurnList({ conversation, portrait, onChipPress }: Props) {
       }}
       ItemSeparatorComponent={TurnGap}
       {...dragReports}
+      onFocus={follower.focusEnters}
+      onBlur={follower.focusLeaves}
       scrollEventThrottle={64}
       onContentSizeChange={() => follower.scheduleScrollToEnd({ animated: false })}
       maintainVisibleContentPosition={{ minIndexForVisible: 0 }}

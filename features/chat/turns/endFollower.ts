@@ -15,6 +15,7 @@ export function createEndFollower() {
   let follows = true
   let isDragging = false
   let isPending = false
+  let holdsFocus = false
 
   const measure = ({ offset, visible, content }: ScrollMetrics) => {
     follows = content - (offset + visible) < FOLLOW_WITHIN
@@ -29,6 +30,12 @@ export function createEndFollower() {
     })
   }
 
+  /** Goes to the end wherever the view stands. */
+  function followAgain(): void {
+    follows = true
+    scheduleScrollToEnd({ animated: true })
+  }
+
   return {
     /** Names the way to the list's end, or none while there is no list. */
     attach(way: ScrollToEnd | undefined): void {
@@ -36,10 +43,20 @@ export function createEndFollower() {
     },
     isFollowing: () => follows,
     scheduleScrollToEnd,
-    /** Goes to the end wherever the view stands. */
-    followAgain(): void {
-      follows = true
-      scheduleScrollToEnd({ animated: true })
+    followAgain,
+    focusEnters(): void {
+      holdsFocus = true
+    },
+    focusLeaves(): void {
+      holdsFocus = false
+    },
+    /**
+     * The composer's keyboard brings the end into view. That of a card's field lets go of the end: Android's
+     * ScrollView keeps its focused child in sight as it shrinks.
+     */
+    keyboardOpens(): void {
+      if (holdsFocus) follows = false
+      else followAgain()
     },
     dragBegins(metrics: ScrollMetrics): void {
       isDragging = true

@@ -18,7 +18,7 @@ export function CircleSection({ profile }: { profile: ProfileView | undefined })
       )}
       <CreditEntry profile={profile} />
       <HelpedEntry helped={profile?.helped} />
-      <ShadowEntry isOn={profile && !profile.isFallback ? profile.shadow : undefined} />
+      <ShadowEntry isOn={profile && !profile.isFallback ? profile.shadow === true : undefined} />
     </Section>
   )
 }

@@ -12,7 +12,7 @@ export function ShadowEntry({ isOn }: { isOn: boolean | undefined }) {
   const t = useMeText()
   const shadow = useWrite({
     ...shadowWrite,
-    done: (words) => words ?? t("shadow_toast_default"),
+    done: ({ words }) => words ?? t("shadow_toast_default"),
     failed: () => t("shadow_toast_error"),
   })
   const hint = isOn ? "shadow_hint_on" : "shadow_hint_off"

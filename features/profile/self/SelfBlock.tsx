@@ -24,7 +24,7 @@ export function SelfBlock({ profile: { portraitPct, bio, tags, shadow } }: { pro
           </Section>
         )}
         <Section label="🌙 影子模式 · 潜水">
-          <ShadowSwitch isOn={shadow} />
+          <ShadowSwitch isOn={shadow === true} />
         </Section>
       </SectionPanel>
       <Cta primary={askingButton(primary)} secondary={askingButton(secondary)} />

@@ -13,7 +13,7 @@ export function ShadowSwitch({ isOn }: { isOn: boolean }) {
   const { title, line, action, look } = STATES[isOn ? "on" : "off"]
   const change = useWrite({
     ...shadowWrite,
-    done: (words, enable) => words ?? (enable ? "已进入影子" : "已退出影子"),
+    done: ({ words }, enable) => words ?? (enable ? "已进入影子" : "已退出影子"),
     failed: "切换失败 · 稍后再试",
   })
   return (

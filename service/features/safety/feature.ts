@@ -84,10 +84,11 @@ router.get("/api/block", (c) => {
 router.post("/api/me/shadow", async (c) => {
   const { community, member } = c.var
   const { enable, days } = await readBody(c, ShadowSchema)
-  if (enable) shadowEnds(community).set(member.id, community.clock.now() + days * DAY_MS)
+  const endsAt = community.clock.now() + days * DAY_MS
+  if (enable) shadowEnds(community).set(member.id, endsAt)
   else shadowEnds(community).delete(member.id)
   const message = enable ? `已进入影子 · ${days} 天后自动浮上来` : "已退出影子 · 圈子又看得到你了"
-  return c.json({ ok: true, message })
+  return c.json({ ok: true, message, shadowUntil: enable ? isoTime(endsAt) : null })
 })
 
 export const safety: Feature = {

@@ -1,0 +1,98 @@
+import { useQuery } from "@tanstack/react-query"
+import { StyleSheet, View } from "react-native"
+import { useUserKind } from "@/core/queries/portraitPct"
+import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
+import { openProfile } from "@/ui/navigation"
+import { Pressable } from "@/ui/Pressable"
+import { MARITIME } from "@/ui/palette"
+import { Spinner } from "@/ui/Spinner"
+import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { Btn } from "../kit/Btn"
+import { Card } from "../kit/Card"
+import { useCardWrite } from "../kit/cardState"
+import { FollowUpButton } from "../kit/FollowUpButton"
+import { Label } from "../kit/Label"
+import { type Broker, brokersOnlineQuery, goOnlineAsBroker } from "./brokersQuery"
+
+const TEXTS = {
+  label: ["✦ 摆渡者 · 此刻愿意被找", "✦ BROKERS · HAPPY TO BE ASKED NOW"],
+  loadFailed: ["摆渡者名单没加载出来", "The brokers could not be loaded"],
+  nobody: ['暂无摆渡者上线 · 你也可以挂"我能给"。', 'No broker is online · you can put up "I can give" too.'],
+  nobodyForCurator: [
+    '没有摆渡者上线 · 你最适合挂"我能给"——你认识的人多，上线的价值最大。',
+    'No broker is online · you know the most people, so your "I can give" is worth the most.',
+  ],
+  goOnline: ["我来上线", "Go online"],
+  goOnlineAsCurator: ["我来做摆渡者", "Be the broker"],
+  online: ["已上线", "You are online"],
+  failed: ["操作失败", "That did not work"],
+  thinkFirst: ["联系前请先想清楚你要谈什么", "Know what you want to talk about before you write"],
+  opener: ["⚡ 起开场白", "⚡ Draft an opener"],
+} as const
+
+/** Who is willing to be approached right now. */
+export function BrokerOnlineCardImpl() {
+  const t = useOwnTexts(TEXTS)
+  const { data, isError, refetch } = useQuery(brokersOnlineQuery())
+  return (
+    <Card>
+      <Label>{t.label}</Label>
+      {!data && (isError ? <LoadFailedNotice compact label={t.loadFailed} onRetry={refetch} /> : <Spinner />)}
+      {data?.list.length === 0 && <NobodyOnline hint={data.hint} />}
+      {!!data?.list.length && (
+        <Text variant="caption" tone="dim">
+          {data.hint || t.thinkFirst}
+        </Text>
+      )}
+      {data?.list.map((broker) => (
+        <BrokerEntry key={broker.userId} broker={broker} />
+      ))}
+    </Card>
+  )
+}
+
+function NobodyOnline({ hint }: { hint: string }) {
+  const t = useOwnTexts(TEXTS)
+  const isCurator = useUserKind() === "curator"
+  const goOnline = useCardWrite("go online", {
+    send: goOnlineAsBroker,
+    refreshes: [brokersOnlineQuery()],
+    done: (words) => words ?? t.online,
+    failed: () => t.failed,
+  })
+  return (
+    <>
+      <Text variant="body">{isCurator ? t.nobodyForCurator : hint || t.nobody}</Text>
+      <Btn primary label={isCurator ? t.goOnlineAsCurator : t.goOnline} onPress={() => goOnline.run()} />
+    </>
+  )
+}
+
+function BrokerEntry({ broker: { userId, name, school, role, bio } }: { broker: Broker }) {
+  const t = useOwnTexts(TEXTS)
+  const seed = `帮我给 ${name} 写一句 30 字以内开场白，我想通过摆渡者渠道联系 TA，第一句带上我的诉求`
+  return (
+    <View style={styles.entry}>
+      <Pressable guardsDoubleTap onPress={() => openProfile(userId)} style={styles.words}>
+        <Text variant="caption" tone="dim">
+          <Text variant="body" bold>
+            {name}
+          </Text>
+          {[school, role].map((fact) => fact && ` · ${fact}`).join("")}
+        </Text>
+        {bio !== "" && (
+          <Text variant="small" tone="soft">
+            {bio}
+          </Text>
+        )}
+      </Pressable>
+      <FollowUpButton byKind={{ mover: { label: t.opener, seed } }} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  entry: { gap: 8, paddingTop: 10, borderTopWidth: 1, borderColor: MARITIME.hairline },
+  words: { justifyContent: "center", gap: 2 },
+})

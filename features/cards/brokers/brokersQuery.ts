@@ -1,0 +1,33 @@
+import * as v from "valibot"
+import { postAction } from "@/core/api/actions"
+import { presentableServerText } from "@/core/api/errors"
+import { isRecord } from "@/core/json"
+import { looseText, readableList } from "@/core/queries/readableList"
+import { serverQuery } from "@/core/queries/serverQuery"
+
+const BrokerSchema = v.object({
+  userId: v.string(),
+  name: v.string(),
+  school: looseText,
+  role: looseText,
+  bio: looseText,
+})
+
+const BrokersOnlineSchema = v.object({ list: readableList(BrokerSchema), hint: looseText })
+
+export type Broker = v.InferOutput<typeof BrokerSchema>
+export type BrokersOnline = v.InferOutput<typeof BrokersOnlineSchema>
+
+export const brokersOnlineQuery = () =>
+  serverQuery({
+    key: ["broker", "online"],
+    path: "/api/broker/online",
+    schema: BrokersOnlineSchema,
+    staleTime: 30_000,
+  })
+
+/** Answers the service's words, if any. */
+export async function goOnlineAsBroker(): Promise<string | undefined> {
+  const answer = await postAction("/api/broker/toggle", { available: true })
+  return isRecord(answer) ? presentableServerText(answer.message) : undefined
+}

@@ -1,0 +1,29 @@
+import { useSyncExternalStore } from "react"
+import { createListeners } from "@/core/listeners"
+import { KEYS } from "@/core/stores/keys"
+import { getOwnedPreference, removeOwnedPreference, setOwnedPreference } from "@/core/stores/ownedPreference"
+
+// The service knows whether a member is in shadow. The device keeps the end, for the count of days.
+
+const changes = createListeners()
+
+const shadowTimestamp = (value: unknown): value is number =>
+  typeof value === "number" && Number.isFinite(value) && value >= 0
+
+/** 0 where no end is known. */
+export const useShadowEnd = (memberId: string | undefined): number =>
+  useSyncExternalStore(changes.subscribe, () =>
+    getOwnedPreference(KEYS.shadowUntil, memberId, 0, shadowTimestamp),
+  )
+
+/** Without `until`, the stored end stays. */
+export function mirrorShadow(memberId: string, { isOn, until }: { isOn: boolean; until?: number }): void {
+  if (isOn) {
+    setOwnedPreference(KEYS.shadow, memberId, true)
+    if (until) setOwnedPreference(KEYS.shadowUntil, memberId, until)
+  } else {
+    removeOwnedPreference(KEYS.shadow, memberId)
+    removeOwnedPreference(KEYS.shadowUntil, memberId)
+  }
+  changes.tell()
+}

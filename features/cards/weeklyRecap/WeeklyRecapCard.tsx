@@ -1,0 +1,72 @@
+import { useQuery } from "@tanstack/react-query"
+import { useSyncExternalStore } from "react"
+import { StyleSheet, View } from "react-native"
+import { createListeners } from "@/core/listeners"
+import { useUserKind } from "@/core/queries/portraitPct"
+import { KEYS } from "@/core/stores/keys"
+import { storage } from "@/core/stores/storage"
+import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
+import { Text } from "@/ui/Text"
+import { useToast } from "@/ui/ToastProvider"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { askInChat } from "../kit/askInChat"
+import { Btn } from "../kit/Btn"
+import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
+import { Card } from "../kit/Card"
+import { Label } from "../kit/Label"
+import { RECAP_TEXTS } from "./recapTexts"
+import { WeekSummary } from "./WeekSummary"
+import { weeklyRecapQuery } from "./weeklyRecapQuery"
+
+const muteChanges = createListeners()
+const readMuted = () => storage.get(KEYS.weeklyRecapMuted, false) === true
+
+/** The member's week as the service counts it. */
+export function WeeklyRecapCardImpl() {
+  const t = useOwnTexts(RECAP_TEXTS)
+  const kind = useUserKind()
+  const { show } = useToast()
+  const isMuted = useSyncExternalStore(muteChanges.subscribe, readMuted)
+  const { data: recap, isError, refetch } = useQuery(weeklyRecapQuery())
+
+  function toggleMute(): void {
+    storage.set(KEYS.weeklyRecapMuted, !isMuted)
+    muteChanges.tell()
+    show(isMuted ? t.turnedOn : t.turnedOff)
+  }
+
+  return (
+    <View style={styles.place}>
+      {isMuted ? (
+        <Card>
+          <Label>{t.mutedLabel}</Label>
+          <Text variant="small" tone="dim">
+            {t.muted}
+          </Text>
+          <Btn label={t.turnOn} onPress={toggleMute} />
+        </Card>
+      ) : recap ? (
+        <Card>
+          <WeekSummary recap={recap} />
+          <ButtonRow>
+            <Btn style={IN_ROW} primary label={t.more} onPress={() => askInChat(t.seeds[kind ?? "none"])} />
+            <Btn style={IN_ROW} label={t.turnOff} onPress={toggleMute} />
+          </ButtonRow>
+        </Card>
+      ) : (
+        <Card>
+          <Label>{t.label}</Label>
+          {isError ? (
+            <LoadFailedNotice compact label={t.failed} onRetry={refetch} />
+          ) : (
+            <Text variant="small" tone="dim">
+              {t.compiling}
+            </Text>
+          )}
+        </Card>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ place: { width: "100%", maxWidth: 560 } })

@@ -1,0 +1,56 @@
+import { lastContactsOf } from "../../features/fate/lastContacts"
+import type { Member } from "../../members/member"
+import { portraitOf } from "../introducePeople"
+import { type Match, matchItem, rankPeople } from "../matchPeople"
+import { everyNamedIn, type Reply, type Talk } from "../talk"
+import { ANYBODY, readWish } from "../wish"
+
+const MOST_NAMED = 3
+const MOST_AT_A_TABLE = 4
+
+/** Names people between two lines of the captain's, and hands them over as a block. */
+function present(matches: Match[], { language }: Talk, opening: string, closing = ""): Reply {
+  if (matches.length === 0) {
+    return { text: language === "zh" ? "船上暂时没有这样的人，我不拿别人来凑数。" : "Nobody aboard fits that yet." }
+  }
+  const lines = matches.map(({ member }) => portraitOf(member, language)).join("\n")
+  return {
+    text: [opening, lines, closing].filter(Boolean).join("\n\n"),
+    people: { demandLabel: null, weak: false, items: matches.map((match) => matchItem(match, language)) },
+  }
+}
+
+/** Those who fit the words best, then whoever suits the one they are chosen for. */
+function ranked(talk: Talk, forWhom: Member, words: string): Match[] {
+  const { asker, members, now } = talk
+  const others = members.filter(({ id }) => id !== asker.id)
+  const fitting = rankPeople(forWhom, others, readWish(words, forWhom, members), now)
+  const rest = others.filter((other) => !fitting.some(({ member }) => member === other))
+  return [...fitting, ...rankPeople(forWhom, rest, ANYBODY, now)]
+}
+
+/** Two to four: everybody whom the question names, filled up to three. */
+export function aTable(talk: Talk, opening: string, closing: string): Reply {
+  const named = everyNamedIn(talk.question, talk)
+  const isNamed = ({ member }: Match) => Number(named.includes(member))
+  const guests = ranked(talk, talk.asker, talk.question).sort((one, other) => isNamed(other) - isNamed(one))
+  const seats = Math.min(MOST_AT_A_TABLE, Math.max(MOST_NAMED, named.length))
+  return present(guests.slice(0, seats), talk, opening, closing)
+}
+
+/** People close to another member's field. */
+export const peopleAround = (person: Member, talk: Talk, opening: string): Reply =>
+  present(ranked(talk, person, person.tags.join(" ")).slice(0, MOST_NAMED), talk, opening)
+
+/** People with whom the asker has had nothing to do yet. */
+export function strangers(talk: Talk, opening: string, fits = (_member: Member) => true): Reply {
+  const contacts = lastContactsOf(talk.community, talk.asker.id)
+  const unmet = ranked(talk, talk.asker, talk.question).filter(
+    ({ member }) => !contacts.has(member.id) && fits(member),
+  )
+  return present(unmet.slice(0, MOST_NAMED), talk, opening)
+}
+
+/** Shares none of the asker's tags. */
+export const isFarFrom = (asker: Member) => (member: Member) =>
+  member.tags.length > 0 && !member.tags.some((tag) => asker.tags.includes(tag))

@@ -1,0 +1,31 @@
+import { detectIntent } from "@/features/cards/detectIntent"
+import { isMeantFor, lockOn } from "@/features/cards/locks/locks"
+import { portraitPct } from "../../members/member"
+import { FOR_ANYBODY, FOR_COMPANY, FOR_CREDIT } from "../questions"
+import { personMeant, type Reply, type Talk } from "../talk"
+import { readWish } from "../wish"
+import { LEADS } from "./leads"
+
+/** "Somebody who does this", as against a named person or nobody at all. */
+const isSearch = (talk: Talk) =>
+  FOR_COMPANY.test(talk.question) &&
+  !personMeant(talk) &&
+  (readWish(talk.question, talk.asker, talk.members).topics.length > 0 || FOR_ANYBODY.test(talk.question))
+
+/** The captain's words above the card that the app draws for this question; undefined where he has others. */
+export function leadToCard(talk: Talk): Reply | undefined {
+  const { question, asker, language } = talk
+  const intent = detectIntent(question)
+  if (intent === null || intent === "match" || intent === "profile_build" || intent === "rehearsal") return undefined
+  // The app's rule also holds for "我在做数据分析".
+  if (intent === "credit" && !FOR_CREDIT.test(question)) return undefined
+  if (intent !== "meetup" && isSearch(talk)) return undefined
+
+  const { says, toCard = "", en } = LEADS[intent]
+  if (language === "en") return en ? { text: en } : undefined
+  const said = typeof says === "string" ? says : says(talk)
+  if (typeof said !== "string") return said
+  const getsCard = isMeantFor(intent, asker.kind) && !lockOn(intent, asker.kind, portraitPct(asker))
+  const gap = said.includes("\n") ? "\n\n" : ""
+  return { text: getsCard && toCard ? said + gap + toCard : said }
+}

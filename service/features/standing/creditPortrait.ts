@@ -1,0 +1,46 @@
+import { creditTierFor } from "@/core/progression/credit"
+import type { CreditPortrait } from "@/features/cards/credit/creditQuery"
+import type { Community } from "../../community"
+import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../time"
+import { type Conversation, conversationsOf, peerIdOf } from "../messages/conversations"
+import { invitationsOf } from "../messages/invitations"
+
+/** A meetup has come about once its invitation is accepted, and counts for both. */
+export function creditOf(community: Community, memberId: string) {
+  const creditAccepted = invitationsOf(community, memberId).filter(({ status }) => status === "accept").length
+  return { creditAccepted, creditTier: creditTierFor(creditAccepted) }
+}
+
+/** How long the other waited for each of the member's answers. */
+const waitsFor = (memberId: string, { messages }: Conversation) =>
+  messages.flatMap(({ fromUserId, createdAt }, index) => {
+    const before = messages[index - 1]
+    return fromUserId === memberId && before && before.fromUserId !== memberId ? createdAt - before.createdAt : []
+  })
+
+const inWords = (ms: number) =>
+  ms < HOUR_MS ? `${Math.ceil(ms / MINUTE_MS)} 分钟` : `${Math.round(ms / HOUR_MS)} 小时`
+
+export function creditPortraitOf(community: Community, memberId: string): CreditPortrait {
+  const { creditAccepted, creditTier } = creditOf(community, memberId)
+  const threads = conversationsOf(community, memberId)
+  const reviews = threads.flatMap((thread) => thread.occasion.reviews.get(peerIdOf(thread, memberId)) ?? [])
+  const missed = reviews.filter(({ sentiment }) => sentiment === "noshow").length
+  const praised = reviews.filter(({ sentiment }) => sentiment === "great").length
+  const waits = threads.flatMap((thread) => waitsFor(memberId, thread))
+  const wait = waits.length ? waits.reduce((sum, ms) => sum + ms) / waits.length : undefined
+  const started = invitationsOf(community, memberId).filter(
+    ({ fromUserId, status }) => fromUserId === memberId && status !== "recalled",
+  ).length
+  const merits = [creditAccepted > 0, creditAccepted >= 3, started > 0, praised > 0, (wait ?? DAY_MS) < DAY_MS]
+  return {
+    label: creditTier,
+    stars: Math.max(0, merits.filter(Boolean).length - missed),
+    items: [
+      { key: "赴约准时率", value: reviews.length ? `${Math.round(100 * (1 - missed / reviews.length))}%` : "—" },
+      { key: "平均回复", value: wait === undefined ? "—" : inWords(wait) },
+      { key: "主动发起", value: `${started} 次` },
+      { key: "收到好评", value: `${praised} 次` },
+    ],
+  }
+}
