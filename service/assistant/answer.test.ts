@@ -1,19 +1,21 @@
 /** @jest-environment node */
 import { activitiesTexts } from "@/ui/texts/dictionary/activities"
-import { madeUpMembers } from "../members"
-import { answer, type Turn } from "./answer"
+import { createCommunity } from "../community"
+import { answer } from "./answer"
+import type { Turn } from "./talk"
 
 const now = Date.now()
-const members = madeUpMembers(now)
+const community = createCommunity()
+const members = [...community.members.values()]
 const [linZhou] = members
 
 const reply = (...said: string[]) => {
   const messages: Turn[] = []
   for (const content of said) {
     messages.push({ role: "user", content })
-    messages.push({ role: "assistant", content: answer(messages, { asker: linZhou!, members, now }).text })
+    messages.push({ role: "assistant", content: answer(messages, { community, asker: linZhou!, members, now }).text })
   }
-  return answer(messages.slice(0, -1), { asker: linZhou!, members, now })
+  return answer(messages.slice(0, -1), { community, asker: linZhou!, members, now })
 }
 const namesOf = ({ people }: ReturnType<typeof reply>) => people?.items.map(({ name }) => name)
 
@@ -46,7 +48,7 @@ test("a short message is drafted for the one named last", () => {
 test("an answer about oneself is handed over for the card, another question is not", () => {
   const newcomer = members.find(({ name }) => name === "何小满")!
   const question = answer([{ role: "user", content: "说说我在做什么" }], {
-    asker: newcomer,
+    community, asker: newcomer,
     members,
     now,
   }).text
@@ -56,7 +58,7 @@ test("an answer about oneself is handed over for the card, another question is n
         { role: "assistant", content: question },
         { role: "user", content },
       ],
-      { asker: newcomer, members, now },
+      { community, asker: newcomer, members, now },
     ).text
   expect(next("读社会学")).toContain('<save_profile>{"role":"读社会学"}</save_profile>')
   expect(next("圈子里有哪些人")).not.toContain("save_profile")

@@ -1,7 +1,10 @@
-import type { ChatMatches } from "@/core/chat/messages"
 import type { Member } from "../members/member"
 import { suggestActivities } from "./activities"
-import { argueBack } from "./arguing"
+import { argueBack, noteOnWording } from "./arguing"
+import { WHO_TO } from "./cards/leads"
+import { leadToCard } from "./cards/leadToCard"
+import { answerSeed } from "./cards/seedAnswers"
+import { lastNamed, namedIn, type Reply, type Talk, type Turn } from "./talk"
 import { findClassmates } from "./classmates"
 import { draftBio, draftOpener, draftShortOpener } from "./drafts"
 import { describeOne, introducePeople } from "./introducePeople"
@@ -25,32 +28,10 @@ import { NOBODY_FITS, NOT_UNDERSTOOD, SAYINGS, sayNext } from "./sayings"
 import type { Situation } from "./situation"
 import { ANYBODY, isEmptyWish, readWish, type Wish } from "./wish"
 
-export type Turn = { role: "user" | "assistant"; content: string }
-export type Reply = { text: string; people?: ChatMatches }
-
-type Talk = Situation & { question: string; language: Language; turns: Turn[] }
-
-const WHO_TO: Record<Language, string> = {
-  zh: "写给谁？说一个名字，或者说个方向，我先去找人。",
-  en: "To whom? Give me a name, or a field, and I will find somebody first.",
-}
-
 function joining(title: string, language: Language): string {
   return language === "zh"
     ? `「${title}」还没有人掌舵，你来定时间，它就成了。\n\n三步：定下哪天、在哪座城；告诉我想要什么样的人；我找到以后，你逐个发邀请。先说第一步。`
     : `Nobody is steering "${title}" yet; name a time and it exists.\n\nThree steps: the day and the city, the kind of people you want, and an invitation to each one I find. Start with the first.`
-}
-
-const namedIn = (text: string, { members, asker }: Talk) =>
-  members.find(({ name, id }) => name && id !== asker.id && text.includes(name))
-
-/** Who is meant when no name is given: the first one named in the latest turn that names anybody. */
-function lastNamed(talk: Talk): Member | undefined {
-  const latest = talk.turns.findLast(({ content }) => namedIn(content, talk))?.content
-  if (!latest) return undefined
-  return talk.members
-    .filter(({ name, id }) => name && id !== talk.asker.id && latest.includes(name))
-    .sort((one, other) => latest.indexOf(one.name) - latest.indexOf(other.name))[0]
 }
 
 function withPeople(matches: Match[], wish: Wish, { asker, language, question }: Talk): Reply {
@@ -93,16 +74,18 @@ function findPeople(talk: Talk): Reply {
   return withPeople(matchPeople(asker, candidates, wish, talk.now), wish, talk)
 }
 
-function withoutPeople(talk: Talk): string | undefined {
-  const { question, language, asker } = talk
+/** What other screens have the member ask. It may hold the words of any card. */
+function beginExchange({ question, language }: Talk): string | undefined {
   const [, zhTitle, enTitle] = question.match(JOINING) ?? []
   const title = zhTitle ?? enTitle
   if (title) return joining(title, language)
   // These speak of people and first messages too, but ask to be questioned first.
-  if (FOR_A_QUESTION_FIRST.test(question)) {
-    const opening = SAYINGS.find(({ when }) => when.test(question))
-    if (opening) return opening[language]
-  }
+  if (!FOR_A_QUESTION_FIRST.test(question)) return undefined
+  return SAYINGS.find(({ when }) => when.test(question))?.[language]
+}
+
+function withoutPeople(talk: Talk): string | undefined {
+  const { question, language, asker } = talk
   if (FOR_A_BIO.test(question)) return draftBio(asker, language) ?? askForProfile(asker, language)
   const isForMessage = FOR_A_MESSAGE.test(question)
   const named = namedIn(question, talk)
@@ -112,6 +95,7 @@ function withoutPeople(talk: Talk): string | undefined {
   if (last && FOR_A_SHORTER_ONE.test(question)) return draftShortOpener(asker, last, language)
   if (isForMessage) return last ? draftOpener(asker, last, language) : WHO_TO[language]
   const saying = SAYINGS.find(({ when }) => when.test(question))
+  if (saying?.playsNamed && named && language === "zh") return `对面坐的是**${named.name}**。${saying.zh}`
   if (saying) return saying[language]
   if (FOR_ARGUMENT.test(question)) return argueBack(question, asker, language)
   if (FOR_ACTIVITY.test(question)) return suggestActivities(language)
@@ -123,7 +107,9 @@ function continueExchange({ question, turns, asker }: Talk): string | undefined 
   const isAboutPeople = [FOR_COMPANY, FOR_ANYBODY, FOR_OTHERS].some((words) => words.test(question))
   const lastReply = turns.at(-1)?.content
   if (isAboutPeople || !lastReply) return undefined
-  return takeProfileAnswer(question, lastReply, asker) ?? sayNext(lastReply)
+  const next = takeProfileAnswer(question, lastReply, asker) ?? sayNext(lastReply)
+  const wantsNotes = turns.findLast(({ role, content }) => role === "user" && content.includes("彩排"))?.content.includes("逐字引用")
+  return next?.includes("彩排到这儿") && wantsNotes ? `${noteOnWording(question)}\n\n${next}` : next
 }
 
 /** The captain's reply to the last thing the member said; `subject` stands in where nothing was said yet. */
@@ -141,6 +127,12 @@ export function answer(messages: Turn[], situation: Situation, subject = ""): Re
 
   const classmates = findClassmates(question, situation)
   if (classmates) return classmates
+
+  const opening = beginExchange(talk)
+  if (opening) return { text: opening }
+
+  const aboveCard = answerSeed(talk) ?? leadToCard(talk)
+  if (aboveCard) return aboveCard
 
   const text = withoutPeople(talk) ?? continueExchange(talk)
   if (text) return { text }

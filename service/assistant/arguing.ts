@@ -25,3 +25,12 @@ export function argueBack(question: string, asker: Member, language: Language): 
     ? `你的名片上写着「${theme}」。我的反对意见是：离你最近的同行最爱点头，也最教不了你。去见一个做过、后来放弃了的人，问 TA 为什么。`
     : "我的反对意见是：你还没站到一边，就先来要反方。用一句话说出你相信什么，我来顶着风推你。"
 }
+
+/** Quotes a line of a rehearsal, and mends one word of it. */
+export function noteOnWording(line: string): string {
+  const hedge = line.match(/可能|也许|大概|好像|有点|一下|随便|我觉得/)?.[0]
+  const mend = hedge
+    ? `「${hedge}」在替你留退路，删掉它，换成一个日期或数字。`
+    : "话是直的，只缺一个期限：句尾加上「这周五之前」。"
+  return `你刚才说：「${line}」。${mend}`
+}

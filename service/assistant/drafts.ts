@@ -5,11 +5,11 @@ import { topicsIn, tradeOf } from "./topics"
 const listed = (parts: string[], separator: string) => parts.filter((part) => part.trim()).join(separator)
 
 /** Given names are what people call each other; a name of other letters is kept to its first word. */
-const calledName = (name: string) =>
+export const calledName = (name: string) =>
   /^[A-Za-z]/.test(name) ? (name.split(" ")[0] ?? name) : name.length > 2 ? name.slice(1) : name
 
 /** What the two have to talk about, in the words of the one who is written to. */
-function hook(from: Member, to: Member): string {
+export function hook(from: Member, to: Member): string {
   const shared = to.tags.find((tag) => topicsIn(tag).some(({ words }) => words.test(tradeOf(from))))
   return shared ?? to.tags[0] ?? to.role
 }

@@ -54,7 +54,7 @@ function wayIn(asker: Member, member: Member): Texts {
   }
 }
 
-function portraitOf({ name, portrait }: Member, language: Language): string {
+export function portraitOf({ name, portrait }: Member, language: Language): string {
   if (language === "en") return `**${name}** ${portrait.en}.`
   return `**${name}**${/[A-Za-z]$/.test(name) ? " " : ""}${portrait.zh}。`
 }

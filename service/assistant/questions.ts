@@ -16,5 +16,6 @@ export const FOR_ARGUMENT =
   /反对意见|不同意见|唱反调|反驳|反方|反例|挑刺|漏洞|counter-?\s?(argument|view)|poke holes|disagree/i
 export const FOR_ACTIVITY =
   /(什么|哪些|最近).{0,4}活动|聚会|饭局|(发起|攒|组).{0,4}局|周末.{0,6}(什么|哪)|activit|gathering|start a meetup|weekend/i
+export const FOR_CREDIT = /信用|靠谱|评分|口碑|评价我|分数|(几|多少|打.?)分|credit/i
 export const JOINING = /「(.+)」感兴趣|interested in "(.+)"/
 export const FOR_A_QUESTION_FIRST = /先问我|first ask/i

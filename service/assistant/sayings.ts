@@ -1,7 +1,12 @@
 import type { Texts } from "../members/member"
 
-/** `later` follows when the member answers, one at a time. */
-type Saying = Texts & { when: RegExp; later?: Texts[] }
+type Saying = Texts & {
+  when: RegExp
+  /** Follows when the member answers, one at a time. */
+  later?: Texts[]
+  /** The captain takes the part of whoever the question names. */
+  playsNamed?: boolean
+}
 
 /** Questions that ask for no people, each with the captain's answer; the first that fits is given. */
 export const SAYINGS: Saying[] = [
@@ -43,6 +48,7 @@ export const SAYINGS: Saying[] = [
   },
   {
     when: /彩排|演练|排练|练一下|模拟.*对话|再来一轮|rehears/i,
+    playsNamed: true,
     zh: "好，我来当对方。你刚坐下，我先开口：\n\n「我只有十分钟。你想让我做什么？」\n\n用一句话回答我，别铺垫。我会再追问两次。",
     en: 'Good. I will be the other side. You have just sat down, and I say:\n\n"I have ten minutes. What do you want from me?"\n\nAnswer in one sentence, without a run-up. I will ask back twice.',
     later: [
@@ -57,7 +63,7 @@ export const SAYINGS: Saying[] = [
     ],
   },
   {
-    when: /口味题|来一题|再一题|taste quiz|pop quiz/i,
+    when: /再一题|taste quiz/i,
     zh: "一题：船上要扔掉一样，留下两样。书、热水壶、一个爱唱歌的人。先扔哪样？想好了说理由，理由比答案有用。",
     en: "One question: the boat must lose one of three, a shelf of books, the kettle, or somebody who sings. Which goes first? Tell me why; the reason says more than the answer.",
     later: [
@@ -98,7 +104,7 @@ export const SAYINGS: Saying[] = [
 export function sayNext(lastReply: string): string | undefined {
   for (const { zh, en, later = [] } of SAYINGS) {
     const exchange = [{ zh, en }, ...later]
-    const at = exchange.findIndex((one) => one.zh === lastReply || one.en === lastReply)
+    const at = exchange.findIndex((one) => lastReply.endsWith(one.zh) || one.en === lastReply)
     if (at >= 0) return exchange[at + 1]?.[exchange[at]?.en === lastReply ? "en" : "zh"]
   }
   return undefined

@@ -1,3 +1,4 @@
+import type { Community } from "../community"
 import type { Member } from "../members/member"
 
 /** What members have said of one course. */
@@ -9,6 +10,8 @@ export type CourseTies = {
 
 /** Who asks, whom they may be told about, and the time by the service's clock. */
 export type Situation = {
+  /** For what the asker has done. People are taken from `members` alone. */
+  community: Community
   asker: Member
   members: Member[]
   now: number

@@ -69,3 +69,14 @@ test("in the browser every scroll that the app didn't start is a drag, until it 
   jest.advanceTimersByTime(150)
   expect(list.grow()).toEqual(["at once"])
 })
+
+test("the keyboard of a card's field leaves the list where it is; the composer's brings the end into view", () => {
+  jest.useFakeTimers()
+  const { follower, grow } = openList()
+  follower.focusEnters()
+  follower.keyboardOpens()
+  expect(grow()).toEqual([])
+  follower.focusLeaves()
+  follower.keyboardOpens()
+  expect(grow()).toEqual(["animated"])
+})

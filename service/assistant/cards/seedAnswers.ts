@@ -2,7 +2,7 @@ import type { Member } from "../../members/member"
 import { everyNamedIn, lastNamed, namedIn, type Reply, type Talk } from "../talk"
 import { aTable, isFarFrom, peopleAround, strangers } from "./company"
 import { namesOf, unansweredOf } from "./logbook"
-import { chains, contradiction, meetupsWorthMore, news, stepsFromNotes, successes, weekInFull } from "./lookingBack"
+import { chains, contradiction, inLanguage, meetupsWorthMore, news, stepsFromNotes, successes, weekInFull } from "./lookingBack"
 import { openerFor } from "./openers"
 
 type Answer = (talk: Talk) => string | Reply | undefined
@@ -10,7 +10,6 @@ type Answer = (talk: Talk) => string | Reply | undefined
 /** The first thing in corner brackets. */
 const quoted = ({ question }: Talk) => question.match(/「(.*?)」/s)?.[1] ?? "这件事"
 const field = ({ tags, role }: Member) => tags[0] ?? (role || "手头的事")
-const inLanguage = ({ language }: Talk, zh: string, en: string) => (language === "zh" ? zh : en)
 
 const withPerson =
   (answer: (person: Member, talk: Talk) => string | Reply): Answer =>
@@ -37,7 +36,7 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
   [/^我的立场变心记录/, (talk) => `从「${quoted(talk)}」看起。这几条都是做事的方式，不是事实的对错，而方式最容易随处境变。\n\n回想每次点头之前那一周：是听到了新论据，还是刚吃过一次亏？如果总是后者，你的模式就是拿最近一次经历当规律。`],
   [/^我选了「/, (talk) => `你选「${quoted(talk)}」，多半不是比较出来的，是它连着你的某段日子，理由是后来补的。\n\n反例：假如你最不服气的那个人也选了它，理由还和你一字不差，你还选吗？犹豫了，说明你选的是「像谁」，不是它本身。`],
   [/^我的画像结果：/, riskyPair],
-  [/^我的画像特质是/, (talk) => `「${quoted(talk)}」的下周：\n\n1. 周一，把「${field(talk.asker)}」里卡得最久的一步写成一个问题。\n2. 周三，带着它去问${namesOf(strangers(talk, "").people?.items.slice(0, 1).map(({ name }) => ({ person: { name } })) ?? []) || "一位做过的同学"}，只要二十分钟。\n3. 周五，照听来的改一处，把结果告诉 TA。`],
+  [/^我的画像特质是/, (talk) => `「${quoted(talk)}」的下周：\n\n1. 周一，把「${field(talk.asker)}」里卡得最久的一步写成一个问题。\n2. 周三，带着它去问${strangers(talk, "").people?.items[0]?.name || "一位做过的同学"}，只要二十分钟。\n3. 周五，照听来的改一处，把结果告诉 TA。`],
   [/^帮我组织本月的主题局/, (talk) => aTable(talk, `「${quoted(talk)}」的名单这样配：一个做过的，一个正在做的，一个外行。我会先请：`, "破冰 30 分钟：前 10 分钟，每人讲一件和主题有关的糗事；中间 15 分钟两两聊，再替对方向全桌提一个问题；最后 5 分钟，选出今晚只聊的那一个。")],
 
   // Messages to somebody

@@ -71,6 +71,7 @@ router.post("/api/chat", async (c) => {
   if (!messages.some(({ role }) => role === "user") && !contextRelay)
     throw refusal(400, "先说一句话，我才好掌舵")
   const situation = {
+    community,
     asker: member,
     members: visibleTo(member, community),
     now: community.clock.now(),

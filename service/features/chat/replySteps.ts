@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import type { Reply } from "../../assistant/answer"
+import type { Reply } from "../../assistant/talk"
 
 /** A step of a streamed reply. Its parts apply in this order. */
 export const ReplyStepSchema = v.object({

@@ -3,6 +3,8 @@ import { type Community, defineState } from "../../community"
 export type DailyQuestion = {
   probeId: string
   probeNo: number
+  /** A question is answered on its own day. */
+  askedAt: number
   question: string
   options: string[]
   /** The chosen option's words, by member id. */

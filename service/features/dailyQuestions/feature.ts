@@ -3,6 +3,7 @@ import type { Community } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter } from "../../http/context"
 import { LIN, XU } from "../../members/ids"
+import { DAY_MS } from "../../time"
 import { answersOf, askedQuestions } from "./dailyQuestions"
 
 const router = memberRouter()
@@ -26,12 +27,13 @@ const PAST_QUESTIONS: Array<{ probeNo: number; question: string; options: [lins:
 ]
 
 function twoPastQuestions(community: Community) {
-  for (const asked of PAST_QUESTIONS) {
+  for (const [index, asked] of PAST_QUESTIONS.entries()) {
     const probeId = `probe-${asked.probeNo}`
     const [lins, xus] = asked.options
     askedQuestions(community).set(probeId, {
       ...asked,
       probeId,
+      askedAt: community.clock.now() - (PAST_QUESTIONS.length - index) * DAY_MS,
       choices: new Map([
         [LIN, lins],
         [XU, xus],

@@ -1,10 +1,9 @@
-import { creditTierFor } from "@/core/progression/credit"
 import type { TitlesRecord } from "@/core/queries/titles"
 import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter } from "../../http/context"
 import { LIN, XU } from "../../members/ids"
-import { invitationsOf } from "../messages/invitations"
+import { creditOf, creditPortraitOf } from "./creditPortrait"
 import { type Favour, favours, helpGivenBy, titles } from "./standing"
 
 const SAMPLE_FAVOURS: Favour[] = [
@@ -25,17 +24,13 @@ function membersOfStanding(community: Community) {
     .set("u-lu-yi-fan", { pinText: "首任领航员", isCurrent: false })
 }
 
-/** A meetup has come about once its invitation is accepted, and counts for both. */
-function creditOf(community: Community, memberId: string) {
-  const creditAccepted = invitationsOf(community, memberId).filter(({ status }) => status === "accept").length
-  return { creditAccepted, creditTier: creditTierFor(creditAccepted) }
-}
-
 const router = memberRouter()
 
 router.get("/api/titles", (c) =>
   c.json({ title: titles(c.var.community).get(c.var.member.id) ?? null } satisfies TitlesRecord),
 )
+
+router.get("/api/credit", (c) => c.json(creditPortraitOf(c.var.community, c.var.member.id)))
 
 /** What members have earned besides their invitations; the search and the profiles show it. */
 export const standing: Feature = {
