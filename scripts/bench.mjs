@@ -5,6 +5,7 @@ import { reportActivities } from "./bench/activities.mjs"
 import { reportAlbum } from "./bench/album.mjs"
 import { reportAtlas } from "./bench/atlas.mjs"
 import { reportCardEditor } from "./bench/cardEditor.mjs"
+import { reportCards } from "./bench/cards.mjs"
 import { reportDeeds } from "./bench/deeds.mjs"
 import { reportGuides } from "./bench/guides.mjs"
 import { reportHome } from "./bench/home.mjs"
@@ -26,6 +27,7 @@ const MEASUREMENTS = {
   start: [reportStart, "usable within 1.5 times the empty app, after at most 500 KB of compressed script"],
   home: [reportHome, "the greeting within 100 ms, no task over 50 ms, 95 % of frames on time"],
   reply: [reportReply, "no task over 50 ms, 95 % of frames on time"],
+  cards: [reportCards, "a card within 100 ms of its reply, no task over 50 ms"],
   invitation: [reportInvitation, "on the other side within 300 ms"],
   lists: [reportLists, "first entry within 100 ms, no task over 50 ms"],
   notices: [reportNotices, "first notice within 100 ms, no task over 50 ms"],

@@ -2,7 +2,10 @@ import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { askCaptain } from "../support/chat"
 
-test("a failed read says so and its retry mends it; a fallback says what it is", async ({ openApp, service }) => {
+test("a failed read says so and its retry mends it; a fallback says what it is", async ({
+  openApp,
+  service,
+}) => {
   test.slow()
   await service.reset("default")
   for (const path of ["/api/credit", "/api/briefing", "/api/events/related"]) {

@@ -24,16 +24,25 @@ type CardOnDemand = ComponentType<TurnOfCard> & { preload: () => void }
 /** An intent that isn't listed has no card. */
 const CARDS: ReadonlyMap<string, CardOnDemand> = new Map<IntentKind, CardOnDemand>([
   ["briefing", loadOnDemand(async () => (await import("./briefing/BriefingCard")).BriefingCardImpl)],
-  ["broker_online", loadOnDemand(async () => (await import("./brokers/BrokerOnlineCard")).BrokerOnlineCardImpl)],
+  [
+    "broker_online",
+    loadOnDemand(async () => (await import("./brokers/BrokerOnlineCard")).BrokerOnlineCardImpl),
+  ],
   ["credit", loadOnDemand(async () => (await import("./credit/CreditCard")).CreditCardImpl)],
-  ["events_related", loadOnDemand(async () => (await import("./relatedEvents/EventsRelatedCard")).EventsRelatedCardImpl)],
+  [
+    "events_related",
+    loadOnDemand(async () => (await import("./relatedEvents/EventsRelatedCard")).EventsRelatedCardImpl),
+  ],
   ["fate", loadOnDemand(async () => (await import("./fate/FateCard")).FateCardImpl)],
   ["partner", loadOnDemand(async () => (await import("./partner/PartnerGuideCard")).PartnerGuideCardImpl)],
   ["pop_quiz", loadOnDemand(async () => (await import("./popQuiz/PopQuizCard")).PopQuizCardImpl)],
   ["proximity", loadOnDemand(async () => (await import("./proximity/ProximityCard")).ProximityCardImpl)],
   ["shadow", loadOnDemand(async () => (await import("./shadow/ShadowCard")).ShadowCardImpl)],
   ["trait", loadOnDemand(async () => (await import("./trait/TraitCard")).TraitCardImpl)],
-  ["weekly_recap", loadOnDemand(async () => (await import("./weeklyRecap/WeeklyRecapCard")).WeeklyRecapCardImpl)],
+  [
+    "weekly_recap",
+    loadOnDemand(async () => (await import("./weeklyRecap/WeeklyRecapCard")).WeeklyRecapCardImpl),
+  ],
   ["match", loadOnDemand(async () => (await import("./match/MatchCard")).MatchCardImpl)],
   [
     "direct_meetup",

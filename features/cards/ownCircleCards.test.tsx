@@ -59,7 +59,9 @@ test("an event opens only as a web page", async () => {
     { id: "a", title: "陷阱", school: "OTHER", startTime, url: "javascript:alert(1)" },
     { id: "b", title: "讲座", school: "DOD", location: "二教", startTime, url: "https://talks.example/b" },
   ]
-  await renderScreen(<EventsRelatedCardImpl query="讲座" />, { answers: { "GET /api/events/related*": { events } } })
+  await renderScreen(<EventsRelatedCardImpl query="讲座" />, {
+    answers: { "GET /api/events/related*": { events } },
+  })
   fireEvent.press(await screen.findByText("陷阱"))
   fireEvent.press(screen.getByText("3.7 周五 09:05 · 二教 · 北大"))
   expect(openURL.mock.calls).toEqual([["https://talks.example/b"]])
@@ -80,7 +82,9 @@ test("credit fills its gaps, and keeps its stars within five", async () => {
 })
 
 test("a refused portrait shows the sample, named as such", async () => {
-  await renderScreen(<TraitCardImpl />, { answers: { ...thinker, "POST /api/trait": { ok: false, label: "假的" } } })
+  await renderScreen(<TraitCardImpl />, {
+    answers: { ...thinker, "POST /api/trait": { ok: false, label: "假的" } },
+  })
   for (const option of ["关掉消息看书", "方向错了", "敢反对我的"]) fireEvent.press(screen.getByText(option))
   await screen.findByText("✦ 示例画像 · 真实分析生成中")
   expect(fakeService.bodies("POST /api/trait")).toEqual([{ answers: [3, 0, 1] }])

@@ -13,7 +13,10 @@ const reply = (...said: string[]) => {
   const messages: Turn[] = []
   for (const content of said) {
     messages.push({ role: "user", content })
-    messages.push({ role: "assistant", content: answer(messages, { community, asker: linZhou!, members, now }).text })
+    messages.push({
+      role: "assistant",
+      content: answer(messages, { community, asker: linZhou!, members, now }).text,
+    })
   }
   return answer(messages.slice(0, -1), { community, asker: linZhou!, members, now })
 }
@@ -48,7 +51,8 @@ test("a short message is drafted for the one named last", () => {
 test("an answer about oneself is handed over for the card, another question is not", () => {
   const newcomer = members.find(({ name }) => name === "何小满")!
   const question = answer([{ role: "user", content: "说说我在做什么" }], {
-    community, asker: newcomer,
+    community,
+    asker: newcomer,
     members,
     now,
   }).text

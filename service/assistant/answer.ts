@@ -4,7 +4,6 @@ import { argueBack, noteOnWording } from "./arguing"
 import { WHO_TO } from "./cards/leads"
 import { leadToCard } from "./cards/leadToCard"
 import { answerSeed } from "./cards/seedAnswers"
-import { lastNamed, namedIn, type Reply, type Talk, type Turn } from "./talk"
 import { findClassmates } from "./classmates"
 import { draftBio, draftOpener, draftShortOpener } from "./drafts"
 import { describeOne, introducePeople } from "./introducePeople"
@@ -26,6 +25,7 @@ import {
 } from "./questions"
 import { NOBODY_FITS, NOT_UNDERSTOOD, SAYINGS, sayNext } from "./sayings"
 import type { Situation } from "./situation"
+import { lastNamed, namedIn, type Reply, type Talk, type Turn } from "./talk"
 import { ANYBODY, isEmptyWish, readWish, type Wish } from "./wish"
 
 function joining(title: string, language: Language): string {
@@ -108,7 +108,9 @@ function continueExchange({ question, turns, asker }: Talk): string | undefined 
   const lastReply = turns.at(-1)?.content
   if (isAboutPeople || !lastReply) return undefined
   const next = takeProfileAnswer(question, lastReply, asker) ?? sayNext(lastReply)
-  const wantsNotes = turns.findLast(({ role, content }) => role === "user" && content.includes("彩排"))?.content.includes("逐字引用")
+  const wantsNotes = turns
+    .findLast(({ role, content }) => role === "user" && content.includes("彩排"))
+    ?.content.includes("逐字引用")
   return next?.includes("彩排到这儿") && wantsNotes ? `${noteOnWording(question)}\n\n${next}` : next
 }
 

@@ -13,7 +13,10 @@ export type Talk = Situation & { question: string; language: Language; turns: Tu
 export const everyNamedIn = (text: string, { members, asker }: Talk): Member[] =>
   members
     .filter(({ name, id }) => name && id !== asker.id && text.includes(name))
-    .sort((one, other) => text.indexOf(one.name) - text.indexOf(other.name) || other.name.length - one.name.length)
+    .sort(
+      (one, other) =>
+        text.indexOf(one.name) - text.indexOf(other.name) || other.name.length - one.name.length,
+    )
 
 export const namedIn = (text: string, talk: Talk): Member | undefined => everyNamedIn(text, talk)[0]
 

@@ -60,7 +60,8 @@ export function BriefingCardImpl() {
       {isPending ? <Spinner /> : items.map((item, index) => <BriefingLine key={index} item={item} />)}
       <ButtonRow>
         {BRIEFING_KIND_ACTIONS[kind ?? "builder"].map(({ label, seed }, index) => (
-          <Btn style={IN_ROW}
+          <Btn
+            style={IN_ROW}
             key={seed}
             primary={index === 0}
             label={String(sideOf(label, language))}
@@ -73,6 +74,11 @@ export function BriefingCardImpl() {
 }
 
 const styles = StyleSheet.create({
-  sample: { justifyContent: "center", paddingHorizontal: 10, borderRadius: 8, backgroundColor: MARITIME.warningSoft },
+  sample: {
+    justifyContent: "center",
+    paddingHorizontal: 10,
+    borderRadius: 8,
+    backgroundColor: MARITIME.warningSoft,
+  },
   stop: { color: MARITIME.signal },
 })

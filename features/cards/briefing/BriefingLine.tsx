@@ -50,7 +50,13 @@ export function BriefingLine({ item: { tone, html, actions } }: { item: Briefing
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: "row", gap: 10, paddingBottom: 10, borderBottomWidth: 1, borderColor: MARITIME.hairline },
+  line: {
+    flexDirection: "row",
+    gap: 10,
+    paddingBottom: 10,
+    borderBottomWidth: 1,
+    borderColor: MARITIME.hairline,
+  },
   dot: { width: 8, height: 8, marginTop: 7, borderRadius: 4 },
   words: { flex: 1, gap: 6 },
   actions: { flexDirection: "row", flexWrap: "wrap", gap: 6 },

@@ -76,6 +76,12 @@ function Portrait({ credit }: { credit: CreditPortrait | undefined }) {
 const styles = StyleSheet.create({
   head: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", gap: 12 },
   figures: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
-  figure: { flexBasis: "40%", flexGrow: 1, padding: 10, borderRadius: 8, backgroundColor: MARITIME.paperSoft },
+  figure: {
+    flexBasis: "40%",
+    flexGrow: 1,
+    padding: 10,
+    borderRadius: 8,
+    backgroundColor: MARITIME.paperSoft,
+  },
   tip: { paddingTop: 10, borderTopWidth: 1, borderStyle: "dashed", borderColor: MARITIME.line },
 })

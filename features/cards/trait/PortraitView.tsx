@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
-import { MARITIME } from "@/ui/palette"
 import { ProgressBar } from "@/ui/ProgressBar"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Card, WARM } from "../kit/Card"

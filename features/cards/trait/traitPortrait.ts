@@ -17,7 +17,8 @@ export const requestTraitPortrait = async (answers: number[]): Promise<TraitPort
 
 export const SAMPLE_TRAIT_PORTRAIT: TraitPortrait = {
   label: "探索者",
-  description: '决策速度偏快，愿意为兴奋感付出代价，但对方向的确定性要求比平均水平高——典型的"愿意冒险但不想瞎冒"。',
+  description:
+    '决策速度偏快，愿意为兴奋感付出代价，但对方向的确定性要求比平均水平高——典型的"愿意冒险但不想瞎冒"。',
   bars: [
     { label: "驱动力", value: 78 },
     { label: "探索性", value: 65 },

@@ -11,7 +11,9 @@ const MOST_AT_A_TABLE = 4
 /** Names people between two lines of the captain's, and hands them over as a block. */
 function present(matches: Match[], { language }: Talk, opening: string, closing = ""): Reply {
   if (matches.length === 0) {
-    return { text: language === "zh" ? "船上暂时没有这样的人，我不拿别人来凑数。" : "Nobody aboard fits that yet." }
+    return {
+      text: language === "zh" ? "船上暂时没有这样的人，我不拿别人来凑数。" : "Nobody aboard fits that yet.",
+    }
   }
   const lines = matches.map(({ member }) => portraitOf(member, language)).join("\n")
   return {

@@ -16,7 +16,8 @@ const isSearch = (talk: Talk) =>
 export function leadToCard(talk: Talk): Reply | undefined {
   const { question, asker, language } = talk
   const intent = detectIntent(question)
-  if (intent === null || intent === "match" || intent === "profile_build" || intent === "rehearsal") return undefined
+  if (intent === null || intent === "match" || intent === "profile_build" || intent === "rehearsal")
+    return undefined
   // The app's rule also holds for "我在做数据分析".
   if (intent === "credit" && !FOR_CREDIT.test(question)) return undefined
   if (intent !== "meetup" && isSearch(talk)) return undefined

@@ -23,7 +23,10 @@ const about = (withName: (name: string, person: Member) => string, without: stri
   return person ? withName(`**${person.name}**`, person) : without
 }
 
-export const WHO_TO: Texts = { zh: "写给谁？说一个名字，或者说个方向，我先去找人。", en: "To whom? Give me a name, or a field, and I will find somebody first." }
+export const WHO_TO: Texts = {
+  zh: "写给谁？说一个名字，或者说个方向，我先去找人。",
+  en: "To whom? Give me a name, or a field, and I will find somebody first.",
+}
 
 /** The other intents are answered as if there were no cards. */
 export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build" | "rehearsal">, Lead> = {
@@ -63,7 +66,11 @@ export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build" | "rehe
   },
   meetup: {
     says: (talk) =>
-      aTable(talk, "一桌人，方向挨着又不重样才聊得开。我会请这几位：", "人和时间在卡片上定，你按下发送才算数。"),
+      aTable(
+        talk,
+        "一桌人，方向挨着又不重样才聊得开。我会请这几位：",
+        "人和时间在卡片上定，你按下发送才算数。",
+      ),
   },
   partner: { says: "找搭子，先定地点再定人：有了去处，开口就只剩一句「去不去」。", toCard: "从下面挑一样。" },
   idea: {

@@ -12,7 +12,9 @@ const withPerson = <Entry extends { createdAt: number }>(
   idOf: (entry: Entry) => string,
 ): (Entry & { person: Member })[] =>
   entries
-    .flatMap((entry) => members.filter(({ id }) => id === idOf(entry)).map((person) => ({ ...entry, person })))
+    .flatMap((entry) =>
+      members.filter(({ id }) => id === idOf(entry)).map((person) => ({ ...entry, person })),
+    )
     .sort((one, other) => other.createdAt - one.createdAt)
 
 export const notesOf = (talk: Talk) =>

@@ -26,7 +26,11 @@ export function stepsFromNotes(talk: Talk, most: number, about?: Member): string
   const notes = notesOf(talk).filter(({ person }) => !about || person === about)
   if (notes.length === 0) {
     const next = `先记下${about ? `**${about.name}**` : "对方"}说的一句话，和你答应的一件事，下一步就在里面。`
-    return inLanguage(talk, `我这里还没有这样的笔记，不替你编。${next}`, "You have no notes yet. Keep one line they said and one thing you promised; the next step is in there.")
+    return inLanguage(
+      talk,
+      `我这里还没有这样的笔记，不替你编。${next}`,
+      "You have no notes yet. Keep one line they said and one thing you promised; the next step is in there.",
+    )
   }
   const steps = numbered(notes.slice(0, most).map(({ person, text }) => `**${person.name}**：「${text}」`))
   return inLanguage(
@@ -38,7 +42,9 @@ export function stepsFromNotes(talk: Talk, most: number, about?: Member): string
 
 export function contradiction(talk: Talk): string {
   const verdicts = verdictsOf(talk.community, talk.asker.id)
-  const turned = verdicts.find(({ topic, stance }) => verdicts.some((one) => one.topic === topic && one.stance !== stance))
+  const turned = verdicts.find(({ topic, stance }) =>
+    verdicts.some((one) => one.topic === topic && one.stance !== stance),
+  )
   if (turned) {
     return inLanguage(
       talk,
@@ -54,9 +60,15 @@ export function contradiction(talk: Talk): string {
 }
 
 export function meetupsWorthMore(talk: Talk): string {
-  const agreed = meetupsOf(talk).filter(inPeriod(talk)).filter(({ status }) => status === "accept")
+  const agreed = meetupsOf(talk)
+    .filter(inPeriod(talk))
+    .filter(({ status }) => status === "accept")
   if (agreed.length === 0) {
-    return inLanguage(talk, "这七天还没有约成的，谈不上跟进。先约一个人。", "No meetup came about this week, so there is none to follow up. Invite one person first.")
+    return inLanguage(
+      talk,
+      "这七天还没有约成的，谈不上跟进。先约一个人。",
+      "No meetup came about this week, so there is none to follow up. Invite one person first.",
+    )
   }
   return inLanguage(
     talk,
@@ -66,9 +78,12 @@ export function meetupsWorthMore(talk: Talk): string {
 }
 
 export function successes(talk: Talk): string {
-  const sent = meetupsOf(talk).filter(inPeriod(talk)).filter(({ fromUserId }) => fromUserId === talk.asker.id)
+  const sent = meetupsOf(talk)
+    .filter(inPeriod(talk))
+    .filter(({ fromUserId }) => fromUserId === talk.asker.id)
   const kinds = sent.filter(({ status }) => status === "accept").map(({ kind }) => kind)
-  const share = (kind: string) => kinds.filter((one) => one === kind).length / sent.filter((one) => one.kind === kind).length
+  const share = (kind: string) =>
+    kinds.filter((one) => one === kind).length / sent.filter((one) => one.kind === kind).length
   const [best] = [...kinds].sort((one, other) => share(other) - share(one))
   return inLanguage(
     talk,
@@ -80,10 +95,16 @@ export function successes(talk: Talk): string {
 export function chains(talk: Talk): string {
   const forwarded = bridgedBy(talk).filter(inPeriod(talk))
   if (forwarded.length === 0) {
-    return inLanguage(talk, "这段时间没有经你转达的引荐。有人来借桥时，收件箱里会有通知。", "No introduction went through you in that time. When somebody asks, it will be in your inbox.")
+    return inLanguage(
+      talk,
+      "这段时间没有经你转达的引荐。有人来借桥时，收件箱里会有通知。",
+      "No introduction went through you in that time. When somebody asks, it will be in your inbox.",
+    )
   }
   const { length } = forwarded.filter(({ requesterId, targetId }) =>
-    namedConversationsOf(talk.community, requesterId).some((thread) => peerIdOf(thread, requesterId) === targetId),
+    namedConversationsOf(talk.community, requesterId).some(
+      (thread) => peerIdOf(thread, requesterId) === targetId,
+    ),
   )
   return inLanguage(
     talk,
@@ -97,16 +118,33 @@ export function weekInFull(talk: Talk): string {
   const waiting = unansweredOf(talk).length
   const [tag] = topTags
   return numbered([
-    inLanguage(talk, `约了 ${counts.outbox} 次，记了 ${counts.memos} 笔。两个数差得越远，漏掉的越多。`, `${counts.outbox} invitations, ${counts.memos} notes. The further apart those are, the more slips away.`),
+    inLanguage(
+      talk,
+      `约了 ${counts.outbox} 次，记了 ${counts.memos} 笔。两个数差得越远，漏掉的越多。`,
+      `${counts.outbox} invitations, ${counts.memos} notes. The further apart those are, the more slips away.`,
+    ),
     tag
-      ? inLanguage(talk, `你找的人偏向「${tag}」。是有意的就继续，不是就换个方向。`, `Your people lean towards "${tag}". Keep on if you meant it.`)
-      : inLanguage(talk, "这周还没有重心，下周先挑一个方向。", "The week had no focus; pick one for the next."),
-    inLanguage(talk, `有 ${waiting} 条邀约在等回音。等的时候别停，去约下一个。`, `${waiting} invitations await an answer. Don't wait with them.`),
+      ? inLanguage(
+          talk,
+          `你找的人偏向「${tag}」。是有意的就继续，不是就换个方向。`,
+          `Your people lean towards "${tag}". Keep on if you meant it.`,
+        )
+      : inLanguage(
+          talk,
+          "这周还没有重心，下周先挑一个方向。",
+          "The week had no focus; pick one for the next.",
+        ),
+    inLanguage(
+      talk,
+      `有 ${waiting} 条邀约在等回音。等的时候别停，去约下一个。`,
+      `${waiting} invitations await an answer. Don't wait with them.`,
+    ),
   ])
 }
 
 export function news(talk: Talk): string {
   const lines = briefingItemsOf(talk.community, talk.asker).map(({ html }) => html.replace(/<\/?b>/g, "**"))
-  if (lines.length === 0) return inLanguage(talk, "这周水面很静，没有和你有关的动静。", "The water is still this week.")
+  if (lines.length === 0)
+    return inLanguage(talk, "这周水面很静，没有和你有关的动静。", "The water is still this week.")
   return `${inLanguage(talk, "这周圈子里和你有关的：", "What concerns you in the circle this week:")}\n\n${numbered(lines)}`
 }

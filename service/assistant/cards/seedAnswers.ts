@@ -2,7 +2,16 @@ import type { Member } from "../../members/member"
 import { everyNamedIn, lastNamed, namedIn, type Reply, type Talk } from "../talk"
 import { aTable, isFarFrom, peopleAround, strangers } from "./company"
 import { namesOf, unansweredOf } from "./logbook"
-import { chains, contradiction, inLanguage, meetupsWorthMore, news, stepsFromNotes, successes, weekInFull } from "./lookingBack"
+import {
+  chains,
+  contradiction,
+  inLanguage,
+  meetupsWorthMore,
+  news,
+  stepsFromNotes,
+  successes,
+  weekInFull,
+} from "./lookingBack"
 import { openerFor } from "./openers"
 
 type Answer = (talk: Talk) => string | Reply | undefined
@@ -19,7 +28,9 @@ const withPerson =
   }
 
 function riskyPair({ question }: Talk): string {
-  const bars = [...question.matchAll(/([\u4e00-\u9fff]+)(\d+)/g)].sort((one, other) => Number(other[2]) - Number(one[2]))
+  const bars = [...question.matchAll(/([\u4e00-\u9fff]+)(\d+)/g)].sort(
+    (one, other) => Number(other[2]) - Number(one[2]),
+  )
   const [high, low] = [bars[0]?.[1] ?? "最高的那项", bars.at(-1)?.[1] ?? "最低的那项"]
   return `最容易出事的是${high}高、${low}低：长处跑在前面，没人替它看路。\n\n比如周五晚上有人拉你入伙，要你当场答复。你会全凭${high}来判断，而这件事考的偏偏是${low}。遇到这种时候，隔一夜再回。`
 }
@@ -29,64 +40,243 @@ function riskyPair({ question }: Talk): string {
  * Those that quote members' own words stand first, since a quotation may hold any of the other phrases.
  */
 const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
-  [/^关于这个想法：/, (talk) => `「${quoted(talk)}」这周只做一步：今晚写成三句话，周三前念给一个真会用它的人听，只问「你上次遇到这事是怎么办的」。TA 答得出细节，再动手。`],
-  [/^帮我给这个想法找最强的反驳/, (talk) => `「${quoted(talk)}」有个没说出口的前提：别人也像你一样在意这件事。如果他们只是嘴上嫌烦、其实早习惯了，它就是错的。\n\n最难受的反例：有人做过一模一样的，做得不差，只是没人用第二次。先去找这个人。`],
-  [/^我想聊聊这个想法：/, ({ question }) => `「${question.replace(/^.*?：/, "")}」——先别问它行不行，问它是被哪件具体的事逼出来的。你自己遇到过吗？遇到过，那次经历就是你能给的最好回应。`],
-  [/^关于这个立场：/, (talk) => `这条反驳最有力的地方，是它算了你没算的账：守着「${quoted(talk)}」，错过的东西不会来敲门，所以你总觉得没付代价。\n\n原立场最后的防线是范围：在错一次就回不了头的事上，它依然成立。把手头的事分成能重来的和不能重来的，各用各的。`],
-  [/^我的立场变心记录/, (talk) => `从「${quoted(talk)}」看起。这几条都是做事的方式，不是事实的对错，而方式最容易随处境变。\n\n回想每次点头之前那一周：是听到了新论据，还是刚吃过一次亏？如果总是后者，你的模式就是拿最近一次经历当规律。`],
-  [/^我选了「/, (talk) => `你选「${quoted(talk)}」，多半不是比较出来的，是它连着你的某段日子，理由是后来补的。\n\n反例：假如你最不服气的那个人也选了它，理由还和你一字不差，你还选吗？犹豫了，说明你选的是「像谁」，不是它本身。`],
+  [
+    /^关于这个想法：/,
+    (talk) =>
+      `「${quoted(talk)}」这周只做一步：今晚写成三句话，周三前念给一个真会用它的人听，只问「你上次遇到这事是怎么办的」。TA 答得出细节，再动手。`,
+  ],
+  [
+    /^帮我给这个想法找最强的反驳/,
+    (talk) =>
+      `「${quoted(talk)}」有个没说出口的前提：别人也像你一样在意这件事。如果他们只是嘴上嫌烦、其实早习惯了，它就是错的。\n\n最难受的反例：有人做过一模一样的，做得不差，只是没人用第二次。先去找这个人。`,
+  ],
+  [
+    /^我想聊聊这个想法：/,
+    ({ question }) =>
+      `「${question.replace(/^.*?：/, "")}」——先别问它行不行，问它是被哪件具体的事逼出来的。你自己遇到过吗？遇到过，那次经历就是你能给的最好回应。`,
+  ],
+  [
+    /^关于这个立场：/,
+    (talk) =>
+      `这条反驳最有力的地方，是它算了你没算的账：守着「${quoted(talk)}」，错过的东西不会来敲门，所以你总觉得没付代价。\n\n原立场最后的防线是范围：在错一次就回不了头的事上，它依然成立。把手头的事分成能重来的和不能重来的，各用各的。`,
+  ],
+  [
+    /^我的立场变心记录/,
+    (talk) =>
+      `从「${quoted(talk)}」看起。这几条都是做事的方式，不是事实的对错，而方式最容易随处境变。\n\n回想每次点头之前那一周：是听到了新论据，还是刚吃过一次亏？如果总是后者，你的模式就是拿最近一次经历当规律。`,
+  ],
+  [
+    /^我选了「/,
+    (talk) =>
+      `你选「${quoted(talk)}」，多半不是比较出来的，是它连着你的某段日子，理由是后来补的。\n\n反例：假如你最不服气的那个人也选了它，理由还和你一字不差，你还选吗？犹豫了，说明你选的是「像谁」，不是它本身。`,
+  ],
   [/^我的画像结果：/, riskyPair],
-  [/^我的画像特质是/, (talk) => `「${quoted(talk)}」的下周：\n\n1. 周一，把「${field(talk.asker)}」里卡得最久的一步写成一个问题。\n2. 周三，带着它去问${strangers(talk, "").people?.items[0]?.name || "一位做过的同学"}，只要二十分钟。\n3. 周五，照听来的改一处，把结果告诉 TA。`],
-  [/^帮我组织本月的主题局/, (talk) => aTable(talk, `「${quoted(talk)}」的名单这样配：一个做过的，一个正在做的，一个外行。我会先请：`, "破冰 30 分钟：前 10 分钟，每人讲一件和主题有关的糗事；中间 15 分钟两两聊，再替对方向全桌提一个问题；最后 5 分钟，选出今晚只聊的那一个。")],
+  [
+    /^我的画像特质是/,
+    (talk) =>
+      `「${quoted(talk)}」的下周：\n\n1. 周一，把「${field(talk.asker)}」里卡得最久的一步写成一个问题。\n2. 周三，带着它去问${strangers(talk, "").people?.items[0]?.name || "一位做过的同学"}，只要二十分钟。\n3. 周五，照听来的改一处，把结果告诉 TA。`,
+  ],
+  [
+    /^帮我组织本月的主题局/,
+    (talk) =>
+      aTable(
+        talk,
+        `「${quoted(talk)}」的名单这样配：一个做过的，一个正在做的，一个外行。我会先请：`,
+        "破冰 30 分钟：前 10 分钟，每人讲一件和主题有关的糗事；中间 15 分钟两两聊，再替对方向全桌提一个问题；最后 5 分钟，选出今晚只聊的那一个。",
+      ),
+  ],
 
   // Messages to somebody
-  [/给每个到场者分别起草/, (talk) => everyNamedIn(talk.question, talk).map((person) => openerFor(person, talk)).join("\n\n") || undefined],
-  [/^帮我给这场.*局后备忘/, (talk) => `局后备忘可以这样写：\n\n${everyNamedIn(talk.question, talk).map((person) => `- **${person.name}**：${person.tags.slice(0, 2).join("、") || field(person)}`).join("\n")}\n\n这桌的主题，写大家争得最久的那个问题。`],
+  [
+    /给每个到场者分别起草/,
+    (talk) =>
+      everyNamedIn(talk.question, talk)
+        .map((person) => openerFor(person, talk))
+        .join("\n\n") || undefined,
+  ],
+  [
+    /^帮我给这场.*局后备忘/,
+    (talk) =>
+      `局后备忘可以这样写：\n\n${everyNamedIn(talk.question, talk)
+        .map((person) => `- **${person.name}**：${person.tags.slice(0, 2).join("、") || field(person)}`)
+        .join("\n")}\n\n这桌的主题，写大家争得最久的那个问题。`,
+  ],
   [/^帮我(给.+写一[条句]|起草一条)/, withPerson(openerFor)],
-  [/^帮我起草一条跟进/, (talk) => { const person = lastNamed(talk); return person && openerFor(person, talk) }],
+  [
+    /^帮我起草一条跟进/,
+    (talk) => {
+      const person = lastNamed(talk)
+      return person && openerFor(person, talk)
+    },
+  ],
 
   // Before and after a meeting
-  [/记下这条引荐链/, (talk) => { const target = everyNamedIn(talk.question, talk).at(-1); return `这条链值得记的是：谁搭的桥，为什么找${target ? `**${target.name}**` : "对方"}。\n\n下一步：三天内别催中间人；对方接了，当天就定时间；见完回头向中间人道一声谢，说说聊了什么。` }],
-  [/这次见面想谈什么/, withPerson((person) => `见**${person.name}**之前，想清三件事：关于「${field(person)}」，哪个问题只有 TA 答得了；听到什么，你会改变做法；你能给 TA 带去什么。第二件答不上来，就再想一晚。`)],
-  [/^帮我深入了解一下/, withPerson(({ name, portrait, lately, bio }) => `**${name}**${portrait.zh}。\n\n${lately ? `最近的动静：${lately.zh}。` : "最近的动静，TA 还没和我说过。"}${bio && `名片上写着：「${bio}」`}从这里问起就好。`)],
-  [/合适的第三个人/, withPerson((person, talk) => peopleAround(person, talk, "第三个人最好和 TA 接得上话，又是你想见的。先问过 TA，再从这几位里请："))],
-  [/有没有应该认识 TA 的人/, withPerson((person, talk) => peopleAround(person, talk, "这几位和 TA 该见一面。引荐之前，两边都先问一声："))],
-  [/聊到的方向，圈子里还有谁/, withPerson((person, talk) => peopleAround(person, talk, `顺着「${field(person)}」往外看，离得最近的是：`))],
+  [
+    /记下这条引荐链/,
+    (talk) => {
+      const target = everyNamedIn(talk.question, talk).at(-1)
+      return `这条链值得记的是：谁搭的桥，为什么找${target ? `**${target.name}**` : "对方"}。\n\n下一步：三天内别催中间人；对方接了，当天就定时间；见完回头向中间人道一声谢，说说聊了什么。`
+    },
+  ],
+  [
+    /这次见面想谈什么/,
+    withPerson(
+      (person) =>
+        `见**${person.name}**之前，想清三件事：关于「${field(person)}」，哪个问题只有 TA 答得了；听到什么，你会改变做法；你能给 TA 带去什么。第二件答不上来，就再想一晚。`,
+    ),
+  ],
+  [
+    /^帮我深入了解一下/,
+    withPerson(
+      ({ name, portrait, lately, bio }) =>
+        `**${name}**${portrait.zh}。\n\n${lately ? `最近的动静：${lately.zh}。` : "最近的动静，TA 还没和我说过。"}${bio && `名片上写着：「${bio}」`}从这里问起就好。`,
+    ),
+  ],
+  [
+    /合适的第三个人/,
+    withPerson((person, talk) =>
+      peopleAround(person, talk, "第三个人最好和 TA 接得上话，又是你想见的。先问过 TA，再从这几位里请："),
+    ),
+  ],
+  [
+    /有没有应该认识 TA 的人/,
+    withPerson((person, talk) =>
+      peopleAround(person, talk, "这几位和 TA 该见一面。引荐之前，两边都先问一声："),
+    ),
+  ],
+  [
+    /聊到的方向，圈子里还有谁/,
+    withPerson((person, talk) =>
+      peopleAround(person, talk, `顺着「${field(person)}」往外看，离得最近的是：`),
+    ),
+  ],
   [/的笔记，有没有一个下一步行动/, withPerson((person, talk) => stepsFromNotes(talk, 1, person))],
-  [/我还没验证的假设/, withPerson((person) => `有一个：你默认**${person.name}**在「${field(person)}」上的经验，搬到你这儿也成立。把 TA 说得最肯定的那句挑出来，找一个处境不同的人再问一遍。`)],
-  [/下次跟进应该在什么时候/, withPerson((person) => `三天后找**${person.name}**，别拖过一周。只说两句：TA 的哪句话你照着做了，结果怎样。带着结果去，比「有空再聊」管用。`)],
-  [/这场局的笔记已落库|最值得跟进的 3 个行动线索|three most actionable leads/, (talk) => stepsFromNotes(talk, 3)],
+  [
+    /我还没验证的假设/,
+    withPerson(
+      (person) =>
+        `有一个：你默认**${person.name}**在「${field(person)}」上的经验，搬到你这儿也成立。把 TA 说得最肯定的那句挑出来，找一个处境不同的人再问一遍。`,
+    ),
+  ],
+  [
+    /下次跟进应该在什么时候/,
+    withPerson(
+      (person) =>
+        `三天后找**${person.name}**，别拖过一周。只说两句：TA 的哪句话你照着做了，结果怎样。带着结果去，比「有空再聊」管用。`,
+    ),
+  ],
+  [
+    /这场局的笔记已落库|最值得跟进的 3 个行动线索|three most actionable leads/,
+    (talk) => stepsFromNotes(talk, 3),
+  ],
   [/备忘里找一个还没行动的|one memo from this week/, (talk) => stepsFromNotes(talk, 1)],
 
   // Silences
-  [/哪些值得改变策略重试/, (talk) => `${unansweredOf(talk).length ? `还没回音的有${namesOf(unansweredOf(talk))}。` : ""}分两堆：当时只写了「聊聊」的，值得换一个具体的问题、给两个时间，再试一次；已经写得很具体还没回的，放下。`],
-  [/有动静但对我沉默/, () => "翻出那几条邀约，对着查三样：有没有说为什么偏偏是 TA，有没有一个具体的问题，有没有写要多久。三条都缺同一样，就是约法的问题；都不缺，那只是时候不对，和你是谁无关。"],
+  [
+    /哪些值得改变策略重试/,
+    (talk) =>
+      `${unansweredOf(talk).length ? `还没回音的有${namesOf(unansweredOf(talk))}。` : ""}分两堆：当时只写了「聊聊」的，值得换一个具体的问题、给两个时间，再试一次；已经写得很具体还没回的，放下。`,
+  ],
+  [
+    /有动静但对我沉默/,
+    () =>
+      "翻出那几条邀约，对着查三样：有没有说为什么偏偏是 TA，有没有一个具体的问题，有没有写要多久。三条都缺同一样，就是约法的问题；都不缺，那只是时候不对，和你是谁无关。",
+  ],
 
   // Looking back
-  [/观点自相矛盾|思维盲点或自我矛盾|最值得反驳的一个判断|views contradict|blind spot or contradiction|worth challenging/, contradiction],
-  [/这周约成的几次|这周的局有没有后续|meetings I arranged this week|events from this week are worth/, meetupsWorthMore],
+  [
+    /观点自相矛盾|思维盲点或自我矛盾|最值得反驳的一个判断|views contradict|blind spot or contradiction|worth challenging/,
+    contradiction,
+  ],
+  [
+    /这周约成的几次|这周的局有没有后续|meetings I arranged this week|events from this week are worth/,
+    meetupsWorthMore,
+  ],
   [/今年约成了几次|meetups I arranged this year/, successes],
   [/我引荐的(人|链条)|people I introduced|introductions I made/, chains],
   [/最该留意的信号|three signals I should watch/, weekInFull],
   [/^帮我看看(这周圈子里有什么|圈子里这周在讨论什么)$|happened in the circle this week/, news],
-  [/值得深入讨论的话题/, ({ asker }) => `给你一个辩得起来的：在「${field(asker)}」这行，先入场的人积下的是经验，还是包袱？两边都有人真信，才值得花一个晚上。想好站哪边，我去找站另一边的人。`],
+  [
+    /值得深入讨论的话题/,
+    ({ asker }) =>
+      `给你一个辩得起来的：在「${field(asker)}」这行，先入场的人积下的是经验，还是包袱？两边都有人真信，才值得花一个晚上。想好站哪边，我去找站另一边的人。`,
+  ],
 
   // People not met yet
-  [/错过的人|I miss this week|I (could have met|may have missed)/, (talk) => strangers(talk, inLanguage(talk, "这几位一直在你的航线边上，你们还没说过话：", "These have been sailing beside you, and you have yet to speak:"))],
-  [/还没聊过的圈子里的人|这周还?(可以|方便).{0,2}约/, (talk) => strangers(talk, "谁这周有空，得问了才知道。这几位你还没约过，也最可能聊得来：")],
-  [/我完全没想到的人/, (talk) => strangers(talk, "这几位的名片和你没有一个词重合，所以才值得见：", isFarFrom(talk.asker))],
-  [/观点和我很不一样的人/, (talk) => strangers(talk, "这几位爱较真，看事情的起点又和你不同。带一个你真信的判断去：", (member) => member.kind === "thinker" && isFarFrom(talk.asker)(member))],
-  [/^帮我组一桌|^本周约个饭$/, (talk) => aTable(talk, "一顿饭，三四个人正好。我会请这几位：", "先约下一位，定了日子再叫其他人。")],
+  [
+    /错过的人|I miss this week|I (could have met|may have missed)/,
+    (talk) =>
+      strangers(
+        talk,
+        inLanguage(
+          talk,
+          "这几位一直在你的航线边上，你们还没说过话：",
+          "These have been sailing beside you, and you have yet to speak:",
+        ),
+      ),
+  ],
+  [
+    /还没聊过的圈子里的人|这周还?(可以|方便).{0,2}约/,
+    (talk) => strangers(talk, "谁这周有空，得问了才知道。这几位你还没约过，也最可能聊得来："),
+  ],
+  [
+    /我完全没想到的人/,
+    (talk) => strangers(talk, "这几位的名片和你没有一个词重合，所以才值得见：", isFarFrom(talk.asker)),
+  ],
+  [
+    /观点和我很不一样的人/,
+    (talk) =>
+      strangers(
+        talk,
+        "这几位爱较真，看事情的起点又和你不同。带一个你真信的判断去：",
+        (member) => member.kind === "thinker" && isFarFrom(talk.asker)(member),
+      ),
+  ],
+  [
+    /^帮我组一桌|^本周约个饭$/,
+    (talk) => aTable(talk, "一顿饭，三四个人正好。我会请这几位：", "先约下一位，定了日子再叫其他人。"),
+  ],
 
   // The pool of ideas
-  [/想法池里值得辩论的一条/, ({ asker }) => `起草一条：「做${field(asker)}的人，读的越多，动手越晚，多半是亏的。」一半人会点头，另一半忍不住要回你。要投，就把它写进卡片。`],
-  [/想法池里和我在做的事方向相关的/, ({ asker }) => `想法是按方向漂的，和「${field(asker)}」挨着的会自己漂到你这儿；说「看看我收到的想法」就能翻。想多引来几条，先把你卡住的那一步投出去。`],
-  [/没见过的新方向，投进想法池/, ({ asker, members }) => `试试把「${field(asker)}」和「${members.filter(isFarFrom(asker)).map(field)[0] ?? "种地"}」放在一起，船上正好有人做后者。投这一句：「你们那行早就解决、我们还在硬扛的问题是什么？」`],
-  [/想法池里可以引荐给别人讨论的/, () => "适合转给别人的想法，是你一读就想起某个人的那种。说「看看我收到的想法」翻一遍；都没有，就投一条：「你最想和哪个不相干的行业吃顿饭？」"],
-  [/有意思的问题扔进想法池/, () => "扔这个：「你那一行里，人人都照做、却没人说得出为什么的规矩是哪条？」谁都答得上，答案又各不相同。"],
+  [
+    /想法池里值得辩论的一条/,
+    ({ asker }) =>
+      `起草一条：「做${field(asker)}的人，读的越多，动手越晚，多半是亏的。」一半人会点头，另一半忍不住要回你。要投，就把它写进卡片。`,
+  ],
+  [
+    /想法池里和我在做的事方向相关的/,
+    ({ asker }) =>
+      `想法是按方向漂的，和「${field(asker)}」挨着的会自己漂到你这儿；说「看看我收到的想法」就能翻。想多引来几条，先把你卡住的那一步投出去。`,
+  ],
+  [
+    /没见过的新方向，投进想法池/,
+    ({ asker, members }) =>
+      `试试把「${field(asker)}」和「${members.filter(isFarFrom(asker)).map(field)[0] ?? "种地"}」放在一起，船上正好有人做后者。投这一句：「你们那行早就解决、我们还在硬扛的问题是什么？」`,
+  ],
+  [
+    /想法池里可以引荐给别人讨论的/,
+    () =>
+      "适合转给别人的想法，是你一读就想起某个人的那种。说「看看我收到的想法」翻一遍；都没有，就投一条：「你最想和哪个不相干的行业吃顿饭？」",
+  ],
+  [
+    /有意思的问题扔进想法池/,
+    () => "扔这个：「你那一行里，人人都照做、却没人说得出为什么的规矩是哪条？」谁都答得上，答案又各不相同。",
+  ],
 
-  [/开启位置漂流/, () => "位置我不能替你开。跟我说一声「擦肩」，那张卡片上有唯一的开关；开了以后，这里才数得出附近有几个人，随时能关。"],
-  [/时间胶囊送达了|time capsule has arrived/, (talk) => inLanguage(talk, "那封信在收件箱的通知里。读的时候只看一件事：当时最没把握的，后来怎样了。读完，可以再写一封给明年。", "The letter is among your notices. Read it for one thing: what became of that which you were least sure of.")],
+  [
+    /开启位置漂流/,
+    () =>
+      "位置我不能替你开。跟我说一声「擦肩」，那张卡片上有唯一的开关；开了以后，这里才数得出附近有几个人，随时能关。",
+  ],
+  [
+    /时间胶囊送达了|time capsule has arrived/,
+    (talk) =>
+      inLanguage(
+        talk,
+        "那封信在收件箱的通知里。读的时候只看一件事：当时最没把握的，后来怎样了。读完，可以再写一封给明年。",
+        "The letter is among your notices. Read it for one thing: what became of that which you were least sure of.",
+      ),
+  ],
 ]
 
 export function answerSeed(talk: Talk): Reply | undefined {

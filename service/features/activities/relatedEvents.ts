@@ -33,14 +33,16 @@ export function relatedEvents(community: Community, member: Member, question: st
     .filter(({ activity, startsAt }) => activity.startsAt && startsAt > now && startsAt <= now + WITHIN_MS)
     .sort((one, other) => closeness(other) - closeness(one))
     .slice(0, MOST_EVENTS)
-    .map(({ activity: { id, title, location = "", speaker = "", url = "", school = "", tag }, startsAt }) => ({
-      id,
-      title,
-      location,
-      speaker,
-      url,
-      startTime: isoTime(startsAt),
-      school: SCHOOL_CODES.get(school) ?? "OTHER",
-      tags: tag ? [tag] : [],
-    }))
+    .map(
+      ({ activity: { id, title, location = "", speaker = "", url = "", school = "", tag }, startsAt }) => ({
+        id,
+        title,
+        location,
+        speaker,
+        url,
+        startTime: isoTime(startsAt),
+        school: SCHOOL_CODES.get(school) ?? "OTHER",
+        tags: tag ? [tag] : [],
+      }),
+    )
 }

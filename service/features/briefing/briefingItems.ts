@@ -66,4 +66,6 @@ const comingEvent: Source = (community, member) => {
 }
 
 export const briefingItemsOf = (community: Community, member: Member): BriefingItem[] =>
-  [waitingInvitations, somebodyToMeet, sharedField, comingEvent].flatMap((source) => source(community, member) ?? [])
+  [waitingInvitations, somebodyToMeet, sharedField, comingEvent].flatMap(
+    (source) => source(community, member) ?? [],
+  )

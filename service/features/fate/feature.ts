@@ -16,11 +16,13 @@ function fatePeerOf(community: Community, member: Member, skippedIds: string[]):
   const now = community.clock.now()
   const contacts = lastContactsOf(community, member.id)
   const others = visibleTo(member, community).filter(({ id }) => !skippedIds.includes(id))
-  const peers = rankPeople(member, others, ANYBODY, now).map(({ member: { id, name, grade, company, tags } }) => {
-    const at = contacts.get(id)
-    const daysSince = at === undefined ? null : Math.floor((now - at) / DAY_MS)
-    return { userId: id, name, grade, company, tags, firstMeet: at === undefined, daysSince }
-  })
+  const peers = rankPeople(member, others, ANYBODY, now).map(
+    ({ member: { id, name, grade, company, tags } }) => {
+      const at = contacts.get(id)
+      const daysSince = at === undefined ? null : Math.floor((now - at) / DAY_MS)
+      return { userId: id, name, grade, company, tags, firstMeet: at === undefined, daysSince }
+    },
+  )
   const worthAWord = peers.filter(({ daysSince }) => daysSince === null || daysSince >= QUIET_AFTER_DAYS)
   return worthAWord.sort((one, other) => (other.daysSince ?? 0) - (one.daysSince ?? 0))[0] ?? null
 }

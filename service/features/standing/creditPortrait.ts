@@ -15,7 +15,9 @@ export function creditOf(community: Community, memberId: string) {
 const waitsFor = (memberId: string, { messages }: Conversation) =>
   messages.flatMap(({ fromUserId, createdAt }, index) => {
     const before = messages[index - 1]
-    return fromUserId === memberId && before && before.fromUserId !== memberId ? createdAt - before.createdAt : []
+    return fromUserId === memberId && before && before.fromUserId !== memberId
+      ? createdAt - before.createdAt
+      : []
   })
 
 const inWords = (ms: number) =>
@@ -32,12 +34,21 @@ export function creditPortraitOf(community: Community, memberId: string): Credit
   const started = invitationsOf(community, memberId).filter(
     ({ fromUserId, status }) => fromUserId === memberId && status !== "recalled",
   ).length
-  const merits = [creditAccepted > 0, creditAccepted >= 3, started > 0, praised > 0, (wait ?? DAY_MS) < DAY_MS]
+  const merits = [
+    creditAccepted > 0,
+    creditAccepted >= 3,
+    started > 0,
+    praised > 0,
+    (wait ?? DAY_MS) < DAY_MS,
+  ]
   return {
     label: creditTier,
     stars: Math.max(0, merits.filter(Boolean).length - missed),
     items: [
-      { key: "赴约准时率", value: reviews.length ? `${Math.round(100 * (1 - missed / reviews.length))}%` : "—" },
+      {
+        key: "赴约准时率",
+        value: reviews.length ? `${Math.round(100 * (1 - missed / reviews.length))}%` : "—",
+      },
       { key: "平均回复", value: wait === undefined ? "—" : inWords(wait) },
       { key: "主动发起", value: `${started} 次` },
       { key: "收到好评", value: `${praised} 次` },
