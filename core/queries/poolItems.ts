@@ -21,22 +21,26 @@ export type PoolItem = v.InferOutput<typeof PoolItemSchema>
 export type PoolKind = "idea" | "bounty"
 export type PoolScope = "public" | "sent" | "received"
 
-/** The field of the service's answer that holds each list. */
-const POOL_LIST_FIELDS = {
-  idea: { public: "items", sent: "sent", received: "received" },
-  bounty: { public: "items", sent: "posted", received: "received" },
-} as const
+/** The field of the service's answer that holds what the member sent. */
+const SENT_FIELDS = { idea: "sent", bounty: "posted" } as const
+
+const PoolListSchema = readableList(PoolItemSchema)
 
 export const allPoolItems = (kind: PoolKind) => ({ queryKey: [kind] })
 
+/** The lists by scope. What the member sent and received comes in one answer, which either scope reads. */
 export const poolItemsQuery = (kind: PoolKind, scope: PoolScope) =>
   serverQuery({
-    key: [kind, scope],
+    key: [kind, scope === "public" ? "all" : "own"],
     path: scope === "public" ? `/api/${kind}?scope=public&limit=30` : `/api/${kind}`,
     schema: v.pipe(
       v.record(v.string(), v.unknown()),
-      v.transform((answer) => ({ items: answer[POOL_LIST_FIELDS[kind][scope]] })),
-      v.object({ items: readableList(PoolItemSchema) }),
+      v.transform((answer) => ({
+        public: answer.items,
+        sent: answer[SENT_FIELDS[kind]],
+        received: answer.received,
+      })),
+      v.object({ public: PoolListSchema, sent: PoolListSchema, received: PoolListSchema }),
     ),
     staleTime: 20_000,
     retry: false,

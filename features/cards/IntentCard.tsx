@@ -44,6 +44,12 @@ const CARDS: ReadonlyMap<string, CardOnDemand> = new Map<IntentKind, CardOnDeman
     loadOnDemand(async () => (await import("./weeklyRecap/WeeklyRecapCard")).WeeklyRecapCardImpl),
   ],
   ["match", loadOnDemand(async () => (await import("./match/MatchCard")).MatchCardImpl)],
+  ["idea", loadOnDemand(async () => (await import("./pool/IdeaCard")).IdeaCardImpl)],
+  ["idea_browse", loadOnDemand(async () => (await import("./pool/IdeaBrowseCard")).IdeaBrowseCardImpl)],
+  ["bounty", loadOnDemand(async () => (await import("./pool/BountyCard")).BountyCardImpl)],
+  ["secretary", loadOnDemand(async () => (await import("./secretary/SecretaryCard")).SecretaryCardImpl)],
+  ["whisper", loadOnDemand(async () => (await import("./whisper/WhisperCard")).WhisperCardImpl)],
+  ["du", loadOnDemand(async () => (await import("./ferry/DuMentorCard")).DuMentorCardImpl)],
   [
     "direct_meetup",
     loadOnDemand(async () => (await import("./directMeetup/DirectMeetupCard")).DirectMeetupCardImpl),

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native"
 import { postAction } from "@/core/api/actions"
 import { failureText } from "@/core/failureText"
 import type { MemberCard } from "@/core/queries/members"
+import { whispersQuery } from "@/core/queries/whispers"
 import { Button } from "@/ui/Button"
 import { Field, FieldLabel } from "@/ui/Field"
 import { Notice } from "@/ui/Notice"
@@ -33,7 +34,7 @@ export function WhisperComposeScreen() {
         body,
         clientRequestId: requestId(["whisper", to?.id ?? "", body]),
       }),
-    refreshes: [{ queryKey: ["whispers"] }],
+    refreshes: [whispersQuery()],
     done: "已匿名发出 · 对方看到的是「匿名」",
     failed: (error) => void show(failureText(error, "发送失败"), { ms: FAILURE_SHOWN_MS }),
     onDoneHere: () => goBack(),

@@ -32,7 +32,7 @@ export function PoolList({ onScope, ...card }: PoolListProps) {
     <ChannelList
       query={query}
       read={read}
-      items={read.data?.items.filter(({ id }) => !hidden.isHidden(kind, id))}
+      items={read.data?.[scope].filter(({ id }) => !hidden.isHidden(kind, id))}
       renderItem={(item) => <PoolCard {...card} item={item} />}
       tabs={<Choices look="underlined" options={scopes} value={scope} onChange={onScope} />}
       strap={t.strap}

@@ -3,20 +3,22 @@ import type { Feature } from "../../feature"
 import type { Member } from "../../members/member"
 import { standInFor } from "../safety/standIns"
 import { bottleEndpoints, inboxOf } from "./bottleEndpoints"
-import { type Bottle, bottles, bottlesOf, otherEndOf } from "./bottles"
+import { bottles, bottlesOf, otherEndOf } from "./bottles"
+import { sampleWhispers } from "./sampleWhispers"
 import { galaLetters, sampleLetters } from "./scenes"
-import { whisperEndpoints, whisperRecords, whispers } from "./whispers"
+import { isUnlocked, whisperEndpoints, whisperRecord, whispers, whispersOf } from "./whispers"
 
 type Addressed = { fromUserId: string; toUserId: string }
 
 /** Only its recipient can report a letter, and learns no id of a sender who is still unknown. */
-function senderOf(
+function senderOf<Letter extends Addressed>(
   community: Community,
-  letter: (Addressed & Pick<Bottle, "reply">) | undefined,
+  letter: Letter | undefined,
   viewer: Member,
+  isKnown: (letter: Letter) => boolean,
 ) {
   if (letter?.toUserId !== viewer.id) return undefined
-  return letter.reply ? letter.fromUserId : standInFor(community, letter.fromUserId)
+  return isKnown(letter) ? letter.fromUserId : standInFor(community, letter.fromUserId)
 }
 
 const involves = (memberId: string) => (letter: Addressed) =>
@@ -31,15 +33,20 @@ const exchangesOf = (community: Community, memberId: string) =>
 /** Bottle letters to a stranger, and whispers to a chosen classmate. */
 export const letters: Feature = {
   endpoints: [bottleEndpoints, whisperEndpoints],
-  scenes: { letters: { steps: [sampleLetters] }, "gala-letter": { steps: [galaLetters] } },
-  defaultSteps: [sampleLetters],
+  scenes: {
+    letters: { steps: [sampleLetters] },
+    "gala-letter": { steps: [galaLetters] },
+    whispers: { steps: [sampleWhispers] },
+  },
+  defaultSteps: [sampleLetters, sampleWhispers],
   authors: {
-    bottle: (community, id, viewer) => senderOf(community, bottles(community).get(id), viewer),
+    bottle: (community, id, viewer) =>
+      senderOf(community, bottles(community).get(id), viewer, ({ reply }) => !!reply),
     bottle_reply: (community, id, viewer) => {
       const bottle = bottles(community).get(id)
       return bottle?.reply && bottle.fromUserId === viewer.id ? bottle.toUserId : undefined
     },
-    whisper: (community, id, viewer) => senderOf(community, whispers(community).get(id), viewer),
+    whisper: (community, id, viewer) => senderOf(community, whispers(community).get(id), viewer, isUnlocked),
   },
   trajectory: (community, { id }) =>
     exchangesOf(community, id).map((exchange) => ({
@@ -51,7 +58,7 @@ export const letters: Feature = {
     exchangesOf(community, id).map(({ at, peerId }) => ({ kind: "bottlesAccepted", at, peerId })),
   exportMember: (community, { id }) => ({
     bottles: inboxOf(community, id, bottlesOf(community, id)),
-    whispers: whisperRecords(community, id),
+    whispers: whispersOf(community, id).map((whisper) => whisperRecord(community, whisper, id)),
   }),
   forgetMember: (community, { id }) =>
     deleteWhere(bottles(community), involves(id)) + deleteWhere(whispers(community), involves(id)),

@@ -4,6 +4,7 @@ import { runServiceForTests } from "../../runServiceForTests"
 const { send, signedIn } = runServiceForTests()
 
 const READS = [
+  "whisper",
   "undertow/posts",
   "bottle/inbox",
   "shouts?scope=open",

@@ -1,0 +1,28 @@
+import * as v from "valibot"
+import { looseFlag, looseText, readableList } from "./readableList"
+import { serverQuery } from "./serverQuery"
+
+const PeerSchema = v.object({ userId: v.string(), name: looseText, school: looseText })
+
+const WhisperSchema = v.object({
+  id: v.pipe(v.string(), v.nonEmpty()),
+  /** "out" for one of the member's own; anything else was received. */
+  direction: looseText,
+  body: looseText,
+  createdAt: looseText,
+  /** Both have agreed to be known. */
+  unlocked: looseFlag,
+  myUnlocked: looseFlag,
+  peer: v.fallback(v.optional(PeerSchema), undefined),
+})
+
+/** A short message whose sender stays unknown until both sides reveal. */
+export type WhisperItem = v.InferOutput<typeof WhisperSchema>
+
+export const whispersQuery = () =>
+  serverQuery({
+    key: ["whispers"],
+    path: "/api/whisper",
+    schema: v.object({ items: readableList(WhisperSchema) }),
+    staleTime: 30_000,
+  })

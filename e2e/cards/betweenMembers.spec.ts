@@ -1,0 +1,97 @@
+import type { Page } from "@playwright/test"
+import { expectAccessible } from "../support/accessibility"
+import { expect, LIN, test, XU } from "../support/app"
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true })
+
+async function ask(page: Page, question: string): Promise<void> {
+  await page.locator("input").first().fill(question)
+  await page.locator("input").first().press("Enter")
+}
+
+test.use({ viewport: { width: 390, height: 1_800 } })
+
+test("the receiver follows the secretary's notice and picks a time, and both reach the thread", async ({
+  openApp,
+}) => {
+  const xu = await openApp({ as: XU, path: "inbox?tab=sys" })
+  const lin = await openApp({ as: LIN })
+  await ask(lin, "让秘书帮我安排时间")
+  await lin.getByPlaceholder("输名字找人").fill("许念安")
+  await lin.getByRole("radio", { name: "约 许念安" }).click()
+  await button(lin, "AI 拟 3 个时间 · 发出").click()
+
+  await xu.getByText("林舟 想约你 · 三个时间选一个").click()
+  await button(xu, /^2\. /).waitFor()
+  await expectAccessible(xu, "secretary card", { spokenNames: /举报并屏蔽|^约 / })
+  await button(xu, /^2\. /).click()
+  await button(xu, "和 林舟 私聊确认时间地点").click()
+  await expect(xu).toHaveURL(/\/dm\/./)
+  await button(lin, "和 许念安 私聊确认时间地点").click()
+  await expect(lin).toHaveURL(xu.url())
+})
+
+test("an idea cast offline arrives once, without its author", async ({ openApp, service }) => {
+  const lin = await openApp({ as: LIN })
+  await ask(lin, "投进想法池：请纪录片社社长拍一条船")
+  await expect(lin.getByRole("link", { name: /许念安/ })).toBeVisible()
+  await lin.context().setOffline(true)
+  await button(lin, "投出").click()
+  await expect(lin.getByText(/联网后自动投给 3 人/)).toBeVisible({ timeout: 15_000 })
+  await lin.context().setOffline(false)
+  await expect.poll(() => service.requests("/api/idea", "POST")).toHaveLength(1)
+
+  const xu = await openApp({ as: XU })
+  await ask(xu, "看看我收到的想法")
+  await expect(xu.getByRole("tab", { name: "收到 1" })).toBeVisible()
+  await expect(xu.getByText(/请纪录片社社长拍一条船/).last()).toBeVisible()
+  await expect(xu.getByText("林舟")).toHaveCount(0)
+})
+
+test("a whisper's sender is named once the second side reveals", async ({ openApp, service }) => {
+  await service.reset("whispers")
+  const lin = await openApp({ as: LIN })
+  await ask(lin, "看看我的悄悄话")
+  await expect(lin.getByText("来自 · 匿名")).toBeVisible()
+  await expectAccessible(lin, "whisper card", { spokenNames: /举报并屏蔽/ })
+  await button(lin, "我愿意揭盖").first().click()
+  await expect(lin.getByText("来自 · 韩沐阳 · zu")).toBeVisible()
+})
+
+test("two members open opposite sides of the ferry and see each other, until one pauses", async ({
+  openApp,
+  service,
+}) => {
+  const lin = await openApp({ as: LIN })
+  await ask(lin, "想找一位跨届的前辈")
+  await lin.getByRole("radio", { name: /我能给/ }).click()
+  await lin.getByPlaceholder(/^例如：从大厂/).fill(" 教机械臂抓东西 ")
+  await service.fail({ path: "/api/du/apply", status: 200, body: { ok: false, msg: "<b>stack</b>" } })
+  await button(lin, "开放「我能给」").click()
+  await expect(lin.getByText("提交失败 · 稍后再试")).toBeVisible()
+  await button(lin, "开放「我能给」").click()
+  await expect(lin.getByText("已开放 · 有人发来邀请会进「消息」")).toBeVisible()
+
+  const xu = await openApp({ as: XU, path: "du" })
+  await xu.getByRole("radio", { name: /我想找/ }).click()
+  await expect(xu.getByText("“教机械臂抓东西”")).toBeVisible()
+  await button(xu, "从校园到创业").click()
+  await button(xu, "挂出「我想找」").click()
+  await expect(xu.getByText("CURRENTLY OPEN · 我想找")).toBeVisible()
+  await expectAccessible(xu, "ferry", { spokenNames: /举报并屏蔽|的档案$/ })
+
+  await service.fail({ path: "/api/du/list", status: 404, times: 2 })
+  const page = await openApp({ as: LIN, path: "du" })
+  await page.getByRole("radio", { name: /我能给/ }).click()
+  await expect(page.getByText("这次没读到渡口名单")).toBeVisible()
+  await expect(async () => {
+    await button(page, "重新读取").click()
+    await expect(page.getByText("“从校园到创业”")).toBeVisible({ timeout: 1_000 })
+  }).toPass()
+  await button(page, "暂停开放").click()
+  await expect(page.getByText("CURRENTLY OPEN")).toHaveCount(0)
+
+  const later = await openApp({ as: XU, path: "du" })
+  await later.getByRole("radio", { name: /我想找/ }).click()
+  await expect(later.getByText("还没有校友开放这个方向。")).toBeVisible()
+})

@@ -1,0 +1,78 @@
+import { useQuery } from "@tanstack/react-query"
+import { deleteAction, postAction } from "@/core/api/actions"
+import { presentableServerText, refusalOf } from "@/core/api/errors"
+import { failureText } from "@/core/failureText"
+import { DU_TOPIC_LENGTH, type DuDirection, otherSideOf } from "@/core/ferry"
+import { readRecord } from "@/core/json"
+import { armWebPushNudge } from "@/core/push/webPushNudge"
+import { BOTH_SHORES, type DuOpening, DuOpeningSchema, shoreQuery } from "@/core/queries/ferry"
+import { type UserKind, useUserKind } from "@/core/queries/portraitPct"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { useCardState, useCardWrite } from "../kit/cardState"
+import { FERRY_TEXTS } from "./ferryTexts"
+
+const DIRECTION_BY_KIND: Partial<Record<UserKind, DuDirection>> = {
+  scout: "mentee",
+  thinker: "mentee",
+  builder: "mentor",
+  curator: "mentor",
+  mover: "mentor",
+}
+
+/** The side that suits the member's kind. A tap stands until that kind changes. */
+function useDirection(): [DuDirection, (direction: DuDirection) => void] {
+  const kind = useUserKind()
+  const [tap, setTap] = useCardState<{ direction: DuDirection; kind: UserKind | null } | null>("tap", null)
+  const suited = kind && kind !== tap?.kind ? DIRECTION_BY_KIND[kind] : undefined
+  return [suited ?? tap?.direction ?? "mentor", (direction) => setTap({ direction, kind })]
+}
+
+/** The ferry's `error` may be a code, so its `msg` comes first. */
+const errorMessage = (otherwise: string) => (error: unknown) =>
+  presentableServerText(refusalOf(error).msg) ?? failureText(error, otherwise)
+
+/** The member's side, their draft and their opening, with the list of the other side. */
+export function useFerry() {
+  const t = useOwnTexts(FERRY_TEXTS)
+  const [direction, setDirection] = useDirection()
+  const [text, setText] = useCardState("text", "")
+  // Holds over the lists, which may be outdated or unreadable; null after a pause.
+  const [written, setWritten] = useCardState<DuOpening | null | undefined>("opening", undefined)
+  const otherShore = useQuery(shoreQuery(otherSideOf(direction)))
+
+  const open = useCardWrite("open", {
+    send: (opening: DuOpening) => postAction("/api/du/apply", opening),
+    refreshes: [BOTH_SHORES],
+    done: t.opened,
+    failed: errorMessage(t.openFailed),
+    onDone(answer, sent) {
+      const taken = readRecord(DuOpeningSchema, answer)
+      setWritten(taken?.topic ? taken : sent)
+      setText((now) => (now.trim() === sent.topic ? "" : now))
+      armWebPushNudge("du")
+    },
+  })
+  const pause = useCardWrite("pause", {
+    send: () => deleteAction("/api/du/apply"),
+    refreshes: [BOTH_SHORES],
+    done: t.paused,
+    failed: errorMessage(t.pauseFailed),
+    onDone: () => setWritten(null),
+  })
+
+  const topic = text.trim()
+  return {
+    direction,
+    setDirection,
+    text,
+    setText,
+    otherShore,
+    opening: written === undefined ? otherShore.data?.mine : written,
+    canSubmit: topic.length >= DU_TOPIC_LENGTH.least && !open.isRunning,
+    isSubmitting: open.isRunning,
+    submit: () => open.run({ direction, topic }),
+    pause,
+  }
+}
+
+export type Ferry = ReturnType<typeof useFerry>

@@ -1,0 +1,101 @@
+import { useQuery } from "@tanstack/react-query"
+import { type PoolItem, poolItemsQuery } from "@/core/queries/poolItems"
+import { type UserKind, useUserKind } from "@/core/queries/portraitPct"
+import { Choices } from "@/ui/Choices"
+import { NotLoaded } from "@/ui/Loaded"
+import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
+import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { askInChat } from "../kit/askInChat"
+import { Btn } from "../kit/Btn"
+import { Card } from "../kit/Card"
+import { useCardState } from "../kit/cardState"
+import { Label } from "../kit/Label"
+import { useReportedIds } from "../kit/useReportedIds"
+import { IdeaRow } from "./IdeaRow"
+
+const TEXTS = {
+  label: ["漂流瓶 · IDEA POOL", "IDEA POOL"],
+  failed: ["想法池读取失败 · 这不代表没有人给你扔过", "The pool didn't load · that doesn't mean it is empty"],
+  received: [(count: number) => `收到 ${count}`, (count: number) => `Received ${count}`],
+  sent: [(count: number) => `我投的 ${count}`, (count: number) => `Mine ${count}`],
+  empty: {
+    received: ["还没人给你扔想法。先投一个出去？", "No idea has drifted your way yet. Cast one first?"],
+    sent: ["还没投过想法。", "You haven't cast an idea yet."],
+  },
+  castFirst: ["去投一个", "Cast one"],
+  castAnother: ["+ 投一个", "+ Cast one"],
+} as const
+
+const FRESH_MS = 60_000
+
+const USUAL_SEED = "帮我想一个有意思的问题扔进想法池"
+const SEED_BY_KIND: Partial<Record<UserKind, string>> = {
+  thinker: "帮我找想法池里值得辩论的一条，或起草一个有争议的观点投进去",
+  builder: "帮我找想法池里和我在做的事方向相关的",
+  scout: "帮我发现一个我没见过的新方向，投进想法池",
+  curator: "帮我找想法池里可以引荐给别人讨论的想法",
+}
+
+/** The ideas that the member has received, and those that they cast. */
+export function IdeaBrowseCardImpl() {
+  const t = useOwnTexts(TEXTS)
+  const read = useQuery({ ...poolItemsQuery("idea", "received"), staleTime: FRESH_MS })
+  return (
+    <Card>
+      <Label>{t.label}</Label>
+      {read.data ? (
+        <IdeaLists {...read.data} onReported={read.refetch} />
+      ) : (
+        <NotLoaded
+          read={read}
+          failed={<LoadFailedNotice compact label={t.failed} onRetry={read.refetch} />}
+        />
+      )}
+    </Card>
+  )
+}
+
+type Tab = "received" | "sent"
+
+function IdeaLists({ onReported, ...lists }: Record<Tab, PoolItem[]> & { onReported: () => void }) {
+  const t = useOwnTexts(TEXTS)
+  const kind = useUserKind()
+  const reported = useReportedIds()
+  const [tab, setTab] = useCardState<Tab>("tab", "received")
+  const shown = { received: lists.received.filter(({ id }) => !reported.has(id)), sent: lists.sent }
+  const tabs = (["received", "sent"] as const).map((value) => ({
+    value,
+    label: t[value](shown[value].length),
+  }))
+  const isEmpty = shown[tab].length === 0
+
+  function hide(id: string): void {
+    reported.add(id)
+    onReported()
+  }
+
+  return (
+    <>
+      <Choices look="pills" options={tabs} value={tab} onChange={setTab} />
+      {isEmpty && (
+        <Text variant="body" tone="dim">
+          {t.empty[tab]}
+        </Text>
+      )}
+      {shown[tab].map((idea) => (
+        <IdeaRow
+          key={idea.id}
+          idea={idea}
+          onReported={tab === "received" ? () => hide(idea.id) : undefined}
+        />
+      ))}
+      {(!isEmpty || tab === "received") && (
+        <Btn
+          label={isEmpty ? t.castFirst : t.castAnother}
+          onPress={() => askInChat((kind && SEED_BY_KIND[kind]) ?? USUAL_SEED)}
+        />
+      )}
+    </>
+  )
+}

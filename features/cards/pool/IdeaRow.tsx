@@ -1,0 +1,73 @@
+import { StyleSheet, View } from "react-native"
+import { cutText } from "@/core/cutText"
+import type { PoolItem } from "@/core/queries/poolItems"
+import { Button } from "@/ui/Button"
+import { MARITIME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { UgcContentActions } from "@/ui/UgcContentActions"
+import { useNow } from "@/ui/useNow"
+import { askInChat } from "../kit/askInChat"
+
+const TEXTS = {
+  today: ["今天", "Today"],
+  yesterday: ["昨天", "Yesterday"],
+  days: [(days: number) => `${days} 天前`, (days: number) => `${days} days ago`],
+  weeks: [(weeks: number) => `${weeks} 周前`, (weeks: number) => `${weeks} wk ago`],
+  talk: ["聊聊 →", "Talk →"],
+  talkSpoken: ["围绕这条想法聊聊", "Talk about this idea"],
+} as const
+
+const DAY_MS = 86_400_000
+
+const shortened = (text: string, limit: number) => (text.length > limit ? `${cutText(text, limit)}…` : text)
+
+function useAge(createdAt: string): string {
+  const t = useOwnTexts(TEXTS)
+  const days = Math.floor((useNow() - Date.parse(createdAt)) / DAY_MS)
+  if (Number.isNaN(days)) return ""
+  if (days < 2) return days === 1 ? t.yesterday : t.today
+  return days < 7 ? t.days(days) : t.weeks(Math.floor(days / 7))
+}
+
+type IdeaRowProps = {
+  idea: PoolItem
+  /** Missing for an idea of the member's own. */
+  onReported?: () => void
+}
+
+export function IdeaRow({ idea: { id, body, createdAt }, onReported }: IdeaRowProps) {
+  const t = useOwnTexts(TEXTS)
+  const age = useAge(createdAt)
+  return (
+    <View style={styles.row}>
+      <Text variant="body">{shortened(body, 80)}</Text>
+      <View style={styles.foot}>
+        <Text variant="meta" tone="dim" style={styles.age}>
+          {age}
+        </Text>
+        {onReported && (
+          <UgcContentActions
+            targetType="idea"
+            targetId={id}
+            testIDPrefix={`idea-browse-${id}`}
+            onHandled={onReported}
+          />
+        )}
+        <Button
+          look="link"
+          size="small"
+          label={t.talk}
+          description={t.talkSpoken}
+          onPress={() => askInChat(`我想聊聊这个想法：${shortened(body, 60)}`)}
+        />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 12, paddingTop: 12, borderRadius: 8, backgroundColor: MARITIME.paperSoft },
+  foot: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 14 },
+  age: { flexGrow: 1 },
+})

@@ -1,0 +1,12 @@
+import { aiMentioned, type MemberCard } from "@/core/queries/members"
+import { rankByOverlap } from "../kit/overlap"
+
+type Wanted = { text: string; query?: string; aiContent?: string; count: number }
+
+/** Whose profiles are nearest to the text or, without one, to the question; else those whom the reply names. */
+export function recipientsOf(members: readonly MemberCard[], { text, query = "", aiContent, count }: Wanted) {
+  const words = text || query.trim()
+  if (words) return rankByOverlap(members, words, { count })
+  const named = aiMentioned(members, aiContent)
+  return (named.length > 0 ? named : members).slice(0, count)
+}

@@ -1,0 +1,88 @@
+import { useQuery } from "@tanstack/react-query"
+import { StyleSheet, View } from "react-native"
+import * as v from "valibot"
+import { deleteAction, putAction } from "@/core/api/actions"
+import { readRecord } from "@/core/json"
+import { looseText } from "@/core/queries/readableList"
+import { secretaryQuery } from "@/core/queries/secretary"
+import { NotLoaded } from "@/ui/Loaded"
+import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { useCardWrite } from "../kit/cardState"
+import { useReportedIds } from "../kit/useReportedIds"
+import { ProposalTile } from "./ProposalTile"
+import { SectionLabel } from "./SectionLabel"
+import { SECRETARY_TEXTS } from "./secretaryTexts"
+
+const MOST_SHOWN = 6
+
+const ChosenSchema = v.object({ convId: looseText })
+
+/** A refusal often means that the other side was quicker, which the list should then show. */
+const REREADS = { refreshes: [secretaryQuery()], refreshesOnFailure: true, waitsForRefresh: true }
+
+type ProposalListProps = { isWide: boolean; onCancelled: (id: string) => void }
+
+/** The member's proposals, sent and received. */
+export function ProposalList({ isWide, onCancelled }: ProposalListProps) {
+  const t = useOwnTexts(SECRETARY_TEXTS).list
+  const read = useQuery(secretaryQuery())
+  const reported = useReportedIds()
+  const choose = useCardWrite("choose", {
+    ...REREADS,
+    send: (choice: { id: string; chosenIdx: number }) => putAction("/api/secretary", choice),
+    laneOf: ({ id }) => id,
+    done(answer) {
+      const id = readRecord(ChosenSchema, answer)?.convId
+      return id ? { text: t.chosen, href: { pathname: "/dm/[id]", params: { id } }, ms: 3_000 } : t.chosen
+    },
+    failed: t.chooseFailed,
+  })
+  const cancel = useCardWrite("cancel", {
+    ...REREADS,
+    send: (id: string) => deleteAction("/api/secretary", { id }),
+    done: t.cancelled,
+    failed: t.cancelFailed,
+    onDone: (_answer, id) => onCancelled(id),
+  })
+
+  function hide(id: string): void {
+    reported.add(id)
+    read.refetch()
+  }
+
+  const shown = read.data?.items.filter(({ id }) => !reported.has(id)).slice(0, MOST_SHOWN)
+  if (!shown)
+    return (
+      <NotLoaded
+        read={read}
+        failed={<LoadFailedNotice compact label={t.loadFailed} onRetry={read.refetch} />}
+      />
+    )
+  if (shown.length === 0) return null
+  return (
+    <View style={styles.section}>
+      <SectionLabel number="03" title={t.title} />
+      <View style={[styles.section, isWide && styles.pairs]}>
+        {shown.map((proposal) => (
+          <ProposalTile
+            key={proposal.id}
+            proposal={proposal}
+            isChoosing={choose.underWay.some(({ id }) => id === proposal.id)}
+            isCancelling={cancel.isRunning}
+            onChoose={(chosenIdx) => choose.run({ id: proposal.id, chosenIdx })}
+            onCancel={() => cancel.run(proposal.id)}
+            onReported={() => hide(proposal.id)}
+            style={isWide && styles.half}
+          />
+        ))}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  section: { rowGap: 10 },
+  pairs: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between" },
+  half: { width: "49%" },
+})

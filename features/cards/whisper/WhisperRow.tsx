@@ -1,0 +1,96 @@
+import { StyleSheet, View } from "react-native"
+import type { WhisperItem } from "@/core/queries/whispers"
+import { Button } from "@/ui/Button"
+import { openProfile } from "@/ui/navigation"
+import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { UgcContentActions } from "@/ui/UgcContentActions"
+import { FIELD_BG, HAIR, MBtn } from "../kit/maritime"
+import { WHISPER_TEXTS } from "./whisperTexts"
+
+type WhisperRowProps = {
+  whisper: WhisperItem
+  /** Some reveal is under way. */
+  isWaiting: boolean
+  onReveal: () => void
+  onReported: () => void
+}
+
+function monthAndDay(time: string): string {
+  const date = new Date(time)
+  return Number.isNaN(date.getTime()) ? "" : `${date.getMonth() + 1}/${date.getDate()}`
+}
+
+export function WhisperRow({ whisper, isWaiting, onReveal, onReported }: WhisperRowProps) {
+  const t = useOwnTexts(WHISPER_TEXTS)
+  const { id, unlocked, myUnlocked } = whisper
+  const isOwn = whisper.direction === "out"
+  // A sender whom the service names too early stays hidden all the same.
+  const peer = isOwn || unlocked ? whisper.peer : undefined
+  const who = peer ? [peer.name, peer.school] : [unlocked ? "?" : t.anonymous]
+
+  return (
+    <View style={styles.block}>
+      <View style={styles.line}>
+        <Text variant="caption" tone="brass" bold style={styles.heading}>
+          {[isOwn ? t.to : t.from, ...who].filter(Boolean).join(" · ")}
+        </Text>
+        <Text variant="meta" tone="dim">
+          {monthAndDay(whisper.createdAt)}
+        </Text>
+      </View>
+      <Text variant="reading">{whisper.body}</Text>
+      <View style={styles.line}>
+        {unlocked ? (
+          <View style={styles.line}>
+            <Text variant="small" tone="success">
+              {t.revealed}
+            </Text>
+            {peer && (
+              <Button
+                look="link"
+                role="link"
+                size="small"
+                label={t.profile}
+                onPress={() => openProfile(peer.userId)}
+              />
+            )}
+          </View>
+        ) : myUnlocked ? (
+          <Text variant="small" tone="dim">
+            {t.waiting}
+          </Text>
+        ) : (
+          <MBtn label={t.reveal} disabled={isWaiting} onPress={onReveal} />
+        )}
+        {!isOwn && (
+          <UgcContentActions
+            targetType="whisper"
+            targetId={id}
+            testIDPrefix={`whisper-${id}`}
+            onHandled={onReported}
+          />
+        )}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: {
+    gap: 8,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 6,
+    borderColor: HAIR,
+    backgroundColor: FIELD_BG,
+  },
+  line: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    columnGap: 10,
+  },
+  heading: { flex: 1 },
+})

@@ -1,0 +1,110 @@
+import { randomUUID } from "node:crypto"
+import type { SecretaryProposal } from "@/core/queries/secretary"
+import { type Community, defineState, deleteWhere } from "../../community"
+import { refusal } from "../../http/context"
+import { DAY_MS, HOUR_MS, isoTime, onCampusClock } from "../../time"
+import { bringTogether } from "../messages/bringTogether"
+import { nameOf, notices, sendNotice } from "../notices/notices"
+import { isBlockedBetween } from "../safety/blocks"
+
+export type Proposal = {
+  id: string
+  fromUserId: string
+  toUserId: string
+  topic: string
+  createdAt: number
+  slots: number[]
+  answer?: { status: "declined" } | { status: "chosen"; chosenIdx: number; convId: string }
+}
+
+/** By id. */
+export const proposals = defineState(() => new Map<string, Proposal>())
+
+/** Asked of the assistant, this raises the card in which a proposal is answered. */
+const ANSWER_SEED = "秘书，给我看看等我选的时间"
+
+/** A lunch break, an evening and an afternoon, on the three days that follow. */
+const SLOT_HOURS = [12.5, 19, 15.5]
+
+function slotsAfter(time: number): number[] {
+  const midnight = time - (onCampusClock(time).getTime() % DAY_MS)
+  return SLOT_HOURS.map((hour, index) => midnight + (index + 1) * DAY_MS + hour * HOUR_MS)
+}
+
+function slotLabel(time: number): string {
+  const date = onCampusClock(time)
+  const weekday = "日一二三四五六"[date.getUTCDay()]
+  return `${date.getUTCMonth() + 1}月${date.getUTCDate()}日 周${weekday} ${date.toISOString().slice(11, 16)}`
+}
+
+export const statusOf = ({ clock }: Community, { answer, slots }: Proposal) =>
+  answer?.status ?? (slots.some((slot) => slot > clock.now()) ? "pending" : "expired")
+
+export const involves = (memberId: string) => (proposal: Proposal) =>
+  [proposal.fromUserId, proposal.toUserId].includes(memberId)
+
+/** Those that wait for an answer first, then the newest; none from across a block. */
+export function proposalsSeenBy(community: Community, memberId: string): Proposal[] {
+  const waits = (proposal: Proposal) => Number(statusOf(community, proposal) === "pending")
+  return [...proposals(community).values()]
+    .filter(involves(memberId))
+    .filter(({ fromUserId, toUserId }) => !isBlockedBetween(community, fromUserId, toUserId))
+    .sort((one, other) => waits(other) - waits(one) || other.createdAt - one.createdAt)
+}
+
+export function proposalRecord(community: Community, proposal: Proposal, viewerId: string) {
+  const { id, fromUserId, toUserId, topic, slots, answer } = proposal
+  const peerId = fromUserId === viewerId ? toUserId : fromUserId
+  const record = {
+    id,
+    direction: fromUserId === viewerId ? "out" : "in",
+    peer: { userId: peerId, name: nameOf(community, peerId) },
+    topic,
+    slots: slots.map((slot) => ({ at: isoTime(slot), label: slotLabel(slot) })),
+    ...answer,
+    status: statusOf(community, proposal),
+  }
+  return record satisfies Partial<SecretaryProposal>
+}
+
+export function propose(community: Community, given: Omit<Proposal, "id" | "slots" | "answer">): Proposal {
+  const proposal = { ...given, id: randomUUID(), slots: slotsAfter(given.createdAt) }
+  proposals(community).set(proposal.id, proposal)
+  sendNotice(community, {
+    toUserId: given.toUserId,
+    actorId: given.fromUserId,
+    kind: "secretary_invite",
+    title: `${nameOf(community, given.fromUserId)} 想约你 · 三个时间选一个`,
+    body: given.topic,
+    payload: { proposalId: proposal.id, seed: ANSWER_SEED },
+    content: { type: "secretary", id: proposal.id },
+    createdAt: given.createdAt,
+  })
+  return proposal
+}
+
+/** Opens the pair's thread, tells the sender, and returns the thread's id. */
+export function chooseSlot(community: Community, proposal: Proposal, chosenIdx: number): string {
+  const { fromUserId, toUserId, topic } = proposal
+  const slot = proposal.slots[chosenIdx]
+  if (slot === undefined) throw refusal(400, "没有这个时间")
+  if (slot <= community.clock.now()) throw refusal(409, "这个时间已经过了，换一个吧")
+  const message = `${slotLabel(slot)} · ${topic}`
+  const convId = bringTogether(community, [fromUserId, toUserId], { kind: "约时间", message }).id
+  proposal.answer = { status: "chosen", chosenIdx, convId }
+  sendNotice(community, {
+    toUserId: fromUserId,
+    actorId: toUserId,
+    kind: "secretary_chosen",
+    title: `${nameOf(community, toUserId)} 选好了时间`,
+    body: message,
+    payload: { convId },
+  })
+  return convId
+}
+
+/** Its notice goes too, which would otherwise lead to nothing. */
+export function withdraw(community: Community, { id }: Proposal): void {
+  proposals(community).delete(id)
+  deleteWhere(notices(community), ({ payload }) => payload.proposalId === id)
+}
