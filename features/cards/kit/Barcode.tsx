@@ -15,7 +15,6 @@ export function Barcode({ bars, height, label }: BarcodeProps) {
   return (
     <View {...spoken} style={[styles.strip, { height }]}>
       {bars.map((bar, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a bar has nothing but its place
         <View key={place} style={bar} />
       ))}
     </View>

@@ -7,17 +7,15 @@ import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { FIELD_BG, HAIR, PICKED_FILL } from "../kit/maritime"
+import { roleAndCompany } from "../kit/occupation"
 import { SECRETARY_TEXTS } from "./secretaryTexts"
-
-const subtitleOf = ({ role, company, school }: MemberCard) =>
-  [role, company].filter(Boolean).join(" · ") || school
 
 type ReceiverRowProps = { member: MemberCard; isSelected: boolean; onPress: () => void }
 
 export function ReceiverRow({ member, isSelected, onPress }: ReceiverRowProps) {
   const t = useOwnTexts(SECRETARY_TEXTS).who
   const accent = SCHOOL_TONE.get(member.school) ?? MARITIME.brassDeep
-  const subtitle = subtitleOf(member)
+  const subtitle = roleAndCompany(member) || member.school
   const [tag] = member.tags
   return (
     <Pressable

@@ -61,7 +61,9 @@ function Heading({ isWide }: { isWide: boolean }) {
       {isWide && (
         <View style={styles.code}>
           <Barcode bars={BARS} height={22} />
-          <MKicker>SELECT 1 / 3</MKicker>
+          <Text variant="kicker" tone="brass">
+            SELECT 1 / 3
+          </Text>
         </View>
       )}
     </View>
