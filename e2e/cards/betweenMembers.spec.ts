@@ -21,7 +21,7 @@ test("the receiver follows the secretary's notice and picks a time, and both rea
   await lin.getByRole("radio", { name: "约 许念安" }).click()
   await button(lin, "AI 拟 3 个时间 · 发出").click()
 
-  await xu.getByText("林舟 想约你 · 三个时间选一个").click()
+  await button(xu, "查看 →").click()
   await button(xu, /^2\. /).waitFor()
   await expectAccessible(xu, "secretary card", { spokenNames: /举报并屏蔽|^约 / })
   await button(xu, /^2\. /).click()

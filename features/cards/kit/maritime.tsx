@@ -17,11 +17,17 @@ type MCardProps = {
   children: ReactNode
   style?: StyleProp<ViewStyle>
   contentStyle?: StyleProp<ViewStyle>
+  /** Its chart is drawn large behind small texts, and so fainter. */
+  tall?: boolean
 }
 
-export function MCard({ children, style, contentStyle }: MCardProps) {
+export function MCard({ children, style, contentStyle, tall }: MCardProps) {
   return (
-    <PaperPanel style={[styles.card, style]} contentStyle={[styles.content, contentStyle]}>
+    <PaperPanel
+      textureOpacity={tall ? 0.06 : undefined}
+      style={[styles.card, style]}
+      contentStyle={[styles.content, contentStyle]}
+    >
       {children}
     </PaperPanel>
   )

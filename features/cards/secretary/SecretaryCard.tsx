@@ -26,7 +26,7 @@ export function SecretaryCardImpl(turn: { query?: string; aiContent?: string }) 
   const [receiver, setReceiver] = useCardState<MemberCard | null>("receiver", null)
   const [lastSent, setLastSent] = useCardState<SentProposal | undefined>("last sent", undefined)
   return (
-    <MCard contentStyle={styles.content}>
+    <MCard tall contentStyle={styles.content}>
       <Heading isWide={isWide} />
       <View style={isWide ? styles.columns : styles.content}>
         <View style={[styles.section, isWide && styles.firstColumn]}>

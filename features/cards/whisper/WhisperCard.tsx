@@ -39,7 +39,7 @@ export function WhisperCardImpl({ query }: { query?: string }) {
   }
 
   return (
-    <MCard contentStyle={styles.content}>
+    <MCard tall contentStyle={styles.content}>
       <MKicker>{t.kicker}</MKicker>
       {!!query && <Text variant="heading">{`"${query}"`}</Text>}
       <Text variant="caption" tone="dim">
