@@ -1,5 +1,6 @@
 import type { RefCallback } from "react"
 import { Platform, StyleSheet, View } from "react-native"
+import { loadOnDemand } from "@/ui/LoadOnDemand"
 import { useDrawnInSteps } from "@/ui/useDrawnInSteps"
 import { useNow } from "@/ui/useNow"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
@@ -14,6 +15,10 @@ import { CastSignalSection } from "./signals/CastSignalSection"
 import { useStanding } from "./standing/useStanding"
 import { PlaygroundActionTicket } from "./ticket/PlaygroundActionTicket"
 import { CurrentVoyagePanel } from "./voyage/CurrentVoyagePanel"
+
+const TodayWakeFlow = loadOnDemand(
+  async () => (await import("@/features/rituals/TodayWakeFlow")).TodayWakeFlow,
+)
 
 /** The sections to which the chat can scroll: 02, 03 and 05. */
 export type HomeSection = "cast" | "companion" | "probe"
@@ -54,6 +59,7 @@ export function Hero({ onAsk, sectionRef, onScrollTo }: HeroProps) {
       {step >= 2 && <CastSignalSection ref={sectionRef("cast")} />}
       {step >= 3 && <AskSection ref={sectionRef("companion")} wide={wide} />}
       {step >= 4 && <FindCompanionSection wide={wide} />}
+      {isMember && step >= STEPS && <TodayWakeFlow signalLaneRef={sectionRef("probe")} />}
       {step >= STEPS && <PortraitProgress standing={standing} onAsk={onAsk} />}
     </View>
   )

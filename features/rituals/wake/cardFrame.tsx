@@ -1,0 +1,53 @@
+import type { QueryStatus } from "@tanstack/react-query"
+import { type ReactNode, useEffect, useEffectEvent } from "react"
+import { StyleSheet, View } from "react-native"
+import { ErrorCatcher } from "@/ui/ErrorCatcher"
+import type { TodayWakeStatus, WakeCardKey } from "./statuses"
+
+export type WakeCardProps = { onStatusChange?: (status: TodayWakeStatus) => void }
+
+/**
+ * Turns a card's read into its status, reports that, and answers whether the card may draw. A failed read hides the
+ * card even over older data. The query needs `retry: false`: trying again is the section's business.
+ */
+export function useWakeCard(
+  read: { status: QueryStatus },
+  { hasContent, onStatusChange }: WakeCardProps & { hasContent: boolean },
+): boolean {
+  const whenRead = hasContent ? "visible" : "empty"
+  const status = ({ pending: "loading", error: "error", success: whenRead } as const)[read.status]
+  const report = useEffectEvent((current: TodayWakeStatus) => onStatusChange?.(current))
+  useEffect(() => {
+    report(status)
+  }, [status])
+  return status === "visible"
+}
+
+type WakeSlotProps = {
+  cardKey: WakeCardKey
+  isShown: boolean
+  onReport: (key: WakeCardKey, status: TodayWakeStatus) => void
+  renderCard: (key: WakeCardKey, props: WakeCardProps) => ReactNode
+}
+
+/** A card's place in its lane. A hidden card stays mounted, or it could not report; one that throws has failed. */
+export function WakeSlot({ cardKey, isShown, onReport, renderCard }: WakeSlotProps) {
+  const onStatusChange = (status: TodayWakeStatus) => onReport(cardKey, status)
+  return (
+    <View testID={`today-wake-card-${cardKey}`} style={isShown ? styles.slot : styles.hidden}>
+      <ErrorCatcher fallback={<FailedCard onStatusChange={onStatusChange} />}>
+        {renderCard(cardKey, { onStatusChange })}
+      </ErrorCatcher>
+    </View>
+  )
+}
+
+function FailedCard({ onStatusChange }: WakeCardProps) {
+  useWakeCard({ status: "error" }, { hasContent: false, onStatusChange })
+  return null
+}
+
+const styles = StyleSheet.create({
+  slot: { flexGrow: 1, flexBasis: "48%", minWidth: 280 },
+  hidden: { display: "none" },
+})
