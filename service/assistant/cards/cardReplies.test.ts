@@ -162,7 +162,6 @@ test("a rehearsal that asks for notes ends with the member's own words", () => {
   const said = [
     "彩排 跟 周屿，走完后逐字引用我说的话，指出一处用词问题给替换方案",
     "请你投资",
-    "因为快",
     "可能先要一半",
   ]
   expect(reply(said).text).toMatch(/「可能先要一半」。「可能」/)

@@ -1,16 +1,16 @@
 import { detectIntent } from "@/features/cards/detectIntent"
 import { isMeantFor, lockOn } from "@/features/cards/locks/locks"
 import { portraitPct } from "../../members/member"
-import { FOR_ANYBODY, FOR_COMPANY, FOR_CREDIT } from "../questions"
+import { FOR_A_BIO, FOR_ANYBODY, FOR_COMPANY, FOR_CREDIT } from "../questions"
 import { personMeant, type Reply, type Talk } from "../talk"
-import { readWish } from "../wish"
+import { isEmptyWish, readWish } from "../wish"
 import { LEADS } from "./leads"
 
 /** "Somebody who does this", as against a named person or nobody at all. */
 const isSearch = (talk: Talk) =>
   FOR_COMPANY.test(talk.question) &&
   !personMeant(talk) &&
-  (readWish(talk.question, talk.asker, talk.members).topics.length > 0 || FOR_ANYBODY.test(talk.question))
+  (!isEmptyWish(readWish(talk.question, talk.asker, talk.members)) || FOR_ANYBODY.test(talk.question))
 
 /** The captain's words above the card that the app draws for this question; undefined where he has others. */
 export function leadToCard(talk: Talk): Reply | undefined {
@@ -20,6 +20,8 @@ export function leadToCard(talk: Talk): Reply | undefined {
     return undefined
   // The app's rule also holds for "我在做数据分析".
   if (intent === "credit" && !FOR_CREDIT.test(question)) return undefined
+  // The app keeps the reply to this as the member's bio.
+  if (FOR_A_BIO.test(question)) return undefined
   if (intent !== "meetup" && isSearch(talk)) return undefined
 
   const { says, toCard = "", en } = LEADS[intent]
