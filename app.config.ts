@@ -133,7 +133,9 @@ const config: ExpoConfig = {
       "expo-splash-screen",
       { image: "./assets/icon/splash.png", imageWidth: 180, backgroundColor: "#f8f1e5" },
     ],
-    ["expo-image-picker", { microphonePermission: false }],
+    "expo-image-picker",
+    // Only for asking by voice, while the chat is in front.
+    ["expo-audio", { enableBackgroundPlayback: false }],
     // Posters are only added to the library: without the empty list the app would ask to read all media.
     ["expo-media-library", { granularPermissions: [] }],
     ["expo-notifications", { defaultChannel: "default", icon: "./assets/icon/notice.png", color: "#755323" }],

@@ -248,3 +248,19 @@ export type SilentVideoProps = {
   loops: boolean
   isPlaying: boolean
 }
+
+export type RecordedAudio = { /** The whole recording, as base64. */ audio: string; mimeType: string }
+
+/** A running recording. Either way of ending it frees the microphone and leaves no file. */
+export type Recording = {
+  durationMs(): number
+  /** Null when nothing was recorded. */
+  finish(): Promise<RecordedAudio | null>
+  /** Never fails. */
+  discard(): Promise<void>
+}
+
+export type Microphone = {
+  /** Asks for the permission where needed. Fails with a `VoicePermissionError`, or with the recorder's own error. */
+  record(): Promise<Recording>
+}

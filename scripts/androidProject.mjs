@@ -17,13 +17,14 @@ const EXPECTED = [
   'android:scheme="siltpath"',
   'android:pathPrefix="/web/dm/"',
   "android.permission.INTERNET",
+  "android.permission.RECORD_AUDIO",
   'ACCESS_BACKGROUND_LOCATION" tools:node="remove"',
   "JPUSH_APPKEY",
 ]
 const FORBIDDEN = [
-  /permission.(RECORD_AUDIO|READ_MEDIA_(IMAGES|VIDEO|AUDIO)|READ_CALENDAR|WRITE_CALENDAR|SYSTEM_ALERT_WINDOW)"(?! tools:node="remove")/,
-  // The picker's own manifest brings it, for photographing a résumé.
-  /permission.CAMERA" tools:node="remove"/,
+  /permission.(FOREGROUND_SERVICE_\w+|READ_MEDIA_(IMAGES|VIDEO|AUDIO)|READ_CALENDAR|WRITE_CALENDAR|SYSTEM_ALERT_WINDOW)"(?! tools:node="remove")/,
+  // For photographing a résumé and for asking by voice; an option of the picker's plugin can remove either.
+  /permission.(CAMERA|RECORD_AUDIO)" tools:node="remove"/,
 ]
 
 const scratch = mkdtempSync(join(tmpdir(), "siltpath-android-"))

@@ -6,10 +6,12 @@ import { ProfileExtractSheet } from "@/features/cardEditor/ProfileExtractSheet"
 import { ShoutComposerHost } from "@/features/shouts/ShoutComposerHost"
 import { haptics } from "@/platform/haptics"
 import { LoadingLine } from "@/ui/LoadingLine"
+import { loadOnDemand } from "@/ui/LoadOnDemand"
 import { Page } from "@/ui/Page"
 import { useToast } from "@/ui/ToastProvider"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useText } from "@/ui/texts/locale"
+import { useArrivals } from "./arrival/useArrivals"
 import { Composer } from "./composer/Composer"
 import { RetryBar } from "./composer/RetryBar"
 import { memberConversation } from "./conversation/memberConversation"
@@ -18,6 +20,8 @@ import { type SeedParams, useSeed } from "./conversation/useSeed"
 import { EmptyConversation, preloadHome } from "./empty/EmptyConversation"
 import { SuggestionStrip } from "./empty/SuggestionStrip"
 import { TurnList } from "./turns/TurnList"
+
+const ArrivalReceipts = loadOnDemand(async () => (await import("./arrival/ArrivalReceipts")).ArrivalReceipts)
 
 /** The chat with the assistant, the centre of the app. */
 export function ChatScreen(params: SeedParams) {
@@ -35,7 +39,12 @@ export function ChatScreen(params: SeedParams) {
   )
   const isEmpty = useSyncExternalStore(conversation.subscribe, conversation.getTurnIds).length === 0
 
-  const ask = (question: Question) => sendQuestion(question, { conversation, cache, showToast: show })
+  const { arrivals, forgetArrivals } = useArrivals()
+  const { relay } = arrivals
+  const receipts = Object.values(arrivals).some(Boolean) ? <ArrivalReceipts {...arrivals} /> : null
+
+  const ask = (question: Question) =>
+    sendQuestion({ ...question, relay }, { conversation, cache, showToast: show })
   const askText = (text: string) => {
     ask({ text })
   }
@@ -45,7 +54,7 @@ export function ChatScreen(params: SeedParams) {
     setWrittenSeed(seed)
   }
 
-  useSeed(conversation, params, { ask, write: writeSeed })
+  useSeed(conversation, { ...params, relay }, { ask, write: writeSeed })
 
   // Above a restored conversation too, so that a new chat greets at once.
   useEffect(() => {
@@ -58,15 +67,16 @@ export function ChatScreen(params: SeedParams) {
     conversation.setTurns([])
     conversation.changeStatus({ lastFailure: null })
     setInput("")
+    forgetArrivals()
     show(t("tabs.chat.toast_new_chat"), { ms: 2_200 })
   }
 
   return (
     <Page header={<TopBar onNewChat={isReady && !isEmpty ? startNewChat : undefined} />}>
       {!isReady && <LoadingLine text={t("tabs.chat.input_placeholder_restoring")} style={styles.restoring} />}
-      {isReady && isEmpty && <EmptyConversation portrait={portrait} onAsk={askText} />}
+      {isReady && isEmpty && <EmptyConversation header={receipts} portrait={portrait} onAsk={askText} />}
       {isReady && !isEmpty && (
-        <TurnList conversation={conversation} portrait={portrait} onChipPress={askText} />
+        <TurnList header={receipts} conversation={conversation} portrait={portrait} onChipPress={askText} />
       )}
       {isReady && lastFailure && !isReplying && (
         <RetryBar failure={lastFailure} onRetry={() => ask(lastFailure)} />

@@ -8,6 +8,15 @@ import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { TextInput } from "@/ui/TextInput"
 import { useText } from "@/ui/texts/locale"
+import { useVoiceInput } from "../voice/useVoiceInput"
+import { VoiceButton } from "../voice/VoiceButton"
+
+const PLACEHOLDERS = {
+  restoring: { text: "tabs.chat.input_placeholder_restoring", color: MARITIME.dim },
+  idle: { text: "tabs.chat.input_placeholder_default", color: MARITIME.dim },
+  recording: { text: "tabs.chat.input_placeholder_listening", color: MARITIME.red },
+  transcribing: { text: "tabs.chat.input_placeholder_transcribing", color: MARITIME.brassDeep },
+} as const
 
 type Props = {
   input: string
@@ -18,10 +27,12 @@ type Props = {
   onAttach: () => void
 }
 
-/** Where the member writes a question. */
+/** Where the member writes a question, or speaks it. */
 export function Composer({ input, onChangeInput, isReady, isReplying, onSend, onAttach }: Props) {
   const t = useText()
   const field = useRef<TextInput>(null)
+  const voice = useVoiceInput(onChangeInput)
+  const placeholder = PLACEHOLDERS[isReady ? voice.step : "restoring"]
   const isClosed = !isReady || isReplying
 
   function press(): void {
@@ -57,13 +68,12 @@ export function Composer({ input, onChangeInput, isReady, isReplying, onSend, on
         submitBehavior="submit"
         blurOnSubmit={false} // The same for the browser.
         returnKeyType="send"
-        placeholder={t(
-          isReady ? "tabs.chat.input_placeholder_default" : "tabs.chat.input_placeholder_restoring",
-        )}
-        placeholderTextColor={MARITIME.dim}
+        placeholder={t(placeholder.text)}
+        placeholderTextColor={placeholder.color}
         aria-label={t("tabs.chat.input_placeholder_default")}
         style={styles.field}
       />
+      <VoiceButton voice={voice} isReady={isReady} />
       <Pressable
         aria-label={t("tabs.chat.a11y_send")}
         aria-busy={isReplying}
@@ -84,7 +94,7 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: "row",
     alignItems: "center",
-    gap: 8,
+    gap: 6,
     paddingTop: 6,
     paddingBottom: 12,
   },
@@ -105,7 +115,7 @@ const styles = StyleSheet.create({
     height: 48,
     // Android's own padding would cut enlarged texts off.
     paddingVertical: 0,
-    paddingHorizontal: 18,
+    paddingHorizontal: 14,
     borderRadius: 24,
     borderWidth: 1,
     borderColor: MARITIME.line,

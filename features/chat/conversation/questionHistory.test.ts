@@ -1,5 +1,5 @@
 import { asyncStore } from "@/platform/asyncStore"
-import { pushHist } from "./questionHistory"
+import { loadTodaysQuestions, pushHist } from "./questionHistory"
 
 const KEY = "kq_hist_today"
 
@@ -24,3 +24,28 @@ test.each(["{damaged", "null", '{"q":"a"}', '[null,{"ownerUserId":"lin","q":1,"t
     expect((await stored()).map(({ q }) => q)).toEqual(["在吗"])
   },
 )
+
+test("today's list is the member's own since midnight, and pruning it loses no question asked meanwhile", async () => {
+  const midnight = new Date().setHours(0, 0, 0, 0)
+  const records = [
+    { ownerUserId: "lin", q: "昨晚", t: midnight - 1 },
+    { ownerUserId: "", q: "无主", t: midnight },
+    { ownerUserId: "lin", q: "零点", t: midnight },
+    { ownerUserId: "xu", q: "徐的问题", t: midnight },
+  ]
+  await asyncStore.setItem(KEY, JSON.stringify(records))
+  await Promise.all([pushHist("lin", "刚才"), loadTodaysQuestions("lin")])
+  expect((await loadTodaysQuestions("lin")).map(({ q }) => q)).toEqual(["刚才", "零点"])
+  expect((await stored()).map(({ q }) => q)).toEqual(["徐的问题", "昨晚", "零点", "刚才"])
+})
+
+test.each([
+  ["{damaged", "lin", "{damaged"],
+  ['{"q":"a"}', "lin", "[]"],
+  ["[null]", "lin", "[]"],
+  ["[null]", undefined, "[null]"],
+])("reading %s as %s leaves %s", async (text, memberId, left) => {
+  await asyncStore.setItem(KEY, text)
+  expect(await loadTodaysQuestions(memberId)).toEqual([])
+  expect(await asyncStore.getItem(KEY)).toBe(left)
+})

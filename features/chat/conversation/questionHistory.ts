@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import { parseJson } from "@/core/json"
+import { createSerialQueue } from "@/core/serialQueue"
 import { validOwnerUserId } from "@/core/stores/owner"
 import { asyncStore } from "@/platform/asyncStore"
 
@@ -17,17 +18,31 @@ export type HistoryItem = v.InferOutput<typeof HistoryItemSchema>
 
 export const isOwnedHistoryItem = (value: unknown): value is HistoryItem => v.is(HistoryItemSchema, value)
 
+/** Appending and pruning each store the whole list: side by side, one would undo the other. */
+const inTurn = createSerialQueue()
+
 /** Notes a question for the member's history. Never fails: a lost note must not disturb the answer. */
 export async function pushHist(ownerUserId: string, q: string): Promise<void> {
   if (!validOwnerUserId(ownerUserId)) return
-  try {
+  await inTurn(async () => {
     const stored = parseJson(await asyncStore.getItem(HISTORY_KEY))
     const items = Array.isArray(stored) ? stored.filter(isOwnedHistoryItem) : []
     const others = items.filter((item) => item.ownerUserId !== ownerUserId)
     const own = items.filter((item) => item.ownerUserId === ownerUserId)
     const kept = [...own, { ownerUserId, q, t: Date.now() }].slice(-MOST_PER_OWNER)
     await asyncStore.setItem(HISTORY_KEY, JSON.stringify([...others, ...kept]))
-  } catch {
-    // The store is full or closed.
-  }
+  }).catch(() => {}) // The store is full or closed.
+}
+
+/** What the member asked since the device's midnight, newest first. Takes damaged records out of the store; never fails. */
+export async function loadTodaysQuestions(ownerUserId: string | undefined): Promise<HistoryItem[]> {
+  if (!ownerUserId) return []
+  return inTurn(async () => {
+    const stored: unknown = JSON.parse((await asyncStore.getItem(HISTORY_KEY)) || "[]")
+    const items = Array.isArray(stored) ? stored.filter(isOwnedHistoryItem) : []
+    const isIntact = Array.isArray(stored) && stored.length === items.length
+    if (!isIntact) await asyncStore.setItem(HISTORY_KEY, JSON.stringify(items))
+    const midnight = new Date().setHours(0, 0, 0, 0)
+    return items.filter((item) => item.ownerUserId === ownerUserId && item.t >= midnight).reverse()
+  }).catch(() => [])
 }

@@ -1,6 +1,6 @@
 import type { QueryClient } from "@tanstack/react-query"
 import { patchAction } from "@/core/api/actions"
-import { streamChat } from "@/core/chat/streamChat"
+import { type ChatContextRelay, streamChat } from "@/core/chat/streamChat"
 import { failureText } from "@/core/failureText"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { portraitPctQuery } from "@/core/queries/portraitPct"
@@ -27,6 +27,8 @@ export type Question = {
   hiddenUser?: boolean
   /** The reply is to become the member's own introduction. */
   draftsBio?: boolean
+  /** What the member was after in the sister product that sent them here. */
+  relay?: ChatContextRelay | null
 }
 
 export type ChatTools = {
@@ -34,6 +36,9 @@ export type ChatTools = {
   cache: QueryClient
   showToast: (text: string, options?: ToastOptions) => void
 }
+
+/** The way back, which a relay carries too, is no business of the service. */
+const relayContext = ({ source, itemId, goal, label }: ChatContextRelay) => ({ source, itemId, goal, label })
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
@@ -83,7 +88,8 @@ export function sendQuestion(question: Question, tools: ChatTools): boolean {
   conversation.cardMemoryOf(replyId).setJustTyped(question.isTyped ?? false)
 
   const messages = hiddenUser ? history : [...history, asked]
-  receiveReply({ ...question, text }, { messages, replyId, held }, tools).finally(() => {
+  const contextRelay = question.relay ? relayContext(question.relay) : undefined
+  receiveReply({ ...question, text }, { messages, contextRelay, replyId, held }, tools).finally(() => {
     conversation.changeStatus({ isReplying: false })
   })
   return true
@@ -91,6 +97,7 @@ export function sendQuestion(question: Question, tools: ChatTools): boolean {
 
 type Exchange = {
   messages: Parameters<typeof streamChat>[0]
+  contextRelay: ChatContextRelay | undefined
   replyId: string
   held: HeldIdentity
 }
@@ -129,9 +136,9 @@ async function readReply(
   conversation: Conversation,
   signal: AbortSignal,
 ): Promise<Attempt> {
-  const { messages, replyId, held } = exchange
+  const { messages, contextRelay, replyId, held } = exchange
   let text = ""
-  for await (const event of streamChat(messages, held.token, signal)) {
+  for await (const event of streamChat(messages, held.token, signal, contextRelay)) {
     if (!held.isCurrent()) break
     if (event.type === "text") {
       text += event.delta

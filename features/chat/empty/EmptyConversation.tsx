@@ -1,4 +1,4 @@
-import { useState } from "react"
+import { type ReactNode, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import type { PortraitPct } from "@/core/queries/portraitPct"
 import type { HomeSection } from "@/features/home/Hero"
@@ -15,10 +15,14 @@ const Hero = loadOnDemand(async () => (await import("@/features/home/Hero")).Her
 
 export const preloadHome = Hero.preload
 
-type EmptyConversationProps = { portrait: PortraitPct | undefined; onAsk: (text: string) => void }
+type EmptyConversationProps = {
+  header: ReactNode
+  portrait: PortraitPct | undefined
+  onAsk: (text: string) => void
+}
 
 /** The home, and below it the captain's first words: one line drawn for each stay, from the set that fits the member. */
-export function EmptyConversation({ portrait, onAsk }: EmptyConversationProps) {
+export function EmptyConversation({ header, portrait, onAsk }: EmptyConversationProps) {
   const t = useText()
   const { scrollRef, sectionRef, scrollToSection } = useScrollToSection<HomeSection>()
   const [draw] = useState(Math.random)
@@ -26,6 +30,7 @@ export function EmptyConversation({ portrait, onAsk }: EmptyConversationProps) {
   const key = keys[Math.floor(draw * keys.length)]
   return (
     <PageScroll ref={scrollRef} testID="chat-home" contentContainerStyle={styles.content}>
+      {header}
       <Hero onAsk={onAsk} sectionRef={sectionRef} onScrollTo={scrollToSection} />
       {key && (
         <Text variant="heading" tone="brass" centered style={styles.line}>

@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from "react"
+import { type ReactElement, useEffect, useState, useSyncExternalStore } from "react"
 import { FlatList, Keyboard, Platform, type ScrollView, StyleSheet, View, type ViewStyle } from "react-native"
 import type { PortraitPct } from "@/core/queries/portraitPct"
 import { CardMemoryContext } from "@/features/cards/cardMemory"
@@ -40,6 +40,7 @@ function Turn({ id, isReplying, isLast, conversation, portrait, onChipPress }: T
 }
 
 type Props = {
+  header: ReactElement | null
   conversation: Conversation
   portrait: PortraitPct | undefined
   onChipPress: (text: string) => void
@@ -51,7 +52,7 @@ function follow(follower: EndFollower, list: FlatList | null): void {
   follower.attach(scrollView ? (animated) => scrollView.scrollToEnd({ animated }) : undefined)
 }
 
-export function TurnList({ conversation, portrait, onChipPress }: Props) {
+export function TurnList({ header, conversation, portrait, onChipPress }: Props) {
   const turnIds = useSyncExternalStore(conversation.subscribe, conversation.getTurnIds)
   const { isReplying } = useSyncExternalStore(conversation.subscribe, conversation.getStatus)
   const [follower] = useState(createEndFollower)
@@ -86,6 +87,7 @@ export function TurnList({ conversation, portrait, onChipPress }: Props) {
           />
         )
       }}
+      ListHeaderComponent={header}
       ItemSeparatorComponent={TurnGap}
       {...dragReports}
       onFocus={follower.focusEnters}

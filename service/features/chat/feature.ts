@@ -14,8 +14,10 @@ import {
   refusal,
 } from "../../http/context"
 import { dropConnection } from "../../http/faults"
+import { isoTime } from "../../time"
 import { tiesToCourse } from "../courses/courseTies"
 import { visibleTo } from "../safety/blocks"
+import { askedQuestions, noteQuestion, periodsOf, questionsOf, sampleQuestions } from "./history"
 import { type ReplyStep, ReplyStepSchema, toReplySteps } from "./replySteps"
 
 /** Time to flush what was written before a cut, and to keep the stream's proper end from following it. */
@@ -25,10 +27,13 @@ const QuestionSchema = v.object({
   messages: v.array(v.object({ role: v.picklist(["user", "assistant"]), content: v.string() })),
   contextRelay: v.optional(v.object({ label: v.string() })),
 })
+const RecordingSchema = v.object({ audio: v.pipe(v.string(), v.nonEmpty()), mimeType: v.string() })
+const TranscriptSchema = v.object({ text: v.string() })
 const ScriptSchema = v.object({ steps: v.array(ReplyStepSchema) })
 
 /** Replies that a test has prepared, in the order in which they are given. */
 const scriptedReplies = defineState((): ReplyStep[][] => [])
+const scriptedTranscripts = defineState((): string[] => [])
 const streamingSockets = defineState(() => new Set<Socket>())
 
 const peopleBlock = (people: unknown) => ({
@@ -66,6 +71,8 @@ const router = memberRouter()
 router.post("/api/chat", async (c) => {
   const { messages, contextRelay } = await readBody(c, QuestionSchema)
   const { member, community } = c.var
+  const last = messages.at(-1)
+  if (last?.role === "user") noteQuestion(community, member.id, last.content)
   const scripted = scriptedReplies(community).shift()
   if (scripted) return streamReply(c, scripted)
   if (!messages.some(({ role }) => role === "user") && !contextRelay)
@@ -80,7 +87,23 @@ router.post("/api/chat", async (c) => {
   return streamReply(c, toReplySteps(answer(messages, situation, contextRelay?.label)))
 })
 
+router.get("/api/history", (c) => c.json({ periods: periodsOf(c.var.community, c.var.member.id) }))
+
+// No speech service stands behind this one: it hears only what a test has prepared.
+router.post("/api/transcribe", async (c) => {
+  await readBody(c, RecordingSchema)
+  const text = scriptedTranscripts(c.var.community).shift()
+  if (text === undefined) throw refusal(503, "语音服务未配置")
+  return c.json({ text })
+})
+
 const controls = openRouter()
+
+controls.post("/transcript", async (c) => {
+  const { text } = await readControlBody(c, TranscriptSchema)
+  scriptedTranscripts(c.var.community).push(text)
+  return c.json({ ok: true })
+})
 
 controls.post("/chat", async (c) => {
   const { steps } = await readControlBody(c, ScriptSchema)
@@ -91,6 +114,16 @@ controls.post("/chat", async (c) => {
 export const chat: Feature = {
   endpoints: [router],
   controls,
+  scenes: { "question-history": { steps: [sampleQuestions] } },
+  defaultSteps: [sampleQuestions],
+  exportMember: (community, { id }) => ({
+    chatQuestions: questionsOf(community, id).map(({ q, at }) => ({ q, askedAt: isoTime(at) })),
+  }),
+  forgetMember(community, { id }) {
+    const { length } = questionsOf(community, id)
+    askedQuestions(community).delete(id)
+    return length
+  },
   dispose(community) {
     for (const socket of streamingSockets(community)) socket.destroy()
   },

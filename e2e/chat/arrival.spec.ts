@@ -1,0 +1,37 @@
+import { expectAccessible } from "../support/accessibility"
+import { expect, LIN, test } from "../support/app"
+import { signInByPhone } from "../support/signInByPhone"
+
+const HANDOFF = "3f2b8c1e-7a4d-4e9b-9c55-0d1e2f3a4b5c"
+const REQUEST = "想找一位修过计量经济学的同学"
+
+test("a group's request waits for sign-in, lands in the composer once, and keeps its receipt until a new chat", async ({
+  openApp,
+  service,
+}) => {
+  const link = new URLSearchParams({
+    seed: REQUEST,
+    matrixSource: "rureza-zevuver",
+    matrixHandoff: HANDOFF,
+    matrixReturn: `https://rureza-zevuver.example/space/?handoff=${HANDOFF}`,
+  })
+  const page = await openApp({ path: `chat?${link}` })
+  await signInByPhone(page, service, LIN)
+
+  const receipt = page.getByRole("group", { name: `来自旁听船友的定向求助：${REQUEST}` })
+  await expect(receipt).toBeVisible()
+  await expect(page.getByLabel(/想找懂跨境电商/)).toHaveValue(REQUEST)
+  expect(await service.requests("/api/chat")).toEqual([])
+
+  await page.getByRole("button", { name: "发送", exact: true }).click()
+  await expect(page.getByTestId("conversation").filter({ has: receipt })).toBeVisible()
+  await expect(page.getByRole("button", { name: "发送", exact: true })).toBeEnabled()
+  await expectAccessible(page, "arrival", { spokenNames: /^回旁听船友/ })
+  await page.getByRole("button", { name: /新对话/ }).click()
+  await expect(page.getByTestId("chat-home")).toBeVisible()
+  await expect(receipt).toHaveCount(0)
+
+  const tracked = async () => JSON.stringify(await service.requests("/api/track"))
+  await expect.poll(tracked, { timeout: 20_000 }).toContain("chat_message")
+  expect((await tracked()).match(/group_handoff_land/g)).toHaveLength(1)
+})

@@ -1,0 +1,72 @@
+import { useQuery } from "@tanstack/react-query"
+import { StyleSheet } from "react-native"
+import { SafeAreaView } from "react-native-safe-area-context"
+import { useUser } from "@/core/session/InviteAuthProvider"
+import { Column } from "@/ui/Column"
+import { LoadingLine } from "@/ui/LoadingLine"
+import { goBack } from "@/ui/navigation"
+import { Page, PageScroll } from "@/ui/Page"
+import { Pressable } from "@/ui/Pressable"
+import { MARITIME } from "@/ui/palette"
+import { Text } from "@/ui/Text"
+import { HistorySection } from "./history/HistorySection"
+import { historyQuery } from "./history/historyQuery"
+import { useTodaysQuestions } from "./history/useTodaysQuestions"
+
+function timeOfDay(instant: number): string {
+  const date = new Date(instant)
+  return [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, "0")).join(":")
+}
+
+/** The questions that the member put to the captain: today's from the device, earlier ones from the service. */
+export function HistoryScreen() {
+  const memberId = useUser().user?.id
+  const today = useTodaysQuestions(memberId)
+  const earlier = useQuery(historyQuery(memberId))
+  const bar = (
+    <SafeAreaView edges={["top"]} style={styles.band}>
+      <Column style={styles.bar}>
+        <Text role="heading" variant="title">
+          对话历史
+        </Text>
+        <Pressable onPress={() => goBack("/(tabs)/me")} style={styles.close}>
+          <Text variant="small" tone="dim">
+            关闭 ✕
+          </Text>
+        </Pressable>
+      </Column>
+    </SafeAreaView>
+  )
+  return (
+    <Page header={bar} width="narrow" textureOpacity={0}>
+      <PageScroll gap={24} style={styles.ground}>
+        <HistorySection label="今天" items={today?.map(({ q, t }) => ({ q, label: timeOfDay(t) })) ?? []}>
+          {!today && <LoadingLine text="加载中…" />}
+          {today?.length === 0 && (
+            <Text variant="body" tone="dim" centered style={styles.empty}>
+              还没有对话——去问问 AI 吧。
+            </Text>
+          )}
+        </HistorySection>
+        {earlier.isPending && <LoadingLine text="加载中…" />}
+        {earlier.data?.periods.map((period) => (
+          <HistorySection key={period.label} {...period} />
+        ))}
+      </PageScroll>
+    </Page>
+  )
+}
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: MARITIME.background },
+  band: { borderBottomWidth: 1, borderBottomColor: MARITIME.hairline, backgroundColor: MARITIME.background },
+  bar: { minHeight: 56, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  close: { justifyContent: "center" },
+  empty: {
+    padding: 24,
+    borderWidth: 1,
+    borderColor: MARITIME.hairline,
+    borderRadius: 10,
+    backgroundColor: MARITIME.surface,
+  },
+})

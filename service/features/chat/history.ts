@@ -1,0 +1,57 @@
+import { shanghaiCalendar, shanghaiDayNumber } from "@/core/shanghaiTime"
+import type { HistoryPeriod } from "@/features/chat/history/historyQuery"
+import { type Community, defineState } from "../../community"
+import { LIN } from "../../members/ids"
+import { DAY_MS, HOUR_MS, onCampusClock } from "../../time"
+
+type Asked = { q: string; at: number }
+
+/** By member, oldest first. */
+export const askedQuestions = defineState(() => new Map<string, Asked[]>())
+
+export const questionsOf = (community: Community, memberId: string) =>
+  askedQuestions(community).get(memberId) ?? []
+
+export function noteQuestion(community: Community, memberId: string, q: string, at = community.clock.now()) {
+  askedQuestions(community).set(memberId, [...questionsOf(community, memberId), { q, at }])
+}
+
+const timeLabel = (at: number) => onCampusClock(at).toISOString().slice(11, 16)
+const weekdayLabel = (at: number) => `周${"日一二三四五六"[shanghaiCalendar(at).weekday]}`
+const dateLabel = (at: number) => `${shanghaiCalendar(at).month}月${shanghaiCalendar(at).day}日`
+
+/** By how many days ago. Today is left out: the app keeps that list itself. */
+const PERIODS = [
+  { label: "昨天", from: 1, to: 1, labelOf: timeLabel },
+  { label: "过去一周", from: 2, to: 6, labelOf: weekdayLabel },
+  { label: "更早", from: 7, to: Number.POSITIVE_INFINITY, labelOf: dateLabel },
+]
+
+/** Newest first. A question that was repeated, as by a retry, stands once in its period. */
+export function periodsOf(community: Community, memberId: string): HistoryPeriod[] {
+  const today = shanghaiDayNumber(community.clock.now())
+  const newestFirst = [...questionsOf(community, memberId)].reverse()
+  return PERIODS.map(({ label, from, to, labelOf }) => ({
+    label,
+    items: newestFirst
+      .filter(({ at }) => today - shanghaiDayNumber(at) >= from && today - shanghaiDayNumber(at) <= to)
+      .filter(({ q }, index, all) => all.findIndex((other) => other.q === q) === index)
+      .map(({ q, at }) => ({ q, label: labelOf(at) })),
+  })).filter(({ items }) => items.length > 0)
+}
+
+const SAMPLES: Array<[daysAgo: number, hour: number, q: string]> = [
+  [19, 21.2, "怎么发约咖啡邀请"],
+  [11, 13.1, "想认识做早期投资的同学，最好看过消费品"],
+  [5, 22.4, "我有个想法，帮我挑刺：给校友企业做一个实习内推的小工具"],
+  [3, 8.7, "帮我看看最近有什么活动"],
+  [1, 12.3, "想认识做 AI Agent 的同学"],
+  [1, 20.8, "彩排一下明天的对话"],
+]
+
+export function sampleQuestions(community: Community): void {
+  const now = community.clock.now()
+  const midnight = now - (onCampusClock(now).getTime() % DAY_MS)
+  for (const [daysAgo, hour, q] of SAMPLES)
+    noteQuestion(community, LIN, q, midnight - daysAgo * DAY_MS + Math.round(hour * HOUR_MS))
+}
