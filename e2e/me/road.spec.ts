@@ -36,7 +36,7 @@ test("from a newcomer's blank card to a memory that two members share", async ({
 
   await test.step("the voyage's first stage is done", async () => {
     await openTab(newcomer, /^我$/)
-    await expect(newcomer.getByText("AI 替你开口")).toBeVisible()
+    await expect(newcomer.getByRole("link", { name: "打开出航地图" }).getByText("AI 替你开口")).toBeVisible()
     await follow(newcomer, "打开出航地图")
     await expect(newcomer.getByText("已抵达", { exact: true })).toHaveCount(1)
     await newcomer.goBack()
