@@ -164,8 +164,10 @@ test("a session that the service has ended leads to the sign-in page; the next o
   const page = await openApp({ as: LIN })
   await expect(sendButton(page)).toBeEnabled()
   const token = await page.evaluate(() => localStorage.getItem("kq_ss_kq_session_token"))
+  await composer(page).fill("在吗")
   await service.endToken(token ?? "")
-  await ask(page, "在吗")
+  // Not on the composer: a request of the home may have met the refusal first.
+  await page.keyboard.press("Enter")
   await expect(page).toHaveURL(/\/web\/sign-in$/)
   const left = await page.evaluate(() =>
     Object.keys(localStorage).filter((key) => /chat_session|token|user$/.test(key)),
