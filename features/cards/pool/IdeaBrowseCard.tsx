@@ -2,13 +2,12 @@ import { useQuery } from "@tanstack/react-query"
 import { type PoolItem, poolItemsQuery } from "@/core/queries/poolItems"
 import { type UserKind, useUserKind } from "@/core/queries/portraitPct"
 import { Choices } from "@/ui/Choices"
-import { NotLoaded } from "@/ui/Loaded"
-import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { askInChat } from "../kit/askInChat"
 import { Btn } from "../kit/Btn"
 import { Card } from "../kit/Card"
+import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { useCardState } from "../kit/cardState"
 import { Label } from "../kit/Label"
 import { useReportedIds } from "../kit/useReportedIds"
@@ -47,10 +46,7 @@ export function IdeaBrowseCardImpl() {
       {read.data ? (
         <IdeaLists {...read.data} onReported={read.refetch} />
       ) : (
-        <NotLoaded
-          read={read}
-          failed={<LoadFailedNotice compact label={t.failed} onRetry={read.refetch} />}
-        />
+        <CardNotLoaded read={read} failed={t.failed} />
       )}
     </Card>
   )

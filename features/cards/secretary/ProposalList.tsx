@@ -5,9 +5,8 @@ import { deleteAction, putAction } from "@/core/api/actions"
 import { readRecord } from "@/core/json"
 import { looseText } from "@/core/queries/readableList"
 import { secretaryQuery } from "@/core/queries/secretary"
-import { NotLoaded } from "@/ui/Loaded"
-import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { useCardWrite } from "../kit/cardState"
 import { useReportedIds } from "../kit/useReportedIds"
 import { ProposalTile } from "./ProposalTile"
@@ -52,13 +51,7 @@ export function ProposalList({ isWide, onCancelled }: ProposalListProps) {
   }
 
   const shown = read.data?.items.filter(({ id }) => !reported.has(id)).slice(0, MOST_SHOWN)
-  if (!shown)
-    return (
-      <NotLoaded
-        read={read}
-        failed={<LoadFailedNotice compact label={t.loadFailed} onRetry={read.refetch} />}
-      />
-    )
+  if (!shown) return <CardNotLoaded read={read} failed={t.loadFailed} />
   if (shown.length === 0) return null
   return (
     <View style={styles.section}>

@@ -4,11 +4,10 @@ import * as v from "valibot"
 import { putAction } from "@/core/api/actions"
 import { failureText } from "@/core/failureText"
 import { whispersQuery } from "@/core/queries/whispers"
-import { NotLoaded } from "@/ui/Loaded"
-import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { openPage } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { useCardWrite } from "../kit/cardState"
 import { MBtn, MCard, MKicker } from "../kit/maritime"
 import { useReportedIds } from "../kit/useReportedIds"
@@ -46,12 +45,7 @@ export function WhisperCardImpl({ query }: { query?: string }) {
         {t.rule}
       </Text>
       <MBtn primary full label={t.write} onPress={() => openPage("/whisper-compose")} />
-      {!shown && (
-        <NotLoaded
-          read={read}
-          failed={<LoadFailedNotice compact label={t.loadFailed} onRetry={read.refetch} />}
-        />
-      )}
+      {!shown && <CardNotLoaded read={read} failed={t.loadFailed} />}
       {shown?.length === 0 && (
         <Text variant="small" tone="dim">
           {t.empty}
