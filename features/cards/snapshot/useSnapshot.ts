@@ -15,9 +15,10 @@ function countStored(key: string): number {
 /** The service's snapshot; once that has failed, a small one from what the device holds. */
 export function useSnapshot(year: number): Snapshot | undefined {
   const t = useOwnTexts(SNAPSHOT_TEXTS)
-  const { data, isError } = useQuery(snapshotQuery(useUser().user?.id, year))
+  const { data, errorUpdateCount } = useQuery(snapshotQuery(useUser().user?.id, year))
   const mind = useDeviceList(DEVICE_STANCES).length
-  if (data || !isError) return data
+  // Not `isError`, which is false again during every further try.
+  if (data || errorUpdateCount === 0) return data
 
   const [badges, capsules] = [countStored(KEYS.badges), countStored(KEYS.capsules)]
   return {

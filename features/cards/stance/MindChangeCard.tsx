@@ -18,14 +18,15 @@ function dayOf(time: string | number): string {
 
 /** The stances recorded so far; those on this device when the service's can't be had. */
 export function MindChangeCardImpl() {
-  const { data, isError } = useQuery(mindQuery(useUser().user?.id))
+  const { data, errorUpdateCount } = useQuery(mindQuery(useUser().user?.id))
   const onDevice = useDeviceList(DEVICE_STANCES).map(({ t, topic, stance }, index) => ({
     id: `local-${index}`,
     topic,
     stance,
     createdAt: t,
   }))
-  const items = (data?.items ?? (isError ? onDevice : [])).slice(0, SHOWN)
+  // Not `isError`, which is false again during every further try.
+  const items = (data?.items ?? (errorUpdateCount > 0 ? onDevice : [])).slice(0, SHOWN)
   const quoted = items.slice(0, QUOTED).map(({ topic, stance }) => `「${topic}·${stance}」`)
   const analysis = {
     label: "分析我的转变模式 →",
