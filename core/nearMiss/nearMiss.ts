@@ -1,11 +1,17 @@
 import { AppState } from "react-native"
 import { location } from "@/platform/location"
 import { api } from "../api/api"
+import { createListeners } from "../listeners"
 import { holdIdentity } from "../session/session"
 import { type OwnerUserId, validOwnerUserId } from "../stores/owner"
 import { beginNearMissRun, isNearMissEnabled, setNearMissEnabled, stopNearMiss } from "./nearMissRun"
 
 const PING_INTERVAL_MS = 300_000
+
+const pings = createListeners()
+
+/** Calls back when a ping has reached the service, and returns what unsubscribes. */
+export const onNearMissPing = pings.subscribe
 
 export const getLocationPermissionStatus = () => location.permission().catch(() => "undetermined" as const)
 
@@ -36,6 +42,7 @@ async function start(ownerUserId: string, isAllowed: () => Promise<boolean>): Pr
     if (!mayGoOn()) return
     const body = JSON.stringify({ lat: latitude, lng: longitude })
     await api("/api/nearmiss/ping", { method: "POST", body, identity })
+    if (mayGoOn()) pings.tell()
   }
   /** The next one makes up for a failure. */
   const tryPing = () => void ping().catch(() => {})

@@ -40,7 +40,6 @@ test("two members in one cell see each other; no ping goes out without permissio
 
 test("a note written offline stays on the device and shows in the recap", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN })
-  await service.script({ text: "周屿说了什么？" })
   const { card } = await askCaptain(page, "和周屿聊完了，记一笔")
   await card.getByPlaceholder("聊了什么？").fill("电池别自己攒")
   await button(page, "#有料").click()
@@ -66,7 +65,7 @@ test("the curator sets the theme, and a member who reports it no longer sees it"
   const other = await openApp({ as: "u-luo-jia-he" })
   const { card } = await askCaptain(other, "本月主理人是谁")
   await expect(card).toContainText("第一次搞砸的事")
-  await expectAccessible(other, "the curator")
+  await expectAccessible(other, "the curator", { spokenNames: /^举报并屏蔽/ })
   await button(other, "举报这条内容").click()
   await button(other, "确认举报").click()
   await expect(card).toContainText("该主题已隐藏")

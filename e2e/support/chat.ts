@@ -1,9 +1,13 @@
-import type { Page } from "@playwright/test"
+import type { Page, Request } from "@playwright/test"
 import { expect } from "./app"
 
 /** Types a question into the chat's composer, and waits until the reply is whole. Answers that turn. */
 export async function askCaptain(page: Page, question: string) {
-  const replied = page.waitForEvent("requestfinished", (request) => request.url().endsWith("/api/chat"))
+  // The app closes the stream after its last event, which the browser may report as a failed request.
+  const replied = new Promise<void>((resolve) => {
+    const onEnd = (request: Request) => void (request.url().endsWith("/api/chat") && resolve())
+    page.on("requestfinished", onEnd).on("requestfailed", onEnd)
+  })
   // The cards above it have fields too.
   const composer = page.locator("input").last()
   await composer.fill(question)

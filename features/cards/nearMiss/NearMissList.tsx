@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
 import { postAction } from "@/core/api/actions"
 import { stopNearMiss } from "@/core/nearMiss/nearMissRun"
@@ -13,13 +12,14 @@ import { dismissNearMiss, useDismissed } from "./dismissed"
 import { NearMissEntry } from "./NearMissEntry"
 import { NearMissFace } from "./NearMissFace"
 import { nearMissQuery } from "./nearMissQuery"
+import { useNearMisses } from "./useNearMisses"
 
 const SHOWN = 3
 
 /** The card while the pings are on. Whatever becomes of the list, they can be switched off. */
 export function NearMissList({ memberId }: { memberId: string }) {
   const { show } = useToast()
-  const read = useQuery(nearMissQuery(memberId))
+  const read = useNearMisses(memberId)
   const dismissed = useDismissed(memberId)
   const clear = useCardWrite("clear", {
     send: () => postAction("/api/nearmiss/clear"),
