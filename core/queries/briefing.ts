@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseFlag, looseText, readableList } from "./readableList"
+import { looseFlag, looseText, optionalText, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const filled = v.pipe(v.string(), v.trim(), v.minLength(1))
@@ -20,6 +20,9 @@ const ItemSchema = v.object({
 })
 
 const BriefingSchema = v.object({
+  /** The headline and the day, in Chinese; the home has its own where they are missing. */
+  title: optionalText,
+  dateLabel: optionalText,
   items: readableList(ItemSchema),
   /** The items are generic, not drawn from the member's circle. */
   isFallback: looseFlag,

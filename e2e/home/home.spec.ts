@@ -39,7 +39,15 @@ test("with every read failing the home stands and takes a question; coming back 
   ]
   for (const read of reads) await service.fail({ path: `/api/${read}`, status: 400, times: 99 })
   const page = await openApp({ as: LIN })
-  const texts = ["同频亮灯 · 读取失败", "圈子数据加载中…", "航图同步中", "航阶同步中", "解锁同步中"]
+  const texts = [
+    "同频亮灯 · 读取失败",
+    "圈子数据加载中…",
+    "航图同步中",
+    "航阶同步中",
+    "解锁同步中",
+    "船长在这儿。",
+    "画像没读到",
+  ]
   for (const text of texts) await expect(page.getByText(text).first()).toBeVisible()
 
   const reread = (await service.requests("/api/portrait-pct")).length + 1

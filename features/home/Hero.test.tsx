@@ -53,6 +53,28 @@ test("a visitor's home has no voyage, and a status becomes a question", async ()
   expect(fakeService.requests("/api/me*")).toEqual([])
 })
 
+test("the brief shows three items with their bold runs, and no action that lacks its field", async () => {
+  const actions = [
+    { kind: "ask", label: "空问题" },
+    { kind: "ask", label: "问问看", prompt: "谁在做机器人" },
+    { kind: "profile", label: "看名片", userId: "xu" },
+  ]
+  const items = [
+    { tone: "red", html: "<b>两位</b>同学刚上船", actions },
+    ...["<i>二</i><b>断\n行</b>", "三", "四"].map((html) => ({ html })),
+  ]
+  const { onAsk, address } = await openHome({ "/api/briefing": { title: "顺风", dateLabel: "冬至", items } })
+  for (const text of ["顺风", "LIVE", "BRIDGE LOG · 冬至", "<i>二</i><b>断 行</b>", "三"]) {
+    expect(screen.getByText(text)).toBeTruthy()
+  }
+  expect(screen.getByText("两位")).toHaveStyle({ fontWeight: "700" })
+  expect(screen.queryByText(/^(四|空问题)$/)).toBeNull()
+  await tap("问问看")
+  expect(onAsk).toHaveBeenCalledWith("谁在做机器人")
+  await tap("看名片")
+  expect(address()).toBe("/profile/xu")
+})
+
 describe("the same-boat picker", () => {
   test("is gone at once, whatever an older read of the profile says", async () => {
     const [older, save] = [heldAnswer(), heldAnswer()]

@@ -1,11 +1,14 @@
 import type { RefCallback } from "react"
 import { Platform, StyleSheet, View } from "react-native"
 import { loadOnDemand } from "@/ui/LoadOnDemand"
+import { useLocale } from "@/ui/texts/locale"
 import { useDrawnInSteps } from "@/ui/useDrawnInSteps"
 import { useNow } from "@/ui/useNow"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { BridgeLog } from "./bridge/BridgeLog"
 import { dateLabelOf } from "./bridge/greeting"
+import { DailyBrief } from "./brief/DailyBrief"
+import { useBrief } from "./brief/useBrief"
 import { AskSection } from "./companions/AskSection"
 import { FindCompanionSection } from "./companions/FindCompanionSection"
 import { GalaBanner } from "./GalaBanner"
@@ -39,7 +42,9 @@ export function Hero({ onAsk, sectionRef, onScrollTo }: HeroProps) {
   const standing = useStanding()
   const { isMember, profile, invited } = standing
   const now = new Date(useNow())
-  const dateLabel = dateLabelOf(now)
+  const [language] = useLocale()
+  const brief = useBrief(isMember)
+  const dateLabel = (language === "zh" && brief?.dateLabel) || dateLabelOf(now)
   const wide = useResponsiveWidth() >= WIDE_FROM && Platform.OS === "web"
   // The greeting comes first; what lies below follows frame by frame.
   const step = useDrawnInSteps(STEPS)
@@ -61,6 +66,7 @@ export function Hero({ onAsk, sectionRef, onScrollTo }: HeroProps) {
       {step >= 4 && <FindCompanionSection wide={wide} />}
       {isMember && step >= STEPS && <TodayWakeFlow signalLaneRef={sectionRef("probe")} />}
       {step >= STEPS && <PortraitProgress standing={standing} onAsk={onAsk} />}
+      {step >= STEPS && <DailyBrief brief={brief} dateLabel={dateLabel} onAsk={onAsk} />}
     </View>
   )
 }

@@ -1,3 +1,4 @@
+import { QueryClient, QueryClientProvider } from "@tanstack/react-query"
 import { fireEvent, render, screen } from "@testing-library/react-native"
 import { StyleSheet, View } from "react-native"
 import { SafeAreaProvider } from "react-native-safe-area-context"
@@ -11,10 +12,13 @@ const metrics = {
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
 }
 const send = jest.fn()
+const cache = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } })
 
 const turn = (msg: ChatMessage, { loading }: { loading: boolean }) => (
   <SafeAreaProvider initialMetrics={metrics}>
-    <MessageItem msg={msg} isLast loading={loading} onChipPress={send} userKind={null} userPct={null} />
+    <QueryClientProvider client={cache}>
+      <MessageItem msg={msg} isLast loading={loading} onChipPress={send} userKind={null} userPct={null} />
+    </QueryClientProvider>
   </SafeAreaProvider>
 )
 

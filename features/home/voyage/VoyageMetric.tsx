@@ -48,7 +48,8 @@ export function VoyageMetric(props: VoyageMetricProps) {
       pressedStyle={styles.lit}
     >
       <View style={styles.figure}>
-        <FittedLine smallestScale={0.72} style={[styles.value, { color: accent }]}>
+        {/* Measured anew for each value: a browser would first cut it to the width of the dash. */}
+        <FittedLine key={value} smallestScale={0.72} style={[styles.value, { color: accent }]}>
           {value ?? "—"}
         </FittedLine>
         {!!unit && <Text style={[styles.unit, { color: accent }]}>{unit}</Text>}
