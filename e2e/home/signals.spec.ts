@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
+import { HOME_SPOKEN_NAMES } from "./spokenNames"
 
 const QUESTION = "第一部纪录片该怎么找拍摄对象"
 
@@ -22,7 +23,7 @@ test("a bounty of two coffees finds nobody, is reworded, and reaches a member wh
 
   await lin.getByLabel("你要问什么").fill(QUESTION)
   await lin.getByRole("radio", { name: "悬赏 2 杯咖啡" }).click()
-  await expectAccessible(lin, "bounty sheet", { spokenNames: /^悬赏 \d 杯咖啡$/ })
+  await expectAccessible(lin, "bounty sheet", { spokenNames: HOME_SPOKEN_NAMES })
   await service.fail({ method: "POST", path: "/api/bounty", drop: "after" })
   await button(lin, "撒出去").click()
   await expect(lin.getByText(/^✓ 已撒给 [1-5] 位船员$/)).toBeVisible()
