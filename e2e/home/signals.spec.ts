@@ -33,16 +33,17 @@ test("a bounty of two coffees finds nobody, is reworded, and reaches a member wh
   await button(lin, "去公海频道").click()
   await lin.getByRole("tab", { name: /悬赏/ }).click()
   await expect(lin.getByText(QUESTION)).toHaveCount(1)
-  await expect(lin.getByText("☕☕")).toBeVisible()
+  await expect(lin.getByRole("img", { name: "悬赏 2 杯咖啡" })).toBeVisible()
 })
 
 test("the ticket leads down to the tiles, whose shout for coffee is caught; a guide's card opens its guide", async ({
   openApp,
 }) => {
   const [lin, xu] = await Promise.all([openApp({ as: LIN, path: "chat" }), openApp({ as: XU, path: "chat" })])
-  await button(lin, "找人一起").click()
   const top = async (locator: ReturnType<Page["locator"]>) => (await locator.boundingBox())?.y ?? Number.NaN
   const heading = lin.getByRole("heading", { name: "03 · 好关系是麻烦出来的" })
+  await heading.waitFor()
+  await button(lin, "找人一起").click()
   await expect
     .poll(async () => Math.abs((await top(heading)) - (await top(lin.getByTestId("chat-home"))) - 14))
     .toBeLessThan(6)

@@ -1,6 +1,8 @@
 import { armWebPushNudge } from "@/core/push/webPushNudge"
+import type { MemberCard } from "@/core/queries/members"
 import { useMembers } from "@/core/queries/members"
 import { allPoolItems } from "@/core/queries/poolItems"
+import { type Bounty, POOL_TEXT_LIMIT } from "@/core/writes/poolPosts"
 import { Choices } from "@/ui/Choices"
 import { Field } from "@/ui/Field"
 import { openPage } from "@/ui/navigation"
@@ -10,7 +12,7 @@ import { Btn } from "../kit/Btn"
 import { Card } from "../kit/Card"
 import { useCardState, useCardWrite } from "../kit/cardState"
 import { Label } from "../kit/Label"
-import { type Bounty, gateWordsOr, POOL_TEXT_LIMIT, poolToast, sendBounty } from "./poolWrites"
+import { gateWordsOr, poolToast, sendBounty } from "./poolWrites"
 import { RecipientList } from "./RecipientList"
 import { recipientsOf } from "./recipients"
 
@@ -47,7 +49,7 @@ export function BountyCardImpl({ query = "", aiContent }: { query?: string; aiCo
   const members = useMembers()
   const [text, setText] = useCardState("text", query.trim())
   const [reward, setReward] = useCardState("reward", 1)
-  const [posted, setPosted] = useCardState<Bounty | undefined>("posted", undefined)
+  const [posted, setPosted] = useCardState<Bounty<MemberCard> | undefined>("posted", undefined)
   const send = useCardWrite("post", {
     send: sendBounty,
     refreshes: [allPoolItems("bounty")],

@@ -1,8 +1,10 @@
 import { StyleSheet, View } from "react-native"
 import { cutText } from "@/core/cutText"
 import { armWebPushNudge } from "@/core/push/webPushNudge"
+import type { MemberCard } from "@/core/queries/members"
 import { useMembers } from "@/core/queries/members"
 import { allPoolItems } from "@/core/queries/poolItems"
+import { type Idea, POOL_TEXT_LIMIT } from "@/core/writes/poolPosts"
 import { classifyWriteFailure } from "@/core/writes/writeFailures"
 import { Field } from "@/ui/Field"
 import { MARITIME } from "@/ui/palette"
@@ -17,11 +19,11 @@ import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
 import { IDEA_TONE_LABELS, reshapeIdea } from "../kit/reshapeIdea"
 import { ENGLISH_TONE_LABELS, IDEA_TEXTS } from "./ideaTexts"
-import { gateWordsOr, type Idea, POOL_TEXT_LIMIT, poolToast, sendIdea } from "./poolWrites"
+import { gateWordsOr, poolToast, sendIdea } from "./poolWrites"
 import { RecipientList } from "./RecipientList"
 import { recipientsOf } from "./recipients"
 
-type CastIdea = Idea & { queued: boolean }
+type CastIdea = Idea<MemberCard> & { queued: boolean }
 
 /** Casts a half-formed idea to the members whose profiles are nearest to it. */
 export function IdeaCardImpl({ query = "", aiContent }: { query?: string; aiContent?: string }) {

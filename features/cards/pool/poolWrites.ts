@@ -1,32 +1,21 @@
 import * as v from "valibot"
-import { postAction } from "@/core/api/actions"
 import { refusalOf } from "@/core/api/errors"
 import { cutText } from "@/core/cutText"
 import { failureText } from "@/core/failureText"
 import type { MemberCard } from "@/core/queries/members"
+import { type Bounty, type Idea, ideaRequest, postBounty } from "@/core/writes/poolPosts"
 import { postOrQueue } from "@/core/writes/postOrQueue"
 import type { WriteCall } from "@/ui/useWrite"
 
-export const POOL_TEXT_LIMIT = 2_000
-
-export type Idea = { text: string; people: readonly MemberCard[] }
-export type Bounty = Idea & { reward: number }
-
-export function sendIdea({ text, people }: Idea, { requestId }: WriteCall) {
-  const peerIds = people.map(({ id }) => id)
-  return postOrQueue({
+export const sendIdea = (idea: Idea<MemberCard>, call: WriteCall) =>
+  postOrQueue({
+    ...ideaRequest(idea, call),
     queueKey: "idea",
-    label: `想法 · 投给 ${peerIds.length} 人 · ${cutText(text, 20)}`,
-    path: "/api/idea",
-    body: { text, peerIds, clientRequestId: requestId(["idea", text, ...peerIds]) },
+    label: `想法 · 投给 ${idea.people.length} 人 · ${cutText(idea.text, 20)}`,
   })
-}
 
-export async function sendBounty({ text: question, people, reward }: Bounty, { requestId }: WriteCall) {
-  const peerIds = people.map(({ id }) => id)
-  const clientRequestId = requestId(["bounty", question, String(reward), ...peerIds])
-  const answer = await postAction("/api/bounty", { question, peerIds, reward, clientRequestId })
-  return { replayed: v.is(v.object({ replayed: v.literal(true) }), answer) }
+export async function sendBounty(bounty: Bounty<MemberCard>, call: WriteCall) {
+  return { replayed: v.is(v.object({ replayed: v.literal(true) }), await postBounty(bounty, call)) }
 }
 
 export const poolToast = (text: string) => ({ text, href: "/(tabs)/inbox", ms: 2_600 }) as const

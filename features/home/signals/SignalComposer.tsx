@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react"
+import { POOL_TEXT_LIMIT } from "@/core/writes/poolPosts"
 import { ComposerSheet } from "@/features/shouts/ComposerSheet"
 import { Field } from "@/ui/Field"
 import { Notice } from "@/ui/Notice"
@@ -12,7 +13,6 @@ import { SentBlock } from "./SentBlock"
 import { SIGNAL_FORM_TEXTS, SIGNAL_FORMS, type SignalForm } from "./signalForms"
 import { type SentSignal, useSendSignal } from "./useSendSignal"
 
-const TEXT_LIMIT = 2_000
 const CLOSES_AFTER_MS = 2_600
 
 type SignalComposerProps = { opensOn: SignalForm; onClose: () => void }
@@ -65,7 +65,7 @@ export function SignalComposer({ opensOn, onClose }: SignalComposerProps) {
             label={t.label}
             placeholder={t.placeholder}
             lines={3}
-            limit={TEXT_LIMIT}
+            limit={POOL_TEXT_LIMIT}
             readOnly={isFrozen}
             value={draft}
             onChangeText={setDraft}

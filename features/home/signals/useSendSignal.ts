@@ -5,7 +5,7 @@ import { armWebPushNudge } from "@/core/push/webPushNudge"
 import { matchMembers } from "@/core/queries/chartMatch"
 import { allPoolItems } from "@/core/queries/poolItems"
 import { looseText } from "@/core/queries/readableList"
-import { postBounty, postIdea } from "@/core/writes/poolWrites"
+import { postBounty, postIdea } from "@/core/writes/poolPosts"
 import { bottleInboxQuery, castBottle } from "@/features/letters/bottleLetters"
 import { getLocale, useOwnTexts } from "@/ui/texts/locale"
 import { useWrite, type WriteCall } from "@/ui/useWrite"
@@ -52,10 +52,9 @@ async function sendSignal({ form, text, reward }: Signal, call: WriteCall): Prom
 
   const peers = (await matchMembers(text)).slice(0, MOST_PEERS)
   if (peers.length === 0) throw new NobodyMatched()
-  const peerIds = peers.map(({ id }) => id)
-  const answer = await (form === "idea"
-    ? postIdea({ text, peerIds }, call)
-    : postBounty({ question: text, peerIds, reward }, call))
+  const post = form === "idea" ? postIdea : postBounty
+  const cast = { text, people: peers, reward }
+  const answer = await post(cast, call)
   const count = v.parse(ReceiptSchema, answer).delivered ?? peers.length
   return { form, count, initials: peers.map(({ initials }) => initials) }
 }
