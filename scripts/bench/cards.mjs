@@ -25,16 +25,17 @@ async function withLargeDirectory(route) {
   await route.fulfill({ response, json: { items: [...few, ...copies] } })
 }
 
-/** Runs inside the page: the time from the end of the next reply's stream until its card holds something. */
+/** Runs inside the page: the time from the next reply's last word until its card holds something. */
 function timeNextCard() {
-  performance.clearResourceTimings()
   const lastReply = () => [...document.querySelectorAll('[data-testid="reply"]')].at(-1)
   const before = lastReply()
+  let last = { words: "", at: performance.now() }
   globalThis.__cardMs = new Promise((resolve) => {
     const look = () => {
-      const stream = performance.getEntriesByType("resource").find(({ name }) => name.endsWith("/api/chat"))
-      const card = lastReply() !== before && lastReply().querySelector('[data-testid="intent-card"] *')
-      if (stream && card) resolve(performance.now() - stream.responseEnd)
+      const reply = lastReply() === before ? undefined : lastReply()
+      const words = reply?.firstChild.textContent
+      if (words !== last.words) last = { words, at: performance.now() }
+      if (reply?.querySelector('[data-testid="intent-card"] *')) resolve(performance.now() - last.at)
       else requestAnimationFrame(look)
     }
     look()
