@@ -56,7 +56,7 @@ test("the people of a reply are drawn also where the question's words mean anoth
     await expect(card).toContainText("AI 撮合简报")
     await expect(card).not.toContainText("校友信用画像")
   }
-  const { words, card } = await askCaptain(page, "找个羽毛球搭子")
+  const { words, card } = await askCaptain(page, "找个运动搭子打羽毛球")
   await expect(words).toContainText("叶知秋")
   await expect(card).toContainText("ONE PARTNER")
   await expect(card).not.toContainText("AI 撮合简报")

@@ -18,14 +18,12 @@ test("a failed read says so and its retry mends it; a fallback says what it is",
     ["此刻附近有多少人", "/api/proximity", "5km"],
     ["有摆渡者在线吗", "/api/broker/online", "罗嘉禾"],
   ] as const) {
-    // The read is tried twice by itself.
-    await service.fail({ path, status: 403, times: 2 })
+    await page.route(`**${path}`, (route) => route.fulfill({ status: 403, json: {} }))
     const { card } = await askCaptain(page, question)
     await expect(card.getByRole("alert")).toBeVisible()
-    await expect(async () => {
-      await card.getByRole("button", { name: "重试" }).click({ timeout: 500 })
-      await expect(card).toContainText(mended, { timeout: 2_500 })
-    }).toPass()
+    await page.unroute(`**${path}`)
+    await card.getByRole("button", { name: "重试" }).click()
+    await expect(card).toContainText(mended)
   }
   for (const [question, fallback] of [
     ["我的信用怎么样", "信用画像还在积累"],
