@@ -29,7 +29,12 @@ export function Facets() {
       />
       <View style={looks.cards}>
         {FACETS.map(({ no, icon, tone, name }) => (
-          <PaperPanel key={no} style={[looks.card, styles.card]} contentStyle={styles.content}>
+          <PaperPanel
+            key={no}
+            textureOpacity={0.07}
+            style={[looks.card, styles.card]}
+            contentStyle={styles.content}
+          >
             <View style={[looks.between, styles.head]}>
               <IconSlot icon={icon} tone={tone} size={58} />
               <Text variant="meta" tone="dim">

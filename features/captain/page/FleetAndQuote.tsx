@@ -41,7 +41,11 @@ export function FleetAndQuote({ isWide }: { isWide: boolean }) {
           </Text>
         </DarkGoldPanel>
       </Pressable>
-      <PaperPanel style={[styles.quote, isWide && styles.quoteBeside]} contentStyle={styles.content}>
+      <PaperPanel
+        texture={false}
+        style={[styles.quote, isWide && styles.quoteBeside]}
+        contentStyle={styles.content}
+      >
         <Text aria-hidden variant="display" allowFontScaling={false} style={styles.mark}>
           “
         </Text>
