@@ -37,6 +37,24 @@ export function cutToUnits(text: string, units: number, { ending = "…", weight
   return kept + ending
 }
 
+/** A line may end after one of these. */
+export const BREAK_MARKS = "，。；？！、：…,.?!"
+
+type WrapRule = {
+  maxUnits: number
+  maxLines: number
+  /** Where a text that is too long for one line breaks. It returns at least one character. */
+  firstLine: (text: string, maxUnits: number) => string
+}
+
+/** Lines by a poster's own rule. The last takes what is left, cut off with an ellipsis. */
+export function wrapUnits(text: string, rule: WrapRule): string[] {
+  const { maxUnits, maxLines, firstLine } = rule
+  if (maxLines === 1 || posterTextUnits(text) <= maxUnits) return [cutToUnits(text, maxUnits)]
+  const line = firstLine(text, maxUnits)
+  return [line, ...wrapUnits(text.slice(line.length), { ...rule, maxLines: maxLines - 1 })]
+}
+
 const MONO: CharacterWeights = LATIN_1.map(([characters]) => [characters, 0.6])
 
 export const estimateTextWidth: MeasureText = (text, { face, size, spacing = 0 }) =>

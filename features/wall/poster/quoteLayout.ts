@@ -1,10 +1,8 @@
-import { cutToUnits, posterTextUnits } from "@/features/posters/posterText"
+import { BREAK_MARKS, cutToUnits, wrapUnits } from "@/features/posters/posterText"
 import { UNDERTOW_POSTER } from "./posterTables"
 
-/** A line may end after one of these. */
-const QUOTE_BREAK_CHARS = "，。；？！、：…,.?!"
 /** No line begins with one of these. */
-const CLOSING_CHARS = `${QUOTE_BREAK_CHARS};:)）」』》”’`
+const CLOSING_CHARS = `${BREAK_MARKS};:)）」』》”’`
 /** So that no comma leaves a stump of a line. */
 const LEAST_BEFORE_BREAK = 5
 const SIZE_STEP = 6
@@ -20,21 +18,15 @@ function firstLine(text: string, maxUnits: number): string {
     .map((_, index) => fitted.slice(0, index + 1).join(""))
     .slice(LEAST_BEFORE_BREAK - 1)
     .filter((line) => !CLOSING_CHARS.includes(text.charAt(line.length)))
-  const clause = possible.findLast((line) => QUOTE_BREAK_CHARS.includes(line.slice(-1)))
+  const clause = possible.findLast((line) => BREAK_MARKS.includes(line.slice(-1)))
   return clause ?? possible.at(-1) ?? fitted.join("")
-}
-
-function wrapUnits(text: string, maxUnits: number, maxLines: number): string[] {
-  if (maxLines === 1 || posterTextUnits(text) <= maxUnits) return [cutToUnits(text, maxUnits)]
-  const line = firstLine(text, maxUnits)
-  return [line, ...wrapUnits(text.slice(line.length), maxUnits, maxLines - 1)]
 }
 
 /** The post in the largest size at which nothing is cut off; at the smallest, it ends in an ellipsis. */
 export function layoutQuote(body: string): QuoteLayout {
   const { baseSize, minSize, maxWidth, maxLines, firstBaseline } = UNDERTOW_POSTER.quote
   const text = body.replace(/\s+/g, " ").trim() || NO_WORDS
-  const linesAt = (size: number) => wrapUnits(text, maxWidth / size, maxLines)
+  const linesAt = (size: number) => wrapUnits(text, { maxUnits: maxWidth / size, maxLines, firstLine })
   let size: number = baseSize
   while (size > minSize && linesAt(size).some((line) => line.endsWith("…"))) size -= SIZE_STEP
   const lineHeight = Math.round(size * LINE_SPACING)
