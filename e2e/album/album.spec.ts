@@ -28,7 +28,7 @@ test("a stance poster that is saved and then copied hangs in the album once, on 
   await expectAccessible(page, "card album", { spokenNames: /^(立场卡|打开立场海报|打开今日一问)/ })
 
   await page.getByRole("button", { name: "打开今日一问第42期海报" }).click()
-  await expect(page).toHaveURL(/\/web\/probe-answer\?probeId=probe-42/)
+  await expect(page).toHaveURL(/\/web\/probe-answer\?.*probe(:|%3A)42/)
 })
 
 test("each archive that fails says so in its own panel, and its retry brings only that one", async ({

@@ -1,23 +1,84 @@
+import { shanghaiDayNumber } from "@/core/shanghaiTime"
 import { type Community, defineState } from "../../community"
+import { crowdWithSigns } from "../../members/crowd"
+import type { Member } from "../../members/member"
+import { QUESTION_BANK, type WrittenQuestion } from "./questionBank"
 
-export type DailyQuestion = {
-  probeId: string
-  probeNo: number
-  /** A question is answered on its own day. */
-  askedAt: number
-  question: string
-  options: string[]
-  /** The chosen option's words, by member id. */
-  choices: Map<string, string>
+export type Answer = {
+  optionIndex: number
+  at: number
+  /** Shows under a masked name to the others who chose alike and have revealed themselves too. */
+  isRevealed: boolean
+  /** The members whom this one has asked for their names. */
+  asked: Set<string>
 }
 
+export type DailyQuestion = Omit<WrittenQuestion, "crowd"> & {
+  probeId: string
+  probeNo: number
+  /** Shanghai's day on which it was asked. */
+  day: number
+  /** By member id. */
+  answers: Map<string, Answer>
+}
+
+/** By probe id. */
 export const askedQuestions = defineState(() => new Map<string, DailyQuestion>())
+
+const FIRST_ISSUE = 41
+
+/** Asks the next question of the bank, which the made-up members answer at once. */
+export function askNextQuestion(community: Community, at: number): DailyQuestion {
+  const asked = askedQuestions(community)
+  const { crowd, ...written } = QUESTION_BANK[asked.size % QUESTION_BANK.length] as WrittenQuestion
+  const answers = crowdWithSigns(community, crowd).map(([id, sign]): [string, Answer] => {
+    const optionIndex = "abcd".indexOf(sign.toLowerCase())
+    return [id, { optionIndex, at, isRevealed: sign !== sign.toLowerCase(), asked: new Set() }]
+  })
+  const probeNo = FIRST_ISSUE + asked.size
+  const probeId = `probe:${probeNo}`
+  const question = { ...written, probeId, probeNo, day: shanghaiDayNumber(at), answers: new Map(answers) }
+  asked.set(probeId, question)
+  return question
+}
+
+/** None in a community whose scenes have not begun the ritual. */
+export function todaysQuestion(community: Community): DailyQuestion | undefined {
+  const asked = [...askedQuestions(community).values()]
+  if (asked.length === 0) return undefined
+  const now = community.clock.now()
+  return asked.find(({ day }) => day === shanghaiDayNumber(now)) ?? askNextQuestion(community, now)
+}
+
+/** Stores a first answer and puts its option's tag on the member's card. False for a second one, or an unknown option. */
+export function recordAnswer(
+  community: Community,
+  question: DailyQuestion,
+  member: Member,
+  optionIndex: number,
+): boolean {
+  const option = question.options[optionIndex]
+  if (!option || question.answers.has(member.id)) return false
+  question.answers.set(member.id, {
+    optionIndex,
+    at: community.clock.now(),
+    isRevealed: false,
+    asked: new Set(),
+  })
+  if (!member.tags.includes(option.tag)) member.tags.push(option.tag)
+  return true
+}
 
 /** The questions that the member has answered, the latest issue first. */
 export const answersOf = (community: Community, memberId: string) =>
-  [...askedQuestions(community).values()]
-    .flatMap(({ probeId, probeNo, question, choices }) => {
-      const senderChoice = choices.get(memberId)
-      return senderChoice === undefined ? [] : [{ probeId, probeNo, question, senderChoice }]
-    })
-    .sort((one, other) => other.probeNo - one.probeNo)
+  [...askedQuestions(community).values()].reverse().flatMap((question) => {
+    const answer = question.answers.get(memberId)
+    const option = answer && question.options[answer.optionIndex]
+    return answer && option ? [{ question, answer, option }] : []
+  })
+
+/** The tags on the member's card that answers have put there. */
+export function probeTagsOf(community: Community, { id, tags }: Member): string[] {
+  const earned = new Set(answersOf(community, id).map(({ option }) => option.tag))
+  return tags.filter((tag) => earned.has(tag))
+}

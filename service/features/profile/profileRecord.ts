@@ -27,7 +27,6 @@ export function profileRecord(
     company: member.company,
     bio: member.bio,
     tags: member.tags,
-    probeTags: [],
     avatarUrl: member.avatarUrl,
     litDims: Object.keys(member.portraitDimKeys),
     dimKeys: member.portraitDimKeys,

@@ -3,7 +3,7 @@ import type { WeeklyRecap } from "@/features/cards/weeklyRecap/weeklyRecapQuery"
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
 import { DAY_MS } from "../../time"
-import { askedQuestions } from "../dailyQuestions/dailyQuestions"
+import { answersOf } from "../dailyQuestions/dailyQuestions"
 import { intros } from "../intros/intros"
 import { memosBy } from "../memos/memos"
 import { invitationsOf } from "../messages/invitations"
@@ -21,9 +21,7 @@ function movesOf(community: Community, { id }: Member): Move[] {
   const move = (kind: Move["kind"], at: number, peerId?: string): Move => ({ kind, at, peerId })
   return [
     ...memosBy(community, id).map((memo) => move("memos", memo.createdAt, memo.aboutUserId)),
-    ...[...askedQuestions(community).values()]
-      .filter(({ choices }) => choices.has(id))
-      .map(({ askedAt }) => move("probes", askedAt)),
+    ...answersOf(community, id).map(({ answer }) => move("probes", answer.at)),
     ...invitationsOf(community, id)
       .filter(({ fromUserId, status }) => fromUserId === id && status !== "recalled")
       .map(({ createdAt, toUserId }) => move("outbox", createdAt, toUserId)),

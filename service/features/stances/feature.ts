@@ -1,15 +1,11 @@
 import type { Feature } from "../../feature"
-import { memberRouter } from "../../http/context"
 import { isoTime } from "../../time"
+import { opinionEndpoints } from "./opinionEndpoints"
 import { sevenDivides, twoHundredDivides } from "./scenes"
-import { spectrumOf, takesOf } from "./stances"
-
-const router = memberRouter()
-
-router.get("/api/opinion/spectrum", (c) => c.json(spectrumOf(c.var.community, c.var.member.id)))
+import { takesOf } from "./stances"
 
 export const stances: Feature = {
-  endpoints: [router],
+  endpoints: [opinionEndpoints],
   scenes: { stances: { steps: [sevenDivides] }, "many-stances": { steps: [twoHundredDivides] } },
   defaultSteps: [sevenDivides],
   exportMember: (community, { id }) => ({

@@ -1,8 +1,11 @@
+import { shanghaiDayNumber } from "@/core/shanghaiTime"
 import type { Community } from "../../community"
+import { crowdWithSigns } from "../../members/crowd"
 import { DAY_MS } from "../../time"
-import { propositions, type Take } from "./stances"
+import { PROPOSITION_BANK, type WrittenProposition } from "./propositionBank"
+import { type Proposition, propositions, type Take } from "./stances"
 
-/** A capital letter guessed that the majority is for, a small one that it is against. */
+/** A capital letter guessed that the majority is for, a small one that it is against; "-" didn't answer. */
 const TAKES: Record<string, Omit<Take, "at">> = {
   Y: { stance: "accept", predictSide: "accept" },
   y: { stance: "accept", predictSide: "reject" },
@@ -11,38 +14,48 @@ const TAKES: Record<string, Omit<Take, "at">> = {
   "?": { stance: "note" },
 }
 
-/** A sign of `TAKES` for each member in their order, Lin first; "-" didn't answer. */
-const DIVIDES = [
-  { daysAgo: 12, takes: "?nYnNnYn-nnyNn-n", text: "最好的朋友，不适合一起创业。" },
-  { daysAgo: 11, takes: "nNnYn-nnYNnn-ynN", text: "导师深夜发来的消息，应该当晚就回。" },
-  { daysAgo: 10, takes: "ynnNn?nnNnYnn-nn", text: "毕业后先间隔一年，再决定去哪里。" },
-  { daysAgo: 7, takes: "YYyN-YnYY?yYNY-Y", text: "异地恋如果定不下结束异地的日期，就不该开始。" },
-  { daysAgo: 5, takes: "?YnNyY-nYNy?YnY-", text: "父母出了首付，就有权对你住在哪座城市发表意见。" },
-  { daysAgo: 3, takes: "NYYyY-NYyYnY-YYN", text: "三十岁以前，收入比喜欢更要紧。" },
-  { daysAgo: 1, takes: "Y-YnYyNY-YYn?YyY", text: "工作五年以后，自我介绍里就不必再提学校。" },
-]
+type Signs = (pattern: string) => ReadonlyArray<readonly [memberId: string, sign: string]>
 
-function addProposition(
-  community: Community,
-  id: string,
-  { daysAgo, takes, text }: (typeof DIVIDES)[number],
-) {
-  const at = community.clock.now() - daysAgo * DAY_MS
-  const given = [...community.members.keys()].flatMap((memberId, place) => {
-    const take = TAKES[takes.charAt(place)]
+function putNextProposition(community: Community, at: number, signsOf: Signs): Proposition {
+  const known = propositions(community)
+  const { takes, ...written } = PROPOSITION_BANK[known.size % PROPOSITION_BANK.length] as WrittenProposition
+  const given = signsOf(takes).flatMap(([memberId, sign]) => {
+    const take = TAKES[sign]
     return take ? [[memberId, { ...take, at }] as const] : []
   })
-  propositions(community).set(id, { id, text, takes: new Map(given) })
+  const proposition = {
+    ...written,
+    id: `divide-${known.size + 1}`,
+    day: shanghaiDayNumber(at),
+    takes: new Map(given),
+  }
+  known.set(proposition.id, proposition)
+  return proposition
 }
 
-export function sevenDivides(community: Community) {
-  for (const [index, divide] of DIVIDES.entries()) addProposition(community, `divide-${index + 1}`, divide)
+/** None in a community whose scenes have not begun the ritual. The made-up members answer at once, but for the first two. */
+export function todaysProposition(community: Community): Proposition | undefined {
+  const known = [...propositions(community).values()]
+  if (known.length === 0) return undefined
+  const now = community.clock.now()
+  return (
+    known.find(({ day }) => day === shanghaiDayNumber(now)) ??
+    putNextProposition(community, now, (pattern) => crowdWithSigns(community, pattern.replaceAll("-", "")))
+  )
 }
+
+/** On earlier days, a sign stands for each member in their order, Lin first. */
+function putEarlier(community: Community, daysAgo: number[]) {
+  const signsOf: Signs = (pattern) =>
+    [...community.members.keys()].map((id, place) => [id, pattern.charAt(place)])
+  for (const days of daysAgo) putNextProposition(community, community.clock.now() - days * DAY_MS, signsOf)
+}
+
+export const sevenDivides = (community: Community) => putEarlier(community, [12, 11, 10, 7, 5, 3, 1])
 
 /** For measuring: the same questions, asked again and again for 200 days. */
-export function twoHundredDivides(community: Community) {
-  for (let daysAgo = 1; daysAgo <= 200; daysAgo++) {
-    const divide = DIVIDES[daysAgo % DIVIDES.length]
-    if (divide) addProposition(community, `repeat-${daysAgo}`, { ...divide, daysAgo })
-  }
-}
+export const twoHundredDivides = (community: Community) =>
+  putEarlier(
+    community,
+    Array.from({ length: 200 }, (_, index) => 200 - index),
+  )

@@ -6,7 +6,14 @@ test("minority, shares and standing are counted from all members' answers", () =
   const community = createCommunity()
   const ask = (id: string, at: number, takes: Record<string, Omit<Take, "at">>) => {
     const given = Object.entries(takes).map(([memberId, take]) => [memberId, { ...take, at }] as const)
-    propositions(community).set(id, { id, text: id, takes: new Map(given) })
+    propositions(community).set(id, {
+      id,
+      text: id,
+      category: "",
+      axis: { accept: "", reject: "" },
+      day: at,
+      takes: new Map(given),
+    })
   }
   const yes = { stance: "accept", predictSide: "accept" } as const
   const no = { stance: "reject", predictSide: "reject" } as const

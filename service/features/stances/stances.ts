@@ -1,7 +1,7 @@
 import type { AnsweredStance, StanceSpectrum } from "@/core/queries/stanceSpectrum"
+import type { Side } from "@/features/rituals/divide/divideRecords"
 import { type Community, defineState } from "../../community"
-
-export type Side = "accept" | "reject"
+import type { WrittenProposition } from "./propositionBank"
 
 export type Take = {
   stance: AnsweredStance["stance"]
@@ -10,15 +10,20 @@ export type Take = {
   at: number
 }
 
-/** Its takes are by member id. */
-export type Proposition = { id: string; text: string; takes: Map<string, Take> }
+export type Proposition = Omit<WrittenProposition, "takes"> & {
+  id: string
+  /** Shanghai's day on which it was put. */
+  day: number
+  /** By member id, in the order in which they came. */
+  takes: Map<string, Take>
+}
 
 export const propositions = defineState(() => new Map<string, Proposition>())
 
 /** With fewer on a question, a share says nothing. */
-const LEAST_SAMPLE = 3
+export const LEAST_SAMPLE = 3
 
-function splitOf({ takes }: Proposition) {
+export function splitOf({ takes }: Pick<Proposition, "takes">) {
   const count = (side: Side) => [...takes.values()].filter(({ stance }) => stance === side).length
   const [accept, reject] = [count("accept"), count("reject")]
   const larger: Side = accept > reject ? "accept" : "reject"
@@ -34,14 +39,20 @@ export const takesOf = (community: Community, memberId: string) =>
     })
     .sort((one, other) => other.at - one.at)
 
-/** The member's place among all who have guessed a majority, by their right guesses; empty without a guess. */
-function readMindStanding(community: Community, memberId: string): string {
+/** How many majorities each member who has guessed one got right. */
+export function readMindScores(community: Community): Map<string, number> {
   const scores = new Map<string, number>()
   for (const proposition of propositions(community).values()) {
     const { majority } = splitOf(proposition)
     for (const [id, { predictSide }] of proposition.takes)
       if (predictSide) scores.set(id, (scores.get(id) ?? 0) + Number(predictSide === majority))
   }
+  return scores
+}
+
+/** The member's place among all who have guessed a majority, by their right guesses; empty without a guess. */
+function readMindStanding(community: Community, memberId: string): string {
+  const scores = readMindScores(community)
   const own = scores.get(memberId)
   if (own === undefined) return ""
   const asGood = [...scores.values()].filter((score) => score >= own).length

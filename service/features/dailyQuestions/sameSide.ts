@@ -1,0 +1,51 @@
+import { createHmac, randomBytes } from "node:crypto"
+import type { ProbeSameSide } from "@/features/rituals/probe/probeRecords"
+import type { Community } from "../../community"
+import type { Member } from "../../members/member"
+import { findConversation } from "../messages/conversations"
+import { visibleTo } from "../safety/blocks"
+import type { DailyQuestion } from "./dailyQuestions"
+
+const SECRET = randomBytes(32)
+
+export const maskedName = ({ name }: Member) => `${[...name][0] ?? "船"}**`
+
+/** The others who have answered, as far as the viewer may come across them; the latest first. */
+export const fellowsOf = (community: Community, { answers }: DailyQuestion, viewer: Member) =>
+  visibleTo(viewer, community)
+    .flatMap((member) => {
+      const answer = answers.get(member.id)
+      return answer && member.id !== viewer.id ? [{ member, answer }] : []
+    })
+    .sort((one, other) => other.answer.at - one.answer.at)
+
+/** Those who chose alike and have revealed themselves; nobody for a viewer who hasn't. */
+export function revealedPeersOf(community: Community, question: DailyQuestion, viewer: Member) {
+  const own = question.answers.get(viewer.id)
+  if (!own?.isRevealed) return []
+  return fellowsOf(community, question, viewer)
+    .filter(({ answer }) => answer.isRevealed && answer.optionIndex === own.optionIndex)
+    .map(({ member, answer }) => {
+      // Good for this viewer and this question alone.
+      const peerToken = createHmac("sha256", SECRET)
+        .update(`${question.probeId} ${viewer.id} ${member.id}`)
+        .digest("base64url")
+      return { member, peerToken, isAsked: own.asked.has(member.id), hasAsked: answer.asked.has(viewer.id) }
+    })
+}
+
+export function sameSideOf(community: Community, question: DailyQuestion, viewer: Member): ProbeSameSide {
+  const peers = revealedPeersOf(community, question, viewer)
+  const roster = peers.map(({ member, peerToken, isAsked, hasAsked }) => {
+    const onceAsked = hasAsked ? "connected" : "pending"
+    return { peerToken, masked: maskedName(member), connectState: isAsked ? onceAsked : "none" }
+  })
+  const connections = peers
+    .filter(({ isAsked, hasAsked }) => isAsked && hasAsked)
+    .map(({ member, peerToken }) => ({
+      peerToken,
+      displayName: member.name,
+      conversationId: findConversation(community, [viewer.id, member.id])?.id ?? "",
+    }))
+  return { status: peers.length > 0 ? "cohort" : "thin", roster, connections }
+}
