@@ -9,6 +9,8 @@ export type Badge = {
   place: string
   occasion: string
   createdAt: number
+  /** Set where something private earned it: the other member must not learn that it exists. */
+  onlyForId?: string
 }
 
 /** By id. */
@@ -25,8 +27,9 @@ export function awardBadge(community: Community, badge: Badge): boolean {
 export const badgesOf = (community: Community, memberId: string) =>
   [...badges(community).values()]
     .filter(({ memberIds }) => memberIds.includes(memberId) && !isBlockedBetween(community, ...memberIds))
+    .filter(({ onlyForId = memberId }) => onlyForId === memberId)
     .sort((one, other) => other.createdAt - one.createdAt)
-    .flatMap(({ memberIds: [one, other], ...badge }) => {
+    .flatMap(({ memberIds: [one, other], onlyForId, ...badge }) => {
       const peer = community.members.get(one === memberId ? other : one)
       return peer ? [{ ...badge, peer }] : []
     })

@@ -15,18 +15,19 @@ const MemoSchema = v.object({
   tags: v.optional(v.array(v.string()), []),
 })
 
-/** A note after an accepted invitation earns the two their first badge. Both see it, so it tells of the meetup alone. */
+/** A note after an accepted invitation earns a first badge, for its writer alone: it would give the note away. */
 function awardFirstBadge(community: Community, { writerId, aboutUserId }: Memo): boolean {
   const meetup = invitationsOf(community, writerId).find(
     ({ status, fromUserId, toUserId }) => status === "accept" && [fromUserId, toUserId].includes(aboutUserId),
   )
   if (!meetup || badgesOf(community, writerId).some(({ peer }) => peer.id === aboutUserId)) return false
   return awardBadge(community, {
-    id: `invitation-${meetup.id}`,
+    id: `invitation-${meetup.id}-${writerId}`,
     kind: "deed_meetup",
     memberIds: [meetup.fromUserId, meetup.toUserId],
     place: "",
     occasion: meetup.kind,
+    onlyForId: writerId,
     createdAt: community.clock.now(),
   })
 }

@@ -44,6 +44,22 @@ test("the snapshot counts what the member did that year; a note after a meetup e
   expect((await get(LIN, "/api/snapshot?year=2026")).topPeers).toEqual([])
 })
 
+test("nothing that the other member can read changes with a note, not even the badge that it earns", async () => {
+  await setClock("2026-05-04T02:00:00Z")
+  await invite(XU)
+  await acceptAs(XU)
+  const paths = ["/api/badges", `/api/profile/${LIN}`, "/api/snapshot?year=2026", "/api/inbox"]
+  const seenByXu = () => Promise.all(paths.map((path) => get(XU, path)))
+  const note = async (writerId: string, aboutUserId: string) =>
+    (await post(writerId, "/api/memos", { aboutUserId, text: "聊得好" })).body.badgeCreated
+
+  const before = await seenByXu()
+  expect(await note(LIN, XU)).toBe(true)
+  expect(await seenByXu()).toEqual(before)
+  // Being refused a badge of her own would tell her too.
+  expect(await note(XU, LIN)).toBe(true)
+})
+
 test("a capsule becomes a notice once, when it is due", async () => {
   await post(LIN, "/api/capsules", capsule)
   await setClock(Date.now() + 364 * DAY_MS)
