@@ -14,6 +14,7 @@ import { askInChat } from "../kit/askInChat"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
+import { shortDate } from "../kit/dates"
 import { Label } from "../kit/Label"
 import { BriefingLine } from "./BriefingLine"
 import { BRIEFING_KIND_ACTIONS, BRIEFING_SAMPLE_ITEMS } from "./briefingContents"
@@ -25,11 +26,6 @@ const TEXTS = {
   ],
   heading: [(count: number) => `${count} 件事和你有关`, (count: number) => `${count} for you this week`],
 } as const
-
-function monthAndDay(time: number): string {
-  const date = new Date(time)
-  return `${date.getMonth() + 1}/${date.getDate()}`
-}
 
 /** What is going on in the member's circle; sample items, named as such, where there is nothing. */
 export function BriefingCardImpl() {
@@ -43,7 +39,7 @@ export function BriefingCardImpl() {
 
   return (
     <Card>
-      <Label>{`● WEEK OF ${monthAndDay(today)}–${monthAndDay(today + 6 * DAY_MS)}`}</Label>
+      <Label>{`● WEEK OF ${shortDate(today)}–${shortDate(today + 6 * DAY_MS)}`}</Label>
       {isSample && (
         <Pressable onPress={() => askInChat("帮我完善我的档案")} style={styles.sample}>
           <Text variant="caption" tone="warning">

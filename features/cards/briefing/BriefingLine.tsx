@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import type { BriefingAction, BriefingItem } from "@/core/queries/briefing"
 import { Chip } from "@/ui/Chip"
+import { ChipRow } from "@/ui/ChipRow"
 import { openPage, openProfile } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -38,11 +39,11 @@ export function BriefingLine({ item: { tone, html, actions } }: { item: Briefing
       <View style={styles.words}>
         <HtmlText html={html} />
         {actions.length > 0 && (
-          <View style={styles.actions}>
+          <ChipRow>
             {actions.map((action, index) => (
               <Chip key={index} label={action.label} onPress={() => runAction(action)} />
             ))}
-          </View>
+          </ChipRow>
         )}
       </View>
     </View>
@@ -59,5 +60,4 @@ const styles = StyleSheet.create({
   },
   dot: { width: 8, height: 8, marginTop: 7, borderRadius: 4 },
   words: { flex: 1, gap: 6 },
-  actions: { flexDirection: "row", flexWrap: "wrap", gap: 6 },
 })

@@ -1,18 +1,17 @@
 import { useQuery } from "@tanstack/react-query"
-import { StyleSheet, View } from "react-native"
+import { StyleSheet } from "react-native"
 import { useUserKind } from "@/core/queries/portraitPct"
-import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { openProfile } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
-import { MARITIME } from "@/ui/palette"
-import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Btn } from "../kit/Btn"
 import { Card } from "../kit/Card"
+import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { useCardWrite } from "../kit/cardState"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
+import { Ruled } from "../kit/Ruled"
 import { type Broker, brokersOnlineQuery, goOnlineAsBroker } from "./brokersQuery"
 
 const TEXTS = {
@@ -34,11 +33,12 @@ const TEXTS = {
 /** Who is willing to be approached right now. */
 export function BrokerOnlineCardImpl() {
   const t = useOwnTexts(TEXTS)
-  const { data, isError, refetch } = useQuery(brokersOnlineQuery())
+  const read = useQuery(brokersOnlineQuery())
+  const { data } = read
   return (
     <Card>
       <Label>{t.label}</Label>
-      {!data && (isError ? <LoadFailedNotice compact label={t.loadFailed} onRetry={refetch} /> : <Spinner />)}
+      {!data && <CardNotLoaded read={read} failed={t.loadFailed} />}
       {data?.list.length === 0 && <NobodyOnline hint={data.hint} />}
       {!!data?.list.length && (
         <Text variant="caption" tone="dim">
@@ -73,7 +73,7 @@ function BrokerEntry({ broker: { userId, name, school, role, bio } }: { broker: 
   const t = useOwnTexts(TEXTS)
   const seed = `帮我给 ${name} 写一句 30 字以内开场白，我想通过摆渡者渠道联系 TA，第一句带上我的诉求`
   return (
-    <View style={styles.entry}>
+    <Ruled>
       <Pressable guardsDoubleTap onPress={() => openProfile(userId)} style={styles.words}>
         <Text variant="caption" tone="dim">
           <Text variant="body" bold>
@@ -88,11 +88,10 @@ function BrokerEntry({ broker: { userId, name, school, role, bio } }: { broker: 
         )}
       </Pressable>
       <FollowUpButton byKind={{ mover: { label: t.opener, seed } }} />
-    </View>
+    </Ruled>
   )
 }
 
 const styles = StyleSheet.create({
-  entry: { gap: 8, paddingTop: 10, borderTopWidth: 1, borderColor: MARITIME.hairline },
   words: { justifyContent: "center", gap: 2 },
 })

@@ -1,7 +1,5 @@
 import * as v from "valibot"
-import { postAction } from "@/core/api/actions"
-import { presentableServerText } from "@/core/api/errors"
-import { isRecord } from "@/core/json"
+import { messageOf, postAction } from "@/core/api/actions"
 import { looseText, readableList } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 
@@ -27,7 +25,5 @@ export const brokersOnlineQuery = () =>
   })
 
 /** Answers the service's words, if any. */
-export async function goOnlineAsBroker(): Promise<string | undefined> {
-  const answer = await postAction("/api/broker/toggle", { available: true })
-  return isRecord(answer) ? presentableServerText(answer.message) : undefined
-}
+export const goOnlineAsBroker = async () =>
+  messageOf(await postAction("/api/broker/toggle", { available: true }))

@@ -11,6 +11,7 @@ import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { useCardState, useCardWrite } from "../kit/cardState"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
+import { useReportedIds } from "../kit/useReportedIds"
 import { type Curator, curatorQuery } from "./curatorQuery"
 
 const THEME_MAX_LENGTH = 200
@@ -24,7 +25,7 @@ export function MonthTheme({ curator }: { curator: Curator }) {
   const cache = useQueryClient()
   /** Null unless the theme is being edited. */
   const [draft, setDraft] = useCardState<string | null>("draft", null)
-  const [hiddenIds, setHiddenIds] = useCardState<string[]>("hidden", [])
+  const reported = useReportedIds()
   const save = useCardWrite("save", {
     send: (typed: string) => postAction("/api/curator", { theme: typed.trim() }),
     refreshes: [curatorQuery()],
@@ -34,11 +35,11 @@ export function MonthTheme({ curator }: { curator: Curator }) {
   })
 
   function hide(): void {
-    setHiddenIds((others) => [...others, ugcTargetId])
+    reported.add(ugcTargetId)
     refreshAll(cache, [curatorQuery()])
   }
 
-  const isHidden = hiddenIds.includes(ugcTargetId)
+  const isHidden = reported.has(ugcTargetId)
   const notSet = mine ? "还没定 · 点下方『我来定』" : "主理人还没定 · 等 TA 决定"
   const gathering = {
     label: "发起本月局 →",

@@ -1,5 +1,4 @@
 import { useQuery } from "@tanstack/react-query"
-import { cutText } from "@/core/cutText"
 import { type MemberCard, useMembers } from "@/core/queries/members"
 import { memosQuery } from "@/core/queries/memos"
 import { type UserKind, useUserKind } from "@/core/queries/portraitPct"
@@ -13,6 +12,7 @@ import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
 import { DEVICE_MEMOS, useDeviceList } from "../kit/deviceList"
 import { Label } from "../kit/Label"
+import { shortened } from "../kit/shortened"
 import { RecapSections } from "./RecapSections"
 import { recapOf } from "./recapOf"
 
@@ -57,7 +57,7 @@ export function EventRecapCardImpl({ query = "" }: { query?: string }) {
 }
 
 function NoGathering({ query }: { query: string }) {
-  const quoted = query.length > QUOTED_LENGTH ? `${cutText(query, QUOTED_LENGTH)}…` : query
+  const quoted = shortened(query, QUOTED_LENGTH)
   return (
     <>
       <Text variant="heading">最近 3 天没看到落库的局。</Text>

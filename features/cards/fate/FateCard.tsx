@@ -1,10 +1,10 @@
 import { useQuery } from "@tanstack/react-query"
 import { KEYS } from "@/core/stores/keys"
 import { storage } from "@/core/stores/storage"
-import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { useCardState } from "../kit/cardState"
 import { MCard, MKicker } from "../kit/maritime"
 import { FatePerson } from "./FatePerson"
@@ -31,7 +31,7 @@ export function FateCardImpl() {
   const t = useOwnTexts(TEXTS)
   const { show } = useToast()
   const [skippedIds, setSkippedIds] = useCardState("skipped", readSkipped)
-  const { data, isError, refetch } = useQuery(fateQuery(skippedIds))
+  const read = useQuery(fateQuery(skippedIds))
 
   function skip(userId: string): void {
     // Read anew: another fate card may have added to the list.
@@ -44,13 +44,13 @@ export function FateCardImpl() {
   return (
     <MCard>
       <MKicker>{t.kicker}</MKicker>
-      {data?.peer ? (
-        <FatePerson peer={data.peer} onSkip={skip} />
-      ) : !data && isError ? (
-        <LoadFailedNotice compact label={t.failed} onRetry={refetch} />
+      {!read.data ? (
+        <CardNotLoaded read={read} loading={t.loading} failed={t.failed} />
+      ) : read.data.peer ? (
+        <FatePerson peer={read.data.peer} onSkip={skip} />
       ) : (
         <Text variant="small" tone="dim">
-          {data ? t.nobody : t.loading}
+          {t.nobody}
         </Text>
       )}
     </MCard>

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from "react-native"
 import { useUserKind } from "@/core/queries/portraitPct"
 import { openProfile } from "@/ui/navigation"
-import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { askInChat } from "../kit/askInChat"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { FIELD_BG, FIELD_LINE, MBtn } from "../kit/maritime"
+import { PersonLine } from "../kit/PersonLine"
 import { buildDraft, rewriteSeed } from "./fateDrafts"
 import type { FatePeer } from "./fateQuery"
 
@@ -26,22 +26,11 @@ const TEXTS = {
 export function FatePerson({ peer, onSkip }: { peer: FatePeer; onSkip: (userId: string) => void }) {
   const t = useOwnTexts(TEXTS)
   const kind = useUserKind()
-  const { userId, name, grade, company, tags, firstMeet, daysSince } = peer
+  const { userId, grade, company, tags, firstMeet, daysSince } = peer
   const silence = daysSince === null ? t.aWhile : t.lastTime(daysSince)
   return (
     <View style={styles.person}>
-      <View style={styles.head}>
-        <View aria-hidden style={styles.badge}>
-          <Text variant="heading" tone="gold" allowFontScaling={false}>
-            {[...name][0] ?? "·"}
-          </Text>
-        </View>
-        <View style={styles.who}>
-          <Text variant="heading">{name}</Text>
-          <Text variant="caption" tone="dim">
-            {[grade, company].filter(Boolean).join(" · ")}
-          </Text>
-        </View>
+      <PersonLine person={peer} note={[grade, company].filter(Boolean).join(" · ")}>
         {daysSince !== null && (
           <View style={styles.days}>
             <Text variant="display" tone="danger">
@@ -52,7 +41,7 @@ export function FatePerson({ peer, onSkip }: { peer: FatePeer; onSkip: (userId: 
             </Text>
           </View>
         )}
-      </View>
+      </PersonLine>
       <Text variant="small" tone="dim" style={styles.note}>
         {firstMeet ? t.firstMeet(tags[0]) : silence + t.drafted}
       </Text>
@@ -70,16 +59,6 @@ export function FatePerson({ peer, onSkip }: { peer: FatePeer; onSkip: (userId: 
 
 const styles = StyleSheet.create({
   person: { gap: 10, marginTop: 8 },
-  head: { flexDirection: "row", alignItems: "center", gap: 10 },
-  badge: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    backgroundColor: MARITIME.ink,
-  },
-  who: { flex: 1 },
   days: { alignItems: "flex-end" },
   note: { fontStyle: "italic" },
   draft: { padding: 12, borderWidth: 1, borderRadius: 8, borderColor: FIELD_LINE, backgroundColor: FIELD_BG },

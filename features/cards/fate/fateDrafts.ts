@@ -1,4 +1,5 @@
 import type { UserKind } from "@/core/queries/portraitPct"
+import { shortName } from "../kit/occupation"
 import type { FatePeer } from "./fateQuery"
 
 type Kind = UserKind | null
@@ -31,13 +32,9 @@ function lineAfterSilence({ tags: [tag] }: FatePeer, kind: Kind): string {
   }
 }
 
-/** Two characters of a Chinese name; of "Mia Chen" they would be "en". */
-const calledName = (name: string) =>
-  /^[A-Za-z]/.test(name) ? name.split(" ")[0] : [...name].slice(-2).join("")
-
 /** An opening line in the tone of the member's kind. */
 export const buildDraft = (peer: FatePeer, kind: Kind): string =>
-  `${calledName(peer.name)}，${(peer.firstMeet ? firstLine : lineAfterSilence)(peer, kind)}`
+  `${shortName(peer.name)}，${(peer.firstMeet ? firstLine : lineAfterSilence)(peer, kind)}`
 
 /** Asks the assistant for another line. */
 export function rewriteSeed({ name, company, tags: [tag], firstMeet }: FatePeer, kind: Kind): string {

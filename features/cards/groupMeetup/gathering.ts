@@ -1,3 +1,5 @@
+import { shortDate } from "../kit/dates"
+
 export const GATHERING_ICONS = { 咖啡局: "☕", 酒局: "🥃", 饭局: "🍽" } as const
 
 export type Gathering = keyof typeof GATHERING_ICONS
@@ -24,6 +26,6 @@ export function slotsAfter(now: number): string[] {
       today.getMonth(),
       today.getDate() + daysToFriday + daysAfterFriday,
     )
-    return `${day.getMonth() + 1}/${day.getDate()} ${when}`
+    return `${shortDate(day)} ${when}`
   })
 }

@@ -1,7 +1,5 @@
-import { StyleSheet, View } from "react-native"
 import type { MemberCard } from "@/core/queries/members"
 import { Notice } from "@/ui/Notice"
-import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { askInChat } from "../kit/askInChat"
@@ -9,6 +7,7 @@ import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
 import { Label } from "../kit/Label"
+import { Ruled } from "../kit/Ruled"
 import { askAroundSeed, directSeed } from "./introDrafts"
 import { INTRO_TEXTS } from "./introTexts"
 
@@ -51,18 +50,14 @@ export function NoBridgeFace({ target, onOtherTarget, isUnreadable, askAround }:
         <Btn label={otherTarget} onPress={onOtherTarget} style={IN_ROW} />
       </ButtonRow>
       {!!askAround && (
-        <View style={styles.askAround}>
+        <Ruled>
           <Label>{none.askLabel}</Label>
           <Text variant="small" tone="soft">
             {none.ask(askAround, target.name)}
           </Text>
           <Btn label={none.writeToAsk} onPress={() => askInChat(askAroundSeed(askAround, target))} />
-        </View>
+        </Ruled>
       )}
     </Card>
   )
 }
-
-const styles = StyleSheet.create({
-  askAround: { gap: 8, marginTop: 4, paddingTop: 12, borderTopWidth: 1, borderColor: MARITIME.hairline },
-})

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import type { Read } from "@/ui/Loaded"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { Spinner } from "@/ui/Spinner"
@@ -39,6 +40,11 @@ export function DirectoryFailed({ onRetry }: { onRetry: () => void }) {
       </Text>
     </Pressable>
   )
+}
+
+/** For a read of the directory that holds nobody yet. */
+export function DirectoryNotLoaded({ read, loading }: { read: Read<unknown>; loading?: string }) {
+  return read.isFetching ? <DirectoryLoading text={loading} /> : <DirectoryFailed onRetry={read.refetch} />
 }
 
 export function DirectoryEmpty() {

@@ -7,7 +7,7 @@ import { Text } from "@/ui/Text"
 const BADGE_SIZE = 40
 
 type PersonLineProps = {
-  person: { name: string; school: string; initials?: string }
+  person: { name: string; school?: string; initials?: string }
   /** The person's name without it. */
   title?: string
   note: string
@@ -17,7 +17,7 @@ type PersonLineProps = {
 
 /** Somebody in a card: a round badge with their initials, and two lines beside it. */
 export function PersonLine({
-  person: { name, school, initials },
+  person: { name, school = "", initials },
   title = name,
   note,
   children,

@@ -3,7 +3,7 @@ import { Text } from "@/ui/Text"
 import { Btn } from "./Btn"
 import { ButtonRow, IN_ROW } from "./ButtonRow"
 import { Card } from "./Card"
-import { DirectoryFailed, DirectoryLoading } from "./DirectoryStates"
+import { DirectoryNotLoaded } from "./DirectoryStates"
 import { Label } from "./Label"
 import { offeredPeople } from "./namedPeople"
 
@@ -18,14 +18,14 @@ type PersonPickerProps = {
 
 /** The face of a card that doesn't know yet whom it is about. */
 export function PersonPicker({ label, hint, aiContent, labelOf, onPick }: PersonPickerProps) {
-  const { data: members, isFetching, refetch } = useMembersQuery()
+  const read = useMembersQuery()
   return (
     <Card>
       <Label>{label}</Label>
       <Text variant="body">{hint}</Text>
-      {members ? (
+      {read.data ? (
         <ButtonRow>
-          {offeredPeople(members, aiContent).map((person) => (
+          {offeredPeople(read.data, aiContent).map((person) => (
             <Btn
               key={person.id}
               label={labelOf?.(person.name) ?? person.name}
@@ -34,10 +34,8 @@ export function PersonPicker({ label, hint, aiContent, labelOf, onPick }: Person
             />
           ))}
         </ButtonRow>
-      ) : isFetching ? (
-        <DirectoryLoading />
       ) : (
-        <DirectoryFailed onRetry={refetch} />
+        <DirectoryNotLoaded read={read} />
       )}
     </Card>
   )

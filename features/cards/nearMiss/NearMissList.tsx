@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { postAction } from "@/core/api/actions"
 import { stopNearMiss } from "@/core/nearMiss/nearMissRun"
-import { Pressable } from "@/ui/Pressable"
+import { Button } from "@/ui/Button"
 import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
@@ -69,14 +69,16 @@ export function NearMissList({ memberId }: { memberId: string }) {
         <NearMissEntry key={entry.userId} entry={entry} onDismiss={() => dismiss(entry.userId)} />
       ))}
       <Text variant="caption" tone="dim" style={styles.note}>
-        🔒 只存 geohash + 5 分钟粒度 · 30 天自动删 · 对方看不到你的精确位置 ·{" "}
+        🔒 只存 geohash + 5 分钟粒度 · 30 天自动删 · 对方看不到你的精确位置
       </Text>
       <View style={styles.switches}>
-        <Pressable disabled={clear.isRunning} onPress={() => clear.run()} style={styles.link}>
-          <Text variant="small" tone="brass" style={styles.underlined}>
-            清空历史
-          </Text>
-        </Pressable>
+        <Button
+          look="link"
+          size="small"
+          label="清空历史"
+          busy={clear.isRunning}
+          onPress={() => clear.run()}
+        />
         <MBtn label="关闭擦肩" onPress={stop} />
       </View>
     </View>
@@ -86,6 +88,4 @@ export function NearMissList({ memberId }: { memberId: string }) {
 const styles = StyleSheet.create({
   note: { marginTop: 12, marginBottom: 4, paddingHorizontal: 4 },
   switches: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  link: { justifyContent: "center", paddingHorizontal: 4 },
-  underlined: { textDecorationLine: "underline" },
 })

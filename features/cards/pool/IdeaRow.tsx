@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
-import { cutText } from "@/core/cutText"
 import type { PoolItem } from "@/core/queries/poolItems"
+import { DAY_MS } from "@/core/shanghaiTime"
 import { Button } from "@/ui/Button"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -8,6 +8,7 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import { useNow } from "@/ui/useNow"
 import { askInChat } from "../kit/askInChat"
+import { shortened } from "../kit/shortened"
 
 const TEXTS = {
   today: ["今天", "Today"],
@@ -17,10 +18,6 @@ const TEXTS = {
   talk: ["聊聊 →", "Talk →"],
   talkSpoken: ["围绕这条想法聊聊", "Talk about this idea"],
 } as const
-
-const DAY_MS = 86_400_000
-
-const shortened = (text: string, limit: number) => (text.length > limit ? `${cutText(text, limit)}…` : text)
 
 function useAge(createdAt: string): string {
   const t = useOwnTexts(TEXTS)

@@ -3,7 +3,7 @@ import { type MemberCard, useMembersQuery } from "@/core/queries/members"
 import { openProfile } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { Text } from "@/ui/Text"
-import { DirectoryEmpty, DirectoryFailed, DirectoryLoading } from "../kit/DirectoryStates"
+import { DirectoryEmpty, DirectoryNotLoaded } from "../kit/DirectoryStates"
 import { Label } from "../kit/Label"
 import { MemberAvatar } from "../kit/MemberAvatar"
 
@@ -41,9 +41,8 @@ export function RecipientList({ label, people, context }: RecipientListProps) {
 }
 
 function Nobody() {
-  const { data, isFetching, refetch } = useMembersQuery()
-  if (data) return <DirectoryEmpty />
-  return isFetching ? <DirectoryLoading /> : <DirectoryFailed onRetry={refetch} />
+  const read = useMembersQuery()
+  return read.data ? <DirectoryEmpty /> : <DirectoryNotLoaded read={read} />
 }
 
 const styles = StyleSheet.create({

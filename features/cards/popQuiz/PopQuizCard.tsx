@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native"
 import { KEYS } from "@/core/stores/keys"
 import { storage } from "@/core/stores/storage"
 import { Chip } from "@/ui/Chip"
+import { ChipRow } from "@/ui/ChipRow"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -51,7 +52,7 @@ export function PopQuizCardImpl() {
         </View>
       </View>
       <Text variant="reading">{q}</Text>
-      <View style={styles.options}>
+      <ChipRow>
         {opts.map((opt) => (
           <Chip
             key={opt}
@@ -61,7 +62,7 @@ export function PopQuizCardImpl() {
             onPress={() => answer(opt)}
           />
         ))}
-      </View>
+      </ChipRow>
       {chosen !== undefined && (
         <>
           <Text role="status" variant="small" style={styles.insight}>
@@ -85,7 +86,6 @@ const styles = StyleSheet.create({
     backgroundColor: MARITIME.paperDeep,
   },
   subject: { flex: 1 },
-  options: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   insight: {
     padding: 12,
     borderLeftWidth: 3,

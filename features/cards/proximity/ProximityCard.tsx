@@ -1,11 +1,11 @@
 import { useQuery } from "@tanstack/react-query"
 import { type UserKind, useUserKind } from "@/core/queries/portraitPct"
-import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { askInChat } from "../kit/askInChat"
 import { Btn } from "../kit/Btn"
 import { Card } from "../kit/Card"
+import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { Label } from "../kit/Label"
 import { type ProximitySnapshot, proximityQuery } from "./proximityQuery"
 
@@ -41,18 +41,14 @@ const USUAL_SEED = "帮我开启位置漂流，我想看看附近有没有圈内
 /** How many members were near in the last half hour, never who. */
 export function ProximityCardImpl() {
   const t = useOwnTexts(TEXTS)
-  const { data, isError, refetch } = useQuery(proximityQuery())
+  const read = useQuery(proximityQuery())
   return (
     <Card>
       <Label>{t.label}</Label>
-      {data ? (
-        <Surroundings snapshot={data} />
-      ) : isError ? (
-        <LoadFailedNotice compact label={t.failed} onRetry={refetch} />
+      {read.data ? (
+        <Surroundings snapshot={read.data} />
       ) : (
-        <Text variant="small" tone="dim">
-          {t.loading}
-        </Text>
+        <CardNotLoaded read={read} loading={t.loading} failed={t.failed} />
       )}
     </Card>
   )

@@ -6,7 +6,7 @@ import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useDebounced } from "@/ui/useDebounced"
 import { useCardState } from "../kit/cardState"
-import { DirectoryFailed, DirectoryLoading } from "../kit/DirectoryStates"
+import { DirectoryNotLoaded } from "../kit/DirectoryStates"
 import { firstNamed } from "../kit/namedPeople"
 import { ReceiverRow } from "./ReceiverRow"
 import { SectionLabel } from "./SectionLabel"
@@ -31,7 +31,8 @@ export function ReceiverSection({ turn, rowCount, selected, onSelect }: Receiver
   const t = useOwnTexts(SECRETARY_TEXTS).who
   const [search, setSearch] = useCardState("search", "")
   const sought = useDebounced(search, SEARCH_DELAY_MS).trim()
-  const { data: members, isFetching, refetch } = useMembersQuery(sought)
+  const read = useMembersQuery(sought)
+  const members = read.data
 
   const [hasPicked, setHasPicked] = useCardState("has picked", false)
   const mayPick = !hasPicked && !selected && !search.trim() && !sought
@@ -52,8 +53,7 @@ export function ReceiverSection({ turn, rowCount, selected, onSelect }: Receiver
         autoCorrect={false}
         returnKeyType="search"
       />
-      {!members &&
-        (isFetching ? <DirectoryLoading text={t.loading} /> : <DirectoryFailed onRetry={refetch} />)}
+      {!members && <DirectoryNotLoaded read={read} loading={t.loading} />}
       {members?.length === 0 && (
         <Text variant="small" tone="dim">
           {sought ? t.notFound(sought) : t.nobody}

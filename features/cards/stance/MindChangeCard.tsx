@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { Text } from "@/ui/Text"
 import { Card } from "../kit/Card"
+import { shortDate } from "../kit/dates"
 import { DEVICE_STANCES, useDeviceList } from "../kit/deviceList"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
@@ -10,11 +11,6 @@ import { mindQuery } from "./mindQuery"
 
 const SHOWN = 5
 const QUOTED = 3
-
-function dayOf(time: string | number): string {
-  const date = new Date(time)
-  return Number.isNaN(date.getTime()) ? "—" : `${date.getMonth() + 1}/${date.getDate()}`
-}
 
 /** The stances recorded so far; those on this device when the service's can't be had. */
 export function MindChangeCardImpl() {
@@ -39,7 +35,7 @@ export function MindChangeCardImpl() {
       {items.map(({ id, topic, stance, createdAt }) => (
         <Ruled key={id} gap={2}>
           <Text variant="meta" tone={stance === "accept" ? "success" : "dim"}>
-            {`${dayOf(createdAt)} · ${stance}`}
+            {`${shortDate(createdAt) || "—"} · ${stance}`}
           </Text>
           <Text variant="body">{topic}</Text>
         </Ruled>

@@ -5,7 +5,6 @@ import { createListeners } from "@/core/listeners"
 import { useUserKind } from "@/core/queries/portraitPct"
 import { KEYS } from "@/core/stores/keys"
 import { storage } from "@/core/stores/storage"
-import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -13,6 +12,7 @@ import { askInChat } from "../kit/askInChat"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
+import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { Label } from "../kit/Label"
 import { RECAP_TEXTS } from "./recapTexts"
 import { WeekSummary } from "./WeekSummary"
@@ -27,7 +27,7 @@ export function WeeklyRecapCardImpl() {
   const kind = useUserKind()
   const { show } = useToast()
   const isMuted = useSyncExternalStore(muteChanges.subscribe, readMuted)
-  const { data: recap, isError, refetch } = useQuery(weeklyRecapQuery())
+  const read = useQuery(weeklyRecapQuery())
 
   function toggleMute(): void {
     storage.set(KEYS.weeklyRecapMuted, !isMuted)
@@ -45,9 +45,9 @@ export function WeeklyRecapCardImpl() {
           </Text>
           <Btn label={t.turnOn} onPress={toggleMute} />
         </Card>
-      ) : recap ? (
+      ) : read.data ? (
         <Card>
-          <WeekSummary recap={recap} />
+          <WeekSummary recap={read.data} />
           <ButtonRow>
             <Btn style={IN_ROW} primary label={t.more} onPress={() => askInChat(t.seeds[kind ?? "none"])} />
             <Btn style={IN_ROW} label={t.turnOff} onPress={toggleMute} />
@@ -56,13 +56,7 @@ export function WeeklyRecapCardImpl() {
       ) : (
         <Card>
           <Label>{t.label}</Label>
-          {isError ? (
-            <LoadFailedNotice compact label={t.failed} onRetry={refetch} />
-          ) : (
-            <Text variant="small" tone="dim">
-              {t.compiling}
-            </Text>
-          )}
+          <CardNotLoaded read={read} loading={t.compiling} failed={t.failed} />
         </Card>
       )}
     </View>

@@ -5,6 +5,7 @@ import { openProfile } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { UgcContentActions } from "@/ui/UgcContentActions"
+import { shortDate } from "../kit/dates"
 import { FIELD_BG, HAIR, MBtn } from "../kit/maritime"
 import { WHISPER_TEXTS } from "./whisperTexts"
 
@@ -14,11 +15,6 @@ type WhisperRowProps = {
   isWaiting: boolean
   onReveal: () => void
   onReported: () => void
-}
-
-function monthAndDay(time: string): string {
-  const date = new Date(time)
-  return Number.isNaN(date.getTime()) ? "" : `${date.getMonth() + 1}/${date.getDate()}`
 }
 
 export function WhisperRow({ whisper, isWaiting, onReveal, onReported }: WhisperRowProps) {
@@ -36,7 +32,7 @@ export function WhisperRow({ whisper, isWaiting, onReveal, onReported }: Whisper
           {[isOwn ? t.to : t.from, ...who].filter(Boolean).join(" · ")}
         </Text>
         <Text variant="meta" tone="dim">
-          {monthAndDay(whisper.createdAt)}
+          {shortDate(whisper.createdAt)}
         </Text>
       </View>
       <Text variant="reading">{whisper.body}</Text>
