@@ -43,6 +43,11 @@ export type Haptics = {
   warning(): void
 }
 
+export type BackKey = {
+  /** Android's back key calls `onPress` in place of leaving the page. Returns what unsubscribes. */
+  take(onPress: () => void): () => void
+}
+
 export type SplashScreen = {
   hold(): void
   hide(): void

@@ -1,9 +1,11 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native"
+import { BackHandler } from "react-native"
 import { asyncStore } from "@/platform/asyncStore"
 import { imageCodec } from "@/platform/imageCodec"
 import { photoLibrary } from "@/platform/photoLibrary"
 import { type Answers, fakeService, silence, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
+import { lookUpText } from "@/ui/texts/locale"
 import { type AuthTab, setPendingAuthTab } from "./authTab"
 import { SignInScreen } from "./SignInScreen"
 import { TERMS_ACCEPTED_KEY, TERMS_VERSION } from "./terms/terms"
@@ -24,6 +26,28 @@ function open(answers?: Answers, tab: AuthTab = "edu") {
 
 const acceptTerms = () => fireEvent.press(screen.getByRole("checkbox"))
 const button = (name: string) => screen.getByRole("button", { name })
+
+test("Android's back key steps back to the landing, and is the system's again there", async () => {
+  const listeners = new Set<() => unknown>()
+  const listen = jest.spyOn(BackHandler, "addEventListener").mockImplementation((_, listener) => {
+    listeners.add(listener as () => unknown)
+    return { remove: () => listeners.delete(listener as () => unknown) }
+  })
+  const pressBack = () => act(async () => [...listeners].reverse().some((listener) => listener()))
+
+  await open({}, "roster")
+  await pass(0)
+  fireEvent.press(screen.getByText(lookUpText("auth.signin.roster_freshman_link")))
+  await pass(0)
+  expect(screen.getByText("新生审核通道")).toBeVisible()
+  expect(await pressBack()).toBe(true)
+  expect(screen.queryByText("新生审核通道")).toBeNull()
+  expect(screen.getByRole("checkbox")).toBeVisible()
+  expect(await pressBack()).toBe(true)
+  expect(screen.getByText("登录 / 注册")).toBeVisible()
+  expect(await pressBack()).toBe(false)
+  listen.mockRestore()
+})
 
 test("a sign-in asks for the terms first, then goes out once however fast it is pressed", async () => {
   await open({ "POST /api/auth/rivuru": status(403, { ok: false, msg: "手机号或密码不对" }) })

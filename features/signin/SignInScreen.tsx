@@ -1,6 +1,8 @@
-import { useLayoutEffect, useState } from "react"
+import { useEffect, useLayoutEffect, useState } from "react"
 import { StyleSheet } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
+import { backKey } from "@/platform/backKey"
+import { useIsFocused } from "@/ui/navigation"
 import { Page } from "@/ui/Page"
 import { sizeClassFor } from "@/ui/TopBar/sizeClass"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
@@ -13,6 +15,8 @@ import { FreshmanForm } from "./proof/FreshmanForm"
 
 type Mode = "landing" | "auth" | "freshman"
 
+const MODE_BEFORE = { auth: "landing", freshman: "auth" } as const
+
 const LANDING_WIDTH = 920
 const FORM_WIDTH = 432
 
@@ -22,6 +26,12 @@ export function SignInScreen() {
   const [presetTab, setPresetTab] = useState<AuthTab>()
   const isWide = sizeClassFor(useResponsiveWidth()) === "wide"
   const isForm = mode !== "landing"
+
+  // The modes share one route, so the key would otherwise leave the app from a half-filled form.
+  const isFocused = useIsFocused()
+  useEffect(() => {
+    if (isFocused && mode !== "landing") return backKey.take(() => setMode(MODE_BEFORE[mode]))
+  }, [isFocused, mode])
 
   useLayoutEffect(() => {
     const tab = consumePendingAuthTab()
@@ -41,11 +51,11 @@ export function SignInScreen() {
         {mode === "auth" && (
           <AuthForm
             initialTab={presetTab}
-            onBack={() => setMode("landing")}
+            onBack={() => setMode(MODE_BEFORE.auth)}
             onFreshman={() => setMode("freshman")}
           />
         )}
-        {mode === "freshman" && <FreshmanForm onBack={() => setMode("auth")} />}
+        {mode === "freshman" && <FreshmanForm onBack={() => setMode(MODE_BEFORE.freshman)} />}
         <AccountDeletionProgressNotice />
       </SafeAreaView>
     </Page>
