@@ -110,3 +110,13 @@ test("one idea is answered at a time, and an answer without its thread is a fail
   expect(screen.getByText("回应失败 · 稍后再试")).toBeTruthy()
   expect(app.address()).toBe("/")
 })
+
+test("a member's own bounty in the open sea tells whom it reached, and can't be taken", async () => {
+  const items = [
+    { id: "b1", body: "谁会修伞", viewerIsAuthor: true, payload: { peerIds: ["xu", "su"] } },
+    { id: "b2", body: "谁懂合同", viewerIsAuthor: false },
+  ]
+  await open({ "GET /api/bounty": { items } }, { seg: "bounty" })
+  expect(screen.getAllByText("我能答 →")).toHaveLength(1)
+  expect(screen.getByText("已发给 2 人 · 有人接会进收件箱")).toBeTruthy()
+})

@@ -32,7 +32,7 @@ export type PoolCardProps = {
   answer: AnswerWrite
 }
 
-/** An idea, or a bounty. */
+/** An idea, or a bounty. A member's own reads in the open sea as among the sent: nobody can answer themselves. */
 export function PoolCard({ kind, scope, item, hidden, answer }: PoolCardProps) {
   const t = useOwnTexts(POOL_TEXTS)[kind]
   const { worth } = useOwnTexts(TEXTS)
@@ -53,7 +53,7 @@ export function PoolCard({ kind, scope, item, hidden, answer }: PoolCardProps) {
     >
       <Text variant="reading">{shown(item.body)}</Text>
       <CardActions aside={!isReceived && <WatchButton targetType={kind} targetId={item.id} tint={color} />}>
-        {scope === "public" ? (
+        {scope === "public" && !item.viewerIsAuthor ? (
           <Button
             size="small"
             look={{ box: { backgroundColor: color, borderColor: color }, text: { color: MARITIME.onDark } }}
