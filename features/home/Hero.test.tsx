@@ -1,4 +1,5 @@
-import { fireEvent, screen, within } from "@testing-library/react-native"
+import { act, fireEvent, screen, within } from "@testing-library/react-native"
+import { flushTrack } from "@/core/telemetry/track"
 import { type Answers, fakeService, heldAnswer, inTurn, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { Hero } from "./Hero"
@@ -13,7 +14,7 @@ async function openHome(answers: Answers, as: string | null = "lin") {
   const onAsk = jest.fn()
   const app = await renderScreen(<Hero onAsk={onAsk} sectionRef={() => () => {}} onScrollTo={() => {}} />, {
     as,
-    answers: { ...answers, "GET /api/*": status(404) },
+    answers: { ...answers, "POST /api/track": { ok: true }, "GET /api/*": status(404) },
   })
   for (let frame = 0; frame < 8; frame++) await pass(20)
   return { ...app, onAsk }
@@ -22,6 +23,12 @@ async function openHome(answers: Answers, as: string | null = "lin") {
 async function tap(name: string | RegExp) {
   fireEvent.press(screen.getByRole("button", { name }))
   await pass(50)
+}
+
+async function tracked(name: string) {
+  await act(() => flushTrack())
+  const sent = fakeService.bodies("POST /api/track").flatMap(({ events }) => events)
+  return sent.filter(({ event }) => event === name)
 }
 
 const PROGRESS = /圈子里的人还找不到你|^PORTRAIT$|圈子简报已解锁|随时说|随时可以出来聊/
@@ -51,6 +58,16 @@ test("a visitor's home has no voyage, and a status becomes a question", async ()
   await tap("在备考")
   expect(onAsk).toHaveBeenCalledWith("我在备考，帮我找几个同样在备考、能一起冲的清北人")
   expect(fakeService.requests("/api/me*")).toEqual([])
+})
+
+test.each([
+  ["逛一圈", "browse", "/activities"],
+  ["自己先试", "solo", "/deeds"],
+])("the ticket's %s is counted once as %s and leads to %s", async (action, mode, page) => {
+  const { address } = await openHome({})
+  await tap(action)
+  expect(address()).toBe(page)
+  expect(await tracked("playground_action_select")).toMatchObject([{ props: { surface: "home", mode } }])
 })
 
 test("the brief shows three items with their bold runs, and no action that lacks its field", async () => {
@@ -130,9 +147,13 @@ describe("a first tag", () => {
 
   test("that wasn't saved says so, and is sent again", async () => {
     await openHome({ ...search, [PROFILE]: UNFOUND, [SAVE]: inTurn(status(400), { ok: true }) })
+    const before = (await tracked("tag_add")).length
     await tap("徒步 1")
     expect(screen.getByText("没存上「徒步」")).toBeTruthy()
     await tap("重试")
+    expect((await tracked("tag_add")).slice(before)).toMatchObject([
+      { props: { source: "first_tag_card", tag: "徒步" } },
+    ])
     expect(screen.getByText("找到 1 位也标了「徒步」的船员")).toBeTruthy()
     await tap("知道了")
     expect(screen.queryByText(/徒步/)).toBeNull()

@@ -37,9 +37,7 @@ export function PlaygroundActionTicket({ wide, onCompanionPress }: PlaygroundAct
           <Text role="heading" variant="title" style={form.title}>
             {t.title}
           </Text>
-          <Text numberOfLines={wide ? undefined : 2} style={styles.lead}>
-            {t.lead}
-          </Text>
+          <Text style={styles.lead}>{t.lead}</Text>
           {wide && (
             <View style={[styles.line, styles.closing]}>
               <CrossMark />

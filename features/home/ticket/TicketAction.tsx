@@ -30,9 +30,7 @@ export function TicketAction({ marker, accent, title, desc, wide, isLast, onPres
       <View style={form.texts}>
         <Text style={[styles.marker, { color: accent }]}>{marker}</Text>
         <Text style={[styles.title, form.title]}>{title}</Text>
-        <Text numberOfLines={wide ? 3 : 2} style={styles.desc}>
-          {desc}
-        </Text>
+        <Text style={styles.desc}>{desc}</Text>
       </View>
       <View aria-hidden style={[form.arrowBox, { borderColor: `${accent}55` }]}>
         <Text allowFontScaling={false} style={[styles.arrow, { color: accent }]}>
@@ -48,7 +46,7 @@ const FORMS = {
     action: { flexDirection: "row", alignItems: "center", gap: 12, minHeight: 74 },
     route: { alignSelf: "stretch", justifyContent: "center" },
     line: { position: "absolute", top: 0, bottom: 0, left: 9, width: 1, backgroundColor: MARITIME.brass },
-    texts: { flex: 1, minWidth: 0, paddingVertical: 3 },
+    texts: { flex: 1, minWidth: 0, paddingVertical: 8 },
     title: { fontSize: 14, lineHeight: 21 },
     arrowBox: {
       alignItems: "center",

@@ -14,9 +14,7 @@ export function TicketFooter({ text, wide }: { text: string; wide: boolean }) {
       <View style={styles.ruler}>
         {wide && TICKS.map(({ index, height }) => <View key={index} style={[styles.tick, { height }]} />)}
       </View>
-      <Text numberOfLines={wide ? undefined : 2} style={[styles.text, { maxWidth: wide ? "31%" : "52%" }]}>
-        {text}
-      </Text>
+      <Text style={[styles.text, { maxWidth: wide ? "31%" : "52%" }]}>{text}</Text>
       {wide && (
         <Text aria-hidden variant="small" tone="danger">
           ➜

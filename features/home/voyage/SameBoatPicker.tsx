@@ -1,6 +1,7 @@
 import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { patchAction } from "@/core/api/actions"
+import { VOYAGE_TEXT_LIMIT } from "@/core/cardFields"
 import { changeAhead } from "@/core/queries/changeAhead"
 import { meQuery } from "@/core/queries/me"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
@@ -78,6 +79,7 @@ export function SameBoatPicker({ isMember, profile, onAsk }: SameBoatPickerProps
       {isWriting && (
         <Field
           autoFocus
+          limit={VOYAGE_TEXT_LIMIT}
           value={text}
           onChangeText={setText}
           placeholder={t("tabs.chat.voyage_custom_placeholder")}
