@@ -97,7 +97,7 @@ test("a visitor signs in and is back at the deed, whose note survives a list tha
   expect(saves.map(({ body }) => JSON.parse(body).note)).toEqual(["今晚有风"])
 })
 
-test("a campus visit is posted with its ID number, which no store of the browser keeps", async ({
+test("a campus visit fails and is sent again as one shout; neither the browser nor the telemetry keeps its ID number", async ({
   openApp,
   service,
 }) => {
@@ -110,12 +110,19 @@ test("a campus visit is posted with its ID number, which no store of the browser
   await expect(button(page, "喊出去 →")).toBeDisabled()
   await expectAccessible(page, "shout composer")
   await page.getByRole("radio", { name: "随行 0 人" }).click()
+  await service.fail({ method: "POST", path: "/api/shouts", status: 503, times: 3 })
+  await button(page, "喊出去 →").click()
+  await expect(page.getByText("服务暂时不可用 · 草稿已保留，请稍后重试")).toBeVisible({ timeout: 10_000 })
   await button(page, "喊出去 →").click()
   await page.getByText("已喊出 · 同船的人会接住 →").click()
   await expect(page).toHaveURL(/\/channel\?seg=shouts&tab=mine/)
+  await expect(button(page, "撤回")).toHaveCount(1)
 
-  expect((await service.requests("/api/shouts", "POST"))[0]?.body).toContain(idCard)
+  const bodies = (await service.requests("/api/shouts", "POST")).map(({ body }) => body)
+  expect(bodies).toEqual(Array(4).fill(bodies[0]))
+  expect(JSON.parse(bodies[0] ?? "")).toMatchObject({ idCard, clientRequestId: expect.any(String) })
   const stored = () => page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }]))
   await expect.poll(stored, { timeout: 10_000 }).toContain("想带爸妈进校看看")
-  expect(await stored()).not.toContain(idCard)
+  const tracked = JSON.stringify(await service.requests("/api/track"))
+  expect((await stored()) + tracked).not.toMatch(new RegExp(idCard, "i"))
 })
