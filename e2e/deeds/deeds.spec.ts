@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test"
+import { HOME_SPOKEN_NAMES } from "../home/spokenNames"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { signInByPhone } from "../support/signInByPhone"
@@ -108,7 +109,7 @@ test("a campus visit fails and is sent again as one shout; neither the browser n
   await page.getByLabel("手机号（11 位）").fill("12000000913")
   await page.getByRole("radio", { name: "随行 1 人" }).click()
   await expect(button(page, "喊出去 →")).toBeDisabled()
-  await expectAccessible(page, "shout composer")
+  await expectAccessible(page, "shout composer", { spokenNames: HOME_SPOKEN_NAMES })
   await page.getByRole("radio", { name: "随行 0 人" }).click()
   await service.fail({ method: "POST", path: "/api/shouts", status: 503, times: 3 })
   await button(page, "喊出去 →").click()
