@@ -1,4 +1,5 @@
 import { blocklistQuery } from "./blocklist"
+import { berthQuery, weeklyBottleQuery } from "./captainsPicks"
 import { channelMatchesQuery } from "./channelMatches"
 import { chartMatchQuery } from "./chartMatch"
 import { ALL_COHORTS } from "./cohorts"
@@ -28,4 +29,6 @@ export const changedByBlock = () => [
   secretaryQuery(),
   whispersQuery(),
   BOTH_SHORES,
+  berthQuery(),
+  weeklyBottleQuery(),
 ]

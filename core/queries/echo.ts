@@ -1,8 +1,7 @@
 import * as v from "valibot"
+import { isRecord } from "../json"
 import { looseFlag, looseNumber, looseText, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
-
-const FRESH_MS = 15_000
 
 const TouchSchema = v.object({
   /** Empty for a wave, whose sender stays masked. */
@@ -50,9 +49,28 @@ const EchoSchema = v.object({
 /** What has pointed at the member while they were away. */
 export type EchoSummary = v.InferOutput<typeof EchoSchema>
 export type EchoTouch = v.InferOutput<typeof TouchSchema>
+export type EchoWatch = v.InferOutput<typeof WatchSchema>
 
-/** The page keeps its unseen marks while the chat's digest is read anew, so each has a copy of its own. */
-export const echoQuery = (reader: "page" | "digest") =>
-  serverQuery({ key: ["echo", reader], path: "/api/echo", schema: EchoSchema, staleTime: FRESH_MS })
+export const echoPageQuery = () =>
+  serverQuery({ key: ["echo", "page"], path: "/api/echo", schema: EchoSchema, staleTime: 15_000 })
+
+/** A summary that lacks one of its parts is not summed up. */
+const DigestSchema = v.pipe(
+  v.looseObject({}),
+  v.transform((served) => {
+    const isWhole = [served.touches, served.visitors, served.echoes].every(isRecord)
+    return v.parse(EchoSchema, isWhole ? served : {})
+  }),
+)
+
+/** The home's own copy: the page keeps its unseen marks while this one is read anew. */
+export const echoDigestQuery = () =>
+  serverQuery({
+    key: ["echo", "digest"],
+    path: "/api/echo",
+    schema: DigestSchema,
+    staleTime: 30_000,
+    retry: false,
+  })
 
 export const EVERY_ECHO = { queryKey: ["echo"] }

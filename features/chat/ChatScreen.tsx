@@ -19,16 +19,18 @@ import { type Question, sendQuestion } from "./conversation/sendQuestion"
 import { type SeedParams, useSeed } from "./conversation/useSeed"
 import { EmptyConversation, preloadHome } from "./empty/EmptyConversation"
 import { SuggestionStrip } from "./empty/SuggestionStrip"
+import { useProbeFocus } from "./empty/useProbeFocus"
 import { TurnList } from "./turns/TurnList"
 
 const ArrivalReceipts = loadOnDemand(async () => (await import("./arrival/ArrivalReceipts")).ArrivalReceipts)
 
 /** The chat with the assistant, the centre of the app. */
-export function ChatScreen(params: SeedParams) {
+export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }) {
   const t = useText()
   const { show } = useToast()
   const cache = useQueryClient()
   const portrait = usePortrait()
+  const probeFocus = useProbeFocus(focus)
   const [input, setInput] = useState("")
   const [writtenSeed, setWrittenSeed] = useState("")
   const [isImporting, setIsImporting] = useState(false)
@@ -74,7 +76,9 @@ export function ChatScreen(params: SeedParams) {
   return (
     <Page header={<TopBar onNewChat={isReady && !isEmpty ? startNewChat : undefined} />}>
       {!isReady && <LoadingLine text={t("tabs.chat.input_placeholder_restoring")} style={styles.restoring} />}
-      {isReady && isEmpty && <EmptyConversation header={receipts} portrait={portrait} onAsk={askText} />}
+      {isReady && isEmpty && (
+        <EmptyConversation probeFocus={probeFocus} header={receipts} portrait={portrait} onAsk={askText} />
+      )}
       {isReady && !isEmpty && (
         <TurnList header={receipts} conversation={conversation} portrait={portrait} onChipPress={askText} />
       )}

@@ -1,5 +1,7 @@
+import { useQueryClient } from "@tanstack/react-query"
 import type { RefCallback } from "react"
 import { Platform, StyleSheet, View } from "react-native"
+import type { EchoWatch } from "@/core/queries/echo"
 import { loadOnDemand } from "@/ui/LoadOnDemand"
 import { useLocale } from "@/ui/texts/locale"
 import { useDrawnInSteps } from "@/ui/useDrawnInSteps"
@@ -11,6 +13,7 @@ import { DailyBrief } from "./brief/DailyBrief"
 import { useBrief } from "./brief/useBrief"
 import { AskSection } from "./companions/AskSection"
 import { FindCompanionSection } from "./companions/FindCompanionSection"
+import { openWatchedItem } from "./echo/openWatchedItem"
 import { GalaBanner } from "./GalaBanner"
 import { PortraitProgress } from "./portrait/PortraitProgress"
 import { PortraitSection } from "./portrait/PortraitSection"
@@ -46,6 +49,9 @@ export function Hero({ onAsk, sectionRef, onScrollTo }: HeroProps) {
   const brief = useBrief(isMember)
   const dateLabel = (language === "zh" && brief?.dateLabel) || dateLabelOf(now)
   const wide = useResponsiveWidth() >= WIDE_FROM && Platform.OS === "web"
+  const cache = useQueryClient()
+  const onProbeWatchPress = (watch: EchoWatch) =>
+    openWatchedItem(watch, { cache, scrollToProbe: () => onScrollTo("probe") })
   // The greeting comes first; what lies below follows frame by frame.
   const step = useDrawnInSteps(STEPS)
   return (
@@ -64,7 +70,9 @@ export function Hero({ onAsk, sectionRef, onScrollTo }: HeroProps) {
       {step >= 2 && <CastSignalSection ref={sectionRef("cast")} />}
       {step >= 3 && <AskSection ref={sectionRef("companion")} wide={wide} />}
       {step >= 4 && <FindCompanionSection wide={wide} />}
-      {isMember && step >= STEPS && <TodayWakeFlow signalLaneRef={sectionRef("probe")} />}
+      {isMember && step >= STEPS && (
+        <TodayWakeFlow onProbeWatchPress={onProbeWatchPress} signalLaneRef={sectionRef("probe")} />
+      )}
       {step >= STEPS && <PortraitProgress standing={standing} onAsk={onAsk} />}
       {step >= STEPS && <DailyBrief brief={brief} dateLabel={dateLabel} onAsk={onAsk} />}
     </View>

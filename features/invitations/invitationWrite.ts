@@ -9,6 +9,8 @@ import type { WriteCall, WriteOptions } from "@/ui/useWrite"
 export type Invitation = {
   to: { id: string; name: string; school?: string | null; grade?: string | null; company?: string | null }
   kind: MeetupKind
+  /** How the offline queue shows the kind, where that reads better than its name. */
+  kindLabel?: string
   message: string
   /** Where an invitation that was handed on comes from. */
   relay?: { relayIntentId: string; itemId: string }
@@ -49,10 +51,10 @@ async function sendInvitation(
   invitation: Invitation,
   { requestId, identity }: WriteCall,
 ): Promise<InvitationOutcome> {
-  const { to, kind, message, relay } = invitation
+  const { to, kind, kindLabel = kind, message, relay } = invitation
   const content = { toUserId: to.id, kind, message, ...relay }
   const body: MeetupInvite = { ...content, clientRequestId: requestId(Object.values(content)) }
-  const label = `约 ${to.name} · ${kind}`
+  const label = `约 ${to.name} · ${kindLabel}`
   const answer = await postOrQueue({ queueKey: "meetup", label, path: "/api/meetup", body })
   if (answer.queued) return "queued"
 

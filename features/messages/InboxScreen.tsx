@@ -18,7 +18,7 @@ import { type EntryActions, EntryView } from "./inbox/EntryView"
 import { preloadNotices } from "./inbox/entryPieces"
 import { InboxHeading } from "./inbox/InboxHeading"
 import { inboxEntries } from "./inbox/inboxEntries"
-import { dropSentInvite, refetchInbox, SEGMENT_QUERIES, useMarkInboxRead } from "./inbox/inboxRecords"
+import { dropSentInvite, refetchInbox, SEGMENT_QUERIES } from "./inbox/inboxRecords"
 import { INVITES_NOT_LOADED } from "./inbox/invite/inviteTexts"
 import { useInviteAnswer } from "./inbox/invite/useInviteAnswer"
 import { ListHeader } from "./inbox/ListHeader"
@@ -29,6 +29,7 @@ import { useInboxPlace } from "./inbox/useInboxPlace"
 import { useLocalOnlyInvites } from "./inbox/useLocalOnlyInvites"
 import { useReadBySight } from "./inbox/useReadBySight"
 import { useIsWide } from "./lists/useIsWide"
+import { useMarkInboxRead } from "./useMarkInboxRead"
 
 type InboxScreenProps = {
   /** The part that a link asks for. */

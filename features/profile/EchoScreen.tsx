@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query"
-import { EVERY_ECHO, echoQuery } from "@/core/queries/echo"
+import { EVERY_ECHO, echoPageQuery } from "@/core/queries/echo"
 import { Icon } from "@/ui/Icon"
 import { Page } from "@/ui/Page"
 import { ReadList } from "@/ui/QueryList"
@@ -10,7 +10,7 @@ import { useEchoVisit } from "./echo/useEchoVisit"
 
 /** The signals that pointed at the member while they were away. */
 export function EchoScreen() {
-  const read = useQuery(echoQuery("page"))
+  const read = useQuery(echoPageQuery())
   useEchoVisit({ isRead: read.isSuccess && read.isFetchedAfterMount && !read.isFetching })
   return (
     <Page header={<TopBar back />} width="narrow">

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react"
+import { type ReactNode, useEffect, useEffectEvent, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import type { PortraitPct } from "@/core/queries/portraitPct"
 import type { HomeSection } from "@/features/home/Hero"
@@ -8,6 +8,7 @@ import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
 import { useScrollToSection } from "@/ui/useScrollToSection"
 import { emptyLineKeys } from "./suggestions"
+import type { ProbeFocus } from "./useProbeFocus"
 
 const Hero = loadOnDemand(async () => (await import("@/features/home/Hero")).Hero, {
   placeholder: <View style={{ flex: 1 }} />,
@@ -18,18 +19,35 @@ export const preloadHome = Hero.preload
 type EmptyConversationProps = {
   header: ReactNode
   portrait: PortraitPct | undefined
+  probeFocus: ProbeFocus
   onAsk: (text: string) => void
 }
 
 /** The home, and below it the captain's first words: one line drawn for each stay, from the set that fits the member. */
-export function EmptyConversation({ header, portrait, onAsk }: EmptyConversationProps) {
+export function EmptyConversation({ header, portrait, probeFocus, onAsk }: EmptyConversationProps) {
   const t = useText()
   const { scrollRef, sectionRef, scrollToSection } = useScrollToSection<HomeSection>()
   const [draw] = useState(Math.random)
   const keys = emptyLineKeys(portrait)
   const key = keys[Math.floor(draw * keys.length)]
+
+  // Sections and cards arrive late and push the lane down: the home follows it until the member takes over.
+  const { isOn, end } = probeFocus
+  const follow = () => isOn && scrollToSection("probe")
+  const takeOver = isOn && { onTouchStart: end, onPointerDown: end, onWheel: end, onKeyDown: end }
+  const onFocusAsked = useEffectEvent(follow)
+  useEffect(() => {
+    if (isOn) onFocusAsked()
+  }, [isOn])
+
   return (
-    <PageScroll ref={scrollRef} testID="chat-home" contentContainerStyle={styles.content}>
+    <PageScroll
+      ref={scrollRef}
+      testID="chat-home"
+      onContentSizeChange={follow}
+      {...takeOver}
+      contentContainerStyle={styles.content}
+    >
       {header}
       <Hero onAsk={onAsk} sectionRef={sectionRef} onScrollTo={scrollToSection} />
       {key && (

@@ -5,7 +5,8 @@ import { queryClient } from "@/shell/queryClient"
 import { type Answer, fakeService, heldAnswer, inTurn, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { Button } from "@/ui/Button"
-import { dropSentInvite, useMarkInboxRead } from "./inboxRecords"
+import { useMarkInboxRead } from "../useMarkInboxRead"
+import { dropSentInvite } from "./inboxRecords"
 
 const LISTED = { incoming: [{ id: "in", read: false }], outgoing: [{ id: "out" }], sys: null }
 

@@ -1,12 +1,11 @@
 import type { QueryClient } from "@tanstack/react-query"
 import { postAction } from "@/core/api/actions"
-import { ApiError } from "@/core/api/errors"
 import { channelMatchesQuery } from "@/core/queries/channelMatches"
 import { type InboxPayload, inboxQuery } from "@/core/queries/inbox"
 import { podListQuery } from "@/core/queries/pods"
 import { holdIdentity } from "@/core/session/session"
 import { readGroupOf } from "@/shell/notificationKinds"
-import { type Refreshed, useWrite, type WriteCall } from "@/ui/useWrite"
+import type { Refreshed } from "@/ui/useWrite"
 import type { Segment } from "./place"
 import {
   buildContextRelayRecallBody,
@@ -36,7 +35,7 @@ function changeInbox(cache: QueryClient, change: (inbox: InboxPayload) => InboxP
 export const refetchInbox = (cache: QueryClient) => cache.invalidateQueries({ queryKey })
 
 /** Asks anew if a fetch is under way: it may have begun before the change and would undo it. */
-function restartFetch(cache: QueryClient): void {
+export function restartFetch(cache: QueryClient): void {
   if (cache.isFetching({ queryKey })) refetchInbox(cache)
 }
 
@@ -51,7 +50,7 @@ export function isReadBySeeing(cache: QueryClient, id: string): boolean {
   )
 }
 
-function showAsRead(cache: QueryClient, ids: readonly string[]): undefined {
+export function showAsRead(cache: QueryClient, ids: readonly string[]): undefined {
   const asRead = <Entry extends { id: string; read: boolean }>(entry: Entry): Entry =>
     !entry.read && ids.includes(entry.id) ? { ...entry, read: true } : entry
   changeInbox(cache, (inbox) => ({
@@ -59,31 +58,6 @@ function showAsRead(cache: QueryClient, ids: readonly string[]): undefined {
     incoming: inbox.incoming.map(asRead),
     sys: inbox.sys.map(asRead),
   }))
-}
-
-const isRefusal = (error: unknown) =>
-  error instanceof ApiError && error.statusCode > 0 && error.statusCode < 500
-
-/** Tries a second time, unless the service has refused. */
-function postReadMarks(ids: readonly string[], { identity }: WriteCall): Promise<unknown> {
-  const post = () => postAction("/api/inbox/read", { ids }, identity)
-  return post().catch((error) => (isRefusal(error) ? Promise.reject(error) : post()))
-}
-
-/** Marks entries as read, here at once and then at the service; after a failure its own view comes back, silently. */
-export function useMarkInboxRead() {
-  return useWrite({
-    send: postReadMarks,
-    laneOf: (ids) => ids.join(),
-    ahead: (ids, cache) => showAsRead(cache, ids),
-    onDone(_answer, ids, cache) {
-      // A list that was asked for before the mark may have brought the entries back as unread.
-      showAsRead(cache, ids)
-      restartFetch(cache)
-    },
-    onFailed: (_error, _ids, cache) => refetchInbox(cache),
-    failed: () => undefined,
-  }).run
 }
 
 export const isOpenRecall = (cache: QueryClient, id: string): boolean =>

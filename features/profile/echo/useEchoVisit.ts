@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useEffect, useRef } from "react"
 import { api } from "@/core/api/api"
-import { echoQuery } from "@/core/queries/echo"
+import { echoDigestQuery } from "@/core/queries/echo"
 import { track } from "@/core/telemetry/track"
 import { refreshAll } from "@/ui/useWrite"
 
@@ -12,7 +12,7 @@ export function useEchoVisit({ isRead }: { isRead: boolean }): void {
 
   useEffect(() => {
     track("echo_view", {})
-    return () => void refreshAll(cache, [echoQuery("digest")])
+    return () => void refreshAll(cache, [echoDigestQuery()])
   }, [cache])
 
   useEffect(() => {

@@ -23,7 +23,7 @@ const LINS_CHECKINS = [
   },
 ] as const
 
-function linsCheckins(community: Community) {
+export function linsCheckins(community: Community) {
   for (const { daysAgo, ...deed } of LINS_CHECKINS)
     addCheckin(community, LIN, deed, community.clock.now() - daysAgo * DAY_MS)
 }

@@ -48,6 +48,8 @@ router.post("/api/watch", async (c) => {
   const { community, member, features } = c.var
   const target = await readBody(c, TargetSchema)
   if (!findItem(features, community, target, member)) throw refusal(404, "这条已经不在了")
+  // Watching again renews the watch: what has come so far counts as seen.
+  watches(community).delete(watchKey(member.id, target))
   startWatching(community, member.id, target)
   return c.json({ ok: true })
 })

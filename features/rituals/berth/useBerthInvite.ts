@@ -1,0 +1,61 @@
+import { useState } from "react"
+import { events, track } from "@/core/telemetry/track"
+import { meetupFailureMessage } from "@/core/writes/meetupInvite"
+import {
+  type Invitation,
+  type InvitationOutcome,
+  invitationToast,
+  invitationWrite,
+} from "@/features/invitations/invitationWrite"
+import { useIsMounted } from "@/ui/useIsMounted"
+import { useWrite } from "@/ui/useWrite"
+
+const OUTCOMES = {
+  delivered: {
+    status: "sent",
+    mark: "✓",
+    tone: "brand",
+    words: (name: string) => `已送达 ${name} · 60s 内可在收件箱撤回`,
+  },
+  replayed: {
+    status: "replayed",
+    mark: "↺",
+    tone: "plain",
+    words: (name: string) => `这条邀约刚才已经发给 ${name} 了 · 没有重复打扰 TA`,
+  },
+  queued: {
+    status: "queued",
+    mark: "⏳",
+    tone: "plain",
+    words: (name: string) => `当前离线 · 已入队，联网后自动补发给 ${name}`,
+  },
+} as const
+
+const nameOf = ({ to }: Invitation) => to.name.trim() || "对方"
+
+function berthInviteOutcome(result: InvitationOutcome, invitation: Invitation) {
+  const { words, ...outcome } = OUTCOMES[result]
+  return { ...outcome, message: words(nameOf(invitation)) }
+}
+
+/** The invitation of one opening of the sheet. After a close it goes on, and ends in a toast that names its receiver. */
+export function useBerthInvite() {
+  const [outcome, setOutcome] = useState<ReturnType<typeof berthInviteOutcome>>()
+  const isOpen = useIsMounted()
+  const write = useWrite({
+    ...invitationWrite,
+    showsFailure: "inline",
+    failed: (error, invitation) =>
+      isOpen()
+        ? meetupFailureMessage(error, { keepsDraft: true })
+        : `给 ${nameOf(invitation)} 的邀约没有发出 · ${meetupFailureMessage(error)}`,
+    done: (result, invitation) => invitationToast(berthInviteOutcome(result, invitation).message),
+    onDone(result, invitation) {
+      const { to, kind } = invitation
+      const ended = berthInviteOutcome(result, invitation)
+      setOutcome(ended)
+      track(events.meetupSend, { toUserId: to.id, kind, source: "berth_invite", outcome: ended.status })
+    },
+  })
+  return { ...write, outcome }
+}

@@ -1,0 +1,24 @@
+import { Button } from "@/ui/Button"
+import { openChat, openProfile } from "@/ui/navigation"
+import { WakePanel } from "../wake/WakePanel"
+import type { Receipt } from "./receipts"
+
+export function ReceiptFollowUp({ receipt: { wantMore, peerName, peerId } }: { receipt: Receipt }) {
+  const seed = `再帮我找几个像 ${peerName} 这样的人`
+
+  function goOn(): void {
+    if (wantMore) openChat({ seed, autoSend: "1" })
+    else if (peerId) openProfile(peerId)
+  }
+
+  return (
+    <WakePanel eyebrow="✦ 已回给船长">
+      <Button
+        label={wantMore ? `${seed} →` : "记一笔 · 沉淀成共同回忆 →"}
+        look="outline"
+        guardsDoubleTap
+        onPress={goOn}
+      />
+    </WakePanel>
+  )
+}

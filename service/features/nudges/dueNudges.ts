@@ -1,0 +1,68 @@
+import { type Community, defineState } from "../../community"
+import type { Member } from "../../members/member"
+import { DAY_MS } from "../../time"
+import { type Conversation, namedConversationsOf, peerIdOf } from "../messages/conversations"
+import { invitationsOf } from "../messages/invitations"
+import { nameOf, sendNotice } from "../notices/notices"
+import { isBlockedBetween } from "../safety/blocks"
+
+const DRIFTS_AFTER_MS = 3 * DAY_MS
+
+type Pair = { memberId: string; peerId: string }
+
+/** By the id of the message that went unanswered. */
+export const rescues = defineState(() => new Map<string, Pair>())
+
+/** By plan and member; without answers until the member has sent them. */
+export const receipts = defineState(
+  () => new Map<string, Pair & { outboxId: string; answers?: { outcome: string; wantMore: boolean } }>(),
+)
+
+export const receiptsOf = (community: Community, memberId: string) =>
+  [...receipts(community).values()].filter((receipt) => receipt.memberId === memberId)
+
+function rescueTalk(community: Community, { id, messages }: Conversation, pair: Pair) {
+  const last = messages.at(-1)
+  if (last?.fromUserId !== pair.peerId || rescues(community).has(last.id)) return
+  const dueAt = last.createdAt + DRIFTS_AFTER_MS
+  if (dueAt > community.clock.now()) return
+  rescues(community).set(last.id, pair)
+  sendNotice(community, {
+    toUserId: pair.memberId,
+    actorId: pair.peerId,
+    kind: "drift_rescue",
+    title: `${nameOf(community, pair.peerId)} 还在等你回话`,
+    body: "这段对话停了三天。需要时，从上次消息继续即可。",
+    payload: { convId: id, dmId: id },
+    createdAt: dueAt,
+  })
+}
+
+function askForReceipt(community: Community, { id, occasion: { plan } }: Conversation, pair: Pair) {
+  const { memberId, peerId } = pair
+  if (!plan?.isAgreed || receipts(community).has(`${plan.id} ${memberId}`)) return
+  const dueAt = Date.parse(plan.meetingAt)
+  if (dueAt > community.clock.now()) return
+  // Two who came together without an invitation have only their plan to go by.
+  const outboxId = invitationsOf(community, memberId).findLast(({ convId }) => convId === id)?.id ?? plan.id
+  const peerName = nameOf(community, peerId)
+  receipts(community).set(`${plan.id} ${memberId}`, { ...pair, outboxId })
+  sendNotice(community, {
+    toUserId: memberId,
+    actorId: peerId,
+    kind: "meetup_receipt",
+    title: `和 ${peerName} 见上了吗？`,
+    body: `你们约在${plan.place}。回船长一句，下次帮你找得更准。`,
+    payload: { outboxId, peerId, peerName },
+    createdAt: dueAt,
+  })
+}
+
+export function sendDueNudges(community: Community, { id: memberId }: Member) {
+  for (const conversation of namedConversationsOf(community, memberId)) {
+    const pair = { memberId, peerId: peerIdOf(conversation, memberId) }
+    if (isBlockedBetween(community, memberId, pair.peerId)) continue
+    rescueTalk(community, conversation, pair)
+    askForReceipt(community, conversation, pair)
+  }
+}
