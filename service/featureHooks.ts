@@ -22,6 +22,9 @@ type FindWatchable = (
   viewer: Member,
 ) => { text: string; route: string; responses: Happening[] } | undefined
 
+/** A daily question has no watch button: its sharer watches it from the first reply on. */
+export type WatchedType = WatchTargetType | "probe"
+
 export type OpenAction = Happening &
   Pick<CurrentAction, "id" | "family" | "state" | "title" | "role" | "href"> &
   Partial<Pick<CurrentAction, "source" | "itemId" | "goal" | "dueAt" | "meta">>
@@ -43,8 +46,8 @@ export type VoyageMoment = Happening & { kind: VoyageMetric | "badges" }
 export type FeatureHooks = {
   /** Who wrote each type of content that can be reported or blocked. */
   authors?: Partial<Record<ReportTargetType, FindAuthor>>
-  /** The feature's types of items that have a watch button. */
-  watchable?: Partial<Record<WatchTargetType, FindWatchable>>
+  /** The feature's types of items that can be watched. */
+  watchable?: Partial<Record<WatchedType, FindWatchable>>
   /** The feature's fields of a member's profile. The viewer may be that member, or missing for a visitor. */
   profileFields?: (community: Community, member: Member, viewer: Member | undefined) => Partial<ProfileView>
   /** The feature's kinds of signals in a member's echo; each kind has one source. */

@@ -1,1 +1,9 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { lazyScreen } from "@/ui/lazyScreen"
+import { useFirstRouteParams } from "@/ui/navigation"
+
+const ProbeAnswer = lazyScreen(async () => (await import("@/features/probeShare/ProbeAnswer")).ProbeAnswer)
+
+export default function ProbeAnswerRoute() {
+  const { t, probeId, u, c } = useFirstRouteParams("t", "probeId", "u", "c")
+  return <ProbeAnswer token={t} probeId={probeId} senderUid={u} senderChoice={c} />
+}

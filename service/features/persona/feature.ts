@@ -10,7 +10,6 @@ const [SOCIAL_TEST] = TESTS
 const text = (maxLength: number) => v.pipe(v.string(), v.minLength(1), v.maxLength(maxLength))
 const ResultSchema = v.object({ dim: text(80), key: text(200) })
 const FlushSchema = v.object({ dims: v.pipe(v.array(ResultSchema), v.maxLength(TESTS.length)) })
-const ClaimSchema = v.object({ recipientAnonId: text(80), consentMerge: v.literal(true) })
 
 const AnswerSchema = v.object({ probeId: v.string(), optionIndex: v.number() })
 type Answer = v.InferOutput<typeof AnswerSchema>
@@ -47,11 +46,6 @@ router.post("/api/portrait/dim/flush", async (c) => {
 router.post("/api/probe/burst", async (c) => {
   const { answers } = await readBody(c, BurstSchema)
   socialAnswers(c.var.community).set(c.var.member.id, answers)
-  return c.json({ ok: true })
-})
-
-router.post("/api/probe/claim", async (c) => {
-  await readBody(c, ClaimSchema)
   return c.json({ ok: true })
 })
 

@@ -1,15 +1,16 @@
 import * as v from "valibot"
 import { cutText } from "@/core/cutText"
-import { WATCH_TARGET_TYPES, type WatchTarget } from "@/features/watch/watchTarget"
+import { WATCH_TARGET_TYPES } from "@/features/watch/watchTarget"
 import { type Community, defineState, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
-import type { FeatureHooks } from "../../featureHooks"
+import type { FeatureHooks, WatchedType } from "../../featureHooks"
 import { memberRouter, readBody, refusal } from "../../http/context"
 import type { Member } from "../../members/member"
 import { withoutBlockedPeers } from "../safety/blocks"
 
 const SNIPPET_LENGTH = 24
 
+type WatchTarget = { targetType: WatchedType; targetId: string }
 type Watch = WatchTarget & { memberId: string; seenUntil: number }
 
 /** By `watchKey`. */
@@ -40,7 +41,10 @@ const findItem = (
   viewer: Member,
 ) => features.map(({ watchable }) => watchable?.[targetType]?.(community, targetId, viewer)).find(Boolean)
 
-const TargetSchema = v.object({ targetType: v.picklist(WATCH_TARGET_TYPES), targetId: v.string() })
+const TargetSchema = v.object({
+  targetType: v.picklist([...WATCH_TARGET_TYPES, "probe"]),
+  targetId: v.string(),
+})
 
 const router = memberRouter()
 

@@ -1,0 +1,26 @@
+import { Text } from "@/ui/Text"
+import { KEYWORD, splitAtKeyword } from "../keyword"
+import { type } from "./look"
+
+export function QuestionText({ question, size }: { question: string; size: number }) {
+  const pieces = splitAtKeyword(question).map((text, place) => ({ text, place }))
+  return (
+    <Text role="heading" style={[type.lead, { fontSize: size, lineHeight: size * 1.42 }]}>
+      {pieces.map(({ text, place }) => (
+        <Text key={place} style={text === KEYWORD && type.red}>
+          {text}
+        </Text>
+      ))}
+    </Text>
+  )
+}
+
+/** Who chose, and then the choice in red corner brackets. */
+export function ChoiceLine({ lead, choice }: { lead: string; choice: string }) {
+  return (
+    <Text style={type.lead}>
+      {lead}
+      <Text style={type.red}>「{choice}」</Text>
+    </Text>
+  )
+}

@@ -1,0 +1,74 @@
+import { Fragment } from "react"
+import { StyleSheet, View } from "react-native"
+import { type AuthTab, setPendingAuthTab } from "@/features/signin/authTab"
+import { Button } from "@/ui/Button"
+import { openPage } from "@/ui/navigation"
+import { Text } from "@/ui/Text"
+import { BUTTONS, type } from "./look"
+import { Cartouche, Fleuron, IconLine } from "./ornaments"
+
+const WAYS_IN: { tab: AuthTab; label: string }[] = [
+  { tab: "edu", label: "在校生 清北邮箱" },
+  { tab: "roster", label: "新生 考生号" },
+  { tab: "alumni", label: "校友 证件" },
+]
+
+function signIn(tab: AuthTab) {
+  setPendingAuthTab(tab)
+  openPage({ pathname: "/(auth)/sign-in", params: { tab } })
+}
+
+/** The one thing that needs an account: reaching those on the same side. */
+export function WallStep({ hasCard }: { hasCard: boolean }) {
+  return (
+    <>
+      <Text role="heading" style={type.headline}>
+        想看看是哪些清北和你同岸、{"\n"}
+        <Text style={type.red}>并和他们说上话？</Text>
+      </Text>
+      <View style={styles.ticks}>
+        <IconLine icon="checkmark" text="题目 · 已免费看见" />
+        <IconLine icon="checkmark" text="同岸揭晓 · 已免费揭开" />
+        {hasCard && <IconLine icon="checkmark" text="你的立场卡 · 已免费生成" />}
+      </View>
+      <Fleuron>
+        <Text style={type.note}>唯一的门 —— 连接同岸的清北人</Text>
+      </Fleuron>
+      <Cartouche>
+        <Button
+          look={BUTTONS.main}
+          icon="lock-closed"
+          label="清北身份 · 进入连接"
+          guardsDoubleTap
+          onPress={() => signIn("edu")}
+        />
+        <View style={styles.ways}>
+          {WAYS_IN.map(({ tab, label }, place) => (
+            <Fragment key={tab}>
+              {place > 0 && (
+                <Text aria-hidden style={[type.note, styles.bar]}>
+                  ｜
+                </Text>
+              )}
+              <Button
+                role="link"
+                look={BUTTONS.link}
+                label={label}
+                description={`以${label}身份进入`}
+                guardsDoubleTap
+                onPress={() => signIn(tab)}
+              />
+            </Fragment>
+          ))}
+        </View>
+      </Cartouche>
+      <Text style={type.note}>只锁「连接」，从不锁内容。</Text>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  ticks: { alignSelf: "center", alignItems: "flex-start", gap: 8 },
+  ways: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "center" },
+  bar: { marginHorizontal: 8 },
+})
