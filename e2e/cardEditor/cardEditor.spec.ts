@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test"
 import { strToU8, zipSync } from "fflate"
 import sharp from "sharp"
+import { HOME_SPOKEN_NAMES } from "../home/spokenNames"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 
@@ -25,7 +26,7 @@ test("a deck fills the card from the chat, and a later save keeps what it didn't
   const page = await openApp({ as: LIN, path: "chat" })
   await button(page, "上传资料让 AI 帮你填个人介绍").click()
   await expect(page.getByText("让 AI 读你的资料")).toBeVisible()
-  await expectAccessible(page, "extraction sheet")
+  await expectAccessible(page, "extraction sheet", { spokenNames: HOME_SPOKEN_NAMES })
   const slide = strToU8("<a:t>公司：远帆科技</a:t><a:t>标签：product design，帆船</a:t>")
   const buffer = Buffer.from(zipSync({ "ppt/slides/slide1.xml": slide }))
   await chooseFile(page, /传 PPT/, { name: "me.pptx", mimeType: "application/zip", buffer })
