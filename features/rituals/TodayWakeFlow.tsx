@@ -1,4 +1,4 @@
-import { type Ref, useEffect } from "react"
+import { type Ref, useState } from "react"
 import type { View } from "react-native"
 import type { EchoWatch } from "@/core/queries/echo"
 import { UndertowPeek } from "@/features/wall/UndertowPeek"
@@ -6,7 +6,9 @@ import { CurrentActionsCard } from "./actions/CurrentActionsCard"
 import { BerthCard } from "./berth/BerthCard"
 import { WeeklyBottleCard } from "./bottle/WeeklyBottleCard"
 import { PersonalDeedCard } from "./deed/PersonalDeedCard"
+import { StanceArena } from "./divide/StanceArena"
 import { EchoDigest } from "./echo/EchoDigest"
+import { DailyProbe } from "./probe/DailyProbe"
 import { ReceiptCard } from "./receipt/ReceiptCard"
 import { RescueCard } from "./rescue/RescueCard"
 import type { WakeCardProps } from "./wake/cardFrame"
@@ -21,20 +23,32 @@ type TodayWakeFlowProps = {
 
 /** The home's section 05: what has answered the member, one person to move on with, and the day's questions. */
 export function TodayWakeFlow({ signalLaneRef, onProbeWatchPress }: TodayWakeFlowProps) {
+  const [stancePending, setStancePending] = useState(false)
   return (
     <WakeSection
       signalLaneRef={signalLaneRef}
       renderCard={(cardKey, props) => (
-        <WakeCard cardKey={cardKey} onProbeWatchPress={onProbeWatchPress} {...props} />
+        <WakeCard
+          cardKey={cardKey}
+          onProbeWatchPress={onProbeWatchPress}
+          stancePending={stancePending}
+          onPending={setStancePending}
+          {...props}
+        />
       )}
     />
   )
 }
 
-type CardProps = WakeCardProps & Pick<TodayWakeFlowProps, "onProbeWatchPress"> & { cardKey: WakeCardKey }
+type CardProps = WakeCardProps &
+  Pick<TodayWakeFlowProps, "onProbeWatchPress"> & {
+    cardKey: WakeCardKey
+    stancePending: boolean
+    onPending: (isPending: boolean) => void
+  }
 
 /** A component of its own, so that each card is drawn again only when what it takes has changed. */
-function WakeCard({ cardKey, onStatusChange, onProbeWatchPress }: CardProps) {
+function WakeCard({ cardKey, onStatusChange, onProbeWatchPress, stancePending, onPending }: CardProps) {
   switch (cardKey) {
     case "echo":
       return <EchoDigest onStatusChange={onStatusChange} onProbeWatchPress={onProbeWatchPress} />
@@ -50,14 +64,11 @@ function WakeCard({ cardKey, onStatusChange, onProbeWatchPress }: CardProps) {
       return <WeeklyBottleCard onStatusChange={onStatusChange} />
     case "berth":
       return <BerthCard onStatusChange={onStatusChange} />
+    case "dailyProbe":
+      return <DailyProbe stancePending={stancePending} onStatusChange={onStatusChange} />
+    case "stance":
+      return <StanceArena onPending={onPending} onStatusChange={onStatusChange} />
     case "undertow":
       return <UndertowPeek onStatusChange={onStatusChange} />
-    default:
-      return <VacantPlace onStatusChange={onStatusChange} />
   }
-}
-
-function VacantPlace({ onStatusChange }: WakeCardProps) {
-  useEffect(() => onStatusChange?.("empty"), [onStatusChange])
-  return null
 }

@@ -9,6 +9,7 @@ const REFRESHED_BY = new Map<string, { lists?: string[]; ofConversation?: string
   ["dm-review", { ofConversation: "dm-meta" }],
   ["inbox-new", { lists: ["inbox", "secretary"] }],
   ["meetup-resp", { lists: ["inbox"] }],
+  ["probe-connected", { lists: ["probe-same-side"] }],
 ])
 
 /** Everything that some event may refresh. */
@@ -18,6 +19,7 @@ export const REALTIME_KEYS: readonly QueryKey[] = [
   ["dm-list"],
   ["dm-msgs"],
   ["dm-meta"],
+  ["probe-same-side"],
 ]
 
 /** The beginnings of the cache keys that an event of the member's channel makes out of date. */

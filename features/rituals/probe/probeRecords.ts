@@ -58,7 +58,7 @@ export const TodayProbeSchema = v.pipe(
   v.check(({ done, probe }) => done !== false || probe !== undefined, "question_missing"),
 )
 
-export const AnswerReplySchema = v.object({ ...OUTCOME, ...PayoffSchema.entries })
+export const AnswerReplySchema = v.object({ ...OUTCOME, ...PayoffSchema.entries, insight: v.string() })
 
 export const SameSideSchema = v.object({
   /** "cohort", or anything else while too few have revealed themselves. */

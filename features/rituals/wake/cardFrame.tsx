@@ -1,5 +1,5 @@
 import type { QueryStatus } from "@tanstack/react-query"
-import { type ReactNode, useEffect, useEffectEvent } from "react"
+import { type ReactNode, useEffect, useEffectEvent, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import type { TodayWakeStatus, WakeCardKey } from "./statuses"
@@ -32,7 +32,7 @@ type WakeSlotProps = {
 
 /** A card's place in its lane. A hidden card stays mounted, or it could not report; one that throws has failed. */
 export function WakeSlot({ cardKey, isShown, onReport, renderCard }: WakeSlotProps) {
-  const onStatusChange = (status: TodayWakeStatus) => onReport(cardKey, status)
+  const [onStatusChange] = useState(() => (status: TodayWakeStatus) => onReport(cardKey, status))
   return (
     <View testID={`today-wake-card-${cardKey}`} style={isShown ? styles.slot : styles.hidden}>
       <ErrorCatcher fallback={<FailedCard onStatusChange={onStatusChange} />}>

@@ -1,0 +1,65 @@
+import { fireEvent, screen } from "@testing-library/react-native"
+import { type Answers, fakeService, status } from "@/testing/fakeService"
+import { pass, renderScreen } from "@/testing/renderScreen"
+import { StanceArena } from "./StanceArena"
+
+const prop = { id: "d1", text: "先立业。", axisRejectTag: "先成家" }
+const REVEAL = { split: { acceptPct: 40, rejectPct: 60, total: 20 }, me: { stance: "accept" } }
+
+async function open(answers: Answers) {
+  const [onPending, onStatusChange] = [jest.fn(), jest.fn()]
+  await renderScreen(<StanceArena onPending={onPending} onStatusChange={onStatusChange} />, {
+    answers: { "GET /api/opinion/today": { done: false, prop }, ...answers },
+  })
+  await pass(50)
+  return () => [onStatusChange.mock.lastCall[0], onPending.mock.lastCall[0]]
+}
+
+async function tap(text: string | RegExp) {
+  fireEvent.press(screen.getByText(text))
+  await pass(50)
+}
+
+test.each([
+  [{ skip: false, prop }, "empty", false],
+  [{ done: false }, "error", false],
+  [{ done: true, prop }, "visible", false],
+  [{ prop }, "visible", true],
+])("%j is %s, and pending: %s", async (today, ...expected) => {
+  const reported = await open({ "GET /api/opinion/today": today })
+  expect(reported()).toEqual(expected)
+})
+
+test("skipping at the guess sends nothing and ends the reminder", async () => {
+  const reported = await open({})
+  await tap("#先成家")
+  await tap("跳过 ›")
+  expect(reported()).toEqual(["empty", false])
+  expect(fakeService.requests("POST /api/opinion/take")).toEqual([])
+})
+
+test("an earlier take whose result can't be read leaves the mark", async () => {
+  await open({ "POST /api/opinion/take": status(409), "GET /api/opinion/reveal": status(403) })
+  await tap(/这题我弃权/)
+  expect(screen.getByText("✓ 今日分水岭已站队 · 明天见新分水岭")).toBeTruthy()
+})
+
+test.each<[object, RegExp | undefined, RegExp?]>([
+  [{}, /正方 · 40% 这边 —— 你敢站清醒的少数派。/, /读心结算|你是第|站同一边/],
+  [{ split: { acceptPct: 50, rejectPct: 50 } }, /50% 这边。/],
+  [{ me: { stance: "note", predictSide: "accept" } }, undefined, /你在 |读心结算/],
+  [{ openerOrdinal: 12 }, /第 12 个站这道分水岭的人$/],
+  [{ openerOrdinal: 13 }, undefined, /你是第/],
+  [{ openerOrdinal: 40, seeded: true }, /第 40 个.* · 大盘随真实作答更新/],
+  [
+    { me: { stance: "reject", predictSide: "reject", correct: true } },
+    /你押对了 —— 你读懂了大盘（读心 \+1）。/,
+  ],
+  [{ me: { stance: "reject", predictSide: "accept" } }, /你押错了/],
+  [{ rareBadge: { pctInCohort: 14, axis: "先立业" } }, /你是仅 14% 站这边的人 · #先立业/],
+])("the result with %j", async (differences, said, unsaid = /^$/) => {
+  await open({ "GET /api/opinion/today": { done: true, prop, reveal: { ...REVEAL, ...differences } } })
+  await tap(/重看开牌/)
+  expect(screen.getByText(said ?? "20 人已站队")).toBeTruthy()
+  expect(screen.queryByText(unsaid)).toBeNull()
+})

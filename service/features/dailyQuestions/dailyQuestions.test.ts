@@ -1,0 +1,74 @@
+/** @jest-environment node */
+import { LIN, XU } from "../../members/ids"
+import { runServiceForTests } from "../../runServiceForTests"
+import { DAY_MS, isoTime } from "../../time"
+
+const { send, reset, signedIn } = runServiceForTests()
+const probeId = "probe:48"
+
+async function member(id: string) {
+  const token = await signedIn(id)
+  const get = async (path: string) => (await send("GET", path, undefined, token)).body
+  const post = (path: string, body: object) => send("POST", path, { probeId, ...body }, token)
+  await get("/api/probe")
+  return {
+    get,
+    post,
+    answer: (optionIndex: number) => post("/api/probe", { optionIndex }),
+    reveal: () => post("/api/probe/discoverable", { discoverable: true }),
+    side: () => get(`/api/probe/same-side?probeId=${probeId}`),
+  }
+}
+
+beforeEach(() => reset("daily-questions", "stances"))
+
+test("an answer counts once, tags the card, and the next day brings another question", async () => {
+  const lin = await member(LIN)
+  expect((await lin.answer(3)).status).toBe(400)
+  const { body } = await lin.answer(1)
+  expect(body).toMatchObject({
+    dist: [{ pct: 47 }, { pct: 31 }, { pct: 22 }],
+    myPct: 31,
+    sameAnswerCount: 9,
+  })
+  expect((await lin.answer(0)).status).toBe(409)
+  expect(await lin.get("/api/profile/me")).toMatchObject({ probeTags: ["为事而来"] })
+  expect((await lin.get("/api/probe/archive")).cards[0]).toMatchObject({ probeId, qr: body.share.qr })
+
+  await send("POST", "/__service/clock", { now: isoTime(Date.now() + DAY_MS) })
+  expect(await lin.get("/api/probe")).toMatchObject({ done: false, probe: { id: "probe:49" } })
+})
+
+test("only those who revealed and chose alike see each other, and a block ends it", async () => {
+  const [lin, xu] = [await member(LIN), await member(XU)]
+  const xuInRoster = async () =>
+    (await lin.side()).roster.find(({ masked }: { masked: string }) => masked === "许**")
+  await xu.answer(1)
+  expect(JSON.stringify((await lin.answer(1)).body.samePeers)).not.toContain(XU)
+  expect(await lin.side()).toEqual({ status: "thin", roster: [], connections: [] })
+  await lin.reveal()
+  expect(await xuInRoster()).toBeUndefined()
+
+  await xu.reveal()
+  const { peerToken } = await xuInRoster()
+  expect((await xu.post("/api/probe/connect", { peerToken })).status).toBe(404)
+  await lin.post("/api/probe/connect", { peerToken })
+  expect(JSON.stringify(await lin.side())).not.toMatch(new RegExp(`许念安|${XU}`))
+
+  expect((await xu.post("/api/block", { action: "block", targetUserId: LIN })).status).toBe(200)
+  expect(await xuInRoster()).toBeUndefined()
+})
+
+test("the divide's figures open only after a take, which is final", async () => {
+  const lin = await member(LIN)
+  const propId = (await lin.get("/api/opinion/today")).prop.id
+  const reveal = () => lin.get(`/api/opinion/reveal?propId=${propId}`)
+  expect(await reveal()).toMatchObject({ ok: false })
+  await lin.post("/api/opinion/take", { propId, stance: "reject", predictSide: "accept" })
+  expect((await lin.post("/api/opinion/take", { propId, stance: "note" })).status).toBe(409)
+  expect(await reveal()).toMatchObject({
+    split: { acceptPct: 33, rejectPct: 67, total: 30 },
+    openerOrdinal: 30,
+    me: { stance: "reject", correct: false },
+  })
+})
