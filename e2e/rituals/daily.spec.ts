@@ -23,7 +23,9 @@ test("two who chose alike learn each other's names only once both have asked", a
   await button(lin, "亮身份，让同题的人看见我").click()
   await peer(lin, "许**").getByRole("button").click()
   await expect(button(lin, "私聊 许念安")).toBeVisible()
-  await expectAccessible(lin, "answered question", { spokenNames: /^(画像完成度|私聊 |递出亮身份请求)/ })
+  await expectAccessible(lin, "answered question", {
+    spokenNames: /^(画像完成度|生成今日一题分享图|私聊 |递出亮身份请求)/,
+  })
   await button(lin, "私聊 许念安").click()
   await button(xu, "私聊 林舟").click()
   await expect(lin).toHaveURL(/\/dm\/./)
