@@ -25,3 +25,6 @@ export function warmthWith(open: Partial<Record<DinnerPerkKey, boolean>>) {
   const perks = DINNER_PERKS.map((perk) => ({ ...perk, unlocked: open[perk.key] ?? false }))
   return { pct: Math.round((100 * perks.filter(({ unlocked }) => unlocked).length) / perks.length), perks }
 }
+
+/** The dinner whose date and place are settled; the chat's card tells of this one in any year. */
+export const ANNOUNCED_DINNER_YEAR = 2026

@@ -1,4 +1,5 @@
 import { readFileSync } from "node:fs"
+import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { askCaptain } from "../support/chat"
 
@@ -44,6 +45,7 @@ for (const { memberId, rows } of conversations) {
       await expect.soft(card, intent).toContainText(new RegExp(shows, "s"))
       expect.soft(await card.evaluate(overflowOf), intent).toEqual([])
     }
+    await expectAccessible(page, "the last cards", { spokenNames: /^举报并屏蔽|^约 |^进入/ })
   })
 }
 

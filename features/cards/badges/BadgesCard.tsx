@@ -4,9 +4,19 @@ import { badgeKindLabel } from "@/core/badgeLabels"
 import { badgesQuery, type SharedMemoryBadge } from "@/core/queries/badges"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
 import { Card } from "../kit/Card"
 import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { Label } from "../kit/Label"
+
+const TEXTS = {
+  label: ["✦ 共同回忆徽章", "✦ SHARED MEMORIES"],
+  failed: ["徽章没加载出来", "The badges didn't load"],
+  none: [
+    "还没有徽章——约成一次并记一笔后，就会沉淀下一枚。",
+    "No badges yet. Meet somebody and make a note of it, and one will settle here.",
+  ],
+} as const
 
 const SHOWN = 6
 
@@ -16,15 +26,16 @@ const latestOf = (badges: SharedMemoryBadge[]) =>
 
 /** The latest memories that the member shares with somebody. */
 export function BadgesCardImpl() {
+  const t = useOwnTexts(TEXTS)
   const read = useQuery({ ...badgesQuery(), staleTime: 300_000 })
   const badges = read.data?.items
   return (
     <Card>
-      <Label>✦ 共同回忆徽章</Label>
+      <Label>{t.label}</Label>
       {!badges ? (
-        <CardNotLoaded read={read} failed="徽章没加载出来" />
+        <CardNotLoaded read={read} failed={t.failed} />
       ) : badges.length === 0 ? (
-        <Text variant="body">还没有徽章——约成一次并记一笔后，就会沉淀下一枚。</Text>
+        <Text variant="body">{t.none}</Text>
       ) : (
         <View style={styles.badges}>
           {latestOf(badges).map(({ id, peerName, kind, place }) => (

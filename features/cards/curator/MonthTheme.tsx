@@ -4,6 +4,7 @@ import { postAction } from "@/core/api/actions"
 import { Field } from "@/ui/Field"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import { refreshAll } from "@/ui/useWrite"
 import { Btn } from "../kit/Btn"
@@ -14,6 +15,21 @@ import { Label } from "../kit/Label"
 import { useReportedIds } from "../kit/useReportedIds"
 import { type Curator, curatorQuery } from "./curatorQuery"
 
+const TEXTS = {
+  label: ["本月主题", "THE MONTH'S THEME"],
+  hidden: ["该主题已隐藏", "This theme is hidden"],
+  yoursToSet: ["还没定 · 点下方『我来定』", "Not set yet · set it below"],
+  theirsToSet: ["主理人还没定 · 等 TA 决定", "The curator hasn't decided yet"],
+  placeholder: ["这个月想聊什么?(1-2 句)", "What is this month about? (a line or two)"],
+  save: ["保存", "Save"],
+  cancel: ["取消", "Cancel"],
+  change: ["改主题", "Change theme"],
+  set: ["我来定", "Set it"],
+  saved: ["主题已更新", "Theme updated"],
+  failed: ["保存失败 · 稍后再试", "Not saved · try again later"],
+  gather: ["发起本月局 →", "Host this month's gathering →"],
+} as const
+
 const THEME_MAX_LENGTH = 200
 
 const isReportable = ({ isUserAuthored, viewerIsAuthor, ugcTargetType, ugcTargetId }: Curator) =>
@@ -21,6 +37,7 @@ const isReportable = ({ isUserAuthored, viewerIsAuthor, ugcTargetType, ugcTarget
 
 /** The month's theme: its curator writes it, and the others may report it. */
 export function MonthTheme({ curator }: { curator: Curator }) {
+  const t = useOwnTexts(TEXTS)
   const { theme, mine, ugcTargetId } = curator
   const cache = useQueryClient()
   /** Null unless the theme is being edited. */
@@ -30,8 +47,8 @@ export function MonthTheme({ curator }: { curator: Curator }) {
     send: (typed: string) => postAction("/api/curator", { theme: typed.trim() }),
     refreshes: [curatorQuery()],
     onDone: (_answer, sent) => setDraft((now) => (now === sent ? null : now)),
-    done: "主题已更新",
-    failed: () => "保存失败 · 稍后再试",
+    done: t.saved,
+    failed: () => t.failed,
   })
 
   function hide(): void {
@@ -40,38 +57,38 @@ export function MonthTheme({ curator }: { curator: Curator }) {
   }
 
   const isHidden = reported.has(ugcTargetId)
-  const notSet = mine ? "还没定 · 点下方『我来定』" : "主理人还没定 · 等 TA 决定"
+  const notSet = mine ? t.yoursToSet : t.theirsToSet
   const gathering = {
-    label: "发起本月局 →",
+    label: t.gather,
     seed: `帮我组织本月的主题局——我是本月主理人，主题是「${theme || "待定"}」，帮我拟邀请名单逻辑和一份 30 分钟破冰方案`,
   }
 
   return (
     <>
       <View style={styles.box}>
-        <Label>本月主题</Label>
+        <Label>{t.label}</Label>
         {draft === null ? (
           <Text variant="reading" tone={theme && !isHidden ? "ink" : "dim"}>
-            {isHidden ? "该主题已隐藏" : theme || notSet}
+            {isHidden ? t.hidden : theme || notSet}
           </Text>
         ) : (
           <>
             <Field
               lines={3}
               limit={THEME_MAX_LENGTH}
-              placeholder="这个月想聊什么?(1-2 句)"
+              placeholder={t.placeholder}
               value={draft}
               onChangeText={setDraft}
             />
             <ButtonRow>
               <Btn
                 primary
-                label="保存"
+                label={t.save}
                 disabled={!draft.trim()}
                 onPress={() => save.run(draft)}
                 style={IN_ROW}
               />
-              <Btn label="取消" onPress={() => setDraft(null)} style={IN_ROW} />
+              <Btn label={t.cancel} onPress={() => setDraft(null)} style={IN_ROW} />
             </ButtonRow>
           </>
         )}
@@ -87,7 +104,7 @@ export function MonthTheme({ curator }: { curator: Curator }) {
       )}
       {mine && draft === null && (
         <ButtonRow>
-          <Btn label={theme ? "改主题" : "我来定"} onPress={() => setDraft(theme)} style={IN_ROW} />
+          <Btn label={theme ? t.change : t.set} onPress={() => setDraft(theme)} style={IN_ROW} />
           <FollowUpButton primary byKind={{ curator: gathering }} style={IN_ROW} />
         </ButtonRow>
       )}

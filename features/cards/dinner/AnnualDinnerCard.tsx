@@ -1,42 +1,56 @@
 import { useQuery } from "@tanstack/react-query"
-import { BLIND_BOX_PCT, warmthWith } from "@/core/dinner"
+import { ANNOUNCED_DINNER_YEAR, BLIND_BOX_PCT, warmthWith } from "@/core/dinner"
 import { dinnerQuery } from "@/core/queries/dinner"
 import { usePortraitPct } from "@/core/queries/portraitPct"
 import { DinnerWarmthSection } from "@/features/dinner/DinnerWarmthSection"
 import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
 import { Card } from "../kit/Card"
 import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { Label } from "../kit/Label"
 import { DinnerChoices } from "./DinnerChoices"
 
-const YEAR = 2026
+const TEXTS = {
+  title: ["漾 · 年度晚宴", "The annual dinner"],
+  facts: [
+    (year: number) => `${year}.12.19 周六 19:00 · 北京 · 8 桌 × 8 人 · AI 排桌`,
+    (year: number) => `${year}.12.19 Sat 19:00 · Beijing · 8 tables of 8 · seated by the AI`,
+  ],
+  yes: ["已报名", "Coming"],
+  maybe: ["待定", "Maybe"],
+  no: ["不去", "Not coming"],
+  failed: ["晚宴报名情况没加载出来", "The dinner's answers didn't load"],
+} as const
 
 /** For an answer that names no perks. */
 const fallbackWarmth = (pct: number) => warmthWith({ base: true, blindbox: pct >= BLIND_BOX_PCT })
 
 /** The annual dinner: who comes, the member's own answer, and how far their table is prepared. */
 export function AnnualDinnerCardImpl() {
-  const read = useQuery({ ...dinnerQuery(YEAR), staleTime: 30_000 })
+  const t = useOwnTexts(TEXTS)
+  const read = useQuery({ ...dinnerQuery(ANNOUNCED_DINNER_YEAR), staleTime: 30_000 })
   const pct = usePortraitPct()
   const dinner = read.data
   return (
     <Card>
-      <Label>{`年度 · ANNUAL DINNER ${YEAR}`}</Label>
-      <Text variant="title">漾 · 年度晚宴</Text>
-      <Text variant="caption" tone="dim">{`${YEAR}.12.19 周六 19:00 · 北京 · 8 桌 × 8 人 · AI 排桌`}</Text>
+      <Label>{`年度 · ANNUAL DINNER ${ANNOUNCED_DINNER_YEAR}`}</Label>
+      <Text variant="title">{t.title}</Text>
+      <Text variant="caption" tone="dim">
+        {t.facts(ANNOUNCED_DINNER_YEAR)}
+      </Text>
       {dinner ? (
         <>
           <Text variant="small" tone="soft">
-            已报名 <Text bold>{dinner.stats.yes}</Text> · 待定 <Text bold>{dinner.stats.maybe}</Text> · 不去{" "}
-            {dinner.stats.no}
+            {t.yes} <Text bold>{dinner.stats.yes}</Text> · {t.maybe} <Text bold>{dinner.stats.maybe}</Text> ·{" "}
+            {t.no} {dinner.stats.no}
           </Text>
-          <DinnerChoices year={YEAR} dinner={dinner} />
+          <DinnerChoices year={ANNOUNCED_DINNER_YEAR} dinner={dinner} />
           <DinnerWarmthSection
             warmth={dinner.warmth.perks.length > 0 ? dinner.warmth : fallbackWarmth(pct)}
           />
         </>
       ) : (
-        <CardNotLoaded read={read} failed="晚宴报名情况没加载出来" />
+        <CardNotLoaded read={read} failed={t.failed} />
       )}
     </Card>
   )

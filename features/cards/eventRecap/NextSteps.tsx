@@ -3,29 +3,41 @@ import type { MemberCard } from "@/core/queries/members"
 import { openProfile } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
 import { askInChat } from "../kit/askInChat"
 import { Label } from "../kit/Label"
 import { Ruled } from "../kit/Ruled"
 
+const TEXTS = {
+  label: ["● 3 个后续动作", "● 3 NEXT STEPS"],
+  followUp: [(name: string) => `给 ${name} 发一条跟进`, (name: string) => `Follow up with ${name}`],
+  meetAgain: [(name: string) => `单独再约 ${name} 一次`, (name: string) => `Meet ${name} again, one to one`],
+  note: ["把亮点再记一笔", "Note the best of it"],
+  snapshot: ["做成年度快照", "Make the annual snapshot"],
+} as const
+
 const asking = (label: string, seed: string) => ({ label, take: () => askInChat(seed) })
 
-function stepsWith([first, second]: MemberCard[]) {
-  const snapshot = asking("做成年度快照", "年度快照")
+function useStepsWith([first, second]: MemberCard[]) {
+  const t = useOwnTexts(TEXTS)
+  const snapshot = asking(t.snapshot, "年度快照")
   if (!first) return [snapshot]
   return [
-    { label: `给 ${first.name} 发一条跟进`, take: () => openProfile(first.id, { q: "帮我起草一条跟进" }) },
+    { label: t.followUp(first.name), take: () => openProfile(first.id, { q: "帮我起草一条跟进" }) },
     second
-      ? asking(`单独再约 ${second.name} 一次`, `帮我起草一条约${second.name}再聊一次的邀请`)
-      : asking("把亮点再记一笔", `我刚聊完 ${first.name}`),
+      ? asking(t.meetAgain(second.name), `帮我起草一条约${second.name}再聊一次的邀请`)
+      : asking(t.note, `我刚聊完 ${first.name}`),
     snapshot,
   ]
 }
 
 export function NextSteps({ attendees }: { attendees: MemberCard[] }) {
+  const t = useOwnTexts(TEXTS)
+  const steps = useStepsWith(attendees)
   return (
     <Ruled gap={0}>
-      <Label>● 3 个后续动作</Label>
-      {stepsWith(attendees).map(({ label, take }, index) => (
+      <Label>{t.label}</Label>
+      {steps.map(({ label, take }, index) => (
         <Pressable key={label} onPress={take} style={styles.step}>
           <Text variant="meta" tone="brass">{`${index + 1}.`}</Text>
           <Text variant="body" style={styles.label}>

@@ -5,6 +5,7 @@ import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
 import { monthAndDay } from "../kit/dates"
 import { Label } from "../kit/Label"
 import { MemberAvatar } from "../kit/MemberAvatar"
@@ -12,24 +13,44 @@ import { Ruled } from "../kit/Ruled"
 import { NextSteps } from "./NextSteps"
 import type { Recap } from "./recapOf"
 
+const TEXTS = {
+  headline: [
+    (day: string, count: number) => `${day} · ${count} 人到场`,
+    (day: string, count: number) => `${day} · ${count} attended`,
+  ],
+  basis: [
+    (count: number) => `基于最近 72h 落库的 ${count} 条笔记`,
+    (count: number) => `From your notes of the last 72 h: ${count}`,
+  ],
+  localOnly: [" · 仅本地", " · this device only"],
+  attendees: ["● 到场", "● WHO CAME"],
+  keySentence: ["● 关键一句", "● THE KEY LINE"],
+  source: [
+    (name: string) => `—— 来自关于 ${name} 的笔记`,
+    (name: string) => `— from your note about ${name}`,
+  ],
+  topics: ["● 聊了什么", "● WHAT CAME UP"],
+} as const
+
 const SHOWN_ATTENDEES = 8
 
 export function RecapSections({ recap }: { recap: Recap }) {
+  const t = useOwnTexts(TEXTS)
   const { at, noteCount, isLocalOnly, attendees, keySentence, keySource, topics } = recap
   return (
     <>
       <View>
         <Text variant="title">
-          {`${monthAndDay(at)} · ${attendees.length} 人到场`}
+          {t.headline(monthAndDay(at), attendees.length)}
           <Text tone="danger">。</Text>
         </Text>
         <Text variant="caption" tone="dim">
-          {`基于最近 72h 落库的 ${noteCount} 条笔记${isLocalOnly ? " · 仅本地" : ""}`}
+          {t.basis(noteCount) + (isLocalOnly ? t.localOnly : "")}
         </Text>
       </View>
       {attendees.length > 0 && (
         <Ruled>
-          <Label>● 到场</Label>
+          <Label>{t.attendees}</Label>
           <ChipRow>
             {attendees.slice(0, SHOWN_ATTENDEES).map((member) => (
               <Pressable key={member.id} onPress={() => openProfile(member.id)} style={styles.attendee}>
@@ -42,16 +63,20 @@ export function RecapSections({ recap }: { recap: Recap }) {
       )}
       {!!keySentence && (
         <Ruled>
-          <Label>● 关键一句</Label>
+          <Label>{t.keySentence}</Label>
           <View style={styles.quote}>
             <Text variant="reading">{keySentence}</Text>
-            {!!keySource && <Text variant="caption" tone="dim">{`—— 来自关于 ${keySource} 的笔记`}</Text>}
+            {!!keySource && (
+              <Text variant="caption" tone="dim">
+                {t.source(keySource)}
+              </Text>
+            )}
           </View>
         </Ruled>
       )}
       {topics.length > 0 && (
         <Ruled>
-          <Label>● 聊了什么</Label>
+          <Label>{t.topics}</Label>
           <ChipRow>
             {topics.map((topic) => (
               <Tag key={topic} label={topic} />

@@ -6,6 +6,7 @@ import { ChipRow } from "@/ui/ChipRow"
 import { Field } from "@/ui/Field"
 import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
 import { useNow } from "@/ui/useNow"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
@@ -20,6 +21,29 @@ import { PersonLine } from "../kit/PersonLine"
 import { PersonPicker } from "../kit/PersonPicker"
 import { type SavedMemo, useSaveMemo } from "./useSaveMemo"
 
+const TEXTS = {
+  pickLabel: ["✦ 记谁的笔记", "✦ A NOTE ABOUT WHOM"],
+  pickHint: [
+    "跟谁聊的？选一个人我就建一条备忘存下来。",
+    "Who did you talk to? Pick one and I'll keep a note.",
+  ],
+  title: [(name: string) => `关于 ${name} · 这次聊了什么`, (name: string) => `About ${name} · this talk`],
+  private: ["私密", "Private"],
+  placeholder: ["聊了什么？她/他提到什么值得记？", "What did they say that is worth keeping?"],
+  tags: ["快捷标签", "QUICK TAGS"],
+  save: ["存笔记", "Save note"],
+  saving: ["存…", "Saving…"],
+  other: ["换个人", "Somebody else"],
+  onDevice: [
+    "⚠ 网络不通 · 这段只存在这台设备上，没同步到云端。联网后请重新保存一次，我才接得上。",
+    "⚠ No connection · this note is on this device only. Save it again once you are online, so that I can use it.",
+  ],
+  saved: [
+    (name: string) => `✓ 已存 · 下次提到 ${name} 时我会把这段接上。`,
+    (name: string) => `✓ Saved · I'll pick it up when ${name} next comes up.`,
+  ],
+} as const
+
 const followUpsAbout = (name: string): FollowUps => ({
   builder: { label: "定下一步行动 →", seed: `关于刚才跟 ${name} 的笔记，有没有一个下一步行动？` },
   thinker: { label: "标待验证 →", seed: `刚才和 ${name} 聊的内容里，有没有一个我还没验证的假设？` },
@@ -33,6 +57,7 @@ const withTag = (text: string, tag: string) =>
 
 /** A private note about one member, right after a talk. */
 export function MemoCardImpl(turn: { query?: string; aiContent?: string }) {
+  const t = useOwnTexts(TEXTS)
   const [person, setPerson] = useNamedPerson(turn)
   const [text, setText] = useCardState("text", "")
   const [saved, setSaved] = useCardState<SavedMemo | null>("saved", null)
@@ -41,12 +66,7 @@ export function MemoCardImpl(turn: { query?: string; aiContent?: string }) {
   if (saved) return <Saved {...saved} />
   if (!person) {
     return (
-      <PersonPicker
-        label="✦ 记谁的笔记"
-        hint="跟谁聊的？选一个人我就建一条备忘存下来。"
-        aiContent={turn.aiContent}
-        onPick={setPerson}
-      />
+      <PersonPicker label={t.pickLabel} hint={t.pickHint} aiContent={turn.aiContent} onPick={setPerson} />
     )
   }
   return (
@@ -55,12 +75,12 @@ export function MemoCardImpl(turn: { query?: string; aiContent?: string }) {
       <Field
         lines={3}
         limit={MEMO_MAX_LENGTH}
-        placeholder="聊了什么？她/他提到什么值得记？"
+        placeholder={t.placeholder}
         value={text}
         readOnly={save.isRunning}
         onChangeText={setText}
       />
-      <Label>快捷标签</Label>
+      <Label>{t.tags}</Label>
       <ChipRow>
         {MEMO_TAGS.map((tag) => (
           <Chip
@@ -74,25 +94,24 @@ export function MemoCardImpl(turn: { query?: string; aiContent?: string }) {
       <ButtonRow>
         <Btn
           primary
-          label={save.isRunning ? "存…" : "存笔记"}
+          label={save.isRunning ? t.saving : t.save}
           disabled={save.isRunning || !text.trim()}
           onPress={() => save.run({ person, text: text.trim() })}
           style={IN_ROW}
         />
-        <Btn label="换个人" disabled={save.isRunning} onPress={() => setPerson(null)} style={IN_ROW} />
+        <Btn label={t.other} disabled={save.isRunning} onPress={() => setPerson(null)} style={IN_ROW} />
       </ButtonRow>
     </Card>
   )
 }
 
 function Saved({ person, degraded }: SavedMemo) {
+  const t = useOwnTexts(TEXTS)
   return (
     <Card>
       <MemoHead person={person} />
       <Text variant="small" tone={degraded ? "warning" : "success"}>
-        {degraded
-          ? "⚠ 网络不通 · 这段只存在这台设备上，没同步到云端。联网后请重新保存一次，我才接得上。"
-          : `✓ 已存 · 下次提到 ${person.name} 时我会把这段接上。`}
+        {degraded ? t.onDevice : t.saved(person.name)}
       </Text>
       <FollowUpButton byKind={followUpsAbout(person.name)} />
     </Card>
@@ -100,10 +119,11 @@ function Saved({ person, degraded }: SavedMemo) {
 }
 
 function MemoHead({ person }: { person: MemberCard }) {
+  const t = useOwnTexts(TEXTS)
   const today = monthAndDay(useNow())
   return (
-    <PersonLine person={person} title={`关于 ${person.name} · 这次聊了什么`} note={today}>
-      <Tag label="私密" tone="dim" />
+    <PersonLine person={person} title={t.title(person.name)} note={today}>
+      <Tag label={t.private} tone="dim" />
     </PersonLine>
   )
 }

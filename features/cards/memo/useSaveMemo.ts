@@ -6,10 +6,18 @@ import { profilesOf } from "@/core/queries/ownProfile"
 import { events, track } from "@/core/telemetry/track"
 import { offlineQueueCanCarry, offlineQueueDeadReason } from "@/core/writes/writeFailures"
 import { useToast } from "@/ui/ToastProvider"
+import { useOwnTexts } from "@/ui/texts/locale"
 import { refreshAll, type WriteCall } from "@/ui/useWrite"
 import { useCardWrite } from "../kit/cardState"
 import { DEVICE_MEMOS, keepOnDevice } from "../kit/deviceList"
 import { ALL_SNAPSHOTS } from "../snapshot/snapshotQuery"
+
+const TEXTS = {
+  onDevice: ["网络不通 · 这条只存在这台设备上", "No connection · kept on this device only"],
+  saved: ["已存 · 看 TA", "Saved · see profile"],
+  badge: [" · 徽章 +1", " · badge +1"],
+  failed: [(reason: string) => `没存上 · ${reason}`, (reason: string) => `Not saved · ${reason}`],
+} as const
 
 type Draft = { person: MemberCard; text: string }
 
@@ -29,6 +37,7 @@ async function saveOrKeep({ person, text }: Draft, { identity }: WriteCall) {
 }
 
 export function useSaveMemo(onSaved: (saved: SavedMemo) => void) {
+  const t = useOwnTexts(TEXTS)
   const { show } = useToast()
   return useCardWrite("save", {
     send: saveOrKeep,
@@ -40,12 +49,12 @@ export function useSaveMemo(onSaved: (saved: SavedMemo) => void) {
     },
     done: ({ degraded, badge }, { person: { id } }) =>
       degraded
-        ? { text: "网络不通 · 这条只存在这台设备上", ms: 3_000 }
+        ? { text: t.onDevice, ms: 3_000 }
         : {
-            text: `已存 · 看 TA${badge ? " · 徽章 +1" : ""}`,
+            text: t.saved + (badge ? t.badge : ""),
             href: { pathname: "/profile/[id]", params: { id } },
             ms: 2_600,
           },
-    failed: (error) => void show(`没存上 · ${offlineQueueDeadReason(error)}`, { ms: 3_000 }),
+    failed: (error) => void show(t.failed(offlineQueueDeadReason(error)), { ms: 3_000 }),
   })
 }

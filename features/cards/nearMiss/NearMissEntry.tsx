@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { openProfile } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
 import { useNow } from "@/ui/useNow"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { FollowUpButton } from "../kit/FollowUpButton"
@@ -8,6 +9,18 @@ import { FIELD_LINE, MBtn } from "../kit/maritime"
 import { PersonLine } from "../kit/PersonLine"
 import { NearMissFace } from "./NearMissFace"
 import type { NearMiss } from "./nearMissQuery"
+
+const TEXTS = {
+  kicker: ["◐ NEAR-MISS · 你们擦肩了", "◐ NEAR-MISS · YOU JUST MISSED EACH OTHER"],
+  pair: [(name: string) => `你 & ${name}`, (name: string) => `You & ${name}`],
+  place: [
+    (time: string) => `📍 同一片 ~5km 方格 · ${time}`,
+    (time: string) => `📍 The same ~5 km cell · ${time}`,
+  ],
+  profile: ["看档案", "See profile"],
+  opener: ["⚡ 起开场白", "⚡ Draft an opener"],
+  dismiss: ["不要推", "Hide"],
+} as const
 
 function timeOfMatch(whenISO: string, now: number): string {
   const when = new Date(whenISO)
@@ -18,24 +31,25 @@ function timeOfMatch(whenISO: string, now: number): string {
 }
 
 export function NearMissEntry({ entry, onDismiss }: { entry: NearMiss; onDismiss: () => void }) {
+  const t = useOwnTexts(TEXTS)
   const { userId, name, school, geohash5, whenISO } = entry
   const now = useNow()
   const opener = {
-    label: "⚡ 起开场白",
+    label: t.opener,
     seed: `帮我给 ${name} 写一句 30 字以内、直接说约见目的的开场白，我们在附近擦肩过`,
   }
   return (
-    <NearMissFace kicker="◐ NEAR-MISS · 你们擦肩了">
-      <PersonLine person={entry} title={`你 & ${name}`} note={`${school} · ${geohash5.toUpperCase()}`} />
+    <NearMissFace kicker={t.kicker}>
+      <PersonLine person={entry} title={t.pair(name)} note={`${school} · ${geohash5.toUpperCase()}`} />
       <View style={styles.place}>
         <Text variant="small" tone="soft">
-          {`📍 同一片 ~5km 方格 · ${timeOfMatch(whenISO, now)}`}
+          {t.place(timeOfMatch(whenISO, now))}
         </Text>
       </View>
       <ButtonRow>
-        <MBtn primary label="看档案" onPress={() => openProfile(userId)} style={IN_ROW} />
+        <MBtn primary label={t.profile} onPress={() => openProfile(userId)} style={IN_ROW} />
         <FollowUpButton on="maritime" byKind={{ mover: opener }} style={IN_ROW} />
-        <MBtn label="不要推" onPress={onDismiss} style={IN_ROW} />
+        <MBtn label={t.dismiss} onPress={onDismiss} style={IN_ROW} />
       </ButtonRow>
     </NearMissFace>
   )

@@ -31,6 +31,7 @@ export function MessageItem({ msg, isLast, loading, onChipPress, userKind, userP
     return isLast && loading ? (
       <Bubble look="reply">
         <ThinkingDots />
+        {msg.intent && <ComingIntentCard kind={msg.intent} />}
       </Bubble>
     ) : null
   }

@@ -1,4 +1,4 @@
-import type { DinnerStatus } from "@/core/dinner"
+import { ANNOUNCED_DINNER_YEAR, type DinnerStatus } from "@/core/dinner"
 import type { Community } from "../../community"
 import { XU } from "../../members/ids"
 import { storeAnswer } from "./answers"
@@ -27,7 +27,8 @@ const GROUPS: { status: DinnerStatus; tableNo: number | null; memberIds: string[
 
 /** The first member has yet to answer; the second sits at the one table that is seated. */
 export function sampleAnswers(community: Community) {
-  const year = new Date(community.clock.now()).getFullYear()
-  for (const { memberIds, ...answer } of GROUPS)
-    for (const memberId of memberIds) storeAnswer(community, { ...answer, year, memberId })
+  const thisYear = new Date(community.clock.now()).getFullYear()
+  for (const year of new Set([ANNOUNCED_DINNER_YEAR, thisYear]))
+    for (const { memberIds, ...answer } of GROUPS)
+      for (const memberId of memberIds) storeAnswer(community, { ...answer, year, memberId })
 }
