@@ -12,6 +12,11 @@ const ENVELOPE = { ok: true, version: "deed_commitment_v1" }
 const MARK = { id: "m1", ...deedCommitmentInput(WALK), selectedAt: "2026-03-14T11:00:00Z" }
 const CHECKIN = { deedId: WALK, completedAt: "2026-03-15T11:00:00Z", note: "走了两圈", showOnCard: true }
 
+/** The stations come one a frame, and React draws only between two waits. */
+async function passFrames() {
+  for (let frame = 0; frame < 5; frame++) await pass(20)
+}
+
 async function open(answers: Answers = {}) {
   const app = await renderScreen(<DeedsScreen />, {
     answers: {
@@ -22,13 +27,13 @@ async function open(answers: Answers = {}) {
       ...answers,
     },
   })
-  await pass(100)
+  await passFrames()
   return app
 }
 
 async function press(element: Parameters<typeof fireEvent.press>[0]) {
   fireEvent.press(element)
-  await pass(100)
+  await passFrames()
 }
 const pressId = (testID: string) => press(screen.getByTestId(testID))
 const pressLabel = (label: string) => press(screen.getByLabelText(label))

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query"
-import { useEffect, useEffectEvent, useState } from "react"
+import { useDeferredValue, useState } from "react"
 import { DEEDS_RELATIONSHIP_CHAINS_MARKER } from "@/core/deeds/chains"
 import type { Deed } from "@/core/deeds/deed"
 import { CATEGORY_ACCENT } from "@/core/deeds/vocabulary"
@@ -29,6 +29,7 @@ import { FilterPanel } from "./screen/FilterPanel"
 import { Station } from "./screen/Station"
 import { useDeedOperations } from "./screen/useDeedOperations"
 import { useDeedsView } from "./screen/useDeedsView"
+import { useStationsInSteps } from "./screen/useStationsInSteps"
 
 const WIDE_WINDOW = 900
 const COLUMN_WIDTH = 1_180
@@ -39,7 +40,9 @@ const HOLD_PLACE = { minIndexForVisible: 0 }
 /** The hundred deeds, chain by chain. They are the app's own, so what the service knows only adds to the cards. */
 export function DeedsScreen(params: DeedsParams) {
   const wide = useResponsiveWidth() >= WIDE_WINDOW
-  const { filters, chainId, focusedDeedId, filter, selectChain } = useDeedsView(params)
+  const { view, filter, selectChain } = useDeedsView(params)
+  // A pressed filter answers at once; the chains and cards follow.
+  const { filters, chainId, focusedDeedId } = useDeferredValue(view)
   const offered = offeredChains(filters)
   const chain = shownChain(offered, chainId)
 
@@ -51,12 +54,8 @@ export function DeedsScreen(params: DeedsParams) {
 
   const { scrollRef, sectionRef, scrollToSection } = useScrollToSection()
   // At once: gliding past several screens of other deeds would keep the member waiting.
-  const jumpTo = useEffectEvent((deedId: string) => scrollToSection(deedId, { above: -2, animated: false }))
-  useEffect(() => {
-    if (!focusedDeedId) return
-    const frame = requestAnimationFrame(() => jumpTo(focusedDeedId))
-    return () => cancelAnimationFrame(frame)
-  }, [focusedDeedId])
+  const jumpTo = (deedId: string) => scrollToSection(deedId, { above: -2, animated: false })
+  const isDrawn = useStationsInSteps(chain, focusedDeedId, jumpTo)
 
   return (
     <Page
@@ -70,31 +69,34 @@ export function DeedsScreen(params: DeedsParams) {
         maintainVisibleContentPosition={HOLD_PLACE}
       >
         <DeedsHero wide={wide} />
-        <FilterPanel filters={filters} onChange={filter} />
+        <FilterPanel filters={view.filters} onChange={filter} />
         <ChainPicker offered={offered} shownId={chain?.id} wide={wide} onSelect={selectChain} />
         {chain && <ChainBanner chain={chain} />}
         {chain &&
-          stationsOf(chain).map((deed, index, { length }) => (
-            <Station
-              key={deed.id}
-              ref={sectionRef(deed.id)}
-              color={CATEGORY_ACCENT[deed.category]}
-              isFirst={index === 0}
-              isLast={index === length - 1}
-            >
-              <DeedCard
-                deed={deed}
-                chain={chain}
-                index={index}
-                wide={wide}
-                isDone={!!checkins?.some(({ deedId }) => deedId === deed.id)}
-                focused={deed.id === focusedDeedId}
-                explorationMatch={isExplorationMatch(deed, filters)}
-                marks={marks}
-                {...operations}
-              />
-            </Station>
-          ))}
+          stationsOf(chain).map(
+            (deed, index, { length }) =>
+              isDrawn(index) && (
+                <Station
+                  key={deed.id}
+                  ref={sectionRef(deed.id)}
+                  color={CATEGORY_ACCENT[deed.category]}
+                  isFirst={index === 0}
+                  isLast={index === length - 1}
+                >
+                  <DeedCard
+                    deed={deed}
+                    chain={chain}
+                    index={index}
+                    wide={wide}
+                    isDone={!!checkins?.some(({ deedId }) => deedId === deed.id)}
+                    focused={deed.id === focusedDeedId}
+                    explorationMatch={isExplorationMatch(deed, filters)}
+                    marks={marks}
+                    {...operations}
+                  />
+                </Station>
+              ),
+          )}
         <DeedsFooter />
       </PageScroll>
       {user && checkinDeed && (

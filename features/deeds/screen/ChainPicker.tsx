@@ -2,6 +2,7 @@ import { useEffect, useRef } from "react"
 import { Platform, ScrollView, StyleSheet, View } from "react-native"
 import { Notice } from "@/ui/Notice"
 import { Text } from "@/ui/Text"
+import { useDrawnInSteps } from "@/ui/useDrawnInSteps"
 import { useReducedMotion } from "@/ui/useReducedMotion"
 import { ChainCard } from "./ChainCard"
 import type { OfferedChain } from "./deedFilters"
@@ -19,13 +20,16 @@ type ChainPickerProps = {
 export function ChainPicker({ offered, shownId, wide, onSelect }: ChainPickerProps) {
   const strip = useRef<ScrollView>(null)
   const isStill = useReducedMotion()
-  const shownAt = offered.findIndex(({ chain }) => chain.id === shownId)
+  // The twenty cards are half of the page: its first frame has only the chosen one.
+  const isWhole = useDrawnInSteps(1) === 1
+  const drawn = isWhole ? offered : offered.filter(({ chain }) => chain.id === shownId)
+  const shownAt = drawn.findIndex(({ chain }) => chain.id === shownId)
   // A link or a filter can choose a chain whose card lies far along the strip.
   useEffect(() => {
     if (!wide) strip.current?.scrollTo({ x: shownAt * (CARD_WIDTH + GAP), animated: !isStill })
   }, [shownAt, wide, isStill])
 
-  const cards = offered.map(({ chain, matchCount }) => (
+  const cards = drawn.map(({ chain, matchCount }) => (
     <ChainCard
       key={chain.id}
       chain={chain}

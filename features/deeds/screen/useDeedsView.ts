@@ -7,7 +7,7 @@ export function useDeedsView(params: DeedsParams) {
   const [view, setView] = useState(requested)
   if (requested.focusedDeedId && requested.focusedDeedId !== view.focusedDeedId) setView(requested)
   return {
-    ...view,
+    view,
     filter: (change: Partial<DeedFilters>) =>
       setView((now) => ({ ...now, filters: { ...now.filters, ...change } })),
     selectChain: (chainId: string) => setView((now) => ({ ...now, chainId })),
