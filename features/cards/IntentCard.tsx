@@ -1,13 +1,14 @@
 import { type ComponentType, useEffect } from "react"
 import { View } from "react-native"
 import type { ChatMatches } from "@/core/chat/messages"
-import { useMembersQuery } from "@/core/queries/members"
+import { useExactMemberQuery, useMembersQuery } from "@/core/queries/members"
 import { usePortraitPct, useUserKind } from "@/core/queries/portraitPct"
 import { events, track } from "@/core/telemetry/track"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { loadOnDemand } from "@/ui/LoadOnDemand"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { IntentKind } from "./detectIntent"
+import { directMeetupTargetHint } from "./directMeetup/invitee"
 import { LockedCardImpl } from "./locks/LockedCard"
 import { isMeantFor, type Lock, lockOn } from "./locks/locks"
 
@@ -98,10 +99,11 @@ const NEED_DIRECTORY: readonly string[] = [
 ] satisfies IntentKind[]
 
 /** Stands in the card's place while the reply streams, and fetches what it will need meanwhile. */
-export function ComingIntentCard({ kind, matches }: { kind: string; matches?: ChatMatches }) {
+export function ComingIntentCard({ kind, query = "", matches }: TurnOfCard & { kind: string }) {
   const cardKind = cardKindOf(kind, matches)
   useEffect(() => CARDS.get(cardKind)?.preload(), [cardKind])
   useMembersQuery("", NEED_DIRECTORY.includes(cardKind))
+  useExactMemberQuery(directMeetupTargetHint(query), cardKind === "direct_meetup")
   return null
 }
 

@@ -27,11 +27,14 @@ type MessageItemProps = {
 /** One turn of the conversation. */
 export function MessageItem({ msg, isLast, loading, onChipPress, userKind, userPct }: MessageItemProps) {
   if (msg.role === "user") return <TextBubble look="member" text={msg.content} />
+  const comingCard = msg.intent && isLast && loading && (
+    <ComingIntentCard kind={msg.intent} query={msg.query} matches={msg.matches} />
+  )
   if (!msg.content) {
     return isLast && loading ? (
       <Bubble look="reply">
         <ThinkingDots />
-        {msg.intent && <ComingIntentCard kind={msg.intent} />}
+        {comingCard}
       </Bubble>
     ) : null
   }
@@ -45,7 +48,7 @@ export function MessageItem({ msg, isLast, loading, onChipPress, userKind, userP
         <TextBubble look="reply" text={msg.content} />
       )}
       {msg.interrupted && <InterruptedNote />}
-      {msg.intent && isLast && loading && <ComingIntentCard kind={msg.intent} matches={msg.matches} />}
+      {comingCard}
       {msg.intent && !(isLast && loading) && (
         <IntentCard kind={msg.intent} query={msg.query} aiContent={msg.content} matches={msg.matches} />
       )}
