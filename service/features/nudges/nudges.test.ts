@@ -1,0 +1,47 @@
+import type { InboxNotice } from "@/core/queries/inbox"
+import { LIN, XU } from "../../members/ids"
+import { runServiceForTests } from "../../runServiceForTests"
+import { DAY_MS, isoTime } from "../../time"
+
+const { send, reset, signedIn } = runServiceForTests()
+
+const post = async (memberId: string, path: string, body: object) =>
+  send("POST", path, body, await signedIn(memberId))
+const passDays = (days: number) => send("POST", "/__service/clock", { now: Date.now() + days * DAY_MS })
+
+async function payloadsOf(memberId: string, wanted: string) {
+  const notices: InboxNotice[] = (await send("GET", "/api/inbox", undefined, await signedIn(memberId))).body
+    .sys
+  return notices.filter(({ kind }) => kind === wanted).map(({ payload }) => payload)
+}
+
+beforeEach(() => reset("two-friends"))
+
+test("who leaves a conversation unanswered for three days is reminded, once", async () => {
+  await passDays(2.9)
+  expect(await payloadsOf(LIN, "drift_rescue")).toEqual([])
+  for (const days of [3, 5]) {
+    await passDays(days)
+    expect(await payloadsOf(LIN, "drift_rescue")).toMatchObject([{ convId: "dm-lin-xu" }])
+  }
+  expect(await payloadsOf(XU, "drift_rescue")).toEqual([])
+})
+
+test("a meetup that is over asks both for a receipt, which nobody else can send", async () => {
+  await post(LIN, "/api/dm/dm-lin-xu/plan", {
+    agreedAt: isoTime(Date.now() + DAY_MS),
+    agreedLocation: "东门",
+  })
+  expect(await payloadsOf(LIN, "meetup_receipt")).toEqual([])
+  await passDays(1.5)
+  const [asked] = await payloadsOf(LIN, "meetup_receipt")
+  expect(await payloadsOf(LIN, "meetup_receipt")).toMatchObject([{ peerId: XU, peerName: "许念安" }])
+  expect(await payloadsOf(XU, "meetup_receipt")).toMatchObject([{ peerId: LIN }])
+
+  const statuses = []
+  for (const memberId of [LIN, XU, "u-zhou-yu"]) {
+    const path = `/api/meetup/${asked?.outboxId}/receipt`
+    statuses.push((await post(memberId, path, { outcome: "met", wantMore: true })).status)
+  }
+  expect(statuses).toEqual([200, 200, 404])
+})
