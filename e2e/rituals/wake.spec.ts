@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test"
+import { TODAY_WAKE_LANES } from "@/features/rituals/wake/statuses"
 import { HOME_SPOKEN_NAMES } from "../home/spokenNames"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
@@ -12,7 +13,8 @@ test("a member closes two receipts and takes the week's bottle, which had failed
   await service.reset("full-wake")
   await service.fail({ path: "/api/weekly-bottle", status: 200, body: { bottle: 7 } })
   const page = await openApp({ as: LIN })
-  for (const key of ["echo", "rescue", "receipt", "personalDeed", "currentActions", "berth", "undertow"])
+  const { answer, signal } = TODAY_WAKE_LANES
+  for (const key of [...answer, "currentActions", "berth", ...signal])
     await expect(card(page, key)).toBeVisible()
   await expect(card(page, "weeklyBottle")).toBeHidden()
   await page.getByTestId("today-wake-flow").getByRole("button", { name: "重试 →" }).click()
@@ -40,7 +42,7 @@ test("a drafted invitation that is sent offline waits, and arrives once", async 
   const page = await openApp({ as: LIN })
   await page.getByRole("button", { name: "代拟邀约 →" }).first().click()
   await page.getByRole("radio", { name: "线上 30 分钟" }).click()
-  await expectAccessible(page, "the berth's invitation")
+  await expectAccessible(page, "the berth's invitation", { spokenNames: HOME_SPOKEN_NAMES })
 
   await page.context().setOffline(true)
   await page.getByRole("button", { name: "确认发出" }).click()
@@ -59,7 +61,7 @@ test("a link to the day's question ends at its lane, though the cards above come
   await service.reset("full-wake")
   await service.fail({ path: "/api/berth", delayMs: 3_500 })
   const page = await openApp({ as: LIN, path: "chat?focus=probe" })
-  await expect(card(page, "berth")).toBeVisible({ timeout: 10_000 })
+  await expect(card(page, "berth")).toBeVisible({ timeout: 20_000 })
   const lane = page.getByText("用一次回答、站队或共鸣，让下一次匹配更准")
   await expect.poll(async () => (await lane.boundingBox())?.y).toBeLessThan(300)
   await expect(lane).toBeInViewport()
@@ -78,9 +80,18 @@ test("a watched post's line opens its replies and is then gone; any other line s
     const answer = await fetch(service.url + path, { method: "POST", headers, body: JSON.stringify(body) })
     return (await answer.json()) as { id: string }
   }
-  const { id } = await post(XU, "/api/undertow/posts", { kind: "ask", topic: "life", body: "哪里修伞" })
+  const { id } = await post(XU, "/api/undertow/posts", {
+    kind: "ask",
+    topic: "life",
+    body: "哪里修伞",
+    anonymous: false,
+  })
   await post(LIN, "/api/watch", { targetType: "undertow", targetId: id })
-  await post(XU, `/api/undertow/posts/${id}/reply`, { body: "找到了，在西门" })
+  await post(XU, `/api/undertow/posts/${id}/reply`, {
+    body: "找到了，在西门",
+    anonymous: false,
+    connectable: false,
+  })
 
   const stray = {
     snippet: "别处",

@@ -3,7 +3,7 @@ import { watchPage } from "./watch.mjs"
 
 const READS = [
   ...["echo", "inbox", "dm/list", "me/deed-checkins", "me/actions"],
-  ...["weekly-bottle", "berth", "probe", "opinion", "undertow/posts"],
+  ...["weekly-bottle", "berth", "probe", "opinion/today", "undertow/posts"],
 ]
 const APART_MS = 100
 
@@ -17,7 +17,7 @@ export async function reportWake(browser, service) {
       release = resolve
     })
     for (const [index, read] of READS.entries()) {
-      await page.route(new RegExp(`/api/${read}(/today)?(\\?|$)`), async (route) => {
+      await page.route(new RegExp(`/api/${read}(\\?|$)`), async (route) => {
         await released
         setTimeout(() => route.continue().catch(() => {}), index * APART_MS)
       })

@@ -31,7 +31,7 @@ export function BerthCard({ onStatusChange }: WakeCardProps) {
         {picks.map((pick) => (
           <PickRow key={pick.id} pick={pick} onInvite={() => setInvited(pick)} />
         ))}
-        <Text variant="meta" tone="dim">
+        <Text variant="caption" tone="dim">
           漾只给你挑这几位 · 明天正午换一批 · 都是真实有交集的人
         </Text>
       </WakePanel>

@@ -14,16 +14,16 @@ import { WakePanel } from "../wake/WakePanel"
 
 const MOST_REASONS = 3
 
-const answerWith = (answer: "accept" | "return") => (peerId: string) => {
-  track(`weekly_bottle_${answer}`, { peerId })
-  return postAction(`/api/weekly-bottle/${answer}`)
+const answerWith = (path: string, event: string) => (peerId: string) => {
+  track(event, { peerId })
+  return postAction(path)
 }
 
 /** The week's one person: taken aboard, which opens a conversation, or put back into the sea. */
 export function WeeklyBottleCard({ onStatusChange }: WakeCardProps) {
   const read = useQuery(weeklyBottleQuery())
   const accept = useWrite({
-    send: answerWith("accept"),
+    send: answerWith("/api/weekly-bottle/accept", "weekly_bottle_accept"),
     refreshes: [dmListQuery()],
     failed: "没接上 · 再点一次试试",
     onDoneHere(answer) {
@@ -31,7 +31,7 @@ export function WeeklyBottleCard({ onStatusChange }: WakeCardProps) {
     },
   })
   const putBack = useWrite({
-    send: answerWith("return"),
+    send: answerWith("/api/weekly-bottle/return", "weekly_bottle_return"),
     refreshes: [weeklyBottleQuery()],
     waitsForRefresh: true,
     failed: "没放回去 · 再点一次试试",

@@ -42,7 +42,12 @@ export function DesktopSpecimenBoard({ specimens }: { specimens: readonly Specim
         style={[styles.gauge, { width: height * 0.86, left: 22 - height * 0.43 }]}
       />
       {specimens.map((specimen) => (
-        <DesktopSpecimenCard key={specimen.post.id} {...specimen} scale={scale} />
+        <DesktopSpecimenCard
+          key={specimen.post.id}
+          {...specimen}
+          scale={scale}
+          isLow={scale > width / BOARD.width}
+        />
       ))}
       <Pressable
         aria-label={mood.linkDescription}
@@ -56,7 +61,10 @@ export function DesktopSpecimenBoard({ specimens }: { specimens: readonly Specim
   )
 }
 
-function DesktopSpecimenCard({ post, place: { letter, board }, scale }: Specimen & { scale: number }) {
+/** `isLow`: the board has shrunk further than its texts may, and the count has no line of its own. */
+type CardProps = Specimen & { scale: number; isLow: boolean }
+
+function DesktopSpecimenCard({ post, place: { letter, board }, scale, isLow }: CardProps) {
   const { countLine, signal, description, open } = specimenFaceOf(post)
   const box = {
     left: percent(board.left),
@@ -82,7 +90,12 @@ function DesktopSpecimenCard({ post, place: { letter, board }, scale }: Specimen
         numberOfLines={2}
         style={[styles.body, insets]}
       />
-      <Lettering text={countLine} size={10.5 * scale} tone="dim" style={styles.count} />
+      <Lettering
+        text={countLine}
+        size={10.5 * scale}
+        tone="dim"
+        style={isLow ? [styles.lowCount, insets] : styles.count}
+      />
       <Lettering text={`${signal}  →`} size={12 * scale} bold style={[styles.signal, styles.accent]} />
     </Pressable>
   )
@@ -123,5 +136,6 @@ const styles = StyleSheet.create({
   letter: { position: "absolute", top: "11%", fontFamily: FONT.mono, letterSpacing: 1.5 },
   body: { position: "absolute", top: "31%", fontFamily: FONT.serif },
   count: { position: "absolute", top: "61%", right: "7%", maxWidth: "52%" },
+  lowCount: { position: "absolute", bottom: "10%", maxWidth: "42%" },
   signal: { position: "absolute", right: "7%", bottom: "9%" },
 })

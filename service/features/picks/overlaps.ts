@@ -2,6 +2,7 @@ import { createHash } from "node:crypto"
 import { type Community, defineState } from "../../community"
 import type { Member } from "../../members/member"
 import { findConversation } from "../messages/conversations"
+import { invitationsOf } from "../messages/invitations"
 import { visibleTo } from "../safety/blocks"
 
 /** The captain picks nobody until a scene has asked for it: a quiet home names no other member. */
@@ -32,8 +33,11 @@ function overlapsOf(one: Member, other: Member): string[] {
 export function strangersFor(community: Community, member: Member, round: number) {
   if (!captain(community).isPicking) return []
   const lotOf = ({ id }: Member) => createHash("sha1").update(`${round} ${member.id} ${id}`).digest("hex")
+  // Whoever has invited the member has said hello already.
+  const inviters = invitationsOf(community, member.id).map(({ fromUserId }) => fromUserId)
   return visibleTo(member, community)
     .filter(({ id, name }) => name && id !== member.id && !findConversation(community, [member.id, id]))
+    .filter(({ id }) => !inviters.includes(id))
     .map((peer) => ({ peer, overlaps: overlapsOf(member, peer), lot: lotOf(peer) }))
     .filter(({ overlaps }) => overlaps.length > 0)
     .sort((one, other) => one.lot.localeCompare(other.lot))
