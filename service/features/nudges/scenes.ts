@@ -2,11 +2,13 @@ import { randomUUID } from "node:crypto"
 import type { Community } from "../../community"
 import { LIN } from "../../members/ids"
 import { DAY_MS, HOUR_MS, isoTime } from "../../time"
+import { weekOfQuestions } from "../dailyQuestions/feature"
 import { linsCheckins } from "../deeds/feature"
 import { addMessage } from "../messages/conversations"
 import { addAcceptedInvitation } from "../messages/scenes/acceptedInvitation"
 import { sampleThreads } from "../messages/scenes/sampleThreads"
 import { startPicking } from "../picks/overlaps"
+import { sevenDivides } from "../stances/scenes"
 import { sampleTouches } from "../touches/sampleTouches"
 import { sampleVisits } from "../visits/sampleVisits"
 import { sampleWall } from "../wall/scenes/sampleWall"
@@ -64,5 +66,7 @@ export const FULL_WAKE = [
   looseEnds,
   linsCheckins,
   startPicking,
+  weekOfQuestions,
+  sevenDivides,
   sampleWall,
 ]
