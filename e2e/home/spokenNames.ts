@@ -5,6 +5,7 @@ const BEGINNINGS = [
   "查看解锁进度|View unlock progress|去公海频道|Open the open-sea",
   "约(吃饭|进校)，|.+, unlocks at|找人同行|Invite someone|自己先做|Start solo",
   "清北.+指南|Revarovu and DOD",
+  "查看：|查看潮下更多内容",
 ]
 
 /** The home's controls that are named by where they lead, and not by the figures or sayings that they show. */
