@@ -5,6 +5,7 @@ const nothing = () => {}
 export const haptics: Haptics = {
   lightTap: nothing,
   mediumTap: nothing,
+  heavyTap: nothing,
   selectionTick: nothing,
   success: nothing,
   warning: nothing,

@@ -38,6 +38,7 @@ export type Randomness = {
 export type Haptics = {
   lightTap(): void
   mediumTap(): void
+  heavyTap(): void
   selectionTick(): void
   success(): void
   warning(): void
@@ -171,11 +172,27 @@ export type LoadJPush = () => Promise<JPushClient | undefined>
 
 export type Position = { latitude: number; longitude: number }
 
+/** The accuracy is a radius in metres. The time is the reading's own, or 0 where the device gives none. */
+export type PrecisePosition = Position & { accuracy: number | null; timestamp: number }
+
+export type PositionWatch = {
+  /** The least time and way between two positions. A browser knows neither, and tells of every move. */
+  everyMs: number
+  everyMeters: number
+  onPosition(position: PrecisePosition): void
+  /** The watch could not start, or has lost its permission. */
+  onFailure(): void
+}
+
 export type Location = {
   permission(): Promise<"granted" | "denied" | "undetermined">
   askPermission(): Promise<boolean>
   /** Where the device is now, to some hundred metres. */
   position(): Promise<Position>
+  /** The same as exactly as the device can tell. Fails when that takes too long. */
+  precisePosition(): Promise<PrecisePosition>
+  /** Follows the device while the app is in front. Returns what ends that; nothing is called afterwards. */
+  watch(watch: PositionWatch): () => void
 }
 
 /** The app's own folder for files that may vanish. */

@@ -60,10 +60,11 @@ jest.mock("expo-notifications", () => ({
 }))
 
 jest.mock("expo-location", () => ({
-  Accuracy: { Low: 2 },
+  Accuracy: { Low: 2, High: 4 },
   getForegroundPermissionsAsync: jest.fn(async () => ({ status: "granted", granted: true })),
   requestForegroundPermissionsAsync: jest.fn(async () => ({ status: "granted", granted: true })),
   getCurrentPositionAsync: jest.fn(async () => ({ coords: { latitude: 39.99, longitude: 116.31 } })),
+  watchPositionAsync: jest.fn(async () => ({ remove: () => {} })),
 }))
 
 // Without its native half, which a test may put in place, the app does as if it had no such client.

@@ -4,10 +4,16 @@ import { MARITIME } from "./palette"
 
 const UNCHECKED_BORDER = "#8a8378"
 
+type CheckMarkProps = {
+  checked: boolean
+  /** Red while it is empty: for a box that must be ticked. */
+  warns?: boolean
+}
+
 /** The square of a checkbox. The row around it takes the press and has the role. */
-export function CheckMark({ checked }: { checked: boolean }) {
+export function CheckMark({ checked, warns }: CheckMarkProps) {
   return (
-    <View style={[styles.square, checked && styles.checked]}>
+    <View style={[styles.square, warns && styles.warning, checked && styles.checked]}>
       {checked && <Icon name="checkmark" color={MARITIME.onDark} />}
     </View>
   )
@@ -23,5 +29,6 @@ const styles = StyleSheet.create({
     borderColor: UNCHECKED_BORDER,
     borderRadius: 4,
   },
+  warning: { borderColor: MARITIME.danger },
   checked: { borderColor: MARITIME.success, backgroundColor: MARITIME.success },
 })

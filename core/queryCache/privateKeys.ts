@@ -27,13 +27,15 @@ const PRIVATE_KEYS: ReadonlyArray<{ begins: readonly Place[]; ownerAt?: number }
 
 /**
  * Belongs to nobody in particular, and still must not rest in this cache: the day's rituals are read afresh,
- * a shout may quote an ID number, and the schedule, which keeps a copy of its own, is too large to be read at
- * every start.
+ * a shout may quote an ID number, an expedition's presence and ambient keys tell where somebody stands, and the
+ * schedule, which keeps a copy of its own, is too large to be read at every start.
  */
 const PASSING_KEYS: readonly Place[][] = [
   ["capabilities", "exploration-reflection"],
   ["daily-ritual"],
   ["dm-shout"],
+  ["expedition", ANY, "presence"],
+  ["expedition", "lobby-ambient"],
   ["probe-same-side"],
   ["schedule"],
 ]

@@ -1,0 +1,45 @@
+import { WordedError } from "@/core/api/errors"
+import { location } from "@/platform/location"
+import type { PrecisePosition } from "@/platform/types"
+import { type Fix, validateExpeditionRealtimeEntryPosition } from "../rules/gates"
+
+/** No position could be had, or none that will do. Nothing has been sent. */
+export class FixError extends WordedError {}
+
+export type FixRequest = {
+  /** The words for a refused permission. */
+  refused: string
+  /** The words for a read that fails or takes too long. */
+  unreadable?: string
+  /** Says why the fix won't do, or null. */
+  gate?: (fix: Fix) => string | null
+}
+
+export const fixOf = ({ latitude, longitude, accuracy, timestamp }: PrecisePosition): Fix => ({
+  lat: latitude,
+  lng: longitude,
+  acc: accuracy,
+  capturedAt: new Date(timestamp || Date.now()).toISOString(),
+})
+
+/** A fix as the body of a request carries it. */
+export const fixFields = ({ lat, lng, acc, capturedAt }: Fix) => ({ lat, lng, accuracy: acc, capturedAt })
+
+/** The gate for starting or joining a game on the spot. */
+export const realtimeEntryGate = (fix: Fix) => validateExpeditionRealtimeEntryPosition(fixFields(fix))
+
+/** Asks for the permission, reads the position once and judges it. Whatever stands in the way is a `FixError`. */
+export async function readFix({
+  refused,
+  unreadable = "没能读取当前位置 · 请检查定位权限和信号后重试",
+  gate,
+}: FixRequest): Promise<Fix> {
+  const fail = (): never => {
+    throw new FixError(unreadable)
+  }
+  if (!(await location.askPermission().catch(fail))) throw new FixError(refused)
+  const fix = fixOf(await location.precisePosition().catch(fail))
+  const objection = gate?.(fix)
+  if (objection) throw new FixError(objection)
+  return fix
+}
