@@ -41,6 +41,8 @@ test("two chips in one frame ask one question, and typed text stays", async ({ o
   const page = await openApp({ as: LIN })
   await composer(page).fill("还没写完")
   await service.script({ text: "一句话。" })
+  // The chips are exchanged once the member's kind is known.
+  await page.getByRole("button", { name: "帮我记下刚才的想法" }).waitFor()
   await page.getByRole("button", { name: "彩排一下明天的对话" }).evaluate((first: HTMLElement) => {
     const second = first.nextElementSibling as HTMLElement
     first.click()

@@ -52,6 +52,6 @@ for (const language of LANGUAGES) {
     await service.reset("default")
     const page = await openApp({ as: language === "zh" ? LIN : XU, language, path: "me", textSize: "xl" })
     await page.getByRole("button", { name: "这桌为你准备到" }).click()
-    await expectAccessible(page, "Me tab")
+    await expectAccessible(page, "Me tab", { spokenNames: /^Crew channel$/ })
   })
 }

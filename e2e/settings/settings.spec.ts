@@ -1,4 +1,5 @@
 import { expect, LIN, test } from "../support/app"
+import { leaveLanding } from "../support/signInByPhone"
 
 test("a member chooses the language and signs out for good", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN, path: "me" })
@@ -10,6 +11,7 @@ test("a member chooses the language and signs out for good", async ({ openApp, s
   await page.getByRole("button", { name: "Sign out" }).click()
 
   await expect(page).toHaveURL(/\/sign-in$/)
+  await leaveLanding(page)
   await expect(page.getByRole("tab", { name: "Freshman" })).toBeVisible()
   await page.goto(`${service.url}/web/settings`)
   await expect(page).toHaveURL(/\/sign-in$/)
@@ -63,6 +65,7 @@ test("the text size changes every text at once, for good", async ({ openApp }) =
   expect(await sizeOf("私信")).toBeCloseTo(tab * 1.3)
   await page.getByRole("button", { name: /^退出登录/ }).click()
   await page.reload()
+  await leaveLanding(page)
   await page.getByRole("tab", { name: "校友" }).click()
   expect(await sizeOf("校友")).toBeCloseTo(15 * 1.3)
 })

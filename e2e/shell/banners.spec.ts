@@ -17,13 +17,13 @@ test("the app tells while there is no network", async ({ openApp }) => {
 
 test("a page that stays open tells of a newer version, once that is certain", async ({ openApp }) => {
   const page = await openApp()
-  await expect(page.getByRole("tab", { name: "校友" })).toBeVisible()
+  await expect(page.getByTestId("login-plate")).toBeVisible()
   const banner = page.getByText("新版本已经上线")
   const answers = ["1.0.1", "1.0.0", "1.0.1", "1.0.1"]
   await page.route("**/web/version.json", (route) => route.fulfill({ json: { version: answers.shift() } }))
   await page.clock.install()
   await page.reload()
-  await expect(page.getByRole("tab", { name: "校友" })).toBeVisible()
+  await expect(page.getByTestId("login-plate")).toBeVisible()
   while (answers.length > 0) {
     await expect(banner).toHaveCount(0)
     const answered = page.waitForResponse("**/web/version.json")

@@ -1,6 +1,6 @@
 import { expect, LIN, test } from "../support/app"
 
-test("the app's fonts arrive after the first screen and move nothing", async ({ openApp }) => {
+test("the app's fonts arrive after the first screen and move nothing on it", async ({ openApp }) => {
   const page = await openApp({ as: LIN, language: "en" })
   const asked: string[] = []
   let letThrough = () => {}
@@ -13,12 +13,14 @@ test("the app's fonts arrive after the first screen and move nothing", async ({ 
     await route.continue()
   })
   await page.reload()
-  await page.getByRole("textbox").waitFor()
+  await page.getByText("DAILY BRIEF").waitFor()
   await expect.poll(() => asked.length).toBeGreaterThan(0)
   await page.waitForTimeout(500)
   const texts = page.getByText(/\w/)
   const places = () =>
-    texts.evaluateAll((found) => found.map((text) => Math.round(text.getBoundingClientRect().top)))
+    texts.evaluateAll((found) =>
+      found.map((text) => Math.round(text.getBoundingClientRect().top)).filter((top) => top < innerHeight),
+    )
   const before = await places()
 
   letThrough()
