@@ -34,7 +34,10 @@ type WakeSlotProps = {
 export function WakeSlot({ cardKey, isShown, onReport, renderCard }: WakeSlotProps) {
   const [onStatusChange] = useState(() => (status: TodayWakeStatus) => onReport(cardKey, status))
   return (
-    <View testID={`today-wake-card-${cardKey}`} style={isShown ? styles.slot : styles.hidden}>
+    <View
+      testID={`today-wake-card-${cardKey}`}
+      style={isShown ? [styles.slot, cardKey === "undertow" && styles.wholeLine] : styles.hidden}
+    >
       <ErrorCatcher fallback={<FailedCard onStatusChange={onStatusChange} />}>
         {renderCard(cardKey, { onStatusChange })}
       </ErrorCatcher>
@@ -49,5 +52,7 @@ function FailedCard({ onStatusChange }: WakeCardProps) {
 
 const styles = StyleSheet.create({
   slot: { flexGrow: 1, flexBasis: "48%", minWidth: 280 },
+  // The wall's board is one wide picture, whose texts don't fit on half a line.
+  wholeLine: { flexBasis: "100%" },
   hidden: { display: "none" },
 })
