@@ -6,7 +6,7 @@ const PeerSchema = v.object({ id: v.string(), name: looseText, nickname: looseTe
 
 const ChannelMatchSchema = v.object({
   id: v.string(),
-  /** Where the two met: "idea", "bounty", "shout" or "tag". */
+  /** Where the two met: "idea", "bounty", "shout", "tag" or "expedition". */
   source: looseText,
   /** "pending", "one_sided", "mutual" or "expired". */
   status: v.string(),

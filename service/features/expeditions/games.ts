@@ -1,56 +1,118 @@
-import type { Campus, ExpeditionArchive } from "@/core/queries/expeditionArchive"
+import { randomUUID } from "node:crypto"
+import type { Campus } from "@/core/queries/expeditionArchive"
 import { type Community, defineState } from "../../community"
-import { LANDMARKS } from "./landmarks"
+import { isBlockedBetween } from "../safety/blocks"
+import type { CampusLandmark } from "./landmarks"
 
-/** A finished expedition of one team, and the landmarks at which it checked in. */
-export type Game = { campus: Campus; team: Set<string>; landmarkIds: string[]; won: boolean; endedAt: number }
+export type SharedPosition = { lat: number; lng: number; capturedAt: string; receivedAt: number }
 
-export const games = defineState((): Game[] => [])
-
-export const gamesOf = (community: Community, memberId: string) =>
-  games(community).filter(({ team }) => team.has(memberId))
-
-const POINTS = { game: 10, win: 10, landmark: 5 }
-const RANKS = [
-  { label: "见习水手", from: 0 },
-  { label: "水手", from: 30 },
-  { label: "舵手", from: 100 },
-  { label: "大副", from: 220 },
-  { label: "舰长", from: 400 },
-]
-
-function rankAt(resume: number): ExpeditionArchive["rank"] {
-  const next = RANKS.find(({ from }) => from > resume)
-  return {
-    label: RANKS.findLast(({ from }) => from <= resume)?.label ?? "",
-    resume,
-    next: next ? { label: next.label, need: next.from - resume } : null,
-  }
+export type Player = {
+  memberId: string
+  signupId: string
+  joinedAt: number
+  /** Dealt at the start. `ref` is the player's code in the team's pod. */
+  seat?: { teamNo: number; podId: string; ref: string; role: string; roleLabel: string }
+  /** When each point of the route was reached, as far as the player has come. */
+  checkedAt: number[]
+  /** The order of arrival at the treasure, from 1. */
+  rank?: number
+  position?: SharedPosition
 }
 
-function collectionOf(played: Game[], campus: Campus) {
-  const visited = new Set(played.flatMap((game) => (game.campus === campus ? game.landmarkIds : [])))
-  const landmarks = Object.entries(LANDMARKS[campus]).map(([id, name]) => ({
+export type Game = {
+  id: string
+  campus: Campus
+  timeMode: "scheduled" | "realtime"
+  title: string
+  theme: string
+  /** None once the host's account is deleted. */
+  hostId?: string
+  /** The last point is the treasure. */
+  route: readonly CampusLandmark[]
+  capacity: number
+  minPlayers: number
+  phase: "gathering" | "running" | "settled" | "expired" | "cancelled"
+  createdAt: number
+  /** The start time of a scheduled game, the end of the window of a realtime one. */
+  dueAt: number
+  startedAt?: number
+  endedAt?: number
+  /** In the order of joining. */
+  players: Player[]
+  /** The `clientRequestId` that created a realtime game. */
+  requestId?: string
+  /** The rallies that called somebody, each by its sender and request id. */
+  rallies: Set<string>
+  calledIds: Set<string>
+}
+
+/** By id. Requests read them through `currentGames`, which first starts or ends what is due. */
+export const storedGames = defineState(() => new Map<string, Game>())
+
+type Plan = Pick<
+  Game,
+  "campus" | "timeMode" | "title" | "theme" | "hostId" | "route" | "capacity" | "minPlayers" | "dueAt"
+>
+
+export function addGame(
+  community: Community,
+  plan: Plan & Partial<Pick<Game, "id" | "createdAt" | "requestId">>,
+): Game {
+  const { id = randomUUID(), createdAt = community.clock.now() } = plan
+  const game: Game = {
+    ...plan,
     id,
-    name,
-    collected: visited.has(id),
-  }))
-  return {
-    collected: landmarks.filter(({ collected }) => collected).length,
-    total: landmarks.length,
-    landmarks,
+    createdAt,
+    phase: "gathering",
+    players: [],
+    rallies: new Set(),
+    calledIds: new Set(),
   }
+  storedGames(community).set(id, game)
+  return game
 }
 
-export function expeditionArchiveOf(community: Community, memberId: string): ExpeditionArchive {
-  const played = gamesOf(community, memberId)
-  const pokedex = { zur: collectionOf(played, "zur"), dod: collectionOf(played, "dod") }
-  const stats = {
-    games: played.length,
-    wins: played.filter(({ won }) => won).length,
-    landmarks: pokedex.zur.collected + pokedex.dod.collected,
-    teammates: new Set(played.flatMap(({ team }) => [...team].filter((id) => id !== memberId))).size,
-  }
-  const resume = stats.games * POINTS.game + stats.wins * POINTS.win + stats.landmarks * POINTS.landmark
-  return { rank: rankAt(resume), stats, pokedex }
+export function addPlayer(game: Game, memberId: string, joinedAt: number): void {
+  game.players.push({ memberId, signupId: randomUUID(), joinedAt, checkedAt: [] })
 }
+
+export const playerIn = ({ players }: Game, memberId: string | undefined) =>
+  players.find((player) => player.memberId === memberId)
+
+export const takesPart = (game: Game, memberId: string) =>
+  game.hostId === memberId || Boolean(playerIn(game, memberId))
+
+export const isUnderWay = ({ phase }: Game) => phase === "gathering" || phase === "running"
+
+export const missingPlayers = ({ minPlayers, players }: Game) => Math.max(0, minPlayers - players.length)
+
+/** With the player; nobody before the start. */
+export const teamOf = ({ players }: Game, { seat }: Player): Player[] =>
+  seat ? players.filter((other) => other.seat?.teamNo === seat.teamNo) : []
+
+export const matesOf = (game: Game, player: Player) =>
+  teamOf(game, player).filter((other) => other !== player)
+
+export const isHiddenFrom = (community: Community, { hostId }: Game, viewerId: string | undefined) =>
+  Boolean(hostId && viewerId && isBlockedBetween(community, hostId, viewerId))
+
+/** Every game in which the member has a seat, whatever became of it. */
+export const playsOf = (community: Community, memberId: string) =>
+  [...storedGames(community).values()].flatMap((game) => {
+    const player = playerIn(game, memberId)
+    return player ? [{ game, player }] : []
+  })
+
+export const settledPlaysOf = (community: Community, memberId: string) =>
+  playsOf(community, memberId).flatMap(({ game, player }) =>
+    game.phase === "settled" ? [{ game, player, endedAt: game.endedAt ?? game.dueAt }] : [],
+  )
+
+export const formerMatesOf = (community: Community, memberId: string) =>
+  new Set(
+    settledPlaysOf(community, memberId).flatMap(({ game, player }) =>
+      matesOf(game, player).map((mate) => mate.memberId),
+    ),
+  )
+
+export const gamePath = ({ id }: Game) => `/expedition/${id}`

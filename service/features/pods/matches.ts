@@ -9,10 +9,11 @@ import { isBlockedBetween } from "../safety/blocks"
 
 const OPEN_MS = 14 * DAY_MS
 
-/** Two members who alone share a tag. */
+/** Two members who alone share a tag, or who were teammates on an expedition. */
 export type StoredMatch = {
   id: string
   memberIds: [string, string]
+  source: "tag" | "expedition"
   tags: string[]
   revealedIds: Set<string>
   passedIds: Set<string>
@@ -37,12 +38,18 @@ export function matchStatusOf({ clock }: Community, { revealedIds, createdAt }: 
 }
 
 /** A pair has one match at a time, which gathers their tags. */
-export function matchOverTag(community: Community, pair: [string, string], tag: string): StoredMatch {
+export function matchOverTag(
+  community: Community,
+  pair: [string, string],
+  tag: string,
+  source: StoredMatch["source"] = "tag",
+): StoredMatch {
   const match = matchesOf(community, pair[0]).find(
     (known) => known.memberIds.includes(pair[1]) && matchStatusOf(community, known) !== "expired",
   ) ?? {
     id: randomUUID(),
     memberIds: pair,
+    source,
     tags: [],
     revealedIds: new Set(),
     passedIds: new Set(),
@@ -84,7 +91,7 @@ export function matchView(community: Community, match: StoredMatch, viewerId: st
   const status = matchStatusOf(community, match)
   return {
     id: match.id,
-    source: "tag",
+    source: match.source,
     status,
     viewerRevealed: match.revealedIds.has(viewerId),
     viewerDismissed: match.passedIds.has(viewerId),

@@ -17,6 +17,7 @@ const TEXTS = {
     bounty: ["悬赏", "Bounty"],
     shout: ["喊一声", "Call"],
     tag: ["暗号", "Code"],
+    expedition: ["实景局", "Expedition"],
   },
   anySource: ["频道", "channel"],
   from: [(source: string) => `来自${source}`, (source: string) => `From ${source}`],
