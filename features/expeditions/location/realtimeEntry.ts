@@ -1,0 +1,39 @@
+import { postAction } from "@/core/api/actions"
+import { apiPath } from "@/core/apiPath"
+import type { WriteCall } from "@/ui/useWrite"
+import { createdGameId } from "../records/createdGame"
+import { expeditionAdultSafetyFields } from "../rules/safety"
+import type { ExpeditionCampus } from "../rules/vocabulary"
+import { fixFields, readFix, realtimeEntryGate } from "./readFix"
+
+const WINDOW_SEC = 60
+
+type Entry = {
+  /** The adult confirmation is ticked. Without it not even the position is read. */
+  isAdult: boolean
+  /** The words for a refused location permission. */
+  refused: string
+}
+
+async function readEntry({ isAdult, refused }: Entry) {
+  const safety = expeditionAdultSafetyFields(isAdult)
+  return { safety, fix: fixFields(await readFix({ refused, gate: realtimeEntryGate })) }
+}
+
+/** Takes a seat in a realtime game, with one fresh fix to show that the member is on its campus. */
+export async function joinRealtimeGame(id: string, entry: Entry, { identity }: WriteCall): Promise<void> {
+  const { safety, fix } = await readEntry(entry)
+  await postAction(apiPath`/api/expedition/${id}/join`, { ...fix, ...safety }, identity)
+}
+
+/** Starts a game on the spot, and answers its id. The fix is no part of the request id: a second press reads a newer one. */
+export async function createRealtimeGame(
+  campus: ExpeditionCampus,
+  entry: Entry,
+  { identity, requestId }: WriteCall,
+): Promise<string | undefined> {
+  const { safety, fix } = await readEntry(entry)
+  const clientRequestId = requestId(["expedition-now", campus, "treasure"])
+  const body = { campus, mode: "treasure", ...fix, windowSec: WINDOW_SEC, ...safety, clientRequestId }
+  return createdGameId(await postAction("/api/expedition/now", body, identity))
+}

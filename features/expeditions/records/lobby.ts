@@ -1,0 +1,58 @@
+import * as v from "valibot"
+import { looseFlag, looseNumber, looseText, readableList } from "@/core/queries/readableList"
+import { serverQuery } from "@/core/queries/serverQuery"
+import type { LatLng } from "../rules/gates"
+import { expeditionLobbyPath } from "../rules/lobbyPath"
+import type { ExpeditionCampus } from "../rules/vocabulary"
+
+const LobbyEntrySchema = v.object({
+  id: v.string(),
+  campus: looseText,
+  mode: looseText,
+  title: looseText,
+  theme: looseText,
+  /** What was left of the join window when the answer was made. */
+  remainSec: looseNumber,
+  /** The players still missing. */
+  need: v.pipe(looseNumber, v.toMinValue(0)),
+  wantCount: looseNumber,
+  joined: looseFlag,
+  status: looseText,
+})
+
+export type ExpeditionLobbyEntry = v.InferOutput<typeof LobbyEntrySchema>
+
+export const ExpeditionLobbySchema = v.object({
+  lobbies: v.nullish(readableList(LobbyEntrySchema), []),
+  /** The member's own realtime game that is still under way. */
+  myActive: v.fallback(v.nullable(LobbyEntrySchema), null),
+})
+
+export type ExpeditionLobby = v.InferOutput<typeof ExpeditionLobbySchema>
+
+const FRESH_MS = 4_000
+
+export const lobbyQuery = (campus: ExpeditionCampus) =>
+  serverQuery({
+    key: ["expedition", "lobby", campus],
+    path: expeditionLobbyPath(campus),
+    schema: ExpeditionLobbySchema,
+    staleTime: FRESH_MS,
+    retry: 1,
+  })
+
+const AmbientCountSchema = v.pipe(
+  v.object({ ambientKnown: looseFlag, ambientOnline: v.fallback(v.nullable(v.number()), null) }),
+  v.transform(({ ambientKnown, ambientOnline }) => (ambientKnown ? ambientOnline : null)),
+)
+
+/** How many members were lately active near the position; null where the service can't tell. */
+export const ambientCountQuery = (campus: ExpeditionCampus, position: LatLng | null) =>
+  serverQuery({
+    key: ["expedition", "lobby-ambient", campus, position?.lat ?? null, position?.lng ?? null],
+    path: expeditionLobbyPath(campus, position),
+    schema: AmbientCountSchema,
+    staleTime: FRESH_MS,
+    retry: 0,
+    enabled: position !== null,
+  })
