@@ -5,6 +5,7 @@ import type { PagedQuery, ServerQuery } from "@/core/queries/serverQuery"
 import { Button } from "./Button"
 import { EmptyState, type EmptyStateProps } from "./EmptyState"
 import { ErrorCatcher } from "./ErrorCatcher"
+import { ListCell } from "./ListCell"
 import { Drawn, NotLoaded, type Read, type WaitingTexts } from "./Loaded"
 import { LoadFailedNotice } from "./LoadFailedNotice"
 import { useScrollContentStyle } from "./Page"
@@ -134,6 +135,7 @@ export function ReadList<Item>({
   return (
     <FlatList
       data={items}
+      CellRendererComponent={ListCell}
       renderItem={({ item, index }) => <Row item={item} index={index} gap={gap} draw={renderItem} />}
       ListHeaderComponent={
         <View style={styles.header}>

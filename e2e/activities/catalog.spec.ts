@@ -97,3 +97,18 @@ test("a relay link opens the sheet once for a member", async ({ openApp, service
   await expect(page.getByRole("dialog")).toBeHidden()
   expect(await service.requests("/api/context-relay", "POST")).toHaveLength(1)
 })
+
+test("on a slow phone the list leaves no blank where a linked event belongs", async ({ openApp }) => {
+  test.slow()
+  const film = "tolva:activity:ferry-film"
+  const page = await openApp({ as: LIN, path: `activities?activity=${film}` })
+  const row = page.getByTestId(`activity-row-${film}`)
+  await expect(row).toBeInViewport()
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send("Emulation.setCPUThrottlingRate", { rate: 6 })
+  await page.reload()
+  await expect(row).toBeInViewport({ timeout: 60_000 })
+  // Once the row is reached, the list lets go of the rows that it takes to be far away.
+  await page.waitForTimeout(3_000)
+  await expect(row).toBeInViewport()
+})
