@@ -1,1 +1,9 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { lazyScreen } from "@/ui/lazyScreen"
+
+const ExpeditionPokedexScreen = lazyScreen(
+  async () => (await import("@/features/expeditions/ExpeditionPokedexScreen")).ExpeditionPokedexScreen,
+)
+
+export default function ExpeditionPokedexRoute() {
+  return <ExpeditionPokedexScreen />
+}

@@ -1,12 +1,10 @@
-import { useQueryClient } from "@tanstack/react-query"
-import { useRef, useState } from "react"
-import { archivePoster, spectrumArchiveQuery } from "@/core/queries/spectrumArchive"
+import { useState } from "react"
 import { events, track } from "@/core/telemetry/track"
+import { useArchiveOnce } from "@/features/posters/useArchiveOnce"
 import { usePoster } from "@/features/posters/usePoster"
 import { usePosterActions } from "@/features/posters/usePosterActions"
 import { usePosterInvite } from "@/features/posters/usePosterInvite"
 import { inviteLink } from "@/shell/links/shareLinks"
-import { refreshAll } from "@/ui/useWrite"
 import { posterMetrics, voyagePosterScene } from "./voyagePosterScene"
 import { quarterTitleOf, type VoyageReport } from "./voyageReport"
 
@@ -16,7 +14,6 @@ const TOASTS = { saved: "航海报告已保存到相册 ✓", failed: "海报还
 
 /** The report's poster with the member's invitation. Its first save also hangs it in the card album. */
 export function useVoyagePoster(report: VoyageReport) {
-  const cache = useQueryClient()
   const title = quarterTitleOf(report.quarterKey)
   const invite = usePosterInvite({
     link: ({ code, ownerId }) => inviteLink(code, ownerId, { path: "profile-burst" }),
@@ -29,15 +26,10 @@ export function useVoyagePoster(report: VoyageReport) {
       track(events.posterAssetRetry, { surface: SURFACE, asset: failure === "qr" ? "qr" : "bundle" }),
   })
 
-  const archived = useRef<string>(undefined)
+  const archiveOnce = useArchiveOnce([link, report])
   function archivePosterOnce(): void {
-    const scope = JSON.stringify([link, report])
-    if (archived.current === scope) return
-    archived.current = scope
     const rows = posterMetrics(report).map(({ label, value }) => ({ label, value: String(value) }))
-    archivePoster({ kind: "voyage", title, personaKey: report.quarterKey, rows })
-      .then(() => refreshAll(cache, [spectrumArchiveQuery()]))
-      .catch(() => {})
+    archiveOnce({ kind: "voyage", title, personaKey: report.quarterKey, rows })
   }
 
   const [isSaving, setIsSaving] = useState(false)
