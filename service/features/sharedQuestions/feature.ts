@@ -3,7 +3,7 @@ import * as v from "valibot"
 import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter, openRouter, readBody, refusal, type ServiceEnv } from "../../http/context"
-import { askedQuestions, type DailyQuestion } from "../dailyQuestions/dailyQuestions"
+import { askedQuestions, type DailyQuestion, recordAnswer } from "../dailyQuestions/dailyQuestions"
 import { shareQr, shareToken } from "../dailyQuestions/shareTokens"
 import { isBlockedBetween } from "../safety/blocks"
 import { claimReply, replies, storeReply, tellSharer, watchedQuestion } from "./replies"
@@ -65,7 +65,11 @@ visitors.post("/api/probe/answer", async (c) => {
   const question = findQuestion(community, probeIdIn(t), choiceIdx)
   const reply = storeReply(community, question, recipientAnonId, choiceIdx)
   // An app claims its recipient id once, so what a member answers afterwards must become theirs at once.
-  if (member) claimReply(community, reply, member)
+  if (member) {
+    // Also where the device's reply belongs to somebody who was signed in on it before.
+    recordAnswer(community, question, member, choiceIdx)
+    claimReply(community, reply, member)
+  }
   const sender = senderOf(c, question, t)
   if (!sender) return c.json({ ok: true, relation: "unknown" })
   tellSharer(community, reply, sender.id)

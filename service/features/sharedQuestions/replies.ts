@@ -18,7 +18,7 @@ export type Reply = {
 /** One for each question and recipient id. */
 export const replies = defineState(() => new Map<string, Reply>())
 
-/** A device that answers again changes its reply, and adds none. */
+/** A device that answers again adds no reply. It changes the one it has, unless that has become a member's own. */
 export function storeReply(
   community: Community,
   question: DailyQuestion,
@@ -26,13 +26,13 @@ export function storeReply(
   optionIndex: number,
 ): Reply {
   const key = `${question.probeId} ${recipientAnonId}`
-  const reply: Reply = {
-    sharers: new Map(),
-    ...replies(community).get(key),
+  const reply: Reply = replies(community).get(key) ?? {
     question,
     recipientAnonId,
     optionIndex,
+    sharers: new Map(),
   }
+  if (!reply.peerId) reply.optionIndex = optionIndex
   replies(community).set(key, reply)
   return reply
 }

@@ -49,3 +49,19 @@ test("a reply counts once for its device, and becomes one member's own", async (
   expect(await claimed("n_1", xu)).toBeUndefined()
   expect(await claimed("n_2", xu)).toBe(1)
 })
+
+test("two members on one device each keep their own answer", async () => {
+  const { lin, xu, token } = await share()
+  const answer = (choiceIdx: number, member: string) =>
+    send(
+      "POST",
+      "/api/probe/answer",
+      { t: token, choiceIdx, recipientAnonId: "n_1", consentReveal: true },
+      member,
+    )
+  await answer(0, lin)
+  await answer(2, xu)
+  const picked = async (member: string) =>
+    (await send("GET", "/api/probe", undefined, member)).body.answered?.picked
+  expect([await picked(lin), await picked(xu)]).toEqual([0, 2])
+})
