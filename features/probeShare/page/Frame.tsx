@@ -10,12 +10,19 @@ import type { ProbeRecord } from "../client/sharedProbe"
 import { PAGE, type } from "./look"
 import { Sparkle } from "./ornaments"
 
+/** The brand's own purple and red sink into the brown panel. */
+const INITIALS: Record<string, string> = { T: PAGE.palePurple, P: PAGE.paleRed }
+
 const SIGNATURE = profilePosterBrandSegments(PROFILE_POSTER_BRAND_SIGNATURE).map(({ text, color, role }) => {
   const isExclusive = role === "exclusive"
-  const isHeavy = isExclusive || text === "T" || text === "P"
+  const isHeavy = isExclusive || text in INITIALS
   return {
     text,
-    style: { color, fontSize: isExclusive ? 11 : 15, fontWeight: isHeavy ? "900" : "700" } as const,
+    style: {
+      color: INITIALS[text] ?? color,
+      fontSize: isExclusive ? 11 : 15,
+      fontWeight: isHeavy ? "900" : "700",
+    } as const,
   }
 })
 

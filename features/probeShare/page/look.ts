@@ -10,6 +10,8 @@ export const PAGE = {
   gold: "#b6892f",
   deepGold: "#8a6a1f",
   paleGold: "#e6cf9a",
+  palePurple: "#d3a2de",
+  paleRed: "#f09a94",
   seal: "#9e1e2c",
   sealPressed: "#84121f",
   cream: "#fff8eb",

@@ -65,6 +65,6 @@ const styles = StyleSheet.create({
   strip: { position: "absolute", top: 0, bottom: 0, left: 0, width: 4, backgroundColor: MARITIME.red },
   upperStrip: { height: "50%" },
   header: { flexDirection: "row", alignItems: "center", gap: 8 },
-  title: { flex: 1, letterSpacing: 1 },
+  title: { flex: 1, paddingVertical: 8, letterSpacing: 1 },
   question: { marginBottom: 4, fontSize: 17, lineHeight: 26, fontWeight: "900" },
 })
