@@ -19,7 +19,7 @@ import { reportReply } from "./bench/reply.mjs"
 import { reportSchedule } from "./bench/schedule.mjs"
 import { serve } from "./bench/serve.mjs"
 import { reportTimeline } from "./bench/timeline.mjs"
-import { reportWake } from "./bench/wake.mjs"
+import { reportDailyAnswer, reportWake } from "./bench/wake.mjs"
 import { reportWall } from "./bench/wall.mjs"
 import { buildWebApp, findChromium, installPackages } from "./tools.mjs"
 
@@ -28,6 +28,7 @@ const MEASUREMENTS = {
   start: [reportStart, "usable within 1.5 times the empty app, after at most 500 KB of compressed script"],
   home: [reportHome, "the greeting within 100 ms, no task over 50 ms, 95 % of frames on time"],
   wake: [reportWake, "no task over 50 ms, or 200 ms slowed 4×"],
+  dailyAnswer: [reportDailyAnswer, "no task over 100 ms"],
   reply: [reportReply, "no task over 50 ms, 95 % of frames on time"],
   cards: [reportCards, "a card within 100 ms of its reply, no task over 50 ms"],
   invitation: [reportInvitation, "on the other side within 300 ms"],

@@ -77,6 +77,11 @@ export async function reportStart(browser, app) {
       { name: "empty app", url: `${empty.url}/web/`, selector: "input" },
       { name: "landing", url: `${app.url}/web/`, selector: "[data-testid=login-plate]" },
       { name: "ready chat", url: `${app.url}/web/`, selector: "input:not([readonly])", records },
+      {
+        name: "shared question",
+        url: `${app.url}/web/probe-answer?probeId=probe:47`,
+        selector: "[data-testid=probe-options] [role=button]",
+      },
     ]
     for (const slowdown of SLOWDOWNS) {
       console.log(`\nFirst load, processor slowed ${slowdown}x (median of the runs)`)

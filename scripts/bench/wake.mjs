@@ -37,3 +37,25 @@ export async function reportWake(browser, service) {
     )
   }
 }
+
+/** From the tap on an option of the day's question to the preview of its poster. */
+export async function reportDailyAnswer(browser, service) {
+  await service.control("POST", "reset", { scene: "full-wake" })
+  const { context, page } = await openPage(browser, { records: await service.sessionRecords(), slowdown: 1 })
+  await page.goto(`${service.url}/web/chat`)
+  const option = page.getByRole("button", { name: "做一件在乎的事" })
+  await option.scrollIntoViewIfNeeded()
+  await page.waitForTimeout(1_000)
+
+  // Found by plain selectors: a search by role runs in the page, and would be the longest task itself.
+  const target = await option.elementHandle()
+  const { longestTaskMs } = await watchPage(page, async () => {
+    await target.click()
+    await page.waitForSelector('[aria-label="生成今日一题分享图"]:not([aria-disabled=true])')
+    await page.waitForTimeout(300)
+  })
+  await context.close()
+  console.log(
+    `The day's question, from the answer to its poster: longest task ${longestTaskMs.toFixed(0)} ms`,
+  )
+}

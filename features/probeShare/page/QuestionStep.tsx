@@ -31,7 +31,7 @@ export function QuestionStep({ probe, senderChoice, onAnswer }: QuestionStepProp
         )}
       </Cartouche>
       {probe.isLive && <IconLine icon="lock-closed" text="作答＝亮出你的一票给 TA" />}
-      <View style={styles.options}>
+      <View testID="probe-options" style={styles.options}>
         {probe.options.map(({ value, label }, index) => (
           <Button key={value} look={BUTTONS.option} label={label} onPress={() => onAnswer(index)} />
         ))}

@@ -1,5 +1,5 @@
-import { fireEvent, screen } from "@testing-library/react-native"
-import { type Answers, fakeService, status } from "@/testing/fakeService"
+import { act, fireEvent, screen } from "@testing-library/react-native"
+import { type Answers, fakeService, heldAnswer, signInAs, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { StanceArena } from "./StanceArena"
 
@@ -42,6 +42,20 @@ test("an earlier take whose result can't be read leaves the mark", async () => {
   await open({ "POST /api/opinion/take": status(409), "GET /api/opinion/reveal": status(403) })
   await tap(/这题我弃权/)
   expect(screen.getByText("✓ 今日分水岭已站队 · 明天见新分水岭")).toBeTruthy()
+})
+
+test.each([
+  ["taken", { ok: true }],
+  ["refused", status(409)],
+])("a side that is %s after another member has signed in reads no result for them", async (_, answer) => {
+  const reply = heldAnswer()
+  await open({ "POST /api/opinion/take": reply, "GET /api/opinion/reveal": REVEAL })
+  await tap(/这题我弃权/)
+  await act(() => signInAs("xu"))
+  reply.release(answer)
+  await pass(50)
+  expect(fakeService.requests("GET /api/opinion/reveal")).toEqual([])
+  expect(screen.queryByText(/提交没成功|人已站队/)).toBeNull()
 })
 
 test.each<[object, RegExp | undefined, RegExp?]>([

@@ -1,7 +1,11 @@
 /** @jest-environment node */
+import { createCommunity } from "../../community"
+import { madeUpMembers } from "../../members"
 import { LIN, XU } from "../../members/ids"
 import { runServiceForTests } from "../../runServiceForTests"
 import { DAY_MS, isoTime } from "../../time"
+import { askNextQuestion, recordAnswer } from "./dailyQuestions"
+import { payoffOf } from "./payoff"
 
 const { send, reset, signedIn } = runServiceForTests()
 const probeId = "probe:48"
@@ -37,6 +41,19 @@ test("an answer counts once, tags the card, and the next day brings another ques
 
   await send("POST", "/__service/clock", { now: isoTime(Date.now() + DAY_MS) })
   expect(await lin.get("/api/probe")).toMatchObject({ done: false, probe: { id: "probe:49" } })
+})
+
+test("the shares are a sample until the fifth answer", () => {
+  const community = createCommunity()
+  const question = askNextQuestion(community, 0)
+  question.answers.clear()
+  const marks = madeUpMembers(0)
+    .slice(0, 5)
+    .map((one) => {
+      recordAnswer(community, question, one, 0)
+      return payoffOf(community, question, one, 0).distSeeded
+    })
+  expect(marks).toEqual([true, true, true, true, false])
 })
 
 test("only those who revealed and chose alike see each other, and a block ends it", async () => {
