@@ -112,3 +112,23 @@ test("a watched post's line opens its replies and is then gone; any other line s
   await expect(card(page, "undertow")).toBeVisible()
   await expect(card(page, "echo")).toBeHidden()
 })
+
+test("the rescue and the deed lead to their own places, and a bottle that is put back leaves", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("full-wake")
+  const page = await openApp({ as: LIN })
+  await service.fail({ path: "/api/weekly-bottle/return", drop: "before" })
+  const putBack = page.getByRole("button", { name: "放回海里" })
+  await putBack.click()
+  await expect(page.getByText(/没放回去|网络/)).toBeVisible()
+  await putBack.click()
+  await expect(card(page, "weeklyBottle")).toBeHidden()
+
+  await card(page, "rescue").getByRole("button").click()
+  await expect(page).toHaveURL(/\/dm\/./)
+  await page.goBack()
+  await card(page, "personalDeed").getByRole("button").click()
+  await expect(page).toHaveURL(/\/deeds\?chain=.+&deed=./)
+})
