@@ -1,2 +1,6 @@
+import type { FollowPage } from "./types"
+
 /** The origin of the page that the app runs in; there is none on the phone. */
 export const pageOrigin: string | undefined = undefined
+
+export const followPage: FollowPage = () => () => {}

@@ -1,1 +1,13 @@
+import type { FollowPage } from "./types"
+
 export const pageOrigin: string | undefined = window.location.origin
+
+export const followPage: FollowPage = ({ onLeave, onReturn }) => {
+  const onShow = ({ persisted }: PageTransitionEvent) => persisted && onReturn()
+  window.addEventListener("pagehide", onLeave)
+  window.addEventListener("pageshow", onShow)
+  return () => {
+    window.removeEventListener("pagehide", onLeave)
+    window.removeEventListener("pageshow", onShow)
+  }
+}

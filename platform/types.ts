@@ -44,6 +44,12 @@ export type Haptics = {
   warning(): void
 }
 
+/**
+ * Tells when a browser closes, reloads or leaves the page, which runs no clean-up of React's, and when its Back button
+ * brings the page back as it was. Returns what unsubscribes.
+ */
+export type FollowPage = (listener: { onLeave(): void; onReturn(): void }) => () => void
+
 export type BackKey = {
   /** Android's back key calls `onPress` in place of leaving the page. Returns what unsubscribes. */
   take(onPress: () => void): () => void

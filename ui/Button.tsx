@@ -71,6 +71,8 @@ export type ButtonProps = Pick<PressableProps, "accessibilityHint" | "guardsDoub
   look?: keyof typeof BUTTON_LOOKS | ButtonLook
   size?: keyof typeof SIZES
   icon?: IconName
+  /** For an icon that tells of something switched on. */
+  isIconFilled?: boolean
   disabled?: boolean
   /** Its work is under way: it shows a spinner and can't be pressed. */
   busy?: boolean
@@ -88,6 +90,7 @@ export function Button({
   look = "primary",
   size = "regular",
   icon = label.startsWith(COPY_SIGN) ? "copy" : undefined,
+  isIconFilled,
   disabled = false,
   busy = false,
   style,
@@ -110,7 +113,11 @@ export function Button({
       style={[styles.box, SIZES[size].box, colors.box, off?.box, style]}
       pressedStyle={colors.pressed}
     >
-      {busy ? <Spinner aria-hidden color={color} /> : icon && <Icon name={icon} color={color} />}
+      {busy ? (
+        <Spinner aria-hidden color={color} />
+      ) : (
+        icon && <Icon name={icon} color={color} filled={isIconFilled} />
+      )}
       {note ? (
         <View style={styles.lines}>
           {words}

@@ -2,12 +2,14 @@ import { useSyncExternalStore } from "react"
 
 const LOOKS_EVERY_MS = 30_000
 
-function subscribe(onChange: () => void) {
-  const timer = setInterval(onChange, LOOKS_EVERY_MS)
+function subscribe(onChange: () => void, everyMs: number) {
+  const timer = setInterval(onChange, everyMs)
   return () => clearInterval(timer)
 }
 
 const wholeSecond = () => Math.floor(Date.now() / 1_000) * 1_000
 
 /** The time in milliseconds, to the second. It goes on by itself, often enough for countdowns in hours and ages in minutes. */
-export const useNow = () => useSyncExternalStore(subscribe, wholeSecond)
+export function useNow(everyMs = LOOKS_EVERY_MS): number {
+  return useSyncExternalStore((onChange) => subscribe(onChange, everyMs), wholeSecond)
+}

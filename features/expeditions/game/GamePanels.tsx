@@ -1,0 +1,68 @@
+import { StyleSheet, View } from "react-native"
+import { track } from "@/core/telemetry/track"
+import { Icon } from "@/ui/Icon"
+import { Pressable } from "@/ui/Pressable"
+import { MARITIME } from "@/ui/palette"
+import { BrassPlate } from "@/ui/panels/BrassPlate"
+import { DarkGoldPanel } from "@/ui/panels/DarkGoldPanel"
+import { PaperPanel } from "@/ui/panels/PaperPanel"
+import { Text } from "@/ui/Text"
+import { useNow } from "@/ui/useNow"
+import { whenLabel } from "../rules/times"
+import { openReport } from "./openReport"
+
+/** `startAt` only for a game that has not begun. */
+export function ThemePanel({ theme, startAt }: { theme: string; startAt?: string }) {
+  const now = useNow()
+  return (
+    <DarkGoldPanel contentStyle={styles.dark}>
+      <BrassPlate>本局主题</BrassPlate>
+      <Text variant="title" tone="onDark">
+        {theme}
+      </Text>
+      {!!startAt && <Text variant="small" tone="gold">{`开局 · ${whenLabel(startAt, now)}`}</Text>}
+    </DarkGoldPanel>
+  )
+}
+
+export function WaitingPanel({ isRealtime }: { isRealtime: boolean }) {
+  return (
+    <PaperPanel contentStyle={styles.line}>
+      <Icon name="hourglass" size={26} />
+      <Text variant="body" tone="soft" style={styles.words}>
+        {isRealtime
+          ? "已补位 · 凑齐最低人数后立即开局。角色和队友届时揭晓。"
+          : "已报名 · 到约定时间且达到最低人数后自动开局。角色和队友届时揭晓。"}
+      </Text>
+    </PaperPanel>
+  )
+}
+
+export function ReportEntry({ expeditionId }: { expeditionId: string }) {
+  function open() {
+    track("expedition_report_open", { from: "thread" })
+    openReport(expeditionId)
+  }
+  return (
+    <Pressable guardsDoubleTap onPress={open}>
+      <DarkGoldPanel contentStyle={styles.line}>
+        <View style={styles.words}>
+          <BrassPlate>本局已结算</BrassPlate>
+          <Text variant="title" tone="gold">
+            看战报 · 出海报拉人
+          </Text>
+          <Text variant="small" tone="onDarkDim">
+            战绩 + 队友连接 + 邀请二维码，扫码拉同校的人进来
+          </Text>
+        </View>
+        <Icon name="chevron-forward" size={22} color={MARITIME.brassLight} />
+      </DarkGoldPanel>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  dark: { gap: 8, padding: 18 },
+  line: { flexDirection: "row", alignItems: "center", gap: 12, padding: 18 },
+  words: { flex: 1, gap: 8 },
+})

@@ -1,0 +1,28 @@
+import { useEffect, useEffectEvent, useState } from "react"
+import type { CampusMapPoint } from "@/features/campusMap/mapSpace"
+
+/** By then the canvas has its new size. */
+const CENTRE_AFTER_MS = 80
+
+export type MapFocus = { key: string; point: CampusMapPoint }
+
+/**
+ * Centres the focus when it becomes another, and again whenever `layoutKey` changes. Its point is the one that it
+ * had at first, so that a member's walking doesn't move the view.
+ */
+export function useMapFocus(
+  focus: MapFocus | undefined,
+  layoutKey: string,
+  centre: (point: CampusMapPoint) => void,
+): void {
+  const [remembered, setRemembered] = useState(focus)
+  if (focus && focus.key !== remembered?.key) setRemembered(focus)
+
+  const centreRemembered = useEffectEvent(() => remembered && centre(remembered.point))
+  const occasion = focus && `${focus.key} ${layoutKey}`
+  useEffect(() => {
+    if (!occasion) return
+    const timer = setTimeout(centreRemembered, CENTRE_AFTER_MS)
+    return () => clearTimeout(timer)
+  }, [occasion])
+}
