@@ -6,7 +6,7 @@ import { accentLook, Button } from "@/ui/Button"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { useWrite } from "@/ui/useWrite"
-import { joinOnSite } from "../location/joinOnSite"
+import { joinRealtimeGame } from "../location/realtimeEntry"
 import { ExpeditionAdultConfirmation } from "../parts/ExpeditionAdultConfirmation"
 import { EXPEDITION_LISTS, EXPEDITION_LOBBIES, expeditionQuery } from "../records/gameQueries"
 import { expeditionErrorMessage } from "../rules/failures"
@@ -39,13 +39,10 @@ export function EntryPanel({ expeditionId, game, actions: { confirmation } }: Ga
   const isConfirmed = confirmation.checked
   const t = isRealtime ? JOIN : SIGN_UP
   const enter = useWrite({
-    send: (_: undefined, { identity }) =>
+    send: (isAdult: boolean, call) =>
       isRealtime
-        ? joinOnSite(expeditionId, { isConfirmed, identity, refused: "未获得定位权限，无法确认你在本局校区" })
-        : postAction(
-            apiPath`/api/expedition/${expeditionId}/signup`,
-            expeditionAdultSafetyFields(isConfirmed),
-          ),
+        ? joinRealtimeGame(expeditionId, { isAdult, refused: "未获得定位权限，无法确认你在本局校区" }, call)
+        : postAction(apiPath`/api/expedition/${expeditionId}/signup`, expeditionAdultSafetyFields(isAdult)),
     refreshes: [expeditionQuery(expeditionId), EXPEDITION_LISTS, EXPEDITION_LOBBIES],
     waitsForRefresh: true,
     done: t.done,
@@ -69,7 +66,7 @@ export function EntryPanel({ expeditionId, game, actions: { confirmation } }: Ga
         label={enter.isRunning ? t.busy : t.label}
         busy={enter.isRunning}
         disabled={!isConfirmed}
-        onPress={() => enter.run(undefined)}
+        onPress={() => enter.run(isConfirmed)}
       />
       {!isConfirmed && (
         <Text variant="caption" tone="dim" centered>
