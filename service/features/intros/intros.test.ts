@@ -33,5 +33,6 @@ test("only somebody with a thread to both sides is a bridge, and only a bridge c
 test("a bridge who has yet to answer isn't asked the same again", async () => {
   const first = await request(ZHOU, CHENG)
   expect((await request(ZHOU, CHENG)).body).toEqual({ ...first.body, replayed: true })
-  expect((await ask(ZHOU, "GET", "/api/inbox")).body.sys).toMatchObject([{ kind: "intro_request" }])
+  const { sys } = (await ask(ZHOU, "GET", "/api/inbox")).body
+  expect(sys.filter(({ kind }: { kind: string }) => kind === "intro_request")).toHaveLength(1)
 })
