@@ -1,1 +1,11 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { lazyScreen } from "@/ui/lazyScreen"
+import { useRouteParams } from "@/ui/navigation"
+
+const ExpeditionHostScreen = lazyScreen(
+  async () => (await import("@/features/expeditions/ExpeditionHostScreen")).ExpeditionHostScreen,
+)
+
+export default function ExpeditionHostRoute() {
+  const { campus } = useRouteParams("campus")
+  return <ExpeditionHostScreen campus={campus === "dod" ? "dod" : "zur"} />
+}

@@ -1,1 +1,11 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { lazyScreen } from "@/ui/lazyScreen"
+import { useRouteParams } from "@/ui/navigation"
+
+const ExpeditionLobbyScreen = lazyScreen(
+  async () => (await import("@/features/expeditions/ExpeditionLobbyScreen")).ExpeditionLobbyScreen,
+)
+
+export default function ExpeditionLobbyRoute() {
+  const { campus } = useRouteParams("campus")
+  return <ExpeditionLobbyScreen campus={campus === "dod" ? "dod" : "zur"} />
+}
