@@ -38,13 +38,15 @@ export type ChoicesProps<Value> = {
   look?: "chips" | "strip" | keyof typeof CHOICES_LOOKS | ChoicesLook
   /** For screen readers: what is being chosen. */
   label?: string
+  /** For a bar that is too narrow for all its options. */
+  twoToALine?: boolean
   disabled?: boolean
   style?: StyleProp<ViewStyle>
 }
 
 /** Several answers that exclude each other. */
 export function Choices<Value>(props: ChoicesProps<Value>) {
-  const { options, value: chosen, onChange, look = "chips", label, disabled, style } = props
+  const { options, value: chosen, onChange, look = "chips", label, twoToALine, disabled, style } = props
   if (look === "chips" || look === "strip") {
     return (
       <ChipRow role="radiogroup" aria-label={label} scrolls={look === "strip"} style={style}>
@@ -65,7 +67,11 @@ export function Choices<Value>(props: ChoicesProps<Value>) {
   const bar = typeof look === "string" ? CHOICES_LOOKS[look] : look
   const areTabs = typeof look === "string" && look !== "boxes"
   return (
-    <View role={areTabs ? "tablist" : "radiogroup"} aria-label={label} style={[styles.bar, bar.bar, style]}>
+    <View
+      role={areTabs ? "tablist" : "radiogroup"}
+      aria-label={label}
+      style={[styles.bar, bar.bar, twoToALine && styles.wrapping, style]}
+    >
       {options.map(({ value, label, description, tone, accent, count, testID }, index) => {
         const isChosen = value === chosen
         const text = [bar.text, isChosen && bar.chosenText]
@@ -82,6 +88,7 @@ export function Choices<Value>(props: ChoicesProps<Value>) {
             style={[
               styles.option,
               bar.option,
+              twoToALine && styles.half,
               isChosen && [bar.chosen, !!tone && { backgroundColor: tone, borderColor: tone }],
               isChosen && !!accent && { borderBottomColor: accent },
               // Its count may reach over the next tab, so it lies above that one.
@@ -110,6 +117,8 @@ export function Choices<Value>(props: ChoicesProps<Value>) {
 const styles = StyleSheet.create({
   bar: { flexDirection: "row" },
   option: { alignItems: "center", justifyContent: "center" },
+  wrapping: { flexWrap: "wrap" },
+  half: { flexBasis: "47%" },
   name: { maxWidth: "100%" },
   // On the name's corner, so that a long name keeps its room.
   count: { position: "absolute", top: -8, left: "100%", marginLeft: 1 },

@@ -10,19 +10,29 @@ type SecondTapOptions = {
  * For what the member may regret: the first tap arms the control, and only a second one within `armedMs` runs the
  * action. While it is armed, the control says what the next tap does.
  */
-export function useSecondTap(action: () => void, { armedMs, staysArmed = false }: SecondTapOptions) {
-  const [isArmed, setIsArmed] = useState(false)
+export function useSecondTap(action: () => void, options: SecondTapOptions) {
+  const { armedId, onPress } = useSecondTapInList(() => action(), options)
+  return { isArmed: armedId !== undefined, onPress: () => onPress("") }
+}
+
+/** The same for the rows of a list: arming one disarms the other. */
+export function useSecondTapInList(
+  action: (id: string) => void,
+  { armedMs, staysArmed = false }: SecondTapOptions,
+) {
+  const [armedId, setArmedId] = useState<string>()
 
   useEffect(() => {
-    if (!isArmed) return
-    const timer = setTimeout(() => setIsArmed(false), armedMs)
+    if (armedId === undefined) return
+    const timer = setTimeout(() => setArmedId(undefined), armedMs)
     return () => clearTimeout(timer)
-  }, [isArmed, armedMs])
+  }, [armedId, armedMs])
 
-  function onPress(): void {
-    setIsArmed(staysArmed || !isArmed)
-    if (isArmed) action()
+  function onPress(id: string): void {
+    const isSecond = id === armedId
+    setArmedId(isSecond && !staysArmed ? undefined : id)
+    if (isSecond) action(id)
   }
 
-  return { isArmed, onPress }
+  return { armedId, onPress }
 }

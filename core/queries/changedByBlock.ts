@@ -9,6 +9,7 @@ import { inboxQuery } from "./inbox"
 import { ALL_SEARCHES } from "./peopleSearch"
 import { podListQuery } from "./pods"
 import { allPoolItems } from "./poolItems"
+import { ALL_REFERRALS } from "./referrals"
 import { secretaryQuery } from "./secretary"
 import { ALL_SHOUTS } from "./shouts"
 import { whispersQuery } from "./whispers"
@@ -23,6 +24,7 @@ export const changedByBlock = () => [
   ALL_SEARCHES,
   ALL_COHORTS,
   ALL_SHOUTS,
+  ALL_REFERRALS,
   allPoolItems("idea"),
   allPoolItems("bounty"),
   chartMatchQuery(),

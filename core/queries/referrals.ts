@@ -1,0 +1,2 @@
+/** Every list of referrals and every single post. */
+export const ALL_REFERRALS = { queryKey: ["referrals"] } as const

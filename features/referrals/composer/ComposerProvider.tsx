@@ -1,0 +1,15 @@
+import { createContext, type ReactNode, use } from "react"
+import { type Composer, type ComposerOptions, useComposerState } from "./useComposerState"
+
+const ComposerContext = createContext<Composer | undefined>(undefined)
+
+/** Holds the form above the lists, whose headers come and go. A key that is typed redraws the header, and no card. */
+export function ComposerProvider({ children, onPosted }: ComposerOptions & { children: ReactNode }) {
+  return <ComposerContext value={useComposerState({ onPosted })}>{children}</ComposerContext>
+}
+
+export function useComposer(): Composer {
+  const composer = use(ComposerContext)
+  if (!composer) throw new Error("useComposer must be used inside ComposerProvider")
+  return composer
+}

@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, useState } from "react"
+import { AppState } from "react-native"
+import { useUser } from "@/core/session/InviteAuthProvider"
+import { useToast } from "@/ui/ToastProvider"
+import { ownTexts } from "@/ui/texts/locale"
+import { createDraftKeeper } from "./draftKeeper"
+import { loadReferralDraft, type ReferralDraft } from "./referralDraft"
+
+const TEXTS = {
+  restored: ["已恢复上次未发布的内推草稿", "Your unposted referral draft is back"],
+  notSaved: [
+    "本机草稿保存失败 · 请释放浏览器存储空间后重试",
+    "The draft could not be saved on this device · free some storage and try again",
+  ],
+} as const
+
+export const EMPTY_DRAFT: ReferralDraft = { kind: "offer", company: "", note: "", images: [] }
+
+/** The form's content, which outlasts the screen. The screen is mounted anew for each member. */
+export function useDraft({ onRestored }: { onRestored: () => void }) {
+  const userId = useUser().user?.id ?? ""
+  const { show } = useToast()
+  const [draft, setDraft] = useState(EMPTY_DRAFT)
+  const [isRead, setIsRead] = useState(false)
+  const [keeper] = useState(() => createDraftKeeper(userId, () => show(ownTexts(TEXTS).notSaved)))
+
+  const takeStored = useEffectEvent((stored: ReferralDraft | null) => {
+    setIsRead(true)
+    if (!stored) return
+    setDraft(stored)
+    onRestored()
+    show(ownTexts(TEXTS).restored)
+  })
+
+  useEffect(() => {
+    let isCurrent = true
+    loadReferralDraft(userId)
+      .catch(() => null)
+      .then((stored) => isCurrent && takeStored(stored))
+    // A page that is reloaded, or an app that is closed, unmounts nothing.
+    const leaving = AppState.addEventListener("change", keeper.flush)
+    return () => {
+      isCurrent = false
+      leaving.remove()
+      keeper.flush()
+    }
+  }, [userId, keeper])
+
+  function change(changes: Partial<ReferralDraft>): void {
+    const changed = { ...draft, ...changes }
+    setDraft(changed)
+    // Until then, a blank form would take the stored draft's place.
+    if (isRead) keeper.keep(changed)
+  }
+
+  return { draft, isRead, change, keeper }
+}

@@ -1,0 +1,124 @@
+import { useState } from "react"
+import { ALL_REFERRALS } from "@/core/queries/referrals"
+import { Button } from "@/ui/Button"
+import { Field } from "@/ui/Field"
+import { Notice } from "@/ui/Notice"
+import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { useWrite } from "@/ui/useWrite"
+import { returnToReferrals } from "../record/openReferral"
+import { changeCachedReferral } from "../record/queries"
+import { REFERRAL_LIMITS, type Referral } from "../record/referral"
+import { normalizeReferralImageUrls } from "../rules/imageUrls"
+import { missingCompanyMessage, referralMutationFailureMessage } from "../rules/messages"
+import { FormPanel } from "../writes/FormPanel"
+import { editReferral } from "../writes/requests"
+import { DetailHeader } from "./DetailHeader"
+
+const TEXTS = {
+  title: ["编辑发布", "Edit the post"],
+  company: { label: ["公司", "Company"], placeholder: ["公司名", "The company's name"] },
+  note: {
+    label: ["岗位 / 机会说明", "About the job"],
+    placeholder: [
+      "补充岗位、JD、要求或内推方式（选填）",
+      "The job, what it asks, or how to be referred (optional)",
+    ],
+  },
+  paused: [
+    "新配图暂停 · 你可继续修改公司和岗位文字。",
+    "New pictures are paused · you can still change the words.",
+  ],
+  removeImages: [(n: number) => `移除全部已有图片（${n}）`, (n: number) => `Remove all pictures (${n})`],
+  removeImagesOfPost: ["移除这条内推的全部已有图片", "Remove all pictures of this referral"],
+  save: ["保存修改", "Save"],
+  saving: ["正在保存…", "Saving…"],
+  saved: ["内推信息已更新", "The referral is updated"],
+  savedUnlisted: [
+    "已更新并转为仅自己可见 · 公司不在公开目录",
+    "Updated, and now seen only by you · the company isn't in the directory",
+  ],
+} as const
+
+const saveFailure = (error: unknown) => referralMutationFailureMessage(error, "保存")
+
+/** Mounted anew for each edit, which begins with the post as it is then. */
+export function ReferralEditor({ referral, onClose }: { referral: Referral; onClose: () => void }) {
+  const t = useOwnTexts(TEXTS)
+  const [company, setCompany] = useState(referral.company)
+  const [note, setNote] = useState(referral.note)
+  const [removesImages, setRemovesImages] = useState(false)
+  const [failure, setFailure] = useState<string>()
+  const imageCount = removesImages
+    ? 0
+    : normalizeReferralImageUrls(referral.imageUrls, referral.imageUrl).length
+  const words = { company: company.trim(), note: note.trim() }
+
+  const save = useWrite({
+    check: () => missingCompanyMessage(company),
+    send: () => {
+      setFailure(undefined)
+      return editReferral({ id: referral.id, ...words, images: removesImages ? [] : undefined })
+    },
+    onDone: (_answer, _input, cache) => {
+      // Should the refresh fail, the post would go on showing its former words.
+      changeCachedReferral(cache, referral.id, {
+        ...words,
+        ...(removesImages && { imageUrls: [], imageUrl: "" }),
+      })
+      // Awaited, so that the toast follows it.
+      return cache.invalidateQueries(ALL_REFERRALS)
+    },
+    done: ({ publiclyListed }) => (publiclyListed ? t.saved : t.savedUnlisted),
+    failed: saveFailure,
+    onFailed: (error) => setFailure(saveFailure(error)),
+    onDoneHere: ({ publiclyListed }) => (publiclyListed ? onClose() : returnToReferrals()),
+  })
+  const isSaving = save.isRunning
+
+  return (
+    <>
+      <DetailHeader referral={referral} editedCompany={company} />
+      <FormPanel
+        submitLabel={isSaving ? t.saving : t.save}
+        isSending={isSaving}
+        failure={failure}
+        onSubmit={save.run}
+        onCancel={onClose}
+      >
+        <Text role="heading" variant="heading">
+          {t.title}
+        </Text>
+        <Field
+          {...t.company}
+          limit={REFERRAL_LIMITS.company}
+          value={company}
+          editable={!isSaving}
+          onChangeText={setCompany}
+        />
+        <Field
+          {...t.note}
+          limit={REFERRAL_LIMITS.note}
+          lines={5}
+          counts
+          value={note}
+          editable={!isSaving}
+          onChangeText={setNote}
+        />
+        <Notice text={t.paused}>
+          {imageCount > 0 && (
+            <Button
+              look="quiet"
+              size="small"
+              icon="trash"
+              label={t.removeImages(imageCount)}
+              description={t.removeImagesOfPost}
+              disabled={isSaving}
+              onPress={() => setRemovesImages(true)}
+            />
+          )}
+        </Notice>
+      </FormPanel>
+    </>
+  )
+}

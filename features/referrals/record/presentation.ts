@@ -1,0 +1,29 @@
+import type { ReferralKind } from "./referral"
+
+/** As members see their own posts. */
+export const KIND_TEXTS = {
+  offer: ["我可内推", "I can refer"],
+  seek: ["我求内推", "I need a referral"],
+  broker: ["帮朋友推", "For a friend"],
+} as const
+
+export const KIND_ACCENTS: Record<ReferralKind, string> = {
+  offer: "#3b5c2a",
+  seek: "#5b6f91",
+  broker: "#9a6a2a",
+}
+
+/** The last character but one: in most Chinese names, the first of the given name. */
+export const publisherInitial = (name: string): string => Array.from(name).at(-2) ?? "·"
+
+export const joinFacts = (...facts: string[]): string => facts.filter(Boolean).join(" · ")
+
+const twoDigits = (value: number) => String(value).padStart(2, "0")
+
+/** "3/7", or "3/7 09:05"; empty where there is no time. By hand, since `Intl` is slow for a long list. */
+export function referralDate(time: number | string | undefined, { withTime = false } = {}): string {
+  const date = new Date(time || Number.NaN)
+  if (Number.isNaN(date.getTime())) return ""
+  const day = `${date.getMonth() + 1}/${date.getDate()}`
+  return withTime ? `${day} ${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}` : day
+}

@@ -1,0 +1,63 @@
+import * as v from "valibot"
+import { looseFlag, looseNumber, looseText, optionalText, readableList } from "@/core/queries/readableList"
+
+/** An offer at one's own company, a request that others see only as a number, and a friend's opening. */
+export const REFERRAL_KINDS = ["offer", "seek", "broker"] as const
+export const REFERRAL_STATUSES = ["open", "closed"] as const
+
+export type ReferralKind = (typeof REFERRAL_KINDS)[number]
+export type ReferralStatus = (typeof REFERRAL_STATUSES)[number]
+
+/** In UTF-16 units. */
+export const REFERRAL_LIMITS = { company: 80, note: 200 } as const
+
+const ifReadable = <Output>(schema: v.GenericSchema<unknown, Output>) =>
+  v.fallback(v.optional(schema), undefined)
+
+const numberOrText = ifReadable(v.union([v.number(), v.string()]))
+
+export const MaterialSummarySchema = v.object({
+  positionTitle: looseText,
+  companySummary: looseText,
+  roleRequirements: looseText,
+})
+
+export const ReferralSchema = v.object({
+  id: v.pipe(v.string(), v.nonEmpty()),
+  userId: looseText,
+  kind: ifReadable(v.picklist(REFERRAL_KINDS)),
+  company: looseText,
+  note: looseText,
+  /** Read both through `normalizeReferralImageUrls`. */
+  imageUrls: ifReadable(v.array(v.unknown())),
+  imageUrl: optionalText,
+  status: ifReadable(v.picklist(REFERRAL_STATUSES)),
+  /** Absent where the service doesn't say: such a post can be answered, but not reported. */
+  isMine: ifReadable(v.boolean()),
+  name: looseText,
+  grade: looseText,
+  role: looseText,
+  memberNo: numberOrText,
+  /** Milliseconds or a date text, as is `createdAt`. */
+  at: numberOrText,
+  createdAt: numberOrText,
+  materialSummary: ifReadable(MaterialSummarySchema),
+})
+
+export const CompanyTallySchema = v.object({ company: v.string(), offers: looseNumber, seeks: looseNumber })
+
+export const CompanyDetailSchema = v.object({
+  offers: readableList(ReferralSchema),
+  seeks: looseNumber,
+  alumniCount: looseNumber,
+  circleEligibleCount: ifReadable(v.number()),
+  iSeek: looseFlag,
+})
+
+export type Referral = v.InferOutput<typeof ReferralSchema>
+export type MaterialSummary = v.InferOutput<typeof MaterialSummarySchema>
+export type ReferralCompanyTally = v.InferOutput<typeof CompanyTallySchema>
+export type ReferralCompanyDetail = v.InferOutput<typeof CompanyDetailSchema>
+
+/** A request is nobody else's to see, so it has no poster. */
+export const hasPoster = ({ kind }: Pick<Referral, "kind">): boolean => kind === "offer" || kind === "broker"

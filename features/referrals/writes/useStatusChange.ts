@@ -1,0 +1,31 @@
+import { track } from "@/core/telemetry/track"
+import { useSecondTapInList } from "@/ui/useSecondTap"
+import { useWrite, type WriteOptions } from "@/ui/useWrite"
+import { changeCachedReferral } from "../record/queries"
+import type { ReferralStatus } from "../record/referral"
+import { referralStatusFailureMessage, referralStatusSuccessMessage } from "../rules/messages"
+import { changeReferralStatus, type StatusChange } from "./requests"
+
+const ARMED_MS = 4_000
+
+type Refresh = Pick<WriteOptions<StatusChange, ReferralStatus>, "refreshes" | "waitsForRefresh">
+
+/** Takes one of the member's posts down, or lists it again, on the second tap. */
+export function useStatusChange(to: ReferralStatus, refresh: Refresh) {
+  const write = useWrite({
+    ...refresh,
+    send: changeReferralStatus,
+    done: referralStatusSuccessMessage,
+    failed: (error, { status }) => referralStatusFailureMessage(error, status),
+    onDone: (status, { id }, cache) => {
+      track("referral_status", { referralId: id, status })
+      changeCachedReferral(cache, id, { status })
+    },
+  })
+  const { armedId, onPress } = useSecondTapInList((id) => write.run({ id, status: to }), {
+    armedMs: ARMED_MS,
+  })
+  return { to, armedId, changingId: write.underWay[0]?.id, onPress }
+}
+
+export type StatusChanger = ReturnType<typeof useStatusChange>
