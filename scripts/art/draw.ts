@@ -7,7 +7,7 @@
 // `pictures/` has the pictures and their list, `motifs/` what they share, `pens.ts` colours and lines, `svg.ts` shapes.
 // `posters/` has the tests' scenes; drawing one (`dim-social`) also renews its line in the posters' manifest.
 // A clip is a drawing for each moment of a loop (`clip.ts`), and needs `ffmpeg`.
-// A picture is a text of SVG, drawn 400 units wide unless its `view` says otherwise; only its `lettering` holds words.
+// A picture is a text of SVG, drawn 400 units wide unless its `view` says otherwise; only its `lettering` and `print` hold words.
 import { mkdirSync, writeFileSync } from "node:fs"
 import { dirname } from "node:path"
 import { parseArgs } from "node:util"

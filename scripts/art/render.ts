@@ -2,6 +2,16 @@ import sharp from "sharp"
 import { FIGURE, type Pens, penStyles } from "./pens"
 import { type Drawing, el } from "./svg"
 
+/** In pixels, from its top left corner. */
+export type PrintedLine = {
+  text: string
+  left: number
+  top: number
+  size: number
+  colour: string
+  heavy?: boolean
+}
+
 export type Picture = {
   /** From the root of the repository; ends in .png, .jpg or .webp. */
   file: string
@@ -17,6 +27,8 @@ export type Picture = {
   drawing: Drawing
   /** Pango markup, brushed over the middle as large as the box of pixels allows: for a title that is itself a picture. */
   lettering?: { text: string; width: number; height: number }
+  /** Lines of type, for a picture that is itself a printed page. */
+  print?: readonly PrintedLine[]
   /** Takes the finished picture when it does not ship as `file`. */
   store?: (picture: Buffer) => void
 }
@@ -40,10 +52,21 @@ const BRUSH = {
   rgba: true,
 } as const
 
+function typeset({ text, left, top, size, colour, heavy }: PrintedLine) {
+  const [style, weight] = heavy ? ["Black", 900] : ["SemiBold", 600]
+  const face = { font: `Noto Serif SC ${style}, ${size}`, fontfile: `assets/fonts/NotoSerifSC-${weight}.ttf` }
+  return {
+    input: { text: { ...face, text: `<span color="${colour}">${text}</span>`, rgba: true } },
+    left,
+    top,
+  }
+}
+
 /** The finished file: flat colours need no more than a few, and no dither between them. */
 export function render(picture: Picture): Promise<Buffer> {
   const image = sharp(Buffer.from(svgOf(picture)))
   if (picture.lettering) image.composite([{ input: { text: { ...BRUSH, ...picture.lettering } } }])
+  if (picture.print) image.composite(picture.print.map(typeset))
   if (picture.file.endsWith(".webp")) return image.webp({ quality: 82, effort: 6 }).toBuffer()
   if (picture.file.endsWith(".jpg")) return image.jpeg({ quality: 68, mozjpeg: true }).toBuffer()
   return image.png({ palette: true, colours: picture.colours ?? 64, dither: 0, effort: 10 }).toBuffer()

@@ -18,6 +18,7 @@ import { appIcon, iconFigure, iconGround, iconStencil, splash } from "./marks"
 import { MEDALS } from "./medals"
 import { PIN_PLATES } from "./pinPlates"
 import { PORTRAIT_STAMP_PICTURES } from "./portraitStamps"
+import { REFERRAL_PICTURES } from "./referrals"
 import { SHOUT_KIND_PICTURES } from "./shoutKinds"
 import { UNDERTOW_PICTURES } from "./undertow"
 import { drawWolves } from "./wolves"
@@ -77,6 +78,7 @@ export const PICTURES: Picture[] = [
   COURSE_ATLAS,
   ...wolves,
   ...BOTTLE_PICTURES,
+  ...REFERRAL_PICTURES,
   ...SHOUT_KIND_PICTURES,
   ...PORTRAIT_STAMP_PICTURES,
   ...UNDERTOW_PICTURES,

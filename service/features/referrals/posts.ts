@@ -1,0 +1,60 @@
+import { randomUUID } from "node:crypto"
+import type { ReferralKind, ReferralStatus } from "@/features/referrals/record/referral"
+import { type Community, defineState } from "../../community"
+import { isBlockedBetween } from "../safety/blocks"
+import { companyKey, isInDirectory } from "./directory"
+import type { RecruitingSheet } from "./sheets"
+
+export type Post = {
+  id: string
+  authorId: string
+  kind: ReferralKind
+  /** As it was typed. */
+  company: string
+  note: string
+  status: ReferralStatus
+  /** Only a scene has pictures: none can be added. */
+  sheets: RecruitingSheet[]
+  /** The owner has asked what the pictures say. */
+  isSummarised: boolean
+  createdAt: number
+}
+
+/** By id. */
+export const posts = defineState(() => new Map<string, Post>())
+
+type Given = Pick<Post, "authorId" | "kind" | "company" | "note"> & Partial<Post>
+
+export function addPost(community: Community, given: Given): Post {
+  const { id = randomUUID(), status = "open", sheets = [], createdAt = community.clock.now() } = given
+  const post = { ...given, id, status, sheets, createdAt, isSummarised: false }
+  posts(community).set(id, post)
+  return post
+}
+
+const newestFirst = (community: Community) =>
+  [...posts(community).values()].reverse().sort((one, other) => other.createdAt - one.createdAt)
+
+export const postsBy = (community: Community, memberId: string) =>
+  newestFirst(community).filter(({ authorId }) => authorId === memberId)
+
+export const isAt = (company: string) => (post: Post) => companyKey(post.company) === companyKey(company)
+
+const counts = ({ status, company }: Post) => status === "open" && isInDirectory(company)
+
+const isShownTo = (community: Community, viewerId: string, post: Post) =>
+  post.kind !== "seek" && counts(post) && !isBlockedBetween(community, viewerId, post.authorId)
+
+/** The offers and passed-on openings on a member's wall, their own included. */
+export const openingsFor = (community: Community, viewerId: string) =>
+  newestFirst(community).filter((post) => isShownTo(community, viewerId, post))
+
+/** The same for every viewer: a number that fell at a block would tell who has asked. */
+export const openRequests = (community: Community) =>
+  newestFirst(community).filter((post) => post.kind === "seek" && counts(post))
+
+/** Any post of the viewer's own, or one that stands on their wall. */
+export function findPost(community: Community, viewerId: string, id: string): Post | undefined {
+  const post = posts(community).get(id)
+  return post && (post.authorId === viewerId || isShownTo(community, viewerId, post)) ? post : undefined
+}
