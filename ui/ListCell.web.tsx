@@ -15,7 +15,10 @@ function PlacedCell({ onLayout, onFocusCapture, style, children }: CellRendererP
   })
   useEffect(() => {
     const cell = ref.current as unknown as HTMLElement
-    const observer = new ResizeObserver(() => report(cell))
+    const observer = new ResizeObserver(() => {
+      // A row that was just removed, or whose screen is hidden, would report that it lies at 0.
+      if (cell.offsetParent) report(cell)
+    })
     observer.observe(cell)
     if (cell.parentElement) observer.observe(cell.parentElement)
     return () => observer.disconnect()
