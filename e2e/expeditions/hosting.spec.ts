@@ -83,7 +83,9 @@ test("one member starts a game in the lobby, and another, after a failed read, c
   openApp,
   service,
 }) => {
-  const lin = await openApp({ as: LIN, path: "expedition/lobby" })
+  const lin = await openApp({ as: LIN, path: "expedition/lobby?campus=dod" })
+  await lin.getByRole("radio", { name: "zu" }).click()
+  await expect(lin).toHaveURL(/campus=zur$/)
   await expect(lin.getByText(/^这会儿还没人开局/)).toBeVisible()
   await tick(lin, /^18\+/)
   await tick(lin, /当前定位/)

@@ -2,13 +2,13 @@ import { StyleSheet, View } from "react-native"
 import { track } from "@/core/telemetry/track"
 import { Button } from "@/ui/Button"
 import { Icon, type IconName } from "@/ui/Icon"
-import { openPage } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { ProgressBar } from "@/ui/ProgressBar"
 import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { UgcContentActions } from "@/ui/UgcContentActions"
+import { openGame } from "../parts/openGame"
 import type { ExpeditionListItem } from "../rules/expeditionList"
 import { fillRatio } from "../rules/numbers"
 import { whenLabel } from "../rules/times"
@@ -23,7 +23,7 @@ export function ExpeditionRow({ item, now, onReported }: ExpeditionRowProps) {
 
   function open() {
     track("expedition_card_open", { mode, campus, timeMode, status })
-    openPage({ pathname: "/expedition/[id]", params: { id } })
+    openGame(id)
   }
 
   return (

@@ -5,9 +5,9 @@ import { accentLook, Button } from "@/ui/Button"
 import { BrassPlate } from "@/ui/panels/BrassPlate"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
+import { openGame } from "../parts/openGame"
 import type { ExpeditionLobbyEntry } from "../records/lobby"
 import { campusLabel, campusTone, modeLabel, statusLabel } from "../rules/vocabulary"
-import { openGame } from "./openGame"
 
 const STATUS_LINES = { running: "局已开始 · 回到校园地图继续任务", opening: "正在分配角色 · 回去等开局完成" }
 

@@ -10,10 +10,10 @@ import { useWrite } from "@/ui/useWrite"
 import { createRealtimeGame } from "../location/realtimeEntry"
 import { ConsentBox } from "../parts/ConsentBox"
 import { ExpeditionAdultConfirmation } from "../parts/ExpeditionAdultConfirmation"
+import { openGame } from "../parts/openGame"
 import { lobbyQuery } from "../records/lobby"
 import { expeditionErrorMessage } from "../rules/failures"
 import { campusLabel, type ExpeditionCampus } from "../rules/vocabulary"
-import { openGame } from "./openGame"
 
 export function CreatePanel({ campus }: { campus: ExpeditionCampus }) {
   const { isSignedIn } = useAuth()

@@ -9,12 +9,12 @@ import { Text } from "@/ui/Text"
 import { useWrite } from "@/ui/useWrite"
 import { joinRealtimeGame } from "../location/realtimeEntry"
 import { ExpeditionAdultConfirmation } from "../parts/ExpeditionAdultConfirmation"
+import { openGame } from "../parts/openGame"
 import { EXPEDITION_LOBBIES, expeditionQuery } from "../records/gameQueries"
 import type { ExpeditionLobbyEntry } from "../records/lobby"
 import { expeditionErrorMessage } from "../rules/failures"
 import { fmtRemain } from "../rules/times"
 import { campusLabel, campusTone, modeLabel } from "../rules/vocabulary"
-import { openGame } from "./openGame"
 
 type LobbyActionsProps = { entry: ExpeditionLobbyEntry; secondsLeft: number }
 
