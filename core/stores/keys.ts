@@ -7,6 +7,8 @@ export const KEYS = {
   mind: "qb_mind",
   /** Owned list: the invitations that the chat's cards have sent, by turn. */
   directInvitations: "qb_direct_invitations",
+  /** Owned list: the request ids of the latest writes that the offline queue has sent. */
+  sentFromQueue: "qb_offline_sent",
   badges: "qb_badges",
   capsules: "qb_capsules",
   /** Owned list: memos about other members whose upload failed. */

@@ -5,10 +5,11 @@ import { assertDone } from "../api/actions"
 import { api } from "../api/api"
 import { MemberLeftError } from "../api/errors"
 import { cutText } from "../cutText"
-import { parseJson, readRecord } from "../json"
+import { isRecord, parseJson, readRecord } from "../json"
 import { createListeners } from "../listeners"
 import { optionalText } from "../queries/readableList"
 import { type HeldIdentity, holdIdentity } from "../session/session"
+import { KEYS } from "../stores/keys"
 import { kv } from "../stores/kv"
 import { type OwnerUserId, validOwnerUserId } from "../stores/owner"
 import { storage } from "../stores/storage"
@@ -24,6 +25,7 @@ export {
 const QUEUE_KEY = "qb_offline_queue"
 const MAX_ATTEMPTS = 5
 const ERROR_MAX_LENGTH = 120
+const MAX_SENT_KEPT = 100
 
 const OfflineQueueItemSchema = v.object({
   id: v.string(),
@@ -156,9 +158,42 @@ export function useOfflineQueue(ownerUserId: OwnerUserId): {
   live: OfflineQueueItem[]
   dead: OfflineQueueItem[]
 } {
-  const stored = parseJson(useSyncExternalStore(changes.subscribe, storedText))
-  const own = itemsIn(Array.isArray(stored) ? stored : []).filter((item) => item.ownerUserId === ownerUserId)
+  const own = ownItemsIn(useSyncExternalStore(changes.subscribe, storedText), ownerUserId)
   return { live: own.filter(isLive), dead: own.filter(isFailed) }
+}
+
+/** Unlike `list`, it never repairs the store, so it may run during a render. */
+function ownItemsIn(text: string | undefined, ownerUserId: OwnerUserId): OfflineQueueItem[] {
+  const stored = parseJson(text)
+  return itemsIn(Array.isArray(stored) ? stored : []).filter((item) => item.ownerUserId === ownerUserId)
+}
+
+function requestIdOf({ body }: OfflineQueueItem): unknown {
+  const fields = parseJson(body)
+  return isRecord(fields) ? fields.clientRequestId : undefined
+}
+
+/** A write leaves the queue when it is sent and when it is discarded; only this note tells the two apart. */
+function noteAsSent(item: OfflineQueueItem): void {
+  const sent = [
+    ...storage.getOwnedList(KEYS.sentFromQueue, item.ownerUserId),
+    { requestId: requestIdOf(item) },
+  ]
+  storage.setOwnedList(KEYS.sentFromQueue, item.ownerUserId, sent.slice(-MAX_SENT_KEPT))
+}
+
+/** "dropped": refused, given up on, or discarded by the member. */
+export type QueuedWriteFate = "waiting" | "sent" | "dropped"
+
+/** What has become of a write that was queued with this `clientRequestId`. */
+export function useQueuedWriteFate(ownerUserId: OwnerUserId, requestId: string | undefined): QueuedWriteFate {
+  return useSyncExternalStore(changes.subscribe, () => {
+    if (!requestId) return "dropped"
+    if (storage.getOwnedList(KEYS.sentFromQueue, ownerUserId).some((row) => row.requestId === requestId))
+      return "sent"
+    const live = ownItemsIn(storedText(), ownerUserId).filter(isLive)
+    return live.some((item) => requestIdOf(item) === requestId) ? "waiting" : "dropped"
+  })
 }
 
 /** What one pass through a member's queue did: sent, failed for now, refused for good, not tried any more. */
@@ -180,6 +215,7 @@ async function sendInOrder(owner: HeldIdentity): Promise<DrainCounts> {
     }
     try {
       assertDone(await api(item.path, { method: item.method, body: item.body, identity: owner }))
+      noteAsSent(item)
       offlineQueue.remove(userId, id)
       counts.ok++
     } catch (error) {

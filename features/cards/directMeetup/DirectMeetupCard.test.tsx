@@ -1,6 +1,8 @@
 import { act, screen } from "@testing-library/react-native"
 import { useState } from "react"
-import { fakeService, heldAnswer } from "@/testing/fakeService"
+import { holdIdentity } from "@/core/session/session"
+import { drainOfflineQueue, offlineQueue } from "@/core/writes/offlineQueue"
+import { fakeService, heldAnswer, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { CardMemoryContext, createCardMemory } from "../cardMemory"
 import { DirectMeetupCardImpl } from "./DirectMeetupCard"
@@ -54,4 +56,21 @@ test("a card that scrolled away before it knew whom to invite waits for a press"
   for (const request of [0, 1]) lookup.release(MEMBERS, request)
   await pass(100)
   expect(screen.getByText("发出邀请")).toBeTruthy()
+})
+
+test.each([
+  ["sent", { id: "made" }, "✓ SENT"],
+  ["refused", status(403), "重试"],
+  ["discarded", undefined, "重试"],
+])("a queued invitation that is %s says so", async (fate, laterAnswer, shown) => {
+  fakeService.answer({ "/api/members": MEMBERS, "/api/portrait-pct": {}, "/api/meetup": lostConnection })
+  await renderScreen(<TypedTurn id={fate} />)
+  await pass(100)
+  await pass(10_000)
+  expect(screen.getByText("⏳ QUEUED")).toBeTruthy()
+
+  const { userId } = holdIdentity()
+  if (laterAnswer) fakeService.answer({ "/api/meetup": laterAnswer })
+  await act(async () => (laterAnswer ? drainOfflineQueue(userId) : offlineQueue.clear(userId)))
+  expect(screen.getByText(shown)).toBeTruthy()
 })

@@ -16,13 +16,14 @@ import { Quote } from "../kit/Quote"
 import { DIRECT_TEXTS } from "./directTexts"
 import { invitationText, mealOf } from "./invitationText"
 import { type SendStep, StatusBar } from "./StatusBar"
-import { useAttempt, useDirectInvitation } from "./useDirectInvitation"
+import { useAttempt, useDirectInvitation, useOutcome } from "./useDirectInvitation"
 
 type Props = { query: string; member: MemberCard; sendsItself?: boolean }
 
 export function ResolvedDirectMeetupCard({ query, member, sendsItself }: Props) {
   const t = useOwnTexts(DIRECT_TEXTS)
   const [attempt] = useAttempt()
+  const outcome = useOutcome(attempt)
   const invite = useDirectInvitation()
   const [edited, setEdited] = useCardState<string | null>(`text for ${member.id}`, null)
   const [isEditing, setIsEditing] = useCardState("editing", false)
@@ -34,7 +35,7 @@ export function ResolvedDirectMeetupCard({ query, member, sendsItself }: Props) 
   const message = text.trim()
   const isAboutToSend = !!startsBySending && !attempt
   const waitingStep = attempt?.message === message ? "failed" : "ready"
-  const step: SendStep = attempt?.outcome ?? (invite.isRunning || isAboutToSend ? "sending" : waitingStep)
+  const step: SendStep = outcome ?? (invite.isRunning || isAboutToSend ? "sending" : waitingStep)
   const occupation = roleAndCompany(member)
 
   function send(): void {

@@ -1,6 +1,8 @@
 import { use } from "react"
 import type { MemberCard } from "@/core/queries/members"
+import { useUser } from "@/core/session/InviteAuthProvider"
 import { holdIdentity } from "@/core/session/session"
+import { useQueuedWriteFate } from "@/core/writes/offlineQueue"
 import type { InvitationOutcome } from "@/features/invitations/invitationWrite"
 import { randomness } from "@/platform/randomness"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -19,6 +21,15 @@ type Draft = { to: MemberCard; kind: Meal; message: string }
 export function useAttempt() {
   const turnId = use(CardMemoryContext)?.turnId
   return useCardState("attempt", () => loadAttempt(holdIdentity().userId, turnId))
+}
+
+const OUTCOME_BY_FATE = { waiting: "queued", sent: "delivered", dropped: undefined } as const
+
+/** How the attempt stands now: a queued one is in the offline queue's hands. Undefined while nobody has taken it. */
+export function useOutcome(attempt: Attempt | undefined): InvitationOutcome | undefined {
+  const queuedId = attempt?.outcome === "queued" ? attempt.requestId : undefined
+  const fate = useQueuedWriteFate(useUser().user?.id, queuedId)
+  return queuedId ? OUTCOME_BY_FATE[fate] : attempt?.outcome
 }
 
 /** Sends the turn's invitation. The same words keep their request id, which is on the device before they leave it. */
