@@ -92,6 +92,22 @@ test("a list that failed is read again for the sheet, and its note fills a form 
   expect(screen.getByText("已记入今日航迹 · 匿名可见")).toBeTruthy()
 })
 
+test("a save without a note never wipes a stored one that hasn't been read", async () => {
+  const list = heldAnswer()
+  await open({
+    [`GET ${CHECKINS}`]: inTurn(status(403), status(403), status(403), list),
+    [`POST ${CHECKINS}`]: { checkin: CHECKIN },
+  })
+  await pressId(`deed-checkin-${WALK}`)
+  await pressLabel("确认完成并保存")
+  await press(screen.getByText("重新保存 →"))
+  expect(fakeService.requests(`POST ${CHECKINS}`)).toEqual([])
+
+  list.release({ ok: true, checkins: [CHECKIN] })
+  await screen.findByText("已记入今日航迹 · 我的名片也同步了")
+  expect(fakeService.bodies(`POST ${CHECKINS}`)).toMatchObject([{ note: "走了两圈", visibility: "named" }])
+})
+
 test("a refused save keeps the note, and a save without a list is followed by its read", async () => {
   const other = { ...CHECKIN, deedId: "both-lamplit-signal" }
   await open({

@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import { useState } from "react"
 import { StyleSheet, View } from "react-native"
-import { DEED_NOTE_LIMIT, deedCheckinVisibility } from "@/core/deedCheckin"
+import { DEED_NOTE_LIMIT } from "@/core/deedCheckin"
 import type { Deed } from "@/core/deeds/deed"
 import { CATEGORY_ACCENT, CATEGORY_LABEL } from "@/core/deeds/vocabulary"
 import { deedCheckinsQuery } from "@/core/queries/deedCheckins"
@@ -15,7 +15,7 @@ import { Notice } from "@/ui/Notice"
 import { Sheet, SheetContent } from "@/ui/Sheet"
 import { Text } from "@/ui/Text"
 import { useWebFocusReturn } from "@/ui/useWebFocusReturn"
-import { type CheckinForm, useCheckinWrites } from "./useCheckinWrites"
+import { type CheckinForm, checkinForm, useCheckinWrites } from "./useCheckinWrites"
 
 const WITHDRAWAL: WithdrawalTexts = {
   offer: "撤销整条完成记录",
@@ -34,9 +34,8 @@ type DeedCheckinSheetProps = { deed: Deed; userId: string; onClose: () => void }
 export function DeedCheckinSheet({ deed, userId, onClose }: DeedCheckinSheetProps) {
   // A save replaces the stored note, so the sheet asks for the list itself: one that is missing is read again.
   const existing = useQuery(deedCheckinsQuery(userId)).data?.checkins.find(({ deedId }) => deedId === deed.id)
-  // The stored record shows through only where the member has changed nothing, however late it arrives.
   const [changes, setChanges] = useState<Partial<CheckinForm>>({})
-  const form = { note: existing?.note ?? "", visibility: deedCheckinVisibility(existing ?? {}), ...changes }
+  const form = checkinForm(existing, changes)
   const [wantsWithdrawal, setWantsWithdrawal] = useState(false)
   const isConfirming = wantsWithdrawal && !!existing
 
@@ -82,7 +81,7 @@ export function DeedCheckinSheet({ deed, userId, onClose }: DeedCheckinSheetProp
               disabled={isWriting || isConfirming}
               onPress={() => {
                 withdraw.clearFailure()
-                save.run(form)
+                save.run(changes)
               }}
             />
           </>

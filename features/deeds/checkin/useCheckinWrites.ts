@@ -1,4 +1,4 @@
-import type { QueryClient } from "@tanstack/react-query"
+import { type QueryClient, useQueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
 import { deleteAction, postAction } from "@/core/api/actions"
 import { presentableServerText, refusalOf } from "@/core/api/errors"
@@ -6,11 +6,12 @@ import {
   type DeedCheckin,
   DeedCheckinSchema,
   type DeedVisibility,
+  deedCheckinVisibility,
   upsertDeedCheckin,
 } from "@/core/deedCheckin"
 import type { Deed } from "@/core/deeds/deed"
 import { currentActionsQuery } from "@/core/queries/currentActions"
-import { DEED_CHECKINS_PATH, deedCheckinsQuery } from "@/core/queries/deedCheckins"
+import { DEED_CHECKINS_PATH, type DeedCheckinList, deedCheckinsQuery } from "@/core/queries/deedCheckins"
 import { clearReflectionCaches } from "@/features/reflections/reflectionCache"
 import { haptics } from "@/platform/haptics"
 import { useToast } from "@/ui/ToastProvider"
@@ -18,6 +19,13 @@ import { useWrite } from "@/ui/useWrite"
 import { deedCommitmentsQuery, dropDeedCommitment } from "../marks/deedCommitments"
 
 export type CheckinForm = { note: string; visibility: DeedVisibility }
+
+/** The stored record shows through only where the member has changed nothing, however late it arrives. */
+export const checkinForm = (stored: DeedCheckin | undefined, changes: Partial<CheckinForm>): CheckinForm => ({
+  note: stored?.note ?? "",
+  visibility: deedCheckinVisibility(stored ?? {}),
+  ...changes,
+})
 
 const SAVED: Record<DeedVisibility, string> = {
   named: "已记入今日航迹 · 我的名片也同步了",
@@ -46,22 +54,38 @@ function changeCheckins(
 /** Saves and withdraws a deed's check-in. An answer that comes after the sheet has gone only corrects the cache. */
 export function useCheckinWrites(deed: Deed, userId: string, onClose: () => void) {
   const { show } = useToast()
+  const queries = useQueryClient()
   const { id: deedId, title, school, category } = deed
   const source = { sourceType: "deed", sourceId: deedId } as const
 
+  /** A save replaces the stored note. Without a note of its own it waits for the list, or it would wipe one unseen. */
+  async function formToSave(changes: Partial<CheckinForm>): Promise<CheckinForm> {
+    const query = deedCheckinsQuery(userId)
+    const storedIn = (list?: DeedCheckinList) => list?.checkins.find((checkin) => checkin.deedId === deedId)
+    const held = queries.getQueryData(query.queryKey)
+    if (held || changes.note?.trim()) return checkinForm(storedIn(held), changes)
+    const { note: _blank, ...chosen } = changes
+    return checkinForm(storedIn(await queries.fetchQuery(query)), chosen)
+  }
+
   const save = useWrite({
-    async send({ note, visibility }: CheckinForm) {
+    async send(changes: Partial<CheckinForm>, { identity }) {
+      const { note, visibility } = await formToSave(changes)
       const body = { deedId, title, school, category, note: note.trim(), visibility }
-      const answer = await postAction(DEED_CHECKINS_PATH, { ...body, showOnCard: visibility === "named" })
-      return v.parse(SavedSchema, answer).checkin
+      const answer = await postAction(
+        DEED_CHECKINS_PATH,
+        { ...body, showOnCard: visibility === "named" },
+        identity,
+      )
+      return { checkin: v.parse(SavedSchema, answer).checkin, visibility }
     },
-    onDone(checkin, _form, cache) {
+    onDone({ checkin }, _changes, cache) {
       changeCheckins(cache, userId, (old) => upsertDeedCheckin(old, checkin))
       dropDeedCommitment(cache, userId, deedId)
       return clearReflectionCaches(cache, userId, source)
     },
     refreshes: [deedCommitmentsQuery(userId), currentActionsQuery(userId)],
-    onDoneHere(_checkin, { visibility }) {
+    onDoneHere({ visibility }) {
       haptics.success()
       show(SAVED[visibility])
       onClose()
