@@ -42,14 +42,21 @@ const TEXTS = {
     (name: string) => `✓ 已存 · 下次提到 ${name} 时我会把这段接上。`,
     (name: string) => `✓ Saved · I'll pick it up when ${name} next comes up.`,
   ],
+  next: {
+    builder: ["定下一步行动 →", "Set the next step →"],
+    thinker: ["标待验证 →", "Mark what to test →"],
+    curator: ["找可以引荐的人 →", "Find whom to introduce →"],
+    mover: ["设跟进提醒 →", "Plan a follow-up →"],
+    scout: ["找交叉点 →", "Find the overlap →"],
+  },
 } as const
 
-const followUpsAbout = (name: string): FollowUps => ({
-  builder: { label: "定下一步行动 →", seed: `关于刚才跟 ${name} 的笔记，有没有一个下一步行动？` },
-  thinker: { label: "标待验证 →", seed: `刚才和 ${name} 聊的内容里，有没有一个我还没验证的假设？` },
-  curator: { label: "找可以引荐的人 →", seed: `关于刚才和 ${name} 的对话，圈子里有没有应该认识 TA 的人？` },
-  mover: { label: "设跟进提醒 →", seed: `和 ${name} 的这次谈话，下次跟进应该在什么时候、说什么？` },
-  scout: { label: "找交叉点 →", seed: `和 ${name} 聊到的方向，圈子里还有谁在做相关的事？` },
+const followUpsAbout = (name: string, next: Record<keyof FollowUps, string>): FollowUps => ({
+  builder: { label: next.builder, seed: `关于刚才跟 ${name} 的笔记，有没有一个下一步行动？` },
+  thinker: { label: next.thinker, seed: `刚才和 ${name} 聊的内容里，有没有一个我还没验证的假设？` },
+  curator: { label: next.curator, seed: `关于刚才和 ${name} 的对话，圈子里有没有应该认识 TA 的人？` },
+  mover: { label: next.mover, seed: `和 ${name} 的这次谈话，下次跟进应该在什么时候、说什么？` },
+  scout: { label: next.scout, seed: `和 ${name} 聊到的方向，圈子里还有谁在做相关的事？` },
 })
 
 const withTag = (text: string, tag: string) =>
@@ -113,7 +120,7 @@ function Saved({ person, degraded }: SavedMemo) {
       <Text variant="small" tone={degraded ? "warning" : "success"}>
         {degraded ? t.onDevice : t.saved(person.name)}
       </Text>
-      <FollowUpButton byKind={followUpsAbout(person.name)} />
+      <FollowUpButton byKind={followUpsAbout(person.name, t.next)} />
     </Card>
   )
 }
