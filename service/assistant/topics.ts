@@ -52,7 +52,7 @@ export const TOPICS: Topic[] = [
   topic("徒步", "hiking", /徒步|城市行走|爬山|hiking|hikes?\b|city walk/i),
   topic("羽毛球", "badminton", /羽毛球|badminton/i),
   topic("跑步", "running", /跑步|长跑|马拉松|\brunn(ing|ers?)\b|marathon/i),
-  topic("骑行", "cycling", /骑行|骑车|cycling|\bbikes?\b/i),
+  topic("骑行", "cycling", /骑行|骑车|\bcycling|\bbikes?\b/i),
   topic("攀岩", "climbing", /攀岩|岩馆|climbing|climbers?/i),
   topic("足球", "football", /足球|踢球|守门员|football|soccer|goalkeeper/i),
   topic("游泳", "swimming", /游泳|swimm/i),

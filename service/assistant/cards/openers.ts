@@ -9,6 +9,8 @@ const OPENERS: [asked: RegExp, write: (facts: Facts) => string][] = [
   [/擦肩/, ({ topic }) => `我们刚在附近擦肩，周五喝杯咖啡聊${topic}？`],
   [/摆渡者/, ({ topic }) => `想请教${topic}，看到你在线，能聊十分钟吗？`],
   [/30 ?字/, ({ topic }) => `周五三点校门口咖啡，聊聊${topic}？`],
+  [/正式风格/, ({ topic }) => `冒昧打扰。希望就「${topic}」向你请教 30 分钟，咖啡我请，时间依你方便。`],
+  [/轻松风格/, ({ topic }) => `对「${topic}」好奇很久了，总算逮到一个行家。哪天有空，一杯咖啡换你几个故事？`],
   [/再聊一次/, ({ topic }) => `上回人多，「${topic}」只开了个头。想单独再约你半小时，下周哪天方便？`],
   [/跟进/, ({ topic }) => `上回你讲的「${topic}」，我回去又想了一遍。有一处想接着问，这周方便吗？`],
   [
@@ -48,3 +50,7 @@ export function openerFor(person: Member, { asker, question }: Talk): string {
   const facts = { topic: hook(asker, person) || "手头的事", own: asker.tags[0] ?? "一个新项目", asker }
   return `写给**${person.name}**：\n\n${calledName(person.name)}你好，${write(facts)}`
 }
+
+/** Asks for advice only: whoever gets it may not know the target at all. */
+export const askingTheWay = (asked: Member, target: Member): string =>
+  `写给**${asked.name}**：\n\n${calledName(asked.name)}你好，问个路：我想认识${target.name}，不确定你们熟不熟。你知道谁适合介绍吗？还是觉得我直接写信更好？不用替我转达，没头绪也完全没关系。`

@@ -1,4 +1,5 @@
 import type { Member } from "../../members/member"
+import { askForProfile } from "../profileTalk"
 import { everyNamedIn, lastNamed, namedIn, type Reply, type Talk } from "../talk"
 import { aTable, isFarFrom, peopleAround, strangers } from "./company"
 import { namesOf, unansweredOf } from "./logbook"
@@ -12,7 +13,7 @@ import {
   successes,
   weekInFull,
 } from "./lookingBack"
-import { openerFor } from "./openers"
+import { askingTheWay, openerFor } from "./openers"
 
 type Answer = (talk: Talk) => string | Reply | undefined
 
@@ -33,6 +34,25 @@ function riskyPair({ question }: Talk): string {
   )
   const [high, low] = [bars[0]?.[1] ?? "最高的那项", bars.at(-1)?.[1] ?? "最低的那项"]
   return `最容易出事的是${high}高、${low}低：长处跑在前面，没人替它看路。\n\n比如周五晚上有人拉你入伙，要你当场答复。你会全凭${high}来判断，而这件事考的偏偏是${low}。遇到这种时候，隔一夜再回。`
+}
+
+function personality(talk: Talk): string {
+  const { length } = Object.keys(talk.asker.portraitDimKeys)
+  const known = length
+    ? inLanguage(
+        talk,
+        `你做过 ${length} 套测评，每套照见一面，结果都在首页的「画像坐标」里。`,
+        `You have taken ${length} of the tests, and each shows one side of you; the results are behind the profile map on the home page. `,
+      )
+    : inLanguage(
+        talk,
+        "光凭几句话，我不给人下结论。首页的「画像坐标」有 6 道题，一分半钟就有第一张人格卡。",
+        "I judge nobody by a few lines. The profile map on the home page has six questions, and gives you a first card in ninety seconds. ",
+      )
+  return (
+    known +
+    inLanguage(talk, "想现在就看一眼，跟我说「测一下我的特质」。", 'For a quick look now, say "mbti".')
+  )
 }
 
 /**
@@ -86,7 +106,21 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
       ),
   ],
 
+  // The member's own portrait
+  [
+    /一项项问我|one high-value missing item at a time/,
+    ({ asker, language }) => askForProfile(asker, language),
+  ],
+  [/我是哪种人格|what kind of personality I am/, personality],
+
   // Messages to somebody
+  [
+    /写一条"问路"消息/,
+    (talk) => {
+      const [asked, target] = everyNamedIn(talk.question, talk)
+      return asked && target && askingTheWay(asked, target)
+    },
+  ],
   [
     /给每个到场者分别起草/,
     (talk) =>
@@ -195,7 +229,10 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
   [/今年约成了几次|meetups I arranged this year/, successes],
   [/我引荐的(人|链条)|people I introduced|introductions I made/, chains],
   [/最该留意的信号|three signals I should watch/, weekInFull],
-  [/^帮我看看(这周圈子里有什么|圈子里这周在讨论什么)$|happened in the circle this week/, news],
+  [
+    /^帮我看看(这周圈子里有什么|圈子里这周在讨论什么)$|^圈子里?最近有什么$|happened in the circle this week|been happening in the circle/,
+    news,
+  ],
   [
     /值得深入讨论的话题/,
     ({ asker }) =>
