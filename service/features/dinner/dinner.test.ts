@@ -20,5 +20,5 @@ test("a table leaves out whom the member has blocked, and only a changed answer 
 
   await send("POST", "/api/dinner", { year, status: "maybe" }, xu)
   expect(await read()).toMatchObject({ tableNo: null, tablemates: [], stats: { yes: 12, maybe: 5 } })
-  expect((await send("POST", "/api/dinner", { year: year - 1, status: "yes" }, xu)).status).toBe(409)
+  expect((await send("POST", "/api/dinner", { year: 2020, status: "yes" }, xu)).status).toBe(409)
 })

@@ -1,5 +1,11 @@
 import * as v from "valibot"
-import { BLIND_BOX_PCT, DINNER_STATUSES, type DinnerStatus, warmthWith } from "@/core/dinner"
+import {
+  ANNOUNCED_DINNER_YEAR,
+  BLIND_BOX_PCT,
+  DINNER_STATUSES,
+  type DinnerStatus,
+  warmthWith,
+} from "@/core/dinner"
 import type { AnnualDinnerState } from "@/core/queries/dinner"
 import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
@@ -54,7 +60,9 @@ router.get("/api/dinner", (c) => {
 router.post("/api/dinner", async (c) => {
   const { community, member } = c.var
   const { year, status } = await readBody(c, AnswerSchema)
-  if (year < new Date(community.clock.now()).getFullYear()) throw refusal(409, "那一年的晚宴已经散场了")
+  // The chat's card knows only the announced dinner, which therefore stays open until the next is announced.
+  const isOver = year < new Date(community.clock.now()).getFullYear() && year !== ANNOUNCED_DINNER_YEAR
+  if (isOver) throw refusal(409, "那一年的晚宴已经散场了")
   const before = answersFor(community, year).find(({ memberId }) => memberId === member.id)
   // Whoever changes their answer gives up their seat.
   if (before?.status !== status) storeAnswer(community, { year, memberId: member.id, status, tableNo: null })

@@ -10,6 +10,7 @@ import { invitationsOf } from "../messages/invitations"
 import { verdictsOf } from "../mind/feature"
 import { withoutBlockedPeers } from "../safety/blocks"
 import { takesOf } from "../stances/stances"
+import { sisterViews } from "./sisterViews"
 
 type Counts = WeeklyRecap["counts"]
 type Move = { kind: Exclude<keyof Counts, "total">; at: number; peerId?: string }
@@ -63,8 +64,11 @@ function weekNumber(now: number): number {
 /** Today and the six days before it, by the campuses' clocks. */
 export function weeklyRecapOf(community: Community, member: Member): WeeklyRecap {
   const now = community.clock.now()
-  const daysAgo = ({ at }: Move) => shanghaiDayNumber(now) - shanghaiDayNumber(at)
-  const moves = movesOf(community, member).filter((move) => daysAgo(move) >= 0 && daysAgo(move) < DAYS)
+  const daysAgo = ({ at }: { at: number }) => shanghaiDayNumber(now) - shanghaiDayNumber(at)
+  const isThisWeek = (entry: { at: number }) => daysAgo(entry) >= 0 && daysAgo(entry) < DAYS
+  const moves = movesOf(community, member).filter(isThisWeek)
+  const views = sisterViews(community).get(member.id)?.filter(isThisWeek) ?? []
+  const vexo = views.filter(({ product }) => product === "vexo").length
   const counts = count(moves)
   const pastWeek = Array.from({ length: DAYS }, (_, ago) => {
     const { memos, probes, outbox } = count(moves.filter((move) => daysAgo(move) === ago))
@@ -77,5 +81,6 @@ export function weeklyRecapOf(community: Community, member: Member): WeeklyRecap
     pastWeek: pastWeek.reverse(),
     topTags: topTags(community, withoutBlockedPeers(community, member, moves)),
     observation: observe(counts),
+    matrix: { total: views.length, vexo, tolva: views.length - vexo },
   }
 }
