@@ -130,9 +130,10 @@ const styles = StyleSheet.create({
   accent: { color: PEEK_ACCENT },
   link: { position: "absolute", right: "3%", justifyContent: "center" },
   top: { top: "6%" },
-  bottom: { bottom: 0 },
+  bottom: { bottom: 0, justifyContent: "flex-end", paddingBottom: 5 },
   gauge: { position: "absolute", top: "50%", height: 16, marginTop: -8, transform: [{ rotate: "90deg" }] },
-  card: { position: "absolute" },
+  // Above the footer link, whose touch area reaches over the third sheet on a small board.
+  card: { position: "absolute", zIndex: 1 },
   letter: { position: "absolute", top: "11%", fontFamily: FONT.mono, letterSpacing: 1.5 },
   body: { position: "absolute", top: "31%", fontFamily: FONT.serif },
   count: { position: "absolute", top: "61%", right: "7%", maxWidth: "52%" },
