@@ -7,6 +7,7 @@ import { reportAtlas } from "./bench/atlas.mjs"
 import { reportCardEditor } from "./bench/cardEditor.mjs"
 import { reportCards } from "./bench/cards.mjs"
 import { reportDeeds } from "./bench/deeds.mjs"
+import { reportExpeditionMap } from "./bench/expeditionMap.mjs"
 import { reportGuides } from "./bench/guides.mjs"
 import { reportHome } from "./bench/home.mjs"
 import { reportInvitation } from "./bench/invitation.mjs"
@@ -41,6 +42,7 @@ const MEASUREMENTS = {
   editor: [reportCardEditor, "no task over 100 ms"],
   timeline: [reportTimeline, "no task over 50 ms"],
   guides: [reportGuides, "hero within 150 ms, then no task over 50 ms"],
+  hunt: [reportExpeditionMap, "no task over 50 ms, 95 % of frames on time"],
   activities: [reportActivities, "drawn within 100 ms, no task over 50 ms, start-up within 1.1 times"],
   schedule: [reportSchedule, "no task over 100 ms"],
   deeds: [reportDeeds, "the card within 300 ms, no task over 50 ms"],

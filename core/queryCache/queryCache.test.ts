@@ -35,6 +35,8 @@ test("private entries are left out wherever they carry their key", () => {
     { queryKey: ["inbox"] },
     { state: { queryKey: ["me", "lin", "profile"] } },
     { queryKey: ["dm-shout", "s1"] },
+    { queryKey: ["expedition", "e1", "presence"] },
+    { queryKey: ["expedition", "lobby-ambient", "zur", 40, 116] },
     { queryKey: ["capabilities", "exploration-reflection"] },
   ]
   const mutations = [{ mutationKey: ["voyage-report", "lin"] }, { state: {} }]

@@ -55,7 +55,7 @@ export function EntryPanel({ expeditionId, game, actions: { confirmation } }: Ga
       }),
   })
   return (
-    <PaperPanel contentStyle={styles.content}>
+    <PaperPanel textureOpacity={0.07} contentStyle={styles.content}>
       <Text variant="body" tone="soft">
         {t.intro}
       </Text>

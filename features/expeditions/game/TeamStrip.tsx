@@ -12,7 +12,7 @@ type TeamStripProps = { mates: readonly ExpeditionMate[]; podId: string; teamLab
 
 export function TeamStrip({ mates, podId, teamLabel }: TeamStripProps) {
   return (
-    <PaperPanel contentStyle={styles.content}>
+    <PaperPanel textureOpacity={0.07} contentStyle={styles.content}>
       <View style={styles.header}>
         <Text role="heading" variant="heading" style={styles.title}>
           {teamLabel || "我的队"}
