@@ -1,6 +1,6 @@
 import { NavigationContext } from "expo-router/react-navigation"
 import { type ReactNode, use, useEffect, useEffectEvent } from "react"
-import { Modal, ScrollView, StyleSheet, View } from "react-native"
+import { Modal, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
 import { SafeAreaProvider, SafeAreaView } from "react-native-safe-area-context"
 import { KeyboardAvoider } from "./KeyboardAvoider"
 import { ModalViewport, webSafeAlignment, webSafeModalAnimation } from "./ModalViewport"
@@ -27,6 +27,10 @@ type SheetProps = {
   look?: "panel" | "centered" | "full"
   /** Where a panel stands in a wide window: in the middle, or narrower at the right edge. */
   widePlace?: "centered" | "side"
+  /** The least width of a wide window, for a page with a break of its own. */
+  wideFrom?: number
+  /** A panel's colours, for a page with a look of its own. */
+  panelStyle?: StyleProp<ViewStyle>
   /** False where a stray tap beside the sheet would cost what was written. */
   closesOnBackdrop?: boolean
   /** Mounted anew for each opening, so that nothing typed or answered in one shows in the next. */
@@ -40,10 +44,12 @@ export function Sheet({
   label,
   look = "panel",
   widePlace = "centered",
+  wideFrom = WIDE_WINDOW,
+  panelStyle,
   closesOnBackdrop = look !== "full",
   children,
 }: SheetProps) {
-  const isWide = useResponsiveWidth() >= WIDE_WINDOW
+  const isWide = useResponsiveWidth() >= wideFrom
   const close = useEffectEvent(onClose)
   useEffect(() => (visible ? onLeavingPage(() => close()) : undefined), [visible])
   // The browser's Back leaves a page without `openPage`, and a tab stays mounted with its sheet.
@@ -73,7 +79,12 @@ export function Sheet({
               {look === "panel" ? (
                 <SafeAreaView
                   edges={["bottom"]}
-                  style={[styles.panel, isWide && styles.freePanel, place === "side" && styles.sidePanel]}
+                  style={[
+                    styles.panel,
+                    isWide && styles.freePanel,
+                    place === "side" && styles.sidePanel,
+                    panelStyle,
+                  ]}
                 >
                   {children}
                 </SafeAreaView>

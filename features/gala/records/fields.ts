@@ -1,0 +1,10 @@
+import * as v from "valibot"
+
+/** A finite figure above 0 counts as its whole part, anything else as 0. */
+export const cleanGalaCount = (value: unknown): number =>
+  typeof value === "number" && Number.isFinite(value) && value > 0 ? Math.floor(value) : 0
+
+export const count = v.pipe(v.optional(v.unknown(), 0), v.transform(cleanGalaCount))
+
+/** Null where the field is absent or does not fit. */
+export const orNull = <Value>(schema: v.GenericSchema<unknown, Value>) => v.fallback(v.nullable(schema), null)

@@ -1,0 +1,61 @@
+import * as v from "valibot"
+import { looseFlag, looseText, optionalText, readableList } from "@/core/queries/readableList"
+import { count, orNull } from "./fields"
+
+export const GalaTicketSchema = v.object({
+  id: v.string(),
+  /** Absent until the person has joined the app, and for visitors. */
+  userId: optionalText,
+  name: looseText,
+  classLabel: looseText,
+  /** The class key. */
+  color: looseText,
+  serial: v.fallback(v.pipe(v.union([v.string(), v.number()]), v.transform(String)), ""),
+  lit: looseFlag,
+  /** The place in the order of checking in. */
+  litSeq: orNull(v.number()),
+  litAt: orNull(v.string()),
+  /** A motto's key or its text. */
+  motto: looseText,
+  bio: looseText,
+  archetype: looseText,
+  persona: looseText,
+  industry: looseText,
+})
+
+export const GalaWallSchema = v.object({
+  live: looseFlag,
+  /** The service's own; `galaPhaseMax` makes the page's of it. */
+  phase: looseText,
+  lit: count,
+  total: count,
+  tickets: v.pipe(v.unknown(), v.check(Array.isArray), readableList(GalaTicketSchema)),
+  classes: readableList(v.object({ classLabel: v.string(), total: count, lit: count })),
+  me: orNull(v.object({ ticket: v.object({ id: v.string() }) })),
+})
+
+/** One entry of the roster. */
+export type GalaTicket = v.InferOutput<typeof GalaTicketSchema>
+export type GalaWall = v.InferOutput<typeof GalaWallSchema>
+export type GalaClassCount = GalaWall["classes"][number]
+
+const PLACEHOLDER_NAMES = new Set(["等待区"])
+
+export const isGalaRosterNonPersonName = (name: unknown): boolean =>
+  typeof name === "string" && PLACEHOLDER_NAMES.has(name.trim())
+
+export const countTickets = (tickets: readonly GalaTicket[]) => ({
+  total: tickets.length,
+  lit: tickets.filter(({ lit }) => lit).length,
+})
+
+/** The wall without the slots that stand for nobody, counted anew. Without any, the service's counts stand. */
+export function sanitizeGalaRosterWall(wall: GalaWall): GalaWall {
+  const tickets = wall.tickets.filter(({ name }) => !isGalaRosterNonPersonName(name))
+  if (tickets.length === wall.tickets.length) return wall
+  const classes = wall.classes.map((entry) => ({
+    ...entry,
+    ...countTickets(tickets.filter(({ classLabel }) => classLabel === entry.classLabel)),
+  }))
+  return { ...wall, ...countTickets(tickets), tickets, classes }
+}

@@ -1,0 +1,37 @@
+import { galaText } from "../texts/galaText"
+import { wallErrorCopy } from "./errorCopy"
+import { GALA_TIME_LIMIT_MS, galaRequest, HttpError } from "./galaRequest"
+
+/** The other member reads it, so it does not follow the page's language. */
+export const GALA_GREETING_ANCHOR = "8·28 团圆会报到墙"
+
+/** How an action ended, for the section that asked for it. */
+export type GalaOutcome<Success = object> = ({ ok: true } & Success) | { ok: false; msg: string }
+
+export type GalaGreetingOutcome = GalaOutcome<{
+  /** The member had greeted them before. */
+  already: boolean
+  mutual: boolean
+  /** The conversation of a mutual pair. */
+  convId: string | null
+}>
+
+/** Greets a member from the gala. Never rejects. */
+export async function sendGalaGreeting(userId: string): Promise<GalaGreetingOutcome> {
+  try {
+    const { ok, status, body, msg } = await galaRequest("/api/touch", {
+      body: { to: userId, kind: "poke", anchor: GALA_GREETING_ANCHOR },
+      timeLimitMs: GALA_TIME_LIMIT_MS,
+    })
+    if (status === 401) return { ok: false, msg: galaText("gala.person.greetNeedLogin") }
+    if (!ok || body?.ok !== true) return { ok: false, msg: msg ?? wallErrorCopy(new HttpError(status)) }
+    return {
+      ok: true,
+      already: body.already === true,
+      mutual: body.mutual === true,
+      convId: typeof body.convId === "string" ? body.convId : null,
+    }
+  } catch (error) {
+    return { ok: false, msg: wallErrorCopy(error) }
+  }
+}

@@ -1,0 +1,5 @@
+export const commonTexts = {
+  cancel: ["取消", "Cancel"],
+  gotIt: ["知道了", "Got it"],
+  retry: ["重试", "Retry"],
+} as const

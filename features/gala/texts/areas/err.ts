@@ -1,0 +1,31 @@
+export const errTexts = {
+  actionFailed: ["操作失败", "That didn't work"],
+  lightFailed: ["点亮失败", "Couldn't light it up"],
+  loadFailed: ["读取失败", "Couldn't load"],
+  meetup401: ["登录态过期了，重新登录再试", "Your session expired — sign in again and retry"],
+  meetup409: ["这条刚才已经发过了", "You just sent this one"],
+  meetup429: ["发得有点快，缓一下再试", "That's a bit fast — give it a moment"],
+  meetupBadRequest: [
+    "这条发不出去（我们的问题，已记录）",
+    "This one can't be sent (our problem, it's logged)",
+  ],
+  meetupFailed: ["没能发出去，稍后重试", "Couldn't send it — try again shortly"],
+  network: [
+    "没能连上专场，检查下网络再试；一直这样就是我们的问题",
+    "Couldn't reach the reunion page. Check your connection and try again; if it keeps happening it's on us",
+  ],
+  notOpen: ["专场还没开启", "The reunion page isn't open yet"],
+  peerNotOnboard: ["对方还没上船", "They aren't aboard yet"],
+  rateLimited: ["试得有点频繁，{{wait}}后再试", "That's a lot of tries — give it {{wait}} and try again"],
+  rejected: ["这个请求没被接受，稍后重试", "That request wasn't accepted — try again shortly"],
+  server: ["我们这边出了点问题，稍后重试", "Something broke on our side — try again shortly"],
+  ticketNotLoaded: [
+    "你的票没读上来（不是没报到）。",
+    "Your ticket didn't load (that doesn't mean you aren't checked in).",
+  ],
+  timeout: ["等太久没等到回应，稍后重试", "Waited too long with no answer — try again shortly"],
+  unknown: ["出了点问题，稍后重试", "Something went wrong — try again shortly"],
+  waitAWhile: ["一会儿", "a moment"],
+  waitMinutes: ["约 {{n}} 分钟", "about {{n}} min"],
+  waitSeconds: ["{{n}} 秒", "{{n}}s"],
+} as const

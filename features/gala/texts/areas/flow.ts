@@ -1,0 +1,98 @@
+export const flowTexts = {
+  current: ["当前一步", "CURRENT STEP"],
+  ready: ["已就绪", "READY"],
+  readyToSend: ["可主动发起", "READY TO START"],
+  actionCount: ["{{n}} 个行动", "{{n}} actions"],
+  signalCount: ["{{n}} 条信号", "{{n}} signals"],
+  relationshipCount: ["{{n}} 条关系", "{{n}} relationships"],
+  mutualCount: ["{{n}} 位已互认", "{{n}} mutual"],
+  edgeCount: ["{{n}} 位已记录", "{{n}} recorded"],
+  pendingCount: ["{{n}} 条待回应", "{{n}} awaiting reply"],
+  replyCount: ["{{n}} 条待你回", "{{n}} NEED YOUR REPLY"],
+  sentWaitingCount: ["{{n}} 声等 TA 回", "{{n}} WAITING FOR THEM"],
+  before: {
+    identityEyebrow: ["IDENTITY / 身份", "IDENTITY"],
+    identityTitle: ["先让别人认出你", "Make yourself recognizable first"],
+    identitySub: [
+      "找到自己的名字、领电子票，并把现有系统名片补到可被发现；后面的推荐和回应才有可靠落点。",
+      "Find your name, claim your e-ticket, and make your existing system profile discoverable so later recommendations and replies have a reliable destination.",
+    ],
+    signalEyebrow: ["SIGNAL / 信号", "SIGNAL"],
+    signalTitle: ["只选一种自然的开场", "Choose one natural opening"],
+    signalSub: [
+      "推荐、漂流瓶、同船互助和图鉴只是四种入口；一次选一条，回应后都汇入同一条关系主线。",
+      "Recommendations, bottles, mutual aid and the directory are four entrances, not four tasks. Choose one; every reply rejoins the same relationship journey.",
+    ],
+    responseEyebrow: ["MUTUAL / 回应", "MUTUAL / REPLY"],
+    responseTitle: ["先让一次回应真正发生", "Let one two-way reply actually happen"],
+    responseSub: [
+      "回个招呼即可互认；互认后，私聊、约见和双方回应都在原位继续。",
+      "Wave back to recognize each other. Chat, meeting and both-side responses then continue in place.",
+    ],
+    relationshipEyebrow: ["CASE / 约定", "CASE / PLAN"],
+    relationshipTitle: ["把相认变成一次真实行动", "Turn recognition into a real action"],
+    relationshipSub: [
+      "打开私聊或约定现场见面；发生过的动作会沉淀进你自己的关系星链。",
+      "Open direct chat or arrange to meet. Actions that really happen settle into your private relationship constellation.",
+    ],
+    communityEyebrow: ["FIELD KIT / 会场工具", "FIELD KIT / EVENT TOOLS"],
+    communityTitle: ["主线之外，准备好当晚", "Prepare for the night beyond the main journey"],
+    communitySub: [
+      "同心贝任务、上船动态、集体进度与拍卖预告统一收在工具区；它们提供动机，不冒充会前主线步骤。",
+      "Shell tasks, arrivals, collective progress and the auction preview live in one tool area. They motivate without pretending to be another journey step.",
+    ],
+    communityStatus: ["{{lit}} 人已点亮", "{{lit}} aboard"],
+  },
+  live: {
+    meetEyebrow: ["IDENTITY / 现场相认", "IDENTITY / FIND EACH OTHER"],
+    meetTitle: ["先找到今晚要见的人", "Find the person you came to meet"],
+    meetSub: [
+      "电子票、收到的招呼、现场推荐和个人星链都服务同一件事：让两个人真正找到彼此。",
+      "Your e-ticket, incoming greetings, live recommendations and constellation all serve one job: helping two people actually find each other.",
+    ],
+    nowEyebrow: ["LIVE / 实时现场", "LIVE / THE ROOM"],
+    nowTitle: ["竞拍、开奖与现场广播", "Auction, draws and venue broadcast"],
+    nowSub: [
+      "互动原话、同心拍卖、实时结果和主持大屏归在一个现场系统里；个人操作与全场广播读取同一份状态。",
+      "Audience messages, the auction, live results and host screen are one live system. Personal controls and the venue broadcast read the same state.",
+    ],
+    liveStatus: ["实时更新", "LIVE UPDATES"],
+    rehearsalEyebrow: ["REHEARSAL / 会前彩排", "REHEARSAL / PRE-EVENT"],
+    rehearsalTitle: [
+      "先彩排现场，再看两套独立入口",
+      "Rehearse the venue, then review two separate entry paths",
+    ],
+    rehearsalSub: [
+      "投稿、拍卖与 16:9 大屏可先验收；抽奖结果榜和花瓣关系记录在下方分开说明。彩排只读，不提前开奖或写关系。",
+      "Messages, the auction and the 16:9 screen can be reviewed now. The draw results and petal relationship log are explained separately below. Rehearsal is read-only: it cannot draw a winner or write a relationship early.",
+    ],
+    rehearsalStatus: ["可验收", "READY TO REVIEW"],
+    captureEyebrow: ["CASE / 交换留痕", "CASE / RECORD THE EXCHANGE"],
+    captureTitle: ["把花瓣记成人，把相遇记成下一步", "Turn each petal into a person and a next step"],
+    captureSub: [
+      "每换到一瓣就记录一次；双方都记得后，系统会生成可以继续跟进的关系。",
+      "Record each petal as it changes hands. When both people remember it, the system creates a relationship that can be followed up.",
+    ],
+  },
+  after: {
+    followEyebrow: ["CASE / 待办与回应", "CASE / REPLIES AND TASKS"],
+    followTitle: ["先接住还没完成的关系", "Pick up unfinished relationships first"],
+    followSub: [
+      "补记花瓣、回应招呼、发起 coffee chat，再把见面结果写回来；每条关系都有明确下一步。",
+      "Complete petal records, answer greetings, start a coffee chat and write the meeting result back. Every relationship gets one clear next step.",
+    ],
+    relationshipEyebrow: ["RELATION / 关系星链", "RELATION / CONSTELLATION"],
+    relationshipTitle: ["从一次相遇，看见关系走了多远", "See how far each encounter travelled"],
+    relationshipSub: [
+      "线条只表达双方已经发生的动作：回应、互认、约见与结果；不替你给关系打分。",
+      "Lines represent actions that actually happened: reply, mutual recognition, meeting and outcome. They do not score the relationship.",
+    ],
+    archiveEyebrow: ["OUTCOME / 回看与补记", "OUTCOME / REVIEW"],
+    archiveTitle: ["把现场结果收回来", "Bring the night's results back together"],
+    archiveSub: [
+      "回看拍卖与开奖，补记遗漏的人；完成的关系仍能从星链返回私聊和后续记录。",
+      "Review auctions and draws and add anyone you missed. Completed relationships still return to chat and follow-up from the constellation.",
+    ],
+    archiveStatus: ["可回看", "AVAILABLE"],
+  },
+} as const
