@@ -52,4 +52,23 @@ export const wallTexts = {
     "",
     "International students of the G class: sign in on the current-student tab, with the code mailed to your university address rather than with your exam number. No university mail account yet? Ask your class monitor or the reunion organiser in the class group chat.",
   ],
+  overviewA11y: [
+    "全场报到 {{lit}} / {{total}}，还有 {{waiting}} 人待报到",
+    "Event check-in {{lit}} / {{total}}, with {{waiting}} still to check in",
+  ],
+  overviewEyebrow: ["REVAROVU CHECK-IN / 日晷报到盘", "REVAROVU CHECK-IN / SUNDIAL BOARD"],
+  overviewTitle: ["全场报到进度", "Event check-in progress"],
+  overviewSummary: [
+    "已报到 {{lit}} 人，待报到 {{waiting}} 人。",
+    "{{lit}} checked in; {{waiting}} still to go.",
+  ],
+  overviewHint: [
+    "七条班色是实时进度；下方每个姓名都可以点击。",
+    "The seven class-color bars update live; every name below is clickable.",
+  ],
+  classProgressA11y: [
+    "{{classLabel}} 已报到 {{lit}} / {{total}}",
+    "{{classLabel}} checked in {{lit}} / {{total}}",
+  ],
+  overviewPercent: ["全场已报到", "checked in"],
 } as const

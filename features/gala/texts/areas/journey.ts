@@ -1,0 +1,41 @@
+export const journeyTexts = {
+  live: {
+    ticket: ["电子票随时可出示", "Keep your e-ticket ready"],
+    people: ["先找到一位互相回应的人", "Find one person who replied to you"],
+    petals: ["把换到的花瓣记成人", "Turn each petal into a recorded person"],
+    findTicket: ["先领电子票", "Claim my e-ticket first"],
+    openAuction: ["进入同心拍卖", "Enter the auction"],
+    findPerson: ["去找今晚推荐的人", "Find tonight's recommended person"],
+    keepRecording: ["继续记录花瓣", "Keep recording petals"],
+    recordPetals: ["记录刚换到的花瓣", "Record the petal I just traded"],
+    title: ["现场行动台", "Live action desk"],
+    sub: [
+      "先看此刻，再做一步；票、推荐、花瓣和拍卖都回到同一条现场动线。",
+      "See what is happening now, then take one step. Your ticket, recommendation, petals and auction stay in one live journey.",
+    ],
+    stage: {
+      doors: ["此刻 · 入场相认", "Now · arrivals and introductions"],
+      cards: ["此刻 · 全场开牌", "Now · everyone reveals"],
+      petals: ["此刻 · 交换花瓣", "Now · trading petals"],
+      auction: ["此刻 · 同心拍卖", "Now · the auction"],
+    },
+  },
+  after: {
+    connections: ["把花瓣关系补记完整", "Finish recording petal connections"],
+    mutual: ["确认彼此都记得的连接", "Confirm the connections you both remember"],
+    coffee: ["发起一场真实后续", "Start one real follow-up"],
+    outcome: ["见面后留下回执", "Leave a receipt after meeting"],
+    findTicket: ["先认领自己的名字", "Claim my own name first"],
+    openDm: ["去私聊定时间地点", "Open chat and set time and place"],
+    completePetals: ["补记花瓣关系", "Finish recording petals"],
+    startCoffee: ["接住一段 coffee chat", "Pick up a coffee chat"],
+    openInbox: ["查看后续进展", "See follow-up progress"],
+    reviewOutcome: ["回看今晚的连接", "Review tonight's connections"],
+    reviewConnections: ["查看 coffee chat", "View coffee chats"],
+    title: ["会后行动台", "After-event action desk"],
+    sub: [
+      "花瓣只是 Signal；约起来、聊下去、留下结果，连接才真正闭环。",
+      "A petal is only a Signal. Set something up, keep talking and record the result to close the loop.",
+    ],
+  },
+} as const

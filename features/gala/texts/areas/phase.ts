@@ -1,0 +1,15 @@
+export const phaseTexts = {
+  now: ["现在", "now"],
+  done: ["已结束", "over"],
+  unlockAt: ["{{at}} 开启", "opens {{at}}"],
+  previewBar: ["预览 · 尚未开启", "Preview · not open yet"],
+  daysLeft: ["还有 {{n}} 天", "{{n}} days to go"],
+  today: ["就在今天", "it is today"],
+  replayBar: ["回看 · 这一段已经过去", "Looking back · this part is over"],
+  returnNow: ["回到现在 · {{label}}", "Back to now · {{label}}"],
+  returnNowA11y: ["回到当前真实相位 {{label}}", "Return to the current phase, {{label}}"],
+  before: ["会前 · 破冰", "Before · icebreaking"],
+  live: ["当晚 · 相认", "The night · finding each other"],
+  after: ["会后 · 回响", "After · echoes"],
+  tabA11y: ["{{label}} · {{state}}", "{{label}} · {{state}}"],
+} as const
