@@ -16,6 +16,7 @@ import { reportStart } from "./bench/loads.mjs"
 import { reportMeTab } from "./bench/meTab.mjs"
 import { reportNotices } from "./bench/notices.mjs"
 import { reportPod } from "./bench/pod.mjs"
+import { reportReferralWall } from "./bench/referralWall.mjs"
 import { reportReply } from "./bench/reply.mjs"
 import { reportSchedule } from "./bench/schedule.mjs"
 import { serve } from "./bench/serve.mjs"
@@ -47,6 +48,7 @@ const MEASUREMENTS = {
   schedule: [reportSchedule, "no task over 100 ms"],
   deeds: [reportDeeds, "the card within 300 ms, no task over 50 ms"],
   wall: [reportWall, "no task over 50 ms"],
+  referralWall: [reportReferralWall, "first card within 100 ms, no task over 50 ms"],
 }
 
 const asked = process.argv.slice(2)

@@ -4,6 +4,7 @@ import { Text } from "./Text"
 
 const LOOKS = {
   soft: { borderColor: MARITIME.line, backgroundColor: MARITIME.surface },
+  ink: { borderColor: MARITIME.dim, backgroundColor: MARITIME.surface },
   dim: { borderColor: MARITIME.hairline, backgroundColor: MARITIME.veil },
   success: { borderColor: withAlpha(MARITIME.success, 0.4), backgroundColor: MARITIME.successSoft },
 }

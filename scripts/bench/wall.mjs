@@ -3,8 +3,8 @@ import { watchPage } from "./watch.mjs"
 
 const MOST_WHEEL_STEPS = 1_500
 
-async function pageToEnd(page, lastCard) {
-  const { x, y, width, height } = await page.getByTestId("undertow-wall").boundingBox()
+export async function pageToEnd(page, list, lastCard) {
+  const { x, y, width, height } = await list.boundingBox()
   await page.mouse.move(x + width / 2, y + height / 2)
   for (let step = 0; step < MOST_WHEEL_STEPS; step++) {
     await page.mouse.wheel(0, 600)
@@ -28,7 +28,7 @@ export async function reportWall(browser, service) {
   await page.getByTestId("undertow-card-long-1").waitFor()
   await page.waitForTimeout(2_000)
   const lastCard = page.getByTestId("undertow-card-long-600")
-  const scrolling = await watchPage(page, () => pageToEnd(page, lastCard))
+  const scrolling = await watchPage(page, () => pageToEnd(page, page.getByTestId("undertow-wall"), lastCard))
   await lastCard.scrollIntoViewIfNeeded()
   await page.waitForTimeout(1_000)
   const meToo = await watchPage(page, () => sayMeToo(lastCard))

@@ -19,17 +19,17 @@ type IconButtonProps = {
   label: string
   look?: keyof typeof LOOKS
   disabled?: boolean
+  guardsDoubleTap?: boolean
   onPress: () => void
 }
 
 /** A button where there is no room for words; screen readers hear its label. */
-export function IconButton({ icon, label, look = "onPaper", disabled, onPress }: IconButtonProps) {
+export function IconButton({ icon, label, look = "onPaper", ...press }: IconButtonProps) {
   return (
     <Pressable
       aria-label={label}
-      disabled={disabled}
-      onPress={onPress}
-      style={[styles.box, LOOKS[look].box, disabled && styles.faded]}
+      {...press}
+      style={[styles.box, LOOKS[look].box, press.disabled && styles.faded]}
     >
       <Icon name={icon} size={18} color={LOOKS[look].color} />
     </Pressable>

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
-import { MARITIME, withAlpha } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { Sheet } from "@/ui/Sheet"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -59,7 +59,7 @@ export function ImageViewer({ urls, index, fallback, onView }: ImageViewerProps)
 }
 
 const styles = StyleSheet.create({
-  viewer: { flex: 1, backgroundColor: withAlpha(MARITIME.nearBlack, 0.96) },
+  viewer: { flex: 1, backgroundColor: MARITIME.nearBlack },
   top: { alignItems: "flex-end", padding: 14 },
   picture: { flex: 1 },
   pager: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 24, padding: 16 },

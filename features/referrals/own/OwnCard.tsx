@@ -52,7 +52,11 @@ export function OwnCard(props: OwnCardProps) {
         <Text variant="small" bold style={{ color: accent }}>
           {t.kinds[kind]}
         </Text>
-        {isOpen ? <Tag tone="success" label={t.open} /> : <Tag label={isRequest ? t.ended : t.takenDown} />}
+        {isOpen ? (
+          <Tag tone="success" label={t.open} />
+        ) : (
+          <Tag tone={faint} label={isRequest ? t.ended : t.takenDown} />
+        )}
         <Text variant="meta" tone={faint} style={styles.date}>
           {referralDate(createdAt)}
         </Text>

@@ -58,9 +58,10 @@ export function WallRow({ referral, actions, onOpen }: PostCardProps & { onOpen:
       </View>
       <View style={styles.controls}>
         <View style={styles.line}>
-          <IconButton icon="eye" label={t.details} onPress={onOpen} />
+          <IconButton icon="eye" guardsDoubleTap label={t.details} onPress={onOpen} />
           <IconButton
             icon="image"
+            guardsDoubleTap
             label={t.shareOf(company)}
             onPress={() => openReferralShare(id, "wall_list")}
           />

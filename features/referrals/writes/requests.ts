@@ -34,12 +34,12 @@ export type StatusChange = { id: string; status: ReferralStatus }
 
 /** Answers with the status that the post has now. */
 export async function changeReferralStatus(change: StatusChange): Promise<ReferralStatus> {
-  const answer = await postAction(`${REFERRALS_PATH}/status`, change)
+  const answer = await postAction("/api/referrals/status", change)
   return taken(answer, { status: v.fallback(v.picklist(REFERRAL_STATUSES), change.status) }).status
 }
 
 /** Answers with the id of the conversation. */
 export async function reachPublisher({ id, userId }: Referral): Promise<string> {
-  const answer = await postAction(`${REFERRALS_PATH}/reach`, { toUserId: userId, referralId: id })
+  const answer = await postAction("/api/referrals/reach", { toUserId: userId, referralId: id })
   return taken(answer, { conversationId: v.pipe(v.string(), v.nonEmpty()) }).conversationId
 }

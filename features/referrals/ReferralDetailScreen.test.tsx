@@ -1,0 +1,95 @@
+import { act, fireEvent, screen } from "@testing-library/react-native"
+import { type Answer, type Answers, fakeService, inTurn, lostConnection, status } from "@/testing/fakeService"
+import { pass, renderScreen } from "@/testing/renderScreen"
+import { ReferralDetailScreen } from "./ReferralDetailScreen"
+
+const PATCH = "PATCH /api/referrals"
+const GONE = "这条内推已下架或暂不可见"
+const referral = {
+  id: "a",
+  kind: "offer",
+  company: "远帆",
+  status: "open",
+  isMine: true,
+  imageUrls: ["/1.png", "/2.png"],
+}
+
+async function openPost(item: Answer, answers: Answers = {}) {
+  const app = await renderScreen(<ReferralDetailScreen id="a" />, {
+    answers: {
+      "GET /api/channel/pulse": {},
+      "GET /api/me": {},
+      "GET /api/me/invite-code": { code: "ABC123", ownerId: "lin" },
+      "GET /api/referrals": item,
+      ...answers,
+    },
+  })
+  await pass(10_000)
+  return app
+}
+
+async function press(name: string, waitMs = 50) {
+  fireEvent.press(screen.queryByLabelText(name) ?? screen.getByText(name))
+  await pass(waitMs)
+}
+
+test.each([
+  ["no post in the answer", {}, false],
+  ["a refusal", status(404, {}), false],
+  ["a failing service", status(503, {}), true],
+  ["a lost connection", lostConnection, true],
+])("after %s, a reload is offered only where it can help", async (_cause, answer, canReload) => {
+  await openPost(answer)
+  expect(screen.getByText(GONE)).toBeOnTheScreen()
+  expect(screen.queryByText("重新加载") !== null).toBe(canReload)
+})
+
+test("an edit outlasts a failed refresh and a refused save, and shows although it can't be read back", async () => {
+  const app = await openPost(inTurn({ referral }, lostConnection), {
+    [PATCH]: inTurn(status(403, {}), { ok: true }),
+  })
+  await press("编辑发布")
+  fireEvent.changeText(screen.getByLabelText("公司"), " 远帆科技 ")
+  act(() => void app.queryClient.invalidateQueries({ queryKey: ["referrals"] }))
+  await pass(10_000)
+  await press("保存修改")
+  expect(screen.getAllByText("当前账号无权修改这条内推")).toHaveLength(2)
+
+  await press("移除全部已有图片（2）")
+  await press("保存修改", 10_000)
+  const words = { id: "a", company: "远帆科技", note: "" }
+  expect(fakeService.bodies(PATCH)).toEqual([words, { ...words, images: [] }])
+  expect(screen.getByRole("heading", { name: "远帆科技" })).toBeOnTheScreen()
+  expect(screen.queryByText(/点图查看|保存修改/)).toBeNull()
+})
+
+test("an edit that takes the post out of the directory says so, and leads to the board", async () => {
+  const app = await openPost({ referral }, { [PATCH]: { ok: true, publiclyListed: false } })
+  await press("编辑发布")
+  await press("保存修改", 200)
+  expect(screen.getByText("已更新并转为仅自己可见 · 公司不在公开目录")).toBeOnTheScreen()
+  expect(app.address()).toBe("/referrals")
+})
+
+test("a closed post opens as closed, and changes only once the service has agreed", async () => {
+  await openPost(
+    { referral: { ...referral, status: "closed" } },
+    { "POST /api/referrals/status": inTurn({ ok: false }, { ok: true }) },
+  )
+  await press("重新挂出")
+  await press("再点一次确认重新挂出")
+  expect(screen.getByText("重新挂出没成功 · 请稍后再试")).toBeOnTheScreen()
+  expect(screen.queryByText(/复制链接|编辑发布/)).toBeNull()
+  await press("重新挂出")
+  await press("再点一次确认重新挂出")
+  expect(screen.getByText("已发布 · 其他校友可见")).toBeOnTheScreen()
+})
+
+test("the viewer opens at the tapped picture and stops at both ends", async () => {
+  await openPost({ referral })
+  await press("查看第 2 张内推图片")
+  expect(screen.getByLabelText("查看下一张")).toBeDisabled()
+  await press("查看上一张")
+  expect(screen.getByText("1 / 2")).toBeOnTheScreen()
+  expect(screen.getByLabelText("查看上一张")).toBeDisabled()
+})
