@@ -8,6 +8,7 @@ import { reportCardEditor } from "./bench/cardEditor.mjs"
 import { reportCards } from "./bench/cards.mjs"
 import { reportDeeds } from "./bench/deeds.mjs"
 import { reportExpeditionMap } from "./bench/expeditionMap.mjs"
+import { reportExpeditionPoster } from "./bench/expeditionPoster.mjs"
 import { reportGuides } from "./bench/guides.mjs"
 import { reportHome } from "./bench/home.mjs"
 import { reportInvitation } from "./bench/invitation.mjs"
@@ -39,6 +40,7 @@ const MEASUREMENTS = {
   pod: [reportPod, "no task over 50 ms, no bubble changed"],
   atlas: [reportAtlas, "at most 8 backgrounds, no task over 50 ms"],
   album: [reportAlbum, "no task over 100 ms"],
+  report: [reportExpeditionPoster, "no task over 200 ms"],
   me: [reportMeTab, "dossier within 100 ms, no task over 50 ms, no poster painted"],
   editor: [reportCardEditor, "no task over 100 ms"],
   timeline: [reportTimeline, "no task over 50 ms"],

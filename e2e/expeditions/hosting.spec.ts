@@ -1,18 +1,7 @@
-import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import type { ServiceControls } from "../support/controls"
-
-const GAME_PAGE = /\/web\/expedition\/[0-9a-f-]{36}$/
-const OLD_GATE = { latitude: 39.99965, longitude: 116.31888, accuracy: 10 }
-
-const tick = (page: Page, name: RegExp) => page.getByRole("checkbox", { name }).first().click()
-const button = (page: Page, name: string) => page.getByRole("button", { name })
-
-async function standAt(page: Page, position = OLD_GATE) {
-  await page.context().grantPermissions(["geolocation"])
-  await page.context().setGeolocation(position)
-}
+import { button, GAME_PAGE, OLD_GATE, standAt, tick } from "./player"
 
 async function read(service: ServiceControls, path: string) {
   const response = await fetch(`${service.url}/api/expedition/${path}`)

@@ -9,7 +9,7 @@ import { useExpeditionLayout } from "../parts/useExpeditionLayout"
 export function EmptyStage({ children }: { children: ReactNode }) {
   const minHeight = useExpeditionLayout().emptyStateMinHeight
   return (
-    <PaperPanel>
+    <PaperPanel textureOpacity={0.1}>
       <View testID="expedition-index-empty-stage" style={[styles.stage, { minHeight }]}>
         {children}
       </View>

@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   rest: { flex: 1 },
   campus: { paddingHorizontal: 8, paddingVertical: 1, borderRadius: 4, overflow: "hidden" },
   titles: { justifyContent: "center", gap: 2 },
-  safety: { marginVertical: -10 },
+  safety: { justifyContent: "flex-end", marginVertical: -10 },
   facts: { flexDirection: "row", flexWrap: "wrap", gap: 6 },
   fact: {
     maxWidth: "100%",

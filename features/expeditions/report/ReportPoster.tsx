@@ -45,7 +45,7 @@ export function ReportPoster({ report }: { report: ExpeditionReport }) {
         actions={actions}
         buttons={[
           !savesByLongPress && { action: "save", label: "保存海报", icon: "download", look: "primary" },
-          { action: "share", label: "分享拉人", icon: "share", look: savesByLongPress ? "primary" : "plain" },
+          { action: "share", label: "分享拉人", icon: "share", look: "primary" },
         ]}
       />
       <CampaignCodeNote invite={invite} note="专属邀请码这次没能确认 · 改用官方活动码，不会记到个人引荐" />
