@@ -17,6 +17,7 @@ import { reportStart } from "./bench/loads.mjs"
 import { reportMeTab } from "./bench/meTab.mjs"
 import { reportNotices } from "./bench/notices.mjs"
 import { reportPod } from "./bench/pod.mjs"
+import { reportReferralPoster } from "./bench/referralPoster.mjs"
 import { reportReferralWall } from "./bench/referralWall.mjs"
 import { reportReply } from "./bench/reply.mjs"
 import { reportSchedule } from "./bench/schedule.mjs"
@@ -49,6 +50,7 @@ const MEASUREMENTS = {
   activities: [reportActivities, "drawn within 100 ms, no task over 50 ms, start-up within 1.1 times"],
   schedule: [reportSchedule, "no task over 100 ms"],
   deeds: [reportDeeds, "the card within 300 ms, no task over 50 ms"],
+  referralPoster: [reportReferralPoster, "no task over 200 ms"],
   wall: [reportWall, "no task over 50 ms"],
   referralWall: [reportReferralWall, "first card within 100 ms, no task over 50 ms"],
 }

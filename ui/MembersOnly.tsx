@@ -25,14 +25,16 @@ type MembersOnlyProps = {
   children: ReactNode
   /** Of what a visitor sees meanwhile. */
   testID?: string
+  /** Where sign-in leads, in place of this page. */
+  returnTo?: string
 }
 
 /**
  * Sends a visitor to sign in, and back here afterwards where `safeAuthReturnPath` allows it. Its children are not
  * mounted for a visitor, so a screen whose hooks ask the service stands inside it as a whole.
  */
-export function MembersOnly({ children, testID }: MembersOnlyProps) {
-  return useAuth().isSignedIn ? children : <TakingToSignIn testID={testID} />
+export function MembersOnly({ children, ...visit }: MembersOnlyProps) {
+  return useAuth().isSignedIn ? children : <TakingToSignIn {...visit} />
 }
 
 /**
@@ -48,10 +50,10 @@ function pathOf({ name, params }: { name: string; params?: object }): string {
   return safeAuthReturnPath(`${path}?${query.join("&")}`) ?? path
 }
 
-function TakingToSignIn({ testID }: { testID?: string }) {
+function TakingToSignIn({ testID, returnTo }: Omit<MembersOnlyProps, "children">) {
   const t = useOwnTexts(TEXTS)
   const page = pathOf(useRoute())
-  useFocusEffect(() => openSignIn({ returnTo: hasHadMember ? undefined : page, replace: true }))
+  useFocusEffect(() => openSignIn({ returnTo: hasHadMember ? undefined : (returnTo ?? page), replace: true }))
   return <LoadingLine testID={testID} text={t.wait} style={styles.page} />
 }
 

@@ -53,6 +53,8 @@ export type QrStep = {
   light?: string
   /** Light modules on every side, within `size`. */
   quietZone?: number
+  /** One exported pixel, on the grid. Modules then take whole pixels: on a busy poster readers miss uneven ones. */
+  pixel?: number
 }
 
 export type PosterFont = {

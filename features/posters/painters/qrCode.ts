@@ -20,6 +20,7 @@ export function qrShapesOf({
   dark = "#0a0a0a",
   light = "#ffffff",
   quietZone = 0,
+  pixel,
 }: QrStep): Steps {
   const matrix = qrMatrixOf(link)
   if (!matrix) return []
@@ -28,12 +29,16 @@ export function qrShapesOf({
       ({ 0: { length }, index }) => `M${quietZone + index} ${quietZone + top}h${length}v1h${-length}z`,
     ),
   )
+  const modules = matrix.length + 2 * quietZone
+  const snapped = (length: number) => (pixel ? Math.floor(length / pixel) * pixel : length)
+  const scale = snapped(size / modules)
+  const margin = pixel ? snapped((size - scale * modules) / 2) : 0
   return [
     { kind: "rect", x, y, width: size, height: size, fill: light },
     {
       kind: "group",
-      origin: [x, y],
-      scale: size / (matrix.length + 2 * quietZone),
+      origin: [x + margin, y + margin],
+      scale,
       steps: [{ kind: "path", d: bars.join(""), fill: dark }],
     },
   ]

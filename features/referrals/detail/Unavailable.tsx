@@ -11,14 +11,14 @@ const TEXTS = {
 } as const
 
 /** In place of a post that is gone, or that could not be read; then there is `onReload`. */
-export function Unavailable({ onReload }: { onReload?: () => void }) {
+export function Unavailable({ title, onReload }: { title?: string; onReload?: () => void }) {
   const t = useOwnTexts(TEXTS)
   const back = { label: t.back, onPress: returnToReferrals }
   return (
     <EmptyState
       role="alert"
       picture={<Icon name={onReload ? "cloud-offline" : "briefcase"} size={32} />}
-      title={t.title}
+      title={title ?? t.title}
       action={onReload ? { label: t.reload, onPress: onReload } : back}
     >
       {onReload && <Button look="link" {...back} />}

@@ -91,20 +91,20 @@ const farShore = () =>
   place({ x: 530, y: 192, scale: 0.36 }, sailingBoat())
 
 const COAST = `${curve([
-  [-20, 1084],
-  [110, 1100],
-  [260, 1138],
-  [450, 1160],
-  [600, 1140],
-  [700, 1112],
+  [-20, 1104],
+  [110, 1116],
+  [260, 1150],
+  [450, 1200],
+  [600, 1156],
+  [700, 1126],
   [800, 1106],
-])}V1200H-20Z`
+])}V1220H-20Z`
 
 const HOUSES: [x: number, y: number, wall: string][] = [
-  [40, 1140, INK.rust],
-  [104, 1150, INK.sea],
-  [168, 1160, INK.ochre],
-  [668, 1160, INK.pine],
+  [40, 1154, INK.rust],
+  [104, 1158, INK.sea],
+  [168, 1164, INK.ochre],
+  [668, 1164, INK.pine],
 ]
 
 const harbour = () =>
@@ -114,10 +114,10 @@ const harbour = () =>
     box(232, 1128, 126, 8, INK.wood, "fine"),
     place({ x: 262, y: 1128, scale: 0.26 }, barrel()),
     ...HOUSES.map(([x, y, wall]) => place({ x, y, scale: 0.52 }, cottage(wall))),
-    glow([738, 1064], 34),
-    place({ x: 738, y: 1156, scale: 0.34 }, lighthouse()),
-    place({ x: 408, y: 1134, scale: 0.72 }, sailingBoat(INK.rust)),
-    place({ x: 530, y: 1108, scale: 0.5, flip: true }, sailingBoat(INK.sea)),
+    glow([762, 1074], 30),
+    place({ x: 762, y: 1160, scale: 0.32 }, lighthouse()),
+    place({ x: 410, y: 1156, scale: 0.54 }, sailingBoat(INK.rust)),
+    place({ x: 510, y: 1146, scale: 0.42, flip: true }, sailingBoat(INK.sea)),
     gulls(INK.seaDeep, [590, 1060], [624, 1078], [190, 1066]),
   ].join("")
 
