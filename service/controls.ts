@@ -1,8 +1,8 @@
 import * as v from "valibot"
-import { issueToken } from "./community"
 import { controlError, openRouter, pathMatches, readControlBody, requireKnownMember } from "./http/context"
 import { FaultSchema, pendingFaults } from "./http/faults"
 import { requestLog } from "./http/requestLog"
+import { startSession } from "./http/session"
 import { isoTime } from "./time"
 
 const ResetSchema = v.object({ scene: v.optional(v.union([v.string(), v.array(v.string())]), "default") })
@@ -53,7 +53,7 @@ export function controls(sceneNames: string[], reset: (sceneNames: string[]) => 
   router.post("/token", async (c) => {
     const { community } = c.var
     const { memberId } = await readControlBody(c, MemberSchema)
-    return c.json(issueToken(community, requireKnownMember(community, memberId)))
+    return c.json(startSession(c, requireKnownMember(community, memberId)))
   })
   router.delete("/token", async (c) => {
     const { token } = await readControlBody(c, TokenSchema)

@@ -11,6 +11,8 @@ export type Feature = FeatureHooks &
     endpoints?: Hono<MemberEnv>[]
     /** These are open to visitors too. */
     visitorEndpoints?: Hono<ServiceEnv>[]
+    /** The requests, as "METHOD /path", that the feature's page makes with the session cookie and no bearer token. */
+    cookieRequests?: RegExp[]
     /** Calls for tests, mounted below /__service. */
     controls?: Hono<ServiceEnv>
     /** A line for the terminal, printed below the service's address. */

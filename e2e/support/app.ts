@@ -1,4 +1,5 @@
 import { type BrowserContext, test as base, expect, type Page } from "@playwright/test"
+import { SESSION_COOKIE } from "../../service/http/session"
 import { startService } from "../../service/startService"
 import { createControls, type ServiceControls } from "./controls"
 import { watchForProblems } from "./problems"
@@ -64,7 +65,11 @@ export const test = base.extend<Fixtures, { serviceUrl: string }>({
       const records: Record<string, string> = { "kq_fast_siltpath:kq_locale_v1": language }
       if (textSize) records["kq_fast_siltpath:kq_text_scale_v1"] = textSize
       if (!isFirstRun) records["kq_fast_siltpath:kq_welcomed_v2"] = "1"
-      if (as) Object.assign(records, await service.sessionRecords(as))
+      if (as) {
+        const { token, stored } = await service.session(as)
+        Object.assign(records, stored)
+        await context.addCookies([{ name: SESSION_COOKIE, value: token, url: service.url, httpOnly: true }])
+      }
       await context.addInitScript((entries) => {
         if (location.href === "about:blank") return // A page has no storage before it is opened.
         if (window.name) return // A reload keeps what the app has stored since.

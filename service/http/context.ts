@@ -59,8 +59,6 @@ export function requireKnownMember({ members }: Community, memberId: string): Me
   return member
 }
 
-export const bearerToken = (c: Context) => c.req.header("Authorization")?.replace(/^Bearer /, "") ?? ""
-
 /** The path with its query, as the client sent it. */
 export function pathWithQuery(c: Context): string {
   const { pathname, search } = new URL(c.req.url)

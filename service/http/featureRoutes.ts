@@ -2,7 +2,8 @@ import { matchedRoutes } from "hono/route"
 import type { RouterRoute } from "hono/types"
 import type { Feature } from "../feature"
 import { answerOnce, skipAnswerOnce } from "./answerOnce"
-import { bearerToken, openRouter, refusal } from "./context"
+import { openRouter, refusal } from "./context"
+import { requestToken } from "./session"
 
 type Endpoint = { router: object; isOpenToVisitors: boolean; skipsAnswerOnce: boolean }
 
@@ -33,6 +34,7 @@ function endpointTable(features: readonly Feature[]): Map<string, Endpoint> {
 /** The endpoints of all features in one router, behind the token check and `answerOnce`. */
 export function featureRoutes(features: readonly Feature[]) {
   const table = endpointTable(features)
+  const cookieRequests = features.flatMap((feature) => feature.cookieRequests ?? [])
   const app = openRouter()
 
   app.use(async (c, next) => {
@@ -41,7 +43,7 @@ export function featureRoutes(features: readonly Feature[]) {
     if (!endpoint) return next()
 
     const { members, tokens, lastSeenAt, clock } = c.var.community
-    const member = members.get(tokens.get(bearerToken(c)) ?? "")
+    const member = members.get(tokens.get(requestToken(c, cookieRequests)) ?? "")
     if (!member && !endpoint.isOpenToVisitors) throw refusal(401, "请先登录")
     if (member) lastSeenAt.set(member.id, clock.now())
     c.set("member", member)

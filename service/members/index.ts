@@ -10,7 +10,11 @@ import { ZU_STUDENTS } from "./zuStudents"
 const PASSWORD = "siltpath"
 
 /** Phone and roster digits follow the member number: 12000000001 and 1001 belong to the first. */
-function toMember({ joinedDaysAgo, voyage, ...entry }: MemberEntry, memberNo: number, now: number): Member {
+export function toMember(
+  { joinedDaysAgo, voyage, ...entry }: MemberEntry,
+  memberNo: number,
+  now: number,
+): Member {
   return {
     ...structuredClone(BLANK_MEMBER),
     ...entry,

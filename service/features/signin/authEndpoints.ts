@@ -1,7 +1,8 @@
 import { randomInt } from "node:crypto"
 import * as v from "valibot"
-import { findOrRegisterMember, issueToken } from "../../community"
-import { bearerToken, memberRouter, openRouter, readBody } from "../../http/context"
+import { findOrRegisterMember } from "../../community"
+import { memberRouter, openRouter, readBody } from "../../http/context"
+import { endSession, startSession } from "../../http/session"
 import { MINUTE_MS } from "../../time"
 import { emailCodes, sentMail } from "./codes"
 
@@ -39,7 +40,7 @@ authEndpoints.post("/api/auth/rivuru", async (c) => {
       ({ phone, password }) => phone && phone === given.phone && password === given.password,
     )
     if (!member) return c.json(refused("手机号或密码不对"))
-    return c.json({ ok: true, ...issueToken(community, member) })
+    return c.json({ ok: true, ...startSession(c, member) })
   }
 
   if (given.method === "roster") {
@@ -47,7 +48,7 @@ authEndpoints.post("/api/auth/rivuru", async (c) => {
       ({ last4, name }) => last4 && last4 === given.last4 && name === given.name.trim(),
     )
     if (!member) return c.json(refused("名册里没有找到，请核对考生编号后四位和姓名"))
-    return c.json({ ok: true, ...issueToken(community, member) })
+    return c.json({ ok: true, ...startSession(c, member) })
   }
 
   const email = normalizeEmail(given.email)
@@ -68,11 +69,9 @@ authEndpoints.post("/api/auth/rivuru", async (c) => {
   if (sent.expiresAt < clock.now()) return c.json(refused("验证码过期了，请重新发送"))
   emailCodes(community).delete(email)
   const member = findOrRegisterMember(community, email, school)
-  return c.json({ ok: true, ...issueToken(community, member) })
+  return c.json({ ok: true, ...startSession(c, member) })
 })
 
 export const signOutEndpoints = memberRouter()
 
-signOutEndpoints.post("/api/auth/logout", (c) =>
-  c.json({ ok: c.var.community.tokens.delete(bearerToken(c)) }),
-)
+signOutEndpoints.post("/api/auth/logout", (c) => c.json({ ok: endSession(c) }))

@@ -1,7 +1,8 @@
 import { randomBytes } from "node:crypto"
 import * as v from "valibot"
-import { findOrRegisterMember, issueToken } from "../../community"
+import { findOrRegisterMember } from "../../community"
 import { openRouter, readBody } from "../../http/context"
+import { startSession } from "../../http/session"
 import { noteInvitation, ownerOfInviteCode } from "../inviteCodes/inviters"
 import { inviteCodes } from "./codes"
 
@@ -33,7 +34,7 @@ inviteEndpoints.post("/api/invite/redeem", async (c) => {
   inviteCodes(community).delete(code)
   // This copy can't read the photo, so the school stays empty until the member fills it in.
   const member = findOrRegisterMember(community, email, "")
-  return c.json({ ok: true, ...issueToken(community, member) })
+  return c.json({ ok: true, ...startSession(c, member) })
 })
 
 for (const [path, paper] of [

@@ -57,7 +57,9 @@ touchEndpoints.post("/api/touch", async (c) => {
     : earlier !== undefined && isOpen(community, earlier)
   if (touch.isMasked && earlier) {
     earlier.hasWaved = true
-  } else if (!already) {
+  } else if (earlier && already) {
+    earlier.laterAnchors = new Set(earlier.laterAnchors).add(anchor)
+  } else {
     if (kind === "flare" && flaresLeft(community, member.id) === 0) throw refusal(429, "本周的信号弹用完了")
     touchLog(community).set(touchKey(touch), {
       ...touch,

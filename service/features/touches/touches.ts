@@ -11,6 +11,8 @@ export type Touch = {
   toId: string
   kind: (typeof TOUCH_KINDS)[number]
   anchor: string
+  /** Where it was made again, which tells the receiver nothing new. */
+  laterAnchors?: Set<string>
   at: number
   /** A wave to a masked visitor: neither knows the other, until the two have answered each other. */
   isMasked: boolean

@@ -1,0 +1,4 @@
+export const GALA_GREETING_ANCHOR = "8·28 团圆会报到墙"
+export const GALA_COFFEE_MESSAGE_MARKER = "8·28 那晚我们换过花瓣"
+export const GALA_SECRETARY_TOPIC = "8·28 花瓣咖啡"
+export const GALA_CONNECTION_MEETUP_MARKER = "8·28 团圆会 · 10 分钟深聊"

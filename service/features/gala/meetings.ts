@@ -1,0 +1,48 @@
+import type { Community } from "../../community"
+import { conversations } from "../messages/conversations"
+import { invitationsOf } from "../messages/invitations"
+import { involves, proposalRecord, proposalsSeenBy } from "../secretary/proposals"
+import { GALA_COFFEE_MESSAGE_MARKER, GALA_CONNECTION_MEETUP_MARKER, GALA_SECRETARY_TOPIC } from "./markers"
+
+const OUTCOMES = { great: "met", normal: "met", noshow: "noshow" } as const
+
+/** The gala keeps no meetings of its own: its invitations are the usual ones, known by a marker in their message. */
+const markedInvitations = (community: Community, memberId: string, marker: string) =>
+  invitationsOf(community, memberId).filter(({ message }) => message.includes(marker))
+
+const latestBetween = (community: Community, memberId: string, peerId: string, marker: string) =>
+  markedInvitations(community, memberId, marker).findLast(({ fromUserId, toUserId }) =>
+    [fromUserId, toUserId].includes(peerId),
+  )
+
+export const hasAgreedTenMinutes = (community: Community, memberId: string) =>
+  markedInvitations(community, memberId, GALA_CONNECTION_MEETUP_MARKER).some(
+    ({ status }) => status === "accept",
+  )
+
+export function tenMinutesBetween(community: Community, memberId: string, peerId: string) {
+  const invitation = latestBetween(community, memberId, peerId, GALA_CONNECTION_MEETUP_MARKER)
+  if (!invitation) return undefined
+  const direction = invitation.toUserId === memberId ? ("in" as const) : ("out" as const)
+  return { status: invitation.status, direction, inboxId: invitation.id }
+}
+
+/** The outcome is the member's own receipt, never the other's. */
+export function coffeeBetween(community: Community, memberId: string, peerId: string) {
+  const invitation = latestBetween(community, memberId, peerId, GALA_COFFEE_MESSAGE_MARKER)
+  if (!invitation) return undefined
+  const { status, convId, message } = invitation
+  const occasion = conversations(community).get(convId ?? "")?.occasion
+  const receipt = occasion?.message === message ? occasion.reviews.get(memberId) : undefined
+  return { status, convId, outcome: receipt && OUTCOMES[receipt.sentiment] }
+}
+
+export function secretaryBetween(community: Community, memberId: string, peerId: string) {
+  const proposal = proposalsSeenBy(community, memberId)
+    .filter(involves(peerId))
+    .find(({ topic }) => topic === GALA_SECRETARY_TOPIC)
+  if (!proposal) return undefined
+  const { status, slots } = proposalRecord(community, proposal, memberId)
+  const { answer } = proposal
+  return { status, chosenSlot: answer?.status === "chosen" ? slots[answer.chosenIdx]?.label : undefined }
+}

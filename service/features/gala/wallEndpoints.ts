@@ -1,0 +1,39 @@
+import * as v from "valibot"
+import { memberRouter, openRouter, readBody, refusal } from "../../http/context"
+import { memberRecord } from "./memberRecord"
+import { requirePass } from "./pass"
+import { WAITING_SLOT } from "./roster"
+import { light, litTickets, ticketOf, tickets } from "./tickets"
+import { ticketRecord, wallRecord } from "./wallRecord"
+
+const LightSchema = v.object({
+  ticketId: v.string(),
+  motto: v.optional(v.picklist(["deeds", "strive", "virtue", "vision", "renew", "legacy"])),
+  via: v.optional(v.string()),
+})
+
+export const wallEndpoints = openRouter()
+
+wallEndpoints.get("/api/gala/wall", requirePass, (c) => c.json(wallRecord(c.var.community, c.var.member)))
+
+export const ticketEndpoints = memberRouter()
+
+ticketEndpoints.get("/api/gala/me", (c) => c.json(memberRecord(c.var.community, c.var.member)))
+
+ticketEndpoints.post("/api/gala/light", requirePass, async (c) => {
+  const { community, member } = c.var
+  const { ticketId, motto, via } = await readBody(c, LightSchema)
+  const ticket = tickets(community).get(ticketId)
+  if (!ticket || ticket.name === WAITING_SLOT) throw refusal(404, "名单里没有这个名字", { err: "not_found" })
+
+  const own = ticketOf(community, member.id)
+  if (own !== ticket) {
+    if (own) throw refusal(409, `你已经点亮了「${own.name}」，一个人只能领一张票`, { err: "already_lit" })
+    if (ticket.lighting)
+      throw refusal(409, "这个名字已经被点亮了。如果是你本人，请联系班委", { err: "taken" })
+    // Only a lit ticket has a link, so nobody comes in by their own.
+    const viaTicketId = litTickets(community).find(({ serial }) => serial === via)?.id
+    light(community, ticket, { memberId: member.id, motto, viaTicketId, at: community.clock.now() })
+  }
+  return c.json({ ok: true, ticket: ticketRecord(community, ticket, member) })
+})

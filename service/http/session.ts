@@ -1,0 +1,29 @@
+import type { Context } from "hono"
+import { deleteCookie, getCookie, setCookie } from "hono/cookie"
+import { issueToken } from "../community"
+import type { Member } from "../members/member"
+import { DAY_MS } from "../time"
+import type { MemberContext, ServiceEnv } from "./context"
+
+export const SESSION_COOKIE = "siltpath_session"
+const COOKIE_LIFE_S = (365 * DAY_MS) / 1000
+
+const bearerToken = (c: Context) => c.req.header("Authorization")?.replace(/^Bearer /, "")
+
+/** What a sign-in answers. The token also goes into a cookie, for the pages that send no bearer token. */
+export function startSession(c: Context<ServiceEnv>, member: Member) {
+  const session = issueToken(c.var.community, member)
+  setCookie(c, SESSION_COOKIE, session.token, { httpOnly: true, sameSite: "Lax", maxAge: COOKIE_LIFE_S })
+  return session
+}
+
+export function endSession(c: MemberContext): boolean {
+  deleteCookie(c, SESSION_COOKIE)
+  return c.var.community.tokens.delete(bearerToken(c) ?? "")
+}
+
+/** A bearer token goes first, even an ended one: the cookie may be another member's. */
+export function requestToken(c: Context, cookieRequests: RegExp[]): string {
+  const takesCookie = cookieRequests.some((request) => request.test(`${c.req.method} ${c.req.path}`))
+  return bearerToken(c) ?? (takesCookie ? getCookie(c, SESSION_COOKIE) : undefined) ?? ""
+}
