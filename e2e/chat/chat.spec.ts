@@ -119,7 +119,7 @@ test("a restart brings back all turns but the failed one, to nobody else", async
   await expect(page.getByText("答复 10。")).toBeVisible()
   await expect(page.getByText(/AI 连接失败/)).toHaveCount(0)
 
-  const { stored: records } = await service.session(XU)
+  const records = await service.sessionRecords(XU)
   await page.evaluate((entries) => {
     for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
   }, records)

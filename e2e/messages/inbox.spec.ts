@@ -50,7 +50,7 @@ test("a failed load is told, above whatever was known before", async ({ openApp,
   await expect(page.getByText("还没有人找你。")).toHaveCount(0)
 
   await service.reset("invitations")
-  await page.evaluate((records) => Object.assign(localStorage, records), (await service.session(LIN)).stored)
+  await page.evaluate((records) => Object.assign(localStorage, records), await service.sessionRecords(LIN))
   await page.reload()
   await expect(entries(page).getByText("陆一帆 · 想约你喝咖啡")).toBeVisible()
   await expect(notice).toHaveCount(0)

@@ -66,8 +66,8 @@ export const test = base.extend<Fixtures, { serviceUrl: string }>({
       if (textSize) records["kq_fast_siltpath:kq_text_scale_v1"] = textSize
       if (!isFirstRun) records["kq_fast_siltpath:kq_welcomed_v2"] = "1"
       if (as) {
-        const { token, stored } = await service.session(as)
-        Object.assign(records, stored)
+        Object.assign(records, await service.sessionRecords(as))
+        const { token } = JSON.parse(records.kq_ss_kq_session_auth_v2 ?? "")
         await context.addCookies([{ name: SESSION_COOKIE, value: token, url: service.url, httpOnly: true }])
       }
       await context.addInitScript((entries) => {

@@ -50,14 +50,11 @@ export function createControls(url: string) {
       call<LoggedRequest[]>("GET", `log?path=${encodeURIComponent(path)}`).then((seen) =>
         method ? seen.filter((request) => request.method === method) : seen,
       ),
-    /** The token and the browser's records of a member who has signed in before. */
-    async session(memberId: string) {
+    /** The browser's records of a member who has signed in before. */
+    async sessionRecords(memberId: string): Promise<Record<string, string>> {
       const { userId, name, email, school, token: bearer } = await token(memberId)
       const user: AuthUser = { id: userId, name, email, school }
-      return {
-        token: bearer,
-        stored: { kq_ss_kq_session_auth_v2: JSON.stringify({ v: 2, token: bearer, user }) },
-      }
+      return { kq_ss_kq_session_auth_v2: JSON.stringify({ v: 2, token: bearer, user }) }
     },
   }
 }

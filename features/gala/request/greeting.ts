@@ -1,9 +1,7 @@
+import { GALA_GREETING_ANCHOR } from "../records/markers"
 import { galaText } from "../texts/galaText"
 import { wallErrorCopy } from "./errorCopy"
 import { GALA_TIME_LIMIT_MS, galaRequest, HttpError } from "./galaRequest"
-
-/** The other member reads it, so it does not follow the page's language. */
-export const GALA_GREETING_ANCHOR = "8·28 团圆会报到墙"
 
 /** How an action ended, for the section that asked for it. */
 export type GalaOutcome<Success = object> = ({ ok: true } & Success) | { ok: false; msg: string }

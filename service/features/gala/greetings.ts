@@ -1,7 +1,7 @@
+import { GALA_GREETING_ANCHOR } from "@/features/gala/records/markers"
 import type { Community } from "../../community"
 import { findConversation } from "../messages/conversations"
 import { isMutual, touchKey, touchLog } from "../touches/touches"
-import { GALA_GREETING_ANCHOR } from "./markers"
 import { tenMinutesBetween } from "./meetings"
 import { isAcrossBlock } from "./petals"
 import { type LitTicket, litTickets } from "./tickets"

@@ -1,8 +1,12 @@
+import {
+  GALA_COFFEE_MESSAGE_MARKER,
+  GALA_CONNECTION_MEETUP_MARKER,
+  GALA_SECRETARY_TOPIC,
+} from "@/features/gala/records/markers"
 import type { Community } from "../../community"
 import { conversations } from "../messages/conversations"
 import { invitationsOf } from "../messages/invitations"
 import { involves, proposalRecord, proposalsSeenBy } from "../secretary/proposals"
-import { GALA_COFFEE_MESSAGE_MARKER, GALA_CONNECTION_MEETUP_MARKER, GALA_SECRETARY_TOPIC } from "./markers"
 
 const OUTCOMES = { great: "met", normal: "met", noshow: "noshow" } as const
 

@@ -1,3 +1,4 @@
+import type { GalaMe } from "@/features/gala/records/me"
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
 import { answersOf } from "../dailyQuestions/dailyQuestions"
@@ -5,7 +6,7 @@ import { greetingsOf } from "./greetings"
 import { coffeeBetween, hasAgreedTenMinutes, secretaryBetween } from "./meetings"
 import { isAcrossBlock, petalsOf } from "./petals"
 import { type LitTicket, litTickets, ticketOf } from "./tickets"
-import { rosterLine, ticketRecord } from "./wallRecord"
+import { rosterLine, type Sent, ticketRecord } from "./wallRecord"
 
 const NO_GREETINGS = { hasSent: false, sentGreetings: [], greetedMe: [], mutualGreets: 0, mutualPeople: [] }
 
@@ -44,10 +45,10 @@ function edgesOf(community: Community, own: LitTicket) {
 const pendingBackOf = (community: Community, own: LitTicket) =>
   petalsOf(community, own)
     .filter(({ given }) => !given)
-    .map(({ peer }) => ({ ticketId: peer.id, ...rosterLine(peer) }))
+    .map(({ peer }) => ({ name: peer.name }))
 
 /** All of it is read from the records where they lie, so that it can't fall behind the inbox or the card. */
-export function memberRecord(community: Community, member: Member) {
+export function memberRecord(community: Community, member: Member): Sent<GalaMe> {
   const own = ticketOf(community, member.id)
   const { hasSent, ...greetings } = own ? greetingsOf(community, own) : NO_GREETINGS
   return {

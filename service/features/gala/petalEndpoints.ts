@@ -1,10 +1,15 @@
 import { randomUUID } from "node:crypto"
 import * as v from "valibot"
 import { galaPhaseLocal } from "@/core/gala/clock"
+import {
+  GALA_FOLLOWUP_NOTE_LIMIT,
+  GALA_PETAL_FOLLOWUP_KINDS,
+  type GalaPetalFollowUp,
+} from "@/features/gala/records/petalFollowUp"
 import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
 import { DAY_MS, isoTime } from "../../time"
 import { requirePass } from "./pass"
-import { addTick, FOLLOWUP_KINDS, type FollowUp, isAcrossBlock, tickKey, ticks } from "./petals"
+import { addTick, isAcrossBlock, tickKey, ticks } from "./petals"
 import { WAITING_SLOT } from "./roster"
 import { ticketOf, tickets } from "./tickets"
 
@@ -14,8 +19,8 @@ const PeerSchema = v.object({ peerTicketId: v.string() })
 
 const SaveSchema = v.object({
   ...PeerSchema.entries,
-  kind: v.picklist(FOLLOWUP_KINDS),
-  note: v.pipe(v.string(), v.maxLength(280)),
+  kind: v.picklist(GALA_PETAL_FOLLOWUP_KINDS),
+  note: v.pipe(v.string(), v.maxLength(GALA_FOLLOWUP_NOTE_LIMIT)),
   dueAt: v.pipe(v.string(), v.isoTimestamp(), v.transform(Date.parse), v.number(), v.transform(isoTime)),
   expectedRevision: v.nullish(v.number(), null),
 })
@@ -107,6 +112,6 @@ petalEndpoints.patch("/api/gala/followup", requirePass, async (c) => {
     revision: expectedRevision + 1,
     completedAt: action === "done" ? now : null,
     updatedAt: now,
-  } satisfies Partial<FollowUp>)
+  } satisfies Partial<GalaPetalFollowUp>)
   return c.json({ ok: true, followUp })
 })

@@ -1,31 +1,17 @@
 import { randomUUID } from "node:crypto"
+import type { GalaPetalFollowUp } from "@/features/gala/records/petalFollowUp"
 import { type Community, defineState } from "../../community"
 import { isBlockedBetween } from "../safety/blocks"
 import { type LitTicket, type Ticket, tickets } from "./tickets"
 
-export const FOLLOWUP_KINDS = [
-  "send_material",
-  "make_intro",
-  "meet_again",
-  "continue_topic",
-  "other",
-] as const
-
-export type FollowUp = {
-  id: string
-  kind: (typeof FOLLOWUP_KINDS)[number]
-  note: string
-  dueAt: string
-  status: "open" | "done" | "dismissed"
-  outcome: "fulfilled" | "continued" | "scheduled" | "not_needed" | null
-  revision: number
-  completedAt: string | null
-  createdAt: string
-  updatedAt: string
-}
-
 /** One guest's word that they traded petals with another. Its follow-up is for the guest who ticked alone. */
-export type Tick = { id: string; fromTicketId: string; toTicketId: string; at: number; followUp?: FollowUp }
+export type Tick = {
+  id: string
+  fromTicketId: string
+  toTicketId: string
+  at: number
+  followUp?: GalaPetalFollowUp
+}
 
 /** By `tickKey`. */
 export const ticks = defineState(() => new Map<string, Tick>())

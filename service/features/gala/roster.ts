@@ -1,5 +1,7 @@
-/** Made-up names by class, in the order of their ticket numbers. */
-const NAMES = {
+import { CLASS_ORDER, type GalaClassLabel } from "@/features/gala/records/classes"
+
+/** Made-up names by class, in the order of their ticket numbers; "_" is a blank within a name. */
+const NAMES: Record<GalaClassLabel, string> = {
   "1班": "霍启帆 俞静姝 常致远 柯以宁 简宁 樊书航",
   "2班": `林舟 周屿 蒲松亭 邢若楠 祝闻远 岳清和 穆小川 季雨浓 安立诚 谭嘉卉 龚亦凡
     舒曼 路北辰 甘棠 庄书瑶 聂振声 鲍以晴 焦明轩 倪可为 凌晓棠 殷少衡 房子衿`,
@@ -18,13 +20,11 @@ const NAMES = {
     熊伯安 徐望之 薛怀谷 严济川 杨慎行 叶蓁 于归晚 余庆堂 袁野 张砺 赵允诚 郑念慈 钟叔和 邹静远`,
 }
 
-export type ClassLabel = keyof typeof NAMES
-
 /** Seats that the organisers hold free. They stand in the list like names, and nobody can light them. */
 export const WAITING_SLOT = "等待区"
 
-export const ROSTER: { name: string; classLabel: ClassLabel }[] = [
-  ...(Object.keys(NAMES) as ClassLabel[]).flatMap((classLabel) =>
+export const ROSTER: { name: string; classLabel: GalaClassLabel }[] = [
+  ...CLASS_ORDER.flatMap((classLabel) =>
     NAMES[classLabel].split(/\s+/).map((name) => ({ name: name.replace("_", " "), classLabel })),
   ),
   { name: WAITING_SLOT, classLabel: "3班" },

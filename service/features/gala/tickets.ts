@@ -1,5 +1,6 @@
+import type { GalaClassLabel } from "@/features/gala/records/classes"
 import { type Community, defineState } from "../../community"
-import { type ClassLabel, ROSTER } from "./roster"
+import { ROSTER } from "./roster"
 
 export type Lighting = {
   memberId: string
@@ -14,7 +15,7 @@ export type Ticket = {
   id: string
   serial: string
   name: string
-  classLabel: ClassLabel
+  classLabel: GalaClassLabel
   industry?: string
   lighting?: Lighting
 }

@@ -1,27 +1,21 @@
 import { galaPhaseLocal } from "@/core/gala/clock"
+import { CLASS_KEY, CLASS_ORDER } from "@/features/gala/records/classes"
+import type { GalaTicket, GalaWall } from "@/features/gala/records/wall"
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
 import { isoTime } from "../../time"
 import { isBlockedBetween } from "../safety/blocks"
 import { isInShadow } from "../safety/shadow"
-import type { ClassLabel } from "./roster"
 import { type Ticket, ticketOf, tickets } from "./tickets"
 
-const CLASS_KEYS: Record<ClassLabel, string> = {
-  "1班": "c1",
-  "2班": "c2",
-  "3班": "c3",
-  "4班": "c4",
-  "5班": "c5",
-  G班: "cg",
-  师兄师姐: "cs",
-}
+/** A record as it is sent: the page fills in what is left out. */
+export type Sent<Read> = Read extends object ? { [Field in keyof Read]?: Sent<Read[Field]> } : Read
 
 /** What the printed roster says of a guest. */
 export const rosterLine = ({ name, classLabel }: Ticket) => ({
   name,
   classLabel,
-  color: CLASS_KEYS[classLabel],
+  color: CLASS_KEY[classLabel],
 })
 
 /** Account and card are for members, and for none across a block. A guest in shadow keeps the card back. */
@@ -47,7 +41,7 @@ export function ticketRecord(community: Community, ticket: Ticket, viewer: Membe
     lit: lighting !== undefined,
     ...(lighting && { litSeq: lighting.seq, litAt: isoTime(lighting.at), motto: lighting.motto }),
     ...cardOf(community, ticket, viewer),
-  }
+  } satisfies Sent<GalaTicket>
 }
 
 const counts = (among: Ticket[]) => ({
@@ -63,10 +57,10 @@ export function wallRecord(community: Community, viewer: Member | undefined) {
     phase: galaPhaseLocal(community.clock.now()),
     ...counts(all),
     tickets: all.map((ticket) => ticketRecord(community, ticket, viewer)),
-    classes: Object.keys(CLASS_KEYS).map((classLabel) => ({
+    classes: CLASS_ORDER.map((classLabel) => ({
       classLabel,
       ...counts(all.filter((ticket) => ticket.classLabel === classLabel)),
     })),
-    ...(own && { me: { ticket: { id: own.id } } }),
-  }
+    me: own ? { ticket: { id: own.id } } : null,
+  } satisfies Sent<GalaWall>
 }

@@ -1,3 +1,4 @@
+// Another member reads these, so they do not follow the page's language. The service knows the gala's records by them.
 export const GALA_GREETING_ANCHOR = "8·28 团圆会报到墙"
 export const GALA_COFFEE_MESSAGE_MARKER = "8·28 那晚我们换过花瓣"
 export const GALA_SECRETARY_TOPIC = "8·28 花瓣咖啡"
