@@ -27,3 +27,9 @@ export function applyGalaLang(lang: string | undefined): void {
   const language = lang?.trim().toLowerCase()
   if (language === "en" || language === "zh") setLocale(language)
 }
+
+/**
+ * What a rule writes its texts with. A component hands it the one of `useGalaText`: React Compiler would otherwise
+ * keep the rule's result through a change of language.
+ */
+export type GalaLookUp = typeof galaText
