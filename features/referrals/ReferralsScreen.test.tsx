@@ -70,16 +70,14 @@ describe("the composer", () => {
     await press("帮朋友推")
     typeCompany("远帆")
     screen.unmount()
-    await pass(0)
-    await openBoard()
-    expect(screen.getByText("已恢复上次未发布的内推草稿")).toBeOnTheScreen()
-    expect(screen.getByPlaceholderText("朋友在哪家公司招人")).toHaveDisplayValue("远帆")
+    expect(await loadReferralDraft("lin")).toMatchObject({ kind: "broker", company: "远帆" })
   })
 
   test("nothing is sent with an earlier draft's pictures, or while the draft can't be saved", async () => {
     const image = { base64: "A".repeat(100), mime: "image/png" } as const
     await saveReferralDraft("lin", { kind: "offer", company: "远帆", note: "", images: [image, image] })
     await openBoard()
+    expect(screen.getByText("已恢复上次未发布的内推草稿")).toBeOnTheScreen()
     await press("删除第 2 张图片")
     expect(screen.getByText("旧草稿 · 1/1")).toBeOnTheScreen()
     await press("发布")
