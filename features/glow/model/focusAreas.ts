@@ -12,7 +12,8 @@ const ARCHETYPE_FOCUS_AREAS: Record<string, readonly [string, string]> = {
   正面刚: ["冲突处理", "表达方式"],
   死党: ["长期关系", "可靠感"],
   直接派: ["沟通方式", "真实表达"],
-  安全感·自带: ["承诺边界", "稳定感"],
+  // biome-ignore format: Hermes refuses "·" in a key without quotes.
+  "安全感·自带": ["承诺边界", "稳定感"],
   户外党: ["生活半径", "探索欲"],
   攻略控: ["计划方式", "不确定性"],
   气氛组: ["场域感知", "社交温度"],

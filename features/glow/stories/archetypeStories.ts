@@ -258,7 +258,8 @@ const STORY_BY_TITLE: Record<string, ArchetypeStory> = {
   局长: { signal: "别人说改天聚，这位已经订好了桌", opener: "六个生人吃饭，你怎么排座位？" },
   理性派: { signal: "再乱的局面，也能拆成几行几列", opener: "有没有哪次算完了，却没照着选？" },
   直接派: { signal: "想什么就说什么，相处不用猜谜", opener: "有句什么实话，你觉得该有人说？" },
-  安全感·自带: { signal: "消息晚回半天，也不会胡思乱想", opener: "你身上这份踏实是从哪儿来的？" },
+  // biome-ignore format: Hermes refuses "·" in a key without quotes.
+  "安全感·自带": { signal: "消息晚回半天，也不会胡思乱想", opener: "你身上这份踏实是从哪儿来的？" },
   户外党: { signal: "天一放晴，心就已经到了山脚下", opener: "头一回徒步，你建议去哪座山？" },
   气氛组: { signal: "空气刚要凝固，就端出自己的糗事", opener: "碰上冷场，你的救急招数是什么？" },
   捧场王: { signal: "你被打断的话，总有这个人请回来", opener: "最近谁讲的事让你真听入了迷？" },
