@@ -15,6 +15,8 @@ export type WriteCall = {
   requestId: (parts: readonly string[]) => string
   /** Who pressed; for the requests of a write that follow a wait. */
   identity: HeldIdentity
+  /** For a write that must not go out late, after the member has left its screen. */
+  isMounted: () => boolean
 }
 
 type DoneToast = string | ({ text: string } & ToastOptions) | undefined
@@ -103,7 +105,11 @@ async function runWrite<Input, Answer>(
     failure = options.check?.(input)
     if (failure) return
     takeBack = options.ahead?.(input, cache)
-    const answer = await send(input, { identity, requestId: (parts) => state.requestId(lane, parts) })
+    const answer = await send(input, {
+      identity,
+      isMounted,
+      requestId: (parts) => state.requestId(lane, parts),
+    })
     isTaken = true
     state.endRequestId(lane)
     if (!identity.isCurrent()) return

@@ -24,7 +24,11 @@ test("teammates see each other while they share, and no position rests on the de
   await service.reset("running-expedition")
   const [lin, xu] = await Promise.all([openApp({ as: LIN, path: GAME }), openApp({ as: XU, path: GAME })])
   await share(xu, XU_STANDS)
+  const teammatesRead = lin.waitForResponse(
+    (answer) => answer.url().endsWith(PRESENCE) && answer.request().method() === "GET",
+  )
   await share(lin, LIN_STANDS)
+  expect((await teammatesRead).headers()["cache-control"]).toBe("no-store")
   await expect(lin.getByTestId("expedition-teammate")).toBeVisible()
   await expect(lin.getByText("1 名队友在线")).toBeVisible()
   await expectAccessible(lin, "running game", { spokenNames: /个任务点|^定位并打卡/ })

@@ -16,6 +16,7 @@ import {
   status,
 } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
+import { openPage } from "@/ui/navigation"
 import { ExpeditionThreadScreen } from "./ExpeditionThreadScreen"
 
 const GAME = "GET /api/expedition/g"
@@ -148,6 +149,24 @@ describe("checking in", () => {
   })
 })
 
+test.each<[string, Answers, string]>([
+  ["join", { [GAME]: { ...running, me: null, status: "filling", timeMode: "realtime" } }, "到校定位并补位"],
+  ["check-in", {}, "定位并打卡当前地标"],
+  ["start of sharing", {}, SHARE],
+])("a %s whose fix comes after the member has left posts no position", async (kind, answers, button) => {
+  const JOIN = "POST /api/expedition/g/join"
+  await open({ ...answers, [JOIN]: { ok: true }, [CHECKIN]: { ok: true } })
+  readPosition.mockImplementation(() => new Promise((resolve) => setTimeout(() => resolve(reading()), 5_000)))
+  if (kind === "join") await tap(/18\+/, "checkbox")
+  await tap(button)
+  expect(readPosition).toHaveBeenCalled()
+  act(() => openPage("/expedition", { replace: true }))
+  await pass(6_000)
+  expect(
+    [JOIN, CHECKIN, PRESENCE].flatMap((post) => fakeService.bodies(post)).filter(({ lat }) => lat),
+  ).toEqual([])
+})
+
 describe("sharing", () => {
   test("a failed withdrawal on arrival blocks it until the retry succeeds", async () => {
     await open({ [PRESENCE]: inTurn({ ok: false }, { ok: true }) })
@@ -199,6 +218,43 @@ describe("sharing", () => {
     slow.release({ ok: true })
     await pass(50)
     expect(sharingPosts()).toEqual([false])
+  })
+
+  test("it can be ended while a failed poll has taken the map away", async () => {
+    await open({ [GAME]: inTurn(running, status(404)) })
+    await tap(SHARE)
+    await pass(20_000)
+    screen.getByText(/这局没有读出来/)
+    await tap("关闭本局位置共享")
+    expect(sharingPosts().at(-1)).toBe(false)
+    expect(screen.queryByText(SHARE)).toBeNull()
+  })
+
+  test("it ends with the first post that the ended game refuses, without waiting for a poll", async () => {
+    await open()
+    await tap(SHARE)
+    await pass(4_000)
+    fakeService.answer({
+      [GAME]: settled,
+      [PRESENCE]: inTurn({ ok: false, code: "not_running" }, { ok: true }),
+    })
+    await move(20)
+    await pass(50)
+    expect(removeWatch).toHaveBeenCalled()
+    screen.getByText("看战报 · 出海报拉人")
+  })
+
+  test("opening the game once more ends the sharing of the screen below", async () => {
+    await open()
+    await tap(SHARE)
+    await pass(4_000)
+    act(() => openPage("/"))
+    await pass(50)
+    screen.getByRole("button", { name: SHARE })
+    fakeService.forgetRequests()
+    await move(20)
+    await pass(50)
+    expect(sharingPosts()).toEqual([])
   })
 
   test("a start whose answer is lost is withdrawn", async () => {

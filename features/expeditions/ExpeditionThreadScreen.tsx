@@ -8,6 +8,7 @@ import { useGameActions } from "./game/useGameActions"
 import { useExpeditionLayout } from "./parts/useExpeditionLayout"
 import { expeditionQuery } from "./records/gameQueries"
 import { campusLabel, hasEnded, MODE_LABEL, modeLabel, modeShort, statusLabel } from "./rules/vocabulary"
+import { SharingButtons } from "./sharing/SharingButtons"
 
 const POLL_MS = 12_000
 
@@ -44,6 +45,7 @@ function Game({ id }: { id: string }) {
         <Loaded read={{ data: game, isError, isFetching, refetch }} failed={UNREAD}>
           {(shown) => <GameView expeditionId={id} game={shown} actions={actions} />}
         </Loaded>
+        {!game && <SharingButtons sharing={actions.sharing} onlyToEnd />}
       </PageScroll>
     </Page>
   )

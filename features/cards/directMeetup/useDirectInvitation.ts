@@ -40,7 +40,8 @@ export function useDirectInvitation() {
 
   return useCardWrite<Draft, InvitationOutcome>("invite", {
     ...draftedInvitation,
-    async send(draft, { identity }) {
+    async send(draft, call) {
+      const { identity } = call
       const keep = (attempt: Attempt) => {
         saveAttempt(identity.userId, turnId, attempt)
         setLast(attempt)
@@ -48,7 +49,7 @@ export function useDirectInvitation() {
       const { to, message } = draft
       const requestId = last?.message === message ? last.requestId : randomness.randomUUID()
       keep({ to, message, requestId })
-      const outcome = await draftedInvitation.send(draft, { identity, requestId: () => requestId })
+      const outcome = await draftedInvitation.send(draft, { ...call, requestId: () => requestId })
       if (identity.isCurrent()) keep({ to, message, requestId, outcome, endedAt: Date.now() })
       return outcome
     },

@@ -39,11 +39,12 @@ function hapticCheckin(kind: Outcome): void {
 export function useCheckin(expeditionId: string): Checkin {
   const [isReading, setIsReading] = useState(false)
   const { run, isRunning } = useWrite({
-    send: async (point: ExpeditionPoint, { identity }) => {
+    send: async (point: ExpeditionPoint, { identity, isMounted }) => {
       setIsReading(true)
       const fix = await readFix({
         refused: "未获得定位权限 · 请在系统设置中允许后，再为当前地标打卡",
         gate: (read) => validateExpeditionCheckinPosition(read) ?? expeditionCheckinRangeMessage(read, point),
+        isWanted: isMounted,
       }).finally(() => setIsReading(false))
       const body = { pointId: point.id, ...fixFields(fix) }
       return readCheckin(await postAction(apiPath`/api/expedition/${expeditionId}/checkin`, body, identity))

@@ -15,8 +15,13 @@ export function useNearbyActivity(campus: ExpeditionCampus, refetchInterval: num
   const query = ambientCountQuery(campus, position)
   // The key holds the exact position: it leaves the cache with the screen.
   const ambient = useQuery({ ...query, refetchInterval, gcTime: 0 })
-  const locate = useWrite({
-    send: () => readFix({ refused: "未获得定位权限，附近粗略活跃人数保持未知", gate: realtimeEntryGate }),
+  const locate = useWrite<void, LatLng>({
+    send: (_, { isMounted }) =>
+      readFix({
+        refused: "未获得定位权限，附近粗略活跃人数保持未知",
+        gate: realtimeEntryGate,
+        isWanted: isMounted,
+      }),
     failed: (error) => expeditionErrorMessage(error, "附近粗略活跃人数暂未读到"),
     showsFailure: "inline",
     onDoneHere({ lat, lng }) {

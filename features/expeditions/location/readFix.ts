@@ -6,6 +6,8 @@ import { type Fix, validateExpeditionRealtimeEntryPosition } from "../rules/gate
 /** No position could be had, or none that will do. Nothing has been sent. */
 export class FixError extends WordedError {}
 
+const ABANDONED = "这次定位已取消 · 位置没有发出"
+
 export type FixRequest = {
   /** The words for a refused permission. */
   refused: string
@@ -13,6 +15,8 @@ export type FixRequest = {
   unreadable?: string
   /** Says why the fix won't do, or null. */
   gate?: (fix: Fix) => string | null
+  /** Asked after each wait: the prompt and the read can take longer than the member stays. */
+  isWanted: () => boolean
 }
 
 export const fixOf = ({ latitude, longitude, accuracy, timestamp }: PrecisePosition): Fix => ({
@@ -33,12 +37,15 @@ export async function readFix({
   refused,
   unreadable = "没能读取当前位置 · 请检查定位权限和信号后重试",
   gate,
+  isWanted,
 }: FixRequest): Promise<Fix> {
   const fail = (): never => {
     throw new FixError(unreadable)
   }
   if (!(await location.askPermission().catch(fail))) throw new FixError(refused)
+  if (!isWanted()) throw new FixError(ABANDONED)
   const fix = fixOf(await location.precisePosition().catch(fail))
+  if (!isWanted()) throw new FixError(ABANDONED)
   const objection = gate?.(fix)
   if (objection) throw new FixError(objection)
   return fix

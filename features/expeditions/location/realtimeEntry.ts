@@ -15,25 +15,25 @@ type Entry = {
   refused: string
 }
 
-async function readEntry({ isAdult, refused }: Entry) {
+async function readEntry({ isAdult, refused }: Entry, { isMounted }: WriteCall) {
   const safety = expeditionAdultSafetyFields(isAdult)
-  return { safety, fix: fixFields(await readFix({ refused, gate: realtimeEntryGate })) }
+  return { safety, fix: fixFields(await readFix({ refused, gate: realtimeEntryGate, isWanted: isMounted })) }
 }
 
 /** Takes a seat in a realtime game, with one fresh fix to show that the member is on its campus. */
-export async function joinRealtimeGame(id: string, entry: Entry, { identity }: WriteCall): Promise<void> {
-  const { safety, fix } = await readEntry(entry)
-  await postAction(apiPath`/api/expedition/${id}/join`, { ...fix, ...safety }, identity)
+export async function joinRealtimeGame(id: string, entry: Entry, call: WriteCall): Promise<void> {
+  const { safety, fix } = await readEntry(entry, call)
+  await postAction(apiPath`/api/expedition/${id}/join`, { ...fix, ...safety }, call.identity)
 }
 
 /** Starts a game on the spot, and answers its id. The fix is no part of the request id: a second press reads a newer one. */
 export async function createRealtimeGame(
   campus: ExpeditionCampus,
   entry: Entry,
-  { identity, requestId }: WriteCall,
+  call: WriteCall,
 ): Promise<string | undefined> {
-  const { safety, fix } = await readEntry(entry)
-  const clientRequestId = requestId(["expedition-now", campus, "treasure"])
+  const { safety, fix } = await readEntry(entry, call)
+  const clientRequestId = call.requestId(["expedition-now", campus, "treasure"])
   const body = { campus, mode: "treasure", ...fix, windowSec: WINDOW_SEC, ...safety, clientRequestId }
-  return createdGameId(await postAction("/api/expedition/now", body, identity))
+  return createdGameId(await postAction("/api/expedition/now", body, call.identity))
 }

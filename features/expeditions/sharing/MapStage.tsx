@@ -2,30 +2,22 @@ import { useQuery } from "@tanstack/react-query"
 import { useSyncExternalStore } from "react"
 import { StyleSheet } from "react-native"
 import { useIdlePolling } from "@/core/activity/useIdlePolling"
-import { Button } from "@/ui/Button"
 import { Notice } from "@/ui/Notice"
-import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { ExpeditionMap } from "../map/ExpeditionMap"
-import { tintedLook } from "../parts/tintedLook"
 import { useExpeditionLayout } from "../parts/useExpeditionLayout"
 import type { ExpeditionDetail } from "../records/detail"
 import { presenceQuery } from "../records/gameQueries"
 import { isUprightPhone } from "../rules/layout"
 import { campusTone } from "../rules/vocabulary"
-import type { PositionSharing, SharingState } from "./positionSharing"
+import type { PositionSharing } from "./positionSharing"
+import { SharingButtons } from "./SharingButtons"
 
 const POLL_MS = 5_000
 const DEFAULT_RANGE_M = 120
 const PHONE_ZOOM = 1.6
-
-function shareLabel({ revoke, isBusy, position }: SharingState): string {
-  if (isBusy || revoke === "pending") return "正在撤销旧点…"
-  if (position) return "关闭本局位置共享"
-  return revoke === "error" ? "撤销未成功 · 请先重试" : "同意并开启本局位置共享"
-}
 
 type MapStageProps = { expeditionId: string; game: ExpeditionDetail; sharing: PositionSharing }
 
@@ -54,22 +46,7 @@ export function MapStage({ expeditionId, game, sharing }: MapStageProps) {
         stageWidthHint={layout.gameMapViewportWidth}
         initialZoom={initialZoom}
       />
-      <Button
-        label={shareLabel(state)}
-        icon="location"
-        isIconFilled={isSharing}
-        look={tintedLook(isSharing ? MARITIME.success : campusTone(campus))}
-        busy={state.isBusy || state.revoke === "pending"}
-        disabled={state.revoke !== "ready"}
-        onPress={isSharing ? sharing.stopSharing : sharing.startSharing}
-      />
-      {state.revoke === "error" && (
-        <Button
-          look={tintedLook(MARITIME.danger)}
-          label="重试撤销位置共享 →"
-          onPress={sharing.revokeOldPresence}
-        />
-      )}
+      <SharingButtons sharing={sharing} tone={campusTone(campus)} />
       <Text variant="caption" tone="dim">
         逐局授权 · 仅本队成员可见当前点 · 约 5 秒更新 · 可随时关闭 · 不显示对手、不画轨迹；旧点最多 120
         秒自动失效。

@@ -1,3 +1,4 @@
+import { refusalOf } from "@/core/api/errors"
 import { createListeners } from "@/core/listeners"
 import { holdIdentity } from "@/core/session/session"
 import { location } from "@/platform/location"
@@ -21,10 +22,22 @@ export type SharingState = {
   note?: string
 }
 
-type Surroundings = { toast: (text: string) => void; forgetTeammates: () => void }
+type Surroundings = { toast: (text: string) => void; forgetTeammates: () => void; rereadGame: () => void }
+
+/**
+ * What ends the sharing in each game, by its id. A game can be open twice, one screen covering the other, and the
+ * covered one must not go on posting behind a button that says that sharing is off.
+ */
+const sharingEnds = new Map<string, () => void>()
+
+function isOutOfGame(error: unknown): boolean {
+  const { code, reason } = refusalOf(error)
+  return [code, reason].some((word) => word === "not_running" || word === "not_member")
+}
 
 /** One visit's sharing of the member's position with their team. However it ends, its last post is a stop. */
-export function createPositionSharing(expeditionId: string, { toast, forgetTeammates }: Surroundings) {
+export function createPositionSharing(expeditionId: string, surroundings: Surroundings) {
+  const { toast, forgetTeammates, rereadGame } = surroundings
   const identity = holdIdentity()
   const posts = createPresencePosts(expeditionId, identity)
   const { subscribe, tell } = createListeners()
@@ -43,11 +56,17 @@ export function createPositionSharing(expeditionId: string, { toast, forgetTeamm
     if (stopWatch || posts.isShareUnderWay()) withdraw()
     stopWatch?.()
     stopWatch = undefined
+    if (sharingEnds.get(expeditionId) === endSharing) sharingEnds.delete(expeditionId)
     set(next)
     return () => turn === ownTurn && identity.isCurrent()
   }
 
   const withdraw = () => posts.withdraw({ unless: () => state.position !== undefined })
+
+  function endSharing(): void {
+    beginStep({ revoke: "ready" })
+    forgetTeammates()
+  }
 
   function watch(isCurrent: () => boolean): () => void {
     let lastPostAt = Date.now()
@@ -63,13 +82,19 @@ export function createPositionSharing(expeditionId: string, { toast, forgetTeamm
         lastPostAt = Date.now()
         posts.share(position).then(
           () => setNote(),
-          () => setNote("当前点暂未同步，正在等待下一次定位更新"),
+          (error) => {
+            if (!isCurrent() || !isOutOfGame(error)) return setNote("当前点暂未同步，正在等待下一次定位更新")
+            // The record is not polled while the member walks without touching the screen.
+            endSharing()
+            rereadGame()
+          },
         )
       },
     })
   }
 
   async function revokeOldPresence(): Promise<void> {
+    sharingEnds.get(expeditionId)?.()
     const isCurrent = beginStep({ revoke: "pending" })
     try {
       await posts.stop()
@@ -85,10 +110,14 @@ export function createPositionSharing(expeditionId: string, { toast, forgetTeamm
   async function startSharing(): Promise<void> {
     if (state.isBusy || state.position || state.revoke !== "ready") return
     const isCurrent = beginStep({ revoke: "ready", isBusy: true })
+    sharingEnds.set(expeditionId, endSharing)
     let position: Fix | undefined
     try {
-      position = await readFix({ refused: "未获得定位权限，无法向队友共享当前点", unreadable: START_FAILED })
-      if (!isCurrent()) return
+      position = await readFix({
+        refused: "未获得定位权限，无法向队友共享当前点",
+        unreadable: START_FAILED,
+        isWanted: isCurrent,
+      })
       await posts.share(position)
       if (!isCurrent()) return
       stopWatch = watch(isCurrent)

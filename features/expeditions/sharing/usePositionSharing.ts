@@ -2,7 +2,7 @@ import { useQueryClient } from "@tanstack/react-query"
 import { useEffect, useState } from "react"
 import { followPage } from "@/platform/page"
 import { useToast } from "@/ui/ToastProvider"
-import { presenceQuery } from "../records/gameQueries"
+import { expeditionQuery, presenceQuery } from "../records/gameQueries"
 import { createPositionSharing, type PositionSharing } from "./positionSharing"
 
 /**
@@ -19,6 +19,7 @@ export function usePositionSharing(
     createPositionSharing(expeditionId, {
       toast: show,
       forgetTeammates: () => cache.removeQueries({ queryKey: presenceQuery(expeditionId).queryKey }),
+      rereadGame: () => cache.invalidateQueries({ queryKey: expeditionQuery(expeditionId).queryKey }),
     }),
   )
 

@@ -44,6 +44,8 @@ browseEndpoints.get("/api/expedition/lobby", (c) => {
     lng: Number(c.req.query("lng")),
   })
   if (ambientKnown && member) noteSighting(community, member.id, campus)
+  // The address may hold a position, and the HTTP cache on the device would keep it.
+  c.header("Cache-Control", "no-store")
   return c.json({
     lobbies: games
       .filter((game) => game.campus === campus && game.phase === "gathering")

@@ -3,7 +3,7 @@ import { sendNotice } from "../notices/notices"
 import { matchOverTag } from "../pods/matches"
 import { addPodMessage, foundPod } from "../pods/pods"
 import { isBlockedBetween } from "../safety/blocks"
-import { type Game, gamePath, matesOf, type Player, storedGames, teamOf } from "./games"
+import { type Game, gamePath, matesOf, type Player, PRESENCE_TTL_SEC, storedGames, teamOf } from "./games"
 
 const ROLES = [
   { role: "navigator", roleLabel: "领航员" },
@@ -106,10 +106,18 @@ export function announceWin(community: Community, game: Game, winner: Player): v
   }
 }
 
-/** All games, after those whose time has come have started or expired: nothing here runs on a timer. */
+function dropLapsedPositions({ clock }: Community, { players }: Game): void {
+  for (const player of players) {
+    if (player.position && clock.now() - player.position.receivedAt > PRESENCE_TTL_SEC * 1000)
+      player.position = undefined
+  }
+}
+
+/** All games, after whatever is due has started, expired or lapsed: nothing here runs on a timer. */
 export function currentGames(community: Community): Game[] {
   const games = [...storedGames(community).values()]
   for (const game of games) {
+    dropLapsedPositions(community, game)
     if (game.phase !== "gathering" || game.dueAt > community.clock.now()) continue
     if (game.players.length < game.minPlayers) {
       game.phase = "expired"

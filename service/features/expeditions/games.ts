@@ -4,6 +4,8 @@ import { type Community, defineState } from "../../community"
 import { isBlockedBetween } from "../safety/blocks"
 import type { CampusLandmark } from "./landmarks"
 
+export const PRESENCE_TTL_SEC = 120
+
 export type SharedPosition = { lat: number; lng: number; capturedAt: string; receivedAt: number }
 
 export type Player = {

@@ -14,12 +14,10 @@ import {
   requireRunning,
 } from "./checks"
 import { announceWin, reachNextPoint, settleGame } from "./course"
-import { matesOf, type Player, playerIn } from "./games"
+import { matesOf, PRESENCE_TTL_SEC, playerIn } from "./games"
 import { CHECKIN_RADIUS_M } from "./landmarks"
 import { noteSighting } from "./sightings"
 import { detailView, hostReport, playerReport } from "./views"
-
-const PRESENCE_TTL_SEC = 120
 
 export const playEndpoints = memberRouter()
 
@@ -76,14 +74,14 @@ playEndpoints.get("/api/expedition/:id/presence", (c) => {
   const { community, member } = c.var
   const game = requireGame(c)
   const player = requirePlayer(c, game)
-  const livePosition = ({ position }: Player) =>
-    position && community.clock.now() - position.receivedAt <= PRESENCE_TTL_SEC * 1000 ? position : undefined
-  const teammates = (livePosition(player) ? matesOf(game, player) : []).flatMap((mate) => {
-    const position = livePosition(mate)
+  const teammates = (player.position ? matesOf(game, player) : []).flatMap((mate) => {
+    const { position } = mate
     if (!position || isBlockedBetween(community, member.id, mate.memberId)) return []
     const { receivedAt, ...fix } = position
     return [{ ref: mate.seat?.ref, ...fix, lastSeenAt: isoTime(receivedAt) }]
   })
+  // Otherwise the positions rest in the HTTP cache on the device.
+  c.header("Cache-Control", "no-store")
   return c.json({ ttlSec: PRESENCE_TTL_SEC, teammates })
 })
 
