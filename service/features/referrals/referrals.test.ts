@@ -31,6 +31,7 @@ test("a request is only a number to others, and its author hears of the next off
   const request = (await xu.publish("seek", " tideline GOODS ")).body
   expect(await su.everything(request.id)).not.toMatch(new RegExp(`${request.id}|${XU}|许念安|供应链`))
   expect((await su.reach(request.id, XU)).status).toBe(404)
+  expect((await su.setStatus(request.id, "closed")).status).toBe(404)
 
   await lin.publish("seek")
   const offer = (await lin.publish("offer")).body
@@ -60,8 +61,17 @@ test("a closed post, one outside the directory and one across a block reach thei
 
   await xu.post("/api/block", { action: "block", targetType: "referral", targetId: id })
   await isHidden(id)
+})
+
+test("a block keeps the notice from a seeker, but changes no number that would give them away", async () => {
+  const [lin, xu] = [await as(LIN), await as(XU)]
   await xu.publish("seek", "google")
-  expect((await lin.publish("offer", "Google")).body).toMatchObject({ notified: 0, publiclyListed: true })
+  const { id } = (await xu.publish("broker")).body
+  await lin.post("/api/block", { action: "block", targetType: "referral", targetId: id })
+  const offer = (await lin.publish("offer", "Google")).body
+  expect(offer).toMatchObject({ notified: 1, publiclyListed: true })
+  expect(await lin.read()).toEqual({ companies: [{ company: "Google", offers: 1, seeks: 1 }] })
+  expect(JSON.stringify(await xu.get("/api/inbox"))).not.toContain(offer.id)
 })
 
 test("a post is its owner's to change, and no second one of its company and kind is taken", async () => {

@@ -23,9 +23,9 @@ const ReachSchema = v.object({ toUserId: v.string(), referralId: v.string() })
 
 function requireOwnPost({ var: { community, member } }: MemberContext, id: string): Post {
   const post = posts(community).get(id)
-  if (!post) throw refusal(404, GONE)
-  if (post.authorId !== member.id) throw refusal(403, "当前账号无权修改这条内推")
-  return post
+  if (post?.authorId === member.id) return post
+  // To others a request doesn't exist.
+  throw post && post.kind !== "seek" ? refusal(403, "当前账号无权修改这条内推") : refusal(404, GONE)
 }
 
 type Written = Pick<Post, "kind" | "company"> & { id?: string; images?: unknown[] }
@@ -40,14 +40,18 @@ function requireAcceptable({ var: { community, member } }: MemberContext, writte
   }
 }
 
-/** Tells those who have asked for the company, and returns how many they are. */
+/**
+ * Tells those who have asked for the company, and returns how many they are. Nothing is sent across a block, but the
+ * number stays: were it to fall, blocking somebody and posting would tell whether they have asked.
+ */
 function announceOpening(community: Community, { id, authorId, kind, company, note }: Post): number {
   const seekerIds = openRequests(community)
     .filter(isAt(company))
     .map((request) => request.authorId)
-    .filter((seekerId) => seekerId !== authorId && !isBlockedBetween(community, authorId, seekerId))
+    .filter((seekerId) => seekerId !== authorId)
   const deed = kind === "broker" ? "在帮朋友招人" : "可以内推"
   for (const toUserId of seekerIds) {
+    if (isBlockedBetween(community, authorId, toUserId)) continue
     sendNotice(community, {
       toUserId,
       actorId: authorId,
