@@ -96,7 +96,16 @@ test.each([
   ["+86 138 0013 8000", /138|0013|8000/],
   ["微信号：linzh", /linzh/],
   ["内推码 QF7", /QF7/],
-])("%s reaches no drawn text, wherever it was written", (secret, trace) => {
+  ["t.cn/AbC", /t\.cn|AbC/],
+  ["138-0013 8000", /138|0013|8000/],
+  ["１３８００１３８０００", /138|１３８/],
+  ["138\u200b0013\u200b8000", /138|0013|8000/],
+  ["(010) 6278 1234", /6278|1234/],
+  ["+1 415 555 0134", /415|0134/],
+  ["微信号是 linzh", /linzh/],
+  ["wx ID: linzh", /linzh/],
+  ["QQ 7654321", /7654/],
+])("%s reaches neither a drawn text nor the file's name, wherever it was written", (secret, trace) => {
   const fields = { positionTitle: secret, companySummary: secret, roleRequirements: secret }
   const posts: Post[] = [
     { company: secret },
@@ -104,13 +113,13 @@ test.each([
     { note: secret },
     { note: `${secret} 找我。欢迎` },
     summary(fields),
+    { role: secret },
+    { isMine: true, name: secret, role: secret, grade: secret },
   ]
-  for (const post of posts)
-    expect(
-      drawnLines(post)
-        .map(({ text }) => text)
-        .join(""),
-    ).not.toMatch(trace)
+  for (const post of posts) {
+    const drawn = drawnLines(post).map(({ text }) => text)
+    expect(drawn.join("") + modelOf(post).company).not.toMatch(trace)
+  }
 })
 
 test("a number is hidden also where the position is cut off in the middle of it", () => {
@@ -120,6 +129,7 @@ test("a number is hidden also where the position is cut off in the middle of it"
 
 test.each([
   ["微信 abc", "微信 abc"],
+  ["2026-2027 届，手机 App，Node.js/Vue", "2026-2027 届，手机 App，Node.js/Vue"],
   ["ab123 ab1234", "ab123 ••••"],
   ["marketing leadership", "marketing ••••"],
   ["0013800138000", "00联系方式请登录后查看"],

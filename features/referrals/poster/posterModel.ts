@@ -1,7 +1,7 @@
 import type { Referral } from "../record/referral"
 import { DETAIL_FONT_SIZE, type DetailRow, fitReferralDetailRow } from "./detailRows"
 import { inferredReferralPositionTitle, referralPosterEntityRow } from "./position"
-import { redactReferralPosterSummary } from "./redaction"
+import { redactReferralPosterSummary, withoutContactDetails } from "./redaction"
 import { characterCount, cleanInlineText } from "./words"
 import { fitReferralCompanyTitle, oneLine, UNTITLED } from "./wrapping"
 
@@ -50,10 +50,11 @@ function detailRowsOf({ note, materialSummary }: ReferralPosterInput, company: s
 /** Only the publisher may put their own name on a poster. */
 function publisherOf(referral: ReferralPosterInput) {
   const own: Partial<Referral> = referral.isMine ? referral : {}
-  const grade = cleanInlineText(own.grade)
-  const meta = [cleanInlineText(own.role), grade].filter(Boolean).join(" · ")
+  const grade = withoutContactDetails(own.grade)
+  const meta = [withoutContactDetails(own.role), grade].filter(Boolean).join(" · ")
+  const name = withoutContactDetails(own.name)
   return {
-    publisher: oneLine(own.name ?? "", PUBLISHER_LINE.width, PUBLISHER_LINE.fontSize) || "清北校友发布",
+    publisher: oneLine(name, PUBLISHER_LINE.width, PUBLISHER_LINE.fontSize) || "清北校友发布",
     publisherMeta: oneLine(meta, 220, 10) || "身份已验证 · 详情登录可见",
     gradeTag: compactTag(grade) || "清北校友",
   }
@@ -81,7 +82,8 @@ export function buildReferralPosterModel(referral: ReferralPosterInput) {
   return {
     id: referral.id,
     kindLabel: isBroker ? "帮朋友牵线" : "校友可内推",
-    company,
+    /** Names the saved file, which travels with the picture. */
+    company: withoutContactDetails(company),
     companyFontSize: title.fontSize,
     companyLineHeight: title.lineHeight,
     companyLines: title.lines,
@@ -97,7 +99,7 @@ export function buildReferralPosterModel(referral: ReferralPosterInput) {
     publisherCardHeight: Math.min(172, LOWEST_EDGE - publisherCardTop),
     tags: [
       isBroker ? "机会牵线" : "校友内推",
-      compactOpportunityTag(position || cleanInlineText(referral.role)),
+      compactOpportunityTag(position || withoutContactDetails(referral.role)),
       gradeTag,
     ],
     publisher,
