@@ -85,6 +85,12 @@ test("a closed post opens as closed, and changes only once the service has agree
   expect(screen.getByText("已发布 · 其他校友可见")).toBeOnTheScreen()
 })
 
+test("an own request neither claims to be seen by others nor offers a link for them", async () => {
+  await openPost({ referral: { ...referral, kind: "seek" } })
+  expect(screen.getByText(/^仅你能看到这条记录/)).toBeOnTheScreen()
+  expect(screen.queryByText(/其他校友可见|复制链接|分享给同学/)).toBeNull()
+})
+
 test("the viewer opens at the tapped picture and stops at both ends", async () => {
   await openPost({ referral })
   await press("查看第 2 张内推图片")

@@ -38,7 +38,7 @@ function Detail({ id }: { id: string }) {
     <>
       <DetailHeader referral={referral} />
       <DetailBody referral={referral} />
-      {referral.status !== "closed" && <ShareActions referral={referral} />}
+      {referral.status !== "closed" && referral.kind !== "seek" && <ShareActions referral={referral} />}
       {referral.isMine ? (
         <ListingBar referral={referral} onEdit={() => setIsEditing(true)} />
       ) : (

@@ -1,6 +1,4 @@
-import { useQueryClient } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
-import { ALL_REFERRALS } from "@/core/queries/referrals"
 import { Button } from "@/ui/Button"
 import { FieldLabel } from "@/ui/Field"
 import { openProfile } from "@/ui/navigation"
@@ -8,12 +6,11 @@ import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { useIsMounted } from "@/ui/useIsMounted"
 import { Publisher } from "../cards/Publisher"
 import { ReportActions } from "../cards/ReportActions"
-import { returnToReferrals } from "../record/openReferral"
 import { referralDate } from "../record/presentation"
 import type { Referral } from "../record/referral"
+import { useLeaveReported } from "../record/useLeaveReported"
 import { normalizeReferralImageUrls } from "../rules/imageUrls"
 import { Gallery } from "./Gallery"
 
@@ -29,16 +26,10 @@ const TEXTS = {
 
 export function DetailBody({ referral }: { referral: Referral }) {
   const t = useOwnTexts(TEXTS)
-  const cache = useQueryClient()
-  const isMounted = useIsMounted()
+  const leaveReported = useLeaveReported()
   const { userId, company, note, isMine, at } = referral
   const urls = normalizeReferralImageUrls(referral.imageUrls, referral.imageUrl)
   const time = referralDate(at, { withTime: true })
-
-  function leaveReported(): void {
-    cache.invalidateQueries(ALL_REFERRALS)
-    if (isMounted()) returnToReferrals()
-  }
 
   return (
     <PaperPanel texture={false} contentStyle={styles.panel}>

@@ -8,7 +8,7 @@ import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { CompanyBrandMark } from "../brand/CompanyBrandMark"
 import { ReferralCard } from "../cards/ReferralCard"
 import { ReferralPicture } from "../cards/ReferralPicture"
-import { KIND_ACCENTS, KIND_TEXTS, referralDate } from "../record/presentation"
+import { KIND_ACCENTS, KIND_TEXTS, REQUEST_IS_UNSEEN, referralDate } from "../record/presentation"
 import { normalizeReferralImageUrls } from "../rules/imageUrls"
 import { ROOMY_WIDTH } from "../rules/layout"
 import { OwnCardActions, type OwnCardProps } from "./OwnCardActions"
@@ -23,10 +23,7 @@ const TEXTS = {
     takenDown: ["已下架 · 其他校友不再看到这条内推。", "Taken down · other alumni no longer see it."],
     open: ["暂未补充岗位说明，可进入详情继续编辑。", "No description yet; open the post to add one."],
   },
-  unseen: [
-    "仅你能看到这条记录 · 对外只计入匿名求推人数",
-    "Only you see this · to others it is one in an anonymous count",
-  ],
+  unseen: REQUEST_IS_UNSEEN,
 } as const
 
 /** One of the member's own posts or requests. */

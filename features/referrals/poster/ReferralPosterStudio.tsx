@@ -1,4 +1,3 @@
-import { useQueryClient } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
 import { CampaignCodeNote } from "@/features/posters/CampaignCodeNote"
 import { PosterActionRow } from "@/features/posters/PosterActionRow"
@@ -9,7 +8,7 @@ import { maritimeShadow } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
-import { returnToReferrals } from "../record/openReferral"
+import { useLeaveReported } from "../record/useLeaveReported"
 import { PosterPromise } from "./PosterPromise"
 import type { ReferralPosterInput } from "./posterModel"
 import { useReferralPoster } from "./useReferralPoster"
@@ -31,17 +30,12 @@ type ReferralPosterStudioProps = { referral: ReferralPosterInput; invite: Poster
 
 /** The poster, and beside or below it what it shows and the ways to pass it on. */
 export function ReferralPosterStudio({ referral, invite }: ReferralPosterStudioProps) {
-  const cache = useQueryClient()
+  const leaveReported = useLeaveReported()
   const isWide = useResponsiveWidth() >= WIDE_WINDOW
   const { poster, actions } = useReferralPoster(
     referral,
     invite.sender?.ownerId ? invite.sender : NO_INVITATION,
   )
-
-  const leaveReported = () => {
-    cache.invalidateQueries({ queryKey: ["referrals"] })
-    returnToReferrals()
-  }
 
   return (
     <View style={[styles.studio, isWide && styles.studioWide]}>

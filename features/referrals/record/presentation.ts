@@ -7,6 +7,11 @@ export const KIND_TEXTS = {
   broker: ["帮朋友推", "For a friend"],
 } as const
 
+export const REQUEST_IS_UNSEEN = [
+  "仅你能看到这条记录 · 对外只计入匿名求推人数",
+  "Only you see this · to others it is one in an anonymous count",
+] as const
+
 export const KIND_ACCENTS: Record<ReferralKind, string> = {
   offer: "#3b5c2a",
   seek: "#5b6f91",
