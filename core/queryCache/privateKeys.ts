@@ -27,8 +27,9 @@ const PRIVATE_KEYS: ReadonlyArray<{ begins: readonly Place[]; ownerAt?: number }
 
 /**
  * Belongs to nobody in particular, and still must not rest in this cache: the day's rituals are read afresh,
- * a shout may quote an ID number, an expedition's presence and ambient keys tell where somebody stands, and the
- * schedule, which keeps a copy of its own, is too large to be read at every start.
+ * a shout may quote an ID number, an expedition's presence and ambient keys tell where somebody stands, the gala's
+ * roster lies behind a pass and its record holds private notes, and the schedule, which keeps a copy of its own,
+ * is too large to be read at every start.
  */
 const PASSING_KEYS: readonly Place[][] = [
   ["capabilities", "exploration-reflection"],
@@ -36,6 +37,7 @@ const PASSING_KEYS: readonly Place[][] = [
   ["dm-shout"],
   ["expedition", ANY, "presence"],
   ["expedition", "lobby-ambient"],
+  ["gala"],
   ["probe-same-side"],
   ["schedule"],
 ]

@@ -1,1 +1,3 @@
-export { ScreenToCome as default } from "@/shell/ScreenToCome"
+import { lazyScreen } from "@/ui/lazyScreen"
+
+export default lazyScreen(async () => (await import("@/features/gala/GalaScreen")).GalaScreen)

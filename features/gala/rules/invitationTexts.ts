@@ -1,5 +1,5 @@
 import type { GalaPhase } from "@/core/gala/clock"
-import { GALA_COFFEE_MESSAGE_MARKER, GALA_CONNECTION_MEETUP_MARKER } from "./markers"
+import { GALA_COFFEE_MESSAGE_MARKER, GALA_CONNECTION_MEETUP_MARKER } from "../records/markers"
 
 const TEN_MINUTE_ASKS: Record<GalaPhase, string> = {
   before: "想在当晚会场找你聊 10 分钟，我们先各问一个问题？时间和位置你定。",

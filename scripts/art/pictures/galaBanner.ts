@@ -3,11 +3,11 @@ import { box, disc, flat, INK, stroke } from "../pens"
 import type { Picture } from "../render"
 import { group, mirrored, onCircle, type Point, place, times } from "../svg"
 
-const GALA = { blue: "#1B3FA0", gold: "#C09A5B", red: "#E4393C", paper: "#F7F3EA", wash: "#ebe2cf" }
-const CLASS_COLOURS = ["#0DA3B1", "#1844A6", "#32976C", "#EF556D", "#F97A16", "#4E91F3", "#7949AA"]
+export const GALA = { blue: "#1B3FA0", gold: "#C09A5B", red: "#E4393C", paper: "#F7F3EA", wash: "#ebe2cf" }
+export const CLASS_COLOURS = ["#0DA3B1", "#1844A6", "#32976C", "#EF556D", "#F97A16", "#4E91F3", "#7949AA"]
 
 /** A cloud in one gold line, curled at its head and trailing to the right. */
-const curledCloud = ([x, y]: Point, scale: number) =>
+export const curledCloud = ([x, y]: Point, scale: number) =>
   place(
     { x, y, scale },
     stroke(
@@ -29,13 +29,15 @@ const ground = [
 
 const flourish = place({ x: 404.5 }, mirrored(curledCloud([326, 82], 0.72)))
 
+export const PETAL = "M0 -20C-74 -80 -66 -156 0 -192C66 -156 74 -80 0 -20Z"
+
 /** A petal for each class, in its colour. */
 const flower = place(
   { x: 200, y: 200 },
   ...CLASS_COLOURS.map((colour, index) =>
     place(
       { turn: (index * 360) / CLASS_COLOURS.length },
-      flat("M0 -20C-74 -80 -66 -156 0 -192C66 -156 74 -80 0 -20Z", colour, {
+      flat(PETAL, colour, {
         stroke: GALA.paper,
         "stroke-width": 7,
       }),

@@ -10,6 +10,7 @@ import { uprightChart, wideChart } from "./chart"
 import { COURSE_ATLAS } from "./courseAtlas"
 import { FLEET_PICTURES } from "./fleet"
 import { GALA_BANNER_PICTURES } from "./galaBanner"
+import { GALA_PAGE_PICTURES } from "./galaPage"
 import { GROUND_PICTURES } from "./grounds"
 import { COMPANION_CARDS, COMPANION_STRIP, DEEDS_HERO, GUIDE_HEROES } from "./heroes"
 import { LANDING_PICTURES } from "./landing"
@@ -88,6 +89,7 @@ export const PICTURES: Picture[] = [
   ...COMPANION_CARDS,
   COMPANION_STRIP,
   ...GALA_BANNER_PICTURES,
+  ...GALA_PAGE_PICTURES,
   ...LANDING_PICTURES,
   ...LANE_PICTURES,
   DEEDS_HERO,

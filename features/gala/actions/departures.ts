@@ -1,0 +1,69 @@
+import { galaAuthTabFor, galaHostRehearsalUrl } from "@/core/gala/entry"
+import { safeAuthReturnPath } from "@/core/session/safeAuthReturnPath"
+import { events, track } from "@/core/telemetry/track"
+import { type AuthTab, setPendingAuthTab } from "@/features/signin/authTab"
+import { storeAuthReturn } from "@/shell/pending/authReturn"
+import { openPage, openProfile } from "@/ui/navigation"
+
+type SignInFrom = {
+  /** The tab to show; without one, that of the class. */
+  door?: AuthTab
+  classLabel?: string
+  /** Where on the page to come back to. */
+  focus?: string
+}
+
+export function signInFromGala({ door, classLabel, focus }: SignInFrom = {}): void {
+  const tab = door ?? galaAuthTabFor(classLabel)
+  const returnTo = safeAuthReturnPath(`/gala?focus=${focus}`) ?? "/gala"
+  track(events.galaSignInJump, { tab, fromDoor: !!door, classLabel: classLabel ?? null })
+  setPendingAuthTab(tab)
+  storeAuthReturn(returnTo)
+  openPage({ pathname: "/(auth)/sign-in", params: { tab, returnTo } })
+}
+
+export const openThreadWithDraft = (id: string, draft?: string): void =>
+  openPage({ pathname: "/dm/[id]", params: draft ? { id, draft } : { id } })
+
+function editProfile(section?: string): void {
+  track(events.galaBeforeAction, { step: "profile", surface: "system_card", section: section ?? null })
+  openPage({ pathname: "/card-edit", params: section ? { section } : {} })
+}
+
+export type GalaRelayInvite = {
+  relayIntentId: string
+  itemId: string
+  itemTitle: string
+  itemStartsAt?: string
+  goal: string
+}
+
+const openRelayCandidate = ({ id, reason }: { id: string; reason: string }, relay: GalaRelayInvite): void =>
+  openProfile(id, {
+    q: reason,
+    relayIntentId: relay.relayIntentId,
+    itemId: relay.itemId,
+    relayItemTitle: relay.itemTitle,
+    relayItemStartsAt: relay.itemStartsAt,
+    relayGoal: relay.goal,
+    from: "gala",
+  })
+
+function addressWithScreen(isOn: boolean): string {
+  const address = new URL(window.location.href)
+  address.searchParams.delete("focus")
+  if (isOn) address.searchParams.set("screen", "1")
+  else address.searchParams.delete("screen")
+  return address.href
+}
+
+/** The ways off the page that need nothing of its state. */
+export const DEPARTURES = {
+  signIn: signInFromGala,
+  editProfile,
+  openRelayCandidate,
+  openShareCard: () => openPage("/share-card"),
+  openBigScreen: () => void window.open(addressWithScreen(true), "_blank", "noopener,noreferrer"),
+  leaveBigScreen: () => window.location.replace(addressWithScreen(false)),
+  openHostRehearsal: () => window.location.assign(galaHostRehearsalUrl(window.location.href)),
+}

@@ -1,0 +1,37 @@
+import { WordedError } from "@/core/api/errors"
+import { failureText } from "@/core/failureText"
+import { uiAlert } from "@/ui/dialogs"
+import { wallErrorCopy } from "../request/errorCopy"
+import { type GalaAnswer, type GalaRequest, galaRequest } from "../request/galaRequest"
+import type { GalaOutcome } from "../request/greeting"
+
+type Ending = Pick<GalaAnswer, "ok" | "status"> & Partial<Pick<GalaAnswer, "body">>
+
+type GalaWrite = GalaRequest & {
+  /** For telemetry: hears how it ended, with status 0 where no answer came. */
+  report: (ending: Ending) => void
+  /** The words for a refusal. */
+  refused: (answer: GalaAnswer) => string | Promise<string>
+}
+
+/** Throws for a refusal as for a lost request; `failureCopy` has the words for both. */
+export async function galaWrite(path: string, { report, refused, ...request }: GalaWrite): Promise<void> {
+  const answer = await galaRequest(path, request).catch((error) => {
+    report({ ok: false, status: 0 })
+    throw error
+  })
+  report(answer)
+  if (!answer.ok) throw new WordedError(await refused(answer))
+}
+
+export const failureCopy = (error: unknown): string => failureText(error, wallErrorCopy(error))
+
+/** As `useWrite`'s `failed`: a dialog in place of the toast. */
+export const alertFailure = (error: unknown): undefined => void uiAlert(failureCopy(error))
+
+/** For the sections that show a failure themselves. */
+export const outcomeOf = (work: Promise<unknown>): Promise<GalaOutcome> =>
+  work.then(
+    () => ({ ok: true }),
+    (error) => ({ ok: false, msg: failureCopy(error) }),
+  )

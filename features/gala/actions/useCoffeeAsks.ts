@@ -1,0 +1,61 @@
+import { useQueryClient } from "@tanstack/react-query"
+import { events, track } from "@/core/telemetry/track"
+import { uiAlert } from "@/ui/dialogs"
+import { useWrite } from "@/ui/useWrite"
+import { reloadGalaMe } from "../page/useMemberRecords"
+import { GALA_SECRETARY_TOPIC } from "../records/markers"
+import type { GalaEdge } from "../records/me"
+import type { GalaWall } from "../records/wall"
+import { meetupPostErrorCopy } from "../request/errorCopy"
+import { galaCoffeeInvitation } from "../rules/invitationTexts"
+import { galaText } from "../texts/galaText"
+import { alertFailure, galaWrite } from "./galaWrite"
+import { memberBehind } from "./memberBehind"
+
+const ASKS = {
+  meetup: {
+    path: "/api/meetup",
+    words: galaCoffeeInvitation,
+    earlier: ({ followUp }: GalaEdge) => followUp?.status,
+    sent: "gala.edge.coffeeSent",
+  },
+  secretary: {
+    path: "/api/secretary",
+    words: () => ({ topic: GALA_SECRETARY_TOPIC }),
+    earlier: ({ secretary }: GalaEdge) => secretary?.status,
+    sent: "gala.edge.secretarySent",
+  },
+} as const
+
+type Ask = { edge: GalaEdge; via: keyof typeof ASKS }
+
+/** The two ways from a petal to a coffee: an invitation, or three times offered by the secretary. */
+export function useCoffeeAsks(wall: GalaWall) {
+  const cache = useQueryClient()
+  const ask = useWrite({
+    async send({ edge, via }: Ask, { requestId }) {
+      const { path, words, earlier } = ASKS[via]
+      const { userId, name } = await memberBehind(edge.peer?.id, wall, cache)
+      // Once an ask whose answer was lost shows as declined, the next one is no retry of it.
+      const clientRequestId = requestId([userId, via, earlier(edge) ?? ""])
+      await galaWrite(path, {
+        body: { toUserId: userId, ...words(name), clientRequestId },
+        report: ({ ok, status }) => track(events.galaCoffeeAsk, { via, ok, status }),
+        refused: ({ status, body }) => meetupPostErrorCopy(status, body),
+      })
+    },
+    laneOf: ({ edge }) => edge.edgeId,
+    onDone(_, { via }) {
+      uiAlert(galaText(ASKS[via].sent))
+      return reloadGalaMe(cache)
+    },
+    failed: alertFailure,
+  })
+  return {
+    askingEdgeId: ask.underWay[0]?.edge.edgeId,
+    actions: {
+      askForCoffee: (edge: GalaEdge) => ask.run({ edge, via: "meetup" }),
+      askSecretary: (edge: GalaEdge) => ask.run({ edge, via: "secretary" }),
+    },
+  }
+}

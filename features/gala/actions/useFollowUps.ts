@@ -1,0 +1,86 @@
+import { useQueryClient } from "@tanstack/react-query"
+import { useState } from "react"
+import { events, track } from "@/core/telemetry/track"
+import { useWrite } from "@/ui/useWrite"
+import { reloadGalaMe } from "../page/useMemberRecords"
+import type { GalaEdge } from "../records/me"
+import {
+  type GalaFollowUpAction,
+  type GalaFollowUpDraft,
+  type GalaPetalFollowUp,
+  galaOutcomeOfAction,
+} from "../records/petalFollowUp"
+import { galaText } from "../texts/galaText"
+import { alertFailure, failureCopy, galaWrite } from "./galaWrite"
+
+const PATH = "/api/gala/followup"
+
+export type FollowUpSheet = { peerTicketId: string; peerName: string; initial: GalaPetalFollowUp | null }
+
+type Change = { edgeId: string; peerTicketId: string; record: GalaPetalFollowUp; action: GalaFollowUpAction }
+
+/** The follow-up sheet with its save, and the changes of state that the edge board offers. */
+export function useFollowUps(pass: string) {
+  const cache = useQueryClient()
+  const [sheet, setSheet] = useState<FollowUpSheet | null>(null)
+
+  const save = useWrite({
+    send: (body: GalaFollowUpDraft & { peerTicketId: string }) =>
+      galaWrite(PATH, {
+        pass,
+        body,
+        report({ ok, status }) {
+          const operation = body.expectedRevision === null ? "create" : "edit"
+          track(events.galaFollowupChange, { operation, kind: body.kind, ok, status })
+        },
+        refused: ({ msg }) => msg ?? galaText("gala.followup.saveFailed"),
+      }),
+    onDone: () => reloadGalaMe(cache),
+    onDoneHere: () => setSheet(null),
+    // The record may have changed elsewhere, or been saved without an answer: the next opening has its revision.
+    onFailed: () => void reloadGalaMe(cache),
+    failed: failureCopy,
+    showsFailure: "inline",
+  })
+
+  const change = useWrite({
+    send({ peerTicketId, record: { kind, revision }, action }: Change) {
+      const outcome = galaOutcomeOfAction(action, kind)
+      return galaWrite(PATH, {
+        method: "PATCH",
+        pass,
+        body: { peerTicketId, expectedRevision: revision, action, outcome },
+        report: ({ ok, status }) =>
+          track(events.galaFollowupChange, { operation: action, kind, outcome, ok, status }),
+        refused: ({ msg }) => msg ?? galaText("gala.followup.changeFailed"),
+      })
+    },
+    onDone: () => reloadGalaMe(cache),
+    onFailed: () => void reloadGalaMe(cache),
+    failed: alertFailure,
+  })
+
+  function openSheet(next: FollowUpSheet): void {
+    save.clearFailure()
+    setSheet(next)
+  }
+
+  return {
+    followUpSheet: sheet && { ...sheet, saving: save.isRunning, error: save.failure },
+    changingEdgeId: change.underWay[0]?.edgeId,
+    openSheet,
+    actions: {
+      openFollowUp({ peer, petalFollowUp }: GalaEdge): void {
+        const initial = petalFollowUp?.status === "dismissed" ? null : petalFollowUp
+        if (peer) openSheet({ peerTicketId: peer.id, peerName: peer.name, initial })
+      },
+      closeFollowUp: () => setSheet(null),
+      saveFollowUp(draft: GalaFollowUpDraft): void {
+        if (sheet) save.run({ peerTicketId: sheet.peerTicketId, ...draft })
+      },
+      changeFollowUp({ edgeId, peer, petalFollowUp: record }: GalaEdge, action: GalaFollowUpAction): void {
+        if (peer && record) change.run({ edgeId, peerTicketId: peer.id, record, action })
+      },
+    },
+  }
+}

@@ -1,0 +1,61 @@
+import { useQueryClient } from "@tanstack/react-query"
+import { useState } from "react"
+import { isRecord } from "@/core/json"
+import { events, track } from "@/core/telemetry/track"
+import { useWrite } from "@/ui/useWrite"
+import { reloadGalaWall } from "../gate/useWall"
+import { reloadGalaMe } from "../page/useMemberRecords"
+import type { GalaTicket } from "../records/wall"
+import { clearGalaRef, readGalaRef } from "../referral/ticketReferral"
+import { GALA_TIME_LIMIT_MS } from "../request/galaRequest"
+import { galaText } from "../texts/galaText"
+import { alertFailure, galaWrite } from "./galaWrite"
+
+/** The name that the member says is theirs, and its lighting. */
+export function useLighting(pass: string, onLit: () => void) {
+  const cache = useQueryClient()
+  const [candidate, setCandidate] = useState<GalaTicket | null>(null)
+  const reloadBoth = () => Promise.all([reloadGalaWall(cache), reloadGalaMe(cache)])
+
+  const light = useWrite({
+    send: ({ ticketId, motto }: { ticketId: string; motto?: string }) =>
+      galaWrite("/api/gala/light", {
+        pass,
+        body: { ticketId, motto, via: readGalaRef() ?? undefined },
+        timeLimitMs: GALA_TIME_LIMIT_MS,
+        report({ ok, status, body }) {
+          const litSeq = isRecord(body?.ticket) ? body.ticket.litSeq : null
+          const props = ok
+            ? { litSeq: litSeq ?? null, motto: motto ?? null }
+            : { status, err: body?.err ?? null }
+          track(events.galaLight, { ok, ...props })
+        },
+        refused: ({ msg }) => msg ?? galaText("gala.err.lightFailed"),
+      }),
+    onDone() {
+      clearGalaRef()
+      return reloadBoth()
+    },
+    onDoneHere() {
+      setCandidate(null)
+      onLit()
+    },
+    // Somebody else may have taken the name, or it was lit and the answer lost: either way the picker is done.
+    async onFailed(_, { ticketId }) {
+      const [wall] = await reloadBoth()
+      if (wall?.tickets.some(({ id, lit }) => id === ticketId && lit)) setCandidate(null)
+    },
+    failed: alertFailure,
+  })
+
+  return {
+    claim: candidate && { ticket: candidate, isLighting: light.isRunning },
+    offerClaim: setCandidate,
+    actions: {
+      lightTicket(motto?: string): void {
+        if (candidate) light.run({ ticketId: candidate.id, motto })
+      },
+      closeClaim: () => setCandidate(null),
+    },
+  }
+}

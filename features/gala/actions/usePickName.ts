@@ -1,0 +1,60 @@
+import { useQueryClient } from "@tanstack/react-query"
+import { events, track } from "@/core/telemetry/track"
+import { uiAlert } from "@/ui/dialogs"
+import { useIsMounted } from "@/ui/useIsMounted"
+import { useWrite } from "@/ui/useWrite"
+import { type GalaFacts, ownTicketId } from "../page/galaFacts"
+import { galaMeQuery, reloadGalaMe } from "../page/useMemberRecords"
+import type { GalaTicket } from "../records/wall"
+import { galaText } from "../texts/galaText"
+import { signInFromGala } from "./departures"
+import { alertFailure, galaWrite } from "./galaWrite"
+import type { FollowUpSheet } from "./useFollowUps"
+
+type Openers = {
+  openPerson: (ticketId: string) => void
+  offerClaim: (ticket: GalaTicket) => void
+  openFollowUp: (sheet: FollowUpSheet) => void
+}
+
+/** What a tap on the wall means. Nowhere else does picking a name trade a petal. */
+export function usePickName({ pass, wall, phase, authed }: GalaFacts, openers: Openers) {
+  const cache = useQueryClient()
+  const isMounted = useIsMounted()
+
+  const tick = useWrite({
+    send: ({ ticket, on }: { ticket: GalaTicket; on: boolean }) =>
+      galaWrite("/api/gala/exchange", {
+        method: on ? "POST" : "DELETE",
+        pass,
+        body: { peerTicketId: ticket.id },
+        report: ({ ok, status }) => track(events.galaExchangeMark, { on, ok, status }),
+        refused: ({ msg }) => msg ?? galaText("gala.err.actionFailed"),
+      }),
+    // The name stays busy until the record shows its tick, or the next tap would send the same again.
+    laneOf: ({ ticket }) => ticket.id,
+    onDone(_, { ticket, on }) {
+      if (on) openers.openFollowUp({ peerTicketId: ticket.id, peerName: ticket.name, initial: null })
+      return reloadGalaMe(cache)
+    },
+    onFailed: () => void reloadGalaMe(cache),
+    failed: alertFailure,
+  })
+
+  async function pickName(ticket: GalaTicket): Promise<void> {
+    track(events.galaPickName, { authed, phase })
+    if (!authed) return signInFromGala({ classLabel: ticket.classLabel })
+
+    // The wall can come before the record, without which a tap has no meaning yet.
+    const me = await cache.ensureQueryData(galaMeQuery()).catch(() => undefined)
+    if (!isMounted()) return
+    if (!me) return ticket.lit ? openers.openPerson(ticket.id) : uiAlert(galaText("gala.err.ticketNotLoaded"))
+
+    const myTicketId = ownTicketId(wall, me)
+    if (!myTicketId && !ticket.lit) return openers.offerClaim(ticket)
+    if (!myTicketId || phase === "before" || ticket.id === myTicketId) return openers.openPerson(ticket.id)
+    return tick.run({ ticket, on: !me.edges.some(({ peer }) => peer?.id === ticket.id) })
+  }
+
+  return { pickName, tickingIds: tick.underWay.map(({ ticket }) => ticket.id) }
+}

@@ -1,0 +1,47 @@
+import { useState } from "react"
+import { ownValue } from "@/core/ownValue"
+import { events, track } from "@/core/telemetry/track"
+import { clipboard } from "@/platform/clipboard"
+import { openPage } from "@/ui/navigation"
+import type { GalaAnchor } from "../page/anchors"
+import type { GalaFacts } from "../page/galaFacts"
+import { galaTicketLink } from "../referral/ticketReferral"
+import { galaText } from "../texts/galaText"
+import { DEPARTURES } from "./departures"
+
+/** Where each task of the shell wallet leads, and the sharing of the ticket's link, which is one of them. */
+export function useShellTasks({ authed, phase, myTicket }: GalaFacts, jumpTo: (anchor: GalaAnchor) => void) {
+  const [shareState, setShareState] = useState<"copied" | "failed" | null>(null)
+  const findName = () => (authed ? jumpTo("gala-wall") : DEPARTURES.signIn())
+
+  function shareTicketLink(): void {
+    if (!myTicket?.serial) {
+      findName()
+      return
+    }
+    clipboard.write(galaText("gala.codex.shareMsg", { link: galaTicketLink(myTicket.serial) })).then(
+      () => setShareState("copied"),
+      () => setShareState("failed"),
+    )
+    track(events.galaCodexShare)
+  }
+
+  const openResponses = () => jumpTo("gala-flow-before-response")
+  const tasks: Record<string, () => void> = {
+    lit: findName,
+    bio: () => DEPARTURES.editProfile("bio"),
+    persona: () => openPage("/(auth)/profile-burst"),
+    stance: () => openPage("/(tabs)/chat?focus=probe"),
+    signal: () => jumpTo("gala-pre-match"),
+    mutual: openResponses,
+    meetup: openResponses,
+    referral: shareTicketLink,
+    offer: () => jumpTo("gala-auction"),
+    exchange: phase === "before" ? openResponses : () => jumpTo("gala-wall"),
+  }
+
+  return {
+    shareState,
+    actions: { shareTicketLink, openShellTask: (key: string) => ownValue(tasks, key)?.() },
+  }
+}

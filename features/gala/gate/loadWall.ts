@@ -1,0 +1,37 @@
+import * as v from "valibot"
+import { WordedError } from "@/core/api/errors"
+import { events, track } from "@/core/telemetry/track"
+import { pageRecord } from "../records/pageRecord"
+import { type GalaWall, GalaWallSchema, sanitizeGalaRosterWall } from "../records/wall"
+import { GALA_TIME_LIMIT_MS, galaRequest, HttpError } from "../request/galaRequest"
+import { galaText } from "../texts/galaText"
+
+/** Holds only a pass that the service has accepted. */
+export const storedPass = pageRecord("kq_gala_pass_v1")
+
+export const isPassRefused = (error: unknown): boolean => error instanceof HttpError && error.status === 401
+
+function waitText(retryAfter: string | null): string {
+  const seconds = Number(retryAfter)
+  if (seconds >= 60) return galaText("gala.err.waitMinutes", { n: Math.ceil(seconds / 60) })
+  return seconds > 0 ? galaText("gala.err.waitSeconds", { n: seconds }) : galaText("gala.err.waitAWhile")
+}
+
+export async function loadWall(pass: string): Promise<GalaWall> {
+  const { ok, status, headers, body } = await galaRequest("/api/gala/wall", {
+    pass,
+    timeLimitMs: GALA_TIME_LIMIT_MS,
+  })
+  if (status === 401) track(events.galaPassSubmit, { ok: false })
+  if (status === 429) {
+    throw new WordedError(galaText("gala.err.rateLimited", { wait: waitText(headers.get("retry-after")) }))
+  }
+  if (status === 403 || (ok && body && body.live !== true))
+    throw new WordedError(galaText("gala.err.notOpen"))
+  if (!ok) throw new HttpError(status)
+
+  const wall = sanitizeGalaRosterWall(v.parse(GalaWallSchema, body))
+  storedPass.write(pass)
+  track(events.galaPassSubmit, { ok: true, phase: wall.phase, lit: wall.lit, total: wall.total })
+  return wall
+}

@@ -1,0 +1,34 @@
+import { StyleSheet } from "react-native"
+import { events, track } from "@/core/telemetry/track"
+import { Btn } from "../look/Btn"
+import { GalaCard } from "../look/GalaCard"
+import { GalaCopy } from "../look/GalaCopy"
+import { ARC, GOLD } from "../look/palette"
+import { useGalaText } from "../texts/galaText"
+import { useGala, useGalaActions } from "./GalaContext"
+
+/** Says that the member's record is missing, or may be old, so that nobody takes that for a missing ticket. */
+export function MemberLoadNotice() {
+  const t = useGalaText()
+  const { meFailed, meState } = useGala()
+  const { reloadMe } = useGalaActions()
+  if (!meFailed) return null
+
+  function retry() {
+    track(events.galaMeRetry)
+    reloadMe()
+  }
+  return (
+    <GalaCard role="alert" style={styles.notice}>
+      <GalaCopy style={styles.words}>
+        {t(meState === "failed" ? "gala.err.ticketNotLoaded" : "gala.err.loadFailed")}
+      </GalaCopy>
+      <Btn tone="solid" label={t("gala.common.retry")} onPress={retry} />
+    </GalaCard>
+  )
+}
+
+const styles = StyleSheet.create({
+  notice: { flexDirection: "row", alignItems: "center", borderColor: GOLD, backgroundColor: ARC.gold },
+  words: { flex: 1 },
+})

@@ -1,0 +1,30 @@
+import { GalaPanel } from "../../panels/GalaPanel"
+import { RosterWall } from "../../wall/RosterWall"
+import { useGala } from "../GalaContext"
+import { GalaStep } from "./GalaStep"
+
+const ROUTE_PANELS = { match: "dailyMatch", bottle: "bottle", aid: "mutualAid", codex: "codex" } as const
+
+export function BeforeSteps() {
+  const { canClaim, authed, route } = useGala()
+  return (
+    <>
+      <GalaStep step="before.identity">
+        {canClaim && <RosterWall />}
+        {authed && <GalaPanel name="systemProfileCard" />}
+      </GalaStep>
+      <GalaStep step="before.signal">
+        <GalaPanel key={route} name={ROUTE_PANELS[route]} />
+      </GalaStep>
+      <GalaStep step="before.response">
+        <GalaPanel name="greetedMe" />
+      </GalaStep>
+      <GalaStep step="before.relationship">
+        <GalaPanel name="starMap" />
+      </GalaStep>
+      <GalaStep step="before.community">
+        <GalaPanel name="auction" />
+      </GalaStep>
+    </>
+  )
+}

@@ -1,0 +1,23 @@
+import { useState } from "react"
+import { parseJson } from "@/core/json"
+import { pageRecord } from "../records/pageRecord"
+
+const MOST_KEPT = 400
+const stored = pageRecord("kq_gala_read_v1")
+
+function readCodexRead(): string[] {
+  const ids = parseJson(stored.read())
+  return Array.isArray(ids) ? ids.filter((id) => typeof id === "string") : []
+}
+
+/** The tickets whose codex cards have been opened in this browser. */
+export function useCodexRead() {
+  const [codexRead, setCodexRead] = useState(readCodexRead)
+  function markCodexRead(id: string): void {
+    if (codexRead.includes(id)) return
+    const ids = [...codexRead, id]
+    setCodexRead(ids)
+    stored.write(JSON.stringify(ids.slice(-MOST_KEPT)))
+  }
+  return { codexRead, markCodexRead }
+}

@@ -1,0 +1,51 @@
+import type { ComponentType } from "react"
+import type { GalaAnchor } from "../page/anchors"
+import type { GalaPanelName, GalaPanelProps } from "./panelInputs"
+
+type Panel<Name extends GalaPanelName> = {
+  /** Fetches its component when it is first drawn. Without one, its place on the page stays empty. */
+  load?: () => Promise<ComponentType<GalaPanelProps<Name>>>
+  /** The element id of its place, which the component must not repeat. */
+  anchor?: GalaAnchor
+}
+
+/**
+ * The sections that load on demand. One is put into the page by its line alone:
+ *
+ *     auction: { anchor: "gala-auction", load: async () => (await import("../live/GalaAuction")).GalaAuction },
+ *
+ * Its props are made in `panelInputs.ts`, and its place is a `<GalaPanel>` in `page/steps/`.
+ */
+export const GALA_PANELS: { [Name in GalaPanelName]: Panel<Name> } = {
+  systemProfileCard: {},
+
+  dailyMatch: { anchor: "gala-pre-match" },
+
+  greetedMe: {},
+
+  starMap: {},
+
+  codex: { anchor: "gala-codex" },
+
+  bottle: { anchor: "gala-bottle" },
+
+  mutualAid: { anchor: "gala-aid" },
+
+  auction: { anchor: "gala-auction" },
+
+  drawBoard: {},
+
+  livePulse: {},
+
+  messageComposer: { anchor: "gala-message-wall" },
+
+  messageReview: {},
+
+  auctionReview: {},
+
+  hostPanel: {},
+
+  broadcastLauncher: {},
+
+  liveBroadcast: {},
+}
