@@ -8,9 +8,9 @@ function attempt<Result>(work: () => Result): Result | undefined {
   }
 }
 
-/** A text in the browser's local storage. Where that is full or switched off, it reads as empty and keeps nothing. */
-export const pageRecord = (key: string) => ({
-  read: (): string => attempt(() => webStorage.lasting.getItem(key)) ?? "",
-  write: (text: string): void => attempt(() => webStorage.lasting.setItem(key, text)),
-  clear: (): void => attempt(() => webStorage.lasting.removeItem(key)),
+/** A text in one of the browser's storages. Where that is full or switched off, it reads as empty and keeps nothing. */
+export const pageRecord = (key: string, store: keyof typeof webStorage = "lasting") => ({
+  read: (): string => attempt(() => webStorage[store].getItem(key)) ?? "",
+  write: (text: string): void => attempt(() => webStorage[store].setItem(key, text)),
+  clear: (): void => attempt(() => webStorage[store].removeItem(key)),
 })

@@ -2,7 +2,7 @@ import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import type { OpenAction } from "../../featureHooks"
 import type { Member } from "../../members/member"
-import { GALA_PASS } from "./pass"
+import { GALA_HOST_PASS, GALA_PASS } from "./pass"
 import { petalEndpoints } from "./petalEndpoints"
 import { petalsOf, ticks } from "./petals"
 import { afterTheEvening, GALA_SCENES } from "./scenes/galaScenes"
@@ -42,7 +42,8 @@ export const gala: Feature = {
   ],
   scenes: GALA_SCENES,
   defaultSteps: [afterTheEvening],
-  startMessage: (_, url) => `The gala page is ${url}/web/gala, its passphrase ${GALA_PASS}.`,
+  startMessage: (_, url) =>
+    `The gala page is ${url}/web/gala, its passphrase ${GALA_PASS}; the host's (?host=1) is ${GALA_HOST_PASS}.`,
   currentActions: openFollowUps,
   exportMember(community, member) {
     const own = ticketOf(community, member.id)

@@ -61,7 +61,7 @@ export function afterTheEvening(community: Community) {
   firstTrades(community)
   trade(community, "林舟", "田守拙", 40)
   tick(community, "林舟", "崔望海", 75)
-  tick(community, "蓝心屏", "林舟", 96)
+  tick(community, "蓝心屏", "林舟", 92)
   const withLaundry = trade(community, "林舟", "连映雪", 58)
   withLaundry.followUp = {
     id: randomUUID(),
@@ -89,6 +89,7 @@ function fullHouse(community: Community) {
 export const GALA_SCENES: Record<string, Scene> = {
   "gala-before": { steps: [daysBefore], startsAt: "2026-08-25T10:00:00+08:00" },
   "gala-live": { steps: [onTheNight], startsAt: "2026-08-28T19:45:00+08:00" },
+  "gala-settled": { steps: [afterTheEvening], startsAt: "2026-08-28T20:35:00+08:00" },
   "gala-after": { steps: [afterTheEvening], startsAt: "2026-08-29T10:00:00+08:00" },
   "gala-full": { steps: [fullHouse], startsAt: "2026-08-28T20:15:00+08:00" },
 }

@@ -1,0 +1,20 @@
+import { Field } from "@/ui/Field"
+import type { HostPass } from "./useHostPass"
+
+type HostPassFieldProps = { hostPass: HostPass; label: string; onSubmit?: () => void }
+
+/** Masked, since the host's screen may be the one that the hall sees. */
+export function HostPassField({ hostPass, label, onSubmit }: HostPassFieldProps) {
+  return (
+    <Field
+      label={label}
+      value={hostPass.typed}
+      onChangeText={hostPass.setTyped}
+      onSubmit={onSubmit}
+      secureTextEntry
+      autoCapitalize="none"
+      autoComplete="off"
+      autoCorrect={false}
+    />
+  )
+}
