@@ -1,6 +1,7 @@
 import type { ComponentProps } from "react"
-import { StyleSheet } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { Sheet, SheetContent } from "@/ui/Sheet"
+import { type ArcTone, GalaCornerArc } from "./GalaCornerArc"
 import { CARD, GALA_WIDE, GOLD, GOLD_INK } from "./palette"
 
 type GalaSheetProps = ComponentProps<typeof SheetContent> & {
@@ -9,11 +10,21 @@ type GalaSheetProps = ComponentProps<typeof SheetContent> & {
   onClose: () => void
   /** False where a stray tap beside the sheet would cost what was written. */
   closesOnBackdrop?: boolean
+  /** Before `onClose`, for the close button alone. */
+  onClosePress?: () => void
+  /** Gives it the corner ornament. */
+  arc?: ArcTone
+  /** The colour of a band along its top edge. */
+  band?: string
 }
 
 /** The frame of every sheet of the gala, open for as long as it is drawn. */
-export function GalaSheet({ label, closesOnBackdrop, ...content }: GalaSheetProps) {
+export function GalaSheet({ label, closesOnBackdrop, onClosePress, arc, band, ...content }: GalaSheetProps) {
   const { title = "", onClose, closeDisabled } = content
+  const pressClose = () => {
+    onClosePress?.()
+    onClose()
+  }
   return (
     <Sheet
       label={label ?? title}
@@ -22,9 +33,11 @@ export function GalaSheet({ label, closesOnBackdrop, ...content }: GalaSheetProp
       closesOnBackdrop={closesOnBackdrop}
       onClose={() => closeDisabled || onClose()}
     >
-      <SheetContent accent={GOLD_INK} {...content} />
+      {arc && <GalaCornerArc tone={arc} />}
+      {!!band && <View style={[styles.band, { backgroundColor: band }]} />}
+      <SheetContent accent={GOLD_INK} {...content} onClose={pressClose} />
     </Sheet>
   )
 }
 
-const styles = StyleSheet.create({ panel: { borderColor: GOLD, backgroundColor: CARD } })
+const styles = StyleSheet.create({ panel: { borderColor: GOLD, backgroundColor: CARD }, band: { height: 4 } })

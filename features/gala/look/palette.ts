@@ -50,3 +50,6 @@ export const BROADCAST = {
 
 /** From this window width on, things stand side by side and sheets in the middle. */
 export const GALA_WIDE = 760
+
+/** The box of a chosen option. */
+export const CHOSEN = { borderColor: ZUR_BLUE, backgroundColor: "#EEF2FB" } as const

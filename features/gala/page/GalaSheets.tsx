@@ -1,8 +1,41 @@
+import { GalaPetalFollowUpSheet } from "../edges/GalaPetalFollowUpSheet"
+import { GalaPanel } from "../panels/GalaPanel"
+import { PersonSheet } from "../person/PersonSheet"
 import { ClaimSheet } from "../wall/ClaimSheet"
-import { useGala } from "./GalaContext"
+import { useGala, useGalaActions } from "./GalaContext"
 
 /** What covers the page for a while. */
 export function GalaSheets() {
-  const { claim } = useGala()
-  return <>{claim && <ClaimSheet {...claim} />}</>
+  const { claim, selectedPerson, followUpSheet, authed, phase, me, myTicketId, myWallTicket } = useGala()
+  const act = useGalaActions()
+  return (
+    <>
+      {claim && <ClaimSheet {...claim} />}
+      {selectedPerson && (
+        <PersonSheet
+          key={selectedPerson.id}
+          person={selectedPerson}
+          authed={authed}
+          phase={phase}
+          myTicketId={myTicketId}
+          myArchetype={myWallTicket?.archetype}
+          relationship={me.mutualPeople.find(({ ticketId }) => ticketId === selectedPerson.id)}
+          sparkLamp={<GalaPanel name="personSpark" />}
+          onClose={act.closePerson}
+          onSignIn={({ classLabel }) => act.signIn({ classLabel })}
+          onOpenConversation={act.openConversation}
+          onMeet={({ ticketId }) => act.planMeet(ticketId)}
+          onProgressChange={act.reloadMe}
+        />
+      )}
+      {followUpSheet && (
+        <GalaPetalFollowUpSheet
+          key={followUpSheet.peerTicketId}
+          {...followUpSheet}
+          onSave={act.saveFollowUp}
+          onClose={act.closeFollowUp}
+        />
+      )}
+    </>
+  )
 }

@@ -7,7 +7,7 @@ import { classColorOf } from "../records/classes"
 import type { GalaGreeting, GalaMutualPerson } from "../records/me"
 import type { GalaTicket } from "../records/wall"
 import { galaDailyMatchPool } from "../rules/dailyMatch"
-import { galaConnectionQuestion } from "../rules/openers"
+import { galaConnectionQuestion, galaSparkOpener } from "../rules/openers"
 import type { GalaLookUp } from "../texts/galaText"
 
 /** The live tab before its time, where the panels show samples. */
@@ -112,6 +112,15 @@ export const PANEL_INPUTS = {
     shareState: gala.shareState,
     onGoToWall: act.goToWall,
     onSparkConversation: openThreadWithDraft,
+  }),
+  /** The lamp in the person sheet, which closes by itself when the conversation opens. */
+  personSpark: ({ selectedPerson: person }, _, { t }) => ({
+    userId: person?.userId,
+    name: person?.name ?? "",
+    idleLabel: t("gala.person.match"),
+    idleA11y: t("gala.person.matchA11y", { name: person?.name ?? "" }),
+    opener: person ? galaSparkOpener(person, t) : undefined,
+    onConversation: openThreadWithDraft,
   }),
   bottle: ({ authed, hasTicket }, act) => ({
     authed,

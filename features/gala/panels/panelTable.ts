@@ -27,6 +27,8 @@ export const GALA_PANELS: { [Name in GalaPanelName]: Panel<Name> } = {
 
   codex: { anchor: "gala-codex" },
 
+  personSpark: {},
+
   bottle: { anchor: "gala-bottle" },
 
   mutualAid: { anchor: "gala-aid" },

@@ -14,15 +14,16 @@ export type GalaGreetingOutcome = GalaOutcome<{
   convId: string | null
 }>
 
-/** Greets a member from the gala. Never rejects. */
-export async function sendGalaGreeting(userId: string): Promise<GalaGreetingOutcome> {
+/** Greets a member from the gala. Never rejects. `refused` words a refusal that has no words of its own. */
+export async function sendGalaGreeting(userId: string, refused?: string): Promise<GalaGreetingOutcome> {
   try {
     const { ok, status, body, msg } = await galaRequest("/api/touch", {
       body: { to: userId, kind: "poke", anchor: GALA_GREETING_ANCHOR },
       timeLimitMs: GALA_TIME_LIMIT_MS,
     })
     if (status === 401) return { ok: false, msg: galaText("gala.person.greetNeedLogin") }
-    if (!ok || body?.ok !== true) return { ok: false, msg: msg ?? wallErrorCopy(new HttpError(status)) }
+    if (!ok || body?.ok !== true)
+      return { ok: false, msg: msg ?? refused ?? wallErrorCopy(new HttpError(status)) }
     return {
       ok: true,
       already: body.already === true,

@@ -1,9 +1,9 @@
-import { useLayoutEffect, useRef, useState } from "react"
 import { StyleSheet } from "react-native"
 import { useDrawnInSteps } from "@/ui/useDrawnInSteps"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { GalaCard } from "../look/GalaCard"
 import { useGala, useGalaActions } from "../page/GalaContext"
+import { useLasting } from "../page/useLasting"
 import { CLASS_ORDER } from "../records/classes"
 import type { GalaTicket } from "../records/wall"
 import { ClassGroup } from "./ClassGroup"
@@ -19,20 +19,10 @@ function byClass(tickets: readonly GalaTicket[]): [string, GalaTicket[]][] {
   return [...classes].filter(([, ofClass]) => ofClass.length > 0)
 }
 
-/** One function for the life of the wall, or each change of the page would draw every name anew. */
-function useLastingPick(): (ticket: GalaTicket) => void {
-  const { pickName } = useGalaActions()
-  const latest = useRef(pickName)
-  useLayoutEffect(() => {
-    latest.current = pickName
-  })
-  return useState(() => (ticket: GalaTicket) => void latest.current(ticket))[0]
-}
-
 /** Every name of the roster: where a guest lights their own, and ticks those with whom they traded petals. */
 export function RosterWall() {
   const { wall, me, phase, myTicketId, tickingIds } = useGala()
-  const onPick = useLastingPick()
+  const onPick = useLasting(useGalaActions().pickName)
   const columns = columnsAt(useResponsiveWidth())
   const classes = byClass(wall.tickets)
   const drawnClasses = useDrawnInSteps(classes.length)

@@ -2,6 +2,7 @@ import { GalaPanel } from "../../panels/GalaPanel"
 import { RosterWall } from "../../wall/RosterWall"
 import { useGala } from "../GalaContext"
 import { GalaStep } from "./GalaStep"
+import { PetalBoard } from "./PetalBoard"
 
 export function AfterSteps() {
   const { canClaim } = useGala()
@@ -9,6 +10,7 @@ export function AfterSteps() {
     <>
       <GalaStep step="after.follow">
         {canClaim && <RosterWall />}
+        <PetalBoard />
         <GalaPanel name="greetedMe" />
       </GalaStep>
       <GalaStep step="after.relationship">

@@ -1,7 +1,9 @@
 import { GalaPanel } from "../../panels/GalaPanel"
 import { RosterWall } from "../../wall/RosterWall"
 import { useGala } from "../GalaContext"
+import { ConversationStarters } from "./ConversationStarters"
 import { GalaStep } from "./GalaStep"
+import { OwnBio } from "./OwnBio"
 
 const ROUTE_PANELS = { match: "dailyMatch", bottle: "bottle", aid: "mutualAid", codex: "codex" } as const
 
@@ -11,6 +13,7 @@ export function BeforeSteps() {
     <>
       <GalaStep step="before.identity">
         {canClaim && <RosterWall />}
+        <OwnBio />
         {authed && <GalaPanel name="systemProfileCard" />}
       </GalaStep>
       <GalaStep step="before.signal">
@@ -23,6 +26,7 @@ export function BeforeSteps() {
         <GalaPanel name="starMap" />
       </GalaStep>
       <GalaStep step="before.community">
+        <ConversationStarters />
         <GalaPanel name="auction" />
       </GalaStep>
     </>

@@ -2,6 +2,8 @@ import { GalaPanel } from "../../panels/GalaPanel"
 import { RosterWall } from "../../wall/RosterWall"
 import { useGala } from "../GalaContext"
 import { GalaStep } from "./GalaStep"
+import { OwnBio } from "./OwnBio"
+import { PetalBoard } from "./PetalBoard"
 
 export function LiveSteps() {
   const { canClaim, hostMode } = useGala()
@@ -9,6 +11,7 @@ export function LiveSteps() {
     <>
       <GalaStep step="live.meet">
         {canClaim && <RosterWall />}
+        <OwnBio />
         <GalaPanel name="greetedMe" />
         <GalaPanel name="dailyMatch" />
         <GalaPanel name="starMap" />
@@ -25,7 +28,9 @@ export function LiveSteps() {
           </>
         )}
       </GalaStep>
-      <GalaStep step="live.capture">{null}</GalaStep>
+      <GalaStep step="live.capture">
+        <PetalBoard />
+      </GalaStep>
     </>
   )
 }

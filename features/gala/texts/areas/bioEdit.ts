@@ -35,4 +35,11 @@ export const bioEditTexts = {
   saveHint: ["三行里至少填一行才能保存。", "Fill in at least one of the three lines to save."],
   cancel: ["不改了", "Discard"],
   cancelA11y: ["不改了，关掉这一屏", "Discard changes and close this panel"],
+  edit: ["改这三行", "Edit these three lines"],
+  editInCard: ["去名片里改", "Edit in my profile card"],
+  tooShort: [
+    "再多写几个字 —— 名片至少要 {{n}} 个字。",
+    "A few more words, please — a card needs at least {{n}} characters.",
+  ],
+  saveFailed: ["没保存上 · 你写的还在，再试一次", "Not saved · what you wrote is still here, try again"],
 } as const

@@ -1,0 +1,118 @@
+import { useState } from "react"
+import { StyleSheet, View } from "react-native"
+import { WordedError } from "@/core/api/errors"
+import { UnansweredError } from "@/core/api/timedFetch"
+import { BIO_LIMITS } from "@/core/cardFields"
+import { failureText } from "@/core/failureText"
+import { cardRecords } from "@/core/queries/cardRecords"
+import { Field } from "@/ui/Field"
+import { useLocale } from "@/ui/texts/locale"
+import { useWrite } from "@/ui/useWrite"
+import { Btn } from "../look/Btn"
+import { FailureLine } from "../look/FailureLine"
+import { GalaCopy } from "../look/GalaCopy"
+import { GalaSheet } from "../look/GalaSheet"
+import { Wrap } from "../look/Wrap"
+import { wallErrorCopy } from "../request/errorCopy"
+import { galaRequest } from "../request/galaRequest"
+import { GALA_BIO_FIELD_KEYS } from "../rules/bioFields"
+import { composeTriLineBio, GALA_BIO_LINE_MAX, isTriLineBio, readTriLineBio } from "../rules/triLineBio"
+import { galaText, useGalaText } from "../texts/galaText"
+import { BioPreview } from "./BioPreview"
+
+async function saveBio(bio: string): Promise<void> {
+  const { ok, status, msg } = await galaRequest("/api/bio", { body: { bio } })
+  if (status === 401) throw new WordedError(galaText("gala.err.meetup401"))
+  if (!ok) throw new WordedError(msg ?? galaText("gala.bioEdit.saveFailed"))
+}
+
+type BioEditorSheetProps = {
+  /** Read once, when the sheet opens. */
+  bio: string
+  /** The sheet closes once this has settled. */
+  onSaved: () => Promise<unknown>
+  onClose: () => void
+}
+
+export function BioEditorSheet({ bio: storedBio, onSaved, onClose }: BioEditorSheetProps) {
+  const t = useGalaText()
+  const [language] = useLocale()
+  const [fields, setFields] = useState(() => readTriLineBio(storedBio))
+  const bio = composeTriLineBio(fields, language)
+  const hasLine = isTriLineBio(bio)
+  const save = useWrite({
+    check: (text: string) =>
+      text.length < BIO_LIMITS.least ? t("gala.bioEdit.tooShort", { n: BIO_LIMITS.least }) : undefined,
+    send: saveBio,
+    refreshes: cardRecords(),
+    failed: (error) =>
+      error instanceof UnansweredError
+        ? wallErrorCopy(error)
+        : failureText(error, t("gala.bioEdit.saveFailed")),
+    showsFailure: "inline",
+    onDone: onSaved,
+    onDoneHere: onClose,
+  })
+
+  const footer = (
+    <>
+      <FailureLine>{save.failure}</FailureLine>
+      {!hasLine && (
+        <GalaCopy variant="caption" tone="dim">
+          {t("gala.bioEdit.saveHint")}
+        </GalaCopy>
+      )}
+      <Wrap>
+        <Btn
+          label={t("gala.bioEdit.cancel")}
+          a11y={t("gala.bioEdit.cancelA11y")}
+          disabled={save.isRunning}
+          onPress={onClose}
+        />
+        <Btn
+          tone="solid"
+          label={t(save.isRunning ? "gala.bioEdit.saving" : "gala.bioEdit.save")}
+          a11y={t("gala.bioEdit.saveA11y")}
+          disabled={!hasLine}
+          busy={save.isRunning}
+          onPress={() => save.run(bio)}
+          style={styles.save}
+        />
+      </Wrap>
+    </>
+  )
+  return (
+    <GalaSheet
+      title={t("gala.bioEdit.title")}
+      closesOnBackdrop={false}
+      closeDisabled={save.isRunning}
+      onClose={onClose}
+      footer={footer}
+    >
+      <GalaCopy variant="small" tone="dim">
+        {t("gala.bioEdit.sub")}
+      </GalaCopy>
+      {GALA_BIO_FIELD_KEYS.map((field) => (
+        <View key={field} style={styles.field}>
+          <GalaCopy variant="small" tone="gold" bold>
+            {t(`gala.bioEdit.${field}A11y`)}
+          </GalaCopy>
+          <Field
+            aria-label={t(`gala.bioEdit.${field}A11y`)}
+            placeholder={t(`gala.bioEdit.${field}Placeholder`)}
+            limit={GALA_BIO_LINE_MAX}
+            editable={!save.isRunning}
+            value={fields[field]}
+            onChangeText={(text) => setFields((others) => ({ ...others, [field]: text }))}
+          />
+        </View>
+      ))}
+      <GalaCopy variant="caption" tone="dim">
+        {t("gala.bioEdit.optional")} · {t("gala.bioEdit.askMeSub")}
+      </GalaCopy>
+      <BioPreview bio={bio} />
+    </GalaSheet>
+  )
+}
+
+const styles = StyleSheet.create({ field: { gap: 4 }, save: { flexGrow: 1 } })

@@ -1,0 +1,90 @@
+import { StyleSheet, View } from "react-native"
+import type { GalaPhase } from "@/core/gala/clock"
+import { events, track } from "@/core/telemetry/track"
+import { Pressable } from "@/ui/Pressable"
+import { Btn } from "../look/Btn"
+import { GalaCopy } from "../look/GalaCopy"
+import { GOLD, ZUR_RED } from "../look/palette"
+import { Wrap } from "../look/Wrap"
+import type { GalaEdge } from "../records/me"
+import type { GalaFollowUpAction } from "../records/petalFollowUp"
+import { useGalaText } from "../texts/galaText"
+
+export type FollowUpHandlers = {
+  /** Opens the follow-up sheet, to add or to edit. */
+  onEditFollowUp: (edge: GalaEdge) => void
+  onChangeFollowUp: (edge: GalaEdge, action: GalaFollowUpAction) => void
+}
+
+type EdgeFollowUpProps = FollowUpHandlers & { edge: GalaEdge; phase: GalaPhase; isBusy: boolean }
+
+/** In the device's own language and zone: it is the author's reminder. Made once, since making one is slow. */
+const DUE_TIME = new Intl.DateTimeFormat(undefined, {
+  month: "numeric",
+  day: "numeric",
+  hour: "2-digit",
+  minute: "2-digit",
+  hourCycle: "h23",
+})
+
+/** The member's private next step with one peer, or the link that notes one. */
+export function EdgeFollowUp({ edge, phase, isBusy, onEditFollowUp, onChangeFollowUp }: EdgeFollowUpProps) {
+  const t = useGalaText()
+  const press = (action: GalaFollowUpAction | "edit") => () => {
+    track(events.galaPhaseAction, { phase, step: "followup", surface: "action_desk" })
+    if (action === "edit") onEditFollowUp(edge)
+    else onChangeFollowUp(edge, action)
+  }
+
+  const followUp = edge.petalFollowUp
+  if (!followUp || followUp.status === "dismissed") {
+    return (
+      <Pressable
+        aria-label={t("gala.followup.addFor", { name: edge.peer?.name ?? "" })}
+        onPress={press("edit")}
+        style={styles.add}
+      >
+        <GalaCopy variant="small" tone="blue" bold>
+          ＋ {t("gala.followup.add")}
+        </GalaCopy>
+      </Pressable>
+    )
+  }
+
+  const isOpen = followUp.status === "open"
+  return (
+    <View style={[styles.block, { borderColor: isOpen ? ZUR_RED : GOLD }]}>
+      <GalaCopy variant="meta" tone={isOpen ? "red" : "gold"}>
+        {isOpen
+          ? t("gala.followup.open", { due: DUE_TIME.format(new Date(followUp.dueAt)) })
+          : t("gala.followup.done")}
+      </GalaCopy>
+      <GalaCopy bold>{t(`gala.followup.kind.${followUp.kind}`)}</GalaCopy>
+      {!!followUp.note && (
+        <GalaCopy variant="small" tone="dim">
+          {followUp.note}
+        </GalaCopy>
+      )}
+      <Wrap style={styles.buttons}>
+        {isOpen ? (
+          <>
+            <Btn
+              label={t(isBusy ? "gala.followup.working" : "gala.followup.finish")}
+              onPress={press("done")}
+            />
+            <Btn label={t("gala.followup.edit")} onPress={press("edit")} />
+            <Btn label={t("gala.followup.dismiss")} onPress={press("dismiss")} />
+          </>
+        ) : (
+          <Btn label={t("gala.followup.reopen")} onPress={press("reopen")} />
+        )}
+      </Wrap>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  add: { alignSelf: "flex-start", justifyContent: "center", minHeight: 44 },
+  block: { gap: 2, paddingLeft: 10, borderLeftWidth: 2 },
+  buttons: { marginTop: 6, gap: 6 },
+})

@@ -1,0 +1,56 @@
+import type { GalaPhase } from "@/core/gala/clock"
+import { events, track } from "@/core/telemetry/track"
+import { Btn } from "../look/Btn"
+import { Wrap } from "../look/Wrap"
+import type { GalaEdge } from "../records/me"
+import { useGalaText } from "../texts/galaText"
+import { type MeetingStep, meetingStepsOf } from "./edgeState"
+
+export type MeetingHandlers = {
+  onOpenDm: (convId: string) => void
+  onOpenInbox: () => void
+  onAskCoffee: (edge: GalaEdge) => void
+  onAskSecretary: (edge: GalaEdge) => void
+}
+
+type EdgeMeetingProps = MeetingHandlers & { edge: GalaEdge; phase: GalaPhase; isBusy: boolean }
+
+/** A row's buttons towards a meeting. */
+export function EdgeMeeting({ edge, phase, isBusy, ...handlers }: EdgeMeetingProps) {
+  const t = useGalaText()
+  const steps = meetingStepsOf(edge, phase)
+  if (steps.length === 0) return null
+
+  const name = edge.peer?.name ?? ""
+  const convId = edge.followUp?.convId
+  const buttons: Record<MeetingStep, { label: string; a11y?: string; go: () => void }> = {
+    dm: { label: t("gala.edge.openDm"), go: () => convId && handlers.onOpenDm(convId) },
+    outcome: { label: t("gala.edge.recordOutcome"), go: handlers.onOpenInbox },
+    inbox: { label: t("gala.edge.openInbox"), go: handlers.onOpenInbox },
+    coffee: {
+      label: t(isBusy ? "gala.edge.sending" : "gala.edge.askCoffee"),
+      a11y: t("gala.edge.askCoffeeA11y", { name }),
+      go: () => handlers.onAskCoffee(edge),
+    },
+    secretary: {
+      label: t("gala.edge.askSecretary"),
+      a11y: t("gala.edge.askSecretaryA11y", { name }),
+      go: () => handlers.onAskSecretary(edge),
+    },
+  }
+  function press(step: MeetingStep) {
+    track(events.galaPhaseAction, {
+      phase: "after",
+      step: step === "secretary" ? "coffee" : step,
+      surface: "action_desk",
+    })
+    buttons[step].go()
+  }
+  return (
+    <Wrap>
+      {steps.map((step) => (
+        <Btn key={step} label={buttons[step].label} a11y={buttons[step].a11y} onPress={() => press(step)} />
+      ))}
+    </Wrap>
+  )
+}

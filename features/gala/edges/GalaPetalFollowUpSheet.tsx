@@ -1,0 +1,156 @@
+import { useState } from "react"
+import { StyleSheet, View } from "react-native"
+import { events, track } from "@/core/telemetry/track"
+import { Field } from "@/ui/Field"
+import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
+import { Btn } from "../look/Btn"
+import { FailureLine } from "../look/FailureLine"
+import { GalaCopy } from "../look/GalaCopy"
+import { GalaSheet } from "../look/GalaSheet"
+import { ZUR_BLUE, ZUR_RED } from "../look/palette"
+import { Wrap } from "../look/Wrap"
+import {
+  GALA_FOLLOWUP_NOTE_LIMIT,
+  type GalaFollowUpDraft,
+  type GalaPetalFollowUp,
+  galaFollowUpDueAt,
+} from "../records/petalFollowUp"
+import { useGalaText } from "../texts/galaText"
+import { type DueChoice, FollowUpDue } from "./FollowUpDue"
+import { FollowUpKinds } from "./FollowUpKinds"
+
+const NARROW_BELOW = 620
+const PLACEHOLDER_GREY = "#7C8493"
+
+type GalaPetalFollowUpSheetProps = {
+  peerName: string
+  /** The follow-up to edit; read once, when the sheet opens. */
+  initial?: GalaPetalFollowUp | null
+  saving?: boolean
+  /** Why the last save failed. */
+  error?: string | null
+  onSave: (draft: GalaFollowUpDraft) => void
+  onClose: () => void
+}
+
+const initialDraft = (initial: GalaPetalFollowUp | null): GalaFollowUpDraft => ({
+  kind: initial?.kind ?? "continue_topic",
+  note: initial?.note ?? "",
+  dueAt: initial?.dueAt ?? galaFollowUpDueAt("tomorrow"),
+  expectedRevision: initial?.revision ?? null,
+})
+
+const trackChange = (operation: string, more?: { kind: string }) =>
+  track(events.galaFollowupChange, { operation, ...more })
+
+/** Edits the draft of one private next step. The page saves it, and closes the sheet after a success. */
+export function GalaPetalFollowUpSheet(props: GalaPetalFollowUpSheetProps) {
+  const { peerName, initial = null, saving = false, error, onSave, onClose } = props
+  const t = useGalaText()
+  const isNarrow = useResponsiveWidth() < NARROW_BELOW
+  const [draft, setDraft] = useState(() => initialDraft(initial))
+  const [due, setDue] = useState<DueChoice>(initial ? "kept" : "tomorrow")
+  const change = (fields: Partial<GalaFollowUpDraft>) => setDraft((others) => ({ ...others, ...fields }))
+
+  function chooseKind(kind: GalaFollowUpDraft["kind"]) {
+    trackChange("select_kind", { kind })
+    change({ kind })
+  }
+  function chooseDue(choice: DueChoice) {
+    trackChange("select_due")
+    setDue(choice)
+    if (choice !== "kept") change({ dueAt: galaFollowUpDueAt(choice) })
+  }
+  function skip() {
+    trackChange("close")
+    onClose()
+  }
+  function save() {
+    trackChange("save_attempt", { kind: draft.kind })
+    onSave(draft)
+  }
+
+  const footer = (
+    <>
+      <FailureLine>{error}</FailureLine>
+      <View style={[styles.foot, !isNarrow && styles.wideFoot]}>
+        <GalaCopy variant="caption" tone="dim" style={!isNarrow && styles.privacy}>
+          {t("gala.followup.privacy")}
+        </GalaCopy>
+        <Wrap>
+          <Btn
+            label={t("gala.followup.notNow")}
+            a11y={t("gala.followup.skip")}
+            disabled={saving}
+            onPress={skip}
+          />
+          <Btn
+            tone="solid"
+            label={t(saving ? "gala.followup.saving" : "gala.followup.save")}
+            a11y={t("gala.followup.save")}
+            disabled={saving}
+            onPress={save}
+            style={styles.save}
+          />
+        </Wrap>
+      </View>
+    </>
+  )
+  return (
+    <GalaSheet
+      band={ZUR_RED}
+      emblem={
+        <View aria-hidden style={styles.badge}>
+          <GalaCopy variant="meta" tone="onBlue" bold allowFontScaling={false}>
+            NEXT
+          </GalaCopy>
+        </View>
+      }
+      kicker={t("gala.followup.eyebrow")}
+      title={t("gala.followup.title", { name: peerName })}
+      closesOnBackdrop={false}
+      closeDisabled={saving}
+      onClosePress={() => trackChange("close")}
+      onClose={onClose}
+      footer={footer}
+    >
+      <GalaCopy variant="small" tone="dim">
+        {t("gala.followup.sub")}
+      </GalaCopy>
+      <FollowUpKinds value={draft.kind} onChange={chooseKind} />
+      <View style={styles.note}>
+        <GalaCopy variant="meta" tone="gold">
+          {t("gala.followup.noteLabel")}
+        </GalaCopy>
+        <Field
+          aria-label={t("gala.followup.noteA11y")}
+          placeholder={t("gala.followup.notePlaceholder")}
+          placeholderTextColor={PLACEHOLDER_GREY}
+          lines={2}
+          limit={GALA_FOLLOWUP_NOTE_LIMIT}
+          counts
+          editable={!saving}
+          value={draft.note}
+          onChangeText={(note) => change({ note })}
+        />
+      </View>
+      <FollowUpDue value={due} onChange={chooseDue} />
+    </GalaSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    width: 46,
+    height: 46,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 23,
+    backgroundColor: ZUR_BLUE,
+  },
+  note: { gap: 6, marginBottom: -14 },
+  foot: { gap: 10 },
+  wideFoot: { flexDirection: "row", alignItems: "center" },
+  privacy: { flex: 1 },
+  save: { flexGrow: 1 },
+})

@@ -1,0 +1,54 @@
+import type { GalaPhase } from "@/core/gala/clock"
+import { ownValue } from "@/core/ownValue"
+import type { GalaEdge } from "../records/me"
+import { type GalaLookUp, galaText } from "../texts/galaText"
+
+const OUTCOME_LINES = {
+  met: "gala.edge.statusMet",
+  noshow: "gala.edge.statusNoshow",
+  later: "gala.edge.statusLater",
+} as const
+
+const COFFEE_LINES = {
+  accept: "gala.edge.statusAccepted",
+  pending: "gala.edge.statusPending",
+  decline: "gala.edge.statusDeclined",
+  recalled: "gala.edge.statusRecalled",
+} as const
+
+const SECRETARY_LINES = {
+  chosen: "gala.edge.statusChosen",
+  pending: "gala.edge.statusSecretaryPending",
+  declined: "gala.edge.statusSecretaryClosed",
+  expired: "gala.edge.statusSecretaryClosed",
+} as const
+
+/** Where the meeting of the two stands. */
+export function edgeStatusLine(
+  { followUp: coffee, secretary }: GalaEdge,
+  t: GalaLookUp = galaText,
+): string | null {
+  const key =
+    ownValue(OUTCOME_LINES, coffee?.outcome ?? "") ??
+    ownValue(COFFEE_LINES, coffee?.status ?? "") ??
+    ownValue(SECRETARY_LINES, secretary?.status ?? "")
+  return key ? t(key, { slot: secretary?.chosenSlot || "—" }) : null
+}
+
+export type MeetingStep = "dm" | "outcome" | "inbox" | "coffee" | "secretary"
+
+/** What a row offers towards a meeting. An open conversation is there in any phase; all else waits for the evening's end. */
+export function meetingStepsOf(edge: GalaEdge, phase: GalaPhase): MeetingStep[] {
+  const { mutual, peer, followUp: coffee, secretary } = edge
+  if (!mutual || !peer?.onboard) return []
+  const coffeeIs = (...statuses: string[]) => !!coffee && statuses.includes(coffee.status)
+  const secretaryIs = (...statuses: string[]) => !!secretary && statuses.includes(secretary.status)
+
+  const steps: MeetingStep[] = coffeeIs("accept") && coffee?.convId ? ["dm"] : []
+  if (phase !== "after") return steps
+  if (coffeeIs("accept") && !coffee?.outcome) steps.push("outcome")
+  if (coffeeIs("pending") || secretaryIs("pending", "chosen")) steps.push("inbox")
+  if (!coffee && (!secretary || secretaryIs("declined", "expired"))) steps.push("coffee")
+  if (!secretary && (!coffee || coffeeIs("decline", "recalled", "closed"))) steps.push("secretary")
+  return steps
+}

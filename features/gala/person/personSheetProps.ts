@@ -1,0 +1,24 @@
+import type { ReactNode } from "react"
+import type { GalaPhase } from "@/core/gala/clock"
+import type { GalaMutualPerson } from "../records/me"
+import type { GalaTicket } from "../records/wall"
+import type { GalaOutcome } from "../request/greeting"
+
+export type PersonSheetProps = {
+  person: GalaTicket
+  authed: boolean
+  phase: GalaPhase
+  myTicketId?: string | null
+  myArchetype?: string
+  /** There once the two have greeted each other. */
+  relationship?: GalaMutualPerson | null
+  /** The lamp for an anonymous match; the sheet decides whether it is offered. */
+  sparkLamp?: ReactNode
+  onClose: () => void
+  onSignIn: (person: GalaTicket) => void
+  onOpenConversation: (relationship: GalaMutualPerson) => void
+  /** Never rejects. */
+  onMeet: (relationship: GalaMutualPerson) => Promise<GalaOutcome>
+  /** The member's gala record has changed. */
+  onProgressChange?: () => void
+}
