@@ -28,10 +28,16 @@ const partsOnDemand = ({ template, types }) => {
   }
 }
 
+/** Chromium 80 can't read `??=`. Expo's preset brings the plugin, but leaves it out of web builds. */
+const LOGICAL_ASSIGNMENT = require.resolve("@babel/plugin-transform-logical-assignment-operators", {
+  paths: [require.resolve("babel-preset-expo")],
+})
+
 module.exports = (api) => {
-  api.cache(true)
+  const isWeb = api.caller((caller) => caller?.platform === "web")
   return {
-    presets: ["babel-preset-expo"],
+    // Presets run last to first, and the React Compiler must see the code as it was written.
+    presets: [{ plugins: isWeb ? [LOGICAL_ASSIGNMENT] : [] }, "babel-preset-expo"],
     overrides: [
       { test: (file = "") => file.endsWith("react-native-web/dist/index.js"), plugins: [partsOnDemand] },
     ],

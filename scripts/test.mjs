@@ -32,6 +32,7 @@ const STEPS = [
   ["Android project", () => run(process.execPath, ["scripts/androidProject.mjs"])],
   ["web app", buildWebApp],
   ["script sizes", () => run(process.execPath, ["scripts/scriptSizes.mjs"])],
+  ["script syntax", () => run(process.execPath, ["scripts/scriptSyntax.mjs"])],
   [
     "browser tests",
     async () => run(bin("playwright"), ["test"], { env: { CHROMIUM: await findChromium() } }),

@@ -98,3 +98,14 @@ jest.mock("expo-video", () => {
   const player = { play: jest.fn(), pause: jest.fn() }
   return { useVideoPlayer: () => player, VideoView: "VideoView" }
 })
+
+// Only its native half: the library's own rules for navigation and errors still run.
+jest.mock("react-native-webview/lib/NativeRNCWebViewModule", () => ({
+  __esModule: true,
+  default: { shouldStartLoadWithLockIdentifier: jest.fn() },
+}))
+jest.mock("react-native-webview/lib/RNCWebViewNativeComponent", () => ({
+  __esModule: true,
+  default: "RNCWebView",
+  Commands: { injectJavaScript: jest.fn(), reload: jest.fn(), goBack: jest.fn() },
+}))

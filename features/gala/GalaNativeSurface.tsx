@@ -1,0 +1,55 @@
+import { useEffect, useState } from "react"
+import { StyleSheet } from "react-native"
+import { SafeAreaView } from "react-native-safe-area-context"
+import { galaEntryUrl } from "@/core/gala/entry"
+import { useAuth } from "@/core/session/InviteAuthProvider"
+import type { AuthUser } from "@/core/session/records"
+import { GALA_WEB_ORIGIN } from "./webView/documents"
+import { EmbeddedPage } from "./webView/EmbeddedPage"
+import { galaNativeAuthScript } from "./webView/handOver"
+import { PAGE_COLOR, WaitOverlay } from "./webView/overlays"
+
+/** Undefined until it is built for whoever is signed in now. */
+function useHandOverScript(): string | undefined {
+  const { isLoaded, user, getToken } = useAuth()
+  const [built, setBuilt] = useState<{ user: AuthUser | null; script: string }>()
+
+  useEffect(() => {
+    if (!isLoaded) return
+    let isCurrent = true
+    getToken()
+      .catch(() => null)
+      .then(
+        (token) =>
+          isCurrent && setBuilt({ user, script: galaNativeAuthScript(token, user, GALA_WEB_ORIGIN) }),
+      )
+    return () => {
+      isCurrent = false
+    }
+  }, [isLoaded, user, getToken])
+
+  return built?.user === user ? built.script : undefined
+}
+
+/** The gala on the phone: the web page in a web view, signed in as the app is. */
+export function GalaNativeSurface({ focus }: { focus?: string }) {
+  const script = useHandOverScript()
+  const [retries, setRetries] = useState(0)
+  const url = galaEntryUrl(focus, { relative: false })
+  return (
+    <SafeAreaView edges={["top", "bottom"]} style={styles.surface}>
+      {script === undefined ? (
+        <WaitOverlay reason="joining" />
+      ) : (
+        <EmbeddedPage
+          key={`${url}:${retries}`}
+          url={url}
+          script={script}
+          onRetry={() => setRetries(retries + 1)}
+        />
+      )}
+    </SafeAreaView>
+  )
+}
+
+const styles = StyleSheet.create({ surface: { flex: 1, backgroundColor: PAGE_COLOR } })

@@ -1,0 +1,65 @@
+import { useEffect, useRef, useState } from "react"
+import { StyleSheet, View } from "react-native"
+import { WebView, type WebViewProps } from "react-native-webview"
+import { backKey } from "@/platform/backKey"
+import { useIsInFront } from "@/ui/useIsInFront"
+import { admitNavigation } from "./documents"
+import { FailureOverlay, PAGE_COLOR, WaitOverlay } from "./overlays"
+import { usePageLoad } from "./usePageLoad"
+
+const SETTINGS = {
+  // The library hands whatever its list refuses to the system, in any scheme: `admitNavigation` decides instead.
+  originWhitelist: ["*"],
+  onShouldStartLoadWithRequest: admitNavigation,
+  javaScriptEnabled: true,
+  domStorageEnabled: true,
+  sharedCookiesEnabled: true,
+  thirdPartyCookiesEnabled: false,
+  mixedContentMode: "never",
+  allowsInlineMediaPlayback: true,
+  mediaPlaybackRequiresUserAction: true,
+  setSupportMultipleWindows: false,
+  javaScriptCanOpenWindowsAutomatically: false,
+  allowFileAccess: false,
+  allowFileAccessFromFileURLs: false,
+  allowUniversalAccessFromFileURLs: false,
+  geolocationEnabled: false,
+  cacheEnabled: true,
+} satisfies WebViewProps
+
+type EmbeddedPageProps = { url: string; script: string; onRetry: () => void }
+
+/** One web view from its first load on; a new `key` begins from scratch. */
+export function EmbeddedPage({ url, script, onRetry }: EmbeddedPageProps) {
+  const view = useRef<WebView>(null)
+  const { load, handlers } = usePageLoad(view, script)
+  const [canGoBack, setCanGoBack] = useState(false)
+  const isInFront = useIsInFront()
+
+  useEffect(() => {
+    if (canGoBack && isInFront) return backKey.take(() => view.current?.goBack())
+  }, [canGoBack, isInFront])
+
+  return (
+    <View style={styles.page}>
+      <WebView
+        ref={view}
+        testID="gala-native-web-surface"
+        source={{ uri: url }}
+        injectedJavaScriptBeforeContentLoaded={script}
+        injectedJavaScript={script}
+        onNavigationStateChange={(navigation) => setCanGoBack(navigation.canGoBack)}
+        style={styles.page}
+        {...SETTINGS}
+        {...handlers}
+      />
+      {load.state === "loading" ? (
+        <WaitOverlay reason="loading" />
+      ) : (
+        load.state !== "shown" && <FailureOverlay failure={load} onRetry={onRetry} />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: PAGE_COLOR } })

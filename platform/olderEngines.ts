@@ -1,0 +1,2 @@
+/** Hermes comes with the app, and has all that it calls. */
+export const supplyMissingBuiltIns = (): void => {}
