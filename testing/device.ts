@@ -106,6 +106,8 @@ jest.mock("react-native-webview/lib/NativeRNCWebViewModule", () => ({
 }))
 jest.mock("react-native-webview/lib/RNCWebViewNativeComponent", () => ({
   __esModule: true,
-  default: "RNCWebView",
+  default: class extends jest.requireActual("react").Component {
+    render = () => jest.requireActual("react").createElement("RNCWebView", this.props)
+  },
   Commands: { injectJavaScript: jest.fn(), reload: jest.fn(), goBack: jest.fn() },
 }))

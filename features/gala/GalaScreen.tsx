@@ -1,11 +1,13 @@
 import { useEffect } from "react"
 import { events, track } from "@/core/telemetry/track"
-import { ScreenToCome } from "@/shell/ScreenToCome"
+import { useRouteParams } from "@/ui/navigation"
+import { GalaNativeSurface } from "./GalaNativeSurface"
 import { useMemberRecords } from "./page/useMemberRecords"
 
 /** The phone shows the web page (`GalaScreen.web.tsx`) in a web view, and never holds a pass itself. */
 export function GalaScreen() {
+  const { focus } = useRouteParams("focus")
   useMemberRecords()
   useEffect(() => track(events.galaOpen, { hadPass: false }), [])
-  return <ScreenToCome />
+  return <GalaNativeSurface focus={focus} />
 }

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { WebView, type WebViewProps } from "react-native-webview"
 import { backKey } from "@/platform/backKey"
-import { useIsInFront } from "@/ui/useIsInFront"
+import { useIsFocused } from "@/ui/navigation"
 import { admitNavigation } from "./documents"
 import { FailureOverlay, PAGE_COLOR, WaitOverlay } from "./overlays"
 import { usePageLoad } from "./usePageLoad"
@@ -34,11 +34,11 @@ export function EmbeddedPage({ url, script, onRetry }: EmbeddedPageProps) {
   const view = useRef<WebView>(null)
   const { load, handlers } = usePageLoad(view, script)
   const [canGoBack, setCanGoBack] = useState(false)
-  const isInFront = useIsInFront()
+  const isFocused = useIsFocused()
 
   useEffect(() => {
-    if (canGoBack && isInFront) return backKey.take(() => view.current?.goBack())
-  }, [canGoBack, isInFront])
+    if (canGoBack && isFocused) return backKey.take(() => view.current?.goBack())
+  }, [canGoBack, isFocused])
 
   return (
     <View style={styles.page}>
