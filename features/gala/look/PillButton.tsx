@@ -1,0 +1,27 @@
+import { Button, type ButtonLook, type ButtonProps } from "@/ui/Button"
+import { FONT } from "@/ui/fonts"
+import { withAlpha } from "@/ui/palette"
+import { CARD, RED_INK, ZUR_BLUE } from "./palette"
+
+const pill = (backgroundColor: string, borderColor: string, color: string): ButtonLook => ({
+  box: { backgroundColor, borderColor, borderRadius: 999 },
+  text: { color, fontFamily: FONT.serif, fontSize: 13 },
+  pressed: { opacity: 0.78 },
+})
+
+const FROSTED = withAlpha("#FFFFFF", 0.6)
+
+const TONES = {
+  solid: pill(ZUR_BLUE, ZUR_BLUE, CARD),
+  outline: pill(FROSTED, ZUR_BLUE, ZUR_BLUE),
+  danger: pill(FROSTED, RED_INK, RED_INK),
+  text: pill("transparent", "transparent", ZUR_BLUE),
+  dangerText: pill("transparent", "transparent", RED_INK),
+}
+
+export type PillButtonProps = Omit<ButtonProps, "look"> & { tone?: keyof typeof TONES }
+
+/** The round-ended button of the sections in which guests reach one another. */
+export function PillButton({ tone = "outline", ...props }: PillButtonProps) {
+  return <Button {...props} look={TONES[tone]} />
+}

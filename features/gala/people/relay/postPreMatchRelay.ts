@@ -1,0 +1,72 @@
+import * as v from "valibot"
+import { MATRIX_EVENT_COMPANION_SAFETY_POLICY_VERSION } from "@/core/api/contractVersions"
+import { WordedError } from "@/core/api/errors"
+import { GALA_MATRIX_ITEM_ID } from "@/core/gala/entry"
+import { listOrNone, looseText } from "@/core/queries/readableList"
+import { lookUpTextWith } from "@/ui/texts/locale"
+import { orNull } from "../../records/fields"
+import { GALA_TIME_LIMIT_MS, type GalaAnswer, galaRequest } from "../../request/galaRequest"
+import { matchRelayTable } from "./matchRelayTexts"
+
+export const GALA_RELAY_GOAL = "go_together"
+
+const CandidateSchema = v.object({
+  id: v.string(),
+  name: v.string(),
+  school: looseText,
+  grade: looseText,
+  company: looseText,
+  role: looseText,
+  reason: looseText,
+})
+
+const RelayAnswerSchema = v.object({
+  relay: orNull(v.object({ id: v.pipe(v.string(), v.nonEmpty()), status: looseText, expiresAt: looseText })),
+  privacy: orNull(v.object({ visibleToPeers: v.boolean() })),
+  item: orNull(v.object({ id: looseText, title: looseText, startsAt: looseText })),
+  candidates: listOrNone(CandidateSchema),
+})
+
+export type GalaRelayMode = "preview" | "activate" | "pause"
+export type GalaRelayAnswer = v.InferOutput<typeof RelayAnswerSchema>
+export type GalaRelayCandidate = v.InferOutput<typeof CandidateSchema>
+
+export type GalaRelayInviteContext = {
+  relayIntentId: string
+  itemId: string
+  itemTitle: string
+  itemStartsAt: string
+  goal: typeof GALA_RELAY_GOAL
+}
+
+function refusalName({ status, body }: GalaAnswer) {
+  if (status === 401) return "sessionExpired"
+  if (body?.error === "gala_ticket_required") return "needTicket"
+  const isUnknown = body?.error === "activity_companion_not_verified" || body?.error === "item_not_found"
+  return isUnknown ? "notReady" : "failed"
+}
+
+const text = lookUpTextWith(matchRelayTable)
+
+/** Only an activation makes the member visible, and only it says that they are of age. */
+export async function postPreMatchRelay(mode: GalaRelayMode): Promise<GalaRelayAnswer> {
+  const answer = await galaRequest("/api/context-relay", {
+    timeLimitMs: GALA_TIME_LIMIT_MS,
+    body: {
+      source: "tolva",
+      kind: "activity",
+      itemId: GALA_MATRIX_ITEM_ID,
+      intent: "find_companion",
+      goal: GALA_RELAY_GOAL,
+      mode,
+      ...(mode === "activate" && {
+        safetyConfirmation: { policyVersion: MATRIX_EVENT_COMPANION_SAFETY_POLICY_VERSION, age18: true },
+      }),
+    },
+  }).catch(() => {
+    throw new WordedError(text("gala.matchRelay.offline"))
+  })
+  if (!answer.ok || answer.body?.ok !== true)
+    throw new WordedError(text(`gala.matchRelay.${refusalName(answer)}`))
+  return v.parse(RelayAnswerSchema, answer.body)
+}
