@@ -118,8 +118,11 @@ export type WebStorage = {
 export type CalendarEvent = { title: string; start: Date; end: Date; place: string; notes: string }
 
 export type Calendar = {
-  /** Hands the event over for the member to save; "unknown" where nothing tells whether that happened. */
-  offerEvent(event: CalendarEvent): Promise<"saved" | "unknown">
+  /**
+   * Hands the event over for the member to save, in a browser as an iCalendar file of `fileText`. "unknown" where
+   * nothing tells whether it was saved.
+   */
+  offerEvent(event: CalendarEvent, fileText: string): Promise<"saved" | "unknown">
 }
 
 /** Tells whether there is a network: at once, and at every change. Returns what unsubscribes. */

@@ -8,8 +8,8 @@ export const GALA_AFTER_FROM = shanghaiInstant(2026, 8, 28, 21, 30)
 /** The first instant without the entry cards. */
 export const GALA_SHOW_UNTIL = shanghaiInstant(2026, 9, 16)
 
-const PHASES = ["before", "live", "after"] as const
-export type GalaPhase = (typeof PHASES)[number]
+export const GALA_PHASES = ["before", "live", "after"] as const
+export type GalaPhase = (typeof GALA_PHASES)[number]
 
 export function galaPhaseLocal(now = Date.now()): GalaPhase {
   if (now >= GALA_AFTER_FROM) return "after"
@@ -18,7 +18,7 @@ export function galaPhaseLocal(now = Date.now()): GalaPhase {
 
 /** The later phase. The service's comes first: it can run ahead of the clock, and an unknown one is ignored. */
 export const galaPhaseMax = (first: unknown, second: GalaPhase): GalaPhase =>
-  PHASES.slice(PHASES.indexOf(second)).find((phase) => phase === first) ?? second
+  GALA_PHASES.slice(GALA_PHASES.indexOf(second)).find((phase) => phase === first) ?? second
 
 export const galaEntryVisible = (now = Date.now()): boolean => GALA_SHOW_FROM <= now && now < GALA_SHOW_UNTIL
 

@@ -1,4 +1,5 @@
 import { webOrigin } from "@/core/api/origin"
+import { buildMeetupIcs } from "@/core/calendarFile"
 import { events, track } from "@/core/telemetry/track"
 import { calendar } from "@/platform/calendar"
 import { BRAND } from "@/shell/links/brand"
@@ -38,13 +39,14 @@ export function AgreedBanner(props: MeetupCardProps) {
   const addToCalendar = useWrite({
     send({ start, place }: { start: Date; place: string }) {
       track(events.dmCalendarAdd, { surface: "native" })
-      return calendar.offerEvent({
+      const event = {
         title: `${t.event(peerName)} · ${BRAND}`,
         start,
         end: new Date(start.getTime() + MEETUP_MS),
         place,
         notes: `${t.back}：${webOrigin()}/web/dm/${encodeURIComponent(conversationId)}`,
-      })
+      }
+      return calendar.offerEvent(event, buildMeetupIcs(event, `${conversationId}-${start.getTime()}`))
     },
     done(outcome) {
       if (outcome === "unknown") return undefined

@@ -137,13 +137,16 @@ test.each([
   await open({ agreedAt: start, agreedLocation: "食堂" })
   press("把这场约局加入日历")
   await act(async () => {})
-  expect(offerEvent).toHaveBeenCalledWith({
-    title: "和 许念安 的约局 · SilTPath.|漾",
-    start: new Date(start),
-    end: new Date(Date.parse(start) + HOUR_MS),
-    place: "食堂",
-    notes: expect.stringMatching(/^回到对话：https?:.*\/web\/dm\/lin-xu$/),
-  })
+  expect(offerEvent).toHaveBeenCalledWith(
+    {
+      title: "和 许念安 的约局 · SilTPath.|漾",
+      start: new Date(start),
+      end: new Date(Date.parse(start) + HOUR_MS),
+      place: "食堂",
+      notes: expect.stringMatching(/^回到对话：https?:.*\/web\/dm\/lin-xu$/),
+    },
+    expect.stringContaining("UID:kq-meetup-lin-xu-"),
+  )
   if (toast) expect(screen.getByText(toast)).toBeOnTheScreen()
   else expect(screen.queryByText(/日历 ✓|没有写入/)).toBeNull()
 })

@@ -32,7 +32,7 @@ const flourish = place({ x: 404.5 }, mirrored(curledCloud([326, 82], 0.72)))
 export const PETAL = "M0 -20C-74 -80 -66 -156 0 -192C66 -156 74 -80 0 -20Z"
 
 /** A petal for each class, in its colour. */
-const flower = place(
+export const flower = place(
   { x: 200, y: 200 },
   ...CLASS_COLOURS.map((colour, index) =>
     place(

@@ -11,6 +11,7 @@ import { COURSE_ATLAS } from "./courseAtlas"
 import { FLEET_PICTURES } from "./fleet"
 import { GALA_BANNER_PICTURES } from "./galaBanner"
 import { GALA_PAGE_PICTURES } from "./galaPage"
+import { GALA_TICKET } from "./galaTicket"
 import { GROUND_PICTURES } from "./grounds"
 import { COMPANION_CARDS, COMPANION_STRIP, DEEDS_HERO, GUIDE_HEROES } from "./heroes"
 import { LANDING_PICTURES } from "./landing"
@@ -51,6 +52,7 @@ const wolves = drawWolves().flatMap(([id, drawing]): Picture[] => {
 
 export const PICTURES: Picture[] = [
   ...PIN_PLATES,
+  GALA_TICKET,
   ...MEDALS,
   {
     file: "assets/landing/hero-brackenwell-map-mobile.png",

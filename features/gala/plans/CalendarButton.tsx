@@ -1,0 +1,25 @@
+import { useState } from "react"
+import type { StyleProp, ViewStyle } from "react-native"
+import { events, track } from "@/core/telemetry/track"
+import { download } from "@/platform/download"
+import { Btn } from "../look/Btn"
+import { useGalaText } from "../texts/galaText"
+import { buildGalaEventIcs, GALA_CALENDAR_FILENAME } from "./galaCalendar"
+
+export function CalendarButton({ style }: { style: StyleProp<ViewStyle> }) {
+  const t = useGalaText()
+  const [isSaved, setIsSaved] = useState(false)
+  function save() {
+    download({ name: GALA_CALENDAR_FILENAME, text: buildGalaEventIcs(), type: "text/calendar" })
+    setIsSaved(true)
+    track(events.dmCalendarAdd, { surface: "web" })
+  }
+  return (
+    <Btn
+      label={t(isSaved ? "gala.beforePlan.calendarSaved" : "gala.beforePlan.calendar")}
+      a11y={t("gala.beforePlan.calendarA11y")}
+      onPress={save}
+      style={style}
+    />
+  )
+}

@@ -1,0 +1,2 @@
+export const GALA_TICKET_WIDTH = 344
+export const GALA_TICKET_HEIGHT = 548
