@@ -3,16 +3,33 @@ import { ownValue } from "@/core/ownValue"
 import { events, track } from "@/core/telemetry/track"
 import { clipboard } from "@/platform/clipboard"
 import { openPage } from "@/ui/navigation"
+import { useToast } from "@/ui/ToastProvider"
 import type { GalaAnchor } from "../page/anchors"
 import type { GalaFacts } from "../page/galaFacts"
 import { galaTicketLink } from "../referral/ticketReferral"
 import { galaText } from "../texts/galaText"
 import { DEPARTURES } from "./departures"
 
+export const SHARE_NOTICES = {
+  copied: { text: "gala.beforePlan.shareCopied", tone: "success" },
+  failed: { text: "gala.beforePlan.shareFailed", tone: "error" },
+} as const
+
+type ShareState = keyof typeof SHARE_NOTICES
+
+const NOTICE_MS = 4_000
+
 /** Where each task of the shell wallet leads, and the sharing of the ticket's link, which is one of them. */
 export function useShellTasks({ authed, phase, myTicket }: GalaFacts, jumpTo: (anchor: GalaAnchor) => void) {
-  const [shareState, setShareState] = useState<"copied" | "failed" | null>(null)
+  const [shareState, setShareState] = useState<ShareState | null>(null)
+  const toast = useToast()
   const findName = () => (authed ? jumpTo("gala-wall") : DEPARTURES.signIn())
+
+  function tellShared(state: ShareState): void {
+    setShareState(state)
+    // The plan shows the same line, but several screens above the buttons that share.
+    toast.show(galaText(SHARE_NOTICES[state].text), { ms: NOTICE_MS })
+  }
 
   function shareTicketLink(): void {
     if (!myTicket?.serial) {
@@ -20,8 +37,8 @@ export function useShellTasks({ authed, phase, myTicket }: GalaFacts, jumpTo: (a
       return
     }
     clipboard.write(galaText("gala.codex.shareMsg", { link: galaTicketLink(myTicket.serial) })).then(
-      () => setShareState("copied"),
-      () => setShareState("failed"),
+      () => tellShared("copied"),
+      () => tellShared("failed"),
     )
     track(events.galaCodexShare)
   }

@@ -1,9 +1,8 @@
 import { ScrollView, StyleSheet, View } from "react-native"
 import { Pressable } from "@/ui/Pressable"
-import { Dot } from "../look/Dot"
+import { ClassDot } from "../look/ClassDot"
 import { GalaCopy } from "../look/GalaCopy"
-import { ARC, CARD, GOLD, LINE, ZUR_BLUE } from "../look/palette"
-import { classColorOf } from "../records/classes"
+import { ARC, CARD, LINE, ZUR_BLUE } from "../look/palette"
 import type { GalaTicket } from "../records/wall"
 import { useGalaText } from "../texts/galaText"
 import { galaTodayAboard } from "./todayAboard"
@@ -40,7 +39,7 @@ export function GalaTodayAboard({ tickets, now, onPick }: GalaTodayAboardProps) 
             style={styles.chip}
             pressedStyle={styles.pressed}
           >
-            <Dot color={classColorOf({ color, classLabel }) ?? GOLD} size={8} />
+            <ClassDot of={{ color, classLabel }} />
             <GalaCopy variant="small">{name}</GalaCopy>
           </Pressable>
         ))}

@@ -7,18 +7,18 @@ import { Rail } from "../look/Rail"
 import { Roundel } from "../look/Roundel"
 import { StatusChip } from "../look/StatusChip"
 import { useIsBelow } from "../look/useIsBelow"
+import type { GalaRoute } from "../page/anchors"
 import { useGalaText } from "../texts/galaText"
 import { asBeforeAction } from "./trackBeforeAction"
 
 const LETTERS = { match: "A", bottle: "B", aid: "C", codex: "D" } as const
-type RouteKey = keyof typeof LETTERS
-const ROUTES = Object.keys(LETTERS) as RouteKey[]
+const ROUTES = Object.keys(LETTERS) as GalaRoute[]
 
 const PATH = ["pathStart", "pathReply", "pathAct", "pathMap"] as const
 
 type GalaConnectionRoutesProps = {
-  selected?: RouteKey
-  onSelect: (route: RouteKey) => void
+  selected?: GalaRoute
+  onSelect: (route: GalaRoute) => void
   /** The member's relationships so far. */
   directCount: number
 }
@@ -79,7 +79,7 @@ export function GalaConnectionRoutes({ selected, onSelect, directCount }: GalaCo
   )
 }
 
-type RouteCardProps = { route: RouteKey; isSelected: boolean; isHalf: boolean; onPress: () => void }
+type RouteCardProps = { route: GalaRoute; isSelected: boolean; isHalf: boolean; onPress: () => void }
 
 function RouteCard({ route, isSelected, isHalf, onPress }: RouteCardProps) {
   const t = useGalaText()

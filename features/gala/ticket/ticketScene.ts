@@ -2,8 +2,8 @@ import { fittedPosterFontSize, measureOn } from "@/features/posters/posterText"
 import {
   PROFILE_POSTER_BRAND_REVERSE_INK,
   PROFILE_POSTER_BRAND_SIGNATURE,
-  profilePosterBrandSegments,
-} from "@/features/posters/profilePosterText"
+} from "@/features/posters/profilePosterLayout"
+import { profilePosterBrandSegments } from "@/features/posters/profilePosterText"
 import type { MeasureText, PosterTarget, Run, Scene, Steps, TextStep } from "@/features/posters/scene"
 import { galaTicketLink } from "../referral/ticketReferral"
 import { squareSeal } from "./squareSeal"

@@ -1,22 +1,29 @@
+import { GalaCheckinOverview } from "../../crew/GalaCheckinOverview"
 import { GalaPanel } from "../../panels/GalaPanel"
+import { GalaConnectionRoutes } from "../../plans/GalaConnectionRoutes"
 import { RosterWall } from "../../wall/RosterWall"
-import { useGala } from "../GalaContext"
+import { useGala, useGalaActions } from "../GalaContext"
 import { ConversationStarters } from "./ConversationStarters"
 import { GalaStep } from "./GalaStep"
 import { OwnBio } from "./OwnBio"
+import { OwnTicket } from "./OwnTicket"
+import { ShellsAndCrew } from "./ShellsAndCrew"
 
 const ROUTE_PANELS = { match: "dailyMatch", bottle: "bottle", aid: "mutualAid", codex: "codex" } as const
 
 export function BeforeSteps() {
-  const { canClaim, authed, route } = useGala()
+  const { canClaim, authed, route, wall, relationships } = useGala()
+  const { chooseRoute } = useGalaActions()
   return (
     <>
       <GalaStep step="before.identity">
         {canClaim && <RosterWall />}
+        <OwnTicket />
         <OwnBio />
         {authed && <GalaPanel name="systemProfileCard" />}
       </GalaStep>
       <GalaStep step="before.signal">
+        <GalaConnectionRoutes selected={route} onSelect={chooseRoute} directCount={relationships.length} />
         <GalaPanel key={route} name={ROUTE_PANELS[route]} />
       </GalaStep>
       <GalaStep step="before.response">
@@ -26,8 +33,10 @@ export function BeforeSteps() {
         <GalaPanel name="starMap" />
       </GalaStep>
       <GalaStep step="before.community">
+        <ShellsAndCrew />
         <ConversationStarters />
         <GalaPanel name="auction" />
+        <GalaCheckinOverview lit={wall.lit} total={wall.total} classes={wall.classes} />
       </GalaStep>
     </>
   )

@@ -3,6 +3,7 @@ import { RosterWall } from "../../wall/RosterWall"
 import { useGala } from "../GalaContext"
 import { GalaStep } from "./GalaStep"
 import { OwnBio } from "./OwnBio"
+import { OwnTicket } from "./OwnTicket"
 import { PetalBoard } from "./PetalBoard"
 
 export function LiveSteps() {
@@ -11,6 +12,7 @@ export function LiveSteps() {
     <>
       <GalaStep step="live.meet">
         {canClaim && <RosterWall />}
+        <OwnTicket />
         <OwnBio />
         <GalaPanel name="greetedMe" />
         <GalaPanel name="dailyMatch" />

@@ -1,4 +1,5 @@
 import { openPage, openThread } from "@/ui/navigation"
+import { SHARE_NOTICES } from "../../actions/useShellTasks"
 import { GalaAfterPlan } from "../../plans/GalaAfterPlan"
 import { GalaBeforePlan } from "../../plans/GalaBeforePlan"
 import { GalaLivePlan } from "../../plans/GalaLivePlan"
@@ -13,11 +14,6 @@ const STEP_ANCHORS = {
   signal: "gala-flow-before-signal",
   mutual: "gala-flow-before-response",
   action: "gala-flow-before-relationship",
-} as const
-
-const SHARE_NOTICES = {
-  copied: { text: "gala.beforePlan.shareCopied", tone: "success" },
-  failed: { text: "gala.beforePlan.shareFailed", tone: "error" },
 } as const
 
 /** The viewed phase's plan. It waits for the member's record: without it, it would send them to claim a name. */
