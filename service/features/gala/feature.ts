@@ -2,10 +2,13 @@ import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import type { OpenAction } from "../../featureHooks"
 import type { Member } from "../../members/member"
+import { bidEndpoints } from "./auction/bidEndpoints"
+import { exportAuction, forgetAuction } from "./auction/ownRecords"
+import { proposalEndpoints } from "./auction/proposalEndpoints"
 import { GALA_HOST_PASS, GALA_PASS } from "./pass"
 import { petalEndpoints } from "./petalEndpoints"
 import { petalsOf, ticks } from "./petals"
-import { afterTheEvening, GALA_SCENES } from "./scenes/galaScenes"
+import { EVENING_OVER, GALA_SCENES } from "./scenes/galaScenes"
 import { litTickets, ticketOf, tickets } from "./tickets"
 import { ticketEndpoints, wallEndpoints } from "./wallEndpoints"
 import { ticketRecord } from "./wallRecord"
@@ -34,14 +37,14 @@ function openFollowUps(community: Community, { id }: Member): OpenAction[] {
 
 export const gala: Feature = {
   endpoints: [ticketEndpoints, petalEndpoints],
-  visitorEndpoints: [wallEndpoints],
+  visitorEndpoints: [wallEndpoints, proposalEndpoints, bidEndpoints],
   cookieRequests: [
     /^\w+ \/api\/gala\//,
     /^GET \/api\/(profile\/me|probe)$/,
     /^POST \/api\/(touch|meetup|secretary|bio|capsules|probe|inbox\/[^/]+\/respond)$/,
   ],
   scenes: GALA_SCENES,
-  defaultSteps: [afterTheEvening],
+  defaultSteps: EVENING_OVER,
   startMessage: (_, url) =>
     `The gala page is ${url}/web/gala, its passphrase ${GALA_PASS}; the host's (?host=1) is ${GALA_HOST_PASS}.`,
   currentActions: openFollowUps,
@@ -54,7 +57,11 @@ export const gala: Feature = {
         at,
         followUp,
       }))
-    return { galaTicket: own ? ticketRecord(community, own, member) : null, galaPetals: petals }
+    return {
+      galaTicket: own ? ticketRecord(community, own, member) : null,
+      galaPetals: petals,
+      ...exportAuction(community, own),
+    }
   },
   /** The name stays on the roster, unlit. Whoever lights it next inherits neither petals nor referrals. */
   forgetMember(community, { id }) {
@@ -63,6 +70,10 @@ export const gala: Feature = {
     for (const { lighting } of litTickets(community))
       if (lighting.viaTicketId === own.id) lighting.viaTicketId = undefined
     Object.assign(own, { lighting: undefined, industry: undefined })
-    return 1 + deleteWhere(ticks(community), (tick) => [tick.fromTicketId, tick.toTicketId].includes(own.id))
+    return (
+      1 +
+      forgetAuction(community, own) +
+      deleteWhere(ticks(community), (tick) => [tick.fromTicketId, tick.toTicketId].includes(own.id))
+    )
   },
 }

@@ -2,6 +2,7 @@ import type { GalaMe } from "@/features/gala/records/me"
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
 import { answersOf } from "../dailyQuestions/dailyQuestions"
+import { hasOffered } from "./auction/proposals"
 import { greetingsOf } from "./greetings"
 import { coffeeBetween, hasAgreedTenMinutes, secretaryBetween } from "./meetings"
 import { isAcrossBlock, petalsOf } from "./petals"
@@ -64,7 +65,7 @@ export function memberRecord(community: Community, member: Member): Sent<GalaMe>
       hasSentGreeting: hasSent,
       hasMutualGreeting: greetings.mutualGreets > 0,
       hasAcceptedMeetup: hasAgreedTenMinutes(community, member.id),
-      hasAuctionSubmission: false,
+      hasAuctionSubmission: own !== undefined && hasOffered(community, own),
     },
     edges: own ? edgesOf(community, own) : [],
     pendingBack: own ? pendingBackOf(community, own) : [],
