@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
 import { events, track } from "@/core/telemetry/track"
 import { useWrite } from "@/ui/useWrite"
+import type { GalaFacts } from "../page/galaFacts"
 import { reloadGalaMe } from "../page/useMemberRecords"
 import type { GalaEdge } from "../records/me"
 import {
@@ -20,7 +21,7 @@ export type FollowUpSheet = { peerTicketId: string; peerName: string; initial: G
 type Change = { edgeId: string; peerTicketId: string; record: GalaPetalFollowUp; action: GalaFollowUpAction }
 
 /** The follow-up sheet with its save, and the changes of state that the edge board offers. */
-export function useFollowUps(pass: string) {
+export function useFollowUps({ pass, me }: GalaFacts) {
   const cache = useQueryClient()
   const [sheet, setSheet] = useState<FollowUpSheet | null>(null)
 
@@ -37,7 +38,6 @@ export function useFollowUps(pass: string) {
       }),
     onDone: () => reloadGalaMe(cache),
     onDoneHere: () => setSheet(null),
-    // The record may have changed elsewhere, or been saved without an answer: the next opening has its revision.
     onFailed: () => void reloadGalaMe(cache),
     failed: failureCopy,
     showsFailure: "inline",
@@ -76,7 +76,11 @@ export function useFollowUps(pass: string) {
       },
       closeFollowUp: () => setSheet(null),
       saveFollowUp(draft: GalaFollowUpDraft): void {
-        if (sheet) save.run({ peerTicketId: sheet.peerTicketId, ...draft })
+        if (!sheet) return
+        const { peerTicketId } = sheet
+        // A failed save may have been taken, or met a newer record. Quoting the sheet's revision again could never succeed.
+        const reloaded = save.failure ? me.edges.find(({ peer }) => peer?.id === peerTicketId)?.petalFollowUp : null
+        save.run({ peerTicketId, ...draft, expectedRevision: reloaded?.revision ?? draft.expectedRevision })
       },
       changeFollowUp({ edgeId, peer, petalFollowUp: record }: GalaEdge, action: GalaFollowUpAction): void {
         if (peer && record) change.run({ edgeId, peerTicketId: peer.id, record, action })

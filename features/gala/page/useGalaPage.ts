@@ -47,7 +47,7 @@ export function useGalaPage({ pass, wall, member, focus, hostMode }: GalaPageSou
     if (convId) openThreadWithDraft(convId, draft)
   }
 
-  const followUps = useFollowUps(pass)
+  const followUps = useFollowUps(facts)
   const coffee = useCoffeeAsks(wall)
   const connections = useConnectionActions(facts)
   const shellTasks = useShellTasks(facts, moves.jumpTo)
