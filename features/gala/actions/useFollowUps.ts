@@ -79,7 +79,9 @@ export function useFollowUps({ pass, me }: GalaFacts) {
         if (!sheet) return
         const { peerTicketId } = sheet
         // A failed save may have been taken, or met a newer record. Quoting the sheet's revision again could never succeed.
-        const reloaded = save.failure ? me.edges.find(({ peer }) => peer?.id === peerTicketId)?.petalFollowUp : null
+        const reloaded = save.failure
+          ? me.edges.find(({ peer }) => peer?.id === peerTicketId)?.petalFollowUp
+          : null
         save.run({ peerTicketId, ...draft, expectedRevision: reloaded?.revision ?? draft.expectedRevision })
       },
       changeFollowUp({ edgeId, peer, petalFollowUp: record }: GalaEdge, action: GalaFollowUpAction): void {

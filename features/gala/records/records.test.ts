@@ -86,7 +86,12 @@ describe("the wall", () => {
   })
 
   test("loses its waiting slots, and every class is counted anew", () => {
-    const wall = wallOf([" 等待区 ", "3班", true], ["林舟", "1班", true], ["许念安", "1班", false], ["客人", "6班", true])
+    const wall = wallOf(
+      [" 等待区 ", "3班", true],
+      ["林舟", "1班", true],
+      ["许念安", "1班", false],
+      ["客人", "6班", true],
+    )
     expect(sanitizeGalaRosterWall(wall)).toMatchObject({
       total: 3,
       lit: 2,

@@ -1,0 +1,76 @@
+import type { Page } from "@playwright/test"
+import { GALA_PASS } from "../../service/features/gala/pass"
+import { expectAccessible } from "../support/accessibility"
+import { expect, LIN, test } from "../support/app"
+
+const SPOKEN = { spokenNames: /^(Switch this page|确认我是|选择 )/ }
+
+async function enter(page: Page) {
+  await page.getByRole("textbox", { name: "活动口令" }).fill(GALA_PASS)
+  await page.getByRole("button", { name: "进入专场" }).click()
+  return page.getByTestId("gala-wall")
+}
+
+test("while the member's record is missing no name is offered; then one is lit with its motto", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("gala-before")
+  await service.fail({ path: "/api/gala/me", status: 500 })
+  const page = await openApp({ as: LIN, path: "gala" })
+  const wall = await enter(page)
+  await expect(page.getByText("你的票没读上来（不是没报到）。")).toBeVisible()
+  await expect(page.getByText("↓ 往下找你自己的名字，点它就报到")).toBeHidden()
+  await page.getByRole("button", { name: "重试" }).click()
+  await expect(page.getByTestId("gala-flow-before-identity").getByTestId("gala-wall")).toBeVisible()
+
+  await wall.getByRole("button", { name: "林舟 未点亮" }).click()
+  await page.getByRole("button", { name: "确认我是 林舟，点亮这个名字" }).click()
+  await expectAccessible(page, "gala mottos", SPOKEN)
+  await page.getByRole("button", { name: /^选择 行胜于言/ }).click()
+  await expect(wall.getByRole("button", { name: "林舟 已点亮" })).toBeAttached()
+  await expect(page.getByTestId("gala-flow-before-identity").getByTestId("gala-wall")).toHaveCount(0)
+  const [light] = await service.requests("/api/gala/light")
+  expect(light?.body).toContain('"motto":"deeds"')
+})
+
+test("a tick is set and taken back, and nothing of the gala rests on the device", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("gala-live")
+  const page = await openApp({ as: LIN, path: "gala?focus=wall" })
+  const wall = await enter(page)
+  await expect(wall.getByText("记录你刚刚换过花瓣的人")).toBeInViewport()
+
+  await wall.getByRole("button", { name: "霍启帆 已点亮 点击表示换过花瓣" }).click()
+  await expect(wall.getByText("今晚已记录 1 人")).toBeAttached()
+  await page.getByRole("button", { name: "只记花瓣，稍后再说" }).click()
+  await wall.getByRole("button", { name: "霍启帆 已点亮 已勾选换过花瓣" }).click()
+  await expect(wall.getByRole("button", { name: "霍启帆 已点亮 点击表示换过花瓣" })).toBeVisible()
+  expect((await service.requests("/api/gala/exchange")).map(({ method }) => method)).toEqual([
+    "POST",
+    "DELETE",
+  ])
+
+  await page.reload()
+  await expect(wall).toBeAttached()
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain("霍启帆")
+})
+
+test("a cookie that outlived its sign-in makes no visitor a member", async ({ openApp, service }) => {
+  await service.reset("gala-live")
+  const page = await openApp({ path: "gala" })
+  await page.request.post(`${service.url}/__service/token`, { data: { memberId: LIN } })
+  const wall = await enter(page)
+  await expect(wall.getByText("先认领你自己的名字")).toBeVisible()
+  await wall.getByRole("button", { name: "霍启帆 已点亮", exact: true }).click()
+  await expect(page).toHaveURL(/sign-in\?tab=roster&returnTo=%2Fgala$/)
+})
+
+test("a link to the bottles shows their tab also after the evening", async ({ openApp, service }) => {
+  await service.reset("gala-after")
+  const page = await openApp({ as: LIN, path: "gala?focus=bottle" })
+  await enter(page)
+  await expect(page.getByTestId("gala-flow-before-signal")).toBeInViewport()
+})

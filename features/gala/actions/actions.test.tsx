@@ -1,0 +1,125 @@
+import { act, screen } from "@testing-library/react-native"
+import { useEffect } from "react"
+import { fakeService, heldAnswer, inTurn, lostConnection, status } from "@/testing/fakeService"
+import { pass, renderScreen } from "@/testing/renderScreen"
+import { storedPass } from "../gate/loadWall"
+import { useWall } from "../gate/useWall"
+import { type GalaActions, GalaProvider, type GalaState, useGala, useGalaActions } from "../page/GalaContext"
+import { useMemberRecords } from "../page/useMemberRecords"
+
+const XU = { id: "t-xu", name: "许念安", classLabel: "G班", lit: true, userId: "xu" }
+const wallWith = (peer: object) => ({
+  live: true,
+  phase: "after",
+  tickets: [{ id: "t-lin", name: "林舟", lit: true }, peer],
+  me: { ticket: { id: "t-lin" } },
+})
+const EDGE = { edgeId: "e1", peer: { id: "t-xu", name: "许念安" } }
+const mutualWith = (meetup: object | null) => ({ mutualPeople: [{ ticketId: "t-xu", meetup }] })
+
+let gala: GalaState
+let actions: GalaActions
+
+function Section() {
+  const page = [useGala(), useGalaActions()] as const
+  useEffect(() => {
+    ;[gala, actions] = page
+  })
+  return null
+}
+
+function Page() {
+  const { state, pass } = useWall()
+  const member = useMemberRecords()
+  if (state.step !== "ready") return null
+  return (
+    <GalaProvider pass={pass} wall={state.wall} member={member} focus={undefined} hostMode={false}>
+      <Section />
+    </GalaProvider>
+  )
+}
+
+async function open(answers: NonNullable<Parameters<typeof renderScreen>[1]>["answers"]) {
+  storedPass.write("暗号")
+  await renderScreen(<Page />, {
+    answers: {
+      "GET /api/gala/wall": wallWith(XU),
+      "GET /api/gala/me": { edges: [EDGE] },
+      "GET /api/profile/me": {},
+      ...answers,
+    },
+  })
+  await pass(10)
+}
+
+async function run<Result>(action: () => Result): Promise<Awaited<Result>> {
+  const result = await act(async () => action())
+  await pass(10)
+  return result
+}
+
+const idsSentTo = (request: string) =>
+  fakeService.bodies(request).map((body) => (body as { clientRequestId: string }).clientRequestId)
+
+test("a refusal with status 200 is no success", async () => {
+  await open({ "POST /api/touch": { ok: false }, "POST /api/meetup": { ok: false, msg: "今天约得太多了" } })
+  expect(await run(() => actions.greet("t-xu"))).toEqual({ ok: false, msg: "这个请求没被接受，稍后重试" })
+  await run(() => actions.askForCoffee(gala.me.edges[0]!))
+  expect(screen.getByText("今天约得太多了")).toBeTruthy()
+})
+
+test.each([
+  ["coffee", () => actions.askForCoffee(gala.me.edges[0]!)],
+  ["ten minutes", () => actions.planMeet("t-xu")],
+])("a retry for %s keeps its request id, and asking again takes a new one", async (_, ask) => {
+  await open({
+    "GET /api/gala/me": { edges: [EDGE], ...mutualWith(null) },
+    "POST /api/meetup": inTurn(lostConnection, { ok: true }, { ok: true }),
+  })
+  for (let turn = 0; turn < 3; turn++) await run<unknown>(ask)
+  const [lost, retried, again] = idsSentTo("POST /api/meetup")
+  expect(retried).toBe(lost)
+  expect(again).not.toBe(lost)
+})
+
+test("a guest who came aboard after the wall was loaded can be greeted", async () => {
+  const notAboard = wallWith({ ...XU, userId: undefined })
+  await open({
+    "GET /api/gala/wall": inTurn(notAboard, notAboard, wallWith(XU)),
+    "POST /api/touch": { ok: true, mutual: true, convId: "dm-1" },
+  })
+  expect(await run(() => actions.greet("t-xu"))).toEqual({ ok: false, msg: "对方还没上船" })
+  expect(await run(() => actions.greet("t-xu"))).toMatchObject({ ok: true, mutual: true, convId: "dm-1" })
+  expect(fakeService.bodies("POST /api/touch")).toEqual([
+    { to: "xu", kind: "poke", anchor: "8·28 团圆会报到墙" },
+  ])
+})
+
+test.each([
+  ["the first load", 0],
+  ["a reload", 1],
+])("a late answer to %s does not replace a newer record", async (_, loadsBefore) => {
+  const late = heldAnswer()
+  const before = Array.from({ length: loadsBefore }, () => ({}))
+  await open({ "GET /api/gala/me": inTurn(...before, late, { edges: [EDGE] }) })
+  if (loadsBefore) await run(() => void actions.reloadMe())
+  await run(() => actions.reloadMe())
+  await run(() => late.release({ edges: [] }))
+  expect(gala.me.edges).toHaveLength(1)
+})
+
+test("only an invitation to the member is answered, and one that has ended says so", async () => {
+  await open({
+    "GET /api/gala/me": mutualWith({ status: "pending", direction: "in", inboxId: "i1" }),
+    "POST /api/inbox/i1/respond": status(409, {}),
+  })
+  const person = gala.me.mutualPeople[0]!
+  const ownInvitation = { ...person, meetup: { ...person.meetup!, direction: "out" } }
+  expect(await run(() => actions.respondToMeet(ownInvitation, "accept"))).toMatchObject({
+    msg: "这条邀约还没同步好，稍后重试",
+  })
+  expect(await run(() => actions.respondToMeet(person, "accept"))).toMatchObject({
+    msg: "这条邀约已经处理过，正在刷新状态",
+  })
+  expect(fakeService.bodies("POST /api/inbox/i1/respond")).toEqual([{ action: "accept" }])
+})
