@@ -10,18 +10,22 @@ type Ending = Pick<GalaAnswer, "ok" | "status"> & Partial<Pick<GalaAnswer, "body
 type GalaWrite = GalaRequest & {
   /** For telemetry: hears how it ended, with status 0 where no answer came. */
   report: (ending: Ending) => void
+  /** Only an answer that says `ok: true` counts as done. */
+  needsOk?: boolean
   /** The words for a refusal. */
   refused: (answer: GalaAnswer) => string | Promise<string>
 }
 
 /** Throws for a refusal as for a lost request; `failureCopy` has the words for both. */
-export async function galaWrite(path: string, { report, refused, ...request }: GalaWrite): Promise<void> {
+export async function galaWrite(path: string, write: GalaWrite): Promise<void> {
+  const { report, refused, needsOk, ...request } = write
   const answer = await galaRequest(path, request).catch((error) => {
     report({ ok: false, status: 0 })
     throw error
   })
-  report(answer)
-  if (!answer.ok) throw new WordedError(await refused(answer))
+  const ok = answer.ok && (!needsOk || answer.body?.ok === true)
+  report({ ...answer, ok })
+  if (!ok) throw new WordedError(await refused(answer))
 }
 
 export const failureCopy = (error: unknown): string => failureText(error, wallErrorCopy(error))

@@ -55,6 +55,7 @@ export function useConnectionActions({ wall, me, phase }: GalaFacts) {
     }
     await galaWrite(apiPath`/api/inbox/${meetup.inboxId}/respond`, {
       body: { action },
+      needsOk: true,
       report: reportStep(`connection_10m_${action}`),
       async refused({ status }) {
         if (status === 401) return galaText("gala.err.meetup401")

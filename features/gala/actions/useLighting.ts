@@ -18,10 +18,10 @@ export function useLighting(pass: string, onLit: () => void) {
   const reloadBoth = () => Promise.all([reloadGalaWall(cache), reloadGalaMe(cache)])
 
   const light = useWrite({
-    send: ({ ticketId, motto }: { ticketId: string; motto?: string }) =>
+    send: ({ ticket, motto }: { ticket: GalaTicket; motto?: string }) =>
       galaWrite("/api/gala/light", {
         pass,
-        body: { ticketId, motto, via: readGalaRef() ?? undefined },
+        body: { ticketId: ticket.id, motto, via: readGalaRef() ?? undefined },
         timeLimitMs: GALA_TIME_LIMIT_MS,
         report({ ok, status, body }) {
           const litSeq = isRecord(body?.ticket) ? body.ticket.litSeq : null
@@ -41,19 +41,20 @@ export function useLighting(pass: string, onLit: () => void) {
       onLit()
     },
     // Somebody else may have taken the name, or it was lit and the answer lost: either way the picker is done.
-    async onFailed(_, { ticketId }) {
+    async onFailed(_, { ticket }) {
       const [wall] = await reloadBoth()
-      if (wall?.tickets.some(({ id, lit }) => id === ticketId && lit)) setCandidate(null)
+      if (wall?.tickets.some(({ id, lit }) => id === ticket.id && lit)) setCandidate(null)
     },
     failed: alertFailure,
   })
 
   return {
-    claim: candidate && { ticket: candidate, isLighting: light.isRunning },
+    // Who stopped waiting and picks again is shown the name that is still being lit.
+    claim: candidate && { ticket: light.underWay[0]?.ticket ?? candidate, isLighting: light.isRunning },
     offerClaim: setCandidate,
     actions: {
       lightTicket(motto?: string): void {
-        if (candidate) light.run({ ticketId: candidate.id, motto })
+        if (candidate) light.run({ ticket: candidate, motto })
       },
       closeClaim: () => setCandidate(null),
     },
