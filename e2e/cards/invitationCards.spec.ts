@@ -164,7 +164,9 @@ test("an introduction reaches its target only through the bridge, and then the t
   const zhou = await openApp({ as: ZHOU, path: "inbox?tab=sys" })
   const cheng = await openApp({ as: CHENG, path: "inbox" })
   await zhou.getByRole("button", { name: "同意代转 →" }).click()
-  await cheng.getByRole("button", { name: "接受" }).click()
+  // An older invitation waits below it.
+  await expect(cheng.getByText(/^经 周屿 引荐/)).toBeVisible()
+  await cheng.getByRole("button", { name: "接受" }).first().click()
   await cheng.getByText("已接受 · 开始私聊 →").click()
   await cheng.getByRole("textbox", { name: "写一条消息…" }).fill("周屿提过你。")
   await cheng.getByRole("button", { name: "发送" }).click()
