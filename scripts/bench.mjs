@@ -9,6 +9,7 @@ import { reportCards } from "./bench/cards.mjs"
 import { reportDeeds } from "./bench/deeds.mjs"
 import { reportExpeditionMap } from "./bench/expeditionMap.mjs"
 import { reportExpeditionPoster } from "./bench/expeditionPoster.mjs"
+import { reportGala } from "./bench/gala.mjs"
 import { reportGuides } from "./bench/guides.mjs"
 import { reportHome } from "./bench/home.mjs"
 import { reportInvitation } from "./bench/invitation.mjs"
@@ -51,6 +52,7 @@ const MEASUREMENTS = {
   schedule: [reportSchedule, "no task over 100 ms"],
   deeds: [reportDeeds, "the card within 300 ms, no task over 50 ms"],
   referralPoster: [reportReferralPoster, "no task over 200 ms"],
+  gala: [reportGala, "a name within 1.5 times the chat, no task over 50 ms, or 100 ms for the ticket"],
   wall: [reportWall, "no task over 50 ms"],
   referralWall: [reportReferralWall, "first card within 100 ms, no task over 50 ms"],
 }
