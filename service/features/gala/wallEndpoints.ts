@@ -1,4 +1,5 @@
 import * as v from "valibot"
+import { GALA_MOTTOS } from "@/features/gala/ticket/mottos"
 import { memberRouter, openRouter, readBody, refusal } from "../../http/context"
 import { memberRecord } from "./memberRecord"
 import { requirePass } from "./pass"
@@ -8,7 +9,7 @@ import { ticketRecord, wallRecord } from "./wallRecord"
 
 const LightSchema = v.object({
   ticketId: v.string(),
-  motto: v.optional(v.picklist(["deeds", "strive", "virtue", "vision", "renew", "legacy"])),
+  motto: v.optional(v.picklist(GALA_MOTTOS.map(({ key }) => key))),
   via: v.optional(v.string()),
 })
 
