@@ -23,17 +23,15 @@ test.describe("in another time zone", () => {
     await service.reset("gala-live")
     await service.setClock("2026-08-28T16:50:00+08:00")
     const page = await openApp({ as: LIN, path: "gala" })
+    await page.clock.install()
+    await page.reload()
     await enter(page)
     const desk = page.getByTestId("gala-journey")
     const classmate = page.getByTestId("gala-wall").getByRole("button", { name: /^连映雪 / })
     const setClock = async (time: string) => {
-      await service.setClock(`2026-08-28T${time}:00+08:00`)
-      await page.evaluate(
-        (now) => {
-          Date.now = () => now
-        },
-        Date.parse(`2026-08-28T${time}:00+08:00`),
-      )
+      const now = Date.parse(`2026-08-28T${time}:00+08:00`)
+      await service.setClock(now)
+      await page.clock.fastForward(now - (await page.evaluate(() => Date.now())))
     }
 
     await expect(tab(page, /^会前.*现在/)).toHaveAttribute("aria-selected", "true")
@@ -110,7 +108,10 @@ test("days before, the plan gives the calendar file and leads to the wall; later
 })
 
 /** These controls say more than they show. */
-const SPOKEN = { spokenNames: /^Switch this page/ }
+const SPOKEN = {
+  spokenNames:
+    /^(Switch this page|会[前后] ·|当晚 ·|Before ·|The night ·|After ·|把 8·28|Add the Aug|打开完整|Open the full|回到当前|Return to)/,
+}
 
 for (const language of LANGUAGES)
   for (const scene of ["gala-before", "gala-after"])

@@ -16,7 +16,8 @@ export function GalaCheckinOverview({ classes, ...counts }: Pick<GalaWall, "lit"
   const isWide = !useIsBelow(GALA_WIDE)
   const share = checkinShare(counts)
   return (
-    <GalaCard role="group" aria-label={t("gala.wall.overviewA11y", share)} style={styles.card}>
+    <GalaCard role="group" aria-label={t("gala.wall.overviewA11y", share)}>
+      <View style={styles.tint} />
       <View>
         <GalaCopy variant="kicker" tone="blue">
           {t("gala.wall.overviewEyebrow")}
@@ -71,7 +72,8 @@ function ClassBar({ entry, isHalf }: { entry: GalaClassCount; isHalf: boolean })
 }
 
 const styles = StyleSheet.create({
-  card: { backgroundColor: ARC.blue },
+  // Over the card and not in its place: on the page's paper the tint turns grey.
+  tint: { ...StyleSheet.absoluteFill, backgroundColor: ARC.blue },
   halves: { gap: 12 },
   row: { flexDirection: "row", gap: 24 },
   line: { flexDirection: "row", alignItems: "center", gap: 8 },

@@ -5,9 +5,8 @@ import { GalaCopy } from "../look/GalaCopy"
 import { GOLD, ZUR_BLUE, ZUR_RED } from "../look/palette"
 import { StatusChip } from "../look/StatusChip"
 import { useIsBelow } from "../look/useIsBelow"
+import { FRAME_WIDE } from "./GalaFlowSection"
 import { type JourneyStep, JourneySteps } from "./JourneySteps"
-
-const JOURNEY_WIDE = 700
 
 const BAND = [
   { flex: 7, backgroundColor: ZUR_BLUE },
@@ -38,7 +37,7 @@ export function GalaJourneyFrame({
   noticeTone,
   children,
 }: GalaJourneyFrameProps) {
-  const isCompact = useIsBelow(JOURNEY_WIDE)
+  const isCompact = useIsBelow(FRAME_WIDE)
   return (
     <GalaCard testID="gala-journey" style={[styles.card, !isCompact && styles.roomy]}>
       <View style={styles.band}>

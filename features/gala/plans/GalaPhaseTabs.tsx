@@ -114,7 +114,7 @@ function OtherPhaseBar({ phase, viewing, onView, now }: GalaPhaseTabsProps) {
 
 const styles = StyleSheet.create({
   frame: { borderTopWidth: 1, borderBottomWidth: 1, borderColor: GOLD },
-  strip: { flexDirection: "row" },
+  strip: { flexDirection: "row", backgroundColor: CARD },
   tab: {
     flex: 1,
     gap: 2,

@@ -25,19 +25,24 @@ export function JourneySteps({ steps, isStacked }: { steps: readonly JourneyStep
         const style = [styles.step, ground, !isStacked && styles.fills, index > 0 && divider]
         const content = (
           <>
-            <Roundel look={badge} size={26}>
-              {done ? "✓" : index + 1}
-            </Roundel>
+            <View aria-hidden={!!onPress}>
+              <Roundel look={badge} size={26}>
+                {done ? "✓" : index + 1}
+              </Roundel>
+            </View>
             <GalaCopy variant="small" tone={tone} bold={done || isCurrent} style={styles.fills}>
               {label}
             </GalaCopy>
-            {onPress && <GalaCopy tone={tone}>→</GalaCopy>}
+            {onPress && (
+              <GalaCopy aria-hidden tone={tone}>
+                →
+              </GalaCopy>
+            )}
           </>
         )
         return onPress ? (
           <Pressable
             key={key}
-            aria-label={label}
             aria-current={isCurrent && "step"}
             onPress={asBeforeAction(key, "journey_step", onPress)}
             style={style}

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react"
-import { GalaFlowSection } from "../../frames/GalaFlowSection"
+import { GalaFlowSection } from "../../plans/GalaFlowSection"
 import { useGalaText } from "../../texts/galaText"
 import { useGala } from "../GalaContext"
 import { activeStep, type GalaStepKey, stepNumber, stepStatus } from "./stepTable"

@@ -3,7 +3,8 @@ import { StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { GalaCopy } from "../look/GalaCopy"
-import { ARC, CARD, GOLD, LINE, ZUR_RED } from "../look/palette"
+import { GOLD, LINE, ZUR_RED } from "../look/palette"
+import { StatusChip } from "../look/StatusChip"
 
 /** The frames are compact in a narrower window. */
 export const FRAME_WIDE = 700
@@ -43,16 +44,7 @@ export function GalaFlowSection(props: GalaFlowSectionProps) {
             <GalaCopy variant="kicker" tone={tone} bold>
               {eyebrow}
             </GalaCopy>
-            {!!status && (
-              <GalaCopy
-                variant="meta"
-                tone={tone}
-                numberOfLines={1}
-                style={[styles.chip, active && styles.activeChip]}
-              >
-                {status}
-              </GalaCopy>
-            )}
+            {!!status && <StatusChip isNow={active}>{status}</StatusChip>}
           </View>
           <GalaCopy role="heading" aria-level={2} variant="title">
             {title}
@@ -84,15 +76,6 @@ const styles = StyleSheet.create({
     minHeight: 26,
   },
   description: { maxWidth: 720 },
-  chip: {
-    paddingHorizontal: 9,
-    paddingVertical: 3,
-    borderWidth: 1,
-    borderColor: LINE,
-    borderRadius: 12,
-    backgroundColor: CARD,
-  },
-  activeChip: { borderColor: ZUR_RED, backgroundColor: ARC.red },
   content: { gap: 16, borderLeftColor: LINE },
   indented: { marginLeft: 15, paddingLeft: INDENT - 16, borderLeftWidth: 1 },
   activeContent: { borderLeftColor: ZUR_RED },
