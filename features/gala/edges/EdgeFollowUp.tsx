@@ -84,7 +84,7 @@ export function EdgeFollowUp({ edge, phase, isBusy, onEditFollowUp, onChangeFoll
 }
 
 const styles = StyleSheet.create({
-  add: { alignSelf: "flex-start", justifyContent: "center", minHeight: 44 },
-  block: { gap: 2, paddingLeft: 10, borderLeftWidth: 2 },
+  add: { justifyContent: "center", minHeight: 44 },
+  block: { flexBasis: 360, flexGrow: 1, flexShrink: 1, gap: 2, paddingLeft: 10, borderLeftWidth: 2 },
   buttons: { marginTop: 6, gap: 6 },
 })

@@ -1,3 +1,4 @@
+import { StyleSheet } from "react-native"
 import type { GalaPhase } from "@/core/gala/clock"
 import { events, track } from "@/core/telemetry/track"
 import { Btn } from "../look/Btn"
@@ -47,10 +48,12 @@ export function EdgeMeeting({ edge, phase, isBusy, ...handlers }: EdgeMeetingPro
     buttons[step].go()
   }
   return (
-    <Wrap>
+    <Wrap style={styles.buttons}>
       {steps.map((step) => (
         <Btn key={step} label={buttons[step].label} a11y={buttons[step].a11y} onPress={() => press(step)} />
       ))}
     </Wrap>
   )
 }
+
+const styles = StyleSheet.create({ buttons: { flexShrink: 1 } })

@@ -40,8 +40,10 @@ export const EdgeRow = memo(function EdgeRow(props: EdgeRowProps) {
           {status}
         </GalaCopy>
       )}
-      <EdgeFollowUp {...props} />
-      <EdgeMeeting {...props} />
+      <Wrap style={styles.steps}>
+        <EdgeFollowUp {...props} />
+        <EdgeMeeting {...props} />
+      </Wrap>
     </View>
   )
 })
@@ -57,5 +59,6 @@ function Aside({ children }: { children: string }) {
 const styles = StyleSheet.create({
   row: { gap: 8, padding: 12, borderWidth: 1, borderColor: GOLD_DIM, borderRadius: 6 },
   waiting: { borderColor: withAlpha(ZUR_BLUE, 0.35), backgroundColor: "#FFFDF9" },
+  steps: { alignItems: "flex-end", justifyContent: "space-between", rowGap: 12 },
   who: { rowGap: 2 },
 })

@@ -141,11 +141,11 @@ export function GalaPetalFollowUpSheet(props: GalaPetalFollowUpSheetProps) {
 
 const styles = StyleSheet.create({
   badge: {
-    width: 46,
-    height: 46,
+    width: 40,
+    height: 40,
     alignItems: "center",
     justifyContent: "center",
-    borderRadius: 23,
+    borderRadius: 20,
     backgroundColor: ZUR_BLUE,
   },
   note: { gap: 6, marginBottom: -14 },

@@ -11,7 +11,7 @@ import { type GalaLookUp, useGalaText } from "../texts/galaText"
 import { GALA_MOTTOS, type GalaMotto, galaMottoOf } from "../ticket/mottos"
 import { KitPanel } from "./KitPanel"
 
-const NAMES_SHOWN = 6
+const NAMES_SHOWN = 5
 
 type GalaTribesProps = {
   tickets: readonly GalaTicket[]

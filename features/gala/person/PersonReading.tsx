@@ -5,7 +5,7 @@ import { Text } from "@/ui/Text"
 import { BioRow, BioRows } from "../bio/BioRows"
 import { GalaCopy } from "../look/GalaCopy"
 import { GalaTag } from "../look/GalaTag"
-import { ARC, GOLD_DIM, ZUR_BLUE } from "../look/palette"
+import { CHOSEN, GOLD_DIM, LINE, ZUR_BLUE } from "../look/palette"
 import { Wrap } from "../look/Wrap"
 import type { GalaTicket } from "../records/wall"
 import { type GalaAffinity, galaAffinityLabel } from "../rules/archetypes"
@@ -45,8 +45,10 @@ export function PersonReading({ person, authed, phase, affinity, isWide }: Perso
             </Text>
           )}
         </GalaCopy>
-        {!!archetype && <GalaTag>{archetypeLabel}</GalaTag>}
-        {!!affinityLabel && <GalaTag tone="gold">{affinityLabel}</GalaTag>}
+        <Wrap>
+          {!!archetype && <GalaTag>{archetypeLabel}</GalaTag>}
+          {!!affinityLabel && <GalaTag tone="gold">{affinityLabel}</GalaTag>}
+        </Wrap>
       </Wrap>
       <View style={[styles.panels, isWide && styles.sideBySide]}>
         <View style={[panel, styles.opener]}>
@@ -104,7 +106,7 @@ const styles = StyleSheet.create({
   panels: { gap: 10 },
   sideBySide: { flexDirection: "row" },
   panel: { gap: 6, padding: 12, borderWidth: 1, borderColor: GOLD_DIM, borderRadius: 6 },
-  half: { flex: 3 },
-  opener: { borderColor: "transparent", backgroundColor: ARC.blue },
+  half: { flex: 1 },
+  opener: { ...CHOSEN, borderColor: LINE },
   cardHead: { justifyContent: "space-between", rowGap: 0 },
 })
