@@ -110,7 +110,7 @@ export function GalaPetalFollowUpSheet(props: GalaPetalFollowUpSheetProps) {
       title={t("gala.followup.title", { name: peerName })}
       closesOnBackdrop={false}
       closeDisabled={saving}
-      onClosePress={() => trackChange("close")}
+      hasCloseButton={false}
       onClose={onClose}
       footer={footer}
     >

@@ -10,6 +10,8 @@ type GalaSheetProps = ComponentProps<typeof SheetContent> & {
   onClose: () => void
   /** False where a stray tap beside the sheet would cost what was written. */
   closesOnBackdrop?: boolean
+  /** False for a sheet whose foot has the way out. */
+  hasCloseButton?: boolean
   /** Before `onClose`, for the close button alone. */
   onClosePress?: () => void
   /** Gives it the corner ornament. */
@@ -19,7 +21,15 @@ type GalaSheetProps = ComponentProps<typeof SheetContent> & {
 }
 
 /** The frame of every sheet of the gala, open for as long as it is drawn. */
-export function GalaSheet({ label, closesOnBackdrop, onClosePress, arc, band, ...content }: GalaSheetProps) {
+export function GalaSheet({
+  label,
+  closesOnBackdrop,
+  hasCloseButton = true,
+  onClosePress,
+  arc,
+  band,
+  ...content
+}: GalaSheetProps) {
   const { title = "", onClose, closeDisabled } = content
   const pressClose = () => {
     onClosePress?.()
@@ -35,7 +45,7 @@ export function GalaSheet({ label, closesOnBackdrop, onClosePress, arc, band, ..
     >
       {arc && <GalaCornerArc tone={arc} />}
       {!!band && <View style={[styles.band, { backgroundColor: band }]} />}
-      <SheetContent accent={GOLD_INK} {...content} onClose={pressClose} />
+      <SheetContent accent={GOLD_INK} {...content} onClose={hasCloseButton ? pressClose : undefined} />
     </Sheet>
   )
 }
