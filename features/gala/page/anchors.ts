@@ -38,6 +38,10 @@ export const ANCHOR_HOMES = {
     tabs: ["before", "live"],
     otherwise: ["gala-flow-before-identity", "gala-flow-live-meet"],
   },
+  "gala-greetings": {
+    tabs: EVERY_TAB,
+    otherwise: ["gala-flow-before-response", "gala-flow-live-meet", "gala-flow-after-follow"],
+  },
   "gala-pre-match": onRoute("match"),
   "gala-bottle": onRoute("bottle"),
   "gala-aid": onRoute("aid"),

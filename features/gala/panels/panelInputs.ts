@@ -92,9 +92,16 @@ export const PANEL_INPUTS = {
     onOpenConversation: act.openConversation,
     onFindPeople: () => act.chooseRoute("match"),
   }),
-  starMap: (gala, act) => ({
+  starMap: (gala, act, { t, dayKey }) => ({
     tickets: gala.wall.tickets,
-    myTicketId: gala.myTicketId,
+    // Without the member's record the graph would claim that they know nobody.
+    myTicketId: gala.meState === "ready" ? gala.myTicketId : null,
+    highlightIds: galaDailyMatchPool(gala.wall.tickets, gala.myWallTicket, dayKey, { t }).map(
+      ({ ticket }) => ticket.id,
+    ),
+    onStartRelationship: () =>
+      gala.me.greetedMe.length > 0 ? act.jumpTo("gala-greetings") : act.chooseRoute("match"),
+    onOpenFollowUps: () => act.jumpTo("gala-edges"),
     connections: gala.relationships,
     onOpenConversation: act.openConversation,
     onPlanMeet: act.planMeet,

@@ -21,9 +21,9 @@ export const GALA_PANELS: { [Name in GalaPanelName]: Panel<Name> } = {
 
   dailyMatch: { anchor: "gala-pre-match" },
 
-  greetedMe: {},
+  greetedMe: { anchor: "gala-greetings" },
 
-  starMap: {},
+  starMap: { load: async () => (await import("../people/starMap/GalaStarMap")).GalaStarMap },
 
   codex: { anchor: "gala-codex" },
 

@@ -102,7 +102,7 @@ export function galaRelationshipActionRank({ depth, signals }: GalaRelationship)
   return signals.includes("petal_exchange") ? 50 : 40
 }
 
-export const sortGalaRelationshipsForAction = (relationships: readonly GalaRelationship[]) =>
+export const sortGalaRelationshipsForAction = <One extends GalaRelationship>(relationships: readonly One[]) =>
   [...relationships].sort(
     (a, b) => galaRelationshipActionRank(b) - galaRelationshipActionRank(a) || deepestFirst(a, b),
   )

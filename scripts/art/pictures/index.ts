@@ -11,6 +11,7 @@ import { COURSE_ATLAS } from "./courseAtlas"
 import { FLEET_PICTURES } from "./fleet"
 import { GALA_BANNER_PICTURES } from "./galaBanner"
 import { GALA_PAGE_PICTURES } from "./galaPage"
+import { GALA_RELATIONSHIP_FIELD } from "./galaRelationshipField"
 import { GALA_TICKET } from "./galaTicket"
 import { GROUND_PICTURES } from "./grounds"
 import { COMPANION_CARDS, COMPANION_STRIP, DEEDS_HERO, GUIDE_HEROES } from "./heroes"
@@ -92,6 +93,7 @@ export const PICTURES: Picture[] = [
   COMPANION_STRIP,
   ...GALA_BANNER_PICTURES,
   ...GALA_PAGE_PICTURES,
+  GALA_RELATIONSHIP_FIELD,
   ...LANDING_PICTURES,
   ...LANE_PICTURES,
   DEEDS_HERO,

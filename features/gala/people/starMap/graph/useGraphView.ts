@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react"
+import type { LayoutChangeEvent, View } from "react-native"
+import type { Point } from "../geometry/numbers"
+import { GALA_RELATIONSHIP_VIEW, type GalaChainNode } from "../geometry/orbits"
+import { chainNodeAt, changeZoom, clampScale, HIT_SIZE, scaled, shifted, WHOLE_VIEW } from "./viewport"
+import { watchGestures } from "./watchGestures"
+
+const UNMOVED: Point = { x: 0, y: 0 }
+const NO_OFFSETS: ReadonlyMap<string, Point> = new Map()
+
+/** How the member has panned and zoomed the graph, and where they have dragged its stars. */
+export function useGraphView(orbit: readonly GalaChainNode[]) {
+  const surface = useRef<View>(null)
+  const [width, setWidth] = useState(GALA_RELATIONSHIP_VIEW.width)
+  const [viewport, setViewport] = useState(WHOLE_VIEW)
+  const [offsets, setOffsets] = useState(NO_OFFSETS)
+  const unitsPerPixel = GALA_RELATIONSHIP_VIEW.width / Math.max(1, width)
+  const nodes = orbit.map((node) => shifted(node, offsets.get(node.id) ?? UNMOVED))
+
+  const pan = (by: Point) => setViewport((now) => shifted(now, scaled(by, unitsPerPixel)))
+  const moveStar = useEffectEvent((id: string, by: Point) => {
+    const step = scaled(by, unitsPerPixel / viewport.scale)
+    setOffsets((now) => new Map(now).set(id, shifted(now.get(id) ?? UNMOVED, step)))
+  })
+  const beginDrag = useEffectEvent((from?: Point) => {
+    const star = from && chainNodeAt(scaled(from, unitsPerPixel), HIT_SIZE * unitsPerPixel, nodes, viewport)
+    return star ? (by: Point) => moveStar(star.id, by) : pan
+  })
+  const beginPinch = useEffectEvent(() => {
+    const { scale } = viewport
+    return (spread: number) => setViewport((now) => ({ ...now, scale: clampScale(scale * spread) }))
+  })
+  const wheel = useEffectEvent((factor: number, at: Point) =>
+    setViewport((now) => changeZoom(now, factor, scaled(at, unitsPerPixel))),
+  )
+
+  // In the browser, where alone the gala is drawn, a view is its element.
+  useEffect(
+    () => watchGestures(surface.current as unknown as HTMLElement, { beginDrag, beginPinch, wheel }),
+    [],
+  )
+
+  return {
+    surface,
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width),
+    /** Of the canvas, in pixels. */
+    width,
+    viewport,
+    /** The orbit's stars, where they have been dragged to. */
+    nodes,
+    zoom: (factor: number) => setViewport((now) => changeZoom(now, factor)),
+    reset(): void {
+      setViewport(WHOLE_VIEW)
+      setOffsets(NO_OFFSETS)
+    },
+  }
+}

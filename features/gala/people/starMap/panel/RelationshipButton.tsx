@@ -1,0 +1,22 @@
+import { StyleSheet } from "react-native"
+import { Btn } from "../../../look/Btn"
+import { trackRelationship } from "../trackRelationship"
+
+type RelationshipButtonProps = {
+  label: string
+  /** Its name in telemetry. */
+  action: string
+  onActivate: () => void
+  solid?: boolean
+  busy?: boolean
+}
+
+export function RelationshipButton({ action, onActivate, solid, ...button }: RelationshipButtonProps) {
+  function press(): void {
+    trackRelationship(action)
+    onActivate()
+  }
+  return <Btn {...button} tone={solid ? "solid" : "ghost"} size="small" onPress={press} style={styles.pill} />
+}
+
+const styles = StyleSheet.create({ pill: { flexGrow: 1, borderRadius: 20 } })

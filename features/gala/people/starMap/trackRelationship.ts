@@ -1,0 +1,3 @@
+import { events, track } from "@/core/telemetry/track"
+
+export const trackRelationship = (action: string): void => track(events.galaRelationshipAction, { action })
