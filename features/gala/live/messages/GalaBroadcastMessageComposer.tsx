@@ -1,0 +1,120 @@
+import { useState } from "react"
+import { StyleSheet, View } from "react-native"
+import { CheckMark } from "@/ui/CheckMark"
+import { Field } from "@/ui/Field"
+import { Pressable } from "@/ui/Pressable"
+import { Btn } from "../../look/Btn"
+import { GalaCard } from "../../look/GalaCard"
+import { GalaCopy } from "../../look/GalaCopy"
+import { PillButton } from "../../look/PillButton"
+import type { GalaPanelProps } from "../../panels/panelInputs"
+import { GALA_MESSAGE_LENGTH, type GalaBroadcastMessage } from "../../records/wallMessages"
+import { MessageEntry } from "./MessageEntry"
+import { MessageNotice } from "./MessageNotice"
+import { trackMessagePress } from "./messageRequests"
+import { useMessageDraft } from "./useMessageDraft"
+import { useMessageText } from "./useMessageText"
+import { useOwnMessages } from "./useOwnMessages"
+
+const NEARLY_FULL = 72
+
+type ComposerProps = GalaPanelProps<"messageComposer">
+
+/** Starts afresh when the rehearsal ends: its sample and its ticked consent are not the guest's. */
+export function GalaBroadcastMessageComposer(props: ComposerProps) {
+  return <Composer key={String(props.preview)} {...props} />
+}
+
+function Composer({ pass, preview, authed, hasTicket, onSignIn, onFindName }: ComposerProps) {
+  const t = useMessageText()
+  const [draft, write] = useMessageDraft(preview ? t("gala.messageWall.previewMessage") : undefined)
+  const [consents, setConsents] = useState(preview)
+  const [hasRehearsed, setHasRehearsed] = useState(false)
+  const { messages, isBusy, notice, change } = useOwnMessages({
+    pass,
+    canRead: authed && hasTicket && !preview,
+    onSubmitted() {
+      write("")
+      setConsents(false)
+    },
+  })
+  const content = draft.trim()
+  const sample = { id: "preview-approved", status: "approved", content: t("gala.messageWall.previewApproved"), classLabel: "" }
+  const whenSignedIn = hasTicket ? "submit" : "lightFirst"
+  const next = authed ? whenSignedIn : "signIn"
+
+  function toggleConsent(): void {
+    trackMessagePress("consent")
+    setConsents(!consents)
+  }
+
+  function submit(): void {
+    trackMessagePress("submit")
+    if (!authed) onSignIn()
+    else if (!hasTicket) onFindName()
+    else if (preview) setHasRehearsed(true)
+    else change({ content })
+  }
+
+  return (
+    <GalaCard arc="gold">
+      <View style={styles.head}>
+        <GalaCopy variant="kicker" tone="red">{t("gala.messageWall.eyebrow")}</GalaCopy>
+        <GalaCopy role="heading" aria-level={3} variant="title">{t("gala.messageWall.title")}</GalaCopy>
+        <GalaCopy variant="small" tone="dim">{t("gala.messageWall.sub")}</GalaCopy>
+      </View>
+      <View style={styles.head}>
+        <Field aria-label={t("gala.messageWall.inputA11y")} placeholder={t("gala.messageWall.placeholder")} lines={3} limit={GALA_MESSAGE_LENGTH.most} readOnly={isBusy} value={draft} onChangeText={write} />
+        <GalaCopy variant="meta" tone={draft.length > NEARLY_FULL ? "red" : "dim"} style={styles.counter}>
+          {`${draft.length} / ${GALA_MESSAGE_LENGTH.most}`}
+        </GalaCopy>
+      </View>
+      <Pressable role="checkbox" aria-checked={consents} aria-label={t("gala.messageWall.consent")} disabled={isBusy} onPress={toggleConsent} style={styles.consent}>
+        <CheckMark checked={consents} />
+        <GalaCopy variant="small" style={styles.statement}>{t("gala.messageWall.consent")}</GalaCopy>
+      </Pressable>
+      <Btn tone="solid" label={t(`gala.messageWall.${isBusy ? "submitting" : next}`)} a11y={t("gala.messageWall.submitA11y")} disabled={isBusy || !consents || content.length < GALA_MESSAGE_LENGTH.least} onPress={submit} />
+      {hasRehearsed ? <MessageNotice text={t("gala.messageWall.previewOnly")} /> : <MessageNotice {...notice} />}
+      <OwnMessages messages={preview ? [sample] : messages} disabled={isBusy || preview} onWithdraw={(messageId) => change({ messageId })} />
+    </GalaCard>
+  )
+}
+
+type OwnMessagesProps = { messages: GalaBroadcastMessage[]; disabled: boolean; onWithdraw: (messageId: string) => void }
+
+function OwnMessages({ messages, disabled, onWithdraw }: OwnMessagesProps) {
+  const t = useMessageText()
+  if (messages.length === 0) return null
+  return (
+    <>
+      <GalaCopy role="heading" aria-level={4} variant="small" tone="blue" bold>{t("gala.messageWall.mine")}</GalaCopy>
+      <View role="list" style={styles.list}>
+        {messages.map((message) => (
+          <MessageEntry key={message.id} message={message}>
+            {["pending", "approved"].includes(message.status) && (
+              <PillButton
+                tone="danger"
+                size="small"
+                label={t("gala.messageWall.withdraw")}
+                description={t("gala.messageWall.withdrawA11y")}
+                disabled={disabled}
+                onPress={() => {
+                  trackMessagePress("withdraw")
+                  onWithdraw(message.id)
+                }}
+              />
+            )}
+          </MessageEntry>
+        ))}
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 4 },
+  counter: { alignSelf: "flex-end" },
+  consent: { flexDirection: "row", alignItems: "center", gap: 10, marginTop: -12 },
+  statement: { flex: 1 },
+  list: { gap: 8 },
+})

@@ -1,0 +1,58 @@
+import { useEffect, useState } from "react"
+import { failureText } from "@/core/failureText"
+import { useWrite } from "@/ui/useWrite"
+import { GALA_MESSAGE_PATH, type GalaBroadcastMessage } from "../../records/wallMessages"
+import { requestMessages } from "./messageRequests"
+import { useMessageText } from "./useMessageText"
+
+type Change = { content: string } | { messageId: string }
+
+type OwnMessagesOptions = { pass: string; canRead: boolean; onSubmitted: () => void }
+
+/** The guest's own submissions: read once, and from then on taken from the answers to their changes. */
+export function useOwnMessages({ pass, canRead, onSubmitted }: OwnMessagesOptions) {
+  const t = useMessageText()
+  const [messages, setMessages] = useState<GalaBroadcastMessage[]>()
+  const [note, setNote] = useState<"loadFailed" | "submitted" | "withdrawn">()
+
+  const isDue = canRead && !messages
+  useEffect(() => {
+    if (!isDue) return
+    let isWanted = true
+    setNote(undefined)
+    requestMessages(GALA_MESSAGE_PATH, { pass }, "").then(
+      (own) => isWanted && setMessages(own),
+      () => isWanted && setNote("loadFailed"),
+    )
+    return () => {
+      isWanted = false
+    }
+  }, [isDue, pass])
+
+  // One write for both: a withdrawal then ends the request id too, and the same words can be handed in anew.
+  const write = useWrite({
+    send(change: Change, { requestId }) {
+      if ("messageId" in change)
+        return requestMessages(GALA_MESSAGE_PATH, { method: "DELETE", pass, body: change }, t("gala.messageWall.withdrawFailed"))
+      const clientRequestId = requestId(["gala-broadcast-message", change.content])
+      const body = { ...change, consentToBroadcast: true, clientRequestId }
+      return requestMessages(GALA_MESSAGE_PATH, { pass, body }, t("gala.messageWall.submitFailed"))
+    },
+    failed: (error) => failureText(error, t("gala.messageWall.offline")),
+    showsFailure: "inline",
+    onDone: (_, change) => "content" in change && onSubmitted(),
+    onDoneHere(own, change) {
+      setMessages(own)
+      setNote("content" in change ? "submitted" : "withdrawn")
+    },
+  })
+
+  const { failure, isRunning } = write
+  const noteText = note && !isRunning ? t(`gala.messageWall.${note}`) : undefined
+  return {
+    messages: messages ?? [],
+    isBusy: isRunning || (isDue && !note),
+    notice: { text: failure ?? noteText, isFailure: !!failure || note === "loadFailed" },
+    change: write.run,
+  }
+}
