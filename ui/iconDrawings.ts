@@ -38,6 +38,7 @@ export const ICON_DRAWINGS = {
   ellipse: circle(12, 12, 8),
   enter:
     "M9 8V6a1.5 1.5 0 0 1 1.5-1.5H19A1.5 1.5 0 0 1 20.5 6v12a1.5 1.5 0 0 1-1.5 1.5h-8.5A1.5 1.5 0 0 1 9 18v-2M3 12h13M12.5 8.5 16 12l-3.5 3.5",
+  expand: "M4 9V4h5M15 4h5v5M20 15v5h-5M9 20H4v-5",
   eye: EYE,
   "eye-off": `${EYE}M4.5 4l15 16`,
   flag: "M5 21V4M5 4.5c5-2.5 9 2.5 14.5 0v9.5C14 16.5 10 11.5 5 14",

@@ -17,7 +17,7 @@ type GalaWrite = GalaRequest & {
 }
 
 /** Throws for a refusal as for a lost request; `failureCopy` has the words for both. */
-export async function galaWrite(path: string, write: GalaWrite): Promise<void> {
+export async function galaWrite(path: string, write: GalaWrite): Promise<GalaAnswer> {
   const { report, refused, needsOk, ...request } = write
   const answer = await galaRequest(path, request).catch((error) => {
     report({ ok: false, status: 0 })
@@ -26,6 +26,7 @@ export async function galaWrite(path: string, write: GalaWrite): Promise<void> {
   const ok = answer.ok && (!needsOk || answer.body?.ok === true)
   report({ ...answer, ok })
   if (!ok) throw new WordedError(await refused(answer))
+  return answer
 }
 
 export const failureCopy = (error: unknown): string => failureText(error, wallErrorCopy(error))

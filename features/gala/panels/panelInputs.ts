@@ -1,5 +1,6 @@
 import { openProfile, openThread } from "@/ui/navigation"
 import { openThreadWithDraft } from "../actions/departures"
+import { roundDrawn } from "../live/draw/roundDrawn"
 import { hasOpened } from "../page/anchors"
 import type { GalaActions, GalaState } from "../page/GalaContext"
 import { ticketOn } from "../page/galaFacts"
@@ -181,7 +182,7 @@ export const PANEL_INPUTS = {
   }),
   messageReview: (gala) => ({ preview: isRehearsal(gala) }),
   auctionReview: () => ({}),
-  hostPanel: ({ pass }) => ({ pass }),
+  hostPanel: ({ pass }) => ({ pass, onDrawn: roundDrawn.tell }),
   broadcastLauncher: (_, act) => ({ onOpen: act.openBigScreen }),
   liveBroadcast: ({ pass, phase, wall }, act) => ({ pass, phase, wall, onExit: act.leaveBigScreen }),
 } satisfies Record<string, (gala: GalaState, act: GalaActions, moment: Moment) => object>

@@ -35,19 +35,19 @@ export const GALA_PANELS: { [Name in GalaPanelName]: Panel<Name> } = {
 
   auction: { anchor: "gala-auction" },
 
-  drawBoard: {},
+  drawBoard: { load: async () => (await import("../live/draw/GalaDrawBoard")).GalaDrawBoard },
 
-  livePulse: {},
+  livePulse: { load: async () => (await import("../live/feed/GalaLivePulse")).GalaLivePulse },
 
-  messageComposer: { anchor: "gala-message-wall" },
+  messageComposer: { anchor: "gala-message-wall", load: async () => (await import("../live/messages/GalaBroadcastMessageComposer")).GalaBroadcastMessageComposer },
 
-  messageReview: {},
+  messageReview: { load: async () => (await import("../live/messages/GalaBroadcastMessageReview")).GalaBroadcastMessageReview },
 
   auctionReview: {},
 
-  hostPanel: {},
+  hostPanel: { load: async () => (await import("../live/draw/GalaHostPanel")).GalaHostPanel },
 
-  broadcastLauncher: {},
+  broadcastLauncher: { load: async () => (await import("../live/broadcast/GalaBroadcastLauncher")).GalaBroadcastLauncher },
 
-  liveBroadcast: {},
+  liveBroadcast: { load: async () => (await import("../live/broadcast/BigScreen")).BigScreen },
 }
