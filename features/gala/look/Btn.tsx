@@ -9,9 +9,12 @@ const look = (backgroundColor: string, borderColor: string, color: string): Butt
 
 const GREYED = "#c9bda6"
 
-const TONES = { ghost: look("transparent", LINE, INK), solid: look(ZUR_BLUE, ZUR_BLUE, CARD),
-/** For what the host does before the whole hall. */
-now: { ...look(RED_INK, RED_INK, CARD), disabled: look(GREYED, GREYED, INK) } }
+const TONES = {
+  ghost: look("transparent", LINE, INK),
+  solid: look(ZUR_BLUE, ZUR_BLUE, CARD),
+  /** For what the host does before the whole hall. */
+  now: { ...look(RED_INK, RED_INK, CARD), disabled: look(GREYED, GREYED, INK) },
+}
 
 type BtnProps = Omit<ButtonProps, "look" | "description"> & {
   tone?: keyof typeof TONES

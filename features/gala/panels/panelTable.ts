@@ -39,15 +39,24 @@ export const GALA_PANELS: { [Name in GalaPanelName]: Panel<Name> } = {
 
   livePulse: { load: async () => (await import("../live/feed/GalaLivePulse")).GalaLivePulse },
 
-  messageComposer: { anchor: "gala-message-wall", load: async () => (await import("../live/messages/GalaBroadcastMessageComposer")).GalaBroadcastMessageComposer },
+  messageComposer: {
+    anchor: "gala-message-wall",
+    load: async () =>
+      (await import("../live/messages/GalaBroadcastMessageComposer")).GalaBroadcastMessageComposer,
+  },
 
-  messageReview: { load: async () => (await import("../live/messages/GalaBroadcastMessageReview")).GalaBroadcastMessageReview },
+  messageReview: {
+    load: async () =>
+      (await import("../live/messages/GalaBroadcastMessageReview")).GalaBroadcastMessageReview,
+  },
 
   auctionReview: {},
 
   hostPanel: { load: async () => (await import("../live/draw/GalaHostPanel")).GalaHostPanel },
 
-  broadcastLauncher: { load: async () => (await import("../live/broadcast/GalaBroadcastLauncher")).GalaBroadcastLauncher },
+  broadcastLauncher: {
+    load: async () => (await import("../live/broadcast/GalaBroadcastLauncher")).GalaBroadcastLauncher,
+  },
 
   liveBroadcast: { load: async () => (await import("../live/broadcast/BigScreen")).BigScreen },
 }

@@ -5,7 +5,7 @@ import {
 } from "@/features/gala/records/markers"
 import type { Community } from "../../community"
 import { conversations } from "../messages/conversations"
-import { invitationsOf } from "../messages/invitations"
+import { invitations, invitationsOf } from "../messages/invitations"
 import { involves, proposalRecord, proposalsSeenBy } from "../secretary/proposals"
 
 const OUTCOMES = { great: "met", normal: "met", noshow: "noshow" } as const
@@ -50,3 +50,11 @@ export function secretaryBetween(community: Community, memberId: string, peerId:
   const { answer } = proposal
   return { status, chosenSlot: answer?.status === "chosen" ? slots[answer.chosenIdx]?.label : undefined }
 }
+
+/** The ten minutes and the coffees that were accepted, between any guests. */
+export const agreedMeetings = (community: Community) =>
+  [...invitations(community).values()].filter(
+    ({ status, message }) =>
+      status === "accept" &&
+      [GALA_COFFEE_MESSAGE_MARKER, GALA_CONNECTION_MEETUP_MARKER].some((marker) => message.includes(marker)),
+  )

@@ -28,15 +28,34 @@ export function DeckFooter({ rotation, narrow }: { rotation: Rotation; narrow: b
         ))}
       </View>
       <ScreenText kind="counter" ink="muted">{`${two(index + 1)} / ${two(count)}`}</ScreenText>
-      <DeckButton icon="arrow-back" a11y={t("gala.broadcast.prevA11y")} onPress={operated("prev", () => step(-1))} />
-      <DeckButton label={t(`gala.broadcast.${toggle}`)} a11y={t(`gala.broadcast.${toggle}A11y`)} onPress={operated(toggle, rotation[toggle])} />
-      <DeckButton icon="arrow-forward" a11y={t("gala.broadcast.nextA11y")} onPress={operated("next", () => step(1))} />
+      <DeckButton
+        icon="arrow-back"
+        a11y={t("gala.broadcast.prevA11y")}
+        onPress={operated("prev", () => step(-1))}
+      />
+      <DeckButton
+        label={t(`gala.broadcast.${toggle}`)}
+        a11y={t(`gala.broadcast.${toggle}A11y`)}
+        onPress={operated(toggle, rotation[toggle])}
+      />
+      <DeckButton
+        icon="arrow-forward"
+        a11y={t("gala.broadcast.nextA11y")}
+        onPress={operated("next", () => step(1))}
+      />
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  footer: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "flex-end", columnGap: 10, marginTop: 12 },
+  footer: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "flex-end",
+    columnGap: 10,
+    marginTop: 12,
+  },
   bars: { flex: 1, flexDirection: "row", flexWrap: "wrap", columnGap: 5 },
   ownLine: { flexBasis: "100%" },
   target: { flex: 1, minWidth: 24, maxWidth: 54, minHeight: 28, justifyContent: "center" },

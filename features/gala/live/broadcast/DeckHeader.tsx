@@ -18,17 +18,31 @@ export function DeckHeader({ sync, narrow, onSync, onExit }: DeckHeaderProps) {
   return (
     <View style={styles.header}>
       <View aria-hidden style={styles.badge}>
-        <ScreenText kind="line" ink="gold">漾</ScreenText>
+        <ScreenText kind="line" ink="gold">
+          漾
+        </ScreenText>
       </View>
       <View style={styles.brand}>
-        <ScreenText kind="line" role="heading" aria-level={1} style={styles.wordmark}>SilTPath.|漾</ScreenText>
-        <ScreenText kind="eyebrow" ink="muted" style={styles.channel}>GALA / LIVE BROADCAST</ScreenText>
+        <ScreenText kind="line" role="heading" aria-level={1} style={styles.wordmark}>
+          SilTPath.|漾
+        </ScreenText>
+        <ScreenText kind="eyebrow" ink="muted" style={styles.channel}>
+          GALA / LIVE BROADCAST
+        </ScreenText>
       </View>
       {!narrow && (
         <>
           <SyncPill sync={sync} />
-          <DeckButton icon="refresh" a11y={t("gala.broadcast.refreshA11y")} onPress={operated("refresh", onSync)} />
-          <DeckButton icon="expand" a11y={t("gala.broadcast.fullscreenA11y")} onPress={operated("fullscreen", enterFullScreen)} />
+          <DeckButton
+            icon="refresh"
+            a11y={t("gala.broadcast.refreshA11y")}
+            onPress={operated("refresh", onSync)}
+          />
+          <DeckButton
+            icon="expand"
+            a11y={t("gala.broadcast.fullscreenA11y")}
+            onPress={operated("fullscreen", enterFullScreen)}
+          />
         </>
       )}
       <DeckButton icon="close" a11y={t("gala.broadcast.exitA11y")} onPress={operated("exit", onExit)} />
@@ -42,17 +56,35 @@ function SyncPill({ sync }: { sync: SyncState }) {
   return (
     <View role="status" style={[styles.pill, isStale && styles.stale]}>
       <Dot color={isStale ? ZUR_RED : GOLD} />
-      <ScreenText kind="note" ink="muted">{t(`gala.broadcast.${sync}`)}</ScreenText>
+      <ScreenText kind="note" ink="muted">
+        {t(`gala.broadcast.${sync}`)}
+      </ScreenText>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   header: { flexDirection: "row", alignItems: "center", gap: 10 },
-  badge: { width: 42, height: 42, alignItems: "center", justifyContent: "center", borderWidth: 1, borderColor: GOLD },
+  badge: {
+    width: 42,
+    height: 42,
+    alignItems: "center",
+    justifyContent: "center",
+    borderWidth: 1,
+    borderColor: GOLD,
+  },
   brand: { flex: 1 },
   wordmark: { fontSize: 19, lineHeight: 26 },
   channel: { fontSize: 11, lineHeight: 16 },
-  pill: { height: 36, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 14, borderWidth: 1, borderColor: BROADCAST.line, borderRadius: 18 },
+  pill: {
+    height: 36,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: BROADCAST.line,
+    borderRadius: 18,
+  },
   stale: { borderColor: ZUR_RED },
 })

@@ -17,7 +17,12 @@ export function GalaBroadcastLauncher({ onOpen }: { onOpen: () => void }) {
       <GalaCopy variant="small" tone="dim">
         {t("gala.broadcast.launchBody")}
       </GalaCopy>
-      <Btn tone="now" label={t("gala.broadcast.launch")} a11y={t("gala.broadcast.launchA11y")} onPress={operated("open", onOpen)} />
+      <Btn
+        tone="now"
+        label={t("gala.broadcast.launch")}
+        a11y={t("gala.broadcast.launchA11y")}
+        onPress={operated("open", onOpen)}
+      />
     </GalaCard>
   )
 }

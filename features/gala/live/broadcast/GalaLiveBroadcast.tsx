@@ -13,7 +13,12 @@ import { Slide } from "./slides/Slide"
 import { type BroadcastSamples, useBroadcastRecords } from "./useBroadcastRecords"
 import { useRotation } from "./useRotation"
 
-type GalaLiveBroadcastProps = BroadcastSamples & { pass: string; phase: GalaPhase; wall: GalaWall; onExit: () => void }
+type GalaLiveBroadcastProps = BroadcastSamples & {
+  pass: string
+  phase: GalaPhase
+  wall: GalaWall
+  onExit: () => void
+}
 
 /** The hall's big screen: it fills its window, and goes from slide to slide by itself. */
 export function GalaLiveBroadcast({ pass, phase, wall, onExit, ...samples }: GalaLiveBroadcastProps) {

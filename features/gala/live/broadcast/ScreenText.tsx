@@ -3,7 +3,12 @@ import { FONT } from "@/ui/fonts"
 import { Text, type TextProps } from "@/ui/Text"
 import { BROADCAST, DIM, GOLD, GOLD_INK, RED_INK, ZUR_BLUE } from "../../look/palette"
 
-const serif = (fontSize: number, lineHeight: number, fontWeight: "400" | "700" | "900" = "400") => ({ fontFamily: FONT.serif, fontSize, lineHeight, fontWeight })
+const serif = (fontSize: number, lineHeight: number, fontWeight: "400" | "700" | "900" = "400") => ({
+  fontFamily: FONT.serif,
+  fontSize,
+  lineHeight,
+  fontWeight,
+})
 const mono = (fontSize: number, lineHeight: number) => ({ fontFamily: FONT.mono, fontSize, lineHeight })
 
 /** On the stage these are the sizes of its smallest canvas, which grows with the screen. */

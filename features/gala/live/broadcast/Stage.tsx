@@ -11,7 +11,11 @@ export function Stage({ narrow, children }: { narrow: boolean; children: ReactNo
   const scale = Math.min(room.width / least.width, room.height / least.height)
   const fit = { width: room.width / scale, height: room.height / scale, transform: [{ scale }] }
   return (
-    <View testID="gala-broadcast-stage" style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
+    <View
+      testID="gala-broadcast-stage"
+      style={styles.room}
+      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}
+    >
       {scale > 0 && <View style={[styles.canvas, fit]}>{children}</View>}
     </View>
   )

@@ -1,6 +1,6 @@
 import type { GalaVoice } from "../../records/liveFeed"
-import type { GalaAuctionBoard, GalaAuctionItem } from "../auction/board"
 import { GALA_AUCTION_END_AT } from "../auction/bidRules"
+import type { GalaAuctionBoard, GalaAuctionItem } from "../auction/board"
 import { two } from "../two"
 
 const MOST_VOICES = 6
@@ -16,17 +16,33 @@ export type GalaBroadcastSlide = { key: string } & (
   | ({ kind: "lot"; item: GalaAuctionItem } & Place)
 )
 
-const placeAmong = (all: readonly unknown[], index: number): Place => ({ position: index + 1, total: all.length })
+const placeAmong = (all: readonly unknown[], index: number): Place => ({
+  position: index + 1,
+  total: all.length,
+})
 
-export function galaBroadcastSlides(board: PublicBoard | undefined, messages: readonly GalaVoice[] = []): GalaBroadcastSlide[] {
+export function galaBroadcastSlides(
+  board: PublicBoard | undefined,
+  messages: readonly GalaVoice[] = [],
+): GalaBroadcastSlide[] {
   const voices = messages.slice(0, MOST_VOICES)
   const items = board?.items ?? []
   return [
     { key: "pulse", kind: "pulse" },
     { key: "message", kind: "message" },
     { key: "activity", kind: "activity" },
-    ...voices.map((message, index) => ({ key: `voice:${message.id}`, kind: "voice" as const, message, ...placeAmong(voices, index) })),
-    ...items.map((item, index) => ({ key: `lot:${item.id}`, kind: "lot" as const, item, ...placeAmong(items, index) })),
+    ...voices.map((message, index) => ({
+      key: `voice:${message.id}`,
+      kind: "voice" as const,
+      message,
+      ...placeAmong(voices, index),
+    })),
+    ...items.map((item, index) => ({
+      key: `lot:${item.id}`,
+      kind: "lot" as const,
+      item,
+      ...placeAmong(items, index),
+    })),
     { key: "board", kind: "board" },
     { key: "draw", kind: "draw" },
   ]

@@ -16,7 +16,11 @@ const FEED = { path: GALA_LIVE_FEED_PATH, schema: GalaLiveFeedSchema }
 const NO_DRAWS: readonly GalaDraw[] = []
 
 /** With any of them, nothing is read. */
-export type BroadcastSamples = { previewBoard?: PublicBoard; previewDraws?: readonly GalaDraw[]; previewFeed?: GalaLiveFeed }
+export type BroadcastSamples = {
+  previewBoard?: PublicBoard
+  previewDraws?: readonly GalaDraw[]
+  previewFeed?: GalaLiveFeed
+}
 
 export type BroadcastRecords = {
   board: PublicBoard | undefined
@@ -28,7 +32,10 @@ export type BroadcastRecords = {
 }
 
 /** Samples are never stored beside what was read, so none outlasts the rehearsal. Nobody touches this screen: it never idles. */
-export function useBroadcastRecords(pass: string, { previewBoard, previewDraws, previewFeed }: BroadcastSamples): BroadcastRecords {
+export function useBroadcastRecords(
+  pass: string,
+  { previewBoard, previewDraws, previewFeed }: BroadcastSamples,
+): BroadcastRecords {
   const isPreview = !!(previewBoard || previewDraws || previewFeed)
   const livePass = isPreview ? undefined : pass
   const board = useConditionalRead(BOARD, livePass)
@@ -40,7 +47,14 @@ export function useBroadcastRecords(pass: string, { previewBoard, previewDraws, 
 
   if (isPreview) {
     const payload = previewFeed ?? GALA_LIVE_FEED_PREVIEW
-    return { board: previewBoard, draws: previewDraws ?? NO_DRAWS, payload, feedFailed: false, sync: "synced", poll }
+    return {
+      board: previewBoard,
+      draws: previewDraws ?? NO_DRAWS,
+      payload,
+      feedFailed: false,
+      sync: "synced",
+      poll,
+    }
   }
   const whenWell = reads.every(({ data }) => data) ? "synced" : "syncing"
   return {

@@ -45,9 +45,14 @@ export function GalaDrawBoard({ pass, phase, myTicketId, previewDraws }: GalaDra
 
   return (
     <GalaCard testID="gala-draw-board">
-      <SectionHead title={t("gala.draw.title")} right={t(phase === "live" ? "gala.draw.subLive" : "gala.draw.subAfter")} />
+      <SectionHead
+        title={t("gala.draw.title")}
+        right={t(phase === "live" ? "gala.draw.subLive" : "gala.draw.subAfter")}
+      />
       {draws?.some(isMine) && (
-        <GalaCopy role="alert" variant="heading" tone="onBlue" centered style={styles.banner}>{t("gala.draw.youWon")}</GalaCopy>
+        <GalaCopy role="alert" variant="heading" tone="onBlue" centered style={styles.banner}>
+          {t("gala.draw.youWon")}
+        </GalaCopy>
       )}
       {!draws && !error && (
         <Wrap>
@@ -61,13 +66,21 @@ export function GalaDrawBoard({ pass, phase, myTicketId, previewDraws }: GalaDra
           <Btn label={t("gala.common.retry")} a11y={t("gala.draw.retryA11y")} onPress={read} />
         </Wrap>
       )}
-      {draws && !!error && <FailureLine>{t(draws.length > 0 ? "gala.draw.staleList" : "gala.draw.staleWarn")}</FailureLine>}
+      {draws && !!error && (
+        <FailureLine>{t(draws.length > 0 ? "gala.draw.staleList" : "gala.draw.staleWarn")}</FailureLine>
+      )}
       {draws?.length === 0 && <GalaCopy tone="dim">{t(error ? "gala.draw.emptyStale" : whenEmpty)}</GalaCopy>}
       {[...(draws ?? [])].reverse().map((draw) => (
         <DrawRow key={draw.round} draw={draw} isMine={isMine(draw)} />
       ))}
       {!previewDraws && (
-        <Btn label={t(isRefreshing ? "gala.draw.loading" : "gala.draw.refresh")} a11y={t("gala.draw.refreshA11y")} disabled={isRefreshing} onPress={refresh} style={styles.refresh} />
+        <Btn
+          label={t(isRefreshing ? "gala.draw.loading" : "gala.draw.refresh")}
+          a11y={t("gala.draw.refreshA11y")}
+          disabled={isRefreshing}
+          onPress={refresh}
+          style={styles.refresh}
+        />
       )}
     </GalaCard>
   )
@@ -77,7 +90,9 @@ function DrawRow({ draw, isMine }: { draw: GalaDraw; isMine: boolean }) {
   const t = useDrawText()
   return (
     <Wrap style={[styles.row, isMine && styles.mine]}>
-      <GalaCopy variant="meta" tone="gold">{t("gala.draw.round", { n: draw.round })}</GalaCopy>
+      <GalaCopy variant="meta" tone="gold">
+        {t("gala.draw.round", { n: draw.round })}
+      </GalaCopy>
       <ClassDot of={draw} />
       <View style={styles.name}>
         <GalaCopy variant="heading">{draw.name}</GalaCopy>

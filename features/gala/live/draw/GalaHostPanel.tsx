@@ -18,15 +18,35 @@ export function GalaHostPanel({ pass, onDrawn }: GalaPanelProps<"hostPanel">) {
   return (
     <GalaCard testID="gala-host-panel">
       <SectionHead title={t("gala.host.title")} />
-      <GalaCopy variant="small" tone="dim">{t("gala.host.sub")}</GalaCopy>
-      <HostPassField hostPass={hostPass} label={t("gala.host.passA11y")} placeholder={t("gala.host.passPlaceholder")} />
+      <GalaCopy variant="small" tone="dim">
+        {t("gala.host.sub")}
+      </GalaCopy>
+      <HostPassField
+        hostPass={hostPass}
+        label={t("gala.host.passA11y")}
+        placeholder={t("gala.host.passPlaceholder")}
+      />
       {restored && (
-        <GalaCopy variant="small" tone="gold">{t("gala.host.restored", { note: t("gala.host.restoredRound", restored) })}</GalaCopy>
+        <GalaCopy variant="small" tone="gold">
+          {t("gala.host.restored", { note: t("gala.host.restoredRound", restored) })}
+        </GalaCopy>
       )}
       <Wrap>
-        <GalaCopy variant="heading" style={styles.round}>{t("gala.host.nextRound", { n })}</GalaCopy>
-        <Btn label="−" a11y={t("gala.host.roundDownA11y", { n })} onPress={() => step(-1)} style={styles.step} />
-        <Btn label="＋" a11y={t("gala.host.roundUpA11y", { n })} onPress={() => step(1)} style={styles.step} />
+        <GalaCopy variant="heading" style={styles.round}>
+          {t("gala.host.nextRound", { n })}
+        </GalaCopy>
+        <Btn
+          label="−"
+          a11y={t("gala.host.roundDownA11y", { n })}
+          onPress={() => step(-1)}
+          style={styles.step}
+        />
+        <Btn
+          label="＋"
+          a11y={t("gala.host.roundUpA11y", { n })}
+          onPress={() => step(1)}
+          style={styles.step}
+        />
       </Wrap>
       <Btn
         tone="now"
@@ -38,7 +58,11 @@ export function GalaHostPanel({ pass, onDrawn }: GalaPanelProps<"hostPanel">) {
         onPress={draw}
       />
       <FailureLine>{failure}</FailureLine>
-      {!!result && <GalaCopy role="status" tone="blue" bold>{result}</GalaCopy>}
+      {!!result && (
+        <GalaCopy role="status" tone="blue" bold>
+          {result}
+        </GalaCopy>
+      )}
     </GalaCard>
   )
 }

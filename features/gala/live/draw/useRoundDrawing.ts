@@ -46,7 +46,8 @@ export function useRoundDrawing(pass: string, hostPass: HostPass, onDrawn: () =>
         pass,
         hostPass: hostPass.value,
         report({ ok, status, body }) {
-          if (status !== 0) track(events.galaDrawOpen, { round: n, ok, status, replayed: body?.replayed === true })
+          if (status !== 0)
+            track(events.galaDrawOpen, { round: n, ok, status, replayed: body?.replayed === true })
         },
         refused: ({ msg }) => msg ?? t("gala.host.drawFailed"),
       }),

@@ -23,7 +23,10 @@ type GalaLivePulseProps = StageCallbacks & { pass: string; preview?: boolean }
 /** The evening at a glance. The sample is never stored beside what was read, so it ends with the rehearsal. */
 export function GalaLivePulse({ pass, preview = false, ...callbacks }: GalaLivePulseProps) {
   const isLive = !preview && pass !== ""
-  const { data, error, read } = useConditionalRead({ path: GALA_LIVE_FEED_PATH, schema: GalaLiveFeedSchema }, pass)
+  const { data, error, read } = useConditionalRead(
+    { path: GALA_LIVE_FEED_PATH, schema: GalaLiveFeedSchema },
+    pass,
+  )
   const everyMs = useIdlePolling(GALA_LIVE_FEED_POLL_MS, { enabled: isLive, idleMs: IDLE_POLL_MS })
   usePolling(read, everyMs, { atOnce: true })
   const columns = galaLiveFeedColumns(useResponsiveWidth())
@@ -40,7 +43,11 @@ export function GalaLivePulse({ pass, preview = false, ...callbacks }: GalaLiveP
       <PulseBand preview={preview} stats={payload?.stats} stacked={columns === 1} />
       <View style={[styles.body, columns === 1 && styles.tight]}>
         <View style={[styles.boxes, columns > 1 && styles.beside]}>
-          <StreamBox payload={payload} status={statusOf()} style={columns > 1 && { flex: columns === 3 ? 1.2 : 1 }} />
+          <StreamBox
+            payload={payload}
+            status={statusOf()}
+            style={columns > 1 && { flex: columns === 3 ? 1.2 : 1 }}
+          />
           <TotalsBox payload={payload} status={statusOf()} style={columns > 1 && styles.fill} />
         </View>
         <StageActions preview={preview} columns={columns} {...callbacks} />
@@ -56,12 +63,20 @@ function PulseBand({ preview, stats, stacked }: PulseBandProps) {
   return (
     <View style={[styles.band, stacked ? styles.tight : [styles.beside, styles.level]]}>
       <View style={[styles.words, !stacked && styles.fill]}>
-        <GalaCopy variant="kicker" style={styles.pale}>{preview ? "REHEARSAL / 当晚运行预览" : "LIVE / 当晚实时中枢"}</GalaCopy>
-        <GalaCopy role="heading" aria-level={3} variant={stacked ? "title" : "display"} tone="onBlue">{t("gala.livePulse.title")}</GalaCopy>
-        <GalaCopy variant="small" style={styles.pale}>{t("gala.livePulse.body")}</GalaCopy>
+        <GalaCopy variant="kicker" style={styles.pale}>
+          {preview ? "REHEARSAL / 当晚运行预览" : "LIVE / 当晚实时中枢"}
+        </GalaCopy>
+        <GalaCopy role="heading" aria-level={3} variant={stacked ? "title" : "display"} tone="onBlue">
+          {t("gala.livePulse.title")}
+        </GalaCopy>
+        <GalaCopy variant="small" style={styles.pale}>
+          {t("gala.livePulse.body")}
+        </GalaCopy>
       </View>
       <View style={styles.count}>
-        <GalaCopy tone="onBlue" style={styles.lit}>{stats?.lit ?? "—"}</GalaCopy>
+        <GalaCopy tone="onBlue" style={styles.lit}>
+          {stats?.lit ?? "—"}
+        </GalaCopy>
         <GalaCopy style={styles.pale}>{`/ ${stats?.total ?? "—"} ${t("gala.livePulse.aboard")}`}</GalaCopy>
       </View>
     </View>

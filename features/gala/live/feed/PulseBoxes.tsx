@@ -22,13 +22,31 @@ export function StreamBox({ payload, status, style }: BoxProps) {
   return (
     <View style={[styles.box, style]}>
       <View style={styles.row}>
-        <GalaCopy variant="heading" style={styles.fill}>{t("gala.livePulse.stream")}</GalaCopy>
-        <GalaCopy variant="meta" tone={status === "stale" ? "red" : "dim"}>{t(`gala.livePulse.${status}`)}</GalaCopy>
+        <GalaCopy variant="heading" style={styles.fill}>
+          {t("gala.livePulse.stream")}
+        </GalaCopy>
+        <GalaCopy variant="meta" tone={status === "stale" ? "red" : "dim"}>
+          {t(`gala.livePulse.${status}`)}
+        </GalaCopy>
       </View>
-      {status === "loading" && <GalaCopy variant="small" tone="dim">{t("gala.livePulse.loadingBody")}</GalaCopy>}
-      {status === "stale" && !payload && <GalaCopy variant="small" tone="red">{t("gala.livePulse.failure")}</GalaCopy>}
-      {payload?.feed.length === 0 && <GalaCopy variant="small" tone="dim">{t("gala.livePulse.empty")}</GalaCopy>}
-      {payload?.feed.slice(0, 3).map((signal) => <SignalRow key={signal.id} signal={signal} />)}
+      {status === "loading" && (
+        <GalaCopy variant="small" tone="dim">
+          {t("gala.livePulse.loadingBody")}
+        </GalaCopy>
+      )}
+      {status === "stale" && !payload && (
+        <GalaCopy variant="small" tone="red">
+          {t("gala.livePulse.failure")}
+        </GalaCopy>
+      )}
+      {payload?.feed.length === 0 && (
+        <GalaCopy variant="small" tone="dim">
+          {t("gala.livePulse.empty")}
+        </GalaCopy>
+      )}
+      {payload?.feed.slice(0, 3).map((signal) => (
+        <SignalRow key={signal.id} signal={signal} />
+      ))}
     </View>
   )
 }
@@ -36,10 +54,16 @@ export function StreamBox({ payload, status, style }: BoxProps) {
 function SignalRow({ signal: { kind, text, detail } }: { signal: GalaSignal }) {
   return (
     <View style={[styles.row, styles.ruled]}>
-      <Roundel look={kind === "petal" ? "red" : "gold"} size={32}>{feedGlyph(kind)}</Roundel>
+      <Roundel look={kind === "petal" ? "red" : "gold"} size={32}>
+        {feedGlyph(kind)}
+      </Roundel>
       <View style={styles.fill}>
         <GalaCopy bold>{text}</GalaCopy>
-        {!!detail && <GalaCopy variant="caption" tone="dim">{detail}</GalaCopy>}
+        {!!detail && (
+          <GalaCopy variant="caption" tone="dim">
+            {detail}
+          </GalaCopy>
+        )}
       </View>
     </View>
   )
@@ -58,13 +82,19 @@ export function TotalsBox({ payload, status, style }: BoxProps) {
           <View key={label} style={[styles.row, styles.ruled]}>
             <View style={styles.fill}>
               <GalaCopy bold>{t(`gala.livePulse.${label}`)}</GalaCopy>
-              <GalaCopy variant="caption" tone="dim">{t(`gala.livePulse.${subLine}`, { n: stats[n] })}</GalaCopy>
+              <GalaCopy variant="caption" tone="dim">
+                {t(`gala.livePulse.${subLine}`, { n: stats[n] })}
+              </GalaCopy>
             </View>
-            <GalaCopy tone="blue" style={styles.total}>{stats[value]}</GalaCopy>
+            <GalaCopy tone="blue" style={styles.total}>
+              {stats[value]}
+            </GalaCopy>
           </View>
         ))
       ) : (
-        <GalaCopy variant="small" tone={hasFailed ? "red" : "dim"}>{t(`gala.livePulse.${hasFailed ? "failureStats" : whenWell}`)}</GalaCopy>
+        <GalaCopy variant="small" tone={hasFailed ? "red" : "dim"}>
+          {t(`gala.livePulse.${hasFailed ? "failureStats" : whenWell}`)}
+        </GalaCopy>
       )}
     </View>
   )

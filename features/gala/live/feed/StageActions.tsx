@@ -8,9 +8,27 @@ import { usePulseText } from "./usePulseText"
 
 const STAGES = [
   { step: "petals", words: "record", live: "record", rehearsed: "opensLive", calls: "onRecordPetals" },
-  { step: "connections", words: "connect", live: "connections", rehearsed: "opensAfter", calls: "onOpenConnections" },
-  { step: "auction", words: "auction", live: "openAuction", rehearsed: "opensAuction", calls: "onOpenAuction" },
-  { step: "message", words: "message", live: "openMessage", rehearsed: "messagePreview", calls: "onOpenMessage" },
+  {
+    step: "connections",
+    words: "connect",
+    live: "connections",
+    rehearsed: "opensAfter",
+    calls: "onOpenConnections",
+  },
+  {
+    step: "auction",
+    words: "auction",
+    live: "openAuction",
+    rehearsed: "opensAuction",
+    calls: "onOpenAuction",
+  },
+  {
+    step: "message",
+    words: "message",
+    live: "openMessage",
+    rehearsed: "messagePreview",
+    calls: "onOpenMessage",
+  },
 ] as const
 
 /** By the panel's columns: one, two or all four in a line. */
@@ -18,19 +36,34 @@ const WIDTHS = ["100%", "45%", "20%"] as const
 
 export type StageCallbacks = Partial<Record<(typeof STAGES)[number]["calls"], () => void>>
 
-export function StageActions({ preview, columns, ...callbacks }: StageCallbacks & { preview: boolean; columns: number }) {
+export function StageActions({
+  preview,
+  columns,
+  ...callbacks
+}: StageCallbacks & { preview: boolean; columns: number }) {
   const t = usePulseText()
   return (
     <>
-      <GalaCopy role="heading" aria-level={4} variant="heading">{t("gala.livePulse.next")}</GalaCopy>
+      <GalaCopy role="heading" aria-level={4} variant="heading">
+        {t("gala.livePulse.next")}
+      </GalaCopy>
       <View style={styles.stages}>
         {STAGES.map(({ step, words, live, rehearsed, calls }, index) => (
-          <View key={step} style={[styles.stage, { flexBasis: WIDTHS[columns - 1] }, index === 0 && styles.first]}>
+          <View
+            key={step}
+            style={[styles.stage, { flexBasis: WIDTHS[columns - 1] }, index === 0 && styles.first]}
+          >
             <View style={styles.title}>
-              <GalaCopy variant="meta" tone={index === 0 ? "red" : "gold"}>{two(index + 1)}</GalaCopy>
-              <GalaCopy bold style={styles.fill}>{t(`gala.livePulse.${words}Title`)}</GalaCopy>
+              <GalaCopy variant="meta" tone={index === 0 ? "red" : "gold"}>
+                {two(index + 1)}
+              </GalaCopy>
+              <GalaCopy bold style={styles.fill}>
+                {t(`gala.livePulse.${words}Title`)}
+              </GalaCopy>
             </View>
-            <GalaCopy variant="small" tone="dim" style={styles.body}>{t(`gala.livePulse.${words}Body`)}</GalaCopy>
+            <GalaCopy variant="small" tone="dim" style={styles.body}>
+              {t(`gala.livePulse.${words}Body`)}
+            </GalaCopy>
             <Btn
               label={t(`gala.livePulse.${preview ? rehearsed : live}`)}
               disabled={preview || !callbacks[calls]}

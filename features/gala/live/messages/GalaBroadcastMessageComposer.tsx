@@ -39,7 +39,12 @@ function Composer({ pass, preview, authed, hasTicket, onSignIn, onFindName }: Co
     },
   })
   const content = draft.trim()
-  const sample = { id: "preview-approved", status: "approved", content: t("gala.messageWall.previewApproved"), classLabel: "" }
+  const sample = {
+    id: "preview-approved",
+    status: "approved",
+    content: t("gala.messageWall.previewApproved"),
+    classLabel: "",
+  }
   const whenSignedIn = hasTicket ? "submit" : "lightFirst"
   const next = authed ? whenSignedIn : "signIn"
 
@@ -59,35 +64,78 @@ function Composer({ pass, preview, authed, hasTicket, onSignIn, onFindName }: Co
   return (
     <GalaCard arc="gold">
       <View style={styles.head}>
-        <GalaCopy variant="kicker" tone="red">{t("gala.messageWall.eyebrow")}</GalaCopy>
-        <GalaCopy role="heading" aria-level={3} variant="title">{t("gala.messageWall.title")}</GalaCopy>
-        <GalaCopy variant="small" tone="dim">{t("gala.messageWall.sub")}</GalaCopy>
+        <GalaCopy variant="kicker" tone="red">
+          {t("gala.messageWall.eyebrow")}
+        </GalaCopy>
+        <GalaCopy role="heading" aria-level={3} variant="title">
+          {t("gala.messageWall.title")}
+        </GalaCopy>
+        <GalaCopy variant="small" tone="dim">
+          {t("gala.messageWall.sub")}
+        </GalaCopy>
       </View>
       <View style={styles.head}>
-        <Field aria-label={t("gala.messageWall.inputA11y")} placeholder={t("gala.messageWall.placeholder")} lines={3} limit={GALA_MESSAGE_LENGTH.most} readOnly={isBusy} value={draft} onChangeText={write} />
+        <Field
+          aria-label={t("gala.messageWall.inputA11y")}
+          placeholder={t("gala.messageWall.placeholder")}
+          lines={3}
+          limit={GALA_MESSAGE_LENGTH.most}
+          readOnly={isBusy}
+          value={draft}
+          onChangeText={write}
+        />
         <GalaCopy variant="meta" tone={draft.length > NEARLY_FULL ? "red" : "dim"} style={styles.counter}>
           {`${draft.length} / ${GALA_MESSAGE_LENGTH.most}`}
         </GalaCopy>
       </View>
-      <Pressable role="checkbox" aria-checked={consents} aria-label={t("gala.messageWall.consent")} disabled={isBusy} onPress={toggleConsent} style={styles.consent}>
+      <Pressable
+        role="checkbox"
+        aria-checked={consents}
+        aria-label={t("gala.messageWall.consent")}
+        disabled={isBusy}
+        onPress={toggleConsent}
+        style={styles.consent}
+      >
         <CheckMark checked={consents} />
-        <GalaCopy variant="small" style={styles.statement}>{t("gala.messageWall.consent")}</GalaCopy>
+        <GalaCopy variant="small" style={styles.statement}>
+          {t("gala.messageWall.consent")}
+        </GalaCopy>
       </Pressable>
-      <Btn tone="solid" label={t(`gala.messageWall.${isBusy ? "submitting" : next}`)} a11y={t("gala.messageWall.submitA11y")} disabled={isBusy || !consents || content.length < GALA_MESSAGE_LENGTH.least} onPress={submit} />
-      {hasRehearsed ? <MessageNotice text={t("gala.messageWall.previewOnly")} /> : <MessageNotice {...notice} />}
-      <OwnMessages messages={preview ? [sample] : messages} disabled={isBusy || preview} onWithdraw={(messageId) => change({ messageId })} />
+      <Btn
+        tone="solid"
+        label={t(`gala.messageWall.${isBusy ? "submitting" : next}`)}
+        a11y={t("gala.messageWall.submitA11y")}
+        disabled={isBusy || !consents || content.length < GALA_MESSAGE_LENGTH.least}
+        onPress={submit}
+      />
+      {hasRehearsed ? (
+        <MessageNotice text={t("gala.messageWall.previewOnly")} />
+      ) : (
+        <MessageNotice {...notice} />
+      )}
+      <OwnMessages
+        messages={preview ? [sample] : messages}
+        disabled={isBusy || preview}
+        onWithdraw={(messageId) => change({ messageId })}
+      />
     </GalaCard>
   )
 }
 
-type OwnMessagesProps = { messages: GalaBroadcastMessage[]; disabled: boolean; onWithdraw: (messageId: string) => void }
+type OwnMessagesProps = {
+  messages: GalaBroadcastMessage[]
+  disabled: boolean
+  onWithdraw: (messageId: string) => void
+}
 
 function OwnMessages({ messages, disabled, onWithdraw }: OwnMessagesProps) {
   const t = useMessageText()
   if (messages.length === 0) return null
   return (
     <>
-      <GalaCopy role="heading" aria-level={4} variant="small" tone="blue" bold>{t("gala.messageWall.mine")}</GalaCopy>
+      <GalaCopy role="heading" aria-level={4} variant="small" tone="blue" bold>
+        {t("gala.messageWall.mine")}
+      </GalaCopy>
       <View role="list" style={styles.list}>
         {messages.map((message) => (
           <MessageEntry key={message.id} message={message}>

@@ -9,7 +9,12 @@ import { GalaCopy } from "../../look/GalaCopy"
 import { PillButton } from "../../look/PillButton"
 import { SectionHead } from "../../look/SectionHead"
 import type { GalaPanelProps } from "../../panels/panelInputs"
-import { GALA_MESSAGE_REVIEW_PATH, type GalaBroadcastMessage, type GalaMessageDecision, OPEN_DECISIONS } from "../../records/wallMessages"
+import {
+  GALA_MESSAGE_REVIEW_PATH,
+  type GalaBroadcastMessage,
+  type GalaMessageDecision,
+  OPEN_DECISIONS,
+} from "../../records/wallMessages"
 import { HostPassField } from "../host/HostPassField"
 import { useHostPass } from "../host/useHostPass"
 import { MessageEntry } from "./MessageEntry"
@@ -27,15 +32,30 @@ export function GalaBroadcastMessageReview({ preview }: GalaPanelProps<"messageR
   const [served, setServed] = useState({ messages: [] as GalaBroadcastMessage[], isSaved: false })
   const { run, isRunning, failure } = useWrite({
     /** Without a decision it only reads. */
-    send: (body: Decision | undefined) => requestMessages(GALA_MESSAGE_REVIEW_PATH, { hostPass: hostPass.value, body }, t("gala.messageWall.reviewFailed")),
+    send: (body: Decision | undefined) =>
+      requestMessages(
+        GALA_MESSAGE_REVIEW_PATH,
+        { hostPass: hostPass.value, body },
+        t("gala.messageWall.reviewFailed"),
+      ),
     failed: (error) => failureText(error, t("gala.messageWall.reviewOffline")),
     showsFailure: "inline",
     onDone: hostPass.keep,
     onDoneHere: (messages, decision) => setServed({ messages, isSaved: !!decision }),
   })
   const samples = [
-    { id: "preview-pending", classLabel: "3班", status: "pending", content: t("gala.messageWall.previewPending") },
-    { id: "preview-live", classLabel: "G班", status: "approved", content: t("gala.messageWall.previewApproved") },
+    {
+      id: "preview-pending",
+      classLabel: "3班",
+      status: "pending",
+      content: t("gala.messageWall.previewPending"),
+    },
+    {
+      id: "preview-live",
+      classLabel: "G班",
+      status: "approved",
+      content: t("gala.messageWall.previewApproved"),
+    },
   ]
   const messages = preview ? samples : served.messages
   const pending = messages.filter(({ status }) => status === "pending")
@@ -51,22 +71,44 @@ export function GalaBroadcastMessageReview({ preview }: GalaPanelProps<"messageR
   return (
     <GalaCard testID="gala-message-review">
       <SectionHead title={t("gala.messageWall.reviewTitle")} />
-      <GalaCopy variant="small" tone="dim">{t("gala.messageWall.reviewSub")}</GalaCopy>
+      <GalaCopy variant="small" tone="dim">
+        {t("gala.messageWall.reviewSub")}
+      </GalaCopy>
       {!preview && (
         <>
-          <HostPassField hostPass={hostPass} label={t("gala.messageWall.reviewPassA11y")} placeholder={t("gala.messageWall.reviewPass")} onSubmit={ask} />
-          <Btn tone="solid" label={t(isRunning ? "gala.messageWall.reviewLoading" : "gala.messageWall.reviewLoad")} a11y={t("gala.messageWall.reviewLoadA11y")} disabled={isLocked} onPress={() => ask()} />
+          <HostPassField
+            hostPass={hostPass}
+            label={t("gala.messageWall.reviewPassA11y")}
+            placeholder={t("gala.messageWall.reviewPass")}
+            onSubmit={ask}
+          />
+          <Btn
+            tone="solid"
+            label={t(isRunning ? "gala.messageWall.reviewLoading" : "gala.messageWall.reviewLoad")}
+            a11y={t("gala.messageWall.reviewLoadA11y")}
+            disabled={isLocked}
+            onPress={() => ask()}
+          />
         </>
       )}
       <MessageNotice text={failure ?? saved} isFailure={!!failure} />
       {messages.length > 0 && (
         <>
-          <GalaCopy variant="meta" tone="blue">{t("gala.messageWall.reviewCount", { n: pending.length, all: messages.length })}</GalaCopy>
+          <GalaCopy variant="meta" tone="blue">
+            {t("gala.messageWall.reviewCount", { n: pending.length, all: messages.length })}
+          </GalaCopy>
           <View role="list" style={styles.list}>
             {messages.map((message) => (
               <MessageEntry key={message.id} message={message} forHost>
                 {ownValue(OPEN_DECISIONS, message.status)?.map((status) => (
-                  <PillButton key={status} tone={status === "approved" ? "outline" : "danger"} size="small" label={t(`gala.messageWall.${PRESSES[status]}`)} disabled={isLocked} onPress={() => ask({ messageId: message.id, status })} />
+                  <PillButton
+                    key={status}
+                    tone={status === "approved" ? "outline" : "danger"}
+                    size="small"
+                    label={t(`gala.messageWall.${PRESSES[status]}`)}
+                    disabled={isLocked}
+                    onPress={() => ask({ messageId: message.id, status })}
+                  />
                 ))}
               </MessageEntry>
             ))}

@@ -16,12 +16,20 @@ type MessageEntryProps = {
   children: ReactNode
 }
 
-export function MessageEntry({ message: { content, status, classLabel }, forHost, children }: MessageEntryProps) {
+export function MessageEntry({
+  message: { content, status, classLabel },
+  forHost,
+  children,
+}: MessageEntryProps) {
   return (
     <View role="listitem" style={[styles.entry, status === "approved" && styles.approved]}>
       <View style={styles.words}>
         <Wrap>
-          {forHost && <GalaCopy variant="small" tone="blue" bold>{classLabel}</GalaCopy>}
+          {forHost && (
+            <GalaCopy variant="small" tone="blue" bold>
+              {classLabel}
+            </GalaCopy>
+          )}
           <StatusPill status={status} />
         </Wrap>
         <LayeredMessage content={content} large={forHost} />
@@ -36,7 +44,11 @@ function StatusPill({ status }: { status: string }) {
   const known = GALA_MESSAGE_STATUSES.find((one) => one === status)
   const isApproved = status === "approved"
   return (
-    <GalaCopy variant="caption" tone={isApproved ? "gold" : "dim"} style={[styles.pill, isApproved && [styles.approved, styles.gilded]]}>
+    <GalaCopy
+      variant="caption"
+      tone={isApproved ? "gold" : "dim"}
+      style={[styles.pill, isApproved && [styles.approved, styles.gilded]]}
+    >
       {known ? t(`gala.messageWall.${known}`) : status}
     </GalaCopy>
   )
@@ -47,14 +59,27 @@ function LayeredMessage({ content, large }: { content: string; large?: boolean }
   const lines = layeredShoutBody(content, 4).map((text, index) => ({ text, number: two(index + 1) }))
   return lines.map(({ text, number }) => (
     <View key={number} style={styles.line}>
-      <GalaCopy aria-hidden variant="meta" tone="gold">{number}</GalaCopy>
-      <GalaCopy variant={large ? "heading" : "body"} style={styles.text}>{text}</GalaCopy>
+      <GalaCopy aria-hidden variant="meta" tone="gold">
+        {number}
+      </GalaCopy>
+      <GalaCopy variant={large ? "heading" : "body"} style={styles.text}>
+        {text}
+      </GalaCopy>
     </View>
   ))
 }
 
 const styles = StyleSheet.create({
-  entry: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 10, padding: 12, borderWidth: 1, borderColor: LINE, borderRadius: 6 },
+  entry: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    gap: 10,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: LINE,
+    borderRadius: 6,
+  },
   approved: { borderColor: GOLD },
   words: { flexGrow: 1, flexShrink: 1, flexBasis: 260, gap: 4 },
   pill: { paddingHorizontal: 9, paddingVertical: 1, borderWidth: 1, borderColor: LINE, borderRadius: 999 },

@@ -4,6 +4,8 @@ import { GalaCopy } from "../../look/GalaCopy"
 export function MessageNotice({ text, isFailure }: { text: string | undefined; isFailure?: boolean }) {
   if (!text) return null
   return (
-    <GalaCopy role="status" aria-live="polite" variant="small" tone={isFailure ? "red" : "blue"}>{text}</GalaCopy>
+    <GalaCopy role="status" aria-live="polite" variant="small" tone={isFailure ? "red" : "blue"}>
+      {text}
+    </GalaCopy>
   )
 }

@@ -33,7 +33,11 @@ export function useOwnMessages({ pass, canRead, onSubmitted }: OwnMessagesOption
   const write = useWrite({
     send(change: Change, { requestId }) {
       if ("messageId" in change)
-        return requestMessages(GALA_MESSAGE_PATH, { method: "DELETE", pass, body: change }, t("gala.messageWall.withdrawFailed"))
+        return requestMessages(
+          GALA_MESSAGE_PATH,
+          { method: "DELETE", pass, body: change },
+          t("gala.messageWall.withdrawFailed"),
+        )
       const clientRequestId = requestId(["gala-broadcast-message", change.content])
       const body = { ...change, consentToBroadcast: true, clientRequestId }
       return requestMessages(GALA_MESSAGE_PATH, { pass, body }, t("gala.messageWall.submitFailed"))

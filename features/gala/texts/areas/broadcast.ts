@@ -60,7 +60,10 @@ export const broadcastTexts = {
     "现场动态暂时没读到；导播会自动重试，不显示彩排数据。",
     "Couldn't load the live feed. The screen keeps trying and won't show rehearsal data.",
   ],
-  activityStale: ["当前保留最后一次真实现场数据，导播正在重试。", "Showing the last live data while the screen retries."],
+  activityStale: [
+    "当前保留最后一次真实现场数据，导播正在重试。",
+    "Showing the last live data while the screen retries.",
+  ],
   activityEmpty: [
     "还没有现场动态；第一条真实互动发生后会出现在这里。",
     "Nothing yet. The evening's first interaction will appear here.",
@@ -73,7 +76,10 @@ export const broadcastTexts = {
   mutualPairs: ["双方互认", "Mutual pairs"],
   coffeeStarted: ["约下一次", "Meeting again"],
   outcomesDone: ["结果已记录", "Outcomes noted"],
-  activityCta: ["换完花瓣，马上在手机里记下对方。", "Traded a petal? Note who with on your phone right away."],
+  activityCta: [
+    "换完花瓣，马上在手机里记下对方。",
+    "Traded a petal? Note who with on your phone right away.",
+  ],
 
   voiceTitle: ["今晚的原话", "In their own words"],
   voiceAnonymous: ["匿名 · 经主持人审核", "Anonymous · reviewed by the host"],

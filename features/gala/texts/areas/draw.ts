@@ -9,7 +9,10 @@ export const drawTexts = {
     "更新没接上 —— 下面这句是最后一次读到时的情况，可能已经不准了。",
     "Updates aren't getting through — the line below is from the last read and may be out of date.",
   ],
-  emptyStale: ["（上次读到时还没开出）点下面刷新重试。", "(Nothing was drawn at the last read.) Tap Refresh below."],
+  emptyStale: [
+    "（上次读到时还没开出）点下面刷新重试。",
+    "(Nothing was drawn at the last read.) Tap Refresh below.",
+  ],
   emptyPolling: [
     "还没开出过。这一屏每分钟自动看一次，也可以点下面手动刷新。",
     "Nothing drawn yet. This board checks every minute, or you can refresh it below.",

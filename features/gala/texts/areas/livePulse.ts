@@ -34,7 +34,10 @@ export const livePulseTexts = {
   lots: ["{{n}} 件有出价", "on {{n}} of the lots"],
   next: ["按发生顺序继续", "One thing after another"],
   recordTitle: ["交换后立即记人", "Note who you traded with"],
-  recordBody: ["点对方名，记录花瓣；再选一个真实后续。", "Tap their name to record the petal, then choose a next step."],
+  recordBody: [
+    "点对方名，记录花瓣；再选一个真实后续。",
+    "Tap their name to record the petal, then choose a next step.",
+  ],
   record: ["记录交换对象", "Record a trade"],
   opensLive: ["当晚开放记录", "Opens on the night"],
   connectTitle: ["回应并约下一次", "Answer and plan to meet"],

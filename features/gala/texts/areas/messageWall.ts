@@ -10,14 +10,20 @@ export const messageWallTexts = {
     "After a safety check, the host decides whether it goes on the big screen. Your name and ticket number stay private.",
   ],
   inputA11y: ["要提交给现场大屏的话", "Your message for the big screen"],
-  placeholder: ["例如：今晚最想继续聊下去的是……", "For example: the conversation I most want to continue is…"],
+  placeholder: [
+    "例如：今晚最想继续聊下去的是……",
+    "For example: the conversation I most want to continue is…",
+  ],
   consent: ["我同意这句话经审核后匿名上大屏", "Once reviewed, this may go on the big screen without my name"],
   submitA11y: ["提交现场话语审核", "Submit the message for review"],
   submitting: ["正在提交…", "Submitting…"],
   signIn: ["登录后提交", "Sign in to submit"],
   lightFirst: ["点亮名字后提交", "Light your name to submit"],
   submit: ["提交并等待上墙", "Submit for the wall"],
-  previewOnly: ["这是彩排示意，活动进行时才会真实提交", "This is a rehearsal. Messages are only sent during the event"],
+  previewOnly: [
+    "这是彩排示意，活动进行时才会真实提交",
+    "This is a rehearsal. Messages are only sent during the event",
+  ],
   submitFailed: ["这句话还没有提交成功", "Your message hasn't been submitted"],
   submitted: [
     "已交给主持人审核，通过后会匿名加入大屏轮播",

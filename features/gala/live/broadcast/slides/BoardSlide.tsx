@@ -19,8 +19,12 @@ export function BoardSlide({ board, settled }: { board: PublicBoard | undefined;
       <View style={[styles.wrap, styles.head]}>
         <View style={styles.title}>
           <Eyebrow>{settled ? "FINAL BOARD" : "LIVE BOARD"}</Eyebrow>
-          <ScreenText kind="title">{t(settled ? "gala.broadcast.boardSettled" : "gala.broadcast.boardLive")}</ScreenText>
-          <ScreenText kind="note" ink="muted">{t("gala.broadcast.privacy")}</ScreenText>
+          <ScreenText kind="title">
+            {t(settled ? "gala.broadcast.boardSettled" : "gala.broadcast.boardLive")}
+          </ScreenText>
+          <ScreenText kind="note" ink="muted">
+            {t("gala.broadcast.privacy")}
+          </ScreenText>
         </View>
         <AuctionScanCard compact />
       </View>
@@ -28,23 +32,43 @@ export function BoardSlide({ board, settled }: { board: PublicBoard | undefined;
         {items.map((item, index) => (
           <BoardCell key={item.id} item={item} position={index + 1} settled={settled} />
         ))}
-        {items.length === 0 && <ScreenText kind="body" ink="muted">{t("gala.broadcast.noLots")}</ScreenText>}
+        {items.length === 0 && (
+          <ScreenText kind="body" ink="muted">
+            {t("gala.broadcast.noLots")}
+          </ScreenText>
+        )}
       </View>
     </View>
   )
 }
 
-function BoardCell({ item, position, settled }: { item: GalaAuctionItem; position: number; settled: boolean }) {
+function BoardCell({
+  item,
+  position,
+  settled,
+}: {
+  item: GalaAuctionItem
+  position: number
+  settled: boolean
+}) {
   const t = useBroadcastText()
   const bid = shownBid(item, settled)
   return (
     <View style={[slide.row, styles.cell, bid && styles.withBid]}>
-      <ScreenText kind="counter" ink="gold">{two(position)}</ScreenText>
+      <ScreenText kind="counter" ink="gold">
+        {two(position)}
+      </ScreenText>
       <View style={slide.fill}>
-        <ScreenText kind="line" numberOfLines={1}>{item.title}</ScreenText>
-        <ScreenText kind="note" ink="muted">{bid ? bid.classLabel : t("gala.broadcast.waitingBid")}</ScreenText>
+        <ScreenText kind="line" numberOfLines={1}>
+          {item.title}
+        </ScreenText>
+        <ScreenText kind="note" ink="muted">
+          {bid ? bid.classLabel : t("gala.broadcast.waitingBid")}
+        </ScreenText>
       </View>
-      <ScreenText kind="figure" ink={bid ? "gold" : "muted"}>{bid?.amount ?? item.startAt}</ScreenText>
+      <ScreenText kind="figure" ink={bid ? "gold" : "muted"}>
+        {bid?.amount ?? item.startAt}
+      </ScreenText>
     </View>
   )
 }
@@ -55,6 +79,17 @@ const styles = StyleSheet.create({
   head: { alignItems: "center", justifyContent: "space-between" },
   title: { flexShrink: 1 },
   grid: { flex: 1, alignContent: "stretch" },
-  cell: { flexGrow: 1, flexBasis: "48%", minWidth: 280, maxWidth: "100%", maxHeight: 110, paddingHorizontal: 18, paddingVertical: 6, borderWidth: 1, borderColor: GOLD_DIM, borderRadius: 10 },
+  cell: {
+    flexGrow: 1,
+    flexBasis: "48%",
+    minWidth: 280,
+    maxWidth: "100%",
+    maxHeight: 110,
+    paddingHorizontal: 18,
+    paddingVertical: 6,
+    borderWidth: 1,
+    borderColor: GOLD_DIM,
+    borderRadius: 10,
+  },
   withBid: { borderColor: BROADCAST.line, backgroundColor: BROADCAST.panel },
 })

@@ -17,26 +17,38 @@ export function DrawSlide({ draws }: { draws: readonly GalaDraw[] }) {
     <View style={slide.columns}>
       <View style={slide.main}>
         <Eyebrow>LIVE DRAW</Eyebrow>
-        <ScreenText kind="title">{t(latest ? "gala.broadcast.drawLatest" : "gala.broadcast.drawWaiting")}</ScreenText>
+        <ScreenText kind="title">
+          {t(latest ? "gala.broadcast.drawLatest" : "gala.broadcast.drawWaiting")}
+        </ScreenText>
         {latest ? (
           <>
-            <ScreenText kind="name" style={latest.name.length > SHORT_NAME && styles.longName}>{latest.name}</ScreenText>
+            <ScreenText kind="name" style={latest.name.length > SHORT_NAME && styles.longName}>
+              {latest.name}
+            </ScreenText>
             <ScreenText kind="figure" ink="gold">{`ROUND ${two(latest.round)}`}</ScreenText>
             <ScreenText kind="line" ink="muted">{`${latest.classLabel} · NO.${latest.serial}`}</ScreenText>
           </>
         ) : (
-          <ScreenText kind="body" ink="muted">{t("gala.broadcast.drawWaitingBody")}</ScreenText>
+          <ScreenText kind="body" ink="muted">
+            {t("gala.broadcast.drawWaitingBody")}
+          </ScreenText>
         )}
       </View>
       <View style={[slide.side, slide.panel, styles.history]}>
-        <ScreenText kind="line" ink="gold">{t("gala.broadcast.drawHistory")}</ScreenText>
+        <ScreenText kind="line" ink="gold">
+          {t("gala.broadcast.drawHistory")}
+        </ScreenText>
         <View style={slide.baseline}>
           <ScreenText kind="giant">{draws.length}</ScreenText>
-          <ScreenText kind="body" ink="muted">{t("gala.broadcast.rounds")}</ScreenText>
+          <ScreenText kind="body" ink="muted">
+            {t("gala.broadcast.rounds")}
+          </ScreenText>
         </View>
         {recent.map(({ round, ticketId, name, classLabel }) => (
           <View key={`${round} ${ticketId}`} style={[slide.row, slide.ruled, styles.round]}>
-            <ScreenText kind="line" numberOfLines={1} style={slide.fill}>{name}</ScreenText>
+            <ScreenText kind="line" numberOfLines={1} style={slide.fill}>
+              {name}
+            </ScreenText>
             <ScreenText kind="counter" ink="muted">{`R${two(round)} · ${classLabel}`}</ScreenText>
           </View>
         ))}

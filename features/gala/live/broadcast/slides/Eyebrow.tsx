@@ -8,7 +8,9 @@ export function Eyebrow({ dot, children }: { dot?: string; children: string }) {
   return (
     <View style={slideStyles.row}>
       {!!dot && <Dot color={dot} size={11} />}
-      <ScreenText kind="eyebrow" ink="gold">{children}</ScreenText>
+      <ScreenText kind="eyebrow" ink="gold">
+        {children}
+      </ScreenText>
     </View>
   )
 }

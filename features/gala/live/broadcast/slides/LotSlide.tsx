@@ -21,26 +21,46 @@ export function LotSlide({ item, position, total, settled }: LotSlideProps) {
       <View style={[slide.side, slide.paper, styles.card]}>
         <ScreenText kind="counter" ink="darkRed">{`LOT ${two(position)} / ${two(total)}`}</ScreenText>
         <View aria-hidden style={styles.ring}>
-          <ScreenText kind="hero" ink="darkGold">贝</ScreenText>
+          <ScreenText kind="hero" ink="darkGold">
+            贝
+          </ScreenText>
         </View>
         <View>
-          <ScreenText kind="note" ink="dim">{t("gala.broadcast.donorLabel")}</ScreenText>
-          <ScreenText kind="title" ink="dark" numberOfLines={2} style={styles.donor}>{donor?.name || t("gala.broadcast.donorHidden")}</ScreenText>
-          {!!donor?.classLabel && <ScreenText kind="line" ink="blue">{donor.classLabel}</ScreenText>}
+          <ScreenText kind="note" ink="dim">
+            {t("gala.broadcast.donorLabel")}
+          </ScreenText>
+          <ScreenText kind="title" ink="dark" numberOfLines={2} style={styles.donor}>
+            {donor?.name || t("gala.broadcast.donorHidden")}
+          </ScreenText>
+          {!!donor?.classLabel && (
+            <ScreenText kind="line" ink="blue">
+              {donor.classLabel}
+            </ScreenText>
+          )}
         </View>
       </View>
       <View style={[slide.main, slide.panel, styles.lot]}>
         <View style={styles.words}>
           <Eyebrow>{t(settled ? "gala.broadcast.finalBid" : "gala.broadcast.currentLot")}</Eyebrow>
-          <ScreenText kind="title" numberOfLines={2}>{item.title}</ScreenText>
-          <ScreenText kind="body" ink="muted" numberOfLines={3}>{item.desc}</ScreenText>
+          <ScreenText kind="title" numberOfLines={2}>
+            {item.title}
+          </ScreenText>
+          <ScreenText kind="body" ink="muted" numberOfLines={3}>
+            {item.desc}
+          </ScreenText>
         </View>
         <View style={[slide.ruled, styles.foot]}>
           <View>
-            <ScreenText kind="note" ink="muted">{t(`gala.broadcast.${bid ? bidLabel : "startAt"}`)}</ScreenText>
+            <ScreenText kind="note" ink="muted">
+              {t(`gala.broadcast.${bid ? bidLabel : "startAt"}`)}
+            </ScreenText>
             <View style={slide.baseline}>
-              <ScreenText kind="giant" ink={bid ? "gold" : "light"}>{bid?.amount ?? item.startAt}</ScreenText>
-              <ScreenText kind="body" ink="muted">{t("gala.broadcast.shells")}</ScreenText>
+              <ScreenText kind="giant" ink={bid ? "gold" : "light"}>
+                {bid?.amount ?? item.startAt}
+              </ScreenText>
+              <ScreenText kind="body" ink="muted">
+                {t("gala.broadcast.shells")}
+              </ScreenText>
             </View>
             <ScreenText kind="line">{bid ? bid.classLabel : t("gala.broadcast.noBidYet")}</ScreenText>
           </View>
@@ -53,9 +73,25 @@ export function LotSlide({ item, position, total, settled }: LotSlideProps) {
 
 const styles = StyleSheet.create({
   card: { flexBasis: 260, gap: 0 },
-  ring: { width: 104, height: 104, alignSelf: "center", alignItems: "center", justifyContent: "center", borderWidth: 3, borderColor: GOLD, borderRadius: 52 },
+  ring: {
+    width: 104,
+    height: 104,
+    alignSelf: "center",
+    alignItems: "center",
+    justifyContent: "center",
+    borderWidth: 3,
+    borderColor: GOLD,
+    borderRadius: 52,
+  },
   donor: { fontSize: 28, lineHeight: 38 },
   lot: { justifyContent: "space-between", gap: 10 },
   words: { gap: 8 },
-  foot: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-end", justifyContent: "space-between", gap: 10, paddingTop: 12 },
+  foot: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "flex-end",
+    justifyContent: "space-between",
+    gap: 10,
+    paddingTop: 12,
+  },
 })

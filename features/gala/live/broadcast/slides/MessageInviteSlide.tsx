@@ -16,17 +16,25 @@ export function MessageInviteSlide({ phase, narrow }: { phase: GalaPhase; narrow
     <View testID="gala-message-invite-slide" style={slide.columns}>
       <View style={slide.main}>
         <Eyebrow dot={ZUR_RED}>MESSAGE WALL / 留言上墙</Eyebrow>
-        <ScreenText kind={narrow ? "title" : "hero"} style={styles.title}>{t("gala.broadcast.messageTitle")}</ScreenText>
-        <ScreenText kind="body" ink="muted">{t("gala.broadcast.messageBody")}</ScreenText>
+        <ScreenText kind={narrow ? "title" : "hero"} style={styles.title}>
+          {t("gala.broadcast.messageTitle")}
+        </ScreenText>
+        <ScreenText kind="body" ink="muted">
+          {t("gala.broadcast.messageBody")}
+        </ScreenText>
         <View style={styles.steps}>
           {STEPS.map((step) => (
-            <ScreenText key={step} kind={narrow ? "note" : "line"}>{t(`gala.broadcast.messageStep${step}`)}</ScreenText>
+            <ScreenText key={step} kind={narrow ? "note" : "line"}>
+              {t(`gala.broadcast.messageStep${step}`)}
+            </ScreenText>
           ))}
         </View>
       </View>
       <View style={[slide.side, slide.paper, styles.card]}>
         <ScanCode link={GALA_MESSAGE_WALL_URL} size={narrow ? 112 : 180} />
-        <ScreenText kind="title" ink="dark" centered>{t("gala.broadcast.messageQr")}</ScreenText>
+        <ScreenText kind="title" ink="dark" centered>
+          {t("gala.broadcast.messageQr")}
+        </ScreenText>
         <ScreenText kind="note" ink={isOpen ? "darkRed" : "blue"} bold centered>
           {t(isOpen ? "gala.broadcast.messageOpen" : "gala.broadcast.messageRehearsal")}
         </ScreenText>
@@ -38,6 +46,14 @@ export function MessageInviteSlide({ phase, narrow }: { phase: GalaPhase; narrow
 const styles = StyleSheet.create({
   // Eight characters, so that the Chinese breaks at its comma.
   title: { maxWidth: 520 },
-  steps: { flexDirection: "row", justifyContent: "space-between", gap: 14, marginTop: 10, paddingTop: 18, borderTopWidth: 2, borderColor: GOLD },
+  steps: {
+    flexDirection: "row",
+    justifyContent: "space-between",
+    gap: 14,
+    marginTop: 10,
+    paddingTop: 18,
+    borderTopWidth: 2,
+    borderColor: GOLD,
+  },
   card: { alignItems: "center", justifyContent: "center", gap: 22 },
 })

@@ -24,19 +24,27 @@ export function PulseSlide({ wall: { lit, total }, board, phase, now, draws }: P
     <View style={slide.columns}>
       <View style={slide.main}>
         <Eyebrow dot={phase === "live" ? ZUR_RED : GOLD}>{`${MODES[phase]} / GALA CONTROL`}</Eyebrow>
-        <ScreenText kind="hero">{t(isAuctionSettled(board, now) ? "gala.broadcast.heroSettled" : "gala.broadcast.hero")}</ScreenText>
-        <ScreenText kind="body" ink="muted">{t("gala.broadcast.heroBody")}</ScreenText>
+        <ScreenText kind="hero">
+          {t(isAuctionSettled(board, now) ? "gala.broadcast.heroSettled" : "gala.broadcast.hero")}
+        </ScreenText>
+        <ScreenText kind="body" ink="muted">
+          {t("gala.broadcast.heroBody")}
+        </ScreenText>
         <MetaRail phase={phase} board={board} now={now} />
       </View>
       <View style={[slide.side, slide.panel]}>
         <View style={styles.count}>
-          <ScreenText kind="line" ink="gold">{t("gala.broadcast.aboard")}</ScreenText>
+          <ScreenText kind="line" ink="gold">
+            {t("gala.broadcast.aboard")}
+          </ScreenText>
           <View style={slide.baseline}>
             <ScreenText kind="giant">{lit}</ScreenText>
             <ScreenText kind="figure" ink="muted">{`/ ${total}`}</ScreenText>
           </View>
           <ProgressBar label={t("gala.broadcast.aboard")} percent={percent} color={ZUR_RED} onDark />
-          <ScreenText kind="body" ink="muted">{t("gala.broadcast.drawRounds", { n: draws.length })}</ScreenText>
+          <ScreenText kind="body" ink="muted">
+            {t("gala.broadcast.drawRounds", { n: draws.length })}
+          </ScreenText>
         </View>
         <MessageScanCard compact />
       </View>
@@ -47,7 +55,10 @@ export function PulseSlide({ wall: { lit, total }, board, phase, now, draws }: P
 function MetaRail({ phase, board, now }: MetaRailProps) {
   const t = useBroadcastText()
   const items = board?.items ?? []
-  const left = phase === "before" ? t("gala.broadcast.rehearsal") : galaBroadcastCountdown(now, board?.endsAt ?? undefined)
+  const left =
+    phase === "before"
+      ? t("gala.broadcast.rehearsal")
+      : galaBroadcastCountdown(now, board?.endsAt ?? undefined)
   return (
     <View style={[slide.ruled, styles.rail]}>
       <Figure label={t("gala.broadcast.lots")} value={items.length} />
@@ -64,8 +75,12 @@ function MetaRail({ phase, board, now }: MetaRailProps) {
 function Figure({ label, value, ink }: { label: string; value: string | number; ink?: ScreenInk }) {
   return (
     <View style={styles.figure}>
-      <ScreenText kind="body" ink="muted">{label}</ScreenText>
-      <ScreenText kind="figure" ink={ink}>{value}</ScreenText>
+      <ScreenText kind="body" ink="muted">
+        {label}
+      </ScreenText>
+      <ScreenText kind="figure" ink={ink}>
+        {value}
+      </ScreenText>
     </View>
   )
 }

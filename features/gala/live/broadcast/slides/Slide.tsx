@@ -12,7 +12,13 @@ import { MessageInviteSlide } from "./MessageInviteSlide"
 import { PulseSlide } from "./PulseSlide"
 import { VoiceSlide } from "./VoiceSlide"
 
-type SlideProps = { slide: GalaBroadcastSlide; records: BroadcastRecords; wall: GalaWall; phase: GalaPhase; narrow: boolean }
+type SlideProps = {
+  slide: GalaBroadcastSlide
+  records: BroadcastRecords
+  wall: GalaWall
+  phase: GalaPhase
+  narrow: boolean
+}
 
 /** The clock ticks here, so that a second draws nothing anew but the slide. */
 export function Slide({ slide, records, wall, phase, narrow }: SlideProps) {
@@ -30,7 +36,9 @@ export function Slide({ slide, records, wall, phase, narrow }: SlideProps) {
     case "activity":
       return <ActivitySlide payload={payload} failed={feedFailed} narrow={narrow} />
     case "voice":
-      return <VoiceSlide message={slide.message} position={slide.position} total={slide.total} narrow={narrow} />
+      return (
+        <VoiceSlide message={slide.message} position={slide.position} total={slide.total} narrow={narrow} />
+      )
     case "lot":
       return <LotSlide item={slide.item} position={slide.position} total={slide.total} settled={settled} />
     case "board":

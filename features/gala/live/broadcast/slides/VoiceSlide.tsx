@@ -19,19 +19,34 @@ export function VoiceSlide({ message, position, total, narrow }: VoiceSlideProps
     <View style={slide.columns}>
       <View style={[slide.side, slide.paper, styles.card]}>
         <View>
-          <ScreenText kind="eyebrow" ink="darkRed">LIVE VOICE</ScreenText>
-          <ScreenText kind="title" ink="dark">{t("gala.broadcast.voiceTitle")}</ScreenText>
+          <ScreenText kind="eyebrow" ink="darkRed">
+            LIVE VOICE
+          </ScreenText>
+          <ScreenText kind="title" ink="dark">
+            {t("gala.broadcast.voiceTitle")}
+          </ScreenText>
         </View>
         <View>
-          {!narrow && <ScreenText kind="note" ink="dim">{t("gala.broadcast.voiceAnonymous")}</ScreenText>}
-          <ScreenText kind="line" ink="blue">{`${message.classLabel} · ${two(position)} / ${two(total)}`}</ScreenText>
+          {!narrow && (
+            <ScreenText kind="note" ink="dim">
+              {t("gala.broadcast.voiceAnonymous")}
+            </ScreenText>
+          )}
+          <ScreenText
+            kind="line"
+            ink="blue"
+          >{`${message.classLabel} · ${two(position)} / ${two(total)}`}</ScreenText>
         </View>
       </View>
       <View style={[slide.main, slide.panel, styles.lines]}>
         {lines.map(({ text, number }) => (
           <View key={number} style={[slide.baseline, styles.line, number > 1 && slide.ruled]}>
-            <ScreenText kind="counter" ink="gold">{two(number)}</ScreenText>
-            <ScreenText kind="title" style={[slide.fill, !isLarge && styles.smaller]}>{text}</ScreenText>
+            <ScreenText kind="counter" ink="gold">
+              {two(number)}
+            </ScreenText>
+            <ScreenText kind="title" style={[slide.fill, !isLarge && styles.smaller]}>
+              {text}
+            </ScreenText>
           </View>
         ))}
       </View>
