@@ -5,6 +5,10 @@ import type { Member } from "../../members/member"
 import { bidEndpoints } from "./auction/bidEndpoints"
 import { exportAuction, forgetAuction } from "./auction/ownRecords"
 import { proposalEndpoints } from "./auction/proposalEndpoints"
+import { drawEndpoints } from "./hall/draws"
+import { liveFeedEndpoints } from "./hall/liveFeed"
+import { messageEndpoints } from "./hall/messageEndpoints"
+import { exportHall, forgetHall } from "./hall/ownRecords"
 import { GALA_HOST_PASS, GALA_PASS } from "./pass"
 import { petalEndpoints } from "./petalEndpoints"
 import { petalsOf, ticks } from "./petals"
@@ -37,7 +41,14 @@ function openFollowUps(community: Community, { id }: Member): OpenAction[] {
 
 export const gala: Feature = {
   endpoints: [ticketEndpoints, petalEndpoints],
-  visitorEndpoints: [wallEndpoints, proposalEndpoints, bidEndpoints],
+  visitorEndpoints: [
+    wallEndpoints,
+    proposalEndpoints,
+    bidEndpoints,
+    drawEndpoints,
+    messageEndpoints,
+    liveFeedEndpoints,
+  ],
   cookieRequests: [
     /^\w+ \/api\/gala\//,
     /^GET \/api\/(profile\/me|probe)$/,
@@ -61,6 +72,7 @@ export const gala: Feature = {
       galaTicket: own ? ticketRecord(community, own, member) : null,
       galaPetals: petals,
       ...exportAuction(community, own),
+      ...exportHall(community, own),
     }
   },
   /** The name stays on the roster, unlit. Whoever lights it next inherits neither petals nor referrals. */
@@ -73,6 +85,7 @@ export const gala: Feature = {
     return (
       1 +
       forgetAuction(community, own) +
+      forgetHall(community, own) +
       deleteWhere(ticks(community), (tick) => [tick.fromTicketId, tick.toTicketId].includes(own.id))
     )
   },

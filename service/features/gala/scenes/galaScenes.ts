@@ -10,6 +10,7 @@ import { ROSTER, WAITING_SLOT } from "../roster"
 import { admit, ticketNamed } from "./admit"
 import { biddingOver, biddingUnderWay, proposalsInReview } from "./auctionScenes"
 import { GUESTS_WITH_CARDS, GUESTS_WITHOUT_CARDS, type Guest, LIN_BIO, MEMBER_GUESTS } from "./guests"
+import { fillTheHall } from "./hall"
 
 const LIN_GUEST: Guest = { name: "林舟", motto: "deeds", industry: "机器人" }
 const XU_GUEST: Guest = { name: "许念安", motto: "legacy", industry: "纪录片" }
@@ -88,11 +89,11 @@ function fullHouse(community: Community) {
 }
 
 /** What stands from the gavel on, and so in the default scene. */
-export const EVENING_OVER = [afterTheEvening, biddingOver]
+export const EVENING_OVER = [afterTheEvening, biddingOver, fillTheHall]
 
 export const GALA_SCENES: Record<string, Scene> = {
   "gala-before": { steps: [daysBefore, proposalsInReview], startsAt: "2026-08-25T10:00:00+08:00" },
-  "gala-live": { steps: [onTheNight, biddingUnderWay], startsAt: "2026-08-28T19:45:00+08:00" },
+  "gala-live": { steps: [onTheNight, biddingUnderWay, fillTheHall], startsAt: "2026-08-28T19:45:00+08:00" },
   "gala-settled": { steps: EVENING_OVER, startsAt: "2026-08-28T20:35:00+08:00" },
   "gala-after": { steps: EVENING_OVER, startsAt: "2026-08-29T10:00:00+08:00" },
   "gala-full": { steps: [fullHouse], startsAt: "2026-08-28T20:15:00+08:00" },
