@@ -24,7 +24,7 @@ const BottleLetterSchema = v.object({
   revealed: looseFlag,
 })
 
-const BottleInboxSchema = v.object({
+export const BottleInboxSchema = v.object({
   received: readableList(BottleLetterSchema),
   sent: readableList(BottleLetterSchema),
 })

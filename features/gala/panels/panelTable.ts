@@ -27,11 +27,11 @@ export const GALA_PANELS: { [Name in GalaPanelName]: Panel<Name> } = {
 
   codex: { anchor: "gala-codex" },
 
-  personSpark: {},
+  personSpark: { load: async () => (await import("../people/GalaSpark")).GalaSpark },
 
-  bottle: { anchor: "gala-bottle" },
+  bottle: { anchor: "gala-bottle", load: async () => (await import("../live/GalaBottle")).GalaBottle },
 
-  mutualAid: { anchor: "gala-aid" },
+  mutualAid: { anchor: "gala-aid", load: async () => (await import("../live/GalaMutualAid")).GalaMutualAid },
 
   auction: { anchor: "gala-auction" },
 

@@ -2,8 +2,10 @@ import { StyleSheet, View } from "react-native"
 import { events, track } from "@/core/telemetry/track"
 import { FONT } from "@/ui/fonts"
 import { useText } from "@/ui/texts/locale"
+import { FailureLine } from "../look/FailureLine"
 import { GalaCopy } from "../look/GalaCopy"
 import { PillButton, type PillButtonProps } from "../look/PillButton"
+import { Wrap } from "../look/Wrap"
 import { matchRelayTable } from "./relay/matchRelayTexts"
 import {
   GALA_RELAY_GOAL,
@@ -96,24 +98,20 @@ export function GalaPreMatchRelay(props: GalaPreMatchRelayProps) {
               onOpen={() => openCandidate(candidate)}
             />
           ))}
-      <View style={styles.buttons}>
+      <Wrap style={styles.buttons}>
         {view === "ready" && callButton("activate", t("gala.matchRelay.activate"), "solid")}
         {view === "active" && callButton("preview", t("gala.matchRelay.refresh"), "solid")}
         {view === "arrived" && callButton("preview", t("gala.matchRelay.refreshCandidates"), "outline")}
         {view === "active" && button("invite_peer", t("gala.matchRelay.invitePeer"), onInvitePeer)}
         {view !== "arrived" && button("edit_profile", t("gala.matchRelay.editBio"), onEditProfile)}
         {view !== "ready" && callButton("pause", t("gala.matchRelay.pause"), "danger")}
-      </View>
+      </Wrap>
       {view === "ready" && (
         <GalaCopy variant="caption" tone="dim" style={styles.sentence}>
           {t("gala.matchRelay.consent")}
         </GalaCopy>
       )}
-      {!!call.failure && (
-        <GalaCopy role="alert" variant="small" tone="red">
-          {call.failure}
-        </GalaCopy>
-      )}
+      <FailureLine>{call.failure}</FailureLine>
     </View>
   )
 }
@@ -121,5 +119,5 @@ export function GalaPreMatchRelay(props: GalaPreMatchRelayProps) {
 const styles = StyleSheet.create({
   panel: { gap: 8 },
   sentence: { fontFamily: FONT.serif },
-  buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8, marginTop: 4 },
+  buttons: { marginTop: 4 },
 })

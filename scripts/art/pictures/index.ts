@@ -9,6 +9,7 @@ import { CAPTAIN_CLIP, CAPTAIN_STILL } from "./captainWave"
 import { uprightChart, wideChart } from "./chart"
 import { COURSE_ATLAS } from "./courseAtlas"
 import { FLEET_PICTURES } from "./fleet"
+import { GALA_ATLAS_PICTURES } from "./galaAtlas"
 import { GALA_BANNER_PICTURES } from "./galaBanner"
 import { GALA_PAGE_PICTURES } from "./galaPage"
 import { GALA_RELATIONSHIP_FIELD } from "./galaRelationshipField"
@@ -91,6 +92,7 @@ export const PICTURES: Picture[] = [
   ...GUIDE_HEROES,
   ...COMPANION_CARDS,
   COMPANION_STRIP,
+  ...GALA_ATLAS_PICTURES,
   ...GALA_BANNER_PICTURES,
   ...GALA_PAGE_PICTURES,
   GALA_RELATIONSHIP_FIELD,

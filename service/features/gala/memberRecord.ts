@@ -2,6 +2,7 @@ import type { GalaMe } from "@/features/gala/records/me"
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
 import { answersOf } from "../dailyQuestions/dailyQuestions"
+import { galaRelayOf } from "../relays/intents"
 import { hasOffered } from "./auction/proposals"
 import { greetingsOf } from "./greetings"
 import { coffeeBetween, hasAgreedTenMinutes, secretaryBetween } from "./meetings"
@@ -56,7 +57,7 @@ export function memberRecord(community: Community, member: Member): Sent<GalaMe>
     ticket: own ? ticketRecord(community, own, member) : null,
     referrals: own ? referralsOf(community, own) : { count: 0, peers: [], by: null },
     ...greetings,
-    preMatchRelay: null,
+    preMatchRelay: galaRelayOf(community, member.id),
     tasks: {
       lit: own !== undefined,
       hasBio: member.bio.trim() !== "",

@@ -1,12 +1,14 @@
 import { deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { glowEndpoints } from "./glowEndpoints"
-import { lights } from "./lights"
+import { guestLamps } from "./guestLamps"
+import { type Light, lights } from "./lights"
 import { samplePool } from "./samplePool"
 import { signatureIdOf, signatureIds } from "./signatures"
 
 export const glow: Feature = {
   endpoints: [glowEndpoints],
+  cookieRequests: [/^POST \/api\/glow\/light$/],
   scenes: { "glow-pool": { steps: [samplePool] } },
   defaultSteps: [samplePool],
   exportMember: (community, { id, glowMatchingActive = false }) => ({
@@ -14,9 +16,11 @@ export const glow: Feature = {
     glowLights: [...lights(community).values()]
       .filter(({ fromUserId }) => fromUserId === id)
       .map(({ toUserId, createdAt }) => ({ signatureId: signatureIdOf(community, toUserId), createdAt })),
+    galaLamps: [...guestLamps(community).values()].filter(({ fromUserId }) => fromUserId === id),
   }),
   forgetMember(community, { id }) {
     signatureIds(community).delete(id)
-    return deleteWhere(lights(community), ({ fromUserId, toUserId }) => [fromUserId, toUserId].includes(id))
+    const isTheirs = ({ fromUserId, toUserId }: Light) => [fromUserId, toUserId].includes(id)
+    return deleteWhere(lights(community), isTheirs) + deleteWhere(guestLamps(community), isTheirs)
   },
 }

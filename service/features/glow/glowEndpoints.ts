@@ -1,10 +1,14 @@
 import * as v from "valibot"
 import type { GlowInbox, GlowPool, LightAnswer } from "@/features/glow/state/glowRecords"
+import type { Community } from "../../community"
 import { memberRouter, readBody, refusal } from "../../http/context"
+import type { Member } from "../../members/member"
+import { ticketOf } from "../gala/tickets"
 import { bringTogether } from "../messages/bringTogether"
 import { nameOf, sendNotice } from "../notices/notices"
 import { visibleTo } from "../safety/blocks"
-import { addLight, hasLit } from "./lights"
+import { guestLamps, requireGuests } from "./guestLamps"
+import { addLight, hasLit, lights } from "./lights"
 import { hasBaseline, isInPool, poolSeenBy, signatureIdOf, signaturesOf } from "./signatures"
 
 const ChoiceSchema = v.object({ active: v.boolean() })
@@ -38,24 +42,34 @@ glowEndpoints.get("/api/glow/inbox", (c) => {
   } satisfies GlowInbox)
 })
 
+/** A guest of the gala is named by their own id, a member of the pool by their signature's. */
+function findTarget(community: Community, member: Member, id: string) {
+  if (ticketOf(community, id)) {
+    requireGuests(community, member.id, id)
+    return { targetId: id, among: guestLamps, lit: "你悄悄点的那盏灯" }
+  }
+  if (!isInPool(member)) throw refusal(403, "完成基线测评并入池后，才能亮灯")
+  const target = poolSeenBy(member, community).find((one) => signatureIdOf(community, one.id) === id)
+  if (!target) throw refusal(404, "这张签名已经不在池子里了")
+  return { targetId: target.id, among: lights, lit: "你点亮过的那张签名" }
+}
+
 glowEndpoints.post("/api/glow/light", async (c) => {
   const { targetUserId } = await readBody(c, LightSchema)
   const { member, community } = c.var
-  if (!isInPool(member)) throw refusal(403, "完成基线测评并入池后，才能亮灯")
-  const target = poolSeenBy(member, community).find(({ id }) => signatureIdOf(community, id) === targetUserId)
-  if (!target) throw refusal(404, "这张签名已经不在池子里了")
+  const { targetId, among, lit } = findTarget(community, member, targetUserId)
 
-  const isNew = !hasLit(community, member.id, target.id)
-  addLight(community, member.id, target.id)
-  if (!hasLit(community, target.id, member.id)) return c.json({ ok: true, mutual: false })
-  const thread = bringTogether(community, [target.id, member.id], { kind: "同频亮灯", message: "" })
+  const isNew = !hasLit(community, member.id, targetId, among)
+  addLight(community, member.id, targetId, among)
+  if (!hasLit(community, targetId, member.id, among)) return c.json({ ok: true, mutual: false })
+  const thread = bringTogether(community, [targetId, member.id], { kind: "同频亮灯", message: "" })
   if (isNew) {
     sendNotice(community, {
-      toUserId: target.id,
+      toUserId: targetId,
       actorId: member.id,
       kind: "glow_mutual",
       title: `${nameOf(community, member.id)} 也为你亮了灯`,
-      body: "你点亮过的那张签名有了回应，私聊已经打开。",
+      body: `${lit}有了回应，私聊已经打开。`,
       payload: { dmId: thread.id },
     })
   }

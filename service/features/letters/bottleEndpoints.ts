@@ -5,10 +5,20 @@ import { rankPeople } from "../../assistant/matchPeople"
 import { ANYBODY, readWish } from "../../assistant/wish"
 import type { Community } from "../../community"
 import { holdsContactData } from "../../contactData"
-import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
+import { type MemberContext, memberRouter, readBody, refusal, requireKnownMember } from "../../http/context"
 import { BLANK_MEMBER, type Member } from "../../members/member"
+import { litTickets, ticketOf } from "../gala/tickets"
 import { isBlockedBetween, visibleTo } from "../safety/blocks"
-import { addBottle, adoptBottle, answerBottle, type Bottle, bottles, bottlesOf, otherEndOf } from "./bottles"
+import {
+  addBottle,
+  adoptBottle,
+  answerBottle,
+  type Bottle,
+  bottles,
+  bottlesOf,
+  otherEndOf,
+  passBottleOn,
+} from "./bottles"
 
 const STRANGER = { name: "一位清北同窗", grade: "" }
 const NO_CONTACT_DATA = "漾信里不能留联系方式或链接 · 回应之后可以私聊"
@@ -49,12 +59,21 @@ export function inboxOf(community: Community, memberId: string, letters: Bottle[
   }
 }
 
-/** Whom the words fit best, else who is closest to the writer; nobody who still owes the writer an answer. */
-function chooseReader(community: Community, writer: Member, content: string): Member | undefined {
+type Drifting = Pick<Bottle, "content" | "context" | "passedBy">
+
+const isOfGala = ({ context }: Drifting) => context?.type === "gala"
+
+/**
+ * Whom the words fit best, else who is closest to the writer; nobody who still owes the writer an answer. A letter of
+ * the gala stays among its guests.
+ */
+function chooseReader(community: Community, writer: Member, letter: Drifting): Member | undefined {
+  const { content, passedBy = [] } = letter
+  const guestIds = litTickets(community).map(({ lighting }) => lighting.memberId)
   const waiting = bottlesOf(community, writer.id).filter(({ reply }) => !reply)
-  const free = visibleTo(writer, community).filter(
-    ({ id }) => !waiting.some(({ toUserId }) => toUserId === id),
-  )
+  const free = visibleTo(writer, community)
+    .filter(({ id }) => !waiting.some(({ toUserId }) => toUserId === id))
+    .filter(({ id }) => !passedBy.includes(id) && (!isOfGala(letter) || guestIds.includes(id)))
   const ranked = [readWish(content, writer, free), ANYBODY].flatMap((wish) =>
     rankPeople(writer, free, wish, community.clock.now()),
   )
@@ -89,7 +108,9 @@ bottleEndpoints.post("/api/bottle/send", async (c) => {
   if (!v.is(textFrom(LETTER_LIMITS.leastLetter), letter.content))
     throw refusal(400, `一封漾信要写 ${LETTER_LIMITS.leastLetter} 到 ${LETTER_LIMITS.sent} 个字`)
   if (holdsContactData(letter.content)) return c.json({ ok: false, reason: NO_CONTACT_DATA })
-  const reader = chooseReader(community, member, letter.content)
+  if (isOfGala(letter) && !ticketOf(community, member.id))
+    return c.json({ ok: false, reason: "先点亮自己的名字，再投瓶子" })
+  const reader = chooseReader(community, member, letter)
   if (!reader) return c.json({ ok: false, reason: "暂时没有合适的收信人 · 等之前的漾信有了回应再投" })
   addBottle(community, {
     ...letter,
@@ -108,6 +129,19 @@ bottleEndpoints.post("/api/bottle/reply", async (c) => {
   if (holdsContactData(content)) return c.json({ ok: false, reason: NO_CONTACT_DATA })
   const dmId = answerBottle(community, bottle, content, community.clock.now())
   return c.json({ ok: true, dmId })
+})
+
+bottleEndpoints.post("/api/bottle/return", async (c) => {
+  const { community, member } = c.var
+  const { bottleId } = await readBody(c, TargetSchema)
+  // The first answer may have been lost.
+  if (bottles(community).get(bottleId)?.passedBy?.includes(member.id)) return c.json({ ok: true })
+  const bottle = requireBottle(c, bottleId, "toUserId")
+  if (bottle.reply || !isOfGala(bottle)) return c.json({ ok: false, reason: "这只瓶子不能再漂了" })
+  const reader = chooseReader(community, requireKnownMember(community, bottle.fromUserId), bottle)
+  if (!reader) return c.json({ ok: false, reason: "船上暂时没有别人能接住它" })
+  passBottleOn(community, bottle, reader.id)
+  return c.json({ ok: true })
 })
 
 bottleEndpoints.post("/api/bottle/adopt", async (c) => {

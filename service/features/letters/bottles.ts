@@ -17,14 +17,14 @@ export type Bottle = {
   isAdopted?: boolean
   /** By its recipient, who is not shown it again. */
   isReported?: boolean
+  /** Those who let it drift on. It never comes back to them. */
+  passedBy?: string[]
 }
 
 /** By id. */
 export const bottles = defineState(() => new Map<string, Bottle>())
 
-export function addBottle(community: Community, letter: Omit<Bottle, "id">): Bottle {
-  const bottle = { id: randomUUID(), ...letter }
-  bottles(community).set(bottle.id, bottle)
+function announceArrival(community: Community, bottle: Bottle, createdAt: number): void {
   sendNotice(community, {
     toUserId: bottle.toUserId,
     actorId: bottle.fromUserId,
@@ -32,9 +32,24 @@ export function addBottle(community: Community, letter: Omit<Bottle, "id">): Bot
     title: "一封漾信漂到了你这里",
     body: "写信的人还没有署名。你回应之后，你们才会知道彼此是谁。",
     payload: { href: "/bottle" },
-    createdAt: bottle.createdAt,
+    createdAt,
   })
+}
+
+export function addBottle(community: Community, letter: Omit<Bottle, "id">): Bottle {
+  const bottle = { id: randomUUID(), ...letter }
+  bottles(community).set(bottle.id, bottle)
+  announceArrival(community, bottle, bottle.createdAt)
   return bottle
+}
+
+export function passBottleOn(community: Community, bottle: Bottle, toUserId: string): void {
+  Object.assign(bottle, {
+    toUserId,
+    passedBy: [...(bottle.passedBy ?? []), bottle.toUserId],
+    isReported: false,
+  })
+  announceArrival(community, bottle, community.clock.now())
 }
 
 /** Sent and received, the newest first. */

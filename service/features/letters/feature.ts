@@ -33,6 +33,7 @@ const exchangesOf = (community: Community, memberId: string) =>
 /** Bottle letters to a stranger, and whispers to a chosen classmate. */
 export const letters: Feature = {
   endpoints: [bottleEndpoints, whisperEndpoints],
+  cookieRequests: [/^GET \/api\/bottle\/inbox$/, /^POST \/api\/bottle\/(send|reply|adopt|return)$/],
   scenes: {
     letters: { steps: [sampleLetters] },
     "gala-letter": { steps: [galaLetters] },

@@ -28,6 +28,7 @@ const activeSearches = (community: Community, member: Member): OpenAction[] =>
 
 export const relays: Feature = {
   endpoints: [relayEndpoints, recallEndpoints],
+  cookieRequests: [/^POST \/api\/context-relay$/],
   currentActions: activeSearches,
   exportMember: (community, { id }) => ({ relayIntents: intentsOf(community, id) }),
   forgetMember: (community, { id }) =>

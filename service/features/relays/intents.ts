@@ -2,7 +2,8 @@ import { randomUUID } from "node:crypto"
 import type { RelaySource } from "@/core/relaySources"
 import { RELAY_CONTRACTS, type RelayGoal } from "@/features/relay/protocol/contracts"
 import { type Community, defineState } from "../../community"
-import { DAY_MS } from "../../time"
+import { DAY_MS, isoTime } from "../../time"
+import { GALA_RELAY_ITEM } from "../gala/relayItem"
 import { isBlockedBetween } from "../safety/blocks"
 import { isInShadow } from "../safety/shadow"
 
@@ -71,8 +72,22 @@ export const isActiveIntentOf = (community: Community, memberId: string, intentI
     (intent) => intent.id === intentId && intent.itemId === itemId && isActive(community, intent),
   )
 
-/** Opens the relay's sheet again. */
-export const sheetHrefOf = ({ source, itemId, goal }: RelayIntent) =>
-  source === "vexo"
+export const relayRecord = (community: Community, intent: RelayIntent) => ({
+  id: intent.id,
+  status: isActive(community, intent) ? "active" : "paused",
+  expiresAt: isoTime(intent.expiresAt),
+})
+
+/** The member's search for company at the gala, as its page is told of it. */
+export function galaRelayOf(community: Community, memberId: string) {
+  const intent = findIntent(community, memberId, GALA_RELAY_ITEM.itemId, "go_together")
+  return intent ? { ...relayRecord(community, intent), visibleToPeers: isActive(community, intent) } : null
+}
+
+/** Opens the relay's sheet again, or the gala's page, which has a panel for it. */
+export function sheetHrefOf({ source, itemId, goal }: RelayIntent) {
+  if (itemId === GALA_RELAY_ITEM.itemId) return "/gala"
+  return source === "vexo"
     ? `/courses?${new URLSearchParams({ from: source, c: "relay", item: itemId, relayGoal: goal })}`
     : `/activities?${new URLSearchParams({ relaySource: source, relayItem: itemId, relayGoal: goal })}`
+}

@@ -6,6 +6,7 @@ import type { Community } from "../../community"
 import { listActivities } from "../activities/catalog"
 import { marksOf } from "../commitments/marks"
 import { KNOWN_COURSES } from "../courses/knownCourses"
+import { GALA_RELAY_ITEM } from "../gala/relayItem"
 
 const OPTIONS_LIMIT = 12
 
@@ -42,8 +43,14 @@ function itemsOf(community: Community, source: RelaySource): RelayItem[] {
 }
 
 /** Undefined for what is unknown or over. */
-export const findRelayItem = (community: Community, source: RelaySource, itemId: string) =>
-  itemsOf(community, source).find((item) => item.itemId === itemId.toLowerCase())
+export function findRelayItem(
+  community: Community,
+  source: RelaySource,
+  itemId: string,
+): RelayItem | undefined {
+  if (source === "tolva" && itemId === GALA_RELAY_ITEM.itemId) return GALA_RELAY_ITEM
+  return itemsOf(community, source).find((item) => item.itemId === itemId.toLowerCase())
+}
 
 /** What the member has marked, then the catalog. */
 export function relayOptions(

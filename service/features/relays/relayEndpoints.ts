@@ -4,7 +4,9 @@ import { RELAY_SOURCES } from "@/core/relaySources"
 import { RELAY_CONTRACTS, RELAY_MODES, relayGoalOf } from "@/features/relay/protocol/contracts"
 import type { ContextRelayResult } from "@/features/relay/protocol/relayResult"
 import { memberRouter, readBody, refusal } from "../../http/context"
-import { findIntent, isActive } from "./intents"
+import { GALA_RELAY_ITEM } from "../gala/relayItem"
+import { ticketOf } from "../gala/tickets"
+import { findIntent, isActive, relayRecord } from "./intents"
 import { findRelayItem, relayOptions } from "./items"
 import { matchingMembers } from "./matching"
 import { publishIntent } from "./publishIntent"
@@ -70,6 +72,8 @@ relayEndpoints.post("/api/context-relay", async (c) => {
   if (!item) throw refusal(404, "这条线索不存在或已结束", { error: "item_not_found" })
   if (!item.isVerified)
     throw refusal(409, "这场活动还没完成核验", { error: "activity_companion_not_verified" })
+  if (item === GALA_RELAY_ITEM && !ticketOf(community, member.id))
+    throw refusal(403, "先点亮自己的名字", { error: "gala_ticket_required" })
 
   const { itemId, title, endsAt } = item
   const handoff = request.handoff && { id: request.handoff.id, returnUrl: request.handoff.returnUrl }
@@ -89,7 +93,7 @@ relayEndpoints.post("/api/context-relay", async (c) => {
   return c.json({
     ok: true,
     mode,
-    relay: { id: intent?.id ?? "" },
+    relay: intent ? relayRecord(community, intent) : { id: "" },
     privacy: { visibleToPeers: isVisible },
     item: { id: itemId, title, startsAt: item.startsAt ?? "", canonicalUrl: item.url ?? "" },
     // Whoever stays unseen learns how many there are, never who.

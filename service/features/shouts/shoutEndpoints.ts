@@ -8,6 +8,7 @@ import { storedPods } from "../pods/pods"
 import { isBlockedBetween } from "../safety/blocks"
 import { requirePortrait } from "../standing/portraitGate"
 import { catchShout, markClaimed, openShoutThread, requireOpen } from "./catchShout"
+import { galaAidCases, requireRoomForAid, requireStandingAid } from "./galaAid"
 import { answerHelp, recordHelp } from "./helpRecords"
 import {
   addShout,
@@ -54,11 +55,13 @@ export const shoutEndpoints = memberRouter()
 shoutEndpoints.get("/api/shouts", (c) => {
   const { community, member } = c.var
   const scope = c.req.query("scope") ?? "open"
+  const limit = Number(c.req.query("limit")) || USUAL_LIMIT
+  if (scope === "gala") return c.json({ items: galaAidCases(community, member.id).slice(0, limit) })
   const belongs = ownValue(SCOPES, scope)
   if (!belongs) throw refusal(400, "没有这个列表")
   const found = shoutsSeenBy(community, member.id).filter((shout) => belongs(community, shout, member.id))
   if (scope === "settled") found.sort((one, other) => (other.claimedAt ?? 0) - (one.claimedAt ?? 0))
-  const shown = found.slice(0, Number(c.req.query("limit")) || USUAL_LIMIT)
+  const shown = found.slice(0, limit)
   return c.json({ items: shown.map((shout) => shoutView(community, shout, member.id)) })
 })
 
@@ -66,6 +69,7 @@ shoutEndpoints.post("/api/shouts", async (c) => {
   const { community, member } = c.var
   const given = await readBody(c, NewShoutSchema)
   if (given.type === "meal" || given.type === "campus") requirePortrait(member, HEAVY_GATE_PCT)
+  if (given.contextType === "gala") requireRoomForAid(community, member.id)
   return c.json({ ok: true, ...shoutView(community, addShout(community, member.id, given), member.id) })
 })
 
@@ -73,9 +77,11 @@ shoutEndpoints.get("/api/shouts/:id", (c) =>
   c.json(shoutDetailView(c.var.community, requireShout(c), c.var.member.id)),
 )
 
-shoutEndpoints.post("/api/shouts/:id/claim", (c) =>
-  c.json({ ok: true, ...catchShout(c.var.community, requireShout(c), c.var.member.id) }),
-)
+shoutEndpoints.post("/api/shouts/:id/claim", (c) => {
+  const shout = requireShout(c)
+  if (shout.contextType === "gala") requireStandingAid(c.var.community, shout)
+  return c.json({ ok: true, ...catchShout(c.var.community, shout, c.var.member.id) })
+})
 
 shoutEndpoints.post("/api/shouts/:id/conversation/repair", (c) => {
   const shout = requireShout(c)
@@ -86,8 +92,11 @@ shoutEndpoints.post("/api/shouts/:id/conversation/repair", (c) => {
 })
 
 shoutEndpoints.post("/api/shouts/:id/deed", (c) => {
-  recordHelp(c.var.community, requireShout(c), c.var.member.id)
-  return c.json({ ok: true })
+  const { community, member } = c.var
+  const shout = requireShout(c)
+  recordHelp(community, shout, member.id)
+  const { deed } = shoutDetailView(community, shout, member.id)
+  return c.json({ ok: true, deedId: deed?.id, state: deed?.state })
 })
 
 shoutEndpoints.post("/api/deeds/:id", async (c) => {

@@ -9,6 +9,7 @@ import { addTick } from "../petals"
 import { ROSTER, WAITING_SLOT } from "../roster"
 import { admit, ticketNamed } from "./admit"
 import { biddingOver, biddingUnderWay, proposalsInReview } from "./auctionScenes"
+import { guestsPlanTheirTrips, guestsReachOut, linsBottles } from "./guestContacts"
 import { GUESTS_WITH_CARDS, GUESTS_WITHOUT_CARDS, type Guest, LIN_BIO, MEMBER_GUESTS } from "./guests"
 import { fillTheHall } from "./hall"
 
@@ -89,11 +90,17 @@ function fullHouse(community: Community) {
 }
 
 /** What stands from the gavel on, and so in the default scene. */
-export const EVENING_OVER = [afterTheEvening, biddingOver, fillTheHall]
+export const EVENING_OVER = [afterTheEvening, biddingOver, fillTheHall, guestsReachOut, linsBottles]
 
 export const GALA_SCENES: Record<string, Scene> = {
-  "gala-before": { steps: [daysBefore, proposalsInReview], startsAt: "2026-08-25T10:00:00+08:00" },
-  "gala-live": { steps: [onTheNight, biddingUnderWay, fillTheHall], startsAt: "2026-08-28T19:45:00+08:00" },
+  "gala-before": {
+    steps: [daysBefore, proposalsInReview, guestsReachOut, guestsPlanTheirTrips],
+    startsAt: "2026-08-25T10:00:00+08:00",
+  },
+  "gala-live": {
+    steps: [onTheNight, biddingUnderWay, fillTheHall, guestsReachOut, guestsPlanTheirTrips],
+    startsAt: "2026-08-28T19:45:00+08:00",
+  },
   "gala-settled": { steps: EVENING_OVER, startsAt: "2026-08-28T20:35:00+08:00" },
   "gala-after": { steps: EVENING_OVER, startsAt: "2026-08-29T10:00:00+08:00" },
   "gala-full": { steps: [fullHouse], startsAt: "2026-08-28T20:15:00+08:00" },

@@ -1,0 +1,64 @@
+import * as v from "valibot"
+import { deleteAction, postAction } from "@/core/api/actions"
+import { apiPath } from "@/core/apiPath"
+import { looseText } from "@/core/queries/readableList"
+import { ALL_SHOUTS } from "@/core/queries/shouts"
+import { useText } from "@/ui/texts/locale"
+import { useWrite } from "@/ui/useWrite"
+import { changeAidCase, type GalaAidCase } from "./aidCases"
+import { galaAidClaimErrorCopy } from "./aidErrorCopy"
+import { aidTable } from "./aidTexts"
+
+const AnswerSchema = v.fallback(v.object({ dmId: looseText, deedId: looseText, state: looseText }), {
+  dmId: "",
+  deedId: "",
+  state: "",
+})
+
+const post = async (path: string, body?: object) => v.parse(AnswerSchema, await postAction(path, body))
+
+async function settle({ deed }: GalaAidCase, action: "confirm" | "dispute"): Promise<Partial<GalaAidCase>> {
+  if (!deed) return {}
+  const { state } = await post(apiPath`/api/deeds/${deed.id}`, { action })
+  const usual =
+    action === "confirm" ? { status: "done", state: "confirmed" } : { status: "claimed", state: "disputed" }
+  return { status: usual.status, deed: { ...deed, state: state || usual.state } }
+}
+
+/** Each makes its request and says what has changed; null takes the case off the desk. */
+const STEPS = {
+  async claim({ id }) {
+    const { dmId } = await post(apiPath`/api/shouts/${id}/claim`)
+    return { status: "claimed", viewerRole: "claimer", dmId }
+  },
+  async finish({ id }) {
+    const { deedId, state } = await post(apiPath`/api/shouts/${id}/deed`)
+    return deedId ? { deed: { id: deedId, state: state || "pending" } } : {}
+  },
+  confirm: (aidCase) => settle(aidCase, "confirm"),
+  dispute: (aidCase) => settle(aidCase, "dispute"),
+  withdraw: ({ id }) => deleteAction(apiPath`/api/shouts/${id}`).then(() => null),
+} satisfies Record<string, (aidCase: GalaAidCase) => Promise<Partial<GalaAidCase> | null>>
+
+const FAILURES = {
+  finish: "finishErr",
+  confirm: "settleErr",
+  dispute: "settleErr",
+  withdraw: "withdrawErr",
+} as const
+
+export type CaseStep = { step: keyof typeof STEPS; aidCase: GalaAidCase }
+
+/** Moves a case on, one case at a time. Taking one on leads into its conversation. */
+export function useCaseStep(onOpenDm: (id: string) => void) {
+  const t = useText(aidTable)
+  return useWrite<CaseStep, Partial<GalaAidCase> | null>({
+    send: ({ step, aidCase }) => STEPS[step](aidCase),
+    refreshes: [ALL_SHOUTS],
+    failed: (error, { step }) =>
+      step === "claim" ? galaAidClaimErrorCopy(error) : t(`gala.aid.${FAILURES[step]}`),
+    showsFailure: "inline",
+    onDone: (change, { aidCase }, cache) => changeAidCase(cache, aidCase.id, change),
+    onDoneHere: (change) => change?.dmId && onOpenDm(change.dmId),
+  })
+}

@@ -1,0 +1,117 @@
+import { useState } from "react"
+import { failureText } from "@/core/failureText"
+import { bottleInboxQuery } from "@/features/letters/bottleLetters"
+import { useText } from "@/ui/texts/locale"
+import { useWrite } from "@/ui/useWrite"
+import {
+  adoptGalaReply,
+  type BottleAnswer,
+  replyToGalaBottle,
+  returnGalaBottle,
+  sendGalaBottle,
+} from "./bottleRequests"
+import { motionForInbox, withChange } from "./bottleRules"
+import { bottleTable } from "./bottleTexts"
+import type { BottleSea } from "./useBottleSea"
+
+/** The one answer box that is open. */
+type AnswerDraft = { bottleId: string; text: string }
+
+type Surroundings = {
+  /** Steps change the held sample and ask nobody. */
+  isSample: boolean
+  onOpenDm?: (id: string) => void
+}
+
+const UNASKED: BottleAnswer = {}
+
+/** The four things that a guest does with a bottle, and the texts that they are writing. */
+export function useBottleWrites(sea: BottleSea, { isSample, onOpenDm }: Surroundings) {
+  const t = useText(bottleTable)
+  const [question, setQuestion] = useState("")
+  const [answer, setAnswer] = useState<AnswerDraft>()
+
+  /** The app's own mailbox holds the same letters. */
+  const refreshes = isSample ? [] : [bottleInboxQuery()]
+  const noticeOr =
+    (otherwise: string) =>
+    (error: unknown): undefined =>
+      void sea.setNotice({ text: failureText(error, otherwise), isError: true })
+
+  const send = useWrite({
+    send({ text, isStarter }: { text: string; isStarter: boolean }, call) {
+      sea.setMotion("sending")
+      sea.setNotice(undefined)
+      return sendGalaBottle(text, isStarter, call)
+    },
+    refreshes,
+    failed: noticeOr(t("gala.bottle.offline")),
+    onFailed: () => sea.setMotion("idle"),
+    async onDone({ hint }, { text }) {
+      setQuestion((now) => (now === text ? "" : now))
+      await sea.dropInbox()
+      await sea.read()
+      sea.setNotice({ text: hint ?? t("gala.bottle.sent") })
+    },
+  })
+
+  const reply = useWrite({
+    send: async ({ bottleId, text }: AnswerDraft) => (isSample ? UNASKED : replyToGalaBottle(bottleId, text)),
+    refreshes,
+    failed: noticeOr(t("gala.bottle.replyOffline")),
+    async onDone({ dmId }, { bottleId, text }) {
+      setAnswer((now) => (now?.bottleId === bottleId && now.text === text ? undefined : now))
+      sea.setNotice({ text: t("gala.bottle.replied") })
+      const known = isSample
+        ? { dmId: "demo-dm-reply", from: { name: t("gala.bottle.demoPeer"), grade: "" } }
+        : { dmId }
+      // Should the read fail, the card must not offer to answer once more.
+      const answered = { status: "replied", replyContent: text.trim(), revealed: true, ...known }
+      await sea.changeInbox(({ received }) => ({ received: withChange(received, bottleId, answered) }))
+      if (!isSample) await sea.read()
+      sea.setMotion("revealed")
+    },
+    onDoneHere: ({ dmId }) => dmId && onOpenDm?.(dmId),
+  })
+
+  const adopt = useWrite({
+    send: async (bottleId: string) => isSample || adoptGalaReply(bottleId),
+    refreshes,
+    failed: noticeOr(t("gala.bottle.adoptFailed")),
+    async onDone(_, bottleId) {
+      await sea.changeInbox(({ sent }) => ({ sent: withChange(sent, bottleId, { adopted: true }) }))
+      sea.setNotice({ text: t("gala.bottle.adopted") })
+      sea.setMotion("closed")
+    },
+  })
+
+  const letDrift = useWrite({
+    async send(bottleId: string) {
+      sea.setMotion("sending")
+      return isSample ? UNASKED : returnGalaBottle(bottleId)
+    },
+    refreshes,
+    failed: noticeOr(t("gala.bottle.returnFailed")),
+    onFailed: () => sea.setMotion(motionForInbox(sea.inbox)),
+    async onDone({ hint }, bottleId) {
+      setAnswer((now) => (now?.bottleId === bottleId ? undefined : now))
+      await sea.changeInbox(({ received }) => ({ received: received.filter(({ id }) => id !== bottleId) }))
+      sea.setNotice({ text: hint ?? t("gala.bottle.returned") })
+      sea.setMotion("drifting")
+    },
+  })
+
+  return {
+    question,
+    setQuestion,
+    answer,
+    setAnswer,
+    isBusy: send.isRunning || reply.isRunning || adopt.isRunning || letDrift.isRunning,
+    send: send.run,
+    reply: reply.run,
+    adopt: adopt.run,
+    letDrift: letDrift.run,
+  }
+}
+
+export type BottleWrites = ReturnType<typeof useBottleWrites>

@@ -1,0 +1,46 @@
+import type { Community } from "../../community"
+import { refusal } from "../../http/context"
+import { ticketOf } from "../gala/tickets"
+import { type StoredShout, shoutsSeenBy, statusOf } from "./shouts"
+import { shoutDetailView } from "./shoutViews"
+
+const MOST_OPEN = 3
+
+const requestsSeenBy = (community: Community, viewerId: string) =>
+  shoutsSeenBy(community, viewerId).filter(({ contextType }) => contextType === "gala")
+
+/** The gala's aid desk: the viewer's own cases, then what is open. Guests learn who asks, as on the wall. */
+export function galaAidCases(community: Community, viewerId: string) {
+  const isGuest = !!ticketOf(community, viewerId)
+  const hasPart = ({ authorId, catcherId }: StoredShout) => [authorId, catcherId].includes(viewerId)
+  return requestsSeenBy(community, viewerId)
+    .filter(
+      (shout) => statusOf(community, shout) === "open" || (hasPart(shout) && shout.status === "claimed"),
+    )
+    .sort((one, other) => Number(hasPart(other)) - Number(hasPart(one)))
+    .map((shout) => {
+      const { item, deed, viewerRole } = shoutDetailView(community, shout, viewerId)
+      const { authorId } = shout
+      return {
+        ...item,
+        ...(isGuest && { authorId }),
+        mine: authorId === viewerId,
+        viewerRole: viewerRole || null,
+        deed,
+      }
+    })
+}
+
+export function requireRoomForAid(community: Community, memberId: string): void {
+  const open = requestsSeenBy(community, memberId).filter(
+    (shout) => shout.authorId === memberId && statusOf(community, shout) === "open",
+  )
+  if (open.length >= MOST_OPEN) throw refusal(429, "你还有没收尾的互助")
+}
+
+/** The desk reads 409 as "somebody else was quicker", so the other ends have statuses of their own. */
+export function requireStandingAid(community: Community, shout: StoredShout): void {
+  const status = statusOf(community, shout)
+  if (status === "cancelled") throw refusal(404, "这条已经撤回了")
+  if (status === "expired") throw refusal(410, "这条已经过期了")
+}
