@@ -1,0 +1,77 @@
+import { MATRIX_EVENT_COMPANION_SAFETY_POLICY_VERSION } from "@/core/api/contractVersions"
+import { GALA_EVENT_ID } from "@/core/gala/eventId"
+import { LIN, XU } from "../../members/ids"
+import { runServiceForTests } from "../../runServiceForTests"
+import { GALA_RELAY_ITEM } from "./relayItem"
+
+const { send, reset, signedIn } = runServiceForTests()
+
+const SHAO = "u-shao-yi-ming"
+
+async function as(memberId: string) {
+  const token = await signedIn(memberId)
+  const post = (path: string, body: object = {}) => send("POST", path, body, token)
+  return {
+    post,
+    get: async (path: string) => (await send("GET", path, undefined, token)).body,
+    remove: (path: string) => send("DELETE", path, undefined, token),
+    relay: (mode: string) =>
+      post("/api/context-relay", {
+        source: "tolva",
+        kind: "activity",
+        itemId: GALA_RELAY_ITEM.itemId,
+        intent: "find_companion",
+        goal: "go_together",
+        mode,
+        safetyConfirmation: { policyVersion: MATRIX_EVENT_COMPANION_SAFETY_POLICY_VERSION, age18: true },
+      }),
+  }
+}
+
+// Lin has lit their name here, and Xu has not.
+beforeEach(() => reset("gala-after", "glow-pool"))
+
+test("without a ticket there is no matching, no lamp and no bottle, and who asks for help stays unknown", async () => {
+  const xu = await as(XU)
+  expect((await xu.relay("activate")).body.error).toBe("gala_ticket_required")
+  expect((await xu.post("/api/glow/light", { targetUserId: LIN })).status).toBe(403)
+  const bottle = { content: "有人在听吗", context: { type: "gala", id: GALA_EVENT_ID } }
+  expect((await xu.post("/api/bottle/send", bottle)).body.ok).toBe(false)
+  const { items } = await xu.get("/api/shouts?scope=gala")
+  expect(items.map(({ authorId }: { authorId?: string }) => authorId)).toEqual([undefined, undefined])
+})
+
+test("a guest's record follows their matching, which shows others only while it is on", async () => {
+  const lin = await as(LIN)
+  const { relay, candidates } = (await lin.relay("activate")).body
+  expect(candidates).toHaveLength(2)
+  expect((await lin.get("/api/gala/me")).preMatchRelay).toMatchObject({ id: relay.id, visibleToPeers: true })
+  expect((await lin.relay("pause")).body.candidates).toEqual([])
+  expect((await lin.get("/api/gala/me")).preMatchRelay.visibleToPeers).toBe(false)
+})
+
+test("a lamp for a guest does not give away their signature in the pool", async () => {
+  const lin = await as(LIN)
+  const pool = await lin.get("/api/glow/pool")
+  expect((await lin.post("/api/glow/light", { targetUserId: SHAO })).body).toEqual({
+    ok: true,
+    mutual: false,
+  })
+  expect(await lin.get("/api/glow/pool")).toEqual(pool)
+})
+
+test("three requests can be open at once, and a withdrawn one is gone, not taken", async () => {
+  const [lin, shao] = [await as(LIN), await as(SHAO)]
+  const ask = () =>
+    lin.post("/api/shouts", {
+      type: "custom",
+      body: "拼车：南站",
+      contextType: "gala",
+      contextId: GALA_EVENT_ID,
+    })
+  const [first] = [await ask(), await ask(), await ask()]
+  expect((await ask()).status).toBe(429)
+  await lin.remove(`/api/shouts/${first.body.id}`)
+  expect((await shao.post(`/api/shouts/${first.body.id}/claim`)).status).toBe(404)
+  expect((await ask()).status).toBe(200)
+})
