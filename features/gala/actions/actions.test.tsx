@@ -123,3 +123,28 @@ test("only an invitation to the member is answered, and one that has ended says 
   })
   expect(fakeService.bodies("POST /api/inbox/i1/respond")).toEqual([{ action: "accept" }])
 })
+
+const DRAFT = {
+  kind: "meet_again",
+  note: "聊样机",
+  dueAt: "2026-08-30T12:00:00.000Z",
+  expectedRevision: null,
+} as const
+
+test("a tick that is answered late waits with its sheet until the open one is saved", async () => {
+  const late = heldAnswer()
+  await open({
+    "GET /api/gala/wall": { ...wallWith(XU), tickets: [XU, { id: "t-huo", name: "霍启帆" }] },
+    "GET /api/gala/me": {},
+    "POST /api/gala/exchange": inTurn(late, { ok: true }),
+    "POST /api/gala/followup": { ok: true },
+  })
+  for (const ticket of gala.wall.tickets) await run(() => void actions.pickName(ticket))
+  await run(() => late.release({ ok: true }))
+  expect(gala.followUpSheet?.peerName).toBe("霍启帆")
+  await run(() => actions.saveFollowUp(DRAFT))
+  expect(fakeService.bodies("POST /api/gala/followup")).toMatchObject([{ peerTicketId: "t-huo" }])
+  expect(gala.followUpSheet?.peerName).toBe("许念安")
+  await run(() => actions.closeFollowUp())
+  expect(gala.followUpSheet).toBeNull()
+})

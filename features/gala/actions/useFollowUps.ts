@@ -23,7 +23,11 @@ type Change = { edgeId: string; peerTicketId: string; record: GalaPetalFollowUp;
 /** The follow-up sheet with its save, and the changes of state that the edge board offers. */
 export function useFollowUps({ pass, me }: GalaFacts) {
   const cache = useQueryClient()
-  const [sheet, setSheet] = useState<FollowUpSheet | null>(null)
+  // On a slow network a second tick is answered while the first one's note is being written, so sheets take turns.
+  const [sheets, setSheets] = useState<readonly FollowUpSheet[]>([])
+  const [sheet = null] = sheets
+  const closeSheetOf = (peerTicketId: string | undefined) =>
+    setSheets((open) => open.filter((one) => one.peerTicketId !== peerTicketId))
 
   const save = useWrite({
     send: (body: GalaFollowUpDraft & { peerTicketId: string }) =>
@@ -37,7 +41,7 @@ export function useFollowUps({ pass, me }: GalaFacts) {
         refused: ({ msg }) => msg ?? galaText("gala.followup.saveFailed"),
       }),
     onDone: () => reloadGalaMe(cache),
-    onDoneHere: () => setSheet(null),
+    onDoneHere: (_, { peerTicketId }) => closeSheetOf(peerTicketId),
     onFailed: () => void reloadGalaMe(cache),
     failed: failureCopy,
     showsFailure: "inline",
@@ -61,8 +65,7 @@ export function useFollowUps({ pass, me }: GalaFacts) {
   })
 
   function openSheet(next: FollowUpSheet): void {
-    save.clearFailure()
-    setSheet(next)
+    setSheets((open) => (open.some((one) => one.peerTicketId === next.peerTicketId) ? open : [...open, next]))
   }
 
   return {
@@ -74,7 +77,10 @@ export function useFollowUps({ pass, me }: GalaFacts) {
         const initial = petalFollowUp?.status === "dismissed" ? null : petalFollowUp
         if (peer) openSheet({ peerTicketId: peer.id, peerName: peer.name, initial })
       },
-      closeFollowUp: () => setSheet(null),
+      closeFollowUp(): void {
+        save.clearFailure()
+        closeSheetOf(sheet?.peerTicketId)
+      },
       saveFollowUp(draft: GalaFollowUpDraft): void {
         if (!sheet) return
         const { peerTicketId } = sheet

@@ -1,3 +1,4 @@
+import { useIsFocused } from "@/ui/navigation"
 import { GalaPetalFollowUpSheet } from "../edges/GalaPetalFollowUpSheet"
 import { GalaPanel } from "../panels/GalaPanel"
 import { PersonSheet } from "../person/PersonSheet"
@@ -8,6 +9,8 @@ import { useGala, useGalaActions } from "./GalaContext"
 export function GalaSheets() {
   const { claim, selectedPerson, followUpSheet, authed, phase, me, myTicketId, myWallTicket } = useGala()
   const act = useGalaActions()
+  // A tick can be answered after the member has gone on to another screen.
+  const isFocused = useIsFocused()
   return (
     <>
       {claim && <ClaimSheet {...claim} />}
@@ -28,7 +31,7 @@ export function GalaSheets() {
           onProgressChange={act.reloadMe}
         />
       )}
-      {followUpSheet && (
+      {followUpSheet && isFocused && (
         <GalaPetalFollowUpSheet
           key={followUpSheet.peerTicketId}
           {...followUpSheet}
