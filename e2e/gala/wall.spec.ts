@@ -74,3 +74,35 @@ test("a link to the bottles shows their tab also after the evening", async ({ op
   await enter(page)
   await expect(page.getByTestId("gala-flow-before-signal")).toBeInViewport()
 })
+
+test("on the night a name outside the wall opens its person and ticks nothing", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("gala-live")
+  const page = await openApp({ as: LIN, path: "gala" })
+  await enter(page)
+  await page.getByRole("tab", { name: /^会前/ }).click()
+  await page
+    .getByRole("button", { name: /^看看(?!林舟).+（.+）$/ })
+    .first()
+    .click()
+  await expect(
+    page
+      .getByRole("dialog")
+      .getByText(/打个?招呼/)
+      .first(),
+  ).toBeVisible()
+  expect(await service.requests("/api/gala/exchange")).toEqual([])
+})
+
+test("a link to the live systems keeps their tab when the evening ends", async ({ openApp, service }) => {
+  await service.reset("gala-live")
+  const page = await openApp({ as: LIN, path: "gala?focus=live-systems" })
+  await page.clock.install()
+  await page.reload()
+  await enter(page)
+  await expect(page.getByRole("tab", { name: /^当晚.*现在/ })).toBeAttached()
+  await page.clock.fastForward("02:00:00")
+  await expect(page.getByRole("tab", { name: /^当晚.*已结束/ })).toHaveAttribute("aria-selected", "true")
+})

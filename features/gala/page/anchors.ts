@@ -15,6 +15,8 @@ type Home = {
   route?: GalaRoute
   /** It is there also while its tab has not opened yet. */
   inPreview?: boolean
+  /** A jump keeps its tab past the end of the phase: the host may still be drawing, or a guest writing. */
+  pins?: boolean
   /** Where the jump ends when it draws nothing: the first of these that is on the page. */
   otherwise?: readonly string[]
 }
@@ -28,6 +30,7 @@ const onRoute = (route: GalaRoute): Home => ({
 const LIVE_SYSTEMS: Home = {
   tabs: ["live"],
   inPreview: true,
+  pins: true,
   otherwise: ["gala-flow-live-now", "gala-flow-live-rehearsal"],
 }
 

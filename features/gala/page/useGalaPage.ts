@@ -52,7 +52,9 @@ export function useGalaPage({ pass, wall, member, focus, hostMode }: GalaPageSou
   const connections = useConnectionActions(facts)
   const shellTasks = useShellTasks(facts, moves.jumpTo)
   // The wall moves to the foot. After the evening the member goes on ticking there; else the ticket is what is new.
-  const lighting = useLighting(pass, () => moves.jumpTo(viewing === "after" ? "gala-wall" : "gala-ticket"))
+  const lighting = useLighting(pass, () =>
+    moves.jumpTo(viewing === "after" && phase === "after" ? "gala-wall" : "gala-ticket"),
+  )
   const { pickName, tickingIds } = usePickName(facts, {
     openPerson,
     offerClaim: lighting.offerClaim,

@@ -18,8 +18,8 @@ type PageView = {
 function viewWith(anchor: GalaAnchor, view: PageView, phase: GalaPhase): PageView {
   const viewing = view.pinned ?? phase
   const tab = tabHolding(anchor, viewing, phase)
-  const { route = view.route } = homeOf(anchor)
-  return { pinned: tab === viewing ? view.pinned : tab, route, jump: { anchor } }
+  const { route = view.route, pins } = homeOf(anchor)
+  return { pinned: pins || tab !== viewing ? tab : view.pinned, route, jump: { anchor } }
 }
 
 function scrollGalaAnchor(anchor: GalaAnchor): void {

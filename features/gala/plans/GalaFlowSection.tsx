@@ -30,7 +30,7 @@ export function GalaFlowSection(props: GalaFlowSectionProps) {
     <View nativeID={nativeID} testID={nativeID} style={[styles.section, active && styles.activeSection]}>
       <View style={styles.head}>
         <View style={{ width: isWide ? INDENT : 46 }}>
-          <GalaCopy tone={tone} style={styles.index}>
+          <GalaCopy tone={tone} allowFontScaling={false} style={styles.index}>
             {index}
           </GalaCopy>
           {active && (

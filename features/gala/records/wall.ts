@@ -14,7 +14,8 @@ export const GalaTicketSchema = v.object({
   lit: looseFlag,
   /** The place in the order of checking in. */
   litSeq: orNull(v.number()),
-  litAt: orNull(v.string()),
+  /** An ISO time or epoch milliseconds. */
+  litAt: orNull(v.union([v.string(), v.number()])),
   /** A motto's key or its text. */
   motto: looseText,
   bio: looseText,

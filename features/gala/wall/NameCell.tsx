@@ -11,7 +11,7 @@ import { useGalaText } from "../texts/galaText"
 const HEIGHT = 44
 const SPACING = 3
 export const NAME_PLACE_HEIGHT = HEIGHT + 2 * SPACING
-/** A longer name takes a smaller size, and two lines if it must. */
+/** A longer name takes a smaller size, and two lines if it must. Enlarged, its words would break in the middle. */
 const MOST_LARGE_CHARACTERS = 4
 
 type NameCellProps = {
@@ -30,6 +30,7 @@ export const NameCell = memo(function NameCell(props: NameCellProps) {
   const { ticket, color, columns, isMine, canTick, isTicked, isBusy, onPick } = props
   const t = useGalaText()
   const { name, lit } = ticket
+  const isLong = name.length > MOST_LARGE_CHARACTERS
   const tickEnding = canTick && !isMine ? t(isTicked ? "gala.wall.a11yPicked" : "gala.wall.a11yPickable") : ""
   return (
     <View style={[styles.place, { width: `${100 / columns}%` }]}>
@@ -49,7 +50,8 @@ export const NameCell = memo(function NameCell(props: NameCellProps) {
           tone={lit ? "ink" : "dim"}
           bold={lit}
           centered
-          style={[styles.name, name.length > MOST_LARGE_CHARACTERS && styles.longName]}
+          allowFontScaling={!isLong}
+          style={[styles.name, isLong && styles.longName]}
         >
           {name}
         </GalaCopy>
