@@ -62,7 +62,7 @@ test("the timeline is paged to its beginning, and an action leads to its thread"
   const lunch = actions.getByRole("button", { name: "已经约好，周屿 · 吃饭" })
   await expect(lunch).toBeVisible()
   await expectAccessible(actions, "actions", {
-    spokenNames: /^(回应这次邀请|已经约好|把下一步说清楚|等待对方回应)，/,
+    spokenNames: /^(回应这次邀请|已经约好|把下一步说清楚|等待对方回应|把这段认识接下去)，/,
   })
   await lunch.click()
   await expect(actions.getByText("可以。别带电脑，带那个底座。")).toBeVisible()
