@@ -9,7 +9,7 @@ type Ending = Pick<GalaAnswer, "ok" | "status"> & Partial<Pick<GalaAnswer, "body
 
 type GalaWrite = GalaRequest & {
   /** For telemetry: hears how it ended, with status 0 where no answer came. */
-  report: (ending: Ending) => void
+  report?: (ending: Ending) => void
   /** Only an answer that says `ok: true` counts as done. */
   needsOk?: boolean
   /** The words for a refusal. */
@@ -20,11 +20,11 @@ type GalaWrite = GalaRequest & {
 export async function galaWrite(path: string, write: GalaWrite): Promise<GalaAnswer> {
   const { report, refused, needsOk, ...request } = write
   const answer = await galaRequest(path, request).catch((error) => {
-    report({ ok: false, status: 0 })
+    report?.({ ok: false, status: 0 })
     throw error
   })
   const ok = answer.ok && (!needsOk || answer.body?.ok === true)
-  report({ ...answer, ok })
+  report?.({ ...answer, ok })
   if (!ok) throw new WordedError(await refused(answer))
   return answer
 }

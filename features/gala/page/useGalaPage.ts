@@ -65,6 +65,7 @@ export function useGalaPage({ pass, wall, member, focus, hostMode }: GalaPageSou
     ...facts,
     viewing,
     route,
+    focus,
     hostMode,
     codexRead,
     tickingIds,

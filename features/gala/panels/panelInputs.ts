@@ -1,5 +1,6 @@
 import { openProfile, openThread } from "@/ui/navigation"
 import { openThreadWithDraft } from "../actions/departures"
+import type { SealedLot } from "../live/auction/board"
 import { roundDrawn } from "../live/draw/roundDrawn"
 import { hasOpened } from "../page/anchors"
 import type { GalaActions, GalaState } from "../page/GalaContext"
@@ -151,9 +152,10 @@ export const PANEL_INPUTS = {
     referrals: gala.me.referrals,
     myTicket: gala.myTicket,
     mutualEdges: gala.mutualEdges,
-    onSeal({ name, classLabel }: Pick<GalaTicket, "name" | "classLabel">): void {
+    openByDefault: gala.focus === "auction",
+    onSeal({ donor }: SealedLot): void {
       const [ticket, namesake] = gala.wall.tickets.filter(
-        (one) => one.name === name && one.classLabel === classLabel,
+        (one) => one.name === donor?.name && one.classLabel === donor.classLabel,
       )
       if (ticket && !namesake) act.openPerson(ticket.id)
       else act.goToWall()

@@ -12,7 +12,7 @@ type Panel<Name extends GalaPanelName> = {
 /**
  * The sections that load on demand. One is put into the page by its line alone:
  *
- *     auction: { anchor: "gala-auction", load: async () => (await import("../live/GalaAuction")).GalaAuction },
+ *     auction: { anchor: "gala-auction", load: async () => (await import("../live/auction/GalaAuction")).GalaAuction },
  *
  * Its props are made in `panelInputs.ts`, and its place is a `<GalaPanel>` in `page/steps/`.
  */
@@ -33,7 +33,10 @@ export const GALA_PANELS: { [Name in GalaPanelName]: Panel<Name> } = {
 
   mutualAid: { anchor: "gala-aid", load: async () => (await import("../live/GalaMutualAid")).GalaMutualAid },
 
-  auction: { anchor: "gala-auction" },
+  auction: {
+    anchor: "gala-auction",
+    load: async () => (await import("../live/auction/GalaAuction")).GalaAuction,
+  },
 
   drawBoard: { load: async () => (await import("../live/draw/GalaDrawBoard")).GalaDrawBoard },
 
@@ -50,7 +53,7 @@ export const GALA_PANELS: { [Name in GalaPanelName]: Panel<Name> } = {
       (await import("../live/messages/GalaBroadcastMessageReview")).GalaBroadcastMessageReview,
   },
 
-  auctionReview: {},
+  auctionReview: { load: async () => (await import("../live/proposal/GalaAuctionReview")).GalaAuctionReview },
 
   hostPanel: { load: async () => (await import("../live/draw/GalaHostPanel")).GalaHostPanel },
 

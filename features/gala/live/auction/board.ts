@@ -56,6 +56,9 @@ export type GalaAuctionMine = v.InferOutput<typeof MineSchema>
 export type GalaAuctionSale = v.InferOutput<typeof SaleSchema>
 export type Confirmations = v.InferOutput<typeof ConfirmationsSchema>
 
+/** What the page hears when a winner goes to find the donor. */
+export type SealedLot = { itemId: string } & Pick<GalaAuctionItem, "title" | "donor">
+
 export const NOTHING_OF_MINE: GalaAuctionMine = v.parse(MineSchema, {})
 
 export const GALA_AUCTION_PATH = "/api/gala/auction"

@@ -129,7 +129,7 @@ bidEndpoints.post("/api/gala/bid", skipAnswerOnce, requirePass, async (c) => {
 
 bidEndpoints.patch("/api/gala/bid", requirePass, async (c) => {
   const { community, guest, sale } = await requireOwnSale(c)
-  if (sale.released) throw refused("released")
+  if (sale.releasedBy) throw refused("released")
   const side = guest === sale.bidder ? "bidderConfirmed" : "donorConfirmed"
   if (!sale[side]) tellOtherSide(community, sale, guest, "确认了兑现")
   sale[side] = true
@@ -143,7 +143,7 @@ bidEndpoints.patch("/api/gala/bid", requirePass, async (c) => {
 bidEndpoints.delete("/api/gala/bid", requirePass, async (c) => {
   const { community, guest, sale } = await requireOwnSale(c)
   if (sale.bidderConfirmed || sale.donorConfirmed) throw refused("already_fulfilling")
-  if (!sale.released) tellOtherSide(community, sale, guest, "释放了这件拍品")
-  sale.released = true
+  if (!sale.releasedBy) tellOtherSide(community, sale, guest, "释放了这件拍品")
+  sale.releasedBy ??= guest
   return c.json({ ok: true })
 })

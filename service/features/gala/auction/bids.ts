@@ -26,7 +26,7 @@ const ranked = (community: Community) =>
 export const leaderOf = (community: Community, lot: Proposal): Bid | undefined =>
   ranked(community).find((bid) => bid.lot === lot && bid.at < GALA_AUCTION_END_AT - MINUTE_MS)
 
-export type Sale = Bid & { bidderConfirmed: boolean; donorConfirmed: boolean; released: boolean }
+export type Sale = Bid & { bidderConfirmed: boolean; donorConfirmed: boolean; releasedBy?: LitTicket }
 
 const gavel = defineState((): { sales?: Map<Proposal, Sale> } => ({}))
 
@@ -39,7 +39,7 @@ function settle(community: Community) {
   for (const bid of ranked(community)) {
     if (settled.has(bid.lot) || winners.has(bid.bidder)) continue
     winners.add(bid.bidder)
-    settled.set(bid.lot, { ...bid, bidderConfirmed: false, donorConfirmed: false, released: false })
+    settled.set(bid.lot, { ...bid, bidderConfirmed: false, donorConfirmed: false })
   }
   return settled
 }

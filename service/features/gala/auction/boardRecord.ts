@@ -30,7 +30,7 @@ function itemRecord(community: Community, lot: Proposal, viewer: LitTicket | und
     // After the gavel the leader may be a loser: whoever leads twice wins once.
     leader: sale ? undefined : withoutName(leaderOf(community, lot)),
     sold: withoutName(sale),
-    released: sale?.released,
+    released: sale?.releasedBy !== undefined,
   }
 }
 
@@ -41,7 +41,7 @@ function ownPart(community: Community, viewer: LitTicket) {
     // A guest's bids on one lot only go up, so the last is the highest.
     bids: Object.fromEntries(bidsOf(community, viewer).map(({ lot, amount }) => [lot.id, amount])),
     ownItemIds: lots(community).flatMap(({ id, donor }) => (donor === viewer ? id : [])),
-    ...(won && { wonItemId: won.lot.id, wonReleased: won.released, ...confirmationsOf(won) }),
+    ...(won && { wonItemId: won.lot.id, wonReleased: won.releasedBy === viewer, ...confirmationsOf(won) }),
     donatedSales: all
       .filter(({ lot, bidder }) => lot.donor === viewer && !isAcrossBlock(community, viewer, bidder))
       .map((sale) => ({

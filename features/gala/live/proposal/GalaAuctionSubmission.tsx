@@ -1,0 +1,67 @@
+import { useState } from "react"
+import { StyleSheet, View } from "react-native"
+import { events, track } from "@/core/telemetry/track"
+import { GalaCopy } from "../../look/GalaCopy"
+import { OutcomeLine } from "../../look/OutcomeLine"
+import { PillButton } from "../../look/PillButton"
+import { LINE, PAPER } from "../../look/palette"
+import { Wrap } from "../../look/Wrap"
+import { useAuctionText } from "../auction/auctionText"
+import { ProposalForm } from "./ProposalForm"
+import { trackSupplyAction } from "./proposalRequests"
+import { SubmissionRail } from "./SubmissionRail"
+import { type ProposalProps, useProposal } from "./useProposal"
+
+/** Where a guest offers a lot, and later follows what became of it. */
+export function GalaAuctionSubmission(props: ProposalProps) {
+  const { phase, authed, hasTicket } = props
+  const t = useAuctionText()
+  const isBefore = phase === "before"
+  const [isOpen, setIsOpen] = useState(isBefore)
+  const proposal = useProposal(props)
+  const { submission } = proposal
+
+  function open(): void {
+    trackSupplyAction("open")
+    track(events.galaAuctionSubmitOpen, { authed, hasTicket })
+    setIsOpen(true)
+    proposal.readAgain()
+  }
+
+  if (!isBefore && submission === null) return null
+  return (
+    <View testID="auction-proposal" style={styles.card}>
+      <Wrap>
+        <View style={styles.heading}>
+          <GalaCopy variant="kicker" tone="gold">
+            {t(isBefore ? "gala.auction.supplyEyebrow" : "gala.auction.myLotEyebrow")}
+          </GalaCopy>
+          <GalaCopy role="heading" aria-level={4} variant="heading">
+            {t(isBefore ? "gala.auction.supplyTitle" : "gala.auction.myLotTitle")}
+          </GalaCopy>
+          <GalaCopy variant="small" tone="dim">
+            {t("gala.auction.supplySub")}
+          </GalaCopy>
+        </View>
+        {!isOpen && <PillButton label={t("gala.auction.supplyOpen")} onPress={open} />}
+      </Wrap>
+      {submission && submission.status !== "withdrawn" && (
+        <SubmissionRail submission={submission} phase={phase} />
+      )}
+      {isOpen && isBefore && (
+        <ProposalForm
+          proposal={proposal}
+          authed={authed}
+          hasTicket={hasTicket}
+          onCollapse={() => setIsOpen(false)}
+        />
+      )}
+      <OutcomeLine outcome={proposal.message} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12, padding: 14, borderWidth: 1, borderColor: LINE, borderRadius: 6, backgroundColor: PAPER },
+  heading: { flexGrow: 1, flexShrink: 1, flexBasis: 240, gap: 2 },
+})
