@@ -18,8 +18,10 @@ export function startSession(c: Context<ServiceEnv>, member: Member) {
 }
 
 export function endSession(c: MemberContext): boolean {
-  deleteCookie(c, SESSION_COOKIE)
-  return c.var.community.tokens.delete(bearerToken(c) ?? "")
+  const token = bearerToken(c) ?? ""
+  // The cookie may already be that of the next sign-in, which this one's end must not take away.
+  if ((getCookie(c, SESSION_COOKIE) ?? token) === token) deleteCookie(c, SESSION_COOKIE)
+  return c.var.community.tokens.delete(token)
 }
 
 /** A bearer token goes first, even an ended one: the cookie may be another member's. */

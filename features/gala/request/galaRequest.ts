@@ -4,6 +4,7 @@ import { REQUEST_TIMEOUT_MS } from "@/core/api/fetchWithRetry"
 import { apiBase } from "@/core/api/origin"
 import { withinTime } from "@/core/api/timedFetch"
 import { isRecord, parseJson } from "@/core/json"
+import { holdIdentity } from "@/core/session/session"
 
 /** For what a member waits for with nothing else to do: the wall, lighting a name, a greeting. */
 export const GALA_TIME_LIMIT_MS = 15_000
@@ -43,7 +44,7 @@ export type GalaAnswer = {
 }
 
 /**
- * Asks once, as whoever the cookie names. Not through `api`: a wrong pass answers 401, which there signs the member
+ * Asks once, for a member with their cookie. Not through `api`: a wrong pass answers 401, which there signs the member
  * out. A refusal is an answer like any other; only a request without one fails, with `UnansweredError`.
  */
 export function galaRequest(path: string, request: GalaRequest = {}): Promise<GalaAnswer> {
@@ -60,7 +61,8 @@ export function galaRequest(path: string, request: GalaRequest = {}): Promise<Ga
       method,
       headers,
       body: body && JSON.stringify(body),
-      credentials: "include",
+      // A cookie can outlive a sign-out made offline; with it a visitor would read and write as the former member.
+      credentials: holdIdentity().userId ? "include" : "omit",
       signal,
     })
     const json = parseJson(await response.text())

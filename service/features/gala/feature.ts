@@ -52,7 +52,7 @@ export const gala: Feature = {
   cookieRequests: [
     /^\w+ \/api\/gala\//,
     /^GET \/api\/(profile\/me|probe)$/,
-    /^POST \/api\/(touch|meetup|secretary|bio|capsules|probe|inbox\/[^/]+\/respond)$/,
+    /^POST \/api\/(touch|meetup|secretary|bio|capsules|inbox\/[^/]+\/respond)$/,
   ],
   scenes: GALA_SCENES,
   defaultSteps: EVENING_OVER,

@@ -57,8 +57,10 @@ test("the cookie of a sign-in names its member on the gala's paths alone, yields
   expect((await read("/api/gala/me", "ended")).status).toBe(401)
   for (const path of ["/api/me", "/api/inbox", "/api/secretary"]) expect((await read(path)).status).toBe(401)
 
-  const signOut = await send("POST", "/api/auth/logout", {}, body.token)
-  expect(signOut.headers["set-cookie"]?.[0]).toMatch(/^siltpath_session=; Max-Age=0/)
+  const cookieAfterSignOut = async (token: string) =>
+    (await send("POST", "/api/auth/logout", {}, { token, headers: cookie })).headers["set-cookie"]?.[0]
+  expect(await cookieAfterSignOut(await signedIn(XU))).toBeUndefined()
+  expect(await cookieAfterSignOut(body.token)).toMatch(/^siltpath_session=; Max-Age=0/)
   expect((await read("/api/gala/me")).status).toBe(401)
 })
 
