@@ -137,7 +137,7 @@ test("the field kit seals a line until the gala's day and leads to the day's que
   openApp,
   service,
 }) => {
-  await service.reset("gala-before", "daily-questions")
+  await service.reset("gala-before")
   const page = await openApp({ as: LIN, path: "gala" })
   await passGate(page)
   await expect(page.getByText("你还没答")).toBeVisible()

@@ -5,6 +5,7 @@ import { requireKnownMember } from "../../../http/context"
 import { LIN } from "../../../members/ids"
 import type { Scene } from "../../../scenes"
 import { DAY_MS, isoTime, MINUTE_MS } from "../../../time"
+import { askNextQuestion } from "../../dailyQuestions/dailyQuestions"
 import { addTick } from "../petals"
 import { ROSTER, WAITING_SLOT } from "../roster"
 import { admit, ticketNamed } from "./admit"
@@ -50,7 +51,10 @@ function firstTrades(community: Community) {
   tick(community, "虞晚舟", "蓝心屏", 38)
 }
 
-const daysBefore = (community: Community) => void open(community, EARLY_GUESTS)
+function daysBefore(community: Community) {
+  open(community, EARLY_GUESTS)
+  askNextQuestion(community, community.clock.now())
+}
 
 function onTheNight(community: Community) {
   open(community, [...EARLY_GUESTS, LIN_GUEST, XU_GUEST, ...LATE_GUESTS])
