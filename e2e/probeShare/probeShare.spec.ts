@@ -40,6 +40,7 @@ test("a poster leads a visitor to the question, and their answer back to the sha
   await expect(visitor.getByRole("tab", { name: "聊", exact: true })).toBeVisible()
   await expect.poll(() => service.requests("/api/probe/claim")).toHaveLength(1)
 
+  await Promise.all([sharer.close(), visitor.close()])
   const sharerLater = await openApp({ as: LIN, path: "chat" })
   await expect(sharerLater.getByText(`有人选了${second}`)).toBeVisible()
 })
