@@ -40,7 +40,7 @@ async function postBottle(
     presentableServerText(body?.reason) ?? text(`gala.bottle.${verb}Failed`)
   const answer = await galaWrite(`/api/bottle/${verb}`, {
     body: request,
-    report: (ending) => report({ ...ending, ok: ending.ok && ending.body?.ok === true }),
+    report: (ending) => report?.({ ...ending, ok: ending.ok && ending.body?.ok === true }),
     refused,
   })
   if (answer.body?.ok !== true) throw new WordedError(refused(answer))

@@ -24,7 +24,7 @@ function itemRecord(community: Community, lot: Proposal, viewer: LitTicket | und
   return {
     id,
     title,
-    desc: [description, availability].filter(Boolean).join(" · "),
+    desc: [description, availability].filter(Boolean).join("\n"),
     startAt,
     donor: { name: donor.name, classLabel: donor.classLabel, isMe: donor === viewer },
     // After the gavel the leader may be a loser: whoever leads twice wins once.
