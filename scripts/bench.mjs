@@ -4,6 +4,7 @@ import { chromium } from "@playwright/test"
 import { reportActivities } from "./bench/activities.mjs"
 import { reportAlbum } from "./bench/album.mjs"
 import { reportAtlas } from "./bench/atlas.mjs"
+import { reportBigScreen } from "./bench/bigScreen.mjs"
 import { reportCardEditor } from "./bench/cardEditor.mjs"
 import { reportCards } from "./bench/cards.mjs"
 import { reportDeeds } from "./bench/deeds.mjs"
@@ -53,6 +54,7 @@ const MEASUREMENTS = {
   deeds: [reportDeeds, "the card within 300 ms, no task over 50 ms"],
   referralPoster: [reportReferralPoster, "no task over 200 ms"],
   gala: [reportGala, "a name within 1.5 times the chat, no task over 50 ms, or 100 ms for the ticket"],
+  bigScreen: [reportBigScreen, "no task over 50 ms, the last heap within 1.2 times the twentieth"],
   wall: [reportWall, "no task over 50 ms"],
   referralWall: [reportReferralWall, "first card within 100 ms, no task over 50 ms"],
 }

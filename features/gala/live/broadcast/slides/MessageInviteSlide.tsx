@@ -16,7 +16,7 @@ export function MessageInviteSlide({ phase, narrow }: { phase: GalaPhase; narrow
     <View testID="gala-message-invite-slide" style={slide.columns}>
       <View style={slide.main}>
         <Eyebrow dot={ZUR_RED}>MESSAGE WALL / 留言上墙</Eyebrow>
-        <ScreenText kind={narrow ? "title" : "hero"} style={styles.title}>
+        <ScreenText kind={narrow ? "title" : "hero"} style={narrow ? styles.narrowTitle : styles.title}>
           {t("gala.broadcast.messageTitle")}
         </ScreenText>
         <ScreenText kind="body" ink="muted">
@@ -46,6 +46,7 @@ export function MessageInviteSlide({ phase, narrow }: { phase: GalaPhase; narrow
 const styles = StyleSheet.create({
   // Eight characters, so that the Chinese breaks at its comma.
   title: { maxWidth: 520 },
+  narrowTitle: { maxWidth: 340 },
   steps: {
     flexDirection: "row",
     justifyContent: "space-between",

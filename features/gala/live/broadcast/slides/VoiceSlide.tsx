@@ -44,7 +44,7 @@ export function VoiceSlide({ message, position, total, narrow }: VoiceSlideProps
             <ScreenText kind="counter" ink="gold">
               {two(number)}
             </ScreenText>
-            <ScreenText kind="title" style={[slide.fill, !isLarge && styles.smaller]}>
+            <ScreenText kind="title" style={[slide.fill, isLarge ? styles.larger : styles.smaller]}>
               {text}
             </ScreenText>
           </View>
@@ -58,5 +58,6 @@ const styles = StyleSheet.create({
   card: { flexBasis: 260 },
   lines: { gap: 0 },
   line: { gap: 18, paddingVertical: 14 },
+  larger: { fontSize: 46, lineHeight: 60 },
   smaller: { fontSize: 32, lineHeight: 43 },
 })
