@@ -55,7 +55,7 @@ test("a message reaches the big screen once approved, without a name, and leaves
   await expect(screen.getByText(WORDS)).toBeVisible()
   await expect(screen.getByText("2班 · 01 / 06")).toBeVisible()
   await expect(screen.getByText("林舟")).toBeHidden()
-  await expectAccessible(host, "gala host")
+  await expectAccessible(host, "gala host", { spokenNames: /^(读取待审核|打开现场大屏|提交现场话语)/ })
 
   await button(lin, "撤下这句话").click()
   await expect(screen.getByText(WORDS)).toBeHidden()

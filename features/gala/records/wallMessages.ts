@@ -2,7 +2,7 @@ import * as v from "valibot"
 import { listOrNone, looseText } from "@/core/queries/readableList"
 
 export const GALA_MESSAGE_PATH = "/api/gala/broadcast-message"
-export const GALA_MESSAGE_REVIEW_PATH = `${GALA_MESSAGE_PATH}/review`
+export const GALA_MESSAGE_REVIEW_PATH = "/api/gala/broadcast-message/review"
 
 /** In UTF-16 units. */
 export const GALA_MESSAGE_LENGTH = { least: 2, most: 80 }

@@ -15,15 +15,16 @@ const MESSAGES: [writer: string, status: WallMessage["status"], content: string]
   ["闻笛", "approved", "出门前女儿问我，四十岁上学会不会没人跟你玩。回去可以告诉她了，有的。"],
   ["蓝心屏", "approved", "群里聊了两个月的人，刚才就坐在我旁边，我们还客气了十分钟"],
   ["连映雪", "approved", "厂里今晚三班倒，我第一次没守着。原来天不会塌。"],
-  ["崔望海", "pending", "谢谢三号桌那位把最后一块鱼让给我的同学，我记住你的花瓣颜色了"],
+  ["邵一鸣", "pending", "谢谢三号桌那位把最后一块鱼让给我的同学，我记住你的花瓣颜色了"],
 ]
 
 /** Messages for the wall from the evening's first forty minutes, and two drawn rounds. */
 export function fillTheHall(community: Community) {
   for (const [index, [name, status, content]] of MESSAGES.entries()) {
     const writer = ticketNamed(community, name)
-    if (isLit(writer))
-      addWallMessage(community, writer, content, GALA_EVENT_AT + (index + 1) * 5 * MINUTE_MS).status = status
+    if (!isLit(writer)) throw new Error(`"${name}" has not lit their name.`)
+    const at = GALA_EVENT_AT + (index + 1) * 5 * MINUTE_MS
+    addWallMessage(community, writer, content, at).status = status
   }
   addDraw(community, 1, ticketNamed(community, "纪南星"))
   addDraw(community, 2, ticketNamed(community, "上官晴"))
