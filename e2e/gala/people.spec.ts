@@ -6,7 +6,7 @@ import { nameOnWall, passGate } from "./guests"
 /** Buttons that say more than their label, and radios that say less. */
 const SPOKEN = {
   spokenNames:
-    /^(Switch this page|关闭 |打开 |进入和|邀请 |给 |为 |约 |让 AI|只记花瓣|把这句话|去回答|发一份|介绍一个|约下一次|把话题|另一件)/,
+    /^(Switch this page|关闭 |打开 |进入和|邀请 |给 |为 |约 |让 AI|只记花瓣|把这句话|去回答|发一份|介绍一个|约下一次|把话题|另一件|师兄师姐共|查看与 |[对把]「)/,
 }
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true })
