@@ -25,7 +25,9 @@ test("while the member's record is missing no name is offered; then one is lit w
   await expect(page.getByTestId("gala-flow-before-identity").getByTestId("gala-wall")).toBeVisible()
 
   await wall.getByRole("button", { name: "林舟 未点亮" }).click()
-  await page.getByRole("button", { name: "确认我是 林舟，点亮这个名字" }).click()
+  // The second tap lands where a motto has just appeared, and must choose none.
+  const confirm = page.getByRole("button", { name: "确认我是 林舟，点亮这个名字" })
+  await confirm.dblclick({ position: { x: 60, y: 22 }, delay: 50 })
   await expectAccessible(page, "gala mottos", SPOKEN)
   await page.getByRole("button", { name: /^选择 行胜于言/ }).click()
   await expect(wall.getByRole("button", { name: "林舟 已点亮" })).toBeAttached()

@@ -1,4 +1,4 @@
-import { useState } from "react"
+import { useEffect, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
 import { Pressable } from "@/ui/Pressable"
@@ -12,6 +12,8 @@ import type { GalaTicket } from "../records/wall"
 import { useGalaText } from "../texts/galaText"
 import { galaMottoSource, galaMottoWho } from "../ticket/mottoCopy"
 import { GALA_MOTTOS, type GalaMotto } from "../ticket/mottos"
+
+const SECOND_TAP_MS = 500
 
 /** Lighting a name can't be undone, so the guest first says that it is theirs, and then picks a motto. */
 export function ClaimSheet({ ticket, isLighting }: { ticket: GalaTicket; isLighting: boolean }) {
@@ -56,13 +58,30 @@ export function ClaimSheet({ ticket, isLighting }: { ticket: GalaTicket; isLight
   return (
     <GalaSheet {...frame} title={t("gala.motto.title", { name })}>
       <GalaCopy tone="dim">{t("gala.motto.subtitle")}</GalaCopy>
+      <MottoChoice onChoose={lightTicket} />
+    </GalaSheet>
+  )
+}
+
+function MottoChoice({ onChoose }: { onChoose: (motto?: string) => void }) {
+  const t = useGalaText()
+  // They appear under the finger that confirmed the name: its second tap would print one on the ticket for good.
+  const [takesTaps, setTakesTaps] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setTakesTaps(true), SECOND_TAP_MS)
+    return () => clearTimeout(timer)
+  }, [])
+
+  return (
+    <View style={styles.choice}>
       <View style={styles.mottos}>
         {GALA_MOTTOS.map((motto) => (
-          <MottoOption key={motto.key} motto={motto} onPress={() => lightTicket(motto.key)} />
+          <MottoOption key={motto.key} motto={motto} onPress={() => onChoose(motto.key)} />
         ))}
       </View>
-      <Btn label={t("gala.motto.skip")} onPress={() => lightTicket()} />
-    </GalaSheet>
+      <Btn label={t("gala.motto.skip")} onPress={() => onChoose()} />
+      {!takesTaps && <View style={StyleSheet.absoluteFill} />}
+    </View>
   )
 }
 
@@ -89,6 +108,7 @@ function MottoOption({ motto, onPress }: { motto: GalaMotto; onPress: () => void
 }
 
 const styles = StyleSheet.create({
+  choice: { gap: 12 },
   mottos: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   option: {
     flexGrow: 1,
