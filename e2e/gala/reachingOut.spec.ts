@@ -5,7 +5,7 @@ import type { ServiceControls } from "../support/controls"
 import { nameOnWall, passGate } from "./guests"
 
 const ZHOU = "u-zhou-yu"
-const SPOKEN = { spokenNames: /^(Switch this page|写一条|举报)/ }
+const SPOKEN = { spokenNames: /^(Switch this page|写一条|举报)|；筛选我与/ }
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true })
 

@@ -12,6 +12,8 @@ import { bottleTable } from "./bottleTexts"
 
 const INBOX_PATH = `/api/bottle/inbox?contextType=gala&contextId=${encodeURIComponent(GALA_EVENT_ID)}`
 
+const PATHS = { send: "/api/bottle/send", reply: "/api/bottle/reply", return: "/api/bottle/return" }
+
 const text = lookUpTextWith(bottleTable)
 
 /** Read only at the member's wish. A sample stands in for the service. */
@@ -31,14 +33,10 @@ const dmIdIn = (body: GalaAnswer["body"]) => (typeof body?.dmId === "string" && 
 type Report = Parameters<typeof galaWrite>[1]["report"]
 
 /** Only `ok: true` is a success: a proxy's page with status 200 has taken no letter. */
-async function postBottle(
-  verb: "send" | "reply" | "return",
-  request: object,
-  report: Report,
-): Promise<BottleAnswer> {
+async function postBottle(verb: keyof typeof PATHS, request: object, report: Report): Promise<BottleAnswer> {
   const refused = ({ body }: GalaAnswer) =>
     presentableServerText(body?.reason) ?? text(`gala.bottle.${verb}Failed`)
-  const answer = await galaWrite(`/api/bottle/${verb}`, {
+  const answer = await galaWrite(PATHS[verb], {
     body: request,
     report: (ending) => report?.({ ...ending, ok: ending.ok && ending.body?.ok === true }),
     refused,
