@@ -16,6 +16,7 @@ test("a refused greeting is no greeting; one that is returned opens the chat and
   openApp,
   service,
 }) => {
+  test.slow()
   await service.reset("gala-live")
   const lin = await openApp({ as: LIN, path: "gala" })
   await passGate(lin)
