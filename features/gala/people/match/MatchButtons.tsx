@@ -1,0 +1,63 @@
+import { events, track } from "@/core/telemetry/track"
+import { useText } from "@/ui/texts/locale"
+import { PillButton } from "../../look/PillButton"
+import { Wrap } from "../../look/Wrap"
+import type { GalaPanelProps } from "../../panels/panelInputs"
+import type { GalaTicket } from "../../records/wall"
+import { GuestLamp } from "../GuestLamp"
+import { matchTable } from "./matchTexts"
+import { trackDeskStep } from "./trackDeskStep"
+import type { MatchStanding } from "./useMatchRelations"
+
+function greetLabel({ relation, isGreeting }: MatchStanding) {
+  if (relation) return relation.state === "mutual" ? "gala.match.continueQuestion" : "gala.match.sent"
+  return isGreeting ? "gala.person.greetBusy" : "gala.person.greet"
+}
+
+function planLabel({ relation, isPlanning }: MatchStanding) {
+  if (relation?.meetupStatus === "accept") return "meetAccepted"
+  if (relation?.meetupStatus === "pending") return "meetPending"
+  return isPlanning ? "meetBusy" : "meetBefore"
+}
+
+type MatchButtonsProps = Pick<GalaPanelProps<"dailyMatch">, "onOpenConversation" | "onOpenProfile" | "onSparkConversation"> & {
+  ticket: GalaTicket
+  standing: MatchStanding
+  /** Absent where there is only one match. */
+  onNext?: () => void
+}
+
+export function MatchButtons({ ticket, standing, onNext, ...on }: MatchButtonsProps) {
+  const t = useText(matchTable)
+  const { name } = ticket
+  const { relation } = standing
+  const plan = planLabel(standing)
+  const tracked = (act: () => void) => () => {
+    trackDeskStep("people")
+    act()
+  }
+
+  function greetOrTalk(): void {
+    if (relation?.state === "mutual" && relation.convId) on.onOpenConversation(relation.convId, ticket)
+    else standing.greet()
+  }
+
+  return (
+    <Wrap>
+      <PillButton tone="solid" label={t(greetLabel(standing))} description={t("gala.person.greetA11y", { name })} busy={standing.isGreeting} disabled={relation?.state === "sent"} onPress={tracked(greetOrTalk)} />
+      {relation?.state === "mutual" && (
+        <PillButton
+          tone={plan === "meetAccepted" ? "agreed" : "gold"}
+          label={t(`gala.connection.${plan}`)}
+          description={t("gala.match.planMeetA11y", { name })}
+          busy={standing.isPlanning}
+          disabled={plan !== "meetBefore"}
+          onPress={() => { track(events.galaBeforeAction, { step: "plan_meet", surface: "pre_match_relationship" }); standing.plan() }}
+        />
+      )}
+      {!relation && <GuestLamp ticket={ticket} onConversation={on.onSparkConversation} />}
+      <PillButton label={t("gala.match.open")} description={t("gala.match.openA11y", { name })} onPress={tracked(() => on.onOpenProfile(ticket))} />
+      {onNext && <PillButton tone="text" label={t("gala.match.next")} description={t("gala.match.nextA11y")} onPress={tracked(onNext)} />}
+    </Wrap>
+  )
+}

@@ -1,0 +1,4 @@
+import { events, track } from "@/core/telemetry/track"
+
+export const trackDeskStep = (step: "people" | "ticket" | "bio"): void =>
+  track(events.galaBeforeAction, { step, surface: "action_desk" })

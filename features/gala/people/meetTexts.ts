@@ -1,0 +1,11 @@
+import { connectionTexts } from "../texts/areas/connection"
+
+/** The area `connection`, with the words for the ten minutes that the match card and the ledger share. */
+export const meetTexts = {
+  ...connectionTexts,
+  meetBefore: ["约当晚见", "Meet on the night"],
+  meetBusy: ["发送中…", "Sending…"],
+  meetPending: ["我已发出 · 等 TA 确认", "Sent · waiting for their yes"],
+  meetAccepted: ["已约好", "It's agreed"],
+  meetFailed: ["邀请没发出去，可以重试", "The invitation didn't go out — you can try again"],
+} as const
