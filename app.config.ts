@@ -3,6 +3,9 @@ import { version } from "./package.json"
 
 const fromBuild = (name: string, otherwise = ""): string => process.env[name] || otherwise
 
+/** `ticketName` is the name on the roster, where it isn't the one to show. */
+type GalaClassContact = { classLabel: string; serial: string; display: string; ticketName?: string }
+
 /** What differs between deployments. `core/settings.ts` hands it to the app. */
 const extra = {
   // Where the service lives. In the browser an empty value means the page's own origin.
@@ -36,6 +39,8 @@ const extra = {
     wechatId: fromBuild("SILTPATH_SUPPORT_WECHAT_ID"),
   },
   filing: { number: fromBuild("SILTPATH_FILING_NUMBER"), page: fromBuild("SILTPATH_FILING_PAGE") },
+  // The liaison of each class at the gala; without them the class cards name nobody.
+  galaClassContacts: JSON.parse(fromBuild("SILTPATH_GALA_CLASS_CONTACTS", "[]")) as GalaClassContact[],
 }
 
 export type Settings = typeof extra

@@ -71,7 +71,11 @@ export async function installPackages() {
   )
 }
 
+/** The liaisons of the local service's made-up roster. */
+const CLASS_CONTACTS = "service/features/gala/classContacts.json"
+
 const WEB_SOURCES = [
+  CLASS_CONTACTS,
   "app.config.ts",
   "assets",
   "babel.config.js",
@@ -93,7 +97,7 @@ const WEB_SOURCES = [
 const buildSettings = () =>
   JSON.stringify(Object.entries(process.env).filter(([name]) => /^(SILTPATH|EXPO_PUBLIC)_/.test(name)))
 
-/** Builds the web app into dist/ where it is out of date. */
+/** Builds the web app for the local service into dist/, where it is out of date. */
 export const buildWebApp = () =>
   unlessCurrent(
     "web-app",
@@ -102,6 +106,10 @@ export const buildWebApp = () =>
     async () => {
       console.log("Building the web app …")
       await run(bin("expo"), ["export", "-p", "web", "--output-dir", "dist"], {
+        env: {
+          SILTPATH_GALA_CLASS_CONTACTS:
+            process.env.SILTPATH_GALA_CLASS_CONTACTS ?? readFileSync(join(ROOT, CLASS_CONTACTS), "utf8"),
+        },
         stdio: ["ignore", "ignore", "inherit"],
       })
     },

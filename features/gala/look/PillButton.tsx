@@ -1,7 +1,7 @@
 import { Button, type ButtonLook, type ButtonProps } from "@/ui/Button"
 import { FONT } from "@/ui/fonts"
 import { withAlpha } from "@/ui/palette"
-import { CARD, RED_INK, ZUR_BLUE } from "./palette"
+import { ARC, CARD, GOLD, INK, RED_INK, ZUR_BLUE } from "./palette"
 
 const pill = (backgroundColor: string, borderColor: string, color: string): ButtonLook => ({
   box: { backgroundColor, borderColor, borderRadius: 999 },
@@ -11,7 +11,12 @@ const pill = (backgroundColor: string, borderColor: string, color: string): Butt
 
 const FROSTED = withAlpha("#FFFFFF", 0.6)
 
+/** Its label goes on telling how things stand once it can no longer be pressed, so it doesn't pale. */
+const telling = (look: ButtonLook): ButtonLook => ({ ...look, disabled: {} })
+
 const TONES = {
+  gold: telling(pill(ARC.gold, GOLD, INK)),
+  agreed: telling(pill(ARC.blue, ZUR_BLUE, ZUR_BLUE)),
   solid: pill(ZUR_BLUE, ZUR_BLUE, CARD),
   outline: pill(FROSTED, ZUR_BLUE, ZUR_BLUE),
   danger: pill(FROSTED, RED_INK, RED_INK),

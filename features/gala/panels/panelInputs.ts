@@ -32,7 +32,11 @@ function greetingStates({ me }: GalaState): Record<string, GalaGreetingState> {
 }
 
 /** What stands between the member and a recommendation. */
-function matchEmptyState({ hasTicket, canClaim, isDiscoverable }: GalaState) {
+function matchEmptyState({
+  hasTicket,
+  canClaim,
+  isDiscoverable,
+}: GalaState): "ticket" | "profile" | "waiting" | undefined {
   if (!hasTicket) return canClaim ? "ticket" : undefined
   return isDiscoverable ? "waiting" : "profile"
 }
@@ -68,7 +72,12 @@ export const PANEL_INPUTS = {
     onGreet: ({ id }: GalaTicket) => act.greet(id),
     onOpenProfile: ({ id }: GalaTicket) => act.openPerson(id),
     onSparkConversation: openThreadWithDraft,
-    onEmptyAction: () => (matchEmptyState(gala) === "profile" ? act.editProfile() : act.goToWall()),
+    onEmptyAction: () => {
+      const state = matchEmptyState(gala)
+      if (state === "ticket") act.goToWall()
+      else if (state === "profile") act.editProfile()
+      else act.chooseRoute("codex")
+    },
     onBrowse: () => act.chooseRoute("codex"),
     onRelaySnapshotChange: act.replaceRelaySnapshot,
     onOpenRelayCandidate: act.openRelayCandidate,
@@ -78,7 +87,9 @@ export const PANEL_INPUTS = {
       act.openConversation({ convId, ticketId: id }),
     onPlanMeet: act.planMeet,
   }),
-  greetedMe: ({ me, wall, phase }, act, { t }) => ({
+  greetedMe: ({ me, meState, wall, phase }, act, { t }) => ({
+    /** Its empty lists would then claim that nobody was ever greeted. */
+    isRecordMissing: meState === "loading" || meState === "failed",
     greeted: me.greetedMe,
     sent: me.sentGreetings,
     mutualCount: me.mutualGreets,
@@ -116,10 +127,11 @@ export const PANEL_INPUTS = {
     readIds: gala.codexRead,
     onRead: act.markCodexRead,
     onGreet: ({ id }: GalaTicket) => act.openPerson(id),
-    onOpenLiaison: (userId: string) => openProfile(userId),
-    onShare: act.shareTicketLink,
-    shareState: gala.shareState,
-    onGoToWall: act.goToWall,
+    // A liaison who isn't aboard has no profile; their sheet says how things stand.
+    onOpenProfile: ({ id, userId }: GalaTicket) =>
+      gala.authed && userId ? openProfile(userId, { from: "gala" }) : act.openPerson(id),
+    onShareLink: act.shareTicketLink,
+    onOpenWall: act.goToWall,
     onSparkConversation: openThreadWithDraft,
   }),
   /** The lamp in the person sheet, which closes by itself when the conversation opens. */

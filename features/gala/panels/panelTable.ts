@@ -17,15 +17,23 @@ type Panel<Name extends GalaPanelName> = {
  * Its props are made in `panelInputs.ts`, and its place is a `<GalaPanel>` in `page/steps/`.
  */
 export const GALA_PANELS: { [Name in GalaPanelName]: Panel<Name> } = {
-  systemProfileCard: {},
+  systemProfileCard: {
+    load: async () => (await import("../people/GalaSystemProfileCard")).GalaSystemProfileCard,
+  },
 
-  dailyMatch: { anchor: "gala-pre-match" },
+  dailyMatch: {
+    anchor: "gala-pre-match",
+    load: async () => (await import("../people/GalaDailyMatch")).GalaDailyMatch,
+  },
 
-  greetedMe: { anchor: "gala-greetings" },
+  greetedMe: {
+    anchor: "gala-greetings",
+    load: async () => (await import("../people/GalaGreetedMe")).GalaGreetedMe,
+  },
 
   starMap: { load: async () => (await import("../people/starMap/GalaStarMap")).GalaStarMap },
 
-  codex: { anchor: "gala-codex" },
+  codex: { anchor: "gala-codex", load: async () => (await import("../people/GalaCodex")).GalaCodex },
 
   personSpark: { load: async () => (await import("../people/GalaSpark")).GalaSpark },
 

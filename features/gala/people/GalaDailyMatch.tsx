@@ -46,7 +46,9 @@ export function GalaDailyMatch(props: GalaPanelProps<"dailyMatch">) {
         </GalaCopy>
         {hasSeveral && <StatusChip>{t("gala.match.cursor", { i: index + 1, n: matches.length })}</StatusChip>}
       </Wrap>
-      <GalaCopy variant="small" tone="dim">{t(mode === "live" ? "gala.match.liveSub" : "gala.match.sub")}</GalaCopy>
+      <GalaCopy variant="small" tone="dim">
+        {t(mode === "live" ? "gala.match.liveSub" : "gala.match.sub")}
+      </GalaCopy>
       {mode === "before" && <MatchFlow current={currentStep()} />}
       <View style={styles.panel}>
         {match && standing ? (
@@ -73,11 +75,15 @@ export function GalaDailyMatch(props: GalaPanelProps<"dailyMatch">) {
             onInvitePeer={props.onInvitePeer}
           />
         ) : (
-          emptyState && <NextStep state={emptyState} onAction={props.onEmptyAction} onBrowse={props.onBrowse} />
+          emptyState && (
+            <NextStep state={emptyState} onAction={props.onEmptyAction} onBrowse={props.onBrowse} />
+          )
         )}
       </View>
     </GalaCard>
   )
 }
 
-const styles = StyleSheet.create({ panel: { gap: 10, paddingTop: 14, borderTopWidth: 1, borderColor: GOLD_DIM } })
+const styles = StyleSheet.create({
+  panel: { gap: 10, paddingTop: 14, borderTopWidth: 1, borderColor: GOLD_DIM },
+})

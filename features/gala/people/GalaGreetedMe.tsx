@@ -52,25 +52,45 @@ export function GalaGreetedMe(props: Props) {
   return (
     <GalaCard arc="blue" testID="gala-greeting-ledger">
       <View style={styles.head}>
-        <GalaCopy variant="kicker" tone="blue">{t("gala.greeted.workbenchKicker")}</GalaCopy>
-        <GalaCopy role="heading" aria-level={3} variant="title" tone="deep">{t(`gala.greeted.workbench${headline}`)}</GalaCopy>
-        <GalaCopy variant="small" tone="dim">{t("gala.greeted.workbenchSub")}</GalaCopy>
+        <GalaCopy variant="kicker" tone="blue">
+          {t("gala.greeted.workbenchKicker")}
+        </GalaCopy>
+        <GalaCopy role="heading" aria-level={3} variant="title" tone="deep">
+          {t(`gala.greeted.workbench${headline}`)}
+        </GalaCopy>
+        <GalaCopy variant="small" tone="dim">
+          {t("gala.greeted.workbenchSub")}
+        </GalaCopy>
       </View>
-      <StageStrip counts={{ Sent: sent.length, Received: greeted.length, Mutual: mutualCount }} isNarrow={isNarrow} />
+      <StageStrip
+        counts={{ Sent: sent.length, Received: greeted.length, Mutual: mutualCount }}
+        isNarrow={isNarrow}
+      />
       {mutualCount > 0 && (
         <GalaCopy variant="small" tone="blue" bold>
-          {t(mutualCount === 1 ? "gala.greeted.mutualCountOne" : "gala.greeted.mutualCount", { n: mutualCount })}
+          {t(mutualCount === 1 ? "gala.greeted.mutualCountOne" : "gala.greeted.mutualCount", {
+            n: mutualCount,
+          })}
         </GalaCopy>
       )}
       {greeted.length > 0 && (
         <LedgerBlock
           kicker={t("gala.greeted.kicker")}
           tone="red"
-          title={t(greeted.length === 1 ? "gala.greeted.titleOne" : "gala.greeted.title", { n: greeted.length })}
+          title={t(greeted.length === 1 ? "gala.greeted.titleOne" : "gala.greeted.title", {
+            n: greeted.length,
+          })}
           sub={t("gala.greeted.sub")}
         >
           {greeted.map((person) => (
-            <ReceivedGreeting key={person.ticketId} person={person} wave={waves.stateOf(person.ticketId)} isNarrow={isNarrow} onOpen={() => onOpen(person.ticketId)} onWaveBack={() => waves.run(person)} />
+            <ReceivedGreeting
+              key={person.ticketId}
+              person={person}
+              wave={waves.stateOf(person.ticketId)}
+              isNarrow={isNarrow}
+              onOpen={() => onOpen(person.ticketId)}
+              onWaveBack={() => waves.run(person)}
+            />
           ))}
         </LedgerBlock>
       )}
@@ -78,34 +98,57 @@ export function GalaGreetedMe(props: Props) {
         <LedgerBlock kicker={t("gala.greeted.sentKicker")} sub={t("gala.greeted.sentSub")}>
           <Wrap>
             {sent.slice(0, SENT_SHOWN).map((person) => (
-              <GuestName key={person.ticketId} person={person} style={styles.chip} onPress={openConnection(person.ticketId)} />
+              <GuestName
+                key={person.ticketId}
+                person={person}
+                style={styles.chip}
+                onPress={openConnection(person.ticketId)}
+              />
             ))}
-            {sent.length > SENT_SHOWN && <GalaCopy variant="meta" tone="dim">{`+${sent.length - SENT_SHOWN}`}</GalaCopy>}
+            {sent.length > SENT_SHOWN && (
+              <GalaCopy variant="meta" tone="dim">{`+${sent.length - SENT_SHOWN}`}</GalaCopy>
+            )}
           </Wrap>
         </LedgerBlock>
       )}
-      {hasNobody && headline === "Empty" && <LedgerBlock title={t("gala.greeted.emptyTitle")} sub={t("gala.greeted.emptySub")} />}
+      {hasNobody && headline === "Empty" && (
+        <LedgerBlock title={t("gala.greeted.emptyTitle")} sub={t("gala.greeted.emptySub")} />
+      )}
       {hasNobody && (
         <PillButton
           tone="solid"
           label={t(sent.length > 0 ? "gala.greeted.findAnother" : "gala.greeted.findPeople")}
           description={t("gala.greeted.findPeople")}
           style={styles.find}
-          onPress={() => { trackStep("signal"); props.onFindPeople() }}
+          onPress={() => {
+            trackStep("signal")
+            props.onFindPeople()
+          }}
         />
       )}
       {mutualPeople.length > 0 && (
-        <LedgerBlock kicker={t("gala.connection.kicker")} title={t("gala.connection.title")} sub={t("gala.connection.sub")}>
+        <LedgerBlock
+          kicker={t("gala.connection.kicker")}
+          title={t("gala.connection.title")}
+          sub={t("gala.connection.sub")}
+        >
           {mutualPeople.map((person) => (
             <MutualCard
               key={person.ticketId}
               person={person}
-              meeting={meetingState(person.meetup, requests.stateOf(person.ticketId), answers.stateOf(person.ticketId))}
+              meeting={meetingState(
+                person.meetup,
+                requests.stateOf(person.ticketId),
+                answers.stateOf(person.ticketId),
+              )}
               phase={props.phase}
               onOpen={openConnection(person.ticketId)}
               onOpenConversation={() => props.onOpenConversation(person)}
               onMeet={() => requests.run(person)}
-              onAnswer={(action) => { trackStep(`meet_${action}`); answers.run({ ...person, action }) }}
+              onAnswer={(action) => {
+                trackStep(`meet_${action}`)
+                answers.run({ ...person, action })
+              }}
             />
           ))}
         </LedgerBlock>

@@ -22,14 +22,30 @@ export function GalaSystemProfileCard(props: GalaPanelProps<"systemProfileCard">
   const t = useText(systemCardTable)
   const isNarrow = useIsBelow(GALA_WIDE)
   if (!profile && props.loading) {
-    return <GalaCard><LoadingLine text={t("gala.systemCard.loading")} /></GalaCard>
+    return (
+      <GalaCard>
+        <LoadingLine text={t("gala.systemCard.loading")} />
+      </GalaCard>
+    )
   }
   if (!profile && props.error) {
     return (
       <GalaCard>
-        <GalaCopy role="alert" variant="heading">{t("gala.systemCard.errorTitle")}</GalaCopy>
-        <GalaCopy variant="small" tone="dim">{t("gala.systemCard.errorBody")}</GalaCopy>
-        <PillButton label={t("gala.common.retry")} description={t("gala.systemCard.retryA11y")} style={styles.retry} onPress={() => { trackCardStep("profile_retry"); props.onRetry() }} />
+        <GalaCopy role="alert" variant="heading">
+          {t("gala.systemCard.errorTitle")}
+        </GalaCopy>
+        <GalaCopy variant="small" tone="dim">
+          {t("gala.systemCard.errorBody")}
+        </GalaCopy>
+        <PillButton
+          label={t("gala.common.retry")}
+          description={t("gala.systemCard.retryA11y")}
+          style={styles.retry}
+          onPress={() => {
+            trackCardStep("profile_retry")
+            props.onRetry()
+          }}
+        />
       </GalaCard>
     )
   }

@@ -8,5 +8,13 @@ type GuestLampProps = { ticket: GalaTicket; onConversation: (convId: string, ope
 /** The lamp among a card's buttons, with the opener that suits this guest. */
 export function GuestLamp({ ticket, onConversation }: GuestLampProps) {
   const opener = galaSparkOpener(ticket, useGalaText())
-  return <GalaSpark pill userId={ticket.userId} name={ticket.name} opener={opener} onConversation={onConversation} />
+  return (
+    <GalaSpark
+      pill
+      userId={ticket.userId}
+      name={ticket.name}
+      opener={opener}
+      onConversation={onConversation}
+    />
+  )
 }

@@ -11,6 +11,7 @@ import { COURSE_ATLAS } from "./courseAtlas"
 import { FLEET_PICTURES } from "./fleet"
 import { GALA_ATLAS_PICTURES } from "./galaAtlas"
 import { GALA_BANNER_PICTURES } from "./galaBanner"
+import { GALA_CODEX_GROUND } from "./galaCodexGround"
 import { GALA_PAGE_PICTURES } from "./galaPage"
 import { GALA_RELATIONSHIP_FIELD } from "./galaRelationshipField"
 import { GALA_TICKET } from "./galaTicket"
@@ -94,6 +95,7 @@ export const PICTURES: Picture[] = [
   COMPANION_STRIP,
   ...GALA_ATLAS_PICTURES,
   ...GALA_BANNER_PICTURES,
+  GALA_CODEX_GROUND,
   ...GALA_PAGE_PICTURES,
   GALA_RELATIONSHIP_FIELD,
   ...LANDING_PICTURES,

@@ -7,16 +7,29 @@ import { GalaCopy } from "../../look/GalaCopy"
 import type { GalaGreeting } from "../../records/me"
 import { ledgerTable } from "./ledgerTexts"
 
-type GuestNameProps = { person: GalaGreeting; onPress: () => void; style?: StyleProp<ViewStyle>; children?: ReactNode }
+type GuestNameProps = {
+  person: GalaGreeting
+  onPress: () => void
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
 
 /** Name and class, which open the person sheet. */
 export function GuestName({ person, onPress, style, children }: GuestNameProps) {
   const t = useText(ledgerTable)
   return (
-    <Pressable aria-label={t("gala.greeted.openA11y", { name: person.name })} style={[styles.line, style]} onPress={onPress}>
+    <Pressable
+      aria-label={t("gala.greeted.openA11y", { name: person.name })}
+      style={[styles.line, style]}
+      onPress={onPress}
+    >
       <ClassDot of={person} />
-      <GalaCopy variant="heading" style={styles.name}>{person.name}</GalaCopy>
-      <GalaCopy variant="meta" tone="dim">{person.classLabel}</GalaCopy>
+      <GalaCopy variant="heading" style={styles.name}>
+        {person.name}
+      </GalaCopy>
+      <GalaCopy variant="meta" tone="dim">
+        {person.classLabel}
+      </GalaCopy>
       {children}
     </Pressable>
   )

@@ -3,15 +3,27 @@ import { StyleSheet, View } from "react-native"
 import { GalaCopy, type GalaTone } from "../../look/GalaCopy"
 import { GOLD_DIM } from "../../look/palette"
 
-type LedgerBlockProps = { kicker?: string; tone?: GalaTone; title?: string; sub: string; children?: ReactNode }
+type LedgerBlockProps = {
+  kicker?: string
+  tone?: GalaTone
+  title?: string
+  sub: string
+  children?: ReactNode
+}
 
 export function LedgerBlock({ kicker, tone = "gold", title, sub, children }: LedgerBlockProps) {
   return (
     <View style={styles.block}>
       <View style={styles.head}>
-        {!!kicker && <GalaCopy variant="kicker" tone={tone}>{kicker}</GalaCopy>}
+        {!!kicker && (
+          <GalaCopy variant="kicker" tone={tone}>
+            {kicker}
+          </GalaCopy>
+        )}
         {!!title && <GalaCopy variant="heading">{title}</GalaCopy>}
-        <GalaCopy variant="small" tone="dim">{sub}</GalaCopy>
+        <GalaCopy variant="small" tone="dim">
+          {sub}
+        </GalaCopy>
       </View>
       {children}
     </View>

@@ -15,7 +15,10 @@ import { ledgerTable } from "./ledgerTexts"
 import type { MeetAnswer, MeetingState } from "./meetingState"
 
 const FIRST_ASK = { before: "meetBefore", live: "meetLive", after: "meetAfter" } as const
-const ANSWERS = [["accept", "solid"], ["decline", "outline"]] as const
+const ANSWERS = [
+  ["accept", "solid"],
+  ["decline", "outline"],
+] as const
 
 function meetLabel({ request, accepted, waiting, retry }: MeetingState, phase: GalaPhase) {
   if (request?.kind === "busy") return "meetBusy"
@@ -51,7 +54,9 @@ export function MutualCard({ person, meeting, phase, ...on }: MutualCardProps) {
         <GalaTag>{t("gala.greeted.mutualTag")}</GalaTag>
       </GuestName>
       {!!question && (
-        <GalaCopy variant="small" numberOfLines={2}>{t("gala.connection.questionLead", { q: question })}</GalaCopy>
+        <GalaCopy variant="small" numberOfLines={2}>
+          {t("gala.connection.questionLead", { q: question })}
+        </GalaCopy>
       )}
       {(incoming || accepted) && (
         <GalaCopy role="status" variant="small" tone={incoming ? "red" : "blue"} bold>
@@ -63,7 +68,10 @@ export function MutualCard({ person, meeting, phase, ...on }: MutualCardProps) {
           <PillButton
             label={t(accepted ? "gala.connection.openChat" : "gala.connection.question")}
             description={t("gala.connection.questionA11y", { name })}
-            onPress={() => { track(events.galaConnectionOpenQuestion); on.onOpenConversation() }}
+            onPress={() => {
+              track(events.galaConnectionOpenQuestion)
+              on.onOpenConversation()
+            }}
           />
         )}
         {incoming ? (
@@ -71,7 +79,9 @@ export function MutualCard({ person, meeting, phase, ...on }: MutualCardProps) {
             <PillButton
               key={action}
               tone={tone}
-              label={t(answering === action ? "gala.connection.respondBusy" : `gala.connection.${action}Meet`)}
+              label={t(
+                answering === action ? "gala.connection.respondBusy" : `gala.connection.${action}Meet`,
+              )}
               description={t(`gala.connection.${action}MeetA11y`, { name })}
               disabled={!!answering}
               onPress={() => on.onAnswer(action)}
@@ -90,11 +100,23 @@ export function MutualCard({ person, meeting, phase, ...on }: MutualCardProps) {
       </Wrap>
       <FailureLine>{request?.msg}</FailureLine>
       <FailureLine>{answer?.msg}</FailureLine>
-      {declined && <GalaCopy role="status" variant="small" tone="dim">{t("gala.connection.declinedDone")}</GalaCopy>}
+      {declined && (
+        <GalaCopy role="status" variant="small" tone="dim">
+          {t("gala.connection.declinedDone")}
+        </GalaCopy>
+      )}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 8, padding: 12, paddingTop: 4, borderWidth: 1, borderLeftWidth: 4, borderColor: LINE, borderRadius: 8 },
+  card: {
+    gap: 8,
+    padding: 12,
+    paddingTop: 4,
+    borderWidth: 1,
+    borderLeftWidth: 4,
+    borderColor: LINE,
+    borderRadius: 8,
+  },
 })

@@ -26,18 +26,32 @@ export function ReceivedGreeting({ person, wave, isNarrow, onOpen, onWaveBack }:
   return (
     <View style={styles.entry}>
       <View style={!isNarrow && styles.across}>
-        <GuestName person={person} style={!isNarrow && styles.grows} onPress={() => { track(events.galaGreetedOpenProfile); onOpen() }}>
-          <GalaCopy variant="caption" tone="blue">→ {t("gala.greeted.openProfile")}</GalaCopy>
+        <GuestName
+          person={person}
+          style={!isNarrow && styles.grows}
+          onPress={() => {
+            track(events.galaGreetedOpenProfile)
+            onOpen()
+          }}
+        >
+          <GalaCopy variant="caption" tone="blue">
+            → {t("gala.greeted.openProfile")}
+          </GalaCopy>
         </GuestName>
         {kind === "done" ? (
-          <GalaCopy role="status" variant="small" tone="blue" bold>{t("gala.greeted.mutual")}</GalaCopy>
+          <GalaCopy role="status" variant="small" tone="blue" bold>
+            {t("gala.greeted.mutual")}
+          </GalaCopy>
         ) : (
           <PillButton
             tone="solid"
             label={t(`gala.greeted.${WAVE_LABELS[kind]}`)}
             description={t("gala.greeted.waveBackA11y", { name: person.name })}
             busy={kind === "busy"}
-            onPress={() => { track(events.galaGreetedWaveBack); onWaveBack() }}
+            onPress={() => {
+              track(events.galaGreetedWaveBack)
+              onWaveBack()
+            }}
           />
         )}
       </View>
@@ -47,7 +61,14 @@ export function ReceivedGreeting({ person, wave, isNarrow, onOpen, onWaveBack }:
 }
 
 const styles = StyleSheet.create({
-  entry: { gap: 6, paddingHorizontal: 12, paddingVertical: 8, borderWidth: 1, borderColor: LINE, borderRadius: 8 },
+  entry: {
+    gap: 6,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderColor: LINE,
+    borderRadius: 8,
+  },
   across: { flexDirection: "row", alignItems: "center", gap: 12 },
   grows: { flex: 1 },
 })

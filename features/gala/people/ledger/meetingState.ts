@@ -18,7 +18,8 @@ export function meetingState(
   const hasEnded = ENDED.includes(meetup?.status ?? "")
   const isPending = meetup?.status === "pending"
   // The query cache keeps an unchanged invitation's identity, so another object means that the lists have moved on.
-  const request = lastRequest?.kind === "busy" || lastRequest?.input.meetup === meetup ? lastRequest : undefined
+  const request =
+    lastRequest?.kind === "busy" || lastRequest?.input.meetup === meetup ? lastRequest : undefined
   const answer = lastAnswer?.input.meetup?.inboxId === meetup?.inboxId ? lastAnswer : undefined
   const answered = answer?.kind === "done" ? answer.input.action : undefined
   return {

@@ -20,7 +20,10 @@ function planLabel({ relation, isPlanning }: MatchStanding) {
   return isPlanning ? "meetBusy" : "meetBefore"
 }
 
-type MatchButtonsProps = Pick<GalaPanelProps<"dailyMatch">, "onOpenConversation" | "onOpenProfile" | "onSparkConversation"> & {
+type MatchButtonsProps = Pick<
+  GalaPanelProps<"dailyMatch">,
+  "onOpenConversation" | "onOpenProfile" | "onSparkConversation"
+> & {
   ticket: GalaTicket
   standing: MatchStanding
   /** Absent where there is only one match. */
@@ -44,7 +47,14 @@ export function MatchButtons({ ticket, standing, onNext, ...on }: MatchButtonsPr
 
   return (
     <Wrap>
-      <PillButton tone="solid" label={t(greetLabel(standing))} description={t("gala.person.greetA11y", { name })} busy={standing.isGreeting} disabled={relation?.state === "sent"} onPress={tracked(greetOrTalk)} />
+      <PillButton
+        tone="solid"
+        label={t(greetLabel(standing))}
+        description={t("gala.person.greetA11y", { name })}
+        busy={standing.isGreeting}
+        disabled={relation?.state === "sent"}
+        onPress={tracked(greetOrTalk)}
+      />
       {relation?.state === "mutual" && (
         <PillButton
           tone={plan === "meetAccepted" ? "agreed" : "gold"}
@@ -52,12 +62,26 @@ export function MatchButtons({ ticket, standing, onNext, ...on }: MatchButtonsPr
           description={t("gala.match.planMeetA11y", { name })}
           busy={standing.isPlanning}
           disabled={plan !== "meetBefore"}
-          onPress={() => { track(events.galaBeforeAction, { step: "plan_meet", surface: "pre_match_relationship" }); standing.plan() }}
+          onPress={() => {
+            track(events.galaBeforeAction, { step: "plan_meet", surface: "pre_match_relationship" })
+            standing.plan()
+          }}
         />
       )}
       {!relation && <GuestLamp ticket={ticket} onConversation={on.onSparkConversation} />}
-      <PillButton label={t("gala.match.open")} description={t("gala.match.openA11y", { name })} onPress={tracked(() => on.onOpenProfile(ticket))} />
-      {onNext && <PillButton tone="text" label={t("gala.match.next")} description={t("gala.match.nextA11y")} onPress={tracked(onNext)} />}
+      <PillButton
+        label={t("gala.match.open")}
+        description={t("gala.match.openA11y", { name })}
+        onPress={tracked(() => on.onOpenProfile(ticket))}
+      />
+      {onNext && (
+        <PillButton
+          tone="text"
+          label={t("gala.match.next")}
+          description={t("gala.match.nextA11y")}
+          onPress={tracked(onNext)}
+        />
+      )}
     </Wrap>
   )
 }

@@ -8,6 +8,7 @@ import { ARC, GOLD, ZUR_BLUE } from "../../look/palette"
 import { Wrap } from "../../look/Wrap"
 import type { GalaGreetingState } from "../../panels/panelInputs"
 import { type GalaMatchEntry, galaMatchReasonTag, galaMatchReasonText } from "../../rules/dailyMatch"
+import { useGalaText } from "../../texts/galaText"
 import { matchTable } from "./matchTexts"
 
 const RECEIPTS = StyleSheet.create({
@@ -16,25 +17,40 @@ const RECEIPTS = StyleSheet.create({
 })
 
 /** Who is suggested, why, and what has come of it. */
-export function MatchedPerson({ match: { ticket, details }, state }: { match: GalaMatchEntry; state?: GalaGreetingState["state"] }) {
+export function MatchedPerson({
+  match: { ticket, details },
+  state,
+}: {
+  match: GalaMatchEntry
+  state?: GalaGreetingState["state"]
+}) {
   const t = useText(matchTable)
+  const pageText = useGalaText()
   return (
     <>
       <Wrap aria-live="polite">
         <ClassDot of={ticket} size={11} />
         <GalaCopy variant="title">{ticket.name}</GalaCopy>
-        <GalaCopy variant="meta" tone="dim">{ticket.classLabel}</GalaCopy>
-        {!!ticket.industry && <GalaCopy variant="caption" tone="dim">{ticket.industry}</GalaCopy>}
+        <GalaCopy variant="meta" tone="dim">
+          {ticket.classLabel}
+        </GalaCopy>
+        {!!ticket.industry && (
+          <GalaCopy variant="caption" tone="dim">
+            {ticket.industry}
+          </GalaCopy>
+        )}
       </Wrap>
       {details.map((reason) => (
         <View key={reason.kind} style={styles.reason}>
-          <GalaTag tone="gold">{galaMatchReasonTag(reason.kind, t)}</GalaTag>
-          <GalaCopy style={styles.sentence}>{galaMatchReasonText(reason, t)}</GalaCopy>
+          <GalaTag tone="gold">{galaMatchReasonTag(reason.kind, pageText)}</GalaTag>
+          <GalaCopy style={styles.sentence}>{galaMatchReasonText(reason, pageText)}</GalaCopy>
         </View>
       ))}
       {state && (
         <View role="status" style={[styles.receipt, RECEIPTS[state]]}>
-          <GalaCopy variant="small" tone="deep" bold>{t(`gala.match.${state}Receipt`)}</GalaCopy>
+          <GalaCopy variant="small" tone="deep" bold>
+            {t(`gala.match.${state}Receipt`)}
+          </GalaCopy>
           <GalaCopy variant="caption">{t(`gala.match.${state}ReceiptSub`)}</GalaCopy>
         </View>
       )}

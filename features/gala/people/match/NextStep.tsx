@@ -19,13 +19,33 @@ export function NextStep({ state, onAction, onBrowse }: NextStepProps) {
   const { texts, step } = STEPS[state]
   return (
     <>
-      <GalaCopy variant="kicker" tone="red">{t("gala.match.currentStep")}</GalaCopy>
-      <GalaCopy variant="heading" tone="deep">{t(`gala.match.empty${texts}Title`)}</GalaCopy>
-      <GalaCopy variant="small" tone="dim">{t(`gala.match.empty${texts}Body`)}</GalaCopy>
+      <GalaCopy variant="kicker" tone="red">
+        {t("gala.match.currentStep")}
+      </GalaCopy>
+      <GalaCopy variant="heading" tone="deep">
+        {t(`gala.match.empty${texts}Title`)}
+      </GalaCopy>
+      <GalaCopy variant="small" tone="dim">
+        {t(`gala.match.empty${texts}Body`)}
+      </GalaCopy>
       <Wrap>
-        <PillButton tone="solid" label={t(`gala.match.empty${texts}Action`)} onPress={() => { trackDeskStep(step); onAction() }} />
+        <PillButton
+          tone="solid"
+          label={t(`gala.match.empty${texts}Action`)}
+          onPress={() => {
+            trackDeskStep(step)
+            onAction()
+          }}
+        />
         {state !== "waiting" && (
-          <PillButton label={t("gala.match.browse")} description={t("gala.match.browseA11y")} onPress={() => { trackDeskStep("people"); onBrowse() }} />
+          <PillButton
+            label={t("gala.match.browse")}
+            description={t("gala.match.browseA11y")}
+            onPress={() => {
+              trackDeskStep("people")
+              onBrowse()
+            }}
+          />
         )}
       </Wrap>
     </>

@@ -8,19 +8,29 @@ import { matchTable } from "./matchTexts"
 /** The page's word holds; what the card learnt from its own actions only fills the gaps. */
 function merged(page: GalaGreetingState | undefined, learnt: GalaGreetingState | undefined) {
   if (page?.state !== "mutual" || learnt?.state !== "mutual") return page ?? learnt
-  return { ...page, convId: page.convId ?? learnt.convId, meetupStatus: page.meetupStatus ?? learnt.meetupStatus }
+  return {
+    ...page,
+    convId: page.convId ?? learnt.convId,
+    meetupStatus: page.meetupStatus ?? learnt.meetupStatus,
+  }
 }
 
 /** Where the member stands with each match, and the two actions that move it on. */
 export function useMatchRelations({ relationships, onGreet, onPlanMeet }: GalaPanelProps<"dailyMatch">) {
   const t = useText(matchTable)
   const [learnt, setLearnt] = useState<Record<string, GalaGreetingState>>({})
-  const learn = (ticketId: string, relation: GalaGreetingState) => setLearnt((all) => ({ ...all, [ticketId]: relation }))
+  const learn = (ticketId: string, relation: GalaGreetingState) =>
+    setLearnt((all) => ({ ...all, [ticketId]: relation }))
 
   const greetings = usePersonAction({
     async send({ ticket }: { ticketId: string; ticket: GalaTicket }) {
       const outcome = await onGreet(ticket)
-      if (outcome.ok) learn(ticket.id, { state: outcome.mutual ? "mutual" : "sent", convId: outcome.convId, meetupStatus: null })
+      if (outcome.ok)
+        learn(ticket.id, {
+          state: outcome.mutual ? "mutual" : "sent",
+          convId: outcome.convId,
+          meetupStatus: null,
+        })
       return outcome
     },
     failed: t("gala.match.greetFailed"),

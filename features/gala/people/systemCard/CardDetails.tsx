@@ -13,7 +13,13 @@ const TAGS_SHOWN = 6
 const MISSING_SHOWN = 4
 
 /** What the card says, what it lacks, and the ways to its editor. */
-export function CardDetails({ profile, accent, isNarrow, onEdit, onShare }: CardHalfProps & { onShare: () => void }) {
+export function CardDetails({
+  profile,
+  accent,
+  isNarrow,
+  onEdit,
+  onShare,
+}: CardHalfProps & { onShare: () => void }) {
   const t = useText(systemCardTable)
   const work = dotted(profile.role, profile.company)
   const tags = [...new Set(profile.tags)].filter(Boolean).slice(0, TAGS_SHOWN)
@@ -24,25 +30,45 @@ export function CardDetails({ profile, accent, isNarrow, onEdit, onShare }: Card
   return (
     <View style={[styles.panel, !isNarrow && styles.beside]}>
       <Wrap style={styles.head}>
-        <GalaCopy role="heading" aria-level={3} variant="heading">{t("gala.systemCard.title")}</GalaCopy>
-        <GalaCopy variant="kicker" style={inked}>{t("gala.systemCard.oneSource")}</GalaCopy>
+        <GalaCopy role="heading" aria-level={3} variant="heading">
+          {t("gala.systemCard.title")}
+        </GalaCopy>
+        <GalaCopy variant="kicker" style={inked}>
+          {t("gala.systemCard.oneSource")}
+        </GalaCopy>
       </Wrap>
-      <GalaCopy variant="small" tone="dim">{t("gala.systemCard.sub")}</GalaCopy>
-      {!!work && <GalaCopy bold style={styles.serif}>{work}</GalaCopy>}
+      <GalaCopy variant="small" tone="dim">
+        {t("gala.systemCard.sub")}
+      </GalaCopy>
+      {!!work && (
+        <GalaCopy bold style={styles.serif}>
+          {work}
+        </GalaCopy>
+      )}
       {tags.length > 0 && (
         <Wrap>
-          {tags.map((tag) => <GalaCopy key={tag} variant="caption" style={[styles.tag, tinted]}>{tag}</GalaCopy>)}
+          {tags.map((tag) => (
+            <GalaCopy key={tag} variant="caption" style={[styles.tag, tinted]}>
+              {tag}
+            </GalaCopy>
+          ))}
         </Wrap>
       )}
       {!!bio && (
         <View>
-          <GalaCopy variant="meta" tone="dim">{t("gala.systemCard.bioLabel")}</GalaCopy>
-          <GalaCopy numberOfLines={isNarrow ? 5 : 4} style={styles.serif}>{bio}</GalaCopy>
+          <GalaCopy variant="meta" tone="dim">
+            {t("gala.systemCard.bioLabel")}
+          </GalaCopy>
+          <GalaCopy numberOfLines={isNarrow ? 5 : 4} style={styles.serif}>
+            {bio}
+          </GalaCopy>
         </View>
       )}
       {missing.length > 0 ? (
         <Wrap>
-          <GalaCopy variant="meta" tone="dim">{t("gala.systemCard.missingLead")}</GalaCopy>
+          <GalaCopy variant="meta" tone="dim">
+            {t("gala.systemCard.missingLead")}
+          </GalaCopy>
           {missing.slice(0, MISSING_SHOWN).map(({ section, label }) => (
             <PillButton
               key={section}
@@ -50,21 +76,36 @@ export function CardDetails({ profile, accent, isNarrow, onEdit, onShare }: Card
               size="small"
               label={`＋ ${t(`gala.systemCard.${label}`)}`}
               description={t("gala.systemCard.fillA11y", { label: t(`gala.systemCard.${label}`) })}
-              onPress={() => { trackCardStep("profile_missing_field", { section }); onEdit(section) }}
+              onPress={() => {
+                trackCardStep("profile_missing_field", { section })
+                onEdit(section)
+              }}
             />
           ))}
         </Wrap>
       ) : (
-        <GalaCopy variant="small" style={inked}>{t("gala.systemCard.complete")}</GalaCopy>
+        <GalaCopy variant="small" style={inked}>
+          {t("gala.systemCard.complete")}
+        </GalaCopy>
       )}
       <Wrap>
         <PillButton
           tone="solid"
           label={t(missing.length > 0 ? "gala.systemCard.edit" : "gala.systemCard.editReady")}
           description={t("gala.systemCard.editA11y")}
-          onPress={() => { trackCardStep("profile_edit"); onEdit(missing[0]?.section) }}
+          onPress={() => {
+            trackCardStep("profile_edit")
+            onEdit(missing[0]?.section)
+          }}
         />
-        <PillButton label={t("gala.systemCard.share")} description={t("gala.systemCard.shareA11y")} onPress={() => { trackCardStep("profile_share"); onShare() }} />
+        <PillButton
+          label={t("gala.systemCard.share")}
+          description={t("gala.systemCard.shareA11y")}
+          onPress={() => {
+            trackCardStep("profile_share")
+            onShare()
+          }}
+        />
       </Wrap>
     </View>
   )

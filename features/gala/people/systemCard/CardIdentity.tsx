@@ -15,7 +15,13 @@ import { systemCardTable } from "./systemCardTexts"
 const AVATAR_SIZE = 72
 
 /** Who the member is, and how complete their portrait. */
-export function CardIdentity({ profile, accent, isNarrow, onEdit, classLabel }: CardHalfProps & { classLabel?: string }) {
+export function CardIdentity({
+  profile,
+  accent,
+  isNarrow,
+  onEdit,
+  classLabel,
+}: CardHalfProps & { classLabel?: string }) {
   const t = useText(systemCardTable)
   const { avatarUrl, school, grade, company, role, bio } = profile
   const name = profile.name.trim() || t("gala.systemCard.nameFallback")
@@ -25,19 +31,49 @@ export function CardIdentity({ profile, accent, isNarrow, onEdit, classLabel }: 
   const isFound = isSelfDiscoverable(profile)
   const inked = { color: accentInk(accent) }
   return (
-    <View style={[styles.panel, isNarrow ? styles.above : styles.beside, { backgroundColor: `${accent}12`, borderColor: `${accent}4d` }]}>
+    <View
+      style={[
+        styles.panel,
+        isNarrow ? styles.above : styles.beside,
+        { backgroundColor: `${accent}12`, borderColor: `${accent}4d` },
+      ]}
+    >
       <View style={[styles.who, isNarrow && styles.row]}>
-        <Pressable aria-label={t("gala.systemCard.avatarA11y")} style={styles.picture} onPress={() => { trackCardStep("profile_avatar"); onEdit("avatar") }}>
-          <Avatar avatar={resolveAvatar(avatarUrl, name, school, grade, company, role, bio)} size={AVATAR_SIZE} radius={AVATAR_SIZE} style={{ borderWidth: 2, borderColor: `${accent}99` }} />
+        <Pressable
+          aria-label={t("gala.systemCard.avatarA11y")}
+          style={styles.picture}
+          onPress={() => {
+            trackCardStep("profile_avatar")
+            onEdit("avatar")
+          }}
+        >
+          <Avatar
+            avatar={resolveAvatar(avatarUrl, name, school, grade, company, role, bio)}
+            size={AVATAR_SIZE}
+            radius={AVATAR_SIZE}
+            style={{ borderWidth: 2, borderColor: `${accent}99` }}
+          />
         </Pressable>
         <View style={styles.names}>
-          <GalaCopy variant="kicker" style={[styles.source, inked]}>{t("gala.systemCard.source")}</GalaCopy>
+          <GalaCopy variant="kicker" style={[styles.source, inked]}>
+            {t("gala.systemCard.source")}
+          </GalaCopy>
           <View style={styles.row}>
-            <GalaCopy variant="title" numberOfLines={1} style={styles.names}>{name}</GalaCopy>
+            <GalaCopy variant="title" numberOfLines={1} style={styles.names}>
+              {name}
+            </GalaCopy>
             {!!classLabel && <StatusChip>{classLabel}</StatusChip>}
           </View>
-          {!!otherNames && <GalaCopy variant="caption" tone="dim" numberOfLines={1}>{otherNames}</GalaCopy>}
-          {!!origin && <GalaCopy variant="caption" tone="dim" numberOfLines={2}>{origin}</GalaCopy>}
+          {!!otherNames && (
+            <GalaCopy variant="caption" tone="dim" numberOfLines={1}>
+              {otherNames}
+            </GalaCopy>
+          )}
+          {!!origin && (
+            <GalaCopy variant="caption" tone="dim" numberOfLines={2}>
+              {origin}
+            </GalaCopy>
+          )}
         </View>
       </View>
       <View style={[styles.row, styles.standing]}>
@@ -47,7 +83,9 @@ export function CardIdentity({ profile, accent, isNarrow, onEdit, classLabel }: 
         <GalaCopy variant="meta" bold>{`${percent}%`}</GalaCopy>
       </View>
       <ProgressBar label={t("gala.systemCard.completeness")} percent={percent} color={accent} height={4} />
-      <GalaCopy variant="meta" tone="dim">{t("gala.systemCard.completeness")}</GalaCopy>
+      <GalaCopy variant="meta" tone="dim">
+        {t("gala.systemCard.completeness")}
+      </GalaCopy>
     </View>
   )
 }

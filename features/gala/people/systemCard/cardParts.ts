@@ -1,7 +1,12 @@
 import type { ProfileView } from "@/core/queries/ownProfile"
 import { events, track } from "@/core/telemetry/track"
 
-export type CardHalfProps = { profile: ProfileView; accent: string; isNarrow: boolean; onEdit: (section?: string) => void }
+export type CardHalfProps = {
+  profile: ProfileView
+  accent: string
+  isNarrow: boolean
+  onEdit: (section?: string) => void
+}
 
 export const dotted = (...words: string[]): string => words.filter(Boolean).join(" · ")
 

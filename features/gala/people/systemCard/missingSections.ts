@@ -10,10 +10,19 @@ export const schoolOf = ({ school }: ProfileView): string => (school === NO_SCHO
 const SECTIONS = [
   { section: "basics", label: "missingName", isFilled: ({ name }: ProfileView) => hasUsableName(name) },
   { section: "avatar", label: "missingAvatar", isFilled: ({ avatarUrl }: ProfileView) => avatarUrl },
-  { section: "school", label: "missingSchool", isFilled: (profile: ProfileView) => schoolOf(profile) && profile.grade },
-  { section: "company", label: "missingCompany", isFilled: ({ role, company }: ProfileView) => role || company },
+  {
+    section: "school",
+    label: "missingSchool",
+    isFilled: (profile: ProfileView) => schoolOf(profile) && profile.grade,
+  },
+  {
+    section: "company",
+    label: "missingCompany",
+    isFilled: ({ role, company }: ProfileView) => role || company,
+  },
   { section: "tags", label: "missingTags", isFilled: ({ tags }: ProfileView) => tags.length > 0 },
   { section: "bio", label: "missingBio", isFilled: ({ bio }: ProfileView) => bio.trim() },
 ] as const
 
-export const galaSystemProfileMissing = (profile: ProfileView) => SECTIONS.filter(({ isFilled }) => !isFilled(profile))
+export const galaSystemProfileMissing = (profile: ProfileView) =>
+  SECTIONS.filter(({ isFilled }) => !isFilled(profile))
