@@ -24,6 +24,7 @@ import { reportReferralWall } from "./bench/referralWall.mjs"
 import { reportReply } from "./bench/reply.mjs"
 import { reportSchedule } from "./bench/schedule.mjs"
 import { serve } from "./bench/serve.mjs"
+import { reportStarMap } from "./bench/starMap.mjs"
 import { reportTimeline } from "./bench/timeline.mjs"
 import { reportDailyAnswer, reportWake } from "./bench/wake.mjs"
 import { reportWall } from "./bench/wall.mjs"
@@ -55,6 +56,7 @@ const MEASUREMENTS = {
   referralPoster: [reportReferralPoster, "no task over 200 ms"],
   gala: [reportGala, "a name within 1.5 times the chat, no task over 50 ms, or 100 ms for the ticket"],
   bigScreen: [reportBigScreen, "no task over 50 ms, the last heap within 1.2 times the twentieth"],
+  starMap: [reportStarMap, "no task over 50 ms, 95 % of frames on time, no script per frame at rest"],
   wall: [reportWall, "no task over 50 ms"],
   referralWall: [reportReferralWall, "first card within 100 ms, no task over 50 ms"],
 }

@@ -13,6 +13,7 @@ import { biddingOver, biddingUnderWay, proposalsInReview } from "./auctionScenes
 import { guestsPlanTheirTrips, guestsReachOut, linsBottles } from "./guestContacts"
 import { GUESTS_WITH_CARDS, GUESTS_WITHOUT_CARDS, type Guest, LIN_BIO, MEMBER_GUESTS } from "./guests"
 import { fillTheHall } from "./hall"
+import { linsCircle } from "./linsCircle"
 
 const LIN_GUEST: Guest = { name: "林舟", motto: "deeds", industry: "机器人" }
 const XU_GUEST: Guest = { name: "许念安", motto: "legacy", industry: "纪录片" }
@@ -93,8 +94,10 @@ function fullHouse(community: Community) {
   for (const [minute, { name }] of lit.slice(-60).entries()) trade(community, "林舟", name, minute)
 }
 
-/** What stands from the gavel on, and so in the default scene. */
-export const EVENING_OVER = [afterTheEvening, biddingOver, fillTheHall, guestsReachOut, linsBottles]
+const FROM_THE_GAVEL_ON = [afterTheEvening, biddingOver, fillTheHall, guestsReachOut, linsBottles]
+
+/** The default scene's share, in which Lin has relationships of every depth. */
+export const EVENING_OVER = [...FROM_THE_GAVEL_ON, linsCircle]
 
 export const GALA_SCENES: Record<string, Scene> = {
   "gala-before": {
@@ -106,6 +109,6 @@ export const GALA_SCENES: Record<string, Scene> = {
     startsAt: "2026-08-28T19:45:00+08:00",
   },
   "gala-settled": { steps: EVENING_OVER, startsAt: "2026-08-28T20:35:00+08:00" },
-  "gala-after": { steps: EVENING_OVER, startsAt: "2026-08-29T10:00:00+08:00" },
+  "gala-after": { steps: FROM_THE_GAVEL_ON, startsAt: "2026-08-29T10:00:00+08:00" },
   "gala-full": { steps: [fullHouse], startsAt: "2026-08-28T20:15:00+08:00" },
 }

@@ -30,7 +30,10 @@ type GraphCanvasProps = {
 /** The part of the graph that a gesture moves. It alone is drawn anew on the gesture's frames. */
 export function GraphCanvas({ label, field, stars, selectedName, onPressStar, children }: GraphCanvasProps) {
   const orbit = galaRelationshipChainOrbit([...stars.keys()])
-  const { surface, onLayout, width, viewport, nodes, zoom, reset } = useGraphView(orbit)
+  const { surface, onLayout, width, viewport, nodes, zoom, reset } = useGraphView(orbit, (id) => {
+    const star = stars.get(id)
+    if (star) onPressStar(star)
+  })
   const placed = nodes.flatMap(({ id, x, y }) => {
     const star = stars.get(id)
     return star ? { star, x, y } : []

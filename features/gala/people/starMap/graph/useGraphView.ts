@@ -9,7 +9,7 @@ const UNMOVED: Point = { x: 0, y: 0 }
 const NO_OFFSETS: ReadonlyMap<string, Point> = new Map()
 
 /** How the member has panned and zoomed the graph, and where they have dragged its stars. */
-export function useGraphView(orbit: readonly GalaChainNode[]) {
+export function useGraphView(orbit: readonly GalaChainNode[], onTapStar: (id: string) => void) {
   const surface = useRef<View>(null)
   const [width, setWidth] = useState(GALA_RELATIONSHIP_VIEW.width)
   const [viewport, setViewport] = useState(WHOLE_VIEW)
@@ -17,18 +17,26 @@ export function useGraphView(orbit: readonly GalaChainNode[]) {
   const unitsPerPixel = GALA_RELATIONSHIP_VIEW.width / Math.max(1, width)
   const nodes = orbit.map((node) => shifted(node, offsets.get(node.id) ?? UNMOVED))
 
+  const starNear = (point: Point, reach: number) =>
+    chainNodeAt(scaled(point, unitsPerPixel), reach * unitsPerPixel, nodes, viewport)
   const pan = (by: Point) => setViewport((now) => shifted(now, scaled(by, unitsPerPixel)))
   const moveStar = useEffectEvent((id: string, by: Point) => {
     const step = scaled(by, unitsPerPixel / viewport.scale)
     setOffsets((now) => new Map(now).set(id, shifted(now.get(id) ?? UNMOVED, step)))
   })
   const beginDrag = useEffectEvent((from?: Point) => {
-    const star = from && chainNodeAt(scaled(from, unitsPerPixel), HIT_SIZE * unitsPerPixel, nodes, viewport)
+    const star = from && starNear(from, HIT_SIZE)
     return star ? (by: Point) => moveStar(star.id, by) : pan
   })
   const beginPinch = useEffectEvent(() => {
     const { scale } = viewport
     return (spread: number) => setViewport((now) => ({ ...now, scale: clampScale(scale * spread) }))
+  })
+  // On a phone the stars' buttons overlap, and the uppermost may be a neighbour's.
+  const tap = useEffectEvent((at: Point) => {
+    const star = starNear(at, HIT_SIZE / 2)
+    if (star) onTapStar(star.id)
+    return !!star
   })
   const wheel = useEffectEvent((factor: number, at: Point) =>
     setViewport((now) => changeZoom(now, factor, scaled(at, unitsPerPixel))),
@@ -36,7 +44,7 @@ export function useGraphView(orbit: readonly GalaChainNode[]) {
 
   // In the browser, where alone the gala is drawn, a view is its element.
   useEffect(
-    () => watchGestures(surface.current as unknown as HTMLElement, { beginDrag, beginPinch, wheel }),
+    () => watchGestures(surface.current as unknown as HTMLElement, { beginDrag, beginPinch, tap, wheel }),
     [],
   )
 

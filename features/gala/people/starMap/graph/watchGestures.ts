@@ -12,10 +12,12 @@ export type Gestures = {
   beginDrag: (from?: Point) => (by: Point) => void
   /** A pinch begins; says what is done with the fingers' distance, as a multiple of their first. */
   beginPinch: () => (spread: number) => void
+  /** Answers whether it has taken the tap, which otherwise goes on to what lies under it. */
+  tap: (at: Point) => boolean
   wheel: (factor: number, at: Point) => void
 }
 
-/** Turns an element's pointer and wheel events into drags, pinches and zooms. Returns what removes the listeners. */
+/** Turns an element's pointer and wheel events into taps, drags, pinches and zooms. Returns what removes the listeners. */
 export function watchGestures(surface: HTMLElement, gestures: Gestures): () => void {
   /** Where each pressed pointer was when it last counted. */
   const pointers = new Map<number, Point>()
@@ -77,8 +79,8 @@ export function watchGestures(surface: HTMLElement, gestures: Gestures): () => v
   }
 
   /** A short drag by finger still ends in a click. One made by the keyboard has no `detail`. */
-  function swallowClick(event: MouseEvent): void {
-    if (isClaimed && event.detail > 0) event.stopPropagation()
+  function click(event: MouseEvent): void {
+    if (event.detail > 0 && (isClaimed || gestures.tap(pointOf(event)))) event.stopPropagation()
   }
 
   function wheel(event: WheelEvent): void {
@@ -92,7 +94,7 @@ export function watchGestures(surface: HTMLElement, gestures: Gestures): () => v
     ["pointermove", move],
     ["pointerup", release],
     ["pointercancel", release],
-    ["click", swallowClick],
+    ["click", click],
     ["wheel", wheel],
     // Focusing a star that is half cut off makes the browser scroll the surface from under its own drawing.
     ["scroll", () => surface.scrollTo(0, 0)],

@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native"
-import { Btn } from "../../../look/Btn"
+import { PillButton } from "../../../look/PillButton"
 import { trackRelationship } from "../trackRelationship"
 
 type RelationshipButtonProps = {
@@ -16,7 +16,15 @@ export function RelationshipButton({ action, onActivate, solid, ...button }: Rel
     trackRelationship(action)
     onActivate()
   }
-  return <Btn {...button} tone={solid ? "solid" : "ghost"} size="small" onPress={press} style={styles.pill} />
+  return (
+    <PillButton
+      {...button}
+      tone={solid ? "solid" : "outline"}
+      size="small"
+      onPress={press}
+      style={styles.pill}
+    />
+  )
 }
 
-const styles = StyleSheet.create({ pill: { flexGrow: 1, borderRadius: 20 } })
+const styles = StyleSheet.create({ pill: { flexGrow: 1 } })
