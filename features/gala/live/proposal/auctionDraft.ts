@@ -19,12 +19,11 @@ export function readAuctionDraft(): GalaAuctionDraft | undefined {
 }
 
 /** Returns the time of saving; 0 where there is no text, which removes the draft. */
-export function writeAuctionDraft(texts?: ProposalTexts): number {
+export function writeAuctionDraft(texts?: ProposalTexts, savedAt = Date.now()): number {
   if (!texts || PROPOSAL_FIELDS.every((field) => texts[field] === "")) {
     stored.clear()
     return 0
   }
-  const savedAt = Date.now()
   stored.write(JSON.stringify({ ...texts, savedAt }))
   return savedAt
 }

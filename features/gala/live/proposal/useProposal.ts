@@ -43,7 +43,7 @@ export function useProposal(props: ProposalProps) {
     setMessage(undefined)
     if (!found || found.status === "withdrawn") return
     // A decided proposal shows as it was decided: no draft can replace it any more.
-    if (isDecided(found) || !draft.isNewerThan(found.updatedAt)) draft.takeOver(found)
+    if (isDecided(found) || !draft.isNewerThan(found)) draft.takeOver(found)
     else setMessage({ text: auctionText("gala.auction.draftRestored") })
   })
 
