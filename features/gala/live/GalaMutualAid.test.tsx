@@ -69,3 +69,15 @@ test("after a lost session the text waits for the same member, and for nobody el
   press("写一条求拼车")
   expect(field()).toHaveDisplayValue("")
 })
+
+test("a visitor's text is there after sign-in, and gone for the next visitor", async () => {
+  const forVisitor = <GalaMutualAid authed={false} />
+  await renderScreen(forVisitor, { as: null })
+  write("南站出发")
+
+  await renderScreen(desk, { as: "newcomer" })
+  expect(field()).toHaveDisplayValue("南站出发")
+  await renderScreen(forVisitor, { as: null })
+  press("写一条求拼车")
+  expect(field()).toHaveDisplayValue("")
+})

@@ -26,11 +26,14 @@ function createDraft() {
 
 /** A lost session builds the page afresh. The texts wait here for the same member, and go when another comes. */
 let waiting: { memberId: string; store: ReturnType<typeof createDraft> } | undefined
+/** A visitor's texts go to whoever signs in: "登录后发出" has promised to post them. */
+let ofVisitor = createDraft()
 
 function draftOfMember() {
   const memberId = holdIdentity().userId
-  if (!memberId) return createDraft()
-  if (waiting?.memberId !== memberId) waiting = { memberId, store: createDraft() }
+  if (!memberId) return ofVisitor
+  if (waiting?.memberId !== memberId || ofVisitor.read().text) waiting = { memberId, store: ofVisitor }
+  ofVisitor = createDraft()
   return waiting.store
 }
 
