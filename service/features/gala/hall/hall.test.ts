@@ -19,6 +19,8 @@ async function write(memberId: string, body: object, method = "POST") {
 test.each([
   ["gala-live", { content: "找我 138 0013 8000" }, "unsafe"],
   ["gala-live", { content: "电话１３８００１３８０００" }, "unsafe"],
+  ["gala-live", { content: "加我微信：linzhou_pku" }, "unsafe"],
+  ["gala-live", { content: "座机 010-6275 1234" }, "unsafe"],
   ["gala-live", { content: "详见 example.com" }, "unsafe"],
   ["gala-live", { content: "大家好", consentToBroadcast: false }, "no_consent"],
   ["gala-before", { content: "大家好" }, "no_ticket"],

@@ -8,6 +8,7 @@ import {
   OPEN_DECISIONS,
 } from "@/features/gala/records/wallMessages"
 import type { Community } from "../../../community"
+import { holdsContactData } from "../../../contactData"
 import { openRouter, readBody, refusal } from "../../../http/context"
 import { requireGuest } from "../auction/guest"
 import { requireHostPass, requirePass } from "../pass"
@@ -21,8 +22,8 @@ import {
   wallMessages,
 } from "./wallMessages"
 
-const PHONE_NUMBER = /\d(?:[\s()-]*\d){6,}/
-const LINK = /:\/\/|www\.|\w\.(?:com|cn|net|org|io|me|cc|app)\b/i
+/** A whole hall reads the wall, so it is stricter than a letter: no landline either, and no short link. */
+const NUMBER_OR_LINK = /\d(?:[\s()-]*\d){6,}|:\/\/|\w\.(?:io|me|cc|app)\b/i
 
 const SubmitSchema = v.object({
   content: v.pipe(
@@ -61,8 +62,8 @@ messageEndpoints.post(GALA_MESSAGE_PATH, requirePass, async (c) => {
   const now = community.clock.now()
   if (galaPhaseLocal(now) !== "live") throw refusal(403, "留言墙只在当晚活动进行时开放", { err: "not_live" })
   if (!consentToBroadcast) throw refusal(400, "请先同意这句话匿名上大屏", { err: "no_consent" })
-  if ([PHONE_NUMBER, LINK].some((pattern) => pattern.test(content.normalize("NFKC"))))
-    throw refusal(400, "大屏上不能出现电话号码或链接，改一改再提交", { err: "unsafe" })
+  if (holdsContactData(content) || NUMBER_OR_LINK.test(content.normalize("NFKC")))
+    throw refusal(400, "大屏上不能出现联系方式或链接，改一改再提交", { err: "unsafe" })
 
   const standsAlready = messagesBy(community, guest).some((own) => own.content === content && isStanding(own))
   if (!standsAlready) addWallMessage(community, guest, content, now)
