@@ -1,9 +1,9 @@
 import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
-import { passGate } from "./guests"
+import { passGate, spokenAlso } from "./guests"
 
-const SPOKEN = { spokenNames: /./ }
+const SPOKEN = spokenAlso(/^(Switch this page|筛选：|再看 |把专场链接|查看 )/)
 
 const ledger = (page: Page) => page.getByTestId("gala-greeting-ledger")
 const meet = (page: Page) => ledger(page).getByRole("button", { name: /见面聊 10 分钟$/ })
@@ -36,8 +36,7 @@ test("a match is greeted and waves back; ten minutes are declined, asked again a
   const peer = await openApp({ as: tickets.find((ticket) => ticket.name === name)?.userId, path: "gala" })
   await passGate(peer)
   await expect(ledger(peer)).toContainText("还没有发出第一声招呼")
-  const expectDepth = (depth: string) =>
-    expect(lin.getByRole("button", { name: new RegExp(`${name}.*${depth}`) }).first()).toBeAttached()
+  const expectDepth = (depth: string) => expect(lin.getByTestId("gala-next-move")).toContainText(depth)
 
   await service.fail({ path: "/api/touch", status: 200, body: { ok: false, msg: "慢一点，稍后再试" } })
   await greet.click()

@@ -1,13 +1,12 @@
 import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
-import { nameOnWall, passGate } from "./guests"
+import { nameOnWall, passGate, spokenAlso } from "./guests"
 
 /** Buttons that say more than their label, and radios that say less. */
-const SPOKEN = {
-  spokenNames:
-    /^(Switch this page|关闭 |打开 |进入和|邀请 |给 |为 |约 |让 AI|只记花瓣|把这句话|去回答|发一份|介绍一个|约下一次|把话题|另一件|师兄师姐共|查看与 |[对把]「)/,
-}
+const SPOKEN = spokenAlso(
+  /^(Switch this page|关闭 |打开 |进入和|邀请 |给 |为 |约 |让 AI|只记花瓣|把这句话|去回答|发一份|介绍一个|约下一次|把话题|另一件|师兄师姐共|查看与 |[对把]「)/,
+)
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true })
 const showBefore = (page: Page) => page.getByRole("tab", { name: /^会前/ }).click()
@@ -28,7 +27,7 @@ test("a refused greeting is no greeting; one that is returned opens the chat and
   await expect(lin.getByText("TA 给自己挑的那句：行胜于言")).toBeVisible()
   await expectAccessible(lin, "person sheet", SPOKEN)
 
-  const greet = button(lin, /^给 .+ 打个招呼$/)
+  const greet = lin.getByRole("dialog").getByRole("button", { name: /^给 .+ 打个招呼$/ })
   await service.fail({ path: "/api/touch", status: 200, body: { ok: false } })
   await greet.click()
   await expect(lin.getByText("没发出去 · 稍后再试")).toBeVisible()
@@ -49,7 +48,7 @@ test("a refused greeting is no greeting; one that is returned opens the chat and
   const xu = await openApp({ as: XU, path: "gala" })
   await passGate(xu)
   await nameOnWall(xu, "林舟").click()
-  await button(xu, "给 林舟 打个招呼").click()
+  await xu.getByRole("dialog").getByRole("button", { name: "给 林舟 打个招呼" }).click()
   await expect(xu).toHaveURL(/\/dm\//)
   await expect(xu.getByRole("textbox").last()).toHaveValue(/^会前先交换一问：/)
   await expect(xu.getByText("PERSON · 快速认识")).toBeHidden()

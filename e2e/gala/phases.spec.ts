@@ -4,6 +4,7 @@ import { GALA_PASS } from "../../service/features/gala/pass"
 import { expectAccessible, LANGUAGES } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
 import { readPoster } from "../support/posterFile"
+import { spokenAlso } from "./guests"
 
 async function enter(page: Page) {
   await page.getByRole("textbox").fill(GALA_PASS)
@@ -108,10 +109,9 @@ test("days before, the plan gives the calendar file and leads to the wall; later
 })
 
 /** These controls say more than they show. */
-const SPOKEN = {
-  spokenNames:
-    /^(Switch this page|会[前后] ·|当晚 ·|Before ·|The night ·|After ·|把 8·28|Add the Aug|打开完整|Open the full|回到当前|Return to|展开拍品|去找「|确认「|我[去给]不了|I can't)/,
-}
+const SPOKEN = spokenAlso(
+  /^(Switch this page|会[前后] ·|当晚 ·|Before ·|The night ·|After ·|把 8·28|Add the Aug|打开完整|Open the full|回到当前|Return to|展开拍品|去找「|确认「|我[去给]不了|I can't)/,
+)
 
 for (const language of LANGUAGES)
   for (const scene of ["gala-before", "gala-after"])

@@ -2,10 +2,10 @@ import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import type { ServiceControls } from "../support/controls"
-import { nameOnWall, passGate } from "./guests"
+import { nameOnWall, passGate, spokenAlso } from "./guests"
 
 const ZHOU = "u-zhou-yu"
-const SPOKEN = { spokenNames: /^(Switch this page|写一条|举报)|；筛选我与/ }
+const SPOKEN = spokenAlso(/^(Switch this page|写一条|举报)|；筛选我与/)
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true })
 

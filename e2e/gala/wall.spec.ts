@@ -2,8 +2,9 @@ import type { Page } from "@playwright/test"
 import { GALA_PASS } from "../../service/features/gala/pass"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
+import { spokenAlso } from "./guests"
 
-const SPOKEN = { spokenNames: /^(Switch this page|确认我是|选择 )/ }
+const SPOKEN = spokenAlso(/^(Switch this page|确认我是|选择 )/)
 
 async function enter(page: Page) {
   await page.getByRole("textbox", { name: "活动口令" }).fill(GALA_PASS)
