@@ -3,7 +3,7 @@ import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
 import { passGate, spokenAlso } from "./guests"
 
-const SPOKEN = spokenAlso(/^(Switch this page|筛选：|再看 |把专场链接|查看 )/)
+const SPOKEN = spokenAlso(/^(Switch this page|筛选：|再看 |把专场链接|查看 )| · 适合：/)
 
 const ledger = (page: Page) => page.getByTestId("gala-greeting-ledger")
 const meet = (page: Page) => ledger(page).getByRole("button", { name: /见面聊 10 分钟$/ })
