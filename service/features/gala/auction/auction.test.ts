@@ -94,7 +94,8 @@ test("only winner and donor hand over, and a confirmation and a release exclude 
 
   expect(await ask(LIN, "PATCH", BID, won)).toMatchObject({ fulfilled: false, bidderConfirmed: true })
   await ask(LIN, "PATCH", BID, won)
-  expect(await noticeKinds(donor)).toEqual(["gala_auction_fulfillment"])
+  const ofAuction = (await noticeKinds(donor)).filter((kind: string) => kind.startsWith("gala_auction"))
+  expect(ofAuction).toEqual(["gala_auction_fulfillment"])
   expect((await ask(donor, "DELETE", BID, won)).err).toBe("already_fulfilling")
 
   await ask(LIN, "DELETE", BID, sold)

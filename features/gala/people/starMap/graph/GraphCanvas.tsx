@@ -12,8 +12,8 @@ import { StarTargets } from "./StarTargets"
 import { useGraphView } from "./useGraphView"
 
 const { width: WIDTH, height: HEIGHT } = GALA_RELATIONSHIP_VIEW
-/** On a narrower canvas the hint would cover the uppermost stars, and stands below it instead. */
-const HINT_INSIDE_FROM = 520
+/** On a narrower canvas hint and buttons would cover stars, and stand below the drawing instead. */
+const ROOMY_FROM = 520
 
 type GraphCanvasProps = {
   label: string
@@ -38,9 +38,15 @@ export function GraphCanvas({ label, field, stars, selectedName, onPressStar, ch
     const star = stars.get(id)
     return star ? { star, x, y } : []
   })
+  const isRoomy = width >= ROOMY_FROM
   return (
     <View style={styles.column}>
-      <View testID="gala-relationship-canvas" role="group" aria-label={label} style={styles.canvas}>
+      <View
+        testID="gala-relationship-canvas"
+        role="group"
+        aria-label={label}
+        style={[styles.canvas, !isRoomy && styles.withFoot]}
+      >
         <Image aria-hidden source={require("@/assets/gala/relationship-field.webp")} style={styles.field} />
         <View ref={surface} onLayout={onLayout} style={styles.surface}>
           <Svg
@@ -60,7 +66,7 @@ export function GraphCanvas({ label, field, stars, selectedName, onPressStar, ch
         <GraphControls scale={viewport.scale} onZoom={zoom} onReset={reset} />
         {children}
       </View>
-      {!!selectedName && <SelectedHint name={selectedName} isInside={width >= HINT_INSIDE_FROM} />}
+      {!!selectedName && <SelectedHint name={selectedName} isInside={isRoomy} />}
     </View>
   )
 }
@@ -68,7 +74,6 @@ export function GraphCanvas({ label, field, stars, selectedName, onPressStar, ch
 const styles = StyleSheet.create({
   column: { width: "100%", maxWidth: 600, alignSelf: "center", gap: 6 },
   canvas: {
-    aspectRatio: WIDTH / HEIGHT,
     borderWidth: 1,
     borderColor: LINE,
     borderRadius: 10,
@@ -76,9 +81,10 @@ const styles = StyleSheet.create({
     overflow: "hidden",
     userSelect: "none",
   },
+  withFoot: { paddingBottom: 32 },
   field: { position: "absolute", width: "100%", height: "100%", opacity: 0.62 },
   surface: {
-    ...StyleSheet.absoluteFill,
+    aspectRatio: WIDTH / HEIGHT,
     overflow: "hidden",
     touchAction: "none",
     cursor: "grab",
