@@ -7,7 +7,7 @@ import { GalaProvider } from "./page/GalaContext"
 import { GalaProgramme } from "./page/GalaProgramme"
 import { GalaSheets } from "./page/GalaSheets"
 import { useMemberRecords } from "./page/useMemberRecords"
-import { GalaPanel, hasPanel } from "./panels/GalaPanel"
+import { GalaPanel } from "./panels/GalaPanel"
 import { captureGalaRef, GALA_REF_PARAM } from "./referral/ticketReferral"
 import { applyGalaLang, GALA_LANG_PARAM } from "./texts/galaText"
 
@@ -34,7 +34,7 @@ export function GalaScreen() {
   if (state.step !== "ready") return <GalaGate state={state} onSubmit={submitPass} onRetry={retry} />
   return (
     <GalaProvider pass={pass} wall={state.wall} member={member} focus={focus} hostMode={host === "1"}>
-      {screen === "1" && hasPanel("liveBroadcast") ? <GalaPanel name="liveBroadcast" /> : <GalaProgramme />}
+      {screen === "1" ? <GalaPanel name="liveBroadcast" /> : <GalaProgramme />}
       <GalaSheets />
     </GalaProvider>
   )

@@ -12,23 +12,19 @@ import { GALA_PANELS } from "./panelTable"
 /** The table's type has matched each component with its own props. */
 type AnyPanel = ComponentType<object>
 
-const COMPONENTS: Partial<Record<string, AnyPanel>> = Object.fromEntries(
+const COMPONENTS = Object.fromEntries(
   Object.entries(GALA_PANELS).map(([name, { load }]) => [
     name,
-    load && loadOnDemand(() => countPanelLoad(load() as Promise<AnyPanel>)),
+    loadOnDemand(() => countPanelLoad(load() as Promise<AnyPanel>)),
   ]),
-)
-
-export const hasPanel = (name: GalaPanelName): boolean => !!COMPONENTS[name]
+) as Record<GalaPanelName, AnyPanel>
 
 /** The place of a panel of the table: it loads when first drawn, and its failure costs no more than itself. */
 export function GalaPanel({ name }: { name: GalaPanelName }) {
-  const Panel = COMPONENTS[name]
-  if (!Panel) return null
   const { anchor } = GALA_PANELS[name]
   const panel = (
     <ErrorCatcher resetKey={name}>
-      <WithInputs name={name} Panel={Panel} />
+      <WithInputs name={name} Panel={COMPONENTS[name]} />
     </ErrorCatcher>
   )
   return anchor ? <View nativeID={anchor}>{panel}</View> : panel

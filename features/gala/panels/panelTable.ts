@@ -3,8 +3,8 @@ import type { GalaAnchor } from "../page/anchors"
 import type { GalaPanelName, GalaPanelProps } from "./panelInputs"
 
 type Panel<Name extends GalaPanelName> = {
-  /** Fetches its component when it is first drawn. Without one, its place on the page stays empty. */
-  load?: () => Promise<ComponentType<GalaPanelProps<Name>>>
+  /** Fetches its component when it is first drawn. */
+  load: () => Promise<ComponentType<GalaPanelProps<Name>>>
   /** The element id of its place, which the component must not repeat. */
   anchor?: GalaAnchor
 }
