@@ -17,14 +17,14 @@ const COMPONENTS = Object.fromEntries(
     name,
     loadOnDemand(() => countPanelLoad(load() as Promise<AnyPanel>)),
   ]),
-) as Record<GalaPanelName, AnyPanel>
+)
 
 /** The place of a panel of the table: it loads when first drawn, and its failure costs no more than itself. */
 export function GalaPanel({ name }: { name: GalaPanelName }) {
   const { anchor } = GALA_PANELS[name]
   const panel = (
     <ErrorCatcher resetKey={name}>
-      <WithInputs name={name} Panel={COMPONENTS[name]} />
+      <WithInputs name={name} Panel={COMPONENTS[name] as AnyPanel} />
     </ErrorCatcher>
   )
   return anchor ? <View nativeID={anchor}>{panel}</View> : panel
