@@ -8,6 +8,7 @@ import type { GalaPanelProps } from "../../panels/panelInputs"
 import { countTickets } from "../../records/wall"
 import { ClassFlower } from "./flower/ClassFlower"
 import { FlowerRelationships } from "./flower/FlowerRelationships"
+import { galaFlowerLayout } from "./geometry/flowerLayout"
 import { GalaRelationshipGraph } from "./graph/GalaRelationshipGraph"
 import { RelationshipPanel } from "./panel/RelationshipPanel"
 import { useStarText } from "./starText"
@@ -34,7 +35,7 @@ export function GalaStarMap(props: GalaPanelProps<"starMap">) {
         sub={t(hasRoster ? "gala.star.sub" : "gala.star.empty")}
         isWide={isWide}
       >
-        <ClassFlower tickets={tickets} highlightIds={highlightIds} isWide={isWide}>
+        <ClassFlower flower={galaFlowerLayout(tickets)} highlightIds={highlightIds} isWide={isWide}>
           <FlowerRelationships direct={direct} highlightIds={highlightIds} choice={choice} />
         </ClassFlower>
       </Frame>

@@ -3,8 +3,7 @@ import { StyleSheet, View } from "react-native"
 import Svg, { Circle, Defs, G, Path, RadialGradient, Rect, Stop, Text as SvgText } from "react-native-svg"
 import { FONT } from "@/ui/fonts"
 import { ARC, CARD, GOLD, INK, PAPER } from "../../../look/palette"
-import { countTickets, type GalaTicket } from "../../../records/wall"
-import { GALA_FLOWER_MAX_H, GALA_FLOWER_VIEW, galaFlowerLayout } from "../geometry/flowerLayout"
+import { GALA_FLOWER_MAX_H, GALA_FLOWER_VIEW, type GalaFlower } from "../geometry/flowerLayout"
 import { galaStarHash } from "../geometry/numbers"
 import { GALA_FLOWER_LABEL_SIZE } from "../geometry/petalLabel"
 import { useStarText } from "../starText"
@@ -18,7 +17,8 @@ const GRAIN = Array.from({ length: 42 }, (_, index) => {
 })
 
 type ClassFlowerProps = {
-  tickets: readonly GalaTicket[]
+  /** Laid out by the caller: here React Compiler would do it anew with every other prop. */
+  flower: GalaFlower
   highlightIds: readonly string[]
   isWide: boolean
   /** Drawn over the stars, in the flower's view units. */
@@ -26,15 +26,18 @@ type ClassFlowerProps = {
 }
 
 /** A still picture of the roster, with its legend. */
-export function ClassFlower({ tickets, highlightIds, isWide, children }: ClassFlowerProps) {
+export function ClassFlower({ flower: { petals, nodes }, highlightIds, isWide, children }: ClassFlowerProps) {
   const t = useStarText()
-  const { petals, nodes } = galaFlowerLayout(tickets)
   const lit = nodes.filter((node) => node.lit)
   const unlit = nodes.filter((node) => !node.lit)
   const marked = nodes.filter(({ id }) => highlightIds.includes(id))
   return (
     <View style={isWide ? styles.beside : styles.stacked}>
-      <View role="img" aria-label={t("gala.star.a11y", countTickets(tickets))} style={styles.canvas}>
+      <View
+        role="img"
+        aria-label={t("gala.star.a11y", { total: nodes.length, lit: lit.length })}
+        style={styles.canvas}
+      >
         <Svg aria-hidden width="100%" height="100%" viewBox={`0 0 ${WIDTH} ${HEIGHT}`}>
           <Paper />
           {petals.map(({ classLabel, polygon, color }) => (

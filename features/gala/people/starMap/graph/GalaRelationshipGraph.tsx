@@ -1,5 +1,5 @@
 import type { GalaTicket } from "../../../records/wall"
-import { isMentor } from "../geometry/orbits"
+import { galaRelationshipOrbit, isMentor } from "../geometry/orbits"
 import { starName } from "../starLook"
 import { useStarText } from "../starText"
 import { trackRelationship } from "../trackRelationship"
@@ -44,6 +44,7 @@ export function GalaRelationshipGraph({
   onPick,
 }: GraphProps) {
   const t = useStarText()
+  const roster = galaRelationshipOrbit(tickets)
   const stars = chainStars({ connections, routes, choice })
   const isMentorFilter = choice.filter === "mentor"
 
@@ -56,7 +57,7 @@ export function GalaRelationshipGraph({
   return (
     <GraphCanvas
       label={t("gala.star.relationshipA11y", { total: tickets.length, direct: connections.length })}
-      field={<StarField tickets={tickets} myTicketId={myTicketId} chainIds={[...stars.keys()]} />}
+      field={<StarField roster={roster} myTicketId={myTicketId} chainIds={[...stars.keys()]} />}
       stars={stars}
       selectedName={starName(choice.selected?.ticket)}
       onPressStar={pressStar}

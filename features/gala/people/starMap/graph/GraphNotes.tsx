@@ -27,7 +27,13 @@ export function SelectedHint({ name, isInside }: { name: string; isInside: boole
   const t = useStarText()
   return (
     <View style={isInside && styles.band}>
-      <GalaCopy variant="caption" tone="blue" centered numberOfLines={1} style={isInside && styles.pill}>
+      <GalaCopy
+        variant="caption"
+        tone="blue"
+        centered
+        numberOfLines={isInside ? 1 : 2}
+        style={isInside && styles.pill}
+      >
         {t("gala.star.selectedHint", { name })}
       </GalaCopy>
     </View>

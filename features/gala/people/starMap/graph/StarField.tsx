@@ -2,8 +2,7 @@ import { useId } from "react"
 import { Circle, Defs, Path, RadialGradient, Stop } from "react-native-svg"
 import { CARD, GOLD, PAPER, ZUR_BLUE, ZUR_RED } from "../../../look/palette"
 import { starDiamondPath } from "../../../look/starDiamondPath"
-import type { GalaTicket } from "../../../records/wall"
-import { GALA_RELATIONSHIP_SELF, galaRelationshipOrbit } from "../geometry/orbits"
+import { GALA_RELATIONSHIP_SELF, type GalaOrbitStar } from "../geometry/orbits"
 import { StarName } from "../StarName"
 import { useStarText } from "../starText"
 
@@ -18,14 +17,12 @@ const RINGS = [
 const LIT = { r: 3.4, fillOpacity: 0.42 }
 const UNLIT = { r: 2.2, fillOpacity: 0.17 }
 
-type StarFieldProps = { tickets: readonly GalaTicket[]; myTicketId: string; chainIds: readonly string[] }
+type StarFieldProps = { roster: readonly GalaOrbitStar[]; myTicketId: string; chainIds: readonly string[] }
 
 /** What lies behind the lines: the aura, its rings, and a faint star for everybody else on the roster. */
-export function StarField({ tickets, myTicketId, chainIds }: StarFieldProps) {
+export function StarField({ roster, myTicketId, chainIds }: StarFieldProps) {
   const aura = useId().replace(/\W/g, "")
-  const others = galaRelationshipOrbit(tickets).filter(
-    ({ id }) => id !== myTicketId && !chainIds.includes(id),
-  )
+  const others = roster.filter(({ id }) => id !== myTicketId && !chainIds.includes(id))
   return (
     <>
       <Defs>
