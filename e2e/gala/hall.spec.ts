@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test"
-import { GALA_HOST_PASS } from "../../service/features/gala/pass"
+import { GALA_HOST_PASS, GALA_PASS } from "../../service/features/gala/pass"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { readPoster } from "../support/posterFile"
@@ -156,4 +156,20 @@ test("samples end with the rehearsal, on the page and on the big screen", async 
   await showSlide(screen, 3)
   await expect(screen.getByText("现场动态暂时没读到")).toBeVisible()
   await expect(screen.getByText("5班与师兄师姐完成花瓣互认")).toBeHidden()
+})
+
+test("the host's tools and the big screen can be read in English", async ({ openApp }) => {
+  for (const [view, shown] of [
+    ["host", "gala-host-panel"],
+    ["screen", "gala-message-scan-card"],
+  ] as const) {
+    const page = await openApp({ path: `gala?${view}=1`, language: "en" })
+    await page.emulateMedia({ reducedMotion: "reduce" })
+    await page.getByRole("textbox").fill(GALA_PASS)
+    await page.keyboard.press("Enter")
+    await expect(page.getByTestId(shown)).toBeVisible()
+    await expectAccessible(page, `gala ${view} in English`, {
+      spokenNames: /^(Before ·|The night ·|After ·|Open the full)/,
+    })
+  }
 })
