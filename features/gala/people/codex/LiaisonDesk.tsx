@@ -15,6 +15,7 @@ export function LiaisonDesk({ isWide, onOpenWall, onShareLink }: LiaisonDeskProp
     <PillButton
       label={t(`gala.codex.${text}`)}
       description={t(`gala.codex.${text}A11y`)}
+      style={styles.button}
       onPress={() => {
         track(events.galaBeforeAction, { step, surface: "codex" })
         act()
@@ -42,4 +43,5 @@ const styles = StyleSheet.create({
   desk: { gap: 12, padding: 14, borderRadius: 10, backgroundColor: ARC.blue },
   across: { flexDirection: "row", alignItems: "center" },
   words: { flexGrow: 1, flexShrink: 1, gap: 3 },
+  button: { maxWidth: "100%" },
 })
