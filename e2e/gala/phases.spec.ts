@@ -96,7 +96,7 @@ test("days before, the plan gives the calendar file and leads to the wall; later
   expect(file.suggestedFilename()).toBe("siltpath-gala-2026-08-28.ics")
   expect(await readFile(await file.path(), "utf8")).toContain("DTSTART:20260828T110000Z\r\n")
   await expect(page.getByText("日历文件已下载 ✓")).toBeVisible()
-  await page.getByRole("button", { name: "找到我的名字" }).click()
+  await page.getByRole("button", { name: "找到我的名字", exact: true }).click()
   await expect(page.getByText("找到你的名字，点亮它")).toBeInViewport()
 
   await tab(page, /^会后/).click()
