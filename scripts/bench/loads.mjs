@@ -72,6 +72,8 @@ export async function measureLoads(browser, pages, { slowdown, runs }) {
 export async function reportStart(browser, app) {
   const empty = await serve(await buildEmptyApp())
   try {
+    // The shared question must be one that the service knows.
+    await app.control("POST", "reset", { scene: "daily-questions" })
     const records = await app.sessionRecords()
     const pages = [
       { name: "empty app", url: `${empty.url}/web/`, selector: "input" },
