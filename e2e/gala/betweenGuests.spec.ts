@@ -97,7 +97,7 @@ test("of two members who light one name at once, one gets the ticket and the oth
 
   await expect(ticketOf(lin, "林舟")).toBeVisible()
   await expect(xu.getByText(/^这个名字已经被点亮了/)).toBeVisible()
-  await xu.keyboard.press("Escape")
+  await button(xu, "好").click()
   await expect(nameOnWall(xu, "林舟")).toHaveAccessibleName(/已点亮/)
   await claim(xu, "许念安")
   await lightWithoutMotto(xu)

@@ -4,7 +4,7 @@ import { GALA_PASS } from "../../service/features/gala/pass"
 import { expectAccessible, LANGUAGES } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
 import { readPoster } from "../support/posterFile"
-import { spokenAlso } from "./guests"
+import { closeByEscape, spokenAlso } from "./guests"
 
 async function enter(page: Page) {
   await page.getByRole("textbox").fill(GALA_PASS)
@@ -39,7 +39,7 @@ test.describe("in another time zone", () => {
     await expect(tab(page, /^当晚/)).toHaveAccessibleName("当晚 · 相认 · 8/28 17:00 开启")
     await classmate.click()
     await expect(page.getByRole("dialog")).toContainText("连映雪")
-    await page.keyboard.press("Escape")
+    await closeByEscape(page)
     expect(await service.requests("/api/gala/exchange")).toEqual([])
 
     await setClock("17:00")
@@ -49,7 +49,7 @@ test.describe("in another time zone", () => {
     await expect(desk).toContainText("此刻 · 交换花瓣")
     await classmate.click()
     await expect(page.getByRole("dialog")).toBeVisible()
-    await page.keyboard.press("Escape")
+    await closeByEscape(page)
     await expect(classmate).toHaveAccessibleName(/已勾选换过花瓣/)
     await expect(desk).toContainText("2 / 3")
 

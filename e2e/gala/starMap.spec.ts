@@ -4,6 +4,7 @@ import { GALA_PASS } from "../../service/features/gala/pass"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import type { ServiceControls } from "../support/controls"
+import { closeByEscape } from "./guests"
 
 type Point = { x: number; y: number }
 
@@ -90,7 +91,7 @@ test("a visitor sees the class flower, and a guest their next move with each per
   // On the evening a name on the wall ticks a petal; here it never does.
   await card.getByRole("button", { name: "看名片" }).click()
   await expect(page.getByRole("dialog")).toContainText("纪南星")
-  await page.keyboard.press("Escape")
+  await closeByEscape(page)
   await expect(page.getByRole("dialog")).toHaveCount(0)
   // A neighbour's button lies over this star's middle.
   await show(canvas)
