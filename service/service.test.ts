@@ -41,6 +41,10 @@ test("a fault meets only the requests it names, as often as it says", async () =
   expect(statuses).toEqual([200, 503, 503, 200])
   const { body: log } = await send("GET", "/__service/log?path=/api/channel/matches")
   expect(log).toMatchObject([{ method: "GET", path: "/api/channel/matches?limit=30" }])
+
+  await send("POST", "/__service/faults", { path: "/api/me", memberId: "u-he-xiao-man", status: 503 })
+  expect((await send("GET", "/api/me", undefined, token)).status).toBe(200)
+  expect((await send("GET", "/api/me", undefined, await signedIn("u-he-xiao-man"))).status).toBe(503)
 })
 
 test("a write with a request id is done once, also when its answer was lost", async () => {

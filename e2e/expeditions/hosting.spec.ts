@@ -82,7 +82,7 @@ test("one member starts a game in the lobby, and another, after a failed read, c
   await button(lin, "现在开一局 · 60 秒窗口").click()
   await expect(lin).toHaveURL(GAME_PAGE)
 
-  await service.fail({ path: "/api/expedition/lobby", status: 403, times: 2 })
+  await service.fail({ path: "/api/expedition/lobby", memberId: XU, status: 403, times: 2 })
   const xu = await openApp({ as: XU, path: "expedition/lobby" })
   await expect(xu.getByText("大厅没读出来 · 这不代表没人在场")).toBeVisible()
   await button(xu, "重新读取 →").click()

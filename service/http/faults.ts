@@ -7,11 +7,14 @@ import type { ContentfulStatusCode } from "hono/utils/http-status"
 import * as v from "valibot"
 import { defineState } from "../community"
 import { pathMatches, pathWithQuery, type ServiceEnv } from "./context"
+import { bearerToken } from "./session"
 
 export const FaultSchema = v.object({
   method: v.optional(v.string()),
   /** A trailing `*` matches any rest. */
   path: v.pipe(v.string(), v.minLength(1)),
+  /** Only this member's requests, so that another open app can't use the fault up. */
+  memberId: v.optional(v.string()),
   times: v.optional(v.pipe(v.number(), v.integer(), v.minValue(1)), 1),
   delayMs: v.optional(v.pipe(v.number(), v.minValue(0))),
   status: v.optional(v.pipe(v.number(), v.integer(), v.minValue(200), v.maxValue(599))),
@@ -25,9 +28,15 @@ export type Fault = v.InferOutput<typeof FaultSchema>
 
 export const pendingFaults = defineState((): Fault[] => [])
 
-function takeFault(faults: Fault[], method: string, path: string): Fault | undefined {
+function takeFault(c: Context<ServiceEnv>): Fault | undefined {
+  const { community } = c.var
+  const faults = pendingFaults(community)
+  const senderId = community.tokens.get(bearerToken(c) ?? "")
   const fault = faults.find(
-    (one) => (!one.method || one.method.toUpperCase() === method) && pathMatches(one.path, path),
+    ({ method, path, memberId }) =>
+      (!method || method.toUpperCase() === c.req.method) &&
+      (!memberId || memberId === senderId) &&
+      pathMatches(path, pathWithQuery(c)),
   )
   if (fault && --fault.times <= 0) faults.splice(faults.indexOf(fault), 1)
   return fault
@@ -49,7 +58,7 @@ function answerOf(c: Context, { status = 200, body = { ok: false } }: Fault): Re
 }
 
 export const applyFault = createMiddleware<ServiceEnv>(async (c, next) => {
-  const fault = takeFault(pendingFaults(c.var.community), c.req.method, pathWithQuery(c))
+  const fault = takeFault(c)
   if (!fault) return next()
   if (fault.delayMs) await pause(fault.delayMs)
   if (fault.drop === "before") return dropConnection(c.env)

@@ -8,7 +8,7 @@ import type { MemberContext, ServiceEnv } from "./context"
 export const SESSION_COOKIE = "siltpath_session"
 const COOKIE_LIFE_S = (365 * DAY_MS) / 1000
 
-const bearerToken = (c: Context) => c.req.header("Authorization")?.replace(/^Bearer /, "")
+export const bearerToken = (c: Context) => c.req.header("Authorization")?.replace(/^Bearer /, "")
 
 /** What a sign-in answers. The token also goes into a cookie, for the pages that send no bearer token. */
 export function startSession(c: Context<ServiceEnv>, member: Member) {
