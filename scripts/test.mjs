@@ -1,4 +1,4 @@
-// Everything that must hold before a change lands, the quickest check first.
+// Everything that must hold before a change lands.
 // With names, only those steps: `npm test -- lint types`.
 import { bin, buildWebApp, findChromium, installPackages, run } from "./tools.mjs"
 
@@ -21,40 +21,59 @@ async function checkTypes() {
   await run(bin("tsc"), ["--noEmit"])
 }
 
-const STEPS = [
-  ["lint", lint],
-  ["types", checkTypes],
-  ["unit tests", () => run(bin("jest"), [])],
+const script = (name) => run(process.execPath, [`scripts/${name}.mjs`])
+
+const STEPS = {
+  lint,
+  types: checkTypes,
+  "unit tests": () => run(bin("jest"), []),
+  "Android bundle": () =>
+    run(bin("expo"), ["export", "-p", "android", "--output-dir", "dist/android"], bundler),
+  "Android project": () => script("androidProject"),
+  "web app": buildWebApp,
+  "script sizes": () => script("scriptSizes"),
+  "script syntax": () => script("scriptSyntax"),
+  "browser tests": async () => run(bin("playwright"), ["test"], { env: { CHROMIUM: await findChromium() } }),
+}
+
+/** One stage after the other; a stage's lanes run side by side. The browser tests have the machine to themselves. */
+const STAGES = [
   [
-    "Android bundle",
-    () => run(bin("expo"), ["export", "-p", "android", "--output-dir", "dist/android"], bundler),
+    ["lint", "types", "Android project"],
+    ["unit tests"],
+    ["Android bundle", "web app", "script sizes", "script syntax"],
   ],
-  ["Android project", () => run(process.execPath, ["scripts/androidProject.mjs"])],
-  ["web app", buildWebApp],
-  ["script sizes", () => run(process.execPath, ["scripts/scriptSizes.mjs"])],
-  ["script syntax", () => run(process.execPath, ["scripts/scriptSyntax.mjs"])],
-  [
-    "browser tests",
-    async () => run(bin("playwright"), ["test"], { env: { CHROMIUM: await findChromium() } }),
-  ],
+  [["browser tests"]],
 ]
 
 const asked = process.argv.slice(2)
-const unknown = asked.find((name) => !STEPS.some(([step]) => step === name))
+const unknown = asked.find((name) => !Object.hasOwn(STEPS, name))
 if (unknown) {
-  console.error(`No step "${unknown}". There are: ${STEPS.map(([name]) => name).join(", ")}.`)
+  console.error(`No step "${unknown}". There are: ${Object.keys(STEPS).join(", ")}.`)
   process.exit(1)
 }
-const chosen = STEPS.filter(([name]) => asked.length === 0 || asked.includes(name))
 
-for (const [name, check] of [["packages", installPackages], ...chosen]) {
+const failures = []
+
+async function runStep(name, check) {
   const startedAt = Date.now()
-  console.log(`\n— ${name}`)
   try {
     await check()
+    console.log(`— ${name}: ${((Date.now() - startedAt) / 1000).toFixed(1)} s`)
   } catch (error) {
-    console.error(`\n${name}: ${error.message}`)
-    process.exit(1)
+    failures.push(`${name}: ${error.message}`)
   }
-  console.log(`  ${name}: ${((Date.now() - startedAt) / 1000).toFixed(1)} s`)
 }
+
+/** After a failure anywhere, what is under way ends and nothing else begins. */
+async function runLane(names) {
+  for (const name of names) {
+    const isAsked = asked.length === 0 || asked.includes(name)
+    if (isAsked && failures.length === 0) await runStep(name, STEPS[name])
+  }
+}
+
+await runStep("packages", installPackages)
+for (const lanes of STAGES) await Promise.all(lanes.map(runLane))
+for (const failure of failures) console.error(`\n${failure}`)
+process.exitCode = failures.length > 0 ? 1 : 0
