@@ -3,13 +3,15 @@ import { LIN } from "../../members/ids"
 import { DAY_MS, MINUTE_MS } from "../../time"
 import { catchShout } from "./catchShout"
 import { answerHelp, recordHelp } from "./helpRecords"
+import { SAMPLE_SHOUT } from "./sampleIds"
 import { addShout, type NewShout } from "./shouts"
 
-type Sample = NewShout & { by: string; minutesAgo: number; caughtBy?: string[]; isDone?: true }
+type Sample = NewShout & { id?: string; by: string; minutesAgo: number; caughtBy?: string[]; isDone?: true }
 
 /** The first member has a shout of their own, and has caught none: no thread of theirs comes of these. */
 const SAMPLES: Sample[] = [
   {
+    id: SAMPLE_SHOUT,
     by: "u-su-wan-qing",
     minutesAgo: 14,
     type: "find",
@@ -115,9 +117,9 @@ const HELPED_AFTER_MS = DAY_MS
 
 export function sampleShouts(community: Community) {
   const now = community.clock.now()
-  for (const { by, minutesAgo, caughtBy = [], isDone, ...given } of SAMPLES) {
+  for (const { id, by, minutesAgo, caughtBy = [], isDone, ...given } of SAMPLES) {
     // Dated back only afterwards: an expired shout can't be caught.
-    const shout = addShout(community, by, given)
+    const shout = addShout(community, by, given, id)
     for (const memberId of caughtBy) catchShout(community, shout, memberId)
     shout.createdAt = now - minutesAgo * MINUTE_MS
     if (shout.claimedAt) shout.claimedAt = shout.createdAt + CAUGHT_AFTER_MS

@@ -81,8 +81,12 @@ export type StoredShout = NewShout & {
 export const storedShouts = defineState(() => new Map<string, StoredShout>())
 
 /** A group recruit founds its group at once, with the author as its first member. */
-export function addShout(community: Community, authorId: string, given: NewShout): StoredShout {
-  const id = randomUUID()
+export function addShout(
+  community: Community,
+  authorId: string,
+  given: NewShout,
+  id: string = randomUUID(),
+): StoredShout {
   const pod = given.groupMode
     ? foundPod(community, [authorId], { kind: "meetup", title: given.groupTitle, shoutId: id })
     : undefined
