@@ -110,6 +110,15 @@ const config: ExpoConfig = {
       "android.permission.ACCESS_BACKGROUND_LOCATION",
       "android.permission.READ_PHONE_STATE",
       "android.permission.GET_TASKS",
+      "android.permission.ACCESS_WIFI_STATE",
+      // Every notice comes from the service: none is scheduled that a restart would lose.
+      "android.permission.RECEIVE_BOOT_COMPLETED",
+      // Photos come through the system's picker; the library itself is never read.
+      "android.permission.READ_MEDIA_VISUAL_USER_SELECTED",
+      // No secret lies behind a fingerprint, and nobody asks where the app was installed from.
+      "android.permission.USE_BIOMETRIC",
+      "android.permission.USE_FINGERPRINT",
+      "com.google.android.finsky.permission.BIND_GET_INSTALL_REFERRER_SERVICE",
       // Only a build for debugging draws over other apps, and asks for it by itself.
       "android.permission.SYSTEM_ALERT_WINDOW",
     ],

@@ -1,6 +1,6 @@
 // Generates the native Android project in a scratch folder and looks at what the phone would be told of the app.
-import { spawnSync } from "node:child_process"
-import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from "node:fs"
+import { execFileSync, spawnSync } from "node:child_process"
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from "node:fs"
 import { tmpdir } from "node:os"
 import { join } from "node:path"
 import { bin, ROOT, run } from "./tools.mjs"
@@ -13,19 +13,59 @@ const SOURCES = [
   "assets",
 ]
 
-const EXPECTED = [
-  'android:scheme="siltpath"',
-  'android:pathPrefix="/web/dm/"',
-  "android.permission.INTERNET",
-  "android.permission.RECORD_AUDIO",
-  'ACCESS_BACKGROUND_LOCATION" tools:node="remove"',
-  "JPUSH_APPKEY",
+const EXPECTED = ['android:scheme="siltpath"', 'android:pathPrefix="/web/dm/"', "JPUSH_APPKEY"]
+
+/** All that the app asks for. What a package brings beyond these is blocked in app.config.ts. */
+const PERMISSIONS = [
+  "INTERNET",
+  "ACCESS_NETWORK_STATE", // the offline banner, and the writes that wait for the network
+  "VIBRATE", // haptics
+  "POST_NOTIFICATIONS",
+  "CHANGE_BADGE", // a notice's count on the app's icon, under two names in the makers' launchers
+  "BADGE_ICON",
+  "JPUSH_MESSAGE", // the push client's own, between its processes
+  "ACCESS_COARSE_LOCATION", // near miss
+  "ACCESS_FINE_LOCATION", // expeditions
+  "CAMERA", // photographing a résumé
+  "RECORD_AUDIO", // asking by voice
+  "MODIFY_AUDIO_SETTINGS", // the recorder sets the audio mode
+  "READ_EXTERNAL_STORAGE", // picking a photo, up to Android 12
+  "WRITE_EXTERNAL_STORAGE", // saving a poster, up to Android 12
 ]
-const FORBIDDEN = [
-  /permission.(FOREGROUND_SERVICE_\w+|READ_MEDIA_(IMAGES|VIDEO|AUDIO)|READ_CALENDAR|WRITE_CALENDAR|SYSTEM_ALERT_WINDOW)"(?! tools:node="remove")/,
-  // For photographing a résumé and for asking by voice; an option of the picker's plugin can remove either.
-  /permission.(CAMERA|RECORD_AUDIO)" tools:node="remove"/,
-]
+
+/**
+ * The manifests of the packages that are linked into the app; Gradle merges them into the app's own. Those of
+ * libraries that Gradle itself downloads can only be seen in a real build.
+ */
+function packageManifests() {
+  const linked = (command) => {
+    const options = { cwd: ROOT, encoding: "utf8" }
+    return JSON.parse(
+      execFileSync(bin("expo-modules-autolinking"), [command, "-p", "android", "--json"], options),
+    )
+  }
+  return [
+    ...linked("resolve").modules.flatMap(({ projects }) => projects),
+    ...Object.values(linked("react-native-config").dependencies).flatMap(
+      ({ platforms }) => platforms.android ?? [],
+    ),
+  ]
+    .map(({ sourceDir }) => join(sourceDir, "src/main/AndroidManifest.xml"))
+    .filter(existsSync)
+    .map((path) => readFileSync(path, "utf8"))
+}
+
+/** What is left after the merge, each without its prefix. */
+function permissionsIn(manifests) {
+  const asked = new Set()
+  const removed = new Set()
+  const text = manifests.join("\n").replace(/<!--.*?-->/gs, "")
+  for (const [element, name] of text.matchAll(/<uses-permission[^>]*android:name="([^"]+)"[^>]*>/g)) {
+    const names = element.includes('tools:node="remove"') ? removed : asked
+    names.add(name)
+  }
+  return [...asked].filter((name) => !removed.has(name)).map((name) => name.split(".").at(-1))
+}
 
 const scratch = mkdtempSync(join(tmpdir(), "siltpath-android-"))
 try {
@@ -41,11 +81,15 @@ try {
     ["prebuild", "-p", "android", "--no-install", "--template", join(scratch, packed.stdout.trim())],
     { cwd: scratch, stdio: ["ignore", "ignore", "inherit"] },
   )
-  const project = ["src/main/AndroidManifest.xml", "build.gradle"]
-    .map((name) => readFileSync(join(scratch, "android/app", name), "utf8"))
-    .join("\n")
-  const missing = EXPECTED.filter((text) => !project.includes(text))
-  const unwanted = FORBIDDEN.filter((pattern) => pattern.test(project))
+  const [manifest, gradle] = ["src/main/AndroidManifest.xml", "build.gradle"].map((name) =>
+    readFileSync(join(scratch, "android/app", name), "utf8"),
+  )
+  const permissions = permissionsIn([manifest, ...packageManifests()])
+  const missing = [
+    ...EXPECTED.filter((text) => !(manifest + gradle).includes(text)),
+    ...PERMISSIONS.filter((name) => !permissions.includes(name)),
+  ]
+  const unwanted = permissions.filter((name) => !PERMISSIONS.includes(name))
   if (missing.length || unwanted.length) {
     throw new Error(
       `The Android project lacks ${missing.join(", ") || "nothing"}; unwanted: ${unwanted.join(", ") || "nothing"}`,
