@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseText, optionalText } from "./queries/readableList"
+import { looseText, optionalText, orUndefined } from "./queries/readableList"
 
 const ON_CARD = 2
 
@@ -17,7 +17,7 @@ export const DeedCheckinSchema = v.object({
   note: looseText,
   /** Read it through `deedCheckinVisibility`: early records have only `showOnCard`. */
   visibility: optionalText,
-  showOnCard: v.fallback(v.optional(v.boolean()), undefined),
+  showOnCard: orUndefined(v.boolean()),
 })
 
 /** The member's own receipt for a deed; there is one at most for each. */

@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { ownValue } from "./ownValue"
-import { optionalText } from "./queries/readableList"
+import { filledText, optionalText, orUndefined } from "./queries/readableList"
 
 /** What a member may be in the middle of, in the order of the editor's chips: Chinese, English. */
 export const VOYAGE_PRESETS = {
@@ -16,10 +16,10 @@ const WITHOUT_WORDS = ["自己写", "My own note"] as const
 
 export const VoyageStatusSchema = v.object({
   /** A preset, "custom", or a kind that only a later app knows. */
-  k: v.pipe(v.string(), v.nonEmpty()),
+  k: filledText,
   customText: optionalText,
   /** When it was set, by the service's clock. */
-  ts: v.fallback(v.optional(v.number()), undefined),
+  ts: orUndefined(v.number()),
 })
 
 export type VoyageStatus = v.InferOutput<typeof VoyageStatusSchema>

@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import { isRecord, readRecord } from "../json"
+import { orNull, orUndefined } from "../queries/readableList"
 import type { ChatMatches, ChatMessage, MatchItem } from "./messages"
 
 // What of a turn is fit to be kept on the device.
@@ -30,7 +31,7 @@ const matchItemSchema = v.object({
   id: text(256),
   name: text(160),
   initials: text(16),
-  avatarUrl: v.fallback(v.nullable(text(2_048)), null),
+  avatarUrl: orNull(text(2_048)),
   school: textOrEmpty,
   grade: textOrEmpty,
   company: textOrEmpty,
@@ -57,10 +58,10 @@ const messageSchema = v.object({
   id: v.pipe(text(256), v.nonEmpty()),
   role: v.picklist(["user", "assistant"]),
   content: v.pipe(text(NATIVE_CHAT_SESSION_MAX_MESSAGE_CHARS), v.nonEmpty()),
-  intent: v.fallback(v.optional(text(64)), undefined),
-  query: v.fallback(v.optional(text(2_000)), undefined),
-  matches: v.fallback(v.optional(matchesSchema), undefined),
-  interrupted: v.fallback(v.optional(v.literal(true)), undefined),
+  intent: orUndefined(text(64)),
+  query: orUndefined(text(2_000)),
+  matches: orUndefined(matchesSchema),
+  interrupted: orUndefined(v.literal(true)),
 })
 
 export const sanitizeMatchItem = (value: unknown): MatchItem | undefined => readRecord(matchItemSchema, value)

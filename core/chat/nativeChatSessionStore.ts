@@ -2,6 +2,7 @@ import * as v from "valibot"
 import { secureStore } from "@/platform/secureStore"
 import type { SecureStore } from "@/platform/types"
 import { parseJson, readRecord } from "../json"
+import { finiteFigure } from "../queries/readableList"
 import { createSerialQueue } from "../serialQueue"
 import { validOwnerUserId } from "../stores/owner"
 import type { ChatMessage } from "./messages"
@@ -21,7 +22,7 @@ const ALL_KEYS = [MANIFEST_KEY, ...CHUNK_KEYS]
 const manifestSchema = v.object({
   v: v.literal(1),
   ownerUserId: v.custom<string>(validOwnerUserId),
-  savedAt: v.pipe(v.number(), v.finite()),
+  savedAt: finiteFigure,
   chunks: v.pipe(v.number(), v.integer(), v.minValue(1), v.maxValue(CHUNK_KEYS.length)),
 })
 

@@ -1,10 +1,10 @@
 import * as v from "valibot"
 import { readRecord } from "../json"
-import { looseText, readableList } from "../queries/readableList"
+import { filledText, looseText, orNull, readableList } from "../queries/readableList"
 import type { ChatMatches } from "./messages"
 
 const PersonSchema = v.object({
-  id: v.pipe(v.string(), v.nonEmpty()),
+  id: filledText,
   name: looseText,
   initials: looseText,
   avatarUrl: looseText,
@@ -14,7 +14,7 @@ const PersonSchema = v.object({
   role: looseText,
   tags: v.fallback(readableList(v.string()), []),
   /** Normally 0 to 100; null for a person whom the service hasn't scored. */
-  score: v.fallback(v.nullable(v.number()), null),
+  score: orNull(v.number()),
   reasons: v.fallback(readableList(v.object({ kind: looseText, text: v.string() })), []),
 })
 

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { listOrNone, looseFlag, looseText, readableList } from "./readableList"
+import { listOrNone, looseFlag, looseText, orUndefined, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const FRESHNESS = { staleTime: 300_000, retry: false }
@@ -9,7 +9,7 @@ const BerthPickSchema = v.object({
   name: looseText,
   avatarUrl: looseText,
   initials: looseText,
-  memberNo: v.fallback(v.optional(v.union([v.number(), v.string()])), undefined),
+  memberNo: orUndefined(v.union([v.number(), v.string()])),
   grade: looseText,
   subtitle: looseText,
   /** What the two have in common, in one of the forms that an invitation's draft can quote. */

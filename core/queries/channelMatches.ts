@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { listOrNone, looseFlag, looseText, readableList } from "./readableList"
+import { listOrNone, looseFlag, looseText, orNull, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const PeerSchema = v.object({ id: v.string(), name: looseText, nickname: looseText, school: looseText })
@@ -16,7 +16,7 @@ const ChannelMatchSchema = v.object({
   tags: listOrNone(v.string()),
   createdAt: looseText,
   /** These two come once both have revealed. */
-  peer: v.fallback(v.nullable(PeerSchema), null),
+  peer: orNull(PeerSchema),
   dmId: looseText,
 })
 

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseNumber, looseText, readableList } from "./readableList"
+import { finiteFigure, looseNumber, looseText, orNull, readableList } from "./readableList"
 import { pagedQuery, serverQuery } from "./serverQuery"
 
 const COHORT_PAGE_SIZE = 30
@@ -8,7 +8,7 @@ const FacetSchema = v.object({ key: v.string(), count: looseNumber })
 const facets = readableList(FacetSchema)
 
 /** Null where the service gave no number: on a poster, a 0 in its place would be a false claim. */
-const headCount = v.fallback(v.nullable(v.pipe(v.number(), v.finite())), null)
+const headCount = orNull(finiteFigure)
 
 const MyCohortSchema = v.object({
   label: looseText,

@@ -19,6 +19,7 @@ import { cutText } from "../cutText"
 import { readRecord } from "../json"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "../stores/owner"
 import { safeVexoReceiptReturnUrl } from "../vexoReturn"
+import { looseText, orNull } from "./readableList"
 
 const FRESH_MS = 20_000
 const FOLLOWUP_ITEM_MAX_LENGTH = 64
@@ -29,7 +30,7 @@ const line = (units: number) =>
     v.transform((text) => cutText(text.replace(/\s+/g, " ").trim(), units)),
     v.nonEmpty(),
   )
-const lineOrNull = (units: number) => v.fallback(v.nullable(line(units)), null)
+const lineOrNull = (units: number) => orNull(line(units))
 const isTime = v.check((text: string) => !Number.isNaN(Date.parse(text)))
 
 const MetaSchema = v.pipe(
@@ -54,9 +55,9 @@ const ServedActionSchema = v.object({
   itemId: lineOrNull(ACTION_ITEM_MAX_LENGTH),
   goal: lineOrNull(48),
   role: v.fallback(v.picklist(CURRENT_ACTION_ROLES), "participant"),
-  href: v.fallback(v.string(), ""),
+  href: looseText,
   occurredAt: v.pipe(line(40), isTime),
-  dueAt: v.fallback(v.nullable(v.pipe(v.string(), isTime)), null),
+  dueAt: orNull(v.pipe(v.string(), isTime)),
   meta: v.fallback(MetaSchema, {}),
 })
 

@@ -1,13 +1,13 @@
 import * as v from "valibot"
 import { messageOf, postAction } from "../api/actions"
 import type { DinnerStatus } from "../dinner"
-import { looseFlag, looseNumber, looseText, readableList } from "./readableList"
+import { looseFlag, looseNumber, looseText, orNull, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const FRESH_MS = 60_000
 
 /** Null until the tables are seated. */
-const tableNo = v.fallback(v.nullable(v.union([v.number(), v.string()])), null)
+const tableNo = orNull(v.union([v.number(), v.string()]))
 
 const WarmthSchema = v.object({
   pct: looseNumber,

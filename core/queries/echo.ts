@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { isRecord } from "../json"
-import { looseFlag, looseNumber, looseText, readableList } from "./readableList"
+import { looseFlag, looseNumber, looseText, orUndefined, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const TouchSchema = v.object({
@@ -10,7 +10,7 @@ const TouchSchema = v.object({
   /** The service's words for what the member did. */
   kindLabel: looseText,
   name: v.string(),
-  memberNo: v.fallback(v.optional(v.union([v.number(), v.string()])), undefined),
+  memberNo: orUndefined(v.union([v.number(), v.string()])),
   unseen: looseFlag,
   /** What of the member's the touch was about. */
   anchor: looseText,
@@ -40,7 +40,7 @@ const EchoSchema = v.object({
   echoes: v.fallback(
     v.object({
       unseen: looseNumber,
-      post: v.fallback(v.optional(v.object({ snippet: looseText })), undefined),
+      post: orUndefined(v.object({ snippet: looseText })),
     }),
     { unseen: 0, post: undefined },
   ),

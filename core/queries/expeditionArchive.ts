@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "../stores/owner"
-import { looseFlag, looseNumber, looseText, readableList } from "./readableList"
+import { looseFlag, looseNumber, looseText, orNull, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const LandmarkSchema = v.object({ id: v.string(), name: looseText, collected: looseFlag })
@@ -16,7 +16,7 @@ const RankSchema = v.object({
   /** Points gathered; they never go down. */
   resume: looseNumber,
   /** Null at the top rank. */
-  next: v.fallback(v.nullable(v.object({ label: looseText, need: looseNumber })), null),
+  next: orNull(v.object({ label: looseText, need: looseNumber })),
 })
 
 const StatsSchema = v.object({

@@ -1,17 +1,17 @@
 import * as v from "valibot"
 import { DU_DIRECTIONS, type DuDirection } from "../ferry"
-import { looseFlag, looseText, readableList } from "./readableList"
+import { filledText, looseFlag, looseText, orNull, orUndefined, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const TopicSchema = v.object({
-  userId: v.pipe(v.string(), v.nonEmpty()),
+  userId: filledText,
   name: looseText,
   school: looseText,
   grade: looseText,
   role: looseText,
   topic: looseText,
   isUserAuthored: looseFlag,
-  viewerIsAuthor: v.fallback(v.optional(v.boolean()), undefined),
+  viewerIsAuthor: orUndefined(v.boolean()),
   ugcTargetType: looseText,
   ugcTargetId: looseText,
 })
@@ -32,7 +32,7 @@ export const shoreQuery = (direction: DuDirection) =>
     path: `/api/du/list?dir=${direction}`,
     schema: v.object({
       list: readableList(TopicSchema),
-      mine: v.fallback(v.nullable(DuOpeningSchema), null),
+      mine: orNull(DuOpeningSchema),
     }),
     staleTime: 30_000,
     retry: false,

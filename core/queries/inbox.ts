@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseFlag, readableList, looseText as text } from "./readableList"
+import { looseFlag, orUndefined, readableList, looseText as text } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 export const InboxInviteSchema = v.object({
@@ -46,7 +46,7 @@ export const InboxNoticeSchema = v.object({
   /** What a member wrote that stands behind it. */
   ugcTargetType: text,
   ugcTargetId: text,
-  viewerIsAuthor: v.fallback(v.optional(v.boolean()), undefined),
+  viewerIsAuthor: orUndefined(v.boolean()),
 })
 
 export type InboxNotice = v.InferOutput<typeof InboxNoticeSchema>

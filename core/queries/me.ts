@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "../stores/owner"
 import { VoyageStatusSchema } from "../voyageStatus"
-import { looseFlag, looseText } from "./readableList"
+import { looseFlag, looseText, looseTexts, orNull, orUndefined } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const PROFILE_FRESH_MS = 30_000
@@ -21,14 +21,14 @@ const MeSchema = v.looseObject({
   bio: looseText,
   /** A list, or one text: read it through `coerceTags`. */
   tags: v.optional(v.unknown()),
-  voyage: v.fallback(v.nullable(VoyageStatusSchema), null),
+  voyage: orNull(VoyageStatusSchema),
   /** The finished persona tests, and the result key of each. */
-  portraitDims: v.fallback(v.array(v.string()), []),
+  portraitDims: looseTexts,
   portraitDimKeys: v.fallback(v.record(v.string(), looseText), {}),
   /** The member has put away the mutual-signal card of the chat's home. */
   glowCabinHidden: looseFlag,
   /** Whether the signature is in the glow pool. Absent is not false: the member has yet to choose. */
-  glowMatchingActive: v.fallback(v.optional(v.boolean()), undefined),
+  glowMatchingActive: orUndefined(v.boolean()),
 })
 
 /** The member's own account record. */

@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import * as v from "valibot"
 import { cutText } from "../cutText"
-import { looseText, optionalText, readableList } from "./readableList"
+import { looseText, looseTexts, optionalText, orUndefined, readableList } from "./readableList"
 import { readFromService, serverQuery } from "./serverQuery"
 
 const FRESH_MS = 5 * 60_000
@@ -19,10 +19,10 @@ export const MemberCardSchema = v.object({
   grade: looseText,
   company: looseText,
   role: looseText,
-  tags: v.fallback(v.array(v.string()), []),
+  tags: looseTexts,
   bio: optionalText,
   /** Whom the service would name first. */
-  rankScore: v.fallback(v.optional(v.number()), undefined),
+  rankScore: orUndefined(v.number()),
 })
 
 /** A member as lists and suggestions show them. */

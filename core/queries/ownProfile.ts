@@ -1,14 +1,22 @@
 import * as v from "valibot"
 import { apiPath } from "../apiPath"
 import { USER_KINDS } from "./portraitPct"
-import { looseFlag, looseNumber, looseText, readableList } from "./readableList"
+import {
+  finiteFigure,
+  looseFlag,
+  looseNumber,
+  looseText,
+  looseTexts,
+  optionalText,
+  orNull,
+  orUndefined,
+  readableList,
+} from "./readableList"
 import { readFromService, serverQuery } from "./serverQuery"
 
 const FRESH_MS = 60_000
 
-const texts = v.fallback(v.array(v.string()), [])
 const listOf = <Item>(item: v.GenericSchema<unknown, Item>) => v.fallback(readableList(item), [])
-const maybe = <Value>(value: v.GenericSchema<unknown, Value>) => v.fallback(v.optional(value), undefined)
 
 const HelpedSchema = v.object({
   total: looseNumber,
@@ -42,33 +50,33 @@ export const ProfileSchema = v.object({
   company: looseText,
   role: looseText,
   bio: looseText,
-  tags: texts,
+  tags: looseTexts,
   /** Those of the tags that came from persona tests. */
-  probeTags: texts,
-  title: maybe(v.object({ pinText: looseText, isCurrent: looseFlag })),
+  probeTags: looseTexts,
+  title: orUndefined(v.object({ pinText: looseText, isCurrent: looseFlag })),
   /** The finished persona tests, and the result key of each. */
-  litDims: texts,
+  litDims: looseTexts,
   dimKeys: v.fallback(v.record(v.string(), looseText), {}),
-  portraitPct: maybe(v.pipe(v.number(), v.finite())),
-  kind: v.fallback(v.nullable(v.picklist(USER_KINDS)), null),
-  memberNo: maybe(v.number()),
+  portraitPct: orUndefined(finiteFigure),
+  kind: orNull(v.picklist(USER_KINDS)),
+  memberNo: orUndefined(v.number()),
   joinedAt: looseText,
-  voyage: maybe(v.object({ k: looseText, customText: maybe(v.string()) })),
+  voyage: orUndefined(v.object({ k: looseText, customText: optionalText })),
   helped: v.fallback(HelpedSchema, { total: 0, byKind: [], coffee: 0 }),
 
   // On the member's own record alone.
   email: looseText,
   /** Hidden from the circle; undefined where the service didn't say. */
-  shadow: maybe(v.boolean()),
+  shadow: orUndefined(v.boolean()),
   creditTier: looseText,
   /** The meetups that came about. */
   creditAccepted: looseNumber,
 
   // Between the viewer and another member.
-  shared: maybe(v.object({ memories: texts })),
+  shared: orUndefined(v.object({ memories: looseTexts })),
   sharedBadges: listOf(SharedBadgeSchema),
   myMemo: looseText,
-  latestMemo: maybe(v.object({ createdAt: looseText, text: v.string() })),
+  latestMemo: orUndefined(v.object({ createdAt: looseText, text: v.string() })),
   opener: looseText,
   recommendReason: looseText,
   reason: looseText,

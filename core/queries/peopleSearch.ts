@@ -1,9 +1,9 @@
 import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
-import { looseFlag, looseText, readableList } from "./readableList"
+import { looseFlag, looseText, looseTexts, orUndefined, readableList } from "./readableList"
 import { readFromService } from "./serverQuery"
 
-const figure = v.fallback(v.optional(v.number()), undefined)
+const figure = orUndefined(v.number())
 
 const SearchResultSchema = v.object({
   id: v.string(),
@@ -13,17 +13,14 @@ const SearchResultSchema = v.object({
   company: looseText,
   role: looseText,
   avatarUrl: looseText,
-  tags: v.fallback(v.array(v.string()), []),
+  tags: looseTexts,
   /** Those of the tags that came from persona tests. */
-  probeTags: v.fallback(v.optional(v.array(v.string())), undefined),
+  probeTags: orUndefined(v.array(v.string())),
   /** "B": the profile is still thin. "C": it isn't to be listed. */
-  tier: v.fallback(v.optional(v.picklist(["A", "B", "C"])), undefined),
+  tier: orUndefined(v.picklist(["A", "B", "C"])),
   matchScore: figure,
-  memberNo: v.fallback(
-    v.optional(v.pipe(v.union([v.number(), v.string()]), v.transform(Number), v.finite())),
-    undefined,
-  ),
-  joinedAt: v.fallback(v.optional(v.union([v.string(), v.number()])), undefined),
+  memberNo: orUndefined(v.pipe(v.union([v.number(), v.string()]), v.transform(Number), v.finite())),
+  joinedAt: orUndefined(v.union([v.string(), v.number()])),
   inviteCount: figure,
   /** How often the member has helped others. */
   helped: figure,

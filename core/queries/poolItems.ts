@@ -1,19 +1,18 @@
 import * as v from "valibot"
-import { looseText, readableList } from "./readableList"
+import { filledText, looseText, orUndefined, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
-const optional = <Output>(schema: v.GenericSchema<unknown, Output>) =>
-  v.fallback(v.optional(schema), undefined)
-
 const PoolItemSchema = v.object({
-  id: v.pipe(v.string(), v.nonEmpty()),
+  id: filledText,
   body: looseText,
   createdAt: looseText,
   /** The coffees that a bounty offers. */
-  reward: optional(v.number()),
-  payload: optional(v.object({ peerIds: optional(v.array(v.unknown())), reward: optional(v.number()) })),
+  reward: orUndefined(v.number()),
+  payload: orUndefined(
+    v.object({ peerIds: orUndefined(v.array(v.unknown())), reward: orUndefined(v.number()) }),
+  ),
   /** Told in the public list only. */
-  viewerIsAuthor: optional(v.boolean()),
+  viewerIsAuthor: orUndefined(v.boolean()),
 })
 
 /** An idea or a bounty: sent to a few chosen members, and shown to all without its author. */

@@ -1,12 +1,13 @@
 import { useQuery } from "@tanstack/react-query"
 import * as v from "valibot"
+import { orNull } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const UserKindSchema = v.picklist(["builder", "scout", "mover", "thinker", "curator", "lurker"])
 
 const PortraitPctSchema = v.object({
-  pct: v.fallback(v.nullable(v.number()), null),
-  kind: v.fallback(v.nullable(UserKindSchema), null),
+  pct: orNull(v.number()),
+  kind: orNull(UserKindSchema),
 })
 
 /** What a member is mostly here for. */

@@ -20,14 +20,36 @@ export const listOrNone = <Item>(schema: v.GenericSchema<unknown, Item>) =>
     readableList(schema),
   )
 
+/** Undefined where the field is absent or does not fit. */
+export const orUndefined = <Output>(schema: v.GenericSchema<unknown, Output>) =>
+  v.fallback(v.optional(schema), undefined)
+
+/** Null where the field is absent or does not fit. */
+export const orNull = <Output>(schema: v.GenericSchema<unknown, Output>) =>
+  v.fallback(v.nullable(schema), null)
+
+/** A text that is not empty, such as an id. */
+export const filledText = v.pipe(v.string(), v.nonEmpty())
+
+export const finiteFigure = v.pipe(v.number(), v.finite())
+
+/** A text that can be read as a time. */
+export const timeText = v.pipe(
+  v.string(),
+  v.check((text) => Number.isFinite(Date.parse(text))),
+)
+
 /** A text of a record; whatever else stands there counts as none. */
 export const looseText = v.fallback(v.string(), "")
 
 /** The same, where an absent text is not an empty one. */
-export const optionalText = v.fallback(v.optional(v.string()), undefined)
+export const optionalText = orUndefined(v.string())
 
 /** A figure of a record; whatever else stands there counts as 0. */
-export const looseNumber = v.fallback(v.pipe(v.number(), v.finite()), 0)
+export const looseNumber = v.fallback(finiteFigure, 0)
 
 /** A flag of a record; whatever else stands there counts as false. */
 export const looseFlag = v.fallback(v.boolean(), false)
+
+/** A list of texts; whatever else stands there counts as an empty one. */
+export const looseTexts = v.fallback(v.array(v.string()), [])

@@ -1,18 +1,18 @@
 import * as v from "valibot"
-import { looseText, readableList } from "./readableList"
+import { filledText, looseText, orUndefined, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const ProposalSchema = v.object({
-  id: v.pipe(v.string(), v.nonEmpty()),
+  id: filledText,
   /** "out" for one of the member's own; anything else was received. */
   direction: looseText,
-  peer: v.fallback(v.optional(v.object({ name: looseText })), undefined),
+  peer: orUndefined(v.object({ name: looseText })),
   /** "pending", "chosen", "declined" or "expired". */
   status: looseText,
   topic: looseText,
   // An unreadable slot keeps its place, since a choice names it by its index.
   slots: v.fallback(v.array(v.fallback(v.object({ label: looseText }), { label: "" })), []),
-  chosenIdx: v.fallback(v.optional(v.number()), undefined),
+  chosenIdx: orUndefined(v.number()),
   convId: looseText,
 })
 

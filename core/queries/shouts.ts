@@ -1,15 +1,23 @@
 import * as v from "valibot"
-import { looseFlag, looseNumber, looseText, readableList } from "./readableList"
+import {
+  filledText,
+  finiteFigure,
+  looseFlag,
+  looseNumber,
+  looseText,
+  orNull,
+  readableList,
+} from "./readableList"
 import { serverQuery } from "./serverQuery"
 
-const headcount = (usual: number) => v.fallback(v.pipe(v.number(), v.finite()), usual)
+const headcount = (usual: number) => v.fallback(finiteFigure, usual)
 
 /**
  * Keeps only the fields named here. The lists rest on the device, so the ID and phone numbers of a campus visit,
  * which the service sends to its author and its catcher, must never be among them.
  */
 export const ShoutSchema = v.object({
-  id: v.pipe(v.string(), v.nonEmpty()),
+  id: filledText,
   /** "campus", "meal", "coffee", "find" or "custom". */
   type: v.string(),
   /** "open", "claimed", "done", "expired" or "cancelled". A group recruit is claimed once it takes nobody more. */
@@ -33,7 +41,7 @@ export const ShoutSchema = v.object({
   podId: looseText,
   contextType: looseText,
   contextId: looseText,
-  contextMeta: v.fallback(v.nullable(v.object({ chainId: v.nullish(v.string()) })), null),
+  contextMeta: orNull(v.object({ chainId: v.nullish(v.string()) })),
 })
 
 /** A call for company or help, open for 48 hours or until somebody catches it. */

@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import { postAction } from "../api/actions"
 import { isRecord } from "../json"
-import { looseNumber, looseText, readableList } from "./readableList"
+import { finiteFigure, looseNumber, looseText, orNull, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const ARCHIVE_PATH = "/api/spectrum/archive"
@@ -26,7 +26,7 @@ export const readStanceRows = (rows: readonly unknown[]): StanceRow[] =>
     }))
     .filter(({ text }) => text !== "")
 
-export const percentOrNull = v.fallback(v.nullable(v.pipe(v.number(), v.finite())), null)
+export const percentOrNull = orNull(finiteFigure)
 
 const SpectrumArchiveCardSchema = v.object({
   id: v.string(),

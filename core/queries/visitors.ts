@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseFlag, looseNumber, looseText, readableList } from "./readableList"
+import { looseFlag, looseNumber, looseText, orNull, orUndefined, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const LIST_FRESH_MS = 20_000
@@ -7,10 +7,10 @@ const PEEK_FRESH_MS = 60_000
 
 const VisitorSchema = v.object({
   /** Of a masked visitor, only good for a wave; null when the service withholds it. */
-  userId: v.fallback(v.nullable(v.string()), null),
+  userId: orNull(v.string()),
   /** A code in place of the name, unless the two are connected. */
   name: v.string(),
-  memberNo: v.fallback(v.optional(v.union([v.number(), v.string()])), undefined),
+  memberNo: orUndefined(v.union([v.number(), v.string()])),
   connected: looseFlag,
   subtitle: looseText,
   /** The masked line. */
@@ -20,7 +20,7 @@ const VisitorSchema = v.object({
 })
 
 const VisitorsSchema = v.object({
-  total: v.fallback(v.optional(v.number()), undefined),
+  total: orUndefined(v.number()),
   items: readableList(VisitorSchema),
   optedOut: looseFlag,
 })

@@ -1,11 +1,11 @@
 import * as v from "valibot"
-import { looseFlag, looseText, readableList } from "./readableList"
+import { filledText, looseFlag, looseText, orUndefined, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const PeerSchema = v.object({ userId: v.string(), name: looseText, school: looseText })
 
 const WhisperSchema = v.object({
-  id: v.pipe(v.string(), v.nonEmpty()),
+  id: filledText,
   /** "out" for one of the member's own; anything else was received. */
   direction: looseText,
   body: looseText,
@@ -13,7 +13,7 @@ const WhisperSchema = v.object({
   /** Both have agreed to be known. */
   unlocked: looseFlag,
   myUnlocked: looseFlag,
-  peer: v.fallback(v.optional(PeerSchema), undefined),
+  peer: orUndefined(PeerSchema),
 })
 
 /** A short message whose sender stays unknown until both sides reveal. */

@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import { parseJson, readRecord } from "../json"
+import { filledText } from "../queries/readableList"
 
 export const AuthUserSchema = v.object({
   id: v.pipe(v.string(), v.minLength(1), v.maxLength(256)),
@@ -15,7 +16,7 @@ export type Identity = { readonly token: string; readonly user: AuthUser }
 
 const SignedInSchema = v.object({
   v: v.literal(2),
-  token: v.pipe(v.string(), v.minLength(1)),
+  token: filledText,
   user: AuthUserSchema,
 })
 

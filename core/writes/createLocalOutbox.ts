@@ -1,26 +1,26 @@
 import * as v from "valibot"
 import type { PageStore } from "@/platform/types"
 import { parseJson, readRecord } from "../json"
+import { looseText, orNull } from "../queries/readableList"
 import { type OwnerUserId, validOwnerUserId } from "../stores/owner"
 
 const OUTBOX_KEY = "kq_local_outbox_v1"
 const LIFE_MS = 7 * 86_400_000
 
-const text = v.fallback(v.string(), "")
-const textOrNull = v.fallback(v.nullable(v.string()), null)
+const textOrNull = orNull(v.string())
 
 const LocalOutboxItemSchema = v.object({
   ownerUserId: v.custom<string>(validOwnerUserId),
   /** The service's id of the invitation. */
   id: v.string(),
   toUserId: v.string(),
-  toName: text,
+  toName: looseText,
   toSchool: textOrNull,
   toGrade: textOrNull,
   toCompany: textOrNull,
   kind: v.string(),
   message: v.string(),
-  status: text,
+  status: looseText,
   /** An ISO time. */
   createdAt: v.string(),
   /** When the entry was written last. */

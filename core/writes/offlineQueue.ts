@@ -7,7 +7,7 @@ import { MemberLeftError } from "../api/errors"
 import { cutText } from "../cutText"
 import { isRecord, parseJson, readRecord } from "../json"
 import { createListeners } from "../listeners"
-import { optionalText } from "../queries/readableList"
+import { optionalText, orUndefined } from "../queries/readableList"
 import { type HeldIdentity, holdIdentity } from "../session/session"
 import { KEYS } from "../stores/keys"
 import { kv } from "../stores/kv"
@@ -41,8 +41,8 @@ const OfflineQueueItemSchema = v.object({
   createdAt: v.number(),
   attempts: v.number(),
   /** True once the service has refused the write for good, and the status it gave. */
-  dead: v.fallback(v.optional(v.boolean()), undefined),
-  deadStatus: v.fallback(v.optional(v.number()), undefined),
+  dead: orUndefined(v.boolean()),
+  deadStatus: orUndefined(v.number()),
   lastError: optionalText,
 })
 

@@ -2,18 +2,16 @@ import * as v from "valibot"
 import { postAction } from "../api/actions"
 import { MemberLeftError } from "../api/errors"
 import { readRecord } from "../json"
-import { optionalText } from "../queries/readableList"
+import { looseFlag, optionalText } from "../queries/readableList"
 import { holdIdentity } from "../session/session"
 import { offlineQueue, offlineQueueCanCarry, type QueuedWrite } from "./offlineQueue"
-
-const flag = v.fallback(v.boolean(), false)
 
 const WriteAnswerSchema = v.looseObject({
   id: optionalText,
   /** The write waits in the offline queue. */
-  queued: flag,
+  queued: looseFlag,
   /** The service had it already and did nothing anew. */
-  replayed: flag,
+  replayed: looseFlag,
 })
 
 export type WriteAnswer = v.InferOutput<typeof WriteAnswerSchema>

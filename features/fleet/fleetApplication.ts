@@ -4,11 +4,7 @@ import { WordedError } from "@/core/api/errors"
 import { cutText } from "@/core/cutText"
 import { failureText } from "@/core/failureText"
 import { isRecord } from "@/core/json"
-
-const timestamp = v.pipe(
-  v.string(),
-  v.check((text) => Number.isFinite(Date.parse(text))),
-)
+import { timeText } from "@/core/queries/readableList"
 
 export const FleetDraftSchema = v.object({
   school: v.string(),
@@ -22,11 +18,11 @@ export const FleetDraftSchema = v.object({
 const FleetApplicationSchema = v.object({
   status: v.picklist(["draft", "submitted", "approved", "launched"]),
   ...FleetDraftSchema.entries,
-  createdAt: timestamp,
-  updatedAt: timestamp,
-  submittedAt: v.exactOptional(timestamp),
-  approvedAt: v.exactOptional(timestamp),
-  launchedAt: v.exactOptional(timestamp),
+  createdAt: timeText,
+  updatedAt: timeText,
+  submittedAt: v.exactOptional(timeText),
+  approvedAt: v.exactOptional(timeText),
+  launchedAt: v.exactOptional(timeText),
 })
 
 export type FleetDraft = v.InferOutput<typeof FleetDraftSchema>

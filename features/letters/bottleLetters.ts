@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
-import { looseFlag, looseText, readableList } from "@/core/queries/readableList"
+import { looseFlag, looseText, orNull, orUndefined, readableList } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 import type { WriteCall } from "@/ui/useWrite"
 
@@ -13,12 +13,12 @@ const BottleLetterSchema = v.object({
   status: looseText,
   replyContent: looseText,
   /** On a received letter; until the answer, the name is only the service's label for a stranger. */
-  from: v.fallback(v.optional(v.object({ name: looseText, grade: looseText })), undefined),
+  from: orUndefined(v.object({ name: looseText, grade: looseText })),
   /** On a sent letter, once it is answered. */
-  to: v.fallback(v.optional(v.object({ name: looseText })), undefined),
-  dmId: v.fallback(v.nullable(v.string()), null),
+  to: orUndefined(v.object({ name: looseText })),
+  dmId: orNull(v.string()),
   /** Where it was cast. */
-  context: v.fallback(v.optional(v.object({ type: v.string(), id: v.string() })), undefined),
+  context: orUndefined(v.object({ type: v.string(), id: v.string() })),
   /** Its sender has kept the exchange in the pair's shared record. */
   adopted: looseFlag,
   revealed: looseFlag,

@@ -2,13 +2,20 @@ import * as v from "valibot"
 import { readRecord } from "@/core/json"
 import { ownValue } from "@/core/ownValue"
 import { type PersonaCacheScope, readPersonaSnapshots } from "@/core/persona/personaCache"
-import { looseText, optionalText, readableList } from "@/core/queries/readableList"
+import {
+  filledText,
+  finiteFigure,
+  looseText,
+  optionalText,
+  orUndefined,
+  readableList,
+} from "@/core/queries/readableList"
 import type { PersonaResult } from "./persona"
 
 const SnapshotSchema = v.object({
   persona: v.object({
-    title: v.pipe(v.string(), v.minLength(1)),
-    rarity: v.pipe(v.number(), v.finite()),
+    title: filledText,
+    rarity: finiteFigure,
     accent: v.pipe(v.string(), v.regex(/^#[0-9a-f]{6}$/i)),
     kicker: looseText,
     subtitle: looseText,
@@ -18,7 +25,7 @@ const SnapshotSchema = v.object({
     matchWith: looseText,
     quote: looseText,
     serial: looseText,
-    fam: v.fallback(v.optional(v.picklist(["connect", "deep", "explore", "drive"])), undefined),
+    fam: orUndefined(v.picklist(["connect", "deep", "explore", "drive"])),
     key: optionalText,
     motif: optionalText,
   }),

@@ -1,25 +1,22 @@
 import * as v from "valibot"
-import { looseText, optionalText } from "@/core/queries/readableList"
+import { filledText, looseText, optionalText, orUndefined } from "@/core/queries/readableList"
 
 export const ContextRelayOptionSchema = v.object({
   /** "tolva:activity:…", "vexo:course:…" or "brinn:community:…": all that a request takes from the option. */
-  itemId: v.pipe(v.string(), v.nonEmpty()),
+  itemId: filledText,
   /** Empty where only the id is known. */
   title: looseText,
   /** Only "history" may be presented as the member's interest. */
   origin: v.fallback(v.picklist(["history", "catalog"]), "catalog"),
   /** What in the member's history speaks for it. */
   why: looseText,
-  meta: v.fallback(
-    v.optional(
-      v.object({
-        topic: optionalText,
-        campus: optionalText,
-        location: optionalText,
-        memberBand: optionalText,
-      }),
-    ),
-    undefined,
+  meta: orUndefined(
+    v.object({
+      topic: optionalText,
+      campus: optionalText,
+      location: optionalText,
+      memberBand: optionalText,
+    }),
   ),
 })
 

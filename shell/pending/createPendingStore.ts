@@ -1,5 +1,5 @@
-import * as v from "valibot"
 import { isRecord, parseJson, readRecord } from "@/core/json"
+import { finiteFigure } from "@/core/queries/readableList"
 import { kv } from "@/core/stores/kv"
 
 export type PendingStore<Entry extends object> = {
@@ -8,8 +8,6 @@ export type PendingStore<Entry extends object> = {
   take(now?: number): Entry | null
   clear(): void
 }
-
-const TimeSchema = v.pipe(v.number(), v.finite())
 
 /** Keeps one request of a visitor on the device until somebody has signed in. */
 export function createPendingStore<Entry extends object>(settings: {
@@ -29,7 +27,7 @@ export function createPendingStore<Entry extends object>(settings: {
       const record = parseJson(kv.getString(key))
       kv.delete(key)
       if (!isRecord(record)) return null
-      const writtenAt = readRecord(TimeSchema, record[timeField])
+      const writtenAt = readRecord(finiteFigure, record[timeField])
       if (writtenAt === undefined || writtenAt < now - maxAgeMs || writtenAt > now + maxAheadMs) return null
       return read(record) ?? null
     },

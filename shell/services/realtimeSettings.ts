@@ -3,15 +3,14 @@ import * as v from "valibot"
 import { apiBase } from "@/core/api/origin"
 import { readRecord } from "@/core/json"
 import { parseUrl } from "@/core/parseUrl"
+import { filledText } from "@/core/queries/readableList"
 import { settings } from "@/core/settings"
 import { pageOrigin } from "@/platform/page"
 
-const text = v.pipe(v.string(), v.minLength(1))
-
 const RealtimeConfigSchema = v.object({
   enabled: v.literal(true),
-  key: text,
-  cluster: v.fallback(text, "ap1"),
+  key: filledText,
+  cluster: v.fallback(filledText, "ap1"),
 })
 
 export type RealtimeConfig = v.InferOutput<typeof RealtimeConfigSchema>

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseFlag, looseText, optionalText } from "@/core/queries/readableList"
+import { looseFlag, looseText, optionalText, orUndefined } from "@/core/queries/readableList"
 
 const VerificationSchema = v.object({
   verifiedAt: optionalText,
@@ -30,7 +30,7 @@ export const CatalogActivitySchema = v.object({
   transitGuide: optionalText,
   /** Time, place and access are verified, so that company can be sought for it. */
   companionEligible: looseFlag,
-  companionVerification: v.fallback(v.optional(VerificationSchema), undefined),
+  companionVerification: orUndefined(VerificationSchema),
 })
 
 type Read = v.InferOutput<typeof CatalogActivitySchema>

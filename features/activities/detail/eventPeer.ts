@@ -1,11 +1,11 @@
 import * as v from "valibot"
-import { looseFlag, looseText, optionalText } from "@/core/queries/readableList"
+import { looseFlag, looseText, optionalText, orUndefined } from "@/core/queries/readableList"
 
 /** A member who has asked for company. The service masks the name until the two are connected. */
 export const EventPeerSchema = v.object({
   userId: optionalText,
   name: v.string(),
-  memberNo: v.fallback(v.optional(v.union([v.string(), v.number()])), undefined),
+  memberNo: orUndefined(v.union([v.string(), v.number()])),
   subtitle: looseText,
   identity: looseText,
   connected: looseFlag,

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseFlag, looseText } from "@/core/queries/readableList"
+import { looseFlag, looseText, orUndefined } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const whoEntries = { name: looseText, school: looseText, mine: looseFlag }
@@ -11,7 +11,7 @@ const CuratorSchema = v.object({
   theme: looseText,
   /** Whether a member wrote the theme, and by what it is reported. */
   isUserAuthored: looseFlag,
-  viewerIsAuthor: v.fallback(v.optional(v.boolean()), undefined),
+  viewerIsAuthor: orUndefined(v.boolean()),
   ugcTargetType: looseText,
   ugcTargetId: looseText,
 })

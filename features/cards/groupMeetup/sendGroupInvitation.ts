@@ -1,6 +1,7 @@
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { cutText } from "@/core/cutText"
+import { filledText } from "@/core/queries/readableList"
 import { groupMeetupRequestKey } from "@/core/writes/meetupInvite"
 import type { WriteCall } from "@/ui/useWrite"
 import type { Gathering } from "./gathering"
@@ -9,7 +10,7 @@ const TOPIC_MAX_LENGTH = 80
 
 /** An invitation that reached nobody has failed. */
 const DeliveredSchema = v.object({
-  id: v.pipe(v.string(), v.nonEmpty()),
+  id: filledText,
   delivered: v.pipe(v.number(), v.minValue(1)),
 })
 

@@ -1,15 +1,13 @@
 import * as v from "valibot"
-import { looseText, readableList } from "@/core/queries/readableList"
+import { looseText, looseTexts, readableList } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
-
-const texts = v.fallback(v.array(v.string()), [])
 
 const BridgeSchema = v.object({
   id: v.string(),
   name: looseText,
   initials: looseText,
-  sharedTags: texts,
-  evidence: v.fallback(v.object({ withTarget: texts, withRequester: texts }), {
+  sharedTags: looseTexts,
+  evidence: v.fallback(v.object({ withTarget: looseTexts, withRequester: looseTexts }), {
     withTarget: [],
     withRequester: [],
   }),

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { listOrNone, looseNumber, looseText, readableList } from "@/core/queries/readableList"
+import { listOrNone, looseNumber, looseText, orUndefined, readableList } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const DAILY_COUNTS = { memos: looseNumber, probes: looseNumber, outbox: looseNumber }
@@ -11,10 +11,7 @@ const WeeklyRecapSchema = v.object({
   topTags: listOrNone(v.string()),
   observation: looseText,
   /** Browsing in the sister products; no part of the total. */
-  matrix: v.fallback(
-    v.optional(v.object({ total: looseNumber, vexo: looseNumber, tolva: looseNumber })),
-    undefined,
-  ),
+  matrix: orUndefined(v.object({ total: looseNumber, vexo: looseNumber, tolva: looseNumber })),
 })
 
 export type WeeklyRecap = v.InferOutput<typeof WeeklyRecapSchema>

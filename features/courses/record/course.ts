@@ -1,13 +1,16 @@
 import * as v from "valibot"
 import { isRecord } from "@/core/json"
-import { readableList } from "@/core/queries/readableList"
+import {
+  filledText,
+  finiteFigure,
+  optionalText,
+  orUndefined,
+  readableList,
+} from "@/core/queries/readableList"
 
-/** A link may carry any JSON, so a field of the wrong type counts as absent. */
-const field = <Value>(schema: v.GenericSchema<unknown, Value>) => v.fallback(v.optional(schema), undefined)
-const text = field(v.string())
-const figure = v.pipe(v.number(), v.finite())
+const text = optionalText
 
-const QuoteSchema = v.object({ text: v.pipe(v.string(), v.nonEmpty()), attr: text })
+const QuoteSchema = v.object({ text: filledText, attr: text })
 
 const FieldsSchema = v.object({
   id: text,
@@ -15,11 +18,11 @@ const FieldsSchema = v.object({
   tag: text,
   school: text,
   program: text,
-  lectures: field(figure),
+  lectures: orUndefined(finiteFigure),
   thesis: text,
   subtitle: text,
-  color: field(v.pipe(v.string(), v.regex(/^#[0-9a-f]{6}$/i))),
-  credits: field(v.union([figure, v.string()])),
+  color: orUndefined(v.pipe(v.string(), v.regex(/^#[0-9a-f]{6}$/i))),
+  credits: orUndefined(v.union([finiteFigure, v.string()])),
   level: text,
   category: text,
   slots: text,
@@ -28,7 +31,7 @@ const FieldsSchema = v.object({
   code: text,
   location: text,
   desc: text,
-  quotes: field(readableList(QuoteSchema)),
+  quotes: orUndefined(readableList(QuoteSchema)),
 })
 
 export type CourseQuote = { text: string; attr?: string }

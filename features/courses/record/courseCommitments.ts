@@ -1,21 +1,20 @@
 import * as v from "valibot"
+import { filledText } from "@/core/queries/readableList"
 import { commitmentPeersQuery } from "@/features/commitments/commitmentPeers"
 import { type CommitmentVariant, useCommitments } from "@/features/commitments/useCommitments"
 import { exactCourseItemId } from "./courseItemId"
 
-const filled = v.pipe(v.string(), v.nonEmpty())
-
 export const COURSE_COMMITMENTS: CommitmentVariant = {
   kind: "course",
   schema: v.object({
-    id: filled,
+    id: filledText,
     itemId: v.pipe(
       v.string(),
       v.check((itemId) => !!exactCourseItemId(itemId)),
     ),
     title: v.pipe(v.string(), v.trim(), v.nonEmpty()),
-    selectedAt: filled,
-    expiresAt: filled,
+    selectedAt: filledText,
+    expiresAt: filledText,
   }),
   exactItemId: exactCourseItemId,
   toasts: {

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { listOrNone, looseNumber } from "@/core/queries/readableList"
+import { filledText, listOrNone, looseNumber, orNull } from "@/core/queries/readableList"
 
 export const SAMPLE_TIERS = ["rich", "accum", "thin"] as const
 export type SampleTier = (typeof SAMPLE_TIERS)[number]
@@ -12,18 +12,18 @@ export const TIER_LABELS: Record<SampleTier, string> = {
 
 const CourseReviewSchema = v.object({
   name: v.pipe(v.string(), v.trim(), v.nonEmpty()),
-  tier: v.fallback(v.nullable(v.picklist(SAMPLE_TIERS)), null),
+  tier: orNull(v.picklist(SAMPLE_TIERS)),
   recommendPct: looseNumber,
   samples: looseNumber,
 })
 
 export const DEFAULT_SCHOOL = "北大"
-const SchoolSchema = v.fallback(v.pipe(v.string(), v.nonEmpty()), DEFAULT_SCHOOL)
+const SchoolSchema = v.fallback(filledText, DEFAULT_SCHOOL)
 
 export const CourseReviewListSchema = v.object({
   school: SchoolSchema,
   courses: listOrNone(CourseReviewSchema),
-  total: v.fallback(v.nullable(v.object({ reviews: looseNumber, courses: looseNumber })), null),
+  total: orNull(v.object({ reviews: looseNumber, courses: looseNumber })),
 })
 
 export type CourseReview = v.InferOutput<typeof CourseReviewSchema>

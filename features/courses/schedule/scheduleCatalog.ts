@@ -1,13 +1,18 @@
 import * as v from "valibot"
 import { isRecord } from "@/core/json"
-import { looseNumber, looseText, optionalText, readableList } from "@/core/queries/readableList"
-
-const name = v.pipe(v.string(), v.nonEmpty())
+import {
+  filledText,
+  looseNumber,
+  looseText,
+  optionalText,
+  orUndefined,
+  readableList,
+} from "@/core/queries/readableList"
 
 /** Loose, since the course's own page reads more of a line than its card shows. */
 const CourseSchema = v.looseObject({
-  name,
-  credits: v.fallback(v.optional(v.union([v.number(), v.string()])), undefined),
+  name: filledText,
+  credits: orUndefined(v.union([v.number(), v.string()])),
   level: optionalText,
   category: optionalText,
   slots: optionalText,
@@ -17,14 +22,14 @@ const CourseSchema = v.looseObject({
 
 const DepartmentSchema = v.object({
   key: looseText,
-  name,
+  name: filledText,
   count: looseNumber,
   courses: v.fallback(readableList(CourseSchema), []),
 })
 
 const SchoolSchema = v.object({
   key: looseText,
-  name,
+  name: filledText,
   kind: looseText,
   total: looseNumber,
   units: v.fallback(readableList(DepartmentSchema), []),

@@ -1,5 +1,5 @@
 import { queryOptions } from "@tanstack/react-query"
-import * as v from "valibot"
+import { readRecord } from "@/core/json"
 import { readFromService } from "@/core/queries/serverQuery"
 import { cacheGet, cacheSet } from "@/core/stores/ageLimitedCache"
 import { ScheduleCatalogSchema } from "./scheduleCatalog"
@@ -8,10 +8,7 @@ export const SCHEDULE_COPY = "schedule:v1"
 const SCHEDULE_CACHE_TTL_MS = 86_400_000
 const FRESH_MS = 1_800_000
 
-function keptCopy() {
-  const copy = v.safeParse(ScheduleCatalogSchema, cacheGet(SCHEDULE_COPY, SCHEDULE_CACHE_TTL_MS))
-  return copy.success ? copy.output : undefined
-}
+const keptCopy = () => readRecord(ScheduleCatalogSchema, cacheGet(SCHEDULE_COPY, SCHEDULE_CACHE_TTL_MS))
 
 /** Timetables rarely change: the device's copy counts as fresh when it is read, and outlasts a sign-out. */
 export const scheduleQuery = () =>

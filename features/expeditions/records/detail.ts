@@ -1,7 +1,16 @@
 import * as v from "valibot"
-import { listOrNone, looseFlag, looseNumber, looseText, readableList } from "@/core/queries/readableList"
+import {
+  filledText,
+  finiteFigure,
+  listOrNone,
+  looseFlag,
+  looseNumber,
+  looseText,
+  orUndefined,
+  readableList,
+} from "@/core/queries/readableList"
 
-const optionalNumber = v.fallback(v.optional(v.pipe(v.number(), v.finite())), undefined)
+const optionalNumber = orUndefined(finiteFigure)
 
 const PointSchema = v.object({
   id: v.string(),
@@ -37,18 +46,18 @@ export const ExpeditionDetailSchema = v.object({
   mode: looseText,
   campus: looseText,
   timeMode: looseText,
-  status: v.fallback(v.pipe(v.string(), v.nonEmpty()), "open"),
+  status: v.fallback(filledText, "open"),
   theme: looseText,
   startAt: looseText,
   isUserAuthored: looseFlag,
-  viewerIsAuthor: v.fallback(v.optional(v.boolean()), undefined),
+  viewerIsAuthor: orUndefined(v.boolean()),
   isHost: looseFlag,
   /** There exactly when the viewer is in the game. */
   me: v.nullish(ParticipationSchema),
   teamLabel: looseText,
   mates: listOrNone(MateSchema),
   podId: looseText,
-  progress: v.fallback(v.optional(v.object({ done: looseNumber, total: looseNumber })), undefined),
+  progress: orUndefined(v.object({ done: looseNumber, total: looseNumber })),
   points: readableList(PointSchema),
   radiusM: optionalNumber,
   needMore: looseNumber,

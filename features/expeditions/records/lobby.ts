@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseFlag, looseNumber, looseText, readableList } from "@/core/queries/readableList"
+import { looseFlag, looseNumber, looseText, orNull, readableList } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 import type { LatLng } from "../rules/gates"
 import { expeditionLobbyPath } from "../rules/lobbyPath"
@@ -25,7 +25,7 @@ export type ExpeditionLobbyEntry = v.InferOutput<typeof LobbyEntrySchema>
 export const ExpeditionLobbySchema = v.object({
   lobbies: v.nullish(readableList(LobbyEntrySchema), []),
   /** The member's own realtime game that is still under way. */
-  myActive: v.fallback(v.nullable(LobbyEntrySchema), null),
+  myActive: orNull(LobbyEntrySchema),
 })
 
 export type ExpeditionLobby = v.InferOutput<typeof ExpeditionLobbySchema>
@@ -42,7 +42,7 @@ export const lobbyQuery = (campus: ExpeditionCampus) =>
   })
 
 const AmbientCountSchema = v.pipe(
-  v.object({ ambientKnown: looseFlag, ambientOnline: v.fallback(v.nullable(v.number()), null) }),
+  v.object({ ambientKnown: looseFlag, ambientOnline: orNull(v.number()) }),
   v.transform(({ ambientKnown, ambientOnline }) => (ambientKnown ? ambientOnline : null)),
 )
 

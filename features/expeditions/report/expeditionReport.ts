@@ -1,11 +1,19 @@
 import * as v from "valibot"
 import { apiPath } from "@/core/apiPath"
-import { looseFlag, looseText, optionalText, readableList } from "@/core/queries/readableList"
+import {
+  finiteFigure,
+  looseFlag,
+  looseText,
+  optionalText,
+  orNull,
+  orUndefined,
+  readableList,
+} from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "@/core/stores/owner"
 import { expeditionReportQueryKey } from "../rules/report"
 
-const figure = v.fallback(v.nullable(v.pipe(v.number(), v.finite())), null)
+const figure = orNull(finiteFigure)
 
 const MateSchema = v.object({
   /** A masked number, which stands for the mate until both have revealed themselves. */
@@ -36,7 +44,7 @@ const ReportSchema = v.object({
   mates: readableList(MateSchema),
   badges: readableList(v.object({ id: v.string(), label: v.string() })),
   isUserAuthored: looseFlag,
-  viewerIsAuthor: v.fallback(v.optional(v.boolean()), undefined),
+  viewerIsAuthor: orUndefined(v.boolean()),
   /** The source of the member's reflection. */
   signupId: optionalText,
 })

@@ -5,6 +5,3 @@ export const cleanGalaCount = (value: unknown): number =>
   typeof value === "number" && Number.isFinite(value) && value > 0 ? Math.floor(value) : 0
 
 export const count = v.pipe(v.optional(v.unknown(), 0), v.transform(cleanGalaCount))
-
-/** Null where the field is absent or does not fit. */
-export const orNull = <Value>(schema: v.GenericSchema<unknown, Value>) => v.fallback(v.nullable(schema), null)

@@ -1,6 +1,6 @@
 import * as v from "valibot"
-import { listOrNone, looseText, readableList } from "@/core/queries/readableList"
-import { count, orNull } from "./fields"
+import { listOrNone, looseText, orNull, readableList } from "@/core/queries/readableList"
+import { count } from "./fields"
 
 export const GALA_LIVE_FEED_PATH = "/api/gala/live-feed"
 

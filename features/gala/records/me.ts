@@ -1,6 +1,6 @@
 import * as v from "valibot"
-import { listOrNone, looseFlag, looseText } from "@/core/queries/readableList"
-import { cleanGalaCount, count, orNull } from "./fields"
+import { listOrNone, looseFlag, looseText, orNull } from "@/core/queries/readableList"
+import { cleanGalaCount, count } from "./fields"
 import { GalaPetalFollowUpSchema } from "./petalFollowUp"
 import { GalaTicketSchema } from "./wall"
 

@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import { readRecord } from "@/core/json"
+import { timeText } from "@/core/queries/readableList"
 
 export const GALA_PETAL_FOLLOWUP_VERSION = "gala_event_followup_v1"
 /** In the order in which they are offered. */
@@ -16,23 +17,18 @@ export const GALA_FOLLOWUP_NOTE_LIMIT = 280
 const UUID = /^[0-9a-f]{8}-[0-9a-f]{4}-[1-5][0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/i
 const DUE_HOUR = 10
 
-const dateTime = v.pipe(
-  v.string(),
-  v.check((text) => Number.isFinite(Date.parse(text))),
-)
-
 export const GalaPetalFollowUpSchema = v.object({
   id: v.pipe(v.string(), v.regex(UUID)),
   kind: v.picklist(GALA_PETAL_FOLLOWUP_KINDS),
   note: v.pipe(v.string(), v.maxLength(GALA_FOLLOWUP_NOTE_LIMIT)),
-  dueAt: dateTime,
+  dueAt: timeText,
   status: v.picklist(["open", "done", "dismissed"]),
   outcome: v.nullable(v.picklist(GALA_PETAL_OUTCOMES)),
   /** Quoted as `expectedRevision` by the next write. */
   revision: v.pipe(v.number(), v.integer(), v.minValue(1)),
-  completedAt: v.nullable(dateTime),
-  createdAt: dateTime,
-  updatedAt: dateTime,
+  completedAt: v.nullable(timeText),
+  createdAt: timeText,
+  updatedAt: timeText,
 })
 
 /** The one thing that a member means to do for somebody with whom they traded a petal. Private to its author. */

@@ -1,6 +1,6 @@
 import * as v from "valibot"
-import { looseFlag, looseText, optionalText, readableList } from "@/core/queries/readableList"
-import { count, orNull } from "./fields"
+import { looseFlag, looseText, optionalText, orNull, readableList } from "@/core/queries/readableList"
+import { count } from "./fields"
 
 export const GalaTicketSchema = v.object({
   id: v.string(),

@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react"
-import * as v from "valibot"
+import { readRecord } from "@/core/json"
 import { ownProfileQuery, ProfileSchema, type ProfileView } from "@/core/queries/ownProfile"
 import { holdIdentity } from "@/core/session/session"
 import { cacheGet, cacheSet, OWN_PROFILE_COPY } from "@/core/stores/ageLimitedCache"
@@ -9,8 +9,8 @@ const FRESH_MS = 60_000
 const COPY_LASTS_MS = 86_400_000
 
 function keptCopy(): ProfileView | undefined {
-  const copy = v.safeParse(ProfileSchema, cacheGet(OWN_PROFILE_COPY, COPY_LASTS_MS))
-  return copy.success && !copy.output.isFallback ? copy.output : undefined
+  const copy = readRecord(ProfileSchema, cacheGet(OWN_PROFILE_COPY, COPY_LASTS_MS))
+  return copy?.isFallback ? undefined : copy
 }
 
 /** The member's own profile. The device's copy shows at once and is read anew; a fallback record is never kept. */

@@ -1,33 +1,33 @@
 import * as v from "valibot"
 import { apiPath } from "@/core/apiPath"
 import { PeerSummarySchema } from "@/core/queries/dmList"
-import { looseFlag, looseText, readableList } from "@/core/queries/readableList"
+import { looseFlag, looseText, orNull, readableList } from "@/core/queries/readableList"
 import { readFromService, serverQuery } from "@/core/queries/serverQuery"
 
-const optionalText = v.fallback(v.nullable(v.string()), null)
+const textOrNull = orNull(v.string())
 
 const DmOriginSchema = v.object({
   /** The occasion's name, shown as it comes, and its opening text. */
   kind: looseText,
   message: looseText,
   /** Leads back to the course planner that the conversation came from. */
-  returnUrl: optionalText,
+  returnUrl: textOrNull,
   /** Present in a relay thread, where a plan is a proposal until the other member confirms it. */
-  relayCaseId: optionalText,
+  relayCaseId: textOrNull,
   /** An old relay request that both sides never confirmed. */
   relayUnlinked: looseFlag,
   /** "proposed" or "confirmed" in a relay thread. */
-  planStatus: optionalText,
-  planMeetingAt: optionalText,
-  planMeetingLocation: optionalText,
+  planStatus: textOrNull,
+  planMeetingAt: textOrNull,
+  planMeetingLocation: textOrNull,
   /** Names the current proposal; goes back unchanged with its confirmation. */
-  planVersion: v.fallback(v.nullable(v.union([v.string(), v.number()])), null),
+  planVersion: orNull(v.union([v.string(), v.number()])),
   canConfirm: looseFlag,
-  agreedAt: optionalText,
-  agreedLocation: optionalText,
+  agreedAt: textOrNull,
+  agreedLocation: textOrNull,
   /** The plan as something to report, and whether the viewer wrote it; null when the service doesn't say. */
-  planUgcTargetId: optionalText,
-  planViewerIsAuthor: v.fallback(v.nullable(v.boolean()), null),
+  planUgcTargetId: textOrNull,
+  planViewerIsAuthor: orNull(v.boolean()),
 })
 
 /** What began a conversation, with its meetup plan. */
@@ -47,7 +47,7 @@ export const WechatHandoffStateSchema = v.object({
   myConsented: looseFlag,
   peerConsented: looseFlag,
   /** Set once both have consented. */
-  confirmedAt: optionalText,
+  confirmedAt: textOrNull,
 })
 
 /** How far the two members of a relay thread are with moving their talk elsewhere. */
@@ -67,13 +67,13 @@ export type BrinnContinuation = v.InferOutput<typeof BrinnContinuationSchema>
 
 const DmThreadMetaSchema = v.object({
   peer: v.fallback(PeerSummarySchema, v.getFallbacks(PeerSummarySchema)),
-  origin: v.fallback(v.nullable(DmOriginSchema), null),
-  myReview: v.fallback(v.nullable(DmReviewSchema), null),
+  origin: orNull(DmOriginSchema),
+  myReview: orNull(DmReviewSchema),
   peerReviewed: looseFlag,
   /** The open call that the conversation began with. */
-  shoutId: optionalText,
-  wechatHandoff: v.fallback(v.nullable(WechatHandoffStateSchema), null),
-  brinnContinuation: v.fallback(v.nullable(BrinnContinuationSchema), null),
+  shoutId: textOrNull,
+  wechatHandoff: orNull(WechatHandoffStateSchema),
+  brinnContinuation: orNull(BrinnContinuationSchema),
   /** The conversation began anonymously: the other member's profile stays closed. */
   undertowMasked: looseFlag,
 })

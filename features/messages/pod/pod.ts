@@ -1,9 +1,15 @@
 import * as v from "valibot"
 import { apiPath } from "@/core/apiPath"
-import { listOrNone, looseFlag, looseNumber, looseText, readableList } from "@/core/queries/readableList"
+import {
+  listOrNone,
+  looseFlag,
+  looseNumber,
+  looseText,
+  orNull,
+  readableList,
+} from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 
-const orNull = <Output>(schema: v.GenericSchema<unknown, Output>) => v.fallback(v.nullable(schema), null)
 const trimmedText = v.fallback(v.pipe(v.string(), v.trim()), "")
 
 const PodRosterEntrySchema = v.object({

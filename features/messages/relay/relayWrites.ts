@@ -2,6 +2,7 @@ import type { QueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
+import { orNull } from "@/core/queries/readableList"
 import {
   BrinnContinuationSchema,
   type DmThreadMeta,
@@ -9,9 +10,9 @@ import {
   WechatHandoffStateSchema,
 } from "../dm/thread"
 
-const HandoffAnswerSchema = v.object({ handoff: v.fallback(v.nullable(WechatHandoffStateSchema), null) })
+const HandoffAnswerSchema = v.object({ handoff: orNull(WechatHandoffStateSchema) })
 const ContinuationAnswerSchema = v.object({
-  continuation: v.fallback(v.nullable(BrinnContinuationSchema), null),
+  continuation: orNull(BrinnContinuationSchema),
 })
 
 /** One relay case of one conversation. */

@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { apiPath } from "@/core/apiPath"
-import { looseText } from "@/core/queries/readableList"
+import { looseText, orNull } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { ShoutSchema } from "@/core/queries/shouts"
 
@@ -13,9 +13,9 @@ const PinnedShoutSchema = v.object({
   ...ShoutSchema.entries,
   ...VisitorSchema.entries,
   /** How many guests come with the applicant. */
-  companions: v.fallback(v.nullable(v.number()), null),
+  companions: orNull(v.number()),
   /** One for each guest; null in a shout from before they were asked for. */
-  companionPii: v.fallback(v.nullable(v.array(VisitorSchema)), null),
+  companionPii: orNull(v.array(VisitorSchema)),
 })
 
 /** A shout with its booking data, which the service sends to its author and its catcher alone. */
@@ -32,7 +32,7 @@ export type DeedHelpReceipt = v.InferOutput<typeof DeedHelpReceiptSchema>
 
 const DmShoutDetailSchema = v.object({
   item: PinnedShoutSchema,
-  deed: v.fallback(v.nullable(DeedHelpReceiptSchema), null),
+  deed: orNull(DeedHelpReceiptSchema),
   /** "author", "claimer" or empty. */
   viewerRole: looseText,
 })

@@ -1,6 +1,13 @@
 import * as v from "valibot"
 import { SCHOOL_CODES, type SchoolCode } from "@/core/campuses"
-import { listOrNone, looseNumber, looseText, readableList } from "@/core/queries/readableList"
+import {
+  listOrNone,
+  looseNumber,
+  looseText,
+  orNull,
+  orUndefined,
+  readableList,
+} from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { SPOT_KINDS } from "@/core/spots"
 import { byDimension, RATINGS, REVIEW_VISIBILITIES } from "./review/reviewRules"
@@ -12,7 +19,7 @@ const RemarkSchema = v.object({
   id: v.string(),
   text: v.string(),
   /** Missing for a visitor, who can't report. */
-  viewerIsAuthor: v.fallback(v.optional(v.boolean()), undefined),
+  viewerIsAuthor: orUndefined(v.boolean()),
 })
 const RemarksSchema = v.fallback(readableList(RemarkSchema), [])
 
@@ -22,7 +29,7 @@ const SummarySchema = v.object({
   ...PLACE,
   reviewCount: looseNumber,
   ratings: v.fallback(
-    v.object(byDimension(() => v.fallback(v.nullable(v.number()), null))),
+    v.object(byDimension(() => orNull(v.number()))),
     byDimension(() => null),
   ),
   comments: RemarksSchema,

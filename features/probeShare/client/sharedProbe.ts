@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseText } from "@/core/queries/readableList"
+import { filledText, looseText, orNull, orUndefined } from "@/core/queries/readableList"
 
 /** What the address of a shared question may hold. */
 export type ProbeLink = { token?: string; probeId?: string; senderUid?: string; senderChoice?: string }
@@ -38,15 +38,12 @@ const probeNoFromId = (probeId: string) => Number(/\d+/.exec(probeId)?.[0]) || S
 export const ResolvedProbeSchema = v.pipe(
   v.object({
     probe: v.object({
-      probeId: v.pipe(v.string(), v.nonEmpty()),
-      probeNo: v.fallback(v.optional(v.number()), undefined),
+      probeId: filledText,
+      probeNo: orUndefined(v.number()),
       question: v.string(),
       options: v.pipe(v.array(OptionSchema), v.minLength(2)),
     }),
-    senderStance: v.fallback(
-      v.nullable(v.object({ senderChoiceIdx: v.number(), senderChoiceLabel: v.string() })),
-      null,
-    ),
+    senderStance: orNull(v.object({ senderChoiceIdx: v.number(), senderChoiceLabel: v.string() })),
   }),
   v.transform(
     ({ probe, senderStance }): ProbeRecord => ({

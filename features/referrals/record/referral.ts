@@ -1,5 +1,13 @@
 import * as v from "valibot"
-import { looseFlag, looseNumber, looseText, optionalText, readableList } from "@/core/queries/readableList"
+import {
+  filledText,
+  looseFlag,
+  looseNumber,
+  looseText,
+  optionalText,
+  orUndefined,
+  readableList,
+} from "@/core/queries/readableList"
 
 /** An offer at one's own company, a request that others see only as a number, and a friend's opening. */
 export const REFERRAL_KINDS = ["offer", "seek", "broker"] as const
@@ -11,10 +19,7 @@ export type ReferralStatus = (typeof REFERRAL_STATUSES)[number]
 /** In UTF-16 units. */
 export const REFERRAL_LIMITS = { company: 80, note: 200 } as const
 
-const ifReadable = <Output>(schema: v.GenericSchema<unknown, Output>) =>
-  v.fallback(v.optional(schema), undefined)
-
-const numberOrText = ifReadable(v.union([v.number(), v.string()]))
+const numberOrText = orUndefined(v.union([v.number(), v.string()]))
 
 export const MaterialSummarySchema = v.object({
   positionTitle: looseText,
@@ -23,17 +28,17 @@ export const MaterialSummarySchema = v.object({
 })
 
 export const ReferralSchema = v.object({
-  id: v.pipe(v.string(), v.nonEmpty()),
+  id: filledText,
   userId: looseText,
-  kind: ifReadable(v.picklist(REFERRAL_KINDS)),
+  kind: orUndefined(v.picklist(REFERRAL_KINDS)),
   company: looseText,
   note: looseText,
   /** Read both through `normalizeReferralImageUrls`. */
-  imageUrls: ifReadable(v.array(v.unknown())),
+  imageUrls: orUndefined(v.array(v.unknown())),
   imageUrl: optionalText,
-  status: ifReadable(v.picklist(REFERRAL_STATUSES)),
+  status: orUndefined(v.picklist(REFERRAL_STATUSES)),
   /** Absent where the service doesn't say: such a post can be answered, but not reported. */
-  isMine: ifReadable(v.boolean()),
+  isMine: orUndefined(v.boolean()),
   name: looseText,
   grade: looseText,
   role: looseText,
@@ -41,7 +46,7 @@ export const ReferralSchema = v.object({
   /** Milliseconds or a date text, as is `createdAt`. */
   at: numberOrText,
   createdAt: numberOrText,
-  materialSummary: ifReadable(MaterialSummarySchema),
+  materialSummary: orUndefined(MaterialSummarySchema),
 })
 
 export const CompanyTallySchema = v.object({ company: v.string(), offers: looseNumber, seeks: looseNumber })
@@ -50,7 +55,7 @@ export const CompanyDetailSchema = v.object({
   offers: readableList(ReferralSchema),
   seeks: looseNumber,
   alumniCount: looseNumber,
-  circleEligibleCount: ifReadable(v.number()),
+  circleEligibleCount: orUndefined(v.number()),
   iSeek: looseFlag,
 })
 

@@ -2,7 +2,7 @@ import * as v from "valibot"
 import { patchAction, postAction } from "@/core/api/actions"
 import { ApiError } from "@/core/api/errors"
 import { readRecord } from "@/core/json"
-import { looseNumber } from "@/core/queries/readableList"
+import { filledText, looseNumber } from "@/core/queries/readableList"
 import type { HeldIdentity } from "@/core/session/session"
 import { REFERRALS_PATH } from "../record/queries"
 import { REFERRAL_STATUSES, type Referral, type ReferralKind, type ReferralStatus } from "../record/referral"
@@ -41,5 +41,5 @@ export async function changeReferralStatus(change: StatusChange): Promise<Referr
 /** Answers with the id of the conversation. */
 export async function reachPublisher({ id, userId }: Referral): Promise<string> {
   const answer = await postAction("/api/referrals/reach", { toUserId: userId, referralId: id })
-  return taken(answer, { conversationId: v.pipe(v.string(), v.nonEmpty()) }).conversationId
+  return taken(answer, { conversationId: filledText }).conversationId
 }

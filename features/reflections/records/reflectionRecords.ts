@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import { isRecord } from "@/core/json"
+import { filledText } from "@/core/queries/readableList"
 import { VISIBILITY_OPTIONS } from "../visibility"
 import {
   DISCOVERY_OPTIONS,
@@ -15,7 +16,6 @@ export const REFLECTION_LIST_LIMIT = 100
 const oneOf = <Value extends string>(options: readonly { value: Value }[]) =>
   v.picklist(options.map(({ value }) => value))
 
-const id = v.pipe(v.string(), v.nonEmpty())
 const textOrNull = v.nullable(v.string())
 
 /** Only the form that `toISOString` writes, and only of a day that exists. */
@@ -30,7 +30,7 @@ export const RevisionSchema = v.pipe(v.number(), v.integer(), v.minValue(0), v.m
 export const ReflectionSourceSchema = v.object({
   sourceType: v.picklist(["relay", "expedition", "deed"]),
   /** The relay case, the member's sign-up for the expedition, or the deed. */
-  sourceId: id,
+  sourceId: filledText,
 })
 
 /** What is reflected on. A member has one reflection at most for each. */
@@ -56,7 +56,7 @@ export type ElapsedBucket = v.InferOutput<typeof ElapsedBucketSchema>
 
 export const ReflectionSchema = v.object({
   ...ReflectionContentSchema.entries,
-  id,
+  id: filledText,
   revision: RevisionSchema,
   reflectedAt: timestamp,
   initialElapsedBucket: v.nullable(ElapsedBucketSchema),
@@ -118,14 +118,14 @@ export const sourceAnswerSchema = (source: ExplorationReflectionSource) =>
 const OfferedSchema = v.variant("sourceType", [
   v.object({
     sourceType: v.literal("relay"),
-    sourceId: id,
+    sourceId: filledText,
     summary: v.object({ itemId: textOrNull, goal: textOrNull, scheduledAt: v.nullable(timestamp) }),
   }),
   v.object({
     sourceType: v.literal("expedition"),
-    sourceId: id,
+    sourceId: filledText,
     summary: v.object({
-      expeditionId: id,
+      expeditionId: filledText,
       theme: textOrNull,
       campus: textOrNull,
       mode: textOrNull,
@@ -134,7 +134,7 @@ const OfferedSchema = v.variant("sourceType", [
   }),
   v.object({
     sourceType: v.literal("deed"),
-    sourceId: id,
+    sourceId: filledText,
     summary: v.custom<Record<string, unknown>>(isRecord),
   }),
 ])

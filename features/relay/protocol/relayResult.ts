@@ -1,8 +1,8 @@
 import * as v from "valibot"
-import { looseFlag, looseText, readableList } from "@/core/queries/readableList"
+import { filledText, looseFlag, looseText, orUndefined, readableList } from "@/core/queries/readableList"
 
 const RelayCandidateSchema = v.object({
-  id: v.pipe(v.string(), v.nonEmpty()),
+  id: filledText,
   name: v.string(),
   role: looseText,
   company: looseText,
@@ -14,8 +14,7 @@ const RelayCandidateSchema = v.object({
 
 export type RelayCandidate = v.InferOutput<typeof RelayCandidateSchema>
 
-const optionalPart = <Entries extends v.ObjectEntries>(entries: Entries) =>
-  v.fallback(v.optional(v.object(entries)), undefined)
+const optionalPart = <Entries extends v.ObjectEntries>(entries: Entries) => orUndefined(v.object(entries))
 
 export const ContextRelayResultSchema = v.object({
   mode: looseText,

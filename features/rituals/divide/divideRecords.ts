@@ -1,11 +1,9 @@
 import * as v from "valibot"
-import { listOrNone, looseFlag, looseNumber, looseText } from "@/core/queries/readableList"
+import { listOrNone, looseFlag, looseNumber, looseText, orUndefined } from "@/core/queries/readableList"
 
 export const SIDES = ["accept", "reject"] as const
 /** "note" abstains. */
 export const STANCES = [...SIDES, "note"] as const
-
-const orNone = <Output>(schema: v.GenericSchema<unknown, Output>) => v.fallback(v.optional(schema), undefined)
 
 const PropositionSchema = v.object({
   id: v.string(),
@@ -24,20 +22,20 @@ export const RevealSchema = v.object({
   openerOrdinal: looseNumber,
   slices: v.fallback(listOrNone(v.object({ label: v.string(), acceptPct: v.number() })), []),
   me: v.object({
-    stance: orNone(v.picklist(STANCES)),
-    predictSide: orNone(v.picklist(SIDES)),
+    stance: orUndefined(v.picklist(STANCES)),
+    predictSide: orUndefined(v.picklist(SIDES)),
     correct: looseFlag,
     readMindPct: v.fallback(v.union([v.string(), v.number()]), ""),
   }),
-  rareBadge: orNone(v.object({ pctInCohort: v.number(), axis: v.string() })),
+  rareBadge: orUndefined(v.object({ pctInCohort: v.number(), axis: v.string() })),
 })
 
 export const TodayDivideSchema = v.pipe(
   v.object({
     skip: v.optional(v.unknown()),
     done: looseFlag,
-    prop: orNone(PropositionSchema),
-    reveal: orNone(RevealSchema),
+    prop: orUndefined(PropositionSchema),
+    reveal: orUndefined(RevealSchema),
   }),
   v.check(({ skip, done, prop }) => skip !== undefined || done || prop !== undefined, "proposition_missing"),
 )

@@ -1,7 +1,15 @@
 import * as v from "valibot"
-import { listOrNone, looseFlag, looseNumber, looseText } from "@/core/queries/readableList"
+import {
+  finiteFigure,
+  listOrNone,
+  looseFlag,
+  looseNumber,
+  looseText,
+  orNull,
+  orUndefined,
+} from "@/core/queries/readableList"
 
-const optionalNumber = v.fallback(v.optional(v.pipe(v.number(), v.finite())), undefined)
+const optionalNumber = orUndefined(finiteFigure)
 
 /** Without the entries that can't be read, even where that is all of them: these lists only adorn an answer. */
 const extras = <Item>(schema: v.GenericSchema<unknown, Item>) => v.fallback(listOrNone(schema), [])
@@ -23,7 +31,7 @@ const PayoffSchema = v.object({
   distSeeded: looseFlag,
   probeNo: optionalNumber,
   sameAnswerCount: looseNumber,
-  matchTeaser: v.fallback(v.nullable(v.object({ label: v.string() })), null),
+  matchTeaser: orNull(v.object({ label: v.string() })),
   samePeers: extras(v.object({ userId: v.string(), masked: v.string() })),
 })
 
@@ -37,14 +45,14 @@ const OUTCOME = {
   /** How complete the member's profile is. */
   pct: optionalNumber,
   echoes: extras(v.object({ label: v.string() })),
-  share: v.fallback(v.nullable(ShareSchema), null),
+  share: orNull(ShareSchema),
 }
 
 const AnsweredSchema = v.object({
   ...OUTCOME,
   probe: QuestionSchema,
   picked: v.number(),
-  payoff: v.fallback(v.optional(PayoffSchema), undefined),
+  payoff: orUndefined(PayoffSchema),
 })
 
 export const TodayProbeSchema = v.pipe(
@@ -53,7 +61,7 @@ export const TodayProbeSchema = v.pipe(
     probe: v.optional(QuestionSchema),
     pct: optionalNumber,
     generated: looseFlag,
-    answered: v.fallback(v.optional(AnsweredSchema), undefined),
+    answered: orUndefined(AnsweredSchema),
   }),
   v.check(({ done, probe }) => done !== false || probe !== undefined, "question_missing"),
 )

@@ -3,7 +3,7 @@ import { deleteAction, patchAction, postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
 import { isRecord } from "@/core/json"
 import { podListQuery } from "@/core/queries/pods"
-import { looseFlag, looseText } from "@/core/queries/readableList"
+import { looseFlag, looseText, orNull } from "@/core/queries/readableList"
 import { ALL_SHOUTS } from "@/core/queries/shouts"
 import { openPage, openThread } from "@/ui/navigation"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -25,7 +25,7 @@ const TEXTS = {
   closeFailed: ["暂时结束不了招募", "Recruitment could not be closed yet"],
 } as const
 
-const count = v.fallback(v.nullable(v.number()), null)
+const count = orNull(v.number())
 
 const CatchSchema = v.pipe(
   v.object({

@@ -2,6 +2,7 @@ import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
 import { dmListQuery } from "@/core/queries/dmList"
+import { filledText } from "@/core/queries/readableList"
 import { track } from "@/core/telemetry/track"
 import { ask } from "@/ui/dialogs"
 import { openThread } from "@/ui/navigation"
@@ -31,7 +32,7 @@ export const useAnswer = ({ id, topic }: UndertowPost, onSent: (reply: NewReply)
     onDoneHere: (_answer, reply) => onSent(reply),
   })
 
-const ConnectionSchema = v.object({ convId: v.pipe(v.string(), v.nonEmpty()) })
+const ConnectionSchema = v.object({ convId: filledText })
 
 export type Connecting = ReturnType<typeof useConnect>
 

@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { apiPath } from "@/core/apiPath"
-import { looseFlag, looseNumber, looseText, readableList } from "@/core/queries/readableList"
+import { looseFlag, looseNumber, looseText, orNull, readableList } from "@/core/queries/readableList"
 import { pagedQuery, serverQuery } from "@/core/queries/serverQuery"
 import type { UndertowKind, UndertowTopic } from "./vocabulary"
 
@@ -14,7 +14,7 @@ const WRITING = {
   /** A pseudonym with a coarse cohort where it is anonymous. */
   authorLabel: looseText,
   /** Null when the service doesn't say; only what is known to be somebody else's can be reported. */
-  viewerIsAuthor: v.fallback(v.nullable(v.boolean()), null),
+  viewerIsAuthor: orNull(v.boolean()),
 }
 
 const UndertowReplySchema = v.object({
@@ -33,7 +33,7 @@ export const UndertowPostSchema = v.object({
   pollOptions: v.fallback(readableList(v.object({ idx: v.number(), label: looseText })), []),
   /** The votes by each option's `idx`. */
   pollTally: v.fallback(v.record(v.string(), looseNumber), {}),
-  myPollIdx: v.fallback(v.nullable(v.number()), null),
+  myPollIdx: orNull(v.number()),
   replyCount: looseNumber,
 })
 

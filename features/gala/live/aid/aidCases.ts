@@ -1,10 +1,9 @@
 import { type QueryClient, queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
-import { listOrNone, looseFlag, looseText } from "@/core/queries/readableList"
+import { listOrNone, looseFlag, looseText, orNull } from "@/core/queries/readableList"
 import { readFromService } from "@/core/queries/serverQuery"
 import { ShoutSchema } from "@/core/queries/shouts"
 import { PAGE_RECORD } from "../../page/useMemberRecords"
-import { orNull } from "../../records/fields"
 
 export const GalaAidCaseSchema = v.object({
   ...v.pick(ShoutSchema, ["id", "body", "whenText", "authorId", "dmId"]).entries,

@@ -1,10 +1,17 @@
 import * as v from "valibot"
 import { isRecord } from "@/core/json"
-import { listOrNone, looseFlag, looseNumber, looseText } from "@/core/queries/readableList"
-import { count, orNull } from "../../records/fields"
+import {
+  finiteFigure,
+  listOrNone,
+  looseFlag,
+  looseNumber,
+  looseText,
+  orNull,
+} from "@/core/queries/readableList"
+import { count } from "../../records/fields"
 
 /** A bid as the room sees it: never with a name. */
-const ShownBidSchema = v.object({ amount: v.pipe(v.number(), v.finite()), classLabel: looseText })
+const ShownBidSchema = v.object({ amount: finiteFigure, classLabel: looseText })
 
 const ItemSchema = v.object({
   id: v.string(),

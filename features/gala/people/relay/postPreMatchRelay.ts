@@ -2,9 +2,8 @@ import * as v from "valibot"
 import { MATRIX_EVENT_COMPANION_SAFETY_POLICY_VERSION } from "@/core/api/contractVersions"
 import { WordedError } from "@/core/api/errors"
 import { GALA_MATRIX_ITEM_ID } from "@/core/gala/entry"
-import { listOrNone, looseText } from "@/core/queries/readableList"
+import { filledText, listOrNone, looseText, orNull } from "@/core/queries/readableList"
 import { lookUpTextWith } from "@/ui/texts/locale"
-import { orNull } from "../../records/fields"
 import { GALA_TIME_LIMIT_MS, type GalaAnswer, galaRequest } from "../../request/galaRequest"
 import { matchRelayTable } from "./matchRelayTexts"
 
@@ -21,7 +20,7 @@ const CandidateSchema = v.object({
 })
 
 const RelayAnswerSchema = v.object({
-  relay: orNull(v.object({ id: v.pipe(v.string(), v.nonEmpty()), status: looseText, expiresAt: looseText })),
+  relay: orNull(v.object({ id: filledText, status: looseText, expiresAt: looseText })),
   privacy: orNull(v.object({ visibleToPeers: v.boolean() })),
   item: orNull(v.object({ id: looseText, title: looseText, startsAt: looseText })),
   candidates: listOrNone(CandidateSchema),
