@@ -1,3 +1,5 @@
+import { isoDayOf } from "./localTime"
+
 const KIND_LABELS = new Map([
   ["deed_campus_entry", "搭手进校"],
   ["deed_meal", "带饭"],
@@ -14,8 +16,4 @@ const KIND_LABELS = new Map([
 export const badgeKindLabel = (kind: string): string => KIND_LABELS.get(kind) ?? kind
 
 /** "2026-03", in local time; empty for what is no time. */
-export function fmtYM(time: string): string {
-  const date = new Date(time)
-  if (Number.isNaN(date.getTime())) return ""
-  return `${date.getFullYear()}-${String(date.getMonth() + 1).padStart(2, "0")}`
-}
+export const fmtYM = (time: string): string => isoDayOf(time).replace(/-\d+$/, "")

@@ -1,4 +1,5 @@
 import * as v from "valibot"
+import { chineseDayOf } from "./localTime"
 import { looseText, optionalText, orUndefined } from "./queries/readableList"
 
 const ON_CARD = 2
@@ -33,10 +34,7 @@ export const deedCheckinsForCard = (checkins: readonly DeedCheckin[] = [], limit
   checkins.filter((checkin) => deedCheckinVisibility(checkin) === "named").slice(0, limit)
 
 /** "4月3日" in the device's time zone; empty for what is no time. */
-export function deedCheckinDateLabel(time: string): string {
-  const date = new Date(time)
-  return Number.isNaN(date.getTime()) ? "" : `${date.getMonth() + 1}月${date.getDate()}日`
-}
+export const deedCheckinDateLabel = chineseDayOf
 
 const timeOf = ({ completedAt }: DeedCheckin) => Date.parse(completedAt) || 0
 

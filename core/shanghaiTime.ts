@@ -1,6 +1,7 @@
 // China keeps UTC+8 all year, so arithmetic does: neither the device's zone nor its zone data has a say.
 
-export const HOUR_MS = 3_600_000
+export const MINUTE_MS = 60_000
+export const HOUR_MS = 60 * MINUTE_MS
 export const DAY_MS = 24 * HOUR_MS
 const OFFSET_MS = 8 * HOUR_MS
 

@@ -6,10 +6,9 @@ import {
   setPersistedQueryCacheOwner,
 } from "@/core/queryCache/queryCacheStore"
 import { session } from "@/core/session/session"
+import { DAY_MS } from "@/core/shanghaiTime"
 import { cacheDelete, OWN_PROFILE_COPY } from "@/core/stores/ageLimitedCache"
 import { watchReachability } from "@/platform/reachability"
-
-const DAY_MS = 86_400_000
 
 /** Requests are always tried: a write made offline must reach its own queue. */
 const createQueryClient = () =>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { clamp } from "@/core/numbers"
 import { MARITIME } from "./palette"
 
 type ProgressBarProps = {
@@ -19,7 +20,7 @@ export function ProgressBar({
   height = 6,
   leastPercent = 0,
 }: ProgressBarProps) {
-  const filled = Math.max(leastPercent, Math.min(100, percent))
+  const filled = clamp(percent, leastPercent, 100)
   return (
     <View
       role="progressbar"

@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import { isRecord, readRecord } from "../json"
+import { clampPercent } from "../numbers"
 import { orNull, orUndefined } from "../queries/readableList"
 import type { ChatMatches, ChatMessage, MatchItem } from "./messages"
 
@@ -41,7 +42,7 @@ const matchItemSchema = v.object({
     v.pipe(
       v.number(),
       v.finite(),
-      v.transform((score) => Math.min(Math.max(score, 0), 100)),
+      v.transform((score) => clampPercent(score)),
     ),
     0,
   ),

@@ -1,12 +1,13 @@
 import * as v from "valibot"
 import { parseJson, readRecord } from "../json"
+import { DAY_MS } from "../shanghaiTime"
 import { sanitizeNativeMessage } from "./keptMessage"
 import type { ChatMessage } from "./messages"
 import { writeNewestThatFit } from "./newestThatFit"
 
 export const NATIVE_CHAT_SESSION_MAX_MSGS = 16
 export const NATIVE_CHAT_SESSION_MAX_CHARS = 16_000
-export const NATIVE_CHAT_SESSION_TTL_MS = 7 * 24 * 60 * 60 * 1_000
+export const NATIVE_CHAT_SESSION_TTL_MS = 7 * DAY_MS
 export const NATIVE_CHAT_SESSION_CHUNK_CODE_UNITS = 400
 
 /** The phone's clock may have been set back a little since the save. */

@@ -4,6 +4,7 @@ import { REQUEST_TIMEOUT_MS } from "../api/fetchWithRetry"
 import { apiBase } from "../api/origin"
 import { withinTime } from "../api/timedFetch"
 import { parseJson } from "../json"
+import { HOUR_MS } from "../shanghaiTime"
 import {
   type AccountDeletionProgress,
   type AccountDeletionStatus,
@@ -16,7 +17,6 @@ import {
   rememberAccountDeletionStatus,
 } from "./progressStore"
 
-const HOUR_MS = 3_600_000
 const MAX_FAILURES = 3
 
 /** How often a deletion is checked while the app is in use; the others don't go on by themselves. */

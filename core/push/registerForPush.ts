@@ -5,6 +5,7 @@ import { type UnansweredError, withinTime } from "../api/timedFetch"
 import { createSerialQueue } from "../serialQueue"
 import { type HeldIdentity, holdIdentity } from "../session/session"
 import { settings } from "../settings"
+import { DAY_MS } from "../shanghaiTime"
 import { getJPushRegistrationId, initJPush, isJPushConfigured } from "./jpush"
 import { enqueuePushRegistration } from "./pushQueue"
 import {
@@ -16,7 +17,7 @@ import {
 } from "./pushRegistrations"
 
 const PATH = "/api/push-token"
-const UPLOAD_KEPT_MS = 86_400_000
+const UPLOAD_KEPT_MS = DAY_MS
 const ID_TRIES = 3
 const ID_PAUSE_MS = 1_000
 

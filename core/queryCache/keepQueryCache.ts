@@ -3,9 +3,10 @@ import Constants from "expo-constants"
 import * as v from "valibot"
 import { readRecord } from "../json"
 import { readableList } from "../queries/readableList"
+import { DAY_MS } from "../shanghaiTime"
 import { persistedQueryCacheOwner, queryCachePersister } from "./queryCacheStore"
 
-const MAX_AGE_MS = 86_400_000
+const MAX_AGE_MS = DAY_MS
 /** Long enough that a slow phone has drawn its first screen before the first save. */
 const SAVE_PAUSE_MS = 3_000
 

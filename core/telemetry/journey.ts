@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import type { PageStore } from "@/platform/types"
+import { DAY_MS } from "../shanghaiTime"
 import { isWithinAge, readPageRecord, removePageRecord, writePageRecord } from "./pageRecords"
 
 export const UUID_RE = /^[0-9a-f]{8}-[0-9a-f]{4}-[1-8][0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/i
@@ -8,7 +9,7 @@ export const JOURNEY_HANDOFF_RE = /^lh1\.[A-Za-z0-9_-]{16,1900}\.[A-Za-z0-9_-]{4
 
 const HANDOFF_KEY = "kq_telemetry_journey_v1"
 const CLAIM_KEY = "kq_telemetry_journey_claim_v1"
-const MAX_AGE_MS = 24 * 60 * 60 * 1000
+const MAX_AGE_MS = DAY_MS
 
 const journeyFields = { storedAt: v.number(), visitId: v.optional(v.string()) }
 const HandoffSchema = v.object({ token: v.pipe(v.string(), v.regex(JOURNEY_HANDOFF_RE)), ...journeyFields })

@@ -1,10 +1,11 @@
 import * as v from "valibot"
 import type { PageStore } from "@/platform/types"
+import { DAY_MS } from "../shanghaiTime"
 import { clearJourneyHandoff, clearUnsignedJourneyClaim, readJourney, UUID_RE } from "./journey"
 import { isWithinAge, readPageRecord, removePageRecord, writePageRecord } from "./pageRecords"
 
 const VISITOR_KEY = "kq_telemetry_visitor_v1"
-const VISITOR_MAX_AGE_MS = 30 * 24 * 60 * 60 * 1000
+const VISITOR_MAX_AGE_MS = 30 * DAY_MS
 const VISIT_KEY = "kq_telemetry_visit_v1"
 const VISIT_MAX_PAUSE_MS = 30 * 60 * 1000
 

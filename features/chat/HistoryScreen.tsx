@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import { StyleSheet } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
+import { clockOf } from "@/core/localTime"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { Column } from "@/ui/Column"
 import { LoadingLine } from "@/ui/LoadingLine"
@@ -12,11 +13,6 @@ import { Text } from "@/ui/Text"
 import { HistorySection } from "./history/HistorySection"
 import { historyQuery } from "./history/historyQuery"
 import { useTodaysQuestions } from "./history/useTodaysQuestions"
-
-function timeOfDay(instant: number): string {
-  const date = new Date(instant)
-  return [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, "0")).join(":")
-}
 
 /** The questions that the member put to the captain: today's from the device, earlier ones from the service. */
 export function HistoryScreen() {
@@ -40,7 +36,7 @@ export function HistoryScreen() {
   return (
     <Page header={bar} width="narrow" textureOpacity={0}>
       <PageScroll gap={24} style={styles.ground}>
-        <HistorySection label="今天" items={today?.map(({ q, t }) => ({ q, label: timeOfDay(t) })) ?? []}>
+        <HistorySection label="今天" items={today?.map(({ q, t }) => ({ q, label: clockOf(t) })) ?? []}>
           {!today && <LoadingLine text="加载中…" />}
           {today?.length === 0 && (
             <Text variant="body" tone="dim" centered style={styles.empty}>

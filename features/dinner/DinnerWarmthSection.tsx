@@ -1,6 +1,7 @@
 import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { DINNER_PERKS } from "@/core/dinner"
+import { clampPercent } from "@/core/numbers"
 import type { DinnerWarmth } from "@/core/queries/dinner"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
@@ -12,7 +13,7 @@ const TENTHS = "零一二三四五六七八九十"
 export function DinnerWarmthSection({ warmth }: { warmth: DinnerWarmth }) {
   const [isOpen, setIsOpen] = useState(false)
   if (warmth.perks.length === 0) return null
-  const pct = Math.min(100, Math.max(0, warmth.pct))
+  const pct = clampPercent(warmth.pct)
   return (
     <View style={styles.block}>
       <Pressable aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={styles.header}>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { clamp } from "@/core/numbers"
 import { track } from "@/core/telemetry/track"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { loadOnDemand } from "@/ui/LoadOnDemand"
@@ -47,7 +48,7 @@ export function CardAlbumStrip({
 }: CardAlbumStripProps) {
   const t = useOwnTexts(TEXTS)
   const { count, ...size } = albumSlots(useResponsiveWidth(), maxContentWidth)
-  const done = Math.min(total, Math.max(0, Math.floor(dimsDone)))
+  const done = clamp(Math.floor(dimsDone), 0, total)
   const { cards, rest, blanks } = albumContent(litDims, done, count)
 
   function open() {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { slashedDayOf } from "@/core/localTime"
 import { readStanceRows, type SpectrumArchiveCard } from "@/core/queries/spectrumArchive"
 import { FONT } from "@/ui/fonts"
 import { Pressable } from "@/ui/Pressable"
@@ -15,12 +16,6 @@ type SpectrumArchivePosterProps = {
   /** For its QR code. */
   link?: string
   onPress: () => void
-}
-
-/** Empty for a date that can't be read. */
-function monthAndDay(time: string): string {
-  const date = new Date(time)
-  return Number.isNaN(date.getTime()) ? "" : `${date.getMonth() + 1}/${date.getDate()}`
 }
 
 /** An archived stance poster as it hangs in the card album. */
@@ -42,7 +37,7 @@ export function SpectrumArchivePoster({ card, width, link, onPress }: SpectrumAr
           {model.title}
         </Text>
         <Text tone="dim" style={styles.date}>
-          {monthAndDay(card.createdAt)}
+          {slashedDayOf(card.createdAt)}
         </Text>
       </View>
     </Pressable>

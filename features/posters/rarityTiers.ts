@@ -1,3 +1,5 @@
+import { clampPercent } from "@/core/numbers"
+
 /** How rare a result is, from the rarest: a tier takes the shares of members, in percent, up to its `upTo`. */
 const RARITY_TIERS = [
   { upTo: 6, bucket: "legendary", label: "隐藏款人格", english: "HIDDEN PERSONA" },
@@ -16,8 +18,7 @@ export const rarityBucket = (rarity: number) => rarityTier(rarity).bucket
 export const personaTierLabel = (rarity: number, lang: "zh" | "en" = "zh"): string =>
   rarityTier(rarity)[lang === "en" ? "english" : "label"]
 
-export const formatPosterRarityBadge = (rarity: number): string =>
-  `${Math.min(100, Math.max(0, Math.round(rarity)))}% 同款`
+export const formatPosterRarityBadge = (rarity: number): string => `${clampPercent(Math.round(rarity))}% 同款`
 
 /** The two halves of a text that `formatPosterRarityBadge` wrote; undefined for any other. */
 export function splitPosterRarityBadge(text: string): { metric: string; suffix: string } | undefined {

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query"
 import { View } from "react-native"
+import { clamp } from "@/core/numbers"
 import { inviteCodeQuery } from "@/core/queries/inviteCode"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { useUser } from "@/core/session/InviteAuthProvider"
@@ -17,7 +18,7 @@ const FAILED = { title: "航位同步失败", note: "画像数据暂时没有回
 
 function columnWidthFor(windowWidth: number): number {
   if (windowWidth >= WIDE_WINDOW) return Math.min(windowWidth - 104, 1_520)
-  return windowWidth < 560 ? Math.max(280, Math.min(windowWidth - 40, 350)) : windowWidth - 40
+  return windowWidth < 560 ? clamp(windowWidth - 40, 280, 350) : windowWidth - 40
 }
 
 /** How far the member has come with their portrait and with inviting others. A visitor sees a sample. */

@@ -1,6 +1,7 @@
 import { webOrigin } from "@/core/api/origin"
 import { safeAuthReturnPath } from "@/core/session/safeAuthReturnPath"
-import { createPendingStore, DAY_MS } from "./createPendingStore"
+import { DAY_MS } from "@/core/shanghaiTime"
+import { createPendingStore } from "./createPendingStore"
 
 const pending = createPendingStore({
   key: "kq_pending_native_auth_return_v1",

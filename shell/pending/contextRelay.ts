@@ -1,4 +1,5 @@
 import { isRecord } from "@/core/json"
+import { DAY_MS } from "@/core/shanghaiTime"
 import { JOURNEY_HANDOFF_RE } from "@/core/telemetry/journey"
 import { type Address, firstText, type Parameters } from "../links/address"
 import { type CourseRelayHandoff, courseRelayHandoffFromParams } from "../links/courseRelay"
@@ -9,7 +10,7 @@ import {
   type VexoGoal,
   vexoGoalOf,
 } from "../links/relayItems"
-import { createPendingStore, DAY_MS } from "./createPendingStore"
+import { createPendingStore } from "./createPendingStore"
 
 /** Somebody whom a sister product sends for company: to one activity, or in one course. */
 export type PendingRelay =

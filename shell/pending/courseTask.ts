@@ -1,7 +1,8 @@
 import * as v from "valibot"
 import { readRecord } from "@/core/json"
+import { MINUTE_MS } from "@/core/shanghaiTime"
 import { firstText, type Parameters, publicText } from "../links/address"
-import { createPendingStore, HALF_HOUR_MS, MINUTE_MS } from "./createPendingStore"
+import { createPendingStore, HALF_HOUR_MS } from "./createPendingStore"
 
 const COURSE_ID_MAX_LENGTH = 80
 const SAFE_ID = /^[A-Za-z0-9_.-]+$/

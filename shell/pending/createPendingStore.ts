@@ -35,6 +35,4 @@ export function createPendingStore<Entry extends object>(settings: {
   }
 }
 
-export const MINUTE_MS = 60_000
 export const HALF_HOUR_MS = 1_800_000
-export const DAY_MS = 86_400_000

@@ -2,8 +2,9 @@ import * as v from "valibot"
 import { readRecord } from "@/core/json"
 import { parseUrl } from "@/core/parseUrl"
 import { settings } from "@/core/settings"
+import { MINUTE_MS } from "@/core/shanghaiTime"
 import { firstText, type Parameters, publicText } from "../links/address"
-import { createPendingStore, HALF_HOUR_MS, MINUTE_MS } from "./createPendingStore"
+import { createPendingStore, HALF_HOUR_MS } from "./createPendingStore"
 
 const SOURCE = "rureza-zevuver"
 const UUID_V4 = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/i

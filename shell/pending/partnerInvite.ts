@@ -1,6 +1,7 @@
 import { type CampusId, campusFromParam } from "@/core/campuses"
+import { DAY_MS } from "@/core/shanghaiTime"
 import { cleanLine, firstText, type Parameters } from "../links/address"
-import { createPendingStore, DAY_MS } from "./createPendingStore"
+import { createPendingStore } from "./createPendingStore"
 
 /** What members meet for at a place on campus. */
 export const PARTNER_SCENES = ["food", "study", "walk", "sport", "boardgame", "music"] as const

@@ -1,4 +1,4 @@
-const DAY_MS = 86_400_000
+import { DAY_MS } from "@/core/shanghaiTime"
 
 /** Whole periods of 24 hours since the member joined; undefined without a readable date. */
 export function daysAtSea(

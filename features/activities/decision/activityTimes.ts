@@ -1,13 +1,12 @@
+import { WEEKDAY_ZH } from "@/core/localTime"
+import { twoDigits } from "@/core/numbers"
 import { shanghaiCalendar, shanghaiDayNumber } from "@/core/shanghaiTime"
 import { type Language, textsIn } from "@/ui/texts/pairs"
 
 type Parts = ReturnType<typeof shanghaiCalendar>
 
 const TEXTS = {
-  weekdays: [
-    ["周日", "周一", "周二", "周三", "周四", "周五", "周六"],
-    ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"],
-  ],
+  weekdays: [WEEKDAY_ZH, ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"]],
   date: [
     ({ year, month, day }: Parts) => `${year}年${month}月${day}日`,
     ({ year, month, day }: Parts) => `${month}/${day}/${year}`,
@@ -46,7 +45,7 @@ function parsedSpan(startsAt: string | undefined, endsAt: string | undefined) {
   return { start, end: start !== undefined && end !== undefined && end > start ? end : undefined }
 }
 
-const clockTime = ({ hour, minute }: Parts) => [hour, minute].map((n) => String(n).padStart(2, "0")).join(":")
+const clockTime = ({ hour, minute }: Parts) => `${twoDigits(hour)}:${twoDigits(minute)}`
 
 function dateTime(parts: Parts, form: "date" | "dateInYear", language: Language): string {
   const t = textsIn(TEXTS, language)

@@ -1,3 +1,4 @@
+import { clamp } from "@/core/numbers"
 import { events, track } from "@/core/telemetry/track"
 import { openChat } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
@@ -52,7 +53,7 @@ export function ProbeArchive({ probes, cardWidth }: { probes: AlbumRecords["prob
     if (!data?.cards.length)
       return <ArchiveStarterCard {...STARTER} {...t.empty} onAction={openDailyQuestion} />
     // The gap is 2 wider than the other grids', so two tiles of a card's full width would not share a phone's row.
-    const width = Math.min(160, Math.max(132, cardWidth - 1))
+    const width = clamp(cardWidth - 1, 132, 160)
     return (
       <CardGrid gap={10}>
         {data.cards.slice(0, MOST_TILES).map((card) => (

@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native"
+import { clamp } from "@/core/numbers"
 import type { SpectrumArchiveCard } from "@/core/queries/spectrumArchive"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
@@ -19,7 +20,7 @@ export function ReportTile({ kind, card, cardWidth }: ReportTileProps) {
       aria-label={`${t.reopen} ${title}`}
       onPress={() => openArchivedPoster(card)}
       guardsDoubleTap
-      style={[styles.tile, { width: Math.min(170, Math.max(140, cardWidth)) }]}
+      style={[styles.tile, { width: clamp(cardWidth, 140, 170) }]}
     >
       <Text variant="kicker" tone="brass">
         {t.eyebrow}

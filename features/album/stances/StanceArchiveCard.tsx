@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from "react-native"
+import { twoDigits } from "@/core/numbers"
 import { DIM_CARD_ASPECT_RATIO } from "@/features/persona/personaCardArt"
 import { FONT } from "@/ui/fonts"
 import { Pressable } from "@/ui/Pressable"
@@ -30,7 +31,7 @@ export function StanceArchiveCard({ card, width, artTheme, onPress }: StanceArch
   const { id, serial, question, stance, stanceLabel, sideLabel, minority } = card
   const color = STANCE_COLORS[stance]
   const size = SIZES[width < REGULAR_FROM_WIDTH ? "compact" : "regular"]
-  const serialText = String(serial).padStart(2, "0")
+  const serialText = twoDigits(serial)
   return (
     <Pressable
       aria-label={`立场卡 ${serialText}，${question}，我的选择 ${stanceLabel}，${sideLabel}`}

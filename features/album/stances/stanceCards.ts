@@ -1,3 +1,4 @@
+import { clamp } from "@/core/numbers"
 import type { AnsweredStance } from "@/core/queries/stanceSpectrum"
 
 const STANCE_LABELS = { accept: "正方", reject: "反方", note: "保留意见" }
@@ -42,7 +43,7 @@ export type StanceArchiveSummary = StanceCounts & {
 
 export function stanceArchiveSummary(counts: Partial<StanceCounts>): StanceArchiveSummary {
   const answered = Math.max(0, Math.floor(counts.answered ?? 0))
-  const ofAnswered = (count: number) => Math.max(0, Math.min(answered, Math.floor(count)))
+  const ofAnswered = (count: number) => clamp(Math.floor(count), 0, answered)
   const generated = ofAnswered(counts.generated ?? answered)
   const rareCount = ofAnswered(counts.rareCount ?? 0)
   return {

@@ -1,3 +1,4 @@
+import { clamp } from "@/core/numbers"
 import type { CropArea } from "@/platform/types"
 
 /** The side of the frame on the screen, in points. */
@@ -15,8 +16,6 @@ export type Offset = { x: number; y: number }
 export type Placement = Size & { uri: string; zoom: number; offset: Offset }
 
 export const CENTERED: Offset = { x: 0, y: 0 }
-
-const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most)
 
 /** In points. At zoom 1 the picture's short side just fills the frame. */
 export function drawnSize({ width, height, zoom }: Size & { zoom: number }): Size {

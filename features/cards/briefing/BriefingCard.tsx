@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import { useState } from "react"
 import { StyleSheet } from "react-native"
+import { slashedDayOf } from "@/core/localTime"
 import { briefingQuery } from "@/core/queries/briefing"
 import { useUserKind } from "@/core/queries/portraitPct"
 import { DAY_MS } from "@/core/shanghaiTime"
@@ -14,7 +15,6 @@ import { askInChat } from "../kit/askInChat"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
-import { shortDate } from "../kit/dates"
 import { Label } from "../kit/Label"
 import { BriefingLine } from "./BriefingLine"
 import { BRIEFING_KIND_ACTIONS, BRIEFING_SAMPLE_ITEMS } from "./briefingContents"
@@ -39,7 +39,7 @@ export function BriefingCardImpl() {
 
   return (
     <Card>
-      <Label>{`● WEEK OF ${shortDate(today)}–${shortDate(today + 6 * DAY_MS)}`}</Label>
+      <Label>{`● WEEK OF ${slashedDayOf(today)}–${slashedDayOf(today + 6 * DAY_MS)}`}</Label>
       {isSample && (
         <Pressable onPress={() => askInChat("帮我完善我的档案")} style={styles.sample}>
           <Text variant="caption" tone="warning">

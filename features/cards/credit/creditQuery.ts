@@ -1,10 +1,12 @@
 import * as v from "valibot"
+import { clamp } from "@/core/numbers"
 import { optionalText, readableList } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
+import { HOUR_MS } from "@/core/shanghaiTime"
 
 export const MOST_STARS = 5
 
-const wholeStars = (stars: number) => Math.min(MOST_STARS, Math.max(0, Math.round(stars)))
+const wholeStars = (stars: number) => clamp(Math.round(stars), 0, MOST_STARS)
 
 const CreditPortraitSchema = v.object({
   label: optionalText,
@@ -20,6 +22,6 @@ export const creditQuery = () =>
     key: ["credit"],
     path: "/api/credit",
     schema: CreditPortraitSchema,
-    staleTime: 3_600_000,
+    staleTime: HOUR_MS,
     retry: false,
   })

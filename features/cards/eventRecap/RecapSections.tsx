@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { chineseDayOf } from "@/core/localTime"
 import { ChipRow } from "@/ui/ChipRow"
 import { openProfile } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
@@ -6,7 +7,6 @@ import { MARITIME } from "@/ui/palette"
 import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { monthAndDay } from "../kit/dates"
 import { Label } from "../kit/Label"
 import { MemberAvatar } from "../kit/MemberAvatar"
 import { Ruled } from "../kit/Ruled"
@@ -41,7 +41,7 @@ export function RecapSections({ recap }: { recap: Recap }) {
     <>
       <View>
         <Text variant="title">
-          {t.headline(monthAndDay(at), attendees.length)}
+          {t.headline(chineseDayOf(at), attendees.length)}
           <Text tone="danger">。</Text>
         </Text>
         <Text variant="caption" tone="dim">

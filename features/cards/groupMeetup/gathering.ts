@@ -1,4 +1,4 @@
-import { shortDate } from "../kit/dates"
+import { daysAfter, daysUntilWeekday, slashedDayOf } from "@/core/localTime"
 
 export const GATHERING_ICONS = { 咖啡局: "☕", 酒局: "🥃", 饭局: "🍽" } as const
 
@@ -19,13 +19,9 @@ const SLOTS = [
 /** Three times from the coming Friday on, by the device's calendar; on a Friday, from the next one. */
 export function slotsAfter(now: number): string[] {
   const today = new Date(now)
-  const daysToFriday = (FRIDAY - today.getDay() + 7) % 7 || 7
+  const daysToFriday = daysUntilWeekday(FRIDAY, today) || 7
   return SLOTS.map(({ daysAfterFriday, when }) => {
-    const day = new Date(
-      today.getFullYear(),
-      today.getMonth(),
-      today.getDate() + daysToFriday + daysAfterFriday,
-    )
-    return `${shortDate(day)} ${when}`
+    const day = daysAfter(today, daysToFriday + daysAfterFriday)
+    return `${slashedDayOf(day)} ${when}`
   })
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import type { Person } from "@/core/chat/suggestedPeople"
+import { twoDigits } from "@/core/numbers"
 import { Avatar } from "@/ui/Avatar"
 import { resolveAvatar } from "@/ui/avatarValue"
 import { Pressable } from "@/ui/Pressable"
@@ -36,7 +37,7 @@ export function PersonHead({ person, position, lead, isTopPick, isOpen, onToggle
           bold={isTopPick}
           style={isTopPick && [styles.topPosition, { color: accent }]}
         >
-          {String(position).padStart(2, "0")}
+          {twoDigits(position)}
         </Text>
         {isTopPick && (
           <Text bold style={[FINE_PRINT, styles.topTag, { backgroundColor: accent }]} numberOfLines={1}>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { clampPercent } from "@/core/numbers"
 import { MARITIME, withAlpha } from "@/ui/palette"
 
 const TICKS = [60, 75, 90] as const
@@ -12,7 +13,7 @@ type ScaleBarProps = {
 
 /** How well somebody fits, on a scale with three marks. */
 export function ScaleBar({ score, accent, width }: ScaleBarProps) {
-  const filled = Math.min(Math.max(score, 0), 100)
+  const filled = clampPercent(score)
   return (
     <View aria-hidden style={[styles.track, { width }]}>
       <View testID="scale-fill" style={[styles.fill, { width: `${filled}%`, backgroundColor: accent }]} />

@@ -1,4 +1,5 @@
 import { cutText } from "@/core/cutText"
+import { chineseDayOf } from "@/core/localTime"
 import type { MemberCard } from "@/core/queries/members"
 import { MEMO_MAX_LENGTH } from "@/core/queries/memos"
 import { Chip } from "@/ui/Chip"
@@ -13,7 +14,6 @@ import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
 import { MEMO_TAGS } from "../kit/cardContents"
 import { useCardState } from "../kit/cardState"
-import { monthAndDay } from "../kit/dates"
 import { FollowUpButton, type FollowUps } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
 import { useNamedPerson } from "../kit/namedPeople"
@@ -127,7 +127,7 @@ function Saved({ person, degraded }: SavedMemo) {
 
 function MemoHead({ person }: { person: MemberCard }) {
   const t = useOwnTexts(TEXTS)
-  const today = monthAndDay(useNow())
+  const today = chineseDayOf(useNow())
   return (
     <PersonLine person={person} title={t.title(person.name)} note={today}>
       <Tag label={t.private} tone="dim" />

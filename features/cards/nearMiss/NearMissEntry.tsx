@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { twoDigits } from "@/core/numbers"
 import { openProfile } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -25,7 +26,7 @@ const TEXTS = {
 function timeOfMatch(whenISO: string, now: number): string {
   const when = new Date(whenISO)
   if (Number.isNaN(when.getTime())) return "最近"
-  const clock = `${when.getHours()}:${String(when.getMinutes()).padStart(2, "0")}`
+  const clock = `${when.getHours()}:${twoDigits(when.getMinutes())}`
   const isToday = when.toDateString() === new Date(now).toDateString()
   return isToday ? `今天 ${clock}` : `${when.getMonth() + 1} 月 ${when.getDate()} 日 · ${clock}`
 }

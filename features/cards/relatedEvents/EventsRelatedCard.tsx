@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
+import { chineseWeekdayOf, clockOf } from "@/core/localTime"
 import { outsideUrl } from "@/core/outsideUrl"
 import { openOutside } from "@/ui/openOutside"
 import { Pressable } from "@/ui/Pressable"
@@ -32,8 +33,7 @@ const SCHOOL_NAMES = new Map([
 function fmtWhen(startTime: string): string {
   const start = new Date(startTime)
   if (Number.isNaN(start.getTime())) return ""
-  const clock = [start.getHours(), start.getMinutes()].map((part) => String(part).padStart(2, "0")).join(":")
-  return `${start.getMonth() + 1}.${start.getDate()} 周${"日一二三四五六"[start.getDay()]} ${clock}`
+  return `${start.getMonth() + 1}.${start.getDate()} ${chineseWeekdayOf(start)} ${clockOf(start)}`
 }
 
 /** Coming campus events that lie close to the member's question. */

@@ -1,9 +1,9 @@
 import { useQuery } from "@tanstack/react-query"
+import { slashedDayOf } from "@/core/localTime"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Card } from "../kit/Card"
-import { shortDate } from "../kit/dates"
 import { DEVICE_STANCES, useDeviceList } from "../kit/deviceList"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
@@ -46,7 +46,7 @@ export function MindChangeCardImpl() {
       {items.map(({ id, topic, stance, createdAt }) => (
         <Ruled key={id} gap={2}>
           <Text variant="meta" tone={stance === "accept" ? "success" : "dim"}>
-            {`${shortDate(createdAt) || "—"} · ${stance}`}
+            {`${slashedDayOf(createdAt) || "—"} · ${stance}`}
           </Text>
           <Text variant="body">{topic}</Text>
         </Ruled>

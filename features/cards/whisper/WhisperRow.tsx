@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native"
+import { slashedDayOf } from "@/core/localTime"
 import type { WhisperItem } from "@/core/queries/whispers"
 import { Button } from "@/ui/Button"
 import { openProfile } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { UgcContentActions } from "@/ui/UgcContentActions"
-import { shortDate } from "../kit/dates"
 import { FIELD_BG, HAIR, MBtn } from "../kit/maritime"
 import { WHISPER_TEXTS } from "./whisperTexts"
 
@@ -32,7 +32,7 @@ export function WhisperRow({ whisper, isWaiting, onReveal, onReported }: Whisper
           {[isOwn ? t.to : t.from, ...who].filter(Boolean).join(" · ")}
         </Text>
         <Text variant="meta" tone="dim">
-          {shortDate(whisper.createdAt)}
+          {slashedDayOf(whisper.createdAt)}
         </Text>
       </View>
       <Text variant="reading">{whisper.body}</Text>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { twoDigits } from "@/core/numbers"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import type { CourseQuote } from "../record/course"
@@ -32,7 +33,7 @@ function QuoteRow({ quote, index, accent }: { quote: CourseQuote; index: number;
   return (
     <View style={[styles.row, index > 0 && styles.ruled]}>
       <Text variant="meta" bold style={[styles.number, { color: accent }]}>
-        {String(index + 1).padStart(2, "0")}
+        {twoDigits(index + 1)}
       </Text>
       <View style={styles.words}>
         <Text variant="reading">{quote.text}</Text>

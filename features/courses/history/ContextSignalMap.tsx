@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native"
+import { twoDigits } from "@/core/numbers"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { AtlasPanel } from "../record/AtlasPanel"
-import { twoDigits } from "./historyRules"
 
 const NAMES_SHOWN = 3
 

@@ -11,5 +11,3 @@ export const ATTRIBUTION_LABELS: Record<TipVisibility, string> = {
 }
 export const SCHOOL_LABELS: Record<SchoolCode, string> = { ZUR: "zu", DOD: "北大" }
 export const KIND_LABELS: Record<SpotKind, string> = { study: "自习", walk: "溜达", food: "吃饭" }
-
-export const twoDigits = (count: number): string => String(count).padStart(2, "0")

@@ -1,11 +1,12 @@
 import { queryOptions } from "@tanstack/react-query"
 import { readRecord } from "@/core/json"
 import { readFromService } from "@/core/queries/serverQuery"
+import { DAY_MS } from "@/core/shanghaiTime"
 import { cacheGet, cacheSet } from "@/core/stores/ageLimitedCache"
 import { ScheduleCatalogSchema } from "./scheduleCatalog"
 
 export const SCHEDULE_COPY = "schedule:v1"
-const SCHEDULE_CACHE_TTL_MS = 86_400_000
+const SCHEDULE_CACHE_TTL_MS = DAY_MS
 const FRESH_MS = 1_800_000
 
 const keptCopy = () => readRecord(ScheduleCatalogSchema, cacheGet(SCHEDULE_COPY, SCHEDULE_CACHE_TTL_MS))

@@ -3,6 +3,7 @@ import { DEED_BY_ID } from "@/core/deeds/catalogue"
 import type { DeedChain } from "@/core/deeds/chains"
 import type { Deed } from "@/core/deeds/deed"
 import { CATEGORY_ACCENT } from "@/core/deeds/vocabulary"
+import { twoDigits } from "@/core/numbers"
 import { MARITIME, maritimeShadow, withAlpha } from "@/ui/palette"
 import type { DeedMarks } from "../marks/DeedMark"
 import { DeedActions, type DeedOperations } from "./DeedActions"
@@ -47,7 +48,7 @@ export function DeedCard({ chain, index, wide, focused, explorationMatch, ...act
       <View style={[styles.corner, { backgroundColor: withAlpha(accent, 0.05) }]} />
       <StationHeader
         deed={deed}
-        label={`第 ${String(index + 1).padStart(2, "0")} 站 · ${chain.stepLabels[index]}`}
+        label={`第 ${twoDigits(index + 1)} 站 · ${chain.stepLabels[index]}`}
         isDone={isDone}
         explorationMatch={explorationMatch}
       />

@@ -1,3 +1,4 @@
+import { clamp } from "@/core/numbers"
 import type { ExpeditionArchive } from "@/core/queries/expeditionArchive"
 import { expeditionOperationalLayoutForWidth } from "../rules/layout"
 
@@ -14,7 +15,7 @@ export function litShare({ pokedex: { zur, dod } }: ExpeditionArchive): string {
 /** How full the bar to the next rank is. A sliver shows from the start. */
 export function nextPct(resume: number, need: number): number {
   const goal = resume + need
-  return goal <= 0 ? 0 : Math.min(100, Math.max(4, Math.round((100 * resume) / goal)))
+  return goal <= 0 ? 0 : clamp(Math.round((100 * resume) / goal), 4, 100)
 }
 
 function landmarkColumnsFor(width: number, wide: boolean): number {

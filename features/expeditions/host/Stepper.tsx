@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native"
+import { clamp } from "@/core/numbers"
 import { Icon, type IconName } from "@/ui/Icon"
 import { LEAST_TARGET, Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { clamp } from "../rules/numbers"
 
 type StepperProps = {
   label: string

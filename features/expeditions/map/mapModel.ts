@@ -1,8 +1,8 @@
 import type { SchoolCode } from "@/core/campuses"
+import { clamp } from "@/core/numbers"
 import { CAMPUS_VIEWBOX_HEIGHT, type CampusMapPoint } from "@/features/campusMap/mapSpace"
 import { campusMapPointFromWgs84 } from "@/features/campusMap/wgs84"
 import type { LatLng } from "../rules/gates"
-import { clamp } from "../rules/numbers"
 
 export const ZOOM = { least: 1, most: 2.2, step: 0.3 }
 

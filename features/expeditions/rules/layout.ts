@@ -1,4 +1,5 @@
-import { clamp, isFiniteNumber } from "./numbers"
+import { clamp } from "@/core/numbers"
+import { isFiniteNumber } from "./numbers"
 
 const PHONE = { width: 390, height: 844 }
 const BREAKPOINTS = { roomy: 520, wide: 980, spacious: 1_200 }

@@ -1,3 +1,5 @@
+import { clamp } from "@/core/numbers"
+
 /** A figure of the service, which may come as a text. */
 export function finiteNumber<Fallback>(value: unknown, fallback: Fallback): number | Fallback {
   const number = Number(value)
@@ -5,9 +7,6 @@ export function finiteNumber<Fallback>(value: unknown, fallback: Fallback): numb
 }
 
 export const isFiniteNumber = (value: unknown): value is number => Number.isFinite(value)
-
-export const clamp = (value: number, least: number, most: number): number =>
-  Math.max(least, Math.min(most, value))
 
 export const fillRatio = (count: number, target: number): number =>
   target > 0 ? clamp(count / target, 0, 1) : 1

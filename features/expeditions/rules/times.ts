@@ -1,7 +1,8 @@
-const MINUTE_MS = 60_000
+import { twoDigits } from "@/core/numbers"
+import { DAY_MS, MINUTE_MS } from "@/core/shanghaiTime"
 
 export const EXPEDITION_MIN_SCHEDULE_LEAD_MS = MINUTE_MS
-export const EXPEDITION_MAX_SCHEDULE_LEAD_MS = 90 * 24 * 60 * MINUTE_MS
+export const EXPEDITION_MAX_SCHEDULE_LEAD_MS = 90 * DAY_MS
 
 const TYPED_START = /^(\d{4})-(\d{2})-(\d{2})[ T](\d{2}):(\d{2})$/
 
@@ -44,9 +45,7 @@ export function whenLabel(startAt: string | null | undefined, now = Date.now()):
 /** Rounds before it divides, so that the seconds never read 60. */
 function inMinutes(exactSeconds: number, write: (minutes: number, seconds: string) => string): string {
   const seconds = Math.round(exactSeconds)
-  return seconds < 60
-    ? `${seconds} 秒`
-    : write(Math.floor(seconds / 60), String(seconds % 60).padStart(2, "0"))
+  return seconds < 60 ? `${seconds} 秒` : write(Math.floor(seconds / 60), twoDigits(seconds % 60))
 }
 
 export const fmtDuration = (ms: number | null | undefined): string =>

@@ -1,6 +1,7 @@
 import { UnansweredError } from "@/core/api/timedFetch"
 import { GALA_EVENT_AT } from "@/core/gala/clock"
 import { galaAnniversaryAt } from "@/core/gala/programmeTimes"
+import { twoDigits } from "@/core/numbers"
 import { shanghaiCalendar, shanghaiDayNumber } from "@/core/shanghaiTime"
 import { galaRequest, HttpError } from "../request/galaRequest"
 
@@ -12,7 +13,7 @@ export function galaCapsuleDelivery(now: number): { date: string; deliverInDays:
   const dueAt = [GALA_EVENT_AT, galaAnniversaryAt()].find((instant) => daysUntil(instant) > 0)
   if (dueAt === undefined) return null
   const { year, month, day } = shanghaiCalendar(dueAt)
-  const date = [year, month, day].map((part) => String(part).padStart(2, "0")).join(".")
+  const date = [year, month, day].map(twoDigits).join(".")
   return { date, deliverInDays: daysUntil(dueAt) }
 }
 

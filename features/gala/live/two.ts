@@ -1,2 +1,4 @@
+import { twoDigits } from "@/core/numbers"
+
 /** A counter with at least two digits. */
-export const two = (count: number): string => String(Math.max(0, count)).padStart(2, "0")
+export const two = (count: number): string => twoDigits(Math.max(0, count))

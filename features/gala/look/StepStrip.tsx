@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { twoDigits } from "@/core/numbers"
 import { GalaCopy } from "./GalaCopy"
 import { ARC, CARD, LINE } from "./palette"
 
@@ -30,7 +31,7 @@ export function StepStrip({ steps, current, columns, label }: StepStripProps) {
           ]}
         >
           <GalaCopy variant="meta" tone={index < current ? "blue" : "gold"}>
-            {String(index + 1).padStart(2, "0")}
+            {twoDigits(index + 1)}
           </GalaCopy>
           <GalaCopy
             variant="caption"

@@ -1,9 +1,9 @@
 import { useSyncExternalStore } from "react"
 import { type GalaPhase, galaPhaseLocal } from "@/core/gala/clock"
+import { MINUTE_MS } from "@/core/shanghaiTime"
 import { galaDateKey } from "../rules/dailyOrder"
 
 const LOOKS_EVERY_MS = 1_000
-const MINUTE_MS = 60_000
 
 function subscribe(onChange: () => void) {
   const timer = setInterval(onChange, LOOKS_EVERY_MS)

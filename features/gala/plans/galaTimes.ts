@@ -1,4 +1,5 @@
 import { GALA_AFTER_FROM, GALA_LIVE_FROM } from "@/core/gala/clock"
+import { twoDigits } from "@/core/numbers"
 import { shanghaiCalendar } from "@/core/shanghaiTime"
 
 export const PHASE_OPENS_AT = { live: GALA_LIVE_FROM, after: GALA_AFTER_FROM }
@@ -6,7 +7,7 @@ export const PHASE_OPENS_AT = { live: GALA_LIVE_FROM, after: GALA_AFTER_FROM }
 /** "9:05" in Shanghai, as all of these are. */
 export function galaPreviewTime(instant: number): string {
   const { hour, minute } = shanghaiCalendar(instant)
-  return `${hour}:${String(minute).padStart(2, "0")}`
+  return `${hour}:${twoDigits(minute)}`
 }
 
 /** "9/1" */

@@ -1,3 +1,5 @@
+import { isoDayOf } from "@/core/localTime"
+
 const FNV_OFFSET_BASIS = 2166136261
 const FNV_PRIME = 16777619
 
@@ -9,8 +11,4 @@ export function galaCodexHash(text: string): number {
 }
 
 /** "2026-08-28", by the device's own calendar. */
-export function galaDateKey(instant: Date | number): string {
-  const date = new Date(Number(instant) || 0)
-  const monthAndDay = [date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, "0"))
-  return [date.getFullYear(), ...monthAndDay].join("-")
-}
+export const galaDateKey = (instant: Date | number): string => isoDayOf(Number(instant) || 0)

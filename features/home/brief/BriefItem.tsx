@@ -1,5 +1,6 @@
 import { createElement } from "react"
 import { StyleSheet, View } from "react-native"
+import { twoDigits } from "@/core/numbers"
 import { ownValue } from "@/core/ownValue"
 import type { BriefingAction, BriefingItem } from "@/core/queries/briefing"
 import { haptics } from "@/platform/haptics"
@@ -30,7 +31,7 @@ export function BriefItem({ number, item: { tone, html, actions }, onAsk }: Brie
     <View style={[styles.item, number > 1 && styles.divided]}>
       <View style={styles.marker}>
         <Text variant="meta" tone="brass" bold>
-          {String(number).padStart(2, "0")}
+          {twoDigits(number)}
         </Text>
         <View style={[styles.bar, { backgroundColor: ownValue(MARKERS, tone) ?? MARKERS.yellow }]} />
       </View>

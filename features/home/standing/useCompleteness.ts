@@ -1,4 +1,5 @@
 import { useQuery } from "@tanstack/react-query"
+import { clampPercent } from "@/core/numbers"
 import { HEAVY_GATE_PCT, IDEA_GATE_PCT } from "@/core/progression/gates"
 import { portraitPctQuery, type UserKind } from "@/core/queries/portraitPct"
 import { useUser } from "@/core/session/InviteAuthProvider"
@@ -30,7 +31,7 @@ export function useCompleteness(): Completeness {
   const enabled = Boolean(useUser().user)
   const { data, isError } = useQuery({ ...portraitPctQuery(), staleTime: 60_000, retry: false, enabled })
   return {
-    pct: typeof data?.pct === "number" ? Math.min(100, Math.max(0, data.pct)) : undefined,
+    pct: typeof data?.pct === "number" ? clampPercent(data.pct) : undefined,
     kind: data?.kind ?? null,
     hasFailed: isError,
     statusLabel: isError ? t.failed : t.syncing,

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { clamp } from "@/core/numbers"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { bottleTexts } from "@/ui/texts/dictionary/bottle"
@@ -22,7 +23,7 @@ const MOMENTS = {
 
 const EYEBROWS = { cast: "CAST · WAIT", catch: "CATCH · REPLY" }
 
-const compactHeight = (width: number) => Math.min(210, Math.max(168, ((width - 44) * 9) / 16))
+const compactHeight = (width: number) => clamp(((width - 44) * 9) / 16, 168, 210)
 
 /** The scene of the mailbox, with its caption: on it in a wide window, below it in a narrow one. */
 export function MotionBox({ moment }: { moment: keyof typeof MOMENTS }) {

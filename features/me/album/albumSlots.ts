@@ -1,3 +1,4 @@
+import { clamp } from "@/core/numbers"
 import { DIM_CARD_ASPECT_RATIO, litCardDims } from "@/features/persona/personaCardArt"
 
 export const SLOT_GAP = 7
@@ -13,7 +14,7 @@ export function albumSlots(windowWidth: number, maxContentWidth = windowWidth) {
   const usable = Math.max(0, Math.min(windowWidth, maxContentWidth) - BESIDE_SLOTS)
   const isRoomy = windowWidth >= ROOMY_WINDOW
   const fitting = Math.floor((usable + SLOT_GAP) / (WIDEST_SLOT + SLOT_GAP))
-  const count = isRoomy ? Math.min(10, Math.max(5, fitting)) : windowWidth < NARROW_WINDOW ? 2 : 3
+  const count = isRoomy ? clamp(fitting, 5, 10) : windowWidth < NARROW_WINDOW ? 2 : 3
   const share = Math.floor((usable - (count - 1) * SLOT_GAP) / count)
   const width = isRoomy ? Math.min(share, WIDEST_SLOT) : Math.max(share, NARROWEST_SLOT)
   return { count, width, height: Math.round(width / DIM_CARD_ASPECT_RATIO) }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { deedCheckinDateLabel, deedCheckinsForCard } from "@/core/deedCheckin"
+import { englishDayOf } from "@/core/localTime"
 import { deedCheckinsQuery } from "@/core/queries/deedCheckins"
 import { openPage } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
@@ -10,13 +11,10 @@ import { useTabQuery } from "../home/useTabQuery"
 
 const LOG_GREEN = "#485b3b"
 
-const englishDate = (time: string) =>
-  Date.parse(time) ? new Date(time).toLocaleDateString("en-US", { month: "short", day: "numeric" }) : ""
-
 const TEXTS = {
   title: ["✓ 最近做成 · 本人记录", "✓ RECENTLY DONE · MY LOG"],
   view: ["去看看 →", "VIEW →"],
-  date: [deedCheckinDateLabel, englishDate],
+  date: [deedCheckinDateLabel, englishDayOf],
   spoken: [
     (n: number) => `最近做成 ${n} 件，打开清北可干的 100 件事`,
     (n: number) => `${n} recently completed; open 100 things to do across Revarovu and DOD`,

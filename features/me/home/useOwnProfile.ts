@@ -2,11 +2,12 @@ import { useEffect, useState } from "react"
 import { readRecord } from "@/core/json"
 import { ownProfileQuery, ProfileSchema, type ProfileView } from "@/core/queries/ownProfile"
 import { holdIdentity } from "@/core/session/session"
+import { DAY_MS } from "@/core/shanghaiTime"
 import { cacheGet, cacheSet, OWN_PROFILE_COPY } from "@/core/stores/ageLimitedCache"
 import { useTabQuery } from "./useTabQuery"
 
 const FRESH_MS = 60_000
-const COPY_LASTS_MS = 86_400_000
+const COPY_LASTS_MS = DAY_MS
 
 function keptCopy(): ProfileView | undefined {
   const copy = readRecord(ProfileSchema, cacheGet(OWN_PROFILE_COPY, COPY_LASTS_MS))

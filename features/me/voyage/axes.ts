@@ -1,3 +1,4 @@
+import { clamp } from "@/core/numbers"
 import { INVITE_LADDER, inviteBadgeTier } from "@/core/progression/inviteLadder"
 import { currentPortraitStage, currentSocialStage } from "@/core/progression/stages"
 import { type Language, textsIn } from "@/ui/texts/pairs"
@@ -35,7 +36,7 @@ const TEXTS = {
 export type Axis = { stageName: string; gap: string; progress: number; done: boolean }
 
 /** The length of a bar: even an empty one shows a stub. */
-export const clampPct = (progress: number) => Math.min(100, Math.max(STUB_PCT, Math.round(progress)))
+export const clampPct = (progress: number) => clamp(Math.round(progress), STUB_PCT, 100)
 
 export function portraitAxis(discoverable: boolean, pct: number, language: Language): Axis {
   const t = textsIn(TEXTS, language)

@@ -1,9 +1,9 @@
 import { View } from "react-native"
+import { clockOf } from "@/core/localTime"
 import { Pressable } from "@/ui/Pressable"
 import { Text } from "@/ui/Text"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import { bubbleStyles } from "../talk/bubbleStyles"
-import { clockOf } from "./messageTime"
 import type { DmMessage } from "./thread"
 
 const LONG_PRESS_MS = 350

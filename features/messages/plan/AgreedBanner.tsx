@@ -1,5 +1,6 @@
 import { webOrigin } from "@/core/api/origin"
 import { buildMeetupIcs } from "@/core/calendarFile"
+import { HOUR_MS } from "@/core/shanghaiTime"
 import { events, track } from "@/core/telemetry/track"
 import { calendar } from "@/platform/calendar"
 import { BRAND } from "@/shell/links/brand"
@@ -13,7 +14,7 @@ import { FILLS_ROW, PlanButtons, PlanLine, PlanPanel } from "./PlanPanel"
 import { PlanReport } from "./PlanReport"
 import { isRelayPlan } from "./planState"
 
-const MEETUP_MS = 3_600_000
+const MEETUP_MS = HOUR_MS
 
 const TEXTS = {
   agreed: ["已约定", "Confirmed"],

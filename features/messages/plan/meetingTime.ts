@@ -1,8 +1,13 @@
+import {
+  chineseWeekdayOf,
+  clockOf,
+  daysAfter,
+  daysUntilWeekday,
+  isoDayOf,
+  slashedDayOf,
+} from "@/core/localTime"
+import { DAY_MS, HOUR_MS } from "@/core/shanghaiTime"
 import { type Language, textsIn } from "@/ui/texts/pairs"
-import { clockOf, twoDigits, WEEKDAY_ZH } from "../dm/messageTime"
-
-const HOUR_MS = 3_600_000
-const DAY_MS = 24 * HOUR_MS
 
 const SATURDAY = 6
 const WEDNESDAY = 3
@@ -15,8 +20,7 @@ const TEXTS = {
   nextWednesday: ["下周三 19:00", "Next Wed 7 PM"],
 
   agreed: [
-    (date: Date) =>
-      `${date.getMonth() + 1}/${date.getDate()} ${WEEKDAY_ZH[date.getDay()]} ${clockOf(date.toISOString())}`,
+    (date: Date) => `${slashedDayOf(date)} ${chineseWeekdayOf(date)} ${clockOf(date)}`,
     (date: Date) =>
       date.toLocaleString("en-US", {
         weekday: "short",
@@ -35,12 +39,6 @@ const TEXTS = {
   soon: ["快到了", "soon"],
 } as const
 
-/** A local time some days after the day of `from`. */
-const daysAfter = (from: Date, days: number, hours: number, minutes = 0) =>
-  new Date(from.getFullYear(), from.getMonth(), from.getDate() + days, hours, minutes)
-
-const daysUntil = (weekday: number, from: Date) => (weekday - from.getDay() + 7) % 7
-
 export type QuickPick = { label: string; date: Date }
 
 /** Times that many meetups fall on, offered to be taken with one tap. */
@@ -52,8 +50,8 @@ export function quickPicks(now: Date, language: Language): QuickPick[] {
       ? { label: t.tonight, date: tonight }
       : { label: t.tomorrowEvening, date: daysAfter(now, 1, 19) },
     { label: t.tomorrow, date: defaultCustomTime(now) },
-    { label: t.weekend, date: daysAfter(now, daysUntil(SATURDAY, now) || 7, 10) },
-    { label: t.nextWednesday, date: daysAfter(now, daysUntil(WEDNESDAY, now) + 7, 19) },
+    { label: t.weekend, date: daysAfter(now, daysUntilWeekday(SATURDAY, now) || 7, 10) },
+    { label: t.nextWednesday, date: daysAfter(now, daysUntilWeekday(WEDNESDAY, now) + 7, 19) },
   ]
 }
 
@@ -61,10 +59,7 @@ export function quickPicks(now: Date, language: Language): QuickPick[] {
 export const defaultCustomTime = (now: Date) => daysAfter(now, 1, 14, 30)
 
 /** "2026-07-05T14:30", in local time. */
-export function toLocalDtStr(time: Date): string {
-  const day = [time.getFullYear(), twoDigits(time.getMonth() + 1), twoDigits(time.getDate())].join("-")
-  return `${day}T${twoDigits(time.getHours())}:${twoDigits(time.getMinutes())}`
-}
+export const toLocalDtStr = (time: Date): string => `${isoDayOf(time)}T${clockOf(time)}`
 
 const CUSTOM_TIME = /^\d{4}-\d{2}-\d{2}(T\d{2}:\d{2}(:\d{2})?| \d{2}:\d{2})$/
 

@@ -1,9 +1,9 @@
 import { memo } from "react"
 import { StyleSheet, View } from "react-native"
+import { clockOf } from "@/core/localTime"
 import { MARITIME, SCHOOL_TONE } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { UgcContentActions } from "@/ui/UgcContentActions"
-import { clockOf } from "../dm/messageTime"
 import { bubbleStyles } from "../talk/bubbleStyles"
 import type { PodMessage } from "./pod"
 

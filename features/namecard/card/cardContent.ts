@@ -1,6 +1,7 @@
 import { cutText } from "@/core/cutText"
 import { type DeedCheckin, deedCheckinDateLabel } from "@/core/deedCheckin"
 import type { Highlights } from "@/core/highlights"
+import { englishDayOf } from "@/core/localTime"
 import type { Me } from "@/core/queries/me"
 import { cleanTextValue, coerceTags } from "@/core/textLists"
 import type { Language } from "@/ui/texts/pairs"
@@ -66,11 +67,8 @@ function highlightsSource({ me, highlights }: CardRecords): Highlights {
   return isEmpty ? highlightsFromBio(me) : { headline: cleanTextValue(headline), points, interests }
 }
 
-function dayLabel(time: string, language: Language): string {
-  const label = deedCheckinDateLabel(time)
-  if (language === "zh" || label === "") return label
-  return new Date(time).toLocaleDateString("en-US", { month: "short", day: "numeric" })
-}
+const dayLabel = (time: string, language: Language): string =>
+  language === "zh" ? deedCheckinDateLabel(time) : englishDayOf(time)
 
 export function cardContent(records: CardRecords, language: Language): CardContent {
   const { me, checkins } = records

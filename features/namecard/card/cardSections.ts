@@ -1,3 +1,4 @@
+import { clamp } from "@/core/numbers"
 import { cutToUnits } from "@/features/posters/posterText"
 import type { MeasureText, Step, Steps, TextStep } from "@/features/posters/scene"
 import { BRAND_PURPLE, BRAND_RED } from "@/shell/links/brand"
@@ -98,7 +99,7 @@ function section(label: string, [first, ...rest]: Row[]): Row[] {
 function stack(rows: readonly Row[], room: number): Steps {
   const gaps = rows.map(({ gapAbove }, index) => (index === 0 ? 0 : gapAbove))
   const spare = room - sum(rows.map(({ height }) => height))
-  const share = Math.min(1, Math.max(TIGHTEST, spare / sum(gaps)))
+  const share = clamp(spare / sum(gaps), TIGHTEST, 1)
   let bottom = 0
   return rows.map(({ height, steps }, index) => {
     const top = bottom + (gaps[index] ?? 0) * share

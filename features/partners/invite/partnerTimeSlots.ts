@@ -1,10 +1,11 @@
+import { chineseDayOf, chineseWeekdayOf, clockOf, daysAfter, daysUntilWeekday } from "@/core/localTime"
+import { HOUR_MS } from "@/core/shanghaiTime"
 import type { PartnerScene } from "@/shell/pending/partnerInvite"
 
 export type PartnerTimeSlot = { id: string; iso: string; label: string }
 
 const SLOT_COUNT = 3
-const LEAST_NOTICE_MS = 3_600_000
-const WEEKDAYS = ["周日", "周一", "周二", "周三", "周四", "周五", "周六"]
+const LEAST_NOTICE_MS = HOUR_MS
 
 type Time = readonly [hour: number, minute: number]
 /** So many days ahead, or the next such weekday after today. */
@@ -23,16 +24,13 @@ const PROPOSALS: Record<PartnerScene, { first: ReadonlyArray<readonly [Day, ...T
 }
 
 function futureAt(now: Date, day: Day, hour: number, minute: number): number {
-  const days = typeof day === "number" ? day : (WEEKEND[day] - now.getDay() + 7) % 7 || 7
-  const date = new Date(now.getFullYear(), now.getMonth(), now.getDate() + days, hour, minute)
+  const days = typeof day === "number" ? day : daysUntilWeekday(WEEKEND[day], now) || 7
+  const date = daysAfter(now, days, hour, minute)
   while (date.getTime() <= now.getTime() + LEAST_NOTICE_MS) date.setDate(date.getDate() + 1)
   return date.getTime()
 }
 
-const twoDigits = (value: number) => String(value).padStart(2, "0")
-
-const slotLabel = (date: Date): string =>
-  `${date.getMonth() + 1}月${date.getDate()}日 ${WEEKDAYS[date.getDay()]} ${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`
+const slotLabel = (date: Date): string => `${chineseDayOf(date)} ${chineseWeekdayOf(date)} ${clockOf(date)}`
 
 /** Three times to meet by the device's clock, each more than an hour ahead; the likeliest first, not the earliest. */
 export function partnerTimeSlots(scene: PartnerScene, now = new Date()): PartnerTimeSlot[] {

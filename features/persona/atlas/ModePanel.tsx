@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native"
+import { twoDigits } from "@/core/numbers"
 import { Choices } from "@/ui/Choices"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { TOTAL_TESTS } from "../personaTests"
-import { twoDigits } from "../scoring/serialText"
 import { type AtlasCard, cardsInMode } from "./atlasRows"
 import { ATLAS_MODES, type AtlasMode } from "./atlasTables"
 

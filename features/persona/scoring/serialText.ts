@@ -1,4 +1,4 @@
-export const twoDigits = (count: number): string => String(count).padStart(2, "0")
+import { twoDigits } from "@/core/numbers"
 
 /** A place in a list as cards print it: "03 / 16" for index 2 of sixteen. */
 export const serialText = (index: number, total: number): string =>

@@ -3,9 +3,6 @@ import { StyleSheet, View } from "react-native"
 import { Text, type TextProps } from "@/ui/Text"
 import { useGuide } from "./useGuide"
 
-/** A position in a list as cards show it: "01". */
-export const twoDigits = (position: number): string => String(position).padStart(2, "0")
-
 /** The small spaced line in the school's colour. */
 export function Eyebrow({ style, ...props }: TextProps) {
   const { accent } = useGuide()

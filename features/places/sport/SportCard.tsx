@@ -1,6 +1,6 @@
+import { twoDigits } from "@/core/numbers"
 import { openPartnerInvite } from "@/features/partners/openPartnerInvite"
 import { GuideButton } from "../guide/GuideButton"
-import { twoDigits } from "../guide/GuideHeading"
 import { PlaceCard } from "../guide/PlaceCard"
 import { useGuide } from "../guide/useGuide"
 import { placeCampus, SPORT_INVITE_VERBS, type SportPlace, type SportProject } from "./sportPlace"

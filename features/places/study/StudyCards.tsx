@@ -1,7 +1,7 @@
+import { twoDigits } from "@/core/numbers"
 import { openPartnerInvite } from "@/features/partners/openPartnerInvite"
 import { ChipRow } from "@/ui/ChipRow"
 import { GuideButton, OutsideLink } from "../guide/GuideButton"
-import { twoDigits } from "../guide/GuideHeading"
 import { PlaceAdvice, PlaceCard, PlaceFacts } from "../guide/PlaceCard"
 import { Tag } from "../guide/Tag"
 import { bookingBadge, type StudyPlace, studyCampus } from "./studyPlace"

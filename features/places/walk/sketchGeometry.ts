@@ -1,3 +1,4 @@
+import { clamp } from "@/core/numbers"
 import {
   CAMPUS_VIEWBOX_HEIGHT,
   type CampusMapPoint,
@@ -14,8 +15,6 @@ const EDGE = 3.5
 const MARGIN = 14
 
 export type SketchNode = CampusMapPoint & { label: string }
-
-const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most)
 
 /** A route's stops in the units of the shown art. */
 export function placeStops(route: WalkRoute, variant: CampusMapVariant): SketchNode[] {

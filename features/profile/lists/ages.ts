@@ -1,5 +1,5 @@
-const MINUTE_MS = 60_000
-const DAY_MS = 86_400_000
+import { DAY_MS, MINUTE_MS } from "@/core/shanghaiTime"
+
 const MONTH_DAYS = 30
 
 /** Whole units since an ISO time; NaN for what is no time. */

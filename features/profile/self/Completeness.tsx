@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { clampPercent } from "@/core/numbers"
 import { NEWCOMER_UP_TO_PCT } from "@/core/progression/gates"
 import { ProgressBar } from "@/ui/ProgressBar"
 import { MARITIME } from "@/ui/palette"
@@ -12,7 +13,7 @@ function hintTone(pct: number): TextTone {
 
 /** How much the assistant knows of the member, and what adds to it. */
 export function Completeness({ portraitPct = NEWCOMER_UP_TO_PCT }: { portraitPct?: number }) {
-  const pct = Math.min(100, Math.max(0, portraitPct))
+  const pct = clampPercent(portraitPct)
   return (
     <View style={styles.block}>
       <View style={styles.figureLine}>

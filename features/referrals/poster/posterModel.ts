@@ -1,3 +1,4 @@
+import { isoDayOf } from "@/core/localTime"
 import type { Referral } from "../record/referral"
 import { DETAIL_FONT_SIZE, type DetailRow, fitReferralDetailRow } from "./detailRows"
 import { inferredReferralPositionTitle, referralPosterEntityRow } from "./position"
@@ -19,12 +20,8 @@ export type ReferralPosterInput = Pick<Referral, "id"> & Partial<Referral> & { i
 export type ReferralPosterModel = ReturnType<typeof buildReferralPosterModel>
 
 /** Today, for a post without a valid time. */
-export function formatReferralPosterDate(at: Referral["at"]): string {
-  const given = new Date(at ?? Number.NaN)
-  const date = Number.isNaN(given.getTime()) ? new Date() : given
-  const twoDigits = (value: number) => String(value).padStart(2, "0")
-  return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`
-}
+export const formatReferralPosterDate = (at: Referral["at"]): string =>
+  isoDayOf(at ?? "") || isoDayOf(Date.now())
 
 function compactOpportunityTag(text: string): string {
   if (text.includes("创业伙伴")) return "创业伙伴"

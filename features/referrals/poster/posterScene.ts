@@ -1,3 +1,4 @@
+import { clamp } from "@/core/numbers"
 import { wordmarkRuns } from "@/features/posters/posterText"
 import type { PosterFont, PosterTarget, Scene, Step, Steps, TextStep } from "@/features/posters/scene"
 import { BRAND_POSITION, BRAND_PURPLE, BRAND_RED, BRAND_TAGLINE } from "@/shell/links/brand"
@@ -78,7 +79,7 @@ function tagPills({ tags, tagsTop }: ReferralPosterModel, target: PosterTarget):
   return tags.flatMap((tag): Step[] => {
     const textWidth =
       target.painter === "canvas" ? target.measure(tag, TAG) : estimatedPosterTextWidth(tag, TAG.size)
-    const width = Math.min(108, Math.max(64, textWidth + 22))
+    const width = clamp(textWidth + 22, 64, 108)
     const x = nextX
     nextX += width + 8
     return [

@@ -1,3 +1,4 @@
+import { clockOf, slashedDayOf } from "@/core/localTime"
 import type { ReferralKind } from "./referral"
 
 /** As members see their own posts. */
@@ -23,12 +24,9 @@ export const publisherInitial = (name: string): string => Array.from(name).at(-2
 
 export const joinFacts = (...facts: string[]): string => facts.filter(Boolean).join(" · ")
 
-const twoDigits = (value: number) => String(value).padStart(2, "0")
-
 /** "3/7", or "3/7 09:05"; empty where there is no time. By hand, since `Intl` is slow for a long list. */
 export function referralDate(time: number | string | undefined, { withTime = false } = {}): string {
-  const date = new Date(time || Number.NaN)
-  if (Number.isNaN(date.getTime())) return ""
-  const day = `${date.getMonth() + 1}/${date.getDate()}`
-  return withTime ? `${day} ${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}` : day
+  if (!time) return ""
+  const day = slashedDayOf(time)
+  return day && withTime ? `${day} ${clockOf(time)}` : day
 }

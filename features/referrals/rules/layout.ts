@@ -1,3 +1,5 @@
+import { clamp } from "@/core/numbers"
+
 export type WallLayout = "cards" | "list"
 
 export const COLUMN_GAP = 12
@@ -35,5 +37,5 @@ export function getReferralWallCardMinHeight(columns: number): number {
 
 export function getReferralWallMediaHeight(columns: number, cardWidth = 0): number {
   if (columns < 4) return columns === 3 ? 174 : 190
-  return Math.min(210, Math.max(158, Math.round(cardWidth * 0.48)))
+  return clamp(Math.round(cardWidth * 0.48), 158, 210)
 }

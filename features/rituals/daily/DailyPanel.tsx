@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react"
 import { StyleSheet, View } from "react-native"
+import { slashedDayOf } from "@/core/localTime"
 import { Button } from "@/ui/Button"
 import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
@@ -23,11 +24,9 @@ type DailyPanelProps = {
   children: ReactNode
 }
 
-const dateLabelOf = (day: Date) => `${day.getMonth() + 1}/${day.getDate()}`
-
 export function DailyPanel({ ritual, title, question, prompt, exit, onExit, children }: DailyPanelProps) {
   const t = useOwnTexts(DAILY_TEXTS)
-  const [dateLabel] = useState(() => dateLabelOf(new Date()))
+  const [dateLabel] = useState(() => slashedDayOf(new Date()))
   const look = LOOKS[ritual]
   return (
     <PaperPanel

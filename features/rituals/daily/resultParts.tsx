@@ -1,5 +1,6 @@
 import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
+import { clampPercent } from "@/core/numbers"
 import { MARITIME } from "@/ui/palette"
 import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
@@ -49,7 +50,7 @@ type ShareBarProps = { pct: number; color: string; track?: string; height?: numb
 
 /** Draws a figure that stands beside it in words. */
 export function ShareBar({ pct, color, track = MARITIME.hairline, height = 6 }: ShareBarProps) {
-  const width = `${Math.max(0, Math.min(100, pct))}%` as const
+  const width = `${clampPercent(pct)}%` as const
   return (
     <View aria-hidden style={[styles.track, { height, backgroundColor: track }]}>
       <View style={{ width, height, backgroundColor: color }} />

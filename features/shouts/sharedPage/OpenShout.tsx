@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { ownValue } from "@/core/ownValue"
+import { HOUR_MS } from "@/core/shanghaiTime"
 import { CampusTag } from "@/ui/CampusTag"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -7,8 +8,6 @@ import { useNow } from "@/ui/useNow"
 import { labeledShoutRows } from "../shoutBody"
 import { shoutCardEmoji, shoutCardLabel } from "../shoutCard"
 import type { PublicShout } from "./sharedShout"
-
-const HOUR_MS = 3_600_000
 
 const CAMPUS_TAGS = {
   zur: { name: "zu", color: MARITIME.purple },

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { twoDigits } from "@/core/numbers"
 import { FittedLine } from "@/ui/FittedLine"
 import { FONT } from "@/ui/fonts"
 import { MARITIME, withAlpha } from "@/ui/palette"
@@ -50,7 +51,7 @@ function lookOf({ tier, count, standing }: LadderCellProps) {
 export function LadderCell(props: LadderCellProps) {
   const { tier, standing, compact } = props
   const look = lookOf(props)
-  const title = `Lv.${String(tier.level).padStart(2, "0")} · ${tier.metal}${tier.shapeName}`
+  const title = `Lv.${twoDigits(tier.level)} · ${tier.metal}${tier.shapeName}`
   const invited = `邀请达 ${tier.threshold} 人 · ${look.state}`
   const muted = standing === "locked"
   return (

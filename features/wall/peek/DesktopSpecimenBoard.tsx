@@ -1,5 +1,6 @@
 import { useState } from "react"
 import { Image, StyleSheet, View } from "react-native"
+import { clamp } from "@/core/numbers"
 import { FONT } from "@/ui/fonts"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
@@ -15,7 +16,7 @@ const percent = (share: number) => `${share}%` as const
 /** The specimens' sheets are part of the picture; only their words are laid over it. */
 export function DesktopSpecimenBoard({ specimens }: { specimens: readonly Specimen[] }) {
   const [width, setWidth] = useState(BOARD.width)
-  const scale = Math.min(1.24, Math.max(0.78, width / BOARD.width))
+  const scale = clamp(width / BOARD.width, 0.78, 1.24)
   const height = width / BOARD.ratio
   const mood = peekMoodOf(specimens)
   return (

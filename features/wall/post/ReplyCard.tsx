@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { clockOf } from "@/core/localTime"
 import { Button, type ButtonLook } from "@/ui/Button"
 import { MARITIME } from "@/ui/palette"
 import { Tag } from "@/ui/Tag"
@@ -11,12 +12,6 @@ import type { Connecting } from "./postWrites"
 const GREEN: ButtonLook = {
   box: { borderColor: MARITIME.success, backgroundColor: MARITIME.successSoft },
   text: { color: MARITIME.success },
-}
-
-function clockOf(time: string): string {
-  const date = new Date(time)
-  if (Number.isNaN(date.getTime())) return ""
-  return [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, "0")).join(":")
 }
 
 type ReplyCardProps = { reply: UndertowReply; connecting: Connecting; onReported: () => void }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { clamp } from "@/core/numbers"
 import { PosterPreview } from "@/features/posters/PosterPreview"
 import { ShareActionBtn } from "@/features/posters/ShareActionBtn"
 import { isTouchBrowser } from "@/platform/touchBrowser"
@@ -42,7 +43,7 @@ export function PosterStudio({ post, isWide }: { post: UndertowPosterInput; isWi
           poster={poster}
           label={`潮下第 ${model.issue} 期分享海报`}
           texts={PREVIEW_TEXTS}
-          width={isWide ? 410 : Math.min(Math.max(260, windowWidth - 48), 380)}
+          width={isWide ? 410 : clamp(windowWidth - 48, 260, 380)}
           style={styles.frame}
         />
         {savesByMenu && canExport && (

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from "react-native"
+import { clamp } from "@/core/numbers"
 import { type MeritTier, PORTRAIT_MERIT_TIERS } from "@/core/progression/merit"
 import { withAlpha } from "../../palette"
 import { Text } from "../../Text"
@@ -23,7 +24,7 @@ export function TierCards({ held }: { held: MeritTier }) {
 function TierCard({ tier, isActive }: { tier: MeritTier; isActive: boolean }) {
   const [language] = useLocale()
   const { label, stage } = tierNames(tier, language)
-  const stars = Math.min(MAX_STARS, Math.max(1, tier.level - 1))
+  const stars = clamp(tier.level - 1, 1, MAX_STARS)
   const activeChip = { borderColor: withAlpha(tier.dark, 0.5), backgroundColor: withAlpha(tier.bright, 0.42) }
   return (
     <View aria-current={isActive} style={styles.card}>

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from "react-native"
+import { twoDigits } from "@/core/numbers"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 
 /** "01" for the first of a list. */
-export const numberOf = (index: number) => String(index + 1).padStart(2, "0")
+export const numberOf = (index: number) => twoDigits(index + 1)
 
 type NumberedLineProps = { index: number; title: string; body: string; dark?: boolean }
 

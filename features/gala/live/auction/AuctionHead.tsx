@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import type { GalaPhase } from "@/core/gala/clock"
+import { MINUTE_MS } from "@/core/shanghaiTime"
 import { FONT } from "@/ui/fonts"
 import { GalaCopy } from "../../look/GalaCopy"
 import { StatusChip } from "../../look/StatusChip"
@@ -7,7 +8,6 @@ import { Wrap } from "../../look/Wrap"
 import { useAuctionText } from "./auctionText"
 import { GALA_AUCTION_END_AT } from "./bidRules"
 
-const MINUTE_MS = 60_000
 const COUNTS_DOWN_FROM_MINUTES = 60
 
 export function AuctionHead({ phase, now, settled }: { phase: GalaPhase; now: number; settled: boolean }) {

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from "react"
 import { isRecord } from "@/core/json"
+import { clamp } from "@/core/numbers"
 import { events, track } from "@/core/telemetry/track"
 import { useWrite } from "@/ui/useWrite"
 import { failureCopy, galaWrite } from "../../actions/galaWrite"
@@ -8,7 +9,7 @@ import { galaRead } from "../../request/galaRequest"
 import type { HostPass } from "../host/useHostPass"
 import { useDrawText } from "./useDrawText"
 
-const withinRounds = (round: number) => Math.max(1, Math.min(GALA_LAST_ROUND, round))
+const withinRounds = (round: number) => clamp(round, 1, GALA_LAST_ROUND)
 
 /** The host's next round, and its draw. The service sees to it that a round has one winner. */
 export function useRoundDrawing(pass: string, hostPass: HostPass, onDrawn: () => void) {

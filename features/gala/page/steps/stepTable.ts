@@ -1,4 +1,5 @@
 import type { GalaPhase } from "@/core/gala/clock"
+import { twoDigits } from "@/core/numbers"
 import type { GalaLookUp } from "../../texts/galaText"
 import type { GalaState } from "../GalaContext"
 
@@ -13,7 +14,7 @@ export type GalaStepKey = (typeof STEPS)[GalaPhase][number] | "live.rehearsal"
 /** The rehearsal stands before the live steps, as step 00. */
 export function stepNumber(step: GalaStepKey): string {
   const steps = Object.values<readonly GalaStepKey[]>(STEPS).find((ofPhase) => ofPhase.includes(step)) ?? []
-  return String(steps.indexOf(step) + 1).padStart(2, "0")
+  return twoDigits(steps.indexOf(step) + 1)
 }
 
 /** The one step of the running phase that waits for the member. */

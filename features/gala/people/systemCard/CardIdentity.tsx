@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { clampPercent } from "@/core/numbers"
 import { Avatar } from "@/ui/Avatar"
 import { resolveAvatar } from "@/ui/avatarValue"
 import { Pressable } from "@/ui/Pressable"
@@ -27,7 +28,7 @@ export function CardIdentity({
   const name = profile.name.trim() || t("gala.systemCard.nameFallback")
   const otherNames = dotted(profile.nickname, profile.englishName)
   const origin = dotted(schoolOf(profile), grade, profile.city)
-  const percent = Math.min(100, Math.max(0, Math.round(profile.portraitPct ?? 0)))
+  const percent = clampPercent(Math.round(profile.portraitPct ?? 0))
   const isFound = isSelfDiscoverable(profile)
   const inked = { color: accentInk(accent) }
   return (

@@ -22,8 +22,4 @@ export const round3 = (value: number): number => Math.floor(value * 1_000 + 0.5)
 
 export const roundPoint = ({ x, y }: Point): Point => ({ x: round3(x), y: round3(y) })
 
-/** `least` wins where the range is empty. */
-export const clamp = (value: number, least: number, most: number): number =>
-  Math.max(least, Math.min(most, value))
-
 export const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y)

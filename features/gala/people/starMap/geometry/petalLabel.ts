@@ -1,4 +1,5 @@
-import { clamp, distance, type Point, round3, roundPoint } from "./numbers"
+import { clamp } from "@/core/numbers"
+import { distance, type Point, round3, roundPoint } from "./numbers"
 import { type Box, extentAlong, galaPointInPolygon, type Polygon } from "./polygon"
 
 export const GALA_FLOWER_LABEL_SIZE = 9.5

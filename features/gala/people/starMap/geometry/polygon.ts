@@ -1,4 +1,5 @@
-import { clamp, type Point } from "./numbers"
+import { clamp } from "@/core/numbers"
+import type { Point } from "./numbers"
 
 export type Vertex = readonly [x: number, y: number]
 export type Polygon = readonly Vertex[]

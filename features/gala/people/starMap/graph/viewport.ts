@@ -1,4 +1,5 @@
-import { clamp, distance, type Point } from "../geometry/numbers"
+import { clamp } from "@/core/numbers"
+import { distance, type Point } from "../geometry/numbers"
 import { GALA_RELATIONSHIP_VIEW, type GalaChainNode } from "../geometry/orbits"
 
 /** A point p of the drawing shows at p × scale + (x, y), all in view units. */

@@ -1,0 +1,16 @@
+import { chineseDayOf, chineseWeekdayOf, clockOf, englishDayOf, isoDayOf, slashedDayOf } from "./localTime"
+
+const SUNDAY_MORNING = new Date(2026, 6, 5, 0, 5)
+
+test.each([
+  ["00:05", clockOf],
+  ["2026-07-05", isoDayOf],
+  ["7/5", slashedDayOf],
+  ["7月5日", chineseDayOf],
+  ["Jul 5", englishDayOf],
+  ["周日", chineseWeekdayOf],
+])("%s is written from any form of a time, and nothing from what is none", (expected, write) => {
+  const forms = [SUNDAY_MORNING, SUNDAY_MORNING.getTime(), SUNDAY_MORNING.toISOString()]
+  expect(forms.map(write)).toEqual([expected, expected, expected])
+  expect(["", "soon", Number.NaN].map(write)).toEqual(["", "", ""])
+})

@@ -1,0 +1,46 @@
+// Days and clocks as the device's own calendar shows them. What is fixed to Shanghai's is in shanghaiTime.ts.
+
+import { twoDigits } from "./numbers"
+
+/** A date, milliseconds or an ISO time. */
+type Moment = Date | number | string
+
+/** Every label is empty for what is no time. */
+const label =
+  (write: (date: Date) => string) =>
+  (moment: Moment): string => {
+    const date = new Date(moment)
+    return Number.isNaN(date.getTime()) ? "" : write(date)
+  }
+
+/** Sunday first, as `Date` counts. */
+export const WEEKDAY_ZH = ["周日", "周一", "周二", "周三", "周四", "周五", "周六"] as const
+
+/** "09:05" */
+export const clockOf = label((date) => `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`)
+
+/** "2026-07-05" */
+export const isoDayOf = label(
+  (date) => `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`,
+)
+
+/** "7/5" */
+export const slashedDayOf = label((date) => `${date.getMonth() + 1}/${date.getDate()}`)
+
+/** "7月5日" */
+export const chineseDayOf = label((date) => `${date.getMonth() + 1}月${date.getDate()}日`)
+
+/** "Jul 5" */
+export const englishDayOf = label((date) =>
+  date.toLocaleDateString("en-US", { month: "short", day: "numeric" }),
+)
+
+/** "周日" */
+export const chineseWeekdayOf = label((date) => WEEKDAY_ZH[date.getDay()] ?? "")
+
+/** A time of day, some days after the day of `from`. */
+export const daysAfter = (from: Date, days: number, hours = 0, minutes = 0): Date =>
+  new Date(from.getFullYear(), from.getMonth(), from.getDate() + days, hours, minutes)
+
+/** 0 on that weekday itself. Sunday is weekday 0. */
+export const daysUntilWeekday = (weekday: number, from: Date): number => (weekday - from.getDay() + 7) % 7
