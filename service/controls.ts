@@ -5,28 +5,30 @@ import { requestLog } from "./http/requestLog"
 import { startSession } from "./http/session"
 import { isoTime } from "./time"
 
-const ResetSchema = v.object({ scene: v.optional(v.union([v.string(), v.array(v.string())]), "default") })
+const TimeSchema = v.pipe(
+  v.union([v.string(), v.number()]),
+  v.transform((time) => new Date(time).getTime()),
+  v.number("Expected an ISO time or milliseconds"),
+)
+const ResetSchema = v.object({
+  scene: v.optional(v.union([v.string(), v.array(v.string())]), "default"),
+  now: v.optional(TimeSchema),
+})
 const MemberSchema = v.object({ memberId: v.string() })
 const TokenSchema = v.object({ token: v.string() })
-const ClockSchema = v.object({
-  now: v.pipe(
-    v.union([v.string(), v.number()]),
-    v.transform((time) => new Date(time).getTime()),
-    v.number("Expected an ISO time or milliseconds"),
-  ),
-})
+const ClockSchema = v.object({ now: TimeSchema })
 
 /** How tests, and whoever tries the app, steer the service; features add calls of their own. The real one has none. */
-export function controls(sceneNames: string[], reset: (sceneNames: string[]) => void) {
+export function controls(sceneNames: string[], reset: (sceneNames: string[], now?: number) => void) {
   const router = openRouter()
 
   router.post("/reset", async (c) => {
-    const { scene } = await readControlBody(c, ResetSchema)
+    const { scene, now } = await readControlBody(c, ResetSchema)
     const wanted = [scene].flat()
     const unknown = wanted.find((name) => !sceneNames.includes(name))
     if (unknown !== undefined)
       throw controlError(`no scene "${unknown}"; there are: ${sceneNames.join(", ")}`)
-    reset(wanted)
+    reset(wanted, now)
     return c.json({ ok: true, scene })
   })
 

@@ -17,9 +17,9 @@ export function createApp({ features, webDir, print }: AppOptions) {
   const communityRef: CommunityRef = { current: buildCommunity(scenes, ["default"]) }
   const app = openRouter()
 
-  function reset(sceneNames: string[]) {
+  function reset(sceneNames: string[], now?: number) {
     for (const { dispose } of features) dispose?.(communityRef.current)
-    communityRef.current = buildCommunity(scenes, sceneNames)
+    communityRef.current = buildCommunity(scenes, sceneNames, now)
   }
 
   app.use(async (c, next) => {

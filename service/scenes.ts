@@ -36,11 +36,11 @@ export function collectScenes(features: readonly FeatureScenes[]): Map<string, S
   return scenes
 }
 
-/** A fresh community with the named scenes, in their order. Of several start times the last one holds. */
-export function buildCommunity(known: Map<string, Scene>, names: string[]): Community {
+/** A fresh community with the named scenes, in their order. Of several start times the last one holds, and `now` over all. */
+export function buildCommunity(known: Map<string, Scene>, names: string[], now?: number): Community {
   const scenes = names.flatMap((name) => known.get(name) ?? [])
   const startsAt = scenes.findLast((scene) => scene.startsAt)?.startsAt
-  const community = createCommunity(startsAt ? Date.parse(startsAt) : undefined)
+  const community = createCommunity(now ?? (startsAt ? Date.parse(startsAt) : undefined))
   for (const step of scenes.flatMap(({ steps }) => steps)) applyStep(community, step)
   return community
 }

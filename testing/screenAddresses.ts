@@ -7,7 +7,7 @@ import { XU } from "../service/members/ids"
 export type ScreenAddress = {
   /** Its file in routes/, without the ending: "(tabs)/chat", "dm/[id]". */
   route: string
-  /** With its sample parameters, and without /web: "/chat", "/dm/dm-lin-xu". */
+  /** With its sample parameters, and without /web: "/chat", "/dm/dm-lin-zhou". */
   address: string
 }
 
@@ -37,7 +37,7 @@ const SAMPLE_PARAMS: Record<string, Record<string, string>> = {
       lectures: 7,
     }),
   },
-  "dm/[id]": { id: "dm-lin-xu" },
+  "dm/[id]": { id: "dm-lin-zhou" },
   "expedition/[id]": { id: SAMPLE_GAMES.oldCampus },
   "expedition/codes": { id: SAMPLE_GAMES.lakeside },
   "expedition/report": { id: SAMPLE_GAMES.settled },

@@ -34,7 +34,7 @@ const activityIn = (page: Page): Promise<string[]> =>
       return [
         ...(document.querySelector("#root *") ? [] : ["starting"]),
         ...(changes > 0 ? ["drawing"] : []),
-        ...spinning.map((element) => `a spinner beside "${element.parentElement?.innerText.slice(0, 60)}"`),
+        ...spinning.map((element) => `a spinner beside "${element.parentElement?.textContent.slice(0, 60)}"`),
       ]
     },
     [QUIET_FRAMES, SPINNER] as const,

@@ -18,6 +18,7 @@ const wordsOf = (page: Page): Promise<{ shown: string[]; spoken: string[] }> =>
     const typed = [...document.querySelectorAll<HTMLInputElement>("input, textarea")].map(
       ({ value }) => value,
     )
+    // biome-ignore lint/performance/useDomNodeTextContent: the hidden pages below must not count.
     const shown = document.body.innerText.split("\n").filter((line) => line.trim())
     return { shown, spoken: [...spoken, ...typed] }
   })

@@ -32,6 +32,8 @@ export function createControls(url: string) {
     call,
     /** Fresh data from these scenes; without any, the members and nothing else. */
     reset: (...scenes: string[]) => call("POST", "reset", { scene: scenes.length ? scenes : "quiet" }),
+    /** The same on a fixed day, from which the scenes' records are dated too. */
+    resetAt: (now: string, scene: string) => call("POST", "reset", { scene, now }),
     /** Sets the service's clock, and with it `Date` in every page that is loaded afterwards. */
     setClock: (now: string | number) => call("POST", "clock", { now }),
     members: () => call<MadeUpMember[]>("GET", "members"),

@@ -5,6 +5,8 @@ import { openConversation } from "../conversations"
 import { addInvitation, type Invitation } from "../invitations"
 
 type Entry = {
+  /** Of the thread, for tests that open it by its address. */
+  convId?: string
   /** The other member. */
   with: string
   age: number
@@ -87,6 +89,7 @@ const SENT: Entry[] = [
   },
   {
     with: "u-zhou-yu",
+    convId: "dm-lin-zhou",
     age: 9 * DAY_MS,
     status: "accept",
     kind: "吃饭",
@@ -123,7 +126,12 @@ export function busyInbox(community: Community) {
     const createdAt = now - age
     const conversation =
       status === "accept"
-        ? openConversation(community, [fromUserId, toUserId], { kind, message }, { openedAt: createdAt })
+        ? openConversation(
+            community,
+            [fromUserId, toUserId],
+            { kind, message },
+            { id: entry.convId, openedAt: createdAt },
+          )
         : undefined
     addInvitation(community, {
       fromUserId,
