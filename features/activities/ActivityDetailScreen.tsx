@@ -14,8 +14,8 @@ import { detailRelayOption } from "./catalog/relayOptions"
 import { ActivityDecisionInfo } from "./decision/ActivityDecisionInfo"
 import { activityDecisionInfo } from "./decision/decisionRecord"
 import { ActivityFacts } from "./detail/ActivityFacts"
+import { ActivityMemberActions } from "./detail/ActivityMemberActions"
 import { EventPeerRoster } from "./detail/EventPeerRoster"
-import { MemberActions } from "./detail/MemberActions"
 import { ShareButtons } from "./detail/ShareButtons"
 import { SourceButton } from "./detail/SourceButton"
 import { VisitorPanel } from "./detail/VisitorPanel"
@@ -51,7 +51,7 @@ export function ActivityDetailScreen() {
         <ActivityFacts activity={activity} />
         <SourceButton decision={decision} />
         {!!id && isSignedIn && isComing && (
-          <MemberActions
+          <ActivityMemberActions
             activity={activity}
             onFindCompany={() => setRelayOption(detailRelayOption(activity))}
           />

@@ -7,7 +7,7 @@ import { Text } from "@/ui/Text"
 import { type CourseReview, readReviewLink, TIER_LABELS } from "./reviews/courseReviews"
 import { REVIEWS_PAGE_TITLE } from "./reviews/look"
 import { ReviewFigures } from "./reviews/ReviewFigures"
-import { SchoolBadge } from "./reviews/SchoolBadge"
+import { ReviewSchoolBadge } from "./reviews/ReviewSchoolBadge"
 
 /** One course's figures. They come with the address; nothing is fetched. */
 export function ReviewDetail({ data }: { data: string | undefined }) {
@@ -25,7 +25,7 @@ function Review({ review, school }: { review: CourseReview; school: string }) {
   return (
     <>
       <View style={styles.badges}>
-        <SchoolBadge school={school} />
+        <ReviewSchoolBadge school={school} />
         {review.tier && <Tag label={TIER_LABELS[review.tier]} />}
       </View>
       <Text role="heading" variant="display">

@@ -16,6 +16,7 @@ import { DeedCheckinSheet } from "./checkin/DeedCheckinSheet"
 import { DEED_COMMITMENTS } from "./marks/deedCommitments"
 import { ChainBanner } from "./screen/ChainBanner"
 import { ChainPicker } from "./screen/ChainPicker"
+import { DeedFilterPanel } from "./screen/DeedFilterPanel"
 import { DeedsFooter } from "./screen/DeedsFooter"
 import { DEEDS_TITLE, DeedsHero } from "./screen/DeedsHero"
 import {
@@ -25,7 +26,6 @@ import {
   shownChain,
   stationsOf,
 } from "./screen/deedFilters"
-import { FilterPanel } from "./screen/FilterPanel"
 import { Station } from "./screen/Station"
 import { useDeedOperations } from "./screen/useDeedOperations"
 import { useDeedsView } from "./screen/useDeedsView"
@@ -69,7 +69,7 @@ export function DeedsScreen(params: DeedsParams) {
         maintainVisibleContentPosition={HOLD_PLACE}
       >
         <DeedsHero wide={wide} />
-        <FilterPanel filters={view.filters} onChange={filter} />
+        <DeedFilterPanel filters={view.filters} onChange={filter} />
         <ChainPicker offered={offered} shownId={chain?.id} wide={wide} onSelect={selectChain} />
         {chain && <ChainBanner chain={chain} />}
         {chain &&

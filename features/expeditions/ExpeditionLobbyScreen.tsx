@@ -11,7 +11,7 @@ import { ActivityPanel } from "./lobby/ActivityPanel"
 import { CreatePanel } from "./lobby/CreatePanel"
 import { LobbyList } from "./lobby/LobbyList"
 import { useNearbyActivity } from "./lobby/useNearbyActivity"
-import { CampusChoices } from "./parts/CampusChoices"
+import { ExpeditionCampusChoices } from "./parts/ExpeditionCampusChoices"
 import { useExpeditionLayout } from "./parts/useExpeditionLayout"
 import { lobbyQuery } from "./records/lobby"
 import type { ExpeditionCampus } from "./rules/vocabulary"
@@ -44,7 +44,7 @@ export function ExpeditionLobbyScreen({ campus }: { campus: ExpeditionCampus }) 
           style={[{ gap, minHeight: lobbyMinHeight }, wide && styles.columns]}
         >
           <View style={[styles.games, wide && styles.wideGames]}>
-            <CampusChoices look="chips" value={campus} onChange={chooseCampus} />
+            <ExpeditionCampusChoices look="chips" value={campus} onChange={chooseCampus} />
             <ActivityPanel campus={campus} nearby={nearby} hasLobbyFailed={lobby.isError} />
             <LobbyList lobby={lobby} />
           </View>

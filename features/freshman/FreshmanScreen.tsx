@@ -4,7 +4,7 @@ import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { type GuideSchool, ONBOARDING_SCHOOLS } from "./guide/schools"
 import { GuideFrame } from "./parts/GuideFrame"
-import { SchoolTabs } from "./parts/SchoolTabs"
+import { GuideSchoolTabs } from "./parts/GuideSchoolTabs"
 import { SectionCard } from "./parts/SectionCard"
 
 /** The guide for new MBA students: each school's topics. */
@@ -23,7 +23,7 @@ export function FreshmanScreen() {
           清北 MBA 新生导引 · 上岸第一课
         </Text>
       </View>
-      <SchoolTabs chosen={school} onChoose={setSchool} />
+      <GuideSchoolTabs chosen={school} onChoose={setSchool} />
       {school.sections.map((section) => (
         <SectionCard key={section.key} section={section} />
       ))}

@@ -8,8 +8,8 @@ import { useToast } from "@/ui/ToastProvider"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { useScrollToSection } from "@/ui/useScrollToSection"
 import { InboxReviewDrawer } from "./cards/InboxReviewDrawer"
-import { CandidatesPanel } from "./parts/CandidatesPanel"
 import { CelebrationSheet } from "./parts/CelebrationSheet"
+import { GlowCandidatesPanel } from "./parts/GlowCandidatesPanel"
 import { GlowHeader } from "./parts/GlowHeader"
 import { GlowIntro } from "./parts/GlowIntro"
 import { SignaturePanel } from "./parts/SignaturePanel"
@@ -85,7 +85,7 @@ export function GlowBottleScreen() {
         </View>
         {memberId && (
           <View ref={sectionRef("pool")}>
-            <CandidatesPanel
+            <GlowCandidatesPanel
               standing={standing}
               pool={pool}
               lights={lights}

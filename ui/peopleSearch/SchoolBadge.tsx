@@ -1,8 +1,8 @@
-import { StyleSheet, View } from "react-native"
+import { StyleSheet } from "react-native"
 import { inferSchool } from "../avatarValue"
-import { MARITIME, SCHOOL_TONE, withAlpha } from "../palette"
+import { MARITIME, SCHOOL_TONE } from "../palette"
 import { localizedSchoolLabel } from "../person"
-import { Text } from "../Text"
+import { outlinedTag, Tag, tintedTag } from "../Tag"
 import { useLocale } from "../texts/locale"
 
 type SchoolBadgeProps = {
@@ -21,16 +21,18 @@ export function SchoolBadge({ person, isPlain = false, isAsEntered = false }: Sc
   if (!label) return null
   const tone = SCHOOL_TONE.get(school ?? "") ?? MARITIME.nearBlack
   return (
-    <View
-      style={[styles.badge, { borderColor: tone }, !isPlain && { backgroundColor: withAlpha(tone, 0.07) }]}
-    >
-      <Text variant="meta" bold numberOfLines={1} style={{ color: tone }}>
-        {label}
-      </Text>
-    </View>
+    <Tag
+      square
+      bold
+      variant="meta"
+      numberOfLines={1}
+      label={label}
+      tone={isPlain ? outlinedTag(tone) : tintedTag(tone)}
+      style={styles.badge}
+    />
   )
 }
 
 const styles = StyleSheet.create({
-  badge: { flexShrink: 0, maxWidth: "60%", paddingHorizontal: 6, borderWidth: 1, borderRadius: 4 },
+  badge: { maxWidth: "60%" },
 })

@@ -7,9 +7,9 @@ import { Spinner } from "../Spinner"
 import { Text } from "../Text"
 import { useText } from "../texts/locale"
 import { useDebounced } from "../useDebounced"
-import { EmptyState } from "./EmptyState"
 import { FilterChips } from "./FilterChips"
 import { ResultList } from "./ResultList"
+import { SearchEmptyState } from "./SearchEmptyState"
 import { classYears, filterLocal, type SearchFilters, sortByTier } from "./searchRules"
 import { TopicChips } from "./TopicChips"
 import { usePeopleSearch } from "./usePeopleSearch"
@@ -53,7 +53,7 @@ export function SearchPage({ text, onChangeText, leaveFor }: SearchPageProps) {
     }
     // Nobody was found only once the search for this very text has ended.
     if (isLoading || text !== settledText) return null
-    return <EmptyState text={text.trim()} filters={filters} onInvite={() => leaveFor("/share-card")} />
+    return <SearchEmptyState text={text.trim()} filters={filters} onInvite={() => leaveFor("/share-card")} />
   }
 
   return (

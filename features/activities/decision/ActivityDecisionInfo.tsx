@@ -4,8 +4,8 @@ import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { VERIFIED_GREEN } from "../catalog/look"
+import { DecisionFactLine } from "./DecisionFactLine"
 import type { DecisionRecord } from "./decisionRecord"
-import { FactLine } from "./FactLine"
 
 const TEXTS = {
   heading: ["DECISION CHECK · 行动前先看", "DECISION CHECK · BEFORE YOU GO"],
@@ -33,23 +33,23 @@ export function ActivityDecisionInfo({ decision }: { decision: DecisionRecord })
       {ITEMS.map((name) => {
         const { label, value, needsCheck } = decision[name]
         return (
-          <FactLine key={name} label={label} dot={needsCheck ? MARITIME.red : VERIFIED_GREEN}>
+          <DecisionFactLine key={name} label={label} dot={needsCheck ? MARITIME.red : VERIFIED_GREEN}>
             <Text variant="body" style={needsCheck ? styles.prompt : styles.fact}>
               {value}
             </Text>
-          </FactLine>
+          </DecisionFactLine>
         )
       })}
-      <FactLine label={t.firstStep}>
+      <DecisionFactLine label={t.firstStep}>
         <Text testID="activity-first-step" variant="small" bold>
           {decision.firstStep}
         </Text>
-      </FactLine>
-      <FactLine label={t.boundary}>
+      </DecisionFactLine>
+      <DecisionFactLine label={t.boundary}>
         <Text testID="activity-boundary" variant="small" tone="danger">
           {decision.boundary}
         </Text>
-      </FactLine>
+      </DecisionFactLine>
     </View>
   )
 }

@@ -3,7 +3,7 @@ import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import type { CatalogActivity } from "../catalog/activity"
 import { activityCategoryLabel } from "../decision/activityLabels"
-import { FactLine } from "../decision/FactLine"
+import { DecisionFactLine } from "../decision/DecisionFactLine"
 import { DETAIL_BOX } from "./look"
 
 const TEXTS = {
@@ -26,9 +26,9 @@ export function ActivityFacts({ activity }: { activity: CatalogActivity }) {
   return (
     <View style={styles.box}>
       {facts.map(({ label, value }, index) => (
-        <FactLine key={label} label={label} isFirst={index === 0}>
+        <DecisionFactLine key={label} label={label} isFirst={index === 0}>
           <Text variant="body">{value}</Text>
-        </FactLine>
+        </DecisionFactLine>
       ))}
     </View>
   )

@@ -9,8 +9,8 @@ import { ProgressBar } from "@/ui/ProgressBar"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { AlbumCardGrid } from "../parts/AlbumCardGrid"
 import { AlbumPanel } from "../parts/AlbumPanel"
-import { CardGrid } from "../parts/CardGrid"
 import { ShelfHead } from "../parts/ShelfHead"
 
 const TEXTS = {
@@ -41,7 +41,7 @@ export function PersonaShelf({ cardWidth }: { cardWidth: number }) {
   return (
     <AlbumPanel onPress={openAtlas}>
       <ShelfHead title={t.title} meta={t.lit(lit, PORTRAIT_ASSESSMENT_TOTAL)} metaColor={MARITIME.purple} />
-      <CardGrid gradually={{ perFrame: 4, ...size }}>
+      <AlbumCardGrid gradually={{ perFrame: 4, ...size }}>
         {slots.map((slot) => {
           const dimId = shown[slot - 1]
           return dimId ? (
@@ -60,7 +60,7 @@ export function PersonaShelf({ cardWidth }: { cardWidth: number }) {
             </View>
           )
         })}
-      </CardGrid>
+      </AlbumCardGrid>
       <ProgressBar
         label={t.title}
         percent={(lit / PORTRAIT_ASSESSMENT_TOTAL) * 100}

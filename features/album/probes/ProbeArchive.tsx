@@ -4,9 +4,9 @@ import { openChat } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
 import { Spinner } from "@/ui/Spinner"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { AlbumCardGrid } from "../parts/AlbumCardGrid"
 import { AlbumPanel } from "../parts/AlbumPanel"
 import { ArchiveStarterCard, LOAD_FAILED_TEXTS } from "../parts/ArchiveStarterCard"
-import { CardGrid } from "../parts/CardGrid"
 import { ShelfHead } from "../parts/ShelfHead"
 import type { AlbumRecords } from "../parts/useAlbumRecords"
 import { ProbeTile } from "./ProbeTile"
@@ -55,11 +55,11 @@ export function ProbeArchive({ probes, cardWidth }: { probes: AlbumRecords["prob
     // The gap is 2 wider than the other grids', so two tiles of a card's full width would not share a phone's row.
     const width = clamp(cardWidth - 1, 132, 160)
     return (
-      <CardGrid gap={10}>
+      <AlbumCardGrid gap={10}>
         {data.cards.slice(0, MOST_TILES).map((card) => (
           <ProbeTile key={card.probeId} card={card} width={width} />
         ))}
-      </CardGrid>
+      </AlbumCardGrid>
     )
   }
 

@@ -4,9 +4,9 @@ import { MARITIME } from "@/ui/palette"
 import { Spinner } from "@/ui/Spinner"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
+import { AlbumCardGrid } from "../parts/AlbumCardGrid"
 import { AlbumPanel } from "../parts/AlbumPanel"
 import { ArchiveStarterCard, LOAD_FAILED_TEXTS } from "../parts/ArchiveStarterCard"
-import { CardGrid } from "../parts/CardGrid"
 import { ShelfHead } from "../parts/ShelfHead"
 import type { AlbumRecords } from "../parts/useAlbumRecords"
 import { ArchiveInlineAction } from "./ArchiveInlineAction"
@@ -91,11 +91,11 @@ function ReportHalf({ kind, archive, cardWidth, style }: ReportHalfProps) {
         minor
       />
       {reports.length > 0 ? (
-        <CardGrid>
+        <AlbumCardGrid>
           {reports.slice(0, MOST_TILES).map((card) => (
             <ReportTile key={card.id} kind={kind} card={card} cardWidth={cardWidth} />
           ))}
-        </CardGrid>
+        </AlbumCardGrid>
       ) : (
         <ArchiveInlineAction {...t[kind].empty} onAction={() => startReport(kind)} />
       )}

@@ -3,7 +3,7 @@ import { MARITIME } from "@/ui/palette"
 import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { CardGrid } from "../parts/CardGrid"
+import { AlbumCardGrid } from "../parts/AlbumCardGrid"
 import { PillButton } from "../parts/PillButton"
 import { ShelfHead } from "../parts/ShelfHead"
 import type { AlbumRecords } from "../parts/useAlbumRecords"
@@ -64,7 +64,7 @@ export function StanceArchive({ stances, cardWidth }: StanceArchiveProps) {
     }
     return (
       <>
-        <CardGrid
+        <AlbumCardGrid
           label="stance_one_question_one_card_v1"
           gradually={{ perFrame: 8, width: cardWidth, height: cardWidth / DIM_CARD_ASPECT_RATIO }}
         >
@@ -77,7 +77,7 @@ export function StanceArchive({ stances, cardWidth }: StanceArchiveProps) {
               onPress={openPoster}
             />
           ))}
-        </CardGrid>
+        </AlbumCardGrid>
         <StanceSummaryLine spectrum={data} summary={summary} onOpen={openPoster} />
       </>
     )

@@ -8,8 +8,8 @@ import { inviteLink } from "@/shell/links/shareLinks"
 import { MARITIME } from "@/ui/palette"
 import { Spinner } from "@/ui/Spinner"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { AlbumCardGrid } from "../parts/AlbumCardGrid"
 import { ArchiveStarterCard, LOAD_FAILED_TEXTS } from "../parts/ArchiveStarterCard"
-import { CardGrid } from "../parts/CardGrid"
 import { ShelfHead } from "../parts/ShelfHead"
 import { ALBUM_FRESH_MS, type AlbumRecords } from "../parts/useAlbumRecords"
 import { openArchivedSpectrumPoster, openStancePoster, openStanceQuestions } from "./stanceActions"
@@ -75,7 +75,7 @@ export function StancePosterWall({ posters, spectrum, cardWidth }: StancePosterW
     if (isLoading) return <Spinner />
     if (cards.length > 0)
       return (
-        <CardGrid label={t.wall} gradually={{ perFrame: 1, width: cardWidth, height: cardWidth * 1.5 }}>
+        <AlbumCardGrid label={t.wall} gradually={{ perFrame: 1, width: cardWidth, height: cardWidth * 1.5 }}>
           {cards.map((card) => (
             <SpectrumArchivePoster
               key={card.id}
@@ -85,7 +85,7 @@ export function StancePosterWall({ posters, spectrum, cardWidth }: StancePosterW
               onPress={() => openArchivedSpectrumPoster(card)}
             />
           ))}
-        </CardGrid>
+        </AlbumCardGrid>
       )
     if (isError && !data)
       return <ArchiveStarterCard {...STARTER} {...t.failed} onAction={() => void refetch()} />

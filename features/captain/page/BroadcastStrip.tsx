@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { MARITIME } from "@/ui/palette"
+import { outlinedTag, Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { captainTexts } from "@/ui/texts/dictionary/captain"
 import { useText } from "@/ui/texts/locale"
@@ -17,9 +18,7 @@ export function BroadcastStrip() {
       <Text variant="small" style={[looks.cardBody, styles.words]}>
         {t("captain.broadcastText")}
       </Text>
-      <Text variant="kicker" tone="brass" style={styles.pill}>
-        {t("captain.broadcastTime")}
-      </Text>
+      <Tag variant="kicker" label={t("captain.broadcastTime")} tone={outlinedTag(MARITIME.brassDeep)} />
     </View>
   )
 }
@@ -39,12 +38,4 @@ const styles = StyleSheet.create({
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: MARITIME.red },
   divider: { width: 1, height: 14, backgroundColor: MARITIME.line },
   words: { flex: 1, minWidth: 220 },
-  pill: {
-    paddingHorizontal: 9,
-    paddingVertical: 3,
-    borderWidth: 1,
-    borderColor: MARITIME.line,
-    borderRadius: 11,
-    fontSize: 8.5,
-  },
 })

@@ -4,6 +4,7 @@ import { Pressable } from "@/ui/Pressable"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { DarkGoldPanel } from "@/ui/panels/DarkGoldPanel"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
+import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { captainTexts } from "@/ui/texts/dictionary/captain"
 import { useText } from "@/ui/texts/locale"
@@ -23,9 +24,7 @@ export function FleetAndQuote({ isWide }: { isWide: boolean }) {
       >
         <DarkGoldPanel style={styles.panel} contentStyle={styles.content}>
           <View style={looks.between}>
-            <Text variant="meta" tone="gold" style={styles.badge}>
-              {t("captain.fleetBadge")}
-            </Text>
+            <Tag variant="meta" tone="gold" label={t("captain.fleetBadge")} style={styles.badge} />
             <Text variant="reading" tone="gold">
               ↗
             </Text>
@@ -66,14 +65,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.88, transform: [{ translateY: 1 }] },
   panel: { flexGrow: 1, minHeight: 196 },
   content: { gap: 10, padding: 22 },
-  badge: {
-    flexShrink: 1,
-    paddingHorizontal: 10,
-    paddingVertical: 3,
-    borderWidth: 1,
-    borderColor: MARITIME.frameOnDark,
-    borderRadius: 12,
-  },
+  badge: { flexShrink: 1 },
   title: { fontSize: 25 },
   body: { maxWidth: 760 },
   // Growth factors that sum to less than 1 would leave a card that is alone on its line short of the edge.

@@ -8,10 +8,10 @@ import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useScrollToSection } from "@/ui/useScrollToSection"
 import { ActionBar } from "../parts/ActionBar"
-import { FormSection } from "../parts/FormSection"
+import { EditorSection } from "../parts/EditorSection"
 import { useSettledRead } from "../parts/useSettledRead"
 import { AvatarSection } from "./AvatarSection"
-import { BioSection } from "./BioSection"
+import { BioEditSection } from "./BioEditSection"
 import { type CardForm, formOfRecord, hasCardChanged, maySave } from "./cardForm"
 import { draftBioInChat } from "./draftBioInChat"
 import { SchoolSection } from "./SchoolSection"
@@ -90,16 +90,16 @@ export function CardEditor({ section, onImport }: { section?: string; onImport: 
         <Button look="secondary" label={t.import} onPress={onImport} />
         {form && me ? (
           <>
-            <FormSection ref={sectionRef("avatar")}>
+            <EditorSection ref={sectionRef("avatar")}>
               <AvatarSection form={form} onChange={change} storedAvatar={me.avatarUrl} />
-            </FormSection>
+            </EditorSection>
             {SECTIONS.map(([name, Section]) => (
-              <FormSection key={name} ref={sectionRef(name)}>
+              <EditorSection key={name} ref={sectionRef(name)}>
                 <Section form={form} onChange={change} />
-              </FormSection>
+              </EditorSection>
             ))}
-            <FormSection ref={sectionRef("bio")}>
-              <BioSection
+            <EditorSection ref={sectionRef("bio")}>
+              <BioEditSection
                 bio={bio}
                 onAskForDraft={() =>
                   draftBioInChat(bio.text, {
@@ -107,7 +107,7 @@ export function CardEditor({ section, onImport }: { section?: string; onImport: 
                   })
                 }
               />
-            </FormSection>
+            </EditorSection>
           </>
         ) : (
           <NotLoaded read={read} failed={t.loadFailed} />

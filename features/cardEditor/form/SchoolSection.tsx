@@ -3,7 +3,7 @@ import { ownValue } from "@/core/ownValue"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { ComboField } from "../controls/ComboField"
 import { Select } from "../controls/Select"
-import { FieldRow } from "../parts/FormSection"
+import { FieldRow } from "../parts/EditorSection"
 import type { SectionProps } from "./cardForm"
 
 const TEXTS = {

@@ -1,7 +1,7 @@
 import { CARD_TEXT_LIMITS } from "@/core/cardFields"
 import { Field } from "@/ui/Field"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { FieldRow } from "../parts/FormSection"
+import { FieldRow } from "../parts/EditorSection"
 import type { SectionProps } from "./cardForm"
 
 const OPTIONAL = ["选填", "Optional"] as const

@@ -3,7 +3,7 @@ import { HIGHLIGHT_LIMITS } from "@/core/highlights"
 import { Field } from "@/ui/Field"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { FormSection } from "../parts/FormSection"
+import { EditorSection } from "../parts/EditorSection"
 import { type HighlightsForm, highlightsOfForm } from "./highlightsForm"
 import { HIGHLIGHTS_TEXTS } from "./highlightsTexts"
 
@@ -15,7 +15,7 @@ export function HighlightFields({ form, onChange }: Props) {
   const t = useOwnTexts(HIGHLIGHTS_TEXTS)
   const parsed = highlightsOfForm(form)
   return (
-    <FormSection>
+    <EditorSection>
       <Field
         label={t.headline}
         placeholder={t.headlineExample}
@@ -40,7 +40,7 @@ export function HighlightFields({ form, onChange }: Props) {
           </View>
         )
       })}
-    </FormSection>
+    </EditorSection>
   )
 }
 

@@ -10,7 +10,7 @@ import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { useCardWrite } from "../kit/cardState"
 import { useReportedIds } from "../kit/useReportedIds"
 import { ProposalTile } from "./ProposalTile"
-import { SectionLabel } from "./SectionLabel"
+import { SecretarySectionLabel } from "./SecretarySectionLabel"
 import { SECRETARY_TEXTS } from "./secretaryTexts"
 
 const MOST_SHOWN = 6
@@ -55,7 +55,7 @@ export function ProposalList({ isWide, onCancelled }: ProposalListProps) {
   if (shown.length === 0) return null
   return (
     <View style={styles.section}>
-      <SectionLabel number="03" title={t.title} />
+      <SecretarySectionLabel number="03" title={t.title} />
       <View style={[styles.section, isWide && styles.pairs]}>
         {shown.map((proposal) => (
           <ProposalTile

@@ -9,7 +9,7 @@ import { useCardState } from "../kit/cardState"
 import { DirectoryNotLoaded } from "../kit/DirectoryStates"
 import { firstNamed } from "../kit/namedPeople"
 import { ReceiverRow } from "./ReceiverRow"
-import { SectionLabel } from "./SectionLabel"
+import { SecretarySectionLabel } from "./SecretarySectionLabel"
 import { SECRETARY_TEXTS } from "./secretaryTexts"
 
 const SEARCH_DELAY_MS = 300
@@ -45,7 +45,7 @@ export function ReceiverSection({ turn, rowCount, selected, onSelect }: Receiver
   const rows = members ? rowsOf(members, selected, rowCount) : []
   return (
     <>
-      <SectionLabel number="01" title={t.title} />
+      <SecretarySectionLabel number="01" title={t.title} />
       <Field
         value={search}
         onChangeText={setSearch}

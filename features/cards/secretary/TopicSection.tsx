@@ -10,7 +10,7 @@ import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useCardState, useCardWrite } from "../kit/cardState"
 import { MBtn } from "../kit/maritime"
-import { SectionLabel } from "./SectionLabel"
+import { SecretarySectionLabel } from "./SecretarySectionLabel"
 import { secretaryDefaultTopic } from "./secretaryDefaultTopic"
 import { SECRETARY_TEXTS } from "./secretaryTexts"
 
@@ -49,7 +49,7 @@ export function TopicSection({ receiver, lastSent, onSent }: TopicSectionProps) 
 
   return (
     <>
-      <SectionLabel number="02" title={t.title} />
+      <SecretarySectionLabel number="02" title={t.title} />
       <Field value={text} onChangeText={setTyped} placeholder={t.placeholder} lines={3} limit={TOPIC_LIMIT} />
       <MBtn
         primary

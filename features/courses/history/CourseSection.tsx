@@ -3,12 +3,12 @@ import { portraitFailureText } from "@/core/portraitFailureText"
 import { MARITIME } from "@/ui/palette"
 import { useWrite } from "@/ui/useWrite"
 import { CourseForm } from "./CourseForm"
+import { HistoryPanel } from "./HistoryPanel"
 import { ATTRIBUTION_LABELS } from "./historyRules"
 import { addMyCourse, myCoursesQuery, removeMyCourse } from "./queries"
 import { RecordCard } from "./RecordCard"
 import { COURSE_READS, useRemoval } from "./recordWrites"
 import { SectionNotice } from "./SectionNotice"
-import { SectionPanel } from "./SectionPanel"
 import { SuggestionCard } from "./SuggestionCard"
 import { useSuggestions } from "./useSuggestions"
 
@@ -34,7 +34,7 @@ export function CourseSection() {
     failed: (error) => portraitFailureText(error, "加入失败 · 稍后再试"),
   })
   return (
-    <SectionPanel
+    <HistoryPanel
       num="01"
       title="我的课程履历"
       count={`${courses.length} 门`}
@@ -68,6 +68,6 @@ export function CourseSection() {
         />
       ))}
       <CourseForm />
-    </SectionPanel>
+    </HistoryPanel>
   )
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { twoDigits } from "@/core/numbers"
 import { MARITIME } from "@/ui/palette"
+import { outlinedTag, Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { AtlasPanel } from "../record/AtlasPanel"
 import { useHistoryLayout } from "./useHistoryLayout"
@@ -10,9 +11,13 @@ export function HistoryHero({ courseCount, spotCount }: { courseCount: number; s
   return (
     <AtlasPanel style={[isWide && styles.wide, isSplit && styles.split]}>
       <View style={[styles.block, isSplit && styles.words]}>
-        <Text variant="kicker" tone="brass" style={styles.badge}>
-          COURSE HISTORY SIGNAL · 画像线索
-        </Text>
+        <Tag
+          square
+          variant="kicker"
+          label="COURSE HISTORY SIGNAL · 画像线索"
+          tone={outlinedTag(MARITIME.brassDeep)}
+          style={styles.badge}
+        />
         <Text role="heading" variant="display" style={isWide && styles.wideTitle}>
           课程履历与常去点位
         </Text>
@@ -67,16 +72,7 @@ const styles = StyleSheet.create({
   block: { gap: 10, marginTop: 4 },
   words: { flex: 1.22 },
   counters: { flex: 0.78, marginTop: 16 },
-  badge: {
-    alignSelf: "flex-start",
-    marginTop: 14,
-    paddingHorizontal: 8,
-    paddingVertical: 3,
-    borderWidth: 1,
-    borderRadius: 4,
-    borderColor: MARITIME.brass,
-    backgroundColor: MARITIME.notice,
-  },
+  badge: { alignSelf: "flex-start", marginTop: 14 },
   wideTitle: { fontSize: 38, lineHeight: 50 },
   tiles: { flexDirection: "row", gap: 10 },
   tile: {

@@ -1,11 +1,11 @@
 import { useQuery } from "@tanstack/react-query"
 import { mySpotsQuery, removeMySpot } from "@/core/queries/mySpots"
 import { MARITIME } from "@/ui/palette"
+import { HistoryPanel } from "./HistoryPanel"
 import { ATTRIBUTION_LABELS, KIND_LABELS, SCHOOL_LABELS } from "./historyRules"
 import { RecordCard } from "./RecordCard"
 import { useRemoval } from "./recordWrites"
 import { SectionNotice } from "./SectionNotice"
-import { SectionPanel } from "./SectionPanel"
 import { SpotForm } from "./SpotForm"
 
 const NOTICES = {
@@ -21,7 +21,7 @@ export function SpotSection() {
   const spots = read.data?.spots ?? []
   const removal = useRemoval(removeMySpot, [mySpotsQuery()])
   return (
-    <SectionPanel
+    <HistoryPanel
       num="02"
       title="常去点位"
       count={`${spots.length} 个`}
@@ -41,6 +41,6 @@ export function SpotSection() {
         />
       ))}
       <SpotForm />
-    </SectionPanel>
+    </HistoryPanel>
   )
 }

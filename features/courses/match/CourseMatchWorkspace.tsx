@@ -7,10 +7,10 @@ import { GoalCard } from "../workspace/GoalCard"
 import { WorkspacePanel } from "../workspace/WorkspacePanel"
 import { ActionReceipt, type CourseInviteReceipt } from "./ActionReceipt"
 import { CourseCandidate } from "./CourseCandidate"
+import { CourseStepRail } from "./CourseStepRail"
 import { COURSE_TASKS, makeRequestId } from "./courseTasks"
 import { LoadingState } from "./LoadingState"
 import { FoundHeadline, NoResult } from "./MatchOutcome"
-import { StepRail } from "./StepRail"
 import { type CourseMatchOptions, useCourseMatch } from "./useCourseMatch"
 
 const TASK_ORDER = ["alumni", "companion"] as const
@@ -49,7 +49,7 @@ export function CourseMatchWorkspace({ people, accent, ...options }: CourseMatch
           <Text variant="caption" bold>{`${people} 位同学看过`}</Text>
         </View>
       )}
-      <StepRail state={match.state} invited={!!receipt} accent={accent} />
+      <CourseStepRail state={match.state} invited={!!receipt} accent={accent} />
       {match.state === "idle" &&
         TASK_ORDER.map((task) => (
           <GoalCard

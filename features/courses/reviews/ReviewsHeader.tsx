@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { type CourseReviewList, DEFAULT_SCHOOL } from "./courseReviews"
-import { SchoolBadge } from "./SchoolBadge"
+import { ReviewSchoolBadge } from "./ReviewSchoolBadge"
 
 type ReviewsHeaderProps = { list: CourseReviewList | undefined; refreshButton: ReactNode }
 
@@ -24,7 +24,7 @@ export function ReviewsHeader({ list, refreshButton }: ReviewsHeaderProps) {
         同学们的课程经验 · 课堂笔记知识精要
       </Text>
       <View style={styles.summary}>
-        <SchoolBadge school={list?.school ?? DEFAULT_SCHOOL} />
+        <ReviewSchoolBadge school={list?.school ?? DEFAULT_SCHOOL} />
         <Text variant="caption" tone="soft" style={styles.line}>
           {total
             ? `${total.reviews} 条同学投稿 · ${total.courses} 门课 —— 选课参考，非排名，样本随投稿增长`

@@ -1,6 +1,6 @@
 import { useState } from "react"
 import { Text } from "@/ui/Text"
-import { SchoolTabs } from "./SchoolTabs"
+import { ScheduleSchoolTabs } from "./ScheduleSchoolTabs"
 import { SchoolTimetable } from "./SchoolTimetable"
 import type { ScheduleCatalog } from "./scheduleCatalog"
 
@@ -17,7 +17,7 @@ export function Timetables({ catalog }: { catalog: ScheduleCatalog }) {
   const school = schools[chosen]
   return (
     <>
-      {schools.length > 1 && <SchoolTabs schools={schools} chosen={chosen} onChoose={setChosen} />}
+      {schools.length > 1 && <ScheduleSchoolTabs schools={schools} chosen={chosen} onChoose={setChosen} />}
       {school?.kind === "courses" && <SchoolTimetable key={chosen} school={school} />}
       <Text variant="caption" tone="dim" centered>
         课表整理自公开课程信息 · 非学校官方发布 · 仅供选课参考

@@ -6,8 +6,8 @@ import type { Deed } from "@/core/deeds/deed"
 import { CATEGORY_ACCENT, CATEGORY_LABEL } from "@/core/deeds/vocabulary"
 import { deedCheckinsQuery } from "@/core/queries/deedCheckins"
 import { ExplorationReflectionSheet } from "@/features/reflections/ExplorationReflectionSheet"
+import { ReflectionVisibilityChoice } from "@/features/reflections/ReflectionVisibilityChoice"
 import { useReflectionOffer } from "@/features/reflections/useReflectionOffer"
-import { VisibilityChoice } from "@/features/reflections/VisibilityChoice"
 import { Withdrawal, type WithdrawalTexts } from "@/features/reflections/Withdrawal"
 import { accentLook, Button } from "@/ui/Button"
 import { Field } from "@/ui/Field"
@@ -101,7 +101,7 @@ export function DeedCheckinSheet({ deed, userId, onClose }: DeedCheckinSheetProp
           // Keeps the visibility too: what was written as private must not turn public under the member's hands.
           onChangeText={(note) => setChanges({ ...form, note })}
         />
-        <VisibilityChoice
+        <ReflectionVisibilityChoice
           heading="这条完成回执的可见性"
           spokenPrefix="完成回执可见性："
           value={form.visibility}

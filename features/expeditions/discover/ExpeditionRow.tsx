@@ -6,6 +6,7 @@ import { Pressable } from "@/ui/Pressable"
 import { ProgressBar } from "@/ui/ProgressBar"
 import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
+import { filledTag, Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import { openGame } from "../parts/openGame"
@@ -29,14 +30,7 @@ export function ExpeditionRow({ item, now, onReported }: ExpeditionRowProps) {
   return (
     <PaperPanel texture={false} screws={false} style={styles.panel} contentStyle={styles.card}>
       <View style={styles.line}>
-        <Text
-          variant="caption"
-          tone="onDark"
-          bold
-          style={[styles.campus, { backgroundColor: campusTone(campus) }]}
-        >
-          {campusLabel(campus)}
-        </Text>
+        <Tag square bold label={campusLabel(campus)} tone={filledTag(campusTone(campus))} />
         <Text
           variant="caption"
           tone="dim"
@@ -122,7 +116,6 @@ const styles = StyleSheet.create({
   card: { flexGrow: 1, gap: 10, padding: 16 },
   line: { flexDirection: "row", alignItems: "center", gap: 8 },
   rest: { flex: 1 },
-  campus: { paddingHorizontal: 8, paddingVertical: 1, borderRadius: 4, overflow: "hidden" },
   titles: { justifyContent: "center", gap: 2 },
   safety: { justifyContent: "flex-end", marginVertical: -10 },
   facts: { flexDirection: "row", flexWrap: "wrap", gap: 6 },

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native"
 import { Field } from "@/ui/Field"
 import { Text } from "@/ui/Text"
-import { CampusChoices } from "../parts/CampusChoices"
 import { ConsentBox } from "../parts/ConsentBox"
+import { ExpeditionCampusChoices } from "../parts/ExpeditionCampusChoices"
 import { parseExpeditionStartAt } from "../rules/times"
 import { campusTone, modeLabel } from "../rules/vocabulary"
-import { FormSection } from "./FormSection"
+import { HostFormSection } from "./HostFormSection"
 import type { HostFormProps } from "./hostForm"
 import { OptionRow } from "./OptionRow"
 
@@ -31,14 +31,14 @@ export function GameFields({ form, onChange }: HostFormProps) {
   const tone = campusTone(form.campus)
   return (
     <>
-      <FormSection caption="校园">
-        <CampusChoices
+      <HostFormSection caption="校园">
+        <ExpeditionCampusChoices
           look="boxes"
           value={form.campus}
           onChange={(campus) => campus !== form.campus && onChange({ campus, pointIds: [] })}
         />
-      </FormSection>
-      <FormSection caption="玩法">
+      </HostFormSection>
+      <HostFormSection caption="玩法">
         <View role="radiogroup" aria-label="玩法">
           <OptionRow
             icon="compass"
@@ -48,7 +48,7 @@ export function GameFields({ form, onChange }: HostFormProps) {
             isChosen
           />
         </View>
-      </FormSection>
+      </HostFormSection>
       {form.timeMode === "scheduled" ? (
         <StartField form={form} onChange={onChange} />
       ) : (
@@ -58,7 +58,7 @@ export function GameFields({ form, onChange }: HostFormProps) {
           onChange={(allowsLocation) => onChange({ allowsLocation })}
         />
       )}
-      <FormSection caption="时间">
+      <HostFormSection caption="时间">
         <View role="radiogroup" aria-label="时间" style={styles.lines}>
           {TIME_MODES.map(({ timeMode, ...option }) => (
             <OptionRow
@@ -70,7 +70,7 @@ export function GameFields({ form, onChange }: HostFormProps) {
             />
           ))}
         </View>
-      </FormSection>
+      </HostFormSection>
       <Field
         label="局名（选填）"
         placeholder={`如「${modeLabel("treasure")} · 周末场」`}

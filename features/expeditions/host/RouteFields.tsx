@@ -3,7 +3,7 @@ import { Notice } from "@/ui/Notice"
 import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { campusLabel } from "../rules/vocabulary"
-import { FormSection } from "./FormSection"
+import { HostFormSection } from "./HostFormSection"
 import { type HostFormProps, PLAYERS } from "./hostForm"
 import { PointPicker } from "./PointPicker"
 import { Stepper } from "./Stepper"
@@ -26,10 +26,10 @@ export function RouteFields({ form, onChange }: HostFormProps) {
   }
   return (
     <>
-      <FormSection caption={`点位（从预审白名单选 · 至少 2 个 · 已选 ${pointIds.length}）`}>
+      <HostFormSection caption={`点位（从预审白名单选 · 至少 2 个 · 已选 ${pointIds.length}）`}>
         <PointPicker campus={campus} chosenIds={pointIds} onChange={(ids) => onChange({ pointIds: ids })} />
-      </FormSection>
-      <FormSection caption="名额">
+      </HostFormSection>
+      <HostFormSection caption="名额">
         <PaperPanel screws={false} texture={false} contentStyle={styles.seats}>
           <Stepper
             label="满员上限"
@@ -47,7 +47,7 @@ export function RouteFields({ form, onChange }: HostFormProps) {
             onChange={(value) => onChange({ minParticipants: value })}
           />
         </PaperPanel>
-      </FormSection>
+      </HostFormSection>
     </>
   )
 }

@@ -1,8 +1,9 @@
 import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { CampusTag } from "@/ui/CampusTag"
-import { MARITIME, withAlpha } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
+import { Tag, tintedTag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { useSecondsLeft } from "@/ui/useSecondsLeft"
 import type { ExpeditionLobbyEntry } from "../records/lobby"
@@ -55,13 +56,7 @@ export function LobbyCard({ entry, readAt }: { entry: ExpeditionLobbyEntry; read
       </Text>
       <View style={styles.line}>
         <Text variant="small" tone="soft">{`${wantCount} 人想玩`}</Text>
-        <Text
-          variant="caption"
-          bold
-          style={[styles.badge, { color: badge.color, backgroundColor: withAlpha(badge.color, 0.08) }]}
-        >
-          {badge.text}
-        </Text>
+        <Tag bold label={badge.text} tone={tintedTag(badge.color)} style={styles.badge} />
       </View>
       <LobbyActions entry={entry} secondsLeft={secondsLeft} />
     </PaperPanel>
@@ -75,5 +70,5 @@ const styles = StyleSheet.create({
   mode: { flex: 1 },
   dot: { width: 8, height: 8, borderRadius: 4 },
   countdown: { fontVariant: ["tabular-nums"] },
-  badge: { flexShrink: 1, paddingHorizontal: 9, paddingVertical: 2, borderRadius: 11 },
+  badge: { flexShrink: 1 },
 })

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { BrassPlate } from "@/ui/panels/BrassPlate"
 import { DarkGoldPanel } from "@/ui/panels/DarkGoldPanel"
+import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { StatRow } from "../parts/StatRow"
 import { expeditionReportPresentation } from "../rules/report"
@@ -18,9 +19,7 @@ export function OutcomePanel({ report }: { report: ExpeditionReport }) {
       <View style={styles.line}>
         <BrassPlate>{plate}</BrassPlate>
         {!!outcome && (
-          <Text variant="caption" bold style={styles.outcome}>
-            {outcome}
-          </Text>
+          <Tag bold label={outcome} tone={{ color: REPORT_COLORS.stamp, border: REPORT_COLORS.stamp }} />
         )}
       </View>
       <Text role="heading" variant="display" tone="onDark">
@@ -49,14 +48,6 @@ export function OutcomePanel({ report }: { report: ExpeditionReport }) {
 const styles = StyleSheet.create({
   panel: { gap: 14, padding: 20 },
   line: { flexDirection: "row", alignItems: "center", gap: 12 },
-  outcome: {
-    paddingHorizontal: 10,
-    paddingVertical: 2,
-    borderWidth: 1,
-    borderRadius: 999,
-    borderColor: REPORT_COLORS.stamp,
-    color: REPORT_COLORS.stamp,
-  },
   medal: {
     width: 52,
     height: 52,

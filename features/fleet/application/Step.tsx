@@ -1,7 +1,8 @@
 import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
-import { MARITIME, withAlpha } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
+import { Tag, tintedTag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 
 type StepProps = {
@@ -25,16 +26,7 @@ export function Step({ number, texts, isDone, children }: StepProps) {
         <Text role="heading" variant="heading" style={styles.title}>
           {texts.title}
         </Text>
-        <View
-          style={[
-            styles.tag,
-            { borderColor: withAlpha(color, 0.4), backgroundColor: withAlpha(color, 0.07) },
-          ]}
-        >
-          <Text variant="caption" bold style={{ color }}>
-            {isDone ? texts.done : texts.open}
-          </Text>
-        </View>
+        <Tag bold label={isDone ? texts.done : texts.open} tone={tintedTag(color)} />
       </View>
       <Text variant="small" tone="dim">
         {texts.lead}
@@ -56,5 +48,4 @@ const styles = StyleSheet.create({
     backgroundColor: MARITIME.ink,
   },
   title: { flexGrow: 1, flexShrink: 1 },
-  tag: { paddingHorizontal: 10, paddingVertical: 3, borderWidth: 1, borderRadius: 999 },
 })

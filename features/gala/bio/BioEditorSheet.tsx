@@ -8,8 +8,8 @@ import { cardRecords } from "@/core/queries/cardRecords"
 import { Field } from "@/ui/Field"
 import { useLocale } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
-import { Btn } from "../look/Btn"
 import { FailureLine } from "../look/FailureLine"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
 import { GalaSheet } from "../look/GalaSheet"
 import { Wrap } from "../look/Wrap"
@@ -63,13 +63,13 @@ export function BioEditorSheet({ bio: storedBio, onSaved, onClose }: BioEditorSh
         </GalaCopy>
       )}
       <Wrap>
-        <Btn
+        <GalaBtn
           label={t("gala.bioEdit.cancel")}
           a11y={t("gala.bioEdit.cancelA11y")}
           disabled={save.isRunning}
           onPress={onClose}
         />
-        <Btn
+        <GalaBtn
           tone="solid"
           label={t(save.isRunning ? "gala.bioEdit.saving" : "gala.bioEdit.save")}
           a11y={t("gala.bioEdit.saveA11y")}

@@ -1,5 +1,5 @@
 import { useState } from "react"
-import { Btn } from "../look/Btn"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCard } from "../look/GalaCard"
 import { Wrap } from "../look/Wrap"
 import { fitsTriLines } from "../rules/triLineBio"
@@ -24,13 +24,13 @@ export function GalaBioEditor({ bio, onSaved, onOpenCardEditor }: GalaBioEditorP
       <BioPreview bio={bio} />
       <Wrap>
         {fitsTriLines(bio) ? (
-          <Btn
+          <GalaBtn
             tone={isEmpty ? "solid" : "ghost"}
             label={t(isEmpty ? "gala.bioEdit.title" : "gala.bioEdit.edit")}
             onPress={() => setIsEditing(true)}
           />
         ) : (
-          <Btn label={t("gala.bioEdit.editInCard")} onPress={onOpenCardEditor} />
+          <GalaBtn label={t("gala.bioEdit.editInCard")} onPress={onOpenCardEditor} />
         )}
       </Wrap>
       {isEditing && <BioEditorSheet bio={bio} onSaved={onSaved} onClose={() => setIsEditing(false)} />}

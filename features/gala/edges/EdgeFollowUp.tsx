@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native"
 import type { GalaPhase } from "@/core/gala/clock"
 import { events, track } from "@/core/telemetry/track"
 import { Pressable } from "@/ui/Pressable"
-import { Btn } from "../look/Btn"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
 import { GOLD, ZUR_RED } from "../look/palette"
 import { Wrap } from "../look/Wrap"
@@ -68,15 +68,15 @@ export function EdgeFollowUp({ edge, phase, isBusy, onEditFollowUp, onChangeFoll
       <Wrap style={styles.buttons}>
         {isOpen ? (
           <>
-            <Btn
+            <GalaBtn
               label={t(isBusy ? "gala.followup.working" : "gala.followup.finish")}
               onPress={press("done")}
             />
-            <Btn label={t("gala.followup.edit")} onPress={press("edit")} />
-            <Btn label={t("gala.followup.dismiss")} onPress={press("dismiss")} />
+            <GalaBtn label={t("gala.followup.edit")} onPress={press("edit")} />
+            <GalaBtn label={t("gala.followup.dismiss")} onPress={press("dismiss")} />
           </>
         ) : (
-          <Btn label={t("gala.followup.reopen")} onPress={press("reopen")} />
+          <GalaBtn label={t("gala.followup.reopen")} onPress={press("reopen")} />
         )}
       </Wrap>
     </View>

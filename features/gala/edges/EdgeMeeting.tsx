@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native"
 import type { GalaPhase } from "@/core/gala/clock"
 import { events, track } from "@/core/telemetry/track"
-import { Btn } from "../look/Btn"
+import { GalaBtn } from "../look/GalaBtn"
 import { Wrap } from "../look/Wrap"
 import type { GalaEdge } from "../records/me"
 import { useGalaText } from "../texts/galaText"
@@ -50,7 +50,12 @@ export function EdgeMeeting({ edge, phase, isBusy, ...handlers }: EdgeMeetingPro
   return (
     <Wrap style={styles.buttons}>
       {steps.map((step) => (
-        <Btn key={step} label={buttons[step].label} a11y={buttons[step].a11y} onPress={() => press(step)} />
+        <GalaBtn
+          key={step}
+          label={buttons[step].label}
+          a11y={buttons[step].a11y}
+          onPress={() => press(step)}
+        />
       ))}
     </Wrap>
   )

@@ -29,7 +29,7 @@ export const EdgeRow = memo(function EdgeRow(props: EdgeRowProps) {
         <GalaCopy variant="heading">{peer?.name ?? t("gala.edge.peerGone")}</GalaCopy>
         {peer && <Aside>{peer.classLabel}</Aside>}
         {mutual ? (
-          <GalaTag tone="gold">{t("gala.edge.mutual")}</GalaTag>
+          <GalaTag tone="gold" label={t("gala.edge.mutual")} />
         ) : (
           <Aside>{t("gala.edge.notMutual")}</Aside>
         )}

@@ -3,8 +3,8 @@ import { StyleSheet, View } from "react-native"
 import { events, track } from "@/core/telemetry/track"
 import { Field } from "@/ui/Field"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
-import { Btn } from "../look/Btn"
 import { FailureLine } from "../look/FailureLine"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
 import { GalaSheet } from "../look/GalaSheet"
 import { ZUR_BLUE, ZUR_RED } from "../look/palette"
@@ -78,13 +78,13 @@ export function GalaPetalFollowUpSheet(props: GalaPetalFollowUpSheetProps) {
           {t("gala.followup.privacy")}
         </GalaCopy>
         <Wrap>
-          <Btn
+          <GalaBtn
             label={t("gala.followup.notNow")}
             a11y={t("gala.followup.skip")}
             disabled={saving}
             onPress={skip}
           />
-          <Btn
+          <GalaBtn
             tone="solid"
             label={t(saving ? "gala.followup.saving" : "gala.followup.save")}
             a11y={t("gala.followup.save")}

@@ -2,8 +2,8 @@ import { useState } from "react"
 import { StyleSheet } from "react-native"
 import { Field } from "@/ui/Field"
 import { useWrite } from "@/ui/useWrite"
-import { Btn } from "../look/Btn"
 import { FailureLine } from "../look/FailureLine"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
 import { Wrap } from "../look/Wrap"
 import { useGalaText } from "../texts/galaText"
@@ -53,7 +53,7 @@ export function GalaCapsule({ authed, now, onSignIn }: GalaCapsuleProps) {
           />
           <FailureLine>{seal.failure}</FailureLine>
           <Wrap style={styles.foot}>
-            <Btn
+            <GalaBtn
               tone="solid"
               label={t(seal.isRunning ? "gala.capsule.sealing" : "gala.capsule.seal")}
               a11y={t("gala.capsule.sealA11y", { date })}
@@ -70,7 +70,11 @@ export function GalaCapsule({ authed, now, onSignIn }: GalaCapsuleProps) {
         <>
           <GalaCopy variant="small">{t("gala.capsule.needLogin")}</GalaCopy>
           <Wrap>
-            <Btn label={t("gala.capsule.signIn")} a11y={t("gala.capsule.signInA11y")} onPress={onSignIn} />
+            <GalaBtn
+              label={t("gala.capsule.signIn")}
+              a11y={t("gala.capsule.signInA11y")}
+              onPress={onSignIn}
+            />
           </Wrap>
         </>
       )}

@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
 import * as v from "valibot"
 import { looseFlag, orNull } from "@/core/queries/readableList"
-import { Btn } from "../look/Btn"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
 import { GOLD } from "../look/palette"
 import { Wrap } from "../look/Wrap"
@@ -56,14 +56,14 @@ export function GalaStancePrompt({ authed, onAnswer, onSignIn }: GalaStancePromp
       <GalaCopy variant="small">{t(authed ? `gala.stance.${state}Line` : "gala.stance.needLogin")}</GalaCopy>
       <Wrap>
         {authed ? (
-          <Btn
+          <GalaBtn
             tone={today?.done ? "ghost" : "solid"}
             label={t(today?.done ? "gala.stance.goAgain" : "gala.stance.go")}
             a11y={t("gala.stance.goA11y")}
             onPress={onAnswer}
           />
         ) : (
-          <Btn label={t("gala.capsule.signIn")} onPress={onSignIn} />
+          <GalaBtn label={t("gala.capsule.signIn")} onPress={onSignIn} />
         )}
       </Wrap>
     </KitPanel>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { Pressable } from "@/ui/Pressable"
-import { Btn } from "../look/Btn"
 import { ClassDot } from "../look/ClassDot"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
 import { GalaTag } from "../look/GalaTag"
 import { CHOSEN, GOLD_DIM, LINE } from "../look/palette"
@@ -51,7 +51,7 @@ export function GalaTribes({ tickets, myTicket, onPickPerson, onGoLight }: GalaT
       </GalaCopy>
       {!myTicket && onGoLight && (
         <Wrap>
-          <Btn
+          <GalaBtn
             tone="solid"
             label={t("gala.tribe.goLight")}
             a11y={t("gala.tribe.goLightA11y")}
@@ -76,7 +76,7 @@ function TribeCard({ motto, others, isMine, onPickPerson }: Tribe & Pick<GalaTri
         <GalaCopy variant="heading" tone="deep">
           {motto.text}
         </GalaCopy>
-        {isMine && <GalaTag>{t("gala.tribe.mineTag")}</GalaTag>}
+        {isMine && <GalaTag label={t("gala.tribe.mineTag")} />}
         <GalaCopy variant="caption" tone="dim" style={styles.count}>
           {others.length > 0 ? t("gala.tribe.count", { n: others.length }) : t("gala.tribe.countZero")}
         </GalaCopy>

@@ -16,7 +16,7 @@ export function KitPanel({ title, tag, sub, children }: KitPanelProps) {
           <GalaCopy role="heading" aria-level={3} variant="heading">
             {title}
           </GalaCopy>
-          {!!tag && <GalaTag tone="gold">{tag}</GalaTag>}
+          {!!tag && <GalaTag tone="gold" label={tag} />}
         </Wrap>
         <GalaCopy variant="small" tone="dim">
           {sub}

@@ -2,7 +2,7 @@ import { useState } from "react"
 import { Image, ScrollView, StyleSheet, View } from "react-native"
 import { Field } from "@/ui/Field"
 import { Spinner } from "@/ui/Spinner"
-import { Btn } from "../look/Btn"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCard } from "../look/GalaCard"
 import { GalaCopy } from "../look/GalaCopy"
 import { GOLD_DIM, LINE, PAPER, RED_INK, ZUR_BLUE } from "../look/palette"
@@ -43,7 +43,7 @@ export function GalaGate({ state, onSubmit, onRetry }: GalaGateProps) {
                 <GalaCopy role="alert" variant="reading" centered>
                   {state.message}
                 </GalaCopy>
-                <Btn tone="solid" size="large" label={t("gala.common.retry")} onPress={onRetry} />
+                <GalaBtn tone="solid" size="large" label={t("gala.common.retry")} onPress={onRetry} />
               </>
             ) : (
               <>
@@ -67,7 +67,7 @@ export function GalaGate({ state, onSubmit, onRetry }: GalaGateProps) {
                     {t("gala.pass.error")}
                   </GalaCopy>
                 )}
-                <Btn
+                <GalaBtn
                   tone="solid"
                   size="large"
                   label={t("gala.pass.enter")}

@@ -8,8 +8,8 @@ import { useText } from "@/ui/texts/locale"
 import { FailureLine } from "../look/FailureLine"
 import { GalaCard } from "../look/GalaCard"
 import { GalaCopy } from "../look/GalaCopy"
+import { GalaPillButton } from "../look/GalaPillButton"
 import { PanelLead } from "../look/PanelLead"
-import { PillButton } from "../look/PillButton"
 import { StepStrip } from "../look/StepStrip"
 import { Wrap } from "../look/Wrap"
 import type { GalaTicket } from "../records/wall"
@@ -79,7 +79,7 @@ export function GalaMutualAid(props: GalaMutualAidProps) {
             <GalaCopy role="heading" aria-level={4} variant="heading">
               {t("gala.aid.mineTitle")}
             </GalaCopy>
-            <PillButton
+            <GalaPillButton
               tone="text"
               label={t(isFetching ? "gala.aid.loadingShort" : "gala.aid.refresh")}
               onPress={pressRead}
@@ -93,7 +93,7 @@ export function GalaMutualAid(props: GalaMutualAidProps) {
         </>
       ) : (
         <Wrap>
-          <PillButton
+          <GalaPillButton
             tone="solid"
             label={t(isFetching ? "gala.aid.loading" : "gala.aid.openList")}
             busy={isFetching}

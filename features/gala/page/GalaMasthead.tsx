@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from "react-native"
 import type { GalaPhase } from "@/core/gala/clock"
 import { goBack } from "@/ui/navigation"
-import { Btn } from "../look/Btn"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
 import { GOLD } from "../look/palette"
 import { GalaLangSwitch } from "../texts/GalaLangSwitch"
@@ -31,7 +31,7 @@ export function GalaTopRow() {
   const t = useGalaText()
   return (
     <View style={styles.row}>
-      <Btn
+      <GalaBtn
         icon="chevron-back"
         label={t("gala.masthead.back")}
         a11y={t("gala.masthead.backA11y")}

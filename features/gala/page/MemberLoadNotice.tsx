@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native"
 import { events, track } from "@/core/telemetry/track"
-import { Btn } from "../look/Btn"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCard } from "../look/GalaCard"
 import { GalaCopy } from "../look/GalaCopy"
 import { ARC, GOLD } from "../look/palette"
@@ -23,7 +23,7 @@ export function MemberLoadNotice() {
       <GalaCopy style={styles.words}>
         {t(meState === "failed" ? "gala.err.ticketNotLoaded" : "gala.err.loadFailed")}
       </GalaCopy>
-      <Btn tone="solid" label={t("gala.common.retry")} onPress={retry} />
+      <GalaBtn tone="solid" label={t("gala.common.retry")} onPress={retry} />
     </GalaCard>
   )
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native"
 import { useText } from "@/ui/texts/locale"
 import { GalaCard } from "../look/GalaCard"
 import { GalaCopy } from "../look/GalaCopy"
-import { PillButton } from "../look/PillButton"
+import { GalaPillButton } from "../look/GalaPillButton"
 import { SectionHead } from "../look/SectionHead"
 import { useIsBelow } from "../look/useIsBelow"
 import { Wrap } from "../look/Wrap"
@@ -90,7 +90,7 @@ export function GalaCodex(props: GalaPanelProps<"codex">) {
             ))}
           </View>
           {more > 0 && (
-            <PillButton
+            <GalaPillButton
               label={t("gala.codex.more", { n: more })}
               description={t("gala.codex.moreA11y", { n: more })}
               onPress={() => setPages(pages + 1)}

@@ -5,16 +5,16 @@ import { Dot } from "../look/Dot"
 import { FailureLine } from "../look/FailureLine"
 import { GalaCard } from "../look/GalaCard"
 import { GalaCopy } from "../look/GalaCopy"
+import { GalaTag } from "../look/GalaTag"
 import { GOLD_DIM, ZUR_RED } from "../look/palette"
-import { StatusChip } from "../look/StatusChip"
 import { Wrap } from "../look/Wrap"
 import type { GalaPanelProps } from "../panels/panelInputs"
 import { GalaPreMatchRelay } from "./GalaPreMatchRelay"
 import { MatchButtons } from "./match/MatchButtons"
 import { MatchedPerson } from "./match/MatchedPerson"
 import { MatchFlow, type MatchStep } from "./match/MatchFlow"
+import { MatchNextStep } from "./match/MatchNextStep"
 import { matchTable } from "./match/matchTexts"
-import { NextStep } from "./match/NextStep"
 import { useMatchRelations } from "./match/useMatchRelations"
 
 /** One of today's matches at a time or, without any, the step that leads to one. */
@@ -44,7 +44,9 @@ export function GalaDailyMatch(props: GalaPanelProps<"dailyMatch">) {
         <GalaCopy role="heading" aria-level={3} variant="heading" tone="deep">
           {t(mode === "live" ? "gala.match.liveTitle" : "gala.match.title")}
         </GalaCopy>
-        {hasSeveral && <StatusChip>{t("gala.match.cursor", { i: index + 1, n: matches.length })}</StatusChip>}
+        {hasSeveral && (
+          <GalaTag tone="state" label={t("gala.match.cursor", { i: index + 1, n: matches.length })} />
+        )}
       </Wrap>
       <GalaCopy variant="small" tone="dim">
         {t(mode === "live" ? "gala.match.liveSub" : "gala.match.sub")}
@@ -76,7 +78,7 @@ export function GalaDailyMatch(props: GalaPanelProps<"dailyMatch">) {
           />
         ) : (
           emptyState && (
-            <NextStep state={emptyState} onAction={props.onEmptyAction} onBrowse={props.onBrowse} />
+            <MatchNextStep state={emptyState} onAction={props.onEmptyAction} onBrowse={props.onBrowse} />
           )
         )}
       </View>

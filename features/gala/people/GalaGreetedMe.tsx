@@ -3,7 +3,7 @@ import { events, track } from "@/core/telemetry/track"
 import { useText } from "@/ui/texts/locale"
 import { GalaCard } from "../look/GalaCard"
 import { GalaCopy } from "../look/GalaCopy"
-import { PillButton } from "../look/PillButton"
+import { GalaPillButton } from "../look/GalaPillButton"
 import { LINE } from "../look/palette"
 import { useIsBelow } from "../look/useIsBelow"
 import { Wrap } from "../look/Wrap"
@@ -115,7 +115,7 @@ export function GalaGreetedMe(props: Props) {
         <LedgerBlock title={t("gala.greeted.emptyTitle")} sub={t("gala.greeted.emptySub")} />
       )}
       {hasNobody && (
-        <PillButton
+        <GalaPillButton
           tone="solid"
           label={t(sent.length > 0 ? "gala.greeted.findAnother" : "gala.greeted.findPeople")}
           description={t("gala.greeted.findPeople")}

@@ -4,7 +4,7 @@ import { FONT } from "@/ui/fonts"
 import { useText } from "@/ui/texts/locale"
 import { FailureLine } from "../look/FailureLine"
 import { GalaCopy } from "../look/GalaCopy"
-import { PillButton, type PillButtonProps } from "../look/PillButton"
+import { GalaPillButton, type GalaPillButtonProps } from "../look/GalaPillButton"
 import { Wrap } from "../look/Wrap"
 import { matchRelayTable } from "./relay/matchRelayTexts"
 import {
@@ -40,9 +40,9 @@ export function GalaPreMatchRelay(props: GalaPreMatchRelayProps) {
   const t = useText(matchRelayTable)
   const { view, answer, call } = usePreMatchRelay(props)
 
-  const button = (step: string, label: string, act?: () => void, tone?: PillButtonProps["tone"]) =>
+  const button = (step: string, label: string, act?: () => void, tone?: GalaPillButtonProps["tone"]) =>
     act && (
-      <PillButton
+      <GalaPillButton
         tone={tone}
         label={label}
         disabled={call.isRunning}
@@ -53,7 +53,7 @@ export function GalaPreMatchRelay(props: GalaPreMatchRelayProps) {
       />
     )
 
-  function callButton(mode: GalaRelayMode, label: string, tone: PillButtonProps["tone"]) {
+  function callButton(mode: GalaRelayMode, label: string, tone: GalaPillButtonProps["tone"]) {
     const { step, busy } = CALLS[mode]
     const shown = call.underWay.includes(mode) ? t(`gala.matchRelay.${busy}`) : label
     return button(step, shown, () => call.run(mode), tone)

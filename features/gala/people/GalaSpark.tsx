@@ -5,7 +5,7 @@ import { Button, type ButtonLook } from "@/ui/Button"
 import { FONT } from "@/ui/fonts"
 import { useText } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
-import { Btn } from "../look/Btn"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
 import { ARC, GOLD, INK } from "../look/palette"
 import { type GalaSparkResult, galaSparkLight } from "./spark/galaSparkLight"
@@ -68,7 +68,7 @@ function Lamp(props: GalaSparkProps & { userId: string }) {
           {t("gala.spark.mutual")}
         </GalaCopy>
         {!!convId && (
-          <Btn
+          <GalaBtn
             tone="solid"
             label={t("gala.spark.go")}
             a11y={t("gala.spark.goA11y", { name })}

@@ -5,7 +5,7 @@ import { LoadingLine } from "@/ui/LoadingLine"
 import { useText } from "@/ui/texts/locale"
 import { GalaCard } from "../look/GalaCard"
 import { GalaCopy } from "../look/GalaCopy"
-import { PillButton } from "../look/PillButton"
+import { GalaPillButton } from "../look/GalaPillButton"
 import { GALA_WIDE, ZUR_BLUE } from "../look/palette"
 import { useIsBelow } from "../look/useIsBelow"
 import type { GalaPanelProps } from "../panels/panelInputs"
@@ -37,7 +37,7 @@ export function GalaSystemProfileCard(props: GalaPanelProps<"systemProfileCard">
         <GalaCopy variant="small" tone="dim">
           {t("gala.systemCard.errorBody")}
         </GalaCopy>
-        <PillButton
+        <GalaPillButton
           label={t("gala.common.retry")}
           description={t("gala.systemCard.retryA11y")}
           style={styles.retry}

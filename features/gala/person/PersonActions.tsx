@@ -1,8 +1,8 @@
 import { StyleSheet } from "react-native"
 import { events, track } from "@/core/telemetry/track"
 import { openProfile } from "@/ui/navigation"
-import { Btn } from "../look/Btn"
 import { FailureLine } from "../look/FailureLine"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
 import { GalaTag } from "../look/GalaTag"
 import { Wrap } from "../look/Wrap"
@@ -47,7 +47,7 @@ export function PersonActions(props: PersonSheetProps) {
     <>
       <Wrap>
         {!!relationship?.convId && (
-          <Btn
+          <GalaBtn
             tone="solid"
             label={t("gala.person.directChat")}
             a11y={t("gala.person.directChatA11y", { name })}
@@ -60,12 +60,13 @@ export function PersonActions(props: PersonSheetProps) {
           />
         )}
         {relationship && isInvited && (
-          <GalaTag tone="gold">
-            {t(meetupStatus === "accept" ? "gala.person.coffeeAccepted" : "gala.person.coffeePending")}
-          </GalaTag>
+          <GalaTag
+            tone="gold"
+            label={t(meetupStatus === "accept" ? "gala.person.coffeeAccepted" : "gala.person.coffeePending")}
+          />
         )}
         {relationship && !isInvited && (
-          <Btn
+          <GalaBtn
             label={t(meeting?.kind === "busy" ? "gala.person.coffeeBusy" : "gala.person.coffee")}
             a11y={t("gala.person.coffeeA11y", { name })}
             busy={meeting?.kind === "busy"}
@@ -75,7 +76,7 @@ export function PersonActions(props: PersonSheetProps) {
         )}
         {!!userId && !relationship && (
           <>
-            <Btn
+            <GalaBtn
               tone={isGreeted ? "ghost" : "solid"}
               label={t(GREETING_LABELS[greeting.state])}
               a11y={t("gala.person.greetA11y", { name })}
@@ -88,7 +89,7 @@ export function PersonActions(props: PersonSheetProps) {
           </>
         )}
         {!!userId && (
-          <Btn
+          <GalaBtn
             label={t("gala.person.openProfile")}
             a11y={t("gala.person.openProfileA11y", { name })}
             style={styles.action}
@@ -96,7 +97,7 @@ export function PersonActions(props: PersonSheetProps) {
           />
         )}
         {!authed && person.lit && (
-          <Btn
+          <GalaBtn
             tone="solid"
             label={t("gala.person.greetAfterLogin")}
             a11y={t("gala.person.greetAfterLoginA11y", { name })}
@@ -104,7 +105,7 @@ export function PersonActions(props: PersonSheetProps) {
             onPress={() => props.onSignIn(person)}
           />
         )}
-        <Btn label={t("gala.common.gotIt")} style={styles.action} onPress={onClose} />
+        <GalaBtn label={t("gala.common.gotIt")} style={styles.action} onPress={onClose} />
       </Wrap>
       {isGreeted && (
         <GalaCopy role="status" variant="small" tone="dim">

@@ -46,8 +46,8 @@ export function PersonReading({ person, authed, phase, affinity, isWide }: Perso
           )}
         </GalaCopy>
         <Wrap>
-          {!!archetype && <GalaTag>{archetypeLabel}</GalaTag>}
-          {!!affinityLabel && <GalaTag tone="gold">{affinityLabel}</GalaTag>}
+          {!!archetype && <GalaTag label={archetypeLabel} />}
+          {!!affinityLabel && <GalaTag tone="gold" label={affinityLabel} />}
         </Wrap>
       </Wrap>
       <View style={[styles.panels, isWide && styles.sideBySide]}>

@@ -27,7 +27,7 @@ export function PersonSheet(props: PersonSheetProps) {
       subtitle={
         <Wrap>
           <ClassDot of={person} />
-          <GalaTag>{person.classLabel}</GalaTag>
+          <GalaTag label={person.classLabel} />
           {authed && !!person.industry && (
             <GalaCopy variant="small" tone="dim" numberOfLines={isWide ? 2 : 3} style={styles.industry}>
               {person.industry}

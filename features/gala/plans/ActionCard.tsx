@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native"
 import { events, track } from "@/core/telemetry/track"
-import { Btn } from "../look/Btn"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaJourneyFrame, type GalaJourneyFrameProps } from "./GalaJourneyFrame"
 
 type ActionCardProps = Pick<GalaJourneyFrameProps, "title" | "description" | "steps" | "stage"> & {
@@ -16,7 +16,7 @@ export function ActionCard({ phase, action, ...frame }: ActionCardProps) {
   }
   return (
     <GalaJourneyFrame eyebrow={`JOURNEY / ${phase.toUpperCase()}`} {...frame}>
-      <Btn tone="solid" label={action.label} onPress={act} style={styles.action} />
+      <GalaBtn tone="solid" label={action.label} onPress={act} style={styles.action} />
     </GalaJourneyFrame>
   )
 }

@@ -2,7 +2,7 @@ import { useState } from "react"
 import type { StyleProp, ViewStyle } from "react-native"
 import { events, track } from "@/core/telemetry/track"
 import { download } from "@/platform/download"
-import { Btn } from "../look/Btn"
+import { GalaBtn } from "../look/GalaBtn"
 import { useGalaText } from "../texts/galaText"
 import { buildGalaEventIcs, GALA_CALENDAR_FILENAME } from "./galaCalendar"
 
@@ -15,7 +15,7 @@ export function CalendarButton({ style }: { style: StyleProp<ViewStyle> }) {
     track(events.dmCalendarAdd, { surface: "web" })
   }
   return (
-    <Btn
+    <GalaBtn
       label={t(isSaved ? "gala.beforePlan.calendarSaved" : "gala.beforePlan.calendar")}
       a11y={t("gala.beforePlan.calendarA11y")}
       onPress={save}

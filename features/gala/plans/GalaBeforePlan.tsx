@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from "react"
 import { StyleSheet, View } from "react-native"
 import { useLocale } from "@/ui/texts/locale"
-import { Btn } from "../look/Btn"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
 import { useGalaText } from "../texts/galaText"
 import { CalendarButton } from "./CalendarButton"
@@ -47,7 +47,7 @@ export function GalaBeforePlan(props: BeforeProgress & Handlers & JourneyNotice)
           </GalaCopy>
         </View>
         <CalendarButton style={styles.button} />
-        <Btn
+        <GalaBtn
           tone="solid"
           label={t(`gala.beforePlan.${action.text}`)}
           onPress={asBeforeAction(action.key, "action_desk", props[action.calls])}

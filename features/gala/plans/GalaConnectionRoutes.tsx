@@ -2,10 +2,10 @@ import { StyleSheet, View } from "react-native"
 import { Pressable } from "@/ui/Pressable"
 import { GalaCard } from "../look/GalaCard"
 import { GalaCopy } from "../look/GalaCopy"
+import { GalaTag } from "../look/GalaTag"
 import { ARC, GOLD, LINE, ZUR_BLUE } from "../look/palette"
 import { Rail } from "../look/Rail"
 import { Roundel } from "../look/Roundel"
-import { StatusChip } from "../look/StatusChip"
 import { useIsBelow } from "../look/useIsBelow"
 import type { GalaRoute } from "../page/anchors"
 import { useGalaText } from "../texts/galaText"
@@ -38,9 +38,12 @@ export function GalaConnectionRoutes({ selected, onSelect, directCount }: GalaCo
             {t("gala.routes.title")}
           </GalaCopy>
         </View>
-        <StatusChip>
-          {directCount > 0 ? t("gala.routes.directCount", { n: directCount }) : t("gala.routes.oneStep")}
-        </StatusChip>
+        <GalaTag
+          tone="state"
+          label={
+            directCount > 0 ? t("gala.routes.directCount", { n: directCount }) : t("gala.routes.oneStep")
+          }
+        />
       </View>
       <GalaCopy variant="small" tone="dim">
         {t("gala.routes.sub")}

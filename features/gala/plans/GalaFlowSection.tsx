@@ -3,8 +3,8 @@ import { StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { GalaCopy } from "../look/GalaCopy"
+import { GalaTag } from "../look/GalaTag"
 import { GOLD, LINE, ZUR_RED } from "../look/palette"
-import { StatusChip } from "../look/StatusChip"
 
 /** The frames are compact in a narrower window. */
 export const FRAME_WIDE = 700
@@ -44,7 +44,7 @@ export function GalaFlowSection(props: GalaFlowSectionProps) {
             <GalaCopy variant="kicker" tone={tone} bold>
               {eyebrow}
             </GalaCopy>
-            {!!status && <StatusChip isNow={active}>{status}</StatusChip>}
+            {!!status && <GalaTag tone={active ? "now" : "state"} label={status} />}
           </View>
           <GalaCopy role="heading" aria-level={2} variant="title">
             {title}

@@ -2,8 +2,8 @@ import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import { GalaCard } from "../look/GalaCard"
 import { GalaCopy } from "../look/GalaCopy"
+import { GalaTag } from "../look/GalaTag"
 import { GOLD, ZUR_BLUE, ZUR_RED } from "../look/palette"
-import { StatusChip } from "../look/StatusChip"
 import { useIsBelow } from "../look/useIsBelow"
 import { FRAME_WIDE } from "./GalaFlowSection"
 import { type JourneyStep, JourneySteps } from "./JourneySteps"
@@ -58,7 +58,7 @@ export function GalaJourneyFrame({
           </GalaCopy>
         </View>
         <View style={styles.standing}>
-          {!!stage && <StatusChip isNow>{stage}</StatusChip>}
+          {!!stage && <GalaTag tone="now" label={stage} />}
           <GalaCopy variant="meta" tone="blue" bold style={styles.progress}>
             {`${steps.filter(({ done }) => done).length} / ${steps.length}`}
           </GalaCopy>

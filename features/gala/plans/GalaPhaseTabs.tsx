@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native"
 import { GALA_PHASES, type GalaPhase, galaDaysLeft } from "@/core/gala/clock"
 import { Pressable } from "@/ui/Pressable"
-import { Btn } from "../look/Btn"
 import { Dot } from "../look/Dot"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
 import { ARC, CARD, GOLD, LINE, ZUR_BLUE, ZUR_RED } from "../look/palette"
 import { useIsBelow } from "../look/useIsBelow"
@@ -100,7 +100,7 @@ function OtherPhaseBar({ phase, viewing, onView, now }: GalaPhaseTabsProps) {
           : t("gala.phase.replayBar")}
       </GalaCopy>
       {!isPreview && (
-        <Btn
+        <GalaBtn
           size="small"
           label={`${t("gala.phase.returnNow", { label })} ↗`}
           a11y={t("gala.phase.returnNowA11y", { label })}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
-import { Btn } from "../look/Btn"
 import { Dot } from "../look/Dot"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCard } from "../look/GalaCard"
 import { GalaCopy } from "../look/GalaCopy"
 import { BROADCAST, CARD, GOLD, ZUR_BLUE_DEEP, ZUR_RED } from "../look/palette"
@@ -34,7 +34,7 @@ export function GalaWallShortcut({ lit, total, onOpenWall }: GalaWallShortcutPro
           {t("gala.wallShortcut.description")}
         </GalaCopy>
       </View>
-      <Btn
+      <GalaBtn
         testID="gala-wall-shortcut-open"
         label={`${t("gala.wallShortcut.open", { total })}  →`}
         a11y={t("gala.wallShortcut.openA11y", { total })}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
+import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { SEPIA } from "../look/palette"
 import type { GalaReferralSummary } from "../records/me"
@@ -28,9 +29,7 @@ export function GalaReferralNote({ referrals }: { referrals: GalaReferralSummary
           {chips.length > 0 && (
             <View style={styles.chips}>
               {chips.map((chip) => (
-                <Text key={chip} variant="caption" style={styles.chip}>
-                  {chip}
-                </Text>
+                <Tag key={chip} square label={chip} tone={{ color: SEPIA.ink, border: SEPIA.rule }} />
               ))}
               {rest > 0 && <Hint>{t("gala.ticket.refMore", { n: rest })}</Hint>}
             </View>
@@ -55,14 +54,5 @@ const styles = StyleSheet.create({
   note: { gap: 8, paddingTop: 12, borderTopWidth: 1, borderTopColor: SEPIA.rule },
   title: { fontFamily: FONT.serif, color: SEPIA.gold },
   chips: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 6 },
-  chip: {
-    paddingHorizontal: 8,
-    paddingVertical: 3,
-    borderWidth: 1,
-    borderColor: SEPIA.rule,
-    borderRadius: 4,
-    fontFamily: FONT.serif,
-    color: SEPIA.ink,
-  },
   hint: { fontFamily: FONT.serif, color: SEPIA.muted },
 })

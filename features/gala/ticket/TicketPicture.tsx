@@ -2,7 +2,7 @@ import { useEffect } from "react"
 import { StyleSheet, View } from "react-native"
 import { events, track } from "@/core/telemetry/track"
 import { usePoster } from "@/features/posters/usePoster"
-import { Btn } from "../look/Btn"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
 import type { GalaTicket } from "../records/wall"
 import { useGalaText } from "../texts/galaText"
@@ -34,7 +34,7 @@ export function TicketPicture({ ticket }: { ticket: GalaTicket }) {
       <GalaCopy variant="small" tone="dim" centered>
         {t(status === "failed" ? "gala.ticket.failed" : "gala.ticket.printing")}
       </GalaCopy>
-      {status === "failed" && <Btn label={t("gala.common.retry")} onPress={retry} />}
+      {status === "failed" && <GalaBtn label={t("gala.common.retry")} onPress={retry} />}
     </View>
   )
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
 import { Pressable } from "@/ui/Pressable"
 import { Spinner } from "@/ui/Spinner"
-import { Btn } from "../look/Btn"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
 import { GalaSheet } from "../look/GalaSheet"
 import { GOLD_DIM, PAPER, ZUR_BLUE } from "../look/palette"
@@ -28,7 +28,7 @@ export function ClaimSheet({ ticket, isLighting }: { ticket: GalaTicket; isLight
       <GalaSheet
         {...frame}
         title={t("gala.motto.lighting", { name })}
-        footer={<Btn label={t("gala.motto.bail")} a11y={t("gala.motto.bailA11y")} onPress={closeClaim} />}
+        footer={<GalaBtn label={t("gala.motto.bail")} a11y={t("gala.motto.bailA11y")} onPress={closeClaim} />}
       >
         <Spinner color={ZUR_BLUE} />
       </GalaSheet>
@@ -41,13 +41,13 @@ export function ClaimSheet({ ticket, isLighting }: { ticket: GalaTicket; isLight
         title={t("gala.selfConfirm.title", { name })}
         footer={
           <>
-            <Btn
+            <GalaBtn
               tone="solid"
               label={t("gala.selfConfirm.yes")}
               a11y={t("gala.selfConfirm.yesA11y", { name })}
               onPress={() => setIsConfirmed(true)}
             />
-            <Btn label={t("gala.selfConfirm.no")} onPress={closeClaim} />
+            <GalaBtn label={t("gala.selfConfirm.no")} onPress={closeClaim} />
           </>
         }
       >
@@ -79,7 +79,7 @@ function MottoChoice({ onChoose }: { onChoose: (motto?: string) => void }) {
           <MottoOption key={motto.key} motto={motto} onPress={() => onChoose(motto.key)} />
         ))}
       </View>
-      <Btn label={t("gala.motto.skip")} onPress={() => onChoose()} />
+      <GalaBtn label={t("gala.motto.skip")} onPress={() => onChoose()} />
       {!takesTaps && <View style={StyleSheet.absoluteFill} />}
     </View>
   )

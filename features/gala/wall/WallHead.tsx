@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native"
-import { Btn } from "../look/Btn"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
 import { type GalaState, useGala, useGalaActions } from "../page/GalaContext"
 import { useGalaText } from "../texts/galaText"
@@ -34,7 +34,7 @@ export function WallHead() {
         {t(`gala.wall.sub${wording}`)}
       </GalaCopy>
       {!authed && (
-        <Btn tone="solid" label={t("gala.wall.signIn")} onPress={() => signIn()} style={styles.signIn} />
+        <GalaBtn tone="solid" label={t("gala.wall.signIn")} onPress={() => signIn()} style={styles.signIn} />
       )}
       {!authed && !!doorHint && (
         <GalaCopy variant="caption" tone="dim">

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native"
-import { Btn } from "../look/Btn"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
 import { ARC, CARD, GOLD, LINE, ZUR_BLUE } from "../look/palette"
 import { Roundel } from "../look/Roundel"
@@ -74,7 +74,7 @@ function ShellTask({ item: { key, earned, cap, unit, done }, onGo }: OnGo & { it
             {t("gala.shell.score", { earned, cap })}
           </GalaCopy>
           {onGo && !done ? (
-            <Btn
+            <GalaBtn
               size="small"
               label={`${action}  →`}
               a11y={`${action}：${label}`}

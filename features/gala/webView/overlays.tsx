@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native"
 import { events, track } from "@/core/telemetry/track"
 import { Spinner } from "@/ui/Spinner"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { Btn } from "../look/Btn"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
 import { ZUR_BLUE } from "../look/palette"
 import { openEngineUpdate } from "./documents"
@@ -76,8 +76,13 @@ export function FailureOverlay({ failure, onRetry }: { failure: LoadFailure; onR
         {reason()}
       </GalaCopy>
       <View style={styles.buttons}>
-        {needsUpdate && <Btn tone="solid" label={t.update} a11y={t.updateA11y} onPress={update} />}
-        <Btn tone={needsUpdate ? "ghost" : "solid"} label={t.reload} a11y={t.reloadA11y} onPress={retry} />
+        {needsUpdate && <GalaBtn tone="solid" label={t.update} a11y={t.updateA11y} onPress={update} />}
+        <GalaBtn
+          tone={needsUpdate ? "ghost" : "solid"}
+          label={t.reload}
+          a11y={t.reloadA11y}
+          onPress={retry}
+        />
       </View>
     </View>
   )

@@ -6,7 +6,7 @@ import { Notice } from "@/ui/Notice"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useCompleteness } from "../standing/useCompleteness"
 import { BottleScene } from "./BottleScene"
-import { GateNotice } from "./GateNotice"
+import { PortraitGateNotice } from "./PortraitGateNotice"
 import { ReachChoice } from "./ReachChoice"
 import { RewardChoice } from "./RewardChoice"
 import { SentBlock } from "./SentBlock"
@@ -58,7 +58,7 @@ export function SignalComposer({ opensOn, onClose }: SignalComposerProps) {
       {form === "bottle" && (text === "" || sent) && <BottleScene isSent={!!sent} />}
       {form !== "bounty" && !sent && <ReachChoice value={form} onChange={setForm} disabled={isFrozen} />}
       {isGated ? (
-        <GateNotice form={form} pct={pct} />
+        <PortraitGateNotice form={form} pct={pct} />
       ) : (
         <>
           <Field

@@ -6,7 +6,7 @@ import { bottleTexts } from "@/ui/texts/dictionary/bottle"
 import { useText } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
 import { type BottleLetter, bottleInboxQuery } from "../bottleLetters"
-import { SectionHead } from "./letterParts"
+import { LetterSectionHead } from "./letterParts"
 import { contentOf, letterFailure } from "./letterWrites"
 import { ReceivedCard } from "./ReceivedCard"
 import { ReplyBox } from "./ReplyBox"
@@ -30,7 +30,7 @@ export function ReceivedLetters({ letters, onReported }: ReceivedLettersProps) {
 
   return (
     <>
-      <SectionHead label={t("bottle.sectionReceived")} count={letters.length} accent={MARITIME.red} />
+      <LetterSectionHead label={t("bottle.sectionReceived")} count={letters.length} accent={MARITIME.red} />
       {letters.map((letter) => (
         <ReceivedCard key={letter.id} letter={letter} onReported={() => onReported(letter.id)}>
           {letter.id === openId ? (

@@ -6,7 +6,7 @@ import { useText } from "@/ui/texts/locale"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import type { BottleLetter } from "../bottleLetters"
 import { BottleGalaHandoff } from "./BottleGalaHandoff"
-import { LetterAnswer, LetterSheet, LetterText, SectionHead } from "./letterParts"
+import { LetterAnswer, LetterSectionHead, LetterSheet, LetterText } from "./letterParts"
 
 type SentLettersProps = { letters: readonly BottleLetter[]; onReported: (id: string) => void }
 
@@ -14,7 +14,7 @@ export function SentLetters({ letters, onReported }: SentLettersProps) {
   const t = useText(bottleTexts)
   return (
     <>
-      <SectionHead label={t("bottle.sectionSent")} count={letters.length} accent={MARITIME.brass} />
+      <LetterSectionHead label={t("bottle.sectionSent")} count={letters.length} accent={MARITIME.brass} />
       {letters.map((letter) => (
         <SentCard key={letter.id} letter={letter} onReported={() => onReported(letter.id)} />
       ))}

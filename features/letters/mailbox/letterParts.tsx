@@ -4,7 +4,15 @@ import { FONT } from "@/ui/fonts"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 
-export function SectionHead({ label, count, accent }: { label: string; count: number; accent: string }) {
+export function LetterSectionHead({
+  label,
+  count,
+  accent,
+}: {
+  label: string
+  count: number
+  accent: string
+}) {
   return (
     <View style={styles.head}>
       <View style={[styles.bar, { backgroundColor: accent }]} />

@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native"
 import type { ProfileView } from "@/core/queries/ownProfile"
 import { FONT } from "@/ui/fonts"
 import { Text } from "@/ui/Text"
-import { Arrow, ENTRY_STYLES, Entry, Section } from "../parts/Section"
+import { Arrow, ENTRY_STYLES, Entry, MeSection } from "../parts/MeSection"
 import { useMeText } from "../parts/useMeText"
 import { hasBio } from "./cardReadiness"
 import { openCardEditorAt } from "./openCardEditor"
@@ -12,7 +12,7 @@ const editBio = () => openCardEditorAt("bio")
 export function BioSection({ profile }: { profile: ProfileView }) {
   const t = useMeText()
   return (
-    <Section title={t("section_bio")}>
+    <MeSection title={t("section_bio")}>
       {hasBio(profile) ? (
         <Entry onPress={editBio}>
           <Text variant="reading" style={styles.bio}>
@@ -30,7 +30,7 @@ export function BioSection({ profile }: { profile: ProfileView }) {
           <Arrow sign={t("bio_arrow")} />
         </Entry>
       )}
-    </Section>
+    </MeSection>
   )
 }
 

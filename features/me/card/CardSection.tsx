@@ -7,7 +7,7 @@ import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { dotted } from "../dossier/identity"
-import { Arrow, ENTRY_STYLES, Entry, MissingEntry, Section } from "../parts/Section"
+import { Arrow, ENTRY_STYLES, Entry, MeSection, MissingEntry } from "../parts/MeSection"
 import { useMeText } from "../parts/useMeText"
 import { openCardEditor } from "./openCardEditor"
 import { ShareCardEntry } from "./ShareCardEntry"
@@ -18,9 +18,9 @@ export function CardSection({ read }: { read: Read<ProfileView> }) {
   const t = useMeText()
   const own = useOwnTexts(TEXTS)
   return (
-    <Section title={t("section_profile")}>
+    <MeSection title={t("section_profile")}>
       {read.data ? <CardEntries profile={read.data} /> : <MissingEntry read={read} failed={own.failed} />}
-    </Section>
+    </MeSection>
   )
 }
 

@@ -1,8 +1,8 @@
 import type { ProfileView } from "@/core/queries/ownProfile"
-import { Entry, Section } from "../parts/Section"
+import { Entry, MeSection } from "../parts/MeSection"
 import { useMeText } from "../parts/useMeText"
+import { CircleFactLine } from "./CircleFactLine"
 import { CreditEntry } from "./CreditEntry"
-import { FactLine } from "./FactLine"
 import { HelpedEntry } from "./HelpedEntry"
 import { ShadowEntry } from "./ShadowEntry"
 
@@ -10,15 +10,15 @@ import { ShadowEntry } from "./ShadowEntry"
 export function CircleSection({ profile }: { profile: ProfileView | undefined }) {
   const t = useMeText()
   return (
-    <Section title={t("section_circle")}>
+    <MeSection title={t("section_circle")}>
       {profile?.kind && (
         <Entry>
-          <FactLine label={t("ai_knows_you")} value={t(`kind_${profile.kind}`)} isSentence />
+          <CircleFactLine label={t("ai_knows_you")} value={t(`kind_${profile.kind}`)} isSentence />
         </Entry>
       )}
       <CreditEntry profile={profile} />
       <HelpedEntry helped={profile?.helped} />
       <ShadowEntry isOn={profile && !profile.isFallback ? profile.shadow === true : undefined} />
-    </Section>
+    </MeSection>
   )
 }

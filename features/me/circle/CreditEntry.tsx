@@ -1,18 +1,18 @@
 import type { ProfileView } from "@/core/queries/ownProfile"
 import { openChat } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
+import { Entry } from "../parts/MeSection"
 import { NextStep } from "../parts/NextStep"
-import { Entry } from "../parts/Section"
 import { useMeText } from "../parts/useMeText"
+import { CircleFactLine } from "./CircleFactLine"
 import { creditStanding } from "./credit"
-import { FactLine } from "./FactLine"
 
 export function CreditEntry({ profile }: { profile: ProfileView | undefined }) {
   const t = useMeText()
   if (!profile) {
     return (
       <Entry>
-        <FactLine label={t("credit_label")} />
+        <CircleFactLine label={t("credit_label")} />
       </Entry>
     )
   }
@@ -22,7 +22,7 @@ export function CreditEntry({ profile }: { profile: ProfileView | undefined }) {
   const hint = t(`credit_hint_${tier}`, { remain })
   return (
     <Entry onPress={seed && (() => openChat({ seed: t(`credit_seed_${seed}`), autoSend: "1" }))}>
-      <FactLine
+      <CircleFactLine
         label={t("credit_label")}
         value={count > 0 ? t("credit_value_with_count", { tier: label, count }) : label}
       />

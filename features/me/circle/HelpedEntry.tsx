@@ -4,8 +4,8 @@ import { openPage } from "@/ui/navigation"
 import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { Entry } from "../parts/Section"
-import { FactLine } from "./FactLine"
+import { Entry } from "../parts/MeSection"
+import { CircleFactLine } from "./CircleFactLine"
 
 type Helped = ProfileView["helped"]
 type Kind = Helped["byKind"][number]
@@ -30,7 +30,10 @@ export function HelpedEntry({ helped }: { helped: Helped | undefined }) {
   const t = useOwnTexts(TEXTS)
   return (
     <Entry onPress={() => openPage("/channel")}>
-      <FactLine label={t.label} value={helped && (helped.total > 0 ? t.times(helped.total) : t.notYet)} />
+      <CircleFactLine
+        label={t.label}
+        value={helped && (helped.total > 0 ? t.times(helped.total) : t.notYet)}
+      />
       {helped && <HelpGiven helped={helped} />}
     </Entry>
   )

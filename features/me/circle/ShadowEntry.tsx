@@ -4,7 +4,7 @@ import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { Toggle } from "@/ui/Toggle"
 import { useWrite } from "@/ui/useWrite"
-import { ENTRY_STYLES, Entry } from "../parts/Section"
+import { ENTRY_STYLES, Entry } from "../parts/MeSection"
 import { useMeText } from "../parts/useMeText"
 
 /** The switch waits while `isOn` is unknown. */

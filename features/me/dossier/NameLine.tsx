@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native"
 import { FittedLine } from "@/ui/FittedLine"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME, SCHOOL_TONE } from "@/ui/palette"
+import { filledTag, Tag } from "@/ui/Tag"
 import { TEXT_VARIANTS, Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { openCardEditor } from "../card/openCardEditor"
@@ -25,11 +26,7 @@ export function NameLine({ name, school, alias }: { name: string; school: string
         </View>
         <View style={styles.marks}>
           {schoolTone && (
-            <View style={[styles.pill, { backgroundColor: schoolTone }]}>
-              <Text bold style={styles.verified}>
-                {own.verified(school)}
-              </Text>
-            </View>
+            <Tag bold variant="meta" label={own.verified(school)} tone={filledTag(schoolTone)} />
           )}
           <Text variant="small" tone="dim">
             {t("edit_pencil")}
@@ -51,6 +48,4 @@ const styles = StyleSheet.create({
   nameBox: { maxWidth: "100%" },
   name: { color: MARITIME.ink },
   marks: { flexDirection: "row", alignItems: "center", gap: 6 },
-  pill: { paddingHorizontal: 8, paddingVertical: 2, borderRadius: 10 },
-  verified: { color: MARITIME.onDark, fontSize: 10, lineHeight: 15 },
 })

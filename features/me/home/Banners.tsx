@@ -7,7 +7,7 @@ import { Pressable } from "@/ui/Pressable"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { ENTRY_STYLES } from "../parts/Section"
+import { ENTRY_STYLES } from "../parts/MeSection"
 import { useTabQuery } from "./useTabQuery"
 
 const visitorsInChinese = (n: number) => `${n} 位新访客看过你`

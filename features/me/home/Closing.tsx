@@ -4,7 +4,7 @@ import { BUTTON_LOOKS, Button } from "@/ui/Button"
 import { openPage, openProfile } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { LinkEntry } from "../links/LinkEntry"
-import { Section } from "../parts/Section"
+import { MeSection } from "../parts/MeSection"
 import { useMeText } from "../parts/useMeText"
 import type { Leave } from "./useLeave"
 
@@ -16,9 +16,9 @@ export function Closing({ leave }: { leave: Leave }) {
   const t = useMeText()
   return (
     <>
-      <Section title={t("section_more")}>
+      <MeSection title={t("section_more")}>
         <LinkEntry icon="settings" title={t("more_settings")} onPress={() => openPage("/settings")} />
-      </Section>
+      </MeSection>
       <View style={styles.buttons}>
         <Button
           look="outline"

@@ -6,7 +6,7 @@ import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { dotted } from "../dossier/identity"
 import { useTabQuery } from "../home/useTabQuery"
-import { Entry } from "../parts/Section"
+import { Entry } from "../parts/MeSection"
 
 const MOST_NAMED = 8
 

@@ -6,7 +6,7 @@ import { Button } from "@/ui/Button"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { ENTRY_STYLES } from "../parts/Section"
+import { ENTRY_STYLES } from "../parts/MeSection"
 import { useMeText } from "../parts/useMeText"
 
 const SIZE = 120

@@ -1,6 +1,6 @@
 import type { InviteCodeRecord } from "@/core/queries/inviteCode"
 import type { Read } from "@/ui/Loaded"
-import { MissingEntry, Section } from "../parts/Section"
+import { MeSection, MissingEntry } from "../parts/MeSection"
 import { useMeText } from "../parts/useMeText"
 import { InviteChainEntry } from "./InviteChainEntry"
 import { InviteTools } from "./InviteTools"
@@ -8,13 +8,13 @@ import { InviteTools } from "./InviteTools"
 export function InviteSection({ read }: { read: Read<InviteCodeRecord> }) {
   const t = useMeText()
   return (
-    <Section title={t("section_invite")}>
+    <MeSection title={t("section_invite")}>
       {read.data ? (
         <InviteTools invite={read.data} />
       ) : (
         <MissingEntry read={read} failed={t("invite_unavailable")} />
       )}
       <InviteChainEntry />
-    </Section>
+    </MeSection>
   )
 }

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
 import { Icon, type IconName } from "@/ui/Icon"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { Arrow, ENTRY_STYLES, Entry } from "../parts/Section"
+import { Arrow, ENTRY_STYLES, Entry } from "../parts/MeSection"
 import { useMeText } from "../parts/useMeText"
 
 type LinkEntryProps = {

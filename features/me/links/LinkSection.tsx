@@ -5,7 +5,7 @@ import { sizeClassFor } from "@/ui/TopBar/sizeClass"
 import { useLocale } from "@/ui/texts/locale"
 import { textsIn } from "@/ui/texts/pairs"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
-import { Section } from "../parts/Section"
+import { MeSection } from "../parts/MeSection"
 import { type MeTextKey, useMeText } from "../parts/useMeText"
 import { LinkEntry } from "./LinkEntry"
 import { ASSESSMENTS_LINK, type Link } from "./links"
@@ -31,7 +31,7 @@ export function LinkSection({ title, links, completedAssessments = 0 }: LinkSect
     />
   )
 
-  return <Section title={t(title)}>{links.map(entryOf)}</Section>
+  return <MeSection title={t(title)}>{links.map(entryOf)}</MeSection>
 }
 
 const styles = StyleSheet.create({ half: { width: "50%" } })

@@ -6,7 +6,7 @@ import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { dotted } from "../dossier/identity"
 import { useTabQuery } from "../home/useTabQuery"
-import { Entry, MissingEntry, Section } from "../parts/Section"
+import { Entry, MeSection, MissingEntry } from "../parts/MeSection"
 import { useMeText } from "../parts/useMeText"
 
 const MOST_SHOWN = 6
@@ -19,7 +19,7 @@ export function BadgesSection() {
   const read = useTabQuery(badgesQuery())
   const badges = read.data?.items.slice(0, MOST_SHOWN)
   return (
-    <Section title={t("section_badges")}>
+    <MeSection title={t("section_badges")}>
       {!badges && <MissingEntry read={read} failed={own.failed} />}
       {badges?.length === 0 && (
         <Entry onPress={() => openChat({ seed: t("badges_seed_how"), autoSend: "1" })}>
@@ -34,7 +34,7 @@ export function BadgesSection() {
       {badges?.map((badge) => (
         <BadgeCell key={badge.id} badge={badge} />
       ))}
-    </Section>
+    </MeSection>
   )
 }
 

@@ -5,7 +5,7 @@ import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useNow } from "@/ui/useNow"
 import { useTabQuery } from "../home/useTabQuery"
-import { Entry, MissingEntry, Section } from "../parts/Section"
+import { Entry, MeSection, MissingEntry } from "../parts/MeSection"
 import { useMeText } from "../parts/useMeText"
 import { DinnerAnswer } from "./DinnerAnswer"
 
@@ -18,7 +18,7 @@ export function DinnerSection() {
   const read = useTabQuery(dinnerQuery(year))
   const dinner = read.data
   return (
-    <Section title={t("section_dinner", { year })}>
+    <MeSection title={t("section_dinner", { year })}>
       <Entry>
         <View style={styles.head}>
           <Text variant="title">{t("dinner_title")}</Text>
@@ -36,7 +36,7 @@ export function DinnerSection() {
       ) : (
         <MissingEntry read={read} failed={own.failed} />
       )}
-    </Section>
+    </MeSection>
   )
 }
 

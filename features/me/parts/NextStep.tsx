@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { Arrow } from "./Section"
+import { Arrow } from "./MeSection"
 
 /** The gilded bar that says what a press of its card leads to. */
 export function NextStep({ text, arrow = "→" }: { text: string; arrow?: string }) {

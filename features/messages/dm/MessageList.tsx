@@ -6,7 +6,7 @@ import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { Spinner } from "@/ui/Spinner"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { TalkList } from "../talk/TalkList"
-import { Bubble, type BubbleActions } from "./Bubble"
+import { type BubbleActions, DmBubble } from "./DmBubble"
 import type { DmMessage } from "./thread"
 import type { ThreadMessages } from "./useThreadMessages"
 
@@ -37,7 +37,7 @@ export function MessageList({ thread, actions, listRef, onRetry }: MessageListPr
       listRef={listRef}
       testID="dm-messages"
       messages={messages}
-      renderMessage={(message) => <Bubble message={message} actions={actions} />}
+      renderMessage={(message) => <DmBubble message={message} actions={actions} />}
       above={thread.hasEarlier ? <EarlierButton {...thread} /> : null}
     />
   )

@@ -5,7 +5,7 @@ import { safeVexoReceiptReturnUrl } from "@/core/vexoReturn"
 import { openOutside } from "@/ui/openOutside"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
-import { Text } from "@/ui/Text"
+import { filledTag, Tag } from "@/ui/Tag"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { DmOrigin } from "./thread"
 
@@ -28,17 +28,13 @@ export function OriginLine({ kind, message, returnUrl }: DmOrigin) {
     openOutside(address)
   }
 
+  const quote = opening && ` · ${opening}${opening.length < message.length ? "…" : ""}`
   return (
     <View style={styles.line}>
-      <Text variant="meta" tone="brass" numberOfLines={1} style={styles.pill}>
-        {t.started(kind)}
-        {opening !== "" && ` · ${opening}${opening.length < message.length ? "…" : ""}`}
-      </Text>
+      <Tag variant="meta" tone="brass" numberOfLines={1} label={t.started(kind) + quote} />
       {vexo && (
         <Pressable role="link" aria-label={t.vexoLabel} hitSlop={9} onPress={() => openVexo(vexo)}>
-          <Text variant="meta" tone="onDark" style={[styles.pill, styles.link]}>
-            {t.vexo}
-          </Text>
+          <Tag variant="meta" label={t.vexo} tone={filledTag(MARITIME.ink)} />
         </Pressable>
       )}
     </View>
@@ -54,12 +50,4 @@ const styles = StyleSheet.create({
     paddingTop: 10,
     paddingHorizontal: 16,
   },
-  pill: {
-    maxWidth: "100%",
-    paddingHorizontal: 10,
-    paddingVertical: 3,
-    borderRadius: 11,
-    backgroundColor: MARITIME.paperDeep,
-  },
-  link: { backgroundColor: MARITIME.ink },
 })

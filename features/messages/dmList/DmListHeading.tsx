@@ -6,7 +6,7 @@ import { dmUnreadCount } from "@/shell/unreadCounts"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { ListHeading } from "../lists/ListHeading"
+import { MessageListHeading } from "../lists/MessageListHeading"
 
 const TEXTS = {
   label: ["私信舱", "Direct messages"],
@@ -26,12 +26,12 @@ export function DmListHeading({ refreshButton }: { refreshButton: ReactNode }) {
   const unreadCount = dmUnreadCount(list)
   const hasUnread = unreadCount > 0
   return (
-    <ListHeading {...texts} kicker="PRIVATE · CHANNEL" refreshButton={refreshButton} alert={hasUnread}>
+    <MessageListHeading {...texts} kicker="PRIVATE · CHANNEL" refreshButton={refreshButton} alert={hasUnread}>
       <View style={styles.stats}>
         <DmStat label={threads} value={list?.conversations.length ?? 0} />
         <DmStat label={unread} value={unreadCount} alert={hasUnread} />
       </View>
-    </ListHeading>
+    </MessageListHeading>
   )
 }
 

@@ -2,7 +2,7 @@ import { RefreshButton } from "@/ui/RefreshButton"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useRefresh } from "@/ui/useRefresh"
 import type { Refreshed } from "@/ui/useWrite"
-import { ListHeading } from "../lists/ListHeading"
+import { MessageListHeading } from "../lists/MessageListHeading"
 
 const TEXTS = {
   label: ["收信", "Inbox"],
@@ -17,5 +17,7 @@ const TEXTS = {
 export function InboxHeading({ refreshes }: { refreshes: readonly Refreshed[] }) {
   const t = useOwnTexts(TEXTS)
   const refresh = useRefresh(refreshes)
-  return <ListHeading {...t} kicker="SIGNAL · MAILROOM" refreshButton={<RefreshButton {...refresh} />} />
+  return (
+    <MessageListHeading {...t} kicker="SIGNAL · MAILROOM" refreshButton={<RefreshButton {...refresh} />} />
+  )
 }

@@ -1,8 +1,7 @@
 import type { ReactElement, ReactNode, Ref } from "react"
 import { FlatList, StyleSheet, View } from "react-native"
 import { useColumnStyle } from "@/ui/Column"
-import { MARITIME } from "@/ui/palette"
-import { Text } from "@/ui/Text"
+import { Tag } from "@/ui/Tag"
 import { useLocale } from "@/ui/texts/locale"
 import { dayLabel, sameDay } from "../dm/messageTime"
 
@@ -49,24 +48,12 @@ export function TalkList<Message extends { id: string; createdAt: string }>(prop
 function DayDivider({ time, olderTime }: { time: string; olderTime: string | undefined }) {
   const [language] = useLocale()
   if (olderTime && sameDay(olderTime, time)) return null
-  return (
-    <Text variant="caption" tone="soft" style={styles.day}>
-      {dayLabel(time, language)}
-    </Text>
-  )
+  return <Tag tone="brass" label={dayLabel(time, language)} style={styles.day} />
 }
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
   messages: { paddingVertical: 12 },
   message: { paddingVertical: 5 },
-  day: {
-    alignSelf: "center",
-    marginTop: 10,
-    marginBottom: 14,
-    paddingHorizontal: 10,
-    paddingVertical: 2,
-    borderRadius: 10,
-    backgroundColor: MARITIME.paperDeep,
-  },
+  day: { alignSelf: "center", marginTop: 10, marginBottom: 14 },
 })

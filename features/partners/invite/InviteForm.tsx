@@ -4,7 +4,7 @@ import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { PARTNER_SCENE_COPY } from "../partnerScenes"
 import { CandidatesPanel } from "./CandidatesPanel"
 import { InviteHeader, InviteSteps } from "./InviteHeader"
-import { RecruitPanel } from "./RecruitPanel"
+import { PartnerRecruitPanel } from "./PartnerRecruitPanel"
 import { TimePanel } from "./TimePanel"
 import { useInviteDraft } from "./useInviteDraft"
 import { VenueBox } from "./VenueBox"
@@ -27,7 +27,7 @@ export function InviteForm({ context }: { context: PartnerInviteContext }) {
           <TimePanel draft={draft} accent={PARTNER_SCENE_COPY[context.scene].accent} />
         </View>
       </View>
-      <RecruitPanel scene={context.scene} draft={draft} wide={wide} />
+      <PartnerRecruitPanel scene={context.scene} draft={draft} wide={wide} />
     </>
   )
 }

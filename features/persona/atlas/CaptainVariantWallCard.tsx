@@ -7,9 +7,9 @@ import { TEXT_VARIANTS, Text } from "@/ui/Text"
 import { accentInk } from "../parts/accentInk"
 import { PosterImage } from "../poster/PosterImage"
 import { WallPosterContent } from "../poster/WallPosterContent"
+import { AtlasWallCard } from "./AtlasWallCard"
 import type { CaptainCell } from "./atlasRows"
 import { ATLAS_STATE_COPY } from "./atlasTables"
-import { WallCard } from "./WallCard"
 import { fittedPosterSize, rarityBadgeOf, wallPosterTags } from "./wallTexts"
 
 const ENGLISH_SIZE = { size: 7.1, minSize: 6.7, maxChars: 14 }
@@ -60,7 +60,7 @@ export function CaptainVariantWallCard({ width, ...cell }: CaptainCell & { width
   const captain = captainVariantFor(feature.dim)
   const { frame, ink, line, action, serial, poster } = faceOf(cell, captain.line)
   return (
-    <WallCard
+    <AtlasWallCard
       card={card}
       width={width}
       frameColor={frame}
@@ -102,7 +102,7 @@ export function CaptainVariantWallCard({ width, ...cell }: CaptainCell & { width
           {serial}
         </Text>
       </View>
-    </WallCard>
+    </AtlasWallCard>
   )
 }
 

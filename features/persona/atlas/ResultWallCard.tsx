@@ -7,9 +7,9 @@ import { accentInk } from "../parts/accentInk"
 import { TESTS, testSerialForDim } from "../personaTests"
 import { PosterImage } from "../poster/PosterImage"
 import { WallPosterContent } from "../poster/WallPosterContent"
+import { AtlasWallCard } from "./AtlasWallCard"
 import type { ResultCell } from "./atlasRows"
 import { ATLAS_STATE_COPY } from "./atlasTables"
-import { WallCard } from "./WallCard"
 import { fittedPosterSize, rarityBadgeOf, wallPosterTags } from "./wallTexts"
 
 const CAPTION_SIZE = { size: 14.6, minSize: 13.2, maxChars: 6 }
@@ -52,7 +52,7 @@ export function ResultWallCard({ width, ...cell }: ResultCell & { width: number 
   const { look, serial, poster } = faceOf(cell, number)
   const { label, action } = ATLAS_STATE_COPY[state]
   return (
-    <WallCard
+    <AtlasWallCard
       card={card}
       width={width}
       frameColor={look.frame}
@@ -80,7 +80,7 @@ export function ResultWallCard({ width, ...cell }: ResultCell & { width: number 
       <Text variant="meta" bold style={{ color: look.ink }}>
         {action} · {motif} · {serial}
       </Text>
-    </WallCard>
+    </AtlasWallCard>
   )
 }
 

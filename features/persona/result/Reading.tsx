@@ -4,6 +4,7 @@ import { socialTierLabel } from "@/features/posters/rarityTiers"
 import { BRAND_TAGLINE } from "@/shell/links/brand"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
+import { outlinedTag, Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { accentInk } from "../parts/accentInk"
 import type { PersonaResult, PersonaTest } from "../persona"
@@ -43,13 +44,9 @@ export function Reading({ test, result }: { test: PersonaTest; result: PersonaRe
         <Text style={inAccent}>”</Text>
       </Text>
       <View style={styles.facts}>
-        <Text variant="caption" bold style={[styles.fact, styles.rarity]}>
-          {persona.rarity}% 同款
-        </Text>
+        <Tag bold label={`${persona.rarity}% 同款`} tone={outlinedTag(PROFILE_POSTER_RARITY_ACCENT)} />
         {facts.map((fact) => (
-          <Text key={fact} variant="caption" tone="soft" style={styles.fact}>
-            {fact}
-          </Text>
+          <Tag key={fact} label={fact} />
         ))}
       </View>
     </PaperPanel>
@@ -61,12 +58,4 @@ const styles = StyleSheet.create({
   aside: { gap: 2, padding: 12, borderRadius: 6, backgroundColor: MARITIME.paper },
   quote: { paddingVertical: 6 },
   facts: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", gap: 6 },
-  fact: {
-    paddingHorizontal: 10,
-    paddingVertical: 3,
-    borderWidth: 1,
-    borderRadius: 13,
-    borderColor: MARITIME.line,
-  },
-  rarity: { color: PROFILE_POSTER_RARITY_ACCENT, borderColor: PROFILE_POSTER_RARITY_ACCENT },
 })

@@ -8,7 +8,7 @@ import { BrandBands } from "../parts/BrandBands"
 import { HeaderBar } from "../parts/HeaderBar"
 import type { PersonaTest } from "../persona"
 import { Question } from "./Question"
-import { VoyageProgress } from "./VoyageProgress"
+import { RunnerProgress } from "./RunnerProgress"
 
 const SIDE_BY_SIDE_FROM = 860
 
@@ -50,7 +50,7 @@ export function QuestionPage({ test, step, answers, onAnswer, onSkip }: Question
           )}
         </View>
         <View style={isWide && styles.side}>
-          <VoyageProgress test={test} step={step} answered={answers.length} />
+          <RunnerProgress test={test} step={step} answered={answers.length} />
         </View>
       </PageScroll>
       <BrandBands />

@@ -2,11 +2,11 @@ import { Fragment } from "react"
 import { StyleSheet, View } from "react-native"
 import type { CampusId } from "@/core/campuses"
 import { ChipRow } from "@/ui/ChipRow"
-import { MARITIME, withAlpha } from "@/ui/palette"
 import { schoolColor } from "@/ui/schoolColor"
+import { Tag, tintedTag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { CampusSelector } from "../guide/CampusSelector"
-import { Eyebrow } from "../guide/GuideHeading"
+import { GuideEyebrow } from "../guide/GuideHeading"
 import { GuideHero } from "../guide/GuideHero"
 import { GuidePanel } from "../guide/GuidePanel"
 import { PartnerSceneRail } from "../guide/PartnerSceneLinks"
@@ -32,26 +32,19 @@ export function SpotsIntro({ onChooseCampus }: { onChooseCampus: (campus: Campus
       >
         <ChipRow>
           {SCHOOL_PILLS.map(({ label, color }) => (
-            <Text
-              key={label}
-              variant="caption"
-              bold
-              style={[styles.pill, { color, borderColor: withAlpha(color, 0.35) }]}
-            >
-              {label}
-            </Text>
+            <Tag key={label} bold label={label} tone={tintedTag(color)} />
           ))}
         </ChipRow>
       </GuideHero>
       <GuidePanel style={[styles.campusPanel, wide && styles.sideBySide]}>
         <View style={[styles.selector, wide && styles.share]}>
-          <Eyebrow>去哪所 · 哪个校区</Eyebrow>
+          <GuideEyebrow>去哪所 · 哪个校区</GuideEyebrow>
           <CampusSelector campus={campus} onChange={onChooseCampus} />
         </View>
         <PartnerSceneRail current="spots" campus={campus} style={wide && styles.wideRail} />
       </GuidePanel>
       <GuidePanel style={styles.howTo}>
-        <Eyebrow>怎么用</Eyebrow>
+        <GuideEyebrow>怎么用</GuideEyebrow>
         <ChipRow style={styles.steps}>
           {STEPS.map((step, index) => (
             <Fragment key={step}>
@@ -75,13 +68,6 @@ export function SpotsIntro({ onChooseCampus }: { onChooseCampus: (campus: Campus
 }
 
 const styles = StyleSheet.create({
-  pill: {
-    paddingHorizontal: 10,
-    paddingVertical: 3,
-    borderWidth: 1,
-    borderRadius: 13,
-    backgroundColor: MARITIME.notice,
-  },
   campusPanel: { gap: 16 },
   sideBySide: { flexDirection: "row", alignItems: "center" },
   selector: { gap: 8 },

@@ -4,7 +4,7 @@ import { Text, type TextProps } from "@/ui/Text"
 import { useGuide } from "./useGuide"
 
 /** The small spaced line in the school's colour. */
-export function Eyebrow({ style, ...props }: TextProps) {
+export function GuideEyebrow({ style, ...props }: TextProps) {
   const { accent } = useGuide()
   return <Text variant="kicker" bold {...props} style={[{ color: accent }, style]} />
 }
@@ -22,7 +22,7 @@ export function GuideHeading({ eyebrow, title, note, children }: GuideHeadingPro
   return (
     <View style={styles.line}>
       <View style={styles.texts}>
-        <Eyebrow>{eyebrow}</Eyebrow>
+        <GuideEyebrow>{eyebrow}</GuideEyebrow>
         <Text role="heading" aria-level={2} variant="title">
           {title}
         </Text>

@@ -5,7 +5,7 @@ import type { PartnerScene } from "@/shell/pending/partnerInvite"
 import { GradientFill, type GradientStop } from "@/ui/GradientFill"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { Eyebrow } from "./GuideHeading"
+import { GuideEyebrow } from "./GuideHeading"
 import { GuidePanel } from "./GuidePanel"
 import { HERO_ASPECT, HERO_PICTURES } from "./heroPictures"
 import { useGuide } from "./useGuide"
@@ -70,7 +70,7 @@ export function GuideHero({ scene, eyebrow, title, lead, children }: GuideHeroPr
           isBeside ? [styles.beside, { width: beside }] : styles.below,
         ]}
       >
-        <Eyebrow>{eyebrow}</Eyebrow>
+        <GuideEyebrow>{eyebrow}</GuideEyebrow>
         <Text role="heading" variant="display" style={!wide && styles.narrowTitle}>
           {title}
         </Text>

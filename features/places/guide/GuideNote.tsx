@@ -2,7 +2,7 @@ import type { ReactNode } from "react"
 import { StyleSheet } from "react-native"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { Eyebrow } from "./GuideHeading"
+import { GuideEyebrow } from "./GuideHeading"
 import { GuidePanel } from "./GuidePanel"
 
 type GuideNoteProps = { eyebrow?: string; text: string; children?: ReactNode }
@@ -11,7 +11,7 @@ type GuideNoteProps = { eyebrow?: string; text: string; children?: ReactNode }
 export function GuideNote({ eyebrow, text, children }: GuideNoteProps) {
   return (
     <GuidePanel style={styles.note}>
-      {!!eyebrow && <Eyebrow>{eyebrow}</Eyebrow>}
+      {!!eyebrow && <GuideEyebrow>{eyebrow}</GuideEyebrow>}
       <Text variant="caption" tone="soft">
         {text}
       </Text>

@@ -9,7 +9,7 @@ export function GuidePanel({ style, ...props }: ComponentPropsWithRef<typeof Vie
 }
 
 /** Cards two to a line in a wide window, else one below the other. A card fills its cell with `flexGrow: 1`. */
-export function CardGrid({ children }: { children: ReactNode }) {
+export function GuideCardGrid({ children }: { children: ReactNode }) {
   const { wide } = useGuide()
   return (
     <View style={styles.grid}>

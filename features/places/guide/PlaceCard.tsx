@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { Eyebrow } from "./GuideHeading"
+import { GuideEyebrow } from "./GuideHeading"
 import { GuidePanel } from "./GuidePanel"
 import { useGuide } from "./useGuide"
 
@@ -29,7 +29,7 @@ export function PlaceCard(props: PlaceCardProps) {
     <GuidePanel {...panel} style={[styles.card, style]}>
       <View style={styles.titles}>
         <View style={styles.head}>
-          <Eyebrow style={styles.eyebrow}>{eyebrow}</Eyebrow>
+          <GuideEyebrow style={styles.eyebrow}>{eyebrow}</GuideEyebrow>
           {corner}
         </View>
         <Text
@@ -59,7 +59,7 @@ export function PlaceFacts({ facts }: { facts: Record<string, string> }) {
     <View style={styles.facts}>
       {Object.entries(facts).map(([label, value]) => (
         <View key={label} style={styles.fact}>
-          <Eyebrow>{label}</Eyebrow>
+          <GuideEyebrow>{label}</GuideEyebrow>
           <Text variant="caption" style={styles.serif}>
             {value}
           </Text>

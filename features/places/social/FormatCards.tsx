@@ -3,10 +3,10 @@ import { twoDigits } from "@/core/numbers"
 import { ChipRow } from "@/ui/ChipRow"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
+import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
-import { Eyebrow } from "../guide/GuideHeading"
-import { CardGrid, GuidePanel } from "../guide/GuidePanel"
-import { Tag } from "../guide/Tag"
+import { GuideEyebrow } from "../guide/GuideHeading"
+import { GuideCardGrid, GuidePanel } from "../guide/GuidePanel"
 import { useGuide } from "../guide/useGuide"
 import type { SocialPartnerFormat } from "./socialTables"
 
@@ -20,7 +20,7 @@ export function FormatCards({ formats, chosen, onChoose }: FormatCardsProps) {
   const { accent } = useGuide()
   return (
     <View role="radiogroup" aria-label="先选这次具体要做什么">
-      <CardGrid>
+      <GuideCardGrid>
         {formats.map((format, index) => (
           <Pressable
             key={format.id}
@@ -32,23 +32,23 @@ export function FormatCards({ formats, chosen, onChoose }: FormatCardsProps) {
           >
             <GuidePanel style={[styles.card, format === chosen && [styles.chosen, { borderColor: accent }]]}>
               <View style={styles.head}>
-                <Eyebrow>
+                <GuideEyebrow>
                   {twoDigits(index + 1)} · {format.eyebrow}
-                </Eyebrow>
-                {format === chosen && <Eyebrow>已选 ✓</Eyebrow>}
+                </GuideEyebrow>
+                {format === chosen && <GuideEyebrow>已选 ✓</GuideEyebrow>}
               </View>
               <Text variant="title">{format.title}</Text>
               <Text variant="small" tone="soft">
                 {format.summary}
               </Text>
               <ChipRow>
-                <Tag>{format.detail}</Tag>
-                <Tag>{format.duration}</Tag>
+                <Tag tone="brass" label={format.detail} />
+                <Tag tone="brass" label={format.duration} />
               </ChipRow>
             </GuidePanel>
           </Pressable>
         ))}
-      </CardGrid>
+      </GuideCardGrid>
     </View>
   )
 }

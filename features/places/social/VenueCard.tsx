@@ -5,11 +5,11 @@ import { VENUE_BOOKING_STATES, type VenueBookingState } from "@/shell/pending/pa
 import { ChipRow } from "@/ui/ChipRow"
 import { Choices } from "@/ui/Choices"
 import { MARITIME } from "@/ui/palette"
+import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { GuideButton, OutsideLink } from "../guide/GuideButton"
-import { Eyebrow } from "../guide/GuideHeading"
+import { GuideEyebrow } from "../guide/GuideHeading"
 import { GuidePanel } from "../guide/GuidePanel"
-import { Tag } from "../guide/Tag"
 import { useGuide } from "../guide/useGuide"
 
 type BookingProps = {
@@ -29,12 +29,12 @@ export function VenueCard({ expanded, onChoose, onToggle, ...booking }: VenueCar
     <GuidePanel testID={`venue-${venue.id}`} style={selected && [styles.selected, { borderColor: accent }]}>
       <View style={styles.head}>
         <View style={styles.texts}>
-          <Eyebrow>{venue.area}</Eyebrow>
+          <GuideEyebrow>{venue.area}</GuideEyebrow>
           <ChipRow>
             <Text role="heading" aria-level={3} variant="heading">
               {venue.name}
             </Text>
-            <Tag>{venue.reservationLabel}</Tag>
+            <Tag tone="brass" label={venue.reservationLabel} />
           </ChipRow>
           <Text variant="small" tone="soft">
             {venue.fit} · {venue.capacity}
@@ -69,7 +69,7 @@ function Booking({ venue, bookingState, onBookingState }: BookingProps) {
   }))
   return (
     <View style={styles.booking}>
-      <Eyebrow>HOW TO BOOK · 校方流程</Eyebrow>
+      <GuideEyebrow>HOW TO BOOK · 校方流程</GuideEyebrow>
       {venue.bookingSteps.map((step, index) => (
         <View key={step} style={styles.step}>
           <Text variant="small" bold style={{ color: accent }}>

@@ -2,10 +2,10 @@ import { ChipRow } from "@/ui/ChipRow"
 import { Text } from "@/ui/Text"
 import { CampusSelector } from "../guide/CampusSelector"
 import { GuideChip } from "../guide/GuideChip"
-import { Eyebrow, GuideHeading } from "../guide/GuideHeading"
+import { GuideEyebrow, GuideHeading } from "../guide/GuideHeading"
 import { GuideHero } from "../guide/GuideHero"
 import { GuidePage } from "../guide/GuidePage"
-import { CardGrid, GuidePanel } from "../guide/GuidePanel"
+import { GuideCardGrid, GuidePanel } from "../guide/GuidePanel"
 import { PartnerSceneLinks, SceneRailPanel } from "../guide/PartnerSceneLinks"
 import { type PlaceTable, usePlaceChoice } from "../guide/usePlaceChoice"
 import { SportCard } from "./SportCard"
@@ -42,12 +42,12 @@ export function SportPlaceGuide() {
         title="选个场地，约个运动搭子"
         lead="先选学校，再从真实校内运动场地里挑一个；把地点和项目一起发出去。"
       >
-        <Eyebrow>01 · 先选学校与校区</Eyebrow>
+        <GuideEyebrow>01 · 先选学校与校区</GuideEyebrow>
         <CampusSelector compact campus={campus} onChange={guide.chooseCampus} />
       </GuideHero>
       <SceneRailPanel current="sport" />
       <GuidePanel>
-        <Eyebrow>02 · 再选体育项目</Eyebrow>
+        <GuideEyebrow>02 · 再选体育项目</GuideEyebrow>
         <ChipRow>
           {SPORT_PROJECTS.map((key) => (
             <GuideChip
@@ -78,7 +78,7 @@ export function SportPlaceGuide() {
           {visiblePlaces.length} 处可选 · 全校共 {campusPlaces.length} 处
         </Text>
       </GuideHeading>
-      <CardGrid>
+      <GuideCardGrid>
         {visiblePlaces.map((place, index) => (
           <SportCard
             key={place.name}
@@ -88,7 +88,7 @@ export function SportPlaceGuide() {
             selected={place === selected}
           />
         ))}
-      </CardGrid>
+      </GuideCardGrid>
       <PartnerSceneLinks current="sport" campus={campus} />
     </GuidePage>
   )

@@ -1,9 +1,9 @@
 import { twoDigits } from "@/core/numbers"
 import { openPartnerInvite } from "@/features/partners/openPartnerInvite"
 import { ChipRow } from "@/ui/ChipRow"
+import { Tag } from "@/ui/Tag"
 import { GuideButton, OutsideLink } from "../guide/GuideButton"
 import { PlaceAdvice, PlaceCard, PlaceFacts } from "../guide/PlaceCard"
-import { Tag } from "../guide/Tag"
 import { bookingBadge, type StudyPlace, studyCampus } from "./studyPlace"
 import { seatsUrl } from "./studyTables"
 
@@ -11,7 +11,7 @@ const headOf = ({ name, bestFor, summary, kind }: StudyPlace) => ({
   name,
   motto: `适合 · ${bestFor}`,
   summary,
-  corner: <Tag>{kind}</Tag>,
+  corner: <Tag tone="brass" label={kind} />,
 })
 
 /** The place that the map points at. */
@@ -56,7 +56,7 @@ export function StudyCard({ place, number, onLocate }: StudyCardProps) {
     >
       <ChipRow>
         {[noise, `插座${power}`, bookingBadge(reserve), kind].map((tag) => (
-          <Tag key={tag}>{tag}</Tag>
+          <Tag key={tag} tone="brass" label={tag} />
         ))}
       </ChipRow>
       <PlaceFacts facts={{ 门禁: access, 时段: time, 高峰: peak, 怎么选: tip }} />

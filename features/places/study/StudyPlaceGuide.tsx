@@ -1,13 +1,13 @@
 import { View } from "react-native"
 import { CampusSelector } from "../guide/CampusSelector"
 import { Deferred } from "../guide/Deferred"
-import { FilterPanel } from "../guide/FilterPanel"
 import { OutsideLink } from "../guide/GuideButton"
-import { Eyebrow, GuideHeading } from "../guide/GuideHeading"
+import { GuideFilterPanel } from "../guide/GuideFilterPanel"
+import { GuideEyebrow, GuideHeading } from "../guide/GuideHeading"
 import { GuideHero } from "../guide/GuideHero"
 import { GuideNote } from "../guide/GuideNote"
 import { GuidePage } from "../guide/GuidePage"
-import { CardGrid } from "../guide/GuidePanel"
+import { GuideCardGrid } from "../guide/GuidePanel"
 import { MapAndDetail } from "../guide/MapAndDetail"
 import { PartnerSceneLinks, SceneRailPanel } from "../guide/PartnerSceneLinks"
 import { useIsPastSection } from "../guide/useIsPastSection"
@@ -62,12 +62,12 @@ export function StudyPlaceGuide() {
         lead="按校区、安静度、插座和讨论需求，先定片区，再看门禁、时段与避坑。"
       >
         <CampusSelector compact campus={campus} onChange={guide.chooseCampus} />
-        <Eyebrow>
+        <GuideEyebrow>
           {shortName} · {campusPlaces.length} 个核心空间
-        </Eyebrow>
+        </GuideEyebrow>
       </GuideHero>
       <SceneRailPanel current="study" />
-      <FilterPanel
+      <GuideFilterPanel
         eyebrow="QUICK PICK"
         title="我现在需要"
         filters={countedFilters(STUDY_FILTERS, countFor)}
@@ -89,11 +89,11 @@ export function StudyPlaceGuide() {
         />
       </View>
       <Deferred>
-        <CardGrid>
+        <GuideCardGrid>
           {visiblePlaces.map((place, index) => (
             <StudyCard key={place.id} place={place} number={index + 1} onLocate={select} />
           ))}
-        </CardGrid>
+        </GuideCardGrid>
       </Deferred>
       <PartnerSceneLinks current="study" campus={campus} />
       <GuideNote

@@ -6,7 +6,7 @@ import { ChipRow } from "@/ui/ChipRow"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { Eyebrow } from "../guide/GuideHeading"
+import { GuideEyebrow } from "../guide/GuideHeading"
 import { GuidePanel } from "../guide/GuidePanel"
 import { useGuide } from "../guide/useGuide"
 import { RouteSketch } from "./RouteSketch"
@@ -48,7 +48,7 @@ export function WalkMapPanel({
             value={mapVariant}
             onChange={onMapVariantChange}
           />
-          <Eyebrow>{routes.length} 条可选</Eyebrow>
+          <GuideEyebrow>{routes.length} 条可选</GuideEyebrow>
         </View>
       </View>
       {selected && <RouteSketch route={selected} mapVariant={mapVariant} />}
@@ -66,9 +66,9 @@ export function WalkMapPanel({
               route === selected && { borderColor: accent, backgroundColor: withAlpha(accent, 0.075) },
             ]}
           >
-            <Eyebrow style={styles.figures}>
+            <GuideEyebrow style={styles.figures}>
               {twoDigits(index + 1)} · {route.distance}
-            </Eyebrow>
+            </GuideEyebrow>
             <Text variant="caption" bold numberOfLines={2}>
               {route.name}
             </Text>

@@ -1,12 +1,12 @@
 import { CampusSelector } from "../guide/CampusSelector"
 import { Deferred } from "../guide/Deferred"
-import { FilterPanel } from "../guide/FilterPanel"
 import { OutsideLink } from "../guide/GuideButton"
-import { Eyebrow, GuideHeading } from "../guide/GuideHeading"
+import { GuideFilterPanel } from "../guide/GuideFilterPanel"
+import { GuideEyebrow, GuideHeading } from "../guide/GuideHeading"
 import { GuideHero } from "../guide/GuideHero"
 import { GuideNote } from "../guide/GuideNote"
 import { GuidePage } from "../guide/GuidePage"
-import { CardGrid } from "../guide/GuidePanel"
+import { GuideCardGrid } from "../guide/GuidePanel"
 import { MapAndDetail } from "../guide/MapAndDetail"
 import { PartnerSceneLinks, SceneRailPanel } from "../guide/PartnerSceneLinks"
 import { countedFilters, type PlaceTable, usePlaceChoice } from "../guide/usePlaceChoice"
@@ -46,12 +46,12 @@ export function WalkPlaceGuide() {
         lead="看路线、时长、照明与人流，再决定适合打卡、聊天，还是饭后快走。"
       >
         <CampusSelector compact campus={campus} onChange={guide.chooseCampus} />
-        <Eyebrow>
+        <GuideEyebrow>
           {shortName} · {campusPlaces.length} 条路线
-        </Eyebrow>
+        </GuideEyebrow>
       </GuideHero>
       <SceneRailPanel current="walk" />
-      <FilterPanel
+      <GuideFilterPanel
         eyebrow="ROUTE PICKER"
         title="这次想怎么走"
         filters={countedFilters(WALK_FILTERS, countFor)}
@@ -77,7 +77,7 @@ export function WalkPlaceGuide() {
         title={`${visiblePlaces.length} ${filter === "all" ? "条路线全册" : `条「${WALK_FILTERS[filter]}」路线`}`}
       />
       <Deferred>
-        <CardGrid>
+        <GuideCardGrid>
           {visiblePlaces.map((route, index) => (
             <WalkCard
               key={route.id}
@@ -87,7 +87,7 @@ export function WalkPlaceGuide() {
               onShow={select}
             />
           ))}
-        </CardGrid>
+        </GuideCardGrid>
       </Deferred>
       <PartnerSceneLinks current="walk" campus={campus} />
       <GuideNote

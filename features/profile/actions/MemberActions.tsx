@@ -1,7 +1,7 @@
 import type { ProfileView } from "@/core/queries/ownProfile"
 import type { Parameters } from "@/shell/links/address"
 import { Text } from "@/ui/Text"
-import { Section, SectionPanel } from "../card/Section"
+import { ProfileSection, SectionPanel } from "../card/ProfileSection"
 import { InviteButtons } from "./InviteButtons"
 import { MemoComposer } from "./MemoComposer"
 import { meetupOffer } from "./meetupOffer"
@@ -26,9 +26,9 @@ export function MemberActions({ memberId, profile, relayParams, onBlocked }: Mem
       </SectionPanel>
       <RelayNotice offer={offer} />
       {!!profile.opener && offer.presentation.kind === "喝咖啡" && (
-        <Section label="✍️ AI 起草的开场白" boxed>
+        <ProfileSection label="✍️ AI 起草的开场白" boxed>
           <Text variant="body">{profile.opener}</Text>
-        </Section>
+        </ProfileSection>
       )}
       <TouchButtons memberId={memberId} profile={profile} />
       <InviteButtons profile={profile} offer={offer} />

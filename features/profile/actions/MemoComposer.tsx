@@ -6,7 +6,7 @@ import { profilesOf } from "@/core/queries/ownProfile"
 import { Button } from "@/ui/Button"
 import { Field } from "@/ui/Field"
 import { refreshAll, useWrite } from "@/ui/useWrite"
-import { Section } from "../card/Section"
+import { ProfileSection } from "../card/ProfileSection"
 
 /** A note about the member that only its writer sees. */
 export function MemoComposer({ memberId, name }: { memberId: string; name: string }) {
@@ -22,7 +22,7 @@ export function MemoComposer({ memberId, name }: { memberId: string; name: strin
     onDoneHere: (_answer, sent) => setText((now) => (now === sent ? "" : now)),
   })
   return (
-    <Section label="✍️ 记一笔 · 只有你能看到">
+    <ProfileSection label="✍️ 记一笔 · 只有你能看到">
       <Field
         lines={2}
         limit={MEMO_MAX_LENGTH}
@@ -38,7 +38,7 @@ export function MemoComposer({ memberId, name }: { memberId: string; name: strin
         onPress={() => save.run(text)}
         style={styles.button}
       />
-    </Section>
+    </ProfileSection>
   )
 }
 

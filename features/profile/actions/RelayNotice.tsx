@@ -1,7 +1,7 @@
 import { cleanLine } from "@/shell/links/address"
 import { VEXO_BRAND } from "@/shell/links/brand"
 import { Text } from "@/ui/Text"
-import { Section } from "../card/Section"
+import { ProfileSection } from "../card/ProfileSection"
 import type { MeetupOffer } from "./meetupOffer"
 
 const TITLE_MAX_LENGTH = 120
@@ -30,11 +30,11 @@ export function RelayNotice({ offer: { presentation, itemTitle } }: { offer: Mee
   const notice = NOTICES.get(presentation.kind)
   if (!notice) return null
   return (
-    <Section label={notice.label} boxed>
+    <ProfileSection label={notice.label} boxed>
       <Text variant="heading">{cleanLine(itemTitle, TITLE_MAX_LENGTH) || notice.untitled}</Text>
       <Text variant="small" tone="soft">
         {notice.line}
       </Text>
-    </Section>
+    </ProfileSection>
   )
 }

@@ -9,7 +9,7 @@ import { Text } from "@/ui/Text"
 import { useSecondTap } from "@/ui/useSecondTap"
 import { useWrite } from "@/ui/useWrite"
 import { blockAge } from "../lists/ages"
-import { Age, NameLine, RoundBadge, RowLine, RowPanel } from "../lists/RowParts"
+import { Age, RoundBadge, RowLine, RowNameLine, RowPanel } from "../lists/RowParts"
 
 const ARMED_MS = 4_000
 
@@ -46,7 +46,7 @@ export function BlockedRow({ member }: { member: BlockedMember }) {
         badge={<RoundBadge initials={initials || initialOf(name)} />}
         end={<Age time={blockedAt} words={blockAge} />}
       >
-        <NameLine name={name} />
+        <RowNameLine name={name} />
         <Text variant="small" tone="dim">
           {[school, company, role].filter(Boolean).join(" · ") || "—"}
         </Text>

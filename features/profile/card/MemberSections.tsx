@@ -6,7 +6,7 @@ import { MARITIME } from "@/ui/palette"
 import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { PersonaStrip } from "./PersonaStrip"
-import { Section, SectionPanel, Tags } from "./Section"
+import { ProfileSection, SectionPanel, Tags } from "./ProfileSection"
 import { SharedBadges } from "./SharedBadges"
 
 /** What there is to know of another member; but for the bio, a section without content is left out. */
@@ -17,7 +17,7 @@ export function MemberSections({ profile }: { profile: ProfileView }) {
   return (
     <>
       {!!reason && (
-        <Section label="✦ AI 推荐理由" boxed>
+        <ProfileSection label="✦ AI 推荐理由" boxed>
           <View style={styles.quote}>
             <Text aria-hidden allowFontScaling={false} style={styles.quoteMark}>
               “
@@ -26,32 +26,32 @@ export function MemberSections({ profile }: { profile: ProfileView }) {
               {reason}
             </Text>
           </View>
-        </Section>
+        </ProfileSection>
       )}
       <SectionPanel>
-        <Section label="● 背景">
+        <ProfileSection label="● 背景">
           <Text variant="reading" tone={bio ? "ink" : "dim"}>
             {bio || "—"}
           </Text>
-        </Section>
+        </ProfileSection>
         {litDims.length > 0 && <PersonaStrip litDims={litDims} dimKeys={dimKeys} />}
         {tags.length > 0 && (
-          <Section label="● 标签">
+          <ProfileSection label="● 标签">
             <Tags words={tags} />
-          </Section>
+          </ProfileSection>
         )}
         {memories.length > 0 && (
-          <Section label="✦ 我们共同">
+          <ProfileSection label="✦ 我们共同">
             <Tags words={memories} />
-          </Section>
+          </ProfileSection>
         )}
         {!!myMemo && (
-          <Section label="我上次记过" boxed>
+          <ProfileSection label="我上次记过" boxed>
             <Text variant="body">{myMemo}</Text>
-          </Section>
+          </ProfileSection>
         )}
         {helped.total > 0 && (
-          <Section label="🤝 帮过别人 · HELPED">
+          <ProfileSection label="🤝 帮过别人 · HELPED">
             <Tags words={helped.byKind.map(({ phrase }) => phrase)}>
               {helped.coffee > 0 && (
                 <Tag
@@ -60,18 +60,18 @@ export function MemberSections({ profile }: { profile: ProfileView }) {
                 />
               )}
             </Tags>
-          </Section>
+          </ProfileSection>
         )}
         {sharedBadges.length > 0 && <SharedBadges badges={sharedBadges} />}
         {latestMemo && (
-          <Section label="🔖 我上次记过 · PRIVATE" boxed>
+          <ProfileSection label="🔖 我上次记过 · PRIVATE" boxed>
             <Text variant="meta" tone="brass">
               {fmtYM(latestMemo.createdAt)} · 只有你能看
             </Text>
             <Text variant="body" numberOfLines={4}>
               {latestMemo.text}
             </Text>
-          </Section>
+          </ProfileSection>
         )}
       </SectionPanel>
     </>

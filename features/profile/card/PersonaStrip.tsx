@@ -8,7 +8,7 @@ import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
-import { Section } from "./Section"
+import { ProfileSection } from "./ProfileSection"
 import { Viewer } from "./Viewer"
 
 const MOST_SHOWN = 8
@@ -23,7 +23,7 @@ export function PersonaStrip({ litDims, dimKeys }: Pick<ProfileView, "litDims" |
   const largeCard = cardSize(Math.min(320, useResponsiveWidth() - 72))
   const more = litDims.length - MOST_SHOWN
   return (
-    <Section label={`● 人格卡 · ${litDims.length}/${TEST_COUNT}`}>
+    <ProfileSection label={`● 人格卡 · ${litDims.length}/${TEST_COUNT}`}>
       <ScrollView horizontal contentContainerStyle={styles.strip}>
         {litCardDims(litDims, MOST_SHOWN).map((dim) => (
           <View key={dim}>
@@ -52,7 +52,7 @@ export function PersonaStrip({ litDims, dimKeys }: Pick<ProfileView, "litDims" |
           <PersonaCardPoster dimId={openDim} personaKey={ownValue(dimKeys, openDim)} style={largeCard} />
         )}
       </Viewer>
-    </Section>
+    </ProfileSection>
   )
 }
 

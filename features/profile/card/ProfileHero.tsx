@@ -5,6 +5,7 @@ import { Button } from "@/ui/Button"
 import { openPage } from "@/ui/navigation"
 import { MARITIME, SCHOOL_TONE } from "@/ui/palette"
 import { DarkGoldPanel } from "@/ui/panels/DarkGoldPanel"
+import { filledTag, Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { AvatarTile } from "./AvatarTile"
 
@@ -52,26 +53,23 @@ function SchoolBadge({ school }: { school: string }) {
   const backgroundColor = SCHOOL_TONE.get(school)
   if (!backgroundColor) return null
   return (
-    <View accessible role="img" aria-label={`${school}认证`} style={[styles.mark, { backgroundColor }]}>
-      <Text variant="caption" tone="onDark" bold>
-        ✓ {school}认证
-      </Text>
-    </View>
+    <Tag
+      bold
+      label={`✓ ${school}认证`}
+      description={`${school}认证`}
+      tone={{ ...filledTag(backgroundColor), border: MARITIME.frameOnDark }}
+    />
   )
 }
 
 function TitlePin({ pinText, isCurrent }: { pinText: string; isCurrent: boolean }) {
   return (
-    <View
-      accessible
-      role="img"
-      aria-label={`头衔 ${pinText}`}
-      style={[styles.mark, isCurrent && styles.current]}
-    >
-      <Text variant="caption" tone="gold" bold={isCurrent}>
-        {isCurrent ? `⚑ ${pinText}` : pinText}
-      </Text>
-    </View>
+    <Tag
+      bold={isCurrent}
+      label={isCurrent ? `⚑ ${pinText}` : pinText}
+      description={`头衔 ${pinText}`}
+      tone={isCurrent ? { color: MARITIME.brassLight, border: MARITIME.brassLight } : "gold"}
+    />
   )
 }
 
@@ -81,13 +79,4 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: 2 },
   nameLine: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 6, marginBottom: 4 },
   name: { flexShrink: 1, marginRight: 2, fontSize: 23, lineHeight: 30 },
-  mark: {
-    maxWidth: "100%",
-    paddingHorizontal: 8,
-    paddingVertical: 1,
-    borderWidth: 1,
-    borderRadius: 11,
-    borderColor: MARITIME.frameOnDark,
-  },
-  current: { borderColor: MARITIME.brassLight },
 })

@@ -3,7 +3,7 @@ import { badgeKindLabel, fmtYM } from "@/core/badgeLabels"
 import type { SharedBadge } from "@/core/queries/ownProfile"
 import { Icon } from "@/ui/Icon"
 import { Text } from "@/ui/Text"
-import { Section } from "./Section"
+import { ProfileSection } from "./ProfileSection"
 
 const MOST_SHOWN = 6
 
@@ -11,7 +11,7 @@ const MOST_SHOWN = 6
 export function SharedBadges({ badges }: { badges: readonly SharedBadge[] }) {
   const more = badges.length - MOST_SHOWN
   return (
-    <Section label="✦ 我们共同 · SHARED">
+    <ProfileSection label="✦ 我们共同 · SHARED">
       {badges.slice(0, MOST_SHOWN).map(({ id, createdAt, kind, place, occasion }) => (
         <View key={id} style={styles.badge}>
           <Icon name="ribbon" size={22} />
@@ -32,7 +32,7 @@ export function SharedBadges({ badges }: { badges: readonly SharedBadge[] }) {
           还有 {more} 枚 · 去「我」tab 看全部
         </Text>
       )}
-    </Section>
+    </ProfileSection>
   )
 }
 

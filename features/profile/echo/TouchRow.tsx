@@ -7,7 +7,7 @@ import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { signalAge } from "../lists/ages"
-import { Age, FLARE_RED, NameLine, RoundBadge, RowLine, RowPanel } from "../lists/RowParts"
+import { Age, FLARE_RED, RoundBadge, RowLine, RowNameLine, RowPanel } from "../lists/RowParts"
 
 const TOUCH_KIND_ICONS = new Map<string, IconName>([
   ["poke", "hand-left"],
@@ -41,9 +41,9 @@ export function TouchRow({ touch }: { touch: EchoTouch }) {
             </View>
           }
         >
-          <NameLine name={name} memberNo={memberNo}>
+          <RowNameLine name={name} memberNo={memberNo}>
             {unseen && <View accessible role="img" aria-label="未读" style={styles.dot} />}
-          </NameLine>
+          </RowNameLine>
           <Text variant="small" tone="dim" style={isFlare && styles.flareText}>
             {anchor ? `${kindLabel} · 因为你的「${anchor}」` : kindLabel}
           </Text>

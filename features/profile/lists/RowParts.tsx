@@ -60,9 +60,9 @@ export function RoundBadge({ look = "light", icon, initials }: RoundBadgeProps) 
   )
 }
 
-type NameLineProps = { name: string; memberNo?: number | string; children?: ReactNode }
+type RowNameLineProps = { name: string; memberNo?: number | string; children?: ReactNode }
 
-export function NameLine({ name, memberNo, children }: NameLineProps) {
+export function RowNameLine({ name, memberNo, children }: RowNameLineProps) {
   return (
     <View style={styles.nameLine}>
       <Text variant="heading" numberOfLines={1} style={styles.name}>

@@ -2,8 +2,8 @@ import type { ProfileView } from "@/core/queries/ownProfile"
 import { useUserKind } from "@/core/queries/portraitPct"
 import { Text } from "@/ui/Text"
 import { Cta } from "../card/Cta"
+import { ProfileSection, SectionPanel, Tags } from "../card/ProfileSection"
 import { askingButton } from "../card/prompt"
-import { Section, SectionPanel, Tags } from "../card/Section"
 import { Completeness } from "./Completeness"
 import { ShadowSwitch } from "./ShadowSwitch"
 import { QUICK_PROMPTS } from "./selfTexts"
@@ -14,18 +14,18 @@ export function SelfBlock({ profile: { portraitPct, bio, tags, shadow } }: { pro
   return (
     <>
       <SectionPanel>
-        <Section label="✦ 懂你，才好帮你">
+        <ProfileSection label="✦ 懂你，才好帮你">
           <Completeness portraitPct={portraitPct} />
           {!!bio && <Text variant="reading">{bio}</Text>}
-        </Section>
+        </ProfileSection>
         {tags.length > 0 && (
-          <Section label="● 你的标签">
+          <ProfileSection label="● 你的标签">
             <Tags words={tags} />
-          </Section>
+          </ProfileSection>
         )}
-        <Section label="🌙 影子模式 · 潜水">
+        <ProfileSection label="🌙 影子模式 · 潜水">
           <ShadowSwitch isOn={shadow === true} />
-        </Section>
+        </ProfileSection>
       </SectionPanel>
       <Cta primary={askingButton(primary)} secondary={askingButton(secondary)} />
     </>

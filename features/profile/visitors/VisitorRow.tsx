@@ -5,7 +5,7 @@ import { Button } from "@/ui/Button"
 import { openProfile } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { signalAge } from "../lists/ages"
-import { Age, NameLine, RoundBadge, RowLine, RowPanel } from "../lists/RowParts"
+import { Age, RoundBadge, RowLine, RowNameLine, RowPanel } from "../lists/RowParts"
 import { WaveBack } from "./WaveBack"
 
 export function VisitorRow({ visitor }: { visitor: VisitorEntry }) {
@@ -25,7 +25,7 @@ export function VisitorRow({ visitor }: { visitor: VisitorEntry }) {
           </View>
         }
       >
-        <NameLine name={name} memberNo={memberNo} />
+        <RowNameLine name={name} memberNo={memberNo} />
         <Text variant="small" tone="dim">
           {(connected && subtitle) || identity}
         </Text>

@@ -5,7 +5,7 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { useComposer } from "../composer/ComposerProvider"
 import { PostButtons } from "../composer/PostButtons"
-import { PostForm } from "../composer/PostForm"
+import { ReferralPostForm } from "../composer/ReferralPostForm"
 import { ROOMY_WIDTH } from "../rules/layout"
 import { BOARD_TABS, type BoardTab, KINDS_OF_TAB } from "./tabs"
 
@@ -50,7 +50,7 @@ export function BoardHeader({ tab, onTab }: { tab: BoardTab; onTab: (tab: BoardT
         onChange={chooseTab}
       />
       {composer.isOpen ? (
-        <PostForm composer={composer} kinds={KINDS_OF_TAB[tab]} />
+        <ReferralPostForm composer={composer} kinds={KINDS_OF_TAB[tab]} />
       ) : (
         <PostButtons kinds={KINDS_OF_TAB[tab]} twoToALine={!isRoomy} onPress={composer.open} />
       )}

@@ -1,24 +1,20 @@
 import { StyleSheet } from "react-native"
 import { MARITIME, withAlpha } from "@/ui/palette"
-import { Text } from "@/ui/Text"
+import { filledTag, Tag } from "@/ui/Tag"
 
 /** A few words in the corner of a picture. */
 export function PictureBadge({ label }: { label: string }) {
   return (
-    <Text variant="meta" tone="onDark" style={styles.badge}>
-      {label}
-    </Text>
+    <Tag
+      square
+      variant="meta"
+      label={label}
+      tone={filledTag(withAlpha(MARITIME.ink, 0.8))}
+      style={styles.badge}
+    />
   )
 }
 
 const styles = StyleSheet.create({
-  badge: {
-    position: "absolute",
-    right: 6,
-    bottom: 6,
-    paddingHorizontal: 8,
-    paddingVertical: 2,
-    borderRadius: 4,
-    backgroundColor: withAlpha(MARITIME.ink, 0.8),
-  },
+  badge: { position: "absolute", right: 6, bottom: 6 },
 })

@@ -3,8 +3,8 @@ import type { ReactNode } from "react"
 import { track } from "@/core/telemetry/track"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
-import { CardGrid } from "../cards/CardGrid"
-import { ListHeading } from "../cards/ListHeading"
+import { ReferralCardGrid } from "../cards/ReferralCardGrid"
+import { ReferralListHeading } from "../cards/ReferralListHeading"
 import { referralBoardQuery } from "../record/queries"
 import { getReferralCompanyBoardColumns } from "../rules/layout"
 import { CompanyTile } from "./CompanyTile"
@@ -37,7 +37,7 @@ export function CompanyBoard({ header, onCompany }: CompanyBoardProps) {
   }
 
   return (
-    <CardGrid
+    <ReferralCardGrid
       testID="referral-board"
       read={read}
       items={companies}
@@ -47,7 +47,7 @@ export function CompanyBoard({ header, onCompany }: CompanyBoardProps) {
       header={(refreshButton) => (
         <>
           {header}
-          <ListHeading
+          <ReferralListHeading
             title={t.title}
             line={t.line}
             badge={companies && t.count(companies.length)}

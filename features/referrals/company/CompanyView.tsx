@@ -4,8 +4,8 @@ import { Button } from "@/ui/Button"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import type { Write } from "@/ui/useWrite"
-import { CardGrid } from "../cards/CardGrid"
-import { ListHeading } from "../cards/ListHeading"
+import { ReferralCardGrid } from "../cards/ReferralCardGrid"
+import { ReferralListHeading } from "../cards/ReferralListHeading"
 import type { CardActions } from "../cards/useCardActions"
 import { companyReferralsQuery } from "../record/queries"
 import { getReferralCompanyOfferColumns } from "../rules/layout"
@@ -38,7 +38,7 @@ export function CompanyView({ company, actions, seek, onLeave }: CompanyViewProp
   const detail = read.data
   const offers = detail?.offers.filter(actions.isShown)
   return (
-    <CardGrid
+    <ReferralCardGrid
       testID="referral-company"
       read={read}
       items={offers}
@@ -49,7 +49,7 @@ export function CompanyView({ company, actions, seek, onLeave }: CompanyViewProp
         <>
           <Button look="link" icon="arrow-back" label={t.leave} onPress={onLeave} style={styles.leave} />
           <CirclePanel company={company} detail={detail} offerCount={offers?.length} seek={seek} />
-          <ListHeading
+          <ReferralListHeading
             title={t.title}
             line={t.line}
             badge={detail && String(detail.offers.length)}

@@ -3,12 +3,12 @@ import type { ReactNode } from "react"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { OwnTab } from "../board/tabs"
-import { CardGrid } from "../cards/CardGrid"
-import { ListHeading } from "../cards/ListHeading"
+import { ReferralCardGrid } from "../cards/ReferralCardGrid"
+import { ReferralListHeading } from "../cards/ReferralListHeading"
 import { ownReferralsQuery } from "../record/queries"
 import { hasPoster, type Referral } from "../record/referral"
-import { OwnCard } from "./OwnCard"
 import type { OwnCardProps } from "./OwnCardActions"
+import { OwnReferralCard } from "./OwnReferralCard"
 
 const TEXTS = {
   "mine-published": {
@@ -45,17 +45,17 @@ export function OwnList({ header, tab, relist, onCompany }: OwnListProps) {
   const t = useOwnTexts(TEXTS)[tab]
   const read = useQuery(ownReferralsQuery(useUser().user?.id))
   return (
-    <CardGrid
+    <ReferralCardGrid
       testID="referral-mine"
       read={read}
       items={read.data?.mine.filter(BELONGS_TO[tab])}
       columns={1}
       keyOf={({ id }) => id}
-      renderCard={(referral) => <OwnCard referral={referral} relist={relist} onCompany={onCompany} />}
+      renderCard={(referral) => <OwnReferralCard referral={referral} relist={relist} onCompany={onCompany} />}
       header={(refreshButton) => (
         <>
           {header}
-          <ListHeading line={t.line} refreshButton={refreshButton} />
+          <ReferralListHeading line={t.line} refreshButton={refreshButton} />
         </>
       )}
       empty={t.empty}

@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native"
 import { track } from "@/core/telemetry/track"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
-import { CardGrid } from "../cards/CardGrid"
+import { ReferralCardGrid } from "../cards/ReferralCardGrid"
 import type { CardActions } from "../cards/useCardActions"
 import { openReferral } from "../record/openReferral"
 import { referralWallQuery } from "../record/queries"
@@ -17,7 +17,7 @@ import {
   type WallLayout,
 } from "../rules/layout"
 import { LayoutToggle } from "./LayoutToggle"
-import { WallCard } from "./WallCard"
+import { ReferralWallCard } from "./ReferralWallCard"
 import { WallRow } from "./WallRow"
 
 const EMPTY = {
@@ -55,7 +55,7 @@ export function Wall({ header, layout, onLayout, actions }: WallProps) {
   }
 
   return (
-    <CardGrid
+    <ReferralCardGrid
       testID="referral-wall"
       read={read}
       items={read.data?.wall.filter(actions.isShown)}
@@ -66,7 +66,7 @@ export function Wall({ header, layout, onLayout, actions }: WallProps) {
         return layout === "list" ? (
           <WallRow {...post} />
         ) : (
-          <WallCard {...post} minHeight={minHeight} mediaHeight={mediaHeight} />
+          <ReferralWallCard {...post} minHeight={minHeight} mediaHeight={mediaHeight} />
         )
       }}
       header={(refreshButton) => (

@@ -1,6 +1,6 @@
 import { Field } from "@/ui/Field"
+import { ReflectionVisibilityChoice } from "../ReflectionVisibilityChoice"
 import { DISCOVERY_OPTIONS, NEXT_STEP_OPTIONS, REFLECTION_NOTE_LIMIT } from "../records/questions"
-import { VisibilityChoice } from "../VisibilityChoice"
 import { Withdrawal, type WithdrawalTexts } from "../Withdrawal"
 import { ChoiceGroup } from "./ChoiceGroup"
 import type { ReflectionEditor } from "./useReflectionEditor"
@@ -46,7 +46,7 @@ export function ReflectionForm({ editor }: { editor: ReflectionEditor }) {
         value={draft.reflectionText}
         onChangeText={(reflectionText) => change({ reflectionText })}
       />
-      <VisibilityChoice
+      <ReflectionVisibilityChoice
         heading="这条回声的可见性"
         spokenPrefix="可见性："
         value={draft.visibility}

@@ -10,10 +10,10 @@ import { relayResultLink } from "../protocol/links"
 import { type ContextRelayResult, type RelayCandidate, standingOf } from "../protocol/relayResult"
 import { reportCandidateOpen } from "../protocol/requests"
 import { AdultConfirmation } from "./AdultConfirmation"
-import { CandidateCard } from "./CandidateCard"
 import { GOAL_TEXTS } from "./contractTexts"
-import { GateNotice } from "./GateNotice"
 import { GATE_TEXTS } from "./gateTexts"
+import { RelayCandidateCard } from "./RelayCandidateCard"
+import { RelayGateNotice } from "./RelayGateNotice"
 import { StatusCard } from "./StatusCard"
 import type { RelayGate } from "./useRelayGate"
 import type { RelayChoice, RelayPlan } from "./useRelayPlan"
@@ -73,17 +73,21 @@ export function RelayOutcome({ source, choice, result, plan, gate, courseHandoff
   return (
     <>
       <StatusCard result={result} goal={goal} />
-      {!isActive && source === "vexo" && <GateNotice source={source} gate={gate} />}
+      {!isActive && source === "vexo" && <RelayGateNotice source={source} gate={gate} />}
       <VisibilityNotice result={result} days={days} />
       {result.candidates.map((candidate) => (
-        <CandidateCard key={candidate.id} candidate={candidate} onOpen={() => openCandidate(candidate)} />
+        <RelayCandidateCard
+          key={candidate.id}
+          candidate={candidate}
+          onOpen={() => openCandidate(candidate)}
+        />
       ))}
       {!isActive &&
         source === "tolva" &&
         (gate.status === "enabled" ? (
           <AdultConfirmation checked={plan.isAdult} onToggle={plan.toggleAdult} />
         ) : (
-          <GateNotice source={source} gate={gate} />
+          <RelayGateNotice source={source} gate={gate} />
         ))}
       {isActive ? (
         <Button look="danger" label={t.pause} onPress={() => plan.send(choice, "pause")} />

@@ -8,6 +8,7 @@ import { openProfile } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { initialOf } from "@/ui/person"
+import { outlinedTag, Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 
 const AVATAR = 38
@@ -52,9 +53,7 @@ export function PickRow({ pick, onInvite }: { pick: BerthPick; onInvite: () => v
       </Pressable>
       <View style={styles.line}>
         {!!reason && (
-          <Text variant="caption" numberOfLines={1} style={[styles.reason, styles.purple]}>
-            {reason}
-          </Text>
+          <Tag numberOfLines={1} label={reason} tone={outlinedTag(MARITIME.purple)} style={styles.reason} />
         )}
         <Button
           label="代拟邀约 →"
@@ -82,13 +81,6 @@ const styles = StyleSheet.create({
   },
   purple: { color: MARITIME.purple },
   words: { flex: 1 },
-  reason: {
-    flexShrink: 1,
-    paddingHorizontal: 10,
-    paddingVertical: 3,
-    borderWidth: 1,
-    borderRadius: 20,
-    borderColor: withAlpha(MARITIME.purple, 0.4),
-  },
+  reason: { flexShrink: 1 },
   invite: { marginLeft: "auto" },
 })

@@ -11,7 +11,7 @@ import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts, useText } from "@/ui/texts/locale"
 import { ComposerSheet } from "../ComposerSheet"
 import { isHeavyShout, SHOUT_KINDS } from "../shoutKinds"
-import { CampusChoices } from "./CampusChoices"
+import { ShoutCampusChoices } from "./ShoutCampusChoices"
 import { cleanDraft, draftProblem, type ShoutDraft, type ShoutOpening, shoutRequest } from "./shoutDraft"
 import { shoutProfileRequirementMessage } from "./shoutFailure"
 import { type ShoutEndings, usePostShout } from "./usePostShout"
@@ -75,7 +75,7 @@ export function ShoutComposer(props: ShoutOpening & ShoutEndings) {
           />
         </Notice>
       )}
-      {isHeavyShout(kind) && <CampusChoices draft={draft} onChange={change} />}
+      {isHeavyShout(kind) && <ShoutCampusChoices draft={draft} onChange={change} />}
       {kind === "campus" && <VisitorFields draft={draft} onChange={change} onSubmit={tellProblem} />}
       <Field
         label={t("tabs.chat.shout_modal_when_label")}

@@ -10,7 +10,7 @@ import { AlumniBlock } from "../methods/AlumniBlock"
 import { PhoneSection } from "../methods/PhoneSection"
 import { RosterBlock } from "../methods/RosterBlock"
 import { SchoolMailBlock } from "../methods/SchoolMailBlock"
-import { Wordmark } from "../page/Wordmark"
+import { SignInWordmark } from "../page/SignInWordmark"
 import { TermsGate } from "../terms/TermsGate"
 import { AuthTabBar } from "./AuthTabBar"
 import { FormHeader } from "./FormHeader"
@@ -46,7 +46,7 @@ export function AuthForm({ initialTab = "edu", onBack, onFreshman }: AuthFormPro
           <Text variant="body" tone="brass" style={styles.spaced}>
             {t("auth.signin.hero_kicker")}
           </Text>
-          <Wordmark size={46} />
+          <SignInWordmark size={46} />
           <Text variant="body" tone="dim">
             {t("auth.signin.auth_subtitle")}
           </Text>

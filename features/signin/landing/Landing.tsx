@@ -7,7 +7,7 @@ import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { AccessPanel } from "./AccessPanel"
 import { CountStrip } from "./CountStrip"
 import { FeaturePanel } from "./FeaturePanel"
-import { Hero } from "./Hero"
+import { LandingHero } from "./LandingHero"
 import { LandingTextures } from "./LandingTextures"
 import { LandingTopBar } from "./LandingTopBar"
 import { PeekCards } from "./PeekCards"
@@ -31,7 +31,7 @@ export function Landing({ onEnter }: { onEnter: () => void }) {
       <LandingTextures wide={wide} />
       <View style={[column, wide ? styles.wideSections : styles.sections]}>
         <LandingTopBar compact={!wide} onEnter={onEnter} />
-        <Hero wide={wide} />
+        <LandingHero wide={wide} />
         <CountStrip compact={width < NARROW_BELOW || language !== "zh"} />
         {isWhole && (
           <>

@@ -5,14 +5,14 @@ import { MARITIME } from "@/ui/palette"
 import { DarkGoldPanel } from "@/ui/panels/DarkGoldPanel"
 import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
-import { Wordmark } from "../page/Wordmark"
+import { SignInWordmark } from "../page/SignInWordmark"
 
 export function LandingTopBar({ compact, onEnter }: { compact: boolean; onEnter: () => void }) {
   const t = useText()
   return (
     <View style={styles.bar}>
       <View style={styles.wordmark}>
-        <Wordmark size={compact ? 25 : 32} />
+        <SignInWordmark size={compact ? 25 : 32} />
       </View>
       <LoginPlate compact={compact} label={t("auth.signin.cta_login_register")} onPress={onEnter} />
     </View>

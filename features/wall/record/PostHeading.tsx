@@ -1,6 +1,7 @@
 import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import { MARITIME } from "@/ui/palette"
+import { filledTag, Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import type { UndertowPost } from "./undertowPost"
 import { authorLine, kindLabel, topicLabel } from "./vocabulary"
@@ -16,11 +17,13 @@ export function PostHeading({ post, children }: { post: UndertowPost; children?:
   return (
     <View style={styles.heading}>
       <View style={styles.line}>
-        <View style={[styles.badge, { backgroundColor: KIND_COLORS.get(post.kind) ?? MARITIME.ink }]}>
-          <Text variant="meta" tone="onDark" bold>
-            {kindLabel(post.kind)}
-          </Text>
-        </View>
+        <Tag
+          square
+          bold
+          variant="meta"
+          label={kindLabel(post.kind)}
+          tone={filledTag(KIND_COLORS.get(post.kind) ?? MARITIME.ink)}
+        />
         <Text variant="caption" tone="brass" bold style={styles.topic}>
           {topicLabel(post.topic)}
         </Text>
@@ -36,6 +39,5 @@ export function PostHeading({ post, children }: { post: UndertowPost; children?:
 const styles = StyleSheet.create({
   heading: { gap: 6 },
   line: { flexDirection: "row", alignItems: "center", gap: 8 },
-  badge: { paddingHorizontal: 7, paddingVertical: 1, borderRadius: 4 },
   topic: { flex: 1 },
 })

@@ -10,7 +10,7 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { useReportedIds } from "../../kit/useReportedIds"
 import { DU_DIRECTION_COPY } from "../ferryTexts"
 import type { Ferry } from "../useFerry"
-import { CandidateCard } from "./CandidateCard"
+import { FerryCandidateCard } from "./FerryCandidateCard"
 
 const TEXTS = {
   count: [(count: number) => `${count} 位开放中`, (count: number) => `${count} open`],
@@ -76,7 +76,7 @@ export function OtherShore({ direction, read, wide }: OtherShoreProps) {
       ) : (
         <View style={styles.cards}>
           {shown.map((item, index) => (
-            <CandidateCard
+            <FerryCandidateCard
               key={item.userId}
               item={item}
               index={index}

@@ -5,8 +5,8 @@ import { UgcContentActions } from "@/ui/UgcContentActions"
 import type { Write } from "@/ui/useWrite"
 import { ClassDot } from "../../look/ClassDot"
 import { GalaCopy } from "../../look/GalaCopy"
+import { GalaPillButton, type GalaPillButtonProps } from "../../look/GalaPillButton"
 import { GalaTag } from "../../look/GalaTag"
-import { PillButton, type PillButtonProps } from "../../look/PillButton"
 import { DIM, LINE } from "../../look/palette"
 import { Wrap } from "../../look/Wrap"
 import type { GalaTicket } from "../../records/wall"
@@ -16,7 +16,7 @@ import { aidTable, TEMPLATE_TEXTS } from "./aidTexts"
 import type { CaseStep } from "./useCaseStep"
 
 type StepButton = {
-  tone: PillButtonProps["tone"]
+  tone: GalaPillButtonProps["tone"]
   /** Its label while it runs. */
   busy?: "claiming" | "finishing"
   report: (tpl: string) => void
@@ -60,7 +60,7 @@ export function AidCaseEntry({ aidCase, author, steps, onOpenDm, onHandled }: Ai
     const { tone, busy, report } = STEP_BUTTONS[step]
     const isBusy = steps.underWay.some((running) => running.aidCase.id === id && running.step === step)
     return (
-      <PillButton
+      <GalaPillButton
         key={step}
         tone={tone}
         label={t(`gala.aid.${(isBusy && busy) || step}`)}
@@ -82,7 +82,7 @@ export function AidCaseEntry({ aidCase, author, steps, onOpenDm, onHandled }: Ai
   return (
     <View testID="gala-aid-case" style={styles.entry}>
       <Wrap>
-        <GalaTag>{t(key ? TEMPLATE_TEXTS[key].label : "gala.aid.typeOther")}</GalaTag>
+        <GalaTag label={t(key ? TEMPLATE_TEXTS[key].label : "gala.aid.typeOther")} />
         {!!whenText && (
           <GalaCopy variant="meta" tone="gold">
             {whenText}
@@ -101,7 +101,7 @@ export function AidCaseEntry({ aidCase, author, steps, onOpenDm, onHandled }: Ai
       </Wrap>
       <Wrap>
         {!!dmId && hasPartIn(aidCase) && (
-          <PillButton guardsDoubleTap label={t("gala.aid.openDm")} onPress={openDm} />
+          <GalaPillButton guardsDoubleTap label={t("gala.aid.openDm")} onPress={openDm} />
         )}
         {stepsOffered(aidCase).map(stepButton)}
         {!isOwn && (

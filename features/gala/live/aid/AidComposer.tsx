@@ -9,7 +9,7 @@ import { useText } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
 import { FailureLine } from "../../look/FailureLine"
 import { GalaCopy } from "../../look/GalaCopy"
-import { PillButton } from "../../look/PillButton"
+import { GalaPillButton } from "../../look/GalaPillButton"
 import { GOLD_DIM, PAPER } from "../../look/palette"
 import { Wrap } from "../../look/Wrap"
 import { AidTemplateButton } from "./AidTemplateButton"
@@ -101,7 +101,7 @@ export function AidComposer({ authed, eventId, onSignIn }: AidComposerProps) {
             onChangeText={(typed) => change({ whenText: typed })}
           />
           <Wrap>
-            <PillButton
+            <GalaPillButton
               tone="solid"
               testID="gala-aid-post"
               label={t(authed ? postLabel : "gala.aid.signIn")}
@@ -109,7 +109,7 @@ export function AidComposer({ authed, eventId, onSignIn }: AidComposerProps) {
               disabled={authed && !composeGalaAidBody(template, text)}
               onPress={submit}
             />
-            <PillButton
+            <GalaPillButton
               tone="text"
               label={t("gala.aid.close")}
               onPress={() => choose("gala_aid_compose_close", template)}

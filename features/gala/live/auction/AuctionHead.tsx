@@ -3,7 +3,7 @@ import type { GalaPhase } from "@/core/gala/clock"
 import { MINUTE_MS } from "@/core/shanghaiTime"
 import { FONT } from "@/ui/fonts"
 import { GalaCopy } from "../../look/GalaCopy"
-import { StatusChip } from "../../look/StatusChip"
+import { GalaTag } from "../../look/GalaTag"
 import { Wrap } from "../../look/Wrap"
 import { useAuctionText } from "./auctionText"
 import { GALA_AUCTION_END_AT } from "./bidRules"
@@ -19,9 +19,10 @@ export function AuctionHead({ phase, now, settled }: { phase: GalaPhase; now: nu
         <GalaCopy role="heading" aria-level={3} variant="title">
           {t("gala.auction.title")}
         </GalaCopy>
-        <StatusChip isNow={!settled}>
-          {t(settled ? "gala.auction.pillSettled" : "gala.auction.pillEnds")}
-        </StatusChip>
+        <GalaTag
+          tone={!settled ? "now" : "state"}
+          label={t(settled ? "gala.auction.pillSettled" : "gala.auction.pillEnds")}
+        />
         {phase === "live" && !settled && minutesLeft <= COUNTS_DOWN_FROM_MINUTES && (
           <GalaCopy variant="meta" tone="red" bold>
             {t("gala.auction.minutesLeft", { n: minutesLeft })}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { ownValue } from "@/core/ownValue"
 import { withAlpha } from "@/ui/palette"
-import { Btn } from "../../look/Btn"
+import { GalaBtn } from "../../look/GalaBtn"
 import { GalaCopy } from "../../look/GalaCopy"
 import { OutcomeLine } from "../../look/OutcomeLine"
 import { GOLD, ZUR_RED } from "../../look/palette"
@@ -77,7 +77,7 @@ export function AuctionItemCard({ item, page, auction, actions }: AuctionItemCar
         <Wrap>
           <OutcomeLine outcome={ownNotice} />
           {ownNotice.bad && actions.hasUnansweredBid(item.id) && (
-            <Btn
+            <GalaBtn
               label={t("gala.auction.retryBid")}
               a11y={t("gala.auction.retryBidA11y", { title: item.title })}
               onPress={retryBid}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
 import { Pressable } from "@/ui/Pressable"
 import { TextInput } from "@/ui/TextInput"
-import { Btn } from "../../look/Btn"
+import { GalaBtn } from "../../look/GalaBtn"
 import { GalaCopy } from "../../look/GalaCopy"
 import { ARC, CARD, FAINT, INK, LINE } from "../../look/palette"
 import { Wrap } from "../../look/Wrap"
@@ -77,7 +77,7 @@ export function BidForm({
         />
         {/* A disabled button hears no tap, and those count as attempts too. */}
         <View onPointerUp={canBid ? undefined : attempt}>
-          <Btn
+          <GalaBtn
             tone={canBid ? "solid" : "ghost"}
             label={t(isBusy ? "gala.auction.bidding" : "gala.auction.bid")}
             a11y={t("gala.auction.bidA11y", { title, n: amount })}
@@ -116,7 +116,7 @@ export function GateLine({ gate, balance, onSignIn }: GateLineProps) {
         {t(`gala.auction.${GATE_TEXTS[gate.kind]}`, { n, balance })}
       </GalaCopy>
       {gate.kind === "signIn" && (
-        <Btn
+        <GalaBtn
           size="small"
           label={t("gala.auction.signIn")}
           a11y={t("gala.auction.signInA11y")}

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react"
 import { StyleSheet } from "react-native"
 import { events, track } from "@/core/telemetry/track"
-import { Btn } from "../../look/Btn"
+import { GalaBtn } from "../../look/GalaBtn"
 import { GalaCard } from "../../look/GalaCard"
 import { GalaCopy } from "../../look/GalaCopy"
 import type { GalaPanelProps } from "../../panels/panelInputs"
@@ -60,7 +60,7 @@ function AuctionPanel(props: GalaPanelProps<"auction">) {
           {(item) => <AuctionItemCard item={item} page={props} auction={auction} actions={actions} />}
         </LotList>
       ) : (
-        <Btn
+        <GalaBtn
           label={t("gala.auction.open")}
           a11y={t("gala.auction.openA11y")}
           onPress={open}

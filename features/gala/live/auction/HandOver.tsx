@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native"
 import { events, track } from "@/core/telemetry/track"
 import { GalaCopy } from "../../look/GalaCopy"
-import { PillButton } from "../../look/PillButton"
+import { GalaPillButton } from "../../look/GalaPillButton"
+import { GalaTag } from "../../look/GalaTag"
 import { LINE } from "../../look/palette"
-import { StatusChip } from "../../look/StatusChip"
 import { Wrap } from "../../look/Wrap"
 import { ArrowSteps } from "./ArrowSteps"
 import { useAuctionText } from "./auctionText"
@@ -36,7 +36,7 @@ export function WinnerBlock({
         <>
           <FulfillmentRail {...mine} />
           <Wrap>
-            <PillButton
+            <GalaPillButton
               tone="danger"
               label={t("gala.auction.seal")}
               description={t("gala.auction.sealA11y", { title })}
@@ -71,7 +71,7 @@ export function DonorBlock({
       )}
       <Wrap>
         {sale && (
-          <PillButton
+          <GalaPillButton
             label={t("gala.auction.findWinner")}
             description={t("gala.auction.findWinnerA11y", sale.winner)}
             onPress={() => onOpenTicket(sale.winner.ticketId)}
@@ -109,7 +109,7 @@ function SideButtons({ side, item, confirmations, actions }: SideButtonsProps) {
   return (
     <>
       {confirmations && !confirmations[ownFlag] && (
-        <PillButton
+        <GalaPillButton
           tone="solid"
           label={t(`gala.auction.${confirm}`)}
           description={t(`gala.auction.${confirm}A11y`, { title: item.title })}
@@ -118,7 +118,7 @@ function SideButtons({ side, item, confirmations, actions }: SideButtonsProps) {
         />
       )}
       {!confirmations?.bidderConfirmed && !confirmations?.donorConfirmed && (
-        <PillButton
+        <GalaPillButton
           tone={isArmed ? "danger" : "text"}
           label={t(`gala.auction.${release}`)}
           description={t(`gala.auction.${release}A11y`, { title: item.title })}
@@ -139,7 +139,7 @@ function FulfillmentRail({ bidderConfirmed, donorConfirmed }: Confirmations) {
   ] as const
   return (
     <ArrowSteps
-      steps={stages.map((key) => ({ key, node: <StatusChip>{t(`gala.auction.${key}`)}</StatusChip> }))}
+      steps={stages.map((key) => ({ key, node: <GalaTag tone="state" label={t(`gala.auction.${key}`)} /> }))}
     >
       {bidderConfirmed && donorConfirmed && (
         <GalaCopy variant="small" tone="blue" bold>

@@ -42,7 +42,7 @@ export function ItemStanding({ item, phase, settled, myAmount }: ItemStandingPro
         <GalaCopy tone={shownBid ? "deep" : "ink"} bold={!!shownBid} style={styles.figures}>
           {price}
         </GalaCopy>
-        {sold && item.released && <GalaTag tone="gold">{t("gala.auction.releasedTag")}</GalaTag>}
+        {sold && item.released && <GalaTag tone="gold" label={t("gala.auction.releasedTag")} />}
       </Dotted>
       {myAmount !== null && (
         <GalaCopy variant="small" tone="gold" style={styles.figures}>

@@ -2,8 +2,8 @@ import { type ReactNode, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import type { GalaPhase } from "@/core/gala/clock"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
-import { Btn } from "../../look/Btn"
 import { FailureLine } from "../../look/FailureLine"
+import { GalaBtn } from "../../look/GalaBtn"
 import { GalaCopy } from "../../look/GalaCopy"
 import { GalaTag } from "../../look/GalaTag"
 import { GALA_WIDE } from "../../look/palette"
@@ -45,7 +45,7 @@ export function LotList({ auction, phase, preview, onCollapse, children }: LotLi
       {board && !!error && <FailureLine>{t("gala.auction.stale")}</FailureLine>}
       {preview && (
         <Wrap>
-          <GalaTag tone="gold">{t("gala.auction.sample")}</GalaTag>
+          <GalaTag tone="gold" label={t("gala.auction.sample")} />
         </Wrap>
       )}
       {board && items.length === 0 && count === 0 && (
@@ -72,8 +72,12 @@ export function LotList({ auction, phase, preview, onCollapse, children }: LotLi
       )}
       {!preview && (
         <Wrap>
-          <Btn label={t("gala.auction.refresh")} a11y={t("gala.auction.refreshA11y")} onPress={refresh} />
-          <Btn label={t("gala.auction.collapse")} a11y={t("gala.auction.collapseA11y")} onPress={collapse} />
+          <GalaBtn label={t("gala.auction.refresh")} a11y={t("gala.auction.refreshA11y")} onPress={refresh} />
+          <GalaBtn
+            label={t("gala.auction.collapse")}
+            a11y={t("gala.auction.collapseA11y")}
+            onPress={collapse}
+          />
         </Wrap>
       )}
     </>
@@ -95,7 +99,7 @@ function FirstLoad({ error, read }: Pick<AuctionBoard, "error" | "read">) {
   return (
     <Wrap>
       <FailureLine>{wallErrorCopy(error)}</FailureLine>
-      <Btn label={t("gala.common.retry")} a11y={t("gala.auction.retryA11y")} onPress={retry} />
+      <GalaBtn label={t("gala.common.retry")} a11y={t("gala.auction.retryA11y")} onPress={retry} />
     </Wrap>
   )
 }

@@ -2,7 +2,7 @@ import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { useText } from "@/ui/texts/locale"
 import { GalaCopy } from "../../look/GalaCopy"
-import { CARD, LINE, ZUR_BLUE } from "../../look/palette"
+import { GalaTag } from "../../look/GalaTag"
 import { SectionHead } from "../../look/SectionHead"
 import { Wrap } from "../../look/Wrap"
 import { isDelivered } from "./bottleRules"
@@ -52,14 +52,12 @@ export function BottleInboxSection({
       {inbox && (
         <Wrap>
           {counts.map(([name, n]) => (
-            <GalaCopy
+            <GalaTag
               key={name}
               variant="meta"
-              tone={n > 0 ? "onBlue" : "dim"}
-              style={[styles.pill, n > 0 && styles.litPill]}
-            >
-              {t(`gala.bottle.${name}`, { n })}
-            </GalaCopy>
+              tone={n > 0 ? "lit" : "dim"}
+              label={t(`gala.bottle.${name}`, { n })}
+            />
           ))}
         </Wrap>
       )}
@@ -89,13 +87,4 @@ const styles = StyleSheet.create({
   section: { gap: 10, marginTop: 4 },
   lead: { flexDirection: "row", alignItems: "center", gap: 12 },
   sub: { flex: 1 },
-  pill: {
-    paddingHorizontal: 10,
-    paddingVertical: 3,
-    borderWidth: 1,
-    borderColor: LINE,
-    borderRadius: 12,
-    backgroundColor: CARD,
-  },
-  litPill: { borderColor: ZUR_BLUE, backgroundColor: ZUR_BLUE },
 })

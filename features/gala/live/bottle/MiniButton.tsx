@@ -1,11 +1,11 @@
 import { events, track } from "@/core/telemetry/track"
-import { PillButton, type PillButtonProps } from "../../look/PillButton"
+import { GalaPillButton, type GalaPillButtonProps } from "../../look/GalaPillButton"
 
 /** A button of the bottle panel; `action` is its name in telemetry. */
-export function MiniButton({ action, onPress, ...props }: PillButtonProps & { action: string }) {
+export function MiniButton({ action, onPress, ...props }: GalaPillButtonProps & { action: string }) {
   function press(): void {
     track(events.galaBottleAction, { action })
     onPress()
   }
-  return <PillButton {...props} onPress={press} />
+  return <GalaPillButton {...props} onPress={press} />
 }

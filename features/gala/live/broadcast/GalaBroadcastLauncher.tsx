@@ -1,4 +1,4 @@
-import { Btn } from "../../look/Btn"
+import { GalaBtn } from "../../look/GalaBtn"
 import { GalaCard } from "../../look/GalaCard"
 import { GalaCopy } from "../../look/GalaCopy"
 import { operated } from "./operated"
@@ -17,7 +17,7 @@ export function GalaBroadcastLauncher({ onOpen }: { onOpen: () => void }) {
       <GalaCopy variant="small" tone="dim">
         {t("gala.broadcast.launchBody")}
       </GalaCopy>
-      <Btn
+      <GalaBtn
         tone="now"
         label={t("gala.broadcast.launch")}
         a11y={t("gala.broadcast.launchA11y")}

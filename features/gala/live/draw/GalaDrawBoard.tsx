@@ -3,9 +3,9 @@ import { StyleSheet, View } from "react-native"
 import type { GalaPhase } from "@/core/gala/clock"
 import { events, track } from "@/core/telemetry/track"
 import { Spinner } from "@/ui/Spinner"
-import { Btn } from "../../look/Btn"
 import { ClassDot } from "../../look/ClassDot"
 import { FailureLine } from "../../look/FailureLine"
+import { GalaBtn } from "../../look/GalaBtn"
 import { GalaCard } from "../../look/GalaCard"
 import { GalaCopy } from "../../look/GalaCopy"
 import { LINE } from "../../look/palette"
@@ -63,7 +63,7 @@ export function GalaDrawBoard({ pass, phase, myTicketId, previewDraws }: GalaDra
       {!draws && !!error && (
         <Wrap>
           <FailureLine>{wallErrorCopy(error)}</FailureLine>
-          <Btn label={t("gala.common.retry")} a11y={t("gala.draw.retryA11y")} onPress={read} />
+          <GalaBtn label={t("gala.common.retry")} a11y={t("gala.draw.retryA11y")} onPress={read} />
         </Wrap>
       )}
       {draws && !!error && (
@@ -74,7 +74,7 @@ export function GalaDrawBoard({ pass, phase, myTicketId, previewDraws }: GalaDra
         <DrawRow key={draw.round} draw={draw} isMine={isMine(draw)} />
       ))}
       {!previewDraws && (
-        <Btn
+        <GalaBtn
           label={t(isRefreshing ? "gala.draw.loading" : "gala.draw.refresh")}
           a11y={t("gala.draw.refreshA11y")}
           disabled={isRefreshing}

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native"
-import { Btn } from "../../look/Btn"
 import { FailureLine } from "../../look/FailureLine"
+import { GalaBtn } from "../../look/GalaBtn"
 import { GalaCard } from "../../look/GalaCard"
 import { GalaCopy } from "../../look/GalaCopy"
 import { SectionHead } from "../../look/SectionHead"
@@ -35,20 +35,20 @@ export function GalaHostPanel({ pass, onDrawn }: GalaPanelProps<"hostPanel">) {
         <GalaCopy variant="heading" style={styles.round}>
           {t("gala.host.nextRound", { n })}
         </GalaCopy>
-        <Btn
+        <GalaBtn
           label="−"
           a11y={t("gala.host.roundDownA11y", { n })}
           onPress={() => step(-1)}
           style={styles.step}
         />
-        <Btn
+        <GalaBtn
           label="＋"
           a11y={t("gala.host.roundUpA11y", { n })}
           onPress={() => step(1)}
           style={styles.step}
         />
       </Wrap>
-      <Btn
+      <GalaBtn
         tone="now"
         size="large"
         label={isBusy ? t("gala.host.drawing") : t("gala.host.draw", { n })}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { events, track } from "@/core/telemetry/track"
-import { Btn } from "../../look/Btn"
+import { GalaBtn } from "../../look/GalaBtn"
 import { GalaCopy } from "../../look/GalaCopy"
 import { GOLD, ZUR_RED } from "../../look/palette"
 import { two } from "../two"
@@ -64,7 +64,7 @@ export function StageActions({
             <GalaCopy variant="small" tone="dim" style={styles.body}>
               {t(`gala.livePulse.${words}Body`)}
             </GalaCopy>
-            <Btn
+            <GalaBtn
               label={t(`gala.livePulse.${preview ? rehearsed : live}`)}
               disabled={preview || !callbacks[calls]}
               onPress={() => {

@@ -3,10 +3,10 @@ import { StyleSheet, View } from "react-native"
 import { CheckMark } from "@/ui/CheckMark"
 import { Field } from "@/ui/Field"
 import { Pressable } from "@/ui/Pressable"
-import { Btn } from "../../look/Btn"
+import { GalaBtn } from "../../look/GalaBtn"
 import { GalaCard } from "../../look/GalaCard"
 import { GalaCopy } from "../../look/GalaCopy"
-import { PillButton } from "../../look/PillButton"
+import { GalaPillButton } from "../../look/GalaPillButton"
 import type { GalaPanelProps } from "../../panels/panelInputs"
 import { GALA_MESSAGE_LENGTH, type GalaBroadcastMessage } from "../../records/wallMessages"
 import { MessageEntry } from "./MessageEntry"
@@ -101,7 +101,7 @@ function Composer({ pass, preview, authed, hasTicket, onSignIn, onFindName }: Co
           {t("gala.messageWall.consent")}
         </GalaCopy>
       </Pressable>
-      <Btn
+      <GalaBtn
         tone="solid"
         label={t(`gala.messageWall.${isBusy ? "submitting" : next}`)}
         a11y={t("gala.messageWall.submitA11y")}
@@ -140,7 +140,7 @@ function OwnMessages({ messages, disabled, onWithdraw }: OwnMessagesProps) {
         {messages.map((message) => (
           <MessageEntry key={message.id} message={message}>
             {["pending", "approved"].includes(message.status) && (
-              <PillButton
+              <GalaPillButton
                 tone="danger"
                 size="small"
                 label={t("gala.messageWall.withdraw")}

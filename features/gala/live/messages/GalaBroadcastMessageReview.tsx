@@ -3,10 +3,10 @@ import { StyleSheet, View } from "react-native"
 import { failureText } from "@/core/failureText"
 import { ownValue } from "@/core/ownValue"
 import { useWrite } from "@/ui/useWrite"
-import { Btn } from "../../look/Btn"
+import { GalaBtn } from "../../look/GalaBtn"
 import { GalaCard } from "../../look/GalaCard"
 import { GalaCopy } from "../../look/GalaCopy"
-import { PillButton } from "../../look/PillButton"
+import { GalaPillButton } from "../../look/GalaPillButton"
 import { SectionHead } from "../../look/SectionHead"
 import type { GalaPanelProps } from "../../panels/panelInputs"
 import {
@@ -82,7 +82,7 @@ export function GalaBroadcastMessageReview({ preview }: GalaPanelProps<"messageR
             placeholder={t("gala.messageWall.reviewPass")}
             onSubmit={ask}
           />
-          <Btn
+          <GalaBtn
             tone="solid"
             label={t(isRunning ? "gala.messageWall.reviewLoading" : "gala.messageWall.reviewLoad")}
             a11y={t("gala.messageWall.reviewLoadA11y")}
@@ -101,7 +101,7 @@ export function GalaBroadcastMessageReview({ preview }: GalaPanelProps<"messageR
             {messages.map((message) => (
               <MessageEntry key={message.id} message={message} forHost>
                 {ownValue(OPEN_DECISIONS, message.status)?.map((status) => (
-                  <PillButton
+                  <GalaPillButton
                     key={status}
                     tone={status === "approved" ? "outline" : "danger"}
                     size="small"

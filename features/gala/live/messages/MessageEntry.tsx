@@ -2,6 +2,7 @@ import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import { layeredShoutBody } from "@/features/shouts/shoutBody"
 import { GalaCopy } from "../../look/GalaCopy"
+import { GalaTag } from "../../look/GalaTag"
 import { GOLD, LINE } from "../../look/palette"
 import { Wrap } from "../../look/Wrap"
 import { GALA_MESSAGE_STATUSES, type GalaBroadcastMessage } from "../../records/wallMessages"
@@ -44,13 +45,7 @@ function StatusPill({ status }: { status: string }) {
   const known = GALA_MESSAGE_STATUSES.find((one) => one === status)
   const isApproved = status === "approved"
   return (
-    <GalaCopy
-      variant="caption"
-      tone={isApproved ? "gold" : "dim"}
-      style={[styles.pill, isApproved && [styles.approved, styles.gilded]]}
-    >
-      {known ? t(`gala.messageWall.${known}`) : status}
-    </GalaCopy>
+    <GalaTag tone={isApproved ? "gilded" : "dim"} label={known ? t(`gala.messageWall.${known}`) : status} />
   )
 }
 
@@ -82,8 +77,6 @@ const styles = StyleSheet.create({
   },
   approved: { borderColor: GOLD },
   words: { flexGrow: 1, flexShrink: 1, flexBasis: 260, gap: 4 },
-  pill: { paddingHorizontal: 9, paddingVertical: 1, borderWidth: 1, borderColor: LINE, borderRadius: 999 },
-  gilded: { backgroundColor: "#FFF8E4" },
   line: { flexDirection: "row", alignItems: "baseline", gap: 10 },
   text: { flex: 1 },
 })

@@ -7,8 +7,8 @@ import { useWrite } from "@/ui/useWrite"
 import { galaWrite } from "../../actions/galaWrite"
 import { GalaCard } from "../../look/GalaCard"
 import { GalaCopy } from "../../look/GalaCopy"
+import { GalaPillButton } from "../../look/GalaPillButton"
 import { OutcomeLine } from "../../look/OutcomeLine"
-import { PillButton } from "../../look/PillButton"
 import { SectionHead } from "../../look/SectionHead"
 import { useAuctionText } from "../auction/auctionText"
 import { trackAuctionAction } from "../auction/itemRequests"
@@ -71,7 +71,7 @@ export function GalaAuctionReview() {
         {t("gala.auction.reviewSub", { n: max })}
       </GalaCopy>
       <HostPassField hostPass={hostPass} label={t("gala.auction.reviewPass")} onSubmit={load} />
-      <PillButton
+      <GalaPillButton
         tone="solid"
         label={t(review.isRunning ? "gala.auction.reviewLoading" : "gala.auction.reviewLoad")}
         description={t("gala.auction.reviewLoadA11y")}

@@ -2,8 +2,8 @@ import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { events, track } from "@/core/telemetry/track"
 import { GalaCopy } from "../../look/GalaCopy"
+import { GalaPillButton } from "../../look/GalaPillButton"
 import { OutcomeLine } from "../../look/OutcomeLine"
-import { PillButton } from "../../look/PillButton"
 import { LINE, PAPER } from "../../look/palette"
 import { Wrap } from "../../look/Wrap"
 import { useAuctionText } from "../auction/auctionText"
@@ -43,7 +43,7 @@ export function GalaAuctionSubmission(props: ProposalProps) {
             {t("gala.auction.supplySub")}
           </GalaCopy>
         </View>
-        {!isOpen && <PillButton label={t("gala.auction.supplyOpen")} onPress={open} />}
+        {!isOpen && <GalaPillButton label={t("gala.auction.supplyOpen")} onPress={open} />}
       </Wrap>
       {submission && submission.status !== "withdrawn" && (
         <SubmissionRail submission={submission} phase={phase} />

@@ -1,6 +1,6 @@
 import { Field } from "@/ui/Field"
 import { GalaCopy } from "../../look/GalaCopy"
-import { PillButton } from "../../look/PillButton"
+import { GalaPillButton } from "../../look/GalaPillButton"
 import { Wrap } from "../../look/Wrap"
 import { useAuctionText } from "../auction/auctionText"
 import { LOT_IDEAS } from "./ideas"
@@ -50,7 +50,7 @@ export function ProposalForm(props: ProposalFormProps) {
         {LOT_IDEAS.map((idea) => {
           const label = t(`gala.auction.idea${idea}Label`)
           return (
-            <PillButton
+            <GalaPillButton
               key={idea}
               size="small"
               label={label}
@@ -84,20 +84,20 @@ export function ProposalForm(props: ProposalFormProps) {
         </GalaCopy>
       )}
       <Wrap>
-        <PillButton
+        <GalaPillButton
           tone="solid"
           label={t(`gala.auction.${submitKey(props)}`)}
           disabled={!proposal.canSubmit}
           onPress={counted(authed ? "submit" : "signin", proposal.submit)}
         />
         {status === "submitted" && (
-          <PillButton
+          <GalaPillButton
             label={t("gala.auction.withdraw")}
             disabled={proposal.isBusy}
             onPress={counted("withdraw", proposal.withdraw)}
           />
         )}
-        <PillButton
+        <GalaPillButton
           tone="text"
           label={t("gala.auction.collapseForm")}
           onPress={counted("collapse", onCollapse)}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { GalaCopy } from "../../look/GalaCopy"
-import { PillButton } from "../../look/PillButton"
+import { GalaPillButton } from "../../look/GalaPillButton"
 import { LINE, ZUR_BLUE } from "../../look/palette"
 import { Wrap } from "../../look/Wrap"
 import { useAuctionText } from "../auction/auctionText"
@@ -38,7 +38,7 @@ export function ReviewedProposal({ submission, disabled, onDecide }: ReviewedPro
         {joined(description, availability)}
       </GalaCopy>
       <Wrap style={styles.buttons}>
-        <PillButton
+        <GalaPillButton
           size="small"
           tone={isApproved ? "solid" : "outline"}
           label={t(isApproved ? "gala.auction.reviewApproved" : "gala.auction.reviewApprove")}
@@ -46,7 +46,7 @@ export function ReviewedProposal({ submission, disabled, onDecide }: ReviewedPro
           onPress={() => decide("approved")}
           style={isApproved && styles.chosen}
         />
-        <PillButton
+        <GalaPillButton
           size="small"
           tone="danger"
           label={t(isRejected ? "gala.auction.reviewRejected" : "gala.auction.reviewReject")}

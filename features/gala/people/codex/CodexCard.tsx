@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from "react-native"
 import { useText } from "@/ui/texts/locale"
 import { GalaCopy } from "../../look/GalaCopy"
-import { PillButton } from "../../look/PillButton"
+import { GalaPillButton } from "../../look/GalaPillButton"
 import { CARD } from "../../look/palette"
 import { Wrap } from "../../look/Wrap"
 import type { GalaPanelProps } from "../../panels/panelInputs"
@@ -56,7 +56,7 @@ export function CodexCard({
         {authed && ticket.lit && !!ticket.userId && (
           <>
             <Wrap>
-              <PillButton
+              <GalaPillButton
                 tone="solid"
                 label={t(bio.askMe ? "gala.codex.greetWithPrompt" : "gala.codex.greet")}
                 description={t("gala.codex.greetA11y", { name: ticket.name })}

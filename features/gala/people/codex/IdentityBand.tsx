@@ -1,9 +1,7 @@
 import { StyleSheet, View } from "react-native"
-import { FONT } from "@/ui/fonts"
 import { useText } from "@/ui/texts/locale"
 import { GalaCopy } from "../../look/GalaCopy"
-import { ARC, GOLD_DIM } from "../../look/palette"
-import { StatusChip } from "../../look/StatusChip"
+import { GalaTag } from "../../look/GalaTag"
 import { Wrap } from "../../look/Wrap"
 import type { GalaTicket } from "../../records/wall"
 import { galaMottoText } from "../../ticket/mottos"
@@ -29,7 +27,7 @@ export function IdentityBand({ ticket, authed }: { ticket: GalaTicket; authed: b
           <GalaCopy role="heading" aria-level={5} variant="title">
             {ticket.name}
           </GalaCopy>
-          {!!ticket.classLabel && <StatusChip>{ticket.classLabel}</StatusChip>}
+          {!!ticket.classLabel && <GalaTag tone="state" label={ticket.classLabel} />}
         </Wrap>
         {authed && !!ticket.industry && (
           <GalaCopy variant="caption" numberOfLines={2}>
@@ -39,9 +37,7 @@ export function IdentityBand({ ticket, authed }: { ticket: GalaTicket; authed: b
         {tags.length > 0 && (
           <Wrap style={styles.close}>
             {tags.map((tag) => (
-              <GalaCopy key={tag} variant="meta" style={styles.tag}>
-                {tag}
-              </GalaCopy>
+              <GalaTag key={tag} square variant="meta" tone="gilded" label={tag} />
             ))}
           </Wrap>
         )}
@@ -62,13 +58,4 @@ const styles = StyleSheet.create({
   disc: { width: 52, height: 52, alignItems: "center", justifyContent: "center", borderRadius: 26 },
   words: { flex: 1, gap: 3 },
   close: { rowGap: 2 },
-  tag: {
-    paddingHorizontal: 6,
-    paddingVertical: 1,
-    borderWidth: 1,
-    borderColor: GOLD_DIM,
-    borderRadius: 3,
-    backgroundColor: ARC.gold,
-    fontFamily: FONT.serif,
-  },
 })

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native"
 import { events, track } from "@/core/telemetry/track"
 import { useText } from "@/ui/texts/locale"
 import { GalaCopy } from "../../look/GalaCopy"
-import { PillButton } from "../../look/PillButton"
+import { GalaPillButton } from "../../look/GalaPillButton"
 import { ARC } from "../../look/palette"
 import { Wrap } from "../../look/Wrap"
 import { codexTable } from "./codexTexts"
@@ -12,7 +12,7 @@ type LiaisonDeskProps = { isWide: boolean; onOpenWall: () => void; onShareLink: 
 export function LiaisonDesk({ isWide, onOpenWall, onShareLink }: LiaisonDeskProps) {
   const t = useText(codexTable)
   const button = (text: "openWall" | "groupShare", step: string, act: () => void) => (
-    <PillButton
+    <GalaPillButton
       label={t(`gala.codex.${text}`)}
       description={t(`gala.codex.${text}A11y`)}
       style={styles.button}

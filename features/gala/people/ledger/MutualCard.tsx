@@ -4,8 +4,8 @@ import { events, track } from "@/core/telemetry/track"
 import { useText } from "@/ui/texts/locale"
 import { FailureLine } from "../../look/FailureLine"
 import { GalaCopy } from "../../look/GalaCopy"
+import { GalaPillButton } from "../../look/GalaPillButton"
 import { GalaTag } from "../../look/GalaTag"
-import { PillButton } from "../../look/PillButton"
 import { GOLD, LINE } from "../../look/palette"
 import { Wrap } from "../../look/Wrap"
 import { classColorOf } from "../../records/classes"
@@ -51,7 +51,7 @@ export function MutualCard({ person, meeting, phase, ...on }: MutualCardProps) {
   return (
     <View style={[styles.card, { borderLeftColor: classColorOf(person) ?? GOLD }]}>
       <GuestName person={person} onPress={on.onOpen}>
-        <GalaTag>{t("gala.greeted.mutualTag")}</GalaTag>
+        <GalaTag label={t("gala.greeted.mutualTag")} />
       </GuestName>
       {!!question && (
         <GalaCopy variant="small" numberOfLines={2}>
@@ -65,7 +65,7 @@ export function MutualCard({ person, meeting, phase, ...on }: MutualCardProps) {
       )}
       <Wrap>
         {!!convId && (
-          <PillButton
+          <GalaPillButton
             label={t(accepted ? "gala.connection.openChat" : "gala.connection.question")}
             description={t("gala.connection.questionA11y", { name })}
             onPress={() => {
@@ -76,7 +76,7 @@ export function MutualCard({ person, meeting, phase, ...on }: MutualCardProps) {
         )}
         {incoming ? (
           ANSWERS.map(([action, tone]) => (
-            <PillButton
+            <GalaPillButton
               key={action}
               tone={tone}
               label={t(
@@ -88,7 +88,7 @@ export function MutualCard({ person, meeting, phase, ...on }: MutualCardProps) {
             />
           ))
         ) : (
-          <PillButton
+          <GalaPillButton
             tone={accepted ? "agreed" : "gold"}
             label={t(`gala.connection.${meetLabel(meeting, phase)}`)}
             description={t("gala.connection.meetA11y", { name })}

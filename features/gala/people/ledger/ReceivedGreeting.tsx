@@ -3,7 +3,7 @@ import { events, track } from "@/core/telemetry/track"
 import { useText } from "@/ui/texts/locale"
 import { FailureLine } from "../../look/FailureLine"
 import { GalaCopy } from "../../look/GalaCopy"
-import { PillButton } from "../../look/PillButton"
+import { GalaPillButton } from "../../look/GalaPillButton"
 import { LINE } from "../../look/palette"
 import type { GalaGreeting } from "../../records/me"
 import type { PersonActionState } from "../usePersonAction"
@@ -43,7 +43,7 @@ export function ReceivedGreeting({ person, wave, isNarrow, onOpen, onWaveBack }:
             {t("gala.greeted.mutual")}
           </GalaCopy>
         ) : (
-          <PillButton
+          <GalaPillButton
             tone="solid"
             label={t(`gala.greeted.${WAVE_LABELS[kind]}`)}
             description={t("gala.greeted.waveBackA11y", { name: person.name })}

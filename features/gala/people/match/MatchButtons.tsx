@@ -1,6 +1,6 @@
 import { events, track } from "@/core/telemetry/track"
 import { useText } from "@/ui/texts/locale"
-import { PillButton } from "../../look/PillButton"
+import { GalaPillButton } from "../../look/GalaPillButton"
 import { Wrap } from "../../look/Wrap"
 import type { GalaPanelProps } from "../../panels/panelInputs"
 import type { GalaTicket } from "../../records/wall"
@@ -47,7 +47,7 @@ export function MatchButtons({ ticket, standing, onNext, ...on }: MatchButtonsPr
 
   return (
     <Wrap>
-      <PillButton
+      <GalaPillButton
         tone="solid"
         label={t(greetLabel(standing))}
         description={t("gala.person.greetA11y", { name })}
@@ -56,7 +56,7 @@ export function MatchButtons({ ticket, standing, onNext, ...on }: MatchButtonsPr
         onPress={tracked(greetOrTalk)}
       />
       {relation?.state === "mutual" && (
-        <PillButton
+        <GalaPillButton
           tone={plan === "meetAccepted" ? "agreed" : "gold"}
           label={t(`gala.connection.${plan}`)}
           description={t("gala.match.planMeetA11y", { name })}
@@ -69,13 +69,13 @@ export function MatchButtons({ ticket, standing, onNext, ...on }: MatchButtonsPr
         />
       )}
       {!relation && <GuestLamp ticket={ticket} onConversation={on.onSparkConversation} />}
-      <PillButton
+      <GalaPillButton
         label={t("gala.match.open")}
         description={t("gala.match.openA11y", { name })}
         onPress={tracked(() => on.onOpenProfile(ticket))}
       />
       {onNext && (
-        <PillButton
+        <GalaPillButton
           tone="text"
           label={t("gala.match.next")}
           description={t("gala.match.nextA11y")}

@@ -42,7 +42,7 @@ export function MatchedPerson({
       </Wrap>
       {details.map((reason) => (
         <View key={reason.kind} style={styles.reason}>
-          <GalaTag tone="gold">{galaMatchReasonTag(reason.kind, pageText)}</GalaTag>
+          <GalaTag tone="gold" label={galaMatchReasonTag(reason.kind, pageText)} />
           <GalaCopy style={styles.sentence}>{galaMatchReasonText(reason, pageText)}</GalaCopy>
         </View>
       ))}

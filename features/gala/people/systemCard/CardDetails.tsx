@@ -1,9 +1,11 @@
 import { StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
+import { Tag, tintedTag } from "@/ui/Tag"
 import { useText } from "@/ui/texts/locale"
 import { accentInk } from "../../look/accentInk"
 import { GalaCopy } from "../../look/GalaCopy"
-import { PillButton } from "../../look/PillButton"
+import { GalaPillButton } from "../../look/GalaPillButton"
+import { INK } from "../../look/palette"
 import { Wrap } from "../../look/Wrap"
 import { type CardHalfProps, dotted, trackCardStep } from "./cardParts"
 import { galaSystemProfileMissing } from "./missingSections"
@@ -26,7 +28,7 @@ export function CardDetails({
   const bio = profile.bio.trim()
   const missing = galaSystemProfileMissing(profile)
   const inked = { color: accentInk(accent) }
-  const tinted = { borderColor: `${accent}55`, backgroundColor: `${accent}0d` }
+  const tinted = { ...tintedTag(accent), color: INK }
   return (
     <View style={[styles.panel, !isNarrow && styles.beside]}>
       <Wrap style={styles.head}>
@@ -48,9 +50,7 @@ export function CardDetails({
       {tags.length > 0 && (
         <Wrap>
           {tags.map((tag) => (
-            <GalaCopy key={tag} variant="caption" style={[styles.tag, tinted]}>
-              {tag}
-            </GalaCopy>
+            <Tag key={tag} label={tag} tone={tinted} />
           ))}
         </Wrap>
       )}
@@ -70,7 +70,7 @@ export function CardDetails({
             {t("gala.systemCard.missingLead")}
           </GalaCopy>
           {missing.slice(0, MISSING_SHOWN).map(({ section, label }) => (
-            <PillButton
+            <GalaPillButton
               key={section}
               tone="gold"
               size="small"
@@ -89,7 +89,7 @@ export function CardDetails({
         </GalaCopy>
       )}
       <Wrap>
-        <PillButton
+        <GalaPillButton
           tone="solid"
           label={t(missing.length > 0 ? "gala.systemCard.edit" : "gala.systemCard.editReady")}
           description={t("gala.systemCard.editA11y")}
@@ -98,7 +98,7 @@ export function CardDetails({
             onEdit(missing[0]?.section)
           }}
         />
-        <PillButton
+        <GalaPillButton
           label={t("gala.systemCard.share")}
           description={t("gala.systemCard.shareA11y")}
           onPress={() => {
@@ -116,5 +116,4 @@ const styles = StyleSheet.create({
   beside: { flex: 1, paddingHorizontal: 22 },
   head: { justifyContent: "space-between", rowGap: 2 },
   serif: { fontFamily: FONT.serif },
-  tag: { paddingHorizontal: 9, paddingVertical: 2, borderWidth: 1, borderRadius: 12 },
 })

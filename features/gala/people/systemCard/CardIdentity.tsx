@@ -8,7 +8,7 @@ import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import { useText } from "@/ui/texts/locale"
 import { accentInk } from "../../look/accentInk"
 import { GalaCopy } from "../../look/GalaCopy"
-import { StatusChip } from "../../look/StatusChip"
+import { GalaTag } from "../../look/GalaTag"
 import { type CardHalfProps, dotted, trackCardStep } from "./cardParts"
 import { schoolOf } from "./missingSections"
 import { systemCardTable } from "./systemCardTexts"
@@ -63,7 +63,7 @@ export function CardIdentity({
             <GalaCopy variant="title" numberOfLines={1} style={styles.names}>
               {name}
             </GalaCopy>
-            {!!classLabel && <StatusChip>{classLabel}</StatusChip>}
+            {!!classLabel && <GalaTag tone="state" label={classLabel} />}
           </View>
           {!!otherNames && (
             <GalaCopy variant="caption" tone="dim" numberOfLines={1}>

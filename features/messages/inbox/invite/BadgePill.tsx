@@ -1,28 +1,15 @@
-import { StyleSheet, View } from "react-native"
-import { Text } from "@/ui/Text"
+import { Tag } from "@/ui/Tag"
 
 const LOOKS = {
-  sent: { ground: "#eef4fb", ink: "#2a5f8f" },
-  accept: { ground: "rgba(240, 213, 139, 0.4)", ink: "#755323" },
-  pending: { ground: "#fff6d9", ink: "#8a6a0e" },
-  decline: { ground: "#f3e6e6", ink: "#8a1a10" },
-  new: { ground: "#fceceb", ink: "#9b1e26" },
+  sent: { fill: "#eef4fb", color: "#2a5f8f" },
+  accept: { fill: "rgba(240, 213, 139, 0.4)", color: "#755323" },
+  pending: { fill: "#fff6d9", color: "#8a6a0e" },
+  decline: { fill: "#f3e6e6", color: "#8a1a10" },
+  new: { fill: "#fceceb", color: "#9b1e26" },
 } as const
 
 export type Badge = { kind: keyof typeof LOOKS; label: string }
 
 export function BadgePill({ badge }: { badge: Badge }) {
-  const { ground, ink } = LOOKS[badge.kind]
-  return (
-    <View style={[styles.pill, { backgroundColor: ground }]}>
-      <Text variant="kicker" bold style={[styles.label, { color: ink }]}>
-        {badge.label}
-      </Text>
-    </View>
-  )
+  return <Tag square bold variant="kicker" label={badge.label.toUpperCase()} tone={LOOKS[badge.kind]} />
 }
-
-const styles = StyleSheet.create({
-  pill: { flexShrink: 0, paddingHorizontal: 8, paddingVertical: 2, borderRadius: 4 },
-  label: { textTransform: "uppercase" },
-})

@@ -11,9 +11,9 @@ import type { NoticeProps } from "../noticeProps"
 import { IntroActions } from "./IntroActions"
 import { LinkActions } from "./LinkActions"
 import { NoticeHead } from "./NoticeHead"
+import { NoticePersonActions } from "./NoticePersonActions"
 import { englishTitleOf } from "./noticeKinds"
 import { offerOf, reportTargetsOf } from "./noticeOffer"
-import { PersonActions } from "./PersonActions"
 
 const UNTRANSLATED_BODY = "You have a new update. Open it for details."
 
@@ -50,7 +50,7 @@ export const NoticeRow = memo(function NoticeRow(props: NoticeProps) {
           {offer.form !== "bare" && (
             <View style={styles.actions}>
               {offer.form === "intro" && <IntroActions offer={offer} onRead={markRead} />}
-              {offer.form === "person" && <PersonActions offer={offer} onRead={markRead} />}
+              {offer.form === "person" && <NoticePersonActions offer={offer} onRead={markRead} />}
               {offer.form === "link" && <LinkActions offer={offer} onRead={markRead} />}
             </View>
           )}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { ChipRow } from "@/ui/ChipRow"
-import { MARITIME, withAlpha } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
+import { Tag, tintedTag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { useGuide } from "../../guide/useGuide"
 import type { SpotItem } from "../list/spotList"
@@ -16,11 +17,7 @@ const FACTS = [
 export function SpotFacts({ item }: { item: SpotItem }) {
   const { accent } = useGuide()
   const chip = (label: string, text: string | undefined, color: string) =>
-    !!text && (
-      <Text variant="caption" style={[styles.chip, { color, backgroundColor: withAlpha(color, 0.08) }]}>
-        {label} · {text}
-      </Text>
-    )
+    !!text && <Tag label={`${label} · ${text}`} tone={tintedTag(color)} />
   return (
     <View style={styles.facts}>
       <ChipRow style={styles.chips}>
@@ -44,7 +41,6 @@ export function SpotFacts({ item }: { item: SpotItem }) {
 const styles = StyleSheet.create({
   facts: { gap: 6 },
   chips: { gap: 6, marginBottom: 4 },
-  chip: { paddingHorizontal: 9, paddingVertical: 3, borderRadius: 12 },
   fact: { flexDirection: "row", gap: 6 },
   label: { minWidth: 50 },
   text: { flex: 1 },

@@ -2,7 +2,8 @@ import { StyleSheet, View } from "react-native"
 import { CAMPUS_META } from "@/core/campuses"
 import { twoDigits } from "@/core/numbers"
 import { Pressable } from "@/ui/Pressable"
-import { MARITIME, withAlpha } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
+import { Tag, tintedTag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { useGuide } from "../../guide/useGuide"
 import { SPOT_KIND_GLYPH, SPOT_KIND_LABEL } from "../directory/spotTexts"
@@ -23,14 +24,11 @@ export function SpotHead({ item, line, onShowOnMap }: SpotHeadProps) {
         <Text variant="caption" tone="dim" style={styles.campus}>
           {CAMPUS_META[item.campus].shortName} · {SPOT_KIND_LABEL[item.kind]}
         </Text>
-        <Text
-          variant="caption"
-          tone="brass"
+        <Tag
           bold
-          style={[styles.badge, !item.isSeed && [inAccent, { backgroundColor: withAlpha(accent, 0.1) }]]}
-        >
-          {item.isSeed ? (item.scope ?? "地点推荐") : `${item.count} 人常去`}
-        </Text>
+          label={item.isSeed ? (item.scope ?? "地点推荐") : `${item.count} 人常去`}
+          tone={item.isSeed ? "brass" : tintedTag(accent)}
+        />
       </View>
       <Pressable
         aria-label={`在地图上标出 ${item.name}`}
@@ -63,7 +61,6 @@ const styles = StyleSheet.create({
   headLine: { flexDirection: "row", alignItems: "center", gap: 10 },
   number: { fontSize: 14 },
   campus: { flex: 1, paddingLeft: 10, borderLeftWidth: 1, borderLeftColor: MARITIME.line },
-  badge: { paddingHorizontal: 10, paddingVertical: 3, borderRadius: 12, backgroundColor: MARITIME.paperDeep },
   mapLine: { flexDirection: "row", gap: 12 },
   square: {
     width: 44,

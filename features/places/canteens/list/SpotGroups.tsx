@@ -2,7 +2,7 @@ import type { RefCallback } from "react"
 import { StyleSheet, View } from "react-native"
 import type { FoodZone, ZoneGroup } from "@/features/campusMap/foodZones"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
-import { CardGrid } from "../../guide/GuidePanel"
+import { GuideCardGrid } from "../../guide/GuidePanel"
 import { SpotCard } from "../card/SpotCard"
 import { spotKey } from "../directory/spotKey"
 import { useMyReviews } from "../review/useMyReviews"
@@ -39,7 +39,7 @@ export function SpotGroups(props: SpotGroupsProps) {
     return (
       <View key={id} id={`zone-group-${id}`} ref={sectionRef(zoneSection(id))} style={styles.group}>
         <ZoneHeading zone={zone} count={items.length} isActive={zone === activeZone} />
-        <CardGrid>
+        <GuideCardGrid>
           {items
             .filter(({ number }) => number <= drawnCards)
             .map((item) => (
@@ -58,7 +58,7 @@ export function SpotGroups(props: SpotGroupsProps) {
                 />
               </ErrorCatcher>
             ))}
-        </CardGrid>
+        </GuideCardGrid>
       </View>
     )
   })

@@ -13,9 +13,9 @@ import { spotKey } from "../directory/spotKey"
 import type { SpotItem } from "../list/spotList"
 import { ALL_SPOT_REVIEWS, MY_REVIEWS_PATH, type MySpotReview, mySpotReviewsQuery } from "../spotRecords"
 import { RatingDots } from "./RatingDots"
+import { ReviewVisibilityChoice } from "./ReviewVisibilityChoice"
 import { byDimension, COMMENT_LIMIT, REVIEW_DIMENSIONS } from "./reviewRules"
 import { useMyReviews } from "./useMyReviews"
-import { VisibilityChoice } from "./VisibilityChoice"
 
 const BLANK = { ...byDimension(() => 0 as const), comment: "", visibility: "anon" } as const
 
@@ -127,7 +127,7 @@ export function SpotReviewSheet({ item, onClose }: { item: SpotItem; onClose: ()
           value={review.comment}
           onChangeText={(comment) => change({ comment })}
         />
-        <VisibilityChoice
+        <ReviewVisibilityChoice
           {...controls}
           value={review.visibility}
           onChange={(visibility) => change({ visibility })}

@@ -5,7 +5,7 @@ import { feedGlyph } from "../../feed/feedGlyph"
 import { two } from "../../two"
 import { ScreenText } from "../ScreenText"
 import { useBroadcastText } from "../useBroadcastText"
-import { Eyebrow } from "./Eyebrow"
+import { SlideEyebrow } from "./SlideEyebrow"
 import { slideStyles as slide } from "./slideStyles"
 
 const TOTALS = ["petalRecords", "mutualPairs", "coffeeStarted", "outcomesDone"] as const
@@ -26,7 +26,7 @@ export function ActivitySlide({ payload, failed, narrow }: ActivitySlideProps) {
   return (
     <View style={slide.columns}>
       <View style={[slide.main, styles.stream]}>
-        <Eyebrow>LIVE SIGNALS</Eyebrow>
+        <SlideEyebrow>LIVE SIGNALS</SlideEyebrow>
         <ScreenText kind="title">{t("gala.broadcast.activityTitle")}</ScreenText>
         <ScreenText kind="note" ink="muted">
           {t("gala.broadcast.activityPrivacy")}

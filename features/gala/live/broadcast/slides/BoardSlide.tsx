@@ -5,8 +5,8 @@ import { two } from "../../two"
 import { ScreenText } from "../ScreenText"
 import { type PublicBoard, shownBid } from "../slideList"
 import { useBroadcastText } from "../useBroadcastText"
-import { Eyebrow } from "./Eyebrow"
 import { AuctionScanCard } from "./ScanCards"
+import { SlideEyebrow } from "./SlideEyebrow"
 import { slideStyles as slide } from "./slideStyles"
 
 const MOST_CELLS = 8
@@ -18,7 +18,7 @@ export function BoardSlide({ board, settled }: { board: PublicBoard | undefined;
     <View style={styles.board}>
       <View style={[styles.wrap, styles.head]}>
         <View style={styles.title}>
-          <Eyebrow>{settled ? "FINAL BOARD" : "LIVE BOARD"}</Eyebrow>
+          <SlideEyebrow>{settled ? "FINAL BOARD" : "LIVE BOARD"}</SlideEyebrow>
           <ScreenText kind="title">
             {t(settled ? "gala.broadcast.boardSettled" : "gala.broadcast.boardLive")}
           </ScreenText>

@@ -3,7 +3,7 @@ import type { GalaDraw } from "../../../records/draws"
 import { two } from "../../two"
 import { ScreenText } from "../ScreenText"
 import { useBroadcastText } from "../useBroadcastText"
-import { Eyebrow } from "./Eyebrow"
+import { SlideEyebrow } from "./SlideEyebrow"
 import { slideStyles as slide } from "./slideStyles"
 
 /** Longer names get smaller type, still the deck's largest. */
@@ -16,7 +16,7 @@ export function DrawSlide({ draws }: { draws: readonly GalaDraw[] }) {
   return (
     <View style={slide.columns}>
       <View style={slide.main}>
-        <Eyebrow>LIVE DRAW</Eyebrow>
+        <SlideEyebrow>LIVE DRAW</SlideEyebrow>
         <ScreenText kind="title">
           {t(latest ? "gala.broadcast.drawLatest" : "gala.broadcast.drawWaiting")}
         </ScreenText>

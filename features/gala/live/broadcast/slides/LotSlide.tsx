@@ -5,8 +5,8 @@ import { two } from "../../two"
 import { ScreenText } from "../ScreenText"
 import { shownBid } from "../slideList"
 import { useBroadcastText } from "../useBroadcastText"
-import { Eyebrow } from "./Eyebrow"
 import { AuctionScanCard } from "./ScanCards"
+import { SlideEyebrow } from "./SlideEyebrow"
 import { slideStyles as slide } from "./slideStyles"
 
 type LotSlideProps = { item: GalaAuctionItem; position: number; total: number; settled: boolean }
@@ -41,7 +41,7 @@ export function LotSlide({ item, position, total, settled }: LotSlideProps) {
       </View>
       <View style={[slide.main, slide.panel, styles.lot]}>
         <View style={styles.words}>
-          <Eyebrow>{t(settled ? "gala.broadcast.finalBid" : "gala.broadcast.currentLot")}</Eyebrow>
+          <SlideEyebrow>{t(settled ? "gala.broadcast.finalBid" : "gala.broadcast.currentLot")}</SlideEyebrow>
           <ScreenText kind="title" numberOfLines={2}>
             {item.title}
           </ScreenText>

@@ -3,8 +3,8 @@ import type { GalaPhase } from "@/core/gala/clock"
 import { GOLD, ZUR_RED } from "../../../look/palette"
 import { ScreenText } from "../ScreenText"
 import { useBroadcastText } from "../useBroadcastText"
-import { Eyebrow } from "./Eyebrow"
 import { GALA_MESSAGE_WALL_URL, ScanCode } from "./ScanCards"
+import { SlideEyebrow } from "./SlideEyebrow"
 import { slideStyles as slide } from "./slideStyles"
 
 const STEPS = ["Write", "Consent", "Review"] as const
@@ -15,7 +15,7 @@ export function MessageInviteSlide({ phase, narrow }: { phase: GalaPhase; narrow
   return (
     <View testID="gala-message-invite-slide" style={slide.columns}>
       <View style={slide.main}>
-        <Eyebrow dot={ZUR_RED}>MESSAGE WALL / 留言上墙</Eyebrow>
+        <SlideEyebrow dot={ZUR_RED}>MESSAGE WALL / 留言上墙</SlideEyebrow>
         <ScreenText kind={narrow ? "title" : "hero"} style={narrow ? styles.narrowTitle : styles.title}>
           {t("gala.broadcast.messageTitle")}
         </ScreenText>

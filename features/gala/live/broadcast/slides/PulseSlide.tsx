@@ -8,8 +8,8 @@ import { isAuctionSettled } from "../../auction/bidRules"
 import { type ScreenInk, ScreenText } from "../ScreenText"
 import { galaBroadcastCountdown, type PublicBoard } from "../slideList"
 import { useBroadcastText } from "../useBroadcastText"
-import { Eyebrow } from "./Eyebrow"
 import { MessageScanCard } from "./ScanCards"
+import { SlideEyebrow } from "./SlideEyebrow"
 import { slideStyles as slide } from "./slideStyles"
 
 const MODES = { before: "REHEARSAL", live: "LIVE", after: "REPLAY" }
@@ -23,7 +23,9 @@ export function PulseSlide({ wall: { lit, total }, board, phase, now, draws }: P
   return (
     <View style={slide.columns}>
       <View style={slide.main}>
-        <Eyebrow dot={phase === "live" ? ZUR_RED : GOLD}>{`${MODES[phase]} / GALA CONTROL`}</Eyebrow>
+        <SlideEyebrow
+          dot={phase === "live" ? ZUR_RED : GOLD}
+        >{`${MODES[phase]} / GALA CONTROL`}</SlideEyebrow>
         <ScreenText kind="hero">
           {t(isAuctionSettled(board, now) ? "gala.broadcast.heroSettled" : "gala.broadcast.hero")}
         </ScreenText>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { Dot } from "../../../look/Dot"
 import { GalaCopy } from "../../../look/GalaCopy"
+import { GalaTag } from "../../../look/GalaTag"
 import { CARD, LINE, ZUR_BLUE } from "../../../look/palette"
 import type { GalaRelationship } from "../../../rules/relationships"
 import type { PersonActionState } from "../../usePersonAction"
@@ -8,7 +9,7 @@ import { ticketColor } from "../geometry/orbits"
 import { DEPTH_LOOKS, starName } from "../starLook"
 import { useStarText } from "../starText"
 import type { DirectRelationship } from "../useRelationshipChoice"
-import { Eyebrow } from "./Eyebrow"
+import { PanelEyebrow } from "./PanelEyebrow"
 import { RelationshipButton } from "./RelationshipButton"
 import { awaitsReply, relationshipMoveCopy, relationshipSignalLabel } from "./relationshipCopy"
 
@@ -40,12 +41,12 @@ export function NextMoveCard(props: NextMoveCardProps) {
   return (
     <View testID="gala-next-move" style={styles.card}>
       <View style={[styles.stripe, { backgroundColor: color }]} />
-      <Eyebrow title={t("gala.star.nextMove")}>
+      <PanelEyebrow title={t("gala.star.nextMove")}>
         <View style={styles.hairline} />
         <GalaCopy variant="meta" tone={tone} bold>
           {`${t(`gala.star.depth${depth}`)} · ${ticket.classLabel}`}
         </GalaCopy>
-      </Eyebrow>
+      </PanelEyebrow>
       <View style={styles.row}>
         <Dot color={ticketColor(ticket)} size={11} />
         <GalaCopy tone="blue" bold>
@@ -60,9 +61,7 @@ export function NextMoveCard(props: NextMoveCardProps) {
       </GalaCopy>
       <View style={styles.row}>
         {signals.slice(0, SIGNALS_SHOWN).map((signal) => (
-          <GalaCopy key={signal} variant="caption" style={styles.signal}>
-            {relationshipSignalLabel(signal, t)}
-          </GalaCopy>
+          <GalaTag key={signal} tone="plain" label={relationshipSignalLabel(signal, t)} />
         ))}
       </View>
       <MoveButtons {...props} />
@@ -146,6 +145,5 @@ const styles = StyleSheet.create({
   hairline: { flexGrow: 1, height: 1, backgroundColor: LINE },
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 6 },
   title: { fontSize: 18, lineHeight: 26 },
-  signal: { paddingHorizontal: 8, paddingVertical: 1, borderWidth: 1, borderColor: LINE, borderRadius: 11 },
   buttons: { gap: 8, marginTop: 4 },
 })

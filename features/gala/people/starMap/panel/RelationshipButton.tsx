@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native"
-import { PillButton } from "../../../look/PillButton"
+import { GalaPillButton } from "../../../look/GalaPillButton"
 import { trackRelationship } from "../trackRelationship"
 
 type RelationshipButtonProps = {
@@ -17,7 +17,7 @@ export function RelationshipButton({ action, onActivate, solid, ...button }: Rel
     onActivate()
   }
   return (
-    <PillButton
+    <GalaPillButton
       {...button}
       tone={solid ? "solid" : "outline"}
       size="small"

@@ -10,7 +10,7 @@ import {
   RELATIONSHIP_FILTERS,
   type RelationshipFilter,
 } from "../useRelationshipChoice"
-import { Eyebrow } from "./Eyebrow"
+import { PanelEyebrow } from "./PanelEyebrow"
 
 const CHIPS = [
   ["all", "gala.star.filterAll"],
@@ -34,11 +34,11 @@ export function RelationshipIndex({ direct, filter, onFilter }: RelationshipInde
   }
   return (
     <View style={styles.index}>
-      <Eyebrow title={t("gala.star.relationshipIndex")}>
+      <PanelEyebrow title={t("gala.star.relationshipIndex")}>
         <GalaCopy variant="caption" tone="dim">
           {t("gala.star.openCount", { n: countOf("next") })}
         </GalaCopy>
-      </Eyebrow>
+      </PanelEyebrow>
       <View style={styles.chips}>
         {CHIPS.map(([name, key]) => (
           <Chip

@@ -4,7 +4,7 @@ import { CARD, GOLD, LINE, ZUR_BLUE } from "../../../look/palette"
 import type { GalaRelationshipDepth } from "../../../rules/relationships"
 import { DEPTH_LOOKS, DEPTHS } from "../starLook"
 import { useStarText } from "../starText"
-import { Eyebrow } from "./Eyebrow"
+import { PanelEyebrow } from "./PanelEyebrow"
 
 const DISC = 24
 const STEPS = { 1: "Signal", 2: "Mutual", 3: "Meet", 4: "Outcome" } as const
@@ -14,11 +14,11 @@ export function RelationshipJourney({ counts }: { counts: Record<GalaRelationshi
   const t = useStarText()
   return (
     <View style={styles.journey}>
-      <Eyebrow title={t("gala.star.journeyEyebrow")}>
+      <PanelEyebrow title={t("gala.star.journeyEyebrow")}>
         <GalaCopy variant="caption" tone="dim" style={styles.remark}>
           {t("gala.star.journeyCumulative")}
         </GalaCopy>
-      </Eyebrow>
+      </PanelEyebrow>
       <View role="list" testID="gala-star-journey" style={styles.steps}>
         {DEPTHS.map((depth) => {
           const isReached = counts[depth] > 0
