@@ -1,11 +1,10 @@
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native"
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
 import { Chip } from "./Chip"
 import { ChipRow } from "./ChipRow"
 import { CountBubble } from "./CountBubble"
+import { CHOICES_LOOKS, type ChoicesLook } from "./choicesLooks"
 import { FittedLine } from "./FittedLine"
-import { FONT } from "./fonts"
 import { Pressable } from "./Pressable"
-import { MARITIME } from "./palette"
 import { Text } from "./Text"
 
 export type Choice<Value> = {
@@ -22,9 +21,6 @@ export type Choice<Value> = {
   /** Of a chip. */
   style?: StyleProp<ViewStyle>
 }
-
-export type ChoicesLook = Record<"bar" | "option" | "chosen", ViewStyle> &
-  Record<"text" | "chosenText", TextStyle>
 
 export type ChoicesProps<Value> = {
   options: readonly Choice<Value>[]
@@ -123,54 +119,3 @@ const styles = StyleSheet.create({
   // On the name's corner, so that a long name keeps its room.
   count: { position: "absolute", top: -8, left: "100%", marginLeft: 1 },
 })
-
-const FRAMED = { borderWidth: 1, borderColor: MARITIME.line, backgroundColor: MARITIME.paper }
-
-export const CHOICES_LOOKS = {
-  boxes: StyleSheet.create({
-    bar: { flexWrap: "wrap", gap: 8 },
-    option: {
-      ...FRAMED,
-      flexGrow: 1,
-      paddingHorizontal: 10,
-      paddingVertical: 6,
-      borderRadius: 6,
-      backgroundColor: MARITIME.surface,
-    },
-    chosen: { borderColor: MARITIME.ink, backgroundColor: MARITIME.ink },
-    text: { color: MARITIME.ink, fontSize: 13, lineHeight: 18 },
-    chosenText: { color: MARITIME.onDark, fontWeight: "700" },
-  }),
-  pills: StyleSheet.create({
-    bar: { ...FRAMED, gap: 4, padding: 4, borderRadius: 10 },
-    option: { flex: 1, minHeight: 42, borderRadius: 7 },
-    chosen: { backgroundColor: MARITIME.ink },
-    text: { color: MARITIME.dim, fontSize: 15, fontWeight: "600" },
-    chosenText: { color: MARITIME.onDark },
-  }),
-  underlined: StyleSheet.create({
-    bar: { gap: 22 },
-    option: { borderBottomWidth: 2, borderColor: "transparent", outlineOffset: 2 },
-    chosen: { borderColor: MARITIME.red },
-    text: { color: MARITIME.dim, fontSize: 14 },
-    chosenText: { color: MARITIME.ink, fontWeight: "700" },
-  }),
-  segments: StyleSheet.create({
-    bar: { ...FRAMED, borderRadius: 6, overflow: "hidden" },
-    option: { flex: 1, minHeight: 44, paddingTop: 3, borderBottomWidth: 3, borderColor: "transparent" },
-    chosen: { borderColor: MARITIME.ink, backgroundColor: MARITIME.notice },
-    text: { color: MARITIME.dim, fontFamily: FONT.serif, fontSize: 15 },
-    chosenText: { color: MARITIME.ink, fontWeight: "900" },
-  }),
-  tabs: StyleSheet.create({
-    bar: { ...FRAMED, borderRadius: 6, overflow: "hidden" },
-    option: { flex: 1, minHeight: 46, borderBottomWidth: 3, borderLeftWidth: 3, borderColor: "transparent" },
-    chosen: {
-      borderBottomColor: MARITIME.brass,
-      borderLeftColor: MARITIME.brassDeep,
-      backgroundColor: MARITIME.paperSoft,
-    },
-    text: { color: MARITIME.dim, fontFamily: FONT.serif, fontSize: 13, fontWeight: "600" },
-    chosenText: { color: MARITIME.ink, fontWeight: "800" },
-  }),
-}

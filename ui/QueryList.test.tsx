@@ -5,7 +5,8 @@ import { readableList } from "@/core/queries/readableList"
 import { pagedQuery, serverQuery } from "@/core/queries/serverQuery"
 import { type Answer, fakeService, heldAnswer, inTurn, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
-import { PagedList, QueryList } from "./QueryList"
+import { PagedList } from "./PagedList"
+import { QueryList } from "./QueryList"
 import { Text } from "./Text"
 
 const schema = v.object({ items: readableList(v.object({ id: v.string() })) })

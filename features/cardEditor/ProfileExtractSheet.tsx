@@ -1,7 +1,8 @@
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { LoadingLine } from "@/ui/LoadingLine"
 import { loadOnDemand } from "@/ui/LoadOnDemand"
-import { Sheet, SheetContent } from "@/ui/Sheet"
+import { Sheet } from "@/ui/Sheet"
+import { SheetContent } from "@/ui/SheetContent"
 import { useOwnTexts } from "@/ui/texts/locale"
 
 const TEXTS = {

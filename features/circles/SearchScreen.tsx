@@ -1,7 +1,7 @@
 import { Platform } from "react-native"
 import { ALL_SEARCHES } from "@/core/queries/peopleSearch"
 import { Page } from "@/ui/Page"
-import { ReadList } from "@/ui/QueryList"
+import { ReadList } from "@/ui/ReadList"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useText } from "@/ui/texts/locale"
 import { NobodyFound, SeedingHint } from "./search/NobodyFound"

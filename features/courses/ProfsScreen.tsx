@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import { StyleSheet } from "react-native"
 import { Page } from "@/ui/Page"
-import { ReadList } from "@/ui/QueryList"
+import { ReadList } from "@/ui/ReadList"
 import { Text } from "@/ui/Text"
 import { CourseCard } from "./reviews/CourseCard"
 import { DEFAULT_SCHOOL, reviewRows } from "./reviews/courseReviews"

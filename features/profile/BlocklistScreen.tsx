@@ -3,7 +3,7 @@ import { blocklistQuery } from "@/core/queries/blocklist"
 import { Icon } from "@/ui/Icon"
 import { Page } from "@/ui/Page"
 import { ListHero } from "@/ui/panels/ListHero"
-import { ReadList } from "@/ui/QueryList"
+import { ReadList } from "@/ui/ReadList"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { BlockedRow } from "./blocklist/BlockedRow"
 

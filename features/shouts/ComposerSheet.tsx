@@ -2,7 +2,8 @@ import type { ReactNode } from "react"
 import { Image, type ImageSourcePropType, StyleSheet, View } from "react-native"
 import { accentLook, Button, type ButtonProps } from "@/ui/Button"
 import { PanelChrome } from "@/ui/panels/PanelChrome"
-import { Sheet, SheetContent } from "@/ui/Sheet"
+import { Sheet } from "@/ui/Sheet"
+import { SheetContent } from "@/ui/SheetContent"
 import { Text } from "@/ui/Text"
 
 type ComposerSheetProps = {

@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query"
 import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
-import { ReadList } from "@/ui/QueryList"
+import { ReadList } from "@/ui/ReadList"
 import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
 import { useHiddenItems } from "@/ui/useHiddenItems"

@@ -1,6 +1,7 @@
 import type { ComponentProps } from "react"
 import { StyleSheet, View } from "react-native"
-import { Sheet, SheetContent } from "@/ui/Sheet"
+import { Sheet } from "@/ui/Sheet"
+import { SheetContent } from "@/ui/SheetContent"
 import { type ArcTone, GalaCornerArc } from "./GalaCornerArc"
 import { CARD, GALA_WIDE, GOLD, GOLD_INK } from "./palette"
 

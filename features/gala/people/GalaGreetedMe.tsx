@@ -4,20 +4,16 @@ import { useText } from "@/ui/texts/locale"
 import { GalaCard } from "../look/GalaCard"
 import { GalaCopy } from "../look/GalaCopy"
 import { GalaPillButton } from "../look/GalaPillButton"
-import { LINE } from "../look/palette"
 import { useIsBelow } from "../look/useIsBelow"
-import { Wrap } from "../look/Wrap"
 import type { GalaPanelProps } from "../panels/panelInputs"
-import { GuestName } from "./ledger/GuestName"
 import { LedgerBlock } from "./ledger/LedgerBlock"
 import { ledgerTable } from "./ledger/ledgerTexts"
 import { MutualCard } from "./ledger/MutualCard"
 import { type MeetAnswer, meetingState } from "./ledger/meetingState"
 import { ReceivedGreeting } from "./ledger/ReceivedGreeting"
+import { SentGreetings } from "./ledger/SentGreetings"
 import { StageStrip } from "./ledger/StageStrip"
 import { usePersonAction } from "./usePersonAction"
-
-const SENT_SHOWN = 6
 
 type Props = GalaPanelProps<"greetedMe">
 
@@ -44,7 +40,7 @@ export function GalaGreetedMe(props: Props) {
 
   const headline = headlineOf(props)
   const hasNobody = greeted.length === 0 && mutualPeople.length === 0
-  const openConnection = (ticketId: string) => () => {
+  const openConnection = (ticketId: string) => {
     track(events.galaConnectionOpenProfile)
     onOpen(ticketId)
   }
@@ -94,23 +90,7 @@ export function GalaGreetedMe(props: Props) {
           ))}
         </LedgerBlock>
       )}
-      {greeted.length === 0 && sent.length > 0 && (
-        <LedgerBlock kicker={t("gala.greeted.sentKicker")} sub={t("gala.greeted.sentSub")}>
-          <Wrap>
-            {sent.slice(0, SENT_SHOWN).map((person) => (
-              <GuestName
-                key={person.ticketId}
-                person={person}
-                style={styles.chip}
-                onPress={openConnection(person.ticketId)}
-              />
-            ))}
-            {sent.length > SENT_SHOWN && (
-              <GalaCopy variant="meta" tone="dim">{`+${sent.length - SENT_SHOWN}`}</GalaCopy>
-            )}
-          </Wrap>
-        </LedgerBlock>
-      )}
+      {greeted.length === 0 && sent.length > 0 && <SentGreetings sent={sent} onOpen={openConnection} />}
       {hasNobody && headline === "Empty" && (
         <LedgerBlock title={t("gala.greeted.emptyTitle")} sub={t("gala.greeted.emptySub")} />
       )}
@@ -142,7 +122,7 @@ export function GalaGreetedMe(props: Props) {
                 answers.stateOf(person.ticketId),
               )}
               phase={props.phase}
-              onOpen={openConnection(person.ticketId)}
+              onOpen={() => openConnection(person.ticketId)}
               onOpenConversation={() => props.onOpenConversation(person)}
               onMeet={() => requests.run(person)}
               onAnswer={(action) => {
@@ -159,6 +139,5 @@ export function GalaGreetedMe(props: Props) {
 
 const styles = StyleSheet.create({
   head: { gap: 4 },
-  chip: { paddingHorizontal: 14, borderWidth: 1, borderColor: LINE, borderRadius: 999 },
   find: { alignSelf: "flex-start" },
 })

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
-import { CHOICES_LOOKS, Choices, type ChoicesLook } from "@/ui/Choices"
+import { Choices } from "@/ui/Choices"
+import { CHOICES_LOOKS, type ChoicesLook } from "@/ui/choicesLooks"
 import { FieldLabel } from "@/ui/Field"
 import { MARITIME } from "@/ui/palette"
 import { useOwnTexts } from "@/ui/texts/locale"

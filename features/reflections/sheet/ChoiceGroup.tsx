@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
-import { CHOICES_LOOKS, type Choice, Choices, type ChoicesLook } from "@/ui/Choices"
+import { type Choice, Choices } from "@/ui/Choices"
+import { CHOICES_LOOKS, type ChoicesLook } from "@/ui/choicesLooks"
 import { FieldLabel } from "@/ui/Field"
 import { Text } from "@/ui/Text"
 

@@ -1,4 +1,5 @@
-import { CHOICES_LOOKS, Choices, type ChoicesLook, type ChoicesProps } from "@/ui/Choices"
+import { Choices, type ChoicesProps } from "@/ui/Choices"
+import { CHOICES_LOOKS, type ChoicesLook } from "@/ui/choicesLooks"
 import { MARITIME } from "@/ui/palette"
 import { CONTROL_COLORS } from "@/ui/Toggle"
 

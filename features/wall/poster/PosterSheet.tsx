@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { MARITIME, maritimeShadow } from "@/ui/palette"
-import { Sheet, SheetContent } from "@/ui/Sheet"
+import { Sheet } from "@/ui/Sheet"
+import { SheetContent } from "@/ui/SheetContent"
 import { Text } from "@/ui/Text"
 import { useResponsiveViewport } from "@/ui/useResponsiveViewport"
 import { PosterStudio } from "./PosterStudio"

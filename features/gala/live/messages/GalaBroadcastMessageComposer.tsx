@@ -6,12 +6,11 @@ import { Pressable } from "@/ui/Pressable"
 import { GalaBtn } from "../../look/GalaBtn"
 import { GalaCard } from "../../look/GalaCard"
 import { GalaCopy } from "../../look/GalaCopy"
-import { GalaPillButton } from "../../look/GalaPillButton"
 import type { GalaPanelProps } from "../../panels/panelInputs"
-import { GALA_MESSAGE_LENGTH, type GalaBroadcastMessage } from "../../records/wallMessages"
-import { MessageEntry } from "./MessageEntry"
+import { GALA_MESSAGE_LENGTH } from "../../records/wallMessages"
 import { MessageNotice } from "./MessageNotice"
 import { trackMessagePress } from "./messageRequests"
+import { OwnMessageList } from "./OwnMessageList"
 import { useMessageDraft } from "./useMessageDraft"
 import { useMessageText } from "./useMessageText"
 import { useOwnMessages } from "./useOwnMessages"
@@ -113,7 +112,7 @@ function Composer({ pass, preview, authed, hasTicket, onSignIn, onFindName }: Co
       ) : (
         <MessageNotice {...notice} />
       )}
-      <OwnMessages
+      <OwnMessageList
         messages={preview ? [sample] : messages}
         disabled={isBusy || preview}
         onWithdraw={(messageId) => change({ messageId })}
@@ -122,47 +121,9 @@ function Composer({ pass, preview, authed, hasTicket, onSignIn, onFindName }: Co
   )
 }
 
-type OwnMessagesProps = {
-  messages: GalaBroadcastMessage[]
-  disabled: boolean
-  onWithdraw: (messageId: string) => void
-}
-
-function OwnMessages({ messages, disabled, onWithdraw }: OwnMessagesProps) {
-  const t = useMessageText()
-  if (messages.length === 0) return null
-  return (
-    <>
-      <GalaCopy role="heading" aria-level={4} variant="small" tone="blue" bold>
-        {t("gala.messageWall.mine")}
-      </GalaCopy>
-      <View role="list" style={styles.list}>
-        {messages.map((message) => (
-          <MessageEntry key={message.id} message={message}>
-            {["pending", "approved"].includes(message.status) && (
-              <GalaPillButton
-                tone="danger"
-                size="small"
-                label={t("gala.messageWall.withdraw")}
-                description={t("gala.messageWall.withdrawA11y")}
-                disabled={disabled}
-                onPress={() => {
-                  trackMessagePress("withdraw")
-                  onWithdraw(message.id)
-                }}
-              />
-            )}
-          </MessageEntry>
-        ))}
-      </View>
-    </>
-  )
-}
-
 const styles = StyleSheet.create({
   head: { gap: 4 },
   counter: { alignSelf: "flex-end" },
   consent: { flexDirection: "row", alignItems: "center", gap: 10, marginTop: -12 },
   statement: { flex: 1 },
-  list: { gap: 8 },
 })
