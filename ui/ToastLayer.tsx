@@ -5,6 +5,7 @@ import { type Href, openPage } from "./navigation"
 import { Pressable } from "./Pressable"
 import { MARITIME } from "./palette"
 import { Text } from "./Text"
+import { useTimeout } from "./useTimeout"
 
 const HIDDEN_OFFSET = 20
 const SPACE_BELOW = 100
@@ -61,10 +62,7 @@ function MovingToast({ toast, setToast }: ToastLayerProps & { toast: Toast }) {
     return () => animation.stop()
   }, [phase, toast, setToast, opacity, offset])
 
-  useEffect(() => {
-    const timer = setTimeout(() => setPhase("leaving"), toast.ms)
-    return () => clearTimeout(timer)
-  }, [toast])
+  useTimeout(() => setPhase("leaving"), { ms: toast.ms, after: toast })
 
   const { href } = toast
   const open = () => {

@@ -1,3 +1,4 @@
+import { pickBySeed } from "@/core/hashes"
 import { MARITIME, SCHOOL_TONE } from "./palette"
 import type { Language } from "./texts/pairs"
 
@@ -5,15 +6,7 @@ const TONES = [MARITIME.purple, MARITIME.red, MARITIME.nearBlack, MARITIME.vermi
 
 /** The colour of a person's avatar tile: the school's, else one that always belongs to the same seed. */
 export function personTone(seed: string, school: string): string {
-  const ofSchool = SCHOOL_TONE.get(school)
-  if (ofSchool) return ofSchool
-  return TONES[hashStr(seed) % TONES.length] ?? TONES[0]
-}
-
-export function hashStr(text: string): number {
-  let hash = 0
-  for (let index = 0; index < text.length; index++) hash = (hash * 31 + text.charCodeAt(index)) >>> 0
-  return hash
+  return SCHOOL_TONE.get(school) ?? pickBySeed(TONES, seed)
 }
 
 /** The first whole character of a name. */

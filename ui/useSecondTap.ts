@@ -1,4 +1,5 @@
-import { useEffect, useState } from "react"
+import { useState } from "react"
+import { useTimeout } from "./useTimeout"
 
 type SecondTapOptions = {
   armedMs: number
@@ -12,7 +13,7 @@ type SecondTapOptions = {
  */
 export function useSecondTap(action: () => void, options: SecondTapOptions) {
   const { armedId, onPress } = useSecondTapInList(() => action(), options)
-  return { isArmed: armedId !== undefined, onPress: () => onPress("") }
+  return { isArmed: armedId !== undefined, onPress: () => onPress("only") }
 }
 
 /** The same for the rows of a list: arming one disarms the other. */
@@ -22,11 +23,7 @@ export function useSecondTapInList(
 ) {
   const [armedId, setArmedId] = useState<string>()
 
-  useEffect(() => {
-    if (armedId === undefined) return
-    const timer = setTimeout(() => setArmedId(undefined), armedMs)
-    return () => clearTimeout(timer)
-  }, [armedId, armedMs])
+  useTimeout(() => setArmedId(undefined), { ms: armedMs, after: armedId })
 
   function onPress(id: string): void {
     const isSecond = id === armedId

@@ -1,6 +1,7 @@
 import { webOrigin } from "../api/origin"
 import { deedScenePath, resolveDeedScene } from "../deeds/deedScene"
 import { parseUrl } from "../parseUrl"
+import { RECORD_UUID } from "../uuid"
 import type { CurrentActionFamily } from "./currentAction"
 
 /** Where every refused link leads. */
@@ -9,7 +10,6 @@ export const TOLVA_ACTIVITY_ITEM = /^tolva:activity:[a-z0-9][a-z0-9:._~-]*$/i
 export const ACTION_ITEM_MAX_LENGTH = 180
 
 const HREF_MAX_LENGTH = 600
-const UUID = /^[0-9a-f]{8}-[0-9a-f]{4}-[1-5][0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/i
 
 /** The link as the app will open it, or nothing for one that the rule doesn't accept. */
 type LinkRule = (url: URL) => string | false | null
@@ -30,14 +30,14 @@ const exactSearchParams = (url: URL, expected: Record<string, string>) =>
   [...url.searchParams].length === Object.keys(expected).length && hasSearchParams(url, expected)
 
 const isRecordBelow = ({ pathname }: URL, folder: string) =>
-  pathname.startsWith(folder) && UUID.test(pathname.slice(folder.length))
+  pathname.startsWith(folder) && RECORD_UUID.test(pathname.slice(folder.length))
 
 const thread: LinkRule = (url) => {
   if (!isRecordBelow(url, "/dm/") || url.hash) return null
   if (!url.search) return url.pathname
   const relayCaseId = parameter(url, "relayCaseId")
   return (
-    UUID.test(relayCaseId) &&
+    RECORD_UUID.test(relayCaseId) &&
     exactSearchParams(url, { relayCaseId }) &&
     `${url.pathname}?relayCaseId=${relayCaseId}`
   )

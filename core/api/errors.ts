@@ -1,4 +1,5 @@
 import { isRecord, parseJson } from "../json"
+import { onOneLine } from "../textLine"
 
 export const API_TIMEOUT_MESSAGE = "请求超时，请稍后再试"
 export const API_NETWORK_MESSAGE = "网络连接不稳定，请稍后再试"
@@ -53,7 +54,7 @@ export function refusalOf(error: unknown): Record<string, unknown> {
 /** A text of the service, fit to be shown, or undefined. */
 export function presentableServerText(value: unknown): string | undefined {
   if (typeof value !== "string") return undefined
-  const text = value.replace(/\s+/g, " ").trim()
+  const text = onOneLine(value)
   return text && text.length <= SERVER_TEXT_MAX_LENGTH && !LEAKS.test(text) ? text : undefined
 }
 

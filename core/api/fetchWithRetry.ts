@@ -1,3 +1,4 @@
+import { pause } from "../pause"
 import { API_NETWORK_MESSAGE, API_TIMEOUT_MESSAGE, ApiError, apiErrorUserMessage } from "./errors"
 import { timedFetch, type UnansweredError } from "./timedFetch"
 
@@ -6,8 +7,6 @@ export const REQUEST_TIMEOUT_MS = 30_000
 export const MAX_RETRIES = 2
 
 const FIRST_PAUSE_MS = 500
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 /** A POST may be repeated only when the service can recognise the repetition. */
 function retryBudget({ method = "GET", body }: RequestInit): number {

@@ -2,6 +2,7 @@ import { push } from "@/platform/push"
 import { api } from "../api/api"
 import { REQUEST_TIMEOUT_MS } from "../api/fetchWithRetry"
 import { type UnansweredError, withinTime } from "../api/timedFetch"
+import { pause } from "../pause"
 import { createSerialQueue } from "../serialQueue"
 import { type HeldIdentity, holdIdentity } from "../session/session"
 import { settings } from "../settings"
@@ -76,7 +77,7 @@ async function registerJPush(identity: HeldIdentity): Promise<VendorResult> {
   for (let attempt = 0; attempt < ID_TRIES; attempt++) {
     const id = await getJPushRegistrationId()
     if (id) return upload("jpush", id, identity)
-    await new Promise((resolve) => setTimeout(resolve, ID_PAUSE_MS))
+    await pause(ID_PAUSE_MS)
   }
   return failed("jpush", "no-regid")
 }

@@ -18,6 +18,7 @@ import { api } from "../api/api"
 import { cutText } from "../cutText"
 import { readRecord } from "../json"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "../stores/owner"
+import { onOneLine } from "../textLine"
 import { safeVexoReceiptReturnUrl } from "../vexoReturn"
 import { looseText, orNull } from "./readableList"
 
@@ -27,7 +28,7 @@ const FOLLOWUP_ITEM_MAX_LENGTH = 64
 const line = (units: number) =>
   v.pipe(
     v.string(),
-    v.transform((text) => cutText(text.replace(/\s+/g, " ").trim(), units)),
+    v.transform((text) => cutText(onOneLine(text), units)),
     v.nonEmpty(),
   )
 const lineOrNull = (units: number) => orNull(line(units))

@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query"
 import * as v from "valibot"
-import { cutText } from "../cutText"
+import { characterCount, cutText } from "../cutText"
 import { looseText, looseTexts, optionalText, orUndefined, readableList } from "./readableList"
 import { readFromService, serverQuery } from "./serverQuery"
 
@@ -65,7 +65,7 @@ export const useMembersQuery = (text = "", enabled = true) =>
 export const useExactMemberQuery = (name = "", enabled = true) =>
   useQuery({
     ...exactMemberQuery(name),
-    enabled: enabled && [...nameToSeek(name)].length >= NAME_MIN_LENGTH,
+    enabled: enabled && characterCount(nameToSeek(name)) >= NAME_MIN_LENGTH,
     staleTime: FRESH_MS,
     retry: false,
   })

@@ -1,5 +1,6 @@
 import { failureText } from "../failureText"
 import { isRecord, parseJson } from "../json"
+import { onOneLine } from "../textLine"
 import { requestKeyFrom } from "./clientRequestId"
 import { offlineQueueCanCarry, statusCodeOf } from "./writeFailures"
 
@@ -65,7 +66,7 @@ const UNFIT_TO_SHOW = /[<>]|https?:\/\/|\b(?:stack|sql|database|exception|undefi
 /** A text of the service, fit to be shown, or null. */
 export function safeMeetupApiMessage(value: unknown): string | null {
   if (typeof value !== "string") return null
-  const text = value.replace(/\s+/g, " ").trim()
+  const text = onOneLine(value)
   return text && text.length <= SERVER_TEXT_MAX_LENGTH && !UNFIT_TO_SHOW.test(text) ? text : null
 }
 

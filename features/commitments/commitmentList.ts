@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import { readRecord } from "@/core/json"
+import { onOneLine } from "@/core/textLine"
 
 /** What a member can mark as "want to try". The name decides a list's version, cache key and errors. */
 export type CommitmentKind = "activity" | "course" | "deed"
@@ -22,7 +23,7 @@ export const COMMITMENTS_LIMIT = 200
 export const compactText = (maxLength: number) =>
   v.pipe(
     v.string(),
-    v.transform((text) => text.replace(/\s+/g, " ").trim()),
+    v.transform((text) => onOneLine(text)),
     v.nonEmpty(),
     v.maxLength(maxLength),
   )

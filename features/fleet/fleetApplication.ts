@@ -5,6 +5,7 @@ import { cutText } from "@/core/cutText"
 import { failureText } from "@/core/failureText"
 import { isRecord } from "@/core/json"
 import { timeText } from "@/core/queries/readableList"
+import { onOneLine } from "@/core/textLine"
 
 export const FleetDraftSchema = v.object({
   school: v.string(),
@@ -88,9 +89,6 @@ const REASON_LIMIT = 80
 
 /** What failed, and after it why, where the failure has words for the member. */
 export function fleetErrorMessage(error: unknown, fallback: string): string {
-  const reason = failureText(error, "")
-    .replace(/^\d+\s*/, "")
-    .replace(/\s+/g, " ")
-    .trim()
+  const reason = onOneLine(failureText(error, "").replace(/^\d+\s*/, ""))
   return reason && !HTML_MARKER.test(reason) ? `${fallback} · ${cutText(reason, REASON_LIMIT)}` : fallback
 }

@@ -1,6 +1,7 @@
-import { startTransition, useEffect, useEffectEvent, useState } from "react"
+import { startTransition, useState } from "react"
 import { events, track } from "@/core/telemetry/track"
 import { Redirect } from "@/ui/Redirect"
+import { useTimeout } from "@/ui/useTimeout"
 import { Atlas } from "./atlas/Atlas"
 import { PickerLoading } from "./atlas/PickerLoading"
 import { Recap } from "./result/Recap"
@@ -33,14 +34,11 @@ export function ProfileBurstScreen(params: ProfileBurstParams) {
   const afterPause = useAnswerPause(runKey)
 
   const [isReady, setIsReady] = useState(false)
-  const land = useEffectEvent(() => {
+  function land() {
     startTransition(() => setIsReady(true))
     track(events.personaLand, isAtlas ? { via: "organic" } : { via: "invite", dim: test.id })
-  })
-  useEffect(() => {
-    const timer = setTimeout(land, START_DELAY_MS)
-    return () => clearTimeout(timer)
-  }, [])
+  }
+  useTimeout(land, { ms: START_DELAY_MS })
 
   if (!isReady || focus) {
     return (

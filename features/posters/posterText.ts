@@ -1,3 +1,4 @@
+import { characterCount } from "@/core/cutText"
 import { BRAND_PURPLE, BRAND_RED } from "@/shell/links/brand"
 import type { MeasureText, PosterTarget, Run } from "./scene"
 
@@ -58,7 +59,7 @@ export function wrapUnits(text: string, rule: WrapRule): string[] {
 const MONO: CharacterWeights = LATIN_1.map(([characters]) => [characters, 0.6])
 
 export const estimateTextWidth: MeasureText = (text, { face, size, spacing = 0 }) =>
-  posterTextUnits(text, face === "mono" ? MONO : LATIN_1) * size + [...text].length * spacing
+  posterTextUnits(text, face === "mono" ? MONO : LATIN_1) * size + characterCount(text) * spacing
 
 /** For a scene that needs widths on both painters: the canvas's own measure, else the estimate. */
 export const measureOn = (target: PosterTarget): MeasureText =>

@@ -1,4 +1,4 @@
-import { clipboard } from "@/platform/clipboard"
+import { copyToClipboard } from "@/core/copyToClipboard"
 import { shareText } from "@/platform/textSharing"
 import type { SharedText } from "@/platform/types"
 
@@ -7,11 +7,8 @@ export type ShareRelayContent = SharedText & { copyText?: string }
 
 export type ShareRelayOutcome = "shared" | "dismissed" | "copied" | "failed"
 
-export const copyRelayText = (text: string): Promise<"copied" | "failed"> =>
-  clipboard.write(text).then(
-    () => "copied",
-    () => "failed",
-  )
+export const copyRelayText = async (text: string): Promise<"copied" | "failed"> =>
+  (await copyToClipboard(text)) ? "copied" : "failed"
 
 /** Offers a text and its link in the share sheet, else copies them. Closing the sheet copies nothing. */
 export async function shareRelay({ copyText, ...content }: ShareRelayContent): Promise<ShareRelayOutcome> {

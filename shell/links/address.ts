@@ -1,4 +1,5 @@
 import { cutText } from "@/core/cutText"
+import { onOneLine } from "@/core/textLine"
 
 /** The parameters of a route or of an address. */
 export type Parameters = Readonly<Record<string, unknown>>
@@ -26,7 +27,7 @@ const INVISIBLE = /[\x00-\x1f\x7f-\x9f\u202a-\u202e\u2066-\u2069]/g
 
 /** A stranger's text, fit for one line: nothing invisible in it, single blanks, at most `units` long. */
 export const cleanLine = (text: string, units: number): string =>
-  cutText(text.replace(INVISIBLE, " ").replace(/\s+/g, " ").trim(), units)
+  cutText(onOneLine(text.replace(INVISIBLE, " ")), units)
 
 /** The same for a text that other members may see: what was invisible doesn't even leave a blank. */
 export const publicText = (text: string, units: number): string =>

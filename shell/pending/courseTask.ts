@@ -1,4 +1,5 @@
 import * as v from "valibot"
+import { fnv1a } from "@/core/hashes"
 import { readRecord } from "@/core/json"
 import { MINUTE_MS } from "@/core/shanghaiTime"
 import { firstText, type Parameters, publicText } from "../links/address"
@@ -66,14 +67,6 @@ export const nativeCourseTaskPreviewParams = (task: PendingCourseTask) => ({
   relayItem: task.relayItem,
   relayC: task.relayC,
 })
-
-function fnv1a(text: string): number {
-  let hash = 2_166_136_261
-  for (let index = 0; index < text.length; index++) {
-    hash = Math.imul(hash ^ text.charCodeAt(index), 16_777_619)
-  }
-  return hash >>> 0
-}
 
 /** A course's id as a task may carry it; one with other characters gets a stand-in that is always the same. */
 export function courseTaskSafeId(courseId: string): string {

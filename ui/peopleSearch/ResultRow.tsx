@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import type { SearchResult } from "@/core/queries/peopleSearch"
+import { joinFacts } from "@/core/textLine"
 import { Avatar } from "../Avatar"
 import { resolveAvatar } from "../avatarValue"
 import { Pressable } from "../Pressable"
@@ -43,7 +44,7 @@ type ResultSummaryProps = { person: SearchResult; work: string; isSchoolAsEntere
 /** Avatar, name, pins and tags, for a row to put its frame round. `work` follows the class. */
 export function ResultSummary({ person, work, isSchoolAsEntered }: ResultSummaryProps) {
   const { name, grade, tags } = person
-  const detail = [grade, work].filter(Boolean).join(" · ")
+  const detail = joinFacts(grade, work)
   return (
     <>
       <Avatar avatar={avatarOf(person)} size={AVATAR_SIZE} />

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from "react-native"
+import { joinFacts } from "@/core/textLine"
 import { EmptyState } from "../EmptyState"
 import { localizedSchoolLabel } from "../person"
 import { useLocale, useOwnTexts, useText } from "../texts/locale"
@@ -27,7 +28,7 @@ export function SearchEmptyState({ text, filters: { school, year }, onInvite }: 
   const t = useOwnTexts(TEXTS)
   const lookUp = useText()
   const [language] = useLocale()
-  const filter = [localizedSchoolLabel(school, language), year && t.classOf(year)].filter(Boolean).join(" · ")
+  const filter = joinFacts(localizedSchoolLabel(school, language), year && t.classOf(year))
 
   function reason() {
     if (text) return { title: lookUp("search.noResultsFor", { query: text }), note: t.otherText }

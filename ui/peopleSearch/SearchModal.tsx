@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react"
+import { useRef, useState } from "react"
 import { Keyboard, StyleSheet } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
 import { holdIdentity } from "@/core/session/session"
@@ -8,6 +8,7 @@ import { MaritimeBackdrop } from "../panels/MaritimeBackdrop"
 import { Sheet } from "../Sheet"
 import type { TextInput } from "../TextInput"
 import { useText } from "../texts/locale"
+import { useTimeout } from "../useTimeout"
 import { SearchField } from "./SearchField"
 
 const SearchPage = loadOnDemand(async () => (await import("./SearchPage")).SearchPage)
@@ -24,11 +25,7 @@ export function SearchModal({ visible, onClose }: SearchModalProps) {
   const [text, setText] = useState("")
   const field = useRef<TextInput>(null)
 
-  useEffect(() => {
-    if (!visible) return
-    const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY_MS)
-    return () => clearTimeout(timer)
-  }, [visible])
+  useTimeout(() => field.current?.focus(), { ms: FOCUS_DELAY_MS, after: visible })
 
   function close() {
     Keyboard.dismiss()

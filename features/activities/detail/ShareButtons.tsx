@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native"
 import { inviteCodeQuery } from "@/core/queries/inviteCode"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { events, track } from "@/core/telemetry/track"
+import { joinFacts } from "@/core/textLine"
 import { copyRelayText, shareRelay } from "@/features/posters/shareRelay"
 import { shareRelayLink } from "@/shell/links/shareLinks"
 import { activityShareHeadline, activityShareText } from "@/shell/links/shareTexts"
@@ -27,7 +28,7 @@ function sharedContent(activity: CatalogActivity, code: string | undefined, lang
   const url = shareRelayLink("activity", activity.id, { code })
   if (language === "zh")
     return { url, text: activityShareHeadline(activity), copyText: activityShareText(activity, { code }) }
-  const text = [activity.title, activity.school, activity.when, activity.location].filter(Boolean).join(" · ")
+  const text = joinFacts(activity.title, activity.school, activity.when, activity.location)
   return { url, text, copyText: `${text}\n${url}` }
 }
 

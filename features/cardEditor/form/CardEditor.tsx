@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from "react"
+import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { meQuery } from "@/core/queries/me"
 import { Button } from "@/ui/Button"
@@ -7,6 +7,7 @@ import { PageScroll } from "@/ui/Page"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useScrollToSection } from "@/ui/useScrollToSection"
+import { useTimeout } from "@/ui/useTimeout"
 import { ActionBar } from "../parts/ActionBar"
 import { EditorSection } from "../parts/EditorSection"
 import { useSettledRead } from "../parts/useSettledRead"
@@ -62,13 +63,8 @@ export function CardEditor({ section, onImport }: { section?: string; onImport: 
   const change = (changed: Partial<CardForm>) => setForm((before) => before && { ...before, ...changed })
 
   const { scrollRef, sectionRef, scrollToSection } = useScrollToSection()
-  const jump = useEffectEvent(() => section && scrollToSection(section, { above: 16 }))
   const isFilled = form !== undefined
-  useEffect(() => {
-    if (!isFilled) return
-    const timer = setTimeout(() => jump(), JUMP_DELAY_MS)
-    return () => clearTimeout(timer)
-  }, [isFilled])
+  useTimeout(() => section && scrollToSection(section, { above: 16 }), { ms: JUMP_DELAY_MS, after: isFilled })
 
   const saveButton = (destination: SaveDestination, label: string) => ({
     label: saving.isRunning ? t.saving : label,

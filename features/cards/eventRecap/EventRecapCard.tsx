@@ -1,4 +1,5 @@
 import { useQuery } from "@tanstack/react-query"
+import { shortened } from "@/core/cutText"
 import { type MemberCard, useMembers } from "@/core/queries/members"
 import { memosQuery } from "@/core/queries/memos"
 import { type UserKind, useUserKind } from "@/core/queries/portraitPct"
@@ -13,7 +14,6 @@ import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
 import { DEVICE_MEMOS, useDeviceList } from "../kit/deviceList"
 import { Label } from "../kit/Label"
-import { shortened } from "../kit/shortened"
 import { RecapSections } from "./RecapSections"
 import { recapOf } from "./recapOf"
 

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { useUserKind } from "@/core/queries/portraitPct"
+import { joinFacts } from "@/core/textLine"
 import { openProfile } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -30,7 +31,7 @@ export function FatePerson({ peer, onSkip }: { peer: FatePeer; onSkip: (userId: 
   const silence = daysSince === null ? t.aWhile : t.lastTime(daysSince)
   return (
     <View style={styles.person}>
-      <PersonLine person={peer} note={[grade, company].filter(Boolean).join(" · ")}>
+      <PersonLine person={peer} note={joinFacts(grade, company)}>
         {daysSince !== null && (
           <View style={styles.days}>
             <Text variant="display" tone="danger">

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native"
 import { inboxQuery } from "@/core/queries/inbox"
 import { useMembers, useMembersQuery } from "@/core/queries/members"
 import { useUserKind } from "@/core/queries/portraitPct"
+import { joinFacts } from "@/core/textLine"
 import { Choices } from "@/ui/Choices"
 import { CHOICES_LOOKS, type ChoicesLook } from "@/ui/choicesLooks"
 import { Notice } from "@/ui/Notice"
@@ -54,7 +55,7 @@ export function GroupMeetupCardImpl({ query: topic = "", aiContent }: TurnOfCard
   const slot = sent?.when ?? slots.find((offered) => offered === tappedSlot)
 
   const hasFailed = directory.isError && !sent
-  const tally = [t.chosen(chosen.length, picks.length), slot].filter(Boolean).join(" · ")
+  const tally = joinFacts(t.chosen(chosen.length, picks.length), slot)
   const missing = chosen.length < LEAST_GUESTS ? t.tooFew : slot ? undefined : t.noSlot
   const names = chosen.map(({ name }) => name).join("、")
 

@@ -1,3 +1,4 @@
+import { characterCount } from "@/core/cutText"
 import type { MemberCard } from "@/core/queries/members"
 
 const piecesByMember = new WeakMap<MemberCard, ReadonlySet<string>>()
@@ -16,7 +17,7 @@ function piecesOf(member: MemberCard): ReadonlySet<string> {
 /** How often a text holds each pair of neighbouring units; its last unit stands alone. */
 function countPieces(text: string): Map<string, number> {
   const counts = new Map<string, number>()
-  const length = [...text].length
+  const length = characterCount(text)
   for (let at = 0; at < length; at++) {
     const piece = text.slice(at, at + 2)
     counts.set(piece, (counts.get(piece) ?? 0) + 1)

@@ -1,4 +1,5 @@
 import type { Person } from "@/core/chat/suggestedPeople"
+import { joinFacts } from "@/core/textLine"
 import { MARITIME } from "@/ui/palette"
 
 /** How far the first person is ahead of the second, where both have a score. */
@@ -23,5 +24,4 @@ export function accentOf({ school, grade }: Person): string {
 export const isVerified = ({ school }: Person): boolean => school === "zu" || school === "北大"
 
 /** What somebody does, in one line. */
-export const occupationOf = ({ role, company, grade }: Person): string =>
-  [role, company].filter(Boolean).join(" · ") || grade
+export const occupationOf = ({ role, company, grade }: Person): string => joinFacts(role, company) || grade

@@ -1,8 +1,9 @@
-import { useEffect, useState } from "react"
-import { clipboard } from "@/platform/clipboard"
+import { useState } from "react"
+import { copyToClipboard } from "@/core/copyToClipboard"
 import { haptics } from "@/platform/haptics"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useTimeout } from "@/ui/useTimeout"
 import { OPENER_TEXTS } from "./openerTexts"
 
 const COPIED_MS = 2_000
@@ -12,19 +13,11 @@ export function useCopyDraft(message: string) {
   const { show } = useToast()
   const [copiedAt, setCopiedAt] = useState<number>()
 
-  useEffect(() => {
-    if (copiedAt === undefined) return
-    const timer = setTimeout(() => setCopiedAt(undefined), COPIED_MS)
-    return () => clearTimeout(timer)
-  }, [copiedAt])
+  useTimeout(() => setCopiedAt(undefined), { ms: COPIED_MS, after: copiedAt })
 
   async function copy(): Promise<void> {
     if (!message) return show(t.nothingToCopy)
-    try {
-      await clipboard.write(message)
-    } catch {
-      return show(t.copyFailed)
-    }
+    if (!(await copyToClipboard(message))) return show(t.copyFailed)
     haptics.selectionTick()
     show(t.copiedToast)
     setCopiedAt(Date.now())

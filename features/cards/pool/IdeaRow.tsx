@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { shortened } from "@/core/cutText"
 import type { PoolItem } from "@/core/queries/poolItems"
 import { DAY_MS } from "@/core/shanghaiTime"
 import { Button } from "@/ui/Button"
@@ -8,7 +9,6 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import { useNow } from "@/ui/useNow"
 import { askInChat } from "../kit/askInChat"
-import { shortened } from "../kit/shortened"
 
 const TEXTS = {
   today: ["今天", "Today"],

@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
 import { chineseWeekdayOf, clockOf } from "@/core/localTime"
 import { outsideUrl } from "@/core/outsideUrl"
+import { joinFacts } from "@/core/textLine"
 import { openOutside } from "@/ui/openOutside"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
@@ -66,7 +67,7 @@ function EventEntry({ event }: { event: RelatedEvent }) {
       style={styles.entry}
     >
       <Text variant="meta" tone="brass">
-        {[fmtWhen(startTime), location, SCHOOL_NAMES.get(school) ?? "北大"].filter(Boolean).join(" · ")}
+        {joinFacts(fmtWhen(startTime), location, SCHOOL_NAMES.get(school) ?? "北大")}
       </Text>
       <Text variant="body" bold numberOfLines={2}>
         {title}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { slashedDayOf } from "@/core/localTime"
 import type { WhisperItem } from "@/core/queries/whispers"
+import { joinFacts } from "@/core/textLine"
 import { Button } from "@/ui/Button"
 import { openProfile } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
@@ -29,7 +30,7 @@ export function WhisperRow({ whisper, isWaiting, onReveal, onReported }: Whisper
     <View style={styles.block}>
       <View style={styles.line}>
         <Text variant="caption" tone="brass" bold style={styles.heading}>
-          {[isOwn ? t.to : t.from, ...who].filter(Boolean).join(" · ")}
+          {joinFacts(isOwn ? t.to : t.from, ...who)}
         </Text>
         <Text variant="meta" tone="dim">
           {slashedDayOf(whisper.createdAt)}

@@ -2,6 +2,7 @@ import type { QueryClient } from "@tanstack/react-query"
 import { patchAction } from "@/core/api/actions"
 import { type ChatContextRelay, streamChat } from "@/core/chat/streamChat"
 import { failureText } from "@/core/failureText"
+import { pause } from "@/core/pause"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { portraitPctQuery } from "@/core/queries/portraitPct"
 import { type HeldIdentity, holdIdentity, session } from "@/core/session/session"
@@ -39,8 +40,6 @@ export type ChatTools = {
 
 /** The way back, which a relay carries too, is no business of the service. */
 const relayContext = ({ source, itemId, goal, label }: ChatContextRelay) => ({ source, itemId, goal, label })
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 /** The request is aborted once the member who asked has left, so a silent stream can't outlive them. */
 function abortWhenMemberChanges(held: HeldIdentity) {

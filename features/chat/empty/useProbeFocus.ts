@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent } from "react"
 import { useIsFocused, useSetOwnRouteParams } from "@/ui/navigation"
+import { useTimeout } from "@/ui/useTimeout"
 
 /** As long as the home and its cards may take on a slow network. */
 const LASTS_MS = 15_000
@@ -13,12 +13,7 @@ export function useProbeFocus(focus: string | undefined): ProbeFocus {
   const isOn = focus === "probe"
   const end = () => setParams({ focus: undefined })
 
-  const giveUp = useEffectEvent(end)
-  useEffect(() => {
-    if (!isOn) return
-    const timer = setTimeout(() => giveUp(), isInFront ? LASTS_MS : 0)
-    return () => clearTimeout(timer)
-  }, [isOn, isInFront])
+  useTimeout(end, { ms: isInFront ? LASTS_MS : 0, after: isOn })
 
   return { isOn, end }
 }

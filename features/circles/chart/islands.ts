@@ -1,6 +1,8 @@
 import { cutText } from "@/core/cutText"
+import { hashStr } from "@/core/hashes"
 import type { SuggestedPerson } from "@/core/queries/chartMatch"
-import { hashStr, initialOf } from "@/ui/person"
+import { joinFacts } from "@/core/textLine"
+import { initialOf } from "@/ui/person"
 
 export const MAP = { width: 350, height: 380, x: 175, y: 180 }
 export const RINGS = [
@@ -42,7 +44,7 @@ const islandOf = ({ id, name, initials, school, grade, company, role }: Suggeste
   id,
   name: name || "同学",
   initials: initials || initialOf(name),
-  sub: cutText([grade, company || role].filter(Boolean).join(" · "), SUB_MAX_LENGTH).replace(/[ ·]+$/, ""),
+  sub: cutText(joinFacts(grade, company || role), SUB_MAX_LENGTH).replace(/[ ·]+$/, ""),
   color: avatarColor(grade || name || id),
   schoolCls: schoolClassOf(school || grade),
 })

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import type { CohortMember } from "@/core/queries/cohorts"
+import { joinFacts } from "@/core/textLine"
 import { Icon } from "@/ui/Icon"
 import { openProfile } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
@@ -30,7 +31,7 @@ export function MemberRow({
           )}
         </View>
         <Text variant="small" tone="dim" numberOfLines={1}>
-          {[grade, subtitle].filter(Boolean).join(" · ") || city}
+          {joinFacts(grade, subtitle) || city}
         </Text>
       </View>
       <Icon name="chevron-forward" />

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import Svg, { Circle, Path } from "react-native-svg"
 import type { PeopleSearch } from "@/core/queries/peopleSearch"
+import { joinFacts } from "@/core/textLine"
 import { Button, type ButtonProps } from "@/ui/Button"
 import { EmptyState } from "@/ui/EmptyState"
 import { openPage } from "@/ui/navigation"
@@ -10,7 +11,7 @@ import { useOwnTexts, useText } from "@/ui/texts/locale"
 
 export function NobodyFound({ sought: { text, school, year } }: { sought: PeopleSearch }) {
   const t = useText()
-  const query = text || [school, year && `${year} 级`].filter(Boolean).join(" · ")
+  const query = text || joinFacts(school, year && `${year} 级`)
   return (
     <EmptyState
       picture={<SoughtCourse />}

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react"
+import { useRef } from "react"
 import { Platform, StyleSheet, View } from "react-native"
 import { Chip } from "@/ui/Chip"
 import { ChipRow } from "@/ui/ChipRow"
@@ -12,6 +12,7 @@ import { SEARCH_TOPICS } from "@/ui/peopleSearch/TopicChips"
 import { Text } from "@/ui/Text"
 import type { TextInput } from "@/ui/TextInput"
 import { useText } from "@/ui/texts/locale"
+import { useTimeout } from "@/ui/useTimeout"
 import type { Search } from "./useSearch"
 
 const FOCUS_DELAY_MS = 250
@@ -20,10 +21,7 @@ const MAX_YEARS = 6
 export function SearchPanel({ search: { text, setText, filters, setFilters, years } }: { search: Search }) {
   const t = useText()
   const field = useRef<TextInput>(null)
-  useEffect(() => {
-    const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY_MS)
-    return () => clearTimeout(timer)
-  }, [])
+  useTimeout(() => field.current?.focus(), { ms: FOCUS_DELAY_MS })
 
   return (
     <PaperPanel texture={false} contentStyle={styles.panel}>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { useAuth } from "@/core/session/InviteAuthProvider"
+import { joinFacts } from "@/core/textLine"
 import { openProfile } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { goldA, MARITIME, withAlpha } from "@/ui/palette"
@@ -36,7 +37,7 @@ export function CoursePeerRoster({ courseId, accent }: { courseId: string; accen
 
 function PeerCard({ peer, accent }: { peer: CoursePeer; accent: string }) {
   const { name, memberNo, identity, subtitle, instructor, term, connected, userId } = peer
-  const lines = [identity, subtitle, [instructor, term].filter(Boolean).join(" · ")].filter(Boolean)
+  const lines = [identity, subtitle, joinFacts(instructor, term)].filter(Boolean)
   const content = (
     <>
       <View style={styles.head}>

@@ -1,4 +1,5 @@
 import { useQuery } from "@tanstack/react-query"
+import { joinFacts } from "@/core/textLine"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { type Course, isDodCourse } from "../record/course"
@@ -29,7 +30,7 @@ export function MbaCourseView({ course: routed, nav, entry }: CourseRoute) {
         accent={accent}
         kicker={course.tag || "COURSE SIGNAL · 课程信号"}
         title={name}
-        meta={[school, program, lectures && `${lectures} 讲`].filter(Boolean).join(" · ")}
+        meta={joinFacts(school, program, lectures && `${lectures} 讲`)}
         thesis={course.thesis}
         subtitle={course.subtitle}
       />

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { joinFacts } from "@/core/textLine"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import type { CourseRoute } from "../record/courseRoute"
@@ -14,14 +15,14 @@ export function ScheduleCourseView(route: CourseRoute) {
   const { id, code, school, credits, level, category, slots, teachers, location, note, desc } = route.course
   const name = route.course.name || "课程"
   const courseId = id || code || name
-  const levelLine = [level, category].filter(Boolean).join(" · ")
+  const levelLine = joinFacts(level, category)
   return (
     <>
       <CourseHero
         accent={accent}
         kicker="COURSE SIGNAL · 公开课表"
         title={name}
-        meta={[credits && `${credits} 学分`, levelLine].filter(Boolean).join(" · ")}
+        meta={joinFacts(credits && `${credits} 学分`, levelLine)}
         thesis={desc}
       />
       <CourseWorkspace {...route} courseId={courseId} courseName={name} accent={accent} />

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { joinFacts } from "@/core/textLine"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -38,7 +39,7 @@ export function DirectoryCard({ course, isTarget, readsCount, onOpen }: Director
       </Text>
       <View style={styles.line}>
         <Text variant="meta" tone="dim" numberOfLines={1} style={styles.wide}>
-          {[school, program, lectures && `${lectures} 讲`].filter(Boolean).join(" · ")}
+          {joinFacts(school, program, lectures && `${lectures} 讲`)}
         </Text>
         <Text variant="small" bold style={{ color }}>
           查看课程 →

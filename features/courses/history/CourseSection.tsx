@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query"
 import { portraitFailureText } from "@/core/portraitFailureText"
+import { joinFacts } from "@/core/textLine"
 import { MARITIME } from "@/ui/palette"
 import { useWrite } from "@/ui/useWrite"
 import { CourseForm } from "./CourseForm"
@@ -60,7 +61,7 @@ export function CourseSection() {
         <RecordCard
           key={id}
           title={courseName}
-          meta={[instructor, term].filter(Boolean).join(" · ")}
+          meta={joinFacts(instructor, term)}
           quote={takeaway}
           footer={takeaway ? `心得 · ${ATTRIBUTION_LABELS[takeawayVisibility]}` : "未写心得"}
           accent={MARITIME.purple}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { joinFacts } from "@/core/textLine"
 import { courseTaskSeed } from "@/shell/pending/courseTask"
 import { Avatar } from "@/ui/Avatar"
 import { resolveAvatar } from "@/ui/avatarValue"
@@ -30,7 +31,7 @@ export function CourseCandidate({ weak, ...invitation }: CourseInviteProps & { w
             {name}
           </Text>
           <Text variant="caption" tone="dim" numberOfLines={2}>
-            {[school, grade, role, company].filter(Boolean).join(" · ")}
+            {joinFacts(school, grade, role, company)}
           </Text>
         </View>
         {score !== null && score > 0 && (

@@ -1,6 +1,7 @@
 import type { ChatMatches, MatchItem, MatchReason } from "@/core/chat/messages"
 import { cutText } from "@/core/cutText"
 import type { MemberCard } from "@/core/queries/members"
+import { joinFacts, onOneLine } from "@/core/textLine"
 import type { CourseTask } from "@/shell/pending/courseTask"
 import { initialOf } from "@/ui/person"
 import { COURSE_TASKS } from "./courseTasks"
@@ -9,10 +10,10 @@ const SEARCHED_LENGTH = 12_000
 const NAME_MIN_LENGTH = 2
 const TAG_MAX_LENGTH = 30
 
-const compact = (text: string, maxLength = 80) => cutText(text.replace(/\s+/g, " ").trim(), maxLength)
+const compact = (text: string, maxLength = 80) => cutText(onOneLine(text), maxLength)
 
 function reasonsFor({ role, company, tags }: Omit<MatchItem, "reasons">, toConfirm: string): MatchReason[] {
-  const post = [role, company].filter(Boolean).join(" · ")
+  const post = joinFacts(role, company)
   const fields = tags.slice(0, 2).join("、")
   const hit = [post && `公开档案：${post}`, fields && `方向包括 ${fields}`].filter(Boolean).join("；")
   const context: MatchReason = { kind: "context", text: toConfirm }

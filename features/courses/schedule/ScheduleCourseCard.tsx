@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { joinFacts } from "@/core/textLine"
 import { openPage } from "@/ui/navigation"
 import { goldA, MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -8,7 +9,7 @@ import type { ScheduleCourse } from "./scheduleCatalog"
 
 export function ScheduleCourseCard({ course, school }: { course: ScheduleCourse; school: string }) {
   const { name, credits, level, category, slots, teachers, note } = course
-  const kind = [level, category].filter(Boolean).join(" · ")
+  const kind = joinFacts(level, category)
   const open = () => openPage(courseDetailTarget({ ...course, school }, { from: "schedule" }))
   return (
     <ShadowCard testID="schedule-course" onPress={open} style={styles.card}>

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from "react"
+import { useState } from "react"
 import type { CampusMapPoint } from "@/features/campusMap/mapSpace"
+import { useTimeout } from "@/ui/useTimeout"
 
 /** By then the canvas has its new size. */
 const CENTRE_AFTER_MS = 80
@@ -18,11 +19,6 @@ export function useMapFocus(
   const [remembered, setRemembered] = useState(focus)
   if (focus && focus.key !== remembered?.key) setRemembered(focus)
 
-  const centreRemembered = useEffectEvent(() => remembered && centre(remembered.point))
   const occasion = focus && `${focus.key} ${layoutKey}`
-  useEffect(() => {
-    if (!occasion) return
-    const timer = setTimeout(centreRemembered, CENTRE_AFTER_MS)
-    return () => clearTimeout(timer)
-  }, [occasion])
+  useTimeout(() => remembered && centre(remembered.point), { ms: CENTRE_AFTER_MS, after: occasion })
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { firstCharacters } from "@/core/cutText"
 import { track } from "@/core/telemetry/track"
 import { Icon } from "@/ui/Icon"
 import { openPage, openProfile, openThread } from "@/ui/navigation"
@@ -8,7 +9,6 @@ import { Text } from "@/ui/Text"
 import { expeditionReportMateEntry } from "../rules/report"
 import { campusTone } from "../rules/vocabulary"
 import type { ExpeditionReportMate } from "./expeditionReport"
-import { firstCharacters } from "./reportWords"
 
 type RowProps = { mate: ExpeditionReportMate }
 

@@ -1,3 +1,4 @@
+import { firstCharacters } from "@/core/cutText"
 import { type CharacterWeights, posterTextUnits } from "@/features/posters/posterText"
 import { PROFILE_POSTER_HEIGHT, PROFILE_POSTER_WIDTH } from "@/features/posters/profilePosterLayout"
 import type { Scene, Step, Steps } from "@/features/posters/scene"
@@ -5,7 +6,7 @@ import { BRAND } from "@/shell/links/brand"
 import { expeditionReportPresentation } from "../rules/report"
 import { campusLabel, campusTone, modeShort } from "../rules/vocabulary"
 import type { ExpeditionReport } from "./expeditionReport"
-import { firstCharacters, posterStats, reportMedal, reportTitle } from "./reportWords"
+import { posterStats, reportMedal, reportTitle } from "./reportWords"
 
 export const REPORT_POSTER_SIZE = { width: PROFILE_POSTER_WIDTH * 2, height: PROFILE_POSTER_HEIGHT * 2 }
 

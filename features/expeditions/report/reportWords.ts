@@ -1,3 +1,4 @@
+import { firstCharacters } from "@/core/cutText"
 import type { ReportRow, ReportToArchive } from "@/core/queries/spectrumArchive"
 import { expeditionReportPresentation, rankMedal } from "../rules/report"
 import { fmtDuration } from "../rules/times"
@@ -5,8 +6,6 @@ import { campusLabel, modeLabel } from "../rules/vocabulary"
 import type { ExpeditionReport } from "./expeditionReport"
 
 const ALBUM_TITLE_LENGTH = 40
-
-export const firstCharacters = (text: string, count: number) => [...text].slice(0, count).join("")
 
 export const reportTitle = ({ title, mode }: ExpeditionReport) => title || modeLabel(mode)
 

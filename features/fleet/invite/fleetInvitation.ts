@@ -1,5 +1,8 @@
 // What a class's invitation says: on its poster, in its text and as a file's name.
+
+import { firstCharacters } from "@/core/cutText"
 import type { MyCohort } from "@/core/queries/cohorts"
+import { joinFacts, onOneLine } from "@/core/textLine"
 import { BRAND } from "@/shell/links/brand"
 import { inviteLink } from "@/shell/links/shareLinks"
 import type { ClassIdentity } from "../fleetApplication"
@@ -15,16 +18,13 @@ export type FleetInvitePosterModel = {
   stats: { label: string; value: string }[]
 }
 
-const tidied = (text: string) => text.replace(/\s+/g, " ").trim()
-
 /** At most `cap` code points, the ellipsis among them. */
 function shortened(text: string, cap: number): string {
-  const characters = [...tidied(text)]
+  const characters = [...onOneLine(text)]
   return (characters.length > cap ? [...characters.slice(0, cap - 1), "…"] : characters).join("")
 }
 
-export const fleetInviteIdentityLine = (...names: string[]): string =>
-  names.map(tidied).filter(Boolean).join(" · ")
+export const fleetInviteIdentityLine = (...names: string[]): string => joinFacts(...names.map(onOneLine))
 
 export function buildFleetInvitePosterModel(
   { school, program, className }: ClassIdentity,
@@ -65,5 +65,5 @@ const NAME_LIMIT = 32
 
 export function fleetInviteDownloadName(className: string): string {
   const safe = className.replace(/[\\/:*?"<>|\s]+/g, "-").replace(/^-+|-+$/g, "")
-  return `${[...safe].slice(0, NAME_LIMIT).join("") || "班级船队"}-集合邀请`
+  return `${firstCharacters(safe, NAME_LIMIT) || "班级船队"}-集合邀请`
 }

@@ -1,4 +1,5 @@
 import { useState } from "react"
+import { copyToClipboard } from "@/core/copyToClipboard"
 import { events, track } from "@/core/telemetry/track"
 import type { Poster, PosterImage } from "@/features/posters/usePoster"
 import { clipboard } from "@/platform/clipboard"
@@ -89,11 +90,9 @@ export function useInviteActions(poster: Poster, text: string) {
 
   const copyText = async () => {
     attempt("copy-link")
-    const ending = await clipboard.write(text).then(
-      (): Ending => ({ toast: "textCopied", via: "fleet-invite-link" }),
-      (): Ending => ({ toast: "textNotCopied" }),
-    )
-    if (isMounted()) end(ending)
+    const isCopied = await copyToClipboard(text)
+    if (isMounted())
+      end(isCopied ? { toast: "textCopied", via: "fleet-invite-link" } : { toast: "textNotCopied" })
   }
 
   const isBusy = exportsUnderWay > 0

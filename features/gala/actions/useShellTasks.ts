@@ -1,7 +1,7 @@
 import { useState } from "react"
+import { copyToClipboard } from "@/core/copyToClipboard"
 import { ownValue } from "@/core/ownValue"
 import { events, track } from "@/core/telemetry/track"
-import { clipboard } from "@/platform/clipboard"
 import { openPage } from "@/ui/navigation"
 import { useToast } from "@/ui/ToastProvider"
 import type { GalaAnchor } from "../page/anchors"
@@ -36,10 +36,8 @@ export function useShellTasks({ authed, phase, myTicket }: GalaFacts, jumpTo: (a
       findName()
       return
     }
-    clipboard.write(galaText("gala.codex.shareMsg", { link: galaTicketLink(myTicket.serial) })).then(
-      () => tellShared("copied"),
-      () => tellShared("failed"),
-    )
+    const message = galaText("gala.codex.shareMsg", { link: galaTicketLink(myTicket.serial) })
+    copyToClipboard(message).then((isCopied) => tellShared(isCopied ? "copied" : "failed"))
     track(events.galaCodexShare)
   }
 

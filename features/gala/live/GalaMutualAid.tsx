@@ -1,10 +1,10 @@
 import { useQuery } from "@tanstack/react-query"
-import { useState } from "react"
 import { StyleSheet } from "react-native"
 import { GALA_EVENT_ID } from "@/core/gala/eventId"
 import { track } from "@/core/telemetry/track"
 import { openThread } from "@/ui/navigation"
 import { useText } from "@/ui/texts/locale"
+import { useHiddenItems } from "@/ui/useHiddenItems"
 import { FailureLine } from "../look/FailureLine"
 import { GalaCard } from "../look/GalaCard"
 import { GalaCopy } from "../look/GalaCopy"
@@ -36,7 +36,7 @@ export function GalaMutualAid(props: GalaMutualAidProps) {
   const t = useText(aidTable)
   const { data: cases, error, isFetching, refetch } = useQuery(aidCasesQuery())
   const steps = useCaseStep(onOpenDm)
-  const [hiddenIds, setHiddenIds] = useState<string[]>([])
+  const { isHidden, hide } = useHiddenItems()
 
   const read = () => (authed ? refetch({ cancelRefetch: false }) : onSignIn?.())
   function pressRead(): void {
@@ -44,7 +44,7 @@ export function GalaMutualAid(props: GalaMutualAidProps) {
     read()
   }
 
-  const shown = cases?.filter(({ id }) => !hiddenIds.includes(id)) ?? []
+  const shown = cases?.filter(({ id }) => !isHidden("shout", id)) ?? []
   const available = shown.filter((one) => !hasPartIn(one) && one.status === "open")
 
   const list = (listed: GalaAidCase[], empty: string) =>
@@ -61,7 +61,7 @@ export function GalaMutualAid(props: GalaMutualAidProps) {
           steps={steps}
           onOpenDm={onOpenDm}
           onHandled={() => {
-            setHiddenIds((ids) => [...ids, aidCase.id])
+            hide("shout", aidCase.id)
             read()
           }}
         />

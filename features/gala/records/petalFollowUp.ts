@@ -1,6 +1,7 @@
 import * as v from "valibot"
 import { readRecord } from "@/core/json"
 import { timeText } from "@/core/queries/readableList"
+import { RECORD_UUID } from "@/core/uuid"
 
 export const GALA_PETAL_FOLLOWUP_VERSION = "gala_event_followup_v1"
 /** In the order in which they are offered. */
@@ -14,11 +15,10 @@ export const GALA_PETAL_FOLLOWUP_KINDS = [
 export const GALA_PETAL_OUTCOMES = ["fulfilled", "continued", "scheduled", "not_needed"] as const
 export const GALA_FOLLOWUP_NOTE_LIMIT = 280
 
-const UUID = /^[0-9a-f]{8}-[0-9a-f]{4}-[1-5][0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/i
 const DUE_HOUR = 10
 
 export const GalaPetalFollowUpSchema = v.object({
-  id: v.pipe(v.string(), v.regex(UUID)),
+  id: v.pipe(v.string(), v.regex(RECORD_UUID)),
   kind: v.picklist(GALA_PETAL_FOLLOWUP_KINDS),
   note: v.pipe(v.string(), v.maxLength(GALA_FOLLOWUP_NOTE_LIMIT)),
   dueAt: timeText,

@@ -1,11 +1,10 @@
 import { cutText } from "@/core/cutText"
+import { onOneLine } from "@/core/textLine"
 
 const CITATIONS_AND_BULLETS = /\[\d{1,3}\]|[◆◇▪■●]+/g
 const CUT_MARKS = ["。", "；", "，", " "]
 /** A mark before this share of the limit would leave too little of the text. */
 const EARLIEST_CUT = 0.58
-
-export const onOneLine = (text = ""): string => text.replace(/\s+/g, " ").trim()
 
 /** A text for a card: without the remains of a pasted document, and cut at a pause where it is too long. */
 export function galaCodexExcerpt(text = "", limit = 72): string {

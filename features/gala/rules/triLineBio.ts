@@ -1,4 +1,5 @@
 import { cutText } from "@/core/cutText"
+import { onOneLine } from "@/core/textLine"
 import { getLocale } from "@/ui/texts/locale"
 import type { Language } from "@/ui/texts/pairs"
 import {
@@ -8,7 +9,6 @@ import {
   type GalaBioField,
   parseTriLineBio,
 } from "./bioFields"
-import { onOneLine } from "./excerpt"
 
 export type TriLineBio = Record<GalaBioField, string>
 

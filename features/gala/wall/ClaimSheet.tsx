@@ -1,8 +1,9 @@
-import { useEffect, useState } from "react"
+import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
 import { Pressable } from "@/ui/Pressable"
 import { Spinner } from "@/ui/Spinner"
+import { useTimeout } from "@/ui/useTimeout"
 import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
 import { GalaSheet } from "../look/GalaSheet"
@@ -67,10 +68,7 @@ function MottoChoice({ onChoose }: { onChoose: (motto?: string) => void }) {
   const t = useGalaText()
   // They appear under the finger that confirmed the name: its second tap would print one on the ticket for good.
   const [takesTaps, setTakesTaps] = useState(false)
-  useEffect(() => {
-    const timer = setTimeout(() => setTakesTaps(true), SECOND_TAP_MS)
-    return () => clearTimeout(timer)
-  }, [])
+  useTimeout(() => setTakesTaps(true), { ms: SECOND_TAP_MS })
 
   return (
     <View style={styles.choice}>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { joinFacts } from "@/core/textLine"
 import { haptics } from "@/platform/haptics"
 import { Button } from "@/ui/Button"
 import { openPage, openThread } from "@/ui/navigation"
@@ -41,7 +42,7 @@ export function CelebrationSheet({ candidate, convId, onClose, onGoOn }: Celebra
           名片已解锁
         </Text>
         <Text variant="body" tone="onDark" centered>
-          {signature.filter(Boolean).join(" · ")}
+          {joinFacts(...signature)}
         </Text>
         <View style={styles.buttons}>
           <Button

@@ -1,6 +1,7 @@
 import { isRecord, parseJson } from "@/core/json"
 import { kv } from "@/core/stores/kv"
 import { type OwnerUserId, validOwnerUserId } from "@/core/stores/owner"
+import { unlessRefused } from "@/core/stores/unlessRefused"
 
 export const GLOW_MATCHING_PREFERENCE_KEY = "glow:matching_active:v2"
 
@@ -9,23 +10,14 @@ export const LEGACY_GLOW_MATCHING_ACTIVE_KEY = "glow:matching_active"
 
 const MAX_OWNERS = 12
 
-/** Undefined when the store refuses. */
-function attempt<Result>(work: () => Result): Result | undefined {
-  try {
-    return work()
-  } catch {
-    return undefined
-  }
-}
-
 /** By member id, in the order of first storing. A damaged record is removed. */
 function readChoices(): Map<string, boolean> {
-  attempt(() => kv.delete(LEGACY_GLOW_MATCHING_ACTIVE_KEY))
-  const text = attempt(() => kv.getString(GLOW_MATCHING_PREFERENCE_KEY))
+  unlessRefused(() => kv.delete(LEGACY_GLOW_MATCHING_ACTIVE_KEY))
+  const text = unlessRefused(() => kv.getString(GLOW_MATCHING_PREFERENCE_KEY))
   if (!text) return new Map()
   const envelope = parseJson(text)
   if (!isRecord(envelope) || envelope.version !== 2 || !isRecord(envelope.byOwner)) {
-    attempt(() => kv.delete(GLOW_MATCHING_PREFERENCE_KEY))
+    unlessRefused(() => kv.delete(GLOW_MATCHING_PREFERENCE_KEY))
     return new Map()
   }
   const choices = Object.entries(envelope.byOwner).filter(

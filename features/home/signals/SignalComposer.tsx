@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useState } from "react"
+import { useState } from "react"
 import { POOL_TEXT_LIMIT } from "@/core/writes/poolPosts"
 import { ComposerSheet } from "@/features/shouts/ComposerSheet"
 import { Field } from "@/ui/Field"
 import { Notice } from "@/ui/Notice"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useTimeout } from "@/ui/useTimeout"
 import { useCompleteness } from "../standing/useCompleteness"
 import { BottleScene } from "./BottleScene"
 import { PortraitGateNotice } from "./PortraitGateNotice"
@@ -27,12 +28,7 @@ export function SignalComposer({ opensOn, onClose }: SignalComposerProps) {
   const { pct } = useCompleteness()
   const cast = useSendSignal(pct, setSent)
 
-  const close = useEffectEvent(onClose)
-  useEffect(() => {
-    if (!sent || sent.form === "bottle") return
-    const timer = setTimeout(() => close(), CLOSES_AFTER_MS)
-    return () => clearTimeout(timer)
-  }, [sent])
+  useTimeout(onClose, { ms: CLOSES_AFTER_MS, after: sent?.form !== "bottle" && sent })
 
   const { accent, gatePct } = SIGNAL_FORMS[form]
   const isGated = form !== "bottle" && pct !== undefined && pct < gatePct

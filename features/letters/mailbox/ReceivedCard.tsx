@@ -1,4 +1,5 @@
 import type { ReactNode } from "react"
+import { joinFacts } from "@/core/textLine"
 import { Text } from "@/ui/Text"
 import { bottleTexts } from "@/ui/texts/dictionary/bottle"
 import { useText } from "@/ui/texts/locale"
@@ -20,7 +21,7 @@ export function ReceivedCard({ letter, onReported, children }: ReceivedCardProps
   return (
     <LetterSheet>
       <Text variant="small" tone="brass" bold numberOfLines={2}>
-        {[from?.name, revealed && from?.grade].filter(Boolean).join(" · ")}
+        {joinFacts(from?.name, revealed && from?.grade)}
       </Text>
       <LetterText>{content}</LetterText>
       <UgcContentActions

@@ -1,11 +1,12 @@
 import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import type { MemberCard } from "@/core/queries/members"
+import { joinFacts } from "@/core/textLine"
 import { Text } from "@/ui/Text"
 
 /** Who a member is, with a mark or a button at the end of the line. */
 export function RecipientLine({ member, children }: { member: MemberCard; children: ReactNode }) {
-  const about = [member.grade, member.company].filter(Boolean).join(" · ")
+  const about = joinFacts(member.grade, member.company)
   return (
     <View style={styles.line}>
       <View style={styles.words}>

@@ -1,4 +1,5 @@
 import { cutText } from "@/core/cutText"
+import { joinFacts } from "@/core/textLine"
 import { ExplorationReflectionSheet } from "@/features/reflections/ExplorationReflectionSheet"
 import { useReflectionOffer } from "@/features/reflections/useReflectionOffer"
 import { Button } from "@/ui/Button"
@@ -37,7 +38,7 @@ export function DoneBanner(props: MeetupCardProps) {
 
   const notes = `${t.notes}: ${myReview.notes}`
   const title = `✓ ${t.saved} · ${sentimentLabel(myReview.sentiment, language)}`
-  const contextLabel = [t.thisMeetup, cutText(origin.message, OCCASION_LIMIT)].filter(Boolean).join(" · ")
+  const contextLabel = joinFacts(t.thisMeetup, cutText(origin.message, OCCASION_LIMIT))
   return (
     <>
       <PlanPanel title={peerReviewed ? title + t.peerToo : title}>

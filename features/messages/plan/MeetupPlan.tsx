@@ -1,5 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { type ComponentType, useState } from "react"
+import { useHiddenItems } from "@/ui/useHiddenItems"
 import { useNow } from "@/ui/useNow"
 import { refreshAll } from "@/ui/useWrite"
 import { type DmOrigin, type DmThreadMeta, dmMetaQuery, everyDmMeta } from "../dm/thread"
@@ -42,7 +43,7 @@ function PlanOfOrigin(props: MeetupPlanProps & { origin: DmOrigin }) {
   const cache = useQueryClient()
   const now = useNow()
   const [isEditing, setIsEditing] = useState(false)
-  const [reportedIds, setReportedIds] = useState<readonly string[]>([])
+  const { isHidden, hide } = useHiddenItems()
   const [draft, setDraft] = useState(EMPTY_DRAFT)
   const [hasNewBadge, setHasNewBadge] = useState(false)
   const closeForm = () => {
@@ -54,7 +55,7 @@ function PlanOfOrigin(props: MeetupPlanProps & { origin: DmOrigin }) {
   const state = planStateOf(thread, now)
   const Card = isEditing && state !== "unlinked" ? PlanCard : CARDS[state]
   const planId = origin.planUgcTargetId
-  const isReported = planId !== null && reportedIds.includes(planId)
+  const isReported = planId !== null && isHidden("meetup_plan", planId)
   const meetup = meetupOf(origin)
 
   function edit() {
@@ -67,7 +68,7 @@ function PlanOfOrigin(props: MeetupPlanProps & { origin: DmOrigin }) {
   }
 
   function hideReported() {
-    if (planId) setReportedIds([...reportedIds, planId])
+    if (planId) hide("meetup_plan", planId)
     refreshAll(cache, [everyDmMeta(conversationId)])
   }
 

@@ -1,4 +1,5 @@
 import { useState } from "react"
+import { joinFacts } from "@/core/textLine"
 import { Button } from "@/ui/Button"
 import { Choices } from "@/ui/Choices"
 import { Field } from "@/ui/Field"
@@ -36,7 +37,7 @@ export function ReviewCard(props: MeetupCardProps) {
 
   return (
     <PlanPanel title={`💭 ${t.title}`}>
-      <PlanHint>{planned.filter(Boolean).join(" · ")}</PlanHint>
+      <PlanHint>{joinFacts(...planned)}</PlanHint>
       <PlanReport reportId={reportId} onReported={onReported} testIDPrefix="dm-plan-review" />
       <Choices
         label={t.title}

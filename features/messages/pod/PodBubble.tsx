@@ -1,6 +1,7 @@
 import { memo } from "react"
 import { StyleSheet, View } from "react-native"
 import { clockOf } from "@/core/localTime"
+import { joinFacts } from "@/core/textLine"
 import { MARITIME, SCHOOL_TONE } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { UgcContentActions } from "@/ui/UgcContentActions"
@@ -68,7 +69,7 @@ function Signature({ msg }: { msg: PodMessage }) {
   const color = SCHOOL_TONE.get(author.school) ?? MARITIME.brassDeep
   return (
     <Text variant="caption" bold style={[styles.signature, { color }]}>
-      {[author.name, author.school].filter(Boolean).join(" · ")}
+      {joinFacts(author.name, author.school)}
     </Text>
   )
 }

@@ -1,6 +1,7 @@
 import type { QueryClient } from "@tanstack/react-query"
 import { outsideUrl } from "@/core/outsideUrl"
 import { ownValue } from "@/core/ownValue"
+import { joinFacts } from "@/core/textLine"
 import { Button } from "@/ui/Button"
 import { openOutside } from "@/ui/openOutside"
 import { useToast } from "@/ui/ToastProvider"
@@ -82,7 +83,7 @@ function Continuation({
 
   return (
     <PlanPanel kicker={t.caption} title={title} testID="dm-brinn-continuation">
-      <PlanHint>{[ownValue(t.relevance, relevanceCode), t.promise].filter(Boolean).join(" · ")}</PlanHint>
+      <PlanHint>{joinFacts(ownValue(t.relevance, relevanceCode), t.promise)}</PlanHint>
       <PlanButtons>
         <Button
           role="link"

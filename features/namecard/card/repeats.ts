@@ -1,5 +1,8 @@
 // A card is small: nothing that one section says is said again by another.
+
+import { firstCharacters } from "@/core/cutText"
 import type { Me } from "@/core/queries/me"
+import { withoutBlanks } from "@/core/textLine"
 
 const LEAST_NAME_LENGTH = 2
 const CITY_ENDINGS = ["", "人", "工作", "在职", "老家", "base", "base地"]
@@ -9,7 +12,6 @@ const UNIT =
 const ROLE_WORD = /团支书|副班长|班长|书记|副主席|主席|部长|会长|队长|委员长|组长|学委|社长/
 const CAMPUS_ROLE = new RegExp(`(?:(?:${UNIT.source}) ?班? ?)?(?:${ROLE_WORD.source})`, "g")
 
-const unspaced = (text: string) => text.replace(/\s/g, "")
 const comparable = (text: string) => text.replace(/[\s，,、。.·;；!！?？:：]/g, "")
 
 /** A single character would be found in too many texts. */
@@ -17,7 +19,7 @@ const telling = (...names: string[]) =>
   names.map((name) => name.trim()).filter(({ length }) => length >= LEAST_NAME_LENGTH)
 
 export const holdsEither = (one: string, other: string) =>
-  unspaced(one).includes(unspaced(other)) || unspaced(other).includes(unspaced(one))
+  withoutBlanks(one).includes(withoutBlanks(other)) || withoutBlanks(other).includes(withoutBlanks(one))
 
 /** Without the items that name the member's company, or are nothing but their school or city. */
 export function dedupePoints(items: readonly string[], { company, school, grade, city }: Me): string[] {
@@ -45,9 +47,9 @@ export function dedupeHeadline(headline: string, { company, school }: Me): strin
 export function extractSchoolRole({ bio, nickname }: Me, points: readonly string[]) {
   const role = [...points, bio]
     .flatMap((text) => text.match(CAMPUS_ROLE) ?? [])
-    .map(unspaced)
-    .find((found) => found !== unspaced(nickname))
-  return { role: role ?? "", points: points.filter((point) => !role || !unspaced(point).includes(role)) }
+    .map(withoutBlanks)
+    .find((found) => found !== withoutBlanks(nickname))
+  return { role: role ?? "", points: points.filter((point) => !role || !withoutBlanks(point).includes(role)) }
 }
 
 /** Of two texts of which one holds the other, the longer stays, in the place of the earlier. */
@@ -74,7 +76,7 @@ export function dedupeHighlights(givenHeadline: string, givenPoints: readonly st
 export function mergeParallel(items: readonly string[]): string[] {
   const groups = new Map<string | number, string[]>()
   for (const [index, item] of items.entries()) {
-    const beginning = [...item].slice(0, 2).join("")
+    const beginning = firstCharacters(item, 2)
     const key = /[\u4e00-\u9fff]/.test(beginning) ? beginning : index
     groups.set(key, [...(groups.get(key) ?? []), item])
   }

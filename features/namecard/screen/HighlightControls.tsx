@@ -5,6 +5,7 @@ import { isThinDraft } from "@/core/highlights"
 import { highlightsQuery, regenerateHighlights } from "@/core/queries/highlights"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { events, track } from "@/core/telemetry/track"
+import { joinFacts } from "@/core/textLine"
 import { Button } from "@/ui/Button"
 import { openPage } from "@/ui/navigation"
 import { useToast } from "@/ui/ToastProvider"
@@ -31,7 +32,7 @@ export function HighlightControls() {
     onDoneHere: (highlights) => show(isThinDraft(highlights) ? t.tooThin : t.refreshed),
     failed: (error) => {
       const reason = cutText(failureText(error, ""), REASON_MAX_LENGTH)
-      return isMounted() ? [t.refreshFailed, reason].filter(Boolean).join(" · ") : undefined
+      return isMounted() ? joinFacts(t.refreshFailed, reason) : undefined
     },
   })
 

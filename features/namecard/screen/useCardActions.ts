@@ -1,8 +1,8 @@
+import { copyToClipboard } from "@/core/copyToClipboard"
 import type { InviteCodeRecord } from "@/core/queries/inviteCode"
 import { events, track } from "@/core/telemetry/track"
 import type { Poster } from "@/features/posters/usePoster"
 import { usePosterActions } from "@/features/posters/usePosterActions"
-import { clipboard } from "@/platform/clipboard"
 import { haptics } from "@/platform/haptics"
 import { imageDelivery } from "@/platform/imageDelivery"
 import { useToast } from "@/ui/ToastProvider"
@@ -44,11 +44,8 @@ export function useCardActions(poster: Poster, { code, ownerId }: InviteCodeReco
     },
     copyLink: async () => {
       track(events.inviteSend, { via: "share-card-link" })
-      const toast = await clipboard.write(t.invitation(code, ownerId)).then(
-        () => t.linkCopied,
-        () => t.linkNotCopied,
-      )
-      if (isMounted()) show(toast)
+      const isCopied = await copyToClipboard(t.invitation(code, ownerId))
+      if (isMounted()) show(isCopied ? t.linkCopied : t.linkNotCopied)
     },
   }
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from "react-native"
 import type { MemberCard } from "@/core/queries/members"
+import { joinFacts } from "@/core/textLine"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { initialOf } from "@/ui/person"
@@ -48,7 +49,7 @@ export function CandidateCard({ member, accent, selected, style, ...press }: Can
           )}
         </View>
         <Text variant="caption" tone="dim" numberOfLines={1}>
-          {[school, grade, role, company].filter(Boolean).join(" · ") || "清北同学"}
+          {joinFacts(school, grade, role, company) || "清北同学"}
         </Text>
         {!!bio && (
           <Text variant="caption" tone="soft" numberOfLines={2}>

@@ -1,6 +1,7 @@
 import type { BlockedMember } from "@/core/queries/blocklist"
 import { changedByBlock } from "@/core/queries/changedByBlock"
 import { track } from "@/core/telemetry/track"
+import { joinFacts } from "@/core/textLine"
 import { blockUser } from "@/core/ugc"
 import { Button, type ButtonProps } from "@/ui/Button"
 import { MARITIME } from "@/ui/palette"
@@ -48,7 +49,7 @@ export function BlockedRow({ member }: { member: BlockedMember }) {
       >
         <RowNameLine name={name} />
         <Text variant="small" tone="dim">
-          {[school, company, role].filter(Boolean).join(" · ") || "—"}
+          {joinFacts(school, company, role) || "—"}
         </Text>
       </RowLine>
       <Button {...(unblock.isRunning ? STEPS.sending : waiting)} size="small" onPress={onPress} />

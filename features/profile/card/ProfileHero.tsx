@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import type { ProfileView } from "@/core/queries/ownProfile"
 import { displayEmail } from "@/core/session/displayEmail"
+import { joinFacts } from "@/core/textLine"
 import { Button } from "@/ui/Button"
 import { openPage } from "@/ui/navigation"
 import { MARITIME, SCHOOL_TONE } from "@/ui/palette"
@@ -14,7 +15,7 @@ export function ProfileHero({ profile }: { profile: ProfileView }) {
   const { name, school, grade, city, role, company, title } = profile
   const isOwn = profile.tone === "self"
   const lines = [
-    [school, grade, city].filter(Boolean).join(" · "),
+    joinFacts(school, grade, city),
     [role, company].filter(Boolean).join(" @ "),
     isOwn ? displayEmail(profile.email) : "",
   ]

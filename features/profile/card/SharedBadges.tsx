@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { badgeKindLabel, fmtYM } from "@/core/badgeLabels"
 import type { SharedBadge } from "@/core/queries/ownProfile"
+import { joinFacts } from "@/core/textLine"
 import { Icon } from "@/ui/Icon"
 import { Text } from "@/ui/Text"
 import { ProfileSection } from "./ProfileSection"
@@ -21,7 +22,7 @@ export function SharedBadges({ badges }: { badges: readonly SharedBadge[] }) {
             </Text>
             {!!(place || occasion) && (
               <Text variant="caption" tone="dim">
-                {[place, occasion].filter(Boolean).join(" · ")}
+                {joinFacts(place, occasion)}
               </Text>
             )}
           </View>

@@ -1,9 +1,10 @@
 import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
+import { joinFacts } from "@/core/textLine"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { joinFacts, publisherInitial } from "../record/presentation"
+import { publisherInitial } from "../record/presentation"
 import type { Referral } from "../record/referral"
 
 const TEXTS = { alumnus: ["校友", "Alum"] } as const

@@ -1,13 +1,7 @@
+import { fittingStart } from "@/core/cutText"
 import { redactReferralPosterSummary } from "./redaction"
 import { anyOf } from "./words"
-import {
-  estimatedPosterTextWidth,
-  type Fits,
-  fitsWithin,
-  fittingStart,
-  oneLine,
-  TEXT_WIDTH,
-} from "./wrapping"
+import { estimatedPosterTextWidth, type Fits, fitsWithin, oneLine, TEXT_WIDTH } from "./wrapping"
 
 export const DETAIL_FONT_SIZE = 10.5
 const LABEL_GAP = 8

@@ -1,6 +1,7 @@
+import { characterCount } from "@/core/cutText"
 import type { Referral } from "../record/referral"
 import { redactReferralPosterSummary } from "./redaction"
-import { anyOf, characterCount, cleanInlineText } from "./words"
+import { anyOf, cleanInlineText } from "./words"
 
 // Members write the opening wherever there is room: "某科技 ｜ 招聘算法工程师" is a company as often as a note.
 

@@ -1,9 +1,11 @@
+import { characterCount, firstCharacters } from "@/core/cutText"
 import { isoDayOf } from "@/core/localTime"
+import { joinFacts } from "@/core/textLine"
 import type { Referral } from "../record/referral"
 import { DETAIL_FONT_SIZE, type DetailRow, fitReferralDetailRow } from "./detailRows"
 import { inferredReferralPositionTitle, referralPosterEntityRow } from "./position"
 import { redactReferralPosterSummary, withoutContactDetails } from "./redaction"
-import { characterCount, cleanInlineText } from "./words"
+import { cleanInlineText } from "./words"
 import { fitReferralCompanyTitle, oneLine, UNTITLED } from "./wrapping"
 
 /** Places on the poster's grid; those of texts are baselines. */
@@ -28,7 +30,7 @@ function compactOpportunityTag(text: string): string {
   return text && characterCount(text) <= TAG_LENGTH ? text : "真实机会"
 }
 
-const compactTag = (text: string) => [...text].slice(0, TAG_LENGTH).join("")
+const compactTag = (text: string) => firstCharacters(text, TAG_LENGTH)
 
 function detailRowsOf({ note, materialSummary }: ReferralPosterInput, company: string, position: string) {
   const entity = referralPosterEntityRow(company, position)
@@ -48,7 +50,7 @@ function detailRowsOf({ note, materialSummary }: ReferralPosterInput, company: s
 function publisherOf(referral: ReferralPosterInput) {
   const own: Partial<Referral> = referral.isMine ? referral : {}
   const grade = withoutContactDetails(own.grade)
-  const meta = [withoutContactDetails(own.role), grade].filter(Boolean).join(" · ")
+  const meta = joinFacts(withoutContactDetails(own.role), grade)
   const name = withoutContactDetails(own.name)
   return {
     publisher: oneLine(name, PUBLISHER_LINE.width, PUBLISHER_LINE.fontSize) || "清北校友发布",

@@ -5,5 +5,3 @@ export const cleanInlineText = (value: unknown): string =>
 /** A pattern for any of the words. The longest is tried first, or half of it would be left behind. */
 export const anyOf = (...words: string[]): string =>
   `(?:${words.sort((one, other) => other.length - one.length).join("|")})`
-
-export const characterCount = (text: string): number => [...text].length

@@ -1,5 +1,6 @@
+import { characterCount, fittingStart } from "@/core/cutText"
 import { type CharacterWeights, posterTextUnits } from "@/features/posters/posterText"
-import { characterCount, cleanInlineText } from "./words"
+import { cleanInlineText } from "./words"
 
 // Lines break by an estimate, not by a font's measure, so that the phone and the browser get the same ones.
 
@@ -27,13 +28,6 @@ export const fitsWithin =
   (maxWidth: number, fontSize: number): Fits =>
   (text) =>
     estimatedPosterTextWidth(text, fontSize) <= maxWidth
-
-/** The longest start of the text that fits. */
-export function fittingStart(text: string, fits: Fits): string {
-  const kept = [...text]
-  while (kept.length > 0 && !fits(kept.join(""))) kept.pop()
-  return kept.join("")
-}
 
 const ellipsizePosterLine = (line: string, fits: Fits) =>
   `${fittingStart(line, (start) => fits(`${start}…`)).replace(/[\s,.、，：；]+$/, "")}…`

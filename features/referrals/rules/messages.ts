@@ -1,5 +1,6 @@
 import { ApiError, refusalOf } from "@/core/api/errors"
 import { ownValue } from "@/core/ownValue"
+import { onOneLine } from "@/core/textLine"
 import { ownTexts } from "@/ui/texts/locale"
 import type { ReferralStatus } from "../record/referral"
 
@@ -95,7 +96,7 @@ export const missingCompanyMessage = (company: string): string | undefined =>
 /** A message of the service, fit to be shown, or null. */
 export function safeReferralApiMessage(value: unknown): string | null {
   if (typeof value !== "string") return null
-  const text = value.replace(/\s+/g, " ").trim()
+  const text = onOneLine(value)
   return text && text.length <= LONGEST_MESSAGE && !LEAKS.test(text) ? text : null
 }
 

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { joinFacts } from "@/core/textLine"
 import { Pressable } from "@/ui/Pressable"
 import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
@@ -11,7 +12,6 @@ import { ReferralMedia } from "../cards/ReferralMedia"
 import { ReportActions } from "../cards/ReportActions"
 import type { PostCardProps } from "../cards/useCardActions"
 import { openReferralShare } from "../record/openReferral"
-import { joinFacts } from "../record/presentation"
 
 const TEXTS = {
   ...CARD_TEXTS,

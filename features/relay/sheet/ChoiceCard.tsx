@@ -23,9 +23,6 @@ export function ChoiceCard({ label, onPress, leading, children }: ChoiceCardProp
   )
 }
 
-/** The facts that are known, on one line. */
-export const factLine = (facts: readonly (string | undefined)[]): string => facts.filter(Boolean).join(" · ")
-
 const styles = StyleSheet.create({
   card: {
     flexDirection: "row",

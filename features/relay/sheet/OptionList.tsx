@@ -1,9 +1,10 @@
 import { useState } from "react"
+import { joinFacts } from "@/core/textLine"
 import { Button } from "@/ui/Button"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { ContextRelayOption } from "../contextRelayOption"
-import { ChoiceCard, factLine } from "./ChoiceCard"
+import { ChoiceCard } from "./ChoiceCard"
 
 const SHOWN_AT_FIRST = 3
 
@@ -14,7 +15,7 @@ const TEXTS = {
 } as const
 
 const optionMeta = ({ meta }: ContextRelayOption) =>
-  factLine([meta?.topic, meta?.campus, meta?.location, meta?.memberBand])
+  joinFacts(meta?.topic, meta?.campus, meta?.location, meta?.memberBand)
 
 type OptionListProps = {
   options: readonly ContextRelayOption[]

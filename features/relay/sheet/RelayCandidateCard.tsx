@@ -1,9 +1,10 @@
+import { joinFacts } from "@/core/textLine"
 import { Avatar } from "@/ui/Avatar"
 import { resolveAvatar } from "@/ui/avatarValue"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { RelayCandidate } from "../protocol/relayResult"
-import { ChoiceCard, factLine } from "./ChoiceCard"
+import { ChoiceCard } from "./ChoiceCard"
 
 const TEXTS = {
   view: [(name: string) => `查看候选 ${name}`, (name: string) => `View candidate ${name}`],
@@ -12,7 +13,7 @@ const TEXTS = {
 export function RelayCandidateCard({ candidate, onOpen }: { candidate: RelayCandidate; onOpen: () => void }) {
   const t = useOwnTexts(TEXTS)
   const { name, role, company, school, grade, reason } = candidate
-  const facts = factLine([role, company, school, grade])
+  const facts = joinFacts(role, company, school, grade)
   return (
     <ChoiceCard
       label={t.view(name)}

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native"
+import { joinFacts } from "@/core/textLine"
 import { Icon } from "@/ui/Icon"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { RelayGoal } from "../protocol/contracts"
 import { type ContextRelayResult, standingOf } from "../protocol/relayResult"
-import { factLine } from "./ChoiceCard"
 import { GOAL_TEXTS } from "./contractTexts"
 
 const ROLES_SHOWN = 3
@@ -43,7 +43,7 @@ export function StatusCard({ result, goal }: { result: ContextRelayResult; goal:
       <Fact name={t.context} text={result.item.title} variant="heading" />
       <Fact name={t.person} text={person} />
       <Fact name={t.next} text={next} />
-      <Fact name={t.roles} text={factLine(roles)} />
+      <Fact name={t.roles} text={joinFacts(...roles)} />
     </View>
   )
 }

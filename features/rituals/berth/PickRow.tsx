@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import type { BerthPick } from "@/core/queries/captainsPicks"
 import { track } from "@/core/telemetry/track"
+import { joinFacts } from "@/core/textLine"
 import { Avatar } from "@/ui/Avatar"
 import { resolveAvatar } from "@/ui/avatarValue"
 import { accentLook, Button } from "@/ui/Button"
@@ -13,7 +14,7 @@ import { Text } from "@/ui/Text"
 
 const AVATAR = 38
 
-export const identityOf = ({ grade, subtitle }: BerthPick) => [grade, subtitle].filter(Boolean).join(" · ")
+export const identityOf = ({ grade, subtitle }: BerthPick) => joinFacts(grade, subtitle)
 
 export function PickRow({ pick, onInvite }: { pick: BerthPick; onInvite: () => void }) {
   const { id, name, memberNo, reason } = pick

@@ -1,10 +1,10 @@
 import { useQuery } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
+import { copyToClipboard } from "@/core/copyToClipboard"
 import { inviteCodeQuery } from "@/core/queries/inviteCode"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { holdIdentity } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
-import { clipboard } from "@/platform/clipboard"
 import { probeShareText } from "@/shell/links/shareTexts"
 import { Button } from "@/ui/Button"
 import { loadOnDemand } from "@/ui/LoadOnDemand"
@@ -69,10 +69,7 @@ function ShareTextButton({ probeId, probeNo, myPct }: { probeId: string; probeNo
   async function copy() {
     const identity = holdIdentity()
     const text = probeShareText(probeNo, myPct, invite?.code, invite?.ownerId, language)
-    const isCopied = await clipboard.write(text).then(
-      () => true,
-      () => false,
-    )
+    const isCopied = await copyToClipboard(text)
     if (!identity.isCurrent()) return
     if (isCopied) show(t.copied, { ms: COPIED_TOAST_MS })
     else show(t.notCopied)

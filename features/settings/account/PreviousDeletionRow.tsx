@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native"
+import { copyToClipboard } from "@/core/copyToClipboard"
 import type { AccountDeletionProgress } from "@/core/deletion/accountDeletion"
 import type { useDeletionProgress } from "@/core/deletion/useDeletionProgress"
-import { clipboard } from "@/platform/clipboard"
 import { Button } from "@/ui/Button"
 import { openServicePage } from "@/ui/openServicePage"
 import { Text } from "@/ui/Text"
@@ -62,11 +62,9 @@ export function PreviousDeletionRow({ progress, check, isChecking }: PreviousDel
     if (found) toast.show(deletionStatusText(found), { ms: STATUS_SHOWN_MS })
     else if (found === null) toast.show(t.unanswered)
   }
-  const copy = () =>
-    clipboard.write(receipt).then(
-      () => toast.show(t.copied),
-      () => {},
-    )
+  async function copy() {
+    if (await copyToClipboard(receipt)) toast.show(t.copied)
+  }
 
   return (
     <ControlRow wraps>

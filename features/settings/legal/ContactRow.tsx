@@ -1,5 +1,5 @@
+import { copyToClipboard } from "@/core/copyToClipboard"
 import { settings } from "@/core/settings"
-import { clipboard } from "@/platform/clipboard"
 import { Icon } from "@/ui/Icon"
 import { MARITIME } from "@/ui/palette"
 import { settingsTexts } from "@/ui/texts/dictionary/settings"
@@ -19,7 +19,7 @@ export function ContactRow() {
       sign={<Icon name="copy" size={18} color={MARITIME.dim} />}
       title={t("settings.legal.contact", { name: contact.name })}
       hint={t("settings.legal.contact_hint", { id: wechatId })}
-      onPress={() => clipboard.write(wechatId).catch(() => {})}
+      onPress={() => copyToClipboard(wechatId)}
     />
   )
 }

@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import { api } from "@/core/api/api"
+import { pause } from "@/core/pause"
 import { looseText } from "@/core/queries/readableList"
 import type { HeldIdentity } from "@/core/session/session"
 
@@ -37,7 +38,7 @@ export async function probePushReceipts(
   identity: HeldIdentity,
 ): Promise<ReceiptState> {
   for (const delay of DELAYS_MS) {
-    await new Promise((resolve) => setTimeout(resolve, delay))
+    await pause(delay)
     const body = JSON.stringify({ action: "receipt", ...target })
     const receipt = v.parse(ReceiptSchema, await api(PUSH_TEST_PATH, { method: "POST", body, identity }))
     const decided = STATES.find(([state, list]) => receipt[list].length > 0 || receipt.reason === state)

@@ -1,3 +1,4 @@
+import { joinFacts } from "@/core/textLine"
 import { type Language, textsIn } from "@/ui/texts/pairs"
 
 /** What is passed on of a shout. One that was published a moment ago has neither campus nor date. */
@@ -28,9 +29,10 @@ const entryOf = (table: Record<string, string>, key: string | null | undefined) 
   key && Object.hasOwn(table, key) ? table[key] : undefined
 
 export const shoutPosterTitle = ({ type, targetCampus }: BoostedShout, language: Language): string =>
-  [entryOf(textsIn(POSTER_TITLES, language), type), entryOf(textsIn(CAMPUS_NAMES, language), targetCampus)]
-    .filter(Boolean)
-    .join(" · ")
+  joinFacts(
+    entryOf(textsIn(POSTER_TITLES, language), type),
+    entryOf(textsIn(CAMPUS_NAMES, language), targetCampus),
+  )
 
 /** "2026-05-04 · №3F2A9C": the day in UTC, today's for a shout without a readable one. */
 export function shoutSerialLine({ id, createdAt }: BoostedShout, now: number): string {

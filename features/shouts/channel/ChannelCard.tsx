@@ -1,5 +1,6 @@
 import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
+import { joinFacts } from "@/core/textLine"
 import { agoOf } from "@/ui/agoOf"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -49,7 +50,7 @@ export function ChannelCard(props: ChannelCardProps) {
         </Text>
         {tag}
         <Text variant="meta" style={[styles.status, { color: statusColor }]}>
-          {[status, age].filter(Boolean).join(" · ")}
+          {joinFacts(status, age)}
         </Text>
       </View>
       {props.children}

@@ -1,3 +1,4 @@
+import { characterCount } from "@/core/cutText"
 import { lookUpText } from "@/ui/texts/locale"
 import type { Proof } from "../proof/proofs"
 import { SCHOOL_MAIL_DOMAINS } from "./schoolMailDomains"
@@ -6,7 +7,7 @@ import { SCHOOL_MAIL_DOMAINS } from "./schoolMailDomains"
 
 export function rosterFault({ last4, name }: { last4: string; name: string }): string | undefined {
   if (!last4.trim()) return lookUpText("auth.signin.err_last4")
-  if ([...name.trim()].length < 2) return lookUpText("auth.signin.err_roster_name")
+  if (characterCount(name.trim()) < 2) return lookUpText("auth.signin.err_roster_name")
   return undefined
 }
 

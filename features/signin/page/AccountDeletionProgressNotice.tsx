@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
+import { copyToClipboard } from "@/core/copyToClipboard"
 import type { AccountDeletionProgress } from "@/core/deletion/accountDeletion"
 import { useDeletionProgress } from "@/core/deletion/useDeletionProgress"
-import { clipboard } from "@/platform/clipboard"
 import { Button } from "@/ui/Button"
 import { Column } from "@/ui/Column"
 import { openServicePage } from "@/ui/openServicePage"
@@ -107,7 +107,7 @@ export function AccountDeletionProgressNotice() {
             look="link"
             description={t.copyLabel}
             label={t.copy}
-            onPress={() => clipboard.write(receipt).catch(() => {})}
+            onPress={() => copyToClipboard(receipt)}
           />
           {needsSupport && (
             <Button

@@ -1,3 +1,4 @@
+import { characterCount, fittingStart } from "@/core/cutText"
 import type { MeasureText, PosterTarget, Steps, TextStep } from "@/features/posters/scene"
 import { POSTER_INK } from "./posterGround"
 
@@ -7,16 +8,6 @@ const CANVAS_LINE_WIDTH = 556
 const FONT = { size: 15, weight: 600 }
 /** The counts begin just below the last baseline. */
 const BASELINES = { first: 780, last: 896 }
-
-/** As much of the text's start as fits. */
-function fittingStart(text: string, fits: (line: string) => boolean): string {
-  let start = ""
-  for (const character of text) {
-    if (!fits(start + character)) break
-    start += character
-  }
-  return start
-}
 
 /** Two lines at most; the second ends in "…" where more would follow. */
 function wrapVoyageLine(text: string, fits: (line: string) => boolean): string[] {
@@ -31,7 +22,7 @@ type Line = { below: number; parts: Pick<TextStep, "text" | "x" | "color">[] }
 
 const vectorLines = (entries: string[], accent: string): Line[] =>
   entries
-    .flatMap((entry) => wrapVoyageLine(entry, (line) => [...line].length <= LINE_LENGTH))
+    .flatMap((entry) => wrapVoyageLine(entry, (line) => characterCount(line) <= LINE_LENGTH))
     .map((text, index) => ({
       below: 27 * index,
       parts: [{ text: [{ text: "—  ", color: accent }, { text }], x: 66, color: POSTER_INK.text }],

@@ -1,3 +1,4 @@
+import { hashStr } from "@/core/hashes"
 import { ownValue } from "@/core/ownValue"
 import { UNDERTOW_POSTER_PROMPTS, UNDERTOW_POSTER_TOPICS } from "./posterTables"
 import { layoutQuote } from "./quoteLayout"
@@ -15,7 +16,7 @@ export type UndertowPosterModel = ReturnType<typeof buildUndertowPosterModel>
 
 /** "100" to "999", always the same for a post. */
 export function undertowIssueNumber(postId: string): string {
-  const hash = [...postId].reduce((sum, character) => (sum * 31 + character.charCodeAt(0)) >>> 0, 17)
+  const hash = hashStr(postId, 17)
   return String((hash % 900) + 100)
 }
 

@@ -1,3 +1,4 @@
+import { onOneLine } from "@/core/textLine"
 import { BREAK_MARKS, cutToUnits, wrapUnits } from "@/features/posters/posterText"
 import { UNDERTOW_POSTER } from "./posterTables"
 
@@ -25,7 +26,7 @@ function firstLine(text: string, maxUnits: number): string {
 /** The post in the largest size at which nothing is cut off; at the smallest, it ends in an ellipsis. */
 export function layoutQuote(body: string): QuoteLayout {
   const { baseSize, minSize, maxWidth, maxLines, firstBaseline } = UNDERTOW_POSTER.quote
-  const text = body.replace(/\s+/g, " ").trim() || NO_WORDS
+  const text = onOneLine(body) || NO_WORDS
   const linesAt = (size: number) => wrapUnits(text, { maxUnits: maxWidth / size, maxLines, firstLine })
   let size: number = baseSize
   while (size > minSize && linesAt(size).some((line) => line.endsWith("…"))) size -= SIZE_STEP

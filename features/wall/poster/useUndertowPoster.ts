@@ -1,9 +1,9 @@
 import { useState } from "react"
+import { copyToClipboard } from "@/core/copyToClipboard"
 import { events } from "@/core/telemetry/events"
 import { track } from "@/core/telemetry/track"
 import { usePoster } from "@/features/posters/usePoster"
 import { type PosterEnding, usePosterActions } from "@/features/posters/usePosterActions"
-import { clipboard } from "@/platform/clipboard"
 import { imageDelivery } from "@/platform/imageDelivery"
 import { isTouchBrowser } from "@/platform/touchBrowser"
 import { INVITE_BASE } from "@/shell/links/shareLinks"
@@ -61,10 +61,7 @@ export function useUndertowPoster(post: UndertowPosterInput) {
   }
 
   async function onCopyLink() {
-    const isCopied = await clipboard.write(`${INVITE_BASE}undertow/${encodeURIComponent(post.postId)}`).then(
-      () => true,
-      () => false,
-    )
+    const isCopied = await copyToClipboard(`${INVITE_BASE}undertow/${encodeURIComponent(post.postId)}`)
     if (!isMounted()) return
     if (isCopied) track("undertow_share_link_copy", { topic, kind })
     show(isCopied ? "帖子链接已复制" : "没复制成功 · 稍后再试")

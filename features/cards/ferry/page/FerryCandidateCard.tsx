@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import type { DuTopic } from "@/core/queries/ferry"
+import { joinFacts } from "@/core/textLine"
 import { Button } from "@/ui/Button"
 import { openProfile } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
@@ -25,7 +26,7 @@ type FerryCandidateCardProps = {
 
 export function FerryCandidateCard({ item, index, wide, onUgcHandled }: FerryCandidateCardProps) {
   const t = useOwnTexts(TEXTS)
-  const meta = [item.school, item.grade, item.role].filter(Boolean).join(" · ")
+  const meta = joinFacts(item.school, item.grade, item.role)
   return (
     <View style={[styles.card, wide && styles.half]}>
       <View style={styles.badge}>

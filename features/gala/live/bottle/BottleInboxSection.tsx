@@ -1,6 +1,6 @@
-import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { useText } from "@/ui/texts/locale"
+import { useHiddenItems } from "@/ui/useHiddenItems"
 import { GalaCopy } from "../../look/GalaCopy"
 import { GalaTag } from "../../look/GalaTag"
 import { SectionHead } from "../../look/SectionHead"
@@ -17,10 +17,10 @@ export function BottleInboxSection({
   ...forCards
 }: Omit<BottleCardProps, "bottle"> & { sea: BottleSea }) {
   const t = useText(bottleTable)
-  const [hiddenIds, setHiddenIds] = useState<string[]>([])
+  const { isHidden, hide } = useHiddenItems()
   const { inbox, isReading } = sea
   const sent = inbox?.sent ?? []
-  const received = inbox?.received.filter(({ id }) => !hiddenIds.includes(id)) ?? []
+  const received = inbox?.received.filter(({ id }) => !isHidden("bottle", id)) ?? []
   const all = [...sent, ...received]
   const counts = [
     ["summaryWaiting", sent.filter(isDelivered).length],
@@ -75,7 +75,7 @@ export function BottleInboxSection({
         <ReceivedBottleCard
           key={bottle.id}
           bottle={bottle}
-          onHandled={() => setHiddenIds((ids) => [...ids, bottle.id])}
+          onHandled={() => hide("bottle", bottle.id)}
           {...forCards}
         />
       ))}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { joinFacts } from "@/core/textLine"
 import { GalaCopy } from "../../look/GalaCopy"
 import { GalaPillButton } from "../../look/GalaPillButton"
 import { LINE, ZUR_BLUE } from "../../look/palette"
@@ -15,8 +16,6 @@ type ReviewedProposalProps = {
   onDecide: (decision: Decision) => void
 }
 
-const joined = (...parts: string[]) => parts.filter(Boolean).join(" · ")
-
 export function ReviewedProposal({ submission, disabled, onDecide }: ReviewedProposalProps) {
   const t = useAuctionText()
   const { id, title, donorName, donorClassLabel, description, availability } = submission
@@ -32,10 +31,10 @@ export function ReviewedProposal({ submission, disabled, onDecide }: ReviewedPro
     <View role="group" aria-label={title} style={[styles.card, isApproved && styles.approved]}>
       <GalaCopy variant="heading">{title}</GalaCopy>
       <GalaCopy variant="caption" tone="blue">
-        {joined(donorName, donorClassLabel)}
+        {joinFacts(donorName, donorClassLabel)}
       </GalaCopy>
       <GalaCopy variant="small" tone="dim">
-        {joined(description, availability)}
+        {joinFacts(description, availability)}
       </GalaCopy>
       <Wrap style={styles.buttons}>
         <GalaPillButton

@@ -1,9 +1,8 @@
 import { settings } from "@/core/settings"
+import { withoutBlanks } from "@/core/textLine"
 import type { GalaTicket } from "../../records/wall"
 
 const GALA_CLASS_CONTACTS = settings.galaClassContacts
-
-const withoutBlanks = (text: string) => text.replace(/\s/g, "")
 
 export const galaContactFor = (classLabel: string, contacts = GALA_CLASS_CONTACTS) =>
   contacts.find((contact) => contact.classLabel === classLabel.trim()) ?? null

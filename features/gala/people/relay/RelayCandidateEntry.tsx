@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native"
+import { joinFacts } from "@/core/textLine"
 import { Pressable } from "@/ui/Pressable"
 import { useText } from "@/ui/texts/locale"
 import { GalaCopy } from "../../look/GalaCopy"
@@ -15,7 +16,7 @@ export function RelayCandidateEntry({
 }) {
   const t = useText(matchRelayTable)
   const { name, school, grade, company, role, reason } = candidate
-  const facts = [school, grade, company, role].filter(Boolean).join(" · ")
+  const facts = joinFacts(school, grade, company, role)
   return (
     <Pressable
       guardsDoubleTap

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { joinFacts } from "@/core/textLine"
 import { FONT } from "@/ui/fonts"
 import { Tag, tintedTag } from "@/ui/Tag"
 import { useText } from "@/ui/texts/locale"
@@ -7,7 +8,7 @@ import { GalaCopy } from "../../look/GalaCopy"
 import { GalaPillButton } from "../../look/GalaPillButton"
 import { INK } from "../../look/palette"
 import { Wrap } from "../../look/Wrap"
-import { type CardHalfProps, dotted, trackCardStep } from "./cardParts"
+import { type CardHalfProps, trackCardStep } from "./cardParts"
 import { galaSystemProfileMissing } from "./missingSections"
 import { systemCardTable } from "./systemCardTexts"
 
@@ -23,7 +24,7 @@ export function CardDetails({
   onShare,
 }: CardHalfProps & { onShare: () => void }) {
   const t = useText(systemCardTable)
-  const work = dotted(profile.role, profile.company)
+  const work = joinFacts(profile.role, profile.company)
   const tags = [...new Set(profile.tags)].filter(Boolean).slice(0, TAGS_SHOWN)
   const bio = profile.bio.trim()
   const missing = galaSystemProfileMissing(profile)

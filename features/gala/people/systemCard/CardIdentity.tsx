@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { clampPercent } from "@/core/numbers"
+import { joinFacts } from "@/core/textLine"
 import { Avatar } from "@/ui/Avatar"
 import { resolveAvatar } from "@/ui/avatarValue"
 import { Pressable } from "@/ui/Pressable"
@@ -9,7 +10,7 @@ import { useText } from "@/ui/texts/locale"
 import { accentInk } from "../../look/accentInk"
 import { GalaCopy } from "../../look/GalaCopy"
 import { GalaTag } from "../../look/GalaTag"
-import { type CardHalfProps, dotted, trackCardStep } from "./cardParts"
+import { type CardHalfProps, trackCardStep } from "./cardParts"
 import { schoolOf } from "./missingSections"
 import { systemCardTable } from "./systemCardTexts"
 
@@ -26,8 +27,8 @@ export function CardIdentity({
   const t = useText(systemCardTable)
   const { avatarUrl, school, grade, company, role, bio } = profile
   const name = profile.name.trim() || t("gala.systemCard.nameFallback")
-  const otherNames = dotted(profile.nickname, profile.englishName)
-  const origin = dotted(schoolOf(profile), grade, profile.city)
+  const otherNames = joinFacts(profile.nickname, profile.englishName)
+  const origin = joinFacts(schoolOf(profile), grade, profile.city)
   const percent = clampPercent(Math.round(profile.portraitPct ?? 0))
   const isFound = isSelfDiscoverable(profile)
   const inked = { color: accentInk(accent) }

@@ -8,7 +8,5 @@ export type CardHalfProps = {
   onEdit: (section?: string) => void
 }
 
-export const dotted = (...words: string[]): string => words.filter(Boolean).join(" · ")
-
 export const trackCardStep = (step: string, more?: { section: string }): void =>
   track(events.galaBeforeAction, { step, surface: "system_card", ...more })

@@ -1,6 +1,7 @@
 import { memo } from "react"
 import { StyleSheet, View } from "react-native"
 import type { InboxInvite } from "@/core/queries/inbox"
+import { joinFacts } from "@/core/textLine"
 import { initialOf, personTone } from "@/ui/person"
 import { relTime } from "@/ui/relTime"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
@@ -39,7 +40,7 @@ export const IncomingRow = memo(function IncomingRow(props: IncomingRowProps) {
   const time = relTime(createdAt, language, now)
   const isOpen = status === "pending"
   const aging = isOpen && inviteAgingLabel(Date.parse(createdAt), now, "received", language)
-  const from = [item.fromGrade, item.fromCompany].filter(Boolean).join(" · ") || t.received
+  const from = joinFacts(item.fromGrade, item.fromCompany) || t.received
   const newBadge = item.read ? undefined : ({ kind: "new", label: t.fresh } as const)
   return (
     <View>
@@ -48,7 +49,7 @@ export const IncomingRow = memo(function IncomingRow(props: IncomingRowProps) {
         avatarText={initialOf(name)}
         avatarTone={personTone(item.fromUserId || item.outboxId, item.fromSchool)}
         name={meetupPhrase(item, name, "received", language)}
-        sub={[from, time, aging].filter(Boolean).join(" · ")}
+        sub={joinFacts(from, time, aging)}
         body={item.message || t.wish}
         badge={isOpen || status === "" ? newBadge : statusBadge(status)}
         time={time}

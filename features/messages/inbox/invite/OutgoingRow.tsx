@@ -1,6 +1,7 @@
 import { memo } from "react"
 import { View } from "react-native"
 import type { InboxInvite } from "@/core/queries/inbox"
+import { joinFacts } from "@/core/textLine"
 import { initialOf, personTone } from "@/ui/person"
 import { relTime } from "@/ui/relTime"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
@@ -34,14 +35,14 @@ export const OutgoingRow = memo(function OutgoingRow(props: OutgoingRowProps) {
   const time = relTime(createdAt, language, now)
   const isOpen = status === "pending"
   const aging = isOpen && inviteAgingLabel(Date.parse(createdAt), now, "sent", language)
-  const to = [item.toGrade, item.toCompany].filter(Boolean).join(" · ") || t.sent
+  const to = joinFacts(item.toGrade, item.toCompany) || t.sent
   return (
     <View>
       <InboxRow
         avatarText={initialOf(name)}
         avatarTone={personTone(item.toUserId, item.toSchool)}
         name={`${meetupPhrase(item, name, "sent", language)} · ${statusCN(status, language)}`}
-        sub={[to, time, item._localOnly && t.justSentLocal, aging].filter(Boolean).join(" · ")}
+        sub={joinFacts(to, time, item._localOnly && t.justSentLocal, aging)}
         body={item.message}
         badge={item._localOnly ? { kind: "pending", label: t.justSent } : statusBadge(status)}
         time={time}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import type { InboxNotice } from "@/core/queries/inbox"
+import { joinFacts } from "@/core/textLine"
 import { MARITIME } from "@/ui/palette"
 import { relTime } from "@/ui/relTime"
 import { Text } from "@/ui/Text"
@@ -44,7 +45,7 @@ export function NoticeHead({ item, title, offer }: { item: InboxNotice; title: s
         {!item.read && <View testID="notice-unread" style={styles.dot} />}
       </View>
       <Text variant="kicker" style={[styles.meta, { color: standing ? COLORS[standing] : MARITIME.dim }]}>
-        {[standing && t[standing], time].filter(Boolean).join(" · ")}
+        {joinFacts(standing && t[standing], time)}
       </Text>
     </View>
   )

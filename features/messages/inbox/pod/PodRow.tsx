@@ -1,6 +1,7 @@
 import { memo } from "react"
 import { StyleSheet, View } from "react-native"
 import type { PodSummary } from "@/core/queries/pods"
+import { joinFacts } from "@/core/textLine"
 import { Avatar } from "@/ui/Avatar"
 import { CountBubble } from "@/ui/CountBubble"
 import { openPage } from "@/ui/navigation"
@@ -92,7 +93,7 @@ export const PodRow = memo(function PodRow({ item }: { item: PodSummary }) {
             <View style={[styles.line, styles.pill]}>
               <View style={[styles.dot, { backgroundColor: accent }]} />
               <Text variant="kicker" tone="soft" style={styles.state}>
-                {state.filter(Boolean).join(" · ")}
+                {joinFacts(...state)}
               </Text>
             </View>
             <Text variant="caption" tone="soft" bold>

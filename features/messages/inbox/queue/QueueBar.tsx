@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native"
+import { joinFacts } from "@/core/textLine"
 import { Pressable } from "@/ui/Pressable"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -15,7 +16,7 @@ type QueueBarProps = { live: number; dead: number; onPress: () => void }
 /** Counts the writes that have not gone out, and leads to them. */
 export function QueueBar({ live, dead, onPress }: QueueBarProps) {
   const t = useOwnTexts(TEXTS)
-  const counts = [live > 0 && t.waiting(live), dead > 0 && t.failed(dead)].filter(Boolean).join(" · ")
+  const counts = joinFacts(live > 0 && t.waiting(live), dead > 0 && t.failed(dead))
   return (
     <Pressable onPress={onPress} style={[styles.bar, live > 0 ? QUEUE_TONES.waiting : QUEUE_TONES.failed]}>
       <Text variant="small" bold style={styles.counts}>

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
+import { joinFacts } from "@/core/textLine"
 import type { OfflineQueueItem } from "@/core/writes/offlineQueue"
 import { Button } from "@/ui/Button"
 import { MARITIME } from "@/ui/palette"
@@ -103,7 +104,7 @@ function Write({ item, note, onDiscard }: WriteProps) {
           {item.label}
         </Text>
         <Text variant="caption" tone="soft">
-          {[time, note].filter(Boolean).join(" · ")}
+          {joinFacts(time, note)}
         </Text>
       </View>
       <Button look="outline" size="small" label={t.discard} onPress={() => onDiscard(item.id)} />

@@ -1,3 +1,4 @@
+import { joinFacts } from "@/core/textLine"
 import { type DrainCounts, drainOfflineQueue, offlineQueue } from "@/core/writes/offlineQueue"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -23,8 +24,7 @@ export function useQueueActions(ownerUserId: string | undefined) {
   const { show } = useToast()
 
   function outcome({ ok, fail, dead }: DrainCounts): string | undefined {
-    if (ok > 0)
-      return [t.sent(ok), fail > 0 && t.queued(fail), dead > 0 && t.dead(dead)].filter(Boolean).join(" · ")
+    if (ok > 0) return joinFacts(t.sent(ok), fail > 0 && t.queued(fail), dead > 0 && t.dead(dead))
     if (dead > 0) return t.onlyDead(dead)
     return fail > 0 ? t.stillOffline : undefined
   }

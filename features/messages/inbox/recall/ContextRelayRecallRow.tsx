@@ -1,4 +1,5 @@
 import { memo, useEffect } from "react"
+import { joinFacts } from "@/core/textLine"
 import { MARITIME } from "@/ui/palette"
 import { relTime } from "@/ui/relTime"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
@@ -45,7 +46,7 @@ export const ContextRelayRecallRow = memo(function ContextRelayRecallRow({ item,
       avatarText={INITIALS.get(source) ?? t.anonymous}
       avatarTone={source === "vexo" ? MARITIME.purple : MARITIME.red}
       name={(isChinese && item.title) || t.title}
-      sub={[t.kicker, source.toUpperCase() || "RELAY", time].filter(Boolean).join(" · ")}
+      sub={joinFacts(t.kicker, source.toUpperCase() || "RELAY", time)}
       body={[isChinese && !decision && item.body, body, boundary].filter(Boolean).join("\n")}
       unclampedBody
       badge={{ kind: decision ? BADGE_KINDS[decision] : "pending", label: badgeLabel }}

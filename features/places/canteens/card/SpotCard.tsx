@@ -1,6 +1,7 @@
 import type { Ref } from "react"
 import { StyleSheet, View } from "react-native"
 import { useAuth } from "@/core/session/InviteAuthProvider"
+import { joinFacts } from "@/core/textLine"
 import { openPartnerInvite } from "@/features/partners/openPartnerInvite"
 import { MARITIME, maritimeShadow, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -19,7 +20,7 @@ import { SpotHead } from "./SpotHead"
 const USUAL_SPOT_LABEL = { none: "加入我的常去", saving: "正在加入…", saved: "✓ 已加入 · 点此移出" }
 
 function startMeetup({ campus, name, location, bestFor }: SpotItem): void {
-  const detail = [location, bestFor].filter(Boolean).join(" · ") || undefined
+  const detail = joinFacts(location, bestFor) || undefined
   openPartnerInvite({ scene: "food", campus, place: name, detail })
 }
 

@@ -1,3 +1,4 @@
+import { characterCount } from "@/core/cutText"
 import { clamp } from "@/core/numbers"
 import { distance, type Point, round3, roundPoint } from "./numbers"
 import { type Box, extentAlong, galaPointInPolygon, type Polygon } from "./polygon"
@@ -27,7 +28,7 @@ export type FlowerFrame = {
 }
 
 function labelBoxAt({ x, y }: Point, anchor: Anchor, text: string): Box {
-  const w = [...text].length * CHARACTER_WIDTH
+  const w = characterCount(text) * CHARACTER_WIDTH
   return { x: x - w * LEAD[anchor], y: y - HEIGHT / 2, w, h: HEIGHT }
 }
 
