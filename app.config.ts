@@ -32,6 +32,8 @@ const extra = {
   // The app's accounts at the two push services; without them no notices from there.
   pushProjectId: fromBuild("SILTPATH_PUSH_PROJECT_ID"),
   jpushAppKey: fromBuild("SILTPATH_JPUSH_APP_KEY"),
+  // The public half of the VAPID key with which the service signs notices to browsers; without it none are offered.
+  webPushKey: fromBuild("SILTPATH_WEB_PUSH_KEY"),
   // Whom members reach in WeChat, and the service's entry in the public register; without them no word of either.
   supportContact: {
     name: fromBuild("SILTPATH_SUPPORT_NAME"),

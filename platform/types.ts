@@ -166,6 +166,18 @@ export type Push = {
   onTap(listener: (data: unknown) => void): () => void
 }
 
+export type WebPushPermission = "default" | "denied" | "granted" | "unsupported"
+
+/** The Push API of a browser. */
+export type BrowserPush = {
+  permission(): WebPushPermission
+  /** Some browsers ask only straight from a press. */
+  askPermission(): Promise<WebPushPermission>
+  /** Resolves to the endpoint at which the owner of the VAPID key reaches this browser. */
+  subscribe(publicKey: string): Promise<string>
+  unsubscribe(): Promise<void>
+}
+
 export type JPushEvent = { notificationEventType?: string; extras?: unknown }
 
 /** What the app uses of the JPush client. */

@@ -22,6 +22,7 @@ import { ProbeClaimOnLogin } from "./services/ProbeClaimOnLogin"
 import { PushRegister } from "./services/PushRegister"
 import { RealtimeBridge } from "./services/RealtimeBridge"
 import { VersionHeartbeatBanner } from "./services/VersionHeartbeatBanner"
+import { WebPushGate } from "./services/WebPushGate"
 import { followLinks } from "./startUp/arrivals"
 import { KeepAuthReturn } from "./startUp/KeepAuthReturn"
 import { PersonaUpload } from "./startUp/PersonaUpload"
@@ -45,6 +46,7 @@ const PROVIDERS: readonly Provider[] = [
 const SERVICES: readonly ComponentType[] = [
   NetworkBanner,
   VersionHeartbeatBanner,
+  WebPushGate,
   PersonaUpload,
   KeepAuthReturn,
   StartUpRouting,

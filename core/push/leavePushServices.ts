@@ -3,9 +3,14 @@ import {
   cachedPushRegistrations,
   clearCachedPushRegistrations,
   forgetPushUploadTimes,
+  PUSH_TOKEN_PATH,
   type PushRegistration,
 } from "./pushRegistrations"
-import { cachedWebPushRegistrations, clearCachedWebPushRegistration } from "./webPushRegistration"
+import {
+  cachedWebPushRegistrations,
+  clearCachedWebPushRegistration,
+  saveWebPushRegistration,
+} from "./webPushRegistration"
 
 function clear(ownerUserId: string, onDevice: PushRegistration[], inBrowser: PushRegistration[]): void {
   clearCachedPushRegistrations(ownerUserId, onDevice)
@@ -23,7 +28,8 @@ export async function revokePushRegistrations(
   if (registrations.length === 0) return
   // Whatever the service makes of the request: the next sign-in must not trust in an upload from before it.
   forgetPushUploadTimes()
-  const { ok } = await fetch(`${apiBase()}/api/push-token`, {
+  for (const { token: endpoint } of inBrowser) saveWebPushRegistration(ownerUserId, endpoint, 0)
+  const { ok } = await fetch(`${apiBase()}${PUSH_TOKEN_PATH}`, {
     method: "DELETE",
     headers: { Authorization: `Bearer ${token}`, "Content-Type": "application/json" },
     body: JSON.stringify({ registrations }),

@@ -1,5 +1,11 @@
 import { createListeners } from "../listeners"
+import { DAY_MS } from "../shanghaiTime"
 import { kv } from "../stores/kv"
+
+export const PUSH_TOKEN_PATH = "/api/push-token"
+
+/** A registration is told to the service again after a day. */
+export const UPLOAD_KEPT_MS = DAY_MS
 
 /** A push address of this device that the service may hold, and who delivers to it. */
 export type PushRegistration = { token: string; vendor: "expo" | "jpush" | "webpush" }

@@ -6,7 +6,6 @@ import { pause } from "../pause"
 import { createSerialQueue } from "../serialQueue"
 import { type HeldIdentity, holdIdentity } from "../session/session"
 import { settings } from "../settings"
-import { DAY_MS } from "../shanghaiTime"
 import { getJPushRegistrationId, initJPush, isJPushConfigured } from "./jpush"
 import { enqueuePushRegistration } from "./pushQueue"
 import {
@@ -14,11 +13,11 @@ import {
   clearCachedPushRegistrations,
   type DeviceVendor,
   lastPushUpload,
+  PUSH_TOKEN_PATH,
   savePushUpload,
+  UPLOAD_KEPT_MS,
 } from "./pushRegistrations"
 
-const PATH = "/api/push-token"
-const UPLOAD_KEPT_MS = DAY_MS
 const ID_TRIES = 3
 const ID_PAUSE_MS = 1_000
 
@@ -51,7 +50,7 @@ function upload(vendor: DeviceVendor, token: string, identity: HeldIdentity): Pr
       return { ok: true, vendor, token, cached: true }
     try {
       const body = JSON.stringify({ token, platform: "android", vendor })
-      await api(PATH, { method: "POST", body, identity })
+      await api(PUSH_TOKEN_PATH, { method: "POST", body, identity })
     } catch (error) {
       return failed(vendor, "no-network", error)
     }
@@ -110,7 +109,7 @@ export function unregisterCurrentDevicePush(ownerUserId: string): Promise<boolea
       if (registrations.length === 0) return true
       if (identity.userId !== ownerUserId) return false
       try {
-        await api(PATH, { method: "DELETE", body: JSON.stringify({ registrations }), identity })
+        await api(PUSH_TOKEN_PATH, { method: "DELETE", body: JSON.stringify({ registrations }), identity })
       } catch {
         return false
       }

@@ -2,7 +2,7 @@ import { parseJson } from "../json"
 import { kv } from "../stores/kv"
 import type { PushRegistration } from "./pushRegistrations"
 
-// The browser's own push registration. No build offers one so far, so that all of this stays empty.
+// What this browser remembers of its push registration. On the phone all of it stays empty.
 
 const ENDPOINT_KEY = "qb_push_token_webpush"
 const UPLOADED_AT_KEY = "qb_push_token_webpush_ts"

@@ -13,6 +13,11 @@ export const REFUSALS = [
 
 export type ReceiptOutcome = ReceiptState | "unverified"
 
+export const SWITCH_FAILURES = {
+  notOn: [(reason: string) => `开启失败 · ${reason}`, (reason: string) => `Could not enable · ${reason}`],
+  notOff: ["关闭推送失败 · 请重试", "Could not disable notifications · try again"],
+} as const
+
 export const NO_REGISTRATION = [
   "本机没有可用的推送登记 · 请关闭后重新开启",
   "This device has no local push registration · turn notifications off, then on again",
@@ -60,7 +65,11 @@ export const SINGLE_RECEIPT: Texts<ReceiptOutcome, (label: string) => string> = 
 }
 
 /** Accepted without a receipt to wait for; `n` registrations. */
-export const SINGLE_SENT: Texts<"jpush" | "other", (n: number) => string> = {
+export const SINGLE_SENT: Texts<"webpush" | "jpush" | "other", (n: number) => string> = {
+  webpush: [
+    () => "Web Push 已接受唤醒 · 浏览器可能显示「有新动静」的中性通知",
+    () => "Web Push accepted the wake-up · this browser may show the generic “new activity” notification",
+  ],
   jpush: [
     () => "极光已接受本机测试 · 该通道无送达回执；请确认本机实际显示",
     () =>

@@ -39,9 +39,12 @@ export type PushSelfTest = {
 /** The service knows no such registration of this member ("unregistered"), or gave no clear answer. */
 type Silence = "unregistered" | "unanswered"
 
+export const platformOf = (vendor: PushRegistration["vendor"] | undefined) =>
+  vendor === "webpush" ? "web" : "android"
+
 async function send({ token, vendor }: PushRegistration, identity: HeldIdentity): Promise<Answer | Silence> {
   // Not `postAction`: a refusal's `reason` is an outcome to tell here, not a failure.
-  const body = JSON.stringify({ action: "send", token, platform: "android", vendor })
+  const body = JSON.stringify({ action: "send", token, platform: platformOf(vendor), vendor })
   try {
     return v.parse(AnswerSchema, await api(PUSH_TEST_PATH, { method: "POST", body, identity }))
   } catch (error) {
@@ -74,7 +77,7 @@ async function testOne(registration: PushRegistration, { identity, isCurrent, sh
     const outcome = await receipt
     if (isCurrent()) show(ownTexts(SINGLE_RECEIPT)[outcome](label))
   } else if (sent > 0) {
-    show(ownTexts(SINGLE_SENT)[provider === "jpush" ? "jpush" : "other"](sent))
+    show(ownTexts(SINGLE_SENT)[provider === "jpush" || provider === "webpush" ? provider : "other"](sent))
   } else {
     show(ownTexts(SINGLE_REFUSED)[reason])
   }
