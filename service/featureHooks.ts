@@ -4,7 +4,7 @@ import type { EchoSummary } from "@/core/queries/echo"
 import type { ProfileView } from "@/core/queries/ownProfile"
 import type { ReportTargetType } from "@/core/ugc"
 import type { OfferedReflection } from "@/features/reflections/records/reflectionRecords"
-import type { VoyageMetric } from "@/features/voyage/report/voyageReport"
+import type { VoyageReportMetric } from "@/features/voyage/report/voyageReport"
 import type { WatchTargetType } from "@/features/watch/watchTarget"
 import type { Community } from "./community"
 import type { Member } from "./members/member"
@@ -37,7 +37,7 @@ export type ReflectionOffer = Happening & {
   completion?: { note: string; visibility: DeedVisibility }
 }
 
-export type VoyageMoment = Happening & { kind: VoyageMetric | "badges" }
+export type VoyageMoment = Happening & { kind: VoyageReportMetric | "badges" }
 
 /**
  * What one feature asks of all others, through `c.var.features`, without importing them. A feature that gathers

@@ -18,7 +18,7 @@ export type ProbeArchiveCard = v.InferOutput<typeof ProbeArchiveCardSchema>
 
 const ProbeArchiveSchema = v.object({ cards: readableList(ProbeArchiveCardSchema) })
 
-export type ProbeArchive = v.InferOutput<typeof ProbeArchiveSchema>
+export type ProbeArchiveRecord = v.InferOutput<typeof ProbeArchiveSchema>
 
 export const probeArchiveQuery = () =>
   serverQuery({ key: ["probe", "archive"], path: "/api/probe/archive", schema: ProbeArchiveSchema })

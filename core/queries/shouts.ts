@@ -49,7 +49,7 @@ export type Shout = v.InferOutput<typeof ShoutSchema>
 
 const ShoutListSchema = v.object({ items: readableList(ShoutSchema) })
 
-export type ShoutList = v.InferOutput<typeof ShoutListSchema>
+export type ShoutListRecord = v.InferOutput<typeof ShoutListSchema>
 
 const SCOPES = {
   open: { limit: 30, staleTime: 20_000 },

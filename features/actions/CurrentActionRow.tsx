@@ -8,7 +8,7 @@ import { Pressable } from "@/ui/Pressable"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
-import { accentOf, copyOf, dateLabel } from "./row/actionLook"
+import { actionAccentOf, copyOf, dateLabel } from "./row/actionLook"
 
 const TEXTS = {
   vexo: ["回到闸 ↗", "Back to Vexo ↗"],
@@ -26,7 +26,7 @@ export function CurrentActionRow({ action, last }: { action: CurrentAction; last
   const t = useOwnTexts(TEXTS)
   const { mark, ...words } = copyOf(action)
   const { title, detail } = useOwnTexts(words)
-  const color = accentOf(action)
+  const color = actionAccentOf(action)
   const due = dateLabel(action, language)
   const returnUrl = safeVexoReceiptReturnUrl(action.meta.returnUrl)
   return (

@@ -2,8 +2,8 @@ import type { CampusId, SchoolCode } from "@/core/campuses"
 import type { CampusMapViewport } from "./mapSpace"
 
 /** Despite their "%", the numbers are map units: read them with `zoneArea`. */
-export type ZoneBox = Record<"left" | "top" | "width" | "height", `${number}%`>
-type BoxesByZone = Record<string, ZoneBox>
+export type ZoneBounds = Record<"left" | "top" | "width" | "height", `${number}%`>
+type BoxesByZone = Record<string, ZoneBounds>
 
 /** Areas for the eye, which don't hold all their canteens' points. "dod-away" has no food zone and is never drawn. */
 export const OSM_ZONE_GEOMETRY: Record<SchoolCode, BoxesByZone> = {
@@ -46,7 +46,7 @@ export const ZONE_GEOMETRY: Record<CampusId, BoxesByZone> = {
   },
 }
 
-export const zoneArea = ({ left, top, width, height }: ZoneBox): CampusMapViewport => ({
+export const zoneArea = ({ left, top, width, height }: ZoneBounds): CampusMapViewport => ({
   x: Number.parseFloat(left),
   y: Number.parseFloat(top),
   width: Number.parseFloat(width),

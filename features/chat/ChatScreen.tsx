@@ -15,7 +15,7 @@ import { useArrivals } from "./arrival/useArrivals"
 import { Composer } from "./composer/Composer"
 import { RetryBar } from "./composer/RetryBar"
 import { memberConversation } from "./conversation/memberConversation"
-import { type Question, sendQuestion } from "./conversation/sendQuestion"
+import { type ChatQuestion, sendQuestion } from "./conversation/sendQuestion"
 import { type SeedParams, useSeed } from "./conversation/useSeed"
 import { EmptyConversation, preloadHome } from "./empty/EmptyConversation"
 import { SuggestionStrip } from "./empty/SuggestionStrip"
@@ -45,7 +45,7 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
   const { relay } = arrivals
   const receipts = Object.values(arrivals).some(Boolean) ? <ArrivalReceipts {...arrivals} /> : null
 
-  const ask = (question: Question) =>
+  const ask = (question: ChatQuestion) =>
     sendQuestion({ ...question, relay }, { conversation, cache, showToast: show })
   const askText = (text: string) => {
     ask({ text })

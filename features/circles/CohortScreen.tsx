@@ -3,7 +3,7 @@ import { track } from "@/core/telemetry/track"
 import { Page } from "@/ui/Page"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { type Bucket, BucketList } from "./cohort/BucketList"
-import { CohortOverview } from "./cohort/CohortOverview"
+import { CohortOverviewView } from "./cohort/CohortOverviewView"
 
 const LIST_WIDTH = 1_180
 
@@ -21,7 +21,7 @@ export function CohortScreen() {
       {bucket ? (
         <BucketList bucket={bucket} onLeave={() => setBucket(undefined)} />
       ) : (
-        <CohortOverview onPick={openBucket} />
+        <CohortOverviewView onPick={openBucket} />
       )}
     </Page>
   )

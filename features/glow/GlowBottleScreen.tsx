@@ -14,7 +14,7 @@ import { GlowHeader } from "./parts/GlowHeader"
 import { GlowIntro } from "./parts/GlowIntro"
 import { SignaturePanel } from "./parts/SignaturePanel"
 import { glowInboxQuery, glowPoolQuery, glowReadOf } from "./state/glowRecords"
-import { type GlowStage, stageOf, useGlowStanding } from "./state/useGlowStanding"
+import { type GlowStage, glowStageOf, useGlowStanding } from "./state/useGlowStanding"
 import { useLights } from "./state/useLights"
 import { useMatchingChoice } from "./state/useMatchingChoice"
 
@@ -53,7 +53,7 @@ export function GlowBottleScreen() {
 
   function onEntryAction() {
     haptics.selectionTick()
-    nextSteps[stageOf(standing)]?.()
+    nextSteps[glowStageOf(standing)]?.()
   }
 
   function onInboxStamp() {

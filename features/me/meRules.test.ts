@@ -1,7 +1,7 @@
 import { albumContent, albumSlots } from "./album/albumSlots"
 import { missingCardPart } from "./card/cardReadiness"
 import { creditStanding } from "./circle/credit"
-import { identityOf } from "./dossier/identity"
+import { dossierIdentityOf } from "./dossier/identity"
 import { type Axis, clampPct, portraitAxis, socialAxis } from "./voyage/axes"
 
 const shown = ({ stageName, gap, progress, done }: Axis) => [stageName, gap, clampPct(progress), done]
@@ -73,5 +73,5 @@ test.each([
   ["lin@revarovu.dod.example", { name: "lin", school: "zu" }],
   ["12000000001@varade.ve", { name: "—", school: "—", email: "" }],
 ])("a member with a blank card is known by %s", (email, expected) => {
-  expect(identityOf({ name: "", email }, { name: "", school: "—" })).toMatchObject(expected)
+  expect(dossierIdentityOf({ name: "", email }, { name: "", school: "—" })).toMatchObject(expected)
 })

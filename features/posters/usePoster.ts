@@ -7,7 +7,7 @@ import { type DrawScene, stepsOfKind } from "./scene"
 import { exportPoster, type UseImage } from "./session/exportPoster"
 import { painter, usePainting } from "./session/usePainting"
 
-export type { PosterImage } from "./session/exportPoster"
+export type { ExportedPoster } from "./session/exportPoster"
 
 type PosterOptions = {
   /** Left out while something is still awaited, such as the link, and while the poster's sheet is closed. */

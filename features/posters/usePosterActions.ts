@@ -1,7 +1,7 @@
 import { imageDelivery } from "@/platform/imageDelivery"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
-import type { Poster, PosterImage } from "./usePoster"
+import type { ExportedPoster, Poster } from "./usePoster"
 
 export type PosterAction = "save" | "copy" | "share"
 
@@ -39,7 +39,7 @@ export type PosterActionOptions = {
   onEnd?: (ending: PosterEnding, action: PosterAction) => void
 }
 
-type Way = (image: PosterImage, options: PosterActionOptions) => Promise<PosterEnding>
+type Way = (image: ExportedPoster, options: PosterActionOptions) => Promise<PosterEnding>
 
 const WAYS: Record<PosterAction, Way> = {
   save: async (image) => {

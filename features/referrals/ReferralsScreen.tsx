@@ -4,7 +4,7 @@ import { Page } from "@/ui/Page"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { BoardHeader } from "./board/BoardHeader"
 import { type BoardTab, ownTabOf } from "./board/tabs"
-import { useCardActions } from "./cards/useCardActions"
+import { useReferralCardActions } from "./cards/useReferralCardActions"
 import { CompanyBoard } from "./company/CompanyBoard"
 import { CompanyView } from "./company/CompanyView"
 import { useSeekCompany } from "./company/useSeekCompany"
@@ -29,7 +29,7 @@ function Board() {
   const [layout, setLayout] = useState<WallLayout>("cards")
   const showTab = (chosen: BoardTab) => setPlace({ tab: chosen })
   const showCompany = (chosen: string) => setPlace({ tab, company: chosen })
-  const actions = useCardActions()
+  const actions = useReferralCardActions()
   const seek = useSeekCompany({ onRegistered: () => showTab("mine-seek") })
   const relist = useStatusChange("open", { refreshes: [ALL_REFERRALS], waitsForRefresh: true })
 

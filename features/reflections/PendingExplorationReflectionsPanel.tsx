@@ -2,7 +2,7 @@ import { useRef, useState } from "react"
 import type { View } from "react-native"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { ExplorationReflectionSheet } from "./ExplorationReflectionSheet"
-import type { SectionProps } from "./panel/EchoPanel"
+import type { EchoSectionProps } from "./panel/EchoPanel"
 import { PendingSection } from "./panel/PendingSection"
 import { SavedSection } from "./panel/SavedSection"
 import { type ExplorationReflectionSource, reflectionSourceKey } from "./records/reflectionRecords"
@@ -23,7 +23,7 @@ function Sections({ userId }: { userId: string }) {
   const returnFocusRef = useRef<View>(null)
   const requestedKey = request && reflectionSourceKey(request.source)
 
-  const section: SectionProps = {
+  const section: EchoSectionProps = {
     userId,
     onOpen: ({ sourceType, sourceId }, label) =>
       setRequest({ source: { sourceType, sourceId }, label, isOpen: true }),

@@ -3,7 +3,7 @@ import type { CourseRelayHandoff } from "@/shell/links/courseRelay"
 import { Sheet } from "@/ui/Sheet"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import type { ContextRelayOption } from "./contextRelayOption"
-import { SOURCE_TEXTS } from "./sheet/contractTexts"
+import { RELAY_SOURCE_TEXTS } from "./sheet/contractTexts"
 import { RelaySteps } from "./sheet/RelaySteps"
 import { useEntrySession } from "./sheet/useEntrySession"
 import { useRelayGate } from "./sheet/useRelayGate"
@@ -28,7 +28,7 @@ export function ContextRelaySheet({ visible, source, ...props }: ContextRelayShe
 type OpenRelaySheetProps = Omit<ContextRelaySheetProps, "visible"> & { source: RelaySource }
 
 function OpenRelaySheet({ source, initialOption, initialGoal, courseHandoff, onClose }: OpenRelaySheetProps) {
-  const { title } = useOwnTexts(SOURCE_TEXTS)[source]
+  const { title } = useOwnTexts(RELAY_SOURCE_TEXTS)[source]
   const [language] = useLocale()
   const session = useEntrySession(source)
   const gate = useRelayGate(source)

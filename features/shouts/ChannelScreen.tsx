@@ -17,7 +17,7 @@ import { PoolList } from "./channel/PoolList"
 import { PostButton } from "./channel/PostButton"
 import { ShoutList } from "./channel/ShoutList"
 import { SEGMENT_ACCENTS, SEGMENT_TEXTS, SEGMENTS, SHOUT_TABS } from "./channel/segments"
-import { useAnswer } from "./channel/useAnswer"
+import { usePoolAnswer } from "./channel/usePoolAnswer"
 import { useShoutWrites } from "./channel/useShoutWrites"
 import { ShoutBoostSheet } from "./ShoutBoostSheet"
 
@@ -37,7 +37,7 @@ export function ChannelScreen({ seg = "", tab }: ChannelScreenProps) {
   const cache = useQueryClient()
   const hidden = useHiddenItems()
   const writes = useShoutWrites({ showCaught: () => setShoutTab("claimed-by-me") })
-  const answer = useAnswer()
+  const answer = usePoolAnswer()
 
   /** The top bar's button would otherwise open the channel on top of itself. */
   function showNewest() {

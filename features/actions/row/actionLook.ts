@@ -121,7 +121,7 @@ const FAMILY_ACCENTS: Partial<Record<CurrentActionFamily, string>> = {
   deed_shout: MARITIME.red,
 }
 
-export const accentOf = ({ family, state }: CurrentAction): string =>
+export const actionAccentOf = ({ family, state }: CurrentAction): string =>
   AWAITING_THE_MEMBER.includes(state) ? MARITIME.red : (FAMILY_ACCENTS[family] ?? MARITIME.purple)
 
 /** When the action is due. The end of a search is no appointment, and isn't shown. */

@@ -5,15 +5,15 @@ import { openGala } from "@/ui/openGala"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useNow } from "@/ui/useNow"
 import { EntryLane } from "./EntryLane"
-import { LANE_LOOKS, LANE_TEXTS } from "./lanes"
+import { ENTRY_LANE_LOOKS, LANE_TEXTS } from "./lanes"
 
 export function EntryLanes() {
   const t = useOwnTexts(LANE_TEXTS)
   return (
     <View style={styles.lanes}>
-      <EntryLane {...LANE_LOOKS.undertow} {...t.undertow} onPress={() => openPage("/undertow")} />
-      <EntryLane {...LANE_LOOKS.field} {...t.field} onPress={() => openPage("/expedition")} />
-      <EntryLane {...LANE_LOOKS.du} {...t.du} onPress={() => openPage("/du")} />
+      <EntryLane {...ENTRY_LANE_LOOKS.undertow} {...t.undertow} onPress={() => openPage("/undertow")} />
+      <EntryLane {...ENTRY_LANE_LOOKS.field} {...t.field} onPress={() => openPage("/expedition")} />
+      <EntryLane {...ENTRY_LANE_LOOKS.du} {...t.du} onPress={() => openPage("/du")} />
       <GalaEntry />
     </View>
   )
@@ -27,7 +27,7 @@ function GalaEntry() {
   const fromTheDay = days === 0 ? countdown.tonight : countdown.after
   return (
     <EntryLane
-      {...LANE_LOOKS.gala}
+      {...ENTRY_LANE_LOOKS.gala}
       {...gala}
       meta={days > 0 ? countdown.before(days) : fromTheDay}
       onPress={openGala}

@@ -6,11 +6,11 @@ import { MARITIME } from "@/ui/palette"
 import { TEXT_VARIANTS, Text } from "@/ui/Text"
 import { activitiesTexts } from "@/ui/texts/dictionary/activities"
 import { useText } from "@/ui/texts/locale"
-import type { Station, StationId } from "./stations"
+import type { EntryStation, StationId } from "./stations"
 import { useOpenSite } from "./useOpenSite"
 import { VexoZhaWordmark } from "./VexoZhaWordmark"
 
-type SignalStationProps = { station: Station; position: number; onRelay: (station: StationId) => void }
+type SignalStationProps = { station: EntryStation; position: number; onRelay: (station: StationId) => void }
 
 export function SignalStation({ station, position, onRelay }: SignalStationProps) {
   const { id, index, mark, tone: color, url, inApp } = station

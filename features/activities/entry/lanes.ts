@@ -1,7 +1,7 @@
 import { MARITIME } from "@/ui/palette"
 
 /** `overlay` is the tint's colour, and how dense it is at the left edge, behind the text's end and at the right edge. */
-export const LANE_LOOKS = {
+export const ENTRY_LANE_LOOKS = {
   undertow: {
     index: "01",
     eyebrow: "UNDERTOW",
@@ -32,7 +32,7 @@ export const LANE_LOOKS = {
   },
 } as const
 
-export type LaneLook = (typeof LANE_LOOKS)[keyof typeof LANE_LOOKS]
+export type LaneLook = (typeof ENTRY_LANE_LOOKS)[keyof typeof ENTRY_LANE_LOOKS]
 
 export const LANE_TEXTS = {
   undertow: {

@@ -36,4 +36,4 @@ export const STATIONS = [
   },
 ] as const
 
-export type Station = (typeof STATIONS)[number]
+export type EntryStation = (typeof STATIONS)[number]

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { Text } from "@/ui/Text"
-import { looks } from "./looks"
+import { captainLooks } from "./captainLooks"
 
 type Props = { eyebrow: string; title: string; aside: string }
 
@@ -15,7 +15,7 @@ export function BlockHeading({ eyebrow, title, aside }: Props) {
           {title}
         </Text>
       </View>
-      <Text variant="kicker" tone="dim" style={[looks.eyebrow, styles.aside]}>
+      <Text variant="kicker" tone="dim" style={[captainLooks.eyebrow, styles.aside]}>
         {aside}
       </Text>
     </View>

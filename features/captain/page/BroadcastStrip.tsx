@@ -4,18 +4,18 @@ import { outlinedTag, Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { captainTexts } from "@/ui/texts/dictionary/captain"
 import { useText } from "@/ui/texts/locale"
-import { looks } from "./looks"
+import { captainLooks } from "./captainLooks"
 
 export function BroadcastStrip() {
   const t = useText(captainTexts)
   return (
     <View style={styles.strip}>
       <View style={styles.dot} />
-      <Text variant="kicker" tone="danger" bold style={looks.eyebrow}>
+      <Text variant="kicker" tone="danger" bold style={captainLooks.eyebrow}>
         {t("captain.broadcastLabel")}
       </Text>
       <View style={styles.divider} />
-      <Text variant="small" style={[looks.cardBody, styles.words]}>
+      <Text variant="small" style={[captainLooks.cardBody, styles.words]}>
         {t("captain.broadcastText")}
       </Text>
       <Tag variant="kicker" label={t("captain.broadcastTime")} tone={outlinedTag(MARITIME.brassDeep)} />

@@ -4,12 +4,12 @@ import { Pressable } from "@/ui/Pressable"
 import { Text } from "@/ui/Text"
 import { captainTexts } from "@/ui/texts/dictionary/captain"
 import { useText } from "@/ui/texts/locale"
-import { looks } from "./looks"
+import { captainLooks } from "./captainLooks"
 
 export function CaptainHeader({ isWide }: { isWide: boolean }) {
   const t = useText(captainTexts)
   return (
-    <View style={looks.between}>
+    <View style={captainLooks.between}>
       <View style={styles.titles}>
         <Text variant="kicker" tone="brass">
           {t("captain.deckEyebrow")}

@@ -8,7 +8,7 @@ import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { captainTexts } from "@/ui/texts/dictionary/captain"
 import { useText } from "@/ui/texts/locale"
-import { looks } from "./looks"
+import { captainLooks } from "./captainLooks"
 
 const SIZES = {
   wide: { slot: 156, clip: 132, name: 33, body: 17 },
@@ -26,7 +26,7 @@ export function CaptainHero({ isWide }: { isWide: boolean }) {
   const highFive = () => setLastFive((last) => last + 1)
   return (
     <PaperPanel contentStyle={isWide ? styles.wide : styles.narrow}>
-      <View style={[looks.slot, { width: size.slot, height: size.slot }]}>
+      <View style={[captainLooks.slot, { width: size.slot, height: size.slot }]}>
         <CaptainClip size={size.clip} onTap={highFive} />
       </View>
       <View style={[styles.words, isWide && styles.beside]}>

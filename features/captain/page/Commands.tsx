@@ -6,8 +6,8 @@ import { Text } from "@/ui/Text"
 import { captainTexts } from "@/ui/texts/dictionary/captain"
 import { useText } from "@/ui/texts/locale"
 import { BlockHeading } from "./BlockHeading"
+import { captainLooks } from "./captainLooks"
 import { IconSlot } from "./IconSlot"
-import { looks } from "./looks"
 
 const DEEP_NAVY = "#18233b"
 
@@ -28,7 +28,7 @@ function CommandCard({ command, isWide }: { command: (typeof COMMANDS)[number]; 
       onPress={() =>
         "page" in command ? openPage(command.page) : openChat({ seed: t(command.seed), autoSend: "1" })
       }
-      style={[looks.card, styles.card, { flexBasis: isWide ? "48%" : 320 }]}
+      style={[captainLooks.card, styles.card, { flexBasis: isWide ? "48%" : 320 }]}
       pressedStyle={styles.pressed}
     >
       <View style={styles.line}>
@@ -36,7 +36,7 @@ function CommandCard({ command, isWide }: { command: (typeof COMMANDS)[number]; 
           {no}
         </Text>
         <View style={styles.rule} />
-        <Text variant="kicker" tone="dim" style={[looks.eyebrow, styles.rest]}>
+        <Text variant="kicker" tone="dim" style={[captainLooks.eyebrow, styles.rest]}>
           {t(`${title}Eyebrow`)}
         </Text>
         <Text allowFontScaling={false} centered tone="brass" style={styles.arrow}>
@@ -46,10 +46,10 @@ function CommandCard({ command, isWide }: { command: (typeof COMMANDS)[number]; 
       <View style={[styles.line, styles.main]}>
         <IconSlot icon={icon} tone={tone} size={62} />
         <View style={styles.rest}>
-          <Text variant="title" style={looks.cardTitle}>
+          <Text variant="title" style={captainLooks.cardTitle}>
             {t(title)}
           </Text>
-          <Text variant="body" tone="dim" style={looks.cardBody}>
+          <Text variant="body" tone="dim" style={captainLooks.cardBody}>
             {t(`${title}Desc`)}
           </Text>
         </View>
@@ -67,7 +67,7 @@ export function Commands({ isWide }: { isWide: boolean }) {
         title={t("captain.doTitle")}
         aside={t("captain.doAside")}
       />
-      <View style={looks.cards}>
+      <View style={captainLooks.cards}>
         {COMMANDS.map((command) => (
           <CommandCard key={command.no} command={command} isWide={isWide} />
         ))}

@@ -5,8 +5,8 @@ import { Text } from "@/ui/Text"
 import { captainTexts } from "@/ui/texts/dictionary/captain"
 import { useText } from "@/ui/texts/locale"
 import { BlockHeading } from "./BlockHeading"
+import { captainLooks } from "./captainLooks"
 import { IconSlot } from "./IconSlot"
-import { looks } from "./looks"
 
 const FACETS = [
   { no: "01", icon: "源", tone: MARITIME.brassDeep, name: "origin" },
@@ -27,28 +27,28 @@ export function Facets() {
         title={t("captain.facetsTitle")}
         aside={t("captain.facetsAside")}
       />
-      <View style={looks.cards}>
+      <View style={captainLooks.cards}>
         {FACETS.map(({ no, icon, tone, name }) => (
           <PaperPanel
             key={no}
             textureOpacity={0.07}
-            style={[looks.card, styles.card]}
+            style={[captainLooks.card, styles.card]}
             contentStyle={styles.content}
           >
-            <View style={[looks.between, styles.head]}>
+            <View style={[captainLooks.between, styles.head]}>
               <IconSlot icon={icon} tone={tone} size={58} />
               <Text variant="meta" tone="dim">
                 {no}
               </Text>
             </View>
-            <View style={[looks.bar, { backgroundColor: tone }]} />
-            <Text variant="kicker" bold style={[looks.eyebrow, { color: tone }]}>
+            <View style={[captainLooks.bar, { backgroundColor: tone }]} />
+            <Text variant="kicker" bold style={[captainLooks.eyebrow, { color: tone }]}>
               {t(`captain.${name}Label`)}
             </Text>
-            <Text variant="title" style={looks.cardTitle}>
+            <Text variant="title" style={captainLooks.cardTitle}>
               {t(`captain.${name}Title`)}
             </Text>
-            <Text variant="body" tone="dim" style={looks.cardBody}>
+            <Text variant="body" tone="dim" style={captainLooks.cardBody}>
               {name === "personality" && `${traits}。`}
               {t(`captain.${name}Body`)}
             </Text>

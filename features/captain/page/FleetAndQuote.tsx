@@ -8,13 +8,13 @@ import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { captainTexts } from "@/ui/texts/dictionary/captain"
 import { useText } from "@/ui/texts/locale"
-import { looks } from "./looks"
+import { captainLooks } from "./captainLooks"
 
 /** The page's last line: the way to the cohorts, and the captain's motto. */
 export function FleetAndQuote({ isWide }: { isWide: boolean }) {
   const t = useText(captainTexts)
   return (
-    <View style={looks.cards}>
+    <View style={captainLooks.cards}>
       <Pressable
         aria-label={t("captain.fleetTitle")}
         guardsDoubleTap
@@ -23,7 +23,7 @@ export function FleetAndQuote({ isWide }: { isWide: boolean }) {
         pressedStyle={styles.pressed}
       >
         <DarkGoldPanel style={styles.panel} contentStyle={styles.content}>
-          <View style={looks.between}>
+          <View style={captainLooks.between}>
             <Tag variant="meta" tone="gold" label={t("captain.fleetBadge")} style={styles.badge} />
             <Text variant="reading" tone="gold">
               ↗
@@ -32,7 +32,7 @@ export function FleetAndQuote({ isWide }: { isWide: boolean }) {
           <Text variant="display" tone="onDark" style={styles.title}>
             {t("captain.fleetTitle")}
           </Text>
-          <Text variant="body" tone="onDarkDim" style={[looks.cardBody, styles.body]}>
+          <Text variant="body" tone="onDarkDim" style={[captainLooks.cardBody, styles.body]}>
             {t("captain.fleetBody")}
           </Text>
           <Text variant="small" tone="gold" bold>
@@ -48,7 +48,7 @@ export function FleetAndQuote({ isWide }: { isWide: boolean }) {
         <Text aria-hidden variant="display" allowFontScaling={false} style={styles.mark}>
           “
         </Text>
-        <View style={[looks.bar, styles.redBar]} />
+        <View style={[captainLooks.bar, styles.redBar]} />
         <Text variant="title" style={styles.motto}>
           {t("captain.quote")}
         </Text>

@@ -3,7 +3,7 @@ import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { captainTexts } from "@/ui/texts/dictionary/captain"
 import { useText } from "@/ui/texts/locale"
-import { looks } from "./looks"
+import { captainLooks } from "./captainLooks"
 
 const STATS = [
   { label: "captain.statScopeLabel", value: "captain.statScopeValue", accent: MARITIME.brassDeep },
@@ -14,11 +14,11 @@ const STATS = [
 export function StatTiles() {
   const t = useText(captainTexts)
   return (
-    <View style={looks.cards}>
+    <View style={captainLooks.cards}>
       {STATS.map(({ label, value, accent }) => (
-        <View key={label} style={[looks.card, styles.tile]}>
-          <View style={[looks.bar, { backgroundColor: accent }]} />
-          <Text variant="kicker" tone="dim" style={looks.eyebrow}>
+        <View key={label} style={[captainLooks.card, styles.tile]}>
+          <View style={[captainLooks.bar, { backgroundColor: accent }]} />
+          <Text variant="kicker" tone="dim" style={captainLooks.eyebrow}>
             {t(label)}
           </Text>
           <Text variant="title" style={styles.value}>

@@ -14,7 +14,7 @@ import {
   shootImageForExtract,
   textMaterial,
 } from "./material"
-import { SOURCE_TEXTS } from "./sourceTexts"
+import { EXTRACTION_SOURCE_TEXTS } from "./sourceTexts"
 
 const PICKERS = [
   { name: "image", icon: "🖼", gather: pickImageForExtract },
@@ -40,7 +40,7 @@ export const NOTHING_TYPED: Typed = { address: "", text: "" }
 type Props = { typed: Typed; onType: (typed: Typed) => void; onChoose: (gather: Gather) => void }
 
 export function SourceChoice({ typed, onType, onChoose }: Props) {
-  const t = useOwnTexts(SOURCE_TEXTS)
+  const t = useOwnTexts(EXTRACTION_SOURCE_TEXTS)
   return (
     <>
       <View style={styles.list}>

@@ -1,4 +1,4 @@
-export const SOURCE_TEXTS = {
+export const EXTRACTION_SOURCE_TEXTS = {
   title: ["让 AI 读你的资料", "Let AI read your profile"],
   lead: [
     "传简历 PDF、名片或个人主页截图，贴个人主站地址，或粘一段话 —— AI 帮你提取姓名、学校、公司、方向、标签，并起草一段自我介绍。提取后你能逐项确认再写入。",

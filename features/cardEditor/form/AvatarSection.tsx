@@ -10,7 +10,7 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { syncAvatar } from "../parts/syncAvatar"
 import { AvatarUploadModal } from "../photo/AvatarUploadModal"
 import { trackPhoto } from "../photo/usePhotoWrites"
-import type { SectionProps } from "./cardForm"
+import type { CardSectionProps } from "./cardForm"
 import { WolfStrip } from "./WolfStrip"
 
 const TEXTS = {
@@ -29,7 +29,7 @@ const TEXTS = {
   ],
 } as const
 
-export function AvatarSection({ form, onChange, storedAvatar }: SectionProps & { storedAvatar: string }) {
+export function AvatarSection({ form, onChange, storedAvatar }: CardSectionProps & { storedAvatar: string }) {
   const t = useOwnTexts(TEXTS)
   const cache = useQueryClient()
   const [isUploading, setIsUploading] = useState(false)

@@ -4,7 +4,7 @@ import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { ComboField } from "../controls/ComboField"
 import { Select } from "../controls/Select"
 import { FieldRow } from "../parts/EditorSection"
-import type { SectionProps } from "./cardForm"
+import type { CardSectionProps } from "./cardForm"
 
 const TEXTS = {
   school: ["学校", "School"],
@@ -37,7 +37,7 @@ const IN_ENGLISH = {
   技术转移: "Technology Transfer",
 }
 
-export function SchoolSection({ form, onChange }: SectionProps) {
+export function SchoolSection({ form, onChange }: CardSectionProps) {
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   const optionLabel = (option: string) => (language === "en" && ownValue(IN_ENGLISH, option)) || option

@@ -2,7 +2,7 @@ import { ChipRow } from "@/ui/ChipRow"
 import { Field } from "@/ui/Field"
 import { Tag } from "@/ui/Tag"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { type SectionProps, tagsOfForm } from "./cardForm"
+import { type CardSectionProps, tagsOfForm } from "./cardForm"
 
 const TEXTS = {
   label: ["方向标签（空格分隔）", "Interest tags (separate with spaces)"],
@@ -10,7 +10,7 @@ const TEXTS = {
 } as const
 
 /** The chips below the field are exactly what a save sends. */
-export function TagsSection({ form, onChange }: SectionProps) {
+export function TagsSection({ form, onChange }: CardSectionProps) {
   const t = useOwnTexts(TEXTS)
   const tags = tagsOfForm(form)
   return (

@@ -9,7 +9,7 @@ import { Text } from "@/ui/Text"
 import { TextInput } from "@/ui/TextInput"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { dateLocaleOf } from "@/ui/texts/pairs"
-import { type SectionProps, typeVoyage } from "./cardForm"
+import { type CardSectionProps, typeVoyage } from "./cardForm"
 
 const TEXTS = {
   label: ["🚣 此刻同船 · 当下航段", "🚣 CURRENT VOYAGE"],
@@ -23,7 +23,7 @@ const TEXTS = {
   setOn: [" · 打于 ", " · set "],
 } as const
 
-export function VoyageSection({ form, onChange }: SectionProps) {
+export function VoyageSection({ form, onChange }: CardSectionProps) {
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   const { voyage } = form

@@ -30,7 +30,7 @@ export type CardForm = Record<TypedField, string> & {
   voyageText: string
 }
 
-export type SectionProps = { form: CardForm; onChange: (change: Partial<CardForm>) => void }
+export type CardSectionProps = { form: CardForm; onChange: (change: Partial<CardForm>) => void }
 
 const TYPED_FIELDS = Object.keys(CARD_TEXT_LIMITS).filter((field) => field !== "grade") as TypedField[]
 

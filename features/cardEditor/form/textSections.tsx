@@ -2,7 +2,7 @@ import { CARD_TEXT_LIMITS } from "@/core/cardFields"
 import { Field } from "@/ui/Field"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { FieldRow } from "../parts/EditorSection"
-import type { SectionProps } from "./cardForm"
+import type { CardSectionProps } from "./cardForm"
 
 const OPTIONAL = ["选填", "Optional"] as const
 
@@ -23,7 +23,7 @@ const TEXTS = {
   },
 } as const
 
-function CardField({ field, form, onChange }: SectionProps & { field: keyof typeof TEXTS }) {
+function CardField({ field, form, onChange }: CardSectionProps & { field: keyof typeof TEXTS }) {
   const t = useOwnTexts(TEXTS)
   return (
     <Field
@@ -35,7 +35,7 @@ function CardField({ field, form, onChange }: SectionProps & { field: keyof type
   )
 }
 
-export function BasicsSection(props: SectionProps) {
+export function BasicsSection(props: CardSectionProps) {
   return (
     <>
       <CardField field="name" {...props} />
@@ -47,7 +47,7 @@ export function BasicsSection(props: SectionProps) {
   )
 }
 
-export function LocationSection(props: SectionProps) {
+export function LocationSection(props: CardSectionProps) {
   return (
     <FieldRow>
       <CardField field="hometown" {...props} />
@@ -57,7 +57,7 @@ export function LocationSection(props: SectionProps) {
   )
 }
 
-export function CompanySection(props: SectionProps) {
+export function CompanySection(props: CardSectionProps) {
   return (
     <>
       <CardField field="company" {...props} />

@@ -3,7 +3,7 @@ import { Button } from "@/ui/Button"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { CropProps } from "./CropStage"
-import { CENTERED, place, ZOOM } from "./cropGeometry"
+import { CENTERED, CROP_ZOOM, movedPlacement } from "./cropGeometry"
 
 const TEXTS = {
   hint: ["拖动 · 缩放 · 白框内就是头像", "Drag · zoom · keep your face in the frame"],
@@ -20,7 +20,7 @@ export function CropControls({
   onChooseAgain,
 }: CropProps & { onChooseAgain: () => void }) {
   const t = useOwnTexts(TEXTS)
-  const zoomBy = (step: number) => onChange(place(picture, { zoom: picture.zoom + step }))
+  const zoomBy = (step: number) => onChange(movedPlacement(picture, { zoom: picture.zoom + step }))
   return (
     <>
       <Text variant="caption" tone="dim" centered>
@@ -36,7 +36,7 @@ export function CropControls({
             size="small"
             label="−"
             description={t.smaller}
-            onPress={() => zoomBy(-ZOOM.step)}
+            onPress={() => zoomBy(-CROP_ZOOM.step)}
           />
           <Text variant="meta" aria-live="polite">
             {picture.zoom.toFixed(2)}×
@@ -46,7 +46,7 @@ export function CropControls({
             size="small"
             label="＋"
             description={t.larger}
-            onPress={() => zoomBy(ZOOM.step)}
+            onPress={() => zoomBy(CROP_ZOOM.step)}
           />
         </View>
         <View style={styles.group}>
@@ -54,7 +54,7 @@ export function CropControls({
             look="quiet"
             size="small"
             label={t.center}
-            onPress={() => onChange(place(picture, { offset: CENTERED }))}
+            onPress={() => onChange(movedPlacement(picture, { offset: CENTERED }))}
           />
           <Button look="quiet" size="small" label={t.chooseAgain} onPress={onChooseAgain} />
         </View>

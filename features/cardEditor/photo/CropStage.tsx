@@ -2,7 +2,7 @@ import { useRef } from "react"
 import { type GestureResponderEvent, Image, Platform, StyleSheet, View, type ViewStyle } from "react-native"
 import { MARITIME } from "@/ui/palette"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
-import { CENTERED, drawnSize, FRAME, type Placement, place, stageSize } from "./cropGeometry"
+import { CENTERED, drawnSize, FRAME, movedPlacement, type Placement, stageSize } from "./cropGeometry"
 
 export type CropProps = { picture: Placement; onChange: (picture: Placement) => void }
 
@@ -24,7 +24,9 @@ export function CropStage({ picture, onChange }: CropProps) {
     return true // Keeps Android's scroll view from taking the touch over.
   }
   function drag({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): void {
-    onChange(place(picture, { offset: { x: pageX - anchor.current.x, y: pageY - anchor.current.y } }))
+    onChange(
+      movedPlacement(picture, { offset: { x: pageX - anchor.current.x, y: pageY - anchor.current.y } }),
+    )
   }
 
   return (

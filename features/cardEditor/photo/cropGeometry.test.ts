@@ -1,4 +1,4 @@
-import { CENTERED, cropSquare, place } from "./cropGeometry"
+import { CENTERED, cropSquare, movedPlacement } from "./cropGeometry"
 
 const FAR = 9_999
 
@@ -11,11 +11,14 @@ test.each([
   ["a panorama, at its end", 8000, 1000, 1, [-FAR, FAR], [7000, 0, 1000]],
   ["zoomed past the limit", 900, 900, 3.25, [0, 0], [300, 300, 300]],
 ] as const)("the square of a picture %s", (_name, width, height, zoom, [x, y], [originX, originY, side]) => {
-  const picture = place({ uri: "", width, height, zoom: 1, offset: CENTERED }, { zoom, offset: { x, y } })
+  const picture = movedPlacement(
+    { uri: "", width, height, zoom: 1, offset: CENTERED },
+    { zoom, offset: { x, y } },
+  )
   expect(cropSquare(picture)).toEqual({ originX, originY, width: side, height: side })
 })
 
 test("zooming out pulls the picture back over the frame", () => {
   const inCorner = { uri: "", width: 1600, height: 800, zoom: 2, offset: { x: 330, y: 110 } }
-  expect(place(inCorner, { zoom: 1 }).offset).toEqual({ x: 110, y: 0 })
+  expect(movedPlacement(inCorner, { zoom: 1 }).offset).toEqual({ x: 110, y: 0 })
 })

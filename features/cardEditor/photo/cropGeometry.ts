@@ -3,7 +3,7 @@ import type { CropArea } from "@/platform/types"
 
 /** The side of the frame on the screen, in points. */
 export const FRAME = 220
-export const ZOOM = { least: 1, most: 3, step: 0.25 }
+export const CROP_ZOOM = { least: 1, most: 3, step: 0.25 }
 
 const LARGEST_STAGE = 320
 /** What the dialog and its margins take of the window's width. */
@@ -31,8 +31,11 @@ export function stageSize(picture: Size, windowWidth: number): Size {
 }
 
 /** Zooms or moves the picture as far as it still covers the frame. */
-export function place(placement: Placement, { zoom = placement.zoom, offset = placement.offset }): Placement {
-  const zoomed = { ...placement, zoom: clamp(zoom, ZOOM.least, ZOOM.most) }
+export function movedPlacement(
+  placement: Placement,
+  { zoom = placement.zoom, offset = placement.offset },
+): Placement {
+  const zoomed = { ...placement, zoom: clamp(zoom, CROP_ZOOM.least, CROP_ZOOM.most) }
   const { width, height } = drawnSize(zoomed)
   const within = (distance: number, length: number) =>
     clamp(distance, (FRAME - length) / 2, (length - FRAME) / 2)

@@ -11,7 +11,7 @@ import { ownTexts, useOwnTexts } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
 import { firstThatFits } from "../parts/firstThatFits"
 import { withReason } from "../parts/withReason"
-import { CENTERED, cropSquare, type Placement, ZOOM } from "./cropGeometry"
+import { CENTERED, CROP_ZOOM, cropSquare, type Placement } from "./cropGeometry"
 
 const TEXTS = {
   noPermission: ["需要相册权限", "Photo library permission is required"],
@@ -45,7 +45,7 @@ async function pickPicture(): Promise<Placement | undefined> {
   if (picked.outcome === "refused") throw new WordedError(ownTexts(TEXTS).noPermission)
   if (picked.outcome === "cancelled") return undefined
   const size = { width: picked.width || UNKNOWN_SIDE, height: picked.height || UNKNOWN_SIDE }
-  return { uri: picked.uri, ...size, zoom: ZOOM.least, offset: CENTERED }
+  return { uri: picked.uri, ...size, zoom: CROP_ZOOM.least, offset: CENTERED }
 }
 
 /** Answers the photo's address. */

@@ -23,7 +23,7 @@ const RotationSchema = v.object({
 
 export type Curator = v.InferOutput<typeof CuratorSchema>
 /** This month's curator and the next one. */
-export type Rotation = v.InferOutput<typeof RotationSchema>
+export type CuratorRotation = v.InferOutput<typeof RotationSchema>
 
 export const curatorQuery = () =>
   serverQuery({ key: ["curator"], path: "/api/curator", schema: RotationSchema, staleTime: 60_000 })

@@ -18,14 +18,18 @@ const AttemptSchema = v.object({
 })
 
 /** A card's last try at its invitation. It is kept on the device, so that no restart sends it a second time. */
-export type Attempt = v.InferOutput<typeof AttemptSchema>
+export type InvitationAttempt = v.InferOutput<typeof AttemptSchema>
 
-export function loadAttempt(owner: OwnerUserId, turnId: string | undefined): Attempt | undefined {
+export function loadAttempt(owner: OwnerUserId, turnId: string | undefined): InvitationAttempt | undefined {
   const row = storage.getOwnedList(KEYS.directInvitations, owner).find((kept) => kept.turnId === turnId)
   return readRecord(AttemptSchema, row)
 }
 
-export function saveAttempt(owner: OwnerUserId, turnId: string | undefined, attempt: Attempt): void {
+export function saveAttempt(
+  owner: OwnerUserId,
+  turnId: string | undefined,
+  attempt: InvitationAttempt,
+): void {
   if (!owner || !turnId) return
   const others = storage.getOwnedList(KEYS.directInvitations, owner).filter((kept) => kept.turnId !== turnId)
   // A picture may be a whole data URL.

@@ -9,7 +9,7 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { CardMemoryContext } from "../cardMemory"
 import { useCardState, useCardWrite } from "../kit/cardState"
 import { draftedInvitation } from "../kit/draftedInvitation"
-import { type Attempt, loadAttempt, saveAttempt } from "./attempts"
+import { type InvitationAttempt, loadAttempt, saveAttempt } from "./attempts"
 import { DIRECT_TEXTS } from "./directTexts"
 import type { Meal } from "./invitationText"
 
@@ -26,7 +26,7 @@ export function useAttempt() {
 const OUTCOME_BY_FATE = { waiting: "queued", sent: "delivered", dropped: undefined } as const
 
 /** How the attempt stands now: a queued one is in the offline queue's hands. Undefined while nobody has taken it. */
-export function useOutcome(attempt: Attempt | undefined): InvitationOutcome | undefined {
+export function useOutcome(attempt: InvitationAttempt | undefined): InvitationOutcome | undefined {
   const queuedId = attempt?.outcome === "queued" ? attempt.requestId : undefined
   const fate = useQueuedWriteFate(useUser().user?.id, queuedId)
   return queuedId ? OUTCOME_BY_FATE[fate] : attempt?.outcome
@@ -42,7 +42,7 @@ export function useDirectInvitation() {
     ...draftedInvitation,
     async send(draft, call) {
       const { identity } = call
-      const keep = (attempt: Attempt) => {
+      const keep = (attempt: InvitationAttempt) => {
         saveAttempt(identity.userId, turnId, attempt)
         setLast(attempt)
       }

@@ -11,7 +11,7 @@ import { Label } from "../kit/Label"
 import { MemberAvatar } from "../kit/MemberAvatar"
 import { Ruled } from "../kit/Ruled"
 import { NextSteps } from "./NextSteps"
-import type { Recap } from "./recapOf"
+import type { EventRecap } from "./recapOf"
 
 const TEXTS = {
   headline: [
@@ -34,7 +34,7 @@ const TEXTS = {
 
 const SHOWN_ATTENDEES = 8
 
-export function RecapSections({ recap }: { recap: Recap }) {
+export function RecapSections({ recap }: { recap: EventRecap }) {
   const t = useOwnTexts(TEXTS)
   const { at, noteCount, isLocalOnly, attendees, keySentence, keySource, topics } = recap
   return (

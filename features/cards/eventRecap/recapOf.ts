@@ -16,7 +16,7 @@ type Sources = {
   now: number
 }
 
-export type Recap = NonNullable<ReturnType<typeof recapOf>>
+export type EventRecap = NonNullable<ReturnType<typeof recapOf>>
 
 /** The newest first. */
 function recentNotes({ fromService, onDevice, now }: Sources): DeviceMemo[] {

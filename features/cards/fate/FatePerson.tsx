@@ -8,7 +8,7 @@ import { askInChat } from "../kit/askInChat"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { FIELD_BG, FIELD_LINE, MBtn } from "../kit/maritime"
 import { PersonLine } from "../kit/PersonLine"
-import { buildDraft, rewriteSeed } from "./fateDrafts"
+import { buildDraft, fateRewriteSeed } from "./fateDrafts"
 import type { FatePeer } from "./fateQuery"
 
 const TEXTS = {
@@ -50,7 +50,12 @@ export function FatePerson({ peer, onSkip }: { peer: FatePeer; onSkip: (userId: 
         {buildDraft(peer, kind)}
       </Text>
       <ButtonRow>
-        <MBtn style={IN_ROW} primary label={t.rewrite} onPress={() => askInChat(rewriteSeed(peer, kind))} />
+        <MBtn
+          style={IN_ROW}
+          primary
+          label={t.rewrite}
+          onPress={() => askInChat(fateRewriteSeed(peer, kind))}
+        />
         <MBtn style={IN_ROW} label={t.greet} onPress={() => openProfile(userId)} />
         <MBtn style={IN_ROW} label={t.skip} onPress={() => onSkip(userId)} />
       </ButtonRow>

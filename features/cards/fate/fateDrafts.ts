@@ -37,7 +37,7 @@ export const buildDraft = (peer: FatePeer, kind: Kind): string =>
   `${shortName(peer.name)}，${(peer.firstMeet ? firstLine : lineAfterSilence)(peer, kind)}`
 
 /** Asks the assistant for another line. */
-export function rewriteSeed({ name, company, tags: [tag], firstMeet }: FatePeer, kind: Kind): string {
+export function fateRewriteSeed({ name, company, tags: [tag], firstMeet }: FatePeer, kind: Kind): string {
   switch (kind) {
     case "mover":
       return `帮我给 ${name} 写一句 30 字以内开场白，直接说约见目的，第一句就带时间或地点`

@@ -12,7 +12,7 @@ import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useCardState, useCardWrite } from "../kit/cardState"
 import { MATCH_TEXTS } from "./matchTexts"
-import { accentOf } from "./people"
+import { personAccentOf } from "./people"
 
 /** Invites to coffee once, however often it is pressed; only an invitation that failed can be sent again. */
 export function CoffeeButton({ person, preview }: { person: Person; preview?: boolean }) {
@@ -35,7 +35,7 @@ export function CoffeeButton({ person, preview }: { person: Person; preview?: bo
   return (
     <Button
       label={t.invite[step]}
-      look={{ box: { ...styles.box, backgroundColor: accentOf(person) }, text: styles.text }}
+      look={{ box: { ...styles.box, backgroundColor: personAccentOf(person) }, text: styles.text }}
       disabled={step !== "ready"}
       onPress={press}
     />

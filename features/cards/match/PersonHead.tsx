@@ -10,7 +10,7 @@ import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { FINE_PRINT } from "./finePrint"
 import { MATCH_TEXTS } from "./matchTexts"
-import { accentOf, isVerified, occupationOf } from "./people"
+import { isVerified, occupationOf, personAccentOf } from "./people"
 import { ScaleBar } from "./ScaleBar"
 import { ScoreMark } from "./ScoreMark"
 
@@ -27,7 +27,7 @@ type PersonHeadProps = {
 export function PersonHead({ person, position, lead, isTopPick, isOpen, onToggle }: PersonHeadProps) {
   const t = useOwnTexts(MATCH_TEXTS)
   const { name, tags, score } = person
-  const accent = accentOf(person)
+  const accent = personAccentOf(person)
   return (
     <Pressable aria-expanded={isOpen} onPress={onToggle} style={styles.head} pressedStyle={styles.pressed}>
       <View style={styles.rank}>

@@ -8,7 +8,7 @@ import { Btn } from "../kit/Btn"
 import { CoffeeButton } from "./CoffeeButton"
 import { MATCH_TEXTS } from "./matchTexts"
 import { PersonHead } from "./PersonHead"
-import { accentOf } from "./people"
+import { personAccentOf } from "./people"
 import { ReasonList } from "./ReasonList"
 
 type PersonRowProps = {
@@ -28,7 +28,7 @@ type PersonRowProps = {
 /** Somebody whom the assistant suggests: who it is, why, and the ways to meet. */
 export function PersonRow({ person, position, lead, weak, isOpen, onToggle, ...rest }: PersonRowProps) {
   const isTopPick = position === 1 && !weak
-  const accent = accentOf(person)
+  const accent = personAccentOf(person)
   return (
     <View style={[styles.row, isTopPick && { backgroundColor: withAlpha(accent, 0.04) }]}>
       {isTopPick && <View style={[styles.bar, { backgroundColor: accent }]} />}

@@ -16,7 +16,7 @@ const SCHOOL_ACCENTS = [
   ["BiMBA", MARITIME.red],
 ] as const
 
-export function accentOf({ school, grade }: Person): string {
+export function personAccentOf({ school, grade }: Person): string {
   const found = SCHOOL_ACCENTS.find(([key]) => school.includes(key) || grade.includes(key))
   return found?.[1] ?? MARITIME.inkSoft
 }

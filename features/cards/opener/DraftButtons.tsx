@@ -5,7 +5,7 @@ import { askInChat } from "../kit/askInChat"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { FollowUpButton } from "../kit/FollowUpButton"
-import { type DraftStyle, rewriteSeed, toneAfter } from "./drafts"
+import { type DraftStyle, openerRewriteSeed, toneAfter } from "./drafts"
 import { OPENER_TEXTS } from "./openerTexts"
 
 type DraftButtonsProps = {
@@ -39,7 +39,7 @@ export function DraftButtons({ target, style, onRestyle, copy, isCopied }: Draft
           <Btn
             primary
             label={t.rewrite}
-            onPress={() => askInChat(rewriteSeed(target, style))}
+            onPress={() => askInChat(openerRewriteSeed(target, style))}
             style={IN_ROW}
           />
         </>

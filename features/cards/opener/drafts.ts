@@ -33,7 +33,10 @@ export function buildDraft({ name, tags, role }: MemberCard, { tone, short }: Dr
   return TEMPLATES[tone][short ? "short" : "long"](name, tag1, tag2)
 }
 
-export function rewriteSeed({ name, role, company, tags }: MemberCard, { tone, short }: DraftStyle): string {
+export function openerRewriteSeed(
+  { name, role, company, tags }: MemberCard,
+  { tone, short }: DraftStyle,
+): string {
   const interests = tags.length > 0 && `关注 ${tags.slice(0, 2).join("、")}`
   const who = nameWith(name, [role, company, interests].filter(Boolean).join("，"))
   return `帮我给 ${who}写一段${tone}风格的开场白，${short ? "50 字以内，" : ""}开门见山，不要模板感，结尾带上约咖啡的邀请`

@@ -4,7 +4,7 @@ import { asyncStore } from "@/platform/asyncStore"
 import { bioDraft } from "@/shell/handOffs"
 import { fakeService, inTurn, lostConnection, signInAs } from "@/testing/fakeService"
 import { createConversation } from "./conversation"
-import { type Question, sendQuestion } from "./sendQuestion"
+import { type ChatQuestion, sendQuestion } from "./sendQuestion"
 
 /** The service's answer to one question: lines of a reply, then perhaps its sudden end, or a refusal. */
 type Reply = { lines?: string[]; breaks?: true; status?: number; body?: string }
@@ -37,7 +37,7 @@ function openChat() {
   return {
     conversation,
     showToast,
-    ask: (question: Question) =>
+    ask: (question: ChatQuestion) =>
       sendQuestion(question, { conversation, cache: new QueryClient(), showToast }),
     reply: () => conversation.getTurns().at(-1),
   }

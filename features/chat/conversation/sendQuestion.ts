@@ -16,11 +16,11 @@ import { refreshAll } from "@/ui/useWrite"
 import type { Conversation } from "./conversation"
 import { readProfileBlock } from "./profileBlock"
 import { pushHist } from "./questionHistory"
-import { type Attempt, isWorthRepeating, replyFailure } from "./replyOutcome"
+import { isWorthRepeating, type ReplyAttempt, replyFailure } from "./replyOutcome"
 
 const PAUSE_BEFORE_REPEAT_MS = 600
 
-export type Question = {
+export type ChatQuestion = {
   text: string
   /** Written by the member in the composer: no seed, chip or retry. */
   isTyped?: boolean
@@ -54,7 +54,7 @@ function abortWhenMemberChanges(held: HeldIdentity) {
  * The one way to put a question to the assistant. Tells at once whether the question was taken: none is while an
  * answer is still coming, or before the kept conversation has been looked up.
  */
-export function sendQuestion(question: Question, tools: ChatTools): boolean {
+export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean {
   const text = question.text.trim()
   const { conversation } = tools
   const { isReady, isReplying } = conversation.getStatus()
@@ -101,7 +101,7 @@ type Exchange = {
   held: HeldIdentity
 }
 
-async function receiveReply(question: Question, exchange: Exchange, tools: ChatTools): Promise<void> {
+async function receiveReply(question: ChatQuestion, exchange: Exchange, tools: ChatTools): Promise<void> {
   const { replyId, held } = exchange
   const { conversation } = tools
   const { signal, release } = abortWhenMemberChanges(held)
@@ -134,7 +134,7 @@ async function readReply(
   exchange: Exchange,
   conversation: Conversation,
   signal: AbortSignal,
-): Promise<Attempt> {
+): Promise<ReplyAttempt> {
   const { messages, contextRelay, replyId, held } = exchange
   let text = ""
   for await (const event of streamChat(messages, held.token, signal, contextRelay)) {
@@ -155,7 +155,7 @@ async function readReply(
 }
 
 function showFailure(
-  { text, hiddenUser = false, draftsBio = false }: Question,
+  { text, hiddenUser = false, draftsBio = false }: ChatQuestion,
   { replyId, error, mayRetry }: { replyId: string; error: string; mayRetry: boolean },
   conversation: Conversation,
 ): void {
@@ -165,7 +165,12 @@ function showFailure(
     conversation.changeStatus({ lastFailure: { text, error, hiddenUser, interrupted, draftsBio } })
 }
 
-function acceptReply(question: Question, reply: string, { replyId, held }: Exchange, tools: ChatTools): void {
+function acceptReply(
+  question: ChatQuestion,
+  reply: string,
+  { replyId, held }: Exchange,
+  tools: ChatTools,
+): void {
   const { conversation, cache, showToast } = tools
   const showLater = (ms: number, ...toast: Parameters<typeof showToast>) =>
     setTimeout(() => {

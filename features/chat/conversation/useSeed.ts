@@ -3,7 +3,7 @@ import { bioDraftRequest } from "@/shell/handOffs"
 import { type BrinnRelayIntent, brinnRelaySeed } from "@/shell/pending/brinnRelay"
 import { useSetOwnRouteParams } from "@/ui/navigation"
 import type { Conversation } from "./conversation"
-import type { Question } from "./sendQuestion"
+import type { ChatQuestion } from "./sendQuestion"
 
 export type SeedParams = { seed?: string; autoSend?: string; requestId?: string }
 
@@ -11,7 +11,7 @@ type Opening = SeedParams & { relay?: BrinnRelayIntent | null }
 
 const SEED_TAKEN = { seed: undefined, autoSend: undefined, requestId: undefined }
 
-type Actions = { ask: (question: Question) => void; write: (text: string) => void }
+type Actions = { ask: (question: ChatQuestion) => void; write: (text: string) => void }
 
 /**
  * A question that another screen has opened the chat with: asked at once, or left in the composer. A relay brings

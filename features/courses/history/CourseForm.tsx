@@ -7,7 +7,7 @@ import { ATTRIBUTION_LABELS, HISTORY_LIMITS } from "./historyRules"
 import { addMyCourse } from "./queries"
 import { LabelledChoice, RecordForm } from "./RecordForm"
 import { COURSE_READS, saveFailed } from "./recordWrites"
-import { useDraft } from "./useDraft"
+import { useHistoryDraft } from "./useHistoryDraft"
 
 const TEXTS = {
   add: "添加一门课",
@@ -20,7 +20,7 @@ const TEXTS = {
 const EMPTY = { name: "", instructor: "", takeaway: "" }
 
 export function CourseForm() {
-  const draft = useDraft(EMPTY)
+  const draft = useHistoryDraft(EMPTY)
   const [takeawayVisibility, setVisibility] = useState<TipVisibility>("anon")
   const save = useWrite<typeof EMPTY>({
     check: ({ name }) => (name.trim() ? undefined : "课程名必填"),

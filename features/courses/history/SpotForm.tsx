@@ -8,7 +8,7 @@ import { useWrite } from "@/ui/useWrite"
 import { ATTRIBUTION_LABELS, HISTORY_LIMITS, KIND_LABELS, SCHOOL_LABELS } from "./historyRules"
 import { LabelledChoice, RecordForm } from "./RecordForm"
 import { saveFailed } from "./recordWrites"
-import { useDraft } from "./useDraft"
+import { useHistoryDraft } from "./useHistoryDraft"
 
 const TEXTS = {
   add: "添加一个点位",
@@ -21,7 +21,7 @@ const TEXTS = {
 const EMPTY = { name: "", tip: "" }
 
 export function SpotForm() {
-  const draft = useDraft(EMPTY)
+  const draft = useHistoryDraft(EMPTY)
   const [school, setSchool] = useState<SchoolCode>("ZUR")
   const [kind, setKind] = useState<SpotKind>("study")
   const [tipVisibility, setVisibility] = useState<TipVisibility>("anon")

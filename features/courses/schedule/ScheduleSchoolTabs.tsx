@@ -3,7 +3,7 @@ import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import type { ScheduleSchool } from "./scheduleCatalog"
-import { schoolTone } from "./schoolTone"
+import { scheduleSchoolTone } from "./scheduleSchoolTone"
 
 type ScheduleSchoolTabsProps = {
   schools: ScheduleSchool[]
@@ -22,7 +22,7 @@ export function ScheduleSchoolTabs({ schools, chosen, onChoose }: ScheduleSchool
             role="tab"
             aria-selected={isChosen}
             onPress={() => onChoose(index)}
-            style={[styles.tab, isChosen ? styles.chosen : { borderBottomColor: schoolTone(key) }]}
+            style={[styles.tab, isChosen ? styles.chosen : { borderBottomColor: scheduleSchoolTone(key) }]}
           >
             <Text variant="heading" tone={isChosen ? "onDark" : "ink"}>
               {name}

@@ -5,7 +5,7 @@ import { Text } from "@/ui/Text"
 import { DepartmentCourses } from "./DepartmentCourses"
 import { ShadowCard } from "./ShadowCard"
 import type { ScheduleSchool } from "./scheduleCatalog"
-import { schoolTone } from "./schoolTone"
+import { scheduleSchoolTone } from "./scheduleSchoolTone"
 
 /** One school's figures and departments, with the courses of the chosen one. */
 export function SchoolTimetable({ school: { key, name, total, units } }: { school: ScheduleSchool }) {
@@ -14,7 +14,12 @@ export function SchoolTimetable({ school: { key, name, total, units } }: { schoo
   return (
     <>
       <ShadowCard offset={4} style={styles.summary}>
-        <Text variant="small" tone="onDark" bold style={[styles.badge, { backgroundColor: schoolTone(key) }]}>
+        <Text
+          variant="small"
+          tone="onDark"
+          bold
+          style={[styles.badge, { backgroundColor: scheduleSchoolTone(key) }]}
+        >
           {name}
         </Text>
         <Text variant="body" bold>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { Button } from "@/ui/Button"
 import { tintedLook } from "../parts/tintedLook"
-import { heldZoom, SELF_BLUE_DEEP, ZOOM } from "./mapModel"
+import { GAME_MAP_ZOOM, heldZoom, SELF_BLUE_DEEP } from "./mapModel"
 
 type MapControlsProps = {
   zoom: number
@@ -21,18 +21,18 @@ export function MapControls({ zoom, onZoom, tone, onFocusTarget, onFocusSelf }: 
         label=""
         icon="remove"
         description="缩小校园地图"
-        disabled={zoom <= ZOOM.least}
-        onPress={() => onZoom(heldZoom(zoom - ZOOM.step))}
+        disabled={zoom <= GAME_MAP_ZOOM.least}
+        onPress={() => onZoom(heldZoom(zoom - GAME_MAP_ZOOM.step))}
       />
       <Button
         {...control}
         label=""
         icon="add"
         description="放大校园地图"
-        disabled={zoom >= ZOOM.most}
-        onPress={() => onZoom(heldZoom(zoom + ZOOM.step))}
+        disabled={zoom >= GAME_MAP_ZOOM.most}
+        onPress={() => onZoom(heldZoom(zoom + GAME_MAP_ZOOM.step))}
       />
-      <Button {...control} label={`全图 ${zoom.toFixed(1)}×`} onPress={() => onZoom(ZOOM.least)} />
+      <Button {...control} label={`全图 ${zoom.toFixed(1)}×`} onPress={() => onZoom(GAME_MAP_ZOOM.least)} />
       {onFocusTarget && (
         <Button {...control} look={tintedLook(tone)} label="聚焦目标" onPress={onFocusTarget} />
       )}

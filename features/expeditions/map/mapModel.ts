@@ -4,7 +4,7 @@ import { CAMPUS_VIEWBOX_HEIGHT, type CampusMapPoint } from "@/features/campusMap
 import { campusMapPointFromWgs84 } from "@/features/campusMap/wgs84"
 import type { LatLng } from "../rules/gates"
 
-export const ZOOM = { least: 1, most: 2.2, step: 0.3 }
+export const GAME_MAP_ZOOM = { least: 1, most: 2.2, step: 0.3 }
 
 /** The member's own marker and pointer. */
 export const SELF_BLUE = "#1677d2"
@@ -27,7 +27,8 @@ export function onMap<Item extends Partial<LatLng>>(
 }
 
 /** To one decimal, since steps of 0.3 don't add up exactly. */
-export const heldZoom = (zoom: number): number => clamp(Math.round(zoom * 10) / 10, ZOOM.least, ZOOM.most)
+export const heldZoom = (zoom: number): number =>
+  clamp(Math.round(zoom * 10) / 10, GAME_MAP_ZOOM.least, GAME_MAP_ZOOM.most)
 
 /** At zoom 1 the whole campus fits the frame. */
 export function canvasSize(frame: Size, aspect: number, zoom: number): Size {

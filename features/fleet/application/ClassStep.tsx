@@ -1,9 +1,9 @@
 import { useOwnTexts } from "@/ui/texts/locale"
 import { isClassIdentityComplete } from "../fleetApplication"
+import { ApplicationStep } from "./ApplicationStep"
 import { DraftField } from "./DraftField"
 import { FormAction } from "./FormAction"
 import { SideBySide } from "./SideBySide"
-import { Step } from "./Step"
 import type { FleetForm } from "./useFleetForm"
 
 const TEXTS = {
@@ -19,13 +19,13 @@ const TEXTS = {
 export function ClassStep({ form, isWide }: { form: FleetForm; isWide: boolean }) {
   const t = useOwnTexts(TEXTS)
   return (
-    <Step number="01" texts={t} isDone={isClassIdentityComplete(form.saved)}>
+    <ApplicationStep number="01" texts={t} isDone={isClassIdentityComplete(form.saved)}>
       <SideBySide isWide={isWide}>
         <DraftField form={form} field="school" isRequired />
         <DraftField form={form} field="program" isRequired />
         <DraftField form={form} field="className" isRequired />
       </SideBySide>
       <FormAction form={form} action="saveClass" />
-    </Step>
+    </ApplicationStep>
   )
 }

@@ -9,8 +9,8 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { fleetErrorMessage } from "../fleetApplication"
 import { cohortFigure } from "../parts/cohortFigure"
 import type { MyCohortRead } from "../parts/useMyCohort"
+import { ApplicationStep } from "./ApplicationStep"
 import { SideBySide } from "./SideBySide"
-import { Step } from "./Step"
 import { TextButton } from "./TextButton"
 
 const TEXTS = {
@@ -42,10 +42,10 @@ type CohortStepProps = { cohort: MyCohortRead; isWide: boolean }
 export function CohortStep({ cohort, isWide }: CohortStepProps) {
   const t = useOwnTexts(TEXTS)
   return (
-    <Step number="02" texts={t} isDone={!!cohort.data}>
+    <ApplicationStep number="02" texts={t} isDone={!!cohort.data}>
       <CohortCard cohort={cohort} isWide={isWide} />
       <Button look="secondary" label={t.invite} onPress={() => openPage("/fleet-invite")} guardsDoubleTap />
-    </Step>
+    </ApplicationStep>
   )
 }
 

@@ -3,10 +3,10 @@ import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { isMascotComplete } from "../fleetApplication"
+import { ApplicationStep } from "./ApplicationStep"
 import { DraftField } from "./DraftField"
 import { FormAction } from "./FormAction"
 import { SideBySide } from "./SideBySide"
-import { Step } from "./Step"
 import type { FleetForm } from "./useFleetForm"
 
 const TEXTS = {
@@ -25,7 +25,7 @@ export function MascotStep({ form, isWide }: { form: FleetForm; isWide: boolean 
   const t = useOwnTexts(TEXTS)
   const uri = form.draft.mascotImageUrl
   return (
-    <Step number="03" texts={t} isDone={isMascotComplete(form.saved)}>
+    <ApplicationStep number="03" texts={t} isDone={isMascotComplete(form.saved)}>
       <SideBySide isWide={isWide}>
         {uri ? (
           <Image
@@ -48,7 +48,7 @@ export function MascotStep({ form, isWide }: { form: FleetForm; isWide: boolean 
         </View>
       </SideBySide>
       <FormAction form={form} action="saveMascot" />
-    </Step>
+    </ApplicationStep>
   )
 }
 

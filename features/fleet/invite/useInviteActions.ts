@@ -1,7 +1,7 @@
 import { useState } from "react"
 import { copyToClipboard } from "@/core/copyToClipboard"
 import { events, track } from "@/core/telemetry/track"
-import type { Poster, PosterImage } from "@/features/posters/usePoster"
+import type { ExportedPoster, Poster } from "@/features/posters/usePoster"
 import { clipboard } from "@/platform/clipboard"
 import { imageDelivery } from "@/platform/imageDelivery"
 import { useToast } from "@/ui/ToastProvider"
@@ -28,7 +28,7 @@ export const FLEET_INVITE_SURFACE = "fleet-invite"
 /** `via` only where the invitation really went out. */
 type Ending = { toast?: keyof typeof TEXTS; via?: string }
 
-type Way = { failed: Ending; deliver: (image: PosterImage, text: string) => Promise<Ending | undefined> }
+type Way = { failed: Ending; deliver: (image: ExportedPoster, text: string) => Promise<Ending | undefined> }
 
 /** A delivery that answers nothing, or throws, has failed. */
 const WAYS = {

@@ -2,7 +2,7 @@ import { type QueryClient, useQuery, useQueryClient } from "@tanstack/react-quer
 import { useId, useState } from "react"
 import { failureText } from "@/core/failureText"
 import { events, track } from "@/core/telemetry/track"
-import { PAGE_RECORD, reload, useOnPhaseChange } from "../page/useMemberRecords"
+import { PAGE_RECORD, reloadPageRecord, useOnPhaseChange } from "../page/useMemberRecords"
 import type { GalaWall } from "../records/wall"
 import { wallErrorCopy } from "../request/errorCopy"
 import { isPassRefused, loadWall, storedPass } from "./loadWall"
@@ -16,7 +16,7 @@ type WallState = ClosedWall | { step: "ready"; wall: GalaWall }
 
 /** Reads the wall anew behind the one that is shown, which stays if that fails. Answers the wall as it then is. */
 export async function reloadGalaWall(cache: QueryClient): Promise<GalaWall | undefined> {
-  await reload(cache, WALL_KEY)
+  await reloadPageRecord(cache, WALL_KEY)
   return cache.getQueriesData<GalaWall>({ queryKey: WALL_KEY, type: "active" }).at(-1)?.[1]
 }
 

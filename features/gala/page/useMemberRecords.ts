@@ -45,7 +45,7 @@ const galaProfileQuery = () =>
   })
 
 /** Reads a record anew; the answer to a load that began earlier is dropped. Never rejects. */
-export async function reload(cache: QueryClient, queryKey: QueryKey): Promise<void> {
+export async function reloadPageRecord(cache: QueryClient, queryKey: QueryKey): Promise<void> {
   // A refetch replaces a running load only where there is data already; a first load it would join.
   await cache.cancelQueries({ queryKey, predicate: ({ state }) => state.data === undefined })
   await cache.refetchQueries({ queryKey })
@@ -76,7 +76,7 @@ export function useMemberRecords() {
   useEffect(() => {
     if (isInFront) cache.refetchQueries({ queryKey: MEMBER_KEY, stale: true }, { cancelRefetch: false })
   }, [isInFront, cache])
-  useOnPhaseChange(() => reload(cache, MEMBER_KEY))
+  useOnPhaseChange(() => reloadPageRecord(cache, MEMBER_KEY))
 
   const loadState = me.data ? "ready" : me.isError ? "failed" : "loading"
   const meState: GalaMeState = authed ? loadState : "visitor"
@@ -92,5 +92,5 @@ export function useMemberRecords() {
   }
 }
 
-export const reloadGalaMe = (cache: QueryClient) => reload(cache, galaMeQuery().queryKey)
-export const reloadGalaProfile = (cache: QueryClient) => reload(cache, galaProfileQuery().queryKey)
+export const reloadGalaMe = (cache: QueryClient) => reloadPageRecord(cache, galaMeQuery().queryKey)
+export const reloadGalaProfile = (cache: QueryClient) => reloadPageRecord(cache, galaProfileQuery().queryKey)

@@ -4,4 +4,4 @@ import * as v from "valibot"
 export const cleanGalaCount = (value: unknown): number =>
   typeof value === "number" && Number.isFinite(value) && value > 0 ? Math.floor(value) : 0
 
-export const count = v.pipe(v.optional(v.unknown(), 0), v.transform(cleanGalaCount))
+export const galaCount = v.pipe(v.optional(v.unknown(), 0), v.transform(cleanGalaCount))

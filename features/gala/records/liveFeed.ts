@@ -1,22 +1,22 @@
 import * as v from "valibot"
 import { listOrNone, looseText, orNull, readableList } from "@/core/queries/readableList"
-import { count } from "./fields"
+import { galaCount } from "./fields"
 
 export const GALA_LIVE_FEED_PATH = "/api/gala/live-feed"
 
 export const GalaLiveFeedSchema = v.object({
   stats: orNull(
     v.object({
-      lit: count,
-      total: count,
-      petalRecords: count,
-      mutualPairs: count,
-      coffeeStarted: count,
-      followupsOpen: count,
-      outcomesDone: count,
-      bids: count,
-      activeLots: count,
-      auctionFulfilled: count,
+      lit: galaCount,
+      total: galaCount,
+      petalRecords: galaCount,
+      mutualPairs: galaCount,
+      coffeeStarted: galaCount,
+      followupsOpen: galaCount,
+      outcomesDone: galaCount,
+      bids: galaCount,
+      activeLots: galaCount,
+      auctionFulfilled: galaCount,
     }),
   ),
   /** Public facts that name classes and never people, the newest first. */

@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { listOrNone, looseFlag, looseText, orNull } from "@/core/queries/readableList"
-import { cleanGalaCount, count } from "./fields"
+import { cleanGalaCount, galaCount } from "./fields"
 import { GalaPetalFollowUpSchema } from "./petalFollowUp"
 import { GalaTicketSchema } from "./wall"
 
@@ -78,7 +78,7 @@ export const GalaMeSchema = v.pipe(
     greetedMe: listOrNone(GreetingSchema),
     sentGreetings: listOrNone(GreetingSchema),
     mutualPeople: listOrNone(MutualPersonSchema),
-    mutualGreets: count,
+    mutualGreets: galaCount,
     preMatchRelay: orNull(GalaRelaySnapshotSchema),
     tasks: orNull(TasksSchema),
     edges: listOrNone(EdgeSchema),

@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { looseFlag, looseText, optionalText, orNull, readableList } from "@/core/queries/readableList"
-import { count } from "./fields"
+import { galaCount } from "./fields"
 
 export const GalaTicketSchema = v.object({
   id: v.string(),
@@ -28,10 +28,10 @@ export const GalaWallSchema = v.object({
   live: looseFlag,
   /** The service's own; `galaPhaseMax` makes the page's of it. */
   phase: looseText,
-  lit: count,
-  total: count,
+  lit: galaCount,
+  total: galaCount,
   tickets: v.pipe(v.unknown(), v.check(Array.isArray), readableList(GalaTicketSchema)),
-  classes: readableList(v.object({ classLabel: v.string(), total: count, lit: count })),
+  classes: readableList(v.object({ classLabel: v.string(), total: galaCount, lit: galaCount })),
   me: orNull(v.object({ ticket: v.object({ id: v.string() }) })),
 })
 

@@ -1,6 +1,6 @@
 import { events, track } from "@/core/telemetry/track"
 import { Button } from "@/ui/Button"
-import { type GlowStanding, stageOf } from "../state/useGlowStanding"
+import { type GlowStanding, glowStageOf } from "../state/useGlowStanding"
 import type { MatchingChoice } from "../state/useMatchingChoice"
 
 type SignatureButtonsProps = { standing: GlowStanding; matching: MatchingChoice; onEntryAction: () => void }
@@ -21,7 +21,7 @@ export function SignatureButtons({ standing, matching, onEntryAction }: Signatur
     disabled: isWriting,
   })
 
-  switch (stageOf(standing)) {
+  switch (glowStageOf(standing)) {
     case "signed-out":
       return <Button label="先登录" guardsDoubleTap onPress={enter("signed-out")} />
     case "loading":

@@ -5,7 +5,7 @@ import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { ArchetypePills, GlowPill, PillLine } from "../cards/GlowPill"
 import { deriveMyArchetypes } from "../model/myArchetypes"
-import { type GlowStage, type GlowStanding, stageOf } from "../state/useGlowStanding"
+import { type GlowStage, type GlowStanding, glowStageOf } from "../state/useGlowStanding"
 import type { MatchingChoice } from "../state/useMatchingChoice"
 import { SignatureButtons } from "./SignatureButtons"
 
@@ -49,7 +49,7 @@ type SignaturePanelProps = {
 /** The member's own signature, and the way into and out of the pool. */
 export function SignaturePanel({ standing, matching, inboxCount, wide, onEntryAction }: SignaturePanelProps) {
   const { status, doneIds, memberId } = standing
-  const { note, body } = signatureTexts(standing, matching)[stageOf(standing)]
+  const { note, body } = signatureTexts(standing, matching)[glowStageOf(standing)]
   const myArchetypes = status === "eligible" ? deriveMyArchetypes(doneIds, memberId) : []
   return (
     <PaperPanel contentStyle={styles.content}>

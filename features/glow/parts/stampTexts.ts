@@ -2,7 +2,7 @@ import { GLOW_BASELINE_COUNT } from "@/features/persona/glowBaselineTests"
 import { TOTAL_TESTS } from "@/features/persona/personaTests"
 import { nextTier, portraitPercent, tierFor } from "../model/tiers"
 import type { GlowInbox, GlowPool, GlowRead } from "../state/glowRecords"
-import { type GlowStage, type GlowStanding, stageOf } from "../state/useGlowStanding"
+import { type GlowStage, type GlowStanding, glowStageOf } from "../state/useGlowStanding"
 
 type Status = GlowStanding["status"]
 
@@ -85,6 +85,6 @@ function inboxMeta(inbox: GlowRead<GlowInbox> | undefined): string {
 
 export const inboxStamp = (standing: GlowStanding, inbox: GlowRead<GlowInbox> | undefined) => ({
   title: "亮灯查阅 · 收到回亮",
-  desc: INBOX_DESCRIPTIONS[stageOf(standing)],
+  desc: INBOX_DESCRIPTIONS[glowStageOf(standing)],
   meta: inboxMeta(inbox),
 })

@@ -41,5 +41,5 @@ export function useGlowStanding(): GlowStanding {
 /** One name for where the member stands: before the baseline it is the readiness, afterwards the choice. */
 export type GlowStage = Exclude<GlowReadiness["status"], "eligible"> | PoolChoice
 
-export const stageOf = ({ status, choice }: GlowStanding): GlowStage =>
+export const glowStageOf = ({ status, choice }: GlowStanding): GlowStage =>
   status === "eligible" ? choice : status

@@ -16,7 +16,7 @@ export const CAST_COUNT = 4
 export const castsUnlockedAt = (pct: number): number =>
   CAST_COUNT - [IDEA_GATE_PCT, HEAVY_GATE_PCT].filter((gate) => pct < gate).length
 
-export type Completeness = {
+export type CompletenessState = {
   /** From 0 to 100; undefined while it is unknown. */
   pct: number | undefined
   kind: UserKind | null
@@ -26,7 +26,7 @@ export type Completeness = {
 }
 
 /** How complete the member's profile is, as every section of the home reads it. */
-export function useCompleteness(): Completeness {
+export function useCompleteness(): CompletenessState {
   const t = useOwnTexts(TEXTS)
   const enabled = Boolean(useUser().user)
   const { data, isError } = useQuery({ ...portraitPctQuery(), staleTime: 60_000, retry: false, enabled })

@@ -9,7 +9,7 @@ import { Text } from "@/ui/Text"
 
 const ARROWS = { link: "→", button: "↓" }
 
-export type Reading = {
+export type MetricReading = {
   /** Without one the tile is still waiting for its record, and can't be pressed. */
   value?: string
   unit?: string
@@ -18,7 +18,7 @@ export type Reading = {
   description: string
 }
 
-type VoyageMetricProps = Reading & {
+type VoyageMetricProps = MetricReading & {
   testID: string
   hint: string
   /** A link opens a page; a button scrolls down this one. */

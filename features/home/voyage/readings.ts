@@ -2,7 +2,7 @@ import { currentPortraitStage } from "@/core/progression/stages"
 import { type Language, textsIn } from "@/ui/texts/pairs"
 import { CAST_COUNT, castsUnlockedAt } from "../standing/useCompleteness"
 import { inviteProgress } from "./inviteProgress"
-import type { Reading } from "./VoyageMetric"
+import type { MetricReading } from "./VoyageMetric"
 
 /** The last stage's target: from there on nothing more is opened by a fuller profile. */
 const ROUTE_DONE_PCT = 80
@@ -62,14 +62,14 @@ export function courseText(pct: number | undefined, isDiscoverable: boolean, lan
   return `${t.stage(stage?.label)} · ${stage?.pctNeeded ? t.gap(stage.pctNeeded - pct) : t.steady}`
 }
 
-export function portraitReading(pct: number | undefined, language: Language): Reading {
+export function portraitReading(pct: number | undefined, language: Language): MetricReading {
   const t = textsIn(TEXTS.portrait, language)
   if (pct === undefined) return t.syncing
   const cue = pct >= ROUTE_DONE_PCT ? t.view : t.complete
   return { value: String(pct), unit: "%", label: t.label, cue, description: t.description(pct) }
 }
 
-export function invitesReading(invited: number | undefined, language: Language): Reading {
+export function invitesReading(invited: number | undefined, language: Language): MetricReading {
   const t = textsIn(TEXTS.invites, language)
   if (invited === undefined) return t.syncing
   const { rank, count, canAdvance } = inviteProgress(invited)
@@ -81,7 +81,7 @@ export function invitesReading(invited: number | undefined, language: Language):
   }
 }
 
-export function castsReading(pct: number | undefined, language: Language): Reading {
+export function castsReading(pct: number | undefined, language: Language): MetricReading {
   const t = textsIn(TEXTS.casts, language)
   if (pct === undefined) return t.syncing
   const value = `${castsUnlockedAt(pct)}/${CAST_COUNT}`

@@ -6,7 +6,7 @@ import type { Read } from "@/ui/Loaded"
 import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { dotted } from "../dossier/identity"
+import { joinSetFacts } from "../dossier/identity"
 import { Arrow, ENTRY_STYLES, Entry, MeSection, MissingEntry } from "../parts/MeSection"
 import { useMeText } from "../parts/useMeText"
 import { openCardEditor } from "./openCardEditor"
@@ -26,7 +26,7 @@ export function CardSection({ read }: { read: Read<ProfileView> }) {
 
 function CardEntries({ profile }: { profile: ProfileView }) {
   const t = useMeText()
-  const work = dotted(profile.role, profile.company)
+  const work = joinSetFacts(profile.role, profile.company)
   return (
     <>
       <FieldEntry label={t("company_role_label")} blank={t("company_role_empty")}>

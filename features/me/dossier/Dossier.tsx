@@ -13,7 +13,7 @@ import { useLocale } from "@/ui/texts/locale"
 import { openCardEditor } from "../card/openCardEditor"
 import { useMeText } from "../parts/useMeText"
 import { DeedsStrip } from "./DeedsStrip"
-import { dotted, identityOf } from "./identity"
+import { dossierIdentityOf, joinSetFacts } from "./identity"
 import { NameLine } from "./NameLine"
 import { OwnPins } from "./OwnPins"
 
@@ -29,10 +29,10 @@ type DossierProps = {
 export function Dossier({ user, profile, ...figures }: DossierProps) {
   const t = useMeText()
   const [language] = useLocale()
-  const { name, school, email } = identityOf(user, profile)
+  const { name, school, email } = dossierIdentityOf(user, profile)
   const schoolTone = SCHOOL_TONE.get(school)
   const color = schoolTone ?? MARITIME.brassDeep
-  const facts = dotted(localizedSchoolLabel(school, language) ?? "", profile?.grade, profile?.city)
+  const facts = joinSetFacts(localizedSchoolLabel(school, language) ?? "", profile?.grade, profile?.city)
 
   return (
     <PaperPanel style={{ borderColor: schoolTone ?? MARITIME.brass }} contentStyle={styles.content}>
@@ -58,7 +58,11 @@ export function Dossier({ user, profile, ...figures }: DossierProps) {
           <InnerFrame radius={9} color={withAlpha(MARITIME.brassLight, 0.6)} />
         </Pressable>
         <View style={styles.words}>
-          <NameLine name={name} school={school} alias={dotted(profile?.nickname, profile?.englishName)} />
+          <NameLine
+            name={name}
+            school={school}
+            alias={joinSetFacts(profile?.nickname, profile?.englishName)}
+          />
           {!!facts && (
             <Text variant="meta" tone="soft">
               {facts}

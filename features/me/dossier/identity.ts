@@ -8,14 +8,14 @@ const NOT_SET = "—"
 export const isSet = (text: string | undefined): text is string => !!text?.trim() && text !== NOT_SET
 
 /** Those of the parts that say something, in one line. */
-export const dotted = (...parts: (string | undefined)[]) =>
+export const joinSetFacts = (...parts: (string | undefined)[]) =>
   parts
     .filter(isSet)
     .map((part) => part.trim())
     .join(" · ")
 
 /** Who the member is: by their profile, and where that is silent or missing, by their account. */
-export function identityOf(
+export function dossierIdentityOf(
   user: Pick<AuthUser, "name" | "email">,
   profile?: Pick<ProfileView, "name" | "school">,
 ) {

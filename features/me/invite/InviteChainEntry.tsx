@@ -4,7 +4,7 @@ import { localizedSchoolLabel } from "@/ui/person"
 import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
-import { dotted } from "../dossier/identity"
+import { joinSetFacts } from "../dossier/identity"
 import { useTabQuery } from "../home/useTabQuery"
 import { Entry } from "../parts/MeSection"
 
@@ -26,7 +26,7 @@ export function InviteChainEntry() {
   if (!chain || !(chain.invitedBy || chain.totalInvited > 0)) return null
   const { invitedBy, totalInvited, retainedCount, invitedUsers } = chain
   const withSchool = (name: string, school: string) =>
-    dotted(name, localizedSchoolLabel(school, language) ?? "")
+    joinSetFacts(name, localizedSchoolLabel(school, language) ?? "")
 
   return (
     <Entry>

@@ -4,7 +4,7 @@ import { badgesQuery, type SharedMemoryBadge } from "@/core/queries/badges"
 import { openChat, openProfile } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { dotted } from "../dossier/identity"
+import { joinSetFacts } from "../dossier/identity"
 import { useTabQuery } from "../home/useTabQuery"
 import { Entry, MeSection, MissingEntry } from "../parts/MeSection"
 import { useMeText } from "../parts/useMeText"
@@ -41,14 +41,14 @@ export function BadgesSection() {
 function BadgeCell({ badge }: { badge: SharedMemoryBadge }) {
   const t = useMeText()
   const { peerUserId, createdAt, kind } = badge
-  const setting = dotted(badge.place, badge.occasion)
+  const setting = joinSetFacts(badge.place, badge.occasion)
   return (
     <Entry
       onPress={peerUserId ? () => openProfile(peerUserId, { from: "me" }) : undefined}
       style={styles.cell}
     >
       <Text variant="meta" tone="brass">
-        {dotted(fmtYM(createdAt), badgeKindLabel(kind))}
+        {joinSetFacts(fmtYM(createdAt), badgeKindLabel(kind))}
       </Text>
       <Text variant="heading" numberOfLines={1}>
         {badge.peerName || t("badge_peer_fallback")}

@@ -4,7 +4,7 @@ import { dmListQuery } from "@/core/queries/dmList"
 import { Column } from "@/ui/Column"
 import { MessageLine } from "@/ui/MessageLine"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { type ComposerEvents, useComposer } from "../talk/useComposer"
+import { type ComposerEvents, useMessageComposer } from "../talk/useMessageComposer"
 import { OpenerButton } from "./OpenerButton"
 import { DmMessageSchema, dmMessagesQuery } from "./thread"
 
@@ -23,7 +23,7 @@ type ThreadComposerProps = ComposerEvents & {
 
 export function ThreadComposer({ conversationId, offersOpener, ...options }: ThreadComposerProps) {
   const t = useOwnTexts(TEXTS)
-  const { line, rewrite } = useComposer(
+  const { line, rewrite } = useMessageComposer(
     {
       id: `dm/${conversationId}`,
       path: () => apiPath`/api/dm/${conversationId}/messages`,

@@ -5,7 +5,7 @@ import { track } from "@/core/telemetry/track"
 import { Column } from "@/ui/Column"
 import { MessageLine } from "@/ui/MessageLine"
 import { Text } from "@/ui/Text"
-import { type ComposerEvents, useComposer } from "../talk/useComposer"
+import { type ComposerEvents, useMessageComposer } from "../talk/useMessageComposer"
 import { type PodDetail, PodMessageSchema, podMessagesQuery } from "./pod"
 
 type PodComposerProps = ComposerEvents & { id: string; pod: PodDetail | undefined; isSubmerged: boolean }
@@ -18,7 +18,7 @@ function placeholderFor({ pod, isSubmerged }: PodComposerProps): string {
 export function PodComposer(props: PodComposerProps) {
   const { id, pod, onSent, onTyping } = props
   const isArchived = pod?.status === "archived"
-  const { line } = useComposer(
+  const { line } = useMessageComposer(
     {
       id: `pod/${id}`,
       path: () => apiPath`/api/pod/${id}/messages`,

@@ -3,7 +3,7 @@ import { isRecord } from "@/core/json"
 import { ownValue } from "@/core/ownValue"
 import { DIM_CARD_ART } from "@/features/persona/personaCardArt"
 import { archetypeTitleFromKey, personaFromKey, testById } from "@/features/persona/personaTests"
-import { wholeCount } from "./podLife"
+import { wholeCountIfGiven } from "./podLife"
 
 /** A persona that several members of a pod share. */
 export type PodCommonCard = {
@@ -32,7 +32,7 @@ export function resolvePodCommon(raw: unknown): PodCommonCard[] {
     // The entry's own test is asked first: several tests use the same keys.
     const title = personaFromKey(dim, key)?.title ?? archetypeTitleFromKey(key)
     if (!dim || !title) return []
-    const count = wholeCount(entry.count) ?? 0
+    const count = wholeCountIfGiven(entry.count) ?? 0
     return { dim, key, count, label: podDimLabel(dim), title, art: ownValue(DIM_CARD_ART, dim) }
   })
 }

@@ -13,7 +13,7 @@ export type PodLifeText = {
 }
 
 /** A figure from the service as a whole number of at least 0. */
-export const wholeCount = (value: unknown): number | undefined =>
+export const wholeCountIfGiven = (value: unknown): number | undefined =>
   typeof value === "number" && Number.isFinite(value) ? Math.max(0, Math.floor(value)) : undefined
 
 /** How long the pod will stay alive, in words; null when there is nothing to say. */
@@ -23,7 +23,7 @@ export function podLifeCopy(life: unknown): PodLifeText | null {
   if (stage === "archived")
     return { text: "这个舱已经沉进航迹", hint: "成员和记录都留着，只读", ratio: 0, urgent: false }
 
-  const days = wholeCount(life.daysLeft)
+  const days = wholeCountIfGiven(life.daysLeft)
   if (stage === "dormant") {
     if (days === undefined)
       return { text: "这个舱正在变冷", hint: "说句话就能叫醒", ratio: null, urgent: true }

@@ -2,8 +2,15 @@ import type { CardContent } from "./cardContent"
 import { wrapLines } from "./wrapLines"
 
 /** In units of the card's grid. */
-export const CARD = { width: 344, margin: 24, radius: 16, inset: 20, sectionsTop: 176, footer: 52 } as const
-export const CANVAS_WIDTH = CARD.width + 2 * CARD.margin
+export const NAMECARD = {
+  width: 344,
+  margin: 24,
+  radius: 16,
+  inset: 20,
+  sectionsTop: 176,
+  footer: 52,
+} as const
+export const CANVAS_WIDTH = NAMECARD.width + 2 * NAMECARD.margin
 
 export const HEADLINE = { width: 304, size: 14, lineHeight: 20, maxLines: 2 } as const
 export const VALUE = { width: 304, size: 13, lineHeight: 18, maxLines: 2 } as const
@@ -49,5 +56,5 @@ export function cardHeight(content: CardContent): number {
     ...[content.school, content.direction, content.places].map(valueSection),
     content.tags.length > 0 ? TAGS : 0,
   ])
-  return CARD.sectionsTop + Math.max(0, sections - AFTER_SECTION) + ABOVE_FOOTER + CARD.footer
+  return NAMECARD.sectionsTop + Math.max(0, sections - AFTER_SECTION) + ABOVE_FOOTER + NAMECARD.footer
 }

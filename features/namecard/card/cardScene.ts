@@ -5,7 +5,7 @@ import { avatarImageUri, type ResolvedAvatar } from "@/ui/avatarValue"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { type Language, textsIn } from "@/ui/texts/pairs"
 import type { CardContent } from "./cardContent"
-import { CANVAS_WIDTH, CARD, cardHeight } from "./cardMeasures"
+import { CANVAS_WIDTH, cardHeight, NAMECARD } from "./cardMeasures"
 import { cardSections } from "./cardSections"
 
 const TEXTS = {
@@ -18,10 +18,10 @@ const INK = MARITIME.nearBlack
 const WHITE = "#ffffff"
 const GREY = "#9a978d"
 const HAIRLINE = { stroke: withAlpha(INK, 0.12), strokeWidth: 0.5 }
-const AVATAR = { x: CARD.inset, y: 96, width: 54, height: 54 }
+const AVATAR = { x: NAMECARD.inset, y: 96, width: 54, height: 54 }
 const BESIDE_AVATAR = { x: 86, maxWidth: 238, baseline: "middle" } as const
 const ALIAS_UNITS = 19
-const RIGHT = CARD.width - CARD.inset
+const RIGHT = NAMECARD.width - NAMECARD.inset
 
 export type NameCard = { content: CardContent; avatar: ResolvedAvatar; link: string; language: Language }
 
@@ -29,11 +29,11 @@ export const cardAvatarUri = (avatar: ResolvedAvatar) => avatarImageUri(avatar, 
 
 function head({ link, language }: NameCard): Steps {
   const { position } = textsIn(TEXTS, language)
-  const line = { kind: "text", x: CARD.inset, baseline: "middle" } as const
+  const line = { kind: "text", x: NAMECARD.inset, baseline: "middle" } as const
   return [
     { ...line, text: wordmarkRuns({ ink: INK, bar: "#bbb" }), y: 30, size: 19, weight: 700, color: INK },
     { ...line, text: position, y: 50, face: "mono", size: 10, spacing: 1.2, color: GREY },
-    { kind: "path", d: `M ${CARD.inset} 80 H ${RIGHT}`, ...HAIRLINE, stroke: withAlpha(INK, 0.1) },
+    { kind: "path", d: `M ${NAMECARD.inset} 80 H ${RIGHT}`, ...HAIRLINE, stroke: withAlpha(INK, 0.1) },
     { kind: "rect", x: 261, y: 17, width: 64, height: 64, radius: 8, fill: WHITE, ...HAIRLINE },
     { kind: "qr", link, x: 265, y: 21, size: 56, dark: INK, light: WHITE, quietZone: 0 },
   ]
@@ -79,12 +79,12 @@ const names = ({ name, aliases }: CardContent): Steps => [
 
 function footer(top: number, language: Language): Step {
   const { tagline, scan } = textsIn(TEXTS, language)
-  const line = { kind: "text", x: CARD.inset, baseline: "middle" } as const
+  const line = { kind: "text", x: NAMECARD.inset, baseline: "middle" } as const
   return {
     kind: "group",
     origin: [0, top],
     steps: [
-      { kind: "rect", x: 0, y: 0, width: CARD.width, height: CARD.footer, fill: INK },
+      { kind: "rect", x: 0, y: 0, width: NAMECARD.width, height: NAMECARD.footer, fill: INK },
       { ...line, text: tagline, y: 19, size: 15, color: WHITE },
       { ...line, text: scan, y: 37, face: "mono", size: 8.5, spacing: 0.6, color: withAlpha(WHITE, 0.55) },
       { ...line, text: "→", x: RIGHT, y: 26, anchor: "end", face: "mono", size: 15, color: BRAND_RED },
@@ -97,14 +97,21 @@ export const drawNameCard =
   (target) => {
     const { content, language } = card
     const height = cardHeight(content)
-    const outline: Shape = { kind: "rect", x: 0, y: 0, width: CARD.width, height, radius: CARD.radius }
-    const canvas = { width: CANVAS_WIDTH, height: height + 2 * CARD.margin }
+    const outline: Shape = {
+      kind: "rect",
+      x: 0,
+      y: 0,
+      width: NAMECARD.width,
+      height,
+      radius: NAMECARD.radius,
+    }
+    const canvas = { width: CANVAS_WIDTH, height: height + 2 * NAMECARD.margin }
     const face: Steps = [
       ...head(card),
       avatarTile(card.avatar),
       ...names(content),
       cardSections(content, height, language, measureOn(target)),
-      footer(height - CARD.footer, language),
+      footer(height - NAMECARD.footer, language),
     ]
     return {
       ...canvas,
@@ -113,7 +120,7 @@ export const drawNameCard =
         { kind: "rect", x: 0, y: 0, ...canvas, fill: MARITIME.background },
         {
           kind: "group",
-          origin: [CARD.margin, CARD.margin],
+          origin: [NAMECARD.margin, NAMECARD.margin],
           steps: [
             { ...outline, x: 3, y: 5, fill: withAlpha(INK, 0.08) },
             { ...outline, x: 1, y: 2, fill: withAlpha(INK, 0.04) },

@@ -4,7 +4,7 @@ import type { MeasureText, Step, Steps, TextStep } from "@/features/posters/scen
 import { BRAND_PURPLE, BRAND_RED } from "@/shell/links/brand"
 import { type Language, textsIn } from "@/ui/texts/pairs"
 import type { CardContent } from "./cardContent"
-import { BULLET, CARD, HEADLINE, sum, VALUE } from "./cardMeasures"
+import { BULLET, HEADLINE, NAMECARD, sum, VALUE } from "./cardMeasures"
 import { wrapWords } from "./wrapLines"
 
 const TEXTS = {
@@ -18,7 +18,7 @@ const TEXTS = {
   places: ["家乡 · 现居 · 工作地", "HOMETOWN · CURRENT CITY · WORK CITY"],
 } as const
 
-const WIDTH = CARD.width - 2 * CARD.inset
+const WIDTH = NAMECARD.width - 2 * NAMECARD.inset
 const CLEAR_OF_FOOTER = 14
 const GAPS = { section: 12, label: 6, headline: 7, bullet: 3 }
 /** The share of its size that a gap keeps on a full card. */
@@ -129,12 +129,12 @@ export function cardSections(
     ...section(t.tags, tagChips(content.tags, t.moreTags, measure)),
     ...section(t.places, value(content.places)),
   ]
-  const room = height - CARD.footer - CLEAR_OF_FOOTER - CARD.sectionsTop
+  const room = height - NAMECARD.footer - CLEAR_OF_FOOTER - NAMECARD.sectionsTop
   return {
     kind: "group",
-    origin: [CARD.inset, CARD.sectionsTop],
+    origin: [NAMECARD.inset, NAMECARD.sectionsTop],
     // Wider than the text: the phone's painter can't squeeze a line that outgrows its estimate.
-    clip: { kind: "rect", x: 0, y: 0, width: WIDTH + CARD.inset, height: room },
+    clip: { kind: "rect", x: 0, y: 0, width: WIDTH + NAMECARD.inset, height: room },
     steps: stack(rows, room),
   }
 }

@@ -5,15 +5,15 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { CardPreview } from "./CardPreview"
 import { HighlightControls } from "./HighlightControls"
 import { SHARE_CARD_TEXTS } from "./texts"
-import { useCardActions } from "./useCardActions"
 import { useCardPoster } from "./useCardPoster"
 import type { OwnCardRecords } from "./useCardRecords"
+import { useNamecardActions } from "./useNamecardActions"
 
 /** The card with all that can be done with it. */
 export function OwnCard({ records }: { records: OwnCardRecords }) {
   const t = useOwnTexts(SHARE_CARD_TEXTS)
   const { poster, giveUpAvatar } = useCardPoster(records)
-  const actions = useCardActions(poster, records.invite)
+  const actions = useNamecardActions(poster, records.invite)
   return (
     <>
       <CardPreview poster={poster} onLongPress={actions.saveByLongPress} onGiveUpAvatar={giveUpAvatar} />

@@ -4,7 +4,7 @@ import { captainPosterWallSource } from "@/features/posters/profilePosterTemplat
 import { FittedLine } from "@/ui/FittedLine"
 import { MARITIME } from "@/ui/palette"
 import { TEXT_VARIANTS, Text } from "@/ui/Text"
-import { accentInk } from "../parts/accentInk"
+import { personaAccentInk } from "../parts/personaAccentInk"
 import { PosterImage } from "../poster/PosterImage"
 import { WallPosterContent } from "../poster/WallPosterContent"
 import { AtlasWallCard } from "./AtlasWallCard"
@@ -21,7 +21,7 @@ function faceOf({ card, feature }: CaptainCell, captainLine: string) {
     const { title, subtitle, quote, accent, rarity, serial } = persona
     return {
       frame: accent,
-      ink: accentInk(accent),
+      ink: personaAccentInk(accent),
       line: `${title} · ${rarity}% 同款`,
       action: collected.action,
       serial: `No.${serial || feature.no}`,

@@ -3,7 +3,7 @@ import { twoDigits } from "@/core/numbers"
 import { profilePosterWallSource } from "@/features/posters/profilePosterTemplates"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { accentInk } from "../parts/accentInk"
+import { personaAccentInk } from "../parts/personaAccentInk"
 import { TESTS, testSerialForDim } from "../personaTests"
 import { PosterImage } from "../poster/PosterImage"
 import { WallPosterContent } from "../poster/WallPosterContent"
@@ -24,7 +24,7 @@ function faceOf({ card, tint }: ResultCell, number: string) {
   if (card.state === "collected") {
     const { persona } = card.result
     return {
-      look: { frame: persona.accent, ink: accentInk(persona.accent) },
+      look: { frame: persona.accent, ink: personaAccentInk(persona.accent) },
       serial: `No.${persona.serial || number}`,
       poster: {
         title: persona.title,

@@ -6,7 +6,7 @@ import { MARITIME, withAlpha } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { outlinedTag, Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
-import { accentInk } from "../parts/accentInk"
+import { personaAccentInk } from "../parts/personaAccentInk"
 import type { PersonaResult, PersonaTest } from "../persona"
 import { testSerialForDim } from "../personaTests"
 import { readingOf } from "./resultTexts"
@@ -14,7 +14,7 @@ import { readingOf } from "./resultTexts"
 /** What the result says about the member. */
 export function Reading({ test, result }: { test: PersonaTest; result: PersonaResult }) {
   const { persona, tags } = result
-  const inAccent = { color: accentInk(persona.accent) }
+  const inAccent = { color: personaAccentInk(persona.accent) }
   const facts = [
     socialTierLabel(persona.rarity),
     `No.${testSerialForDim(test.id)}`,

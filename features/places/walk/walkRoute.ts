@@ -45,7 +45,7 @@ export const laidOut = (layout: keyof typeof LAYOUTS, stops: readonly string[]) 
 })
 
 /** A route's length and walking time, as a figure and in words. */
-export const measuring = ({ km, minutes: [least, most] }: { km: number; minutes: [number, number] }) => ({
+export const routeMeasures = ({ km, minutes: [least, most] }: { km: number; minutes: [number, number] }) => ({
   distanceKm: km,
   distance: `约 ${km.toFixed(1)} km`,
   duration: `${least}–${most} 分钟`,

@@ -43,7 +43,7 @@ export const RESULT_PARAMS = [
 /** An empty one counts as absent. */
 export type ResultParams = Partial<Record<(typeof RESULT_PARAMS)[number], string>>
 
-export type ResultPoster = { template: ProfilePosterContentSource | number; dim?: string } & (
+export type ResultPosterContent = { template: ProfilePosterContentSource | number; dim?: string } & (
   | { variant: "persona"; texts: ProfilePosterTexts }
   | { variant: "spectrum"; model: SpectrumPosterModel; forArchive: StancePosterToArchive }
 )
@@ -56,7 +56,7 @@ function numberIn(text: string | undefined): number | undefined {
   return Number.isFinite(number) ? number : undefined
 }
 
-function personaPoster(params: ResultParams): ResultPoster {
+function personaPoster(params: ResultParams): ResultPosterContent {
   const dim = params.dim || undefined
   const title = params.title || "操盘手"
   const rarity = numberIn(params.rarity) ?? 5
@@ -80,7 +80,7 @@ function personaPoster(params: ResultParams): ResultPoster {
   }
 }
 
-function spectrumPoster(params: ResultParams): ResultPoster {
+function spectrumPoster(params: ResultParams): ResultPosterContent {
   const given = parseJson(params.srows)
   const rows = readStanceRows(Array.isArray(given) ? given.slice(0, MAX_STANCE_ROWS) : [])
   const figures = {
@@ -101,5 +101,5 @@ function spectrumPoster(params: ResultParams): ResultPoster {
   }
 }
 
-export const readResultPoster = (params: ResultParams): ResultPoster =>
+export const readResultPoster = (params: ResultParams): ResultPosterContent =>
   params.variant === "spectrum" ? spectrumPoster(params) : personaPoster(params)

@@ -7,11 +7,11 @@ import { textsIn } from "@/ui/texts/pairs"
 import { useWrite } from "@/ui/useWrite"
 import type { Poster } from "../usePoster"
 import { POSTER_TOASTS, usePosterActions } from "../usePosterActions"
-import type { ResultPoster } from "./resultParams"
+import type { ResultPosterContent } from "./resultParams"
 import { RESULT_SURFACE } from "./useResultPoster"
 
 /** Save, copy and share. A member's first of them also hangs a stance poster in the card album. */
-export function useResultActions(result: ResultPoster, poster: Poster) {
+export function useResultActions(result: ResultPosterContent, poster: Poster) {
   const { isSignedIn } = useAuth()
   const isArchived = useRef(false)
   // The member asked for the picture, not for the album: a failure here is not worth a word, nor a second try.

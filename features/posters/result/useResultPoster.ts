@@ -7,12 +7,12 @@ import { spectrumPosterScene } from "../spectrumPosterScene"
 import { usePoster } from "../usePoster"
 import { type PosterSender, usePosterInvite } from "../usePosterInvite"
 import { useProfilePosterSource } from "../useProfilePosterSource"
-import type { ResultPoster } from "./resultParams"
+import type { ResultPosterContent } from "./resultParams"
 
 export const RESULT_SURFACE = "persona-result"
 
 /** Where the QR code leads: to the same test, to the atlas of tests, or from a stance poster to the app. */
-function linkOf({ variant, dim }: ResultPoster, { code, ownerId }: PosterSender): string {
+function linkOf({ variant, dim }: ResultPosterContent, { code, ownerId }: PosterSender): string {
   if (variant === "spectrum") return inviteLink(code, ownerId)
   return dim
     ? shareRelayLink("card", dim, { code, ownerId })
@@ -20,13 +20,13 @@ function linkOf({ variant, dim }: ResultPoster, { code, ownerId }: PosterSender)
 }
 
 const sceneOf =
-  (result: ResultPoster, background: PictureSource, link: string): DrawScene =>
+  (result: ResultPosterContent, background: PictureSource, link: string): DrawScene =>
   (target) =>
     result.variant === "spectrum"
       ? spectrumPosterScene(result.model, link, target)
       : profilePosterScene({ texts: result.texts, background, link }, target)
 
-const downloadNameOf = (result: ResultPoster) =>
+const downloadNameOf = (result: ResultPosterContent) =>
   result.variant === "spectrum" ? `立场海报-${result.model.title}` : `人格海报-${result.texts.title}`
 
 /** What the screen says while the poster isn't ready. */
@@ -44,7 +44,7 @@ function statusTexts(failure: string | undefined, isTemplateLoading: boolean) {
 }
 
 /** Gathers background and invitation, and draws the result's poster once it has both. */
-export function useResultPoster(result: ResultPoster) {
+export function useResultPoster(result: ResultPosterContent) {
   const [templateRetries, setTemplateRetries] = useState(0)
   const template = useProfilePosterSource(result.template, templateRetries)
   const invite = usePosterInvite({ link: (sender) => linkOf(result, sender) })

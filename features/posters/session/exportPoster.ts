@@ -4,7 +4,7 @@ import type { DeliveryOutcome, OutgoingImage } from "@/platform/types"
 const CAPTURE_LIMIT_MS = 8_000
 
 /** The finished picture and its ways out. Once the poster has changed or gone, none of these returns to its caller. */
-export type PosterImage = {
+export type ExportedPoster = {
   /** A data address. */
   png: string
   save(): Promise<DeliveryOutcome>
@@ -14,7 +14,7 @@ export type PosterImage = {
   isCurrent(): boolean
 }
 
-export type UseImage = (image: PosterImage) => unknown
+export type UseImage = (image: ExportedPoster) => unknown
 
 type ExportJob = {
   capture(): Promise<string | undefined>
@@ -32,7 +32,7 @@ function captureInTime(capture: ExportJob["capture"]): Promise<string | undefine
   })
 }
 
-function imageOf(png: string, { name, isCurrent }: ExportJob): PosterImage {
+function imageOf(png: string, { name, isCurrent }: ExportJob): ExportedPoster {
   const stopIfStale = () => {
     if (!isCurrent()) throw new Error("The poster has changed or gone")
   }

@@ -3,7 +3,7 @@ import { BRAND_PURPLE, BRAND_RED } from "@/shell/links/brand"
 import { fittedPosterFontSize } from "../posterText"
 import type { Point, PosterTarget, Steps } from "../scene"
 import type { SpectrumPosterModel, SpectrumTemplateId } from "../spectrumPosterModel"
-import { line, pill, qrBlock, SPECTRUM_INK, TAG_COLORS, title } from "./spectrumParts"
+import { qrBlock, SPECTRUM_INK, spectrumLine, spectrumPill, spectrumTitle, TAG_COLORS } from "./spectrumParts"
 
 type Layout = (model: SpectrumPosterModel, link: string | undefined, target: PosterTarget) => Steps
 
@@ -17,16 +17,16 @@ const readMindOf = ({ metrics }: SpectrumPosterModel) => normalizedReadMind(metr
 const trackOf = ({ metrics, answeredCount }: SpectrumPosterModel) =>
   metrics[1].value || `${answeredCount} 道选择`
 
-const callToAction = (y: number) => line("测测你的稀缺度", [172, y], { size: 10, color: CALL })
+const callToAction = (y: number) => spectrumLine("测测你的稀缺度", [172, y], { size: 10, color: CALL })
 
 const centredHead = (model: SpectrumPosterModel): Steps => [
-  line(model.eyebrow, [172, 87], { size: 8 }),
-  title(model.title, [172, 137], { width: 228, size: 36 }),
-  line(model.statement, [172, 166], { size: 9, weight: 600, color: TEXT, maxWidth: 242 }),
+  spectrumLine(model.eyebrow, [172, 87], { size: 8 }),
+  spectrumTitle(model.title, [172, 137], { width: 228, size: 36 }),
+  spectrumLine(model.statement, [172, 166], { size: 9, weight: 600, color: TEXT, maxWidth: 242 }),
 ]
 
 const rarityValue = (value: string, at: Point, box: { width: number; size: number; minSize: number }) =>
-  line(value, at, {
+  spectrumLine(value, at, {
     size: fittedPosterFontSize(value, box.width, box.size, box.minSize),
     weight: 900,
     color: BRAND_RED,
@@ -53,38 +53,44 @@ const plainTags = (
   model: SpectrumPosterModel,
   places: [Point, Point, Point],
   look: { size: number; maxWidth: number },
-) => tagsAt(model, places).map(({ tag, at, color }) => line(tag, at, { ...look, color }))
+) => tagsAt(model, places).map(({ tag, at, color }) => spectrumLine(tag, at, { ...look, color }))
 
 const readMindPill = (model: SpectrumPosterModel, target: PosterTarget, at: Point, width: number) =>
-  pill(target, `◉ 读心度 ${readMindOf(model)}`, at, { width, color: BRAND_PURPLE, size: 7.2 })
+  spectrumPill(target, `◉ 读心度 ${readMindOf(model)}`, at, { width, color: BRAND_PURPLE, size: 7.2 })
 
 const trackPill = (model: SpectrumPosterModel, target: PosterTarget, at: Point, width: number) =>
-  pill(target, `◎ ${trackOf(model)}`, at, { width, color: BRASS, size: 7.2 })
+  spectrumPill(target, `◎ ${trackOf(model)}`, at, { width, color: BRASS, size: 7.2 })
 
 const compassScroll: Layout = (model, link, target) => [
   ...centredHead(model),
-  line(model.rarity.label, [195, 236], { size: 7, maxWidth: 100 }),
+  spectrumLine(model.rarity.label, [195, 236], { size: 7, maxWidth: 100 }),
   rarityValue(model.rarity.value, [195, 258], { width: 94, size: 24, minSize: 17 }),
-  line(model.rarity.unit, [195, 277], { size: 7, color: TEXT, maxWidth: 96 }),
+  spectrumLine(model.rarity.unit, [195, 277], { size: 7, color: TEXT, maxWidth: 96 }),
   ...tagsAt(model, inARow([96, 172, 248], 358)).map(({ tag, at, color }) =>
-    pill(target, tag, at, { width: 68, color }),
+    spectrumPill(target, tag, at, { width: 68, color }),
   ),
   readMindPill(model, target, [115, 390], 116),
   trackPill(model, target, [232, 390], 108),
   callToAction(454),
-  line(model.meta, [78, 486], { size: 7 }),
+  spectrumLine(model.meta, [78, 486], { size: 7 }),
   ...qrBlock(link, [255, 434], 48, QR_CAPTION),
 ]
 
 const lanternTicket: Layout = (model, link) => [
-  line(model.eyebrow, [31, 105], { size: 8, anchor: "start" }),
-  title(model.title, [91, 140], { width: 130, size: 27 }),
-  line(model.statement, [31, 160], { size: 8.5, weight: 600, color: TEXT, anchor: "start", maxWidth: 190 }),
-  line(model.rarity.label, [143, 204], { size: 10, color: TEXT, maxWidth: 172 }),
+  spectrumLine(model.eyebrow, [31, 105], { size: 8, anchor: "start" }),
+  spectrumTitle(model.title, [91, 140], { width: 130, size: 27 }),
+  spectrumLine(model.statement, [31, 160], {
+    size: 8.5,
+    weight: 600,
+    color: TEXT,
+    anchor: "start",
+    maxWidth: 190,
+  }),
+  spectrumLine(model.rarity.label, [143, 204], { size: 10, color: TEXT, maxWidth: 172 }),
   rarityValue(model.rarity.value, [143, 244], { width: 150, size: 38, minSize: 22 }),
-  line(model.rarity.unit, [143, 268], { size: 8, maxWidth: 176 }),
-  line(`◉ ${readMindOf(model)}`, [105, 297], { size: 7.5, maxWidth: 86 }),
-  line(`◎ ${trackOf(model)}`, [204, 297], { size: 7.5, maxWidth: 92 }),
+  spectrumLine(model.rarity.unit, [143, 268], { size: 8, maxWidth: 176 }),
+  spectrumLine(`◉ ${readMindOf(model)}`, [105, 297], { size: 7.5, maxWidth: 86 }),
+  spectrumLine(`◎ ${trackOf(model)}`, [204, 297], { size: 7.5, maxWidth: 92 }),
   ...plainTags(model, inARow([83, 172, 261], 352), { size: 9, maxWidth: 70 }),
   callToAction(459),
   ...qrBlock(link, [256, 444], 46, QR_CAPTION),
@@ -99,7 +105,7 @@ const FLAGS: [Point, Point, Point] = [
 const bridgeFlags: Layout = (model, link, target) => [
   ...centredHead(model),
   ...plainTags(model, FLAGS, { size: 8, maxWidth: 72 }),
-  line(model.rarity.label, [172, 372], { size: 7 }),
+  spectrumLine(model.rarity.label, [172, 372], { size: 7 }),
   rarityValue(model.rarity.value, [172, 391], { width: 82, size: 22, minSize: 16 }),
   readMindPill(model, target, [126, 418], 92),
   trackPill(model, target, [220, 418], 90),
@@ -109,24 +115,24 @@ const bridgeFlags: Layout = (model, link, target) => [
 
 /** The member's card on the left, and a face-down one for the friend on the right. */
 const frequencyInvite: Layout = (model, link) => [
-  line("同频邀请", [172, 87], { size: 8 }),
-  title("测测我们有多同频", [172, 137], { width: 286, size: 31 }),
-  line("答完才会亮出彼此的底色", [172, 168], { size: 9, weight: 600, color: TEXT }),
+  spectrumLine("同频邀请", [172, 87], { size: 8 }),
+  spectrumTitle("测测我们有多同频", [172, 137], { width: 286, size: 31 }),
+  spectrumLine("答完才会亮出彼此的底色", [172, 168], { size: 9, weight: 600, color: TEXT }),
   {
     kind: "group",
     origin: [94, 267],
     turn: -CARD_TURN,
     steps: [
-      line("我的立场底色", [0, -48], { size: 7 }),
-      title(model.title, [0, -17], { width: 118, size: 20 }),
-      line(`${model.rarity.label} · ${model.rarity.value}`, [0, 8], {
+      spectrumLine("我的立场底色", [0, -48], { size: 7 }),
+      spectrumTitle(model.title, [0, -17], { width: 118, size: 20 }),
+      spectrumLine(`${model.rarity.label} · ${model.rarity.value}`, [0, 8], {
         size: 14,
         weight: 900,
         color: BRAND_RED,
         maxWidth: 116,
       }),
       ...plainTags(model, inARow([-39, 0, 39], 49), { size: 5.8, maxWidth: 38 }),
-      line(`${readMindOf(model)} · ${trackOf(model)}`, [0, 73], { size: 5.5, maxWidth: 118 }),
+      spectrumLine(`${readMindOf(model)} · ${trackOf(model)}`, [0, 73], { size: 5.5, maxWidth: 118 }),
     ],
   },
   {
@@ -134,13 +140,13 @@ const frequencyInvite: Layout = (model, link) => [
     origin: [257, 257],
     turn: CARD_TURN,
     steps: [
-      line("你的立场底色", [0, -39], { size: 7 }),
-      line("待揭晓", [0, -5], { size: 20, weight: 900, color: TEXT }),
-      line("扫码加入对照", [0, 20], { size: 8, color: TEXT }),
+      spectrumLine("你的立场底色", [0, -39], { size: 7 }),
+      spectrumLine("待揭晓", [0, -5], { size: 20, weight: 900, color: TEXT }),
+      spectrumLine("扫码加入对照", [0, 20], { size: 8, color: TEXT }),
     ],
   },
   ...qrBlock(link, [242, 430], 49, "扫码加入对照"),
-  line(model.meta, [37, 486], { size: 8, color: CALL, anchor: "start" }),
+  spectrumLine(model.meta, [37, 486], { size: 8, color: CALL, anchor: "start" }),
 ]
 
 export const SPECTRUM_LAYOUTS: Readonly<Record<SpectrumTemplateId, Layout>> = {

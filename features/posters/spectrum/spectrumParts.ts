@@ -27,7 +27,7 @@ export const TAG_COLORS = [BRAND_PURPLE, SPECTRUM_INK.brass, BRAND_RED] as const
 type Look = Pick<TextStep, "size"> & Partial<Pick<TextStep, "weight" | "color" | "anchor" | "maxWidth">>
 
 /** A centred label, unless the look says otherwise. */
-export const line = (text: TextStep["text"], [x, y]: Point, look: Look): TextStep => ({
+export const spectrumLine = (text: TextStep["text"], [x, y]: Point, look: Look): TextStep => ({
   kind: "text",
   text,
   x,
@@ -56,8 +56,11 @@ export const BRAND_BLOCK: Steps = [
       { kind: "path", d: ANCHOR_LINES, stroke: SPECTRUM_INK.anchor, strokeWidth: 1.35, rounded: true },
     ],
   },
-  line(BRAND_POSITION, [190, 29], { size: 5.7, weight: 500, color: SPECTRUM_INK.position }),
-  line(wordmarkRuns({ ink: SPECTRUM_INK.wordmark }), [190, 52], { size: 17, color: SPECTRUM_INK.wordmark }),
+  spectrumLine(BRAND_POSITION, [190, 29], { size: 5.7, weight: 500, color: SPECTRUM_INK.position }),
+  spectrumLine(wordmarkRuns({ ink: SPECTRUM_INK.wordmark }), [190, 52], {
+    size: 17,
+    color: SPECTRUM_INK.wordmark,
+  }),
 ]
 
 const TITLE_MIN_SIZE = 22
@@ -75,7 +78,7 @@ const accentPaint = ([left, baseline]: Point, size: number): Gradient => ({
   ],
 })
 
-export function title(text: string, [x, y]: Point, box: { width: number; size: number }): TextStep {
+export function spectrumTitle(text: string, [x, y]: Point, box: { width: number; size: number }): TextStep {
   const units = posterTextUnits(text)
   const fitted = fittedPosterFontSize(text, box.width, box.size, TITLE_MIN_SIZE)
   const size = Math.min(fitted, (box.width * TITLE_OVERHANG) / units)
@@ -84,10 +87,10 @@ export function title(text: string, [x, y]: Point, box: { width: number; size: n
     text: character,
     ...(character === accent && { color: accentPaint([x + (index - units / 2) * size, y], size) }),
   }))
-  return line(accent ? runs : text, [x, y], { size, weight: 900, color: SPECTRUM_INK.title })
+  return spectrumLine(accent ? runs : text, [x, y], { size, weight: 900, color: SPECTRUM_INK.title })
 }
 
-export function pill(
+export function spectrumPill(
   target: PosterTarget,
   label: string,
   [x, y]: Point,
@@ -110,8 +113,8 @@ export function pill(
         strokeWidth: 0.55,
       },
       target.painter === "canvas"
-        ? { ...line(label, [0, 0], look), baseline: "middle" }
-        : line(label, [0, 0.34 * size], look),
+        ? { ...spectrumLine(label, [0, 0], look), baseline: "middle" }
+        : spectrumLine(label, [0, 0.34 * size], look),
     ],
   }
 }
@@ -130,5 +133,9 @@ export const qrBlock = (link: string | undefined, [x, y]: Point, size: number, c
     strokeWidth: 0.8,
   },
   !!link && { kind: "qr", link, x: x + 4, y: y + 4, size: size - 8 },
-  line(caption, [x + size / 2, y + size + 13], { size: 7, color: SPECTRUM_INK.caption, maxWidth: 88 }),
+  spectrumLine(caption, [x + size / 2, y + size + 13], {
+    size: 7,
+    color: SPECTRUM_INK.caption,
+    maxWidth: 88,
+  }),
 ]

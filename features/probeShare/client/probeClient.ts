@@ -6,7 +6,6 @@ import { readRecord } from "@/core/json"
 import { getRecipientAnonId } from "@/core/probe/recipientAnonId"
 import { holdIdentity } from "@/core/session/session"
 import {
-  AnswerReplySchema,
   degradedToken,
   EchoReplySchema,
   getRelation,
@@ -17,6 +16,7 @@ import {
   pageProbeId,
   ResolvedProbeSchema,
   SAMPLE_PROBE,
+  SharedAnswerReplySchema,
   senderChoiceOf,
 } from "./sharedProbe"
 
@@ -54,7 +54,7 @@ export async function recordAnswer(
 ): Promise<ProbeAnswerResult> {
   const t = probe.isLive && (link.token || degradedToken(probe.probeId, link.senderUid))
   const body = t && { t, choiceIdx, recipientAnonId: getRecipientAnonId(), consentReveal: true }
-  const reply = body ? await liveFetch("/api/probe/answer", AnswerReplySchema, body) : undefined
+  const reply = body ? await liveFetch("/api/probe/answer", SharedAnswerReplySchema, body) : undefined
   const relation =
     reply && reply.relation !== "unknown"
       ? reply.relation

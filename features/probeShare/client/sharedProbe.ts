@@ -55,7 +55,7 @@ export const ResolvedProbeSchema = v.pipe(
   ),
 )
 
-export const AnswerReplySchema = v.object({
+export const SharedAnswerReplySchema = v.object({
   relation: v.fallback(v.picklist(["same", "cross", "unknown"]), "unknown"),
 })
 

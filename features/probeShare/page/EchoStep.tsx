@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native"
 import { Button } from "@/ui/Button"
 import { Text } from "@/ui/Text"
 import type { SameSideEcho } from "../client/probeClient"
-import { BUTTONS, PAGE, type } from "./look"
+import { BUTTONS, PAGE, probeTextStyles } from "./look"
 import { Fleuron, Sparkle } from "./ornaments"
 import { SeaScene } from "./SeaScene"
 
@@ -23,21 +23,21 @@ export function EchoStep({ echo, onContinue }: { echo: SameSideEcho; onContinue:
   const { pill, lead, body } = ECHOES[echo]
   return (
     <>
-      <Text role="heading" style={type.headline}>
+      <Text role="heading" style={probeTextStyles.headline}>
         漾里，和你一样的清北人{"\n"}正在彼此看见
       </Text>
       <Fleuron />
       <SeaScene />
       <View style={styles.pill}>
         <Sparkle />
-        <Text bold style={[type.note, type.red]}>
+        <Text bold style={[probeTextStyles.note, probeTextStyles.red]}>
           {pill}
         </Text>
       </View>
-      <Text aria-live="polite" style={type.lead}>
+      <Text aria-live="polite" style={probeTextStyles.lead}>
         {lead}
       </Text>
-      <Text style={type.body}>{body}</Text>
+      <Text style={probeTextStyles.body}>{body}</Text>
       <Button look={BUTTONS.main} label="这是你今天的立场 →" onPress={onContinue} />
     </>
   )

@@ -7,7 +7,7 @@ import { KeyboardAvoider } from "@/ui/KeyboardAvoider"
 import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import type { ProbeRecord } from "../client/sharedProbe"
-import { PAGE, type } from "./look"
+import { PAGE, probeTextStyles } from "./look"
 import { Sparkle } from "./ornaments"
 
 /** The brand's own purple and red sink into the brown panel. */
@@ -46,9 +46,9 @@ export function Frame({ probe, subLine, caption, children }: FrameProps) {
         contentContainerStyle={[styles.column, { paddingTop: top + 28, paddingBottom: bottom + 20 }]}
       >
         <View style={styles.masthead}>
-          <Text style={[type.lead, styles.title]}>清北校友 · 今日一问</Text>
+          <Text style={[probeTextStyles.lead, styles.title]}>清北校友 · 今日一问</Text>
           {probe && <IssueBadge probe={probe} />}
-          {subLine ? <Text style={type.label}>{subLine}</Text> : <Sparkle />}
+          {subLine ? <Text style={probeTextStyles.label}>{subLine}</Text> : <Sparkle />}
         </View>
         <View style={styles.content}>{children}</View>
         {!!caption && <Footer caption={caption} />}
@@ -60,7 +60,7 @@ export function Frame({ probe, subLine, caption, children }: FrameProps) {
 export function IssueBadge({ probe }: { probe: ProbeRecord }) {
   return (
     <View style={styles.badges}>
-      <Text style={[type.label, styles.badge]}>第 {probe.probeNo} 期</Text>
+      <Text style={[probeTextStyles.label, styles.badge]}>第 {probe.probeNo} 期</Text>
       {!probe.isLive && <Tag label="示例" />}
     </View>
   )
@@ -69,14 +69,14 @@ export function IssueBadge({ probe }: { probe: ProbeRecord }) {
 function Footer({ caption }: { caption: string }) {
   return (
     <View style={styles.footer}>
-      <Text style={type.body}>
+      <Text style={probeTextStyles.body}>
         {SIGNATURE.map(({ text, style }) => (
           <Text key={text} style={style}>
             {text}
           </Text>
         ))}
       </Text>
-      <Text style={[type.label, styles.caption]}>{caption}</Text>
+      <Text style={[probeTextStyles.label, styles.caption]}>{caption}</Text>
     </View>
   )
 }

@@ -6,7 +6,7 @@ import { Text } from "@/ui/Text"
 import type { Write } from "@/ui/useWrite"
 import type { ProbeRecord } from "../client/sharedProbe"
 import { IssueBadge } from "./Frame"
-import { BUTTONS, PAGE, type } from "./look"
+import { BUTTONS, PAGE, probeTextStyles } from "./look"
 import { Cartouche, Fleuron } from "./ornaments"
 import { ChoiceLine, QuestionText } from "./QuestionText"
 
@@ -19,16 +19,16 @@ export function MintStep({ probe, choiceIdx, minting }: MintStepProps) {
   const [reason, setReason] = useState("")
   return (
     <>
-      <Text role="heading" style={type.headline}>
+      <Text role="heading" style={probeTextStyles.headline}>
         这是你今天的立场
       </Text>
-      <Text style={type.note}>一张属于你自己的署名卡 · 想发才发</Text>
+      <Text style={probeTextStyles.note}>一张属于你自己的署名卡 · 想发才发</Text>
       <Fleuron />
       <Cartouche>
         <IssueBadge probe={probe} />
         <QuestionText question={probe.question} size={17} />
         <Fleuron>
-          <Text style={type.label}>我 · 亲手作答</Text>
+          <Text style={probeTextStyles.label}>我 · 亲手作答</Text>
         </Fleuron>
         <ChoiceLine lead="我选" choice={probe.options[choiceIdx]?.label ?? ""} />
         <Field
@@ -45,7 +45,7 @@ export function MintStep({ probe, choiceIdx, minting }: MintStepProps) {
         busy={minting.isRunning}
         onPress={() => minting.run(reason)}
       />
-      <Text style={type.note}>不带「谁发给我」的痕迹 · 无需转发解锁</Text>
+      <Text style={probeTextStyles.note}>不带「谁发给我」的痕迹 · 无需转发解锁</Text>
     </>
   )
 }

@@ -3,7 +3,7 @@ import { Button } from "@/ui/Button"
 import { LoadingLine } from "@/ui/LoadingLine"
 import { Text } from "@/ui/Text"
 import type { ProbeRecord } from "../client/sharedProbe"
-import { BUTTONS, type } from "./look"
+import { BUTTONS, probeTextStyles } from "./look"
 import { Cartouche, CheckSeal, Fleuron, IconLine, Sparkle } from "./ornaments"
 import { ChoiceLine, QuestionText } from "./QuestionText"
 
@@ -21,13 +21,13 @@ export function QuestionStep({ probe, senderChoice, onAnswer }: QuestionStepProp
         <Fleuron>
           <Sparkle />
         </Fleuron>
-        <Text style={type.label}>
+        <Text style={probeTextStyles.label}>
           {probe.isLive ? "发你这张的人 · 亲手作答" : "这是一道示例题 · 作答不会被记录"}
         </Text>
         {senderChoice ? (
           <ChoiceLine lead="发你这张的人选了" choice={senderChoice} />
         ) : (
-          <Text style={type.lead}>亮出你的一票 · 即刻见分晓</Text>
+          <Text style={probeTextStyles.lead}>亮出你的一票 · 即刻见分晓</Text>
         )}
       </Cartouche>
       {probe.isLive && <IconLine icon="lock-closed" text="作答＝亮出你的一票给 TA" />}
@@ -36,7 +36,7 @@ export function QuestionStep({ probe, senderChoice, onAnswer }: QuestionStepProp
           <Button key={value} look={BUTTONS.option} label={label} onPress={() => onAnswer(index)} />
         ))}
       </View>
-      <Text style={type.note}>无需注册 · 点一下，即刻见分晓</Text>
+      <Text style={probeTextStyles.note}>无需注册 · 点一下，即刻见分晓</Text>
     </>
   )
 }
@@ -44,7 +44,7 @@ export function QuestionStep({ probe, senderChoice, onAnswer }: QuestionStepProp
 export function SubmittingStep({ probe, choiceIdx }: { probe: ProbeRecord; choiceIdx: number }) {
   return (
     <>
-      <Text style={type.lead}>{probe.question}</Text>
+      <Text style={probeTextStyles.lead}>{probe.question}</Text>
       <View style={styles.options}>
         {probe.options.map(({ value, label }, index) => (
           <Button
@@ -61,8 +61,8 @@ export function SubmittingStep({ probe, choiceIdx }: { probe: ProbeRecord; choic
         <View style={styles.seal}>
           <CheckSeal size={48} />
         </View>
-        <Text style={type.lead}>已记下你的一票</Text>
-        <Text style={type.note}>仅这张卡的发卡人可见 · 不入任何群、不做公开统计</Text>
+        <Text style={probeTextStyles.lead}>已记下你的一票</Text>
+        <Text style={probeTextStyles.note}>仅这张卡的发卡人可见 · 不入任何群、不做公开统计</Text>
       </Cartouche>
       <LoadingLine text="正在为你揭晓 · 你和 TA 同岸还是两岸" style={styles.waiting} />
     </>

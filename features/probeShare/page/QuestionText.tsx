@@ -1,13 +1,13 @@
 import { Text } from "@/ui/Text"
 import { KEYWORD, splitAtKeyword } from "../keyword"
-import { type } from "./look"
+import { probeTextStyles } from "./look"
 
 export function QuestionText({ question, size }: { question: string; size: number }) {
   const pieces = splitAtKeyword(question).map((text, place) => ({ text, place }))
   return (
-    <Text role="heading" style={[type.lead, { fontSize: size, lineHeight: size * 1.42 }]}>
+    <Text role="heading" style={[probeTextStyles.lead, { fontSize: size, lineHeight: size * 1.42 }]}>
       {pieces.map(({ text, place }) => (
-        <Text key={place} style={text === KEYWORD && type.red}>
+        <Text key={place} style={text === KEYWORD && probeTextStyles.red}>
           {text}
         </Text>
       ))}
@@ -18,9 +18,9 @@ export function QuestionText({ question, size }: { question: string; size: numbe
 /** Who chose, and then the choice in red corner brackets. */
 export function ChoiceLine({ lead, choice }: { lead: string; choice: string }) {
   return (
-    <Text style={type.lead}>
+    <Text style={probeTextStyles.lead}>
       {lead}
-      <Text style={type.red}>「{choice}」</Text>
+      <Text style={probeTextStyles.red}>「{choice}」</Text>
     </Text>
   )
 }

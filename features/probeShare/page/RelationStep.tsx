@@ -3,7 +3,7 @@ import { Button } from "@/ui/Button"
 import { withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import type { ProbeRelation } from "../client/sharedProbe"
-import { BUTTONS, PAGE, type } from "./look"
+import { BUTTONS, PAGE, probeTextStyles } from "./look"
 import { CheckSeal, IconLine } from "./ornaments"
 
 const RELATIONS = {
@@ -29,13 +29,13 @@ export function RelationStep({ side, onContinue }: { side: ProbeRelation; onCont
   return (
     <>
       <View style={styles.emblem}>{medallion ? <Medallion {...medallion} /> : <CheckSeal size={96} />}</View>
-      <Text role="heading" aria-live="polite" style={type.headline}>
+      <Text role="heading" aria-live="polite" style={probeTextStyles.headline}>
         {headline}
       </Text>
-      <Text style={type.body}>{body}</Text>
+      <Text style={probeTextStyles.body}>{body}</Text>
       <View style={styles.privacy}>
         <IconLine icon="lock-closed" text="这只有你看得到。" />
-        <Text style={type.note}>你的一票只回给发卡人，永不回传任何群。</Text>
+        <Text style={probeTextStyles.note}>你的一票只回给发卡人，永不回传任何群。</Text>
       </View>
       <Button look={BUTTONS.main} label="看看漾里和你同岸的清北人 →" onPress={onContinue} />
     </>
@@ -46,13 +46,13 @@ function Medallion({ shore, motto }: { shore: string; motto: string }) {
   return (
     <View style={styles.medallion}>
       <View style={styles.ring}>
-        <Text allowFontScaling={false} style={type.label}>
+        <Text allowFontScaling={false} style={probeTextStyles.label}>
           你 和 TA
         </Text>
-        <Text allowFontScaling={false} style={[type.headline, type.red, styles.shore]}>
+        <Text allowFontScaling={false} style={[probeTextStyles.headline, probeTextStyles.red, styles.shore]}>
           {shore}
         </Text>
-        <Text allowFontScaling={false} style={type.note}>
+        <Text allowFontScaling={false} style={probeTextStyles.note}>
           {motto}
         </Text>
       </View>

@@ -4,7 +4,7 @@ import { type AuthTab, setPendingAuthTab } from "@/features/signin/authTab"
 import { Button } from "@/ui/Button"
 import { openPage } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
-import { BUTTONS, type } from "./look"
+import { BUTTONS, probeTextStyles } from "./look"
 import { Cartouche, Fleuron, IconLine } from "./ornaments"
 
 const WAYS_IN: { tab: AuthTab; label: string }[] = [
@@ -22,9 +22,9 @@ function signIn(tab: AuthTab) {
 export function WallStep({ hasCard }: { hasCard: boolean }) {
   return (
     <>
-      <Text role="heading" style={type.headline}>
+      <Text role="heading" style={probeTextStyles.headline}>
         想看看是哪些清北和你同岸、{"\n"}
-        <Text style={type.red}>并和他们说上话？</Text>
+        <Text style={probeTextStyles.red}>并和他们说上话？</Text>
       </Text>
       <View style={styles.ticks}>
         <IconLine icon="checkmark" text="题目 · 已免费看见" />
@@ -32,7 +32,7 @@ export function WallStep({ hasCard }: { hasCard: boolean }) {
         {hasCard && <IconLine icon="checkmark" text="你的立场卡 · 已免费生成" />}
       </View>
       <Fleuron>
-        <Text style={type.note}>唯一的门 —— 连接同岸的清北人</Text>
+        <Text style={probeTextStyles.note}>唯一的门 —— 连接同岸的清北人</Text>
       </Fleuron>
       <Cartouche>
         <Button
@@ -46,7 +46,7 @@ export function WallStep({ hasCard }: { hasCard: boolean }) {
           {WAYS_IN.map(({ tab, label }, place) => (
             <Fragment key={tab}>
               {place > 0 && (
-                <Text aria-hidden style={[type.note, styles.bar]}>
+                <Text aria-hidden style={[probeTextStyles.note, styles.bar]}>
                   ｜
                 </Text>
               )}
@@ -62,7 +62,7 @@ export function WallStep({ hasCard }: { hasCard: boolean }) {
           ))}
         </View>
       </Cartouche>
-      <Text style={type.note}>只锁「连接」，从不锁内容。</Text>
+      <Text style={probeTextStyles.note}>只锁「连接」，从不锁内容。</Text>
     </>
   )
 }

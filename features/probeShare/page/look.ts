@@ -20,7 +20,7 @@ export const PAGE = {
 
 const serif = { fontFamily: FONT.serif, textAlign: "center", color: PAGE.ink } as const
 
-export const type = StyleSheet.create({
+export const probeTextStyles = StyleSheet.create({
   headline: { ...serif, fontSize: 23, lineHeight: 34, fontWeight: "900" },
   lead: { ...serif, fontSize: 17, lineHeight: 26, fontWeight: "700" },
   body: { ...serif, fontSize: 15, lineHeight: 25 },

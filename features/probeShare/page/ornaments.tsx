@@ -4,7 +4,7 @@ import Svg, { Circle, Path } from "react-native-svg"
 import { Icon, type IconName } from "@/ui/Icon"
 import { withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { PAGE, type } from "./look"
+import { PAGE, probeTextStyles } from "./look"
 
 export function Sparkle() {
   return (
@@ -54,7 +54,7 @@ export function IconLine({ icon, text }: { icon: IconName; text: string }) {
   return (
     <View style={styles.row}>
       <Icon name={icon} size={15} color={PAGE.deepGold} />
-      <Text style={type.note}>{text}</Text>
+      <Text style={probeTextStyles.note}>{text}</Text>
     </View>
   )
 }

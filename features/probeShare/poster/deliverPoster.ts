@@ -1,4 +1,4 @@
-import type { PosterImage } from "@/features/posters/usePoster"
+import type { ExportedPoster } from "@/features/posters/usePoster"
 import { imageDelivery } from "@/platform/imageDelivery"
 
 const SHARE_TITLE = "今天这题，我已经选了。你会怎么选？"
@@ -6,7 +6,7 @@ const SHARE_TITLE = "今天这题，我已经选了。你会怎么选？"
 export const POSTER_FAILED = "分享图生成失败 · 稍后再试"
 
 /** Hands the poster to the first way out that works, and returns what to tell the member; after the share sheet, nothing. */
-export async function deliverPoster(image: PosterImage): Promise<string | undefined> {
+export async function deliverPoster(image: ExportedPoster): Promise<string | undefined> {
   const shared = await image.share(SHARE_TITLE)
   if (shared === "done") return undefined
   const downloads = imageDelivery.savesTo === "downloads"

@@ -1,5 +1,5 @@
 import type { UserKind } from "@/core/queries/portraitPct"
-import type { Prompt } from "../card/prompt"
+import type { ProfilePrompt } from "../card/prompt"
 
 const HINTS = [
   { below: 20, hint: "再回答 3 道每日一问，解锁精准匹配" },
@@ -15,7 +15,10 @@ export const portraitHint = (pct: number): string =>
 
 const WEEKLY = { label: "看周报", seed: "本周回顾" }
 
-export const QUICK_PROMPTS: Record<UserKind | "unknown", readonly [primary: Prompt, secondary: Prompt]> = {
+export const QUICK_PROMPTS: Record<
+  UserKind | "unknown",
+  readonly [primary: ProfilePrompt, secondary: ProfilePrompt]
+> = {
   mover: [{ label: "⚡ 直接约人", seed: "帮我在圈子里找 3 个这周可以直接约见的人" }, WEEKLY],
   scout: [{ label: "发现新人", seed: "帮我发现几个我还没聊过的圈内人" }, WEEKLY],
   curator: [{ label: "发起一场局", seed: "帮我组织一场这周的主题饭局" }, WEEKLY],

@@ -3,7 +3,7 @@ import { Choices } from "@/ui/Choices"
 import { ListHero } from "@/ui/panels/ListHero"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
-import { useComposer } from "../composer/ComposerProvider"
+import { useReferralComposer } from "../composer/ComposerProvider"
 import { PostButtons } from "../composer/PostButtons"
 import { ReferralPostForm } from "../composer/ReferralPostForm"
 import { ROOMY_WIDTH } from "../rules/layout"
@@ -30,7 +30,7 @@ const TEXTS = {
 export function BoardHeader({ tab, onTab }: { tab: BoardTab; onTab: (tab: BoardTab) => void }) {
   const t = useOwnTexts(TEXTS)
   const isRoomy = useResponsiveWidth() >= ROOMY_WIDTH
-  const composer = useComposer()
+  const composer = useReferralComposer()
 
   function chooseTab(chosen: BoardTab): void {
     composer.close()

@@ -4,7 +4,7 @@ import { Button } from "@/ui/Button"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { type CardSource, openReferralShare } from "../record/openReferral"
 import { CARD_TEXTS } from "./cardTexts"
-import type { PostCardProps } from "./useCardActions"
+import type { PostCardProps } from "./useReferralCardActions"
 
 type CardButtonsProps = PostCardProps & {
   source: CardSource

@@ -6,7 +6,7 @@ import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import type { Write } from "@/ui/useWrite"
 import { ReferralCardGrid } from "../cards/ReferralCardGrid"
 import { ReferralListHeading } from "../cards/ReferralListHeading"
-import type { CardActions } from "../cards/useCardActions"
+import type { ReferralCardActions } from "../cards/useReferralCardActions"
 import { companyReferralsQuery } from "../record/queries"
 import { getReferralCompanyOfferColumns } from "../rules/layout"
 import { CirclePanel } from "./CirclePanel"
@@ -28,7 +28,12 @@ const TEXTS = {
   },
 } as const
 
-type CompanyViewProps = { company: string; actions: CardActions; seek: Write<string>; onLeave: () => void }
+type CompanyViewProps = {
+  company: string
+  actions: ReferralCardActions
+  seek: Write<string>
+  onLeave: () => void
+}
 
 /** One company: its circle of alumni, and its open posts. */
 export function CompanyView({ company, actions, seek, onLeave }: CompanyViewProps) {

@@ -5,7 +5,7 @@ import { KIND_ACCENTS, KIND_TEXTS } from "../record/presentation"
 import { REFERRAL_LIMITS, type ReferralKind } from "../record/referral"
 import { FormPanel } from "../writes/FormPanel"
 import { DraftImages } from "./DraftImages"
-import type { Composer } from "./useComposerState"
+import type { ReferralComposerState } from "./useComposerState"
 
 const TEXTS = {
   kinds: KIND_TEXTS,
@@ -24,7 +24,7 @@ export function ReferralPostForm({
   composer,
   kinds,
 }: {
-  composer: Composer
+  composer: ReferralComposerState
   kinds: readonly ReferralKind[]
 }) {
   const t = useOwnTexts(TEXTS)

@@ -7,14 +7,14 @@ import { missingCompanyMessage } from "../rules/messages"
 import { postReferral } from "../writes/requests"
 import { HeldBackError, postedMessage, postFailureMessage } from "./postOutcome"
 import type { ReferralDraft } from "./referralDraft"
-import { EMPTY_DRAFT, useDraft } from "./useDraft"
+import { EMPTY_DRAFT, useReferralDraft } from "./useReferralDraft"
 
 export type ComposerOptions = { onPosted: (kind: ReferralKind) => void }
 
 export function useComposerState({ onPosted }: ComposerOptions) {
   const [isOpen, setIsOpen] = useState(false)
   const [failure, setFailure] = useState<string>()
-  const { draft, isRead, change, keeper } = useDraft({ onRestored: () => setIsOpen(true) })
+  const { draft, isRead, change, keeper } = useReferralDraft({ onRestored: () => setIsOpen(true) })
 
   function close(): void {
     keeper.flush()
@@ -67,4 +67,4 @@ export function useComposerState({ onPosted }: ComposerOptions) {
   }
 }
 
-export type Composer = ReturnType<typeof useComposerState>
+export type ReferralComposerState = ReturnType<typeof useComposerState>

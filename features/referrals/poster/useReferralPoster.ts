@@ -2,7 +2,7 @@ import { useEffect } from "react"
 import { events } from "@/core/telemetry/events"
 import { track } from "@/core/telemetry/track"
 import { copyRelayText } from "@/features/posters/shareRelay"
-import { type PosterImage, usePoster } from "@/features/posters/usePoster"
+import { type ExportedPoster, usePoster } from "@/features/posters/usePoster"
 import type { PosterAction, PosterActions } from "@/features/posters/usePosterActions"
 import { imageDelivery } from "@/platform/imageDelivery"
 import type { DeliveryOutcome } from "@/platform/types"
@@ -28,16 +28,17 @@ const FAILED: Record<PosterAction, string> = {
 }
 
 /** Each answers with its toast, if it has one. */
-const WAYS: Record<PosterAction, (image: PosterImage, shareText: string) => Promise<string | undefined>> = {
-  save: async (image) => SAVE_TOASTS[await image.save()] ?? FAILED.save,
-  copy: async (image) => ((await image.copy()) === "done" ? COPIED : FAILED.copy),
-  share: async (image, shareText) => {
-    const outcome = await image.share("分享清北校友内推海报")
-    if (outcome === "done" || outcome === "dismissed") return undefined
-    const isLinkCopied = (await copyRelayText(shareText)) === "copied"
-    return isLinkCopied ? "系统分享不可用 · 内推链接已复制" : WAYS.copy(image, shareText)
-  },
-}
+const WAYS: Record<PosterAction, (image: ExportedPoster, shareText: string) => Promise<string | undefined>> =
+  {
+    save: async (image) => SAVE_TOASTS[await image.save()] ?? FAILED.save,
+    copy: async (image) => ((await image.copy()) === "done" ? COPIED : FAILED.copy),
+    share: async (image, shareText) => {
+      const outcome = await image.share("分享清北校友内推海报")
+      if (outcome === "done" || outcome === "dismissed") return undefined
+      const isLinkCopied = (await copyRelayText(shareText)) === "copied"
+      return isLinkCopied ? "系统分享不可用 · 内推链接已复制" : WAYS.copy(image, shareText)
+    },
+  }
 
 /** A post's poster with the sender's invitation in its QR code, and the three ways to pass it on. */
 export function useReferralPoster(referral: ReferralPosterInput, sender: LinkSender) {

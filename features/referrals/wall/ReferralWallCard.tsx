@@ -9,7 +9,7 @@ import { Publisher } from "../cards/Publisher"
 import { ReferralCard, stripOf } from "../cards/ReferralCard"
 import { ReferralMedia } from "../cards/ReferralMedia"
 import { ReportActions } from "../cards/ReportActions"
-import type { PostCardProps } from "../cards/useCardActions"
+import type { PostCardProps } from "../cards/useReferralCardActions"
 import { referralDate } from "../record/presentation"
 import { normalizeReferralImageUrls } from "../rules/imageUrls"
 

@@ -5,7 +5,7 @@ import { track } from "@/core/telemetry/track"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { ReferralCardGrid } from "../cards/ReferralCardGrid"
-import type { CardActions } from "../cards/useCardActions"
+import type { ReferralCardActions } from "../cards/useReferralCardActions"
 import { openReferral } from "../record/openReferral"
 import { referralWallQuery } from "../record/queries"
 import type { Referral } from "../record/referral"
@@ -32,7 +32,7 @@ type WallProps = {
   header: ReactNode
   layout: WallLayout
   onLayout: (layout: WallLayout) => void
-  actions: CardActions
+  actions: ReferralCardActions
 }
 
 /** Everybody's open posts. */

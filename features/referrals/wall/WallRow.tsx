@@ -10,7 +10,7 @@ import { KindChip } from "../cards/KindChip"
 import { ReferralCard } from "../cards/ReferralCard"
 import { ReferralMedia } from "../cards/ReferralMedia"
 import { ReportActions } from "../cards/ReportActions"
-import type { PostCardProps } from "../cards/useCardActions"
+import type { PostCardProps } from "../cards/useReferralCardActions"
 import { openReferralShare } from "../record/openReferral"
 
 const TEXTS = {

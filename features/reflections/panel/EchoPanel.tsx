@@ -19,7 +19,7 @@ const TONES = {
 
 type Tone = keyof typeof TONES
 
-export type SectionProps = {
+export type EchoSectionProps = {
   userId: string
   onOpen: (source: ExplorationReflectionSource, label: string) => void
   /** For the entry to which the focus returns; undefined for all others. */

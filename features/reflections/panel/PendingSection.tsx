@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query"
 import { Text } from "@/ui/Text"
 import { reflectionSourceKey } from "../records/reflectionRecords"
 import { pendingReflectionsQuery } from "../reflectionCache"
-import { EchoEntry, EchoPanel, FIRST_ENTRIES, MissingSection, type SectionProps } from "./EchoPanel"
+import { EchoEntry, EchoPanel, type EchoSectionProps, FIRST_ENTRIES, MissingSection } from "./EchoPanel"
 import { pendingKind, pendingLabel } from "./entryLabels"
 
 const FAILURE = {
@@ -11,7 +11,7 @@ const FAILURE = {
   retryDescription: "重试读取待写回声",
 }
 
-export function PendingSection({ userId, onOpen, refOf }: SectionProps) {
+export function PendingSection({ userId, onOpen, refOf }: EchoSectionProps) {
   const read = useQuery(pendingReflectionsQuery(userId))
   if (!read.isSuccess) return <MissingSection read={read} loading="正在确认待写回声…" failure={FAILURE} />
   const { pending } = read.data

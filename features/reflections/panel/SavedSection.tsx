@@ -5,7 +5,7 @@ import { Button } from "@/ui/Button"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { savedReflectionsQuery } from "../reflectionCache"
-import { EchoEntry, EchoPanel, FIRST_ENTRIES, MissingSection, type SectionProps } from "./EchoPanel"
+import { EchoEntry, EchoPanel, type EchoSectionProps, FIRST_ENTRIES, MissingSection } from "./EchoPanel"
 import { savedAnswerLabel, savedDateLabel, savedSourceLabel, savedVisibilityLabel } from "./entryLabels"
 
 const FAILURE = {
@@ -14,7 +14,7 @@ const FAILURE = {
   retryDescription: "重试读取我的回声",
 }
 
-export function SavedSection({ userId, onOpen, refOf }: SectionProps) {
+export function SavedSection({ userId, onOpen, refOf }: EchoSectionProps) {
   const read = useQuery(savedReflectionsQuery(userId))
   const [isExpanded, setIsExpanded] = useState(false)
   if (!read.isSuccess) return <MissingSection read={read} loading="正在读取我的回声…" failure={FAILURE} />

@@ -4,7 +4,7 @@ import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { goalsOf, type RelayGoal } from "../protocol/contracts"
 import { ChoiceCard } from "./ChoiceCard"
-import { GOAL_TEXTS, SOURCE_TEXTS } from "./contractTexts"
+import { GOAL_TEXTS, RELAY_SOURCE_TEXTS } from "./contractTexts"
 import { LogicExplainer } from "./LogicExplainer"
 import { Prompt } from "./Prompt"
 
@@ -29,7 +29,7 @@ export function GoalChoice({
 }) {
   const t = useOwnTexts(TEXTS)
   const goals = useOwnTexts(GOAL_TEXTS)
-  const { subtitle } = useOwnTexts(SOURCE_TEXTS)[source]
+  const { subtitle } = useOwnTexts(RELAY_SOURCE_TEXTS)[source]
   return (
     <>
       <LogicExplainer subtitle={subtitle} />

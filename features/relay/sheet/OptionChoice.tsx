@@ -12,10 +12,10 @@ import type { ContextRelayOption } from "../contextRelayOption"
 import type { RelayGoal } from "../protocol/contracts"
 import { relayFailureMessage } from "../protocol/failures"
 import { relaySourceUrl } from "../protocol/links"
-import { GOAL_TEXTS, SOURCE_TEXTS } from "./contractTexts"
+import { GOAL_TEXTS, RELAY_SOURCE_TEXTS } from "./contractTexts"
 import { OptionList } from "./OptionList"
 import { Prompt } from "./Prompt"
-import type { ReadState } from "./useUncachedRead"
+import type { UncachedRead } from "./useUncachedRead"
 
 const TEXTS = {
   yourGoal: ["你的目的", "YOUR GOAL"],
@@ -39,7 +39,7 @@ const TEXTS = {
 type OptionChoiceProps = {
   source: RelaySource
   goal: RelayGoal
-  options: ReadState<ContextRelayOption[]>
+  options: UncachedRead<ContextRelayOption[]>
   onChoose: (option: ContextRelayOption) => void
   onBack: () => void
 }
@@ -47,7 +47,7 @@ type OptionChoiceProps = {
 export function OptionChoice({ source, goal, options, onChoose, onBack }: OptionChoiceProps) {
   const t = useOwnTexts(TEXTS)
   const { name, person } = useOwnTexts(GOAL_TEXTS)[goal]
-  const { itemPrompt, itemAction } = useOwnTexts(SOURCE_TEXTS)[source]
+  const { itemPrompt, itemAction } = useOwnTexts(RELAY_SOURCE_TEXTS)[source]
   const listed = options.status === "loaded" ? options.value : []
   const note = listed.some(({ origin }) => origin === "history") ? t.withHistory : t.withoutHistory
 

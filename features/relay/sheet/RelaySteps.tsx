@@ -5,7 +5,7 @@ import { LoadingLine } from "@/ui/LoadingLine"
 import { Notice } from "@/ui/Notice"
 import { SheetContent } from "@/ui/SheetContent"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { SOURCE_TEXTS } from "./contractTexts"
+import { RELAY_SOURCE_TEXTS } from "./contractTexts"
 import { GoalChoice } from "./GoalChoice"
 import { OptionChoice } from "./OptionChoice"
 import { RelayOutcome } from "./RelayOutcome"
@@ -22,7 +22,7 @@ const TEXTS = {
 export function RelaySteps({ onClose, ...start }: RelayStart & { onClose: () => void }) {
   const { source, gate, courseHandoff } = start
   const t = useOwnTexts(TEXTS)
-  const { title } = useOwnTexts(SOURCE_TEXTS)[source]
+  const { title } = useOwnTexts(RELAY_SOURCE_TEXTS)[source]
   const plan = useRelayPlan(start)
   const { goal, itemId, result, failure } = plan
 

@@ -2,7 +2,7 @@ import type { RelaySource } from "@/core/relaySources"
 import type { TextPair } from "@/ui/texts/pairs"
 import type { RelayGoal } from "../protocol/contracts"
 
-export const SOURCE_TEXTS = {
+export const RELAY_SOURCE_TEXTS = {
   tolva: {
     title: ["通过一场活动，促成一次见面", "Turn an event into a real meetup"],
     subtitle: [

@@ -1,16 +1,16 @@
 import { useRef, useState } from "react"
 import { useIsMounted } from "@/ui/useIsMounted"
 
-export type ReadState<Value> =
+export type UncachedRead<Value> =
   { status: "idle" | "loading" } | { status: "loaded"; value: Value } | { status: "failed"; error: unknown }
 
 /** For what must not outlast the sheet. Only the newest `load` or `set` counts. */
 export function useUncachedRead<Value>(read: () => Promise<Value>, onFailed?: (error: unknown) => void) {
-  const [state, setState] = useState<ReadState<Value>>({ status: "idle" })
+  const [state, setState] = useState<UncachedRead<Value>>({ status: "idle" })
   const generation = useRef(0)
   const isMounted = useIsMounted()
 
-  function begin(next: ReadState<Value>): () => boolean {
+  function begin(next: UncachedRead<Value>): () => boolean {
     generation.current += 1
     const own = generation.current
     setState(next)

@@ -19,7 +19,7 @@ import {
   normalizeInviteMessage,
 } from "./inviteDraft"
 import { MessageField } from "./MessageField"
-import { identityOf } from "./PickRow"
+import { pickFactsOf } from "./PickRow"
 import { useBerthInvite } from "./useBerthInvite"
 
 const TITLE = "◷ 正午船位 · 代拟邀约"
@@ -85,7 +85,7 @@ export function BerthInviteSheet({ person, onClose }: { person: BerthPick; onClo
         title={`发给 ${person.name}`}
         subtitle={
           <Text variant="small" tone="dim">
-            {identityOf(person) || "船员"}
+            {pickFactsOf(person) || "船员"}
           </Text>
         }
         closeLabel="关闭"

@@ -14,7 +14,7 @@ import { Text } from "@/ui/Text"
 
 const AVATAR = 38
 
-export const identityOf = ({ grade, subtitle }: BerthPick) => joinFacts(grade, subtitle)
+export const pickFactsOf = ({ grade, subtitle }: BerthPick) => joinFacts(grade, subtitle)
 
 export function PickRow({ pick, onInvite }: { pick: BerthPick; onInvite: () => void }) {
   const { id, name, memberNo, reason } = pick
@@ -48,7 +48,7 @@ export function PickRow({ pick, onInvite }: { pick: BerthPick; onInvite: () => v
             {!!memberNo && <Text variant="meta" tone="dim">{` #${memberNo}`}</Text>}
           </Text>
           <Text variant="caption" tone="dim" numberOfLines={1}>
-            {identityOf(pick)}
+            {pickFactsOf(pick)}
           </Text>
         </View>
       </Pressable>

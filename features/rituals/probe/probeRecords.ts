@@ -66,7 +66,7 @@ export const TodayProbeSchema = v.pipe(
   v.check(({ done, probe }) => done !== false || probe !== undefined, "question_missing"),
 )
 
-export const AnswerReplySchema = v.object({ ...OUTCOME, ...PayoffSchema.entries, insight: v.string() })
+export const ProbeAnswerReplySchema = v.object({ ...OUTCOME, ...PayoffSchema.entries, insight: v.string() })
 
 export const SameSideSchema = v.object({
   /** "cohort", or anything else while too few have revealed themselves. */
@@ -82,5 +82,5 @@ export type ProbePayoff = v.InferOutput<typeof PayoffSchema>
 export type DailyProbeAnswered = v.InferOutput<typeof AnsweredSchema>
 /** Without `done` there is no question today. */
 export type TodayProbe = v.InferOutput<typeof TodayProbeSchema>
-export type ProbeAnswerReply = v.InferOutput<typeof AnswerReplySchema>
+export type ProbeAnswerReply = v.InferOutput<typeof ProbeAnswerReplySchema>
 export type ProbeSameSide = v.InferOutput<typeof SameSideSchema>

@@ -11,9 +11,9 @@ import { useWrite, type WriteCall } from "@/ui/useWrite"
 import { DAILY_TEXTS } from "../daily/dailyTexts"
 import { useTodaysRecord } from "../daily/useTodaysRecord"
 import {
-  AnswerReplySchema,
   type DailyProbeAnswered,
   type DailyProbeQuestion,
+  ProbeAnswerReplySchema,
   TodayProbeSchema,
 } from "./probeRecords"
 
@@ -25,7 +25,7 @@ type Outcome = { answered: DailyProbeAnswered | undefined; wasPosted: boolean }
 async function sendAnswer({ probe, picked }: Choice, { identity }: WriteCall): Promise<Outcome> {
   try {
     const reply = await postAction(PATH, { probeId: probe.id, optionIndex: picked })
-    const { insight, pct, echoes, share, ...payoff } = v.parse(AnswerReplySchema, reply)
+    const { insight, pct, echoes, share, ...payoff } = v.parse(ProbeAnswerReplySchema, reply)
     return { answered: { probe, picked, insight, pct, echoes, share, payoff }, wasPosted: true }
   } catch (error) {
     if (!identity.isCurrent()) throw error

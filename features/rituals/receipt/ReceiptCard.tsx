@@ -11,7 +11,7 @@ import { useWakeCard, type WakeCardProps } from "../wake/cardFrame"
 import { wakeInboxQuery } from "../wake/openNotices"
 import { ReceiptFollowUp } from "./ReceiptFollowUp"
 import { ReceiptQuestion } from "./ReceiptQuestion"
-import { askedMeetup, hasFollowUp, type Receipt, type ReceiptAnswers } from "./receipts"
+import { type AnsweredMeetup, askedMeetup, hasFollowUp, type ReceiptAnswers } from "./receipts"
 
 /** Asks how a meetup went, and then offers one way on from the answer. */
 export function ReceiptCard({ onStatusChange }: WakeCardProps) {
@@ -20,10 +20,10 @@ export function ReceiptCard({ onStatusChange }: WakeCardProps) {
   const markRead = useMarkInboxRead()
   // Both by notice: the inbox may bring another one at any moment, or an answered one whose read mark was lost.
   const [choices, setChoices] = useState<Record<string, Partial<ReceiptAnswers>>>({})
-  const [sent, setSent] = useState<Receipt[]>([])
+  const [sent, setSent] = useState<AnsweredMeetup[]>([])
 
   const submit = useWrite({
-    laneOf: ({ noticeId }: Receipt) => noticeId,
+    laneOf: ({ noticeId }: AnsweredMeetup) => noticeId,
     send: ({ outboxId, outcome, wantMore }) =>
       postAction(apiPath`/api/meetup/${outboxId}/receipt`, { outcome, wantMore }),
     failed: "没记上 · 再点一次试试",

@@ -1,9 +1,9 @@
 import { Button } from "@/ui/Button"
 import { openChat, openProfile } from "@/ui/navigation"
 import { WakePanel } from "../wake/WakePanel"
-import type { Receipt } from "./receipts"
+import type { AnsweredMeetup } from "./receipts"
 
-export function ReceiptFollowUp({ receipt: { wantMore, peerName, peerId } }: { receipt: Receipt }) {
+export function ReceiptFollowUp({ receipt: { wantMore, peerName, peerId } }: { receipt: AnsweredMeetup }) {
   const seed = `再帮我找几个像 ${peerName} 这样的人`
 
   function goOn(): void {

@@ -17,7 +17,7 @@ export type ReceiptAnswers = { outcome: (typeof OUTCOMES)[number]["value"]; want
 /** The meetup that a notice asks about. */
 export type AskedMeetup = { noticeId: string; outboxId: string; peerId: string; peerName: string }
 
-export type Receipt = AskedMeetup & ReceiptAnswers
+export type AnsweredMeetup = AskedMeetup & ReceiptAnswers
 
 export function askedMeetup(notices: readonly InboxNotice[], now: number): AskedMeetup | undefined {
   const [notice] = openNotices(notices, "meetup_receipt", now)

@@ -3,7 +3,7 @@ import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { WAKE_LANE_IDS, type WakeLaneId } from "./statuses"
-import { LANE_LOOKS, WAKE_TEXTS } from "./wakeTexts"
+import { WAKE_LANE_LOOKS, WAKE_TEXTS } from "./wakeTexts"
 
 export function RouteIntro() {
   const t = useOwnTexts(WAKE_TEXTS)
@@ -28,7 +28,7 @@ function RouteStep({ lane, label }: { lane: WakeLaneId; label: string }) {
   const leadsOn = lane !== WAKE_LANE_IDS.at(-1)
   return (
     <View style={[styles.step, leadsOn && styles.stretched]}>
-      <View style={[styles.dot, { backgroundColor: LANE_LOOKS[lane].color }]} />
+      <View style={[styles.dot, { backgroundColor: WAKE_LANE_LOOKS[lane].color }]} />
       <Text variant="meta" tone="soft" bold numberOfLines={1}>
         {label}
       </Text>

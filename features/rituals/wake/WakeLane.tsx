@@ -4,7 +4,7 @@ import { MARITIME, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { WakeLaneId } from "./statuses"
-import { LANE_LOOKS, WAKE_TEXTS } from "./wakeTexts"
+import { WAKE_LANE_LOOKS, WAKE_TEXTS } from "./wakeTexts"
 
 const INDENT = 16
 const MARKER = 24
@@ -13,7 +13,7 @@ type WakeLaneProps = { lane: WakeLaneId; isVisible: boolean; children: ReactNode
 
 export function WakeLane({ lane, isVisible, children }: WakeLaneProps) {
   const { title, subtitle } = useOwnTexts(WAKE_TEXTS).lanes[lane]
-  const { color, marker } = LANE_LOOKS[lane]
+  const { color, marker } = WAKE_LANE_LOOKS[lane]
   return (
     <View
       testID={`today-wake-lane-${lane}`}

@@ -1,6 +1,6 @@
 import { MARITIME } from "@/ui/palette"
 
-export const LANE_LOOKS = {
+export const WAKE_LANE_LOOKS = {
   answer: { color: MARITIME.red, marker: "↘" },
   advance: { color: MARITIME.purple, marker: "→" },
   signal: { color: MARITIME.brassDeep, marker: "↗" },

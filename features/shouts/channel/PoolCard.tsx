@@ -15,7 +15,7 @@ import type { HiddenItems } from "@/ui/useHiddenItems"
 import { CardActions, ChannelCard } from "./ChannelCard"
 import { POOL_LOOKS, POOL_TEXTS } from "./poolKinds"
 import { ReportLine } from "./ReportLine"
-import type { AnswerWrite } from "./useAnswer"
+import type { AnswerWrite } from "./usePoolAnswer"
 
 const TEXTS = {
   worth: [

@@ -2,19 +2,19 @@ import { useId } from "react"
 import { type StyleProp, View, type ViewStyle } from "react-native"
 import Svg, { Circle, Defs, G, LinearGradient, Path, Stop } from "react-native-svg"
 import { MARITIME } from "@/ui/palette"
-import { at, CARDINAL, DIAGONAL, starPoints } from "../page/roseGeometry"
+import { CARDINAL_BEARINGS, DIAGONAL_BEARINGS, rosePoint, starPoints } from "../page/roseGeometry"
 
 const { brass, brassDeep, brassLight, inkSoft, notice, red } = MARITIME
 
 const ticks = (every: number, from: number) =>
   Array.from({ length: 60 / every }, (_, index) => index * every * 6)
-    .map((degrees) => `M${at(from, degrees)}L${at(88, degrees)}`)
+    .map((degrees) => `M${rosePoint(from, degrees)}L${rosePoint(88, degrees)}`)
     .join("")
 
 const FINE_TICKS = ticks(1, 84)
 const HEAVY_TICKS = ticks(5, 80)
 const LONG = { length: 58, waist: 14 }
-const STAR = [starPoints(DIAGONAL, { length: 44, waist: 12 }), starPoints(CARDINAL, LONG)]
+const STAR = [starPoints(DIAGONAL_BEARINGS, { length: 44, waist: 12 }), starPoints(CARDINAL_BEARINGS, LONG)]
 const SOUTH = starPoints([180], LONG).dark
 /** N, E, S and W as strokes, so that they wait for no font. */
 const LETTERS =

@@ -1,18 +1,18 @@
 import { StyleSheet, View } from "react-native"
 import Svg, { Circle, Path } from "react-native-svg"
 import { MARITIME } from "@/ui/palette"
-import { at, CARDINAL, DIAGONAL, starPoints } from "./roseGeometry"
+import { CARDINAL_BEARINGS, DIAGONAL_BEARINGS, rosePoint, starPoints } from "./roseGeometry"
 
 const SHOWN_SIZE = 440
 
 const RHUMB_LINES = Array.from({ length: 32 }, (_, index) => {
   const degrees = index * 11.25
-  return `M${at(184, degrees)}L${at(index % 4 ? 210 : 240, degrees)}`
+  return `M${rosePoint(184, degrees)}L${rosePoint(index % 4 ? 210 : 240, degrees)}`
 }).join("")
 
 const STAR = [
-  starPoints(DIAGONAL, { length: 118, waist: 20 }),
-  starPoints(CARDINAL, { length: 168, waist: 20 }),
+  starPoints(DIAGONAL_BEARINGS, { length: 118, waist: 20 }),
+  starPoints(CARDINAL_BEARINGS, { length: 168, waist: 20 }),
 ]
 
 /** A compass rose with its rhumb lines, printed faintly on the paper behind the form's head. */

@@ -16,7 +16,7 @@ export const VOYAGE_METRICS = [
   { key: "nightReplies", label: "夜航时刻" },
 ] as const
 
-export type VoyageMetric = (typeof VOYAGE_METRICS)[number]["key"]
+export type VoyageReportMetric = (typeof VOYAGE_METRICS)[number]["key"]
 
 const VoyageReportSchema = v.object({
   /** Begins with the year and ends with the quarter's digit. */

@@ -7,13 +7,13 @@ import { MARITIME } from "@/ui/palette"
 import type { UndertowPost } from "../record/undertowPost"
 import { BODY_LENGTH } from "../record/vocabulary"
 import { MiniToggle } from "./MiniToggle"
-import { useAnswer } from "./postWrites"
+import { usePostReply } from "./postWrites"
 
 export function AnswerDock({ post }: { post: UndertowPost }) {
   const [text, setText] = useState("")
   const [anonymous, setAnonymous] = useState(true)
   const [connectable, setConnectable] = useState(false)
-  const answer = useAnswer(post, (sent) => {
+  const answer = usePostReply(post, (sent) => {
     // What was written while the answer was on its way stays.
     setText((now) => (now.trim() === sent.body ? "" : now))
     setConnectable(false)

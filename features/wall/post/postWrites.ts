@@ -22,7 +22,7 @@ export const useFollow = ({ id, topic }: UndertowPost) =>
 
 type NewReply = { body: string; anonymous: boolean; connectable: boolean }
 
-export const useAnswer = ({ id, topic }: UndertowPost, onSent: (reply: NewReply) => void) =>
+export const usePostReply = ({ id, topic }: UndertowPost, onSent: (reply: NewReply) => void) =>
   useWrite({
     send: (reply: NewReply) => postAction(apiPath`/api/undertow/posts/${id}/reply`, reply),
     refreshes: postAndWall(id),

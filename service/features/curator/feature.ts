@@ -1,6 +1,6 @@
 import { randomUUID } from "node:crypto"
 import * as v from "valibot"
-import type { Rotation } from "@/features/cards/curator/curatorQuery"
+import type { CuratorRotation } from "@/features/cards/curator/curatorQuery"
 import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter, readBody, refusal } from "../../http/context"
@@ -31,7 +31,7 @@ function themeSeenBy(community: Community, viewer: Member, { curatorId, theme }:
   }
 }
 
-export function rotationSeenBy(community: Community, viewer: Member): Rotation {
+export function rotationSeenBy(community: Community, viewer: Member): CuratorRotation {
   const [current, next] = [termOf(community), termOf(community, { monthsAhead: 1 })]
   if (!current || !next) return { current: null, next: null }
   return {

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import type { ProbeArchive } from "@/core/queries/probeArchive"
+import type { ProbeArchiveRecord } from "@/core/queries/probeArchive"
 import type { ProbeAnswerReply, TodayProbe } from "@/features/rituals/probe/probeRecords"
 import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
 import { namelessLabels } from "../../members/crowd"
@@ -116,5 +116,5 @@ probeEndpoints.get("/api/probe/archive", (c) => {
       qr: shareQr(c.req.url, probeId, member.id, answer.at),
     }),
   )
-  return c.json({ cards } satisfies ProbeArchive)
+  return c.json({ cards } satisfies ProbeArchiveRecord)
 })

@@ -8,7 +8,7 @@ import {
   looseText,
   orNull,
 } from "@/core/queries/readableList"
-import { count } from "../../records/fields"
+import { galaCount } from "../../records/fields"
 
 /** A bid as the room sees it: never with a name. */
 const ShownBidSchema = v.object({ amount: finiteFigure, classLabel: looseText })
@@ -53,7 +53,10 @@ export const GalaAuctionBoardSchema = v.object({
   settled: looseFlag,
   endsAt: orNull(v.number()),
   /** What stays with its donor. */
-  reserved: v.fallback(v.object({ count, titles: listOrNone(v.string()) }), { count: 0, titles: [] }),
+  reserved: v.fallback(v.object({ count: galaCount, titles: listOrNone(v.string()) }), {
+    count: 0,
+    titles: [],
+  }),
   mine: orNull(MineSchema),
 })
 

@@ -6,9 +6,9 @@ import { DeckButton } from "./DeckButton"
 import { operated } from "./operated"
 import { ScreenText } from "./ScreenText"
 import { useBroadcastText } from "./useBroadcastText"
-import type { Rotation } from "./useRotation"
+import type { SlideRotation } from "./useRotation"
 
-export function DeckFooter({ rotation, narrow }: { rotation: Rotation; narrow: boolean }) {
+export function DeckFooter({ rotation, narrow }: { rotation: SlideRotation; narrow: boolean }) {
   const t = useBroadcastText()
   const { index, count, isPaused, jumpTo, step } = rotation
   const toggle = isPaused ? "resume" : "pause"

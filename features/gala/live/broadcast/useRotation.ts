@@ -33,4 +33,4 @@ export function useRotation(count: number) {
   }
 }
 
-export type Rotation = ReturnType<typeof useRotation>
+export type SlideRotation = ReturnType<typeof useRotation>

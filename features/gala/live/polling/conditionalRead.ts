@@ -12,7 +12,7 @@ export type ReadSource<Data> = {
   merge?: (shown: Data | undefined, fresh: Data) => Data
 }
 
-export type ReadState<Data> = {
+export type PolledRecord<Data> = {
   /** The last good record. It stays through failures. */
   data?: Data
   /** Set while the latest read has failed; for `wallErrorCopy`. */
@@ -29,12 +29,12 @@ type Tagged<Data> = { record: Data; etag: string | null }
  */
 export function createConditionalRead<Data>({ path, schema, merge }: ReadSource<Data>) {
   const { subscribe, tell } = createListeners()
-  let state: ReadState<Data> = {}
+  let state: PolledRecord<Data> = {}
   let held: Tagged<Data> | undefined
   let started = 0
   let applied = 0
 
-  function publish(next: ReadState<Data>): void {
+  function publish(next: PolledRecord<Data>): void {
     state = next
     tell()
   }

@@ -1,5 +1,5 @@
 import { withAlpha } from "@/ui/palette"
-import { accentInk } from "../../look/accentInk"
+import { galaAccentInk } from "../../look/galaAccentInk"
 import { CARD, INK, ZUR_BLUE } from "../../look/palette"
 import { classColorOf, classKeyOf, type GalaClassKey, type OfClass } from "../../records/classes"
 
@@ -21,7 +21,7 @@ export function cardColors(guest: OfClass) {
   return {
     accent,
     onAccent: key ? INK_ON_ACCENT[key] : CARD,
-    ink: accentInk(accent),
+    ink: galaAccentInk(accent),
     tint: withAlpha(accent, 0.085),
     border: withAlpha(accent, 0.34),
   }

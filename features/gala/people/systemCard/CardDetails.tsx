@@ -3,9 +3,9 @@ import { joinFacts } from "@/core/textLine"
 import { FONT } from "@/ui/fonts"
 import { Tag, tintedTag } from "@/ui/Tag"
 import { useText } from "@/ui/texts/locale"
-import { accentInk } from "../../look/accentInk"
 import { GalaCopy } from "../../look/GalaCopy"
 import { GalaPillButton } from "../../look/GalaPillButton"
+import { galaAccentInk } from "../../look/galaAccentInk"
 import { INK } from "../../look/palette"
 import { Wrap } from "../../look/Wrap"
 import { type CardHalfProps, trackCardStep } from "./cardParts"
@@ -28,7 +28,7 @@ export function CardDetails({
   const tags = [...new Set(profile.tags)].filter(Boolean).slice(0, TAGS_SHOWN)
   const bio = profile.bio.trim()
   const missing = galaSystemProfileMissing(profile)
-  const inked = { color: accentInk(accent) }
+  const inked = { color: galaAccentInk(accent) }
   const tinted = { ...tintedTag(accent), color: INK }
   return (
     <View style={[styles.panel, !isNarrow && styles.beside]}>

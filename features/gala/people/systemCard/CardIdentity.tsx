@@ -7,9 +7,9 @@ import { Pressable } from "@/ui/Pressable"
 import { ProgressBar } from "@/ui/ProgressBar"
 import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import { useText } from "@/ui/texts/locale"
-import { accentInk } from "../../look/accentInk"
 import { GalaCopy } from "../../look/GalaCopy"
 import { GalaTag } from "../../look/GalaTag"
+import { galaAccentInk } from "../../look/galaAccentInk"
 import { type CardHalfProps, trackCardStep } from "./cardParts"
 import { schoolOf } from "./missingSections"
 import { systemCardTable } from "./systemCardTexts"
@@ -31,7 +31,7 @@ export function CardIdentity({
   const origin = joinFacts(schoolOf(profile), grade, profile.city)
   const percent = clampPercent(Math.round(profile.portraitPct ?? 0))
   const isFound = isSelfDiscoverable(profile)
-  const inked = { color: accentInk(accent) }
+  const inked = { color: galaAccentInk(accent) }
   return (
     <View
       style={[

@@ -9,7 +9,7 @@ import { UgcContentActions } from "@/ui/UgcContentActions"
 import { useNow } from "@/ui/useNow"
 import { InboxRow } from "../InboxRow"
 import { inviteAgingLabel } from "./inviteAging"
-import { inviteLink } from "./inviteLink"
+import { inviteRowLink } from "./inviteRowLink"
 import { meetupPhrase, statusBadge } from "./inviteTexts"
 import type { InviteAnswer } from "./useInviteAnswer"
 
@@ -62,7 +62,7 @@ export const IncomingRow = memo(function IncomingRow(props: IncomingRowProps) {
             : undefined
         }
         pending={pending}
-        {...inviteLink(item, item.fromUserId, language)}
+        {...inviteRowLink(item, item.fromUserId, language)}
       />
       <UgcContentActions
         targetType="inbox"

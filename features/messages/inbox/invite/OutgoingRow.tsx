@@ -8,7 +8,7 @@ import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { useNow } from "@/ui/useNow"
 import { InboxRow } from "../InboxRow"
 import { inviteAgingLabel } from "./inviteAging"
-import { inviteLink } from "./inviteLink"
+import { inviteRowLink } from "./inviteRowLink"
 import { meetupPhrase, statusBadge, statusCN } from "./inviteTexts"
 import { RetractButton } from "./RetractButton"
 
@@ -46,7 +46,7 @@ export const OutgoingRow = memo(function OutgoingRow(props: OutgoingRowProps) {
         body={item.message}
         badge={item._localOnly ? { kind: "pending", label: t.justSent } : statusBadge(status)}
         time={time}
-        {...inviteLink(item, item.toUserId, language)}
+        {...inviteRowLink(item, item.toUserId, language)}
       />
       {isOpen && <RetractButton id={id} createdAt={createdAt} onRetracted={onRetracted} />}
     </View>

@@ -8,7 +8,7 @@ import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { StripedPanel } from "../../lists/StripedPanel"
 import { MatchHead } from "./MatchHead"
-import { awaitsMember, STAGE_TEXTS, stageOf } from "./matchStages"
+import { awaitsMember, matchStageOf, STAGE_TEXTS } from "./matchStages"
 
 const TEXTS = {
   passed: ["已跳过", "Passed"],
@@ -33,7 +33,7 @@ export function MatchCourseCard(props: MatchCourseCardProps) {
   const stages = useOwnTexts(STAGE_TEXTS)
   const { item } = props
   if (item.viewerDismissed) return <PassedMatch {...props} />
-  const stage = stageOf(item)
+  const stage = matchStageOf(item)
   return (
     <View style={stage === "expired" && styles.faded}>
       <StripedPanel color={MARITIME.brass} unread={awaitsMember(item)}>

@@ -8,7 +8,7 @@ import { initialOf } from "@/ui/person"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { useNow } from "@/ui/useNow"
-import { STAGE_TEXTS, STAGE_TONES, stageOf } from "./matchStages"
+import { matchStageOf, STAGE_TEXTS, STAGE_TONES } from "./matchStages"
 import { StatusPill } from "./StatusPill"
 
 const TEXTS = {
@@ -31,7 +31,7 @@ export function MatchHead({ item }: { item: ChannelMatch }) {
   const [language] = useLocale()
   const now = useNow()
   const { peer, peerInitials, source } = item
-  const stage = stageOf(item)
+  const stage = matchStageOf(item)
   const isMutual = stage === "mutual"
   const name = peer?.name.trim() || peer?.nickname.trim() || peerInitials
   const initial = name ? initialOf(name) : "?"

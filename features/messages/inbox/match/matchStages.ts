@@ -1,7 +1,7 @@
 import type { ChannelMatch } from "@/core/queries/channelMatches"
 
 /** How far the two are, as the member sees it. */
-export function stageOf({ status, viewerRevealed }: ChannelMatch) {
+export function matchStageOf({ status, viewerRevealed }: ChannelMatch) {
   if (status === "mutual") return "mutual"
   if (status === "expired") return "expired"
   if (viewerRevealed) return "revealed"

@@ -1,5 +1,5 @@
 import { CLASS_KEY, classColorOf, GALA_CLASSES } from "../../../records/classes"
-import { galaStarHash, halton, type Point, round3, roundPoint, unit } from "./numbers"
+import { galaStarHash, halton, round3, roundPoint, type StarPoint, unitOfText } from "./numbers"
 import { type FlowerFrame, labelAt, labelBeyond, type PetalLabel } from "./petalLabel"
 import { GALA_PETAL_SHAPES } from "./petalShapes"
 import {
@@ -40,7 +40,7 @@ export type GalaStar = { id: string; classLabel: string; lit: boolean; color?: s
 
 type Home = { classLabel: string; petalIndex: number }
 
-export type GalaFlowerNode = Point & Home & { id: string; color: string; lit: boolean }
+export type GalaFlowerNode = StarPoint & Home & { id: string; color: string; lit: boolean }
 
 export type GalaFlowerPetal = Home & {
   color: string
@@ -59,10 +59,10 @@ const byHash = (a: GalaStar, b: GalaStar) => galaStarHash(a.id) - galaStarHash(b
 /** Spreads the stars evenly over a petal, in an order that doesn't depend on the roster's. */
 function scatter(stars: readonly GalaStar[], outline: Polygon, home: Home): GalaFlowerNode[] {
   const box = boundsOf(outline)
-  const jitter = (seed: string) => (unit(seed) - 0.5) * JITTER * Math.min(box.w, box.h)
-  let deepest: Point | undefined
+  const jitter = (seed: string) => (unitOfText(seed) - 0.5) * JITTER * Math.min(box.w, box.h)
+  let deepest: StarPoint | undefined
 
-  function placeOf(id: string, rank: number): Point {
+  function placeOf(id: string, rank: number): StarPoint {
     const [jx, jy] = [jitter(`${id}:jx`), jitter(`${id}:jy`)]
     for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
       const index = 1 + home.petalIndex * HALTON_STRIDE.petal + rank + attempt * HALTON_STRIDE.attempt

@@ -1,13 +1,13 @@
 import { ownValue } from "@/core/ownValue"
 import { CLASS_COLOR, classColorOf, type OfClass } from "../../../records/classes"
 import type { GalaStar } from "./flowerLayout"
-import { galaStarHash, type Point, roundPoint, unit } from "./numbers"
+import { galaStarHash, roundPoint, type StarPoint, unitOfText } from "./numbers"
 
 export const GALA_RELATIONSHIP_VIEW = { width: 340, height: 300 }
 /** The centre of the field stars' rings. */
-export const GALA_MENTOR_HUB: Point = { x: 170, y: 150 }
+export const GALA_MENTOR_HUB: StarPoint = { x: 170, y: 150 }
 /** The member's own point, where every line begins. */
-export const GALA_RELATIONSHIP_SELF: Point = { x: 170, y: 156 }
+export const GALA_RELATIONSHIP_SELF: StarPoint = { x: 170, y: 156 }
 
 /** The seniors have no sector: theirs is the inner ring. */
 export const MENTOR_LABEL = "师兄师姐"
@@ -24,21 +24,21 @@ const GOLDEN_ANGLE = 137.507764
 const BEND = { least: 9, range: 8 }
 const CHECKPOINTS = [0.22, 0.42, 0.62, 0.82]
 
-export type GalaOrbitStar = Point & {
+export type GalaOrbitStar = StarPoint & {
   id: string
   color: string
   lit: boolean
   classLabel: string
   mentor: boolean
 }
-export type GalaChainNode = Point & { id: string }
-export type GalaChainGeometry = { path: string; control: Point; checkpoints: Point[] }
+export type GalaChainNode = StarPoint & { id: string }
+export type GalaChainGeometry = { path: string; control: StarPoint; checkpoints: StarPoint[] }
 
 export const isMentor = (ticket: OfClass | undefined): boolean => ticket?.classLabel === MENTOR_LABEL
 
 export const ticketColor = (ticket: OfClass): string => classColorOf(ticket) ?? CLASS_COLOR.cs
 
-function onEllipse(centre: Point, degrees: number, radius: number, squash: number): Point {
+function onEllipse(centre: StarPoint, degrees: number, radius: number, squash: number): StarPoint {
   const angle = (degrees * Math.PI) / 180
   return roundPoint({
     x: centre.x + Math.cos(angle) * radius,
@@ -49,11 +49,11 @@ function onEllipse(centre: Point, degrees: number, radius: number, squash: numbe
 function orbitStar(ticket: GalaStar): GalaOrbitStar {
   const { id, classLabel, lit } = ticket
   const mentor = isMentor(ticket)
-  const turn = unit(`${id}:orbit-angle`)
+  const turn = unitOfText(`${id}:orbit-angle`)
   const sector = ownValue(GALA_ORBIT_CLASS_ANGLE, classLabel) ?? galaStarHash(classLabel) % 360
   const degrees = mentor ? turn * 360 : sector + (turn - 0.5) * SECTOR_DEGREES
   const { inner, breadth, squash } = mentor ? MENTOR_RING : FIELD_RING
-  const radius = inner + Math.sqrt(unit(`${id}:orbit-radius`)) * breadth
+  const radius = inner + Math.sqrt(unitOfText(`${id}:orbit-radius`)) * breadth
   return {
     id,
     ...onEllipse(GALA_MENTOR_HUB, degrees, radius, squash),
@@ -86,18 +86,18 @@ export function galaRelationshipChainOrbit(ticketIds: readonly string[]): GalaCh
 }
 
 /** The gently bent line from the member to somebody's star, with its four checkpoints. */
-export function galaRelationshipChainGeometry(seed: string, to: Point): GalaChainGeometry {
+export function galaRelationshipChainGeometry(seed: string, to: StarPoint): GalaChainGeometry {
   const from = GALA_RELATIONSHIP_SELF
   const [dx, dy] = [to.x - from.x, to.y - from.y]
   const length = Math.max(1, Math.hypot(dx, dy))
   const side = galaStarHash(`${seed}:chain-bend`) % 2 ? -1 : 1
-  const bend = side * (BEND.least + unit(`${seed}:chain-bend-size`) * BEND.range)
+  const bend = side * (BEND.least + unitOfText(`${seed}:chain-bend-size`) * BEND.range)
   const control = roundPoint({
     x: (from.x + to.x) / 2 - (dy / length) * bend,
     y: (from.y + to.y) / 2 + (dx / length) * bend,
   })
-  const pointAt = (t: number): Point => {
-    const along = (axis: keyof Point) =>
+  const pointAt = (t: number): StarPoint => {
+    const along = (axis: keyof StarPoint) =>
       (1 - t) ** 2 * from[axis] + 2 * (1 - t) * t * control[axis] + t ** 2 * to[axis]
     return roundPoint({ x: along("x"), y: along("y") })
   }

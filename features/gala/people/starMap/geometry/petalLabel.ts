@@ -1,7 +1,7 @@
 import { characterCount } from "@/core/cutText"
 import { clamp } from "@/core/numbers"
-import { distance, type Point, round3, roundPoint } from "./numbers"
-import { type Box, extentAlong, galaPointInPolygon, type Polygon } from "./polygon"
+import { pointDistance, round3, roundPoint, type StarPoint } from "./numbers"
+import { extentAlong, galaPointInPolygon, type Polygon, type StarBox } from "./polygon"
 
 export const GALA_FLOWER_LABEL_SIZE = 9.5
 
@@ -16,23 +16,23 @@ const LEAD = { start: 0, middle: 0.5, end: 1 }
 
 type Anchor = keyof typeof LEAD
 
-export type PetalLabel = Point & { text: string; anchor: Anchor; box: Box }
+export type PetalLabel = StarPoint & { text: string; anchor: Anchor; box: StarBox }
 
 export type FlowerFrame = {
   width: number
   height: number
   /** Of the square that the flower fills. */
   side: number
-  centre: Point
+  centre: StarPoint
   outlines: readonly Polygon[]
 }
 
-function labelBoxAt({ x, y }: Point, anchor: Anchor, text: string): Box {
+function labelBoxAt({ x, y }: StarPoint, anchor: Anchor, text: string): StarBox {
   const w = characterCount(text) * CHARACTER_WIDTH
   return { x: x - w * LEAD[anchor], y: y - HEIGHT / 2, w, h: HEIGHT }
 }
 
-function boxClearOfPetals({ x, y, w, h }: Box, outlines: readonly Polygon[]): boolean {
+function boxClearOfPetals({ x, y, w, h }: StarBox, outlines: readonly Polygon[]): boolean {
   const isClear = (px: number, py: number) => !outlines.some((outline) => galaPointInPolygon(px, py, outline))
   return [x - 1, x + w / 2, x + w + 1].every((px) =>
     [y - 1, y + h / 2, y + h + 1].every((py) => isClear(px, py)),
@@ -40,7 +40,7 @@ function boxClearOfPetals({ x, y, w, h }: Box, outlines: readonly Polygon[]): bo
 }
 
 /** The label at a point, pushed inside the frame. */
-export function labelAt(text: string, point: Point, anchor: Anchor, frame: FlowerFrame): PetalLabel {
+export function labelAt(text: string, point: StarPoint, anchor: Anchor, frame: FlowerFrame): PetalLabel {
   const box = labelBoxAt(point, anchor, text)
   const corner = { x: clamp(box.x, 1, frame.width - box.w - 1), y: clamp(box.y, 1, frame.height - box.h - 1) }
   return {
@@ -52,16 +52,21 @@ export function labelAt(text: string, point: Point, anchor: Anchor, frame: Flowe
 }
 
 /** The label on the line from the flower's centre through the petal's, at the first place that no petal covers. */
-export function labelBeyond(text: string, outline: Polygon, centroid: Point, frame: FlowerFrame): PetalLabel {
+export function labelBeyond(
+  text: string,
+  outline: Polygon,
+  centroid: StarPoint,
+  frame: FlowerFrame,
+): PetalLabel {
   const { centre, side, outlines } = frame
-  const length = distance(centroid, centre)
+  const length = pointDistance(centroid, centre)
   const toUnit = length < 0.02 * side ? 0 : 1 / length
   const direction = { x: (centroid.x - centre.x) * toUnit, y: (centroid.y - centre.y) * toUnit }
   const sideways = direction.x > 0 ? "start" : "end"
   const anchor = Math.abs(direction.x) > SIDEWAYS ? sideways : "middle"
 
   const nearest = extentAlong(outline, centre, direction) + GAP
-  const pushed = (steps: number): Point => {
+  const pushed = (steps: number): StarPoint => {
     const radius = nearest + steps * PUSH.step
     return { x: centre.x + radius * direction.x, y: centre.y + radius * direction.y }
   }

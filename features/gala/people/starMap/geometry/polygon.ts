@@ -1,9 +1,9 @@
 import { clamp } from "@/core/numbers"
-import type { Point } from "./numbers"
+import type { StarPoint } from "./numbers"
 
 export type Vertex = readonly [x: number, y: number]
 export type Polygon = readonly Vertex[]
-export type Box = Point & { w: number; h: number }
+export type StarBox = StarPoint & { w: number; h: number }
 
 const DEEPEST_GRID = 28
 
@@ -27,7 +27,7 @@ export function galaDistToPolygonEdge(x: number, y: number, polygon: Polygon): n
   return Math.min(...distances)
 }
 
-export function boundsOf(polygon: Polygon): Box {
+export function boundsOf(polygon: Polygon): StarBox {
   const xs = polygon.map(([x]) => x)
   const ys = polygon.map(([, y]) => y)
   const [x, y] = [Math.min(...xs), Math.min(...ys)]
@@ -35,7 +35,7 @@ export function boundsOf(polygon: Polygon): Box {
 }
 
 /** The point of a grid over the polygon that lies farthest inside it. */
-export function deepestPoint(polygon: Polygon): Point {
+export function deepestPoint(polygon: Polygon): StarPoint {
   const box = boundsOf(polygon)
   let best = { x: box.x + box.w / 2, y: box.y + box.h / 2, depth: -1 }
   for (let column = 0; column < DEEPEST_GRID; column++) {
@@ -51,5 +51,5 @@ export function deepestPoint(polygon: Polygon): Point {
 }
 
 /** How far the polygon reaches from a point in a direction. */
-export const extentAlong = (polygon: Polygon, from: Point, direction: Point): number =>
+export const extentAlong = (polygon: Polygon, from: StarPoint, direction: StarPoint): number =>
   Math.max(...polygon.map(([x, y]) => (x - from.x) * direction.x + (y - from.y) * direction.y))

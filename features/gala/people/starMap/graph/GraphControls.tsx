@@ -7,7 +7,7 @@ import { CLASS_COLOR } from "../../../records/classes"
 import { MENTOR_LABEL } from "../geometry/orbits"
 import { useStarText } from "../starText"
 import { trackRelationship } from "../trackRelationship"
-import { ZOOM } from "./viewport"
+import { STAR_MAP_ZOOM } from "./viewport"
 
 type GraphControlsProps = { scale: number; onZoom: (factor: number) => void; onReset: () => void }
 
@@ -19,7 +19,7 @@ export function GraphControls({ scale, onZoom, onReset }: GraphControlsProps) {
         id="gala-star-zoom-out"
         sign="−"
         label={t("gala.star.zoomOut")}
-        onPress={() => onZoom(ZOOM.out)}
+        onPress={() => onZoom(STAR_MAP_ZOOM.out)}
       />
       <GalaCopy testID="gala-star-zoom-value" variant="meta" tone="blue" centered style={styles.readOut}>
         {`${Math.round(scale * 100)}%`}
@@ -28,7 +28,7 @@ export function GraphControls({ scale, onZoom, onReset }: GraphControlsProps) {
         id="gala-star-zoom-in"
         sign="＋"
         label={t("gala.star.zoomIn")}
-        onPress={() => onZoom(ZOOM.in)}
+        onPress={() => onZoom(STAR_MAP_ZOOM.in)}
       />
       <GraphControl id="gala-star-reset" sign="↺" label={t("gala.star.resetView")} onPress={onReset} />
     </View>

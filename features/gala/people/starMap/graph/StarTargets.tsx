@@ -3,12 +3,12 @@ import { StyleSheet, View, type ViewStyle } from "react-native"
 import { Pressable } from "@/ui/Pressable"
 import { useReducedMotion } from "@/ui/useReducedMotion"
 import { GOLD, ZUR_BLUE, ZUR_RED } from "../../../look/palette"
-import type { Point } from "../geometry/numbers"
+import type { StarPoint } from "../geometry/numbers"
 import { GALA_RELATIONSHIP_SELF, GALA_RELATIONSHIP_VIEW } from "../geometry/orbits"
 import { starName } from "../starLook"
 import { useStarText } from "../starText"
 import type { ChainStar, PlacedStar } from "./chainStar"
-import { type GraphViewport, HIT_SIZE, scaled, shownAt } from "./viewport"
+import { type GraphViewport, HIT_SIZE, scaledPoint, shownAt } from "./viewport"
 
 const ORBIT_SIZE = 58
 
@@ -25,7 +25,7 @@ export function StarTargets({ stars, viewport, width, onPress }: StarTargetsProp
   const isStill = useReducedMotion()
   const pixelsPerUnit = width / GALA_RELATIONSHIP_VIEW.width
   const height = GALA_RELATIONSHIP_VIEW.height * pixelsPerUnit
-  const screenPoint = (point: Point) => scaled(shownAt(point, viewport), pixelsPerUnit)
+  const screenPoint = (point: StarPoint) => scaledPoint(shownAt(point, viewport), pixelsPerUnit)
   const isNear = (at: number, length: number) => at > -HIT_SIZE && at < length + HIT_SIZE
   return (
     <>
@@ -48,7 +48,7 @@ export function StarTargets({ stars, viewport, width, onPress }: StarTargetsProp
   )
 }
 
-const movedTo = ({ x, y }: Point): ViewStyle => ({ transform: `translate(${x}px, ${y}px)` })
+const movedTo = ({ x, y }: StarPoint): ViewStyle => ({ transform: `translate(${x}px, ${y}px)` })
 
 type StarTargetProps = Pick<StarTargetsProps, "onPress"> & { star: ChainStar; isStill: boolean }
 

@@ -1,4 +1,4 @@
-import { distance, type Point } from "../geometry/numbers"
+import { pointDistance, type StarPoint } from "../geometry/numbers"
 
 /** In pixels. Up to here a press is a tap, and belongs to the star under it. */
 const CLAIM_DISTANCE = 5
@@ -9,23 +9,23 @@ const WHEEL_LINE_PIXELS = 33
 /** Points and distances are in pixels, from the surface's upper left corner. */
 export type Gestures = {
   /** A drag begins; says what is done with each of its steps. `from` is absent for the finger that a pinch leaves. */
-  beginDrag: (from?: Point) => (by: Point) => void
+  beginDrag: (from?: StarPoint) => (by: StarPoint) => void
   /** A pinch begins; says what is done with the fingers' distance, as a multiple of their first. */
   beginPinch: () => (spread: number) => void
   /** Answers whether it has taken the tap, which otherwise goes on to what lies under it. */
-  tap: (at: Point) => boolean
-  wheel: (factor: number, at: Point) => void
+  tap: (at: StarPoint) => boolean
+  wheel: (factor: number, at: StarPoint) => void
 }
 
 /** Turns an element's pointer and wheel events into taps, drags, pinches and zooms. Returns what removes the listeners. */
 export function watchGestures(surface: HTMLElement, gestures: Gestures): () => void {
   /** Where each pressed pointer was when it last counted. */
-  const pointers = new Map<number, Point>()
+  const pointers = new Map<number, StarPoint>()
   let isClaimed = false
-  let drag: ((by: Point) => void) | undefined
+  let drag: ((by: StarPoint) => void) | undefined
   let pinch: { apply: (spread: number) => void; firstGap: number } | undefined
 
-  function pointOf({ clientX, clientY }: MouseEvent): Point {
+  function pointOf({ clientX, clientY }: MouseEvent): StarPoint {
     const { left, top } = surface.getBoundingClientRect()
     return { x: clientX - left, y: clientY - top }
   }
@@ -67,7 +67,7 @@ export function watchGestures(surface: HTMLElement, gestures: Gestures): () => v
     pointers.set(event.pointerId, now)
     const [first, second] = pointers.values()
     if (first && second) {
-      movePinch(distance(first, second))
+      movePinch(pointDistance(first, second))
     } else {
       drag ??= gestures.beginDrag()
       drag(by)

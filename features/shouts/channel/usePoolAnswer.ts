@@ -14,7 +14,7 @@ type Answered = { kind: PoolKind; id: string }
 export type AnswerWrite = Write<Answered>
 
 /** Answers an idea or takes a bounty, and opens the thread with a first line ready to send. */
-export function useAnswer(): AnswerWrite {
+export function usePoolAnswer(): AnswerWrite {
   const t = useOwnTexts(POOL_TEXTS)
   return useWrite({
     async send({ kind, id }: Answered) {

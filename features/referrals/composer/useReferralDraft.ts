@@ -17,7 +17,7 @@ const TEXTS = {
 export const EMPTY_DRAFT: ReferralDraft = { kind: "offer", company: "", note: "", images: [] }
 
 /** The form's content, which outlasts the screen. The screen is mounted anew for each member. */
-export function useDraft({ onRestored }: { onRestored: () => void }) {
+export function useReferralDraft({ onRestored }: { onRestored: () => void }) {
   const userId = useUser().user?.id ?? ""
   const { show } = useToast()
   const [draft, setDraft] = useState(EMPTY_DRAFT)

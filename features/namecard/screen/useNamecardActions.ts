@@ -13,7 +13,7 @@ import { SHARE_CARD_TEXTS } from "./texts"
 const trackExport = (action: string) => track(events.posterExportAttempt, { surface: "share-card", action })
 
 /** The ways in which a card leaves the app. */
-export function useCardActions(poster: Poster, { code, ownerId }: InviteCodeRecord) {
+export function useNamecardActions(poster: Poster, { code, ownerId }: InviteCodeRecord) {
   const t = useOwnTexts(SHARE_CARD_TEXTS)
   const { show } = useToast()
   const isMounted = useIsMounted()

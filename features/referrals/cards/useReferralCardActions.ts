@@ -6,7 +6,7 @@ import type { Referral } from "../record/referral"
 import { useReach } from "../writes/useReach"
 
 /** What the cards of the wall and of a company share for one visit of the board. */
-export function useCardActions() {
+export function useReferralCardActions() {
   const cache = useQueryClient()
   const hidden = useHiddenItems()
   const reach = useReach()
@@ -22,6 +22,6 @@ export function useCardActions() {
   }
 }
 
-export type CardActions = ReturnType<typeof useCardActions>
+export type ReferralCardActions = ReturnType<typeof useReferralCardActions>
 
-export type PostCardProps = { referral: Referral; actions: CardActions }
+export type PostCardProps = { referral: Referral; actions: ReferralCardActions }

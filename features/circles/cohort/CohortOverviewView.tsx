@@ -18,7 +18,7 @@ const GROUPS = [
   { title: "按城市 · 找同城校友", list: "cities", by: "city", suffix: "" },
 ] as const
 
-export function CohortOverview({ onPick }: { onPick: (bucket: Bucket) => void }) {
+export function CohortOverviewView({ onPick }: { onPick: (bucket: Bucket) => void }) {
   const read = useQuery(cohortOverviewQuery())
   const refresh = useRefresh([ALL_COHORTS])
   const failure = <CohortQueryError title="同学分组暂时没加载出来" onRetry={() => read.refetch()} />

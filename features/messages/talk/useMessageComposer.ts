@@ -14,7 +14,7 @@ export type ComposerEvents = {
 }
 
 /** What is being written in a thread, and its sending. `line` is for the `MessageLine`. */
-export function useComposer<Message extends { id: string }>(
+export function useMessageComposer<Message extends { id: string }>(
   to: Destination<Message>,
   { draft = "", onSent, onTyping }: ComposerEvents & { draft?: string },
 ) {

@@ -1,7 +1,7 @@
 import { useState } from "react"
 
 /** The texts of a form that folds away. */
-export function useDraft<Texts extends Record<string, string>>(empty: Texts) {
+export function useHistoryDraft<Texts extends Record<string, string>>(empty: Texts) {
   const [texts, setTexts] = useState(empty)
   const [isOpen, setIsOpen] = useState(false)
   const [saved, setSaved] = useState<Texts>()

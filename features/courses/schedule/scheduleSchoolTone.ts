@@ -5,4 +5,5 @@ const SCHOOL_TONES = new Map([
   ["dod", "#94070a"],
 ])
 
-export const schoolTone = (schoolKey: string): string => SCHOOL_TONES.get(schoolKey) ?? MARITIME.nearBlack
+export const scheduleSchoolTone = (schoolKey: string): string =>
+  SCHOOL_TONES.get(schoolKey) ?? MARITIME.nearBlack

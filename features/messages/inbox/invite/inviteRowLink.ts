@@ -5,7 +5,7 @@ import { type Language, textsIn } from "@/ui/texts/pairs"
 const TEXTS = { openDm: ["进私聊 →", "Open DM →"] } as const
 
 /** Where a tap on an invitation leads: into the conversation that it has opened, or else to the other member. */
-export function inviteLink({ status, convId }: InboxInvite, memberId: string, language: Language) {
+export function inviteRowLink({ status, convId }: InboxInvite, memberId: string, language: Language) {
   if (status === "accept" && convId) {
     return { chevron: textsIn(TEXTS, language).openDm, onPress: () => openThread(convId) }
   }

@@ -3,7 +3,7 @@ import { FONT } from "@/ui/fonts"
 import { MARITIME } from "@/ui/palette"
 
 /** What the blocks of the captain's page share. */
-export const looks = StyleSheet.create({
+export const captainLooks = StyleSheet.create({
   /** Cards stand side by side as far as they fit, and shrink only when alone on a line. */
   cards: { flexDirection: "row", flexWrap: "wrap", gap: 14 },
   card: { flexGrow: 1, flexShrink: 1 },

@@ -13,7 +13,7 @@ type StepProps = {
 }
 
 /** One numbered panel of the application, with a tag that says whether it is done. */
-export function Step({ number, texts, isDone, children }: StepProps) {
+export function ApplicationStep({ number, texts, isDone, children }: StepProps) {
   const color = isDone ? MARITIME.purple : MARITIME.brassDeep
   return (
     <PaperPanel screws={false} texture={false} contentStyle={styles.step}>
