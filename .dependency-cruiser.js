@@ -25,7 +25,7 @@ const rules = [
     name: "no-cycle",
     comment: "Move what both modules need into a third.",
     from: {},
-    to: { circular: true, viaOnly: { dependencyTypesNot: ["type-only"] } },
+    to: { circular: true },
   },
   {
     name: "no-ring-of-features",

@@ -1,4 +1,4 @@
-import { cardAlbumLayoutForWidth } from "./cardAlbumLayout"
+import { cardAlbumLayoutForWidth } from "./parts/cardAlbumLayout"
 import { probePage } from "./probes/probePage"
 import { hashIndex, stanceArtTheme, stanceArtThemes } from "./stances/stanceArt"
 import { stanceArchiveCards, stanceArchiveSummary } from "./stances/stanceCards"

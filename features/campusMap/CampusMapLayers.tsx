@@ -1,7 +1,7 @@
 import { Ellipse, G, Path, Text } from "react-native-svg"
 import { CAMPUS_META, type CampusId, campusSchool } from "@/core/campuses"
 import { MARITIME, withAlpha } from "@/ui/palette"
-import { CAMPUS_LANDMARKS } from "./landmarks"
+import { CAMPUS_LANDMARKS } from "./view/landmarks"
 
 const SKETCHES = {
   ZUR: { water: { cx: 20, cy: 18, rx: 9, ry: 6 }, waterName: "荷塘", roadName: "校园主路" },

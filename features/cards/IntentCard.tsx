@@ -9,16 +9,9 @@ import { loadOnDemand } from "@/ui/LoadOnDemand"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { IntentKind } from "./detectIntent"
 import { directMeetupTargetHint } from "./directMeetup/invitee"
+import type { TurnOfCard } from "./kit/turnOfCard"
 import { LockedCardImpl } from "./locks/LockedCard"
 import { isMeantFor, type Lock, lockOn } from "./locks/locks"
-
-/** What a card may know of the turn below which it stands. */
-export type TurnOfCard = {
-  /** The member's question, and the assistant's answer. */
-  query?: string
-  aiContent?: string
-  matches?: ChatMatches
-}
 
 type CardOnDemand = ComponentType<TurnOfCard> & { preload: () => void }
 

@@ -1,8 +1,8 @@
 import { useEffect } from "react"
 import { events, track } from "@/core/telemetry/track"
 import { useRouteParams } from "@/ui/navigation"
-import { GalaNativeSurface } from "./GalaNativeSurface"
 import { useMemberRecords } from "./page/useMemberRecords"
+import { GalaNativeSurface } from "./webView/GalaNativeSurface"
 
 /** The phone shows the web page (`GalaScreen.web.tsx`) in a web view, and never holds a pass itself. */
 export function GalaScreen() {

@@ -3,7 +3,7 @@ import { SilentVideo } from "@/platform/SilentVideo"
 import { MARITIME } from "@/ui/palette"
 import { useIsInFront } from "@/ui/useIsInFront"
 import { useReducedMotion } from "@/ui/useReducedMotion"
-import { type BottleMotionMode, type BottlePlayback, bottleMotionUsesVideo } from "./bottleMotion"
+import { type BottleMotionMode, type BottlePlayback, bottleMotionUsesVideo } from "./parts/bottleMotion"
 
 const MEDIA = {
   cast: {

@@ -10,7 +10,7 @@ import { Page, PageScroll } from "@/ui/Page"
 import { hasUsableName } from "@/ui/selfDiscoverable"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useRefresh } from "@/ui/useRefresh"
-import { CardAlbumStrip } from "./CardAlbumStrip"
+import { CardAlbumStrip } from "./album/CardAlbumStrip"
 import { BioSection } from "./card/BioSection"
 import { CardSection } from "./card/CardSection"
 import { hasSubstance } from "./card/cardReadiness"
@@ -29,7 +29,7 @@ import { LinkSection } from "./links/LinkSection"
 import { EXPLORE_LINKS, FIND_LINKS } from "./links/links"
 import { BadgesSection } from "./memories/BadgesSection"
 import { DinnerSection } from "./memories/DinnerSection"
-import { VoyageProgress } from "./VoyageProgress"
+import { VoyageProgress } from "./voyage/VoyageProgress"
 
 const CONTENT_WIDTH = 760
 

@@ -4,8 +4,8 @@ import { isPosterDimension } from "@/features/posters/dimensionLines"
 import { BRAND_EN } from "@/shell/links/brand"
 import { useLocale } from "@/ui/texts/locale"
 import { DIM_CARD_ART, DIM_CARD_ASPECT_RATIO } from "./personaCardArt"
-import { personaCardDisplayContent, resolvePersonaCardContent } from "./personaCardContent"
 import { FooterBand } from "./poster/FooterBand"
+import { personaCardDisplayContent, resolvePersonaCardContent } from "./poster/personaCardContent"
 import { WallPosterContent } from "./poster/WallPosterContent"
 
 const CARD_COLORS = { border: "#b98a34", ground: "#efe7d6" }

@@ -6,7 +6,7 @@ import { type Answer, fakeService, heldAnswer, signInAs } from "@/testing/fakeSe
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { type ProfileBurstParams, ProfileBurstScreen } from "./ProfileBurstScreen"
 import { TESTS } from "./personaTests"
-import { readStoredResult } from "./storedResults"
+import { readStoredResult } from "./result/storedResults"
 
 const [SOCIAL] = TESTS
 const PAUSE_MS = 1_300

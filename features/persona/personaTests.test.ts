@@ -1,7 +1,7 @@
-import { compat, matchWithInviter } from "./compat"
-import { type PersonaTest, resultKeyOf } from "./persona"
 import { archetypeTitleFromKey, personaFromKey, representativeTags, TESTS, testById } from "./personaTests"
 import { testFromParams } from "./runner/testFromParams"
+import { compat, matchWithInviter } from "./scoring/compat"
+import { type PersonaTest, resultKeyOf } from "./scoring/persona"
 
 const build = (id: string, answers: string[]) => testById(id)!.build(answers)
 

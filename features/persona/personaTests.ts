@@ -2,7 +2,7 @@ import { DIMENSIONS } from "./dimensions/dimensions"
 import { DECIDE_TEST } from "./handBuilt/decide"
 import { DINNER_TEST } from "./handBuilt/dinner"
 import { SOCIAL_TEST } from "./handBuilt/social"
-import type { Persona, PersonaResult, PersonaTest } from "./persona"
+import type { Persona, PersonaResult, PersonaTest } from "./scoring/persona"
 import { serialText } from "./scoring/serialText"
 import { votedTest } from "./scoring/votedTest"
 

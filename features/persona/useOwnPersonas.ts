@@ -10,7 +10,7 @@ import {
 import { ownPortraitQuery } from "@/core/queries/ownPortrait"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { mergedPortraitDims } from "./portraitDims"
-import { readStoredResults, type StoredResults } from "./storedResults"
+import { readStoredResults, type StoredResults } from "./result/storedResults"
 
 export type OwnPersonas = {
   scope: PersonaCacheScope

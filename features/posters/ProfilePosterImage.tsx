@@ -2,8 +2,8 @@ import { Image, type ImageProps, StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
 import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
+import { useProfilePosterSource } from "./backgrounds/useProfilePosterSource"
 import type { PosterImageSource } from "./profilePosterSource"
-import { useProfilePosterSource } from "./useProfilePosterSource"
 
 const COLORS = { sand: "#d8c49d", spinner: "#6d5b3f", notice: "rgba(23,18,13,0.62)" }
 

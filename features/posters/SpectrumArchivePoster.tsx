@@ -5,7 +5,7 @@ import { FONT } from "@/ui/fonts"
 import { Pressable } from "@/ui/Pressable"
 import { maritimeShadow } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { SpectrumPoster } from "./SpectrumPoster"
+import { SpectrumPoster } from "./spectrum/SpectrumPoster"
 import { buildSpectrumPosterModel } from "./spectrumPosterModel"
 
 const FRAME = { edge: "rgba(169,132,63,0.56)", paper: "#f5efe3" }

@@ -1,4 +1,6 @@
 // The poster of one persona result. The exported picture, the result's preview and every card of the atlas are this.
+
+import type { ProfilePosterTexts } from "./profilePosterContent"
 import {
   PROFILE_POSTER_EXPORT_SCALE,
   PROFILE_POSTER_HEIGHT,
@@ -15,30 +17,6 @@ import {
   tagSteps,
 } from "./result/profilePosterSteps"
 import type { PictureSource, PosterTarget, Scene, Steps } from "./scene"
-
-export type ProfilePosterTexts = {
-  /** The test's id, for the offsets of its background and for its callsign. */
-  dim?: string
-  title: string
-  /** A short line in Latin capitals. */
-  english: string
-  kicker: string
-  subtitle: string
-  quote: string
-  tags: readonly string[]
-  badgeLabel: string
-  /** As a rule from `formatPosterRarityBadge`. Any other text stands small, in the `accent`. */
-  badgeValue: string
-  accent?: string
-  /** The test's callsign without. */
-  footerTitle?: string
-  /** The brand's signature without. */
-  footerMeta?: string
-  /** Stands in the corner of a poster without a QR code. */
-  footerSerial?: string
-  /** For a card in English, whose title, quote and tags are fitted as words. */
-  isLatin?: boolean
-}
 
 const GRID = { x: 0, y: 0, width: PROFILE_POSTER_WIDTH, height: PROFILE_POSTER_HEIGHT }
 const CORNER_RADIUS = 24

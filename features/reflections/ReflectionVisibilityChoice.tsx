@@ -3,7 +3,7 @@ import { FieldLabel } from "@/ui/Field"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { VISIBILITY_OPTIONS, type Visibility } from "./visibility"
+import { VISIBILITY_OPTIONS, type Visibility } from "./records/visibility"
 
 type ReflectionVisibilityChoiceProps = {
   heading: string

@@ -12,6 +12,7 @@ import { Redirect } from "@/ui/Redirect"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useHiddenItems } from "@/ui/useHiddenItems"
+import { ShoutBoostSheet } from "./boost/ShoutBoostSheet"
 import { ChannelHeading } from "./channel/ChannelHeading"
 import { PoolList } from "./channel/PoolList"
 import { PostButton } from "./channel/PostButton"
@@ -19,7 +20,6 @@ import { ShoutList } from "./channel/ShoutList"
 import { SEGMENT_ACCENTS, SEGMENT_TEXTS, SEGMENTS, SHOUT_TABS } from "./channel/segments"
 import { usePoolAnswer } from "./channel/usePoolAnswer"
 import { useShoutWrites } from "./channel/useShoutWrites"
-import { ShoutBoostSheet } from "./ShoutBoostSheet"
 
 /** What links may name as a segment, and lies in the inbox. */
 const IN_THE_INBOX: Record<string, Href> = { match: "/(tabs)/inbox?tab=match", pods: "/(tabs)/inbox?tab=pod" }

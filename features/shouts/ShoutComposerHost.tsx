@@ -8,7 +8,7 @@ import type { ShoutOpening } from "./composer/shoutDraft"
 import { isShoutKind, type ShoutKind } from "./shoutKinds"
 
 const ShoutComposer = loadOnDemand(async () => (await import("./composer/ShoutComposer")).ShoutComposer)
-const ShoutBoostSheet = loadOnDemand(async () => (await import("./ShoutBoostSheet")).ShoutBoostSheet)
+const ShoutBoostSheet = loadOnDemand(async () => (await import("./boost/ShoutBoostSheet")).ShoutBoostSheet)
 
 const openings = createListeners<[ShoutOpening]>()
 

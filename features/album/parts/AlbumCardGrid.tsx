@@ -2,7 +2,7 @@ import type { ReactElement } from "react"
 import { StyleSheet, View } from "react-native"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { useDrawnInSteps } from "@/ui/useDrawnInSteps"
-import { CARD_ALBUM_GRID_GAP } from "../cardAlbumLayout"
+import { CARD_ALBUM_GRID_GAP } from "./cardAlbumLayout"
 
 type AlbumCardGridProps = {
   /** Each with its key. */

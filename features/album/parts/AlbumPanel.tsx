@@ -3,7 +3,7 @@ import { StyleSheet } from "react-native"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { Pressable } from "@/ui/Pressable"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
-import { CARD_ALBUM_PANEL_PADDING } from "../cardAlbumLayout"
+import { CARD_ALBUM_PANEL_PADDING } from "./cardAlbumLayout"
 
 /** One shelf of the album. With `onPress`, all of it leads to the full collection. */
 export function AlbumPanel({ children, onPress }: { children: ReactNode; onPress?: () => void }) {

@@ -4,13 +4,13 @@ import { FONT } from "@/ui/fonts"
 import { withAlpha } from "@/ui/palette"
 import { schoolColor } from "@/ui/schoolColor"
 import { Text } from "@/ui/Text"
-import { CAMPUS_LANDMARKS } from "../landmarks"
 import {
   type CampusMapVariant,
   type CampusMapViewport,
   campusMapPointForVariant,
   placeInViewport,
 } from "../mapSpace"
+import { CAMPUS_LANDMARKS } from "./landmarks"
 import { MAP_INK, MAP_LEVEL, MAP_PAPER } from "./mapLook"
 
 type Props = { school: CampusId; viewport?: CampusMapViewport; variant?: CampusMapVariant }

@@ -1,7 +1,7 @@
 import { use, useEffect, useState } from "react"
 import { useExactMemberQuery, useMembers } from "@/core/queries/members"
 import { CardMemoryContext } from "../cardMemory"
-import type { TurnOfCard } from "../IntentCard"
+import type { TurnOfCard } from "../kit/turnOfCard"
 import { directMeetupTargetHint, findInvitee } from "./invitee"
 import { ResolvedDirectMeetupCard } from "./ResolvedDirectMeetupCard"
 import { useAttempt } from "./useDirectInvitation"

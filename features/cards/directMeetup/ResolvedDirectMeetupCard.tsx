@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react"
+import { useEffect, useEffectEvent, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import type { MemberCard } from "@/core/queries/members"
 import { Field } from "@/ui/Field"
@@ -43,10 +43,11 @@ export function ResolvedDirectMeetupCard({ query, member, sendsItself }: Props) 
     invite.run({ to: member, kind: meal, message })
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once; a failure is retried only by a press.
-  useEffect(() => {
+  // Once: a failure is retried only by a press.
+  const sendIfDue = useEffectEvent(() => {
     if (isAboutToSend) send()
-  }, [])
+  })
+  useEffect(() => sendIfDue(), [])
 
   return (
     <Card>

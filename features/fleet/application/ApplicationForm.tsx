@@ -1,7 +1,7 @@
-import type { FleetApplication } from "../fleetApplication"
 import type { MyCohortRead } from "../parts/useMyCohort"
 import { ClassStep } from "./ClassStep"
 import { CohortStep } from "./CohortStep"
+import type { FleetApplication } from "./fleetApplication"
 import { MascotStep } from "./MascotStep"
 import { StatusPanel } from "./StatusPanel"
 import { SubmitPanel } from "./SubmitPanel"

@@ -1,8 +1,8 @@
 import { useOwnTexts } from "@/ui/texts/locale"
-import { isClassIdentityComplete } from "../fleetApplication"
 import { ApplicationStep } from "./ApplicationStep"
 import { DraftField } from "./DraftField"
 import { FormAction } from "./FormAction"
+import { isClassIdentityComplete } from "./fleetApplication"
 import { SideBySide } from "./SideBySide"
 import type { FleetForm } from "./useFleetForm"
 

@@ -3,7 +3,7 @@ import { Field, FieldLabel } from "@/ui/Field"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import type { FleetDraft } from "../fleetApplication"
+import type { FleetDraft } from "./fleetApplication"
 import type { FleetForm } from "./useFleetForm"
 
 const TEXTS = {

@@ -4,7 +4,7 @@ import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { dateLocaleOf } from "@/ui/texts/pairs"
-import { type FleetApplication, type FleetStatus, isFleetReadOnly } from "../fleetApplication"
+import { type FleetApplication, type FleetStatus, isFleetReadOnly } from "./fleetApplication"
 import { TextButton } from "./TextButton"
 
 const TEXTS = {

@@ -2,6 +2,7 @@ import { useState } from "react"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
+import { cacheFleetApplication, saveFleetDraft, submitFleetApplication } from "../parts/fleetRequests"
 import {
   applicationToDraft,
   type FleetApplication,
@@ -11,8 +12,7 @@ import {
   isClassIdentityComplete,
   isFleetReadOnly,
   isMascotComplete,
-} from "../fleetApplication"
-import { cacheFleetApplication, saveFleetDraft, submitFleetApplication } from "../parts/fleetRequests"
+} from "./fleetApplication"
 
 const TEXTS = {
   needsIdentity: ["请先填完整学校、项目和班级。", "Fill in school, programme and class first."],

@@ -1,8 +1,8 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useEffect, useState } from "react"
 import { useAuth } from "@/core/session/InviteAuthProvider"
-import type { FleetApplication } from "../fleetApplication"
 import { fleetApplicationQuery } from "../parts/fleetRequests"
+import type { FleetApplication } from "./fleetApplication"
 
 type OpeningRead =
   | { status: "loading" }

@@ -5,7 +5,7 @@ import type { MyCohort } from "@/core/queries/cohorts"
 import { joinFacts, onOneLine } from "@/core/textLine"
 import { BRAND } from "@/shell/links/brand"
 import { inviteLink } from "@/shell/links/shareLinks"
-import type { ClassIdentity } from "../fleetApplication"
+import type { ClassIdentity } from "../application/fleetApplication"
 import { cohortFigure } from "../parts/cohortFigure"
 
 export const FLEET_CALL = "同班的，上船了。"

@@ -3,7 +3,7 @@ import type { MyCohort } from "@/core/queries/cohorts"
 import { inviteCodeQuery } from "@/core/queries/inviteCode"
 import { meQuery } from "@/core/queries/me"
 import { useAuth } from "@/core/session/InviteAuthProvider"
-import { type ClassIdentity, isClassIdentityComplete } from "../fleetApplication"
+import { type ClassIdentity, isClassIdentityComplete } from "../application/fleetApplication"
 import { FLEET_FRESH_MS, fleetApplicationQuery } from "../parts/fleetRequests"
 import { useMyCohort } from "../parts/useMyCohort"
 

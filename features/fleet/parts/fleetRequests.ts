@@ -10,7 +10,7 @@ import {
   type FleetDraft,
   parseFleetApplication,
   trimmedFleetDraft,
-} from "../fleetApplication"
+} from "../application/fleetApplication"
 
 const PATH = "/api/fleet"
 

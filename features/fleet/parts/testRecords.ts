@@ -1,4 +1,4 @@
-import type { FleetApplication } from "../fleetApplication"
+import type { FleetApplication } from "../application/fleetApplication"
 
 export const SAVED_DRAFT: FleetApplication = {
   status: "draft",

@@ -1,6 +1,6 @@
-import type { PersonaResult, PersonaTest } from "../persona"
 import { TESTS } from "../personaTests"
 import { ownResultOf } from "../result/ownResult"
+import type { PersonaResult, PersonaTest } from "../scoring/persona"
 import type { OwnPersonas } from "../useOwnPersonas"
 import {
   ATLAS_CLUSTERS,

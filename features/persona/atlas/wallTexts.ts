@@ -1,5 +1,5 @@
 import { formatPosterRarityBadge, socialTierLabel } from "@/features/posters/rarityTiers"
-import type { Persona } from "../persona"
+import type { Persona } from "../scoring/persona"
 import type { AtlasCard } from "./atlasRows"
 
 /** What stands on the plaques of a card without a result. */

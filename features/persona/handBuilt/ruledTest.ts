@@ -1,5 +1,5 @@
 import { ownValue } from "@/core/ownValue"
-import type { Persona, PersonaTest } from "../persona"
+import type { Persona, PersonaTest } from "../scoring/persona"
 import { serialText } from "../scoring/serialText"
 
 type RuledArchetype = Pick<

@@ -1,6 +1,6 @@
 import { ownValue } from "@/core/ownValue"
 import { ACCENTS } from "../dimensions/dimensionTest"
-import type { Persona, PersonaTest, SocialFamily } from "../persona"
+import type { Persona, PersonaTest, SocialFamily } from "../scoring/persona"
 import { serialText } from "../scoring/serialText"
 import { SOCIAL_DESC_CLAUSES, SOCIAL_PROBES } from "./socialProbes"
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { dimensionEnglishTitle } from "@/features/posters/dimensionLines"
-import { type ProfilePosterTexts, profilePosterTextScene } from "@/features/posters/profilePosterScene"
+import type { ProfilePosterTexts } from "@/features/posters/profilePosterContent"
+import { profilePosterTextScene } from "@/features/posters/profilePosterScene"
 import { VECTOR_TARGET } from "@/features/posters/scene"
 import { VectorPoster } from "@/features/posters/VectorPoster"
 import { testSerialForDim } from "../personaTests"

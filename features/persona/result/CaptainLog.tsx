@@ -3,7 +3,7 @@ import { captainTitleFor, captainVariantFor } from "@/features/posters/captainVa
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { BrandBands } from "../parts/BrandBands"
-import { type Persona, resultKeyOf } from "../persona"
+import { type Persona, resultKeyOf } from "../scoring/persona"
 import { captainNote } from "./resultTexts"
 
 export function CaptainLog({ testId, persona }: { testId: string; persona: Persona }) {

@@ -7,8 +7,8 @@ import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { outlinedTag, Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { personaAccentInk } from "../parts/personaAccentInk"
-import type { PersonaResult, PersonaTest } from "../persona"
 import { testSerialForDim } from "../personaTests"
+import type { PersonaResult, PersonaTest } from "../scoring/persona"
 import { readingOf } from "./resultTexts"
 
 /** What the result says about the member. */

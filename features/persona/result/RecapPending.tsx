@@ -4,9 +4,9 @@ import { Button } from "@/ui/Button"
 import { Page, PageScroll } from "@/ui/Page"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
-import type { PersonaTest } from "../persona"
 import { testSerialForDim } from "../personaTests"
 import { leaveTests } from "../runner/testNavigation"
+import type { PersonaTest } from "../scoring/persona"
 
 type RecapPendingProps = { test: PersonaTest; isSyncing: boolean; onRetest: () => void }
 

@@ -9,10 +9,10 @@ import { Button } from "@/ui/Button"
 import { openPage } from "@/ui/navigation"
 import { maritimeShadow } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import type { PersonaResult, PersonaTest } from "../persona"
 import { testSerialForDim } from "../personaTests"
 import { PosterImage } from "../poster/PosterImage"
 import { WallPosterContent } from "../poster/WallPosterContent"
+import type { PersonaResult, PersonaTest } from "../scoring/persona"
 import { posterTagsOf } from "./resultTexts"
 
 /** The poster's preview, and the way to the picture that can be saved. */

@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native"
 import { MARITIME } from "@/ui/palette"
 import { DarkGoldPanel } from "@/ui/panels/DarkGoldPanel"
 import { Text } from "@/ui/Text"
-import type { InviterMatch } from "../compat"
-import type { Persona } from "../persona"
+import type { InviterMatch } from "../scoring/compat"
+import type { Persona } from "../scoring/persona"
 import { shareHookLine } from "./resultTexts"
 
 /** A reason to pass the result on, and how it goes with that of whoever passed the test on. */

@@ -1,6 +1,6 @@
 import { ownValue } from "@/core/ownValue"
-import type { PersonaResult } from "../persona"
 import { resultFromKey } from "../personaTests"
+import type { PersonaResult } from "../scoring/persona"
 import type { OwnPersonas } from "../useOwnPersonas"
 
 /** The device's result comes first: it has the member's own answers, and may not have reached the service yet. */

@@ -1,5 +1,5 @@
 import { rarityBucket } from "@/features/posters/rarityTiers"
-import { type PersonaResult, type PersonaTest, resultKeyOf } from "../persona"
+import { type PersonaResult, type PersonaTest, resultKeyOf } from "../scoring/persona"
 
 export function shareHookLine(title: string, rarity: number): string {
   const bucket = rarityBucket(rarity)

@@ -6,7 +6,7 @@ import { Text } from "@/ui/Text"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { BrandBands } from "../parts/BrandBands"
 import { HeaderBar } from "../parts/HeaderBar"
-import type { PersonaTest } from "../persona"
+import type { PersonaTest } from "../scoring/persona"
 import { Question } from "./Question"
 import { RunnerProgress } from "./RunnerProgress"
 

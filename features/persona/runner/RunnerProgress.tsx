@@ -4,7 +4,7 @@ import { ProgressBar } from "@/ui/ProgressBar"
 import { MARITIME } from "@/ui/palette"
 import { DarkGoldPanel } from "@/ui/panels/DarkGoldPanel"
 import { Text } from "@/ui/Text"
-import type { PersonaTest } from "../persona"
+import type { PersonaTest } from "../scoring/persona"
 
 const LAST_DOT_AT = 92
 

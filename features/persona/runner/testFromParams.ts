@@ -1,5 +1,5 @@
-import type { PersonaTest } from "../persona"
 import { TESTS, testById } from "../personaTests"
+import type { PersonaTest } from "../scoring/persona"
 
 /** The test that an address names by index or id. An inviter's family, or anything unknown, means the social test. */
 export function testFromParams({ test = "", cp }: { test?: string; cp?: string }): PersonaTest {

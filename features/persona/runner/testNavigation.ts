@@ -1,7 +1,7 @@
 import { markWelcomed } from "@/shell/startUp/firstRun"
 import { goBack, openPage } from "@/ui/navigation"
-import type { PersonaTest } from "../persona"
 import { TESTS } from "../personaTests"
+import type { PersonaTest } from "../scoring/persona"
 
 export function openTest(test: PersonaTest, { recap = false, replace = false } = {}): void {
   const params = { test: String(TESTS.indexOf(test)), ...(recap && { view: "recap" }) }

@@ -7,8 +7,8 @@ import { rarityBucket } from "@/features/posters/rarityTiers"
 import { markWelcomed } from "@/shell/startUp/firstRun"
 import { useWrite } from "@/ui/useWrite"
 import { SOCIAL_TEST } from "../handBuilt/social"
-import { type PersonaResult, type PersonaTest, resultKeyOf } from "../persona"
 import { mergedPortraitDims } from "../portraitDims"
+import { type PersonaResult, type PersonaTest, resultKeyOf } from "../scoring/persona"
 import type { OwnPersonas } from "../useOwnPersonas"
 
 function keepOnDevice(testId: string, result: PersonaResult, { scope, doneIds }: OwnPersonas): void {

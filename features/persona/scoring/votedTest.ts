@@ -1,6 +1,6 @@
 import { ownValue } from "@/core/ownValue"
 import type { DimensionArchetype, DimensionTest } from "../dimensions/dimensionTest"
-import type { Persona, PersonaTest } from "../persona"
+import type { Persona, PersonaTest } from "./persona"
 import { serialText } from "./serialText"
 
 const TYPICAL_TAGS = 4

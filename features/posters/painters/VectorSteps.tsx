@@ -1,4 +1,3 @@
-// biome-ignore-all lint/suspicious/noArrayIndexKey: a step is nothing but its place in the drawing order.
 import { ClipPath, Defs, G, Image, Mask, Path, Rect } from "react-native-svg"
 import { type GroupStep, type PictureStep, type ShapeStep, type Step, type Steps, stepsIn } from "../scene"
 import { outlineOf } from "./geometry"

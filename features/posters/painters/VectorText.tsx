@@ -1,4 +1,3 @@
-// biome-ignore-all lint/suspicious/noArrayIndexKey: a run is nothing but its place in the line.
 import { Platform } from "react-native"
 import { G, Text, TSpan } from "react-native-svg"
 import { FONT } from "@/ui/fonts"

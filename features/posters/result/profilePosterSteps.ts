@@ -4,6 +4,7 @@ import { BRAND_PURPLE } from "@/shell/links/brand"
 import { profileCallsign } from "../dimensionLines"
 import { runsOf } from "../painters/geometry"
 import { fittedPosterFontSize, measureOn } from "../posterText"
+import type { ProfilePosterTexts } from "../profilePosterContent"
 import {
   PROFILE_POSTER_LAYOUT as LAYOUT,
   PROFILE_POSTER_BRAND_REVERSE_INK,
@@ -12,7 +13,6 @@ import {
   profilePosterOffsets,
   PROFILE_POSTER_TYPE as TYPE,
 } from "../profilePosterLayout"
-import type { ProfilePosterTexts } from "../profilePosterScene"
 import {
   compactPosterTag,
   dedupePosterKicker,

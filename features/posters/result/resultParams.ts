@@ -4,13 +4,13 @@ import { readStanceRows, type StancePosterToArchive } from "@/core/queries/spect
 import { BRAND_TAGLINE } from "@/shell/links/brand"
 import { captainVariantFor } from "../captainVariants"
 import { dimensionEnglishTitle } from "../dimensionLines"
-import type { ProfilePosterTexts } from "../profilePosterScene"
+import type { ProfilePosterTexts } from "../profilePosterContent"
 import type { ProfilePosterContentSource } from "../profilePosterSource"
 import { profilePosterFullSource } from "../profilePosterTemplates"
 import { DEFAULT_POSTER_KICKER } from "../profilePosterText"
 import { formatPosterRarityBadge, socialTierLabel } from "../rarityTiers"
+import { spectrumPosterTemplateSource } from "../spectrum/spectrumPosterScene"
 import { buildSpectrumPosterModel, type SpectrumPosterModel } from "../spectrumPosterModel"
-import { spectrumPosterTemplateSource } from "../spectrumPosterScene"
 import { styleTemplate } from "./styleTemplates"
 
 export const RESULT_PARAMS = [

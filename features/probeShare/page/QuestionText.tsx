@@ -1,5 +1,5 @@
 import { Text } from "@/ui/Text"
-import { KEYWORD, splitAtKeyword } from "../keyword"
+import { KEYWORD, splitAtKeyword } from "./keyword"
 import { probeTextStyles } from "./look"
 
 export function QuestionText({ question, size }: { question: string; size: number }) {

@@ -1,5 +1,5 @@
 import { BREAK_MARKS, cutToUnits, posterTextUnits, wrapUnits } from "@/features/posters/posterText"
-import { KEYWORD, splitAtKeyword } from "../keyword"
+import { KEYWORD, splitAtKeyword } from "../page/keyword"
 import { PROBE_POSTER } from "./posterLayout"
 
 /** So that no comma leaves a stump of a line. */

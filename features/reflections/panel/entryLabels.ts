@@ -1,6 +1,6 @@
 import { DISCOVERY_OPTIONS, NEXT_STEP_OPTIONS } from "../records/questions"
 import type { ExplorationReflection, PendingExplorationReflection } from "../records/reflectionRecords"
-import { VISIBILITY_OPTIONS } from "../visibility"
+import { VISIBILITY_OPTIONS } from "../records/visibility"
 
 const SOURCES = {
   relay: { unnamed: "这次见面", kind: "见面之后", saved: "同行经历" },

@@ -1,7 +1,6 @@
 import * as v from "valibot"
 import { isRecord } from "@/core/json"
 import { filledText } from "@/core/queries/readableList"
-import { VISIBILITY_OPTIONS } from "../visibility"
 import {
   DISCOVERY_OPTIONS,
   ELAPSED_BUCKETS,
@@ -9,6 +8,7 @@ import {
   NEXT_STEP_OPTIONS,
   REFLECTION_NOTE_LIMIT,
 } from "./questions"
+import { VISIBILITY_OPTIONS } from "./visibility"
 
 export const REFLECTIONS_PATH = "/api/exploration-reflection"
 export const REFLECTION_LIST_LIMIT = 100

@@ -6,8 +6,8 @@ import type {
   ExplorationReflectionSource,
   SourceAnswer,
 } from "../records/reflectionRecords"
+import type { Visibility } from "../records/visibility"
 import { refreshExplorationReflection } from "../reflectionCache"
-import type { Visibility } from "../visibility"
 import { useReflectionWrites } from "./useReflectionWrites"
 
 type Draft = Partial<Pick<ExplorationReflection, "discoveryCode" | "nextStepCode">> & {

@@ -5,7 +5,7 @@ import { useAuth } from "@/core/session/InviteAuthProvider"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import type { HiddenItems } from "@/ui/useHiddenItems"
-import { shoutCardEmoji, shoutCardLabel } from "../shoutCard"
+import { shoutCardEmoji, shoutCardLabel } from "../record/shoutCard"
 import { ChannelCard } from "./ChannelCard"
 import { ReportLine } from "./ReportLine"
 

@@ -5,8 +5,8 @@ import { CampusTag } from "@/ui/CampusTag"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useNow } from "@/ui/useNow"
+import { shoutCardEmoji, shoutCardLabel } from "../record/shoutCard"
 import { labeledShoutRows } from "../shoutBody"
-import { shoutCardEmoji, shoutCardLabel } from "../shoutCard"
 import type { PublicShout } from "./sharedShout"
 
 const CAMPUS_TAGS = {

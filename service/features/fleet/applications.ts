@@ -1,4 +1,4 @@
-import type { FleetApplication } from "@/features/fleet/fleetApplication"
+import type { FleetApplication } from "@/features/fleet/application/fleetApplication"
 import { defineState } from "../../community"
 
 /** By member. A mascot's picture is kept as a path of this service. */

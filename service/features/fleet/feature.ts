@@ -6,7 +6,7 @@ import {
   isFleetReadOnly,
   isMascotComplete,
   trimmedFleetDraft,
-} from "@/features/fleet/fleetApplication"
+} from "@/features/fleet/application/fleetApplication"
 import type { Feature } from "../../feature"
 import { type MemberContext, memberRouter, openRouter, readBody, refusal } from "../../http/context"
 import { isoTime } from "../../time"

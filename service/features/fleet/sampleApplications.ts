@@ -1,4 +1,4 @@
-import type { FleetApplication } from "@/features/fleet/fleetApplication"
+import type { FleetApplication } from "@/features/fleet/application/fleetApplication"
 import type { Community } from "../../community"
 import { LIN } from "../../members/ids"
 import { DAY_MS, isoTime } from "../../time"

@@ -1,6 +1,6 @@
 import { ApiError } from "@/core/api/errors"
+import { SAVED_DRAFT } from "../parts/testRecords"
 import { applicationFromResponse, fleetErrorMessage, parseFleetApplication } from "./fleetApplication"
-import { SAVED_DRAFT } from "./parts/testRecords"
 
 const check = (answer: unknown) => parseFleetApplication(applicationFromResponse(answer, "保存"), "保存")
 const withFields = (fields: object) => ({ application: { ...SAVED_DRAFT, ...fields } })

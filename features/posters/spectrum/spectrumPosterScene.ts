@@ -1,12 +1,12 @@
-import { PROFILE_POSTER_EXPORT_SCALE, PROFILE_POSTER_WIDTH } from "./profilePosterLayout"
-import type { PosterTarget, Scene } from "./scene"
-import { SPECTRUM_LAYOUTS } from "./spectrum/spectrumLayouts"
-import { BRAND_BLOCK } from "./spectrum/spectrumParts"
+import { PROFILE_POSTER_EXPORT_SCALE, PROFILE_POSTER_WIDTH } from "../profilePosterLayout"
+import type { PosterTarget, Scene } from "../scene"
 import {
   SPECTRUM_POSTER_HEIGHT,
   type SpectrumPosterModel,
   type SpectrumTemplateId,
-} from "./spectrumPosterModel"
+} from "../spectrumPosterModel"
+import { SPECTRUM_LAYOUTS } from "./spectrumLayouts"
+import { BRAND_BLOCK } from "./spectrumParts"
 
 const TEMPLATE_PICTURES: Readonly<Record<SpectrumTemplateId, number>> = {
   "compass-scroll": require("@/assets/result-templates/spectrum-compass-scroll-template.png"),

@@ -7,9 +7,9 @@ import { Sheet } from "@/ui/Sheet"
 import { SheetContent } from "@/ui/SheetContent"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import type { BoostedShout } from "./boost/boostedShout"
-import { BOOST_TEXTS } from "./boost/boostTexts"
-import { ShoutBoost } from "./boost/ShoutBoost"
+import type { BoostedShout } from "./boostedShout"
+import { BOOST_TEXTS } from "./boostTexts"
+import { ShoutBoost } from "./ShoutBoost"
 
 type ShoutBoostSheetProps = {
   visible: boolean

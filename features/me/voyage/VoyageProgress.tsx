@@ -8,9 +8,9 @@ import { DarkGoldPanel } from "@/ui/panels/DarkGoldPanel"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
-import { NextStep } from "./parts/NextStep"
-import { AxisRow } from "./voyage/AxisRow"
-import { type Axis, nextActionText, portraitAxis, socialAxis } from "./voyage/axes"
+import { NextStep } from "../parts/NextStep"
+import { AxisRow } from "./AxisRow"
+import { type Axis, nextActionText, portraitAxis, socialAxis } from "./axes"
 
 const TEXTS = {
   open: ["打开出航地图", "Open voyage map"],

@@ -2,8 +2,8 @@ import * as v from "valibot"
 import { bountyReward } from "@/core/queries/poolItems"
 import { ShoutSchema } from "@/core/queries/shouts"
 import { agoOf } from "@/ui/agoOf"
-import type { ShoutTab } from "./channel/segments"
-import { canBoost, shoutControls } from "./channel/shoutControls"
+import type { ShoutTab } from "../channel/segments"
+import { canBoost, shoutControls } from "../channel/shoutControls"
 import { shoutCardEmoji, shoutCardLabel, shoutCardStatus } from "./shoutCard"
 
 const NOW = Date.parse("2027-03-01T12:00:00Z")

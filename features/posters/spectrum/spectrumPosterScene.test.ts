@@ -1,7 +1,7 @@
-import { runsOf } from "./painters/geometry"
-import { posterTextUnits } from "./posterText"
-import { stepsOfKind, VECTOR_TARGET } from "./scene"
-import { buildSpectrumPosterModel, type SpectrumPosterInput } from "./spectrumPosterModel"
+import { runsOf } from "../painters/geometry"
+import { posterTextUnits } from "../posterText"
+import { stepsOfKind, VECTOR_TARGET } from "../scene"
+import { buildSpectrumPosterModel, type SpectrumPosterInput } from "../spectrumPosterModel"
 import { spectrumPosterScene } from "./spectrumPosterScene"
 
 function linesOf(input: Partial<SpectrumPosterInput>) {

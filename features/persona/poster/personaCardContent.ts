@@ -1,9 +1,9 @@
 import type { PersonaCacheScope } from "@/core/persona/personaCache"
 import { dimensionEnglishTitle } from "@/features/posters/dimensionLines"
 import { formatPosterRarityBadge, personaTierLabel } from "@/features/posters/rarityTiers"
-import { type Persona, type PersonaResult, resultKeyOf } from "./persona"
-import { resultFromKey, testById } from "./personaTests"
-import { readStoredResult } from "./storedResults"
+import { resultFromKey, testById } from "../personaTests"
+import { readStoredResult } from "../result/storedResults"
+import { type Persona, type PersonaResult, resultKeyOf } from "../scoring/persona"
 
 /** Not `resolved` is the placeholder of a test that is finished, but whose result nobody knows. */
 export type PersonaCardContent = PersonaResult & { resolved: boolean }

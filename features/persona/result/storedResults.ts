@@ -10,7 +10,7 @@ import {
   orUndefined,
   readableList,
 } from "@/core/queries/readableList"
-import type { PersonaResult } from "./persona"
+import type { PersonaResult } from "../scoring/persona"
 
 const SnapshotSchema = v.object({
   persona: v.object({

@@ -4,10 +4,10 @@ import { SafeAreaView } from "react-native-safe-area-context"
 import { galaEntryUrl } from "@/core/gala/entry"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import type { AuthUser } from "@/core/session/records"
-import { GALA_WEB_ORIGIN } from "./webView/documents"
-import { EmbeddedPage } from "./webView/EmbeddedPage"
-import { galaNativeAuthScript } from "./webView/handOver"
-import { PAGE_COLOR, WaitOverlay } from "./webView/overlays"
+import { GALA_WEB_ORIGIN } from "./documents"
+import { EmbeddedPage } from "./EmbeddedPage"
+import { galaNativeAuthScript } from "./handOver"
+import { PAGE_COLOR, WaitOverlay } from "./overlays"
 
 /** Undefined until it is built for whoever is signed in now. */
 function useHandOverScript(): string | undefined {

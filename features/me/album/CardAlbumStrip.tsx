@@ -10,7 +10,7 @@ import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
-import { albumContent, albumSlots, SLOT_GAP } from "./album/albumSlots"
+import { albumContent, albumSlots, SLOT_GAP } from "./albumSlots"
 
 // It brings the words of all persona tests. Until it has come, or if it doesn't, a card's slot shows bare paper.
 const PersonaCardPoster = loadOnDemand(

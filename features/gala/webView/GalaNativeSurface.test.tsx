@@ -2,9 +2,9 @@ import { act, fireEvent, screen } from "@testing-library/react-native"
 import { BackHandler, Linking, Platform } from "react-native"
 import { session } from "@/core/session/session"
 import { pass, renderScreen } from "@/testing/renderScreen"
+import { GALA_WEB_ORIGIN } from "./documents"
 import { GalaNativeSurface } from "./GalaNativeSurface"
-import { GALA_WEB_ORIGIN } from "./webView/documents"
-import { GALA_NATIVE_READY_PROBE_SCRIPT } from "./webView/usePageLoad"
+import { GALA_NATIVE_READY_PROBE_SCRIPT } from "./usePageLoad"
 
 const { Commands } = jest.requireMock("react-native-webview/lib/RNCWebViewNativeComponent")
 const nativeModule = jest.requireMock("react-native-webview/lib/NativeRNCWebViewModule").default

@@ -1,7 +1,7 @@
 import { savePersonaSnapshot } from "@/core/persona/personaCache"
-import { litCardDims } from "./personaCardArt"
+import { litCardDims } from "../personaCardArt"
+import { personaFromKey, representativeTags } from "../personaTests"
 import { personaCardDisplayContent, resolvePersonaCardContent } from "./personaCardContent"
-import { personaFromKey, representativeTags } from "./personaTests"
 
 const GUARD = personaFromKey("love", "guard")!
 const OWN_TAGS = ["暖场", "人格航图"]

@@ -1,6 +1,6 @@
 import type { CampusId } from "@/core/campuses"
-import type { CampusMapPoint } from "./mapSpace"
-import { OSM_WALK_STOP_COORDS } from "./walkStops"
+import type { CampusMapPoint } from "../mapSpace"
+import { OSM_WALK_STOP_COORDS } from "../walkStops"
 
 export type CampusLandmark = CampusMapPoint & {
   label: string

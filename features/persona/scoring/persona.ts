@@ -1,4 +1,4 @@
-import type { PersonaProbe } from "./dimensions/dimensionTest"
+import type { PersonaProbe } from "../dimensions/dimensionTest"
 
 export type SocialFamily = "connect" | "deep" | "explore" | "drive"
 

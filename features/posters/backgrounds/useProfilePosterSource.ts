@@ -1,10 +1,10 @@
 import { useEffect, useState } from "react"
-import { publishedBackgrounds } from "./backgrounds/publishedBackgrounds"
 import {
   isProfilePosterContentSource,
   type PosterImageSource,
   type PosterPicture,
-} from "./profilePosterSource"
+} from "../profilePosterSource"
+import { publishedBackgrounds } from "./publishedBackgrounds"
 
 export type ProfilePosterSourceState<Source = PosterPicture> =
   | { status: "loading"; source?: undefined }

@@ -1,9 +1,9 @@
 import { View } from "react-native"
-import { PROFILE_POSTER_WIDTH } from "./profilePosterLayout"
-import { VECTOR_TARGET } from "./scene"
-import type { SpectrumPosterModel } from "./spectrumPosterModel"
+import { PROFILE_POSTER_WIDTH } from "../profilePosterLayout"
+import { VECTOR_TARGET } from "../scene"
+import type { SpectrumPosterModel } from "../spectrumPosterModel"
+import { VectorPoster } from "../VectorPoster"
 import { spectrumPosterScene } from "./spectrumPosterScene"
-import { VectorPoster } from "./VectorPoster"
 
 type SpectrumPosterProps = { model: SpectrumPosterModel; link?: string; width?: number }
 

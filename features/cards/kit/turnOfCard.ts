@@ -1,0 +1,9 @@
+import type { ChatMatches } from "@/core/chat/messages"
+
+/** What a card may know of the turn below which it stands. */
+export type TurnOfCard = {
+  /** The member's question, and the assistant's answer. */
+  query?: string
+  aiContent?: string
+  matches?: ChatMatches
+}
