@@ -6,3 +6,9 @@ export const clampPercent = (percent: number): number => clamp(percent, 0, 100)
 
 /** "07"; a longer figure stays whole. */
 export const twoDigits = (figure: number): string => String(figure).padStart(2, "0")
+
+export const isFiniteNumber = (value: unknown): value is number => Number.isFinite(value)
+
+/** A count from outside: its whole part, and 0 for what is negative or no figure. */
+export const wholeCount = (value: unknown): number =>
+  isFiniteNumber(value) && value > 0 ? Math.floor(value) : 0

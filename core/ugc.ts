@@ -38,6 +38,20 @@ export const REPORT_TARGET_TYPES = [
 
 export type ReportTargetType = (typeof REPORT_TARGET_TYPES)[number]
 
+type Authored = {
+  isUserAuthored: boolean
+  viewerIsAuthor?: boolean
+  ugcTargetType: string
+  ugcTargetId: string
+}
+
+/** Only what is known to be another member's own words, and has a name under which to report it. */
+export const isReportableAs = (type: ReportTargetType, record: Authored): boolean =>
+  record.isUserAuthored &&
+  record.viewerIsAuthor === false &&
+  record.ugcTargetType === type &&
+  record.ugcTargetId !== ""
+
 const AppliedSchema = v.looseObject({
   ok: v.literal(true),
   /** What the service wants the member to know. */

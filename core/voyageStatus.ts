@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { ownValue } from "./ownValue"
-import { filledText, optionalText, orUndefined } from "./queries/readableList"
+import { filledText, optionalNumber, optionalText } from "./queries/readableList"
 
 /** What a member may be in the middle of, in the order of the editor's chips: Chinese, English. */
 export const VOYAGE_PRESETS = {
@@ -19,7 +19,7 @@ export const VoyageStatusSchema = v.object({
   k: filledText,
   customText: optionalText,
   /** When it was set, by the service's clock. */
-  ts: orUndefined(v.number()),
+  ts: optionalNumber,
 })
 
 export type VoyageStatus = v.InferOutput<typeof VoyageStatusSchema>

@@ -72,6 +72,8 @@ export function openProfile(id: string, params: Record<string, string | undefine
 
 export const openThread = (id: string): void => openPage({ pathname: "/dm/[id]", params: { id } })
 
+export const openPod = (id: string): void => openPage({ pathname: "/pod/[id]", params: { id } })
+
 type SignInOptions = {
   /** The page to come back to as a member, where it is one that `safeAuthReturnPath` accepts. */
   returnTo?: string

@@ -62,10 +62,13 @@ export const SCHOOL_TONE: ReadonlyMap<string, string> = new Map([
   ["北大", RED],
 ])
 
+/** Red, green and blue of a colour written "#rrggbb", from 0 to 255. */
+export const channelsOf = (color: string): number[] =>
+  [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16))
+
 /** A colour written "#rrggbb", see-through. */
 export function withAlpha(color: string, alpha: number): string {
-  const channels = [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16))
-  return `rgba(${channels.join(",")},${alpha})`
+  return `rgba(${channelsOf(color).join(",")},${alpha})`
 }
 
 export const GOLD = "#d6b46c"

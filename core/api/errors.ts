@@ -51,12 +51,19 @@ export function refusalOf(error: unknown): Record<string, unknown> {
   return isRecord(answer) ? answer : {}
 }
 
-/** A text of the service, fit to be shown, or undefined. */
-export function presentableServerText(value: unknown): string | undefined {
+/** A text of the service on one line; undefined where it is empty, too long or has something unfit in it. */
+export function serverTextWithin(
+  value: unknown,
+  limits: { maxLength: number; unfit: RegExp },
+): string | undefined {
   if (typeof value !== "string") return undefined
   const text = onOneLine(value)
-  return text && text.length <= SERVER_TEXT_MAX_LENGTH && !LEAKS.test(text) ? text : undefined
+  return text && text.length <= limits.maxLength && !limits.unfit.test(text) ? text : undefined
 }
+
+/** A text of the service, fit to be shown, or undefined. */
+export const presentableServerText = (value: unknown): string | undefined =>
+  serverTextWithin(value, { maxLength: SERVER_TEXT_MAX_LENGTH, unfit: LEAKS })
 
 function clientMessage(body: string): string | undefined {
   const record = parseJson(body)

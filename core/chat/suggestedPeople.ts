@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { readRecord } from "../json"
-import { filledText, looseText, orNull, readableList } from "../queries/readableList"
+import { filledText, looseText, numberOrNull, readableList } from "../queries/readableList"
 import type { ChatMatches } from "./messages"
 
 const PersonSchema = v.object({
@@ -14,7 +14,7 @@ const PersonSchema = v.object({
   role: looseText,
   tags: v.fallback(readableList(v.string()), []),
   /** Normally 0 to 100; null for a person whom the service hasn't scored. */
-  score: orNull(v.number()),
+  score: numberOrNull,
   reasons: v.fallback(readableList(v.object({ kind: looseText, text: v.string() })), []),
 })
 

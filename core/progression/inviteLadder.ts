@@ -1,4 +1,4 @@
-import { wholeCount } from "./merit"
+import { wholeCount } from "../numbers"
 
 /** The ranks for members invited, in ascending order. */
 export const INVITE_LADDER = [

@@ -1,3 +1,5 @@
+import { wholeCount } from "../numbers"
+
 /** The persona tests that count towards stars. */
 export const PORTRAIT_ASSESSMENT_TOTAL = 44
 
@@ -144,9 +146,6 @@ export const PORTRAIT_MERIT_TIERS: readonly [MeritTier, ...MeritTier[]] = [
 ]
 
 type Figure = number | null | undefined
-
-/** A served count as a whole number from 0. */
-export const wholeCount = (count: Figure): number => Math.max(0, Math.floor(count ?? 0)) || 0
 
 export const clampPortraitPct = (value: unknown): number =>
   typeof value === "number" ? Math.min(100, wholeCount(Math.round(value))) : 0

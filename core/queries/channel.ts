@@ -1,10 +1,11 @@
 import * as v from "valibot"
+import { isFiniteNumber } from "../numbers"
 import { serverQuery } from "./serverQuery"
 
 /** A time as the service writes it, in milliseconds or as a date text; 0 where it tells none. */
 function readTime(value: unknown): number {
   const time = typeof value === "string" ? Date.parse(value) : value
-  return typeof time === "number" && Number.isFinite(time) ? time : 0
+  return isFiniteNumber(time) ? time : 0
 }
 
 const ChannelPulseSchema = v.object({

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { finiteFigure, looseNumber, looseText, orNull, readableList } from "./readableList"
+import { looseNumber, looseText, numberOrNull, readableList } from "./readableList"
 import { pagedQuery, serverQuery } from "./serverQuery"
 
 const COHORT_PAGE_SIZE = 30
@@ -7,16 +7,13 @@ const COHORT_PAGE_SIZE = 30
 const FacetSchema = v.object({ key: v.string(), count: looseNumber })
 const facets = readableList(FacetSchema)
 
-/** Null where the service gave no number: on a poster, a 0 in its place would be a false claim. */
-const headCount = orNull(finiteFigure)
-
 const MyCohortSchema = v.object({
   label: looseText,
   /** People on the class's published admission roster. */
-  rosterTotal: headCount,
-  onBoard: headCount,
+  rosterTotal: numberOrNull,
+  onBoard: numberOrNull,
   /** Classmates not yet aboard, as the service counts them. */
-  gap: headCount,
+  gap: numberOrNull,
 })
 
 const OverviewSchema = v.object({

@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import * as v from "valibot"
 import { characterCount, cutText } from "../cutText"
-import { looseText, looseTexts, optionalText, orUndefined, readableList } from "./readableList"
+import { looseText, looseTexts, optionalNumber, optionalText, readableList } from "./readableList"
 import { readFromService, serverQuery } from "./serverQuery"
 
 const FRESH_MS = 5 * 60_000
@@ -22,7 +22,7 @@ export const MemberCardSchema = v.object({
   tags: looseTexts,
   bio: optionalText,
   /** Whom the service would name first. */
-  rankScore: orUndefined(v.number()),
+  rankScore: optionalNumber,
 })
 
 /** A member as lists and suggestions show them. */

@@ -1,6 +1,7 @@
 import * as v from "valibot"
 import { isRecord } from "../json"
 import type { OwnerUserId } from "../stores/owner"
+import { SIGNED_OUT_OWNER } from "../stores/owner"
 import { readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
@@ -21,7 +22,7 @@ export type OwnPortrait = v.InferOutput<typeof OwnPortraitSchema>
 
 export const ownPortraitQuery = (userId: OwnerUserId) =>
   serverQuery({
-    key: ["me", "portrait", userId || "__signed-out__"],
+    key: ["me", "portrait", userId || SIGNED_OUT_OWNER],
     path: "/api/me",
     schema: OwnPortraitSchema,
     staleTime: 30_000,

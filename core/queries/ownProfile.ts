@@ -2,11 +2,11 @@ import * as v from "valibot"
 import { apiPath } from "../apiPath"
 import { USER_KINDS } from "./portraitPct"
 import {
-  finiteFigure,
   looseFlag,
   looseNumber,
   looseText,
   looseTexts,
+  optionalNumber,
   optionalText,
   orNull,
   orUndefined,
@@ -57,9 +57,9 @@ export const ProfileSchema = v.object({
   /** The finished persona tests, and the result key of each. */
   litDims: looseTexts,
   dimKeys: v.fallback(v.record(v.string(), looseText), {}),
-  portraitPct: orUndefined(finiteFigure),
+  portraitPct: optionalNumber,
   kind: orNull(v.picklist(USER_KINDS)),
-  memberNo: orUndefined(v.number()),
+  memberNo: optionalNumber,
   joinedAt: looseText,
   voyage: orUndefined(v.object({ k: looseText, customText: optionalText })),
   helped: v.fallback(HelpedSchema, { total: 0, byKind: [], coffee: 0 }),

@@ -1,9 +1,7 @@
 import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
-import { looseFlag, looseText, looseTexts, orUndefined, readableList } from "./readableList"
+import { looseFlag, looseText, looseTexts, optionalNumber, orUndefined, readableList } from "./readableList"
 import { readFromService } from "./serverQuery"
-
-const figure = orUndefined(v.number())
 
 const SearchResultSchema = v.object({
   id: v.string(),
@@ -18,15 +16,15 @@ const SearchResultSchema = v.object({
   probeTags: orUndefined(v.array(v.string())),
   /** "B": the profile is still thin. "C": it isn't to be listed. */
   tier: orUndefined(v.picklist(["A", "B", "C"])),
-  matchScore: figure,
+  matchScore: optionalNumber,
   memberNo: orUndefined(v.pipe(v.union([v.number(), v.string()]), v.transform(Number), v.finite())),
   joinedAt: orUndefined(v.union([v.string(), v.number()])),
-  inviteCount: figure,
+  inviteCount: optionalNumber,
   /** How often the member has helped others. */
-  helped: figure,
+  helped: optionalNumber,
   title: v.fallback(v.nullish(v.object({ pinText: looseText, isCurrent: looseFlag })), undefined),
-  portraitPct: figure,
-  completedAssessments: figure,
+  portraitPct: optionalNumber,
+  completedAssessments: optionalNumber,
 })
 
 /** Somebody whom the search has found; a card of the directory will do as well. */

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { filledText, looseText, orUndefined, readableList } from "./readableList"
+import { filledText, looseText, optionalNumber, orUndefined, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const PoolItemSchema = v.object({
@@ -7,10 +7,8 @@ const PoolItemSchema = v.object({
   body: looseText,
   createdAt: looseText,
   /** The coffees that a bounty offers. */
-  reward: orUndefined(v.number()),
-  payload: orUndefined(
-    v.object({ peerIds: orUndefined(v.array(v.unknown())), reward: orUndefined(v.number()) }),
-  ),
+  reward: optionalNumber,
+  payload: orUndefined(v.object({ peerIds: orUndefined(v.array(v.unknown())), reward: optionalNumber })),
   /** Told in the public list only. */
   viewerIsAuthor: orUndefined(v.boolean()),
 })

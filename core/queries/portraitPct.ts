@@ -1,12 +1,12 @@
 import { useQuery } from "@tanstack/react-query"
 import * as v from "valibot"
-import { orNull } from "./readableList"
+import { numberOrNull, orNull } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const UserKindSchema = v.picklist(["builder", "scout", "mover", "thinker", "curator", "lurker"])
 
 const PortraitPctSchema = v.object({
-  pct: orNull(v.number()),
+  pct: numberOrNull,
   kind: orNull(UserKindSchema),
 })
 

@@ -45,6 +45,18 @@ export const looseText = v.fallback(v.string(), "")
 /** The same, where an absent text is not an empty one. */
 export const optionalText = orUndefined(v.string())
 
+export const textOrNull = orNull(v.string())
+
+/** A figure that the service may leave out, where 0 would claim too much. */
+export const optionalNumber = orUndefined(finiteFigure)
+export const numberOrNull = orNull(finiteFigure)
+
+/** A time exactly as `toISOString` writes it. */
+export const exactTimeText = v.pipe(
+  v.string(),
+  v.check((text) => new Date(text).toJSON() === text),
+)
+
 /** A figure of a record; whatever else stands there counts as 0. */
 export const looseNumber = v.fallback(finiteFigure, 0)
 

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { filledText, looseText, orUndefined, readableList } from "./readableList"
+import { filledText, looseText, optionalNumber, orUndefined, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const ProposalSchema = v.object({
@@ -12,7 +12,7 @@ const ProposalSchema = v.object({
   topic: looseText,
   // An unreadable slot keeps its place, since a choice names it by its index.
   slots: v.fallback(v.array(v.fallback(v.object({ label: looseText }), { label: "" })), []),
-  chosenIdx: orUndefined(v.number()),
+  chosenIdx: optionalNumber,
   convId: looseText,
 })
 

@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import { postAction } from "../api/actions"
 import { isRecord } from "../json"
-import { finiteFigure, looseNumber, looseText, orNull, readableList } from "./readableList"
+import { looseNumber, looseText, numberOrNull, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const ARCHIVE_PATH = "/api/spectrum/archive"
@@ -26,8 +26,6 @@ export const readStanceRows = (rows: readonly unknown[]): StanceRow[] =>
     }))
     .filter(({ text }) => text !== "")
 
-export const percentOrNull = orNull(finiteFigure)
-
 const SpectrumArchiveCardSchema = v.object({
   id: v.string(),
   /** "spectrum" for a stance poster, "expedition" or "voyage" for a report. */
@@ -39,8 +37,8 @@ const SpectrumArchiveCardSchema = v.object({
   readMindTopPct: v.fallback(v.union([v.string(), v.number()]), ""),
   rareCount: looseNumber,
   answeredCount: looseNumber,
-  samePct: percentOrNull,
-  rarestPct: percentOrNull,
+  samePct: numberOrNull,
+  rarestPct: numberOrNull,
   /** Stances or a report's figures, by the card's kind. */
   rows: v.fallback(v.array(v.unknown()), []),
 })

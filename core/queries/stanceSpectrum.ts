@@ -1,7 +1,6 @@
 import * as v from "valibot"
-import { looseFlag, looseNumber, readableList } from "./readableList"
+import { looseFlag, looseNumber, numberOrNull, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
-import { percentOrNull } from "./spectrumArchive"
 
 const textOrFigure = v.fallback(v.pipe(v.union([v.string(), v.number()]), v.transform(String)), "")
 
@@ -19,7 +18,7 @@ const StanceSpectrumSchema = v.object({
   rareCount: looseNumber,
   spectrum: readableList(AnsweredStanceSchema),
   /** The share of members on the same side: on average over `sampleProps` questions, and on the rarest of them. */
-  same: v.fallback(v.object({ pct: percentOrNull, rarestPct: percentOrNull, sampleProps: looseNumber }), {
+  same: v.fallback(v.object({ pct: numberOrNull, rarestPct: numberOrNull, sampleProps: looseNumber }), {
     pct: null,
     rarestPct: null,
     sampleProps: 0,

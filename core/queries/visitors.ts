@@ -1,5 +1,13 @@
 import * as v from "valibot"
-import { looseFlag, looseNumber, looseText, orNull, orUndefined, readableList } from "./readableList"
+import {
+  looseFlag,
+  looseNumber,
+  looseText,
+  optionalNumber,
+  orUndefined,
+  readableList,
+  textOrNull,
+} from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const LIST_FRESH_MS = 20_000
@@ -7,7 +15,7 @@ const PEEK_FRESH_MS = 60_000
 
 const VisitorSchema = v.object({
   /** Of a masked visitor, only good for a wave; null when the service withholds it. */
-  userId: orNull(v.string()),
+  userId: textOrNull,
   /** A code in place of the name, unless the two are connected. */
   name: v.string(),
   memberNo: orUndefined(v.union([v.number(), v.string()])),
@@ -20,7 +28,7 @@ const VisitorSchema = v.object({
 })
 
 const VisitorsSchema = v.object({
-  total: orUndefined(v.number()),
+  total: optionalNumber,
   items: readableList(VisitorSchema),
   optedOut: looseFlag,
 })

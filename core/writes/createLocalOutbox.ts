@@ -1,14 +1,12 @@
 import * as v from "valibot"
 import type { PageStore } from "@/platform/types"
 import { parseJson, readRecord } from "../json"
-import { looseText, orNull } from "../queries/readableList"
+import { looseText, textOrNull } from "../queries/readableList"
 import { DAY_MS } from "../shanghaiTime"
 import { type OwnerUserId, validOwnerUserId } from "../stores/owner"
 
 const OUTBOX_KEY = "kq_local_outbox_v1"
 const LIFE_MS = 7 * DAY_MS
-
-const textOrNull = orNull(v.string())
 
 const LocalOutboxItemSchema = v.object({
   ownerUserId: v.custom<string>(validOwnerUserId),

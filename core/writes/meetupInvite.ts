@@ -1,6 +1,6 @@
+import { serverTextWithin } from "../api/errors"
 import { failureText } from "../failureText"
 import { isRecord, parseJson } from "../json"
-import { onOneLine } from "../textLine"
 import { requestKeyFrom } from "./clientRequestId"
 import { offlineQueueCanCarry, statusCodeOf } from "./writeFailures"
 
@@ -64,11 +64,8 @@ const SERVER_TEXT_MAX_LENGTH = 120
 const UNFIT_TO_SHOW = /[<>]|https?:\/\/|\b(?:stack|sql|database|exception|undefined|null)\b/i
 
 /** A text of the service, fit to be shown, or null. */
-export function safeMeetupApiMessage(value: unknown): string | null {
-  if (typeof value !== "string") return null
-  const text = onOneLine(value)
-  return text && text.length <= SERVER_TEXT_MAX_LENGTH && !UNFIT_TO_SHOW.test(text) ? text : null
-}
+export const safeMeetupApiMessage = (value: unknown): string | null =>
+  serverTextWithin(value, { maxLength: SERVER_TEXT_MAX_LENGTH, unfit: UNFIT_TO_SHOW }) ?? null
 
 function refusalMessage(error: unknown): string | null {
   const body = isRecord(error) && typeof error.body === "string" ? parseJson(error.body) : undefined

@@ -7,7 +7,7 @@ import { MemberLeftError } from "../api/errors"
 import { cutText } from "../cutText"
 import { isRecord, parseJson, readRecord } from "../json"
 import { createListeners } from "../listeners"
-import { optionalText, orUndefined } from "../queries/readableList"
+import { optionalNumber, optionalText, orUndefined } from "../queries/readableList"
 import { type HeldIdentity, holdIdentity } from "../session/session"
 import { KEYS } from "../stores/keys"
 import { kv } from "../stores/kv"
@@ -42,7 +42,7 @@ const OfflineQueueItemSchema = v.object({
   attempts: v.number(),
   /** True once the service has refused the write for good, and the status it gave. */
   dead: orUndefined(v.boolean()),
-  deadStatus: orUndefined(v.number()),
+  deadStatus: optionalNumber,
   lastError: optionalText,
 })
 

@@ -1,13 +1,8 @@
 import * as v from "valibot"
 import { exactCanonicalItemId } from "@/core/activityItemId"
+import { exactTimeText } from "@/core/queries/readableList"
 import { compactText } from "./commitmentList"
 import { type CommitmentVariant, useCommitments } from "./useCommitments"
-
-/** `toJSON` gives null for what is no date, where `toISOString` throws. */
-const exactTimestamp = v.pipe(
-  v.string(),
-  v.check((text) => new Date(text).toJSON() === text),
-)
 
 export const ACTIVITY_COMMITMENTS: CommitmentVariant = {
   kind: "activity",
@@ -18,8 +13,8 @@ export const ACTIVITY_COMMITMENTS: CommitmentVariant = {
       v.check((itemId) => !!exactCanonicalItemId(itemId)),
     ),
     title: compactText(240),
-    selectedAt: exactTimestamp,
-    expiresAt: exactTimestamp,
+    selectedAt: exactTimeText,
+    expiresAt: exactTimeText,
   }),
   exactItemId: exactCanonicalItemId,
   toasts: {

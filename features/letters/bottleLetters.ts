@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
-import { looseFlag, looseText, orNull, orUndefined, readableList } from "@/core/queries/readableList"
+import { looseFlag, looseText, orUndefined, readableList, textOrNull } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 import type { WriteCall } from "@/ui/useWrite"
 
@@ -16,7 +16,7 @@ const BottleLetterSchema = v.object({
   from: orUndefined(v.object({ name: looseText, grade: looseText })),
   /** On a sent letter, once it is answered. */
   to: orUndefined(v.object({ name: looseText })),
-  dmId: orNull(v.string()),
+  dmId: textOrNull,
   /** Where it was cast. */
   context: orUndefined(v.object({ type: v.string(), id: v.string() })),
   /** Its sender has kept the exchange in the pair's shared record. */

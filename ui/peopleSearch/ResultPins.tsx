@@ -1,4 +1,4 @@
-import { wholeCount } from "@/core/progression/merit"
+import { wholeCount } from "@/core/numbers"
 import type { SearchResult } from "@/core/queries/peopleSearch"
 import { ProfilePinSet } from "../pins/ProfilePinSet"
 import type { PinSize } from "../pins/pinMeasures"

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from "react-native"
 import { MARITIME, withAlpha } from "@/ui/palette"
+import { CAMPUS_TONE } from "@/ui/schoolColor"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import type { PreviewLandmark } from "./landmarkPreview"
 
 const TEXTS = { lit: ["已点亮", "Lit"], unlit: ["未点亮", "Unlit"] } as const
-
-const CAMPUS_COLORS = { zur: MARITIME.purple, dod: MARITIME.red }
 
 function gridFor(windowWidth: number) {
   if (windowWidth >= 1040) return { count: 8, columns: 8 }
@@ -33,7 +32,7 @@ export function LandmarkTiles({ landmarks }: { landmarks: PreviewLandmark[] }) {
 
 function LandmarkTile({ landmark: { campus, name, collected } }: { landmark: PreviewLandmark }) {
   const t = useOwnTexts(TEXTS)
-  const color = collected ? CAMPUS_COLORS[campus] : MARITIME.dim
+  const color = collected ? CAMPUS_TONE[campus] : MARITIME.dim
   return (
     <View style={[styles.tile, collected && { borderColor: color, backgroundColor: withAlpha(color, 0.07) }]}>
       <View style={styles.topLine}>

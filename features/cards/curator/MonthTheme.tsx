@@ -1,6 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
 import { postAction } from "@/core/api/actions"
+import { isReportableAs } from "@/core/ugc"
 import { Field } from "@/ui/Field"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -31,9 +32,6 @@ const TEXTS = {
 } as const
 
 const THEME_MAX_LENGTH = 200
-
-const isReportable = ({ isUserAuthored, viewerIsAuthor, ugcTargetType, ugcTargetId }: Curator) =>
-  isUserAuthored && viewerIsAuthor === false && ugcTargetType === "curator_theme" && ugcTargetId !== ""
 
 /** The month's theme: its curator writes it, and the others may report it. */
 export function MonthTheme({ curator }: { curator: Curator }) {
@@ -93,7 +91,7 @@ export function MonthTheme({ curator }: { curator: Curator }) {
           </>
         )}
       </View>
-      {isReportable(curator) && !isHidden && (
+      {isReportableAs("curator_theme", curator) && !isHidden && (
         <UgcContentActions
           targetType="curator_theme"
           targetId={ugcTargetId}

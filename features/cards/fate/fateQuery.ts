@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { listOrNone, looseFlag, looseText, orNull } from "@/core/queries/readableList"
+import { listOrNone, looseFlag, looseText, numberOrNull } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const FatePeerSchema = v.object({
@@ -10,7 +10,7 @@ const FatePeerSchema = v.object({
   tags: listOrNone(v.string()),
   /** Somebody new to meet, not a contact to renew. */
   firstMeet: looseFlag,
-  daysSince: orNull(v.number()),
+  daysSince: numberOrNull,
 })
 
 export type FatePeer = v.InferOutput<typeof FatePeerSchema>

@@ -1,6 +1,7 @@
 import * as v from "valibot"
 import { looseText, readableList } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
+import { SIGNED_OUT_OWNER } from "@/core/stores/owner"
 
 const NearMissSchema = v.object({
   userId: v.string(),
@@ -15,7 +16,7 @@ export type NearMiss = v.InferOutput<typeof NearMissSchema>
 
 export const nearMissQuery = (memberId: string | undefined) =>
   serverQuery({
-    key: ["nearmiss", memberId ?? "__signed-out__"],
+    key: ["nearmiss", memberId ?? SIGNED_OUT_OWNER],
     path: "/api/nearmiss",
     schema: v.object({ items: readableList(NearMissSchema) }),
     staleTime: 60_000,

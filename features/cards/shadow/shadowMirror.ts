@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from "react"
 import { createListeners } from "@/core/listeners"
+import { isFiniteNumber } from "@/core/numbers"
 import { KEYS } from "@/core/stores/keys"
 import { getOwnedPreference, removeOwnedPreference, setOwnedPreference } from "@/core/stores/ownedPreference"
 
@@ -7,8 +8,7 @@ import { getOwnedPreference, removeOwnedPreference, setOwnedPreference } from "@
 
 const changes = createListeners()
 
-const shadowTimestamp = (value: unknown): value is number =>
-  typeof value === "number" && Number.isFinite(value) && value >= 0
+const shadowTimestamp = (value: unknown): value is number => isFiniteNumber(value) && value >= 0
 
 /** 0 where no end is known. */
 export const useShadowEnd = (memberId: string | undefined): number =>

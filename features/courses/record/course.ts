@@ -3,34 +3,33 @@ import { isRecord } from "@/core/json"
 import {
   filledText,
   finiteFigure,
+  optionalNumber,
   optionalText,
   orUndefined,
   readableList,
 } from "@/core/queries/readableList"
 
-const text = optionalText
-
-const QuoteSchema = v.object({ text: filledText, attr: text })
+const QuoteSchema = v.object({ text: filledText, attr: optionalText })
 
 const FieldsSchema = v.object({
-  id: text,
-  name: text,
-  tag: text,
-  school: text,
-  program: text,
-  lectures: orUndefined(finiteFigure),
-  thesis: text,
-  subtitle: text,
+  id: optionalText,
+  name: optionalText,
+  tag: optionalText,
+  school: optionalText,
+  program: optionalText,
+  lectures: optionalNumber,
+  thesis: optionalText,
+  subtitle: optionalText,
   color: orUndefined(v.pipe(v.string(), v.regex(/^#[0-9a-f]{6}$/i))),
   credits: orUndefined(v.union([finiteFigure, v.string()])),
-  level: text,
-  category: text,
-  slots: text,
-  teachers: text,
-  note: text,
-  code: text,
-  location: text,
-  desc: text,
+  level: optionalText,
+  category: optionalText,
+  slots: optionalText,
+  teachers: optionalText,
+  note: optionalText,
+  code: optionalText,
+  location: optionalText,
+  desc: optionalText,
   quotes: orUndefined(readableList(QuoteSchema)),
 })
 

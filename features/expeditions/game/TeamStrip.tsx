@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { Button } from "@/ui/Button"
-import { openPage, openProfile } from "@/ui/navigation"
+import { openPod, openProfile } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
@@ -24,7 +24,7 @@ export function TeamStrip({ mates, podId, teamLabel }: TeamStripProps) {
             size="small"
             icon="chatbubbles"
             label="队内暗号舱 →"
-            onPress={() => openPage({ pathname: "/pod/[id]", params: { id: podId } })}
+            onPress={() => openPod(podId)}
           />
         )}
       </View>

@@ -1,16 +1,14 @@
 import * as v from "valibot"
 import {
   filledText,
-  finiteFigure,
   listOrNone,
   looseFlag,
   looseNumber,
   looseText,
+  optionalNumber,
   orUndefined,
   readableList,
 } from "@/core/queries/readableList"
-
-const optionalNumber = orUndefined(finiteFigure)
 
 const PointSchema = v.object({
   id: v.string(),

@@ -1,5 +1,12 @@
 import * as v from "valibot"
-import { looseFlag, looseNumber, looseText, orNull, readableList } from "@/core/queries/readableList"
+import {
+  looseFlag,
+  looseNumber,
+  looseText,
+  numberOrNull,
+  orNull,
+  readableList,
+} from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 import type { LatLng } from "../rules/gates"
 import { expeditionLobbyPath } from "../rules/lobbyPath"
@@ -42,7 +49,7 @@ export const lobbyQuery = (campus: ExpeditionCampus) =>
   })
 
 const AmbientCountSchema = v.pipe(
-  v.object({ ambientKnown: looseFlag, ambientOnline: orNull(v.number()) }),
+  v.object({ ambientKnown: looseFlag, ambientOnline: numberOrNull }),
   v.transform(({ ambientKnown, ambientOnline }) => (ambientKnown ? ambientOnline : null)),
 )
 

@@ -1,6 +1,7 @@
 import { isRecord } from "@/core/json"
+import { isFiniteNumber } from "@/core/numbers"
 import { isFresh, type LatLng } from "../rules/gates"
-import { finiteNumber, isFiniteNumber } from "../rules/numbers"
+import { finiteNumber } from "../rules/numbers"
 
 const DEFAULT_TTL_SEC = 120
 const CLOCK_AHEAD_MS = 5_000

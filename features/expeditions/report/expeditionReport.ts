@@ -1,19 +1,16 @@
 import * as v from "valibot"
 import { apiPath } from "@/core/apiPath"
 import {
-  finiteFigure,
   looseFlag,
   looseText,
+  numberOrNull,
   optionalText,
-  orNull,
   orUndefined,
   readableList,
 } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "@/core/stores/owner"
 import { expeditionReportQueryKey } from "../rules/report"
-
-const figure = orNull(finiteFigure)
 
 const MateSchema = v.object({
   /** A masked number, which stands for the mate until both have revealed themselves. */
@@ -35,12 +32,12 @@ const ReportSchema = v.object({
   organizer: looseFlag,
   cleared: looseFlag,
   /** The order of arrival at the treasure, from 1. */
-  rank: figure,
-  timeMs: figure,
-  foundCount: figure,
-  pointTotal: figure,
+  rank: numberOrNull,
+  timeMs: numberOrNull,
+  foundCount: numberOrNull,
+  pointTotal: numberOrNull,
   /** For the host, the players on site. */
-  matesCount: figure,
+  matesCount: numberOrNull,
   mates: readableList(MateSchema),
   badges: readableList(v.object({ id: v.string(), label: v.string() })),
   isUserAuthored: looseFlag,

@@ -1,4 +1,4 @@
-import { isFiniteNumber } from "./numbers"
+import { isFiniteNumber } from "@/core/numbers"
 
 export type LatLng = { lat: number; lng: number }
 

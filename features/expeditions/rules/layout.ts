@@ -1,5 +1,4 @@
-import { clamp } from "@/core/numbers"
-import { isFiniteNumber } from "./numbers"
+import { clamp, isFiniteNumber } from "@/core/numbers"
 
 const PHONE = { width: 390, height: 844 }
 const BREAKPOINTS = { roomy: 520, wide: 980, spacious: 1_200 }

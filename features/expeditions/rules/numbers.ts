@@ -6,7 +6,5 @@ export function finiteNumber<Fallback>(value: unknown, fallback: Fallback): numb
   return Number.isFinite(number) ? number : fallback
 }
 
-export const isFiniteNumber = (value: unknown): value is number => Number.isFinite(value)
-
 export const fillRatio = (count: number, target: number): number =>
   target > 0 ? clamp(count / target, 0, 1) : 1

@@ -1,6 +1,7 @@
 import { SCHOOL_LABEL } from "@/core/campuses"
 import { ownValue } from "@/core/ownValue"
 import { MARITIME } from "@/ui/palette"
+import { CAMPUS_TONE } from "@/ui/schoolColor"
 
 export const EXPEDITION_CAMPUSES = ["zur", "dod"] as const
 export type ExpeditionCampus = (typeof EXPEDITION_CAMPUSES)[number]
@@ -11,8 +12,6 @@ export type ExpeditionMode = (typeof EXPEDITION_MODES)[number]
 export type ExpeditionTimeMode = "scheduled" | "realtime"
 
 export const CAMPUS_LABEL: Record<ExpeditionCampus, string> = { zur: SCHOOL_LABEL.ZUR, dod: SCHOOL_LABEL.DOD }
-
-export const CAMPUS_TONE: Record<ExpeditionCampus, string> = { zur: MARITIME.purple, dod: MARITIME.red }
 
 export const MODE_LABEL: Record<ExpeditionMode, string> = {
   treasure: "校园寻宝内测",

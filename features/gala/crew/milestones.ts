@@ -1,4 +1,4 @@
-import { cleanGalaCount } from "../records/fields"
+import { wholeCount } from "@/core/numbers"
 
 /** Each time so many names are lit, one more thing is promised for the evening. */
 export const GALA_MILESTONES = [
@@ -10,7 +10,7 @@ export const GALA_MILESTONES = [
 
 /** Null once all are reached. */
 export function galaMilestoneNext(litCount: number) {
-  const lit = cleanGalaCount(litCount)
+  const lit = wholeCount(litCount)
   const next = GALA_MILESTONES.find(({ at }) => lit < at)
   return next ? { ...next, remaining: next.at - lit } : null
 }
@@ -18,6 +18,6 @@ export function galaMilestoneNext(litCount: number) {
 export const galaMilestones = (litCount: number) =>
   GALA_MILESTONES.map((tier) => ({
     ...tier,
-    reached: cleanGalaCount(litCount) >= tier.at,
+    reached: wholeCount(litCount) >= tier.at,
     current: tier.key === galaMilestoneNext(litCount)?.key,
   }))

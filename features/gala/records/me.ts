@@ -1,13 +1,14 @@
 import * as v from "valibot"
-import { listOrNone, looseFlag, looseText, orNull } from "@/core/queries/readableList"
-import { cleanGalaCount, galaCount } from "./fields"
+import { wholeCount } from "@/core/numbers"
+import { listOrNone, looseFlag, looseText, orNull, textOrNull } from "@/core/queries/readableList"
+import { galaCount } from "./fields"
 import { GalaPetalFollowUpSchema } from "./petalFollowUp"
 import { GalaTicketSchema } from "./wall"
 
 const ReferralsSchema = v.object({
   count: v.pipe(
     v.optional(v.unknown(), 0),
-    v.transform((value) => cleanGalaCount(Number(value))),
+    v.transform((value) => wholeCount(Number(value))),
   ),
   /** May be fewer than `count`. */
   peers: listOrNone(v.object({ name: looseText, classLabel: looseText })),
@@ -38,9 +39,9 @@ const GreetingSchema = v.object({
 
 const MutualPersonSchema = v.object({
   ...GreetingSchema.entries,
-  convId: orNull(v.string()),
+  convId: textOrNull,
   /** `status` is that of an invitation; `direction` is "in" for one to the member. */
-  meetup: orNull(v.object({ status: looseText, direction: looseText, inboxId: orNull(v.string()) })),
+  meetup: orNull(v.object({ status: looseText, direction: looseText, inboxId: textOrNull })),
 })
 
 const EdgeSchema = v.object({
@@ -57,9 +58,9 @@ const EdgeSchema = v.object({
   ),
   mutual: looseFlag,
   /** The coffee invitation: "pending", "accept", "decline", "recalled" or "closed"; then "met", "noshow" or "later". */
-  followUp: orNull(v.object({ status: looseText, outcome: orNull(v.string()), convId: orNull(v.string()) })),
+  followUp: orNull(v.object({ status: looseText, outcome: textOrNull, convId: textOrNull })),
   /** The secretary's proposal: "pending", "chosen", "declined" or "expired". */
-  secretary: orNull(v.object({ status: looseText, chosenSlot: orNull(v.string()) })),
+  secretary: orNull(v.object({ status: looseText, chosenSlot: textOrNull })),
   petalFollowUp: orNull(GalaPetalFollowUpSchema),
 })
 

@@ -1,5 +1,12 @@
 import * as v from "valibot"
-import { looseFlag, looseText, optionalText, orNull, readableList } from "@/core/queries/readableList"
+import {
+  looseFlag,
+  looseText,
+  numberOrNull,
+  optionalText,
+  orNull,
+  readableList,
+} from "@/core/queries/readableList"
 import { galaCount } from "./fields"
 
 export const GalaTicketSchema = v.object({
@@ -13,7 +20,7 @@ export const GalaTicketSchema = v.object({
   serial: v.fallback(v.pipe(v.union([v.string(), v.number()]), v.transform(String)), ""),
   lit: looseFlag,
   /** The place in the order of checking in. */
-  litSeq: orNull(v.number()),
+  litSeq: numberOrNull,
   /** An ISO time or epoch milliseconds. */
   litAt: orNull(v.union([v.string(), v.number()])),
   /** A motto's key or its text. */

@@ -1,5 +1,6 @@
 // Shells are the gala's currency: earned by ten tasks, and spent in the auction. Only the service's flags count.
-import { cleanGalaCount } from "../records/fields"
+
+import { wholeCount } from "@/core/numbers"
 import type { GalaTasks } from "../records/me"
 import type { GalaTicket } from "../records/wall"
 
@@ -82,7 +83,7 @@ export function galaShells(input?: GalaShellInput | null): GalaShellLedger {
   const counts = timesDone(input ?? {})
   const items = TASK_KEYS.map((key) => {
     const { unit, times } = GALA_SHELL_TASKS[key]
-    const counted = Math.min(times, cleanGalaCount(Number(counts[key])))
+    const counted = Math.min(times, wholeCount(Number(counts[key])))
     return { key, unit, earned: unit * counted, cap: unit * times, done: counted === times }
   })
   return {

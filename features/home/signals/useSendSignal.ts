@@ -4,7 +4,7 @@ import { failureText } from "@/core/failureText"
 import { armWebPushNudge } from "@/core/push/webPushNudge"
 import { matchMembers } from "@/core/queries/chartMatch"
 import { allPoolItems } from "@/core/queries/poolItems"
-import { looseText, orUndefined } from "@/core/queries/readableList"
+import { looseText, optionalNumber } from "@/core/queries/readableList"
 import { postBounty, postIdea } from "@/core/writes/poolPosts"
 import { bottleInboxQuery, castBottle } from "@/features/letters/bottleLetters"
 import { getLocale, useOwnTexts } from "@/ui/texts/locale"
@@ -42,7 +42,7 @@ export type Signal = { form: SignalForm; text: string; reward: number }
 export type SentSignal =
   { form: "bottle"; hint: string } | { form: "idea" | "bounty"; count: number; initials: string[] }
 
-const ReceiptSchema = v.object({ hint: looseText, delivered: orUndefined(v.number()) })
+const ReceiptSchema = v.object({ hint: looseText, delivered: optionalNumber })
 
 class NobodyMatched extends Error {}
 

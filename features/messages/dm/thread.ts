@@ -1,10 +1,8 @@
 import * as v from "valibot"
 import { apiPath } from "@/core/apiPath"
 import { PeerSummarySchema } from "@/core/queries/dmList"
-import { looseFlag, looseText, orNull, readableList } from "@/core/queries/readableList"
+import { looseFlag, looseText, orNull, readableList, textOrNull } from "@/core/queries/readableList"
 import { readFromService, serverQuery } from "@/core/queries/serverQuery"
-
-const textOrNull = orNull(v.string())
 
 const DmOriginSchema = v.object({
   /** The occasion's name, shown as it comes, and its opening text. */

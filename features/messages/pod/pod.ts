@@ -5,6 +5,7 @@ import {
   looseFlag,
   looseNumber,
   looseText,
+  numberOrNull,
   orNull,
   readableList,
 } from "@/core/queries/readableList"
@@ -50,7 +51,7 @@ const PodDetailSchema = v.object({
   myRevealed: looseFlag,
   title: looseText,
   anchor: looseText,
-  memberCount: orNull(v.number()),
+  memberCount: numberOrNull,
   roster: readableList(PodRosterEntrySchema),
   /** Why these members were put together. */
   reason: orNull(v.object({ headline: looseText, sub: looseText })),

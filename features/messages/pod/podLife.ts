@@ -1,4 +1,5 @@
 import { isRecord } from "@/core/json"
+import { isFiniteNumber, wholeCount } from "@/core/numbers"
 
 /** A pod without a message is active this long, and then dormant this long. */
 export const POD_ACTIVE_DAYS = 7
@@ -14,7 +15,7 @@ export type PodLifeText = {
 
 /** A figure from the service as a whole number of at least 0. */
 export const wholeCountIfGiven = (value: unknown): number | undefined =>
-  typeof value === "number" && Number.isFinite(value) ? Math.max(0, Math.floor(value)) : undefined
+  isFiniteNumber(value) ? wholeCount(value) : undefined
 
 /** How long the pod will stay alive, in words; null when there is nothing to say. */
 export function podLifeCopy(life: unknown): PodLifeText | null {

@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { apiPath } from "@/core/apiPath"
-import { looseText, orNull } from "@/core/queries/readableList"
+import { looseText, numberOrNull, orNull } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { ShoutSchema } from "@/core/queries/shouts"
 
@@ -13,7 +13,7 @@ const PinnedShoutSchema = v.object({
   ...ShoutSchema.entries,
   ...VisitorSchema.entries,
   /** How many guests come with the applicant. */
-  companions: orNull(v.number()),
+  companions: numberOrNull,
   /** One for each guest; null in a shout from before they were asked for. */
   companionPii: orNull(v.array(VisitorSchema)),
 })

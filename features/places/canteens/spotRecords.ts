@@ -4,7 +4,7 @@ import {
   listOrNone,
   looseNumber,
   looseText,
-  orNull,
+  numberOrNull,
   orUndefined,
   readableList,
 } from "@/core/queries/readableList"
@@ -29,7 +29,7 @@ const SummarySchema = v.object({
   ...PLACE,
   reviewCount: looseNumber,
   ratings: v.fallback(
-    v.object(byDimension(() => orNull(v.number()))),
+    v.object(byDimension(() => numberOrNull)),
     byDimension(() => null),
   ),
   comments: RemarksSchema,

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { filledText, looseText, orNull, orUndefined } from "@/core/queries/readableList"
+import { filledText, looseText, optionalNumber, orNull } from "@/core/queries/readableList"
 
 /** What the address of a shared question may hold. */
 export type ProbeLink = { token?: string; probeId?: string; senderUid?: string; senderChoice?: string }
@@ -39,7 +39,7 @@ export const ResolvedProbeSchema = v.pipe(
   v.object({
     probe: v.object({
       probeId: filledText,
-      probeNo: orUndefined(v.number()),
+      probeNo: optionalNumber,
       question: v.string(),
       options: v.pipe(v.array(OptionSchema), v.minLength(2)),
     }),

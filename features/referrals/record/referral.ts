@@ -4,6 +4,7 @@ import {
   looseFlag,
   looseNumber,
   looseText,
+  optionalNumber,
   optionalText,
   orUndefined,
   readableList,
@@ -55,7 +56,7 @@ export const CompanyDetailSchema = v.object({
   offers: readableList(ReferralSchema),
   seeks: looseNumber,
   alumniCount: looseNumber,
-  circleEligibleCount: orUndefined(v.number()),
+  circleEligibleCount: optionalNumber,
   iSeek: looseFlag,
 })
 

@@ -1,10 +1,8 @@
+import { wholeCount } from "@/core/numbers"
 import type { Referral, ReferralCompanyDetail } from "../record/referral"
 
 /** The smallest group of colleagues. */
 export const REFERRAL_COMPANY_CIRCLE_THRESHOLD = 3
-
-const safeCount = (value: unknown) =>
-  typeof value === "number" && Number.isFinite(value) ? Math.max(0, Math.floor(value)) : 0
 
 /** Whoever passes on a friend's opening doesn't work there. */
 export function getReferralCompanyCircleCount(
@@ -12,11 +10,11 @@ export function getReferralCompanyCircleCount(
   offers: readonly Pick<Referral, "kind" | "userId">[],
 ): number {
   const insiders = offers.filter(({ kind = "offer", userId }) => kind === "offer" && userId)
-  return Math.max(safeCount(alumniCount), new Set(insiders.map(({ userId }) => userId)).size)
+  return Math.max(wholeCount(alumniCount), new Set(insiders.map(({ userId }) => userId)).size)
 }
 
 export function getReferralCompanyCircleState(members: unknown) {
-  const count = safeCount(members)
+  const count = wholeCount(members)
   const threshold = REFERRAL_COMPANY_CIRCLE_THRESHOLD
   return { count, threshold, ready: count >= threshold, missing: Math.max(0, threshold - count) }
 }

@@ -1,6 +1,5 @@
-import { ApiError, refusalOf } from "@/core/api/errors"
+import { ApiError, refusalOf, serverTextWithin } from "@/core/api/errors"
 import { ownValue } from "@/core/ownValue"
-import { onOneLine } from "@/core/textLine"
 import { ownTexts } from "@/ui/texts/locale"
 import type { ReferralStatus } from "../record/referral"
 
@@ -94,11 +93,8 @@ export const missingCompanyMessage = (company: string): string | undefined =>
   company.trim() ? undefined : ownTexts(TEXTS).noCompany
 
 /** A message of the service, fit to be shown, or null. */
-export function safeReferralApiMessage(value: unknown): string | null {
-  if (typeof value !== "string") return null
-  const text = onOneLine(value)
-  return text && text.length <= LONGEST_MESSAGE && !LEAKS.test(text) ? text : null
-}
+export const safeReferralApiMessage = (value: unknown): string | null =>
+  serverTextWithin(value, { maxLength: LONGEST_MESSAGE, unfit: LEAKS }) ?? null
 
 /** What the service has said about a failed write, where that may be shown. */
 export function referralRefusalMessage(error: unknown): string | null {

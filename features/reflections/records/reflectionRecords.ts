@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { isRecord } from "@/core/json"
-import { filledText } from "@/core/queries/readableList"
+import { exactTimeText, filledText } from "@/core/queries/readableList"
 import {
   DISCOVERY_OPTIONS,
   ELAPSED_BUCKETS,
@@ -19,11 +19,7 @@ const oneOf = <Value extends string>(options: readonly { value: Value }[]) =>
 const textOrNull = v.nullable(v.string())
 
 /** Only the form that `toISOString` writes, and only of a day that exists. */
-const timestamp = v.pipe(
-  v.string(),
-  v.length(24),
-  v.check((text) => new Date(text).toJSON() === text),
-)
+const timestamp = v.pipe(exactTimeText, v.length(24))
 
 export const RevisionSchema = v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(2 ** 31 - 1))
 

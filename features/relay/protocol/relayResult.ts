@@ -1,16 +1,6 @@
 import * as v from "valibot"
-import { filledText, looseFlag, looseText, orUndefined, readableList } from "@/core/queries/readableList"
-
-const RelayCandidateSchema = v.object({
-  id: filledText,
-  name: v.string(),
-  role: looseText,
-  company: looseText,
-  school: looseText,
-  grade: looseText,
-  /** Why this member matches. */
-  reason: looseText,
-})
+import { looseFlag, looseText, orUndefined, readableList } from "@/core/queries/readableList"
+import { RelayCandidateSchema } from "../relayCandidate"
 
 export type RelayCandidate = v.InferOutput<typeof RelayCandidateSchema>
 

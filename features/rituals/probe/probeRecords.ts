@@ -1,15 +1,13 @@
 import * as v from "valibot"
 import {
-  finiteFigure,
   listOrNone,
   looseFlag,
   looseNumber,
   looseText,
+  optionalNumber,
   orNull,
   orUndefined,
 } from "@/core/queries/readableList"
-
-const optionalNumber = orUndefined(finiteFigure)
 
 /** Without the entries that can't be read, even where that is all of them: these lists only adorn an answer. */
 const extras = <Item>(schema: v.GenericSchema<unknown, Item>) => v.fallback(listOrNone(schema), [])

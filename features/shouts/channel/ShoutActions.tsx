@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native"
 import type { Shout } from "@/core/queries/shouts"
 import { WatchButton } from "@/features/watch/WatchButton"
 import { Button, type ButtonProps } from "@/ui/Button"
-import { openThread } from "@/ui/navigation"
+import { openPod, openThread } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -11,7 +11,7 @@ import type { Write } from "@/ui/useWrite"
 import { CardActions } from "./ChannelCard"
 import type { ShoutTab } from "./segments"
 import { canBoost, type ShoutControl, shoutControls } from "./shoutControls"
-import { openGroup, type ShoutWrites } from "./useShoutWrites"
+import type { ShoutWrites } from "./useShoutWrites"
 
 const TEXTS = {
   boost: ["帮推 ↗", "Boost ↗"],
@@ -48,7 +48,7 @@ export function ShoutActions({ shout, tab, writes, onBoost }: ShoutActionsProps)
     join: { look: "danger", ...running(writes.claim) },
     withdraw: { look: "quiet", ...running(writes.withdraw) },
     close: { look: "quiet", ...running(writes.close) },
-    group: { guardsDoubleTap: true, onPress: () => openGroup(shout.podId) },
+    group: { guardsDoubleTap: true, onPress: () => openPod(shout.podId) },
     thread: { guardsDoubleTap: true, onPress: () => openThread(shout.dmId) },
     restore: { look: "outline", description: t.restoreSpoken, ...running(writes.restore) },
   }

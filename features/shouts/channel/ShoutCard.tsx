@@ -7,6 +7,7 @@ import { CampusTag } from "@/ui/CampusTag"
 import { openPage } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
+import { CAMPUS_TONE } from "@/ui/schoolColor"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import type { HiddenItems } from "@/ui/useHiddenItems"
@@ -38,7 +39,6 @@ const TEXTS = {
   ],
 } as const
 
-const CAMPUS_COLORS = { zur: MARITIME.purple, dod: MARITIME.red }
 const STATUS_COLORS = { open: MARITIME.red, claimed: MARITIME.brassDeep }
 
 export function ShoutCard({ hidden, ...actions }: ShoutActionsProps & { hidden: HiddenItems }) {
@@ -91,7 +91,7 @@ export function ShoutCard({ hidden, ...actions }: ShoutActionsProps & { hidden: 
 
 function Campus({ shout: { targetCampus } }: { shout: Shout }) {
   const name = ownValue(useOwnTexts(TEXTS).campuses, targetCampus)
-  const color = ownValue(CAMPUS_COLORS, targetCampus)
+  const color = ownValue(CAMPUS_TONE, targetCampus)
   return name && color ? <CampusTag name={name} color={color} /> : null
 }
 

@@ -3,9 +3,9 @@ import { deleteAction, patchAction, postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
 import { isRecord } from "@/core/json"
 import { podListQuery } from "@/core/queries/pods"
-import { looseFlag, looseText, orNull } from "@/core/queries/readableList"
+import { looseFlag, looseText, numberOrNull } from "@/core/queries/readableList"
 import { ALL_SHOUTS } from "@/core/queries/shouts"
-import { openPage, openThread } from "@/ui/navigation"
+import { openPod, openThread } from "@/ui/navigation"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
 import { openedThread } from "./openedThread"
@@ -25,14 +25,12 @@ const TEXTS = {
   closeFailed: ["暂时结束不了招募", "Recruitment could not be closed yet"],
 } as const
 
-const count = orNull(v.number())
-
 const CatchSchema = v.pipe(
   v.object({
     groupMode: looseFlag,
     podId: looseText,
-    memberCount: count,
-    maxMembers: count,
+    memberCount: numberOrNull,
+    maxMembers: numberOrNull,
     dmId: looseText,
   }),
   v.transform(({ groupMode, podId, memberCount, maxMembers, dmId }) => ({
@@ -41,8 +39,6 @@ const CatchSchema = v.pipe(
     dmId,
   })),
 )
-
-export const openGroup = (id: string): void => openPage({ pathname: "/pod/[id]", params: { id } })
 
 /** What a member does with a shout, each by its id. `showCaught` follows a catch that has opened no thread. */
 export function useShoutWrites({ showCaught }: { showCaught: () => void }) {
@@ -57,7 +53,7 @@ export function useShoutWrites({ showCaught }: { showCaught: () => void }) {
     done: ({ podId, headcount }) => ({ text: podId ? t.joined(headcount) : t.caught, ms: 1_600 }),
     failed: t.catchFailed,
     onDoneHere({ podId, dmId }) {
-      if (podId) openGroup(podId)
+      if (podId) openPod(podId)
       else if (dmId) openThread(dmId)
       else showCaught()
     },

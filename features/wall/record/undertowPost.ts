@@ -1,6 +1,13 @@
 import * as v from "valibot"
 import { apiPath } from "@/core/apiPath"
-import { looseFlag, looseNumber, looseText, orNull, readableList } from "@/core/queries/readableList"
+import {
+  looseFlag,
+  looseNumber,
+  looseText,
+  numberOrNull,
+  orNull,
+  readableList,
+} from "@/core/queries/readableList"
 import { pagedQuery, serverQuery } from "@/core/queries/serverQuery"
 import type { UndertowKind, UndertowTopic } from "./vocabulary"
 
@@ -33,7 +40,7 @@ export const UndertowPostSchema = v.object({
   pollOptions: v.fallback(readableList(v.object({ idx: v.number(), label: looseText })), []),
   /** The votes by each option's `idx`. */
   pollTally: v.fallback(v.record(v.string(), looseNumber), {}),
-  myPollIdx: orNull(v.number()),
+  myPollIdx: numberOrNull,
   replyCount: looseNumber,
 })
 

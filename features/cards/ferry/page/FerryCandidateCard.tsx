@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import type { DuTopic } from "@/core/queries/ferry"
 import { joinFacts } from "@/core/textLine"
+import { isReportableAs } from "@/core/ugc"
 import { Button } from "@/ui/Button"
 import { openProfile } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
@@ -13,9 +14,6 @@ const TEXTS = {
   profile: ["看档案，再决定要不要发邀请 →", "See the profile, then decide →"],
   profileSpoken: [(name: string) => `查看 ${name} 的档案`, (name: string) => `See the profile of ${name}`],
 } as const
-
-const isReportable = ({ isUserAuthored, viewerIsAuthor, ugcTargetType, ugcTargetId }: DuTopic) =>
-  isUserAuthored && viewerIsAuthor === false && ugcTargetType === "du_topic" && ugcTargetId !== ""
 
 type FerryCandidateCardProps = {
   item: DuTopic
@@ -54,7 +52,7 @@ export function FerryCandidateCard({ item, index, wide, onUgcHandled }: FerryCan
             onPress={() => openProfile(item.userId, { q: item.topic })}
             style={styles.link}
           />
-          {isReportable(item) && (
+          {isReportableAs("du_topic", item) && (
             <UgcContentActions
               targetType="du_topic"
               targetId={item.ugcTargetId}

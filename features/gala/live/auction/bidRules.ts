@@ -1,5 +1,6 @@
 import type { GalaPhase } from "@/core/gala/clock"
 import { GALA_AUCTION_AT } from "@/core/gala/programmeTimes"
+import { isFiniteNumber } from "@/core/numbers"
 import { ownValue } from "@/core/ownValue"
 import { type GalaAuctionItem, type GalaAuctionMine, NOTHING_OF_MINE } from "./board"
 
@@ -14,8 +15,7 @@ export const isAuctionSettled = (board: { settled?: boolean } | null | undefined
 
 type Priced = { startAt?: number; leader?: { amount?: number } | null }
 
-const wholeOr = (value: unknown, otherwise: number) =>
-  typeof value === "number" && Number.isFinite(value) ? Math.floor(value) : otherwise
+const wholeOr = (value: unknown, otherwise: number) => (isFiniteNumber(value) ? Math.floor(value) : otherwise)
 
 /** The smallest bid that the form offers. */
 export const galaNextBid = ({ startAt, leader }: Priced, myAmount?: number | null): number =>

@@ -6,7 +6,9 @@ import {
   looseFlag,
   looseNumber,
   looseText,
+  numberOrNull,
   orNull,
+  textOrNull,
 } from "@/core/queries/readableList"
 import { galaCount } from "../../records/fields"
 
@@ -41,7 +43,7 @@ const MineSchema = v.object({
     v.transform((bids) => Object.fromEntries(Object.entries(isRecord(bids) ? bids : {}).filter(isBid))),
   ),
   ownItemIds: listOrNone(v.string()),
-  wonItemId: orNull(v.string()),
+  wonItemId: textOrNull,
   wonReleased: looseFlag,
   /** Those of the won item. */
   ...ConfirmationsSchema.entries,
@@ -51,7 +53,7 @@ const MineSchema = v.object({
 export const GalaAuctionBoardSchema = v.object({
   items: listOrNone(ItemSchema),
   settled: looseFlag,
-  endsAt: orNull(v.number()),
+  endsAt: numberOrNull,
   /** What stays with its donor. */
   reserved: v.fallback(v.object({ count: galaCount, titles: listOrNone(v.string()) }), {
     count: 0,

@@ -2,7 +2,7 @@ import { useState } from "react"
 import { StyleSheet } from "react-native"
 import * as v from "valibot"
 import { failureText } from "@/core/failureText"
-import { listOrNone, orNull } from "@/core/queries/readableList"
+import { listOrNone, numberOrNull } from "@/core/queries/readableList"
 import { useWrite } from "@/ui/useWrite"
 import { galaWrite } from "../../actions/galaWrite"
 import { GalaCard } from "../../look/GalaCard"
@@ -23,7 +23,7 @@ import { type Decision, ReviewedProposal } from "./ReviewedProposal"
 
 const ReviewSchema = v.object({
   submissions: listOrNone(GalaItemSubmissionSchema),
-  maxApproved: orNull(v.number()),
+  maxApproved: numberOrNull,
 })
 
 /** The host's card: every proposal, to approve or reject. The limit and the freeze are the service's to enforce. */

@@ -3,32 +3,23 @@ import { MATRIX_EVENT_COMPANION_SAFETY_POLICY_VERSION } from "@/core/api/contrac
 import { WordedError } from "@/core/api/errors"
 import { GALA_MATRIX_ITEM_ID } from "@/core/gala/entry"
 import { filledText, listOrNone, looseText, orNull } from "@/core/queries/readableList"
+import { RelayCandidateSchema } from "@/features/relay/relayCandidate"
 import { lookUpTextWith } from "@/ui/texts/locale"
 import { GALA_TIME_LIMIT_MS, type GalaAnswer, galaRequest } from "../../request/galaRequest"
 import { matchRelayTable } from "./matchRelayTexts"
 
 export const GALA_RELAY_GOAL = "go_together"
 
-const CandidateSchema = v.object({
-  id: v.string(),
-  name: v.string(),
-  school: looseText,
-  grade: looseText,
-  company: looseText,
-  role: looseText,
-  reason: looseText,
-})
-
 const RelayAnswerSchema = v.object({
   relay: orNull(v.object({ id: filledText, status: looseText, expiresAt: looseText })),
   privacy: orNull(v.object({ visibleToPeers: v.boolean() })),
   item: orNull(v.object({ id: looseText, title: looseText, startsAt: looseText })),
-  candidates: listOrNone(CandidateSchema),
+  candidates: listOrNone(RelayCandidateSchema),
 })
 
 export type GalaRelayMode = "preview" | "activate" | "pause"
 export type GalaRelayAnswer = v.InferOutput<typeof RelayAnswerSchema>
-export type GalaRelayCandidate = v.InferOutput<typeof CandidateSchema>
+export type GalaRelayCandidate = v.InferOutput<typeof RelayCandidateSchema>
 
 export type GalaRelayInviteContext = {
   relayIntentId: string

@@ -4,7 +4,7 @@ import type { PodSummary } from "@/core/queries/pods"
 import { joinFacts } from "@/core/textLine"
 import { Avatar } from "@/ui/Avatar"
 import { CountBubble } from "@/ui/CountBubble"
-import { openPage } from "@/ui/navigation"
+import { openPod } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { relTime } from "@/ui/relTime"
@@ -70,7 +70,7 @@ export const PodRow = memo(function PodRow({ item }: { item: PodSummary }) {
         <Pressable
           guardsDoubleTap
           aria-label={t.enter(title)}
-          onPress={() => openPage({ pathname: "/pod/[id]", params: { id: podId } })}
+          onPress={() => openPod(podId)}
           style={styles.row}
         >
           <Avatar

@@ -1,0 +1,13 @@
+import * as v from "valibot"
+import { filledText, looseText } from "@/core/queries/readableList"
+
+export const RelayCandidateSchema = v.object({
+  id: filledText,
+  name: v.string(),
+  role: looseText,
+  company: looseText,
+  school: looseText,
+  grade: looseText,
+  /** Why this member matches. */
+  reason: looseText,
+})
