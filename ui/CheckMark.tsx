@@ -4,17 +4,18 @@ import { MARITIME } from "./palette"
 
 const UNCHECKED_BORDER = "#8a8378"
 
-type CheckMarkProps = {
+export type CheckMarkProps = {
   checked: boolean
   /** Red while it is empty: for a box that must be ticked. */
   warns?: boolean
+  small?: boolean
 }
 
 /** The square of a checkbox. The row around it takes the press and has the role. */
-export function CheckMark({ checked, warns }: CheckMarkProps) {
+export function CheckMark({ checked, warns, small }: CheckMarkProps) {
   return (
-    <View style={[styles.square, warns && styles.warning, checked && styles.checked]}>
-      {checked && <Icon name="checkmark" color={MARITIME.onDark} />}
+    <View style={[styles.square, small && styles.small, warns && styles.warning, checked && styles.checked]}>
+      {checked && <Icon name="checkmark" size={small ? 12 : 16} color={MARITIME.onDark} />}
     </View>
   )
 }
@@ -29,6 +30,7 @@ const styles = StyleSheet.create({
     borderColor: UNCHECKED_BORDER,
     borderRadius: 4,
   },
+  small: { width: 16, height: 16, borderWidth: 1 },
   warning: { borderColor: MARITIME.danger },
   checked: { borderColor: MARITIME.success, backgroundColor: MARITIME.success },
 })

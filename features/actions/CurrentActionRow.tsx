@@ -7,6 +7,7 @@ import { openOutside } from "@/ui/openOutside"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { TextLink } from "@/ui/TextLink"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { actionAccentOf, copyOf, dateLabel } from "./row/actionLook"
 
@@ -67,16 +68,17 @@ export function CurrentActionRow({ action, last }: { action: CurrentAction; last
         )}
       </Pressable>
       {returnUrl && (
-        <Pressable
+        <TextLink
+          label={t.vexo}
+          variant="meta"
+          bold
+          centered
+          color={color}
           role="link"
-          aria-label={t.vexoLabel}
+          description={t.vexoLabel}
           onPress={() => returnToVexo(returnUrl)}
           style={styles.back}
-        >
-          <Text variant="meta" bold centered style={{ color }}>
-            {t.vexo}
-          </Text>
-        </Pressable>
+        />
       )}
     </View>
   )

@@ -25,7 +25,7 @@ test.each([
   ["briefing", { pct: 60, kind: "scout" }, undefined],
 ] as const)("%s waits for a fuller profile: %j", (kind, portrait, filled) => {
   show(kind, portrait)
-  const bar = screen.queryByTestId("unlocked")
+  const bar = screen.queryByTestId("unlocked", { includeHiddenElements: true })
   expect(bar ? StyleSheet.flatten(bar.props.style).width : undefined).toBe(filled)
   screen.unmount() // Before an unlocked card has loaded.
 })

@@ -7,9 +7,9 @@ import { Column } from "@/ui/Column"
 import { LoadingLine } from "@/ui/LoadingLine"
 import { goBack } from "@/ui/navigation"
 import { Page, PageScroll } from "@/ui/Page"
-import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { TextLink } from "@/ui/TextLink"
 import { HistorySection } from "./history/HistorySection"
 import { historyQuery } from "./history/historyQuery"
 import { useTodaysQuestions } from "./history/useTodaysQuestions"
@@ -25,11 +25,7 @@ export function HistoryScreen() {
         <Text role="heading" variant="title">
           对话历史
         </Text>
-        <Pressable onPress={() => goBack("/(tabs)/me")} style={styles.close}>
-          <Text variant="small" tone="dim">
-            关闭 ✕
-          </Text>
-        </Pressable>
+        <TextLink label="关闭 ✕" tone="dim" onPress={() => goBack("/(tabs)/me")} />
       </Column>
     </SafeAreaView>
   )
@@ -57,7 +53,6 @@ const styles = StyleSheet.create({
   ground: { backgroundColor: MARITIME.background },
   band: { borderBottomWidth: 1, borderBottomColor: MARITIME.hairline, backgroundColor: MARITIME.background },
   bar: { minHeight: 56, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  close: { justifyContent: "center" },
   empty: {
     padding: 24,
     borderWidth: 1,

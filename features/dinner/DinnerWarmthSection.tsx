@@ -4,6 +4,7 @@ import { DINNER_PERKS } from "@/core/dinner"
 import { clampPercent } from "@/core/numbers"
 import type { DinnerWarmth } from "@/core/queries/dinner"
 import { Pressable } from "@/ui/Pressable"
+import { ProgressBar } from "@/ui/ProgressBar"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 
@@ -26,9 +27,7 @@ export function DinnerWarmthSection({ warmth }: { warmth: DinnerWarmth }) {
       </Pressable>
       {isOpen && (
         <View style={styles.perks}>
-          <View style={styles.track}>
-            <View style={[styles.fill, { width: `${pct}%` }]} />
-          </View>
+          <ProgressBar percent={pct} color={MARITIME.brass} track={MARITIME.paperDeep} height={4} />
           {warmth.perks.map((perk) => (
             <PerkLine key={perk.key} perk={perk} />
           ))}
@@ -72,8 +71,6 @@ const styles = StyleSheet.create({
   block: { marginTop: 6, borderTopWidth: 1, borderTopColor: MARITIME.hairline },
   header: { flexDirection: "row", alignItems: "center", gap: 12, marginTop: 4, marginBottom: -8 },
   perks: { gap: 10, marginTop: 10 },
-  track: { height: 4, borderRadius: 2, backgroundColor: MARITIME.paperDeep, overflow: "hidden" },
-  fill: { height: "100%", backgroundColor: MARITIME.brass },
   perk: { flexDirection: "row", gap: 8 },
   mark: { minWidth: 16 },
   wide: { flex: 1 },

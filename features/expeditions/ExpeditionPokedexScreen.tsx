@@ -4,12 +4,12 @@ import { useUser } from "@/core/session/InviteAuthProvider"
 import { NotLoaded } from "@/ui/Loaded"
 import { MembersOnly } from "@/ui/MembersOnly"
 import { Page, PageScroll } from "@/ui/Page"
+import { SideBySide } from "@/ui/SideBySide"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { expeditionPokedexLayoutForWidth } from "./archive/archiveRules"
 import { DexBlock } from "./archive/DexBlock"
 import { RankPanel } from "./archive/RankPanel"
 import { UnlockGuide } from "./archive/UnlockGuide"
-import { SideBySide } from "./parts/SideBySide"
 import { EXPEDITION_CAMPUSES } from "./rules/vocabulary"
 
 const GAP = 16
@@ -45,19 +45,16 @@ export function ExpeditionPokedexScreen() {
           contentContainerStyle={{ paddingHorizontal: contentPadding, paddingTop: 14 }}
         >
           {archive ? (
-            <SideBySide
-              wide={wide}
-              gap={GAP}
-              shares={[1.08, 0.92]}
-              blocks={[
-                <RankPanel key="rank" archive={archive} />,
-                <UnlockGuide key="guide" archive={archive} />,
-              ]}
-            />
+            <SideBySide wide={wide} gap={GAP} shares={[1.08, 0.92]}>
+              <RankPanel archive={archive} />
+              <UnlockGuide archive={archive} />
+            </SideBySide>
           ) : (
             <NotLoaded read={read} failed={FAILED} />
           )}
-          <SideBySide wide={campusColumns === 2} gap={GAP} blocks={collections} />
+          <SideBySide wide={campusColumns === 2} gap={GAP}>
+            {collections}
+          </SideBySide>
         </PageScroll>
       </Page>
     </MembersOnly>

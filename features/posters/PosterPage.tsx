@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, View } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { Column } from "@/ui/Column"
 import { goBack } from "@/ui/navigation"
-import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { TextLink } from "@/ui/TextLink"
 
 type PosterPageProps = { mark: string; closeLabel: string; children: ReactNode }
 
@@ -18,11 +18,7 @@ export function PosterPage({ mark, closeLabel, children }: PosterPageProps) {
         <Text role="heading" variant="meta" tone="soft" style={styles.mark}>
           ● {mark}
         </Text>
-        <Pressable onPress={() => goBack()} hitSlop={10} guardsDoubleTap>
-          <Text variant="small" tone="dim">
-            {closeLabel}
-          </Text>
-        </Pressable>
+        <TextLink label={closeLabel} tone="dim" onPress={() => goBack()} hitSlop={10} guardsDoubleTap />
       </Column>
       <ScrollView contentContainerStyle={[styles.body, { paddingBottom: 40 + insets.bottom }]}>
         {children}

@@ -4,6 +4,7 @@ import { openPage } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { TEXT_VARIANTS, Text } from "@/ui/Text"
+import { TextLink } from "@/ui/TextLink"
 import { activitiesTexts } from "@/ui/texts/dictionary/activities"
 import { useText } from "@/ui/texts/locale"
 import type { EntryStation, StationId } from "./stations"
@@ -47,17 +48,16 @@ export function SignalStation({ station, position, onRelay }: SignalStationProps
         {text(`tabs.activities.${id}_tags`).join(" / ")}
       </Text>
       <View style={[styles.ruled, styles.actions]}>
-        <Pressable
+        <TextLink
+          label={`${openLabel} ↗`}
+          bold
+          tone="ink"
           role="link"
-          aria-label={openLabel}
+          description={openLabel}
           guardsDoubleTap
           onPress={() => openSite(url)}
           style={styles.half}
-        >
-          <Text variant="small" bold>
-            {openLabel} ↗
-          </Text>
-        </Pressable>
+        />
         <Pressable
           aria-label={askLabel}
           guardsDoubleTap
@@ -72,17 +72,14 @@ export function SignalStation({ station, position, onRelay }: SignalStationProps
       {inApp.length > 0 && (
         <View style={[styles.ruled, styles.links]}>
           {inApp.map(({ label, href }) => (
-            <Pressable
+            <TextLink
               key={href}
-              aria-label={text(label)}
+              label={text(label)}
+              variant="meta"
+              description={text(label)}
               guardsDoubleTap
               onPress={() => openPage(href)}
-              style={styles.link}
-            >
-              <Text variant="meta" tone="brass">
-                {text(label)}
-              </Text>
-            </Pressable>
+            />
           ))}
         </View>
       )}
@@ -104,5 +101,4 @@ const styles = StyleSheet.create({
   half: { flex: 1, justifyContent: "center" },
   second: { borderLeftWidth: 1, borderColor: MARITIME.hairline },
   links: { flexWrap: "wrap", columnGap: 14 },
-  link: { justifyContent: "center" },
 })

@@ -3,10 +3,10 @@ import { labelForVoyage, VOYAGE_PRESETS } from "@/core/voyageStatus"
 import { Chip } from "@/ui/Chip"
 import { ChipRow } from "@/ui/ChipRow"
 import { FieldLabel } from "@/ui/Field"
-import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { TextInput } from "@/ui/TextInput"
+import { TextLink } from "@/ui/TextLink"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { dateLocaleOf } from "@/ui/texts/pairs"
 import { type CardSectionProps, typeVoyage } from "./cardForm"
@@ -33,11 +33,13 @@ export function VoyageSection({ form, onChange }: CardSectionProps) {
       <View style={styles.head}>
         <FieldLabel>{t.label}</FieldLabel>
         {voyage && (
-          <Pressable hitSlop={12} onPress={() => onChange({ voyage: null, voyageText: "" })}>
-            <Text variant="caption" tone="dim">
-              {t.clear}
-            </Text>
-          </Pressable>
+          <TextLink
+            label={t.clear}
+            variant="caption"
+            tone="dim"
+            hitSlop={12}
+            onPress={() => onChange({ voyage: null, voyageText: "" })}
+          />
         )}
       </View>
       <Text variant="caption" tone="dim">

@@ -1,8 +1,8 @@
 import { StyleSheet } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { Column } from "@/ui/Column"
-import { Pressable } from "@/ui/Pressable"
 import { Text } from "@/ui/Text"
+import { TextLink } from "@/ui/TextLink"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { closeEditor } from "./closeEditor"
 
@@ -16,11 +16,7 @@ export function EditorHeader({ kicker }: { kicker: string }) {
       <Text variant="meta" tone="brass" bold>
         {kicker}
       </Text>
-      <Pressable guardsDoubleTap onPress={closeEditor} style={styles.cancel}>
-        <Text variant="small" tone="dim">
-          {t.cancel}
-        </Text>
-      </Pressable>
+      <TextLink label={t.cancel} tone="dim" guardsDoubleTap onPress={closeEditor} style={styles.cancel} />
     </Column>
   )
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { DU_DIRECTIONS, type DuDirection } from "@/core/ferry"
+import { Choices } from "@/ui/Choices"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -14,6 +15,13 @@ type DirectionTabsProps = {
 
 export function DirectionTabs({ value, onChange, compact }: DirectionTabsProps) {
   const copy = useOwnTexts(DU_DIRECTION_COPY)
+  if (compact) {
+    const options = DU_DIRECTIONS.map((direction) => ({
+      value: direction,
+      label: `${copy[direction].role} · ${copy[direction].title}`,
+    }))
+    return <Choices look="boxes" options={options} value={value} onChange={onChange} />
+  }
   return (
     <View role="radiogroup" style={styles.tabs}>
       {DU_DIRECTIONS.map((direction) => {
@@ -25,26 +33,18 @@ export function DirectionTabs({ value, onChange, compact }: DirectionTabsProps) 
             role="radio"
             aria-checked={isSelected}
             onPress={() => onChange(direction)}
-            style={[styles.tab, compact ? styles.compact : styles.full, isSelected && styles.selected]}
+            style={[styles.tab, isSelected && styles.selected]}
           >
-            {!compact && (
-              <Text variant="kicker" tone={isSelected ? "gold" : "brass"}>
-                {eyebrow}
-              </Text>
-            )}
-            <Text
-              variant={compact ? "caption" : "heading"}
-              tone={isSelected ? "onDark" : "ink"}
-              bold
-              centered={compact}
-            >
+            <Text variant="kicker" tone={isSelected ? "gold" : "brass"}>
+              {eyebrow}
+            </Text>
+            <Text variant="heading" tone={isSelected ? "onDark" : "ink"}>
               {role} · {title}
             </Text>
-            {!compact && (
-              <Text variant="small" tone={isSelected ? "onDarkDim" : "dim"}>
-                {desc}
-              </Text>
-            )}
+
+            <Text variant="small" tone={isSelected ? "onDarkDim" : "dim"}>
+              {desc}
+            </Text>
           </Pressable>
         )
       })}
@@ -56,12 +56,13 @@ const styles = StyleSheet.create({
   tabs: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   tab: {
     flexGrow: 1,
+    flexBasis: 240,
+    gap: 4,
+    padding: 14,
     borderWidth: 1,
     borderRadius: 6,
     borderColor: MARITIME.line,
     backgroundColor: MARITIME.surface,
   },
-  compact: { justifyContent: "center", padding: 6 },
-  full: { flexBasis: 240, gap: 4, padding: 14 },
   selected: { borderColor: MARITIME.ink, backgroundColor: MARITIME.ink },
 })

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { ProgressBar } from "@/ui/ProgressBar"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -34,9 +35,14 @@ export function LockedCardImpl({ feature, threshold, current, hint }: LockedCard
     <Card>
       <Label>{caption}</Label>
       <View style={styles.progress}>
-        <View style={styles.track}>
-          <View testID="unlocked" style={[styles.fill, { width: `${filled}%` }]} />
-        </View>
+        <ProgressBar
+          testID="unlocked"
+          percent={filled}
+          color={MARITIME.ink}
+          track={MARITIME.line}
+          height={4}
+          style={styles.bar}
+        />
         <Text variant="meta" tone="dim">
           {t.nearly}
         </Text>
@@ -48,6 +54,5 @@ export function LockedCardImpl({ feature, threshold, current, hint }: LockedCard
 
 const styles = StyleSheet.create({
   progress: { flexDirection: "row", alignItems: "center", gap: 10 },
-  track: { flex: 1, height: 4, borderRadius: 2, backgroundColor: MARITIME.line, overflow: "hidden" },
-  fill: { height: "100%", borderRadius: 2, backgroundColor: MARITIME.ink },
+  bar: { flex: 1 },
 })

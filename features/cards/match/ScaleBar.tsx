@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native"
-import { clampPercent } from "@/core/numbers"
+import { ProgressBar } from "@/ui/ProgressBar"
 import { MARITIME, withAlpha } from "@/ui/palette"
 
 const TICKS = [60, 75, 90] as const
@@ -13,10 +13,9 @@ type ScaleBarProps = {
 
 /** How well somebody fits, on a scale with three marks. */
 export function ScaleBar({ score, accent, width }: ScaleBarProps) {
-  const filled = clampPercent(score)
   return (
-    <View aria-hidden style={[styles.track, { width }]}>
-      <View testID="scale-fill" style={[styles.fill, { width: `${filled}%`, backgroundColor: accent }]} />
+    <View aria-hidden style={{ width }}>
+      <ProgressBar testID="scale-fill" percent={score} color={accent} track={MARITIME.line} height={4} />
       {TICKS.map((place) => (
         <View key={place} style={[styles.tick, { left: `${place}%` }]} />
       ))}
@@ -25,8 +24,6 @@ export function ScaleBar({ score, accent, width }: ScaleBarProps) {
 }
 
 const styles = StyleSheet.create({
-  track: { height: 4, borderRadius: 2, backgroundColor: MARITIME.line, overflow: "hidden" },
-  fill: { height: "100%", borderRadius: 2 },
   tick: {
     position: "absolute",
     top: 0,

@@ -10,6 +10,7 @@ import { BrassPlate } from "@/ui/panels/BrassPlate"
 import { DarkGoldPanel } from "@/ui/panels/DarkGoldPanel"
 import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
+import { TextLink } from "@/ui/TextLink"
 import { type CampusFilter, campusOf, type LobbyPeek, lobbyPeekQuery } from "./discoverQueries"
 
 const POLL_MS = 20_000
@@ -22,11 +23,14 @@ export function RealtimeEntry({ filter, wide }: { filter: CampusFilter; wide: bo
 
   if (isError) {
     return (
-      <Pressable guardsDoubleTap onPress={openLobby} style={styles.line}>
-        <Text variant="small" tone="danger" bold>
-          实时大厅状态未读到 · 点此进入重试 →
-        </Text>
-      </Pressable>
+      <TextLink
+        label="实时大厅状态未读到 · 点此进入重试 →"
+        tone="danger"
+        bold
+        guardsDoubleTap
+        onPress={openLobby}
+        style={styles.line}
+      />
     )
   }
   if (!peek) {

@@ -5,8 +5,8 @@ import { useExplorationReflectionEnabled } from "@/features/reflections/useExplo
 import { Button } from "@/ui/Button"
 import { openPage } from "@/ui/navigation"
 import { PageScroll } from "@/ui/Page"
+import { SideBySide } from "@/ui/SideBySide"
 import { UgcContentActions } from "@/ui/UgcContentActions"
-import { SideBySide } from "../parts/SideBySide"
 import { useExpeditionLayout } from "../parts/useExpeditionLayout"
 import { ExpeditionReflectionPrompt } from "./ExpeditionReflectionPrompt"
 import type { ExpeditionReport } from "./expeditionReport"
@@ -55,20 +55,14 @@ export function ReportContent({ report }: { report: ExpeditionReport }) {
   )
   return (
     <PageScroll gap={gap} contentContainerStyle={{ paddingHorizontal: contentPadding, paddingTop: 16 }}>
-      <SideBySide
-        wide={wide}
-        gap={gap}
-        shares={[1.08, 0.92]}
-        blocks={[outcome, <ReportPoster key="poster" report={report} />]}
-      />
-      <SideBySide
-        wide={wide}
-        gap={gap}
-        blocks={[
-          badges.length > 0 && <ReportBadges badges={badges} />,
-          mates.length > 0 && <ReportMates report={report} />,
-        ]}
-      />
+      <SideBySide wide={wide} gap={gap} shares={[1.08, 0.92]}>
+        {outcome}
+        <ReportPoster report={report} />
+      </SideBySide>
+      <SideBySide wide={wide} gap={gap}>
+        {badges.length > 0 && <ReportBadges badges={badges} />}
+        {mates.length > 0 && <ReportMates report={report} />}
+      </SideBySide>
       <View style={styles.ways}>
         <Button look="secondary" icon="compass" label="回航海档案" onPress={openPokedex} style={styles.way} />
         <Button icon="flag" label="再找一局玩" onPress={playAgain} style={styles.way} />

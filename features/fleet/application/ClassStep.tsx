@@ -1,9 +1,9 @@
+import { SideBySide } from "@/ui/SideBySide"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { ApplicationStep } from "./ApplicationStep"
 import { DraftField } from "./DraftField"
 import { FormAction } from "./FormAction"
 import { isClassIdentityComplete } from "./fleetApplication"
-import { SideBySide } from "./SideBySide"
 import type { FleetForm } from "./useFleetForm"
 
 const TEXTS = {
@@ -20,7 +20,7 @@ export function ClassStep({ form, isWide }: { form: FleetForm; isWide: boolean }
   const t = useOwnTexts(TEXTS)
   return (
     <ApplicationStep number="01" texts={t} isDone={isClassIdentityComplete(form.saved)}>
-      <SideBySide isWide={isWide}>
+      <SideBySide wide={isWide}>
         <DraftField form={form} field="school" isRequired />
         <DraftField form={form} field="program" isRequired />
         <DraftField form={form} field="className" isRequired />

@@ -4,13 +4,13 @@ import { LoadingLine } from "@/ui/LoadingLine"
 import { Notice } from "@/ui/Notice"
 import { openPage } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
+import { SideBySide } from "@/ui/SideBySide"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { cohortFigure } from "../parts/cohortFigure"
 import type { MyCohortRead } from "../parts/useMyCohort"
 import { ApplicationStep } from "./ApplicationStep"
 import { fleetErrorMessage } from "./fleetApplication"
-import { SideBySide } from "./SideBySide"
 import { TextButton } from "./TextButton"
 
 const TEXTS = {
@@ -64,7 +64,7 @@ function CohortCard({ cohort, isWide }: CohortStepProps) {
     <View style={styles.card}>
       <Text variant="heading">{mine ? mine.label : t.none}</Text>
       {mine ? (
-        <SideBySide isWide={isWide} gap={8}>
+        <SideBySide wide={isWide} gap={8}>
           {FIGURES.map((figure) => (
             <View key={figure} style={styles.figure}>
               <Text variant="small" tone="dim">

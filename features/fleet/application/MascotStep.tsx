@@ -1,12 +1,12 @@
 import { Image, StyleSheet, View } from "react-native"
 import { MARITIME } from "@/ui/palette"
+import { SideBySide } from "@/ui/SideBySide"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { ApplicationStep } from "./ApplicationStep"
 import { DraftField } from "./DraftField"
 import { FormAction } from "./FormAction"
 import { isMascotComplete } from "./fleetApplication"
-import { SideBySide } from "./SideBySide"
 import type { FleetForm } from "./useFleetForm"
 
 const TEXTS = {
@@ -26,7 +26,7 @@ export function MascotStep({ form, isWide }: { form: FleetForm; isWide: boolean 
   const uri = form.draft.mascotImageUrl
   return (
     <ApplicationStep number="03" texts={t} isDone={isMascotComplete(form.saved)}>
-      <SideBySide isWide={isWide}>
+      <SideBySide wide={isWide}>
         {uri ? (
           <Image
             source={{ uri }}

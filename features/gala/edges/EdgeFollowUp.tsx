@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native"
 import type { GalaPhase } from "@/core/gala/clock"
 import { events, track } from "@/core/telemetry/track"
-import { Pressable } from "@/ui/Pressable"
+import { TextLink } from "@/ui/TextLink"
 import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
-import { GOLD, ZUR_RED } from "../look/palette"
+import { GOLD, ZUR_BLUE, ZUR_RED } from "../look/palette"
 import { Wrap } from "../look/Wrap"
 import type { GalaEdge } from "../records/me"
 import type { GalaFollowUpAction } from "../records/petalFollowUp"
@@ -39,15 +39,14 @@ export function EdgeFollowUp({ edge, phase, isBusy, onEditFollowUp, onChangeFoll
   const followUp = edge.petalFollowUp
   if (!followUp || followUp.status === "dismissed") {
     return (
-      <Pressable
-        aria-label={t("gala.followup.addFor", { name: edge.peer?.name ?? "" })}
+      <TextLink
+        label={`＋ ${t("gala.followup.add")}`}
+        bold
+        color={ZUR_BLUE}
+        description={t("gala.followup.addFor", { name: edge.peer?.name ?? "" })}
         onPress={press("edit")}
         style={styles.add}
-      >
-        <GalaCopy variant="small" tone="blue" bold>
-          ＋ {t("gala.followup.add")}
-        </GalaCopy>
-      </Pressable>
+      />
     )
   }
 

@@ -1,6 +1,6 @@
-import { StyleSheet, View } from "react-native"
-import { Pressable } from "@/ui/Pressable"
-import { Text } from "@/ui/Text"
+import { StyleSheet } from "react-native"
+import { Choices } from "@/ui/Choices"
+import { TEXT_VARIANTS } from "@/ui/Text"
 import { useLocale } from "@/ui/texts/locale"
 import { SEPIA } from "../look/palette"
 
@@ -13,27 +13,20 @@ const OPTIONS = [
 export function GalaLangSwitch() {
   const [language, setLanguage] = useLocale()
   return (
-    <View role="radiogroup" aria-label="Page language · 页面语言" style={styles.group}>
-      {OPTIONS.map(({ value, label, description }) => (
-        <Pressable
-          key={value}
-          role="radio"
-          aria-label={description}
-          aria-checked={value === language}
-          onPress={() => setLanguage(value)}
-          style={[styles.option, value === language && styles.chosen]}
-        >
-          <Text variant="meta" bold style={{ color: value === language ? SEPIA.onGold : SEPIA.muted }}>
-            {label}
-          </Text>
-        </Pressable>
-      ))}
-    </View>
+    <Choices
+      label="Page language · 页面语言"
+      look={LOOK}
+      options={OPTIONS}
+      value={language}
+      onChange={setLanguage}
+    />
   )
 }
 
-const styles = StyleSheet.create({
-  group: { flexDirection: "row", borderWidth: 1, borderColor: SEPIA.rule, borderRadius: 6 },
-  option: { alignItems: "center", justifyContent: "center", paddingHorizontal: 12, borderRadius: 5 },
+const LOOK = StyleSheet.create({
+  bar: { borderWidth: 1, borderColor: SEPIA.rule, borderRadius: 6 },
+  option: { paddingHorizontal: 12, borderRadius: 5 },
   chosen: { backgroundColor: SEPIA.gold },
+  text: { ...TEXT_VARIANTS.meta, color: SEPIA.muted, fontWeight: "700" },
+  chosenText: { color: SEPIA.onGold },
 })

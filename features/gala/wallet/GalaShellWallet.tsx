@@ -1,8 +1,8 @@
 import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
-import { Pressable } from "@/ui/Pressable"
 import { ProgressBar } from "@/ui/ProgressBar"
+import { TextLink } from "@/ui/TextLink"
 import { GalaCard } from "../look/GalaCard"
 import { GalaCopy } from "../look/GalaCopy"
 import { BROADCAST, GALA_WIDE, GOLD, LINE, ZUR_BLUE, ZUR_BLUE_DEEP } from "../look/palette"
@@ -51,15 +51,14 @@ export function GalaShellWallet({ onGo, compact = false, ...input }: GalaShellWa
             <GalaCopy variant="meta" tone="dim">
               {progress}
             </GalaCopy>
-            <Pressable
+            <TextLink
+              label={t(isExpanded ? "gala.shell.hideDetails" : "gala.shell.showDetails")}
+              bold
+              color={ZUR_BLUE}
               aria-expanded={isExpanded}
               onPress={() => setIsExpanded(!isExpanded)}
               style={styles.toggle}
-            >
-              <GalaCopy variant="small" tone="blue" bold>
-                {t(isExpanded ? "gala.shell.hideDetails" : "gala.shell.showDetails")}
-              </GalaCopy>
-            </Pressable>
+            />
           </View>
           <GroupRail groups={groups} />
         </View>

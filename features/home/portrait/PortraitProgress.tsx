@@ -5,6 +5,7 @@ import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { DarkGoldPanel } from "@/ui/panels/DarkGoldPanel"
 import { Text } from "@/ui/Text"
+import { TextLink } from "@/ui/TextLink"
 import { useText } from "@/ui/texts/locale"
 import { useCompleteness } from "../standing/useCompleteness"
 import type { Standing } from "../standing/useStanding"
@@ -30,17 +31,14 @@ export function PortraitProgress({ standing, onAsk }: Asking & { standing: Stand
   }
   if (kind === "lurker") {
     return (
-      <Pressable
+      <TextLink
+        label={t(isNewcomer ? "tabs.chat.lurker_calm_low" : "tabs.chat.lurker_calm_high")}
+        centered
         onPress={() => {
           haptics.selectionTick()
           onAsk(t("tabs.chat.lurker_seed_prompt"))
         }}
-        style={styles.calm}
-      >
-        <Text variant="small" tone="brass" centered>
-          {t(isNewcomer ? "tabs.chat.lurker_calm_low" : "tabs.chat.lurker_calm_high")}
-        </Text>
-      </Pressable>
+      />
     )
   }
   if (isNewcomer) return <NewcomerCallout onAsk={onAsk} />
@@ -76,7 +74,6 @@ function NewcomerCallout({ onAsk }: Asking) {
 }
 
 const styles = StyleSheet.create({
-  calm: { justifyContent: "center" },
   callout: { flexDirection: "row", alignItems: "center", gap: 12, padding: 18 },
   words: { flex: 1, gap: 4 },
   badge: {

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native"
-import { Pressable } from "@/ui/Pressable"
-import { MARITIME, withAlpha } from "@/ui/palette"
-import { Text } from "@/ui/Text"
+import { OptionCard } from "@/ui/OptionCard"
+import { MARITIME } from "@/ui/palette"
 import { useOwnTexts } from "@/ui/texts/locale"
 
 const REACHES = ["bottle", "idea"] as const
@@ -25,44 +24,24 @@ export function ReachChoice({ value, onChange, disabled }: ReachChoiceProps) {
   const t = useOwnTexts(TEXTS)
   return (
     <View role="radiogroup" style={styles.row}>
-      {REACHES.map((reach) => {
-        const { label, sub } = t[reach]
-        const isChosen = reach === value
-        return (
-          <Pressable
-            key={reach}
-            role="radio"
-            aria-label={`${label} · ${sub}`}
-            aria-checked={isChosen}
-            disabled={disabled}
-            onPress={() => onChange(reach)}
-            style={[styles.option, isChosen && styles.chosen]}
-          >
-            <Text variant="small" bold style={isChosen && styles.chosenLabel}>
-              {label}
-            </Text>
-            <Text variant="caption" tone={isChosen ? "soft" : "dim"}>
-              {sub}
-            </Text>
-          </Pressable>
-        )
-      })}
+      {REACHES.map((reach) => (
+        <OptionCard
+          key={reach}
+          label={t[reach].label}
+          note={t[reach].sub}
+          description={`${t[reach].label} · ${t[reach].sub}`}
+          isChosen={reach === value}
+          accent={MARITIME.purple}
+          disabled={disabled}
+          onPress={() => onChange(reach)}
+          style={styles.option}
+        />
+      ))}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 8 },
-  option: {
-    flex: 1,
-    paddingHorizontal: 10,
-    paddingVertical: 8,
-    borderWidth: 1,
-    borderLeftWidth: 4,
-    borderRadius: 6,
-    borderColor: MARITIME.line,
-    backgroundColor: MARITIME.notice,
-  },
-  chosen: { borderColor: MARITIME.purple, backgroundColor: withAlpha(MARITIME.purple, 0.06) },
-  chosenLabel: { color: MARITIME.purple },
+  option: { flex: 1, alignItems: "flex-start", paddingHorizontal: 10, borderLeftWidth: 4 },
 })

@@ -2,8 +2,8 @@ import { StyleSheet } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { Column } from "@/ui/Column"
 import { goBack } from "@/ui/navigation"
-import { Pressable } from "@/ui/Pressable"
 import { Text } from "@/ui/Text"
+import { TextLink } from "@/ui/TextLink"
 
 /** The page's name, and the way out of it. */
 export function TopLine({ eyebrow, close }: { eyebrow: string; close: string }) {
@@ -13,11 +13,7 @@ export function TopLine({ eyebrow, close }: { eyebrow: string; close: string }) 
       <Text role="heading" variant="meta" tone="brass" bold style={styles.eyebrow}>
         {eyebrow}
       </Text>
-      <Pressable onPress={() => goBack()} guardsDoubleTap style={styles.close}>
-        <Text variant="small" tone="dim">
-          {close}
-        </Text>
-      </Pressable>
+      <TextLink label={close} tone="dim" onPress={() => goBack()} guardsDoubleTap />
     </Column>
   )
 }
@@ -25,5 +21,4 @@ export function TopLine({ eyebrow, close }: { eyebrow: string; close: string }) 
 const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", gap: 12 },
   eyebrow: { flex: 1, letterSpacing: 1.2 },
-  close: { justifyContent: "center" },
 })

@@ -1,15 +1,12 @@
 import { StyleSheet, View } from "react-native"
-import { MARITIME, withAlpha } from "@/ui/palette"
+import { ProgressBar } from "@/ui/ProgressBar"
+import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { type Axis, clampPct } from "./axes"
 
 const DONE_GREEN = "#22c55e"
 
 export function AxisRow({ axis, stageName, gap, progress, done }: Axis & { axis: string }) {
-  const fill = {
-    width: `${clampPct(progress)}%`,
-    backgroundColor: done ? DONE_GREEN : MARITIME.brassDeep,
-  } as const
   return (
     <View style={styles.row}>
       <View style={styles.names}>
@@ -20,9 +17,12 @@ export function AxisRow({ axis, stageName, gap, progress, done }: Axis & { axis:
           {stageName}
         </Text>
       </View>
-      <View style={styles.track}>
-        <View style={[styles.fill, fill]} />
-      </View>
+      <ProgressBar
+        percent={clampPct(progress)}
+        color={done ? DONE_GREEN : MARITIME.brassDeep}
+        height={3}
+        style={styles.bar}
+      />
       <Text variant="meta" tone={done ? "success" : "brass"} style={styles.gap}>
         {gap}
       </Text>
@@ -42,7 +42,6 @@ const styles = StyleSheet.create({
   // A stage's name goes below its axis rather than being cut short.
   names: { flex: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8 },
   stage: { flexShrink: 1, fontSize: 14, lineHeight: 22 },
-  track: { width: 48, height: 3, borderRadius: 2, backgroundColor: withAlpha(MARITIME.nearBlack, 0.07) },
-  fill: { height: "100%", borderRadius: 2 },
+  bar: { width: 48 },
   gap: { minWidth: 58, textAlign: "right" },
 })

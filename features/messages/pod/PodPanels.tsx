@@ -4,9 +4,8 @@ import { useColumnStyle } from "@/ui/Column"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { loadOnDemand } from "@/ui/LoadOnDemand"
 import { Notice } from "@/ui/Notice"
-import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
-import { Text } from "@/ui/Text"
+import { TextLink } from "@/ui/TextLink"
 import { useIsWide } from "../lists/useIsWide"
 import type { PodDetail } from "./pod"
 import { headCountOf } from "./podTexts"
@@ -46,11 +45,14 @@ export function PodPanels({ pod, isSubmerged, isTyping }: PodPanelsProps) {
         )}
       </ScrollView>
       {!isWide && (
-        <Pressable aria-expanded={!isFolded} onPress={() => setFolded(!isFolded)} style={styles.fold}>
-          <Text variant="caption" tone="brass" bold>
-            {isFolded ? "展开成员与详情 ▾" : "收起 ▴"}
-          </Text>
-        </Pressable>
+        <TextLink
+          label={isFolded ? "展开成员与详情 ▾" : "收起 ▴"}
+          variant="caption"
+          bold
+          aria-expanded={!isFolded}
+          onPress={() => setFolded(!isFolded)}
+          style={styles.fold}
+        />
       )}
     </View>
   )

@@ -1,7 +1,4 @@
-import { StyleSheet, View } from "react-native"
-import { CheckMark } from "@/ui/CheckMark"
-import { Pressable } from "@/ui/Pressable"
-import { MARITIME } from "@/ui/palette"
+import { CheckRow } from "@/ui/CheckRow"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 
@@ -17,34 +14,11 @@ const TEXTS = {
 export function AdultConfirmation({ checked, onToggle }: { checked: boolean; onToggle: () => void }) {
   const t = useOwnTexts(TEXTS)
   return (
-    <Pressable
-      role="checkbox"
-      aria-checked={checked}
-      aria-label={t.label}
-      onPress={onToggle}
-      style={[styles.row, checked && styles.checked]}
-    >
-      <CheckMark checked={checked} />
-      <View style={styles.lines}>
-        <Text variant="small">{t.declaration}</Text>
-        <Text variant="caption" tone="dim">
-          {t.reach}
-        </Text>
-      </View>
-    </Pressable>
+    <CheckRow boxed checked={checked} onChange={onToggle} description={t.label}>
+      <Text variant="small">{t.declaration}</Text>
+      <Text variant="caption" tone="dim">
+        {t.reach}
+      </Text>
+    </CheckRow>
   )
 }
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: "row",
-    gap: 10,
-    padding: 12,
-    borderWidth: 1,
-    borderColor: MARITIME.line,
-    borderRadius: 8,
-    backgroundColor: MARITIME.surface,
-  },
-  checked: { borderColor: MARITIME.success },
-  lines: { flex: 1, gap: 2 },
-})

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native"
 import { Field, FieldLabel } from "@/ui/Field"
-import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { TextLink } from "@/ui/TextLink"
 import {
   inviteMessageIsSendable,
   MEETUP_MESSAGE_MAX,
@@ -27,11 +27,7 @@ export function MessageField({ message, isLocked, onChange, onRedraft }: Message
       <View style={styles.head}>
         <FieldLabel>{LABEL}</FieldLabel>
         {onRedraft && (
-          <Pressable hitSlop={10} onPress={onRedraft}>
-            <Text variant="small" bold style={styles.redraft}>
-              重新代拟
-            </Text>
-          </Pressable>
+          <TextLink label="重新代拟" bold color={MARITIME.purple} hitSlop={10} onPress={onRedraft} />
         )}
       </View>
       <Field
@@ -52,6 +48,5 @@ export function MessageField({ message, isLocked, onChange, onRedraft }: Message
 const styles = StyleSheet.create({
   group: { gap: 6 },
   head: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", columnGap: 12 },
-  redraft: { color: MARITIME.purple },
   count: { alignSelf: "flex-end" },
 })

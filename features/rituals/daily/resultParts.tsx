@@ -1,6 +1,5 @@
 import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
-import { clampPercent } from "@/core/numbers"
 import { MARITIME } from "@/ui/palette"
 import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
@@ -46,18 +45,6 @@ export function EchoChips({ labels, note }: { labels: string[]; note: string }) 
   )
 }
 
-type ShareBarProps = { pct: number; color: string; track?: string; height?: number }
-
-/** Draws a figure that stands beside it in words. */
-export function ShareBar({ pct, color, track = MARITIME.hairline, height = 6 }: ShareBarProps) {
-  const width = `${clampPercent(pct)}%` as const
-  return (
-    <View aria-hidden style={[styles.track, { height, backgroundColor: track }]}>
-      <View style={{ width, height, backgroundColor: color }} />
-    </View>
-  )
-}
-
 const styles = StyleSheet.create({
   block: { gap: 8, paddingTop: 12, borderTopWidth: 1, borderColor: MARITIME.hairline },
   wrapping: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 6 },
@@ -73,5 +60,4 @@ const styles = StyleSheet.create({
   },
   shrinking: { flexShrink: 1 },
   dot: { width: 6, height: 6, borderRadius: 3 },
-  track: { flexGrow: 1, overflow: "hidden", borderRadius: 5 },
 })

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from "react-native"
+import { ProgressBar } from "@/ui/ProgressBar"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { EchoChips, ResultBlock, SampleTag, ShareBar } from "../daily/resultParts"
+import { EchoChips, ResultBlock, SampleTag } from "../daily/resultParts"
 import { mineIsMinority, type Stance, type StanceReveal } from "./divideRecords"
 import { DIVIDE_TEXTS, REVEAL_TEXTS } from "./divideTexts"
 
@@ -27,7 +28,7 @@ export function RevealBody({ stance, reveal, echo }: RevealBodyProps) {
           </View>
           <Text variant="small" bold tone="danger">{`${split.rejectPct}% ${stances.reject}`}</Text>
         </View>
-        <ShareBar pct={split.acceptPct} color={MARITIME.purple} track={MARITIME.red} height={10} />
+        <ProgressBar percent={split.acceptPct} color={MARITIME.purple} track={MARITIME.red} height={10} />
       </View>
       {stance !== "note" && (
         <Text variant="body" tone="soft">
@@ -48,7 +49,7 @@ export function RevealBody({ stance, reveal, echo }: RevealBodyProps) {
               <Text variant="caption" tone="soft" numberOfLines={1} style={styles.cohort}>
                 {label}
               </Text>
-              <ShareBar pct={acceptPct} color={MARITIME.purple} />
+              <ProgressBar percent={acceptPct} color={MARITIME.purple} style={styles.cohortBar} />
               <Text variant="meta" tone="dim" style={styles.cohortPct}>{`${acceptPct}%`}</Text>
             </View>
           ))}
@@ -101,6 +102,7 @@ const styles = StyleSheet.create({
     gap: 4,
   },
   cohort: { width: 92 },
+  cohortBar: { flexGrow: 1 },
   cohortPct: { minWidth: 34, textAlign: "right" },
   box: { gap: 4, padding: 12, borderRadius: 6 },
   right: { backgroundColor: MARITIME.picked },

@@ -7,6 +7,7 @@ import { type Href, openPage } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { TextLink } from "@/ui/TextLink"
 import { useWakeCard, type WakeCardProps } from "../wake/cardFrame"
 import { WakePanel } from "../wake/WakePanel"
 import { type DigestLine, digestLines } from "./digestLines"
@@ -37,11 +38,15 @@ export function EchoDigest({ onProbeWatchPress, onStatusChange }: EchoDigestProp
       eyebrow="≈ 回声 · 你不在的时候"
       accent={BRICK}
       aside={
-        <Pressable hitSlop={12} guardsDoubleTap onPress={openAll}>
-          <Text variant="meta" bold style={styles.all}>
-            看全部 →
-          </Text>
-        </Pressable>
+        <TextLink
+          label="看全部 →"
+          variant="meta"
+          bold
+          color={BRICK}
+          hitSlop={12}
+          guardsDoubleTap
+          onPress={openAll}
+        />
       }
     >
       <View style={styles.lines}>
@@ -63,7 +68,6 @@ export function EchoDigest({ onProbeWatchPress, onStatusChange }: EchoDigestProp
 }
 
 const styles = StyleSheet.create({
-  all: { color: BRICK },
   lines: { gap: 6, marginTop: 2 },
   line: {
     flexDirection: "row",

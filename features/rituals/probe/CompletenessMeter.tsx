@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native"
+import { ProgressBar } from "@/ui/ProgressBar"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { ShareBar } from "../daily/resultParts"
 import { PROBE_TEXTS } from "./probeTexts"
 
 const MARKER = 12
@@ -21,7 +21,7 @@ export function CompletenessMeter({ pct }: { pct: number | undefined }) {
         {t.meter}
       </Text>
       <View style={styles.track}>
-        <ShareBar pct={pct} color={MARITIME.brass} />
+        <ProgressBar percent={pct} color={MARITIME.brass} />
         <View style={[styles.marker, { left: `${Math.max(0, pct - MARKER)}%` }]} />
       </View>
       <Text variant="meta" tone="brass" bold>{`${pct}%`}</Text>

@@ -8,11 +8,12 @@ import { events, track } from "@/core/telemetry/track"
 import { probeShareText } from "@/shell/links/shareTexts"
 import { Button } from "@/ui/Button"
 import { loadOnDemand } from "@/ui/LoadOnDemand"
+import { ProgressBar } from "@/ui/ProgressBar"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
-import { ResultBlock, ShareBar } from "../daily/resultParts"
+import { ResultBlock } from "../daily/resultParts"
 import type { DailyProbeAnswered } from "./probeRecords"
 import { PROBE_TEXTS } from "./probeTexts"
 
@@ -44,7 +45,7 @@ export function Distribution({
               </Text>
               <Text variant="meta" tone={isMine ? "ink" : "dim"} bold={isMine}>{`${pct}%`}</Text>
             </View>
-            <ShareBar pct={pct} color={isMine ? MARITIME.ink : MARITIME.brass} />
+            <ProgressBar percent={pct} color={isMine ? MARITIME.ink : MARITIME.brass} />
           </View>
         )
       })}

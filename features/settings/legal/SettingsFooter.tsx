@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native"
 import { settings } from "@/core/settings"
 import { events, track } from "@/core/telemetry/track"
 import { openOutside } from "@/ui/openOutside"
-import { Pressable } from "@/ui/Pressable"
 import { Text } from "@/ui/Text"
+import { TextLink } from "@/ui/TextLink"
 
 /** The brand's notice and, where the service has one, its number in the public register. */
 export function SettingsFooter() {
@@ -18,11 +18,15 @@ export function SettingsFooter() {
         © {new Date().getFullYear()} SilTPath · 漾
       </Text>
       {number !== "" && (
-        <Pressable role="link" hitSlop={12} onPress={openRegister}>
-          <Text variant="meta" tone="dim" centered>
-            {number}
-          </Text>
-        </Pressable>
+        <TextLink
+          label={number}
+          variant="meta"
+          tone="dim"
+          centered
+          role="link"
+          hitSlop={12}
+          onPress={openRegister}
+        />
       )}
     </View>
   )

@@ -3,9 +3,8 @@ import type { Shout } from "@/core/queries/shouts"
 import { WatchButton } from "@/features/watch/WatchButton"
 import { Button, type ButtonProps } from "@/ui/Button"
 import { openPod, openThread } from "@/ui/navigation"
-import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
-import { Text } from "@/ui/Text"
+import { TextLink } from "@/ui/TextLink"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { Write } from "@/ui/useWrite"
 import { CardActions } from "./ChannelCard"
@@ -58,11 +57,14 @@ export function ShoutActions({ shout, tab, writes, onBoost }: ShoutActionsProps)
         <>
           {tab === "open" && <WatchButton targetType="shout" targetId={shout.id} tint={MARITIME.red} />}
           {isBoostable && (
-            <Pressable aria-label={t.boostSpoken} onPress={() => onBoost(shout)} style={styles.boost}>
-              <Text variant="meta" tone="brass" bold>
-                {t.boost}
-              </Text>
-            </Pressable>
+            <TextLink
+              label={t.boost}
+              variant="meta"
+              bold
+              description={t.boostSpoken}
+              onPress={() => onBoost(shout)}
+              style={styles.boost}
+            />
           )}
         </>
       }

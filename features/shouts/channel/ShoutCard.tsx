@@ -5,10 +5,10 @@ import type { Shout } from "@/core/queries/shouts"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { CampusTag } from "@/ui/CampusTag"
 import { openPage } from "@/ui/navigation"
-import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { CAMPUS_TONE } from "@/ui/schoolColor"
 import { Text } from "@/ui/Text"
+import { TextLink } from "@/ui/TextLink"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import type { HiddenItems } from "@/ui/useHiddenItems"
 import { useNow } from "@/ui/useNow"
@@ -99,17 +99,15 @@ function DeedLink({ scene }: { scene: DeedScene }) {
   const t = useOwnTexts(TEXTS)
   return (
     <View style={styles.deed}>
-      <Pressable
+      <TextLink
+        label={t.toDeed}
+        bold
         role="link"
-        aria-label={t.toDeedSpoken}
+        description={t.toDeedSpoken}
         guardsDoubleTap
         onPress={() => openPage(deedScenePath(scene))}
         style={styles.link}
-      >
-        <Text variant="small" tone="brass" bold>
-          {t.toDeed}
-        </Text>
-      </Pressable>
+      />
       <Text variant="caption" tone="soft">
         {t.afterDeed}
       </Text>

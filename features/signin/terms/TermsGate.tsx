@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native"
-import { CheckMark } from "@/ui/CheckMark"
+import { CheckRow } from "@/ui/CheckRow"
 import { openServicePage } from "@/ui/openServicePage"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
@@ -14,19 +14,17 @@ export function TermsGate({ accepted, onToggle }: { accepted: boolean; onToggle:
   const t = useText()
   return (
     <View style={styles.box}>
-      <Pressable
-        role="checkbox"
-        aria-checked={accepted}
-        aria-label={t("auth.signin.terms_a11y_label")}
+      <CheckRow
+        checked={accepted}
+        onChange={onToggle}
+        description={t("auth.signin.terms_a11y_label")}
         accessibilityHint={t("auth.signin.terms_a11y_hint")}
-        onPress={onToggle}
         style={styles.row}
       >
-        <CheckMark checked={accepted} />
-        <Text tone="ink" style={styles.label}>
+        <Text tone="ink" style={SMALL_PRINT}>
           {t("auth.signin.terms_accept_label")}
         </Text>
-      </Pressable>
+      </CheckRow>
       <View style={styles.links}>
         {LINKED_PAGES.map((page) => (
           <Pressable
@@ -53,8 +51,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: MARITIME.surface,
   },
-  row: { flexDirection: "row", gap: 10 },
-  label: { ...SMALL_PRINT, flex: 1 },
+  row: { alignItems: "flex-start" },
   links: {
     flexDirection: "row",
     flexWrap: "wrap",

@@ -3,8 +3,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
 import { Column } from "@/ui/Column"
 import { openPage } from "@/ui/navigation"
-import { Pressable } from "@/ui/Pressable"
-import { Text } from "@/ui/Text"
+import { TextLink } from "@/ui/TextLink"
 
 /** To the Me tab, whichever page has opened this one. */
 export const closeVoyage = () => openPage("/(tabs)/me", { replace: true })
@@ -15,11 +14,7 @@ export function ClosingHeader({ children, style }: { children: ReactNode; style?
     <SafeAreaView edges={["top"]}>
       <Column style={[styles.line, style]}>
         {children}
-        <Pressable aria-label="关闭" hitSlop={14} onPress={closeVoyage}>
-          <Text variant="small" tone="brass" bold>
-            关闭 ✕
-          </Text>
-        </Pressable>
+        <TextLink label="关闭 ✕" bold description="关闭" hitSlop={14} onPress={closeVoyage} />
       </Column>
     </SafeAreaView>
   )

@@ -7,6 +7,7 @@ import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
+import { TextLink } from "@/ui/TextLink"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import { useNow } from "@/ui/useNow"
 import { UndertowSharePoster } from "../poster/UndertowSharePoster"
@@ -41,11 +42,14 @@ export function PostCard({ post, onReported }: { post: UndertowPost; onReported:
             </Text>
           </Pressable>
           <WatchButton targetType="undertow" targetId={id} tint={MARITIME.purple} />
-          <Pressable guardsDoubleTap onPress={open} style={[styles.link, styles.last]}>
-            <Text variant="caption" tone="brass" bold>
-              展开 ›
-            </Text>
-          </Pressable>
+          <TextLink
+            label="展开 ›"
+            variant="caption"
+            bold
+            guardsDoubleTap
+            onPress={open}
+            style={[styles.link, styles.last]}
+          />
         </View>
         <View style={[styles.actions, styles.foot]}>
           <UndertowSharePoster post={post} reactionCount={reactions.count} />

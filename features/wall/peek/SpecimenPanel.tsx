@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native"
 import Svg, { Circle, Path } from "react-native-svg"
 import { FONT } from "@/ui/fonts"
-import { Pressable } from "@/ui/Pressable"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
+import { TextLink } from "@/ui/TextLink"
 import { Gauge } from "./Gauge"
 import { SpecimenCard } from "./SpecimenCard"
 import { PEEK_ACCENT, peekMoodOf, type Specimen } from "./specimens"
@@ -70,11 +70,15 @@ function PeekLink({
   onPress: () => void
 }) {
   return (
-    <Pressable aria-label={description} guardsDoubleTap onPress={onPress} style={styles.link}>
-      <Text variant="caption" bold style={styles.accent}>
-        {label}
-      </Text>
-    </Pressable>
+    <TextLink
+      label={label}
+      variant="caption"
+      bold
+      color={PEEK_ACCENT}
+      description={description}
+      guardsDoubleTap
+      onPress={onPress}
+    />
   )
 }
 
@@ -112,7 +116,6 @@ const styles = StyleSheet.create({
   accent: { color: PEEK_ACCENT },
   bar: { alignSelf: "stretch", width: 3, backgroundColor: PEEK_ACCENT },
   dash: { width: 12, height: 2, backgroundColor: PEEK_ACCENT },
-  link: { justifyContent: "center" },
   stack: { overflow: "hidden" },
   archive: {
     position: "absolute",

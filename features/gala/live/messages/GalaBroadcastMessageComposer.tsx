@@ -1,8 +1,7 @@
 import { useState } from "react"
 import { StyleSheet, View } from "react-native"
-import { CheckMark } from "@/ui/CheckMark"
+import { CheckRow } from "@/ui/CheckRow"
 import { Field } from "@/ui/Field"
-import { Pressable } from "@/ui/Pressable"
 import { GalaBtn } from "../../look/GalaBtn"
 import { GalaCard } from "../../look/GalaCard"
 import { GalaCopy } from "../../look/GalaCopy"
@@ -87,19 +86,15 @@ function Composer({ pass, preview, authed, hasTicket, onSignIn, onFindName }: Co
           {`${draft.length} / ${GALA_MESSAGE_LENGTH.most}`}
         </GalaCopy>
       </View>
-      <Pressable
-        role="checkbox"
-        aria-checked={consents}
-        aria-label={t("gala.messageWall.consent")}
+      <CheckRow
+        checked={consents}
+        onChange={toggleConsent}
+        description={t("gala.messageWall.consent")}
         disabled={isBusy}
-        onPress={toggleConsent}
         style={styles.consent}
       >
-        <CheckMark checked={consents} />
-        <GalaCopy variant="small" style={styles.statement}>
-          {t("gala.messageWall.consent")}
-        </GalaCopy>
-      </Pressable>
+        <GalaCopy variant="small">{t("gala.messageWall.consent")}</GalaCopy>
+      </CheckRow>
       <GalaBtn
         tone="solid"
         label={t(`gala.messageWall.${isBusy ? "submitting" : next}`)}
@@ -124,6 +119,5 @@ function Composer({ pass, preview, authed, hasTicket, onSignIn, onFindName }: Co
 const styles = StyleSheet.create({
   head: { gap: 4 },
   counter: { alignSelf: "flex-end" },
-  consent: { flexDirection: "row", alignItems: "center", gap: 10, marginTop: -12 },
-  statement: { flex: 1 },
+  consent: { marginTop: -12 },
 })

@@ -1,8 +1,8 @@
 import { memo, useEffect } from "react"
 import { StyleSheet, View } from "react-native"
-import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { TextLink } from "@/ui/TextLink"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import { StripedPanel } from "../../lists/StripedPanel"
@@ -67,16 +67,15 @@ export const NoticeRow = memo(function NoticeRow(props: NoticeProps) {
         />
       ))}
       {offer.form === "bare" && !read && (
-        <Pressable
-          aria-label={t.markReadLabel(title)}
+        <TextLink
+          label={t.markRead}
+          variant="caption"
+          bold
+          description={t.markReadLabel(title)}
           accessibilityHint={t.markReadHint}
           onPress={markRead}
           style={[styles.below, styles.markRead]}
-        >
-          <Text variant="caption" tone="brass" bold>
-            {t.markRead}
-          </Text>
-        </Pressable>
+        />
       )}
     </View>
   )

@@ -1,7 +1,5 @@
 import { StyleSheet, View } from "react-native"
-import { Pressable } from "@/ui/Pressable"
-import { MARITIME } from "@/ui/palette"
-import { Text } from "@/ui/Text"
+import { OptionCard } from "@/ui/OptionCard"
 import type { MySpotReview } from "../spotRecords"
 import { REVIEW_VISIBILITIES } from "./reviewRules"
 
@@ -22,23 +20,18 @@ export function ReviewVisibilityChoice({ value, accent, disabled, onChange }: Re
     <View role="radiogroup" aria-label="谁能看到" style={styles.options}>
       {REVIEW_VISIBILITIES.map((visibility) => {
         const isChosen = visibility === value
+        const { label, note } = TEXTS[visibility]
         return (
-          <Pressable
+          <OptionCard
             key={visibility}
-            role="radio"
-            aria-checked={isChosen}
+            label={isChosen ? `✓ ${label}` : label}
+            note={note}
+            isChosen={isChosen}
+            accent={accent}
             disabled={disabled}
             onPress={() => onChange(visibility)}
-            style={[styles.option, isChosen && { borderColor: accent }]}
-          >
-            <Text variant="small" bold style={isChosen && { color: accent }}>
-              {isChosen && "✓ "}
-              {TEXTS[visibility].label}
-            </Text>
-            <Text variant="caption" tone="dim">
-              {TEXTS[visibility].note}
-            </Text>
-          </Pressable>
+            style={styles.option}
+          />
         )
       })}
     </View>
@@ -47,14 +40,5 @@ export function ReviewVisibilityChoice({ value, accent, disabled, onChange }: Re
 
 const styles = StyleSheet.create({
   options: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
-  option: {
-    flexGrow: 1,
-    flexBasis: 140,
-    paddingHorizontal: 12,
-    paddingVertical: 8,
-    borderWidth: 1.5,
-    borderRadius: 10,
-    borderColor: MARITIME.line,
-    backgroundColor: MARITIME.notice,
-  },
+  option: { flexGrow: 1, flexBasis: 140 },
 })

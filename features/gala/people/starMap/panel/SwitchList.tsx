@@ -1,6 +1,7 @@
 import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { Pressable } from "@/ui/Pressable"
+import { TextLink } from "@/ui/TextLink"
 import { Dot } from "../../../look/Dot"
 import { GalaCopy } from "../../../look/GalaCopy"
 import { LINE, PAPER, ZUR_BLUE } from "../../../look/palette"
@@ -58,11 +59,14 @@ export function SwitchList({ relationships, selected, onSelect }: SwitchListProp
         )
       })}
       {relationships.length > SHOWN_AT_FIRST && (
-        <Pressable aria-expanded={showAll} onPress={() => setShowAll(!showAll)} style={styles.toggle}>
-          <GalaCopy variant="small" tone="blue" bold centered>
-            {showAll ? t("gala.star.collapse") : t("gala.star.showAll", { n: relationships.length })}
-          </GalaCopy>
-        </Pressable>
+        <TextLink
+          label={showAll ? t("gala.star.collapse") : t("gala.star.showAll", { n: relationships.length })}
+          bold
+          centered
+          color={ZUR_BLUE}
+          aria-expanded={showAll}
+          onPress={() => setShowAll(!showAll)}
+        />
       )}
     </View>
   )
@@ -83,5 +87,4 @@ const styles = StyleSheet.create({
   selected: { borderLeftColor: ZUR_BLUE, backgroundColor: PAPER },
   name: { maxWidth: "45%" },
   move: { flex: 1, textAlign: "right" },
-  toggle: { justifyContent: "center" },
 })
