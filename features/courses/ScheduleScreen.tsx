@@ -4,7 +4,8 @@ import { EmptyState } from "@/ui/EmptyState"
 import { Loaded } from "@/ui/Loaded"
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { Page, PageScroll } from "@/ui/Page"
-import { Text } from "@/ui/Text"
+import { MARITIME } from "@/ui/palette"
+import { Titles } from "@/ui/Titles"
 import { scheduleQuery } from "./schedule/scheduleQuery"
 import { Timetables } from "./schedule/Timetables"
 
@@ -21,17 +22,14 @@ export function ScheduleScreen() {
   return (
     <Page title="dad · zovi">
       <PageScroll gap={12}>
-        <View style={styles.heading}>
-          <Text variant="kicker" tone="danger" bold>
-            zovi · SCHEDULE
-          </Text>
-          <Text role="heading" variant="display">
-            zovi
-          </Text>
-          <Text variant="small" tone="dim">
-            zu + 北大 · 真实课程时间表
-          </Text>
-        </View>
+        <Titles
+          kicker="zovi · SCHEDULE"
+          title="zovi"
+          lead="zu + 北大 · 真实课程时间表"
+          variant="display"
+          accent={MARITIME.red}
+          style={styles.heading}
+        />
         <Loaded read={read} loading="正在打捞课表…" failed={failed}>
           {(catalog) => (catalog.schools.length > 0 ? <Timetables catalog={catalog} /> : noTimetables)}
         </Loaded>
@@ -40,4 +38,4 @@ export function ScheduleScreen() {
   )
 }
 
-const styles = StyleSheet.create({ heading: { gap: 2, paddingVertical: 6 } })
+const styles = StyleSheet.create({ heading: { paddingVertical: 6 } })

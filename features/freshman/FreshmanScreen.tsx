@@ -1,7 +1,7 @@
 import { useState } from "react"
-import { StyleSheet, View } from "react-native"
+import { StyleSheet } from "react-native"
 import { MARITIME } from "@/ui/palette"
-import { Text } from "@/ui/Text"
+import { Titles } from "@/ui/Titles"
 import { type GuideSchool, ONBOARDING_SCHOOLS } from "./guide/schools"
 import { GuideFrame } from "./parts/GuideFrame"
 import { GuideSchoolTabs } from "./parts/GuideSchoolTabs"
@@ -12,17 +12,14 @@ export function FreshmanScreen() {
   const [school, setSchool] = useState<GuideSchool>(ONBOARDING_SCHOOLS[0])
   return (
     <GuideFrame backTo="/(tabs)/activities" footer="内容整理自清北新生导引 · 仅供参考，以学校官方通知为准">
-      <View style={styles.head}>
-        <Text variant="kicker" bold style={styles.eyebrow}>
-          新生导引 · ONBOARDING
-        </Text>
-        <Text role="heading" variant="display">
-          新生指南
-        </Text>
-        <Text variant="body" tone="dim">
-          清北 MBA 新生导引 · 上岸第一课
-        </Text>
-      </View>
+      <Titles
+        kicker="新生导引 · ONBOARDING"
+        title="新生指南"
+        lead="清北 MBA 新生导引 · 上岸第一课"
+        variant="display"
+        accent={MARITIME.vermilion}
+        style={styles.head}
+      />
       <GuideSchoolTabs chosen={school} onChoose={setSchool} />
       {school.sections.map((section) => (
         <SectionCard key={section.key} section={section} />
@@ -32,6 +29,5 @@ export function FreshmanScreen() {
 }
 
 const styles = StyleSheet.create({
-  head: { gap: 4, paddingVertical: 8 },
-  eyebrow: { color: MARITIME.vermilion },
+  head: { paddingVertical: 8 },
 })

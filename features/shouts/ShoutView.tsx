@@ -1,9 +1,9 @@
-import { ScrollView, StyleSheet, View } from "react-native"
+import { ScrollView, StyleSheet } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { EmptyState } from "@/ui/EmptyState"
 import { LoadingLine } from "@/ui/LoadingLine"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
-import { Text } from "@/ui/Text"
+import { Titles } from "@/ui/Titles"
 import { BrandFooter } from "./sharedPage/BrandFooter"
 import { CtaBlock } from "./sharedPage/CtaBlock"
 import { OpenShout } from "./sharedPage/OpenShout"
@@ -23,17 +23,13 @@ export function ShoutView(link: { id: string; hasInvite: boolean }) {
   const { top, bottom } = useSafeAreaInsets()
   return (
     <ScrollView contentContainerStyle={[styles.column, { paddingTop: top + 40, paddingBottom: bottom + 28 }]}>
-      <View style={styles.heading}>
-        <Text variant="kicker" tone="brass">
-          OPEN SEA · 喊一声
-        </Text>
-        <Text role="heading" variant="display" centered>
-          有位同船人喊了一声
-        </Text>
-        <Text variant="small" tone="soft" centered>
-          清北同船互助 · 一声喊、一次接住、一笔档案
-        </Text>
-      </View>
+      <Titles
+        kicker="OPEN SEA · 喊一声"
+        title="有位同船人喊了一声"
+        lead="清北同船互助 · 一声喊、一次接住、一笔档案"
+        variant="display"
+        centered
+      />
       <PaperPanel texture={false} contentStyle={styles.card}>
         <CardContent {...read} />
       </PaperPanel>
@@ -74,6 +70,5 @@ function CardContent({ shout, retry }: ReturnType<typeof useSharedShout>) {
 
 const styles = StyleSheet.create({
   column: { width: "100%", maxWidth: 560, alignSelf: "center", gap: 18, paddingHorizontal: 18 },
-  heading: { alignItems: "center", gap: 6 },
   card: { gap: 16, padding: 22 },
 })

@@ -1,7 +1,7 @@
 import { KEYS } from "@/core/stores/keys"
 import { storage } from "@/core/stores/storage"
 import { events, track } from "@/core/telemetry/track"
-import { Spinner } from "@/ui/Spinner"
+import { LoadingLine } from "@/ui/LoadingLine"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Btn } from "../kit/Btn"
@@ -52,10 +52,7 @@ export function TraitCardImpl() {
     return (
       <Card>
         <Label>{t.analysing}</Label>
-        <Spinner />
-        <Text variant="small" tone="dim" centered>
-          {t.drawing}
-        </Text>
+        <LoadingLine text={t.drawing} />
       </Card>
     )
   }

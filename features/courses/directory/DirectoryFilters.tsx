@@ -6,6 +6,7 @@ import { ChipRow } from "@/ui/ChipRow"
 import { Field } from "@/ui/Field"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { Titles } from "@/ui/Titles"
 import type { Course } from "../record/course"
 import { isOfSchool, type Narrowing } from "./directoryRules"
 
@@ -63,14 +64,11 @@ export function DirectoryFilters({
         ))}
       </ChipRow>
       <View style={styles.line}>
-        <View style={styles.wide}>
-          <Text variant="kicker" tone="brass">
-            BROWSE · 课程目录
-          </Text>
-          <Text role="heading" variant="title">
-            {narrowing.search || narrowing.school !== "all" ? "筛选结果" : "换一门课"}
-          </Text>
-        </View>
+        <Titles
+          kicker="BROWSE · 课程目录"
+          title={narrowing.search || narrowing.school !== "all" ? "筛选结果" : "换一门课"}
+          style={styles.wide}
+        />
         <Text variant="meta" tone="dim">{`${shownCount} 门`}</Text>
         {refreshButton}
       </View>

@@ -3,12 +3,12 @@ import { StyleSheet, View } from "react-native"
 import { useIdlePolling } from "@/core/activity/useIdlePolling"
 import { track } from "@/core/telemetry/track"
 import { Icon } from "@/ui/Icon"
+import { LoadingLine } from "@/ui/LoadingLine"
 import { openPage, useIsFocused } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { BrassPlate } from "@/ui/panels/BrassPlate"
 import { DarkGoldPanel } from "@/ui/panels/DarkGoldPanel"
-import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
 import { TextLink } from "@/ui/TextLink"
 import { type CampusFilter, campusOf, type LobbyPeek, lobbyPeekQuery } from "./discoverQueries"
@@ -34,14 +34,7 @@ export function RealtimeEntry({ filter, wide }: { filter: CampusFilter; wide: bo
     )
   }
   if (!peek) {
-    return (
-      <View style={styles.line}>
-        <Spinner aria-hidden />
-        <Text variant="small" tone="dim">
-          正在读取实时大厅…
-        </Text>
-      </View>
-    )
+    return <LoadingLine inline text="正在读取实时大厅…" style={styles.line} />
   }
 
   const enter = () => {
@@ -99,7 +92,7 @@ function Gathering({ peek: { live, minNeed }, wide }: { peek: LobbyPeek; wide: b
 }
 
 const styles = StyleSheet.create({
-  line: { minHeight: 40, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 4 },
+  line: { minHeight: 40, paddingHorizontal: 4 },
   words: { flexShrink: 1 },
   panel: { gap: 8, padding: 18 },
   row: { flexDirection: "row", alignItems: "center", gap: 8 },

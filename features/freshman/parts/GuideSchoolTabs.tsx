@@ -1,11 +1,13 @@
 import { StyleSheet, View } from "react-native"
-import { Pressable } from "@/ui/Pressable"
 import { MARITIME, SCHOOL_TONE } from "@/ui/palette"
+import { SchoolTabs } from "@/ui/SchoolTabs"
 import { Text } from "@/ui/Text"
 import { type GuideSchool, ONBOARDING_SCHOOLS } from "../guide/schools"
 import { PRINTED_BOX } from "./GuideFrame"
 
 const colorOf = ({ name }: GuideSchool) => SCHOOL_TONE.get(name) ?? MARITIME.nearBlack
+
+const TABS = ONBOARDING_SCHOOLS.map((school) => ({ name: school.name, color: colorOf(school) }))
 
 /** The choice of a school, and a line on what its guide holds. */
 export function GuideSchoolTabs({
@@ -17,26 +19,12 @@ export function GuideSchoolTabs({
 }) {
   return (
     <>
-      <View role="tablist" style={styles.tabs}>
-        {ONBOARDING_SCHOOLS.map((school) => (
-          <Pressable
-            key={school.key}
-            role="tab"
-            aria-selected={school === chosen}
-            onPress={() => onChoose(school)}
-            style={[
-              PRINTED_BOX,
-              styles.tab,
-              { borderBottomColor: colorOf(school) },
-              school === chosen && styles.chosen,
-            ]}
-          >
-            <Text variant="heading" style={[styles.name, school === chosen && styles.onDark]}>
-              {school.name}
-            </Text>
-          </Pressable>
-        ))}
-      </View>
+      <SchoolTabs
+        schools={TABS}
+        chosen={ONBOARDING_SCHOOLS.indexOf(chosen)}
+        onChoose={(index) => onChoose(ONBOARDING_SCHOOLS[index] ?? chosen)}
+        tabStyle={PRINTED_BOX}
+      />
       <View style={[PRINTED_BOX, styles.strip]}>
         <Text
           variant="caption"
@@ -54,10 +42,6 @@ export function GuideSchoolTabs({
 }
 
 const styles = StyleSheet.create({
-  tabs: { flexDirection: "row", gap: 12 },
-  tab: { flex: 1, minHeight: 48, alignItems: "center", justifyContent: "center", borderBottomWidth: 3 },
-  chosen: { backgroundColor: MARITIME.nearBlack, shadowOpacity: 0, elevation: 0 },
-  name: { letterSpacing: 4 },
   onDark: { color: MARITIME.onDark },
   strip: { flexDirection: "row", alignItems: "center", gap: 10, padding: 12 },
   tag: { paddingHorizontal: 8, paddingVertical: 2 },

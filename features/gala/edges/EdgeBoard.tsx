@@ -3,6 +3,7 @@ import type { GalaPhase } from "@/core/gala/clock"
 import { useDrawnInSteps } from "@/ui/useDrawnInSteps"
 import { GalaCard } from "../look/GalaCard"
 import { GalaCopy } from "../look/GalaCopy"
+import { PanelLead } from "../look/PanelLead"
 import { ARC, ZUR_BLUE } from "../look/palette"
 import type { GalaMe } from "../records/me"
 import { useGalaText } from "../texts/galaText"
@@ -26,17 +27,11 @@ export function EdgeBoard({ edges, pendingBack, phase, busy, ...handlers }: Edge
   const afterwards = mutualCount > 0 ? "gala.edge.subWithMutual" : "gala.edge.sub"
   return (
     <GalaCard id="gala-edges" style={styles.board}>
-      <View style={styles.head}>
-        <GalaCopy variant="kicker" tone="gold">
-          {t("gala.edge.eyebrow")}
-        </GalaCopy>
-        <GalaCopy role="heading" aria-level={3} variant="title">
-          {t("gala.edge.title")}
-        </GalaCopy>
-        <GalaCopy variant="small" tone="dim">
-          {t(phase === "live" ? "gala.edge.subLive" : afterwards, { n: mutualCount })}
-        </GalaCopy>
-      </View>
+      <PanelLead
+        eyebrow={t("gala.edge.eyebrow")}
+        title={t("gala.edge.title")}
+        lead={t(phase === "live" ? "gala.edge.subLive" : afterwards, { n: mutualCount })}
+      />
       {pendingBack.length > 0 && (
         <View style={styles.pending}>
           <GalaCopy bold>{t("gala.edge.pendingBack", { n: pendingBack.length })}</GalaCopy>
@@ -64,7 +59,6 @@ export function EdgeBoard({ edges, pendingBack, phase, busy, ...handlers }: Edge
 
 const styles = StyleSheet.create({
   board: { paddingHorizontal: 12, borderLeftWidth: 3, borderLeftColor: ZUR_BLUE },
-  head: { gap: 4 },
   pending: { gap: 2, padding: 12, borderRadius: 6, backgroundColor: ARC.gold },
   rows: { gap: 8 },
 })

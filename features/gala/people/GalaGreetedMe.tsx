@@ -1,9 +1,10 @@
-import { StyleSheet, View } from "react-native"
+import { StyleSheet } from "react-native"
 import { events, track } from "@/core/telemetry/track"
 import { useText } from "@/ui/texts/locale"
 import { GalaCard } from "../look/GalaCard"
 import { GalaCopy } from "../look/GalaCopy"
 import { GalaPillButton } from "../look/GalaPillButton"
+import { PanelLead } from "../look/PanelLead"
 import { useIsBelow } from "../look/useIsBelow"
 import type { GalaPanelProps } from "../panels/panelInputs"
 import { LedgerBlock } from "./ledger/LedgerBlock"
@@ -47,17 +48,12 @@ export function GalaGreetedMe(props: Props) {
 
   return (
     <GalaCard arc="blue" testID="gala-greeting-ledger">
-      <View style={styles.head}>
-        <GalaCopy variant="kicker" tone="blue">
-          {t("gala.greeted.workbenchKicker")}
-        </GalaCopy>
-        <GalaCopy role="heading" aria-level={3} variant="title" tone="deep">
-          {t(`gala.greeted.workbench${headline}`)}
-        </GalaCopy>
-        <GalaCopy variant="small" tone="dim">
-          {t("gala.greeted.workbenchSub")}
-        </GalaCopy>
-      </View>
+      <PanelLead
+        eyebrow={t("gala.greeted.workbenchKicker")}
+        title={t(`gala.greeted.workbench${headline}`)}
+        lead={t("gala.greeted.workbenchSub")}
+        tone="blue"
+      />
       <StageStrip
         counts={{ Sent: sent.length, Received: greeted.length, Mutual: mutualCount }}
         isNarrow={isNarrow}
@@ -138,6 +134,5 @@ export function GalaGreetedMe(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  head: { gap: 4 },
   find: { alignSelf: "flex-start" },
 })

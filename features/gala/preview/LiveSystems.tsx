@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native"
 import { GALA_LIVE_FROM } from "@/core/gala/clock"
 import { Pressable } from "@/ui/Pressable"
 import { GalaCopy } from "../look/GalaCopy"
+import { PanelLead } from "../look/PanelLead"
 import { LINE, PAPER } from "../look/palette"
 import { galaShanghaiClock } from "../plans/galaTimes"
 import { useGalaText } from "../texts/galaText"
@@ -28,17 +29,13 @@ export function LiveSystems({
   const [participant, host] = [t(`${KEY}.participantLabel`), t(`${KEY}.hostLabel`)]
   return (
     <View style={styles.panel}>
-      <View style={styles.titles}>
-        <GalaCopy variant="kicker" tone="blue">
-          {t(`${KEY}.eyebrow`)}
-        </GalaCopy>
-        <GalaCopy variant="heading" role="heading" aria-level={3}>
-          {t(`${KEY}.title`)}
-        </GalaCopy>
-        <GalaCopy variant="small" tone="dim">
-          {t(`${KEY}.body`)}
-        </GalaCopy>
-      </View>
+      <PanelLead
+        eyebrow={t(`${KEY}.eyebrow`)}
+        title={t(`${KEY}.title`)}
+        lead={t(`${KEY}.body`)}
+        tone="blue"
+        variant="heading"
+      />
       <View style={[styles.systems, sideBySide && styles.row]}>
         <LiveSystem system="draw" fills={sideBySide}>
           <PreviewEntry label={participant} value={t(`${KEY}.drawParticipant`)} />
@@ -118,7 +115,6 @@ function PreviewEntry({ label, value, action, a11y = action, onPress }: PreviewE
 
 const styles = StyleSheet.create({
   panel: { gap: 12, padding: 14, borderRadius: 6, backgroundColor: PAPER },
-  titles: { gap: 4 },
   systems: { gap: 12 },
   row: { flexDirection: "row", gap: 28 },
   system: { gap: 8, paddingTop: 12, borderTopWidth: 1, borderTopColor: LINE },

@@ -3,6 +3,7 @@ import { GLOW_BASELINE_COUNT, GLOW_BASELINE_TESTS } from "@/features/persona/glo
 import { Notice } from "@/ui/Notice"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
+import { Titles } from "@/ui/Titles"
 import { ArchetypePills, GlowPill, PillLine } from "../cards/GlowPill"
 import { deriveMyArchetypes } from "../model/myArchetypes"
 import { type GlowStage, type GlowStanding, glowStageOf } from "../state/useGlowStanding"
@@ -54,14 +55,7 @@ export function SignaturePanel({ standing, matching, inboxCount, wide, onEntryAc
   return (
     <PaperPanel contentStyle={styles.content}>
       <View style={styles.head}>
-        <View style={styles.titles}>
-          <Text variant="kicker" tone="brass">
-            我的信号
-          </Text>
-          <Text role="heading" variant="title">
-            我的画像签名
-          </Text>
-        </View>
+        <Titles kicker="我的信号" title="我的画像签名" style={styles.titles} />
         <Text variant="meta" tone="dim">
           {note}
         </Text>
@@ -104,7 +98,7 @@ export function SignaturePanel({ standing, matching, inboxCount, wide, onEntryAc
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 18 },
   head: { flexDirection: "row", alignItems: "flex-end", gap: 12 },
-  titles: { flex: 1, gap: 2 },
+  titles: { flex: 1 },
   buttons: { gap: 8 },
   buttonsInLine: { flexDirection: "row" },
 })

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native"
 import { MARITIME } from "@/ui/palette"
 import { MaritimeSectionLabel } from "@/ui/panels/MaritimeSectionLabel"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
-import { Text } from "@/ui/Text"
+import { Titles } from "@/ui/Titles"
 import { useIsWide } from "./useIsWide"
 
 type MessageListHeadingProps = {
@@ -31,17 +31,13 @@ export function MessageListHeading(props: MessageListHeadingProps) {
         {refreshButton}
       </View>
       <PaperPanel style={alert && styles.alert} contentStyle={[styles.panel, isWide && styles.wide]}>
-        <View style={styles.words}>
-          <Text variant="kicker" tone="brass">
-            {kicker}
-          </Text>
-          <Text role="heading" variant={isWide ? "display" : "title"}>
-            {title}
-          </Text>
-          <Text variant="caption" tone="dim">
-            {line}
-          </Text>
-        </View>
+        <Titles
+          kicker={kicker}
+          title={title}
+          lead={line}
+          variant={isWide ? "display" : "title"}
+          style={styles.words}
+        />
         {children}
       </PaperPanel>
     </View>
@@ -55,5 +51,5 @@ const styles = StyleSheet.create({
   panel: { gap: 12, paddingHorizontal: 18, paddingVertical: 14 },
   wide: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   alert: { borderColor: MARITIME.red },
-  words: { flexShrink: 1, gap: 3 },
+  words: { flexShrink: 1 },
 })

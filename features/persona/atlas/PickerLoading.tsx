@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native"
 import { Column } from "@/ui/Column"
+import { LoadingLine } from "@/ui/LoadingLine"
 import { Page } from "@/ui/Page"
 import { MARITIME, withAlpha } from "@/ui/palette"
-import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
 import { AtlasHeader } from "./AtlasHeader"
 import { ATLAS_PAGE_WIDTH, CARD_GAP } from "./atlasLayout"
@@ -26,12 +26,7 @@ export function PickerLoading() {
   return (
     <Page width={ATLAS_PAGE_WIDTH} header={<AtlasHeader emblem={monogram} />}>
       <Column style={styles.column}>
-        <View style={styles.waiting}>
-          <Spinner aria-hidden />
-          <Text variant="small" tone="dim">
-            正在生成你的航图…
-          </Text>
-        </View>
+        <LoadingLine inline text="正在生成你的航图…" />
         {PANEL_HEIGHTS.map((height) => (
           <View key={height} style={[styles.block, { height }]} />
         ))}
@@ -56,7 +51,6 @@ const styles = StyleSheet.create({
     backgroundColor: MARITIME.ink,
   },
   column: { gap: 12, paddingTop: 14 },
-  waiting: { flexDirection: "row", alignItems: "center", gap: 8 },
   block: { borderRadius: 6, backgroundColor: withAlpha(MARITIME.brassDeep, 0.08) },
   cards: { flexDirection: "row", flexWrap: "wrap", gap: CARD_GAP },
   card: { flexGrow: 1, flexBasis: "22%", height: 132 },

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import { Text, type TextProps } from "@/ui/Text"
+import { Titles } from "@/ui/Titles"
 import { useGuide } from "./useGuide"
 
 /** The small spaced line in the school's colour. */
@@ -19,19 +20,10 @@ type GuideHeadingProps = {
 
 /** What stands above a section of a guide. */
 export function GuideHeading({ eyebrow, title, note, children }: GuideHeadingProps) {
+  const { accent } = useGuide()
   return (
     <View style={styles.line}>
-      <View style={styles.texts}>
-        <GuideEyebrow>{eyebrow}</GuideEyebrow>
-        <Text role="heading" aria-level={2} variant="title">
-          {title}
-        </Text>
-        {!!note && (
-          <Text variant="caption" tone="dim">
-            {note}
-          </Text>
-        )}
-      </View>
+      <Titles kicker={eyebrow} title={title} lead={note} accent={accent} level={2} style={styles.texts} />
       {children}
     </View>
   )
@@ -39,5 +31,5 @@ export function GuideHeading({ eyebrow, title, note, children }: GuideHeadingPro
 
 const styles = StyleSheet.create({
   line: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-end", columnGap: 12, rowGap: 6 },
-  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 220, gap: 3 },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 220 },
 })

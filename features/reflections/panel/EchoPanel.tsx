@@ -1,10 +1,10 @@
 import type { ReactNode, Ref } from "react"
 import { StyleSheet, View } from "react-native"
 import type { Read } from "@/ui/Loaded"
+import { LoadingLine } from "@/ui/LoadingLine"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
-import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
 import { ReadFailure, type ReadFailureTexts } from "../ReadFailure"
 import type { ExplorationReflectionSource } from "../records/reflectionRecords"
@@ -74,14 +74,7 @@ type MissingSectionProps = { read: Read<unknown>; loading: string; failure: Read
 /** Stands in for a section whose list is on its way, or failed. */
 export function MissingSection({ read, loading, failure }: MissingSectionProps) {
   if (read.isError && !read.isFetching) return <ReadFailure {...failure} onRetry={read.refetch} />
-  return (
-    <View style={styles.loading}>
-      <Spinner aria-hidden />
-      <Text variant="caption" tone="dim">
-        {loading}
-      </Text>
-    </View>
-  )
+  return <LoadingLine inline text={loading} style={styles.loading} />
 }
 
 const styles = StyleSheet.create({
@@ -97,5 +90,5 @@ const styles = StyleSheet.create({
     borderTopColor: MARITIME.hairline,
   },
   lines: { flex: 1 },
-  loading: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 8 },
+  loading: { justifyContent: "center" },
 })

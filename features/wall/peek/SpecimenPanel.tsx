@@ -5,6 +5,7 @@ import { MARITIME, withAlpha } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { TextLink } from "@/ui/TextLink"
+import { Titles } from "@/ui/Titles"
 import { Gauge } from "./Gauge"
 import { SpecimenCard } from "./SpecimenCard"
 import { PEEK_ACCENT, peekMoodOf, type Specimen } from "./specimens"
@@ -17,17 +18,14 @@ export function SpecimenPanel({ specimens }: { specimens: readonly Specimen[] })
     <PaperPanel screws={false} texture={false} contentStyle={styles.panel}>
       <View style={styles.line}>
         <View style={styles.bar} />
-        <View style={styles.grows}>
-          <Text variant="kicker" style={styles.accent}>
-            FIELD NOTE / UNDERTOW
-          </Text>
-          <Text role="heading" variant="heading">
-            ≈≋ 潮下 · 暗流标本
-          </Text>
-          <Text variant="caption" tone="dim">
-            {mood.subtitle}
-          </Text>
-        </View>
+        <Titles
+          kicker="FIELD NOTE / UNDERTOW"
+          title="≈≋ 潮下 · 暗流标本"
+          lead={mood.subtitle}
+          variant="heading"
+          accent={PEEK_ACCENT}
+          style={styles.grows}
+        />
         <PeekLink label="进入潮下 →" description="进入潮下" onPress={() => mood.openWall("header")} />
       </View>
       <Gauge knob={mood.stackKnob} />
@@ -113,7 +111,6 @@ const styles = StyleSheet.create({
   panel: { gap: 8, padding: 14, paddingBottom: 8 },
   line: { flexDirection: "row", alignItems: "center", gap: 8 },
   grows: { flex: 1 },
-  accent: { color: PEEK_ACCENT },
   bar: { alignSelf: "stretch", width: 3, backgroundColor: PEEK_ACCENT },
   dash: { width: 12, height: 2, backgroundColor: PEEK_ACCENT },
   stack: { overflow: "hidden" },

@@ -7,6 +7,7 @@ import { ChipRow } from "@/ui/ChipRow"
 import { Field } from "@/ui/Field"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { Titles } from "@/ui/Titles"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { DirectionTabs } from "../DirectionTabs"
 import { DU_DIRECTION_COPY } from "../ferryTexts"
@@ -45,14 +46,7 @@ export function OpeningForm({ ferry, wide }: { ferry: Ferry; wide: boolean }) {
   return (
     <View style={styles.form}>
       <View style={pair}>
-        <View style={styles.lines}>
-          <Text variant="kicker" tone="brass">
-            CHOOSE YOUR SIDE
-          </Text>
-          <Text role="heading" variant="title">
-            {t.heading}
-          </Text>
-        </View>
+        <Titles kicker="CHOOSE YOUR SIDE" title={t.heading} />
         <Text variant="small" tone="dim" style={wide && styles.aside}>
           {t.oneAtATime}
         </Text>

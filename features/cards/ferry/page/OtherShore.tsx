@@ -6,6 +6,7 @@ import { Button } from "@/ui/Button"
 import { NotLoaded } from "@/ui/Loaded"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { Titles } from "@/ui/Titles"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useReportedIds } from "../../kit/useReportedIds"
 import { DU_DIRECTION_COPY } from "../ferryTexts"
@@ -51,14 +52,11 @@ export function OtherShore({ direction, read, wide }: OtherShoreProps) {
   return (
     <View style={styles.shore}>
       <View style={styles.head}>
-        <View style={styles.lines}>
-          <Text variant="kicker" tone="brass">
-            {copy[otherSideOf(direction)].eyebrow} · OTHER SHORE
-          </Text>
-          <Text role="heading" variant="title">
-            {copy[direction].candidates}
-          </Text>
-        </View>
+        <Titles
+          kicker={`${copy[otherSideOf(direction)].eyebrow} · OTHER SHORE`}
+          title={copy[direction].candidates}
+          style={styles.lines}
+        />
         {shown && (
           <Text variant="meta" tone="dim">
             {shown.length > 0 ? t.count(shown.length) : t.noneYet}

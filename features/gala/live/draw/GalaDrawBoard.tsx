@@ -2,7 +2,7 @@ import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import type { GalaPhase } from "@/core/gala/clock"
 import { events, track } from "@/core/telemetry/track"
-import { Spinner } from "@/ui/Spinner"
+import { LoadingLine } from "@/ui/LoadingLine"
 import { ClassDot } from "../../look/ClassDot"
 import { FailureLine } from "../../look/FailureLine"
 import { GalaBtn } from "../../look/GalaBtn"
@@ -54,12 +54,7 @@ export function GalaDrawBoard({ pass, phase, myTicketId, previewDraws }: GalaDra
           {t("gala.draw.youWon")}
         </GalaCopy>
       )}
-      {!draws && !error && (
-        <Wrap>
-          <Spinner aria-hidden />
-          <GalaCopy tone="dim">{t("gala.draw.loading")}</GalaCopy>
-        </Wrap>
-      )}
+      {!draws && !error && <LoadingLine inline text={t("gala.draw.loading")} />}
       {!draws && !!error && (
         <Wrap>
           <FailureLine>{wallErrorCopy(error)}</FailureLine>

@@ -5,6 +5,7 @@ import { Field } from "@/ui/Field"
 import { GalaBtn } from "../../look/GalaBtn"
 import { GalaCard } from "../../look/GalaCard"
 import { GalaCopy } from "../../look/GalaCopy"
+import { PanelLead } from "../../look/PanelLead"
 import type { GalaPanelProps } from "../../panels/panelInputs"
 import { GALA_MESSAGE_LENGTH } from "../../records/wallMessages"
 import { MessageNotice } from "./MessageNotice"
@@ -61,17 +62,12 @@ function Composer({ pass, preview, authed, hasTicket, onSignIn, onFindName }: Co
 
   return (
     <GalaCard arc="gold">
-      <View style={styles.head}>
-        <GalaCopy variant="kicker" tone="red">
-          {t("gala.messageWall.eyebrow")}
-        </GalaCopy>
-        <GalaCopy role="heading" aria-level={3} variant="title">
-          {t("gala.messageWall.title")}
-        </GalaCopy>
-        <GalaCopy variant="small" tone="dim">
-          {t("gala.messageWall.sub")}
-        </GalaCopy>
-      </View>
+      <PanelLead
+        eyebrow={t("gala.messageWall.eyebrow")}
+        title={t("gala.messageWall.title")}
+        lead={t("gala.messageWall.sub")}
+        tone="red"
+      />
       <View style={styles.head}>
         <Field
           aria-label={t("gala.messageWall.inputA11y")}

@@ -1,9 +1,9 @@
 import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { events, track } from "@/core/telemetry/track"
-import { GalaCopy } from "../../look/GalaCopy"
 import { GalaPillButton } from "../../look/GalaPillButton"
 import { OutcomeLine } from "../../look/OutcomeLine"
+import { PanelLead } from "../../look/PanelLead"
 import { LINE, PAPER } from "../../look/palette"
 import { Wrap } from "../../look/Wrap"
 import { useAuctionText } from "../auction/auctionText"
@@ -32,17 +32,14 @@ export function GalaAuctionSubmission(props: ProposalProps) {
   return (
     <View testID="auction-proposal" style={styles.card}>
       <Wrap>
-        <View style={styles.heading}>
-          <GalaCopy variant="kicker" tone="gold">
-            {t(isBefore ? "gala.auction.supplyEyebrow" : "gala.auction.myLotEyebrow")}
-          </GalaCopy>
-          <GalaCopy role="heading" aria-level={4} variant="heading">
-            {t(isBefore ? "gala.auction.supplyTitle" : "gala.auction.myLotTitle")}
-          </GalaCopy>
-          <GalaCopy variant="small" tone="dim">
-            {t("gala.auction.supplySub")}
-          </GalaCopy>
-        </View>
+        <PanelLead
+          eyebrow={t(isBefore ? "gala.auction.supplyEyebrow" : "gala.auction.myLotEyebrow")}
+          title={t(isBefore ? "gala.auction.supplyTitle" : "gala.auction.myLotTitle")}
+          lead={t("gala.auction.supplySub")}
+          variant="heading"
+          level={4}
+          style={styles.heading}
+        />
         {!isOpen && <GalaPillButton label={t("gala.auction.supplyOpen")} onPress={open} />}
       </Wrap>
       {submission && submission.status !== "withdrawn" && (
@@ -63,5 +60,5 @@ export function GalaAuctionSubmission(props: ProposalProps) {
 
 const styles = StyleSheet.create({
   card: { gap: 12, padding: 14, borderWidth: 1, borderColor: LINE, borderRadius: 6, backgroundColor: PAPER },
-  heading: { flexGrow: 1, flexShrink: 1, flexBasis: 240, gap: 2 },
+  heading: { flexGrow: 1, flexShrink: 1, flexBasis: 240 },
 })
