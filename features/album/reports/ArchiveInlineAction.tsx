@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { MARITIME } from "@/ui/palette"
+import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { PillButton } from "../parts/PillButton"
 
@@ -21,9 +22,7 @@ export function ArchiveInlineAction(props: ArchiveInlineActionProps) {
         <Text variant="kicker" tone="brass">
           {eyebrow}
         </Text>
-        <Text variant="meta" tone="dim" style={styles.status}>
-          {statusLabel}
-        </Text>
+        <Tag variant="meta" tone="dim" label={statusLabel} style={styles.status} />
       </View>
       <View style={styles.row}>
         <View aria-hidden style={styles.badge}>
@@ -47,13 +46,7 @@ export function ArchiveInlineAction(props: ArchiveInlineActionProps) {
 
 const styles = StyleSheet.create({
   topLine: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
-  status: {
-    flexShrink: 1,
-    paddingHorizontal: 8,
-    borderWidth: 1,
-    borderRadius: 10,
-    borderColor: MARITIME.line,
-  },
+  status: { flexShrink: 1 },
   row: { flexDirection: "row", alignItems: "center", gap: 10 },
   badge: {
     width: 34,

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native"
 import { joinFacts } from "@/core/textLine"
 import { openPage } from "@/ui/navigation"
 import { goldA, MARITIME } from "@/ui/palette"
+import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { courseDetailTarget } from "../record/courseRoute"
 import { ShadowCard } from "./ShadowCard"
@@ -18,9 +19,14 @@ export function ScheduleCourseCard({ course, school }: { course: ScheduleCourse;
           {name}
         </Text>
         {!!credits && (
-          <Text variant="meta" tone="brass" bold style={styles.credits}>
-            {credits} 学分
-          </Text>
+          <Tag
+            square
+            bold
+            variant="meta"
+            label={`${credits} 学分`}
+            tone={{ color: MARITIME.brassDeep, fill: goldA(0.18) }}
+            style={styles.credits}
+          />
         )}
       </View>
       {!!kind && (
@@ -51,6 +57,6 @@ const styles = StyleSheet.create({
   card: { gap: 3 },
   head: { flexDirection: "row", alignItems: "flex-start", gap: 10 },
   name: { flex: 1 },
-  credits: { maxWidth: "40%", paddingHorizontal: 7, paddingVertical: 3, backgroundColor: goldA(0.18) },
+  credits: { maxWidth: "40%" },
   slots: { color: MARITIME.vermilion },
 })

@@ -1,6 +1,7 @@
 import { useState } from "react"
 import { StyleSheet } from "react-native"
 import { Choices } from "@/ui/Choices"
+import { filledTag, Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { DepartmentCourses } from "./DepartmentCourses"
 import { ShadowCard } from "./ShadowCard"
@@ -14,14 +15,7 @@ export function SchoolTimetable({ school: { key, name, total, units } }: { schoo
   return (
     <>
       <ShadowCard offset={4} style={styles.summary}>
-        <Text
-          variant="small"
-          tone="onDark"
-          bold
-          style={[styles.badge, { backgroundColor: scheduleSchoolTone(key) }]}
-        >
-          {name}
-        </Text>
+        <Tag square bold label={name} tone={filledTag(scheduleSchoolTone(key))} />
         <Text variant="body" bold>
           {total} 门课 · {units.length} 个院系
         </Text>
@@ -40,5 +34,4 @@ export function SchoolTimetable({ school: { key, name, total, units } }: { schoo
 
 const styles = StyleSheet.create({
   summary: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 10 },
-  badge: { paddingHorizontal: 10, paddingVertical: 3 },
 })

@@ -29,12 +29,12 @@ export function RealtimeEntry({ filter, wide }: { filter: CampusFilter; wide: bo
         bold
         guardsDoubleTap
         onPress={openLobby}
-        style={styles.line}
+        style={styles.note}
       />
     )
   }
   if (!peek) {
-    return <LoadingLine inline text="正在读取实时大厅…" style={styles.line} />
+    return <LoadingLine inline text="正在读取实时大厅…" style={styles.note} />
   }
 
   const enter = () => {
@@ -92,7 +92,8 @@ function Gathering({ peek: { live, minNeed }, wide }: { peek: LobbyPeek; wide: b
 }
 
 const styles = StyleSheet.create({
-  line: { minHeight: 40, paddingHorizontal: 4 },
+  note: { minHeight: 40, paddingHorizontal: 4 },
+  line: { minHeight: 40, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 4 },
   words: { flexShrink: 1 },
   panel: { gap: 8, padding: 18 },
   row: { flexDirection: "row", alignItems: "center", gap: 8 },

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { MARITIME, SCHOOL_TONE } from "@/ui/palette"
 import { SchoolTabs } from "@/ui/SchoolTabs"
+import { filledTag, Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { type GuideSchool, ONBOARDING_SCHOOLS } from "../guide/schools"
 import { PRINTED_BOX } from "./GuideFrame"
@@ -26,13 +27,7 @@ export function GuideSchoolTabs({
         tabStyle={PRINTED_BOX}
       />
       <View style={[PRINTED_BOX, styles.strip]}>
-        <Text
-          variant="caption"
-          bold
-          style={[styles.tag, styles.onDark, { backgroundColor: colorOf(chosen) }]}
-        >
-          导引
-        </Text>
+        <Tag square bold label="导引" tone={filledTag(colorOf(chosen))} />
         <Text variant="caption" tone="soft" style={styles.topics}>
           {`${chosen.name} · ${chosen.sections.length} 个分区 · 报到 / 落地 / 选课 / 食堂 / 社团 / 系统 / 学长心得`}
         </Text>
@@ -42,8 +37,6 @@ export function GuideSchoolTabs({
 }
 
 const styles = StyleSheet.create({
-  onDark: { color: MARITIME.onDark },
   strip: { flexDirection: "row", alignItems: "center", gap: 10, padding: 12 },
-  tag: { paddingHorizontal: 8, paddingVertical: 2 },
   topics: { flex: 1 },
 })

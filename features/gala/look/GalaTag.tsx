@@ -6,7 +6,7 @@ const LOOKS = {
   gold: { bold: true, tone: { color: GOLD_INK, fill: ARC.gold } },
   plain: { tone: { color: INK, border: LINE } },
   dim: { tone: { color: DIM, border: LINE } },
-  gilded: { tone: { color: GOLD_INK, fill: ARC.gold, border: GOLD } },
+  gilded: { tone: { color: GOLD_INK, fill: "#FFF8E4", border: GOLD } },
   lit: { tone: { color: CARD, fill: ZUR_BLUE } },
   /** How something stands, and the same for what is happening now. */
   state: { variant: "meta", numberOfLines: 1, tone: { color: ZUR_BLUE, fill: CARD, border: LINE } },

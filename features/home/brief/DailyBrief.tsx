@@ -1,7 +1,8 @@
 import { StyleSheet, View } from "react-native"
 import type { BriefingPayload } from "@/core/queries/briefing"
-import { MARITIME, withAlpha } from "@/ui/palette"
+import { MARITIME } from "@/ui/palette"
 import { SectionHeader } from "@/ui/sections/SectionHeader"
+import { Tag, tintedTag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts, useText } from "@/ui/texts/locale"
 import { RailedPanel } from "../bridge/RailedPanel"
@@ -32,9 +33,13 @@ export function DailyBrief({ brief, dateLabel, onAsk }: DailyBriefProps) {
           <Text variant="kicker" tone="brass" style={styles.brand}>
             DAILY BRIEF · {lookUp("tabs.chat.briefing_brand")}
           </Text>
-          <Text variant="kicker" tone={brief ? "dim" : "danger"} style={!brief && styles.sample}>
-            {brief ? "LIVE" : t.sample}
-          </Text>
+          {brief ? (
+            <Text variant="kicker" tone="dim">
+              LIVE
+            </Text>
+          ) : (
+            <Tag square variant="kicker" label={t.sample} tone={tintedTag(MARITIME.red)} />
+          )}
         </View>
         <Text variant="title">{written?.title || lookUp("tabs.chat.briefing_title_default")}</Text>
         {items.slice(0, MOST_ITEMS).map((item, index) => (
@@ -49,12 +54,4 @@ const styles = StyleSheet.create({
   content: { paddingTop: 14, paddingBottom: 4, paddingLeft: 19, paddingRight: 16 },
   topLine: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 20, marginBottom: 6 },
   brand: { flex: 1 },
-  sample: {
-    paddingHorizontal: 6,
-    paddingVertical: 1,
-    borderWidth: 1,
-    borderRadius: 3,
-    borderColor: withAlpha(MARITIME.red, 0.5),
-    backgroundColor: MARITIME.dangerSoft,
-  },
 })

@@ -4,6 +4,7 @@ import { joinFacts } from "@/core/textLine"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { initialOf } from "@/ui/person"
+import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 
 const SHOWN_TAGS = 3
@@ -58,9 +59,7 @@ export function CandidateCard({ member, accent, selected, style, ...press }: Can
         )}
         <View style={styles.tags}>
           {tags.map((tag) => (
-            <Text key={tag} variant="caption" tone="brass" numberOfLines={1} style={styles.tag}>
-              {tag}
-            </Text>
+            <Tag key={tag} tone="brass" numberOfLines={1} label={tag} />
           ))}
         </View>
       </View>
@@ -90,5 +89,4 @@ const styles = StyleSheet.create({
   nameLine: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
   name: { flexShrink: 1 },
   tags: { flexDirection: "row", flexWrap: "wrap", gap: 4, marginTop: 3 },
-  tag: { paddingHorizontal: 7, borderRadius: 9, fontSize: 11, backgroundColor: MARITIME.paperDeep },
 })

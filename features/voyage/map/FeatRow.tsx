@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { featAvail, type StageFeat } from "@/core/progression/stages"
 import { MARITIME } from "@/ui/palette"
+import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { BrassLabelPlate } from "../brass/BrassLabelPlate"
 import { CHART } from "../brass/chartLook"
@@ -16,10 +17,11 @@ export function FeatRow({ feat }: { feat: StageFeat }) {
       <Text variant="caption" style={[styles.label, isOff && styles.faded]}>
         {feat.label}
       </Text>
-      <Text style={[styles.chip, styles.faded]}>
-        {FEAT_KIND_LABELS[feat.kind]}
-        {!feat.backendReady && "·待"}
-      </Text>
+      <Tag
+        variant="meta"
+        label={FEAT_KIND_LABELS[feat.kind] + (feat.backendReady ? "" : "·待")}
+        tone={{ color: CHART.faded, border: MARITIME.hairline }}
+      />
     </View>
   )
 }
@@ -28,12 +30,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: 8 },
   label: { flex: 1 },
   faded: { color: CHART.faded },
-  chip: {
-    paddingHorizontal: 6,
-    paddingVertical: 2,
-    borderRadius: 9,
-    borderWidth: 1,
-    borderColor: MARITIME.hairline,
-    fontSize: 10,
-  },
 })

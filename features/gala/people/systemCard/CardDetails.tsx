@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { joinFacts } from "@/core/textLine"
 import { FONT } from "@/ui/fonts"
-import { Tag, tintedTag } from "@/ui/Tag"
+import { Tag } from "@/ui/Tag"
 import { useText } from "@/ui/texts/locale"
 import { GalaCopy } from "../../look/GalaCopy"
 import { GalaPillButton } from "../../look/GalaPillButton"
@@ -29,7 +29,7 @@ export function CardDetails({
   const bio = profile.bio.trim()
   const missing = galaSystemProfileMissing(profile)
   const inked = { color: galaAccentInk(accent) }
-  const tinted = { ...tintedTag(accent), color: INK }
+  const tinted = { color: INK, fill: `${accent}0d`, border: `${accent}55` }
   return (
     <View style={[styles.panel, !isNarrow && styles.beside]}>
       <Wrap style={styles.head}>
