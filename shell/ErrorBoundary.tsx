@@ -2,8 +2,8 @@ import { Component, type ErrorInfo, type ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import { captureError } from "@/core/telemetry/hooks"
 import { splash } from "@/platform/splash"
+import { Button } from "@/ui/Button"
 import { CompassMark } from "@/ui/CompassMark"
-import { PanelButton } from "@/ui/PanelButton"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 
@@ -58,7 +58,7 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, State> {
         <Text role="heading" variant="title">
           出错了
         </Text>
-        <PanelButton label="重新打开" onPress={this.reopen} />
+        <Button label="重新打开" onPress={this.reopen} style={styles.reopen} />
       </View>
     )
   }
@@ -73,4 +73,5 @@ const styles = StyleSheet.create({
     padding: 32,
     backgroundColor: MARITIME.paperSoft,
   },
+  reopen: { width: "100%", maxWidth: 380 },
 })

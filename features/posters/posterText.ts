@@ -65,14 +65,12 @@ export const estimateTextWidth: MeasureText = (text, { face, size, spacing = 0 }
 export const measureOn = (target: PosterTarget): MeasureText =>
   target.painter === "canvas" ? target.measure : estimateTextWidth
 
-type WordmarkColors = { ink: string; bar?: string; purple?: string; red?: string }
-
 /** The app's name in six runs: "Sil", the two schools' "T" and "P", "ath.", the bar and "漾". */
-export const wordmarkRuns = ({ ink, bar = ink, purple = BRAND_PURPLE, red = BRAND_RED }: WordmarkColors) =>
+export const wordmarkRuns = ({ ink, bar = ink }: { ink: string; bar?: string }) =>
   [
     { text: "Sil", color: ink },
-    { text: "T", color: purple },
-    { text: "P", color: red },
+    { text: "T", color: BRAND_PURPLE },
+    { text: "P", color: BRAND_RED },
     { text: "ath.", color: ink },
     { text: "|", color: bar },
     { text: "漾", color: ink },

@@ -23,7 +23,6 @@ export type ShapeStep = Shape & {
   fill?: Paint
   stroke?: Paint
   strokeWidth?: number
-  dash?: readonly number[]
   /** Round caps and joins. */
   rounded?: boolean
   opacity?: number

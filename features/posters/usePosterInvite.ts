@@ -17,19 +17,14 @@ export type PosterInvite = {
 type PosterInviteOptions = {
   /** Without it, the plain invitation to the app. */
   link?: (sender: PosterSender) => string
-  /** False asks the service nothing, as for a closed sheet. */
-  enabled?: boolean
 }
 
 const plainInvitation = ({ code, ownerId }: PosterSender) => inviteLink(code, ownerId)
 
 /** The invitation that a poster carries: the member's own, else the campaign's. */
-export function usePosterInvite({
-  link = plainInvitation,
-  enabled = true,
-}: PosterInviteOptions = {}): PosterInvite {
+export function usePosterInvite({ link = plainInvitation }: PosterInviteOptions = {}): PosterInvite {
   const { isLoaded, isSignedIn, user } = useAuth()
-  const own = useQuery({ ...inviteCodeQuery(user?.id), enabled: enabled && isSignedIn })
+  const own = useQuery({ ...inviteCodeQuery(user?.id), enabled: isSignedIn })
   const { kind, code } = resolvePosterInviteCode({
     authLoaded: isLoaded,
     isSignedIn,

@@ -15,17 +15,16 @@ export const PICKED_FILL = MARITIME.picked
 
 type MCardProps = {
   children: ReactNode
-  style?: StyleProp<ViewStyle>
   contentStyle?: StyleProp<ViewStyle>
   /** Its chart is drawn large behind small texts, and so fainter. */
   tall?: boolean
 }
 
-export function MCard({ children, style, contentStyle, tall }: MCardProps) {
+export function MCard({ children, contentStyle, tall }: MCardProps) {
   return (
     <PaperPanel
       textureOpacity={tall ? 0.06 : undefined}
-      style={[styles.card, style]}
+      style={styles.card}
       contentStyle={[styles.content, contentStyle]}
     >
       {children}

@@ -6,8 +6,6 @@ import { type ArcTone, GalaCornerArc } from "./GalaCornerArc"
 import { CARD, GALA_WIDE, GOLD, GOLD_INK } from "./palette"
 
 type GalaSheetProps = ComponentProps<typeof SheetContent> & {
-  /** For screen readers; the title without one. */
-  label?: string
   onClose: () => void
   /** False where a stray tap beside the sheet would cost what was written. */
   closesOnBackdrop?: boolean
@@ -23,7 +21,6 @@ type GalaSheetProps = ComponentProps<typeof SheetContent> & {
 
 /** The frame of every sheet of the gala, open for as long as it is drawn. */
 export function GalaSheet({
-  label,
   closesOnBackdrop,
   hasCloseButton = true,
   onClosePress,
@@ -38,7 +35,7 @@ export function GalaSheet({
   }
   return (
     <Sheet
-      label={label ?? title}
+      label={title}
       wideFrom={GALA_WIDE}
       panelStyle={styles.panel}
       closesOnBackdrop={closesOnBackdrop}

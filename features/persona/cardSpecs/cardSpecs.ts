@@ -9,7 +9,7 @@ import { RELATIONSHIP_CARDS } from "./relationships"
 import { SELF_IMAGE_CARDS } from "./selfImage"
 import { THINKING_CARDS } from "./thinking"
 
-/** The themed card of every dimension test. No screen draws these yet, so no bundle carries them. */
+/** The themed card of every dimension test. They are a brief for illustrators: no bundle carries them. */
 export const CARD_SPECS: CardSpecs = {
   ...AMBITION_CARDS,
   ...RELATIONSHIP_CARDS,

@@ -36,7 +36,6 @@ function VectorShape({ shape, id }: { shape: ShapeStep; id: string }) {
         fill={paintValue(shape.fill, `${id}-fill`)}
         stroke={paintValue(shape.stroke, `${id}-stroke`)}
         strokeWidth={shape.strokeWidth ?? 1}
-        strokeDasharray={shape.dash}
         strokeLinecap={shape.rounded ? "round" : "butt"}
         strokeLinejoin={shape.rounded ? "round" : "miter"}
         opacity={shape.opacity}

@@ -37,7 +37,6 @@ function paintShape(context: CanvasRenderingContext2D, shape: ShapeStep): void {
     context.lineWidth = shape.strokeWidth ?? 1
     context.lineCap = shape.rounded ? "round" : "butt"
     context.lineJoin = shape.rounded ? "round" : "miter"
-    context.setLineDash([...(shape.dash ?? [])])
     context.stroke(outline)
   }
 }
