@@ -14,6 +14,8 @@ export type Community = {
   tokens: Map<string, string>
   /** The time of the last request, by member id. */
   lastSeenAt: Map<string, number>
+  /** By the function that creates each. */
+  states: Map<() => object, object>
 }
 
 /** Points at the community that answers requests now. */
@@ -28,16 +30,15 @@ export function createCommunity(startsAt?: number): Community {
     members: new Map(madeUpMembers(clock.now()).map((member) => [member.id, member])),
     tokens: new Map(),
     lastSeenAt: new Map(),
+    states: new Map(),
   }
 }
 
 /** Declares state and returns its getter. Each community gets its own, created at first use. */
 export function defineState<State extends object>(create: () => State): (community: Community) => State {
-  const states = new WeakMap<Community, State>()
-  return (community) => {
-    const state = states.get(community) ?? create()
-    states.set(community, state)
-    return state
+  return ({ states }) => {
+    if (!states.has(create)) states.set(create, create())
+    return states.get(create) as State
   }
 }
 

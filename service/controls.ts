@@ -3,6 +3,7 @@ import { controlError, openRouter, pathMatches, readControlBody, requireKnownMem
 import { FaultSchema, pendingFaults } from "./http/faults"
 import { requestLog } from "./http/requestLog"
 import { startSession } from "./http/session"
+import { storedRecords } from "./storedRecords"
 import { isoTime } from "./time"
 
 const TimeSchema = v.pipe(
@@ -18,8 +19,14 @@ const MemberSchema = v.object({ memberId: v.string() })
 const TokenSchema = v.object({ token: v.string() })
 const ClockSchema = v.object({ now: TimeSchema })
 
+type Controlled = {
+  sceneNames: string[]
+  endpoints: string[]
+  reset: (sceneNames: string[], now?: number) => void
+}
+
 /** How tests, and whoever tries the app, steer the service; features add calls of their own. The real one has none. */
-export function controls(sceneNames: string[], reset: (sceneNames: string[], now?: number) => void) {
+export function controls({ sceneNames, endpoints, reset }: Controlled) {
   const router = openRouter()
 
   router.post("/reset", async (c) => {
@@ -51,6 +58,9 @@ export function controls(sceneNames: string[], reset: (sceneNames: string[], now
       })),
     ),
   )
+
+  router.get("/endpoints", (c) => c.json(endpoints))
+  router.get("/records", (c) => c.json(storedRecords(c.var.community)))
 
   router.post("/token", async (c) => {
     const { community } = c.var

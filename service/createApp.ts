@@ -3,7 +3,7 @@ import { controls } from "./controls"
 import type { Feature } from "./feature"
 import { openRouter } from "./http/context"
 import { applyFault } from "./http/faults"
-import { featureRoutes } from "./http/featureRoutes"
+import { endpointTable, featureRoutes } from "./http/featureRoutes"
 import { logRequest } from "./http/requestLog"
 import { buildCommunity, collectScenes } from "./scenes"
 import { builtApp } from "./web/builtApp"
@@ -30,7 +30,8 @@ export function createApp({ features, webDir, print }: AppOptions) {
   })
 
   // Before the faults, so that no fault can cut a test off from its controls.
-  app.route("/__service", controls([...scenes.keys()], reset))
+  const endpoints = [...endpointTable(features).keys()]
+  app.route("/__service", controls({ sceneNames: [...scenes.keys()], endpoints, reset }))
   for (const feature of features) if (feature.controls) app.route("/__service", feature.controls)
 
   app.use(logRequest, applyFault)

@@ -2,12 +2,16 @@ import { isDeepStrictEqual } from "node:util"
 import type { Context, MiddlewareHandler, Next } from "hono"
 import type { ContentfulStatusCode } from "hono/utils/http-status"
 import { isRecord, parseJson } from "@/core/json"
-import { defineState } from "../community"
+import { type Community, defineState, deleteWhere } from "../community"
 import type { ServiceEnv } from "./context"
 
 type StoredAnswer = { request: unknown; answer: Promise<{ status: number; body: unknown }> }
 
 const storedAnswers = defineState(() => new Map<string, StoredAnswer>())
+
+/** They hold what the member wrote. */
+export const forgetAnswers = (community: Community, memberId: string) =>
+  deleteWhere(storedAnswers(community), (_answer, key) => key.startsWith(`${memberId} `))
 
 /** Marks a route that handles a repeated `clientRequestId` itself: `router.post(path, skipAnswerOnce, handler)`. */
 export const skipAnswerOnce: MiddlewareHandler = (_c, next) => next()

@@ -18,7 +18,8 @@ const routersOf = ({ endpoints = [], visitorEndpoints = [] }: Feature) => [
   ...visitorEndpoints.map((router) => ({ router, isOpenToVisitors: true })),
 ]
 
-function endpointTable(features: readonly Feature[]): Map<string, Endpoint> {
+/** By "METHOD /path". */
+export function endpointTable(features: readonly Feature[]): Map<string, Endpoint> {
   const table = new Map<string, Endpoint>()
   for (const { router, isOpenToVisitors } of features.flatMap(routersOf)) {
     for (const route of router.routes.filter((one) => !isMiddleware(one))) {

@@ -2,6 +2,7 @@ import { randomBytes } from "node:crypto"
 import type { AccountDeletionStatus } from "@/core/deletion/accountDeletion"
 import { type Community, defineState, deleteWhere } from "../../community"
 import type { FeatureHooks } from "../../featureHooks"
+import { forgetAnswers } from "../../http/answerOnce"
 import type { Member } from "../../members/member"
 import { DAY_MS, isoTime } from "../../time"
 
@@ -50,6 +51,7 @@ export function removeMember(
   let count = 1
   for (const { forgetMember } of features) count += forgetMember?.(community, member) ?? 0
   count += deleteWhere(community.tokens, (memberId) => memberId === member.id)
+  forgetAnswers(community, member.id)
   community.lastSeenAt.delete(member.id)
   community.members.delete(member.id)
   return count

@@ -9,7 +9,7 @@ export const GALA_HOST_PASS = "今晚我主持"
 const WRONG_TRIES_A_MINUTE = 5
 
 /** The times of the last minute's wrong passes, by member id; all visitors count as one. */
-const wrongTries = defineState(() => new Map<string | undefined, number[]>())
+export const wrongTries = defineState(() => new Map<string | undefined, number[]>())
 
 function sentPass(c: Context, header: string): string | undefined {
   try {

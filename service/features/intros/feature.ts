@@ -59,9 +59,9 @@ router.post("/api/intros/:id/respond", async (c) => {
   if (!intro || isBlockedBetween(community, member.id, intro.requesterId))
     throw refusal(404, "没有找到这条引荐请求")
   if (intro.status !== "pending") throw refusal(409, "这条引荐请求已经处理过了")
-  const isReachable =
-    community.members.has(intro.targetId) &&
-    ![intro.requesterId, member.id].some((id) => isBlockedBetween(community, id, intro.targetId))
+  const isReachable = ![intro.requesterId, member.id].some((id) =>
+    isBlockedBetween(community, id, intro.targetId),
+  )
   if (action === "forward" && !isReachable) throw refusal(409, "对方现在收不到引荐")
   answerIntro(community, intro, action === "forward" ? "forwarded" : "declined")
   return c.json({ ok: true, status: intro.status })
@@ -78,7 +78,8 @@ export const introductions: Feature = {
       [requesterId, bridgeId].includes(id),
     ),
   }),
-  // The bridge can still decline one whose target has left.
   forgetMember: (community, { id }) =>
-    deleteWhere(intros(community), ({ requesterId, bridgeId }) => [requesterId, bridgeId].includes(id)),
+    deleteWhere(intros(community), ({ requesterId, bridgeId, targetId }) =>
+      [requesterId, bridgeId, targetId].includes(id),
+    ),
 }

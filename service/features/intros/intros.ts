@@ -3,6 +3,7 @@ import { type Community, defineState } from "../../community"
 import { addInvitation } from "../messages/invitations"
 import { nameOf, noticesOf, sendNotice } from "../notices/notices"
 import { sendEvent } from "../realtime/channels"
+import { favours } from "../standing/standing"
 
 /** A member asks a bridge to introduce them to a target, who hears of it only once it is forwarded. */
 export type Intro = {
@@ -25,6 +26,7 @@ export function requestIntro(community: Community, given: Omit<Intro, "id" | "st
   sendNotice(community, {
     toUserId: intro.bridgeId,
     actorId: intro.requesterId,
+    aboutId: intro.targetId,
     kind: "intro_request",
     title: `${nameOf(community, intro.requesterId)} 想请你引荐 ${nameOf(community, intro.targetId)}`,
     body: intro.draft,
@@ -42,12 +44,13 @@ export function answerIntro(community: Community, intro: Intro, status: "forward
 
   const bridge = nameOf(community, bridgeId)
   const target = nameOf(community, targetId)
-  const toRequester = { toUserId: requesterId, actorId: bridgeId }
+  const toRequester = { toUserId: requesterId, actorId: bridgeId, aboutId: targetId }
   if (status === "declined") {
     const body = `${target} 不会知道这件事。可以换一位中间人再试。`
     sendNotice(community, { ...toRequester, kind: "intro_declined", title: `${bridge} 这次不方便引荐`, body })
     return
   }
+  favours(community).set(intro.id, { helperId: bridgeId, helpedId: requesterId, kind: "introduction" })
   const { id } = addInvitation(community, {
     fromUserId: requesterId,
     toUserId: targetId,

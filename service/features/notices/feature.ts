@@ -9,5 +9,7 @@ export const systemNotices: Feature = {
   defaultSteps: [sampleNotices],
   exportMember: (community, { id }) => ({ notices: noticesOf(community, id).map(noticeRecord) }),
   forgetMember: (community, { id }) =>
-    deleteWhere(notices(community), ({ toUserId, actorId }) => [toUserId, actorId].includes(id)),
+    deleteWhere(notices(community), ({ toUserId, actorId, aboutId }) =>
+      [toUserId, actorId, aboutId].includes(id),
+    ),
 }

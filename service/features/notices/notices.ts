@@ -12,6 +12,8 @@ export type Notice = {
   toUserId: string
   /** Whose doing it tells of. Never sent to the app: it is for blocks and deleted accounts. */
   actorId?: string
+  /** A third member whom its texts name; for the same two. */
+  aboutId?: string
   kind: NotificationKind
   /** Neither text nor payload may name somebody who is still anonymous to the receiver. */
   title: string
@@ -42,7 +44,10 @@ export function sendNotice(community: Community, given: Given): Notice {
 export const noticesOf = (community: Community, memberId: string): Notice[] =>
   [...notices(community).values()]
     .filter(({ toUserId }) => toUserId === memberId)
-    .filter(({ actorId }) => !actorId || !isBlockedBetween(community, memberId, actorId))
+    .filter(
+      ({ actorId, aboutId }) =>
+        ![actorId, aboutId].some((id) => id && isBlockedBetween(community, memberId, id)),
+    )
     .reverse()
     .sort((one, other) => other.createdAt - one.createdAt)
 

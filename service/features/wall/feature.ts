@@ -5,6 +5,7 @@ import type { Member } from "../../members/member"
 import { isBlockedBetween } from "../safety/blocks"
 import { standInFor } from "../safety/standIns"
 import { findPost, findReply, posts, type Writing } from "./posts"
+import { forgetPseudonyms } from "./pseudonyms"
 import { longWall, sampleWall } from "./scenes/sampleWall"
 import { wallEndpoints } from "./wallEndpoints"
 
@@ -52,6 +53,8 @@ function exportMember(community: Community, { id }: Member) {
 }
 
 function forgetMember(community: Community, { id }: Member): number {
+  echoSeenAt(community).delete(id)
+  forgetPseudonyms(community, id)
   let count = deleteWhere(posts(community), ({ authorId }) => authorId === id)
   for (const post of everyPost(community)) {
     const kept = post.replies.filter(({ authorId }) => authorId !== id)

@@ -1,4 +1,4 @@
-import { type Community, defineState } from "../../community"
+import { type Community, defineState, deleteWhere } from "../../community"
 
 // The lengths share no factor, so that walking both lists at once meets every pair before any comes again.
 const MANNERS = [
@@ -33,13 +33,19 @@ const CREATURES = [
 /** By whatever each was given for: a member's id, for the one that stays theirs. */
 const givenNames = defineState(() => new Map<string, string>())
 
+/** Counted apart from the names: that of a deleted account is not handed out again. */
+const turns = defineState(() => ({ next: 0 }))
+
 /** Handed out in turn, not computed from the key: nobody can work out whose it is. */
 export function pseudonymOf(community: Community, key: string): string {
-  const names = givenNames(community)
-  const turn = names.size
+  const known = givenNames(community).get(key)
+  if (known) return known
+  const turn = turns(community).next++
   const round = Math.floor(turn / (MANNERS.length * CREATURES.length))
-  const name =
-    names.get(key) ?? `${MANNERS[turn % MANNERS.length]}的${CREATURES[turn % CREATURES.length]}${round || ""}`
-  names.set(key, name)
+  const name = `${MANNERS[turn % MANNERS.length]}的${CREATURES[turn % CREATURES.length]}${round || ""}`
+  givenNames(community).set(key, name)
   return name
 }
+
+export const forgetPseudonyms = (community: Community, memberId: string) =>
+  deleteWhere(givenNames(community), (_name, key) => key.split(" ").includes(memberId))

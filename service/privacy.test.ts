@@ -1,0 +1,163 @@
+import { GALA_PASS } from "./features/gala/pass"
+import { LIN } from "./members/ids"
+import { runServiceForTests } from "./runServiceForTests"
+
+const { send, reset, signedIn } = runServiceForTests()
+
+type Person = { id: string; name: string; email: string; phone: string }
+
+const BUSY_SCENES = [["default", "running-expedition"], ["gala-live"], ["gala-before"]]
+
+/** The lists that a query selects. An endpoint that needs one fails the test until it stands here. */
+const QUERIES: Record<string, string[]> = {
+  "/api/bounty": ["scope=public"],
+  "/api/cohorts": ["by=school&value=zu"],
+  "/api/context-relay": ["source=tolva", "source=vexo"],
+  "/api/du/list": ["dir=mentor", "dir=mentee"],
+  "/api/expedition/lobby": ["campus=zur", "campus=dod"],
+  "/api/idea": ["scope=public"],
+  "/api/members": ["q=陈"],
+  "/api/referrals": ["wall=1"],
+  "/api/search": ["q=纪录片"],
+  "/api/shouts": ["scope=mine", "scope=claimed-by-me", "scope=settled", "scope=gala"],
+  "/api/snapshot": [`year=${new Date().getFullYear()}`],
+  "/api/spots/popular": ["school=ZUR&kind=food"],
+  "/api/spots/reviews": ["school=ZUR&kind=food"],
+}
+
+/** Catalogues and files, the host's tools, and what takes a record's id in its query and is tested with its feature. */
+const NOT_READ =
+  /^\/api\/(avatars|s\/|schedule|course$|expedition\/points|gala\/.*review|intros\/candidates|opinion\/reveal|probe\/(same-side|resolve|echo))/
+
+const control = async (path: string) => (await send("GET", `/__service/${path}`)).body
+
+/** The answers of all GET endpoints by address. An `:id` is each one that the lists beside it hold, or each member's. */
+async function readEverything(token: string, addresses?: string[]) {
+  const answers = new Map<string, string>()
+  async function read(address: string) {
+    const headers = { "x-gala-pass": encodeURIComponent(GALA_PASS) }
+    const { status, body } = await send("GET", encodeURI(address), undefined, { token, headers })
+    if (status === 200) answers.set(address, JSON.stringify(body))
+  }
+  if (addresses) {
+    for (const address of addresses) await read(address)
+    return answers
+  }
+  const paths = await readablePaths()
+  for (const path of paths.filter((one) => !one.includes(":id")))
+    for (const query of ["", ...(QUERIES[path] ?? [])]) await read(`${path}?${query}`)
+  for (const path of paths.filter((one) => one.includes(":id"))) {
+    const base = path.slice(0, path.indexOf("/:id"))
+    const lists =
+      base === "/api/profile"
+        ? JSON.stringify(await control("members"))
+        : [...answers].filter(([address]) => address.startsWith(base) && address.includes("?")).join()
+    const ids = new Set([...lists.matchAll(/"(?:id|podId)":"([^"]+)"/g)].map(([, id = ""]) => id))
+    for (const id of ids) await read(path.replace(":id", id))
+  }
+  return answers
+}
+
+const readablePaths = async (): Promise<string[]> =>
+  (await control("endpoints"))
+    .flatMap((endpoint: string) => endpoint.match(/^GET (.*)/)?.[1] ?? [])
+    .filter((path: string) => !NOT_READ.test(path))
+
+/** What others have written stays as they wrote it, whomever it names. */
+const withoutMessages = (text: string) => text.replace(/"content":"(?:[^"\\]|\\.)*"/g, "")
+
+const excerpt = (text: string, trace: string) =>
+  text.slice(Math.max(0, text.indexOf(trace) - 120), text.indexOf(trace) + 60)
+
+describe("a block", () => {
+  const STILL_NAMES = [
+    /^\/api\/block\?/,
+    // A thread stays, closed.
+    /^\/api\/dm\//,
+    // The member's own records, and the recipients whom they chose.
+    /^\/api\/(me\/export|idea|bounty)\?/,
+  ]
+  /** The gala's roster is the same for all: a gap on its wall, or among its messages, would tell of the block. */
+  const SHOWS_ROSTER = /^\/api\/gala\//
+
+  test.each(["made", "met"])(
+    "hides everybody from a member who has %s one with each of them",
+    async (side) => {
+      await reset("default", "running-expedition")
+      const token = await signedIn()
+      const before = await readEverything(token)
+      const isRead = (path: string) =>
+        [...before.keys()].some((address) =>
+          new RegExp(`^${path.replace(":id", "[^/]+")}(\\?|$)`).test(address),
+        )
+      expect((await readablePaths()).filter((path) => !isRead(path))).toEqual([])
+
+      const others: Person[] = (await control("members")).filter(({ id }: Person) => id !== LIN)
+      for (const { id } of others) {
+        const [by, targetUserId] = side === "made" ? [token, id] : [await signedIn(id), LIN]
+        await send("POST", "/api/block", { action: "block", targetUserId }, by)
+      }
+
+      const leaks = [...(await readEverything(token, [...before.keys()]))]
+        .filter(([address]) => !STILL_NAMES.some((pattern) => pattern.test(address)))
+        .flatMap(([address, text]) => {
+          const traces = others.flatMap(({ id, name }) => (SHOWS_ROSTER.test(address) ? [id] : [id, name]))
+          const trace = traces.find((one) => text.includes(one))
+          return trace ? `${address}: ${excerpt(text, trace)}` : []
+        })
+      expect(leaks).toEqual([])
+    },
+  )
+})
+
+describe("a deleted account", () => {
+  /** The class roster was there before any account, and a round that was drawn from it stays drawn. */
+  const isRosterLine = (record: string) => record.includes('"serial"')
+
+  // In both orders, since a record of two members goes with whichever leaves first.
+  test.each(BUSY_SCENES.flatMap((scenes) => ["first", "last"].map((from) => ({ scenes, from }))))(
+    "leaves nothing in $scenes, from the $from member on",
+    async ({ scenes, from }) => {
+      await reset(...scenes)
+      // Some records come into being only when they are asked for.
+      const lin = await signedIn()
+      await readEverything(lin)
+      await send("GET", "/api/gala/wall", undefined, lin)
+      await send("POST", "/api/echo", { clientRequestId: "seen" }, lin)
+
+      const members: Person[] = await control("members")
+      const leftovers: string[] = []
+      for (const { id, name, email, phone } of from === "first" ? members : members.reverse()) {
+        await send("DELETE", "/api/me/delete", undefined, await signedIn(id))
+        await send("DELETE", "/__service/log")
+        for (const record of (await control("records")).map((one: unknown) => JSON.stringify(one))) {
+          const traces = isRosterLine(record) ? [id, email, phone] : [id, name, email, phone]
+          const trace = traces.find((one) => one && withoutMessages(record).includes(one))
+          if (trace) leftovers.push(excerpt(record, trace))
+        }
+      }
+      expect(leftovers).toEqual([])
+    },
+  )
+})
+
+test("an export holds the words of every record that its member has made", async () => {
+  const MAKER_FIELDS = ["authorId", "fromUserId", "memberId", "requesterId", "writerId"]
+  await reset("default")
+  const made = new Map<unknown, string[]>()
+  JSON.parse(JSON.stringify(await control("records")), (_key, record) => {
+    const makerId = MAKER_FIELDS.map((field) => record?.[field]).find(Boolean)
+    const words = Object.values(makerId ? record : {}).filter(
+      (value): value is string => typeof value === "string" && /\p{Script=Han}/u.test(value),
+    )
+    if (words.length > 0) made.set(makerId, [...(made.get(makerId) ?? []), ...words])
+    return record
+  })
+  expect(made.get(LIN)?.length).toBeGreaterThan(30)
+
+  for (const [memberId, words] of made) {
+    const { body } = await send("GET", "/api/me/export", undefined, await signedIn(String(memberId)))
+    const missing = words.filter((one) => !JSON.stringify(body).includes(JSON.stringify(one)))
+    expect([memberId, missing]).toEqual([memberId, []])
+  }
+})
