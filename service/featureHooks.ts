@@ -62,7 +62,7 @@ export type FeatureHooks = {
   sendDueNotices?: (community: Community, member: Member) => void
   /** What the member has under way in the feature. */
   currentActions?: (community: Community, member: Member) => OpenAction[]
-  /** What the member has done in the feature, for their timeline; each kind has one source. */
+  /** What the member has done in the feature, for their timeline. A step's `peerId` is sent to the app. */
   trajectory?: (community: Community, member: Member) => TrailStep[]
   /** What the quarterly report counts, of all times; each kind has one source. */
   voyageMoments?: (community: Community, member: Member) => VoyageMoment[]

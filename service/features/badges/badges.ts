@@ -11,6 +11,8 @@ export type Badge = {
   createdAt: number
   /** Set where something private earned it: the other member must not learn that it exists. */
   onlyForId?: string
+  /** Where it isn't earned at once. */
+  countsFrom?: number
 }
 
 /** By id. */
@@ -27,9 +29,12 @@ export function awardBadge(community: Community, badge: Badge): boolean {
 export const badgesOf = (community: Community, memberId: string) =>
   [...badges(community).values()]
     .filter(({ memberIds }) => memberIds.includes(memberId) && !isBlockedBetween(community, ...memberIds))
-    .filter(({ onlyForId = memberId }) => onlyForId === memberId)
+    .filter(
+      ({ onlyForId = memberId, countsFrom = 0 }) =>
+        onlyForId === memberId && countsFrom <= community.clock.now(),
+    )
     .sort((one, other) => other.createdAt - one.createdAt)
-    .flatMap(({ memberIds: [one, other], onlyForId, ...badge }) => {
+    .flatMap(({ memberIds: [one, other], onlyForId, countsFrom, ...badge }) => {
       const peer = community.members.get(one === memberId ? other : one)
       return peer ? [{ ...badge, peer }] : []
     })

@@ -21,6 +21,13 @@ export const dailyQuestions: Feature = {
   scenes: { "daily-questions": { steps: [weekOfQuestions] } },
   defaultSteps: [weekOfQuestions],
   profileFields: (community, member) => ({ probeTags: probeTagsOf(community, member) }),
+  trajectory: (community, { id }) =>
+    answersOf(community, id).map(({ question, answer, option }) => ({
+      kind: "probe",
+      at: answer.at,
+      title: `答了「${question.question}」`,
+      detail: option.t,
+    })),
   exportMember: (community, { id }) => ({
     dailyAnswers: answersOf(community, id).map(({ question: { probeId, question }, answer, option }) => ({
       probeId,

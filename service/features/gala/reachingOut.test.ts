@@ -60,6 +60,16 @@ test("a lamp for a guest does not give away their signature in the pool", async 
   expect(await lin.get("/api/glow/pool")).toEqual(pool)
 })
 
+test("a guest is told once of a lamp, and not who lit it", async () => {
+  const [lin, shao] = [await as(LIN), await as(SHAO)]
+  const known = (await shao.get("/api/inbox")).sys.length
+  for (const _ of ["press", "again"]) await lin.post("/api/glow/light", { targetUserId: SHAO })
+  const { sys } = await shao.get("/api/inbox")
+  const lamps = sys.filter(({ title }: { title: string }) => title.includes("灯"))
+  expect([sys.length - known, lamps.length]).toEqual([1, 1])
+  expect(JSON.stringify(lamps)).not.toMatch(new RegExp(`${LIN}|林舟`))
+})
+
 test("three requests can be open at once, and a withdrawn one is gone, not taken", async () => {
   const [lin, shao] = [await as(LIN), await as(SHAO)]
   const ask = () =>

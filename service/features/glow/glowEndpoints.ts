@@ -7,7 +7,7 @@ import { ticketOf } from "../gala/tickets"
 import { bringTogether } from "../messages/bringTogether"
 import { nameOf, sendNotice } from "../notices/notices"
 import { visibleTo } from "../safety/blocks"
-import { guestLamps, requireGuests } from "./guestLamps"
+import { announceLamp, guestLamps, requireGuests } from "./guestLamps"
 import { addLight, hasLit, lights } from "./lights"
 import { hasBaseline, isInPool, poolSeenBy, signatureIdOf, signaturesOf } from "./signatures"
 
@@ -61,7 +61,11 @@ glowEndpoints.post("/api/glow/light", async (c) => {
 
   const isNew = !hasLit(community, member.id, targetId, among)
   addLight(community, member.id, targetId, among)
-  if (!hasLit(community, targetId, member.id, among)) return c.json({ ok: true, mutual: false })
+  if (!hasLit(community, targetId, member.id, among)) {
+    // A light in the pool shows in its inbox.
+    if (isNew && among === guestLamps) announceLamp(community, member.id, targetId)
+    return c.json({ ok: true, mutual: false })
+  }
   const thread = bringTogether(community, [targetId, member.id], { kind: "同频亮灯", message: "" })
   if (isNew) {
     sendNotice(community, {

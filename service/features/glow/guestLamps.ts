@@ -1,6 +1,7 @@
 import { type Community, defineState } from "../../community"
 import { refusal } from "../../http/context"
 import { ticketOf } from "../gala/tickets"
+import { sendNotice } from "../notices/notices"
 import { isBlockedBetween } from "../safety/blocks"
 import type { Light } from "./lights"
 
@@ -14,4 +15,15 @@ export function requireGuests(community: Community, memberId: string, targetId: 
   if (!ticketOf(community, memberId)) throw refusal(403, "先点亮自己的名字，才能给别人点灯")
   if (memberId === targetId) throw refusal(400, "灯要点给别人")
   if (isBlockedBetween(community, memberId, targetId)) throw refusal(404, "现在不能给这位同学点灯")
+}
+
+export function announceLamp(community: Community, fromUserId: string, toUserId: string): void {
+  sendNotice(community, {
+    toUserId,
+    actorId: fromUserId,
+    kind: "touch",
+    title: "团圆会上有人悄悄为你点了一盏灯",
+    body: "你也点到 TA，私聊就会自动打开。",
+    payload: { href: "/gala" },
+  })
 }

@@ -1,6 +1,7 @@
 import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import type { Member } from "../../members/member"
+import { nameOf } from "../notices/notices"
 import { standInFor } from "../safety/standIns"
 import { bottleEndpoints, inboxOf } from "./bottleEndpoints"
 import { bottles, bottlesOf, otherEndOf } from "./bottles"
@@ -49,12 +50,21 @@ export const letters: Feature = {
     },
     whisper: (community, id, viewer) => senderOf(community, whispers(community).get(id), viewer, isUnlocked),
   },
-  trajectory: (community, { id }) =>
-    exchangesOf(community, id).map((exchange) => ({
+  trajectory: (community, { id }) => [
+    ...exchangesOf(community, id).map((exchange) => ({
       ...exchange,
       kind: "bottle",
-      title: `和${community.members.get(exchange.peerId)?.name}通了一封漾信`,
+      title: `和${nameOf(community, exchange.peerId)}通了一封漾信`,
     })),
+    ...bottlesOf(community, id)
+      .filter(({ fromUserId }) => fromUserId === id)
+      .map(({ content, createdAt }) => ({
+        kind: "bottle",
+        at: createdAt,
+        title: "投出一封漾信",
+        detail: content,
+      })),
+  ],
   voyageMoments: (community, { id }) =>
     exchangesOf(community, id).map(({ at, peerId }) => ({ kind: "bottlesAccepted", at, peerId })),
   exportMember: (community, { id }) => ({

@@ -8,6 +8,7 @@ import { BLANK_MEMBER } from "../../members/member"
 import { isoTime } from "../../time"
 import { sendEvent } from "../realtime/channels"
 import { threadReturnUrl } from "../relays/receipts"
+import { pinnedShoutId } from "../shouts/shouts"
 import {
   addMessage,
   type Conversation,
@@ -106,7 +107,7 @@ dmEndpoints.get("/api/dm/:id", (c) => {
       ...originRecord(occasion, member.id),
       returnUrl: threadReturnUrl(community, occasion.relayCaseId, member.id),
     },
-    shoutId: conversation.shoutId,
+    shoutId: pinnedShoutId(community, conversation, member.id),
     myReview: review ? { sentiment: review.sentiment, notes: review.notes ?? "" } : null,
     peerReviewed: occasion.reviews.has(peerId),
     wechatHandoff: handoffRecord(conversation, member.id),

@@ -28,6 +28,19 @@ const messagesOf = (community: Community, memberId: string) =>
     })),
   )
 
+/** Of the reviews only the member's own. */
+const meetupsOf = (community: Community, memberId: string) =>
+  conversationsOf(community, memberId).flatMap(({ id, occasion: { plan, reviews } }) =>
+    plan
+      ? {
+          conversationId: id,
+          meetingAt: plan.meetingAt,
+          place: plan.place,
+          review: reviews.get(memberId) ?? null,
+        }
+      : [],
+  )
+
 function findPlanner(community: Community, id: string, viewer: Member) {
   const conversation = conversationsOf(community, viewer.id).find(({ occasion }) => occasion.plan?.id === id)
   const plan = conversation?.occasion.plan
@@ -66,6 +79,7 @@ export const messages: Feature = {
       ({ status, fromUserId }) => status !== "recalled" || fromUserId === id,
     ),
     messages: messagesOf(community, id),
+    meetups: meetupsOf(community, id),
     relayFollowUps: followUpsOf(community, id),
   }),
   forgetMember: (community, { id }) =>

@@ -38,6 +38,14 @@ export const pods: Feature = {
   },
   defaultSteps: [musicGroup, codeRoom, sampleMatches],
   authors: { pod_message: findAuthor },
+  // Without the peer, who may never be revealed.
+  trajectory: (community, { id }) =>
+    matchesOf(community, id).map(({ tags, createdAt }) => ({
+      kind: "match",
+      at: createdAt,
+      title: "和一个人对上了暗号",
+      detail: tags.map((tag) => `#${tag}`).join(" "),
+    })),
   exportMember: (community, { id }) => ({
     pods: exportedPods(community, id),
     matches: matchesOf(community, id).map((match) => matchView(community, match, id)),

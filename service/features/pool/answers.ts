@@ -1,12 +1,13 @@
 import type { Community } from "../../community"
 import { refusal } from "../../http/context"
+import { awardBadge } from "../badges/badges"
 import { bringTogether } from "../messages/bringTogether"
 import { nameOf, sendNotice, withdrawAdoption } from "../notices/notices"
 import { isBlockedBetween } from "../safety/blocks"
 import { favours } from "../standing/standing"
 import { poolItems, type StoredPoolItem } from "./poolItems"
 
-const WORDS = {
+export const WORDS = {
   idea: { occasion: "想法池", noun: "想法" },
   bounty: { occasion: "悬赏", noun: "悬赏" },
 }
@@ -48,6 +49,14 @@ export function adoptAnswer(community: Community, item: StoredPoolItem, helperId
   if (item.isAdopted) throw refusal(409, "这一条已经采纳过回应了")
   item.isAdopted = true
   favours(community).set(item.id, { helperId, helpedId: item.authorId, kind: "advice", coffee: item.reward })
+  awardBadge(community, {
+    id: item.id,
+    kind: `deed_${item.kind}`,
+    memberIds: [item.authorId, helperId],
+    place: "",
+    occasion: WORDS[item.kind].occasion,
+    createdAt: community.clock.now(),
+  })
   withdrawAdoption(community, item.authorId, item.id)
 }
 

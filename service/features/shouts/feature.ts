@@ -1,13 +1,14 @@
 import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
+import type { TrailStep } from "../../featureHooks"
 import type { Member } from "../../members/member"
 import { standInFor } from "../safety/standIns"
 import { deedShoutActions } from "./deedShoutActions"
 import { sampleHelp } from "./sampleHelp"
 import { sampleShouts } from "./sampleShouts"
 import { publicShoutEndpoints, shoutEndpoints } from "./shoutEndpoints"
-import { findShout, storedShouts } from "./shouts"
-import { shoutView } from "./shoutViews"
+import { catchersOf, findShout, storedShouts } from "./shouts"
+import { publicShoutView, shoutView } from "./shoutViews"
 
 function findAuthor(community: Community, id: string) {
   const shout = storedShouts(community).get(id)
@@ -30,6 +31,27 @@ function watchedShout(community: Community, id: string, viewer: Member) {
   }
 }
 
+const shoutsBy = (community: Community, memberId: string) =>
+  [...storedShouts(community).values()].filter(({ authorId }) => authorId === memberId)
+
+const shoutsCaughtBy = (community: Community, memberId: string) =>
+  [...storedShouts(community).values()].filter((shout) => catchersOf(community, shout).includes(memberId))
+
+const shoutTrail = (community: Community, { id }: Member): TrailStep[] => [
+  ...shoutsBy(community, id).map(({ body, createdAt }) => ({
+    kind: "shout",
+    at: createdAt,
+    title: "喊了一声",
+    detail: body,
+  })),
+  // A group keeps no times of joining.
+  ...shoutsCaughtBy(community, id).flatMap(({ body, authorId, catcherId, claimedAt }) =>
+    catcherId && claimedAt
+      ? { kind: "shout", at: claimedAt, peerId: authorId, title: "接住了一声喊", detail: body }
+      : [],
+  ),
+]
+
 export const shouts: Feature = {
   endpoints: [shoutEndpoints],
   visitorEndpoints: [publicShoutEndpoints],
@@ -38,10 +60,11 @@ export const shouts: Feature = {
   authors: { shout: findAuthor, deed_thanks: findThanker },
   watchable: { shout: watchedShout },
   currentActions: deedShoutActions,
+  trajectory: shoutTrail,
   exportMember: (community, { id }) => ({
-    shouts: [...storedShouts(community).values()]
-      .filter(({ authorId }) => authorId === id)
-      .map((shout) => shoutView(community, shout, id)),
+    shouts: shoutsBy(community, id).map((shout) => shoutView(community, shout, id)),
+    // Without a campus visit's booking data, which are the author's.
+    caughtShouts: shoutsCaughtBy(community, id).map(publicShoutView),
     helpRecords: [...storedShouts(community).values()].flatMap(({ id: shoutId, authorId, help }) =>
       help && [authorId, help.helperId].includes(id) ? [{ shoutId, ...help }] : [],
     ),

@@ -87,3 +87,29 @@ test("a deed's shout takes no help record", async () => {
   const { xu, record } = await caughtShout(walk)
   expect(await record(xu)).toBe(409)
 })
+
+test("a later shout doesn't push help that waits for an answer out of its author's thread", async () => {
+  const { lin, xu, dmId, detail, record, answer } = await caughtShout()
+  const earlier = (await detail(lin)).item.id
+  await record(xu)
+  const later = (await send("POST", "/api/shouts", { type: "coffee", body: "再喝一杯" }, lin)).body.id
+  await send("POST", `/api/shouts/${later}/claim`, {}, xu)
+  const pinned = async (token: string) => (await read(`/api/dm/${dmId}`, token)).shoutId
+
+  expect([await pinned(lin), await pinned(xu)]).toEqual([earlier, later])
+  await answer(lin, { action: "confirm" })
+  expect(await pinned(lin)).toBe(later)
+})
+
+test.each([
+  ["undisputed", ["deed_campus_entry"]],
+  ["disputed", []],
+])("help that is %s after three days has earned the badges %j", async (state, kinds) => {
+  const { lin, xu, record, answer } = await caughtShout()
+  const badges = async () => (await read("/api/badges", xu)).items.map(({ kind }: { kind: string }) => kind)
+  await record(xu)
+  expect(await badges()).toEqual([])
+  if (state === "disputed") await answer(lin, { action: "dispute" })
+  await send("POST", "/__service/clock", { now: Date.now() + 3 * DAY_MS + MINUTE_MS })
+  expect(await badges()).toEqual(kinds)
+})

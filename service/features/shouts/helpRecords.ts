@@ -2,25 +2,51 @@ import { randomUUID } from "node:crypto"
 import { resolveDeedScene } from "@/core/deeds/deedScene"
 import type { Community } from "../../community"
 import { refusal } from "../../http/context"
+import { awardBadge, badges } from "../badges/badges"
 import { nameOf, sendNotice } from "../notices/notices"
+import { sendEvent } from "../realtime/channels"
 import { favours } from "../standing/standing"
 import { type HelpRecord, helpCountsFrom, helpStateOf, type StoredShout } from "./shouts"
 import { threadOf } from "./shoutViews"
 
 export type HelpAnswer = { action: "confirm" | "dispute"; thanks?: string }
 
-/** Keeps the helper's profile in step with the record. */
+const BADGE_KINDS: Record<StoredShout["type"], string> = {
+  campus: "deed_campus_entry",
+  meal: "deed_meal",
+  coffee: "deed_coffee",
+  find: "deed_find",
+  custom: "deed_custom",
+}
+
+/** Keeps the helper's profile and the pair's badge in step with the record. */
 function storeHelp(community: Community, shout: StoredShout, help: HelpRecord): void {
+  const { id, helperId, answer } = help
   shout.help = help
-  if (help.answer === "disputed") favours(community).delete(help.id)
-  else {
-    favours(community).set(help.id, {
-      helperId: help.helperId,
-      helpedId: shout.authorId,
-      kind: shout.type === "campus" ? "campus_visit" : "shout",
-      countsFrom: help.answer ? undefined : helpCountsFrom(help),
-    })
-  }
+  announcePin(community, shout)
+  favours(community).delete(id)
+  badges(community).delete(id)
+  if (answer === "disputed") return
+
+  const countsFrom = answer ? undefined : helpCountsFrom(help)
+  const kind = shout.type === "campus" ? "campus_visit" : "shout"
+  favours(community).set(id, { helperId, helpedId: shout.authorId, kind, countsFrom })
+  awardBadge(community, {
+    id,
+    kind: BADGE_KINDS[shout.type],
+    memberIds: [shout.authorId, helperId],
+    place: "",
+    occasion: "喊一声",
+    createdAt: countsFrom ?? Math.min(community.clock.now(), helpCountsFrom(help)),
+    countsFrom,
+  })
+}
+
+/** The thread of the two may pin another shout for the author now. */
+function announcePin(community: Community, shout: StoredShout): void {
+  const thread = threadOf(community, shout)
+  if (thread && thread.shoutId !== shout.id)
+    sendEvent(community, shout.authorId, "dm-plan", { convId: thread.id })
 }
 
 /** A repeat changes nothing and succeeds: the first answer may have been lost. */

@@ -14,6 +14,7 @@ import {
   addShout,
   catchersOf,
   findShout,
+  helpStateOf,
   NewShoutSchema,
   type StoredShout,
   shoutsSeenBy,
@@ -107,7 +108,7 @@ shoutEndpoints.post("/api/deeds/:id", async (c) => {
     throw refusal(404, "没有找到这一笔")
   if (shout.authorId !== member.id) throw refusal(403, "只有喊的人才能确认这一笔")
   answerHelp(community, shout, shout.help, answer)
-  return c.json({ ok: true })
+  return c.json({ ok: true, state: helpStateOf(community, shout.help) })
 })
 
 // The app repeats a DELETE or PATCH whose answer was lost, so both succeed where they are done already.

@@ -8,6 +8,7 @@ import {
 } from "@/features/partners/partnerScenes"
 import { type Community, defineState } from "../../community"
 import { DAY_MS, HOUR_MS } from "../../time"
+import { type Conversation, peerIdOf } from "../messages/conversations"
 import { foundPod, storedPods } from "../pods/pods"
 import { isBlockedBetween } from "../safety/blocks"
 
@@ -132,3 +133,15 @@ export const shoutsSeenBy = (community: Community, viewerId: string): StoredShou
 
 export const findShout = (community: Community, id: string, viewerId: string) =>
   shoutsSeenBy(community, viewerId).find((shout) => shout.id === id)
+
+/** The pair's latest, unless help with an earlier one waits for the viewer's answer: only the thread takes that. */
+export function pinnedShoutId(community: Community, thread: Conversation, viewerId: string) {
+  if (!thread.shoutId) return undefined
+  const waiting = [...storedShouts(community).values()].find(
+    ({ authorId, help }) =>
+      authorId === viewerId &&
+      help?.helperId === peerIdOf(thread, viewerId) &&
+      helpStateOf(community, help) === "pending",
+  )
+  return waiting?.id ?? thread.shoutId
+}

@@ -12,6 +12,7 @@ import { openMemosBy } from "../memos/memos"
 import { invitationsOf, otherSideOf } from "../messages/invitations"
 import { verdictsOf } from "../mind/feature"
 import { isBlockedBetween } from "../safety/blocks"
+import { takesOf } from "../stances/stances"
 
 const TOP_PEERS = 4
 
@@ -47,7 +48,10 @@ export function snapshotOf(community: Community, { id }: Member, year: number): 
       badges: badges.length,
       memos: memos.length,
       outboxAccept: met.length,
-      mind: ofYear(verdictsOf(community, id)).length,
+      mind: ofYear([
+        ...verdictsOf(community, id),
+        ...takesOf(community, id).map(({ at }) => ({ createdAt: at })),
+      ]).length,
       capsules: ofYear(capsulesOf(community, id)).length,
       introsSent: ofYear([...intros(community).values()]).filter(({ requesterId }) => requesterId === id)
         .length,
