@@ -144,7 +144,7 @@ test("invitations that the reflections have pushed out of sight stay unread", as
   openApp,
   service,
 }) => {
-  await service.reset("default")
+  await service.reset("reflections", "deed-checkins", "notices")
   const page = await openApp({ as: LIN, path: "chat" })
   await page.setViewportSize({ width: 390, height: 700 })
   await page.getByRole("tab", { name: /收件/ }).click()

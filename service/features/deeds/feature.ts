@@ -6,7 +6,6 @@ import { DAY_MS } from "../../time"
 import { checkinEndpoints } from "./checkinEndpoints"
 import { addCheckin, checkins, checkinsOf, sampleDeed } from "./checkins"
 import { deedMarkEndpoints, markedDeedActions, sampleDeedMarks } from "./deedMarks"
-import { earlierCheckins } from "./earlierCheckins"
 
 const LINS_CHECKINS = [
   {
@@ -31,7 +30,7 @@ export function linsCheckins(community: Community) {
 export const deeds: Feature = {
   endpoints: [checkinEndpoints, deedMarkEndpoints],
   scenes: { "deed-checkins": { steps: [linsCheckins] } },
-  defaultSteps: [earlierCheckins, linsCheckins, sampleDeedMarks],
+  defaultSteps: [linsCheckins, sampleDeedMarks],
   currentActions: markedDeedActions,
   trajectory: (community, { id }) =>
     checkinsOf(community, id).map(({ title, note, completedAt }) => ({
