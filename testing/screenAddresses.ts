@@ -1,13 +1,14 @@
 import { readdirSync } from "node:fs"
 import { ZUR_SECTIONS } from "../features/freshman/guide/zurSections"
 import { SAMPLE_GAMES } from "../service/features/expeditions/sampleIds"
+import { SAMPLE_THREAD } from "../service/features/messages/sampleIds"
 import { SAMPLE_SHOUT } from "../service/features/shouts/sampleIds"
 import { XU } from "../service/members/ids"
 
 export type ScreenAddress = {
   /** Its file in routes/, without the ending: "(tabs)/chat", "dm/[id]". */
   route: string
-  /** With its sample parameters, and without /web: "/chat", "/dm/dm-lin-zhou". */
+  /** With its sample parameters, and without /web: "/chat", "/profile/u-xu-nian-an". */
   address: string
 }
 
@@ -37,7 +38,7 @@ const SAMPLE_PARAMS: Record<string, Record<string, string>> = {
       lectures: 7,
     }),
   },
-  "dm/[id]": { id: "dm-lin-zhou" },
+  "dm/[id]": { id: SAMPLE_THREAD },
   "expedition/[id]": { id: SAMPLE_GAMES.oldCampus },
   "expedition/codes": { id: SAMPLE_GAMES.lakeside },
   "expedition/report": { id: SAMPLE_GAMES.settled },

@@ -3,6 +3,7 @@ import { LIN } from "../../../members/ids"
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../time"
 import { openConversation } from "../conversations"
 import { addInvitation, type Invitation } from "../invitations"
+import { SAMPLE_THREAD } from "../sampleIds"
 
 type Entry = {
   /** Of the thread, for tests that open it by its address. */
@@ -89,7 +90,7 @@ const SENT: Entry[] = [
   },
   {
     with: "u-zhou-yu",
-    convId: "dm-lin-zhou",
+    convId: SAMPLE_THREAD,
     age: 9 * DAY_MS,
     status: "accept",
     kind: "吃饭",
