@@ -1,8 +1,29 @@
-export const MINUTE_MS = 60_000
-export const HOUR_MS = 60 * MINUTE_MS
-export const DAY_MS = 24 * HOUR_MS
+import { WEEKDAY_ZH } from "@/core/localTime"
+import { twoDigits } from "@/core/numbers"
+import { DAY_MS, HOUR_MS, MINUTE_MS, shanghaiCalendar, shanghaiInstant } from "@/core/shanghaiTime"
+
+export { DAY_MS, HOUR_MS, MINUTE_MS }
+export const WEEK_MS = 7 * DAY_MS
 
 export const isoTime = (time: number) => new Date(time).toISOString()
 
-/** A date whose UTC fields tell the time on the campuses, eight hours ahead. */
-export const onCampusClock = (time: number) => new Date(time + 8 * HOUR_MS)
+/** When the day of this time began on the campuses. */
+export function campusMidnight(time: number): number {
+  const { year, month, day } = shanghaiCalendar(time)
+  return shanghaiInstant(year, month, day)
+}
+
+/** "09:05" */
+export function campusClockOf(time: number): string {
+  const { hour, minute } = shanghaiCalendar(time)
+  return `${twoDigits(hour)}:${twoDigits(minute)}`
+}
+
+/** "周日" */
+export const campusWeekdayOf = (time: number): string => WEEKDAY_ZH[shanghaiCalendar(time).weekday] ?? ""
+
+/** "7月5日 周日" */
+export function campusDayOf(time: number): string {
+  const { month, day } = shanghaiCalendar(time)
+  return `${month}月${day}日 ${campusWeekdayOf(time)}`
+}

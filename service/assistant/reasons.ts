@@ -1,6 +1,6 @@
 import type { MatchReason } from "@/core/chat/messages"
 import type { Member, Texts } from "../members/member"
-import { DAY_MS } from "../time"
+import { WEEK_MS } from "../time"
 import { CITIES, type City, type Topic, topicsIn, tradeOf } from "./topics"
 
 /** Why somebody is worth meeting; every one is true of the two people at hand. */
@@ -75,7 +75,7 @@ function complements(asker: Member, member: Member): Reason[] {
 
 function recentDoings({ lately, joinedAt }: Member, now: number): Reason[] {
   if (lately) return [reason("behavior", 4, lately.zh, lately.en)]
-  const isNew = now - joinedAt < 7 * DAY_MS
+  const isNew = now - joinedAt < WEEK_MS
   return isNew ? [reason("behavior", 3, "这周刚上船", "Came aboard this week")] : []
 }
 

@@ -70,3 +70,6 @@ export function pathMatches(pattern: string, path: string): boolean {
   if (pattern.endsWith("*")) return path.startsWith(pattern.slice(0, -1))
   return path === pattern || path.split("?")[0] === pattern
 }
+
+/** How many items a list is asked for. */
+export const requestedLimit = (c: Context, usual = 30) => Number(c.req.query("limit")) || usual

@@ -1,4 +1,5 @@
 import type { MemberCard } from "@/core/queries/members"
+import type { Community } from "../community"
 import type { Member } from "./member"
 
 /** Not `charAt`, which would cut a rare character such as 𠮷 in half. */
@@ -35,3 +36,6 @@ export const memberCard = ({
   role,
   tags,
 })
+
+/** How a text calls a member whom its reader may know. */
+export const nameOf = ({ members }: Community, memberId: string) => members.get(memberId)?.name || "一位同学"

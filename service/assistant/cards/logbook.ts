@@ -2,6 +2,7 @@ import { intros } from "../../features/intros/intros"
 import { memosBy } from "../../features/memos/memos"
 import { invitationsOf, otherSideOf } from "../../features/messages/invitations"
 import type { Member } from "../../members/member"
+import { newestFirst } from "../../records"
 import type { Talk } from "../talk"
 
 // What the asker has done, with those whom the captain may speak of. The newest comes first.
@@ -15,7 +16,7 @@ const withPerson = <Entry extends { createdAt: number }>(
     .flatMap((entry) =>
       members.filter(({ id }) => id === idOf(entry)).map((person) => ({ ...entry, person })),
     )
-    .sort((one, other) => other.createdAt - one.createdAt)
+    .sort(newestFirst)
 
 export const notesOf = (talk: Talk) =>
   withPerson(talk, memosBy(talk.community, talk.asker.id), ({ aboutUserId }) => aboutUserId)

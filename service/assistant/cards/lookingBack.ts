@@ -1,10 +1,11 @@
 import { shanghaiCalendar } from "@/core/shanghaiTime"
 import { briefingItemsOf } from "../../features/briefing/briefingItems"
-import { namedConversationsOf, peerIdOf } from "../../features/messages/conversations"
+import { namedConversationsOf } from "../../features/messages/conversations"
 import { verdictsOf } from "../../features/mind/feature"
 import { weeklyRecapOf } from "../../features/recap/weeklyRecap"
 import type { Member } from "../../members/member"
-import { DAY_MS } from "../../time"
+import { peerIdOf } from "../../records"
+import { WEEK_MS } from "../../time"
 import type { Talk } from "../talk"
 import { bridgedBy, meetupsOf, namesOf, notesOf, unansweredOf } from "./logbook"
 
@@ -20,7 +21,7 @@ const inPeriod =
   ({ createdAt }: { createdAt: number }) =>
     /今年|this year/.test(question)
       ? shanghaiCalendar(createdAt).year === shanghaiCalendar(now).year
-      : createdAt > now - 7 * DAY_MS
+      : createdAt > now - WEEK_MS
 
 export function stepsFromNotes(talk: Talk, most: number, about?: Member): string {
   const notes = notesOf(talk).filter(({ person }) => !about || person === about)

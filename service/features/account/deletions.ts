@@ -4,9 +4,7 @@ import { type Community, defineState, deleteWhere } from "../../community"
 import type { FeatureHooks } from "../../featureHooks"
 import { forgetAnswers } from "../../http/answerOnce"
 import type { Member } from "../../members/member"
-import { DAY_MS, isoTime } from "../../time"
-
-const WEEK_MS = 7 * DAY_MS
+import { isoTime, WEEK_MS } from "../../time"
 
 export const DELETION_STAGES = ["pending", "delayed", "action_required", "completed"] as const
 export type DeletionStage = (typeof DELETION_STAGES)[number]

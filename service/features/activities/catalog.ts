@@ -1,8 +1,8 @@
 import { activityCatalogIdFromItemId } from "@/core/activityItemId"
-import { shanghaiCalendar, shanghaiDayNumber, shanghaiInstant } from "@/core/shanghaiTime"
+import { shanghaiDayNumber, shanghaiInstant } from "@/core/shanghaiTime"
 import type { ActivityScope, CatalogActivity } from "@/features/activities/catalog/activity"
 import { type Community, defineState } from "../../community"
-import { HOUR_MS, isoTime } from "../../time"
+import { campusDayOf, HOUR_MS, isoTime } from "../../time"
 import { COMING_EVENTS } from "./comingEvents"
 import type { ListedTime, Listing } from "./listing"
 import { PAST_EVENTS } from "./pastEvents"
@@ -23,9 +23,8 @@ function instantOf(firstReadAt: number, [day, clock]: ListedTime): number {
 }
 
 function dayName(time: number, now: number): string {
-  const { month, day, weekday } = shanghaiCalendar(time)
   const near = ["今天", "明天"][shanghaiDayNumber(time) - shanghaiDayNumber(now)]
-  return near ?? `${month}月${day}日 周${"日一二三四五六"[weekday]}`
+  return near ?? campusDayOf(time)
 }
 
 function dated(listing: Listing, firstReadAt: number, now: number): DatedActivity {

@@ -5,6 +5,7 @@ import type {
   StancePosterToArchive,
 } from "@/core/queries/spectrumArchive"
 import { type Community, defineState } from "../../community"
+import { isoTime } from "../../time"
 
 /** By member, the newest first. */
 export const archivedPosters = defineState(() => new Map<string, SpectrumArchiveCard[]>())
@@ -28,7 +29,7 @@ export function addArchivedPoster(
   poster: StancePosterToArchive | ReportToArchive,
   at = community.clock.now(),
 ): SpectrumArchiveCard {
-  const card = { ...BLANK_CARD, ...poster, id: randomUUID(), createdAt: new Date(at).toISOString() }
+  const card = { ...BLANK_CARD, ...poster, id: randomUUID(), createdAt: isoTime(at) }
   const cards = [card, ...archiveOf(community, memberId)]
   archivedPosters(community).set(
     memberId,

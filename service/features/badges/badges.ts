@@ -1,4 +1,5 @@
 import { type Community, defineState } from "../../community"
+import { newestFirst } from "../../records"
 import { isBlockedBetween } from "../safety/blocks"
 
 export type Badge = {
@@ -33,7 +34,7 @@ export const badgesOf = (community: Community, memberId: string) =>
       ({ onlyForId = memberId, countsFrom = 0 }) =>
         onlyForId === memberId && countsFrom <= community.clock.now(),
     )
-    .sort((one, other) => other.createdAt - one.createdAt)
+    .sort(newestFirst)
     .flatMap(({ memberIds: [one, other], onlyForId, countsFrom, ...badge }) => {
       const peer = community.members.get(one === memberId ? other : one)
       return peer ? [{ ...badge, peer }] : []

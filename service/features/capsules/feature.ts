@@ -1,17 +1,17 @@
 import { randomUUID } from "node:crypto"
 import * as v from "valibot"
+import { shanghaiCalendar } from "@/core/shanghaiTime"
 import { type Community, defineState, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter, readBody } from "../../http/context"
+import { requiredText } from "../../http/textFields"
 import { LIN } from "../../members/ids"
-import { DAY_MS, onCampusClock } from "../../time"
+import { DAY_MS } from "../../time"
 import { sendNotice } from "../notices/notices"
 
-const words = (max: number) => v.pipe(v.string(), v.trim(), v.minLength(1), v.maxLength(max))
-
 const CapsuleSchema = v.object({
-  prompt: words(200),
-  answer: words(2000),
+  prompt: requiredText(200),
+  answer: requiredText(2000),
   deliverInDays: v.pipe(v.number(), v.integer(), v.minValue(1), v.maxValue(3650)),
 })
 
@@ -45,8 +45,8 @@ router.post("/api/capsules", async (c) => {
   const { community, member } = c.var
   const given = await readBody(c, CapsuleSchema)
   const { dueAt } = seal(community, { ...given, memberId: member.id, createdAt: community.clock.now() })
-  const due = onCampusClock(dueAt)
-  const day = `${due.getUTCFullYear()} 年 ${due.getUTCMonth() + 1} 月 ${due.getUTCDate()} 日`
+  const due = shanghaiCalendar(dueAt)
+  const day = `${due.year} 年 ${due.month} 月 ${due.day} 日`
   return c.json({ ok: true, message: `已封存 · ${day}送达` })
 })
 

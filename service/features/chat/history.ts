@@ -2,7 +2,7 @@ import { shanghaiCalendar, shanghaiDayNumber } from "@/core/shanghaiTime"
 import type { HistoryPeriod } from "@/features/chat/history/historyQuery"
 import { type Community, defineState } from "../../community"
 import { LIN } from "../../members/ids"
-import { DAY_MS, HOUR_MS, onCampusClock } from "../../time"
+import { campusClockOf, campusMidnight, campusWeekdayOf, DAY_MS, HOUR_MS } from "../../time"
 
 type Asked = { q: string; at: number }
 
@@ -16,14 +16,12 @@ export function noteQuestion(community: Community, memberId: string, q: string, 
   askedQuestions(community).set(memberId, [...questionsOf(community, memberId), { q, at }])
 }
 
-const timeLabel = (at: number) => onCampusClock(at).toISOString().slice(11, 16)
-const weekdayLabel = (at: number) => `周${"日一二三四五六"[shanghaiCalendar(at).weekday]}`
 const dateLabel = (at: number) => `${shanghaiCalendar(at).month}月${shanghaiCalendar(at).day}日`
 
 /** By how many days ago. Today is left out: the app keeps that list itself. */
 const PERIODS = [
-  { label: "昨天", from: 1, to: 1, labelOf: timeLabel },
-  { label: "过去一周", from: 2, to: 6, labelOf: weekdayLabel },
+  { label: "昨天", from: 1, to: 1, labelOf: campusClockOf },
+  { label: "过去一周", from: 2, to: 6, labelOf: campusWeekdayOf },
   { label: "更早", from: 7, to: Number.POSITIVE_INFINITY, labelOf: dateLabel },
 ]
 
@@ -51,7 +49,7 @@ const SAMPLES: Array<[daysAgo: number, hour: number, q: string]> = [
 
 export function sampleQuestions(community: Community): void {
   const now = community.clock.now()
-  const midnight = now - (onCampusClock(now).getTime() % DAY_MS)
+  const midnight = campusMidnight(now)
   for (const [daysAgo, hour, q] of SAMPLES)
     noteQuestion(community, LIN, q, midnight - daysAgo * DAY_MS + Math.round(hour * HOUR_MS))
 }

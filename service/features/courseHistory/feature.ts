@@ -4,17 +4,16 @@ import { HISTORY_LIMITS } from "@/features/courses/history/historyRules"
 import { deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter, readBody, refusal } from "../../http/context"
+import { requiredText, trimmedText } from "../../http/textFields"
 import { courseHistoryOf, courseSuggestionsFor, keepTakenCourse, takenCourses, vexoReadings } from "./records"
 import { courseHistories } from "./scenes"
 
 const PATH = "/api/me/courses"
 
-const text = (limit: number) => v.pipe(v.string(), v.trim(), v.maxLength(limit))
-
 const CourseSchema = v.object({
-  courseName: v.pipe(text(HISTORY_LIMITS.name), v.nonEmpty()),
-  instructor: v.optional(text(HISTORY_LIMITS.instructor)),
-  takeaway: v.optional(text(HISTORY_LIMITS.takeaway)),
+  courseName: requiredText(HISTORY_LIMITS.name),
+  instructor: v.optional(trimmedText(HISTORY_LIMITS.instructor)),
+  takeaway: v.optional(trimmedText(HISTORY_LIMITS.takeaway)),
   takeawayVisibility: v.optional(v.picklist(TIP_VISIBILITIES), "anon"),
   itemId: v.optional(v.string()),
 })

@@ -4,12 +4,13 @@ import type { CuratorRotation } from "@/features/cards/curator/curatorQuery"
 import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter, readBody, refusal } from "../../http/context"
+import { requiredText } from "../../http/textFields"
 import type { Member } from "../../members/member"
 import { memberCard } from "../../members/memberCard"
 import { isBlockedBetween, visibleTo } from "../safety/blocks"
 import { type Term, termOf, terms } from "./terms"
 
-const ThemeSchema = v.object({ theme: v.pipe(v.string(), v.trim(), v.minLength(1), v.maxLength(200)) })
+const ThemeSchema = v.object({ theme: requiredText(200) })
 
 const UNSEEN = { name: "一位同学", initials: "·", school: "圈内" }
 

@@ -1,5 +1,5 @@
+import { shanghaiCalendar } from "@/core/shanghaiTime"
 import { type Community, defineState } from "../../community"
-import { onCampusClock } from "../../time"
 
 /** One month of one curator. Each wording of its theme has an id of its own, by which it is reported. */
 export type Term = { monthKey: string; curatorId: string; theme?: { id: string; text: string } }
@@ -9,8 +9,8 @@ export const terms = defineState(() => new Map<string, Term>())
 
 /** This month's, or a later one's. A month goes to whichever host has waited longest, and stays theirs. */
 export function termOf(community: Community, { monthsAhead = 0 } = {}): Term | undefined {
-  const today = onCampusClock(community.clock.now())
-  const month = new Date(Date.UTC(today.getUTCFullYear(), today.getUTCMonth() + monthsAhead))
+  const today = shanghaiCalendar(community.clock.now())
+  const month = new Date(Date.UTC(today.year, today.month - 1 + monthsAhead))
   const monthKey = month.toISOString().slice(0, "yyyy-mm".length)
   const given = terms(community)
   if (!given.has(monthKey)) {

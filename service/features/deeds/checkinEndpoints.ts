@@ -2,6 +2,7 @@ import * as v from "valibot"
 import { DEED_NOTE_LIMIT, DEED_VISIBILITIES } from "@/core/deedCheckin"
 import type { DeedCheckinList } from "@/core/queries/deedCheckins"
 import { memberRouter, readBody } from "../../http/context"
+import { trimmedText } from "../../http/textFields"
 import { addCheckin, checkinsOf, removeCheckin } from "./checkins"
 import { dropDeedMark, requireDeed } from "./deedMarks"
 
@@ -9,7 +10,7 @@ const PATH = "/api/me/deed-checkins"
 
 const NewCheckinSchema = v.object({
   deedId: v.string(),
-  note: v.optional(v.pipe(v.string(), v.trim(), v.maxLength(DEED_NOTE_LIMIT)), ""),
+  note: v.optional(trimmedText(DEED_NOTE_LIMIT), ""),
   visibility: v.picklist(DEED_VISIBILITIES),
 })
 

@@ -1,6 +1,6 @@
 import type { Community } from "../../community"
 import { LIN, XU } from "../../members/ids"
-import { DAY_MS, HOUR_MS, MINUTE_MS, onCampusClock } from "../../time"
+import { campusMidnight, DAY_MS, HOUR_MS, MINUTE_MS } from "../../time"
 import { storedPods } from "../pods/pods"
 import { reachNextPoint, settleGame, startGame } from "./course"
 import { addGame, addPlayer, type Game } from "./games"
@@ -37,7 +37,7 @@ function addSample(community: Community, { landmarkIds, playerIds, ...plan }: Sa
 /** That hour on the campuses, so many days from today: games are played by daylight. */
 function dayAt({ clock }: Community, days: number, hour: number) {
   const now = clock.now()
-  return now - (onCampusClock(now).getTime() % DAY_MS) + days * DAY_MS + hour * HOUR_MS
+  return campusMidnight(now) + days * DAY_MS + hour * HOUR_MS
 }
 
 export function scheduledGames(community: Community) {

@@ -1,6 +1,7 @@
 import type { Community } from "../../community"
+import { peerIdOf } from "../../records"
 import { memosBy } from "../memos/memos"
-import { namedConversationsOf, peerIdOf } from "../messages/conversations"
+import { namedConversationsOf } from "../messages/conversations"
 import { invitationsOf, otherSideOf } from "../messages/invitations"
 
 /** When the member last had to do with each person whom they know by name, by that person's id. */

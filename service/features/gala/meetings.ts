@@ -4,9 +4,10 @@ import {
   GALA_SECRETARY_TOPIC,
 } from "@/features/gala/records/markers"
 import type { Community } from "../../community"
+import { involves } from "../../records"
 import { conversations } from "../messages/conversations"
 import { invitations, invitationsOf } from "../messages/invitations"
-import { involves, proposalRecord, proposalsSeenBy } from "../secretary/proposals"
+import { proposalRecord, proposalsSeenBy } from "../secretary/proposals"
 
 const OUTCOMES = { great: "met", normal: "met", noshow: "noshow" } as const
 
@@ -15,9 +16,7 @@ const markedInvitations = (community: Community, memberId: string, marker: strin
   invitationsOf(community, memberId).filter(({ message }) => message.includes(marker))
 
 const latestBetween = (community: Community, memberId: string, peerId: string, marker: string) =>
-  markedInvitations(community, memberId, marker).findLast(({ fromUserId, toUserId }) =>
-    [fromUserId, toUserId].includes(peerId),
-  )
+  markedInvitations(community, memberId, marker).findLast(involves(peerId))
 
 export const hasAgreedTenMinutes = (community: Community, memberId: string) =>
   markedInvitations(community, memberId, GALA_CONNECTION_MEETUP_MARKER).some(

@@ -1,8 +1,9 @@
 import { deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
+import { involves } from "../../records"
 import { glowEndpoints } from "./glowEndpoints"
 import { guestLamps } from "./guestLamps"
-import { type Light, lights } from "./lights"
+import { lights } from "./lights"
 import { samplePool } from "./samplePool"
 import { signatureIdOf, signatureIds } from "./signatures"
 
@@ -20,7 +21,6 @@ export const glow: Feature = {
   }),
   forgetMember(community, { id }) {
     signatureIds(community).delete(id)
-    const isTheirs = ({ fromUserId, toUserId }: Light) => [fromUserId, toUserId].includes(id)
-    return deleteWhere(lights(community), isTheirs) + deleteWhere(guestLamps(community), isTheirs)
+    return deleteWhere(lights(community), involves(id)) + deleteWhere(guestLamps(community), involves(id))
   },
 }

@@ -3,6 +3,7 @@ import { HIGHLIGHT_LIMITS, type Highlights, isThinDraft } from "@/core/highlight
 import { type Community, defineState } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter, readBody } from "../../http/context"
+import { requiredText, trimmedText } from "../../http/textFields"
 import { LIN } from "../../members/ids"
 import { draftHighlights, NO_HIGHLIGHTS } from "./draftHighlights"
 
@@ -12,14 +13,13 @@ const storedHighlights = defineState(() => new Map<string, Highlights>())
 const highlightsOf = (community: Community, memberId: string) =>
   storedHighlights(community).get(memberId) ?? NO_HIGHLIGHTS
 
-const text = (length: number) => v.pipe(v.string(), v.trim(), v.maxLength(length))
 const lines = ({ entries, length }: { entries: number; length: number }) =>
-  v.pipe(v.array(v.pipe(text(length), v.nonEmpty())), v.maxLength(entries))
+  v.pipe(v.array(requiredText(length)), v.maxLength(entries))
 
 const WriteSchema = v.union([
   v.object({ regenerate: v.literal(true), preview: v.optional(v.boolean()) }),
   v.object({
-    headline: text(HIGHLIGHT_LIMITS.headline.length),
+    headline: trimmedText(HIGHLIGHT_LIMITS.headline.length),
     points: lines(HIGHLIGHT_LIMITS.points),
     interests: lines(HIGHLIGHT_LIMITS.interests),
   }),

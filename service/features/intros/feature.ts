@@ -2,6 +2,7 @@ import * as v from "valibot"
 import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter, readBody, refusal } from "../../http/context"
+import { requiredText } from "../../http/textFields"
 import type { Member } from "../../members/member"
 import { isBlockedBetween, visibleTo } from "../safety/blocks"
 import { findBridges } from "./bridges"
@@ -11,7 +12,7 @@ import { sampleTies } from "./sampleTies"
 const RequestSchema = v.object({
   bridgeUserId: v.string(),
   targetUserId: v.string(),
-  draft: v.pipe(v.string(), v.trim(), v.nonEmpty(), v.maxLength(1_000)),
+  draft: requiredText(1_000),
 })
 const AnswerSchema = v.object({ action: v.picklist(["forward", "decline"]) })
 

@@ -1,7 +1,8 @@
 import { randomUUID } from "node:crypto"
 import { type Community, defineState } from "../../community"
+import { nameOf } from "../../members/memberCard"
 import { addInvitation } from "../messages/invitations"
-import { nameOf, noticesOf, sendNotice } from "../notices/notices"
+import { noticesOf, sendNotice } from "../notices/notices"
 import { sendEvent } from "../realtime/channels"
 import { favours } from "../standing/standing"
 

@@ -7,6 +7,7 @@ import type { Community } from "../../community"
 import { holdsContactData } from "../../contactData"
 import { type MemberContext, memberRouter, readBody, refusal, requireKnownMember } from "../../http/context"
 import { BLANK_MEMBER, type Member } from "../../members/member"
+import { otherEndOf } from "../../records"
 import { litTickets, ticketOf } from "../gala/tickets"
 import { isBlockedBetween, visibleTo } from "../safety/blocks"
 import {
@@ -16,7 +17,6 @@ import {
   type Bottle,
   bottles,
   bottlesOf,
-  otherEndOf,
   passBottleOn,
 } from "./bottles"
 

@@ -1,8 +1,10 @@
 import { randomUUID } from "node:crypto"
 import { type Community, defineState } from "../../community"
+import { nameOf } from "../../members/memberCard"
+import { involves, newestFirst } from "../../records"
 import { awardBadge } from "../badges/badges"
 import { bringTogether } from "../messages/bringTogether"
-import { nameOf, sendNotice, withdrawAdoption } from "../notices/notices"
+import { sendNotice, withdrawAdoption } from "../notices/notices"
 import { favours } from "../standing/standing"
 
 export type Bottle = {
@@ -54,12 +56,7 @@ export function passBottleOn(community: Community, bottle: Bottle, toUserId: str
 
 /** Sent and received, the newest first. */
 export const bottlesOf = (community: Community, memberId: string) =>
-  [...bottles(community).values()]
-    .filter(({ fromUserId, toUserId }) => [fromUserId, toUserId].includes(memberId))
-    .sort((one, other) => other.createdAt - one.createdAt)
-
-export const otherEndOf = ({ fromUserId, toUserId }: Bottle, memberId: string) =>
-  fromUserId === memberId ? toUserId : fromUserId
+  [...bottles(community).values()].filter(involves(memberId)).sort(newestFirst)
 
 /** Opens the pair's conversation, and returns its id. */
 export function answerBottle(community: Community, bottle: Bottle, content: string, at: number): string {

@@ -1,15 +1,14 @@
 import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import type { Member } from "../../members/member"
-import { nameOf } from "../notices/notices"
+import { nameOf } from "../../members/memberCard"
+import { type Addressed, involves, otherEndOf } from "../../records"
 import { standInFor } from "../safety/standIns"
 import { bottleEndpoints, inboxOf } from "./bottleEndpoints"
-import { bottles, bottlesOf, otherEndOf } from "./bottles"
+import { bottles, bottlesOf } from "./bottles"
 import { sampleWhispers } from "./sampleWhispers"
 import { galaLetters, sampleLetters } from "./scenes"
 import { isUnlocked, whisperEndpoints, whisperRecord, whispers, whispersOf } from "./whispers"
-
-type Addressed = { fromUserId: string; toUserId: string }
 
 /** Only its recipient can report a letter, and learns no id of a sender who is still unknown. */
 function senderOf<Letter extends Addressed>(
@@ -21,9 +20,6 @@ function senderOf<Letter extends Addressed>(
   if (letter?.toUserId !== viewer.id) return undefined
   return isKnown(letter) ? letter.fromUserId : standInFor(community, letter.fromUserId)
 }
-
-const involves = (memberId: string) => (letter: Addressed) =>
-  [letter.fromUserId, letter.toUserId].includes(memberId)
 
 /** Only these may name a peer: an unanswered letter has no known other end. */
 const exchangesOf = (community: Community, memberId: string) =>

@@ -4,6 +4,8 @@ import type { WhisperItem } from "@/core/queries/whispers"
 import { LETTER_LIMITS } from "@/features/letters/letterLimits"
 import { type Community, defineState } from "../../community"
 import { memberRouter, readBody, refusal } from "../../http/context"
+import { requiredText } from "../../http/textFields"
+import { involves, newestFirst } from "../../records"
 import { isoTime } from "../../time"
 import { isBlockedBetween } from "../safety/blocks"
 
@@ -30,10 +32,7 @@ export const isUnlocked = ({ revealedBy }: Whisper) => revealedBy.size === 2
 
 /** Sent and received, the newest first. */
 export const whispersOf = (community: Community, memberId: string) =>
-  [...whispers(community).values()]
-    .filter(({ fromUserId, toUserId }) => [fromUserId, toUserId].includes(memberId))
-    .reverse()
-    .sort((one, other) => other.createdAt - one.createdAt)
+  [...whispers(community).values()].filter(involves(memberId)).reverse().sort(newestFirst)
 
 const whispersSeenBy = (community: Community, memberId: string) =>
   whispersOf(community, memberId).filter(
@@ -58,7 +57,7 @@ export function whisperRecord(community: Community, whisper: Whisper, viewerId: 
 
 const WhisperSchema = v.object({
   toUserId: v.string(),
-  body: v.pipe(v.string(), v.trim(), v.minLength(1), v.maxLength(LETTER_LIMITS.whisper)),
+  body: requiredText(LETTER_LIMITS.whisper),
 })
 
 export const whisperEndpoints = memberRouter()

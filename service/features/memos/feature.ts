@@ -2,6 +2,7 @@ import * as v from "valibot"
 import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter, readBody, refusal } from "../../http/context"
+import { requiredText } from "../../http/textFields"
 import { isoTime } from "../../time"
 import { awardBadge, badgesOf } from "../badges/badges"
 import { invitationsOf } from "../messages/invitations"
@@ -11,7 +12,7 @@ import { sampleMemos } from "./sampleMemos"
 
 const MemoSchema = v.object({
   aboutUserId: v.string(),
-  text: v.pipe(v.string(), v.trim(), v.minLength(1), v.maxLength(2000)),
+  text: requiredText(2000),
   tags: v.optional(v.array(v.string()), []),
 })
 

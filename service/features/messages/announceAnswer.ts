@@ -1,5 +1,6 @@
 import type { Community } from "../../community"
-import { nameOf, sendNotice } from "../notices/notices"
+import { nameOf } from "../../members/memberCard"
+import { sendNotice } from "../notices/notices"
 import type { Invitation } from "./invitations"
 
 /** Tells the sender of an invitation that it was accepted or declined. */

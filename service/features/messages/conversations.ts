@@ -117,9 +117,6 @@ export function addMessage(
   return message
 }
 
-export const peerIdOf = ({ memberIds: [one, other] }: Conversation, memberId: string) =>
-  one === memberId ? other : one
-
 export const conversationsOf = (community: Community, memberId: string) =>
   [...conversations(community).values()].filter(({ memberIds }) => memberIds.includes(memberId))
 

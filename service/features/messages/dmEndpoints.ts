@@ -3,20 +3,15 @@ import type { DmConversation, DmList, PeerSummary } from "@/core/queries/dmList"
 import type { DmMessage, DmMessagePage, DmOrigin, DmThreadMeta } from "@/features/messages/dm/thread"
 import { draftShortOpener } from "../../assistant/drafts"
 import type { Community } from "../../community"
-import { memberRouter, readBody, refusal } from "../../http/context"
+import { memberRouter, readBody, refusal, requestedLimit } from "../../http/context"
+import { requiredText } from "../../http/textFields"
 import { BLANK_MEMBER } from "../../members/member"
+import { peerIdOf } from "../../records"
 import { isoTime } from "../../time"
 import { sendEvent } from "../realtime/channels"
 import { threadReturnUrl } from "../relays/receipts"
 import { pinnedShoutId } from "../shouts/shouts"
-import {
-  addMessage,
-  type Conversation,
-  conversationsOf,
-  type Message,
-  type Occasion,
-  peerIdOf,
-} from "./conversations"
+import { addMessage, type Conversation, conversationsOf, type Message, type Occasion } from "./conversations"
 import { RETRACT_WINDOW_MS } from "./invitations"
 import { continuationRecord, handoffRecord } from "./relayFollowUps"
 import { requireConversation, requireOpenConversation } from "./requireConversation"
@@ -28,7 +23,7 @@ const PREVIEW_LENGTH = 60
 type ThreadRecord = Partial<Omit<DmThreadMeta, "origin">> & { id: string; origin: Partial<DmOrigin> }
 
 const MessageSchema = v.object({
-  content: v.pipe(v.string(), v.trim(), v.minLength(1), v.maxLength(2000)),
+  content: requiredText(2000),
 })
 
 function peerRecord({ members }: Community, conversation: Conversation, viewerId: string): PeerSummary {
@@ -118,7 +113,7 @@ dmEndpoints.get("/api/dm/:id", (c) => {
 dmEndpoints.get("/api/dm/:id/messages", (c) => {
   const { messages } = requireConversation(c)
   const before = Date.parse(c.req.query("before") ?? "") || Number.POSITIVE_INFINITY
-  const limit = Number(c.req.query("limit")) || PAGE_SIZE
+  const limit = requestedLimit(c, PAGE_SIZE)
   const page = messages.filter(({ createdAt }) => createdAt < before).slice(-limit)
   return c.json({
     messages: page.reverse().map((message) => messageRecord(message, c.var.member.id)),

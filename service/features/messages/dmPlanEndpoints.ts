@@ -1,9 +1,10 @@
 import { randomUUID } from "node:crypto"
 import * as v from "valibot"
 import { memberRouter, readBody, refusal } from "../../http/context"
+import { requiredText } from "../../http/textFields"
+import { peerIdOf } from "../../records"
 import { awardBadge } from "../badges/badges"
 import { sendEvent } from "../realtime/channels"
-import { peerIdOf } from "./conversations"
 import { requireOpenConversation } from "./requireConversation"
 
 const ConfirmationSchema = v.object({
@@ -14,7 +15,7 @@ const ConfirmationSchema = v.object({
 const ProposalSchema = v.object({
   action: v.optional(v.literal("propose")),
   agreedAt: v.pipe(v.string(), v.isoTimestamp()),
-  agreedLocation: v.pipe(v.string(), v.trim(), v.minLength(1), v.maxLength(120)),
+  agreedLocation: requiredText(120),
   relayCaseId: v.optional(v.string()),
 })
 const PlanSchema = v.union([ConfirmationSchema, ProposalSchema])

@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import { memberRouter, readBody, refusal } from "../../http/context"
+import { peerIdOf } from "../../records"
 import { sendEvent } from "../realtime/channels"
-import { peerIdOf } from "./conversations"
 import { continuationRecord, followUpOf, handoffRecord } from "./relayFollowUps"
 import { requireOpenConversation } from "./requireConversation"
 

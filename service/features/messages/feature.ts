@@ -1,6 +1,7 @@
 import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import type { Member } from "../../members/member"
+import { involves } from "../../records"
 import { manyNotices } from "../notices/manyNotices"
 import { conversations, conversationsOf, idKnownTo } from "./conversations"
 import { dmEndpoints } from "./dmEndpoints"
@@ -83,6 +84,6 @@ export const messages: Feature = {
     relayFollowUps: followUpsOf(community, id),
   }),
   forgetMember: (community, { id }) =>
-    deleteWhere(invitations(community), ({ fromUserId, toUserId }) => [fromUserId, toUserId].includes(id)) +
+    deleteWhere(invitations(community), involves(id)) +
     deleteWhere(conversations(community), ({ memberIds }) => memberIds.includes(id)),
 }

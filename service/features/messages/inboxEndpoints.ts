@@ -2,6 +2,7 @@ import * as v from "valibot"
 import type { InboxInvite, InboxPayload } from "@/core/queries/inbox"
 import { memberRouter, readBody, refusal } from "../../http/context"
 import type { Member } from "../../members/member"
+import { newestFirst } from "../../records"
 import { isoTime } from "../../time"
 import { noticeRecord, notices, noticesOf } from "../notices/notices"
 import { sendEvent } from "../realtime/channels"
@@ -55,7 +56,7 @@ inboxEndpoints.get("/api/inbox", (c) => {
   for (const { sendDueNotices } of c.var.features) sendDueNotices?.(community, member)
   const visible = invitationsOf(community, member.id)
     .filter(({ fromUserId, toUserId }) => !isBlockedBetween(community, fromUserId, toUserId))
-    .sort((one, other) => other.createdAt - one.createdAt)
+    .sort(newestFirst)
   return c.json({
     incoming: visible
       .filter(({ toUserId }) => toUserId === member.id)

@@ -1,5 +1,7 @@
 import { randomUUID } from "node:crypto"
 import { type Community, defineState } from "../../community"
+import { nameOf } from "../../members/memberCard"
+import { involves, otherEndOf } from "../../records"
 
 /** How long an invitation or a message can be taken back. */
 export const RETRACT_WINDOW_MS = 60_000
@@ -38,11 +40,9 @@ export function addInvitation(community: Community, given: Given): Invitation {
 }
 
 export const invitationsOf = (community: Community, memberId: string) =>
-  [...invitations(community).values()].filter(({ fromUserId, toUserId }) =>
-    [fromUserId, toUserId].includes(memberId),
-  )
+  [...invitations(community).values()].filter(involves(memberId))
 
-export function otherSideOf({ members }: Community, { fromUserId, toUserId }: Invitation, memberId: string) {
-  const id = fromUserId === memberId ? toUserId : fromUserId
-  return { id, name: members.get(id)?.name || "一位同学" }
+export function otherSideOf(community: Community, invitation: Invitation, memberId: string) {
+  const id = otherEndOf(invitation, memberId)
+  return { id, name: nameOf(community, id) }
 }

@@ -2,6 +2,7 @@ import type { CurrentActionState } from "@/core/actions/currentAction"
 import type { Community } from "../../community"
 import type { OpenAction } from "../../featureHooks"
 import type { Member } from "../../members/member"
+import { newestFirst } from "../../records"
 import { conversationsOf, type Occasion } from "./conversations"
 import { type Invitation, invitationsOf, otherSideOf } from "./invitations"
 
@@ -17,9 +18,7 @@ function stateOf({ plan, reviews }: Occasion, memberId: string, now: number): Cu
 
 /** The member's invitations from their sending, over the plan, to the review. */
 export function meetupActions(community: Community, member: Member): OpenAction[] {
-  const invitations = invitationsOf(community, member.id).sort(
-    (one, other) => other.createdAt - one.createdAt,
-  )
+  const invitations = invitationsOf(community, member.id).sort(newestFirst)
 
   function actionOf(invitation: Invitation, state: CurrentActionState, kind = invitation.kind): OpenAction {
     const peer = otherSideOf(community, invitation, member.id)

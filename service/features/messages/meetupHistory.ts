@@ -1,8 +1,10 @@
+import { shanghaiCalendar } from "@/core/shanghaiTime"
 import type { Community } from "../../community"
 import type { TrailStep, VoyageMoment } from "../../featureHooks"
 import type { Member } from "../../members/member"
-import { onCampusClock } from "../../time"
-import { namedConversationsOf, peerIdOf } from "./conversations"
+import { nameOf } from "../../members/memberCard"
+import { peerIdOf } from "../../records"
+import { namedConversationsOf } from "./conversations"
 import { invitationsOf, otherSideOf } from "./invitations"
 
 /** A conversation lives once each of the two has written so many messages. */
@@ -25,7 +27,7 @@ export function meetupTrail(community: Community, member: Member): TrailStep[] {
     })
   const opened = namedConversationsOf(community, member.id).map((conversation) => {
     const peerId = peerIdOf(conversation, member.id)
-    const name = community.members.get(peerId)?.name || "一位同学"
+    const name = nameOf(community, peerId)
     return { kind: "match", at: conversation.openedAt, peerId, title: `和${name}接上了话` }
   })
   return [...opened, ...sent]
@@ -53,9 +55,7 @@ export function meetupMoments(community: Community, member: Member): VoyageMomen
     return [
       moment("convStarted")(conversation.openedAt),
       ...(isLively ? own.slice(-1) : []).map(moment("convSurvived")),
-      ...own
-        .filter((at) => NIGHT_HOURS.includes(onCampusClock(at).getUTCHours()))
-        .map(moment("nightReplies")),
+      ...own.filter((at) => NIGHT_HOURS.includes(shanghaiCalendar(at).hour)).map(moment("nightReplies")),
     ]
   })
   return [...meetups, ...talks]

@@ -1,9 +1,10 @@
 import type { Community } from "../../community"
 import type { ReflectionOffer } from "../../featureHooks"
 import type { Member } from "../../members/member"
+import { peerIdOf } from "../../records"
 import { isoTime } from "../../time"
 import { relayIntents } from "../relays/intents"
-import { conversationsOf, peerIdOf } from "./conversations"
+import { conversationsOf } from "./conversations"
 
 /** The relay meetups that took place, by the member's own review. */
 export const meetupReflectionOffers = (community: Community, member: Member) =>

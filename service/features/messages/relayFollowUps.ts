@@ -1,8 +1,9 @@
 import type { BrinnContinuation, WechatHandoffState } from "@/features/messages/dm/thread"
 import type { Community } from "../../community"
+import { peerIdOf } from "../../records"
 import { isoTime } from "../../time"
 import { relayIntents } from "../relays/intents"
-import { type Conversation, conversationsOf, type FollowUp, type Occasion, peerIdOf } from "./conversations"
+import { type Conversation, conversationsOf, type FollowUp, type Occasion } from "./conversations"
 
 const madeUp = (slug: string, title: string, relevanceCode: string) => ({
   itemId: `brinn:community:${slug}`,

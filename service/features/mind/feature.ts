@@ -4,11 +4,12 @@ import { ANGLES } from "@/features/cards/kit/cardContents"
 import { type Community, defineState, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter, readBody } from "../../http/context"
+import { requiredText } from "../../http/textFields"
 import { LIN } from "../../members/ids"
 import { DAY_MS, isoTime } from "../../time"
 
 const VerdictSchema = v.object({
-  topic: v.pipe(v.string(), v.trim(), v.minLength(1), v.maxLength(200)),
+  topic: requiredText(200),
   stance: v.picklist(["accept", "reject"]),
 })
 

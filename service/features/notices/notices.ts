@@ -3,6 +3,7 @@ import type { InboxNotice } from "@/core/queries/inbox"
 import type { ReportTargetType } from "@/core/ugc"
 import type { NotificationKind } from "@/shell/notificationKinds"
 import { type Community, defineState } from "../../community"
+import { newestFirst } from "../../records"
 import { isoTime } from "../../time"
 import { sendEvent } from "../realtime/channels"
 import { isBlockedBetween } from "../safety/blocks"
@@ -49,7 +50,7 @@ export const noticesOf = (community: Community, memberId: string): Notice[] =>
         ![actorId, aboutId].some((id) => id && isBlockedBetween(community, memberId, id)),
     )
     .reverse()
-    .sort((one, other) => other.createdAt - one.createdAt)
+    .sort(newestFirst)
 
 export const noticeRecord = ({ id, kind, title, body, payload, content, read, createdAt }: Notice) =>
   ({
@@ -62,9 +63,6 @@ export const noticeRecord = ({ id, kind, title, body, payload, content, read, cr
     createdAt: isoTime(createdAt),
     ...(content && { ugcTargetType: content.type, ugcTargetId: content.id, viewerIsAuthor: false }),
   }) satisfies Partial<InboxNotice>
-
-/** How a notice calls a member whom its receiver may know. */
-export const nameOf = ({ members }: Community, memberId: string) => members.get(memberId)?.name || "一位同学"
 
 /** Takes the adopt button off a member's notices about an item of theirs. */
 export function withdrawAdoption(community: Community, memberId: string, itemId: string): void {

@@ -1,9 +1,11 @@
 import { type Community, defineState } from "../../community"
 import type { Member } from "../../members/member"
+import { nameOf } from "../../members/memberCard"
+import { peerIdOf } from "../../records"
 import { DAY_MS } from "../../time"
-import { type Conversation, namedConversationsOf, peerIdOf } from "../messages/conversations"
+import { type Conversation, namedConversationsOf } from "../messages/conversations"
 import { invitationsOf } from "../messages/invitations"
-import { nameOf, sendNotice } from "../notices/notices"
+import { sendNotice } from "../notices/notices"
 import { isBlockedBetween } from "../safety/blocks"
 
 const DRIFTS_AFTER_MS = 3 * DAY_MS

@@ -1,7 +1,5 @@
-import { type MemberContext, memberRouter, refusal } from "../../http/context"
+import { type MemberContext, memberRouter, refusal, requestedLimit } from "../../http/context"
 import { matchesOf, matchStatusOf, matchView, revealInMatch, type StoredMatch } from "./matches"
-
-const USUAL_LIMIT = 30
 
 function requireMatch(c: MemberContext): StoredMatch {
   const match = matchesOf(c.var.community, c.var.member.id).find(({ id }) => id === c.req.param("id"))
@@ -13,7 +11,7 @@ export const matchEndpoints = memberRouter()
 
 matchEndpoints.get("/api/channel/matches", (c) => {
   const { community, member } = c.var
-  const shown = matchesOf(community, member.id).slice(0, Number(c.req.query("limit")) || USUAL_LIMIT)
+  const shown = matchesOf(community, member.id).slice(0, requestedLimit(c))
   return c.json({ items: shown.map((match) => matchView(community, match, member.id)) })
 })
 

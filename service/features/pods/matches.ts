@@ -1,10 +1,11 @@
 import { randomUUID } from "node:crypto"
 import type { ChannelMatch } from "@/core/queries/channelMatches"
 import { type Community, defineState } from "../../community"
-import { memberCard } from "../../members/memberCard"
+import { memberCard, nameOf } from "../../members/memberCard"
+import { newestFirst, peerIdOf } from "../../records"
 import { DAY_MS, isoTime } from "../../time"
 import { bringTogether } from "../messages/bringTogether"
-import { nameOf, sendNotice } from "../notices/notices"
+import { sendNotice } from "../notices/notices"
 import { isBlockedBetween } from "../safety/blocks"
 
 const OPEN_MS = 14 * DAY_MS
@@ -29,7 +30,7 @@ export const storedMatches = defineState(() => new Map<string, StoredMatch>())
 export const matchesOf = (community: Community, memberId: string): StoredMatch[] =>
   [...storedMatches(community).values()]
     .filter(({ memberIds }) => memberIds.includes(memberId) && !isBlockedBetween(community, ...memberIds))
-    .sort((one, other) => other.createdAt - one.createdAt)
+    .sort(newestFirst)
 
 export function matchStatusOf({ clock }: Community, { revealedIds, createdAt }: StoredMatch) {
   if (revealedIds.size === 2) return "mutual"
@@ -60,9 +61,6 @@ export function matchOverTag(
   return match
 }
 
-const peerIn = ({ memberIds: [one, other] }: StoredMatch, memberId: string) =>
-  one === memberId ? other : one
-
 /** The second reveal opens their thread, and tells the one who has waited. */
 export function revealInMatch(
   community: Community,
@@ -76,7 +74,7 @@ export function revealInMatch(
   const tags = match.tags.map((tag) => `#${tag}`).join(" ")
   match.dmId = bringTogether(community, match.memberIds, { kind: "对上暗号", message: tags }).id
   sendNotice(community, {
-    toUserId: peerIn(match, memberId),
+    toUserId: peerIdOf(match, memberId),
     actorId: memberId,
     kind: "match_reveal",
     title: `${nameOf(community, memberId)} 也亮了身份`,
@@ -87,7 +85,7 @@ export function revealInMatch(
 }
 
 export function matchView(community: Community, match: StoredMatch, viewerId: string): Partial<ChannelMatch> {
-  const peer = community.members.get(peerIn(match, viewerId))
+  const peer = community.members.get(peerIdOf(match, viewerId))
   const status = matchStatusOf(community, match)
   return {
     id: match.id,

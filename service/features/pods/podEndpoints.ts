@@ -1,5 +1,6 @@
 import * as v from "valibot"
-import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
+import { type MemberContext, memberRouter, readBody, refusal, requestedLimit } from "../../http/context"
+import { requiredText } from "../../http/textFields"
 import {
   addPodMessage,
   lastActivityOf,
@@ -13,7 +14,7 @@ import { podDetail, podMessageView, podSummary } from "./podViews"
 
 const PAGE_SIZE = 50
 
-const MessageSchema = v.object({ content: v.pipe(v.string(), v.trim(), v.nonEmpty(), v.maxLength(2_000)) })
+const MessageSchema = v.object({ content: requiredText(2_000) })
 
 /** To anybody but its members a pod doesn't exist. */
 function requirePod(c: MemberContext): StoredPod {
@@ -42,9 +43,7 @@ podEndpoints.get("/api/pod/:id/messages", (c) => {
   const { community, member } = c.var
   const pod = requirePod(c)
   for (const { unreadBy } of pod.messages) unreadBy.delete(member.id)
-  const newest = messagesSeenBy(community, pod, member.id)
-    .reverse()
-    .slice(0, Number(c.req.query("limit")) || PAGE_SIZE)
+  const newest = messagesSeenBy(community, pod, member.id).reverse().slice(0, requestedLimit(c, PAGE_SIZE))
   return c.json({ messages: newest.map((message) => podMessageView(community, pod, message, member.id)) })
 })
 

@@ -1,15 +1,14 @@
 import * as v from "valibot"
 import { HEAVY_GATE_PCT, IDEA_GATE_PCT } from "@/core/progression/gates"
 import type { PoolKind } from "@/core/queries/poolItems"
-import { memberRouter, readBody, refusal } from "../../http/context"
+import { memberRouter, readBody, refusal, requestedLimit } from "../../http/context"
+import { requiredText } from "../../http/textFields"
 import { visibleTo } from "../safety/blocks"
 import { requirePortrait } from "../standing/portraitGate"
 import { adoptAnswer, answerPoolItem } from "./answers"
 import { addPoolItem, findPoolItem, poolItemsSeenBy, poolItemView, type StoredPoolItem } from "./poolItems"
 
-const USUAL_LIMIT = 30
-
-const text = v.pipe(v.string(), v.trim(), v.nonEmpty(), v.maxLength(2000))
+const text = requiredText(2000)
 const peerIds = v.pipe(v.array(v.string()), v.maxLength(20))
 
 const AdoptSchema = v.object({ actorId: v.string() })
@@ -48,8 +47,7 @@ export function poolEndpoints(kind: PoolKind) {
     const { community, member } = c.var
     const seen = poolItemsSeenBy(community, kind, member.id)
     const views = (items: StoredPoolItem[]) => items.map((item) => poolItemView(item, member.id))
-    if (c.req.query("scope") === "public")
-      return c.json({ items: views(seen.slice(0, Number(c.req.query("limit")) || USUAL_LIMIT)) })
+    if (c.req.query("scope") === "public") return c.json({ items: views(seen.slice(0, requestedLimit(c))) })
     return c.json({
       [ownList]: views(seen.filter(({ authorId }) => authorId === member.id)),
       received: views(seen.filter((item) => item.peerIds.includes(member.id))),

@@ -1,6 +1,7 @@
 import { randomUUID } from "node:crypto"
 import type { PoolItem, PoolKind } from "@/core/queries/poolItems"
 import { type Community, defineState } from "../../community"
+import { newestFirst } from "../../records"
 import { isoTime } from "../../time"
 import { sendNotice } from "../notices/notices"
 import { isBlockedBetween } from "../safety/blocks"
@@ -39,7 +40,7 @@ export function addPoolItem(community: Community, given: Omit<StoredPoolItem, "i
 export const poolItemsSeenBy = (community: Community, kind: PoolKind, viewerId: string): StoredPoolItem[] =>
   [...poolItems(community).values()]
     .filter((item) => item.kind === kind && !isBlockedBetween(community, viewerId, item.authorId))
-    .sort((one, other) => other.createdAt - one.createdAt)
+    .sort(newestFirst)
 
 export const findPoolItem = (community: Community, kind: PoolKind, id: string, viewerId: string) =>
   poolItemsSeenBy(community, kind, viewerId).find((item) => item.id === id)

@@ -4,6 +4,7 @@ import type { Bio } from "@/core/queries/bio"
 import type { Me } from "@/core/queries/me"
 import type { PortraitPct } from "@/core/queries/portraitPct"
 import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
+import { requiredText, trimmedText } from "../../http/textFields"
 import { MEMBER_KINDS, type Member, portraitPct, VOYAGES } from "../../members/member"
 import { meetOverTag } from "../pods/meetOverTag"
 import { cardChangedAt } from "./cardChanges"
@@ -11,7 +12,7 @@ import { cardChangedAt } from "./cardChanges"
 const text = (maxLength: number) => v.optional(v.pipe(v.string(), v.maxLength(maxLength)))
 
 const ChangesSchema = v.object({
-  name: v.optional(v.pipe(v.string(), v.trim(), v.minLength(1), v.maxLength(CARD_TEXT_LIMITS.name))),
+  name: v.optional(requiredText(CARD_TEXT_LIMITS.name)),
   nickname: text(CARD_TEXT_LIMITS.nickname),
   englishName: text(CARD_TEXT_LIMITS.englishName),
   school: text(CARD_TEXT_LIMITS.school),
@@ -29,7 +30,7 @@ const ChangesSchema = v.object({
   glowCabinHidden: v.optional(v.boolean()),
 })
 
-const BioChangeSchema = v.object({ bio: v.pipe(v.string(), v.trim(), v.maxLength(BIO_LIMITS.most)) })
+const BioChangeSchema = v.object({ bio: trimmedText(BIO_LIMITS.most) })
 
 const accountRecord = (member: Member): Me => ({
   id: member.id,

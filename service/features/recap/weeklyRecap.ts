@@ -2,7 +2,7 @@ import { shanghaiCalendar, shanghaiDayNumber, shanghaiInstant } from "@/core/sha
 import type { WeeklyRecap } from "@/features/cards/weeklyRecap/weeklyRecapQuery"
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
-import { DAY_MS } from "../../time"
+import { campusWeekdayOf, DAY_MS } from "../../time"
 import { answersOf } from "../dailyQuestions/dailyQuestions"
 import { intros } from "../intros/intros"
 import { memosBy } from "../memos/memos"
@@ -72,7 +72,7 @@ export function weeklyRecapOf(community: Community, member: Member): WeeklyRecap
   const counts = count(moves)
   const pastWeek = Array.from({ length: DAYS }, (_, ago) => {
     const { memos, probes, outbox } = count(moves.filter((move) => daysAgo(move) === ago))
-    const day = `周${"日一二三四五六"[shanghaiCalendar(now - ago * DAY_MS).weekday]}`
+    const day = campusWeekdayOf(now - ago * DAY_MS)
     return { day, memos, probes, outbox }
   })
   return {

@@ -1,6 +1,7 @@
 import { randomUUID } from "node:crypto"
 import type { ReferralKind, ReferralStatus } from "@/features/referrals/record/referral"
 import { type Community, defineState } from "../../community"
+import { newestFirst } from "../../records"
 import { isBlockedBetween } from "../safety/blocks"
 import { companyKey, isInDirectory } from "./directory"
 import type { RecruitingSheet } from "./sheets"
@@ -32,11 +33,10 @@ export function addPost(community: Community, given: Given): Post {
   return post
 }
 
-const newestFirst = (community: Community) =>
-  [...posts(community).values()].reverse().sort((one, other) => other.createdAt - one.createdAt)
+const allPosts = (community: Community) => [...posts(community).values()].reverse().sort(newestFirst)
 
 export const postsBy = (community: Community, memberId: string) =>
-  newestFirst(community).filter(({ authorId }) => authorId === memberId)
+  allPosts(community).filter(({ authorId }) => authorId === memberId)
 
 export const isAt = (company: string) => (post: Post) => companyKey(post.company) === companyKey(company)
 
@@ -47,11 +47,11 @@ const isShownTo = (community: Community, viewerId: string, post: Post) =>
 
 /** The offers and passed-on openings on a member's wall, their own included. */
 export const openingsFor = (community: Community, viewerId: string) =>
-  newestFirst(community).filter((post) => isShownTo(community, viewerId, post))
+  allPosts(community).filter((post) => isShownTo(community, viewerId, post))
 
 /** The same for every viewer: a number that fell at a block would tell who has asked. */
 export const openRequests = (community: Community) =>
-  newestFirst(community).filter((post) => post.kind === "seek" && counts(post))
+  allPosts(community).filter((post) => post.kind === "seek" && counts(post))
 
 /** Any post of the viewer's own, or one that stands on their wall. */
 export function findPost(community: Community, viewerId: string, id: string): Post | undefined {

@@ -2,8 +2,10 @@ import * as v from "valibot"
 import { REFERRAL_KINDS, REFERRAL_LIMITS, REFERRAL_STATUSES } from "@/features/referrals/record/referral"
 import type { Community } from "../../community"
 import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
+import { requiredText, trimmedText } from "../../http/textFields"
+import { nameOf } from "../../members/memberCard"
 import { bringTogether } from "../messages/bringTogether"
-import { nameOf, sendNotice } from "../notices/notices"
+import { sendNotice } from "../notices/notices"
 import { isBlockedBetween } from "../safety/blocks"
 import { isInDirectory, listedName } from "./directory"
 import { addPost, findPost, isAt, openRequests, type Post, posts, postsBy } from "./posts"
@@ -12,8 +14,8 @@ import { summaryOf } from "./sheets"
 const GONE = "这条内推已下架或不存在"
 
 const WRITTEN = {
-  company: v.pipe(v.string(), v.trim(), v.nonEmpty(), v.maxLength(REFERRAL_LIMITS.company)),
-  note: v.optional(v.pipe(v.string(), v.trim(), v.maxLength(REFERRAL_LIMITS.note)), ""),
+  company: requiredText(REFERRAL_LIMITS.company),
+  note: v.optional(trimmedText(REFERRAL_LIMITS.note), ""),
   images: v.optional(v.array(v.unknown())),
 }
 const PostSchema = v.object({ kind: v.picklist(REFERRAL_KINDS), ...WRITTEN })

@@ -4,6 +4,7 @@ import { deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
 import { memberCard } from "../../members/memberCard"
+import { newestFirst } from "../../records"
 import { DAY_MS, isoTime } from "../../time"
 import { blockKey, blocks } from "./blocks"
 import { isInShadow, shadowEnds } from "./shadow"
@@ -69,7 +70,7 @@ router.get("/api/block", (c) => {
   const { community, member } = c.var
   const items = [...blocks(community).values()]
     .filter(({ byUserId }) => byUserId === member.id)
-    .sort((one, other) => other.createdAt - one.createdAt)
+    .sort(newestFirst)
     .flatMap(({ blockedUserId, standInId, createdAt }): BlockedMember[] => {
       const blocked = community.members.get(blockedUserId)
       if (!blocked) return []

@@ -1,8 +1,9 @@
 import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { LIN } from "../../members/ids"
+import { involves } from "../../records"
 import { HOUR_MS } from "../../time"
-import { involves, proposalRecord, proposals, propose } from "./proposals"
+import { proposalRecord, proposals, propose } from "./proposals"
 import { secretaryEndpoints } from "./secretaryEndpoints"
 
 function sampleProposals(community: Community) {

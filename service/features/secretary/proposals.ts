@@ -2,9 +2,11 @@ import { randomUUID } from "node:crypto"
 import type { SecretaryProposal } from "@/core/queries/secretary"
 import { type Community, defineState, deleteWhere } from "../../community"
 import { refusal } from "../../http/context"
-import { DAY_MS, HOUR_MS, isoTime, onCampusClock } from "../../time"
+import { nameOf } from "../../members/memberCard"
+import { involves, otherEndOf } from "../../records"
+import { campusClockOf, campusDayOf, campusMidnight, DAY_MS, HOUR_MS, isoTime } from "../../time"
 import { bringTogether } from "../messages/bringTogether"
-import { nameOf, notices, sendNotice } from "../notices/notices"
+import { notices, sendNotice } from "../notices/notices"
 import { isBlockedBetween } from "../safety/blocks"
 
 export type Proposal = {
@@ -27,21 +29,14 @@ const ANSWER_SEED = "秘书，给我看看等我选的时间"
 const SLOT_HOURS = [12.5, 19, 15.5]
 
 function slotsAfter(time: number): number[] {
-  const midnight = time - (onCampusClock(time).getTime() % DAY_MS)
+  const midnight = campusMidnight(time)
   return SLOT_HOURS.map((hour, index) => midnight + (index + 1) * DAY_MS + hour * HOUR_MS)
 }
 
-function slotLabel(time: number): string {
-  const date = onCampusClock(time)
-  const weekday = "日一二三四五六"[date.getUTCDay()]
-  return `${date.getUTCMonth() + 1}月${date.getUTCDate()}日 周${weekday} ${date.toISOString().slice(11, 16)}`
-}
+const slotLabel = (time: number) => `${campusDayOf(time)} ${campusClockOf(time)}`
 
 export const statusOf = ({ clock }: Community, { answer, slots }: Proposal) =>
   answer?.status ?? (slots.some((slot) => slot > clock.now()) ? "pending" : "expired")
-
-export const involves = (memberId: string) => (proposal: Proposal) =>
-  [proposal.fromUserId, proposal.toUserId].includes(memberId)
 
 /** Those that wait for an answer first, then the newest; none from across a block. */
 export function proposalsSeenBy(community: Community, memberId: string): Proposal[] {
@@ -53,8 +48,8 @@ export function proposalsSeenBy(community: Community, memberId: string): Proposa
 }
 
 export function proposalRecord(community: Community, proposal: Proposal, viewerId: string) {
-  const { id, fromUserId, toUserId, topic, slots, answer } = proposal
-  const peerId = fromUserId === viewerId ? toUserId : fromUserId
+  const { id, fromUserId, topic, slots, answer } = proposal
+  const peerId = otherEndOf(proposal, viewerId)
   const record = {
     id,
     direction: fromUserId === viewerId ? "out" : "in",

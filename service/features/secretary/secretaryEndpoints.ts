@@ -1,11 +1,12 @@
 import * as v from "valibot"
 import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
+import { requiredText } from "../../http/textFields"
 import { isBlockedBetween } from "../safety/blocks"
 import { chooseSlot, proposalRecord, proposalsSeenBy, propose, statusOf, withdraw } from "./proposals"
 
 const ProposalSchema = v.object({
   toUserId: v.string(),
-  topic: v.pipe(v.string(), v.trim(), v.nonEmpty(), v.maxLength(200)),
+  topic: requiredText(200),
 })
 
 function requirePending({ var: { community, member } }: MemberContext, id: string) {

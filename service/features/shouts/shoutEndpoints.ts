@@ -3,7 +3,15 @@ import { ownValue } from "@/core/ownValue"
 import { HEAVY_GATE_PCT } from "@/core/progression/gates"
 import type { ShoutScope } from "@/core/queries/shouts"
 import type { Community } from "../../community"
-import { type MemberContext, memberRouter, openRouter, readBody, refusal } from "../../http/context"
+import {
+  type MemberContext,
+  memberRouter,
+  openRouter,
+  readBody,
+  refusal,
+  requestedLimit,
+} from "../../http/context"
+import { trimmedText } from "../../http/textFields"
 import { storedPods } from "../pods/pods"
 import { isBlockedBetween } from "../safety/blocks"
 import { requirePortrait } from "../standing/portraitGate"
@@ -23,8 +31,6 @@ import {
 } from "./shouts"
 import { publicShoutView, shoutDetailView, shoutView } from "./shoutViews"
 
-const USUAL_LIMIT = 30
-
 const SCOPES: Record<ShoutScope, (community: Community, shout: StoredShout, viewerId: string) => boolean> = {
   open: (community, shout) => statusOf(community, shout) === "open",
   mine: (_community, { authorId }, viewerId) => authorId === viewerId,
@@ -34,7 +40,7 @@ const SCOPES: Record<ShoutScope, (community: Community, shout: StoredShout, view
 
 const HelpAnswerSchema = v.object({
   action: v.picklist(["confirm", "dispute"]),
-  thanks: v.optional(v.pipe(v.string(), v.trim(), v.maxLength(200))),
+  thanks: v.optional(trimmedText(200)),
 })
 
 const noSuchShout = () => refusal(404, "这声喊已经不在了")
@@ -56,7 +62,7 @@ export const shoutEndpoints = memberRouter()
 shoutEndpoints.get("/api/shouts", (c) => {
   const { community, member } = c.var
   const scope = c.req.query("scope") ?? "open"
-  const limit = Number(c.req.query("limit")) || USUAL_LIMIT
+  const limit = requestedLimit(c)
   if (scope === "gala") return c.json({ items: galaAidCases(community, member.id).slice(0, limit) })
   const belongs = ownValue(SCOPES, scope)
   if (!belongs) throw refusal(400, "没有这个列表")

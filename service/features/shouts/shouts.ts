@@ -7,32 +7,33 @@ import {
   PARTNER_GROUP_SCENES,
 } from "@/features/partners/partnerScenes"
 import { type Community, defineState } from "../../community"
+import { requiredText } from "../../http/textFields"
+import { newestFirst, peerIdOf } from "../../records"
 import { DAY_MS, HOUR_MS } from "../../time"
-import { type Conversation, peerIdOf } from "../messages/conversations"
+import type { Conversation } from "../messages/conversations"
 import { foundPod, storedPods } from "../pods/pods"
 import { isBlockedBetween } from "../safety/blocks"
 
 const OPEN_MS = 48 * HOUR_MS
 const DISPUTABLE_MS = 3 * DAY_MS
 
-const text = (length: number) => v.pipe(v.string(), v.trim(), v.nonEmpty(), v.maxLength(length))
 const groupSize = v.pipe(
   v.number(),
   v.integer(),
   v.minValue(PARTNER_GROUP_MIN_MEMBERS),
   v.maxValue(PARTNER_GROUP_MAX_MEMBERS),
 )
-const Visitor = v.object({ idCard: text(18), phone: text(20) })
+const Visitor = v.object({ idCard: requiredText(18), phone: requiredText(20) })
 
 const ANY_SHOUT = {
   type: v.picklist(["campus", "meal", "coffee", "find", "custom"]),
-  body: text(400),
-  whenText: v.optional(text(80)),
+  body: requiredText(400),
+  whenText: v.optional(requiredText(80)),
   targetCampus: v.optional(v.picklist([...Object.values(SCHOOL_SLUG), "both"])),
   forWhom: v.optional(v.picklist(["alumni_cross", "family", "freshman"])),
-  venueId: v.optional(text(80)),
+  venueId: v.optional(requiredText(80)),
   contextType: v.optional(v.picklist(["deed", "gala"])),
-  contextId: v.optional(text(120)),
+  contextId: v.optional(requiredText(120)),
   // What the gate asks of a campus visit: for the author and the catcher alone.
   ...v.partial(Visitor).entries,
   companions: v.optional(v.pipe(v.number(), v.integer(), v.minValue(0))),
@@ -46,7 +47,7 @@ export const NewShoutSchema = v.union([
       ...ANY_SHOUT,
       groupMode: v.literal(true),
       sceneKey: v.picklist(PARTNER_GROUP_SCENES),
-      groupTitle: text(80),
+      groupTitle: requiredText(80),
       minMembers: groupSize,
       maxMembers: groupSize,
     }),
@@ -129,7 +130,7 @@ export function catchersOf(community: Community, shout: StoredShout): string[] {
 export const shoutsSeenBy = (community: Community, viewerId: string): StoredShout[] =>
   [...storedShouts(community).values()]
     .filter(({ authorId }) => !isBlockedBetween(community, viewerId, authorId))
-    .sort((one, other) => other.createdAt - one.createdAt)
+    .sort(newestFirst)
 
 export const findShout = (community: Community, id: string, viewerId: string) =>
   shoutsSeenBy(community, viewerId).find((shout) => shout.id === id)

@@ -4,11 +4,12 @@ import type { Feature } from "../../feature"
 import { memberRouter } from "../../http/context"
 import { LIN } from "../../members/ids"
 import type { Member } from "../../members/member"
+import { nameOf } from "../../members/memberCard"
 import { applyStep } from "../../scenes"
 import { DAY_MS, HOUR_MS } from "../../time"
 import { addInvitation, invitationsOf } from "../messages/invitations"
 import { busyInbox } from "../messages/scenes/busyInbox"
-import { nameOf, sendNotice } from "../notices/notices"
+import { sendNotice } from "../notices/notices"
 import { visibleTo } from "../safety/blocks"
 
 /** Who has been online since the member invited them, and has not answered; the longest wait first. */

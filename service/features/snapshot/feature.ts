@@ -1,10 +1,10 @@
 import { mostFrequent } from "@/core/mostFrequent"
+import { shanghaiCalendar } from "@/core/shanghaiTime"
 import type { Snapshot } from "@/features/cards/snapshot/snapshotQuery"
 import type { Community } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter, refusal } from "../../http/context"
 import type { Member } from "../../members/member"
-import { onCampusClock } from "../../time"
 import { badgesOf } from "../badges/badges"
 import { capsulesOf } from "../capsules/feature"
 import { intros } from "../intros/intros"
@@ -29,7 +29,7 @@ function observationOn({
 
 export function snapshotOf(community: Community, { id }: Member, year: number): Snapshot {
   const ofYear = <Entry extends { createdAt: number }>(entries: Entry[]) =>
-    entries.filter(({ createdAt }) => onCampusClock(createdAt).getUTCFullYear() === year)
+    entries.filter(({ createdAt }) => shanghaiCalendar(createdAt).year === year)
   const badges = ofYear(badgesOf(community, id))
   const memos = ofYear(openMemosBy(community, id))
   const met = ofYear(invitationsOf(community, id))

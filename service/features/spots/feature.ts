@@ -11,25 +11,24 @@ import {
 import { deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter, openRouter, readBody, refusal } from "../../http/context"
+import { requiredText, trimmedText } from "../../http/textFields"
 import { popularSpots, publicReviews, publicSpots, reviewSummaries } from "./publicLists"
 import { keepReview, keepUsualSpot, recordsOf, spotReviews, usualSpots } from "./records"
 import { canteenRegulars } from "./scenes"
 
-const text = (limit: number) => v.pipe(v.string(), v.trim(), v.maxLength(limit))
-
 const ScopeSchema = v.object({ school: v.picklist(SCHOOL_CODES), kind: v.picklist(SPOT_KINDS) })
-const PLACE = { ...ScopeSchema.entries, name: v.pipe(text(80), v.nonEmpty()) }
+const PLACE = { ...ScopeSchema.entries, name: requiredText(80) }
 
 const SpotSchema = v.object({
   ...PLACE,
-  tip: v.optional(text(TIP_LIMIT)),
+  tip: v.optional(trimmedText(TIP_LIMIT)),
   tipVisibility: v.picklist(TIP_VISIBILITIES),
 })
 
 const ReviewSchema = v.object({
   ...PLACE,
   ...byDimension(() => v.picklist(RATINGS)),
-  comment: text(COMMENT_LIMIT),
+  comment: trimmedText(COMMENT_LIMIT),
   visibility: v.picklist(REVIEW_VISIBILITIES),
 })
 

@@ -1,8 +1,9 @@
 import { creditTierFor } from "@/core/progression/credit"
 import type { CreditPortrait } from "@/features/cards/credit/creditQuery"
 import type { Community } from "../../community"
+import { peerIdOf } from "../../records"
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../time"
-import { type Conversation, conversationsOf, peerIdOf } from "../messages/conversations"
+import { type Conversation, conversationsOf } from "../messages/conversations"
 import { invitationsOf } from "../messages/invitations"
 
 /** A meetup has come about once its invitation is accepted, and counts for both. */

@@ -1,5 +1,6 @@
 import type { Community } from "../../community"
-import { nameOf, sendNotice } from "../notices/notices"
+import { nameOf } from "../../members/memberCard"
+import { sendNotice } from "../notices/notices"
 import { KIND_LABELS, type Touch } from "./touches"
 
 type Announced = Pick<Touch, "fromId" | "toId" | "kind" | "anchor" | "isMasked" | "at">

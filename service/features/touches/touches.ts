@@ -1,8 +1,7 @@
 import { type Community, defineState } from "../../community"
-import { DAY_MS } from "../../time"
+import { WEEK_MS } from "../../time"
 
 const FLARES_A_WEEK = 3
-const WEEK_MS = 7 * DAY_MS
 
 export const TOUCH_KINDS = ["poke", "echo", "signal", "card", "flare"] as const
 

@@ -1,9 +1,9 @@
+import { shanghaiCalendar } from "@/core/shanghaiTime"
 import type { VoyageReport } from "@/features/voyage/report/voyageReport"
 import { SCHOOL_TONE } from "@/ui/palette"
 import type { Community } from "../../community"
 import type { VoyageMoment } from "../../featureHooks"
 import type { Member } from "../../members/member"
-import { onCampusClock } from "../../time"
 
 type Kind = VoyageMoment["kind"]
 
@@ -23,8 +23,8 @@ const LANDINGS: readonly Kind[] = ["badges", "meetups", "bottlesAccepted", "expe
 const BETWEEN_SCHOOLS = { color: "#8a3d55", leanLabel: "两校之间，来往相当" }
 
 function quarterKeyOf(time: number): string {
-  const date = onCampusClock(time)
-  return `${date.getUTCFullYear()}-Q${Math.floor(date.getUTCMonth() / 3) + 1}`
+  const { year, month } = shanghaiCalendar(time)
+  return `${year}-Q${Math.ceil(month / 3)}`
 }
 
 function namesOf(peers: Member[]): string {
