@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseText } from "./queries/readableList"
+import { statedText } from "./queries/readableList"
 import { coerceHighlights } from "./textLists"
 
 /** Lengths are in UTF-16 units. */
@@ -10,7 +10,7 @@ export const HIGHLIGHT_LIMITS = {
 } as const
 
 const lines = v.pipe(v.optional(v.unknown(), []), v.transform(coerceHighlights))
-export const HighlightsSchema = v.object({ headline: looseText, points: lines, interests: lines })
+export const HighlightsSchema = v.object({ headline: statedText, points: lines, interests: lines })
 
 /** What the member's name card tells of their experience. */
 export type Highlights = v.InferOutput<typeof HighlightsSchema>

@@ -39,7 +39,13 @@ export function EmptyState({
           {kicker}
         </Text>
       )}
-      <Text role="heading" variant="heading" centered style={styles.title}>
+      <Text
+        testID={role ? undefined : "empty-title"}
+        role="heading"
+        variant="heading"
+        centered
+        style={styles.title}
+      >
         {title}
       </Text>
       {!!note && (

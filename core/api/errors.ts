@@ -51,6 +51,15 @@ export function refusalOf(error: unknown): Record<string, unknown> {
   return isRecord(answer) ? answer : {}
 }
 
+const TOO_MANY_REQUESTS = 429
+
+/** The service has answered, and would answer the same again. */
+export const isRefusal = (error: unknown) =>
+  error instanceof ApiError &&
+  error.statusCode > 0 &&
+  error.statusCode < 500 &&
+  error.statusCode !== TOO_MANY_REQUESTS
+
 /** A text of the service on one line; undefined where it is empty, too long or has something unfit in it. */
 export function serverTextWithin(
   value: unknown,

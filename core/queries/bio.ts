@@ -1,8 +1,8 @@
 import * as v from "valibot"
-import { looseText } from "./readableList"
+import { statedText } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
-const BioSchema = v.object({ bio: looseText })
+const BioSchema = v.object({ bio: statedText })
 
 /** The member's own introduction. */
 export type Bio = v.InferOutput<typeof BioSchema>

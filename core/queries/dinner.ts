@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import { messageOf, postAction } from "../api/actions"
 import type { DinnerStatus } from "../dinner"
-import { looseFlag, looseNumber, looseText, orNull, readableList } from "./readableList"
+import { looseFlag, looseNumber, looseText, orNull, readableList, statedNumber } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const FRESH_MS = 60_000
@@ -19,7 +19,7 @@ const WarmthSchema = v.object({
 const DinnerSchema = v.object({
   /** Null until the member has answered. */
   mine: v.nullish(v.object({ status: looseText, tableNo }), null),
-  stats: v.fallback(v.object({ yes: looseNumber, maybe: looseNumber, no: looseNumber }), {
+  stats: v.nullish(v.object({ yes: statedNumber, maybe: looseNumber, no: looseNumber }), {
     yes: 0,
     maybe: 0,
     no: 0,

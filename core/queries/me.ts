@@ -1,13 +1,13 @@
 import * as v from "valibot"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "../stores/owner"
 import { VoyageStatusSchema } from "../voyageStatus"
-import { looseFlag, looseText, looseTexts, orNull, orUndefined } from "./readableList"
+import { looseFlag, looseText, looseTexts, orNull, orUndefined, statedText } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const PROFILE_FRESH_MS = 30_000
 
 const MeSchema = v.looseObject({
-  name: looseText,
+  name: statedText,
   nickname: looseText,
   englishName: looseText,
   avatarUrl: looseText,

@@ -3,7 +3,7 @@ import { deleteAction, postAction } from "../api/actions"
 import { SCHOOL_CODES } from "../campuses"
 import type { HeldIdentity } from "../session/session"
 import { SPOT_KINDS, TIP_VISIBILITIES } from "../spots"
-import { listOrNone, optionalText } from "./readableList"
+import { optionalText, readableList } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const PATH = "/api/me/spots"
@@ -25,7 +25,7 @@ export const mySpotsQuery = () =>
   serverQuery({
     key: ["me-spots"],
     path: PATH,
-    schema: v.object({ spots: listOrNone(MySpotSchema) }),
+    schema: v.object({ spots: readableList(MySpotSchema) }),
     staleTime: FRESH_MS,
   })
 

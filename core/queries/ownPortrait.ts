@@ -13,7 +13,7 @@ const textsOf = (record: unknown): Record<string, string> =>
   )
 
 const OwnPortraitSchema = v.object({
-  portraitDims: v.fallback(readableList(v.string()), []),
+  portraitDims: readableList(v.string()),
   portraitDimKeys: v.pipe(v.optional(v.unknown(), {}), v.transform(textsOf)),
 })
 

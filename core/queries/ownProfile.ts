@@ -11,6 +11,7 @@ import {
   orNull,
   orUndefined,
   readableList,
+  statedText,
 } from "./readableList"
 import { readFromService, serverQuery } from "./serverQuery"
 
@@ -34,7 +35,7 @@ const SharedBadgeSchema = v.object({
 })
 
 export const ProfileSchema = v.object({
-  id: looseText,
+  id: statedText,
   /** "self" on the member's own record, "member" on anybody else's. */
   tone: looseText,
   /** The service sent a sample in place of the real record. */

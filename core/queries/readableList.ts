@@ -65,3 +65,12 @@ export const looseFlag = v.fallback(v.boolean(), false)
 
 /** A list of texts; whatever else stands there counts as an empty one. */
 export const looseTexts = v.fallback(v.array(v.string()), [])
+
+/**
+ * For the field that a record stands or falls with: it may be missing, but another type fails the read. A record of
+ * loose fields alone would read any answer as "nothing there", and a form would then save that.
+ */
+export const statedText = v.nullish(v.string(), "")
+
+/** The same for a figure, which would otherwise be shown as a false 0. */
+export const statedNumber = v.nullish(finiteFigure, 0)

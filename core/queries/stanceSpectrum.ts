@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseFlag, looseNumber, numberOrNull, readableList } from "./readableList"
+import { looseFlag, looseNumber, numberOrNull, readableList, statedNumber } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const textOrFigure = v.fallback(v.pipe(v.union([v.string(), v.number()]), v.transform(String)), "")
@@ -13,7 +13,7 @@ const AnsweredStanceSchema = v.object({
 })
 
 const StanceSpectrumSchema = v.object({
-  answered: looseNumber,
+  answered: statedNumber,
   /** How many of the answers fell on the side of a minority. */
   rareCount: looseNumber,
   spectrum: readableList(AnsweredStanceSchema),

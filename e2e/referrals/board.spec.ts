@@ -168,6 +168,6 @@ test("wall, company and post each say that they failed and recover, and a broken
   await expectAccessible(page, "referrals by company", SPOKEN)
   await failsAndRecovers(() => tile.click(), "内推信息加载失败")
   await expect(page.getByText("可发起小组")).toBeVisible()
-  await failsAndRecovers(() => button(page, "查看详情").first().click(), "这条内推已下架或暂不可见")
+  await failsAndRecovers(() => button(page, "查看详情").first().click(), "这条内推没读出来 · 它可能还在")
   await expect(button(page, "私信发布者 · 问内推")).toBeVisible()
 })

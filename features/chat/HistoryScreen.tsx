@@ -4,6 +4,7 @@ import { SafeAreaView } from "react-native-safe-area-context"
 import { clockOf } from "@/core/localTime"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { Column } from "@/ui/Column"
+import { NotLoaded } from "@/ui/Loaded"
 import { LoadingLine } from "@/ui/LoadingLine"
 import { goBack } from "@/ui/navigation"
 import { Page, PageScroll } from "@/ui/Page"
@@ -40,7 +41,9 @@ export function HistoryScreen() {
             </Text>
           )}
         </HistorySection>
-        {earlier.isPending && <LoadingLine text="加载中…" />}
+        {!earlier.data && (
+          <NotLoaded read={earlier} loading="加载中…" failed="更早的对话没读出来 · 记录都还在" />
+        )}
         {earlier.data?.periods.map((period) => (
           <HistorySection key={period.label} {...period} />
         ))}

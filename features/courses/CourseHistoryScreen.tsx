@@ -13,12 +13,12 @@ import { useHistoryLayout } from "./history/useHistoryLayout"
 
 export function CourseHistoryScreen() {
   const { isWide, isSplit } = useHistoryLayout()
-  const courses = useQuery(myCoursesQuery()).data?.courses ?? []
-  const spots = useQuery(mySpotsQuery()).data?.spots ?? []
+  const courses = useQuery(myCoursesQuery()).data?.courses
+  const spots = useQuery(mySpotsQuery()).data?.spots
   return (
     <Page title="课程履历与点位" subtitle="个人上下文 · 由你确认" width="full">
       <PageScroll gap={isWide ? 26 : 20}>
-        <HistoryHero courseCount={courses.length} spotCount={spots.length} />
+        <HistoryHero courseCount={courses?.length} spotCount={spots?.length} />
         <View style={[styles.sections, isSplit && styles.sideBySide]}>
           <View style={isSplit && styles.courses}>
             <CourseSection />
@@ -28,7 +28,7 @@ export function CourseHistoryScreen() {
             {isSplit && <RecordRulesPanel />}
           </View>
         </View>
-        {isSplit ? (
+        {isSplit && courses && spots ? (
           <ContextSignalMap
             courseNames={courses.map(({ courseName }) => courseName)}
             spotNames={spots.map(({ name }) => name)}

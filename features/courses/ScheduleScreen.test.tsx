@@ -64,9 +64,9 @@ test.each<[string, Answer]>([
   ["a list of which nothing can be read", { schools: [7] }],
 ])("%s is offered a retry, and never replaces what is kept", async (_, failure) => {
   const { readAgain } = await open(failure)
-  expect(screen.getByText("课表接入中")).toBeOnTheScreen()
+  expect(screen.getByText("课表没加载出来")).toBeOnTheScreen()
   fakeService.answer({ "GET /api/schedule": CATALOG })
-  fireEvent.press(screen.getByRole("button", { name: "重试" }))
+  fireEvent.press(screen.getByRole("button", { name: "重试 →" }))
   await pass(50)
   expect(screen.getByText("力学")).toBeOnTheScreen()
 
@@ -77,7 +77,7 @@ test.each<[string, Answer]>([
 
 test.each([
   [23, "力学"],
-  [25, "课表接入中"],
+  [25, "课表没加载出来"],
 ])("without a network, %i hours after the last answer, it shows %s", async (hours, shown) => {
   await open(CATALOG)
   jest.setSystemTime(Date.now() + hours * HOUR_MS)

@@ -1,8 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
-import { StyleSheet, View } from "react-native"
+import { StyleSheet } from "react-native"
 import { EmptyState } from "@/ui/EmptyState"
 import { Loaded } from "@/ui/Loaded"
-import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { Page, PageScroll } from "@/ui/Page"
 import { MARITIME } from "@/ui/palette"
 import { Titles } from "@/ui/Titles"
@@ -12,13 +11,6 @@ import { Timetables } from "./schedule/Timetables"
 /** The public timetables of both universities, one department at a time. Like them, it is in Chinese only. */
 export function ScheduleScreen() {
   const read = useQuery(scheduleQuery())
-  const noTimetables = <EmptyState title="课表接入中" />
-  const failed = (
-    <View>
-      {noTimetables}
-      <LoadFailedNotice compact label="课表没加载出来" onRetry={() => void read.refetch()} />
-    </View>
-  )
   return (
     <Page title="dad · zovi">
       <PageScroll gap={12}>
@@ -30,8 +22,10 @@ export function ScheduleScreen() {
           accent={MARITIME.red}
           style={styles.heading}
         />
-        <Loaded read={read} loading="正在打捞课表…" failed={failed}>
-          {(catalog) => (catalog.schools.length > 0 ? <Timetables catalog={catalog} /> : noTimetables)}
+        <Loaded read={read} loading="正在打捞课表…" failed={{ title: "课表没加载出来" }}>
+          {(catalog) =>
+            catalog.schools.length > 0 ? <Timetables catalog={catalog} /> : <EmptyState title="课表接入中" />
+          }
         </Loaded>
       </PageScroll>
     </Page>

@@ -45,7 +45,7 @@ function Mailbox() {
   return (
     <PageScroll refresh={refresh}>
       <MailboxHeader receivedCount={received?.length} sentCount={sent?.length} />
-      <MotionBox moment={hasJustSent ? "sent" : bottleMailboxMotionMode(received ?? [])} />
+      <MotionBox moment={hasJustSent ? "sent" : received ? bottleMailboxMotionMode(received) : "unread"} />
       <LetterWriter onSent={() => setHasJustSent(true)} />
       {inbox.isPending && <Spinner />}
       {inbox.isError && (

@@ -65,7 +65,7 @@ function Home({ user }: { user: AuthUser }) {
           user={user}
           profile={profile}
           inviteCount={inviteCount}
-          completedAssessments={lit.dimsDone}
+          completedAssessments={lit.dimsDone ?? 0}
         />
       </ErrorCatcher>
       <OneByOne>

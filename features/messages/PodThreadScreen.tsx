@@ -88,7 +88,7 @@ function PodHeader({ pod }: { pod: PodDetail | undefined }) {
   return (
     <CompactPageHeader
       title={pod?.title || codeRoomTitle(pod?.anchor)}
-      subtitle={podSubtitle(pod, now)}
+      subtitle={pod && podSubtitle(pod, now)}
       onBack={() => goBack("/(tabs)/inbox?tab=pod")}
     />
   )

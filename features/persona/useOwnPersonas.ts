@@ -20,6 +20,8 @@ export type OwnPersonas = {
   /** The result keys that the service holds, by test id; none for a visitor. */
   remoteKeys: Readonly<Record<string, string>>
   isSyncing: boolean
+  /** Set while the service's list could not be read, so that `doneIds` may lack tests; asks for it again. */
+  retrySync?: () => void
 }
 
 const NO_KEYS = {}
@@ -34,7 +36,7 @@ const readAt = (_revision: number, scope: PersonaCacheScope, remoteDims: readonl
 export function useOwnPersonas(): OwnPersonas {
   const { isLoaded, isSignedIn, user } = useAuth()
   const scope = personaCacheScope(isLoaded, isSignedIn, user?.id)
-  const { data: portrait, isFetching } = useQuery(ownPortraitQuery(scope))
+  const { data: portrait, isFetching, isError, refetch } = useQuery(ownPortraitQuery(scope))
   const remoteDims = portrait?.portraitDims
   const revision = useSyncExternalStore(personaCacheRevision.subscribe, personaCacheRevision.getSnapshot)
 
@@ -45,5 +47,13 @@ export function useOwnPersonas(): OwnPersonas {
   }, [remoteDims, scope])
 
   const { doneIds, stored } = readAt(revision, scope, remoteDims)
-  return { scope, doneIds, stored, remoteKeys: portrait?.portraitDimKeys ?? NO_KEYS, isSyncing: isFetching }
+  const retrySync = isError && !portrait ? () => void refetch() : undefined
+  return {
+    scope,
+    doneIds,
+    stored,
+    remoteKeys: portrait?.portraitDimKeys ?? NO_KEYS,
+    isSyncing: isFetching,
+    retrySync,
+  }
 }

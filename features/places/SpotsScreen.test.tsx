@@ -19,7 +19,7 @@ async function open(answers: Answers = {}, as: string | null = "lin") {
   const app = await renderScreen(<SpotsScreen />, {
     as,
     answers: {
-      "GET /api/spots/popular": { spots: "none" },
+      "GET /api/spots/popular": {},
       "GET /api/spots/reviews": {},
       "GET /api/me/spots": { spots: [] },
       "GET /api/me/spot-reviews": { reviews: [] },

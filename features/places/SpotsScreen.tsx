@@ -26,7 +26,7 @@ export function SpotsScreen() {
   const { isSignedIn } = useAuth()
   const { guide, map, jump, focusSpot, setActiveZoneId } = useFoodMap()
   const { campus, accent, chooseCampus } = guide
-  const { groups, numberOf, summaries, refresh, ...listState } = usePublicSpots(campus)
+  const { groups, numberOf, summaries, isCounted, refresh, ...listState } = usePublicSpots(campus)
   const [reviewed, setReviewed] = useState<SpotItem>()
 
   // The hero comes first, then the map, then the cards; a jump needs them all at once.
@@ -63,6 +63,7 @@ export function SpotsScreen() {
             groups={groups}
             drawnCards={drawnCards}
             summaries={summaries}
+            isCounted={isCounted}
             activeZone={map.activeZone}
             flashedSpot={flashedSpot}
             sectionRef={sectionRef}

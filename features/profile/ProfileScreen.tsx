@@ -1,6 +1,8 @@
 import { StyleSheet } from "react-native"
+import { isRefusal } from "@/core/api/errors"
 import { failureText } from "@/core/failureText"
 import type { Parameters } from "@/shell/links/address"
+import { Button } from "@/ui/Button"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { Notice } from "@/ui/Notice"
 import { goBack } from "@/ui/navigation"
@@ -27,7 +29,7 @@ type ProfileScreenProps = {
 
 /** One member's card: the own with its completeness and shadow switch, another's with the ways to reach them. */
 export function ProfileScreen({ memberId, context, relayParams = {} }: ProfileScreenProps) {
-  const { data: profile, error, isPending } = useProfile(memberId, context)
+  const { data: profile, error, isPending, refetch } = useProfile(memberId, context)
   const isOwn = profile?.tone === "self"
   const close = () => goBack(isOwn || memberId === "me" ? "/(tabs)/me" : "/(tabs)/chat")
 
@@ -40,6 +42,9 @@ export function ProfileScreen({ memberId, context, relayParams = {} }: ProfileSc
             <Text variant="small" tone="soft">
               {failureText(error, FAILED)}
             </Text>
+            {!isRefusal(error) && (
+              <Button look="outline" size="small" label="重试" onPress={() => refetch()} />
+            )}
           </Notice>
         )}
         {profile && (

@@ -40,7 +40,7 @@ test.each([
   ["a lost connection", lostConnection, true],
 ])("after %s, a reload is offered only where it can help", async (_cause, answer, canReload) => {
   await openPost(answer)
-  expect(screen.getByText(GONE)).toBeOnTheScreen()
+  expect(screen.getByText(canReload ? /它可能还在/ : GONE)).toBeOnTheScreen()
   expect(screen.queryByText("重新加载") !== null).toBe(canReload)
 })
 

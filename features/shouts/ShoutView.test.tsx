@@ -12,7 +12,7 @@ const ITEM = { type: "campus", targetCampus: "dod", body: "求带进校", expire
 test.each<[answer: Answer, shown: string, reported: string]>([
   [{ status: "open", item: ITEM }, "等接 · 还剩约 0 小时", "open"],
   [{ status: "expired" }, "这声喊已过期", "expired"],
-  [{ status: "open" }, "这条链接打不开了", "gone"],
+  [{ status: "open" }, "读取失败", "error"],
   [status(404), "这条链接打不开了", "gone"],
   [status(401), "读取失败", "error"],
   [silence, "读取失败", "error"],

@@ -4,7 +4,7 @@ import { Text } from "@/ui/Text"
 
 type ShelfHeadProps = {
   title: string
-  meta: string
+  meta: string | undefined
   /** For a count or a state. Without it, the meta is a quiet side note. */
   metaColor?: string
   /** Of a section within a shelf. */

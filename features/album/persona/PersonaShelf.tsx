@@ -16,6 +16,7 @@ import { ShelfHead } from "../parts/ShelfHead"
 const TEXTS = {
   title: ["人格卡", "Persona cards"],
   lit: [(n: number, of: number) => `${n} / ${of} 已点亮`, (n: number, of: number) => `${n} / ${of} lit`],
+  unread: ["进度没读出来", "Progress not loaded"],
   unlit: [(slot: number) => `待点亮人格卡 ${slot}`, (slot: number) => `Unlit persona card ${slot}`],
   open: ["翻开测评墙 · 未点亮显灰槽「待点亮」 ›", "Open the assessment wall · unlit slots stay gray ›"],
 } as const
@@ -32,7 +33,7 @@ function openAtlas() {
 /** The cards of the finished persona tests, and a few empty slots that ask for more. */
 export function PersonaShelf({ cardWidth }: { cardWidth: number }) {
   const t = useOwnTexts(TEXTS)
-  const { scope: memberId, doneIds, remoteKeys } = useOwnPersonas()
+  const { scope: memberId, doneIds, remoteKeys, retrySync } = useOwnPersonas()
   const finished = memberId ? doneIds : []
   const lit = Math.min(PORTRAIT_ASSESSMENT_TOTAL, finished.length)
   const shown = litCardDims(finished, MOST_CARDS)
@@ -40,7 +41,11 @@ export function PersonaShelf({ cardWidth }: { cardWidth: number }) {
   const size = { width: cardWidth, height: Math.round(cardWidth / DIM_CARD_ASPECT_RATIO) }
   return (
     <AlbumPanel onPress={openAtlas}>
-      <ShelfHead title={t.title} meta={t.lit(lit, PORTRAIT_ASSESSMENT_TOTAL)} metaColor={MARITIME.purple} />
+      <ShelfHead
+        title={t.title}
+        meta={retrySync && lit === 0 ? t.unread : t.lit(lit, PORTRAIT_ASSESSMENT_TOTAL)}
+        metaColor={MARITIME.purple}
+      />
       <AlbumCardGrid gradually={{ perFrame: 4, ...size }}>
         {slots.map((slot) => {
           const dimId = shown[slot - 1]

@@ -86,7 +86,7 @@ export function VoyageShelf({ expeditions }: { expeditions: AlbumRecords["expedi
     <AlbumPanel onPress={openLandmarks}>
       <ShelfHead
         title={t.title}
-        meta={t.meta(`${lit}/${total}`, data?.rank.label)}
+        meta={isLoading || (isError && !data) ? undefined : t.meta(`${lit}/${total}`, data?.rank.label)}
         metaColor={MARITIME.brassDeep}
       />
       {content()}

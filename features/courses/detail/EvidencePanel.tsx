@@ -1,5 +1,8 @@
+import type { UseQueryResult } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
+import { isRefusal } from "@/core/api/errors"
 import { twoDigits } from "@/core/numbers"
+import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import type { CourseQuote } from "../record/course"
@@ -7,9 +10,11 @@ import { CoursePanel } from "./CoursePanel"
 
 const NO_QUOTES = "这门课还没有公开金句。找人功能仍然可用，但界面不会把不存在的内容补成“课程洞察”。"
 
-type EvidencePanelProps = { quotes: readonly CourseQuote[]; isLoading: boolean; accent: string }
+type EvidencePanelProps = { quotes: readonly CourseQuote[]; read: UseQueryResult; accent: string }
 
-export function EvidencePanel({ quotes, isLoading, accent }: EvidencePanelProps) {
+export function EvidencePanel({ quotes, read, accent }: EvidencePanelProps) {
+  // The service refuses a course of which it keeps no notes.
+  const hasFailed = read.isError && !isRefusal(read.error)
   return (
     <CoursePanel
       accent={accent}
@@ -20,9 +25,12 @@ export function EvidencePanel({ quotes, isLoading, accent }: EvidencePanelProps)
       {quotes.map((quote, index) => (
         <QuoteRow key={index} quote={quote} index={index} accent={accent} />
       ))}
-      {quotes.length === 0 && (
+      {quotes.length === 0 && hasFailed && (
+        <LoadFailedNotice compact label="课程笔记没读出来" onRetry={() => void read.refetch()} />
+      )}
+      {quotes.length === 0 && !hasFailed && (
         <Text variant="small" tone="dim">
-          {isLoading ? "正在整理课程笔记…" : NO_QUOTES}
+          {read.isLoading ? "正在整理课程笔记…" : NO_QUOTES}
         </Text>
       )}
     </CoursePanel>

@@ -44,7 +44,7 @@ export function MbaCourseView({ course: routed, nav, entry }: CourseRoute) {
       />
       <CourseProfsHint courseName={name} school={school} accent={accent} />
       <CourseMark courseId={courseId} title={name} accent={accent} />
-      <EvidencePanel quotes={course.quotes ?? []} isLoading={read.isLoading} accent={accent} />
+      <EvidencePanel quotes={course.quotes ?? []} read={read} accent={accent} />
       <CoursePanel accent={accent} heading="HOW TO USE · 怎么开始" title="把课程变成一段自然的开场">
         <Text variant="body" tone="soft">
           请教经验时，问一个真实判断；找同修时，说清时间和投入。系统会把课程上下文带进邀请，不再让你从空白对话重新解释。

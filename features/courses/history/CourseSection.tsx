@@ -38,7 +38,7 @@ export function CourseSection() {
     <HistoryPanel
       num="01"
       title="我的课程履历"
-      count={`${courses.length} 门`}
+      count={read.data && `${courses.length} 门`}
       intro="上过的课与留下的心得，会帮助系统找到更合适的同修或前辈。"
       accent={MARITIME.purple}
     >

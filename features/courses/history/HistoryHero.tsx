@@ -6,7 +6,8 @@ import { Text } from "@/ui/Text"
 import { AtlasPanel } from "../record/AtlasPanel"
 import { useHistoryLayout } from "./useHistoryLayout"
 
-export function HistoryHero({ courseCount, spotCount }: { courseCount: number; spotCount: number }) {
+/** A count is undefined until its list has been read. */
+export function HistoryHero({ courseCount, spotCount }: { courseCount?: number; spotCount?: number }) {
   const { isWide, isSplit } = useHistoryLayout()
   return (
     <AtlasPanel style={[isWide && styles.wide, isSplit && styles.split]}>
@@ -30,7 +31,7 @@ export function HistoryHero({ courseCount, spotCount }: { courseCount: number; s
           <SignalStat index="01" accent={MARITIME.purple} value={courseCount} label="门课程" />
           <SignalStat index="02" accent={MARITIME.red} value={spotCount} label="个点位" />
         </View>
-        {isSplit && (
+        {isSplit && courseCount !== undefined && spotCount !== undefined && (
           <View>
             <Text variant="small" bold>
               {twoDigits(courseCount + spotCount)} 条已确认上下文
@@ -48,7 +49,7 @@ export function HistoryHero({ courseCount, spotCount }: { courseCount: number; s
   )
 }
 
-type SignalStatProps = { index: string; accent: string; value: number; label: string }
+type SignalStatProps = { index: string; accent: string; value: number | undefined; label: string }
 
 function SignalStat({ index, accent, value, label }: SignalStatProps) {
   return (
@@ -57,7 +58,7 @@ function SignalStat({ index, accent, value, label }: SignalStatProps) {
         {index}
       </Text>
       <View style={styles.figure}>
-        <Text variant="title">{value}</Text>
+        <Text variant="title">{value ?? "—"}</Text>
         <Text variant="caption" tone="dim">
           {label}
         </Text>

@@ -8,7 +8,7 @@ import { useHistoryLayout } from "./useHistoryLayout"
 type HistoryPanelProps = {
   num: string
   title: string
-  count: string
+  count: string | undefined
   intro: string
   accent: string
   children: ReactNode

@@ -24,7 +24,7 @@ export function SpotSection() {
     <HistoryPanel
       num="02"
       title="常去点位"
-      count={`${spots.length} 个`}
+      count={read.data && `${spots.length} 个`}
       intro="自习、溜达、吃饭常去哪，能让一次匹配拥有真实的校园落点。"
       accent={MARITIME.red}
     >

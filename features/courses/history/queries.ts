@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { deleteAction, postAction } from "@/core/api/actions"
-import { listOrNone, optionalText } from "@/core/queries/readableList"
+import { optionalText, readableList } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { TIP_VISIBILITIES } from "@/core/spots"
 
@@ -28,7 +28,7 @@ export const myCoursesQuery = () =>
   serverQuery({
     key: ["me-courses"],
     path: PATH,
-    schema: v.object({ courses: listOrNone(MyCourseSchema) }),
+    schema: v.object({ courses: readableList(MyCourseSchema) }),
     staleTime: FRESH_MS,
   })
 
@@ -37,7 +37,7 @@ export const courseSuggestionsQuery = () =>
   serverQuery({
     key: ["me-course-suggestions"],
     path: "/api/me/course-suggestions",
-    schema: v.object({ suggestions: listOrNone(SuggestionSchema) }),
+    schema: v.object({ suggestions: readableList(SuggestionSchema) }),
     staleTime: FRESH_MS,
     retry: false,
   })

@@ -7,7 +7,11 @@ import { CourseSchema, courseItemKey } from "./course"
 
 const FRESH_MS = 300_000
 
-const DirectorySchema = v.fallback(v.object({ courses: readableList(CourseSchema) }), { courses: [] })
+const NamedCourseSchema = v.pipe(
+  CourseSchema,
+  v.check(({ id, name }) => Boolean(id || name)),
+)
+const DirectorySchema = v.object({ courses: readableList(NamedCourseSchema) })
 
 /** Holds the service's list alone: the built-in catalog is the reader's to show. */
 export const coursesQuery = () =>
@@ -42,7 +46,7 @@ export const courseQuery = (id: string) =>
     schema: v.pipe(
       v.unknown(),
       v.check((answer) => isRecord(answer) && answer.ok === true),
-      CourseSchema,
+      NamedCourseSchema,
     ),
     enabled: !!id,
     staleTime: FRESH_MS,

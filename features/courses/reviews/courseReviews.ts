@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { filledText, listOrNone, looseNumber, orNull } from "@/core/queries/readableList"
+import { filledText, looseNumber, orNull, readableList } from "@/core/queries/readableList"
 
 export const SAMPLE_TIERS = ["rich", "accum", "thin"] as const
 export type SampleTier = (typeof SAMPLE_TIERS)[number]
@@ -22,7 +22,7 @@ const SchoolSchema = v.fallback(filledText, DEFAULT_SCHOOL)
 
 export const CourseReviewListSchema = v.object({
   school: SchoolSchema,
-  courses: listOrNone(CourseReviewSchema),
+  courses: readableList(CourseReviewSchema),
   total: orNull(v.object({ reviews: looseNumber, courses: looseNumber })),
 })
 

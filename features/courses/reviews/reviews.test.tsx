@@ -27,18 +27,18 @@ test("reviews are grouped by tier, not ranked, and what cannot be read is left o
   expect(screen.getByText(/^来自同学投稿的课程经验/)).toBeTruthy()
 })
 
-test.each([{ courses: "none" }, { school: "北大" }])(
-  "a failure is told apart from the answer %j",
-  async (answer) => {
-    await openList(status(500))
-    await pass(30_000)
-    expect(screen.getByText(/^课程经验没读出来/)).toBeTruthy()
+test.each<[string, Answer]>([
+  ["a failure", status(500)],
+  ["a list of another type", { courses: "none" }],
+])("%s is told apart from a list that is merely missing", async (_, failure) => {
+  await openList(failure)
+  await pass(30_000)
+  expect(screen.getByText(/^课程经验没读出来/)).toBeTruthy()
 
-    fakeService.answer({ "GET /api/profs": answer })
-    fireEvent.press(screen.getByRole("button", { name: /重新读取/ }))
-    await screen.findByText("课程经验接入中 · 样本积累中")
-  },
-)
+  fakeService.answer({ "GET /api/profs": { school: "北大" } })
+  fireEvent.press(screen.getByRole("button", { name: /重新读取/ }))
+  await screen.findByText("课程经验接入中 · 样本积累中")
+})
 
 const link = (figures: object) => JSON.stringify({ c: { name: "会计", ...figures }, school: 7 })
 

@@ -62,9 +62,12 @@ function readItem(raw: unknown): ExpeditionListItem | undefined {
   }
 }
 
-/** The scheduled games of the service's list, in its order. Throws for an answer that is no list. */
+const isUnreadable = (items: unknown[]) =>
+  items.length > 0 && !items.some((raw) => isRecord(raw) && typeof raw.id === "string")
+
+/** The scheduled games of the service's list, in its order. Throws for an answer that is no list of games. */
 export function normalizeExpeditionListResponse(response: unknown): { items: ExpeditionListItem[] } {
-  if (!isRecord(response) || !Array.isArray(response.items))
+  if (!isRecord(response) || !Array.isArray(response.items) || isUnreadable(response.items))
     throw new Error("expedition list response is invalid")
   return { items: response.items.flatMap((raw) => readItem(raw) ?? []) }
 }

@@ -26,8 +26,8 @@ export async function loadWall(pass: string): Promise<GalaWall> {
   if (status === 429) {
     throw new WordedError(galaText("gala.err.rateLimited", { wait: waitText(headers.get("retry-after")) }))
   }
-  if (status === 403 || (ok && body && body.live !== true))
-    throw new WordedError(galaText("gala.err.notOpen"))
+  // A `live` of another type tells nothing; the wall's reader refuses it.
+  if (status === 403 || (ok && body && !body.live)) throw new WordedError(galaText("gala.err.notOpen"))
   if (!ok) throw new HttpError(status)
 
   const wall = sanitizeGalaRosterWall(v.parse(GalaWallSchema, body))

@@ -32,7 +32,7 @@ export const GalaTicketSchema = v.object({
 })
 
 export const GalaWallSchema = v.object({
-  live: looseFlag,
+  live: v.optional(v.boolean(), false),
   /** The service's own; `galaPhaseMax` makes the page's of it. */
   phase: looseText,
   lit: galaCount,

@@ -1,9 +1,9 @@
 import * as v from "valibot"
-import { looseNumber } from "@/core/queries/readableList"
+import { looseNumber, statedNumber } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const CountsSchema = v.object({
-  stats: v.object({ onboard: looseNumber, polishedToday: looseNumber, todayNew: looseNumber }),
+  stats: v.object({ onboard: statedNumber, polishedToday: looseNumber, todayNew: looseNumber }),
 })
 
 export const circleCountsQuery = () => ({

@@ -11,6 +11,8 @@ const WIDE_WINDOW = 720
 const WIDE_HEIGHT = 260
 
 const MOMENTS = {
+  /** Until the mailbox has been read, nobody knows whether the water is quiet. */
+  unread: { mode: "cast", playback: "ambient", title: "bottle.writeEyebrow", body: "bottle.motionCastBody" },
   cast: { mode: "cast", playback: "ambient", title: "bottle.motionCastTitle", body: "bottle.motionCastBody" },
   catch: {
     mode: "catch",

@@ -22,8 +22,9 @@ const TEXTS = {
   title: ["我的卡册", "My card album"],
   all: ["查看全部 →", "View all →"],
   contents: [
-    (done: number, total: number) => `人格卡 ${done}/${total} 已点亮 · 立场档案 · 航海档案`,
-    (done: number, total: number) => `Persona cards ${done}/${total} lit · Stance archive · Voyage archive`,
+    (done: number | string, total: number) => `人格卡 ${done}/${total} 已点亮 · 立场档案 · 航海档案`,
+    (done: number | string, total: number) =>
+      `Persona cards ${done}/${total} lit · Stance archive · Voyage archive`,
   ],
 } as const
 
@@ -31,7 +32,8 @@ type CardAlbumStripProps = {
   litDims: readonly string[]
   /** The result keys that the service holds, by test id. */
   dimKeys?: Readonly<Record<string, string>>
-  dimsDone: number
+  /** Undefined while neither the device nor the service has told. */
+  dimsDone: number | undefined
   total: number
   maxContentWidth?: number
   ownerUserId: string
@@ -48,7 +50,7 @@ export function CardAlbumStrip({
 }: CardAlbumStripProps) {
   const t = useOwnTexts(TEXTS)
   const { count, ...size } = albumSlots(useResponsiveWidth(), maxContentWidth)
-  const done = clamp(Math.floor(dimsDone), 0, total)
+  const done = clamp(Math.floor(dimsDone ?? 0), 0, total)
   const { cards, rest, blanks } = albumContent(litDims, done, count)
 
   function open() {
@@ -67,7 +69,7 @@ export function CardAlbumStrip({
           </Text>
         </View>
         <Text variant="caption" tone="dim">
-          {t.contents(done, total)}
+          {t.contents(dimsDone === undefined ? "—" : done, total)}
         </Text>
         <View aria-hidden style={styles.slots}>
           {cards.map((dimId) => (

@@ -14,9 +14,10 @@ export function useLitDims(userId: string) {
   const { data: me } = useTabQuery(meQuery())
   const revision = useSyncExternalStore(personaCacheRevision.subscribe, personaCacheRevision.getSnapshot)
   const litDims = litAt(revision, me?.portraitDims, userId)
+  const isKnown = me !== undefined || litDims.length > 0
   return {
     litDims,
     dimKeys: me?.portraitDimKeys,
-    dimsDone: Math.min(litDims.length, PORTRAIT_ASSESSMENT_TOTAL),
+    dimsDone: isKnown ? Math.min(litDims.length, PORTRAIT_ASSESSMENT_TOTAL) : undefined,
   }
 }

@@ -28,18 +28,18 @@ export function DmListHeading({ refreshButton }: { refreshButton: ReactNode }) {
   return (
     <MessageListHeading {...texts} kicker="PRIVATE · CHANNEL" refreshButton={refreshButton} alert={hasUnread}>
       <View style={styles.stats}>
-        <DmStat label={threads} value={list?.conversations.length ?? 0} />
-        <DmStat label={unread} value={unreadCount} alert={hasUnread} />
+        <DmStat label={threads} value={list?.conversations.length} />
+        <DmStat label={unread} value={list && unreadCount} alert={hasUnread} />
       </View>
     </MessageListHeading>
   )
 }
 
-/** A count with its name; `alert` asks for attention. */
-function DmStat({ label, value, alert }: { label: string; value: number; alert?: boolean }) {
+/** A count with its name, or a dash until it is known; `alert` asks for attention. */
+function DmStat({ label, value, alert }: { label: string; value: number | undefined; alert?: boolean }) {
   return (
     <View style={[styles.stat, alert && styles.alert]}>
-      <Text variant="title">{value}</Text>
+      <Text variant="title">{value ?? "—"}</Text>
       <Text variant="caption" tone={alert ? "danger" : "dim"} bold={alert}>
         {label}
       </Text>

@@ -25,8 +25,8 @@ export function recruitmentLabel(meetup: PodMeetup | null, headCount: number, no
 }
 
 /** The line below the pod's title. */
-export function podSubtitle(pod: PodDetail | undefined, now: number): string {
-  const count = pod ? headCountOf(pod) : 0
-  if (pod?.kind !== "meetup") return `${count} 人在舱 · ${podStatusLabel(pod?.status ?? "active", "zh")}`
+export function podSubtitle(pod: PodDetail, now: number): string {
+  const count = headCountOf(pod)
+  if (pod.kind !== "meetup") return `${count} 人在舱 · ${podStatusLabel(pod.status, "zh")}`
   return `私聊群 · ${seatsTaken(count, pod.meetup?.maxMembers)} 人 · ${recruitmentLabel(pod.meetup, count, now)}`
 }

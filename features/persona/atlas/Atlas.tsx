@@ -2,6 +2,7 @@ import { useState } from "react"
 import { FlatList, StyleSheet, View } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { Button } from "@/ui/Button"
+import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { Page } from "@/ui/Page"
 import { Text } from "@/ui/Text"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
@@ -26,7 +27,7 @@ const LAZY_WALL = {
 }
 
 /** All tests as a wall of small posters. */
-export function Atlas({ own: { doneIds, stored, remoteKeys } }: { own: OwnPersonas }) {
+export function Atlas({ own: { doneIds, stored, remoteKeys, retrySync } }: { own: OwnPersonas }) {
   const [mode, setMode] = useState<AtlasMode>("all")
   const { contentWidth, columns, cardWidth } = atlasLayout(useResponsiveWidth())
   const { bottom } = useSafeAreaInsets()
@@ -57,7 +58,14 @@ export function Atlas({ own: { doneIds, stored, remoteKeys } }: { own: OwnPerson
         )}
         ListHeaderComponent={
           <View onLayout={measureHeader} style={styles.panels}>
-            <NextCardDossier doneIds={doneIds} />
+            {retrySync && (
+              <LoadFailedNotice
+                compact
+                label="测评进度没读出来 · 下面只有这台设备记得的"
+                onRetry={retrySync}
+              />
+            )}
+            <NextCardDossier doneIds={doneIds} isIncomplete={!!retrySync} />
             <ModePanel cards={cards} mode={mode} onChange={setMode} />
           </View>
         }

@@ -15,8 +15,10 @@ const ALL_DONE = {
   teaser: "可以回看任意结果，也可以重测找回更贴近今天的自己。",
 }
 
+type NextCardDossierProps = { doneIds: readonly string[]; isIncomplete: boolean }
+
 /** The test to take next, and how many are done. */
-export function NextCardDossier({ doneIds }: { doneIds: readonly string[] }) {
+export function NextCardDossier({ doneIds, isIncomplete }: NextCardDossierProps) {
   const next = nextTestAfter(doneIds)
   const offered = next ?? TESTS[0]
   const { label, teaser } = next ?? ALL_DONE
@@ -50,7 +52,7 @@ export function NextCardDossier({ doneIds }: { doneIds: readonly string[] }) {
             VOYAGE PROGRESS
           </Text>
           <Text variant="meta" bold>
-            {percent}% · {doneIds.length}/{TOTAL_TESTS}
+            {isIncomplete && percent === 0 ? "—" : `${percent}% · ${doneIds.length}`}/{TOTAL_TESTS}
           </Text>
         </View>
         <ProgressBar label="VOYAGE PROGRESS" percent={percent} />

@@ -1,13 +1,6 @@
 import * as v from "valibot"
 import { SCHOOL_CODES, type SchoolCode } from "@/core/campuses"
-import {
-  listOrNone,
-  looseNumber,
-  looseText,
-  numberOrNull,
-  orUndefined,
-  readableList,
-} from "@/core/queries/readableList"
+import { looseNumber, looseText, numberOrNull, orUndefined, readableList } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { SPOT_KINDS } from "@/core/spots"
 import { byDimension, RATINGS, REVIEW_VISIBILITIES } from "./review/reviewRules"
@@ -56,7 +49,7 @@ export const popularSpotsQuery = (school: SchoolCode) =>
   serverQuery({
     key: [...ALL_POPULAR_SPOTS.queryKey, school, "food"],
     path: `/api/spots/popular?school=${school}&kind=food`,
-    schema: v.object({ spots: listOrNone(PopularSpotSchema) }),
+    schema: v.object({ spots: readableList(PopularSpotSchema) }),
     staleTime: 300_000,
     retry: 1,
   })
@@ -65,7 +58,7 @@ export const spotReviewsQuery = (school: SchoolCode) =>
   serverQuery({
     key: [...ALL_SPOT_REVIEWS.queryKey, school, "food"],
     path: `/api/spots/reviews?school=${school}&kind=food`,
-    schema: v.object({ reviews: listOrNone(SummarySchema) }),
+    schema: v.object({ reviews: readableList(SummarySchema) }),
     staleTime: 120_000,
     retry: 1,
   })

@@ -16,5 +16,5 @@ export function useProfile(memberId: string, context: string | undefined) {
     refetch()
   }, [isSample, refetch])
 
-  return { data, error, isPending }
+  return { data, error, isPending, refetch }
 }

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query"
-import { ApiError } from "@/core/api/errors"
+import { isRefusal } from "@/core/api/errors"
 import { referralItemQuery } from "./queries"
 import type { Referral } from "./referral"
 
@@ -8,14 +8,6 @@ export type ReferralItem =
   | { state: "shown"; referral: Referral }
   /** `reload` is there when the read has failed on its way, so that the post may well exist. */
   | { state: "unavailable"; reload?: () => void }
-
-const TOO_MANY_REQUESTS = 429
-
-const isRefusal = (error: unknown) =>
-  error instanceof ApiError &&
-  error.statusCode > 0 &&
-  error.statusCode < 500 &&
-  error.statusCode !== TOO_MANY_REQUESTS
 
 /** One post, for a signed-in member. It stays through a refresh that fails, unless the service has refused it. */
 export function useReferralItem(id: string): ReferralItem {

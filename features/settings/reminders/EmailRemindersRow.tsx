@@ -6,11 +6,11 @@ import { useEmailReminders } from "./reminders"
 
 export function EmailRemindersRow() {
   const t = useText(settingsTexts)
-  const { choice, isLoading, save } = useEmailReminders()
+  const { choice, isLoading, unreadHint, save } = useEmailReminders()
   const title = t("settings.notifications.email")
   return (
     <ControlRow>
-      <RowTexts title={title} hint={t("settings.notifications.email_hint")} />
+      <RowTexts title={title} hint={unreadHint ?? t("settings.notifications.email_hint")} />
       <Toggle
         aria-label={title}
         value={choice?.on ?? false}

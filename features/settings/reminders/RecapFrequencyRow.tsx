@@ -16,11 +16,11 @@ const TEXTS = {
 
 export function RecapFrequencyRow() {
   const t = useOwnTexts(TEXTS)
-  const { choice, save } = useRecapFrequency()
-  const current = choice?.freq ?? "weekly"
+  const { choice, unreadHint, save } = useRecapFrequency()
+  const current = choice?.freq ?? (unreadHint ? undefined : "weekly")
   return (
     <ControlRow wraps>
-      <RowTexts title={t.title} hint={t.hint} />
+      <RowTexts title={t.title} hint={unreadHint ?? t.hint} />
       <SegBtn
         look="green"
         label={t.title}

@@ -36,7 +36,7 @@ export async function readSharedShout(id: string): Promise<SharedShout> {
     })
     if (response.status === 400 || response.status === 404) return { status: "gone" }
     if (!response.ok) return { status: "error" }
-    return readRecord(AnswerSchema, await response.json()) ?? { status: "gone" }
+    return readRecord(AnswerSchema, await response.json()) ?? { status: "error" }
   })
   return reading.catch(() => ({ status: "error" }))
 }

@@ -14,7 +14,8 @@ const SHOWN_COMMENTS = 2
 
 type ReviewBoxProps = {
   name: string
-  summary: SpotReviewSummary | undefined
+  /** Null where nobody has reviewed it; undefined until the reviews have been read. */
+  summary: SpotReviewSummary | null | undefined
   hasMyReview: boolean
   remarks: HiddenRemarks
   onOpenReview: () => void
@@ -32,9 +33,11 @@ export function ReviewBox({ name, summary, hasMyReview, remarks, onOpenReview }:
           <Text variant="small" bold>
             学生评价
           </Text>
-          <Text variant="caption" tone="dim">
-            {isReviewed ? `${summary.reviewCount} 条真实投稿` : "还没有投稿，等你写第一条"}
-          </Text>
+          {summary !== undefined && (
+            <Text variant="caption" tone="dim">
+              {isReviewed ? `${summary.reviewCount} 条真实投稿` : "还没有投稿，等你写第一条"}
+            </Text>
+          )}
         </View>
         <GuideButton
           look="text"
@@ -43,7 +46,7 @@ export function ReviewBox({ name, summary, hasMyReview, remarks, onOpenReview }:
           onPress={onOpenReview}
         />
       </View>
-      {isReviewed ? (
+      {isReviewed && (
         <>
           <Averages ratings={summary.ratings} />
           {remarks
@@ -59,7 +62,8 @@ export function ReviewBox({ name, summary, hasMyReview, remarks, onOpenReview }:
               />
             ))}
         </>
-      ) : (
+      )}
+      {summary !== undefined && !isReviewed && (
         <Text variant="caption" tone="dim">
           第一条评价会从这里开始，分享你最想提醒同学的经验。
         </Text>

@@ -28,7 +28,9 @@ type SpotCardProps = {
   ref?: Ref<View>
   item: NumberedSpot
   usual: UsualSpotState
-  reviewSummary: SpotReviewSummary | undefined
+  reviewSummary: SpotReviewSummary | null | undefined
+  /** The service has told how many go there, so that a count of 0 means nobody. */
+  isCounted: boolean
   hasMyReview: boolean
   /** Its pin has just been tapped. */
   isFlashed: boolean
@@ -43,6 +45,7 @@ export function SpotCard({
   item,
   usual,
   reviewSummary,
+  isCounted,
   hasMyReview,
   isFlashed,
   remarks,
@@ -87,9 +90,11 @@ export function SpotCard({
         remarks={remarks}
         onOpenReview={() => onOpenReview(item)}
       />
-      <Text variant="caption" tone="dim" style={styles.regulars}>
-        {count > 0 ? `${count} 人留下常去记录，可作为匹配线索。` : "暂无公开常去记录，也可以先发起邀约。"}
-      </Text>
+      {isCounted && (
+        <Text variant="caption" tone="dim" style={styles.regulars}>
+          {count > 0 ? `${count} 人留下常去记录，可作为匹配线索。` : "暂无公开常去记录，也可以先发起邀约。"}
+        </Text>
+      )}
       <View style={[styles.actions, wide && styles.sideBySide]}>
         <GuideButton
           size="regular"

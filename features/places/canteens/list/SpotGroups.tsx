@@ -18,6 +18,7 @@ type SpotGroupsProps = {
   /** The number of the last card that is drawn so far. */
   drawnCards: number
   summaries: readonly SpotReviewSummary[] | undefined
+  isCounted: boolean
   activeZone: FoodZone
   flashedSpot: string | undefined
   sectionRef: (section: string) => RefCallback<View>
@@ -48,7 +49,8 @@ export function SpotGroups(props: SpotGroupsProps) {
                   ref={sectionRef(spotSection(item.name))}
                   item={item}
                   usual={stateOf(item)}
-                  reviewSummary={summaryByKey.get(item.key)}
+                  reviewSummary={summaries && (summaryByKey.get(item.key) ?? null)}
+                  isCounted={props.isCounted}
                   hasMyReview={myReviews.has(item.key)}
                   isFlashed={item.name === flashedSpot}
                   remarks={remarks}

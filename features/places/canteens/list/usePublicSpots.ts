@@ -32,6 +32,7 @@ export function usePublicSpots(campus: CampusId) {
     count: numbers.size,
     numberOf: (name: string) => numbers.get(name) ?? 0,
     summaries: summaries?.reviews,
+    isCounted: popular !== undefined,
     isSyncing: isLoading,
     failed: failedRead(popularFailed, reviewsFailed),
     retry,
