@@ -14,6 +14,8 @@ type OpenOptions = {
   path?: string
   /** Opens the app for the first time on this device. */
   isFirstRun?: boolean
+  /** Gets the page while it is still empty. */
+  prepare?: (page: Page) => Promise<unknown>
 }
 
 type Fixtures = {
@@ -58,7 +60,7 @@ export const test = base.extend<Fixtures, { serviceUrl: string }>({
 
   openApp: async ({ browser, service, contextOptions, problems }, use) => {
     const contexts: BrowserContext[] = []
-    await use(async ({ as, language = "zh", textSize, path = "", isFirstRun = false } = {}) => {
+    await use(async ({ as, language = "zh", textSize, path = "", isFirstRun = false, prepare } = {}) => {
       const context = await browser.newContext(contextOptions)
       contexts.push(context)
       watchForProblems(context, (problem) => problems.found.push(problem))
@@ -77,6 +79,7 @@ export const test = base.extend<Fixtures, { serviceUrl: string }>({
         window.name = "prepared"
       }, records)
       const page = await context.newPage()
+      await prepare?.(page)
       await page.goto(`${service.url}/web/${path}`)
       return page
     })
