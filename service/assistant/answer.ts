@@ -1,6 +1,7 @@
 import type { Member } from "../members/member"
 import { suggestActivities } from "./activities"
 import { argueBack, noteOnWording } from "./arguing"
+import { answerFollowUp } from "./cards/followUpAnswers"
 import { WHO_TO } from "./cards/leads"
 import { leadToCard } from "./cards/leadToCard"
 import { answerSeed } from "./cards/seedAnswers"
@@ -133,7 +134,7 @@ export function answer(messages: Turn[], situation: Situation, subject = ""): Re
   const opening = beginExchange(talk)
   if (opening) return { text: opening }
 
-  const aboveCard = answerSeed(talk) ?? leadToCard(talk)
+  const aboveCard = answerFollowUp(talk) ?? answerSeed(talk) ?? leadToCard(talk)
   if (aboveCard) return aboveCard
 
   const text = withoutPeople(talk) ?? continueExchange(talk)

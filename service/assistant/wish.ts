@@ -8,6 +8,8 @@ const SCHOOLS = [
   { name: "zu", words: /\bzu\b|revarovu/i },
   { name: "北大", words: /北大|\bdod\b|zerira/i },
 ]
+/** Both schools in one word, like "清北", narrow nothing down. */
+const BOTH_SCHOOLS = /revarovu-zerira/gi
 const LIKE_ME = /类似|方向接近|方向相关|同方向|similar|same (field|direction)|like me/i
 
 /** A tag or company of somebody here that the question names and no topic covers. */
@@ -22,7 +24,8 @@ function namedHere(text: string, members: Iterable<Member>): Topic[] {
     }))
 }
 
-export function readWish(text: string, asker: Member, members: Iterable<Member>): Wish {
+export function readWish(question: string, asker: Member, members: Iterable<Member>): Wish {
+  const text = question.replace(BOTH_SCHOOLS, "")
   const topics = [...topicsIn(text), ...namedHere(text, members)]
   return {
     text,

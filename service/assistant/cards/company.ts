@@ -44,14 +44,26 @@ export function aTable(talk: Talk, opening: string, closing: string): Reply {
 export const peopleAround = (person: Member, talk: Talk, opening: string): Reply =>
   present(ranked(talk, person, person.tags.join(" ")).slice(0, MOST_NAMED), talk, opening)
 
+/** Of those whom `fits` picks, the ones who suit the asker best. */
+export function somePeople(talk: Talk, opening: string, fits: (member: Member) => boolean): Reply {
+  const picked = ranked(talk, talk.asker, talk.question).filter(({ member }) => fits(member))
+  return present(picked.slice(0, MOST_NAMED), talk, opening)
+}
+
+/** Others for the question before this one than its reply has named. */
+export function othersThanNamed(talk: Talk, opening: string): Reply {
+  const [asked, reply] = talk.turns.slice(-2)
+  const named = everyNamedIn(reply?.content ?? "", talk)
+  return somePeople({ ...talk, question: asked?.content ?? "" }, opening, (member) => !named.includes(member))
+}
+
 /** People with whom the asker has had nothing to do yet. */
 export function strangers(talk: Talk, opening: string, fits = (_member: Member) => true): Reply {
   const contacts = lastContactsOf(talk.community, talk.asker.id)
-  const unmet = ranked(talk, talk.asker, talk.question).filter(
-    ({ member }) => !contacts.has(member.id) && fits(member),
-  )
-  return present(unmet.slice(0, MOST_NAMED), talk, opening)
+  return somePeople(talk, opening, (member) => !contacts.has(member.id) && fits(member))
 }
+
+export const fieldOf = ({ tags, role }: Member) => tags[0] ?? (role || "手头的事")
 
 /** Shares none of the asker's tags. */
 export const isFarFrom = (asker: Member) => (member: Member) =>

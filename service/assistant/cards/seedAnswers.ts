@@ -1,7 +1,7 @@
 import type { Member } from "../../members/member"
 import { askForProfile } from "../profileTalk"
 import { everyNamedIn, lastNamed, namedIn, type Reply, type Talk } from "../talk"
-import { aTable, isFarFrom, peopleAround, strangers } from "./company"
+import { aTable, fieldOf, isFarFrom, peopleAround, strangers } from "./company"
 import { namesOf, unansweredOf } from "./logbook"
 import {
   chains,
@@ -19,7 +19,6 @@ type Answer = (talk: Talk) => string | Reply | undefined
 
 /** The first thing in corner brackets. */
 const quoted = ({ question }: Talk) => question.match(/「(.*?)」/s)?.[1] ?? "这件事"
-const field = ({ tags, role }: Member) => tags[0] ?? (role || "手头的事")
 
 const withPerson =
   (answer: (person: Member, talk: Talk) => string | Reply): Answer =>
@@ -94,7 +93,7 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
   [
     /^我的画像特质是/,
     (talk) =>
-      `「${quoted(talk)}」的下周：\n\n1. 周一，把「${field(talk.asker)}」里卡得最久的一步写成一个问题。\n2. 周三，带着它去问${strangers(talk, "").people?.items[0]?.name || "一位做过的同学"}，只要二十分钟。\n3. 周五，照听来的改一处，把结果告诉 TA。`,
+      `「${quoted(talk)}」的下周：\n\n1. 周一，把「${fieldOf(talk.asker)}」里卡得最久的一步写成一个问题。\n2. 周三，带着它去问${strangers(talk, "").people?.items[0]?.name || "一位做过的同学"}，只要二十分钟。\n3. 周五，照听来的改一处，把结果告诉 TA。`,
   ],
   [
     /^帮我组织本月的主题局/,
@@ -104,6 +103,17 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
         `「${quoted(talk)}」的名单这样配：一个做过的，一个正在做的，一个外行。我会先请：`,
         "破冰 30 分钟：前 10 分钟，每人讲一件和主题有关的糗事；中间 15 分钟两两聊，再替对方向全桌提一个问题；最后 5 分钟，选出今晚只聊的那一个。",
       ),
+  ],
+
+  [
+    /^我想联系 Brinn/,
+    (talk) =>
+      `船上没有人说过自己在「${quoted(talk)}」里，我不替谁认这层关系。最短的路是直接写给它公开的联系人：\n\n你好，我是${talk.asker.name}，在做「${fieldOf(talk.asker)}」。想来听一次你们的活动，最近哪一场方便新人参加？`,
+  ],
+  [
+    /年度晚宴这桌的话题/,
+    () =>
+      "三个问题，由浅到深，每个十分钟：\n\n1. 今年哪一天，你最想重过一遍？\n2. 你那一行里，外人误会最深的是什么？\n3. 明年有件什么事，你还没敢告诉别人？\n\n每一题都由你先答，别人才知道可以说到多深。",
   ],
 
   // The member's own portrait
@@ -132,7 +142,7 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
     /^帮我给这场.*局后备忘/,
     (talk) =>
       `局后备忘可以这样写：\n\n${everyNamedIn(talk.question, talk)
-        .map((person) => `- **${person.name}**：${person.tags.slice(0, 2).join("、") || field(person)}`)
+        .map((person) => `- **${person.name}**：${person.tags.slice(0, 2).join("、") || fieldOf(person)}`)
         .join("\n")}\n\n这桌的主题，写大家争得最久的那个问题。`,
   ],
   [/^帮我(给.+写一[条句]|起草一条)/, withPerson(openerFor)],
@@ -156,7 +166,7 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
     /这次见面想谈什么/,
     withPerson(
       (person) =>
-        `见**${person.name}**之前，想清三件事：关于「${field(person)}」，哪个问题只有 TA 答得了；听到什么，你会改变做法；你能给 TA 带去什么。第二件答不上来，就再想一晚。`,
+        `见**${person.name}**之前，想清三件事：关于「${fieldOf(person)}」，哪个问题只有 TA 答得了；听到什么，你会改变做法；你能给 TA 带去什么。第二件答不上来，就再想一晚。`,
     ),
   ],
   [
@@ -165,6 +175,17 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
       ({ name, portrait, lately, bio }) =>
         `**${name}**${portrait.zh}。\n\n${lately ? `最近的动静：${lately.zh}。` : "最近的动静，TA 还没和我说过。"}${bio && `名片上写着：「${bio}」`}从这里问起就好。`,
     ),
+  ],
+  [
+    /之间有什么观点摩擦点/,
+    withPerson(
+      (person, { asker }) =>
+        `你从「${fieldOf(asker)}」看事情，**${person.name}**从「${fieldOf(person)}」看。最容易擦出火花的一问是：一件事做到什么样，才算做成了？各答各的，再互相挑一处不服的。`,
+    ),
+  ],
+  [
+    /^再帮我找几个像/,
+    withPerson((person, talk) => peopleAround(person, talk, "和 TA 方向最近的，还有这几位：")),
   ],
   [
     /合适的第三个人/,
@@ -181,7 +202,7 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
   [
     /聊到的方向，圈子里还有谁/,
     withPerson((person, talk) =>
-      peopleAround(person, talk, `顺着「${field(person)}」往外看，离得最近的是：`),
+      peopleAround(person, talk, `顺着「${fieldOf(person)}」往外看，离得最近的是：`),
     ),
   ],
   [/的笔记，有没有一个下一步行动/, withPerson((person, talk) => stepsFromNotes(talk, 1, person))],
@@ -189,7 +210,7 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
     /我还没验证的假设/,
     withPerson(
       (person) =>
-        `有一个：你默认**${person.name}**在「${field(person)}」上的经验，搬到你这儿也成立。把 TA 说得最肯定的那句挑出来，找一个处境不同的人再问一遍。`,
+        `有一个：你默认**${person.name}**在「${fieldOf(person)}」上的经验，搬到你这儿也成立。把 TA 说得最肯定的那句挑出来，找一个处境不同的人再问一遍。`,
     ),
   ],
   [
@@ -217,6 +238,16 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
       "翻出那几条邀约，对着查三样：有没有说为什么偏偏是 TA，有没有一个具体的问题，有没有写要多久。三条都缺同一样，就是约法的问题；都不缺，那只是时候不对，和你是谁无关。",
   ],
 
+  [
+    /^谁最近没出现了$|^Who hasn't shown up lately$/,
+    (talk) =>
+      inLanguage(
+        talk,
+        "谁来没来是各人自己的事，我不点名。想找回和你断了线的人，就问我「有没有好久没联系的人」，我挑一位，再起个话头。",
+        "Who comes and goes is their own affair, so I call no roll. Scroll to the end of your messages: the thread that has been quiet longest is the one to reopen.",
+      ),
+  ],
+
   // Looking back
   [
     /观点自相矛盾|思维盲点或自我矛盾|最值得反驳的一个判断|views contradict|blind spot or contradiction|worth challenging/,
@@ -230,13 +261,13 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
   [/我引荐的(人|链条)|people I introduced|introductions I made/, chains],
   [/最该留意的信号|three signals I should watch/, weekInFull],
   [
-    /^帮我看看(这周圈子里有什么|圈子里这周在讨论什么)$|^圈子里?最近有什么$|happened in the circle this week|been happening in the circle/,
+    /^帮我看看(这周圈子里有什么|圈子里这周在讨论什么)$|^圈子里?最近有什么$|happened in the circle this week|been happening in the circle|quietly browse the circle/,
     news,
   ],
   [
-    /值得深入讨论的话题/,
+    /值得深入(讨论|思考)的话题/,
     ({ asker }) =>
-      `给你一个辩得起来的：在「${field(asker)}」这行，先入场的人积下的是经验，还是包袱？两边都有人真信，才值得花一个晚上。想好站哪边，我去找站另一边的人。`,
+      `给你一个辩得起来的：在「${fieldOf(asker)}」这行，先入场的人积下的是经验，还是包袱？两边都有人真信，才值得花一个晚上。想好站哪边，我去找站另一边的人。`,
   ],
 
   // People not met yet
@@ -253,8 +284,13 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
       ),
   ],
   [
-    /还没聊过的圈子里的人|这周还?(可以|方便).{0,2}约/,
+    /还没聊过的圈(子里的|内)人|这周还?(可以|方便).{0,2}约/,
     (talk) => strangers(talk, "谁这周有空，得问了才知道。这几位你还没约过，也最可能聊得来："),
+  ],
+  [
+    /记下最近的进展，再推荐/,
+    (talk) =>
+      strangers(talk, "进展记两句就够：做成了什么，卡在哪里。把卡住的那句带给这几位，最容易撞出东西："),
   ],
   [
     /我完全没想到的人/,
@@ -274,21 +310,41 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
     (talk) => aTable(talk, "一顿饭，三四个人正好。我会请这几位：", "先约下一位，定了日子再叫其他人。"),
   ],
 
+  [/^约个局$/, (talk) => aTable(talk, "一个小局，三四个人正好。我会请这几位：", "先约下一位，再叫其他人。")],
+  [
+    /^(Help me arrange a meetup|Set up a project collaboration)$/,
+    (talk) => strangers(talk, "Begin with one person and half an hour. You have yet to invite these:"),
+  ],
+  [
+    /^帮我引荐两个同学认识$|^Introduce two classmates/,
+    (talk) =>
+      inLanguage(
+        talk,
+        "替两个人搭桥，先各问一声愿不愿意，再说清为什么是对方。有人想借你的桥时，请求会到收件箱，由你决定转不转。你自己想认识谁，就在卡片上挑。",
+        "Ask each of the two first, and tell them why it is the other. When somebody wants you as a bridge, the request comes to your inbox, and you decide whether to pass it on.",
+      ),
+  ],
+  [
+    /^Tell me how to earn shared-memory badges$/,
+    () =>
+      "A badge is something you did with somebody. Agree on a meetup in your thread, go, and note afterwards how it went: you both get one.",
+  ],
+
   // The pool of ideas
   [
     /想法池里值得辩论的一条/,
     ({ asker }) =>
-      `起草一条：「做${field(asker)}的人，读的越多，动手越晚，多半是亏的。」一半人会点头，另一半忍不住要回你。要投，就把它写进卡片。`,
+      `起草一条：「做${fieldOf(asker)}的人，读的越多，动手越晚，多半是亏的。」一半人会点头，另一半忍不住要回你。要投，就把它写进卡片。`,
   ],
   [
     /想法池里和我在做的事方向相关的/,
     ({ asker }) =>
-      `想法是按方向漂的，和「${field(asker)}」挨着的会自己漂到你这儿；说「看看我收到的想法」就能翻。想多引来几条，先把你卡住的那一步投出去。`,
+      `想法是按方向漂的，和「${fieldOf(asker)}」挨着的会自己漂到你这儿；说「看看我收到的想法」就能翻。想多引来几条，先把你卡住的那一步投出去。`,
   ],
   [
     /没见过的新方向，投进想法池/,
     ({ asker, members }) =>
-      `试试把「${field(asker)}」和「${members.filter(isFarFrom(asker)).map(field)[0] ?? "种地"}」放在一起，船上正好有人做后者。投这一句：「你们那行早就解决、我们还在硬扛的问题是什么？」`,
+      `试试把「${fieldOf(asker)}」和「${members.filter(isFarFrom(asker)).map(fieldOf)[0] ?? "种地"}」放在一起，船上正好有人做后者。投这一句：「你们那行早就解决、我们还在硬扛的问题是什么？」`,
   ],
   [
     /想法池里可以引荐给别人讨论的/,

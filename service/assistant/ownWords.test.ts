@@ -1,0 +1,84 @@
+/** @jest-environment node */
+import { readFileSync } from "node:fs"
+import { FOLLOW_UPS_BY_INTENT, FOLLOW_UPS_BY_KIND } from "@/core/guidance/followUps"
+import { GUIDANCE_BY_SURFACE, LURKER_CHAT_GUIDANCE } from "@/core/guidance/tierTexts"
+import { sysHref } from "@/features/messages/inbox/sysHref"
+import { chat } from "@/ui/texts/dictionary/chat"
+import { meTexts } from "@/ui/texts/dictionary/me"
+import { createCommunity } from "../community"
+import { LIN } from "../members/ids"
+import { MEMBER_KINDS } from "../members/member"
+import { answer } from "./answer"
+import { NOBODY_FITS, NOT_UNDERSTOOD } from "./sayings"
+import type { Turn } from "./talk"
+
+// The app puts many sentences into the member's mouth. The captain may be at a loss for none of them.
+
+const community = createCommunity()
+const members = [...community.members.values()]
+const NEWCOMER = "u-he-xiao-man"
+
+function reply(said: string[], askerId = LIN) {
+  const situation = { community, asker: community.members.get(askerId)!, members, now: community.clock.now() }
+  const turns: Turn[] = []
+  for (const content of said.slice(0, -1)) {
+    turns.push({ role: "user", content })
+    turns.push({ role: "assistant", content: answer(turns, situation).text })
+  }
+  return answer([...turns, { role: "user", content: said.at(-1)! }], situation)
+}
+
+const AT_A_LOSS = [...Object.values(NOT_UNDERSTOOD), ...Object.values(NOBODY_FITS)]
+const unanswered = (talks: string[][]) =>
+  talks.filter((said) => [LIN, NEWCOMER].some((id) => AT_A_LOSS.includes(reply(said, id).text)))
+
+const CARD_ROWS = readFileSync("docs/cards.md", "utf8").matchAll(/^\| `(\w+)` \|[^|]+\| ([^|]+) \|/gm)
+const QUESTION_OF: Record<string, string> = {
+  profile_build: "帮我完善名片",
+  ...Object.fromEntries([...CARD_ROWS].map(([, intent, sentence]) => [intent, sentence])),
+}
+
+test("every chip below a reply is answered", () => {
+  const followUps = [FOLLOW_UPS_BY_INTENT, ...Object.values(FOLLOW_UPS_BY_KIND)].flatMap(Object.entries)
+  const everywhere = [...GUIDANCE_BY_SURFACE.chat, ...LURKER_CHAT_GUIDANCE].flat()
+  expect(
+    unanswered([
+      ...followUps.map(([intent, chip]) => [QUESTION_OF[intent]!, chip]),
+      ...everywhere.flatMap((chip) =>
+        [QUESTION_OF.match!, QUESTION_OF.shadow!].map((first) => [first, chip]),
+      ),
+    ]),
+  ).toEqual([])
+})
+
+test("every question that the home, the Me tab or a notice asks is answered, in both languages", () => {
+  const pairs = Object.entries({ ...chat, ...meTexts.tabs.me })
+    .filter(([key]) =>
+      /^sugg_|^voyage_(?!custom).*_prompt$|_seed_prompt$|^credit_seed_|^badges_seed_/.test(key),
+    )
+    .flatMap(([, pair]) => pair as readonly string[])
+  const ofNotices = (["zh", "en"] as const).flatMap((language) =>
+    ["weekly_recap", "capsule"].flatMap((notice) =>
+      MEMBER_KINDS.map((kind) => sysHref(notice, kind, language)!.seed!),
+    ),
+  )
+  expect(pairs.length).toBeGreaterThan(100)
+  expect(unanswered([...pairs, ...ofNotices].map((seed) => [seed]))).toEqual([])
+})
+
+test.each<[string[], RegExp]>([
+  [["帮我给苏晚晴写条开场白", "加上我在做的事"], /苏晚晴.*我正在做「机器人」/s],
+  [["组个饭局聊机器人", "换一桌人"], /^(?!.*陆一帆).*\*\*/s],
+  [["再帮我找几个像 许念安 这样的人"], /^(?!.*许念安).*\*\*/s],
+  [["帮我发现几个我还没聊过的圈内人"], /还没约过/],
+  [["帮我准备 2026 年度晚宴这桌的话题——我是主理人，13 人已报名"], /1\. .*2\. .*3\. /s],
+  [
+    ["我想联系 Brinn.|坞 里的「观鸟会」。先复用你已经掌握的我的角色，帮我写给公开联系人"],
+    /观鸟会.*我是林舟/s,
+  ],
+  [["Help me arrange a meetup"], /yet to invite.*\*\*/s],
+  [["Introduce two classmates to each other"], /Ask each/],
+  [["Tell me how to earn shared-memory badges"], /note afterwards/],
+])("%j gets what it asks for", (said, point) => {
+  expect(reply(said).text).toMatch(point)
+})
