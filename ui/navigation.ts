@@ -74,6 +74,9 @@ export const openThread = (id: string): void => openPage({ pathname: "/dm/[id]",
 
 export const openPod = (id: string): void => openPage({ pathname: "/pod/[id]", params: { id } })
 
+/** The inbox, opened on the invitations that the member has sent: there they are followed, and taken back. */
+export const SENT_INVITATIONS = { pathname: "/(tabs)/inbox", params: { tab: "out" } } as const
+
 type SignInOptions = {
   /** The page to come back to as a member, where it is one that `safeAuthReturnPath` accepts. */
   returnTo?: string

@@ -53,7 +53,7 @@ test("an answer brings people with reasons, and a tap invites one of them, once"
     },
   ])
   await page.getByText("已送达 沈知夏 · 60s 内可撤回 →").click()
-  await expect(page).toHaveURL(/\/web\/inbox$/)
+  await expect(page).toHaveURL(/\/web\/inbox\?tab=out$/)
 })
 
 test("whatever happens on the way, the invitation arrives once", async ({ openApp, service }) => {

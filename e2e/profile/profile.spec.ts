@@ -42,7 +42,7 @@ test("coffee asked for offline arrives once, and its toast leads to the one inbo
   await service.fail({ path: "/api/meetup", drop: "before", times: 3 })
   await coffee.click()
   await page.getByText("暂时离线 · 联网后自动补发给 许念安").click()
-  await expect(page).toHaveURL(/\/web\/inbox$/)
+  await expect(page).toHaveURL(/\/web\/inbox\?tab=out$/)
   await expect(page.getByRole("tab", { name: "我", exact: true, includeHidden: true })).toHaveCount(1)
 
   await page.reload()

@@ -4,6 +4,7 @@ import type { HeldIdentity } from "@/core/session/session"
 import { localOutbox } from "@/core/writes/localOutbox"
 import { type MeetupInvite, type MeetupKind, meetupFailureMessage } from "@/core/writes/meetupInvite"
 import { isFreshSend, postOrQueue } from "@/core/writes/postOrQueue"
+import { SENT_INVITATIONS } from "@/ui/navigation"
 import type { WriteCall, WriteOptions } from "@/ui/useWrite"
 
 export type Invitation = {
@@ -26,8 +27,7 @@ export const invitationWrite = {
   failed: (error) => meetupFailureMessage(error),
 } satisfies WriteOptions<Invitation, InvitationOutcome>
 
-/** The toast after an invitation leads to the inbox, where it can be taken back. */
-export const invitationToast = (text: string) => ({ text, href: "/(tabs)/inbox", ms: 2_800 }) as const
+export const invitationToast = (text: string) => ({ text, href: SENT_INVITATIONS, ms: 2_800 }) as const
 
 /** Keeps an invitation that has just arrived in sight until the service lists it. */
 export function keepInOutbox({ to, kind, message }: Invitation, id: string, sender: HeldIdentity): void {

@@ -5,6 +5,7 @@ import { holdIdentity } from "@/core/session/session"
 import { useQueuedWriteFate } from "@/core/writes/offlineQueue"
 import type { InvitationOutcome } from "@/features/invitations/invitationWrite"
 import { randomness } from "@/platform/randomness"
+import { SENT_INVITATIONS } from "@/ui/navigation"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { CardMemoryContext } from "../cardMemory"
 import { useCardState, useCardWrite } from "../kit/cardState"
@@ -55,7 +56,7 @@ export function useDirectInvitation() {
     },
     done: (outcome, { to }) => ({
       text: t.toasts[outcome](to.name),
-      href: outcome === "delivered" ? { pathname: "/profile/[id]", params: { id: to.id } } : "/(tabs)/inbox",
+      href: outcome === "delivered" ? { pathname: "/profile/[id]", params: { id: to.id } } : SENT_INVITATIONS,
       ms: TOAST_MS,
     }),
   })

@@ -6,6 +6,7 @@ import { joinFacts } from "@/core/textLine"
 import { Choices } from "@/ui/Choices"
 import { CHOICES_LOOKS, type ChoicesLook } from "@/ui/choicesLooks"
 import { Notice } from "@/ui/Notice"
+import { SENT_INVITATIONS } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -41,7 +42,7 @@ export function GroupMeetupCardImpl({ query: topic = "", aiContent }: TurnOfCard
     onDone: (delivered, { when }) => setSent({ delivered, when }),
     done: (delivered) => ({
       text: t.sentToast(t.gatherings[kind], delivered),
-      href: "/(tabs)/inbox",
+      href: SENT_INVITATIONS,
       ms: 2_600,
     }),
     failed: () => t.failed,

@@ -1,4 +1,4 @@
-import { openPage } from "@/ui/navigation"
+import { openPage, SENT_INVITATIONS } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Btn } from "../kit/Btn"
@@ -25,7 +25,7 @@ export function RegretCardImpl() {
     <Card>
       <Label>{t.label}</Label>
       <Text variant="body">{t.how}</Text>
-      <Btn primary label={t.toInbox} onPress={() => openPage("/(tabs)/inbox")} />
+      <Btn primary label={t.toInbox} onPress={() => openPage(SENT_INVITATIONS)} />
       <Text variant="caption" tone="dim">
         {t.tooLate}
       </Text>

@@ -90,7 +90,7 @@ export function BountyCardImpl({ query = "", aiContent }: { query?: string; aiCo
           <Text variant="small" tone="success">
             {t.posted}
           </Text>
-          <Btn label={t.toInbox} onPress={() => openPage("/(tabs)/inbox")} />
+          <Btn label={t.toInbox} onPress={() => openPage("/(tabs)/inbox?tab=sys")} />
         </>
       ) : (
         <Btn

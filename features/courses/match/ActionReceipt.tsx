@@ -1,9 +1,8 @@
 import { StyleSheet, View } from "react-native"
 import { Button } from "@/ui/Button"
-import { openPage } from "@/ui/navigation"
+import { openPage, SENT_INVITATIONS } from "@/ui/navigation"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { sentProgressTarget } from "./courseTasks"
 
 export type CourseInviteReceipt = { personName: string; queued: boolean }
 
@@ -39,7 +38,7 @@ export function ActionReceipt({ receipt }: { receipt: CourseInviteReceipt }) {
           size="small"
           label="查看进度 →"
           description="查看我发出的邀请"
-          onPress={() => openPage(sentProgressTarget())}
+          onPress={() => openPage(SENT_INVITATIONS)}
         />
       </View>
     </View>

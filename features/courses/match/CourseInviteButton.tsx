@@ -9,12 +9,12 @@ import {
 import type { CourseTask } from "@/shell/pending/courseTask"
 import { reportIdentityChange } from "@/shell/services/IdentityChangeReport"
 import { Button } from "@/ui/Button"
-import { openPage } from "@/ui/navigation"
+import { openPage, SENT_INVITATIONS } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useWrite, type WriteCall } from "@/ui/useWrite"
 import type { CourseInviteReceipt } from "./ActionReceipt"
-import { COURSE_TASKS, sentProgressTarget } from "./courseTasks"
+import { COURSE_TASKS } from "./courseTasks"
 import { isUnauthorized, leaveRefusedSession } from "./endedSession"
 
 const TOASTS: Record<InvitationOutcome, (name: string) => string> = {
@@ -52,7 +52,7 @@ export function CourseInviteButton({ color, ...props }: CourseInviteProps & { co
   const invite = useWrite({
     ...invitationWrite,
     send,
-    done: (sent) => ({ text: TOASTS[sent](person.name), href: sentProgressTarget(), ms: 3_000 }),
+    done: (sent) => ({ text: TOASTS[sent](person.name), href: SENT_INVITATIONS, ms: 3_000 }),
     onDone(sent) {
       const queued = sent === "queued"
       track(events.meetupSend, { toUserId: person.id, kind, queued, source: "course_workspace" })
@@ -70,7 +70,7 @@ export function CourseInviteButton({ color, ...props }: CourseInviteProps & { co
         look="secondary"
         label={outcome === "queued" ? "暂时离线 · 看进度" : "✓ 已邀请 · 看进度"}
         description="查看邀请进度"
-        onPress={() => openPage(sentProgressTarget())}
+        onPress={() => openPage(SENT_INVITATIONS)}
       />
     )
   }

@@ -37,6 +37,3 @@ export const COURSE_TASKS: Record<CourseTask, TaskWords> = {
 
 export const makeRequestId = (task: CourseTask, courseId: string): string =>
   `course-${task}-${courseId || "unknown"}-${Date.now().toString(36)}`
-
-/** The inbox, opened on the invitations that the member has sent. */
-export const sentProgressTarget = () => ({ pathname: "/(tabs)/inbox", params: { tab: "out" } }) as const

@@ -2,7 +2,7 @@ import { useQueryClient } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
 import { inboxQuery } from "@/core/queries/inbox"
 import { visitorsPeekQuery } from "@/core/queries/visitors"
-import { openPage } from "@/ui/navigation"
+import { openPage, SENT_INVITATIONS } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -62,7 +62,7 @@ export function Banners() {
           accent={MARITIME.brassDeep}
           title={t.pending(pending)}
           note={t.pendingNote}
-          onPress={() => openPage({ pathname: "/(tabs)/inbox", params: { tab: "out" } })}
+          onPress={() => openPage(SENT_INVITATIONS)}
         />
       )}
     </>

@@ -2,11 +2,10 @@ import { Button } from "@/ui/Button"
 import { Choices } from "@/ui/Choices"
 import { Field } from "@/ui/Field"
 import { Notice } from "@/ui/Notice"
-import { openPage } from "@/ui/navigation"
+import { openPage, SENT_INVITATIONS } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { filledLook, InvitePanel, Preview } from "./InvitePanel"
-import { SENT_INVITATIONS } from "./partnerWrites"
 import type { InviteDraft } from "./useInviteDraft"
 
 const NOTE_MAX_LENGTH = 180

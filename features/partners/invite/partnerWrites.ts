@@ -12,6 +12,7 @@ import { ALL_SHOUTS } from "@/core/queries/shouts"
 import { type Invitation, keepInOutbox } from "@/features/invitations/invitationWrite"
 import type { PartnerInviteContext } from "@/shell/pending/partnerInvite"
 import type { Href } from "@/ui/navigation"
+import { SENT_INVITATIONS } from "@/ui/navigation"
 import type { WriteOptions } from "@/ui/useWrite"
 import {
   isPartnerGroupScene,
@@ -41,8 +42,6 @@ export function partnerFailureText(failure: unknown): string {
     (failure instanceof ApiError && BY_STATUS.get(failure.statusCode)) || "邀请没有送达，请检查网络后重试。"
   )
 }
-
-export const SENT_INVITATIONS: Href = { pathname: "/(tabs)/inbox", params: { tab: "out" } }
 
 export const directInvitationWrite = {
   async send(invitation, { requestId, identity }) {
