@@ -8,9 +8,15 @@ export const GALA_WEB_URL = `${webOrigin()}/web/gala`
 const PASS_PARAMETERS = ["adminPass", "hostPass", "galaAdmin"]
 const NEW_STUDENTS_CLASS = /^[1-5G]班$/
 
-const focusQuery = (focus: unknown) => (focus === "bottle" ? "?focus=bottle" : "")
+/** The parts of the page that the app's buttons, notices and actions lead to. */
+const FOCUSES = ["bottle", "auction", "followups"] as const
 
-/** The app's route. Any focus but "bottle" counts as none. */
+function focusQuery(focus: unknown) {
+  const known = FOCUSES.find((one) => one === focus)
+  return known ? (`?focus=${known}` as const) : ""
+}
+
+/** The app's route. Any other focus counts as none. */
 export const galaRoute = (focus?: unknown) => `/gala${focusQuery(focus)}` as const
 
 /** The app's route, or with `relative: false` the web page's whole address. */

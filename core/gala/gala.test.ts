@@ -38,10 +38,10 @@ test("the programme follows from the evening's start and end", () => {
   expect(galaAnniversaryAt(Date.parse("2028-02-29T12:00Z"))).toBe(Date.parse("2029-03-01T12:00Z"))
 })
 
-test("only the bottle is a focus of an entry", () => {
-  expect(galaEntryUrl("bottle")).toBe("/gala?focus=bottle")
+test("an entry keeps only a focus that the app itself leads to", () => {
+  expect(galaEntryUrl("followups")).toBe("/gala?focus=followups")
   expect(galaEntryUrl("bottle", { relative: false })).toBe(`${GALA_WEB_URL}?focus=bottle`)
-  for (const focus of [undefined, "auction", { nativeEvent: {} }]) expect(galaEntryUrl(focus)).toBe("/gala")
+  for (const focus of [undefined, "live-systems", { nativeEvent: {} }]) expect(galaEntryUrl(focus)).toBe("/gala")
 })
 
 test.each([
