@@ -2,6 +2,8 @@ import type { QueryClient } from "@tanstack/react-query"
 import { assertDone } from "@/core/api/actions"
 import { api } from "@/core/api/api"
 import { markPersonaDimsFlushed, personaDimsFlushed, personaDimsForFlush } from "@/core/persona/personaCache"
+import { ownProfileQuery } from "@/core/queries/ownProfile"
+import { portraitPctQuery } from "@/core/queries/portraitPct"
 import { createSerialQueue } from "@/core/serialQueue"
 import type { HeldIdentity } from "@/core/session/session"
 
@@ -19,7 +21,8 @@ export function flushLocalPortraitDims(identity: HeldIdentity, queryClient: Quer
     if (body !== NOTHING) {
       assertDone(await api("/api/portrait/dim/flush", { method: "POST", body, identity }))
       if (!identity.isCurrent()) return
-      queryClient.invalidateQueries({ queryKey: ["me"] })
+      for (const { queryKey } of [{ queryKey: ["me"] }, portraitPctQuery(), ownProfileQuery()])
+        queryClient.invalidateQueries({ queryKey })
     }
     // A result that has come meanwhile is still to be sent.
     if (body === uploadOf(ownerId)) markPersonaDimsFlushed(ownerId)

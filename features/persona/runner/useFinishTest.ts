@@ -1,5 +1,7 @@
 import { postAction } from "@/core/api/actions"
 import { savePersonaSnapshot, writePersonaTestsDone } from "@/core/persona/personaCache"
+import { ownProfileQuery } from "@/core/queries/ownProfile"
+import { portraitPctQuery } from "@/core/queries/portraitPct"
 import { holdIdentity } from "@/core/session/session"
 import { captureError } from "@/core/telemetry/hooks"
 import { events, track } from "@/core/telemetry/track"
@@ -36,7 +38,7 @@ export function useFinishTest(test: PersonaTest, own: OwnPersonas) {
       }
       return postAction("/api/portrait/dim", { dim: test.id, key: resultKeyOf(persona) })
     },
-    refreshes: [{ queryKey: ["me"] }],
+    refreshes: [{ queryKey: ["me"] }, portraitPctQuery(), ownProfileQuery()],
     // Nothing is lost: `PersonaUpload` sends what the device holds from a later page.
     failed: () => undefined,
   })
