@@ -73,6 +73,12 @@ function complements(asker: Member, member: Member): Reason[] {
   ].filter((one) => one !== undefined)
 }
 
+/** For a member who has not said what they look for, the card's tags are all there is to go by. */
+function sharedTag({ seeks, tags }: Member, member: Member): Reason[] {
+  const tag = seeks ? undefined : tags.find((one) => member.tags.includes(one))
+  return tag ? [reason("hit", 9, `你们的名片上都有「${tag}」`, `Both your cards say "${tag}"`)] : []
+}
+
 function recentDoings({ lately, joinedAt }: Member, now: number): Reason[] {
   if (lately) return [reason("behavior", 4, lately.zh, lately.en)]
   const isNew = now - joinedAt < WEEK_MS
@@ -98,6 +104,7 @@ function commonGround(asker: Member, { hometown, city, school, grade }: Member):
 
 /** What speaks for two people meeting, whatever was asked. */
 export const reasonsBetween = (asker: Member, member: Member, now: number): Reason[] => [
+  ...sharedTag(asker, member),
   ...complements(asker, member),
   ...recentDoings(member, now),
   ...commonGround(asker, member),
