@@ -84,9 +84,8 @@ export function galaRelayOf(community: Community, memberId: string) {
   return intent ? { ...relayRecord(community, intent), visibleToPeers: isActive(community, intent) } : null
 }
 
-/** Opens the relay's sheet again, or the gala's page, which has a panel for it. */
+/** Opens the relay's sheet again. */
 export function sheetHrefOf({ source, itemId, goal }: RelayIntent) {
-  if (itemId === GALA_RELAY_ITEM.itemId) return "/gala"
   return source === "vexo"
     ? `/courses?${new URLSearchParams({ from: source, c: "relay", item: itemId, relayGoal: goal })}`
     : `/activities?${new URLSearchParams({ relaySource: source, relayItem: itemId, relayGoal: goal })}`

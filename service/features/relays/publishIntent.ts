@@ -1,4 +1,5 @@
 import type { Community } from "../../community"
+import { GALA_RELAY_ITEM } from "../gala/relayItem"
 import { noticesOf, sendNotice } from "../notices/notices"
 import { type Activation, activateIntent, type RelayIntent, sheetHrefOf } from "./intents"
 import { matchingIntents } from "./matching"
@@ -8,7 +9,8 @@ export function publishIntent(community: Community, activation: Activation): Rel
   const intent = activateIntent(community, activation)
   const { memberId: actorId, itemId, goal, title } = intent
   for (const waiting of matchingIntents(community, actorId, itemId, goal)) {
-    const href = sheetHrefOf(waiting)
+    // The gala's page has a panel of its own for the relay.
+    const href = waiting.itemId === GALA_RELAY_ITEM.itemId ? "/gala" : sheetHrefOf(waiting)
     const known = noticesOf(community, waiting.memberId)
     if (known.some((notice) => notice.actorId === actorId && notice.payload.href === href)) continue
     sendNotice(community, {
