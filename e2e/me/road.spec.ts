@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test"
 import { expect, test, XU } from "../support/app"
-import { leaveLanding } from "../support/signInByPhone"
+import { signUp } from "../support/signUp"
 
 const NAME = "江望舒"
 
@@ -13,13 +13,7 @@ test("from a newcomer's blank card to a memory that two members share", async ({
   const newcomer = await openApp()
 
   await test.step("the newcomer signs in and fills the card from a pasted text", async () => {
-    await leaveLanding(newcomer)
-    await newcomer.getByPlaceholder("name@mails.zur.example").fill("wangshu@zur.example")
-    await press(newcomer, /^发送$/)
-    await expect.poll(() => service.mail()).toHaveLength(1)
-    await newcomer.getByRole("checkbox").click()
-    await newcomer.locator("input[autocomplete=one-time-code]").fill((await service.mail())[0]!.code)
-    await press(newcomer, "验证并进入")
+    await signUp(newcomer, service, "wangshu@zur.example")
     await openTab(newcomer, /^我$/)
     await expect(newcomer.getByText("一步即达")).toBeVisible()
 

@@ -1,18 +1,11 @@
 import type { Page } from "@playwright/test"
-import { testById } from "../../features/persona/personaTests"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
+import { answerAll } from "../support/personaTest"
 import { savePoster } from "../support/posterFile"
-import { leaveLanding } from "../support/signInByPhone"
+import { signUp } from "../support/signUp"
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name })
-
-/** Picks the same option in every question, and returns the result that this must give. */
-async function answerAll(page: Page, testId: string, option: number) {
-  const { probes, build } = testById(testId)!
-  for (const { opts } of probes) await button(page, opts[option]!.t).click()
-  return build(probes.map(({ opts }) => opts[option]!.tag))
-}
 
 test("a poster brings a classmate to the same test, and then aboard with their result", async ({
   openApp,
@@ -34,13 +27,7 @@ test("a poster brings a classmate to the same test, and then aboard with their r
   const { title } = await answerAll(newcomer, "dinner", 2)
   await expect(newcomer.getByText("✦ 已记入你的画像")).toBeVisible()
   await button(newcomer, "进入圈子 →").click()
-  await leaveLanding(newcomer)
-  await newcomer.getByPlaceholder("name@mails.zur.example").fill("new.sailor@zur.example")
-  await newcomer.getByRole("button", { name: "发送", exact: true }).click()
-  await newcomer.getByRole("checkbox").click()
-  await expect.poll(service.mail).toHaveLength(1)
-  await newcomer.locator("input[autocomplete=one-time-code]").fill((await service.mail())[0]!.code)
-  await button(newcomer, "验证并进入").click()
+  await signUp(newcomer, service, "new.sailor@zur.example")
   await expect(newcomer.getByText(`${title} · 人格航图`)).toBeVisible()
 
   await newcomer.goto(`${service.url}/web/profile-burst`)
