@@ -1,8 +1,10 @@
 import { PORTRAIT_ASSESSMENT_TOTAL } from "@/core/progression/merit"
 import { badgesQuery } from "@/core/queries/badges"
 import { deedCheckinsQuery } from "@/core/queries/deedCheckins"
+import { inboxQuery } from "@/core/queries/inbox"
 import { inviteCodeQuery } from "@/core/queries/inviteCode"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
+import { visitorsPeekQuery } from "@/core/queries/visitors"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import type { AuthUser } from "@/core/session/records"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
@@ -50,6 +52,8 @@ function Home({ user }: { user: AuthUser }) {
   const refresh = useRefresh([
     ownProfileQuery(),
     inviteCodeQuery(user.id),
+    visitorsPeekQuery(),
+    inboxQuery(),
     badgesQuery(),
     deedCheckinsQuery(user.id),
     { queryKey: ["dinner"] },
