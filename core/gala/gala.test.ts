@@ -41,7 +41,8 @@ test("the programme follows from the evening's start and end", () => {
 test("an entry keeps only a focus that the app itself leads to", () => {
   expect(galaEntryUrl("followups")).toBe("/gala?focus=followups")
   expect(galaEntryUrl("bottle", { relative: false })).toBe(`${GALA_WEB_URL}?focus=bottle`)
-  for (const focus of [undefined, "live-systems", { nativeEvent: {} }]) expect(galaEntryUrl(focus)).toBe("/gala")
+  for (const focus of [undefined, "live-systems", { nativeEvent: {} }])
+    expect(galaEntryUrl(focus)).toBe("/gala")
 })
 
 test.each([
