@@ -38,6 +38,10 @@ export function SpotsScreen() {
     onReachZone: setActiveZoneId,
   })
 
+  // The map in the page keeps its zone while it is out of sight: zones differ in height, and would push the list about.
+  const [zoneInPage, setZoneInPage] = useState(map.activeZone)
+  if (!isAtList && zoneInPage !== map.activeZone) setZoneInPage(map.activeZone)
+
   const floating =
     isSignedIn && reviewed ? (
       <SpotReviewSheet item={reviewed} onClose={() => setReviewed(undefined)} />
@@ -57,7 +61,7 @@ export function SpotsScreen() {
       <SpotsIntro onChooseCampus={chooseCampus} />
       {steps > 0 && (
         <>
-          <CampusFoodMap map={map} numberOf={numberOf} />
+          <CampusFoodMap map={{ ...map, activeZone: zoneInPage }} numberOf={numberOf} />
           <SpotListHeading {...listState} />
           <SpotGroups
             groups={groups}
