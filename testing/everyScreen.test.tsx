@@ -5,10 +5,10 @@ import type { ReactTestRendererJSON as Drawn } from "react-test-renderer"
 import { settings } from "@/core/settings"
 import { LIN } from "@/service/members/ids"
 import { runServiceForTests } from "@/service/runServiceForTests"
-import { fakeService, type SentRequest, signInAs } from "@/testing/fakeService"
-import { pass } from "@/testing/renderScreen"
-import { type ScreenAddress, screenAddresses } from "@/testing/screenAddresses"
 import { openPage } from "@/ui/navigation"
+import { fakeService, type SentRequest, signInAs } from "./fakeService"
+import { pass } from "./renderScreen"
+import { type ScreenAddress, screenAddresses } from "./screenAddresses"
 
 const NATIVE_STYLES = jest.requireActual(
   "react-native/Libraries/Components/View/ReactNativeStyleAttributes",
