@@ -12,6 +12,13 @@ import { Remark } from "./Remark"
 
 const SHOWN_COMMENTS = 2
 
+// As many lines in both, so that the cards keep their height, and a jump its aim, when the reviews come late.
+const UNREVIEWED = {
+  count: "还没有投稿，等你写第一条",
+  note: "第一条评价会从这里开始，分享你最想提醒同学的经验。",
+}
+const UNREAD = { count: "同学的投稿尚未读到", note: "吃过的话可以先写下评价，分享你最想提醒同学的经验。" }
+
 type ReviewBoxProps = {
   name: string
   /** Null where nobody has reviewed it; undefined until the reviews have been read. */
@@ -25,6 +32,7 @@ type ReviewBoxProps = {
 export function ReviewBox({ name, summary, hasMyReview, remarks, onOpenReview }: ReviewBoxProps) {
   const { isSignedIn } = useAuth()
   const isReviewed = !!summary && summary.reviewCount > 0
+  const standIn = summary === undefined ? UNREAD : UNREVIEWED
   const write = isSignedIn ? "写评价" : "登录后评价"
   return (
     <View style={styles.box}>
@@ -33,11 +41,9 @@ export function ReviewBox({ name, summary, hasMyReview, remarks, onOpenReview }:
           <Text variant="small" bold>
             学生评价
           </Text>
-          {summary !== undefined && (
-            <Text variant="caption" tone="dim">
-              {isReviewed ? `${summary.reviewCount} 条真实投稿` : "还没有投稿，等你写第一条"}
-            </Text>
-          )}
+          <Text variant="caption" tone="dim">
+            {isReviewed ? `${summary.reviewCount} 条真实投稿` : standIn.count}
+          </Text>
         </View>
         <GuideButton
           look="text"
@@ -46,7 +52,7 @@ export function ReviewBox({ name, summary, hasMyReview, remarks, onOpenReview }:
           onPress={onOpenReview}
         />
       </View>
-      {isReviewed && (
+      {isReviewed ? (
         <>
           <Averages ratings={summary.ratings} />
           {remarks
@@ -62,10 +68,9 @@ export function ReviewBox({ name, summary, hasMyReview, remarks, onOpenReview }:
               />
             ))}
         </>
-      )}
-      {summary !== undefined && !isReviewed && (
+      ) : (
         <Text variant="caption" tone="dim">
-          第一条评价会从这里开始，分享你最想提醒同学的经验。
+          {standIn.note}
         </Text>
       )}
     </View>

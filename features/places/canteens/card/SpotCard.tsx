@@ -57,6 +57,9 @@ export function SpotCard({
   const { isSignedIn } = useAuth()
   const { name, blurb, count } = item
   const [tip] = remarks.shown("spot_tip", item.tips)
+  const noRegulars = isCounted
+    ? "暂无公开常去记录，也可以先发起邀约。"
+    : "常去记录尚未读到，也可以先发起邀约。"
   const tint = { backgroundColor: withAlpha(accent, 0.05) }
   return (
     <GuidePanel
@@ -90,11 +93,9 @@ export function SpotCard({
         remarks={remarks}
         onOpenReview={() => onOpenReview(item)}
       />
-      {isCounted && (
-        <Text variant="caption" tone="dim" style={styles.regulars}>
-          {count > 0 ? `${count} 人留下常去记录，可作为匹配线索。` : "暂无公开常去记录，也可以先发起邀约。"}
-        </Text>
-      )}
+      <Text variant="caption" tone="dim" style={styles.regulars}>
+        {count > 0 ? `${count} 人留下常去记录，可作为匹配线索。` : noRegulars}
+      </Text>
       <View style={[styles.actions, wide && styles.sideBySide]}>
         <GuideButton
           size="regular"
