@@ -2,6 +2,7 @@
 // These modules are replaced in the web build. To use one of them, take its line out.
 const { existsSync, realpathSync } = require("node:fs")
 const { join } = require("node:path")
+const { usedValibot } = require("./usedValibot")
 
 const LEFT_OUT = {
   "expo-router/build": [
@@ -48,6 +49,8 @@ const LEFT_OUT = {
   ],
   // Parsers of `transform` for the phone; a browser reads the attribute itself.
   "react-native-svg/lib/module/lib/extract": ["transform.js", "transformToRn.js"],
+  // Drawings are components, never XML text.
+  "react-native-svg/lib/module": ["xml.js"],
 }
 
 function installed(...path) {
@@ -56,9 +59,13 @@ function installed(...path) {
   return realpathSync(file)
 }
 
+const VALIBOT = installed("valibot/dist/index.mjs")
+
 /** The stand-in's path by the path of the module that it replaces. */
 exports.WEB_STAND_INS = new Map([
   [installed("expo-router/build/head/index.js"), require.resolve("./withoutHead")],
+  // Not under the development server, which would have to start anew for each function that comes into use.
+  ...(process.env.NODE_ENV === "production" ? [[VALIBOT, usedValibot(VALIBOT)]] : []),
   ...Object.entries(LEFT_OUT).flatMap(([folder, files]) =>
     files.map((file) => [installed(folder, file), require.resolve("./leftOut")]),
   ),
