@@ -5,6 +5,7 @@ import { useAuth } from "@/core/session/InviteAuthProvider"
 import { fetchScreensAhead } from "@/ui/lazyScreen"
 import { Redirect } from "@/ui/Redirect"
 import { TABS, TabBar } from "./TabBar"
+import { TabScene } from "./TabScene"
 
 /**
  * Android's back key leads from any tab to the chat, then out. In a browser that would make a tap on the chat a step
@@ -22,6 +23,7 @@ export function TabsLayout() {
       initialRouteName="chat"
       backBehavior={BACK_BEHAVIOR}
       screenOptions={{ headerShown: false }}
+      screenLayout={({ children }) => <TabScene>{children}</TabScene>}
       tabBar={({ state, navigation }) => {
         // A tab keeps what a link has told it; the navigator would take that away.
         const paramsOf = (tab: string) => state.routes.find(({ name }) => name === tab)?.params
