@@ -8,8 +8,9 @@ import { GALA_RELATIONSHIP_SELF, GALA_RELATIONSHIP_VIEW } from "../geometry/orbi
 import { starName } from "../starLook"
 import { useStarText } from "../starText"
 import type { ChainStar, PlacedStar } from "./chainStar"
-import { type GraphViewport, HIT_SIZE, scaledPoint, shownAt } from "./viewport"
+import { type GraphViewport, HIT_SIZE, shownAt } from "./viewport"
 
+const { width: WIDTH, height: HEIGHT } = GALA_RELATIONSHIP_VIEW
 const ORBIT_SIZE = 58
 
 type StarTargetsProps = {
@@ -23,21 +24,19 @@ type StarTargetsProps = {
 /** What lies over the drawing and keeps its size at any zoom: the member's turning ring, and a button on each star. */
 export function StarTargets({ stars, viewport, width, onPress }: StarTargetsProps) {
   const isStill = useReducedMotion()
-  const pixelsPerUnit = width / GALA_RELATIONSHIP_VIEW.width
-  const height = GALA_RELATIONSHIP_VIEW.height * pixelsPerUnit
-  const screenPoint = (point: StarPoint) => scaledPoint(shownAt(point, viewport), pixelsPerUnit)
-  const isNear = (at: number, length: number) => at > -HIT_SIZE && at < length + HIT_SIZE
+  const margin = (HIT_SIZE * WIDTH) / Math.max(1, width)
+  const isNear = (at: number, length: number) => at > -margin && at < length + margin
   return (
     <>
-      <View style={[styles.place, movedTo(screenPoint(GALA_RELATIONSHIP_SELF))]}>
+      <View style={[styles.place, movedTo(shownAt(GALA_RELATIONSHIP_SELF, viewport))]}>
         <View
           testID="gala-star-motion-orbit"
           style={[styles.orbit, isStill ? styles.stillOrbit : motion.turning]}
         />
       </View>
       {stars.map(({ star, x, y }) => {
-        const at = screenPoint({ x, y })
-        if (!isNear(at.x, width) || !isNear(at.y, height)) return null
+        const at = shownAt({ x, y }, viewport)
+        if (!isNear(at.x, WIDTH) || !isNear(at.y, HEIGHT)) return null
         return (
           <View key={star.ticket.id} style={[styles.place, movedTo(at)]}>
             <StarTarget star={star} isStill={isStill} onPress={onPress} />
@@ -48,7 +47,11 @@ export function StarTargets({ stars, viewport, width, onPress }: StarTargetsProp
   )
 }
 
-const movedTo = ({ x, y }: StarPoint): ViewStyle => ({ transform: `translate(${x}px, ${y}px)` })
+/** In shares of the canvas, whose measured width comes late: in pixels the buttons would miss their stars until then. */
+const movedTo = ({ x, y }: StarPoint): ViewStyle => ({
+  left: `${(x / WIDTH) * 100}%`,
+  top: `${(y / HEIGHT) * 100}%`,
+})
 
 type StarTargetProps = Pick<StarTargetsProps, "onPress"> & { star: ChainStar; isStill: boolean }
 
@@ -84,7 +87,7 @@ const circle = (size: number) => ({ width: size, height: size, borderRadius: siz
 const centred = (size: number) => ({ ...circle(size), position: "absolute", margin: -size / 2 }) as const
 
 const styles = StyleSheet.create({
-  place: { position: "absolute", top: 0, left: 0 },
+  place: { position: "absolute" },
   orbit: {
     ...centred(ORBIT_SIZE),
     borderWidth: 1,
