@@ -23,6 +23,7 @@ import { reportReferralPoster } from "./bench/referralPoster.mjs"
 import { reportReferralWall } from "./bench/referralWall.mjs"
 import { reportReply } from "./bench/reply.mjs"
 import { reportSchedule } from "./bench/schedule.mjs"
+import { reportScreens } from "./bench/screens.mjs"
 import { serve } from "./bench/serve.mjs"
 import { reportStarMap } from "./bench/starMap.mjs"
 import { reportTimeline } from "./bench/timeline.mjs"
@@ -33,6 +34,7 @@ import { buildWebApp, findChromium, installPackages } from "./tools.mjs"
 /** Each measurement by its name: what prints its figures, and their target. */
 const MEASUREMENTS = {
   start: [reportStart, "usable within 1.5 times the empty app, after at most 500 KB of compressed script"],
+  screens: [reportScreens, "each drawn within 100 ms, the last heap within 1.2 times the first"],
   home: [reportHome, "the greeting within 100 ms, no task over 50 ms, 95 % of frames on time"],
   wake: [reportWake, "no task over 50 ms, or 200 ms slowed 4×"],
   dailyAnswer: [reportDailyAnswer, "no task over 100 ms"],
@@ -79,8 +81,8 @@ const browser = await chromium.launch({
 try {
   for (const name of asked.length > 0 ? asked : Object.keys(MEASUREMENTS)) {
     const [report, target] = MEASUREMENTS[name]
+    console.log(`\n${`── ${name} `.padEnd(80, "─")}\nTarget: ${target}`)
     await report(browser, app)
-    console.log(`Target (${name}): ${target}`)
   }
 } finally {
   await browser.close()
