@@ -24,7 +24,8 @@ export function loadOnDemand<Props extends object>(load: Load<Props>, standIns: 
     <OnDemand loaded={loaded} load={loadOnce} {...standIns} componentProps={props} />
   )
   // A failure shows, with its retry, once the component is drawn.
-  return Object.assign(draw, { preload: (): void => void loadOnce().catch(() => {}) })
+  const preload = async (): Promise<void> => void (await loadOnce().catch(() => {}))
+  return Object.assign(draw, { preload })
 }
 
 type OnDemandProps<Props> = StandIns & {

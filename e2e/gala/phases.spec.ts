@@ -1,6 +1,7 @@
 import { readFile } from "node:fs/promises"
 import type { Page } from "@playwright/test"
 import { GALA_PASS } from "../../service/features/gala/pass"
+import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expectAccessible, LANGUAGES } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
 import { readPoster } from "../support/posterFile"
@@ -122,6 +123,8 @@ for (const language of LANGUAGES)
       await enter(page)
       for (const index of [0, 1, 2]) {
         await page.getByRole("tab").nth(index).click()
+        await expect(page.getByRole("tab").nth(index)).toHaveAttribute("aria-selected", "true")
+        await waitUntilSettled(page)
         await page.setViewportSize({ width: 768, height: 900 })
         await expectAccessible(page, `tab ${index + 1}`, SPOKEN)
         await expect(page.getByText(/gala\.\w+\.|\{\{/)).toHaveCount(0)

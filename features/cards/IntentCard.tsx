@@ -94,7 +94,7 @@ const NEED_DIRECTORY: readonly string[] = [
 /** Stands in the card's place while the reply streams, and fetches what it will need meanwhile. */
 export function ComingIntentCard({ kind, query = "", matches }: TurnOfCard & { kind: string }) {
   const cardKind = cardKindOf(kind, matches)
-  useEffect(() => CARDS.get(cardKind)?.preload(), [cardKind])
+  useEffect(() => void CARDS.get(cardKind)?.preload(), [cardKind])
   useMembersQuery("", NEED_DIRECTORY.includes(cardKind))
   useExactMemberQuery(directMeetupTargetHint(query), cardKind === "direct_meetup")
   return null

@@ -1,11 +1,13 @@
-import { useEffect, useState } from "react"
+import { startTransition, useEffect, useState } from "react"
 import type { GalaPhase } from "@/core/gala/clock"
 import { ownValue } from "@/core/ownValue"
-import { whenPanelsHaveCome } from "../panels/panelLoads"
+import { whenPanelsHaveCome } from "../panels/panelTurns"
 import { FOCUS_ANCHORS, type GalaAnchor, type GalaRoute, homeOf, ROUTE_ANCHORS, tabHolding } from "./anchors"
 
 /** Time for what has just come to be laid out. */
 const JUMP_DELAY_MS = 80
+
+const TAKING_OVER = ["wheel", "pointerdown", "keydown"] as const
 
 type PageView = {
   /** Without one, the viewed tab follows the phase. */
@@ -22,8 +24,9 @@ function viewWith(anchor: GalaAnchor, view: PageView, phase: GalaPhase): PageVie
   return { pinned: pins || tab !== viewing ? tab : view.pinned, route, jump: { anchor } }
 }
 
-function scrollGalaAnchor(anchor: GalaAnchor): void {
-  const elements = [anchor, ...(homeOf(anchor).otherwise ?? [])].map((id) => document.getElementById(id))
+/** To the first of these elements that draws something. */
+function scrollToFirstOf(ids: readonly string[]): void {
+  const elements = ids.map((id) => document.getElementById(id))
   elements.find((element) => element?.offsetHeight)?.scrollIntoView({ block: "start" })
 }
 
@@ -46,14 +49,20 @@ export function usePageView({ phase, focus = "", isLoading }: Surroundings) {
   const { jump } = view
   useEffect(() => {
     if (!jump || isLoading) return
+    const { anchor } = jump
+    const end = () => setView((now) => (now.jump === jump ? { ...now, jump: undefined } : now))
+    // At once, and again when the panels above have taken their room, unless the member has moved on by then.
+    scrollToFirstOf([anchor])
+    for (const type of TAKING_OVER) window.addEventListener(type, end, { capture: true, passive: true })
     let timer: ReturnType<typeof setTimeout> | undefined
     const stopWaiting = whenPanelsHaveCome(() => {
       timer = setTimeout(() => {
-        scrollGalaAnchor(jump.anchor)
-        setView((now) => ({ ...now, jump: undefined }))
+        scrollToFirstOf([anchor, ...(homeOf(anchor).otherwise ?? [])])
+        end()
       }, JUMP_DELAY_MS)
     })
     return () => {
+      for (const type of TAKING_OVER) window.removeEventListener(type, end, { capture: true })
       stopWaiting()
       clearTimeout(timer)
     }
@@ -66,7 +75,8 @@ export function usePageView({ phase, focus = "", isLoading }: Surroundings) {
     moves: {
       /** Shows the tab and route that hold the anchor, and scrolls there. */
       jumpTo,
-      viewPhase: (pinned: GalaPhase) => setView((now) => ({ route: now.route, pinned })),
+      viewPhase: (pinned: GalaPhase) =>
+        startTransition(() => setView((now) => ({ route: now.route, pinned }))),
       chooseRoute: (route: GalaRoute) => jumpTo(ROUTE_ANCHORS[route]),
       goToWall: () => jumpTo("gala-wall"),
       goToMessageWall: () => jumpTo("gala-message-wall"),

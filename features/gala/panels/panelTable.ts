@@ -7,6 +7,8 @@ type Panel<Name extends GalaPanelName> = {
   load: () => Promise<ComponentType<GalaPanelProps<Name>>>
   /** The element id of its place, which the component must not repeat. */
   anchor?: GalaAnchor
+  /** Slow to draw, and writes nothing itself: it follows a change of the page a moment after the rest. */
+  lags?: true
 }
 
 /**
@@ -31,7 +33,7 @@ export const GALA_PANELS: { [Name in GalaPanelName]: Panel<Name> } = {
     load: async () => (await import("../people/GalaGreetedMe")).GalaGreetedMe,
   },
 
-  starMap: { load: async () => (await import("../people/starMap/GalaStarMap")).GalaStarMap },
+  starMap: { lags: true, load: async () => (await import("../people/starMap/GalaStarMap")).GalaStarMap },
 
   codex: { anchor: "gala-codex", load: async () => (await import("../people/GalaCodex")).GalaCodex },
 

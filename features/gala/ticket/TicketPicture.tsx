@@ -1,4 +1,4 @@
-import { useEffect } from "react"
+import { type ReactNode, useEffect, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { events, track } from "@/core/telemetry/track"
 import { usePoster } from "@/features/posters/usePoster"
@@ -9,15 +9,27 @@ import { useGalaText } from "../texts/galaText"
 import { galaMottoText } from "./mottos"
 import { galaTicketScene } from "./ticketScene"
 
+/** Two tabs show the ticket, and painting it is the page's longest task. */
+let lastPrint: { content: string; view: ReactNode } | undefined
+
 /** The ticket as a PNG that a long press saves. It fills its parent. */
 export function TicketPicture({ ticket }: { ticket: GalaTicket }) {
   const t = useGalaText()
   const { name, classLabel, serial, litSeq } = ticket
   const motto = galaMottoText(ticket.motto)
-  const { status, view, retry } = usePoster({
+  const fields = { holderName: name, classLabel, serial, litSeq, motto }
+  const content = JSON.stringify(fields)
+  const [earlier] = useState(() => lastPrint)
+  const kept = earlier?.content === content ? earlier.view : undefined
+  const poster = usePoster({
     name: "gala-ticket",
-    draw: (target) => galaTicketScene({ holderName: name, classLabel, serial, litSeq, motto }, target),
+    draw: kept ? undefined : (target) => galaTicketScene(fields, target),
   })
+  const { status, view } = kept ? { status: "ready", view: kept } : poster
+  useEffect(() => {
+    if (status === "ready") lastPrint = { content, view }
+  }, [status, content, view])
+
   const hasMotto = !!motto
   useEffect(() => {
     if (status === "ready") track(events.galaTicketReady, { hasMotto })
@@ -34,7 +46,7 @@ export function TicketPicture({ ticket }: { ticket: GalaTicket }) {
       <GalaCopy variant="small" tone="dim" centered>
         {t(status === "failed" ? "gala.ticket.failed" : "gala.ticket.printing")}
       </GalaCopy>
-      {status === "failed" && <GalaBtn label={t("gala.common.retry")} onPress={retry} />}
+      {status === "failed" && <GalaBtn label={t("gala.common.retry")} onPress={poster.retry} />}
     </View>
   )
 }
