@@ -1,11 +1,9 @@
 import { startTransition, useEffect, useState } from "react"
+import { afterFrame } from "@/core/afterFrame"
 import { createSerialQueue } from "@/core/serialQueue"
 
 const inTurn = createSerialQueue()
 const coming = new Set<Promise<unknown>>()
-
-/** Once the next frame has been painted. */
-const afterFrame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
 
 /**
  * Whether a panel may be drawn yet. The page around it comes first, then the panels whose code is there, each in a
