@@ -5,7 +5,7 @@ import type { AxeResults } from "axe-core"
 
 const axe = readFileSync(createRequire(`${process.cwd()}/`).resolve("axe-core/axe.min.js"), "utf8")
 
-const WIDTHS = [390, 1280]
+export const WIDTHS = [390, 1280]
 
 export const LANGUAGES = ["zh", "en"] as const
 
@@ -50,12 +50,14 @@ const cutOffIn = (page: Page): Promise<string[]> =>
       }
       return false
     }
-    return [...document.querySelectorAll("#root *, [role=dialog] *")]
+    const stickingOut = [...document.querySelectorAll("#root *, [role=dialog] *")]
       .filter((element) => {
         const { left, right, width } = element.getBoundingClientRect()
         return width > 0 && (left < -1 || right > innerWidth + 1) && !mayStickOut(element)
       })
       .map((element) => `wider than the page: ${element.outerHTML.slice(0, 160)}`)
+    const scrollsSideways = document.documentElement.scrollWidth > innerWidth
+    return scrollsSideways ? ["the page scrolls sideways", ...stickingOut] : stickingOut
   })
 
 /** Resolves once the page is laid out for its window, in its own fonts, and nothing fades or slides any more. */
@@ -70,25 +72,30 @@ const standsStill = (page: Page) =>
     await Promise.allSettled(passing.map(({ finished }) => finished))
   })
 
+/** A line for each fault against WCAG 2.1 AA, and for all that is cut off, in the window as it is. */
+export async function accessibilityFaultsIn(page: Page, exceptions: Exceptions = {}): Promise<string[]> {
+  if (!(await page.evaluate(() => "axe" in window))) {
+    // The app's own fonts are declared after its first screen.
+    await page.waitForFunction(() => [...document.styleSheets].some(({ href }) => href?.endsWith("/fonts.css")))
+    await page.evaluate(axe)
+  }
+  await standsStill(page)
+  return [...(await faultsOf(page, exceptions)), ...(await cutOffIn(page))]
+}
+
 /**
- * Checks what the page shows now against WCAG 2.1 AA and for content that is cut off, at a phone's width and at a
- * desktop's. The test goes on after a fault, so that one walk reports all its screens. The largest text size
- * (`textSize: "xl"`) finds the most.
+ * Checks what the page shows now at a phone's width and at a desktop's. The test goes on after a fault, so that one
+ * walk reports all its screens. The largest text size (`textSize: "xl"`) finds the most.
  */
 export async function expectAccessible(
   page: Page,
   screenName: string,
   exceptions: Exceptions = {},
 ): Promise<void> {
-  // The app's own fonts are declared after its first screen.
-  await page.waitForFunction(() => [...document.styleSheets].some(({ href }) => href?.endsWith("/fonts.css")))
-  if (!(await page.evaluate(() => "axe" in window))) await page.evaluate(axe)
   const viewport = page.viewportSize()
   for (const width of WIDTHS) {
     await page.setViewportSize({ width, height: 900 })
-    await standsStill(page)
-    const faults = [...(await faultsOf(page, exceptions)), ...(await cutOffIn(page))]
-    expect.soft(faults, `${screenName}, ${width} wide`).toEqual([])
+    expect.soft(await accessibilityFaultsIn(page, exceptions), `${screenName}, ${width} wide`).toEqual([])
   }
   if (viewport) await page.setViewportSize(viewport)
 }
