@@ -10,7 +10,7 @@ export async function passGate(page: Page): Promise<void> {
 }
 
 /** The buttons of the own card, the match, the ledger and the star map that by design say more than they show. */
-const SPOKEN_IN_SECTIONS = [
+export const SPOKEN_IN_SECTIONS = [
   /^(编辑系统名片|去补充|进入现有|打开系统|给 |翻开 |换今日|悄悄给|看看 |回应 |和 |邀请 |接受 |婉拒 |去会前匹配|查看与)|；筛选我与/,
   /^(Edit your card|Add: |Open |Say hello to|Show the next|Quietly light|See who |Wave back|Trade a|Invite |Accept |Decline |See my matches|View your)|Show only my/,
 ]

@@ -4,7 +4,7 @@ import { GALA_PASS } from "../../service/features/gala/pass"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import type { ServiceControls } from "../support/controls"
-import { closeByEscape } from "./guests"
+import { closeByEscape, spokenAlso } from "./guests"
 
 type Point = { x: number; y: number }
 
@@ -50,7 +50,7 @@ async function greetEachOther(service: ServiceControls, ...pair: [string, string
   }
 }
 
-const SPOKEN = { spokenNames: /./ }
+const SPOKEN = spokenAlso(/^(约 .+ 喝咖啡|让 AI 秘书给)/)
 
 test("a visitor sees the class flower, and a guest their next move with each person", async ({
   openApp,

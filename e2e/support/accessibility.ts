@@ -1,11 +1,11 @@
 import { readFileSync } from "node:fs"
 import { createRequire } from "node:module"
 import { expect, type Page } from "@playwright/test"
-import type { AxeResults } from "axe-core"
+import type Axe from "axe-core"
 
 const axe = readFileSync(createRequire(`${process.cwd()}/`).resolve("axe-core/axe.min.js"), "utf8")
 
-export const WIDTHS = [390, 1280]
+const WIDTHS = [390, 1280]
 
 export const LANGUAGES = ["zh", "en"] as const
 
@@ -25,18 +25,30 @@ type Exceptions = {
 
 /** What a screen reader or a weak eye would stumble over. */
 async function faultsOf(page: Page, { spokenNames }: Exceptions): Promise<string[]> {
-  const { violations } = await page.evaluate<AxeResults>(
-    `axe.run({ exclude: ["${PASSING}"] }, { runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa"], resultTypes: ["violations"] })`,
-  )
-  const isNamedByDesign = (id: string, html: string) =>
-    id === "label-content-name-mismatch" && spokenNames?.test(/aria-label="([^"]*)/.exec(html)?.[1] ?? "")
-  return violations
-    .flatMap(({ id, nodes }) =>
-      nodes
-        .filter(({ html }) => !isNamedByDesign(id, html))
-        .map(({ html, any }) => `${id}: ${any[0]?.message ?? ""} ${html.slice(0, 160)}`),
+  const faults = await page.evaluate(async (passing) => {
+    const { violations } = await (window as unknown as { axe: typeof Axe }).axe.run(
+      { exclude: [passing] },
+      // Without selectors, which take long to work out and which nobody reads.
+      {
+        runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa"],
+        resultTypes: ["violations"],
+        elementRef: true,
+        selectors: false,
+      },
     )
-    .filter((fault) => !fault.includes(RESTING_TAB))
+    return violations.flatMap(({ id, nodes }) =>
+      nodes.map(({ element, html, any }) => ({
+        id,
+        // Not from `html`, where long attributes are cut.
+        name: element?.getAttribute("aria-label") ?? "",
+        line: `${id}: ${any[0]?.message ?? ""} ${html.slice(0, 160)}`,
+      })),
+    )
+  }, PASSING)
+  return faults
+    .filter(({ id, name }) => !(id === "label-content-name-mismatch" && spokenNames?.test(name)))
+    .map(({ line }) => line)
+    .filter((line) => !line.includes(RESTING_TAB))
 }
 
 /** What a member would have to push sideways to read, or could not read at all. */
@@ -76,7 +88,9 @@ const standsStill = (page: Page) =>
 export async function accessibilityFaultsIn(page: Page, exceptions: Exceptions = {}): Promise<string[]> {
   if (!(await page.evaluate(() => "axe" in window))) {
     // The app's own fonts are declared after its first screen.
-    await page.waitForFunction(() => [...document.styleSheets].some(({ href }) => href?.endsWith("/fonts.css")))
+    await page.waitForFunction(() =>
+      [...document.styleSheets].some(({ href }) => href?.endsWith("/fonts.css")),
+    )
     await page.evaluate(axe)
   }
   await standsStill(page)
