@@ -116,6 +116,6 @@ const styles = StyleSheet.create({
   wrapping: { flexWrap: "wrap" },
   half: { flexBasis: "47%" },
   name: { maxWidth: "100%" },
-  // On the name's corner, so that a long name keeps its room.
-  count: { position: "absolute", top: -8, left: "100%", marginLeft: 1 },
+  // On the name's corner, so that a long name keeps its room. More digits grow inwards, never past the bar's end.
+  count: { position: "absolute", top: -10, right: -14 },
 })

@@ -2,6 +2,7 @@ import { useState } from "react"
 import { type LayoutChangeEvent, StyleSheet, View } from "react-native"
 import type { FittedLineProps } from "./FittedLine"
 import { Text } from "./Text"
+import { useTextRatio } from "./textScale"
 
 const widthOf = (event: LayoutChangeEvent) => event.nativeEvent.layout.width
 
@@ -9,17 +10,13 @@ const widthOf = (event: LayoutChangeEvent) => event.nativeEvent.layout.width
 export function FittedLine({ children, style, smallestScale, appSizeOnly }: FittedLineProps) {
   const [space, setSpace] = useState(0)
   const [length, setLength] = useState(0)
-  const scale = space < length ? Math.max(smallestScale, space / length) : 1
+  const least = smallestScale / useTextRatio()
+  const scale = space < length ? Math.max(least, space / length) : 1
   return (
     <View style={styles.space} onLayout={(event) => setSpace(widthOf(event))}>
       <Text
         appSizeOnly={appSizeOnly}
-        style={[
-          style,
-          styles.line,
-          { transform: [{ scale }] },
-          space > 0 && { maxWidth: space / smallestScale },
-        ]}
+        style={[style, styles.line, { transform: [{ scale }] }, space > 0 && { maxWidth: space / least }]}
         onLayout={(event) => setLength(widthOf(event))}
       >
         {children}

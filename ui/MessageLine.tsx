@@ -28,7 +28,7 @@ export function MessageLine(props: MessageLineProps) {
   const write = (next: string) => onChange(cutText(next, limit))
   const canSend = isReady && !isSending
   const onKeyPress = useComposerKeys(text, write, () => canSend && onSend())
-  const field = useGrowingField(text)
+  const field = useGrowingField(text || placeholder)
   useImperativeHandle(ref, () => ({ isFocused: () => field.current?.isFocused() ?? false }))
   return (
     <View style={styles.line}>

@@ -33,7 +33,7 @@ export function CurrentActionRow({ action, last }: { action: CurrentAction; last
   return (
     <View style={[styles.row, !last && styles.divided]}>
       <Pressable
-        aria-label={`${title}，${action.title}`}
+        aria-label={[title, action.title].join(language === "en" ? ", " : "，")}
         guardsDoubleTap
         onPress={() => openPage(action.href as Href)}
         style={styles.main}

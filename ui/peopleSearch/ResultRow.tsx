@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   compact: { paddingVertical: 9 },
   pressed: { backgroundColor: MARITIME.paperDeep },
   middle: { flex: 1, minWidth: 0, gap: 3 },
-  title: { flexDirection: "row", alignItems: "center", gap: 8 },
+  title: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8 },
   name: { flexShrink: 1 },
   tags: { flexDirection: "row", flexWrap: "wrap", gap: 5, marginTop: 3 },
   tag: {

@@ -2,6 +2,7 @@ import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { useTextRatio } from "@/ui/textScale"
 import { useLocale } from "@/ui/texts/locale"
 
 const LABEL_WIDTHS = { zh: 44, en: 72 }
@@ -17,9 +18,10 @@ type Props = {
 /** A line of the detail's tables. */
 export function DecisionFactLine({ label, dot, isFirst, children }: Props) {
   const [language] = useLocale()
+  const minWidth = LABEL_WIDTHS[language] * useTextRatio()
   return (
     <View style={[styles.line, !isFirst && styles.ruled]}>
-      <Text variant="meta" tone="dim" style={[styles.label, { minWidth: LABEL_WIDTHS[language] }]}>
+      <Text variant="meta" tone="dim" style={[styles.label, { minWidth }]}>
         {label}
       </Text>
       <View style={styles.value}>{children}</View>

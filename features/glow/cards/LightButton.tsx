@@ -49,6 +49,13 @@ export function LightButton({ onGlow, ...state }: LightState & { onGlow: () => v
 }
 
 const styles = StyleSheet.create({
-  button: { alignItems: "flex-end", justifyContent: "center", minWidth: 76 },
+  button: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "flex-end",
+    gap: 6,
+    minWidth: 76,
+    minHeight: 32,
+  },
   pressed: { opacity: 0.62 },
 })

@@ -41,7 +41,7 @@ function Counter({ count, label }: { count?: number; label: string }) {
       <Text variant="title" tone="gold">
         {count ?? "--"}
       </Text>
-      <Text variant="caption" tone="onDarkDim">
+      <Text variant="caption" tone="onDarkDim" style={styles.label}>
         {label}
       </Text>
     </View>
@@ -54,5 +54,6 @@ const styles = StyleSheet.create({
   titles: { flex: 1, gap: 6 },
   title: { color: MARITIME.onDarkWarm },
   counters: { marginTop: 4, paddingTop: 10, borderTopWidth: 1, borderTopColor: MARITIME.frameOnDark },
-  counter: { flex: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 8 },
+  counter: { flex: 1, flexDirection: "row", alignItems: "center", gap: 8 },
+  label: { flexShrink: 1 },
 })

@@ -13,7 +13,7 @@ export function AxisRow({ axis, stageName, gap, progress, done }: Axis & { axis:
         <Text variant="kicker" tone="dim">
           {axis}
         </Text>
-        <Text variant="heading" numberOfLines={1} style={styles.stage}>
+        <Text variant="heading" style={styles.stage}>
           {stageName}
         </Text>
       </View>

@@ -3,6 +3,7 @@ import { twoDigits } from "@/core/numbers"
 import { Choices } from "@/ui/Choices"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { useTextRatio } from "@/ui/textScale"
 import { TOTAL_TESTS } from "../personaTests"
 import { type AtlasCard, cardsInMode } from "./atlasRows"
 import { ATLAS_MODES, type AtlasMode } from "./atlasTables"
@@ -13,6 +14,7 @@ type ModePanelProps = { cards: readonly AtlasCard[]; mode: AtlasMode; onChange: 
 
 /** The wall's title and its filter. */
 export function ModePanel({ cards, mode, onChange }: ModePanelProps) {
+  const isEnlarged = useTextRatio() > 1
   const options = MODES.map((value) => ({
     value,
     label: `${ATLAS_MODES[value].label}\n${twoDigits(cardsInMode(cards, value).length)}`,
@@ -32,6 +34,7 @@ export function ModePanel({ cards, mode, onChange }: ModePanelProps) {
       <Choices
         look="boxes"
         label="筛选卡片"
+        twoToALine={isEnlarged}
         options={options}
         value={mode}
         onChange={onChange}

@@ -18,6 +18,7 @@ const SELECTED_PIN = { size: 28, fill: "#e7c56b", border: MARITIME.notice, ink: 
 
 /** Further right than this, in map units, a callout would leave the map. */
 const CALLOUT_TURNS_AT = 69
+const CALLOUT_WIDTH = { least: 112, most: 170 }
 
 type SportVenueMapProps = {
   places: readonly SportPlace[]
@@ -77,10 +78,7 @@ export function SportVenueMap({
             onPress={() => onSelect(place)}
           >
             {place === selected && (
-              <Callout
-                place={place}
-                opensLeft={campusMapPointForVariant(campus, point, mapVariant).x > CALLOUT_TURNS_AT}
-              />
+              <Callout place={place} x={campusMapPointForVariant(campus, point, mapVariant).x} />
             )}
           </MapPin>
         ))}
@@ -101,9 +99,13 @@ export function SportVenueMap({
   )
 }
 
-function Callout({ place, opensLeft }: { place: SportPlace; opensLeft: boolean }) {
+function Callout({ place, x }: { place: SportPlace; x: number }) {
+  const { wide } = useGuide()
+  const opensLeft = x > CALLOUT_TURNS_AT
+  // Right of a small map's middle, only the least width stays on the map.
+  const width = !wide && x > 50 && !opensLeft ? CALLOUT_WIDTH.least : CALLOUT_WIDTH.most
   return (
-    <View style={[styles.calloutRoom, { left: SELECTED_PIN.size / 2 - (opensLeft ? 118 : 12) }]}>
+    <View style={[styles.calloutRoom, { width, left: SELECTED_PIN.size / 2 - (opensLeft ? 118 : 12) }]}>
       <View testID="sport-map-callout" style={styles.callout}>
         <Text variant="meta" bold numberOfLines={1} allowFontScaling={false}>
           {place.name}
@@ -121,9 +123,9 @@ const styles = StyleSheet.create({
   hint: { flex: 1 },
   map: { maxWidth: 940, alignSelf: "center", borderRadius: 12 },
   // The pin's own frame is too narrow for a child to grow in.
-  calloutRoom: { position: "absolute", top: 30, width: 170, alignItems: "flex-start", pointerEvents: "none" },
+  calloutRoom: { position: "absolute", top: 30, alignItems: "flex-start", pointerEvents: "none" },
   callout: {
-    minWidth: 112,
+    minWidth: CALLOUT_WIDTH.least,
     maxWidth: "100%",
     paddingHorizontal: 8,
     paddingVertical: 4,

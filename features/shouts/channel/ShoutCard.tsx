@@ -25,7 +25,7 @@ const TEXTS = {
   ],
   helped: [
     (times: number) => `TA 帮过别人 ${times} 次`,
-    (times: number) => `They have helped others ${times} times`,
+    (times: number) => `They have helped others ${times} ${times === 1 ? "time" : "times"}`,
   ],
   toDeed: ["100 件事 · 回到这件事 →", "100 THINGS · RETURN TO THIS ACTION →"],
   toDeedSpoken: ["回到这条广播对应的 100 件事行动", "Return to the related 100 Things action"],
@@ -118,5 +118,5 @@ function DeedLink({ scene }: { scene: DeedScene }) {
 const styles = StyleSheet.create({
   group: { color: MARITIME.purple },
   deed: { paddingHorizontal: 12, paddingBottom: 10, borderRadius: 6, backgroundColor: MARITIME.picked },
-  link: { justifyContent: "center", marginBottom: -6 },
+  link: { justifyContent: "center", paddingVertical: 8, marginBottom: -6 },
 })
