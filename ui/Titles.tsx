@@ -9,6 +9,8 @@ type TitlesProps = {
   title: string
   /** A line below the title. */
   lead?: string
+  /** "soft" on darker paper, where the usual grey is too faint. */
+  leadTone?: "dim" | "soft"
   variant?: keyof typeof LEAD_VARIANTS
   /** The kicker's colour, in place of brass. */
   accent?: string
@@ -24,6 +26,7 @@ export function Titles({
   kicker,
   title,
   lead,
+  leadTone = "dim",
   variant = "title",
   accent,
   level,
@@ -45,7 +48,7 @@ export function Titles({
         {title}
       </Text>
       {!!lead && (
-        <Text variant={LEAD_VARIANTS[variant]} tone="dim" centered={centered}>
+        <Text variant={LEAD_VARIANTS[variant]} tone={leadTone} centered={centered}>
           {lead}
         </Text>
       )}

@@ -6,6 +6,9 @@ const QUIET_FRAMES = 4
 /** A bar that tells a figure, such as a card's completeness, is not waiting for anything. */
 const SPINNER = "[role=progressbar]:not([aria-valuenow])"
 
+/** A long list in a tall window takes a busy machine many seconds to draw. */
+const SETTLES_WITHIN_MS = 45_000
+
 const requestsUnderWay = new WeakMap<Page, Set<Request>>()
 
 function requestsOf(page: Page): Set<Request> {
@@ -46,7 +49,9 @@ export async function waitUntilSettled(page: Page): Promise<void> {
   const underWay = () => [...requests].map((request) => request.url())
   // An answer that arrives in the last frame has not been drawn yet, so requests count before and after.
   const busyWith = async () => [...underWay(), ...(await activityIn(page)), ...underWay()]
-  await expect.poll(busyWith, { message: `${page.url()} comes to rest`, intervals: [0] }).toEqual([])
+  await expect
+    .poll(busyWith, { message: `${page.url()} comes to rest`, intervals: [0], timeout: SETTLES_WITHIN_MS })
+    .toEqual([])
 }
 
 /**

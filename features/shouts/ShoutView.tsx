@@ -27,6 +27,7 @@ export function ShoutView(link: { id: string; hasInvite: boolean }) {
         kicker="OPEN SEA · 喊一声"
         title="有位同船人喊了一声"
         lead="清北同船互助 · 一声喊、一次接住、一笔档案"
+        leadTone="soft"
         variant="display"
         centered
       />
