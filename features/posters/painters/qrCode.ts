@@ -1,8 +1,18 @@
 import { encode } from "uqr"
 import type { QrStep, Steps } from "../scene"
 
+type QrMatrix = readonly (readonly boolean[])[]
+
+/** A wall of posters asks for the same link again and again. */
+let latest: { link: string; matrix: QrMatrix | undefined } | undefined
+
 /** Dark modules by row; undefined for a link that no QR code holds. */
-export function qrMatrixOf(link: string): boolean[][] | undefined {
+export function qrMatrixOf(link: string): QrMatrix | undefined {
+  if (latest?.link !== link) latest = { link, matrix: encoded(link) }
+  return latest.matrix
+}
+
+function encoded(link: string): QrMatrix | undefined {
   try {
     // The fewest modules, and so the largest: some posters give their code only 64 pixels.
     return link ? encode(link, { ecc: "L", boostEcc: true, border: 0 }).data : undefined

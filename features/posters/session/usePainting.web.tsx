@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react"
+import { afterFrame } from "@/core/afterFrame"
 import { MissingPictureError, paintOnCanvas } from "../painters/paintOnCanvas"
 import { estimateTextWidth } from "../posterText"
 import type { Painter, UsePainting } from "./painting"
@@ -18,7 +19,9 @@ export const usePainting: UsePainting = (job) => {
   useEffect(() => {
     if (scope === undefined) return
     let isCurrent = true
-    paint()
+    // The screen that shows the poster comes first.
+    afterFrame()
+      .then(() => (isCurrent ? paint() : undefined))
       .then(
         (png) => ({ png }),
         (error) => ({ failure: error instanceof MissingPictureError ? error.pictureName : "painting" }),
