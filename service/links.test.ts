@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { safeCurrentActionHref } from "@/core/actions/safeCurrentActionHref"
-import { screenAddresses } from "@/testing/screenAddresses"
+import { screenAddresses } from "@/e2e/everyScreen/screenAddresses"
 import { runServiceForTests } from "./runServiceForTests"
 
 // The app's own addresses are checked by their type. Those that the service sends are mere text.

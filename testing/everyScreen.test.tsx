@@ -3,12 +3,12 @@ import { act, cleanup, renderRouter, screen } from "expo-router/testing-library"
 import { StyleSheet } from "react-native"
 import type { ReactTestRendererJSON as Drawn } from "react-test-renderer"
 import { settings } from "@/core/settings"
+import { type ScreenAddress, screenAddresses } from "@/e2e/everyScreen/screenAddresses"
 import { LIN } from "@/service/members/ids"
 import { runServiceForTests } from "@/service/runServiceForTests"
 import { openPage } from "@/ui/navigation"
 import { fakeService, type SentRequest, signInAs } from "./fakeService"
 import { pass } from "./renderScreen"
-import { type ScreenAddress, screenAddresses } from "./screenAddresses"
 
 const NATIVE_STYLES = jest.requireActual(
   "react-native/Libraries/Components/View/ReactNativeStyleAttributes",

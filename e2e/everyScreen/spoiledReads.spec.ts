@@ -1,8 +1,8 @@
 import type { Page } from "@playwright/test"
-import { screenAddresses } from "../../testing/screenAddresses"
 import { expect, LIN, test } from "../support/app"
 import { claimsOfNothingIn } from "./claimsOfNothing"
 import { goToScreen, shownPath } from "./goToScreen"
+import { screenAddresses } from "./screenAddresses"
 import { type Spoiling, spoilReads } from "./spoilReads"
 import { wordFaultsIn } from "./wordFaults"
 

@@ -1,11 +1,11 @@
 import type { Page } from "@playwright/test"
 import { GALA_PASS } from "../../service/features/gala/pass"
-import { screenAddresses } from "../../testing/screenAddresses"
 import { accessibilityFaultsIn } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
 import type { ServiceControls } from "../support/controls"
 import { registerMember } from "../support/registerMember"
 import { goToScreen, shownPath, waitUntilSettled } from "./goToScreen"
+import { screenAddresses } from "./screenAddresses"
 import { spokenNamesOn } from "./spokenNames"
 import { wordFaultsIn } from "./wordFaults"
 

@@ -5,7 +5,7 @@ import { openPage } from "./page.mjs"
 
 register()
 const requireTypeScript = createRequire(import.meta.url)
-const { screenAddresses } = requireTypeScript("../../testing/screenAddresses.ts")
+const { screenAddresses } = requireTypeScript("../../e2e/everyScreen/screenAddresses.ts")
 const { shownPath, waitUntilSettled } = requireTypeScript("../../e2e/everyScreen/goToScreen.ts")
 
 const ROUNDS = 3

@@ -1,9 +1,9 @@
 import { readdirSync } from "node:fs"
-import { ZUR_SECTIONS } from "../features/freshman/guide/zurSections"
-import { SAMPLE_GAMES } from "../service/features/expeditions/sampleIds"
-import { SAMPLE_THREAD } from "../service/features/messages/sampleIds"
-import { SAMPLE_SHOUT } from "../service/features/shouts/sampleIds"
-import { XU } from "../service/members/ids"
+import { ZUR_SECTIONS } from "../../features/freshman/guide/zurSections"
+import { SAMPLE_GAMES } from "../../service/features/expeditions/sampleIds"
+import { SAMPLE_THREAD } from "../../service/features/messages/sampleIds"
+import { SAMPLE_SHOUT } from "../../service/features/shouts/sampleIds"
+import { XU } from "../../service/members/ids"
 
 export type ScreenAddress = {
   /** Its file in routes/, without the ending: "(tabs)/chat", "dm/[id]". */
@@ -68,7 +68,7 @@ function addressOf(route: string): string {
       if (!name) return segment
       const sample = query.get(name)
       if (!sample)
-        throw new Error(`routes/${route}.tsx needs a sample "${name}" in testing/screenAddresses.ts.`)
+        throw new Error(`routes/${route}.tsx needs a sample "${name}" in e2e/everyScreen/screenAddresses.ts.`)
       query.delete(name)
       return encodeURIComponent(sample)
     })
@@ -78,12 +78,13 @@ function addressOf(route: string): string {
 
 /** Every screen of the app, read from routes/, so that a screen joins the tests over all of them by itself. */
 export function screenAddresses(): ScreenAddress[] {
-  const routes = readdirSync(`${__dirname}/../routes`, { recursive: true, encoding: "utf8" })
+  const routes = readdirSync(`${__dirname}/../../routes`, { recursive: true, encoding: "utf8" })
     .filter((file) => file.endsWith(".tsx"))
     .map((file) => file.replaceAll("\\", "/").replace(/\.tsx$/, ""))
     .filter((route) => !NO_SCREEN.test(route))
     .sort()
   const stray = Object.keys(SAMPLE_PARAMS).find((route) => !routes.includes(route))
-  if (stray) throw new Error(`testing/screenAddresses.ts has a sample for "${stray}", which is no route.`)
+  if (stray)
+    throw new Error(`e2e/everyScreen/screenAddresses.ts has a sample for "${stray}", which is no route.`)
   return routes.map((route) => ({ route, address: addressOf(route) }))
 }
