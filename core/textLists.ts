@@ -18,7 +18,7 @@ function itemsOf(value: unknown, separators: RegExp): unknown[] {
 }
 
 /** The service keeps some lists as they were typed: as a list, as its JSON, or as one separated text. */
-export const coerceTextList = (value: unknown, separators: RegExp): string[] =>
+const coerceTextList = (value: unknown, separators: RegExp): string[] =>
   itemsOf(value, separators).map(cleanTextValue).filter(Boolean)
 
 export const coerceEveryTag = (value: unknown): string[] => coerceTextList(value, TAG_SEPARATORS)

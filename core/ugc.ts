@@ -7,7 +7,7 @@ import { isRecord, readRecord } from "./json"
 import { holdIdentity } from "./session/session"
 
 /** What members write for one another, and can therefore report. */
-export const REPORT_TARGET_TYPES = [
+const REPORT_TARGET_TYPES = [
   "user",
   "profile",
   "idea",
@@ -61,7 +61,7 @@ const AppliedSchema = v.looseObject({
 export type UgcReply = v.InferOutput<typeof AppliedSchema>
 
 /** Anything but a clear yes is a failure: the member must not feel safe for nothing. */
-export function assertUgcActionApplied(reply: unknown): UgcReply {
+function assertUgcActionApplied(reply: unknown): UgcReply {
   const applied = readRecord(AppliedSchema, reply)
   if (applied) return applied
   const reason = isRecord(reply) ? presentableServerText(reply.reason) : undefined

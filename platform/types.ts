@@ -143,7 +143,7 @@ export type Links = {
   rewriteStartPage(rewrite: (address: string) => string | null): void
 }
 
-export type NoticeChannel = {
+type NoticeChannel = {
   id: string
   name: string
   /** Milliseconds of rest and buzz in turns. */
@@ -191,12 +191,12 @@ export type JPushClient = {
 /** Fetches the client's code; undefined where the app was built without it. */
 export type LoadJPush = () => Promise<JPushClient | undefined>
 
-export type Position = { latitude: number; longitude: number }
+type Position = { latitude: number; longitude: number }
 
 /** The accuracy is a radius in metres. The time is the reading's own, or 0 where the device gives none. */
 export type PrecisePosition = Position & { accuracy: number | null; timestamp: number }
 
-export type PositionWatch = {
+type PositionWatch = {
   /** The least time and way between two positions. A browser knows neither, and tells of every move. */
   everyMs: number
   everyMeters: number

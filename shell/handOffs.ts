@@ -6,7 +6,7 @@ export type HandOff<Value> = { put(value: Value): void; take(): Value | undefine
  * A message from one screen to another, kept in memory: put by the first, taken once by the second. It ends with the
  * identity under which it was put.
  */
-export function createHandOff<Value>(): HandOff<Value> {
+function createHandOff<Value>(): HandOff<Value> {
   let waiting: { value: Value; held: HeldIdentity } | undefined
   return {
     put(value) {

@@ -4,7 +4,7 @@ import type { InboxNotice } from "@/core/queries/inbox"
 export type ReadGroup = "A" | "A2" | "B" | "B2" | "C"
 
 /** Every kind of notice that the service sends, with its read group. */
-export const KIND_READ_GROUP = {
+const KIND_READ_GROUP = {
   meetup_accept: "A",
   idea_response: "A",
   bounty_response: "A",

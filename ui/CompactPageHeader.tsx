@@ -7,8 +7,8 @@ import { MARITIME } from "./palette"
 import { Text } from "./Text"
 import { useOwnTexts } from "./texts/locale"
 
-export const COMPACT_PAGE_HEADER_MIN_HEIGHT = 52
-export const COMPACT_PAGE_HEADER_VERTICAL_PADDING = 8
+const COMPACT_PAGE_HEADER_MIN_HEIGHT = 52
+const COMPACT_PAGE_HEADER_VERTICAL_PADDING = 8
 
 type CompactPageHeaderProps = {
   title: ReactNode

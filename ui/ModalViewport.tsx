@@ -17,13 +17,13 @@ const BROWSER_WINDOW = {
   outlineStyle: "none",
 } as unknown as ViewStyle
 
-export const modalViewportStyleFor = (platform: string): ViewStyle =>
+const modalViewportStyleFor = (platform: string): ViewStyle =>
   platform === "web" ? BROWSER_WINDOW : StyleSheet.absoluteFill
 
-export const MODAL_VIEWPORT_STYLE = modalViewportStyleFor(Platform.OS)
+const MODAL_VIEWPORT_STYLE = modalViewportStyleFor(Platform.OS)
 
 /** Sliding moves the modal by a transform, inside of which nothing can be fixed to the browser's window. */
-export const modalAnimationTypeFor = (platform: string, type: ModalAnimation): ModalAnimation =>
+const modalAnimationTypeFor = (platform: string, type: ModalAnimation): ModalAnimation =>
   platform === "web" && type === "slide" ? "fade" : type
 
 export const webSafeModalAnimation = (type: ModalAnimation) => modalAnimationTypeFor(Platform.OS, type)

@@ -52,7 +52,7 @@ function withNarrowApostrophes(words: ReactNode, look: NativeTextProps["style"])
     )
 }
 
-export type TextVariant = keyof typeof TEXT_VARIANTS
+type TextVariant = keyof typeof TEXT_VARIANTS
 export type TextTone = keyof typeof TONES
 
 export type TextProps = NativeTextProps & {

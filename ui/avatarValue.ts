@@ -37,7 +37,7 @@ export const AVATAR_WOLF_PRESETS: readonly WolfPreset[] = [
   wolf("deck-musician", "甲板音乐家", "Musician", "#e9e0ed"),
 ]
 
-export const AVATAR_EMOJIS = [
+const AVATAR_EMOJIS = [
   { emoji: "🌊", bg: "#2a5f8f" },
   { emoji: "⛵", bg: "#660874" },
   { emoji: "⚓", bg: "#0a0a0a" },
@@ -46,10 +46,10 @@ export const AVATAR_EMOJIS = [
   { emoji: "📖", bg: "#1d7a5e" },
 ] as const
 
-export const AVATAR_COLORS = ["#9b1e26", "#660874", "#0a0a0a", "#d63a2f", "#2a5f8f", "#1d7a5e"] as const
+const AVATAR_COLORS = ["#9b1e26", "#660874", "#0a0a0a", "#d63a2f", "#2a5f8f", "#1d7a5e"] as const
 
 /** The largest drawn size, in pixels, at which the small picture of a wolf is used. */
-export const COMPACT_AVATAR_MAX_SIZE = 56
+const COMPACT_AVATAR_MAX_SIZE = 56
 
 export type SchoolKey = "zu" | "北大"
 type Words = string | null | undefined

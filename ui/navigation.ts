@@ -23,8 +23,7 @@ export const onLeavingPage = leaving.subscribe
 const TAB_ADDRESS = /^\/(?:\(tabs\)|(?:\(tabs\)\/)?(?:activities|chat|dm|inbox|me|search))\/?(?:[?#]|$)/
 
 /** Whether an address, with or without its group, is that of a tab. */
-export const isTabPage = (href: Href): boolean =>
-  TAB_ADDRESS.test(typeof href === "string" ? href : href.pathname)
+const isTabPage = (href: Href): boolean => TAB_ADDRESS.test(typeof href === "string" ? href : href.pathname)
 
 /**
  * The one way to a page. A page above the tabs is left for the tab below it, and a tab gives way to the other: a push

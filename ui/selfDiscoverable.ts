@@ -12,7 +12,7 @@ const countOf = (list: unknown) => (Array.isArray(list) ? list.length : 0)
 export const hasUsableName = (name: string | null | undefined): boolean => !!name && !name.includes("@")
 
 /** The tags that the member wrote, without those that came from persona tests. */
-export const selfAuthoredTagCount = (tags: unknown, probeTags: unknown): number =>
+const selfAuthoredTagCount = (tags: unknown, probeTags: unknown): number =>
   Math.max(0, countOf(tags) - countOf(probeTags))
 
 /** Whether the member's card says enough for others to find them. */

@@ -4,7 +4,7 @@ import { createListeners } from "@/core/listeners"
 import { kv } from "@/core/stores/kv"
 
 /** The steps in which members enlarge all texts, on top of the phone's own setting. */
-export const SCALE_RATIO = { normal: 1, large: 1.15, xl: 1.3 } as const
+const SCALE_RATIO = { normal: 1, large: 1.15, xl: 1.3 } as const
 
 export type TextScale = keyof typeof SCALE_RATIO
 export const TEXT_SCALES = Object.keys(SCALE_RATIO) as TextScale[]
@@ -15,7 +15,7 @@ const { subscribe, tell } = createListeners()
 const kept = kv.getString(SCALE_KEY)
 let current: TextScale = TEXT_SCALES.find((scale) => scale === kept) ?? "normal"
 
-export const getTextScale = (): TextScale => current
+const getTextScale = (): TextScale => current
 
 export function setTextScale(scale: TextScale): void {
   if (scale === current) return

@@ -2,8 +2,8 @@ import { useSyncExternalStore } from "react"
 import { Dimensions, type ScaledSize } from "react-native"
 
 /** What a page is drawn for when it is prepared before any browser has opened it. */
-export const RESPONSIVE_WEB_HYDRATION_WIDTH = 390
-export const RESPONSIVE_WEB_HYDRATION_HEIGHT = 844
+const RESPONSIVE_WEB_HYDRATION_WIDTH = 390
+const RESPONSIVE_WEB_HYDRATION_HEIGHT = 844
 
 const PREPARED = { width: RESPONSIVE_WEB_HYDRATION_WIDTH, height: RESPONSIVE_WEB_HYDRATION_HEIGHT }
 

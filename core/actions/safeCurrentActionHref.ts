@@ -81,7 +81,7 @@ const galaFollowups: LinkRule = (url) =>
   "/gala?focus=followups"
 
 /** An activity that the member wants to go to may only open that very activity. */
-export function safeActivityCommitmentHref(href: unknown, itemId: string | null): string {
+function safeActivityCommitmentHref(href: unknown, itemId: string | null): string {
   const ownActivity: LinkRule = (url) => {
     const activity = parameter(url, "activity")
     return (

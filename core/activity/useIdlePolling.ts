@@ -1,12 +1,12 @@
 import { useSyncExternalStore } from "react"
 import { type ActivitySnapshot, hasRecentNativeForegroundActivity, nativeUserActivity } from "./userActivity"
 
-export const IDLE_AFTER_MS = 300_000
+const IDLE_AFTER_MS = 300_000
 
 /** Milliseconds between two polls, or false for none. */
 export type PollingInterval = number | false
 
-export function nativePollingInterval({
+function nativePollingInterval({
   snapshot,
   now,
   activeMs,

@@ -1,7 +1,7 @@
 import { isLoopback, parseUrl } from "../parseUrl"
 
-export const SILTPATH_CLIENT_FAMILY_HEADER = "x-siltpath-client-family"
-export const SILTPATH_CLIENT_VERSION_HEADER = "x-siltpath-client-version"
+const SILTPATH_CLIENT_FAMILY_HEADER = "x-siltpath-client-family"
+const SILTPATH_CLIENT_VERSION_HEADER = "x-siltpath-client-version"
 
 const IDENTITY_PATHS = ["/api/capabilities", "/api/exploration-reflection"]
 const PLACEHOLDER_ORIGIN = "https://siltpath.invalid"
@@ -21,7 +21,7 @@ const hasControlCharacter = (text: string) =>
 
 const isTidy = (text: string) => text !== "" && text === text.trim()
 
-export function isApiClientIdentityPath(path: string): boolean {
+function isApiClientIdentityPath(path: string): boolean {
   if (!path.startsWith("/") || path.startsWith("//")) return false
   const url = parseUrl(path, PLACEHOLDER_ORIGIN)
   if (url?.origin !== PLACEHOLDER_ORIGIN) return false

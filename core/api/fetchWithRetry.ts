@@ -4,7 +4,7 @@ import { timedFetch, type UnansweredError } from "./timedFetch"
 
 /** The longest wait for a response head. */
 export const REQUEST_TIMEOUT_MS = 30_000
-export const MAX_RETRIES = 2
+const MAX_RETRIES = 2
 
 const FIRST_PAUSE_MS = 500
 

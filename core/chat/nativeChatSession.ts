@@ -5,10 +5,10 @@ import { sanitizeNativeMessage } from "./keptMessage"
 import type { ChatMessage } from "./messages"
 import { writeNewestThatFit } from "./newestThatFit"
 
-export const NATIVE_CHAT_SESSION_MAX_MSGS = 16
-export const NATIVE_CHAT_SESSION_MAX_CHARS = 16_000
-export const NATIVE_CHAT_SESSION_TTL_MS = 7 * DAY_MS
-export const NATIVE_CHAT_SESSION_CHUNK_CODE_UNITS = 400
+const NATIVE_CHAT_SESSION_MAX_MSGS = 16
+const NATIVE_CHAT_SESSION_MAX_CHARS = 16_000
+const NATIVE_CHAT_SESSION_TTL_MS = 7 * DAY_MS
+const NATIVE_CHAT_SESSION_CHUNK_CODE_UNITS = 400
 
 /** The phone's clock may have been set back a little since the save. */
 const CLOCK_TOLERANCE_MS = 60_000

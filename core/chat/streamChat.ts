@@ -6,7 +6,7 @@ import { type ChatEvent, readChatLine } from "./chatEvent"
 import type { ChatMessage } from "./messages"
 import { openReplyConnection, type ReplyConnection } from "./replyConnection"
 
-export const STREAM_IDLE_TIMEOUT_MS = 60_000
+const STREAM_IDLE_TIMEOUT_MS = 60_000
 
 export type ChatTurn = Pick<ChatMessage, "role" | "content">
 

@@ -3,8 +3,8 @@ import { validOwnerUserId } from "../stores/owner"
 import type { ChatMessage } from "./messages"
 import { writeNewestThatFit } from "./newestThatFit"
 
-export const WEB_CHAT_SESSION_MAX_MSGS = 40
-export const WEB_CHAT_SESSION_MAX_CHARS = 120_000
+const WEB_CHAT_SESSION_MAX_MSGS = 40
+const WEB_CHAT_SESSION_MAX_CHARS = 120_000
 
 type BrowserStore = Pick<Storage, "getItem" | "setItem" | "removeItem">
 
@@ -26,7 +26,7 @@ export function serializeWebChatSession(
   )
 }
 
-export function parseWebChatSession(text: string | null, ownerUserId: string): ChatMessage[] | null {
+function parseWebChatSession(text: string | null, ownerUserId: string): ChatMessage[] | null {
   const record = parseJson(text)
   if (!validOwnerUserId(ownerUserId) || !isRecord(record)) return null
   if (record.v !== 1 || record.ownerUserId !== ownerUserId || !Array.isArray(record.messages)) return null

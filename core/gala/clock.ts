@@ -6,7 +6,7 @@ export const GALA_LIVE_FROM = shanghaiInstant(2026, 8, 28, 17)
 export const GALA_EVENT_AT = shanghaiInstant(2026, 8, 28, 19)
 export const GALA_AFTER_FROM = shanghaiInstant(2026, 8, 28, 21, 30)
 /** The first instant without the entry cards. */
-export const GALA_SHOW_UNTIL = shanghaiInstant(2026, 9, 16)
+const GALA_SHOW_UNTIL = shanghaiInstant(2026, 9, 16)
 
 export const GALA_PHASES = ["before", "live", "after"] as const
 export type GalaPhase = (typeof GALA_PHASES)[number]

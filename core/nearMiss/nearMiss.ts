@@ -13,9 +13,9 @@ const pings = createListeners()
 /** Calls back when a ping has reached the service, and returns what unsubscribes. */
 export const onNearMissPing = pings.subscribe
 
-export const getLocationPermissionStatus = () => location.permission().catch(() => "undetermined" as const)
+const getLocationPermissionStatus = () => location.permission().catch(() => "undetermined" as const)
 
-export const requestLocationPermission = (): Promise<boolean> => location.askPermission().catch(() => false)
+const requestLocationPermission = (): Promise<boolean> => location.askPermission().catch(() => false)
 
 const isPermitted = async () => (await getLocationPermissionStatus()) === "granted"
 

@@ -37,7 +37,7 @@ const CompleteSchema = v.strictObject({ complete: v.literal(true) })
 
 const ownerOf = (userId: unknown): string | undefined => readRecord(OwnerSchema, userId)
 
-export const safeDimId = (id: unknown): id is string =>
+const safeDimId = (id: unknown): id is string =>
   typeof id === "string" && id !== "" && id.length <= TEST_ID_MAX_LENGTH && !UNSAFE_IDS.includes(id)
 
 const tidyTestIds = (ids: readonly unknown[]): string[] =>
@@ -181,7 +181,7 @@ export function markPersonaDimsFlushed(ownerId: string): boolean {
   return owner !== undefined
 }
 
-export function clearPersonaDimsFlushed(ownerId: string): void {
+function clearPersonaDimsFlushed(ownerId: string): void {
   if (personaDimsFlushed(ownerId)) kv.delete(PERSONA_LOCAL_CACHE_KEYS.dimsFlushed)
 }
 

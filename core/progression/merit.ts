@@ -4,7 +4,7 @@ import { wholeCount } from "../numbers"
 export const PORTRAIT_ASSESSMENT_TOTAL = 44
 
 /** The tests needed for the first to the seventh star. */
-export const PORTRAIT_STAR_THRESHOLDS = [1, 3, 5, 8, 12, 18, 27] as const
+const PORTRAIT_STAR_THRESHOLDS = [1, 3, 5, 8, 12, 18, 27] as const
 
 export type MeritTierId = "seed" | "ready" | "bronze" | "silver" | "gold" | "honor" | "exemplar" | "legacy"
 
@@ -150,10 +150,10 @@ type Figure = number | null | undefined
 export const clampPortraitPct = (value: unknown): number =>
   typeof value === "number" ? Math.min(100, wholeCount(Math.round(value))) : 0
 
-export const portraitStarCount = (completed: Figure): number =>
+const portraitStarCount = (completed: Figure): number =>
   PORTRAIT_STAR_THRESHOLDS.filter((threshold) => threshold <= wholeCount(completed)).length
 
-export const isPortraitTierUnlocked = ({ minPct, minStars = 0 }: MeritTier, pct: number, stars: number) =>
+const isPortraitTierUnlocked = ({ minPct, minStars = 0 }: MeritTier, pct: number, stars: number) =>
   pct >= minPct && stars >= minStars
 
 export type PortraitMerit = {

@@ -1,7 +1,7 @@
 import type { WebPushPermission } from "@/platform/types"
 
-export const MAX_NUDGES = 2
-export const NUDGE_COOLDOWN_MS = 1_209_600_000
+const MAX_NUDGES = 2
+const NUDGE_COOLDOWN_MS = 1_209_600_000
 
 export type WebPushNudgeInput = {
   platformWeb: boolean

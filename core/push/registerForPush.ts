@@ -23,8 +23,7 @@ const ID_PAUSE_MS = 1_000
 
 const CHANNEL = { id: "default", name: "默认", vibrationPattern: [0, 200, 100, 200], lightColor: "#0a0a0a" }
 
-export type PushFailure =
-  "no-owner" | "simulator" | "denied" | "no-project-id" | "error" | "no-regid" | "no-network"
+type PushFailure = "no-owner" | "simulator" | "denied" | "no-project-id" | "error" | "no-regid" | "no-network"
 
 export type VendorResult =
   | { ok: true; vendor: DeviceVendor; token: string; cached: boolean }

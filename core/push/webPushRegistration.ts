@@ -90,7 +90,7 @@ export const markWebPushDisabled = (ownerUserId: string): boolean =>
 
 export const webPushDisabledLocally = (ownerUserId: string): boolean => disabledOwners().includes(ownerUserId)
 
-export const clearWebPushDisabled = (ownerUserId: string): void =>
+const clearWebPushDisabled = (ownerUserId: string): void =>
   void saveDisabledOwners(disabledOwners().filter((owner) => owner !== ownerUserId))
 
 export function clearAllWebPushLocalState(): void {

@@ -18,7 +18,7 @@ const DeedCheckinListSchema = v.object({
 /** The newest first. */
 export type DeedCheckinList = v.InferOutput<typeof DeedCheckinListSchema>
 
-export const deedCheckinsQueryKey = (userId: OwnerUserId) =>
+const deedCheckinsQueryKey = (userId: OwnerUserId) =>
   ["me", userId || SIGNED_OUT_OWNER, "deed-checkins"] as const
 
 export function deedCheckinsQuery(userId: OwnerUserId) {

@@ -13,9 +13,9 @@ const InviteCodeSchema = v.object({
 /** The member's own invite code and how many have come with it. */
 export type InviteCodeRecord = v.InferOutput<typeof InviteCodeSchema>
 
-export const SIGNED_OUT_INVITE_CODE_OWNER = SIGNED_OUT_OWNER
+const SIGNED_OUT_INVITE_CODE_OWNER = SIGNED_OUT_OWNER
 
-export const inviteCodeQueryKey = (userId: OwnerUserId) =>
+const inviteCodeQueryKey = (userId: OwnerUserId) =>
   ["me", "invite-code", userId || SIGNED_OUT_INVITE_CODE_OWNER] as const
 
 export const inviteCodeQuery = (userId: OwnerUserId) =>

@@ -12,7 +12,7 @@ export type StanceRow = { text: string; stance: "accept" | "reject" | "note"; mi
 /** One figure of an expedition's or a quarter's report. */
 export type ReportRow = { label: string; value: string }
 
-export const archiveStance = (stance: unknown): StanceRow["stance"] =>
+const archiveStance = (stance: unknown): StanceRow["stance"] =>
   stance === "accept" || stance === "reject" ? stance : "note"
 
 /** The stances among the rows of a link or an archived card. One without a text is none. */

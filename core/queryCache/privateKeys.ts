@@ -57,7 +57,7 @@ export function privateOutcomeKeyOwner(key: unknown): string | null | undefined 
   return typeof owner === "string" ? owner : null
 }
 
-export const isPrivateOutcomeQueryKey = (key: unknown): boolean => privateOutcomeKeyOwner(key) !== undefined
+const isPrivateOutcomeQueryKey = (key: unknown): boolean => privateOutcomeKeyOwner(key) !== undefined
 
 const mayRest = (key: unknown) =>
   !isPrivateOutcomeQueryKey(key) &&

@@ -11,7 +11,7 @@ import { type PortalSignIn, requestEmailCode, requestIdentity } from "./signInRe
 const SIGN_OUT_REQUESTS_TIMEOUT_MS = 3_000
 const SUPERSEDED_MESSAGE = "登录操作已被新的身份操作取代"
 
-export type SessionSnapshot = {
+type SessionSnapshot = {
   readonly isLoaded: boolean
   /** Who is signed in. A new object at every sign-in, so it also tells two sign-ins of one member apart. */
   readonly identity: Identity | null

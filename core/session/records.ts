@@ -2,7 +2,7 @@ import * as v from "valibot"
 import { parseJson, readRecord } from "../json"
 import { filledText } from "../queries/readableList"
 
-export const AuthUserSchema = v.object({
+const AuthUserSchema = v.object({
   id: v.pipe(v.string(), v.minLength(1), v.maxLength(256)),
   name: v.string(),
   email: v.string(),
@@ -26,7 +26,7 @@ const SignedOutSchema = v.object({
   signedOutAt: v.pipe(v.number(), v.finite(), v.gtValue(0)),
 })
 
-export type SignedInEnvelope = v.InferOutput<typeof SignedInSchema>
+type SignedInEnvelope = v.InferOutput<typeof SignedInSchema>
 export type AuthSessionEnvelope = SignedInEnvelope | v.InferOutput<typeof SignedOutSchema>
 
 export const readAuthUser = (text: string | null) => readRecord(AuthUserSchema, parseJson(text))

@@ -4,7 +4,7 @@ import { type Identity, readAuthUser, readSignedIn, readSignedOut } from "./reco
 
 export const SESSION_KEY = "kq_session_auth_v2"
 export const SESSION_TOKEN_KEY = "kq_session_token"
-export const SESSION_USER_KEY = "kq_session_user"
+const SESSION_USER_KEY = "kq_session_user"
 
 const SAVE_FAILED_MESSAGE = "无法安全保存登录状态 · 请重试"
 const SIGN_OUT_FAILED_MESSAGE = "无法安全退出登录 · 请重试"

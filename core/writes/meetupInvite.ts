@@ -5,7 +5,7 @@ import { requestKeyFrom } from "./clientRequestId"
 import { offlineQueueCanCarry, statusCodeOf } from "./writeFailures"
 
 /** What members meet for; the service knows the kinds by these words. */
-export const MEETUP_KINDS = [
+const MEETUP_KINDS = [
   "喝咖啡",
   "吃饭",
   "喝一杯",
@@ -45,7 +45,7 @@ export const meetupErrorCanQueue = offlineQueueCanCarry
 
 const CHANGED_MESSAGE = "这条邀约的内容变过了 · 请重新发一次"
 
-export const MEETUP_ERROR_CODE_COPY = new Map([
+const MEETUP_ERROR_CODE_COPY = new Map([
   ["cannot_meet_self", "不能约自己"],
   ["idempotency_conflict", CHANGED_MESSAGE],
   ["relay_pair_invalid", "这条邀约缺少有效的来源归属 · 请重新发起"],
@@ -64,7 +64,7 @@ const SERVER_TEXT_MAX_LENGTH = 120
 const UNFIT_TO_SHOW = /[<>]|https?:\/\/|\b(?:stack|sql|database|exception|undefined|null)\b/i
 
 /** A text of the service, fit to be shown, or null. */
-export const safeMeetupApiMessage = (value: unknown): string | null =>
+const safeMeetupApiMessage = (value: unknown): string | null =>
   serverTextWithin(value, { maxLength: SERVER_TEXT_MAX_LENGTH, unfit: UNFIT_TO_SHOW }) ?? null
 
 function refusalMessage(error: unknown): string | null {

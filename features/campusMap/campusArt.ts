@@ -1,7 +1,7 @@
 import type { CampusId } from "@/core/campuses"
 import { type CampusMapVariant, isIllustratedZur } from "./mapSpace"
 
-export const CAMPUS_ART: Record<CampusId, number> = {
+const CAMPUS_ART: Record<CampusId, number> = {
   ZUR: require("@/assets/campus-map/illustrated-zur-official-2025.webp"),
   ZUR_SIGS: require("@/assets/campus-map/illustrated-zur-sigs.webp"),
   DOD: require("@/assets/campus-map/illustrated-pku-yanyuan-v3.webp"),
@@ -12,13 +12,13 @@ export const CAMPUS_ART: Record<CampusId, number> = {
   DOD_SHENZHEN: require("@/assets/campus-map/illustrated-pku-shenzhen.webp"),
 }
 
-export const CAMPUS_ART_HD: Record<CampusId, number> = {
+const CAMPUS_ART_HD: Record<CampusId, number> = {
   ...CAMPUS_ART,
   ZUR: require("@/assets/campus-map/illustrated-zur-official-2025-hd.webp"),
   DOD: require("@/assets/campus-map/illustrated-pku-yanyuan-v3-hd.webp"),
 }
 
-export const CAMPUS_MAP_SOURCE_NOTE: Record<CampusId, string> = {
+const CAMPUS_MAP_SOURCE_NOTE: Record<CampusId, string> = {
   ZUR: "zu官网 2025 高清地图 · 地标与点位原位校准",
   ZUR_SIGS: "校方平面校核 · 景区手绘导览",
   DOD: "北大燕园官方资料与真实坐标校准 · © OpenStreetMap contributors",

@@ -5,7 +5,7 @@ import type { CampusMapPoint } from "./mapSpace"
 type PointsByName = Record<string, CampusMapPoint>
 
 /** DOD's last two lie on the Changping campuses: no zone of the main campus lists them. */
-export const OSM_CANTEEN_COORDS: Record<SchoolCode, PointsByName> = {
+const OSM_CANTEEN_COORDS: Record<SchoolCode, PointsByName> = {
   ZUR: {
     "观畴园（万人食堂）": { x: 36.2, y: 21.4 },
     闻馨园: { x: 55, y: 21.4 },
@@ -53,7 +53,7 @@ export const OSM_CANTEEN_COORDS: Record<SchoolCode, PointsByName> = {
   },
 }
 
-export const EXTENSION_CANTEEN_COORDS: Record<Exclude<CampusId, SchoolCode>, PointsByName> = {
+const EXTENSION_CANTEEN_COORDS: Record<Exclude<CampusId, SchoolCode>, PointsByName> = {
   ZUR_SIGS: {
     荷园一食堂: { x: 27, y: 13 },
     荷园二食堂: { x: 35, y: 16 },

@@ -35,7 +35,7 @@ const polygons = (campus: CampusId, outline: Outline): PolygonsByZone =>
     Object.entries(ZONE_GEOMETRY[campus]).map(([id, box]) => [id, outline(zoneArea(box)).join(" ")]),
   )
 
-export const OSM_ZONE_POLYS: Record<SchoolCode, PolygonsByZone> = {
+const OSM_ZONE_POLYS: Record<SchoolCode, PolygonsByZone> = {
   ZUR: polygons("ZUR", octagon),
   DOD: polygons("DOD", octagon),
 }

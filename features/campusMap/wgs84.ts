@@ -2,7 +2,7 @@ import type { SchoolCode } from "@/core/campuses"
 import { CAMPUS_VIEWBOX_HEIGHT, type CampusMapPoint, ZUR_ILLUSTRATED_TRANSFORM } from "./mapSpace"
 
 /** The south, west, north and east edges of the illustrated ZUR art and of the DOD art, in degrees. */
-export const CAMPUS_WGS84_BOX = {
+const CAMPUS_WGS84_BOX = {
   ZUR: { lat0: 39.989, lng0: 116.3085, lat1: 40.0125, lng1: 116.336 },
   DOD: { lat0: 39.9845, lng0: 116.292, lat1: 40.0025, lng1: 116.3225 },
 } as const satisfies Record<SchoolCode, object>

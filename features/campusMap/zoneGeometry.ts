@@ -6,7 +6,7 @@ export type ZoneBounds = Record<"left" | "top" | "width" | "height", `${number}%
 type BoxesByZone = Record<string, ZoneBounds>
 
 /** Areas for the eye, which don't hold all their canteens' points. "dod-away" has no food zone and is never drawn. */
-export const OSM_ZONE_GEOMETRY: Record<SchoolCode, BoxesByZone> = {
+const OSM_ZONE_GEOMETRY: Record<SchoolCode, BoxesByZone> = {
   ZUR: {
     "zur-west": { left: "23.0%", top: "28.5%", width: "36.0%", height: "14.5%" },
     "zur-central": { left: "30.0%", top: "20.0%", width: "28.0%", height: "8.5%" },

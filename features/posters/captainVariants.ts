@@ -13,7 +13,7 @@ export type CaptainVariant = {
 }
 
 /** The tests that each captain stands for. */
-export const CAPTAIN_DIM_GROUPS = {
+const CAPTAIN_DIM_GROUPS = {
   "dinner-intel": ["social", "dinner", "intake"],
   "voyage-strategist": ["decide", "anchor", "values", "travel", "city"],
   "academic-diver": ["learn", "breadth", "curiosity", "express", "review", "idol"],
@@ -24,7 +24,7 @@ export const CAPTAIN_DIM_GROUPS = {
   "deck-commander": ["hustle", "motiv", "team", "action", "ethics"],
 } as const satisfies Record<string, readonly PosterDimension[]>
 
-export const CAPTAIN_VARIANTS: Readonly<Record<CaptainVariantId, CaptainVariant>> = {
+const CAPTAIN_VARIANTS: Readonly<Record<CaptainVariantId, CaptainVariant>> = {
   "dinner-intel": {
     id: "dinner-intel",
     name: "饭局情报官",
@@ -83,7 +83,7 @@ export const CAPTAIN_VARIANTS: Readonly<Record<CaptainVariantId, CaptainVariant>
   },
 }
 
-export const CAPTAIN_DIM_VARIANTS: ReadonlyMap<string, CaptainVariant> = new Map(
+const CAPTAIN_DIM_VARIANTS: ReadonlyMap<string, CaptainVariant> = new Map(
   Object.values(CAPTAIN_VARIANTS).flatMap((variant) =>
     CAPTAIN_DIM_GROUPS[variant.id].map((dim) => [dim, variant] as const),
   ),

@@ -1,6 +1,6 @@
 // What the poster of each persona test says of the test itself, by the test's dimension id.
 
-export const PROFILE_CALLSIGN_BY_DIM = {
+const PROFILE_CALLSIGN_BY_DIM = {
   social: "雪原听风",
   dinner: "雪宴察言",
   decide: "冰脊领航",
@@ -49,7 +49,7 @@ export const PROFILE_CALLSIGN_BY_DIM = {
 
 export type PosterDimension = keyof typeof PROFILE_CALLSIGN_BY_DIM
 
-export const DIM_ENGLISH_TITLES: Readonly<Record<PosterDimension, string>> = {
+const DIM_ENGLISH_TITLES: Readonly<Record<PosterDimension, string>> = {
   social: "SOCIAL RADAR",
   dinner: "DINNER TABLE ROLE",
   decide: "DECISION ROUTE",

@@ -10,8 +10,8 @@ import {
 } from "./profilePosterLayout"
 
 export const PROFILE_POSTER_ASSET_ROUTE = "assets/native-profile-posters/v1"
-export const PROFILE_POSTER_PRIMARY_ORIGIN = `${webOrigin()}/web`
-export const PROFILE_POSTER_FALLBACK_ORIGIN = settings.fallbackWebOrigin || PROFILE_POSTER_PRIMARY_ORIGIN
+const PROFILE_POSTER_PRIMARY_ORIGIN = `${webOrigin()}/web`
+const PROFILE_POSTER_FALLBACK_ORIGIN = settings.fallbackWebOrigin || PROFILE_POSTER_PRIMARY_ORIGIN
 
 const PIXELS = {
   width: PROFILE_POSTER_WIDTH * PROFILE_POSTER_EXPORT_SCALE,

@@ -24,9 +24,9 @@ const sourcesOf = <Id extends string>(entries: Record<Id, PosterTemplateEntry>) 
     ]),
   ) as Readonly<Record<Id, ProfilePosterContentSource>>
 
-export const DIM_PROFILE_POSTER_FULL_ASSETS = sourcesOf(manifest.dimensions)
-export const CAPTAIN_PROFILE_POSTER_FULL_ASSETS = sourcesOf(manifest.captains)
-export const PROFILE_POSTER_FULL_FALLBACK = DIM_PROFILE_POSTER_FULL_ASSETS.social
+const DIM_PROFILE_POSTER_FULL_ASSETS = sourcesOf(manifest.dimensions)
+const CAPTAIN_PROFILE_POSTER_FULL_ASSETS = sourcesOf(manifest.captains)
+const PROFILE_POSTER_FULL_FALLBACK = DIM_PROFILE_POSTER_FULL_ASSETS.social
 
 export function profilePosterFullSource(
   dim: string | undefined,

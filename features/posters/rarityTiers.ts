@@ -9,7 +9,7 @@ const RARITY_TIERS = [
 
 const COMMON_TIER = { bucket: "common", label: "清北常驻款", english: "ALUMNI CLASSIC" } as const
 
-export const rarityTier = (rarity: number) => RARITY_TIERS.find(({ upTo }) => rarity <= upTo) ?? COMMON_TIER
+const rarityTier = (rarity: number) => RARITY_TIERS.find(({ upTo }) => rarity <= upTo) ?? COMMON_TIER
 
 export const socialTierLabel = (rarity: number): string => rarityTier(rarity).label
 

@@ -4,7 +4,7 @@ import { spectrumPersona } from "./spectrum/spectrumPersona"
 
 export const SPECTRUM_POSTER_HEIGHT = 516
 export const SPECTRUM_POSTER_BRAND = BRAND
-export const SPECTRUM_POSTER_TEMPLATES = [
+const SPECTRUM_POSTER_TEMPLATES = [
   "compass-scroll",
   "lantern-ticket",
   "bridge-flags",

@@ -27,7 +27,7 @@ type PosterOptions = {
 }
 
 /** "busy" and "stale" call for no word to the member. */
-export type ExportOutcome = "done" | "notReady" | "busy" | "failed" | "stale"
+type ExportOutcome = "done" | "notReady" | "busy" | "failed" | "stale"
 
 export type Poster = {
   /** "waiting" has no scene yet; "loading" has one, and waits for its pictures and fonts. */

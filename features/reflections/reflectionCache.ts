@@ -15,13 +15,12 @@ const FRESH_MS = 30_000
 
 const keysOf = (owner: OwnerUserId) => ["exploration-reflection", owner || SIGNED_OUT_OWNER] as const
 
-export const explorationReflectionQueryKey = (owner: OwnerUserId, source: ExplorationReflectionSource) =>
+const explorationReflectionQueryKey = (owner: OwnerUserId, source: ExplorationReflectionSource) =>
   [...keysOf(owner), "source", source.sourceType, source.sourceId] as const
 
-export const explorationReflectionPendingQueryKey = (owner: OwnerUserId) =>
-  [...keysOf(owner), "pending"] as const
+const explorationReflectionPendingQueryKey = (owner: OwnerUserId) => [...keysOf(owner), "pending"] as const
 
-export const explorationReflectionSavedQueryKey = (owner: OwnerUserId) => [...keysOf(owner), "saved"] as const
+const explorationReflectionSavedQueryKey = (owner: OwnerUserId) => [...keysOf(owner), "saved"] as const
 
 export const reflectionQuery = (owner: OwnerUserId, source: ExplorationReflectionSource) =>
   queryOptions({

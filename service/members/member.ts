@@ -1,5 +1,5 @@
 export const MEMBER_KINDS = ["builder", "scout", "mover", "thinker", "curator", "lurker"] as const
-export type MemberKind = (typeof MEMBER_KINDS)[number]
+type MemberKind = (typeof MEMBER_KINDS)[number]
 
 export const VOYAGES = ["job", "exam", "startup", "pivot", "lost", "sprint", "custom"] as const
 /** What a member is in the middle of. */

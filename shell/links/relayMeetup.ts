@@ -14,13 +14,10 @@ export const relayMeetupAttribution = ({ relayIntentId, itemId }: Parameters): R
   ...(itemId !== undefined && { itemId: firstText(itemId) }),
 })
 
-export const relayMeetupHasAttribution = ({ relayIntentId, itemId }: RelayAttribution): boolean =>
+const relayMeetupHasAttribution = ({ relayIntentId, itemId }: RelayAttribution): boolean =>
   relayIntentId !== undefined || itemId !== undefined
 
-export const relayMeetupAttributionIsComplete = ({
-  relayIntentId = "",
-  itemId = "",
-}: RelayAttribution): boolean =>
+const relayMeetupAttributionIsComplete = ({ relayIntentId = "", itemId = "" }: RelayAttribution): boolean =>
   UUID_RE.test(relayIntentId) && /^(?:vexo|tolva|brinn):/.test(itemId) && isRelayItem(itemId)
 
 /** Whether a failed invitation that carries a relay may still be sent later. */
@@ -34,7 +31,7 @@ const START_FORMAT = {
   hourCycle: "h23",
 } as const
 
-export function relayStartsAtLabel(time: string | number | Date | undefined): string {
+function relayStartsAtLabel(time: string | number | Date | undefined): string {
   const start = new Date(time ?? Number.NaN)
   return Number.isNaN(start.getTime()) ? "" : start.toLocaleString("zh-CN", START_FORMAT)
 }

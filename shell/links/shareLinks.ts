@@ -4,7 +4,7 @@ import type { ShareRelayKind } from "./sharedPages"
 /** Below this lie the app's pages on the web. */
 export const INVITE_BASE = `${webOrigin()}/web/`
 /** Below this lie short links, which show a preview wherever they are posted. */
-export const SHARE_RELAY_BASE = `${webOrigin()}/api/s/`
+const SHARE_RELAY_BASE = `${webOrigin()}/api/s/`
 
 /** The public invite code, for a link that must carry one when the member has none. */
 export const CAMPAIGN_CODE = "PLOVER"

@@ -41,7 +41,7 @@ export const activityShareText = (activity: SharedActivity, sender: LinkSender):
 
 type SharedShout = { id: string; typeLabel?: string; body?: string; whenText?: string }
 
-export function shoutShareHeadline(
+function shoutShareHeadline(
   { id, typeLabel, body, whenText }: SharedShout,
   language: Language = "zh",
 ): string {

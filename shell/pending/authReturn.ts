@@ -22,7 +22,7 @@ export function returnablePage(route: string): string | null {
   return safeAuthReturnPath(url.pathname + url.search)
 }
 
-export const authReturnFromSearch = (search: string): string | null =>
+const authReturnFromSearch = (search: string): string | null =>
   safeAuthReturnPath(new URLSearchParams(search).get("returnTo"))
 
 /** Remembers where signing in is to lead; false when that is no page to come back to. */

@@ -4,7 +4,7 @@ import { cleanLine, firstText, type Parameters } from "../links/address"
 import { createPendingStore } from "./createPendingStore"
 
 /** What members meet for at a place on campus. */
-export const PARTNER_SCENES = ["food", "study", "walk", "sport", "boardgame", "music"] as const
+const PARTNER_SCENES = ["food", "study", "walk", "sport", "boardgame", "music"] as const
 export type PartnerScene = (typeof PARTNER_SCENES)[number]
 
 export const VENUE_BOOKING_STATES = ["needs_booking", "booked", "walk_in"] as const
@@ -23,7 +23,7 @@ export type PartnerInviteContext = {
 export const cleanPartnerText = (value: unknown, maxLength: number): string =>
   cleanLine(firstText(value), maxLength)
 
-export const partnerSceneFromParam = (value: unknown): PartnerScene | null =>
+const partnerSceneFromParam = (value: unknown): PartnerScene | null =>
   PARTNER_SCENES.find((scene) => scene === firstText(value)) ?? null
 
 export function partnerInviteContextFromParams(parameters: Parameters): PartnerInviteContext | null {

@@ -9,7 +9,7 @@ const PERIOD_MS = 300_000
 const MAX_JITTER_MS = 60_000
 
 /** Tells the service now and then that the member has the app open. */
-export function useOnlinePing(enabled = true): void {
+function useOnlinePing(enabled = true): void {
   const lastPingAt = useRef(0)
   useEffect(() => {
     if (!enabled) return

@@ -12,7 +12,7 @@ const GLYPHS = {
   channel: ["M4 10.5V14H7.2L13 18.5V5.5L7.2 10.5Z", "M16.4 9A4.6 4.6 0 0 1 16.4 15"],
 } as const
 
-export type HeaderGlyphName = keyof typeof GLYPHS
+type HeaderGlyphName = keyof typeof GLYPHS
 
 type HeaderGlyphProps = { name: HeaderGlyphName; size: number; active?: boolean }
 

@@ -29,7 +29,7 @@ type KeyOf<Group, Side> = Paths<typeof dictionary, Side> | Paths<Group, Side>
 /** The path of a text in the dictionary, or in the group: `TextKey<typeof meTexts>`. */
 export type TextKey<Group = NoGroup> = KeyOf<Group, string>
 /** The path of a list of texts, which is read whole. */
-export type TextListKey<Group = NoGroup> = KeyOf<Group, readonly string[]>
+type TextListKey<Group = NoGroup> = KeyOf<Group, readonly string[]>
 export type TextValues = Record<string, string | number>
 
 interface LookUpText<Group> {

@@ -4,7 +4,7 @@ import type { ActivityScope, CatalogActivity } from "../catalog/activity"
 import { activityRadius } from "./activityLabels"
 import { formatActivityEffort, formatActivityExactTime, formatSourceTime } from "./activityTimes"
 
-export const ACTIVITY_CHECK_FIRST = "请先核对"
+const ACTIVITY_CHECK_FIRST = "请先核对"
 
 const TEXTS = {
   labels: {

@@ -1,7 +1,7 @@
 import Svg, { Path } from "react-native-svg"
 import { VEXO_BRAND } from "@/shell/links/brand"
 
-export const VEXO_ZHA_WORDMARK_ASPECT_RATIO = 650 / 160
+const VEXO_ZHA_WORDMARK_ASPECT_RATIO = 650 / 160
 
 /** Vexo's own colours. */
 const COLORS = { letters: "#161e17", olive: "#607148", lime: "#b9d900", bar: "#74776f", character: "#142018" }

@@ -3,9 +3,9 @@ export const CARD_ALBUM_GRID_GAP = 8
 /** On each side. */
 export const CARD_ALBUM_PANEL_PADDING = 16
 /** Both sides together. */
-export const CARD_ALBUM_PANEL_BORDER = 2
-export const CARD_ALBUM_TARGET_CARD_WIDTH = 148
-export const CARD_ALBUM_MAX_COLUMNS = 7
+const CARD_ALBUM_PANEL_BORDER = 2
+const CARD_ALBUM_TARGET_CARD_WIDTH = 148
+const CARD_ALBUM_MAX_COLUMNS = 7
 
 const USUAL_PHONE_WIDTH = 390
 

@@ -4,7 +4,7 @@ import { nativeRouteFromDeepLink } from "@/shell/links/deepLink"
 import type { Href } from "@/ui/navigation"
 
 /** A share address without its site. What remains may still be anything, such as "tel:…" or "//host". */
-export const routePathFromShareUrl = (address: string): string =>
+const routePathFromShareUrl = (address: string): string =>
   address.replace(/^https?:\/\/[^/]*/i, "").replace(/^\/web(?=[/?#]|$)/, "") || "/"
 
 function ownPageOf(address: string): string | null {

@@ -1,14 +1,7 @@
 // Which of six pictures a stance card gets.
 
 /** The hash of a card's id points into this order: changing it changes the cards that members know. */
-export const STANCE_ART_THEMES = [
-  "decision",
-  "identity",
-  "relationship",
-  "family",
-  "values",
-  "boundary",
-] as const
+const STANCE_ART_THEMES = ["decision", "identity", "relationship", "family", "values", "boundary"] as const
 
 export type StanceArtTheme = (typeof STANCE_ART_THEMES)[number]
 
@@ -48,7 +41,7 @@ export const stanceArtTheme = (question: string, id: string): StanceArtTheme =>
   KEYWORDS.find(([, words]) => words.test(question))?.[0] ?? themesFrom(id || question)[0] ?? "decision"
 
 /** The question's own theme, or another while that one is used and others are not. */
-export function stanceArtThemeDedup(
+function stanceArtThemeDedup(
   question: string,
   id: string,
   used: ReadonlySet<StanceArtTheme>,

@@ -25,7 +25,7 @@ export function MatchCardImpl({ matches, ...rest }: MatchCardProps) {
 }
 
 /** The people whom the assistant suggests, in its own order. */
-export function MatchCardContent({ matches, ...rest }: MatchCardProps & { matches: ChatMatches }) {
+function MatchCardContent({ matches, ...rest }: MatchCardProps & { matches: ChatMatches }) {
   const t = useOwnTexts(MATCH_TEXTS)
   const people = readPeople(matches)
   // The first person is open until the member opens another, or closes them all (null).

@@ -1,7 +1,7 @@
 import type { MemberCard } from "@/core/queries/members"
 import { nameWith } from "../kit/occupation"
 
-export const TONES = ["默认", "轻松", "正式"] as const
+const TONES = ["默认", "轻松", "正式"] as const
 export type Tone = (typeof TONES)[number]
 
 export const toneAfter = (tone: Tone): Tone => TONES[TONES.indexOf(tone) + 1] ?? TONES[0]

@@ -16,7 +16,7 @@ const HistoryItemSchema = v.object({
 /** One question that a member has asked. */
 export type HistoryItem = v.InferOutput<typeof HistoryItemSchema>
 
-export const isOwnedHistoryItem = (value: unknown): value is HistoryItem => v.is(HistoryItemSchema, value)
+const isOwnedHistoryItem = (value: unknown): value is HistoryItem => v.is(HistoryItemSchema, value)
 
 /** Appending and pruning each store the whole list: side by side, one would undo the other. */
 const inTurn = createSerialQueue()

@@ -1,4 +1,4 @@
-export type TextBlock = { type: "text"; content: string }
+type TextBlock = { type: "text"; content: string }
 export type EventBlock = { type: "event"; num: string; title: string; bullets: string[] }
 export type ContentBlock = TextBlock | EventBlock
 

@@ -4,7 +4,7 @@ import type { EndFollower, ScrollMetrics } from "./endFollower"
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>
 
 /** The list's scroll handlers that tell the follower where the member drags it. */
-export type DragReports = {
+type DragReports = {
   onScroll(event: ScrollEvent): void
   onScrollBeginDrag?(event: ScrollEvent): void
   onScrollEndDrag?(event: ScrollEvent): void

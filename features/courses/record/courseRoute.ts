@@ -20,7 +20,7 @@ export type CourseNav = {
 }
 
 /** An address only preselects the task: starting it is the member's to do. */
-export type CourseTaskEntry = { task?: CourseTask }
+type CourseTaskEntry = { task?: CourseTask }
 
 export type CourseRoute = { course: Course; nav: CourseNav; entry: CourseTaskEntry }
 

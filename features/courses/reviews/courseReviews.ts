@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import { filledText, looseNumber, orNull, readableList } from "@/core/queries/readableList"
 
-export const SAMPLE_TIERS = ["rich", "accum", "thin"] as const
+const SAMPLE_TIERS = ["rich", "accum", "thin"] as const
 export type SampleTier = (typeof SAMPLE_TIERS)[number]
 
 export const TIER_LABELS: Record<SampleTier, string> = {

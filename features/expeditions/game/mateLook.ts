@@ -6,7 +6,7 @@ import type { ExpeditionMate } from "../records/detail"
 const CODE_TONES = ["#5b6b73", "#6b5b73", "#73685b", "#5b735f", "#735b5b"] as const
 
 /** A colour that stays with a teammate's code, and tells nothing about who they are. */
-export const toneFromRef = (ref: string): string => pickBySeed(CODE_TONES, ref)
+const toneFromRef = (ref: string): string => pickBySeed(CODE_TONES, ref)
 
 /** Name, school and id count only once the teammate is revealed, whatever the record holds. */
 export function mateLook({ me, revealed, ref, name, school, userId }: ExpeditionMate) {

@@ -32,6 +32,6 @@ export function useGameActions(expeditionId: string, game: ExpeditionDetail | un
   return { confirmation: { checked: isConfirmed, onChange: setIsConfirmed }, sharing, checkin, settle }
 }
 
-export type GameActions = ReturnType<typeof useGameActions>
+type GameActions = ReturnType<typeof useGameActions>
 
 export type GamePartProps = { expeditionId: string; game: ExpeditionDetail; actions: GameActions }

@@ -1,7 +1,7 @@
 import type { ParsedStart } from "../rules/times"
 import type { ExpeditionCampus, ExpeditionTimeMode } from "../rules/vocabulary"
 
-export const LEAST_POINTS = 2
+const LEAST_POINTS = 2
 export const PLAYERS = { leastToStart: 2, leastCapacity: 4, most: 60 }
 
 export type HostForm = {

@@ -29,7 +29,7 @@ const LobbyEntrySchema = v.object({
 
 export type ExpeditionLobbyEntry = v.InferOutput<typeof LobbyEntrySchema>
 
-export const ExpeditionLobbySchema = v.object({
+const ExpeditionLobbySchema = v.object({
   lobbies: v.nullish(readableList(LobbyEntrySchema), []),
   /** The member's own realtime game that is still under way. */
   myActive: orNull(LobbyEntrySchema),

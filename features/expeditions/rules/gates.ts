@@ -7,7 +7,7 @@ export type Fix = LatLng & { acc: number | null; capturedAt: string }
 
 export const CHECKIN_LIMITS = { oldestMs: 20_000, aheadMs: 5_000, accuracyM: 50 }
 export const ENTRY_LIMITS = { oldestMs: 60_000, aheadMs: 30_000, accuracyM: 150 }
-export const DEFAULT_CHECKIN_RADIUS_M = 60
+const DEFAULT_CHECKIN_RADIUS_M = 60
 
 const EARTH_DIAMETER_M = 12_742_000
 

@@ -8,7 +8,7 @@ const sizeOr = (size: number | undefined, fallback: number) =>
 
 export const isUprightPhone = (width: number): boolean => width < BREAKPOINTS.roomy
 
-export function expeditionLobbyLayoutForWidth(windowWidth?: number) {
+function expeditionLobbyLayoutForWidth(windowWidth?: number) {
   const width = sizeOr(windowWidth, PHONE.width)
   const wide = width >= BREAKPOINTS.wide
   const usualPadding = isUprightPhone(width) ? 14 : 20

@@ -1,7 +1,7 @@
 import { twoDigits } from "@/core/numbers"
 import { DAY_MS, MINUTE_MS } from "@/core/shanghaiTime"
 
-export const EXPEDITION_MIN_SCHEDULE_LEAD_MS = MINUTE_MS
+const EXPEDITION_MIN_SCHEDULE_LEAD_MS = MINUTE_MS
 export const EXPEDITION_MAX_SCHEDULE_LEAD_MS = 90 * DAY_MS
 
 const TYPED_START = /^(\d{4})-(\d{2})-(\d{2})[ T](\d{2}):(\d{2})$/

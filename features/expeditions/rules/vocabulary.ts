@@ -20,7 +20,7 @@ export const MODE_LABEL: Record<ExpeditionMode, string> = {
 
 export const MODE_SHORT: Record<ExpeditionMode, string> = { treasure: "寻宝内测", hideseek: "未开放" }
 
-export const STATUS_LABEL = {
+const STATUS_LABEL = {
   draft: "筹备中",
   open: "报名中",
   filling: "正在凑人",

@@ -64,7 +64,7 @@ const draftOf = (valueFor: (field: keyof FleetDraft) => string): FleetDraft => (
   mascotImageUrl: valueFor("mascotImageUrl"),
 })
 
-export const EMPTY_FLEET_DRAFT: Readonly<FleetDraft> = draftOf(() => "")
+const EMPTY_FLEET_DRAFT: Readonly<FleetDraft> = draftOf(() => "")
 
 export const applicationToDraft = (application: FleetApplication | null): FleetDraft =>
   draftOf((field) => (application ?? EMPTY_FLEET_DRAFT)[field])

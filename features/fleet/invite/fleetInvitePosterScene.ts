@@ -12,9 +12,9 @@ import { BRAND_PURPLE, BRAND_RED } from "@/shell/links/brand"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import type { FleetInvitePosterModel } from "./fleetInvitation"
 
-export const FLEET_INVITE_POSTER_WIDTH = 810
-export const FLEET_INVITE_POSTER_HEIGHT = 1080
-export const FLEET_INVITE_POSTER_EXPORT_SCALE = 2
+const FLEET_INVITE_POSTER_WIDTH = 810
+const FLEET_INVITE_POSTER_HEIGHT = 1080
+const FLEET_INVITE_POSTER_EXPORT_SCALE = 2
 
 const GROUND: PictureSource = require("@/assets/fleet/class-assembly.png")
 

@@ -30,7 +30,7 @@ function editProfile(section?: string): void {
   openPage({ pathname: "/card-edit", params: section ? { section } : {} })
 }
 
-export type GalaRelayInvite = {
+type GalaRelayInvite = {
   relayIntentId: string
   itemId: string
   itemTitle: string

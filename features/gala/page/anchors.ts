@@ -35,7 +35,7 @@ const LIVE_SYSTEMS: Home = {
 }
 
 /** Where each element that a jump leads to is found. */
-export const ANCHOR_HOMES = {
+const ANCHOR_HOMES = {
   "gala-wall": { tabs: EVERY_TAB, inPreview: true },
   "gala-ticket": {
     tabs: ["before", "live"],

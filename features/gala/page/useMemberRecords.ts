@@ -63,7 +63,7 @@ export function useOnPhaseChange(onChange: () => void): void {
 }
 
 /** "failed" only without any record: one that was loaded before stays, and `meFailed` tells that it may be old. */
-export type GalaMeState = "visitor" | "loading" | "failed" | "ready"
+type GalaMeState = "visitor" | "loading" | "failed" | "ready"
 
 /** The member's gala record and profile. Each identity has its own cache, so nothing of a former member remains. */
 export function useMemberRecords() {

@@ -17,7 +17,7 @@ const ReferralsSchema = v.object({
 })
 
 export type GalaReferralSummary = v.InferOutput<typeof ReferralsSchema>
-export const EMPTY_GALA_REFERRALS: GalaReferralSummary = { count: 0, peers: [], by: null }
+const EMPTY_GALA_REFERRALS: GalaReferralSummary = { count: 0, peers: [], by: null }
 
 const TasksSchema = v.object({
   lit: looseFlag,
@@ -64,7 +64,7 @@ const EdgeSchema = v.object({
   petalFollowUp: orNull(GalaPetalFollowUpSchema),
 })
 
-export const GalaRelaySnapshotSchema = v.object({
+const GalaRelaySnapshotSchema = v.object({
   id: v.string(),
   status: looseText,
   expiresAt: looseText,

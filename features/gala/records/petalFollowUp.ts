@@ -12,7 +12,7 @@ export const GALA_PETAL_FOLLOWUP_KINDS = [
   "continue_topic",
   "other",
 ] as const
-export const GALA_PETAL_OUTCOMES = ["fulfilled", "continued", "scheduled", "not_needed"] as const
+const GALA_PETAL_OUTCOMES = ["fulfilled", "continued", "scheduled", "not_needed"] as const
 export const GALA_FOLLOWUP_NOTE_LIMIT = 280
 
 const DUE_HOUR = 10
@@ -56,7 +56,7 @@ export function galaFollowUpDueAt(preset: GalaFollowUpDuePreset, now: number | D
 }
 
 /** What completing a follow-up of this kind records. */
-export function galaPetalOutcomeFor(kind: string): GalaPetalOutcome {
+function galaPetalOutcomeFor(kind: string): GalaPetalOutcome {
   if (kind === "meet_again") return "scheduled"
   return kind === "continue_topic" || kind === "other" ? "continued" : "fulfilled"
 }

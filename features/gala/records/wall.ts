@@ -49,7 +49,7 @@ export type GalaClassCount = GalaWall["classes"][number]
 
 const PLACEHOLDER_NAMES = new Set(["等待区"])
 
-export const isGalaRosterNonPersonName = (name: unknown): boolean =>
+const isGalaRosterNonPersonName = (name: unknown): boolean =>
   typeof name === "string" && PLACEHOLDER_NAMES.has(name.trim())
 
 export const countTickets = (tickets: readonly GalaTicket[]) => ({

@@ -6,9 +6,9 @@ import { SEPIA } from "../look/palette"
 import type { GalaReferralSummary } from "../records/me"
 import { useGalaText } from "../texts/galaText"
 
-export const GALA_REF_PEERS_SHOWN = 6
+const GALA_REF_PEERS_SHOWN = 6
 
-export const hasGalaReferralNews = ({ count, by }: GalaReferralSummary): boolean => count > 0 || !!by?.name
+const hasGalaReferralNews = ({ count, by }: GalaReferralSummary): boolean => count > 0 || !!by?.name
 
 /** Who came in through the member's ticket, and through whose the member did. Its browns need a card below them. */
 export function GalaReferralNote({ referrals }: { referrals: GalaReferralSummary }) {

@@ -2,9 +2,9 @@ import { GALA_WEB_URL } from "@/core/gala/entry"
 import { pageRecord } from "../records/pageRecord"
 
 export const GALA_REF_PARAM = "via"
-export const GALA_TICKET_URL = GALA_WEB_URL
-export const GALA_REF_SERIAL_WIDTH = 3
-export const GALA_REF_STORAGE_KEY = "kq_gala_via_v1"
+const GALA_TICKET_URL = GALA_WEB_URL
+const GALA_REF_SERIAL_WIDTH = 3
+const GALA_REF_STORAGE_KEY = "kq_gala_via_v1"
 
 /** Belongs to the browser, not to a member: a visitor keeps it through sign-in. */
 const storedRef = pageRecord(GALA_REF_STORAGE_KEY)

@@ -19,7 +19,7 @@ export class HttpError extends Error {
 }
 
 /** A header holds ASCII only, and the passes are Chinese. */
-export const galaPassHeader = (pass: string): string => encodeURIComponent(pass)
+const galaPassHeader = (pass: string): string => encodeURIComponent(pass)
 
 export type GalaRequest = {
   /** POST with a body, else GET. */

@@ -38,7 +38,7 @@ const GALA_COMPLEMENT_FAMILY: Record<GalaFamily, GalaFamily> = {
   drive: "explore",
 }
 
-export const galaFamilyOf = (archetype = ""): GalaFamily | null =>
+const galaFamilyOf = (archetype = ""): GalaFamily | null =>
   ownValue(GALA_FAMILY_BY_ARCHETYPE, archetype.trim()) ?? null
 
 /** Two different archetypes of one family have none. */

@@ -6,9 +6,9 @@ import { galaCodexHash } from "./dailyOrder"
 import { byCodeUnits, galaSharedToken } from "./tokens"
 import { readTriLineBio } from "./triLineBio"
 
-export const GALA_MATCH_SCAN_LIMIT = 20
-export const GALA_MATCH_REASON_MAX = 3
-export const GALA_MATCH_POOL_MAX = 5
+const GALA_MATCH_SCAN_LIMIT = 20
+const GALA_MATCH_REASON_MAX = 3
+const GALA_MATCH_POOL_MAX = 5
 
 export type GalaMatchReason =
   | { kind: "complement"; vars: { mine: string; theirs: string; note: string } }

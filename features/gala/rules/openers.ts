@@ -13,7 +13,7 @@ const DRAFTS = {
 } as const
 
 /** By the motto's key. A motto without an opener is a type error here. */
-export const galaOpenerFor = (motto?: string, t: GalaLookUp = galaText): string =>
+const galaOpenerFor = (motto?: string, t: GalaLookUp = galaText): string =>
   t(`gala.opener.${GALA_MOTTOS.find(({ key }) => key === motto)?.key ?? "fallback"}`)
 
 export function galaAskMeOpener(bio?: string, t: GalaLookUp = galaText): string | null {

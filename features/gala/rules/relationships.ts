@@ -3,7 +3,7 @@ import type { GalaEdge, GalaMe, GalaMutualPerson } from "../records/me"
 export type GalaRelationshipDepth = 1 | 2 | 3 | 4
 
 /** In the order in which a relationship lists its signals. */
-export const GALA_RELATIONSHIP_SIGNAL_DEPTH = {
+const GALA_RELATIONSHIP_SIGNAL_DEPTH = {
   outcome_recorded: 4,
   followup_done: 4,
   meetup_accepted: 3,
@@ -92,7 +92,7 @@ export const galaRelationshipsOf = (
   ])
 
 /** The higher, the more it waits for the member: a greeting to answer comes first, what is finished last. */
-export function galaRelationshipActionRank({ depth, signals }: GalaRelationship): number {
+function galaRelationshipActionRank({ depth, signals }: GalaRelationship): number {
   if (depth === 4) return 10
   if (depth === 1 && signals.includes("greeting_received")) return 100
   if (signals.includes("followup_open")) return 90

@@ -16,7 +16,7 @@ export type TriLineBio = Record<GalaBioField, string>
 export const GALA_BIO_LINE_MAX = 60
 
 /** Each is also a cue word of `parseTriLineBio`. */
-export const GALA_BIO_LABELS: Record<Language, TriLineBio> = {
+const GALA_BIO_LABELS: Record<Language, TriLineBio> = {
   zh: { doing: "在做", seeking: "想找", canTalk: "可聊", askMe: "问我" },
   en: { doing: "Doing", seeking: "Seeking", canTalk: "Ask me", askMe: "Ask me anything" },
 }

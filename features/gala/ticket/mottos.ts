@@ -9,7 +9,7 @@ export const GALA_MOTTOS = [
 ] as const
 
 export type GalaMotto = (typeof GALA_MOTTOS)[number]
-export type GalaMottoKey = GalaMotto["key"]
+type GalaMottoKey = GalaMotto["key"]
 
 /** A ticket holds its motto's key or its text. */
 export const galaMottoOf = (value: string | null | undefined): GalaMotto | undefined =>

@@ -9,7 +9,7 @@ import { galaTicketLink } from "../referral/ticketReferral"
 import { squareSeal } from "./squareSeal"
 import { GALA_TICKET_HEIGHT, GALA_TICKET_WIDTH } from "./ticketSize"
 
-export const GALA_SEAL_TEXT = "无问西东"
+const GALA_SEAL_TEXT = "无问西东"
 
 /** Holds the printed design and the stub's labels; `scripts/art/pictures/galaTicket.ts` draws it. */
 const GALA_TICKET_PAPER = require("@/assets/gala/ticket-template-v6.png")

@@ -5,10 +5,10 @@ import type { GalaTasks } from "../records/me"
 import type { GalaTicket } from "../records/wall"
 
 export const GALA_SHELL_REFERRAL_PEOPLE = 5
-export const GALA_SHELL_EXCHANGE_EDGES = 5
+const GALA_SHELL_EXCHANGE_EDGES = 5
 
 /** The shells for each time that a task is done, and how many times count. */
-export const GALA_SHELL_TASKS = {
+const GALA_SHELL_TASKS = {
   lit: { unit: 3, times: 1 },
   bio: { unit: 1, times: 1 },
   persona: { unit: 1, times: 1 },

@@ -10,7 +10,7 @@ const LAST_API_LEVEL_WITH_CHROME = 25
 
 export const isGalaOrigin = (url: string) => url === GALA_WEB_ORIGIN || url.startsWith(`${GALA_WEB_ORIGIN}/`)
 
-export const isInternalDocument = (url: string) =>
+const isInternalDocument = (url: string) =>
   isGalaOrigin(url) ||
   url === "about:blank" ||
   url.startsWith(`blob:${GALA_WEB_ORIGIN}/`) ||

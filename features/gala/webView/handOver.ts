@@ -1,9 +1,9 @@
 import type { AuthUser } from "@/core/session/records"
 
-export const GALA_MIN_CHROMIUM_MAJOR = 80
+const GALA_MIN_CHROMIUM_MAJOR = 80
 
 /** The first three are where the web build keeps its session. */
-export const GALA_NATIVE_AUTH_STORAGE_KEYS = {
+const GALA_NATIVE_AUTH_STORAGE_KEYS = {
   envelope: "kq_ss_kq_session_auth_v2",
   token: "kq_ss_kq_session_token",
   user: "kq_ss_kq_session_user",

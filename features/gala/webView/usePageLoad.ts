@@ -4,9 +4,9 @@ import { isRecord, parseJson } from "@/core/json"
 import { GALA_WEB_ORIGIN, isGalaOrigin } from "./documents"
 import { GALA_NATIVE_MESSAGE_TYPES, galaReadyProbeScript } from "./handOver"
 
-export const GALA_NATIVE_LOAD_TIMEOUT_MS = 20_000
-export const GALA_NATIVE_READY_PROBE_MS = 750
-export const GALA_NATIVE_RELOAD_DELAY_MS = 500
+const GALA_NATIVE_LOAD_TIMEOUT_MS = 20_000
+const GALA_NATIVE_READY_PROBE_MS = 750
+const GALA_NATIVE_RELOAD_DELAY_MS = 500
 export const GALA_NATIVE_READY_PROBE_SCRIPT = galaReadyProbeScript(GALA_WEB_ORIGIN)
 
 export type LoadFailure =

@@ -6,7 +6,7 @@ import { MARITIME, SCHOOL_TONE } from "@/ui/palette"
 export const FALLBACK_ARCHETYPE = "画像片段"
 
 /** Result keys or titles as distinct titles. */
-export function displayArchetypes(list: unknown): string[] {
+function displayArchetypes(list: unknown): string[] {
   const titles = (Array.isArray(list) ? list : []).map(
     (entry) => (typeof entry === "string" && archetypeTitleFromKey(entry)) || FALLBACK_ARCHETYPE,
   )
@@ -14,7 +14,7 @@ export function displayArchetypes(list: unknown): string[] {
 }
 
 /** A whole number of 0 or more, whatever the service has sent. */
-export function safeCount(value: unknown): number {
+function safeCount(value: unknown): number {
   const count = typeof value === "object" ? 0 : Number(value)
   return Number.isFinite(count) ? Math.max(0, Math.round(count)) : 0
 }

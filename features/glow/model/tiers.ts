@@ -4,7 +4,7 @@ import { TOTAL_TESTS } from "@/features/persona/personaTests"
 /** A member's standing in the pool, by the number of persona tests done. */
 export type GlowTier = { id: string; minDone: number; label: string; unlock: string }
 
-export const GLOW_TIERS: readonly [GlowTier, ...GlowTier[]] = [
+const GLOW_TIERS: readonly [GlowTier, ...GlowTier[]] = [
   { id: "T0", minDone: 0, label: "围观中", unlock: "可浏览池子 · 不能投签名 / 亮灯" },
   { id: "T1", minDone: GLOW_BASELINE_COUNT, label: "基线达标", unlock: "可投签名 + 亮灯 · 池子曝光底档" },
   { id: "T2", minDone: 10, label: "画像成型", unlock: "可见 4 维同款 priority · 池子曝光中档" },

@@ -5,7 +5,7 @@ import { useGlowReadiness } from "@/features/persona/useGlowReadiness"
  * Whether the signature is in the pool, as the service says right now. It is "syncing" while the service is being
  * asked, and "open" when the read has failed or the record names no choice.
  */
-export type PoolChoice = "in" | "out" | "syncing" | "open"
+type PoolChoice = "in" | "out" | "syncing" | "open"
 
 export type GlowStanding = GlowReadiness & {
   /** Null for a visitor. */

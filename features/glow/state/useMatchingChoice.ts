@@ -16,7 +16,7 @@ const MOVES = {
   stayOut: { active: false, done: "已确认暂不入池", failed: "选择没能确认 · 不会显示为已离池" },
 }
 
-export type PoolMove = keyof typeof MOVES
+type PoolMove = keyof typeof MOVES
 
 export type MatchingChoice = {
   confirm: (move: PoolMove) => void

@@ -3,7 +3,7 @@ import type { InboxInvite, InboxNotice, InboxPayload } from "@/core/queries/inbo
 import type { PodList, PodSummary } from "@/core/queries/pods"
 import type { MeetChip, Place, Segment } from "./place"
 
-export type NotedSegment = Exclude<Segment, "meet">
+type NotedSegment = Exclude<Segment, "meet">
 type NoteVariant = "loading" | "error" | "empty"
 
 /** One entry of the inbox's list. */

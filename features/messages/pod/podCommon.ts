@@ -18,8 +18,7 @@ export type PodCommonCard = {
 /** The two tests that a pod calls otherwise than their own screen does. */
 const POD_DIM_LABELS = { dinner: "饭局人格", decide: "决策人格" }
 
-export const podDimLabel = (dim: string): string =>
-  ownValue(POD_DIM_LABELS, dim) ?? testById(dim)?.label ?? dim
+const podDimLabel = (dim: string): string => ownValue(POD_DIM_LABELS, dim) ?? testById(dim)?.label ?? dim
 
 const trimmed = (value: unknown) => (typeof value === "string" ? value.trim() : "")
 

@@ -2,7 +2,7 @@ import type { CampusId } from "@/core/campuses"
 import type { PartnerGroupScene } from "../partnerScenes"
 
 /** Where booking falls in an invitation's course. */
-export type VenueBookingTiming = "before_invite" | "after_people" | "confirm_on_site"
+type VenueBookingTiming = "before_invite" | "after_people" | "confirm_on_site"
 
 export type VenueMode = "light" | "heavy" | "chess" | "party" | "jam" | "practice" | "concert" | "listening"
 

@@ -161,7 +161,7 @@ export const CAPTAIN_FEATURES: readonly CaptainFeature[] = [
 ]
 
 /** "recover" is a test that is finished, but whose result neither this device nor the service knows. */
-export type AtlasState = "collected" | "recover" | "pending"
+type AtlasState = "collected" | "recover" | "pending"
 export type AtlasMode = "all" | AtlasState
 
 export const ATLAS_MODES: Readonly<Record<AtlasMode, { label: string; whenEmpty: string }>> = {

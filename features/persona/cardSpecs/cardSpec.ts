@@ -1,15 +1,15 @@
 import type { Four } from "../dimensions/dimensionTest"
 
-export type CardTemplate = "spec" | "medical" | "manual" | "fieldguide" | "receipt" | "pass" | "card"
+type CardTemplate = "spec" | "medical" | "manual" | "fieldguide" | "receipt" | "pass" | "card"
 
-export type CardSpecEntry = {
+type CardSpecEntry = {
   rows: Four<readonly [label: string, value: string]>
   /** Within one test either every entry has one or none has. */
   verdict?: string
 }
 
 /** A test's result dressed up as a document: a spec sheet, a check-up, a receipt … */
-export type CardSpec = {
+type CardSpec = {
   template: CardTemplate
   /** The two-letter model code of a spec sheet. */
   unit?: string

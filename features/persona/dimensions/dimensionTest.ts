@@ -7,7 +7,7 @@ export const ACCENTS = {
   red: "#9b1e26",
 } as const
 
-export type Accent = (typeof ACCENTS)[keyof typeof ACCENTS]
+type Accent = (typeof ACCENTS)[keyof typeof ACCENTS]
 
 export type Four<T> = readonly [T, T, T, T]
 

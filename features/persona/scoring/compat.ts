@@ -1,7 +1,7 @@
 import { ownValue } from "@/core/ownValue"
 import type { Persona, SocialFamily } from "./persona"
 
-export const FAM_CN: Readonly<Record<SocialFamily, string>> = {
+const FAM_CN: Readonly<Record<SocialFamily, string>> = {
   connect: "连接型",
   deep: "深思型",
   explore: "探索型",

@@ -1,7 +1,7 @@
 const OFFICIAL_MAP = { width: 2_400, height: 2_743 }
 
 /** In pixels of the official map of ZUR's main campus. */
-export const ZUR_OFFICIAL_SPORT_PIXELS = {
+const ZUR_OFFICIAL_SPORT_PIXELS = {
   气膜体育馆: { x: 1732.5, y: 199.5 },
   紫荆操场: { x: 1524.5, y: 542.5 },
   紫荆网球场: { x: 1668.5, y: 487 },

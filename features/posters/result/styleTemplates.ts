@@ -13,7 +13,7 @@ type StyleParams = { style?: string; theme?: string }
 
 const isPosterStyle = (style: string): style is PosterStyle => Object.hasOwn(STYLE_TEMPLATES, style)
 
-export function posterStyleOf({ style = "", theme }: StyleParams): PosterStyle {
+function posterStyleOf({ style = "", theme }: StyleParams): PosterStyle {
   if (isPosterStyle(style)) return style
   if (theme === "pass") return "boarding"
   return theme === "fieldguide" ? "voyage" : "atlas"

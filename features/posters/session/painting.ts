@@ -1,7 +1,7 @@
 import type { ReactNode } from "react"
 import type { DrawScene, PosterTarget, Scene } from "../scene"
 
-export type PaintingJob = {
+type PaintingJob = {
   draw: DrawScene
   /** The scene as drawn for the painter's `sketchTarget`. */
   sketch: Scene
@@ -9,7 +9,7 @@ export type PaintingJob = {
   scope: string
 }
 
-export type Painting = {
+type Painting = {
   isReady: boolean
   /** The name of a required picture that did not load, or "painting". */
   failure?: string

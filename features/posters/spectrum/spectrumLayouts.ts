@@ -11,7 +11,7 @@ const { text: TEXT, call: CALL, brass: BRASS } = SPECTRUM_INK
 const QR_CAPTION = "扫码生成你的立场底色"
 const CARD_TURN = 3.15
 
-export const normalizedReadMind = (value: string): string => value.replace(/^top\s*/i, "TOP ") || "待校准"
+const normalizedReadMind = (value: string): string => value.replace(/^top\s*/i, "TOP ") || "待校准"
 
 const readMindOf = ({ metrics }: SpectrumPosterModel) => normalizedReadMind(metrics[0].value)
 const trackOf = ({ metrics, answeredCount }: SpectrumPosterModel) =>

@@ -66,7 +66,7 @@ function compactRequirements(text: string, fits: Fits): string {
   return fitPosterSummaryParts(experience ? `${experience}，` : "", duties, fits)
 }
 
-export function compactReferralDetailSummary(
+function compactReferralDetailSummary(
   label: "业务" | "要求",
   text: string,
   maxWidth: number,
@@ -82,7 +82,7 @@ export function compactReferralDetailSummary(
 }
 
 /** A whole sentence or clause, never half of one. */
-export function compactReferralPosterDescription(text: string, maxWidth: number, fontSize: number): string {
+function compactReferralPosterDescription(text: string, maxWidth: number, fontSize: number): string {
   const sentences = splitAt(redactReferralPosterSummary(text), /[!?。！？]/)
   const clauses = splitAt(sentences[0] ?? "", /[;，；]/)
   return [...sentences, ...clauses].find(fitsWithin(maxWidth, fontSize)) ?? "完整机会说明请登录后查看"

@@ -22,8 +22,7 @@ export type ReferralPosterInput = Pick<Referral, "id"> & Partial<Referral> & { i
 export type ReferralPosterModel = ReturnType<typeof buildReferralPosterModel>
 
 /** Today, for a post without a valid time. */
-export const formatReferralPosterDate = (at: Referral["at"]): string =>
-  isoDayOf(at ?? "") || isoDayOf(Date.now())
+const formatReferralPosterDate = (at: Referral["at"]): string => isoDayOf(at ?? "") || isoDayOf(Date.now())
 
 function compactOpportunityTag(text: string): string {
   if (text.includes("创业伙伴")) return "创业伙伴"

@@ -8,8 +8,8 @@ import { estimatedPosterTextWidth, TEXT_WIDTH } from "./wrapping"
 
 const GROUND = require("@/assets/referrals/referral-poster-harbor-routes-v1.png")
 
-export const REFERRAL_POSTER_WIDTH = 390
-export const REFERRAL_POSTER_HEIGHT = 585
+const REFERRAL_POSTER_WIDTH = 390
+const REFERRAL_POSTER_HEIGHT = 585
 const REFERRAL_POSTER_EXPORT_SCALE = 4
 
 const REFERRAL_POSTER_INK = "#0b2c50"

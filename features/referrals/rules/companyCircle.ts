@@ -2,10 +2,10 @@ import { wholeCount } from "@/core/numbers"
 import type { Referral, ReferralCompanyDetail } from "../record/referral"
 
 /** The smallest group of colleagues. */
-export const REFERRAL_COMPANY_CIRCLE_THRESHOLD = 3
+const REFERRAL_COMPANY_CIRCLE_THRESHOLD = 3
 
 /** Whoever passes on a friend's opening doesn't work there. */
-export function getReferralCompanyCircleCount(
+function getReferralCompanyCircleCount(
   alumniCount: unknown,
   offers: readonly Pick<Referral, "kind" | "userId">[],
 ): number {
@@ -13,7 +13,7 @@ export function getReferralCompanyCircleCount(
   return Math.max(wholeCount(alumniCount), new Set(insiders.map(({ userId }) => userId)).size)
 }
 
-export function getReferralCompanyCircleState(members: unknown) {
+function getReferralCompanyCircleState(members: unknown) {
   const count = wholeCount(members)
   const threshold = REFERRAL_COMPANY_CIRCLE_THRESHOLD
   return { count, threshold, ready: count >= threshold, missing: Math.max(0, threshold - count) }

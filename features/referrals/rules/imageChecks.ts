@@ -3,7 +3,7 @@
 import { processImageForVision, type VisionPicture } from "@/features/signin/processImageForVision"
 import { MAX_REFERRAL_IMAGE_BASE64_LENGTH, MAX_REFERRAL_IMAGES } from "./imageUrls"
 
-export const MAX_REFERRAL_IMAGE_BYTES = 10 * 1024 * 1024
+const MAX_REFERRAL_IMAGE_BYTES = 10 * 1024 * 1024
 
 const FORMATS = ["jpg", "jpeg", "png", "webp", "heic", "heif"]
 const UNTYPED = ["", "application/octet-stream"]
@@ -23,7 +23,7 @@ export function referralImageLimitMessage(current: number, adding: number): stri
   return `最多上传 ${MAX_REFERRAL_IMAGES} 张图片 · ${advice}`
 }
 
-export function validateReferralImageSize(size: number | null | undefined): string | null {
+function validateReferralImageSize(size: number | null | undefined): string | null {
   if (size == null) return null
   if (!size) return "这张图片是空文件 · 请重新选择"
   return size > MAX_REFERRAL_IMAGE_BYTES ? "原图不能超过 10MB · 请先压缩或截图后再上传" : null

@@ -93,7 +93,7 @@ export const missingCompanyMessage = (company: string): string | undefined =>
   company.trim() ? undefined : ownTexts(TEXTS).noCompany
 
 /** A message of the service, fit to be shown, or null. */
-export const safeReferralApiMessage = (value: unknown): string | null =>
+const safeReferralApiMessage = (value: unknown): string | null =>
   serverTextWithin(value, { maxLength: LONGEST_MESSAGE, unfit: LEAKS }) ?? null
 
 /** What the service has said about a failed write, where that may be shown. */

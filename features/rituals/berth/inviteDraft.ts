@@ -64,7 +64,7 @@ export function parseBerthReason(reason = ""): BerthReason {
 }
 
 /** `note` tells the member where the words come from. */
-export type DraftSentence = {
+type DraftSentence = {
   text: string
   field: "berth.name" | "berth.reason" | "invite.kind"
   note: string

@@ -3,7 +3,7 @@ import { listOrNone, looseFlag, looseNumber, looseText, orUndefined } from "@/co
 
 export const SIDES = ["accept", "reject"] as const
 /** "note" abstains. */
-export const STANCES = [...SIDES, "note"] as const
+const STANCES = [...SIDES, "note"] as const
 
 const PropositionSchema = v.object({
   id: v.string(),

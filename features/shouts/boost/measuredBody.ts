@@ -23,7 +23,7 @@ type WrappedRow = ShoutRow & { lines: string[] }
 type Block = { size: number; rows: WrappedRow[]; isPaired: boolean }
 
 /** The last line that is allowed takes all the rest, and may be wider than the others. */
-export function wrapMeasured(text: string, widthOf: WidthOf, maxWidth: number, maxLines = 3): string[] {
+function wrapMeasured(text: string, widthOf: WidthOf, maxWidth: number, maxLines = 3): string[] {
   const lines: string[] = []
   let line = ""
   for (const character of text) {

@@ -11,8 +11,8 @@ import { SHOUT_POSTER_INK as INK } from "./posterPanel"
 
 const TEMPLATE: number = require("@/assets/result-templates/shout-boost-template-v1.png")
 
-export const SHOUT_POSTER_WIDTH = 344
-export const SHOUT_POSTER_HEIGHT = 516
+const SHOUT_POSTER_WIDTH = 344
+const SHOUT_POSTER_HEIGHT = 516
 const SHOUT_POSTER_EXPORT_SCALE = 2
 
 const TITLE_WIDTH = 310

@@ -5,14 +5,14 @@ import { isRecord, parseJson } from "@/core/json"
 export type LandingStats = { active: number; meetups: number; bottles: number }
 
 /** The lowest counts that the landing shows, and those that it shows before the service has answered. */
-export const LANDING_STATS_FLOOR: LandingStats = { active: 347, meetups: 86, bottles: 124 }
+const LANDING_STATS_FLOOR: LandingStats = { active: 347, meetups: 86, bottles: 124 }
 
 const TIME_LIMIT_MS = 3_500
 
 const validCount = (value: unknown) =>
   typeof value === "number" && Number.isSafeInteger(value) && value >= 0 ? value : 0
 
-export function landingStatsWithFloor(stats: unknown, floor: LandingStats): LandingStats {
+function landingStatsWithFloor(stats: unknown, floor: LandingStats): LandingStats {
   const floored = (name: keyof LandingStats) =>
     Math.max(validCount(isRecord(stats) && stats[name]), floor[name])
   return { active: floored("active"), meetups: floored("meetups"), bottles: floored("bottles") }

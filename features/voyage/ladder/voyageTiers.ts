@@ -33,7 +33,7 @@ export const VOYAGE_TIERS: readonly VoyageTier[] = INVITE_LADDER.map((rung, inde
 }))
 
 /** Before the first invitation. */
-export const UNRANKED_TIER: VoyageTier = {
+const UNRANKED_TIER: VoyageTier = {
   level: 0,
   threshold: 0,
   rank: "未入列",

@@ -7,7 +7,7 @@ export const VOYAGE_REPORT_PATH = "/api/voyage-report"
 const FRESH_MS = 300_000
 
 /** In the order in which they are shown. */
-export const VOYAGE_METRICS = [
+const VOYAGE_METRICS = [
   { key: "meetups", label: "约成的局" },
   { key: "bottlesAccepted", label: "接上船" },
   { key: "convStarted", label: "新开对话" },
@@ -30,7 +30,7 @@ const VoyageReportSchema = v.object({
 
 export type VoyageReport = v.InferOutput<typeof VoyageReportSchema>
 
-export const voyageReportQueryKey = (userId: OwnerUserId) => ["voyage-report", userId || SIGNED_OUT_OWNER]
+const voyageReportQueryKey = (userId: OwnerUserId) => ["voyage-report", userId || SIGNED_OUT_OWNER]
 
 export const voyageReportQuery = (userId: OwnerUserId) =>
   serverQuery({

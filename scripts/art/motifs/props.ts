@@ -5,7 +5,7 @@ import { sparkle } from "./sky"
 // Things that stand in more than one scene. Each is drawn round the origin, or stands on it.
 
 const thin = { class: "thin" }
-export const CLOTH_COLOURS = [INK.red, INK.ochre, INK.sea, INK.white, INK.pine, INK.purple, INK.rust]
+const CLOTH_COLOURS = [INK.red, INK.ochre, INK.sea, INK.white, INK.pine, INK.purple, INK.rust]
 export const clothColour = (index: number) => CLOTH_COLOURS[index % CLOTH_COLOURS.length] ?? INK.red
 
 export const HEART = "M0 16C-30 -4 -14 -26 0 -10C14 -26 30 -4 0 16Z"

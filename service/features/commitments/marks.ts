@@ -14,7 +14,7 @@ export const marks = defineState(() => new Map<string, Mark>())
 export const markKey = (memberId: string, itemId: string) => `${memberId} ${itemId}`
 
 /** Newest first. */
-export const standingMarks = (community: Community): Mark[] =>
+const standingMarks = (community: Community): Mark[] =>
   [...marks(community).values()].filter(({ expiresAt }) => expiresAt > community.clock.now()).reverse()
 
 export const marksOf = (community: Community, memberId: string, kind: CommitmentKind): Mark[] =>

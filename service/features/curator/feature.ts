@@ -32,7 +32,7 @@ function themeSeenBy(community: Community, viewer: Member, { curatorId, theme }:
   }
 }
 
-export function rotationSeenBy(community: Community, viewer: Member): CuratorRotation {
+function rotationSeenBy(community: Community, viewer: Member): CuratorRotation {
   const [current, next] = [termOf(community), termOf(community, { monthsAhead: 1 })]
   if (!current || !next) return { current: null, next: null }
   return {

@@ -6,7 +6,7 @@ import type { CampusLandmark } from "./landmarks"
 
 export const PRESENCE_TTL_SEC = 120
 
-export type SharedPosition = { lat: number; lng: number; capturedAt: string; receivedAt: number }
+type SharedPosition = { lat: number; lng: number; capturedAt: string; receivedAt: number }
 
 export type Player = {
   memberId: string

@@ -3,7 +3,7 @@ import { type Community, defineState } from "../../community"
 
 export type Message = { id: string; fromUserId: string; content: string; createdAt: number }
 
-export type Plan = {
+type Plan = {
   id: string
   byUserId: string
   /** An ISO time. */
@@ -14,7 +14,7 @@ export type Plan = {
   isAgreed: boolean
 }
 
-export type Review = { sentiment: "great" | "normal" | "noshow"; notes?: string }
+type Review = { sentiment: "great" | "normal" | "noshow"; notes?: string }
 
 /** When a member of a relay thread first took each step: of the hand-off, then towards the offered community. */
 export type FollowUp = Partial<Record<"offered" | "consented" | "shown" | "opened" | "joined", number>>

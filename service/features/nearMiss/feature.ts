@@ -17,7 +17,7 @@ const degrees = (max: number) => v.pipe(v.number(), v.minValue(-max), v.maxValue
 const PositionSchema = v.object({ lat: degrees(90), lng: degrees(180) })
 
 /** The latest with each other member, the newest first. */
-export function nearMissesOf(community: Community, member: Member): NearMiss[] {
+function nearMissesOf(community: Community, member: Member): NearMiss[] {
   const own = pingsOf(community, member.id)
   const others = new Map(visibleTo(member, community).map((other) => [other.id, other]))
   others.delete(member.id)

@@ -13,7 +13,7 @@ import { sendNotice } from "../notices/notices"
 import { visibleTo } from "../safety/blocks"
 
 /** Who has been online since the member invited them, and has not answered; the longest wait first. */
-export function silentTowards(community: Community, member: Member): SilentMember[] {
+function silentTowards(community: Community, member: Member): SilentMember[] {
   const waiting = invitationsOf(community, member.id)
     .filter(({ fromUserId, status }) => fromUserId === member.id && status === "pending")
     .sort((one, other) => one.createdAt - other.createdAt)

@@ -27,7 +27,7 @@ function observationOn({
   return "这一年的航海日志还空着。约一个人，或者记下一句话，就是第一页。"
 }
 
-export function snapshotOf(community: Community, { id }: Member, year: number): Snapshot {
+function snapshotOf(community: Community, { id }: Member, year: number): Snapshot {
   const ofYear = <Entry extends { createdAt: number }>(entries: Entry[]) =>
     entries.filter(({ createdAt }) => shanghaiCalendar(createdAt).year === year)
   const badges = ofYear(badgesOf(community, id))

@@ -10,11 +10,11 @@ export const GALA_AID_TEMPLATES = [
 
 export type GalaAidKey = (typeof GALA_AID_TEMPLATES)[number]["key"]
 
-export const GALA_AID_TEXT_MIN = 2
+const GALA_AID_TEXT_MIN = 2
 export const GALA_AID_TEXT_MAX = 100
 export const GALA_AID_WHEN_MAX = 40
-export const GALA_AID_BODY_MAX = 500
-export const GALA_AID_SCENE_ID_RE = /^[A-Za-z0-9_-]{1,64}$/
+const GALA_AID_BODY_MAX = 500
+const GALA_AID_SCENE_ID_RE = /^[A-Za-z0-9_-]{1,64}$/
 
 const COLONS = ["：", ":"]
 
@@ -25,8 +25,7 @@ function textAfter(text: string, prefix: string, separators: string[]): string |
   return lead && text.slice(lead.length).trim()
 }
 
-export const galaAidTemplate = (key: string | null) =>
-  GALA_AID_TEMPLATES.find((one) => one.key === key) ?? null
+const galaAidTemplate = (key: string | null) => GALA_AID_TEMPLATES.find((one) => one.key === key) ?? null
 
 /** A prefix that the guest has typed themselves does not stand twice. */
 export function composeGalaAidBody(key: string | null, typed?: string): string | null {

@@ -12,7 +12,7 @@ import type { AuctionBoard } from "./useAuctionBoard"
 
 type ItemAction = { item: GalaAuctionItem; amount?: number }
 
-export type ItemNotice = { itemId: string; bad: boolean; text: string }
+type ItemNotice = { itemId: string; bad: boolean; text: string }
 
 const freshNonce = () => Date.now().toString(36) + Math.random().toString(36).slice(2, 6)
 

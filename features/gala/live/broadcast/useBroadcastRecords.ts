@@ -8,7 +8,7 @@ import { usePolling } from "../polling/usePolling"
 import type { SyncState } from "./DeckHeader"
 import type { PublicBoard } from "./slideList"
 
-export const GALA_BROADCAST_POLL_MS = 3_000
+const GALA_BROADCAST_POLL_MS = 3_000
 
 const BOARD = { path: GALA_AUCTION_PATH, schema: v.omit(GalaAuctionBoardSchema, ["mine"]) }
 const DRAWS = { path: GALA_DRAW_PATH, schema: GalaDrawsSchema }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react"
 import { useReducedMotion } from "@/ui/useReducedMotion"
 
-export const GALA_BROADCAST_SLIDE_MS = 8_000
+const GALA_BROADCAST_SLIDE_MS = 8_000
 
 /** Which of so many slides is shown. The operator's moves leave the timer running. */
 export function useRotation(count: number) {

@@ -13,7 +13,7 @@ import { type PulseStatus, StreamBox, TotalsBox } from "./PulseBoxes"
 import { StageActions, type StageCallbacks } from "./StageActions"
 import { usePulseText } from "./usePulseText"
 
-export const GALA_LIVE_FEED_POLL_MS = 8_000
+const GALA_LIVE_FEED_POLL_MS = 8_000
 const IDLE_POLL_MS = 30_000
 
 const galaLiveFeedColumns = (width: number) => [0, 720, 1060].filter((from) => width >= from).length

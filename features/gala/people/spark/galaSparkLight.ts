@@ -5,14 +5,14 @@ import { GALA_TIME_LIMIT_MS, galaRequest, HttpError } from "../../request/galaRe
 import { galaText } from "../../texts/galaText"
 import { galaSparkMarkLit } from "./sparkLedger"
 
-export const GALA_SPARK_TIMEOUT_MS = GALA_TIME_LIMIT_MS
+const GALA_SPARK_TIMEOUT_MS = GALA_TIME_LIMIT_MS
 
 type Lit = { ok: true; mutual: false } | { ok: true; mutual: true; convId: string | null }
 
 /** The status is 0 where no answer came. */
 export type GalaSparkResult = Lit | { ok: false; msg: string; status: number }
 
-export function galaSparkErrorCopy(status: number, body?: Record<string, unknown>): string {
+function galaSparkErrorCopy(status: number, body?: Record<string, unknown>): string {
   const words = presentableServerText(body?.msg)
   if (words) return words
   if (status === 401 || status === 429) return galaText(`gala.err.meetup${status}`)

@@ -4,7 +4,7 @@ import { ownValue } from "@/core/ownValue"
 import { holdIdentity } from "@/core/session/session"
 import { storage } from "@/core/stores/storage"
 
-export const GALA_SPARK_STORAGE_KEY = "kq_gala_spark_v1"
+const GALA_SPARK_STORAGE_KEY = "kq_gala_spark_v1"
 /** Whom a member has lit is a secret: for anybody but the one named here, the ledger is empty. */
 const OWNER_KEY = "kq_gala_spark_owner_v1"
 

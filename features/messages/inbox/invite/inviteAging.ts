@@ -2,11 +2,11 @@ import { DAY_MS } from "@/core/shanghaiTime"
 import { type Language, textsIn } from "@/ui/texts/pairs"
 import type { InviteDirection } from "./inviteTexts"
 
-export const INVITE_AGING_STALE_DAYS = 7
-export const INVITE_AGING_EXPIRED_DAYS = 30
+const INVITE_AGING_STALE_DAYS = 7
+const INVITE_AGING_EXPIRED_DAYS = 30
 
 /** Whole days between two times in milliseconds; undefined for a time that isn't one, or an end before the start. */
-export function inviteAgeDays(from: number, to: number): number | undefined {
+function inviteAgeDays(from: number, to: number): number | undefined {
   const days = Math.floor((to - from) / DAY_MS)
   return days >= 0 && Number.isFinite(days) ? days : undefined
 }

@@ -10,7 +10,7 @@ import { litTickets, type Ticket } from "../tickets"
 import { rosterLine } from "../wallRecord"
 
 /** By round, in the order in which they were drawn. */
-export const draws = defineState(() => new Map<number, GalaDraw>())
+const draws = defineState(() => new Map<number, GalaDraw>())
 
 export function addDraw(community: Community, round: number, ticket: Ticket): GalaDraw {
   const draw = { round, ticketId: ticket.id, serial: ticket.serial, ...rosterLine(ticket) }

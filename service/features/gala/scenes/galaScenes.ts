@@ -63,7 +63,7 @@ function onTheNight(community: Community) {
 }
 
 /** Lin has brought two classmates, traded petals, noted a next step and has one tick to return. Xu has yet to light up. */
-export function afterTheEvening(community: Community) {
+function afterTheEvening(community: Community) {
   const lit = open(community, [...EARLY_GUESTS, LIN_GUEST, ...LATE_GUESTS])
   for (const { lighting } of lit.slice(-2)) lighting.viaTicketId = ticketNamed(community, "林舟").id
   firstTrades(community)

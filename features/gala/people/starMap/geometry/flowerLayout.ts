@@ -13,12 +13,12 @@ import {
 
 export const GALA_FLOWER_VIEW = { width: 340, height: 300 }
 export const GALA_FLOWER_MAX_H = 420
-export const GALA_FLOWER_HEART = 6
+const GALA_FLOWER_HEART = 6
 /** The class label of a star that belongs to none of the seven. */
-export const GALA_STAR_OTHER = "其他"
+const GALA_STAR_OTHER = "其他"
 
 /** The larger a class, the larger its petal. */
-export const GALA_PETAL_OF_CLASS = {
+const GALA_PETAL_OF_CLASS = {
   G班: 0,
   "5班": 1,
   师兄师姐: 2,
@@ -40,7 +40,7 @@ export type GalaStar = { id: string; classLabel: string; lit: boolean; color?: s
 
 type Home = { classLabel: string; petalIndex: number }
 
-export type GalaFlowerNode = StarPoint & Home & { id: string; color: string; lit: boolean }
+type GalaFlowerNode = StarPoint & Home & { id: string; color: string; lit: boolean }
 
 export type GalaFlowerPetal = Home & {
   color: string

@@ -5,7 +5,7 @@ import { galaStarHash, roundPoint, type StarPoint, unitOfText } from "./numbers"
 
 export const GALA_RELATIONSHIP_VIEW = { width: 340, height: 300 }
 /** The centre of the field stars' rings. */
-export const GALA_MENTOR_HUB: StarPoint = { x: 170, y: 150 }
+const GALA_MENTOR_HUB: StarPoint = { x: 170, y: 150 }
 /** The member's own point, where every line begins. */
 export const GALA_RELATIONSHIP_SELF: StarPoint = { x: 170, y: 156 }
 
