@@ -66,8 +66,6 @@ module.exports = {
   forbidden: rules.map((rule) => ({ ...rule, severity: "error" })),
   options: {
     exclude: { path: "^node_modules/" },
-    // What tests share knows every folder; followed, it would close a ring that the app does not have.
-    doNotFollow: { path: "^testing/" },
     tsConfig: { fileName: "tsconfig.json" },
     tsPreCompilationDeps: true,
     skipAnalysisNotInRules: true,
