@@ -1,4 +1,4 @@
-import type { ReactNode } from "react"
+import { type ReactNode, useState } from "react"
 import { StyleSheet, View, type ViewStyle } from "react-native"
 import { useIsFocused } from "@/ui/navigation"
 
@@ -7,7 +7,11 @@ import { useIsFocused } from "@/ui/navigation"
  * and paint them all, and the Tab key would walk through them. Unlike `display: none`, this keeps what was measured.
  */
 export function TabScene({ children }: { children: ReactNode }): ReactNode {
-  return <View style={[styles.scene, !useIsFocused() && styles.resting]}>{children}</View>
+  const isInFront = useIsFocused()
+  // A tab that is drawn ahead, while the finger is still down, is laid out ahead too.
+  const [wasInFront, setWasInFront] = useState(isInFront)
+  if (isInFront && !wasInFront) setWasInFront(true)
+  return <View style={[styles.scene, wasInFront && !isInFront && styles.resting]}>{children}</View>
 }
 
 const styles = StyleSheet.create({
