@@ -1,14 +1,13 @@
-import { campusFromParam, schoolCodeOf } from "./campuses"
+import { campusFromParam } from "./campuses"
 import { geoToCampusPoint } from "./geoToCampusPoint"
 
-test("a route names a campus by its exact id, while a school has three spellings", () => {
+test("a route names a campus by its exact id", () => {
   expect([["DOD_DAXING", "ZUR"], "zur", " ZUR", undefined].map(campusFromParam)).toEqual([
     "DOD_DAXING",
     null,
     null,
     null,
   ])
-  expect(["ZUR", "zur", "zu", "北大", "both"].map(schoolCodeOf)).toEqual(["ZUR", "ZUR", "ZUR", "DOD", null])
 })
 
 test("a position lands in or beside an extension campus's box; a main campus has none", () => {

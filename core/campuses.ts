@@ -7,11 +7,6 @@ export const SCHOOL_LABEL = { ZUR: "zu", DOD: "北大" } as const satisfies Reco
 /** The schools as a shout's `targetCampus` names them. */
 export const SCHOOL_SLUG = { ZUR: "zur", DOD: "dod" } as const satisfies Record<SchoolCode, string>
 
-/** The school behind any of its three spellings: "ZUR", "zur" or "zu". */
-export const schoolCodeOf = (name: unknown): SchoolCode | null =>
-  SCHOOL_CODES.find((code) => name === code || name === SCHOOL_SLUG[code] || name === SCHOOL_LABEL[code]) ??
-  null
-
 /** A school's main campus has the school's own code. */
 export const CAMPUS_IDS = [
   "ZUR",

@@ -26,7 +26,6 @@ export const VERIFIED_DEEDS: readonly Deed[] = ALL_DEEDS.filter((deed) => deed.v
 
 export const DEEDS_CURATED = ALL_DEEDS.length
 export const DEEDS_VERIFIED = VERIFIED_DEEDS.length
-export const DEEDS_COLLECTED = DEEDS_VERIFIED
 export const DEEDS_COMMUNITY = DEEDS_CURATED - DEEDS_VERIFIED
 export const DEEDS_ACTION_READY = ALL_DEEDS.filter((deed) => deed.decision).length
 export const DEEDS_VERIFIED_ACTION_READY = VERIFIED_DEEDS.filter((deed) => deed.decision).length

@@ -17,9 +17,6 @@ const OwnPortraitSchema = v.object({
   portraitDimKeys: v.pipe(v.optional(v.unknown(), {}), v.transform(textsOf)),
 })
 
-/** The persona tests that the service knows as finished, and the result key of each. */
-export type OwnPortrait = v.InferOutput<typeof OwnPortraitSchema>
-
 export const ownPortraitQuery = (userId: OwnerUserId) =>
   serverQuery({
     key: ["me", "portrait", userId || SIGNED_OUT_OWNER],

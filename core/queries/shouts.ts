@@ -49,8 +49,6 @@ export type Shout = v.InferOutput<typeof ShoutSchema>
 
 const ShoutListSchema = v.object({ items: readableList(ShoutSchema) })
 
-export type ShoutListRecord = v.InferOutput<typeof ShoutListSchema>
-
 const SCOPES = {
   open: { limit: 30, staleTime: 20_000 },
   mine: { limit: 30, staleTime: 20_000 },

@@ -26,9 +26,6 @@ const SignedOutSchema = v.object({
   signedOutAt: v.pipe(v.number(), v.finite(), v.gtValue(0)),
 })
 
-type SignedInEnvelope = v.InferOutput<typeof SignedInSchema>
-export type AuthSessionEnvelope = SignedInEnvelope | v.InferOutput<typeof SignedOutSchema>
-
 export const readAuthUser = (text: string | null) => readRecord(AuthUserSchema, parseJson(text))
 export const readSignedIn = (text: string | null) => readRecord(SignedInSchema, parseJson(text))
 export const readSignedOut = (text: string | null) => readRecord(SignedOutSchema, parseJson(text))

@@ -9,8 +9,6 @@ const SESSION_USER_KEY = "kq_session_user"
 const SAVE_FAILED_MESSAGE = "无法安全保存登录状态 · 请重试"
 const SIGN_OUT_FAILED_MESSAGE = "无法安全退出登录 · 请重试"
 
-export type SessionStore = ReturnType<typeof createSessionStore>
-
 /** The session's records on the device. Whatever can't be read back or trusted ends as signed out. */
 export function createSessionStore(deps: {
   secureStore: SecureStore

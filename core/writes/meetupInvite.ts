@@ -2,7 +2,7 @@ import { serverTextWithin } from "../api/errors"
 import { failureText } from "../failureText"
 import { isRecord, parseJson } from "../json"
 import { requestKeyFrom } from "./clientRequestId"
-import { offlineQueueCanCarry, statusCodeOf } from "./writeFailures"
+import { statusCodeOf } from "./writeFailures"
 
 /** What members meet for; the service knows the kinds by these words. */
 const MEETUP_KINDS = [
@@ -39,9 +39,6 @@ type GroupInvitation = { kind: string; when: string; peerIds: readonly string[];
 
 export const groupMeetupRequestKey = ({ kind, when, peerIds, topic = "" }: GroupInvitation): string =>
   requestKeyFrom(["group", kind, when, ...[...peerIds].sort(), topic])
-
-/** Whether a failed invitation may wait for the network in the offline queue. */
-export const meetupErrorCanQueue = offlineQueueCanCarry
 
 const CHANGED_MESSAGE = "这条邀约的内容变过了 · 请重新发一次"
 

@@ -15,13 +15,6 @@ import { type OwnerUserId, validOwnerUserId } from "../stores/owner"
 import { storage } from "../stores/storage"
 import { offlineQueueFailureIsTerminal, statusCodeOf } from "./writeFailures"
 
-export {
-  classifyWriteFailure,
-  offlineQueueCanCarry,
-  offlineQueueDeadReason,
-  offlineQueueFailureIsTerminal,
-} from "./writeFailures"
-
 const QUEUE_KEY = "qb_offline_queue"
 const MAX_ATTEMPTS = 5
 const ERROR_MAX_LENGTH = 120

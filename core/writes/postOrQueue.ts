@@ -4,7 +4,8 @@ import { MemberLeftError } from "../api/errors"
 import { readRecord } from "../json"
 import { looseFlag, optionalText } from "../queries/readableList"
 import { holdIdentity } from "../session/session"
-import { offlineQueue, offlineQueueCanCarry, type QueuedWrite } from "./offlineQueue"
+import { offlineQueue, type QueuedWrite } from "./offlineQueue"
+import { offlineQueueCanCarry } from "./writeFailures"
 
 const WriteAnswerSchema = v.looseObject({
   id: optionalText,

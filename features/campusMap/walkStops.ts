@@ -80,6 +80,10 @@ export const OSM_WALK_STOP_COORDS = {
   },
 } as const satisfies Record<SchoolCode, Record<string, CampusMapPoint>>
 
+/**
+ * The same points, for a stop whose name may be any text.
+ * @alias
+ */
 export const WALK_STOP_COORDS: Record<SchoolCode, Record<string, CampusMapPoint>> = OSM_WALK_STOP_COORDS
 
 /** The other campuses' stops have no points of their own, even where a name is the same. */

@@ -1,9 +1,8 @@
 // What a stance poster says of a member's answers to the stance questions.
-import { BRAND, BRAND_TAGLINE } from "@/shell/links/brand"
+import { BRAND_TAGLINE } from "@/shell/links/brand"
 import { spectrumPersona } from "./spectrum/spectrumPersona"
 
 export const SPECTRUM_POSTER_HEIGHT = 516
-export const SPECTRUM_POSTER_BRAND = BRAND
 const SPECTRUM_POSTER_TEMPLATES = [
   "compass-scroll",
   "lantern-ticket",

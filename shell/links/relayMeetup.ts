@@ -1,6 +1,5 @@
 import { UUID_RE } from "@/core/telemetry/journey"
 import type { MeetupKind } from "@/core/writes/meetupInvite"
-import { offlineQueueFailureIsTerminal } from "@/core/writes/writeFailures"
 import { cleanLine, firstText, type Parameters } from "./address"
 import { isRelayItem, isTolvaActivity, isVexoCourseRelay, vexoGoalOf } from "./relayItems"
 
@@ -19,9 +18,6 @@ const relayMeetupHasAttribution = ({ relayIntentId, itemId }: RelayAttribution):
 
 const relayMeetupAttributionIsComplete = ({ relayIntentId = "", itemId = "" }: RelayAttribution): boolean =>
   UUID_RE.test(relayIntentId) && /^(?:vexo|tolva|brinn):/.test(itemId) && isRelayItem(itemId)
-
-/** Whether a failed invitation that carries a relay may still be sent later. */
-export const relayMeetupErrorCanQueue = (error: unknown): boolean => !offlineQueueFailureIsTerminal(error)
 
 const START_FORMAT = {
   month: "numeric",

@@ -6,12 +6,6 @@ import { finiteNumber } from "../rules/numbers"
 const DEFAULT_TTL_SEC = 120
 const CLOCK_AHEAD_MS = 5_000
 
-/** The teammates who share their position, by their codes. */
-export type ExpeditionPresence = {
-  ttlSec: number
-  teammates: Array<LatLng & { ref: string; capturedAt?: string; lastSeenAt?: string }>
-}
-
 export type PresenceUpdate =
   | ({ sharing: true; accuracy: number | null; capturedAt: string } & LatLng)
   | { sharing: false; capturedAt: string }

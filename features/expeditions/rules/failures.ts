@@ -27,8 +27,6 @@ const CHECKIN_REFUSALS = {
   no_secret: NOT_CONFIGURED,
 }
 
-export type CheckinRefusal = keyof typeof CHECKIN_REFUSALS
-
 /** A status line or a bare code, which tells a member nothing. */
 const NO_WORDS = /^\d{3}\s|^[a-z_]+$/
 

@@ -8,20 +8,18 @@ const sizeOr = (size: number | undefined, fallback: number) =>
 
 export const isUprightPhone = (width: number): boolean => width < BREAKPOINTS.roomy
 
-function expeditionLobbyLayoutForWidth(windowWidth?: number) {
+export function expeditionOperationalLayoutForWidth(windowWidth?: number) {
   const width = sizeOr(windowWidth, PHONE.width)
   const wide = width >= BREAKPOINTS.wide
   const usualPadding = isUprightPhone(width) ? 14 : 20
   return { contentPadding: width >= BREAKPOINTS.spacious ? 28 : usualPadding, gap: wide ? 18 : 14, wide }
 }
 
-export const expeditionOperationalLayoutForWidth = expeditionLobbyLayoutForWidth
-
 /** The paddings and heights by which all expedition screens grow from a phone to a wide window. */
 export function expeditionOperationalLayoutForViewport(windowWidth?: number, windowHeight?: number) {
   const width = sizeOr(windowWidth, PHONE.width)
   const height = sizeOr(windowHeight, PHONE.height)
-  const layout = expeditionLobbyLayoutForWidth(width)
+  const layout = expeditionOperationalLayoutForWidth(width)
   const { wide, contentPadding } = layout
   return {
     ...layout,

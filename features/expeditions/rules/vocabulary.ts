@@ -32,8 +32,6 @@ const STATUS_LABEL = {
   cancelled: "已取消",
 } as const
 
-export type ExpeditionStatus = keyof typeof STATUS_LABEL
-
 type WireWord = string | null | undefined
 
 export const campusLabel = (campus: WireWord): string => ownValue(CAMPUS_LABEL, campus ?? "") ?? "清北"

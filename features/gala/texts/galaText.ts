@@ -1,4 +1,4 @@
-import { lookUpTextWith, setLocale, type TextKey, useText } from "@/ui/texts/locale"
+import { lookUpTextWith, setLocale, useText } from "@/ui/texts/locale"
 import type { TextPairs } from "@/ui/texts/pairs"
 import { GALA_AREAS } from "./galaAreas"
 
@@ -13,8 +13,6 @@ export const galaTextsWith = <Areas extends TextPairs>(areas: Areas) => ({
 })
 
 const galaTexts = { gala: GALA_AREAS }
-
-export type GalaTextKey = TextKey<typeof galaTexts>
 
 /** A text in the language of this moment, for rules and actions: `galaText("gala.err.waitSeconds", { n: 5 })`. */
 export const galaText = lookUpTextWith(galaTexts)

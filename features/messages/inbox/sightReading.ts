@@ -3,8 +3,6 @@ const SETTLE_MS = 700
 /** How long the list takes to tell what is still in sight, once notices have grown to their size. */
 const MEASURE_MS = 600
 
-export type SightReading = ReturnType<typeof createSightReading>
-
 type SightReadingOptions = {
   /** Whether this entry is still unread, and is read by being seen. */
   isUnread: (id: string) => boolean

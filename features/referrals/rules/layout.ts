@@ -20,7 +20,8 @@ export function getReferralWallColumns(width: number, layout: WallLayout): numbe
 export const getReferralCompanyBoardColumns = (width: number): number =>
   getReferralWallColumns(width, "cards")
 
-export const getReferralCompanyOfferColumns = getReferralCompanyBoardColumns
+export const getReferralCompanyOfferColumns = (width: number): number =>
+  getReferralWallColumns(width, "cards")
 
 export const getReferralGalleryColumns = (width: number, imageCount: number): number =>
   Math.max(1, Math.min(3, imageCount, getReferralWallColumns(width, "cards")))

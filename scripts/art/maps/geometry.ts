@@ -66,13 +66,6 @@ export const overlap = (a: Plot, b: Plot) =>
 
 export const square = (at: Point, side: number): Plot => ({ at, width: side, height: side })
 
-export const cornersOf = ({ at: [x, y], width, height }: Plot): Point[] => [
-  [x - width / 2, y - height / 2],
-  [x + width / 2, y - height / 2],
-  [x + width / 2, y + height / 2],
-  [x - width / 2, y + height / 2],
-]
-
 const CELL = 2
 
 /** Remembers which parts of a sheet are taken, so that houses and trees keep off roads, water and each other. */

@@ -65,7 +65,6 @@ export const GalaAuctionBoardSchema = v.object({
 export type GalaAuctionBoard = v.InferOutput<typeof GalaAuctionBoardSchema>
 export type GalaAuctionItem = v.InferOutput<typeof ItemSchema>
 export type GalaAuctionMine = v.InferOutput<typeof MineSchema>
-export type GalaAuctionSale = v.InferOutput<typeof SaleSchema>
 export type Confirmations = v.InferOutput<typeof ConfirmationsSchema>
 
 /** What the page hears when a winner goes to find the donor. */

@@ -1,5 +1,5 @@
 import type { OfflineQueueItem } from "@/core/writes/offlineQueue"
-import { offlineQueueDeadReason } from "@/core/writes/offlineQueue"
+import { offlineQueueDeadReason } from "@/core/writes/writeFailures"
 import { type Language, textsIn } from "@/ui/texts/pairs"
 
 const ENGLISH_REASONS = new Map([
