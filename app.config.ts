@@ -93,6 +93,7 @@ const config: ExpoConfig = {
   slug: "siltpath",
   version,
   scheme,
+  platforms: ["android", "web"],
   orientation: "portrait",
   backgroundColor: "#fafaf7",
   icon: "./assets/icon/icon.png",

@@ -26,6 +26,7 @@ const script = (name) => run(process.execPath, [`scripts/${name}.mjs`])
 const STEPS = {
   lint,
   types: checkTypes,
+  "unused code": () => run(bin("knip"), ["--no-progress"]),
   "unit tests": () => run(bin("jest"), []),
   "Android bundle": () =>
     run(bin("expo"), ["export", "-p", "android", "--output-dir", "dist/android"], bundler),
@@ -39,7 +40,7 @@ const STEPS = {
 /** One stage after the other; a stage's lanes run side by side. The browser tests have the machine to themselves. */
 const STAGES = [
   [
-    ["lint", "types", "Android project"],
+    ["lint", "types", "unused code", "Android project"],
     ["unit tests"],
     ["Android bundle", "web app", "script sizes", "script syntax"],
   ],
