@@ -1,3 +1,4 @@
+import { browserPush } from "@/platform/browserPush"
 import { apiBase } from "../api/origin"
 import {
   cachedPushRegistrations,
@@ -17,11 +18,15 @@ function clear(ownerUserId: string, onDevice: PushRegistration[], inBrowser: Pus
   for (const { token } of inBrowser) clearCachedWebPushRegistration(ownerUserId, token)
 }
 
+/** Silences a browser even when the service never hears of the sign-out. Not awaited: it may need the network. */
+const endBrowserSubscription = (): void => void browserPush.unsubscribe().catch(() => {})
+
 /** Has the service send this device no more notices for a member who is signing out. */
 export async function revokePushRegistrations(
   { token, ownerUserId }: { token: string; ownerUserId: string },
   signal: AbortSignal,
 ): Promise<void> {
+  endBrowserSubscription()
   const onDevice = cachedPushRegistrations(ownerUserId)
   const inBrowser = cachedWebPushRegistrations(ownerUserId)
   const registrations = [...onDevice, ...inBrowser]
@@ -39,5 +44,7 @@ export async function revokePushRegistrations(
 }
 
 /** For a member whose account is gone, and with it all that the service held for them. */
-export const forgetPushRegistrations = (ownerUserId: string): void =>
+export function forgetPushRegistrations(ownerUserId: string): void {
+  endBrowserSubscription()
   clear(ownerUserId, cachedPushRegistrations(ownerUserId), cachedWebPushRegistrations(ownerUserId))
+}

@@ -27,6 +27,7 @@ beforeEach(() => {
   jest.spyOn(browserPush, "permission").mockImplementation(() => permission)
   jest.spyOn(browserPush, "askPermission").mockImplementation(async () => (permission = membersAnswer))
   jest.spyOn(browserPush, "subscribe").mockResolvedValue(ENDPOINT)
+  jest.spyOn(browserPush, "unsubscribe")
 })
 
 async function open(as = "lin", upload: Answer = { ok: true }) {
@@ -89,7 +90,7 @@ test("an offer that is turned down comes once more after two weeks, and never a 
   expect(browserPush.askPermission).not.toHaveBeenCalled()
 })
 
-test("notices come back after a sign-out, but not for a member who switched them off", async () => {
+test("notices end with a sign-out and come back after it, but not for a member who switched them off", async () => {
   await open()
   await flip(true)
   expect(uploads()).toEqual([{ token: ENDPOINT, platform: "web", vendor: "webpush" }])
@@ -97,10 +98,12 @@ test("notices come back after a sign-out, but not for a member who switched them
   await press("发条测试看看锁屏 →")
   expect(screen.getByText(/^Web Push 已接受唤醒/)).toBeTruthy()
 
-  // The service may have revoked the registration although its answer was lost.
+  // With the answer lost, the service may have revoked the registration, or not.
   screen.unmount()
   fakeService.answer({ "/api/push-token": lostConnection })
+  jest.mocked(browserPush.unsubscribe).mockClear()
   await session.signOut()
+  expect(browserPush.unsubscribe).toHaveBeenCalledTimes(1)
   await open()
   expect(uploads()).toHaveLength(1)
 
