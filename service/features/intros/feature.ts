@@ -6,7 +6,7 @@ import { requiredText } from "../../http/textFields"
 import type { Member } from "../../members/member"
 import { isBlockedBetween, visibleTo } from "../safety/blocks"
 import { findBridges } from "./bridges"
-import { answerIntro, intros, requestIntro } from "./intros"
+import { answerIntro, forgetBridge, intros, requestIntro } from "./intros"
 import { sampleTies } from "./sampleTies"
 
 const RequestSchema = v.object({
@@ -79,8 +79,10 @@ export const introductions: Feature = {
       [requesterId, bridgeId].includes(id),
     ),
   }),
-  forgetMember: (community, { id }) =>
-    deleteWhere(intros(community), ({ requesterId, bridgeId, targetId }) =>
+  forgetMember(community, { id }) {
+    forgetBridge(community, id)
+    return deleteWhere(intros(community), ({ requesterId, bridgeId, targetId }) =>
       [requesterId, bridgeId, targetId].includes(id),
-    ),
+    )
+  },
 }

@@ -36,3 +36,21 @@ test("a bridge who has yet to answer isn't asked the same again", async () => {
   const { sys } = (await ask(ZHOU, "GET", "/api/inbox")).body
   expect(sys.filter(({ kind }: { kind: string }) => kind === "intro_request")).toHaveLength(1)
 })
+
+test("an invitation and its thread outlast their bridge's account, without the name", async () => {
+  const { id } = (await request(ZHOU, CHENG)).body
+  await ask(ZHOU, "POST", `/api/intros/${id}/respond`, { action: "forward" })
+  const received = async () =>
+    (await ask(CHENG, "GET", "/api/inbox")).body.incoming.find(
+      ({ fromUserId }: { fromUserId: string }) => fromUserId === LIN,
+    )
+  const answer = await ask(CHENG, "POST", `/api/inbox/${(await received()).id}/respond`, { action: "accept" })
+  const words = async () => [
+    (await received()).message,
+    (await ask(CHENG, "GET", `/api/dm/${answer.body.convId}`)).body.origin.message,
+  ]
+  expect(await words()).toEqual(Array(2).fill(expect.stringContaining("周屿")))
+
+  await ask(ZHOU, "DELETE", "/api/me/delete")
+  expect(await words()).toEqual(Array(2).fill(expect.stringContaining("经 一位同学 引荐")))
+})

@@ -1,7 +1,8 @@
 import { randomUUID } from "node:crypto"
 import { type Community, defineState } from "../../community"
 import { nameOf } from "../../members/memberCard"
-import { addInvitation } from "../messages/invitations"
+import { conversations } from "../messages/conversations"
+import { addInvitation, invitations } from "../messages/invitations"
 import { noticesOf, sendNotice } from "../notices/notices"
 import { sendEvent } from "../realtime/channels"
 import { favours } from "../standing/standing"
@@ -15,6 +16,8 @@ export type Intro = {
   /** Written to the bridge. */
   draft: string
   status: "pending" | "forwarded" | "declined"
+  /** The invitation that forwarding made. */
+  invitationId?: string
   createdAt: number
 }
 
@@ -37,6 +40,8 @@ export function requestIntro(community: Community, given: Omit<Intro, "id" | "st
   return intro
 }
 
+const invitationThrough = (bridge: string) => `经 ${bridge} 引荐，想和你认识一下，聊半小时。`
+
 export function answerIntro(community: Community, intro: Intro, status: "forwarded" | "declined"): void {
   const { requesterId, bridgeId, targetId } = intro
   intro.status = status
@@ -56,9 +61,23 @@ export function answerIntro(community: Community, intro: Intro, status: "forward
     fromUserId: requesterId,
     toUserId: targetId,
     kind: "线上30分钟",
-    message: `经 ${bridge} 引荐，想和你认识一下，聊半小时。`,
+    message: invitationThrough(bridge),
   })
+  intro.invitationId = id
   sendEvent(community, targetId, "inbox-new", { id })
   const body = `你的邀约已经到了 ${target} 手里，等 TA 回应。`
   sendNotice(community, { ...toRequester, kind: "intro_forwarded", title: `${bridge} 替你转达了`, body })
+}
+
+/** An invitation belongs to its two members and stays, without the name of a bridge who has left. */
+export function forgetBridge(community: Community, memberId: string): void {
+  for (const { bridgeId, invitationId = "" } of intros(community).values()) {
+    const invitation = invitations(community).get(invitationId)
+    if (!invitation || bridgeId !== memberId) continue
+    const message = invitationThrough("一位同学")
+    // Accepted, it has become the opening line of their thread.
+    const occasion = conversations(community).get(invitation.convId ?? "")?.occasion
+    if (occasion?.message === invitation.message) occasion.message = message
+    invitation.message = message
+  }
 }
