@@ -49,10 +49,7 @@ export function AgreedBanner(props: MeetupCardProps) {
       }
       return calendar.offerEvent(event, buildMeetupIcs(event, `${conversationId}-${start.getTime()}`))
     },
-    done(outcome) {
-      if (outcome === "unknown") return undefined
-      return outcome === "saved" ? t.added : t.notAdded
-    },
+    done: (outcome) => (outcome === "saved" ? t.added : undefined),
     failed: t.notAdded,
   })
   const { time, place } = meetup
