@@ -1,10 +1,28 @@
 import * as v from "valibot"
+import { isRecord } from "../json"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "../stores/owner"
 import { VoyageStatusSchema } from "../voyageStatus"
-import { looseFlag, looseText, looseTexts, orNull, orUndefined, statedText } from "./readableList"
+import { looseFlag, looseText, orNull, orUndefined, readableList, statedText } from "./readableList"
 import { serverQuery } from "./serverQuery"
 
 const PROFILE_FRESH_MS = 30_000
+
+const textsOf = (record: unknown): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(isRecord(record) ? record : {}).filter(
+      (entry): entry is [string, string] => typeof entry[1] === "string",
+    ),
+  )
+
+const PortraitSchema = v.object({
+  /** The finished persona tests, and the result key of each. */
+  portraitDims: readableList(v.string()),
+  portraitDimKeys: v.pipe(v.optional(v.unknown(), {}), v.transform(textsOf)),
+  /** The member has put away the mutual-signal card of the chat's home. */
+  glowCabinHidden: looseFlag,
+  /** Whether the signature is in the glow pool. Absent is not false: the member has yet to choose. */
+  glowMatchingActive: orUndefined(v.boolean()),
+})
 
 const MeSchema = v.looseObject({
   name: statedText,
@@ -22,19 +40,16 @@ const MeSchema = v.looseObject({
   /** A list, or one text: read it through `coerceTags`. */
   tags: v.optional(v.unknown()),
   voyage: orNull(VoyageStatusSchema),
-  /** The finished persona tests, and the result key of each. */
-  portraitDims: looseTexts,
-  portraitDimKeys: v.fallback(v.record(v.string(), looseText), {}),
-  /** The member has put away the mutual-signal card of the chat's home. */
-  glowCabinHidden: looseFlag,
-  /** Whether the signature is in the glow pool. Absent is not false: the member has yet to choose. */
-  glowMatchingActive: orUndefined(v.boolean()),
+  ...PortraitSchema.entries,
 })
 
 /** The member's own account record. */
 export type Me = v.InferOutput<typeof MeSchema>
 
 const ME = { path: "/api/me", schema: MeSchema }
+
+/** For the keys that rest on the device, where the rest of the account must not. */
+const PORTRAIT = { ...ME, schema: PortraitSchema }
 
 export const meQuery = () => serverQuery({ key: ["me"], ...ME })
 
@@ -47,11 +62,20 @@ export const meProfileQuery = (userId: OwnerUserId) =>
     enabled: Boolean(userId),
   })
 
-/** The same record for what depends on the finished tests and the choice to be in the glow pool: never fresh. */
+/** The persona tests that the service knows as finished. */
+export const ownPortraitQuery = (userId: OwnerUserId) =>
+  serverQuery({
+    key: ["me", "portrait", userId || SIGNED_OUT_OWNER],
+    ...PORTRAIT,
+    staleTime: PROFILE_FRESH_MS,
+    enabled: Boolean(userId),
+  })
+
+/** The same for what depends on the finished tests and the choice to be in the glow pool: never fresh. */
 export const glowReadinessQuery = (userId: OwnerUserId) =>
   serverQuery({
     key: ["me", "glow-readiness", userId || SIGNED_OUT_OWNER],
-    ...ME,
+    ...PORTRAIT,
     staleTime: 0,
     retry: false,
     enabled: Boolean(userId),

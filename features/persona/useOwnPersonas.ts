@@ -7,7 +7,7 @@ import {
   readPersonaTestsDone,
   writePersonaTestsDone,
 } from "@/core/persona/personaCache"
-import { ownPortraitQuery } from "@/core/queries/ownPortrait"
+import { ownPortraitQuery } from "@/core/queries/me"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { mergedPortraitDims } from "./portraitDims"
 import { readStoredResults, type StoredResults } from "./result/storedResults"

@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query"
 import { expeditionArchiveQuery } from "@/core/queries/expeditionArchive"
-import { ownPortraitQuery } from "@/core/queries/ownPortrait"
+import { ownPortraitQuery } from "@/core/queries/me"
 import { probeArchiveQuery } from "@/core/queries/probeArchive"
 import { spectrumArchiveQuery } from "@/core/queries/spectrumArchive"
 import { stanceSpectrumQuery } from "@/core/queries/stanceSpectrum"
