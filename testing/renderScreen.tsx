@@ -1,6 +1,7 @@
 import { readdirSync } from "node:fs"
+import { cleanupAsync } from "@testing-library/react-native"
 import { Stack, Tabs } from "expo-router"
-import { act, cleanup, renderRouter } from "expo-router/testing-library"
+import { act, renderRouter } from "expo-router/testing-library"
 import type { ComponentType, ReactElement } from "react"
 import { queryCachePersister } from "@/core/queryCache/queryCacheStore"
 import { InviteAuthProvider } from "@/core/session/InviteAuthProvider"
@@ -57,7 +58,7 @@ export async function renderScreen(
   element: ReactElement,
   { as = "lin", language = "zh", answers = {} }: ScreenOptions = {},
 ) {
-  cleanup()
+  await cleanupAsync()
   // Before signing in, which starts timers: a real one would outlast the test file.
   jest.useFakeTimers({ now: Date.now() })
   setLocale(language)

@@ -48,9 +48,11 @@ test.each([
 
 test("a row that throws costs that row", async () => {
   const logged = jest.spyOn(console, "error").mockImplementation(() => {})
+  const warned = jest.spyOn(console, "warn").mockImplementation(() => {})
   await showList({ items: [{ id: "broken" }, { id: "sloop" }] })
   expect(screen.getByText("sloop")).toBeOnTheScreen()
   logged.mockRestore()
+  warned.mockRestore()
 })
 
 describe("a list that comes page by page", () => {

@@ -153,6 +153,7 @@ test("an earlier consent counts for the same terms only, and never against a pre
 
 test("every mode begins anew, the form on the tab that was asked for", async () => {
   await open({}, "roster")
+  await pass(0)
   fireEvent.changeText(screen.getByLabelText("考生编号后4位"), "1234")
   fireEvent.press(button("名册找不到？上传录取通知书，审核后秒发码 →"))
   fireEvent.press(button("← 返回"))
