@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { controlError, openRouter, pathMatches, readControlBody, requireKnownMember } from "./http/context"
-import { FaultSchema, pendingFaults } from "./http/faults"
+import { endFaults, FaultSchema, pendingFaults } from "./http/faults"
 import { requestLog } from "./http/requestLog"
 import { startSession } from "./http/session"
 import { storedRecords } from "./storedRecords"
@@ -84,6 +84,11 @@ export function controls({ sceneNames, endpoints, reset }: Controlled) {
 
   router.post("/faults", async (c) => {
     pendingFaults(c.var.community).push(await readControlBody(c, FaultSchema))
+    return c.json({ ok: true })
+  })
+
+  router.delete("/faults", (c) => {
+    endFaults(c.var.community)
     return c.json({ ok: true })
   })
 

@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test"
+import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import type { ServiceControls } from "../support/controls"
@@ -29,7 +30,7 @@ const failDirectory = (page: Page) =>
 async function mendDirectory(page: Page): Promise<void> {
   const retry = button(page, /名单加载失败 · 点这里重试/)
   await expect(retry).toBeVisible()
-  await page.waitForTimeout(300) // A card that appears tries once more by itself.
+  await waitUntilSettled(page) // A card that appears tries once more by itself.
   await page.unrouteAll()
   await retry.click()
 }
@@ -154,10 +155,11 @@ test("an introduction reaches its target only through the bridge, and then the t
   }
   await expectAccessible(lin, "a bridge")
 
-  await service.fail({ method: "POST", path: "/api/intros", delayMs: 1_200 })
+  await service.fail({ method: "POST", path: "/api/intros", isHeld: true })
   await button(lin, "发请求给 周屿").click()
   await expect(button(lin, "换中间人")).toBeDisabled()
   await expect(button(lin, "换想认识的人")).toBeDisabled()
+  await service.endFaults()
   await expect(lin.getByText(/^✓ 已发给 周屿 .*程牧远 才会看到/)).toBeVisible()
   expect(await callAs(service, CHENG, "/api/inbox")).toEqual(before)
 

@@ -119,7 +119,7 @@ test("a member who leaves while the invitation is under way leaves nothing to th
   const page = await openApp({ as: LIN })
   await service.script({ text: "这位。" }, { people: [FOUND] })
   await ask(page)
-  await service.fail({ path: "/api/meetup", delayMs: 2_500, status: 200, body: { id: "late" } })
+  await service.fail({ path: "/api/meetup", isHeld: true, status: 200, body: { id: "late" } })
   await coffee(page).click()
   await expect(page.getByRole("button", { name: "发送中" })).toBeDisabled()
 
@@ -128,6 +128,7 @@ test("a member who leaves while the invitation is under way leaves nothing to th
   const answered = page.waitForResponse("**/api/meetup")
   await ask(page, "在吗")
   await expect(page).toHaveURL(/\/web\/sign-in$/)
+  await service.endFaults()
   await answered
   await page.waitForTimeout(300)
   await expect(page.getByText(/已送达/)).toHaveCount(0)

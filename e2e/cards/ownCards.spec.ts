@@ -33,6 +33,7 @@ test("two members in one cell see each other; no ping goes out without permissio
   await expectAccessible(lin, "a near miss")
 
   await button(lin, "关闭擦肩").click()
+  await expect(button(lin, "开启擦肩")).toBeVisible()
   await lin.reload()
   await expect(button(lin, "开启擦肩")).toBeVisible()
   expect(await pings()).toHaveLength(2)

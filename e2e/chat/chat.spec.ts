@@ -179,7 +179,7 @@ test("a session that the service has ended leads to the sign-in page; the next o
 
 test("a member who leaves mid-reply leaves nothing to the next one", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN })
-  await expect.poll(() => service.requests("/api/pusher/auth")).toHaveLength(1)
+  await service.untilListening(LIN)
   await service.script({ text: "说到一半" }, { waitMs: 4_000 }, { text: "，这才说完。" })
   await ask(page, "林舟的秘密")
   await expect(page.getByText("说到一半")).toBeVisible()

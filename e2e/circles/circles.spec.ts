@@ -19,7 +19,7 @@ test("the search tab finds by a link's word, keeps its years under a filter, and
   await expect(page.getByTestId("search-results").getByText(/^2025 · /)).toHaveCount(0)
   await expect(years).toHaveCount(6)
 
-  await service.fail({ path: "/api/search", status: 404, times: 2 })
+  await service.fail({ path: `/api/search?q=${encodeURIComponent("没有这个人")}*`, status: 404, times: 2 })
   await field.fill("没有这个人")
   await expect(page.getByText("这不代表圈子里没有人")).toBeVisible()
   await page.getByRole("button", { name: "重新搜一次 →" }).click()

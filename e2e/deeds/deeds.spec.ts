@@ -2,6 +2,7 @@ import type { Page } from "@playwright/test"
 import { HOME_SPOKEN_NAMES } from "../home/spokenNames"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
+import { closeByEscape } from "../support/closeByEscape"
 import { signInByPhone } from "../support/signInByPhone"
 
 const WALK = "both-midnight-walk"
@@ -34,7 +35,10 @@ test("a deed becomes a shout, one of two catches it, and its author comes back t
   await page.locator("input").first().fill("今晚做点什么")
   await page.keyboard.press("Enter")
   await expect(page.getByText("今晚适合散步。")).toBeVisible()
-  await page.waitForTimeout(1_000) // The conversation is kept a moment after its reply.
+  // The conversation is kept a moment after its reply.
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem("kq_chat_session_v1_web")))
+    .toContain("今晚适合散步。")
 
   await page.goto(`${service.url}/web/deeds?deed=${WALK}`)
   await page.getByTestId(`deed-cta-${WALK}`).click()
@@ -43,15 +47,17 @@ test("a deed becomes a shout, one of two catches it, and its author comes back t
   await service.fail({ method: "POST", path: "/api/shouts", drop: "after" })
   await button(page, "喊出去 →").click()
   await expect(page.getByRole("dialog").getByText("保存海报")).toBeVisible()
-  await page.keyboard.press("Escape")
+  await closeByEscape(page)
   await button(page, "新对话").click()
   await expect(page.getByText("今晚适合散步。")).toBeHidden()
   await expect(shoutBody(page)).toBeHidden()
 
   const others = await Promise.all([XU, "u-su-wan-qing"].map((as) => openApp({ as, path: "channel" })))
   for (const other of others) await expect(button(other, "接住 →")).toHaveCount(1)
-  await service.fail({ method: "POST", path: "/api/shouts/*", delayMs: 800, times: 2 })
+  await service.fail({ method: "POST", path: "/api/shouts/*", isHeld: true, times: 2 })
   await Promise.all(others.map((other) => button(other, "接住 →").click()))
+  await expect.poll(() => service.requests("/api/shouts/*", "POST")).toHaveLength(2)
+  await service.endFaults()
   await expect.poll(() => others.filter((other) => other.url().includes("/dm/")).length).toBe(1)
   const late = others.find((other) => !other.url().includes("/dm/"))!
   await expect(late.getByText("晚了一步，这声喊已经有人接住了")).toBeVisible()

@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test"
 import type { ExpeditionDetail } from "@/features/expeditions/records/detail"
 import { expect, LIN, test, XU } from "../support/app"
+import { closeByEscape } from "../support/closeByEscape"
 import type { ServiceControls } from "../support/controls"
 import { savePoster } from "../support/posterFile"
 import { button, GAME_PAGE, standAt, tick } from "./player"
@@ -128,7 +129,7 @@ test("a scheduled game is settled by its host, who learns no name, and a player 
   await lin.getByRole("radio", { name: "接下来想怎么走：换种方式" }).click()
   await button(lin, "保存经历回声").click()
   await expect(lin.getByText("回声已保存")).toBeVisible()
-  await lin.keyboard.press("Escape")
+  await closeByEscape(lin)
   await expect(button(lin, "编辑这次实景局的经历回声")).toBeVisible()
 })
 

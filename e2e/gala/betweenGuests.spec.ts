@@ -36,7 +36,9 @@ test("a ticket's link brings a classmate in, the two trade petals on the night a
   const details = button(lin, "查看同心贝明细")
   if (await details.isVisible()) await details.click()
   await button(lin, /^发到群里：/).click()
-  const shared = await lin.evaluate(() => navigator.clipboard.readText())
+  const copied = () => lin.evaluate(() => navigator.clipboard.readText())
+  await expect.poll(copied).toContain("/web/")
+  const shared = await copied()
   const shellsBefore = await shells(lin)
 
   const xu = await openApp({ path: shared.split("/web/")[1] })
@@ -49,7 +51,7 @@ test("a ticket's link brings a classmate in, the two trade petals on the night a
   await expect(xu.getByText("你是扫 林舟 的票进来的。")).toBeVisible()
   await lin.reload()
   await expect(lin.getByText("许念安 · 5班")).toBeVisible()
-  expect(await shells(lin)).toBe(shellsBefore + 2)
+  await expect.poll(() => shells(lin)).toBe(shellsBefore + 2)
 
   await service.setClock("2026-08-28T20:00:00+08:00")
   await lin.reload()
@@ -90,12 +92,13 @@ test("of two members who light one name at once, one gets the ticket and the oth
     await passGate(page)
     await claim(page, "林舟")
   }
-  await service.fail({ method: "POST", path: "/api/gala/light", delayMs: 1_500 })
+  await service.fail({ method: "POST", path: "/api/gala/light", isHeld: true })
   await lightWithoutMotto(xu)
   await expect.poll(() => service.requests("/api/gala/light")).toHaveLength(1)
   await lightWithoutMotto(lin)
 
   await expect(ticketOf(lin, "林舟")).toBeVisible()
+  await service.endFaults()
   await expect(xu.getByText(/^这个名字已经被点亮了/)).toBeVisible()
   await button(xu, "好").click()
   await expect(nameOnWall(xu, "林舟")).toHaveAccessibleName(/已点亮/)

@@ -1,4 +1,4 @@
-import { expect, type Page } from "@playwright/test"
+import type { Page } from "@playwright/test"
 import { GALA_PASS } from "../../service/features/gala/pass"
 
 export const nameOnWall = (page: Page, name: string) =>
@@ -19,10 +19,3 @@ export const SPOKEN_IN_SECTIONS = [
 export const spokenAlso = (own: RegExp) => ({
   spokenNames: new RegExp([own, ...SPOKEN_IN_SECTIONS].map(({ source }) => source).join("|")),
 })
-
-/** React Native's Modal hears Escape only once it has faded in. */
-export const closeByEscape = (page: Page): Promise<void> =>
-  expect(async () => {
-    await page.keyboard.press("Escape")
-    await expect(page.getByRole("dialog")).toHaveCount(0, { timeout: 1_000 })
-  }).toPass({ timeout: 15_000 })

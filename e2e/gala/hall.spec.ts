@@ -92,11 +92,12 @@ test("a round has one winner, who is told; only an accepted host pass outlasts a
   const member = (await service.members()).find((one) => one.name === name)
   const winner = await enter(openApp({ as: member?.id, path: "gala" }))
   await expect(winner.getByText("是你 —— 去前面领奖")).toBeVisible()
-  await service.fail({ path: "/api/gala/draw", status: 500 })
+  await service.fail({ path: "/api/gala/draw", status: 500, times: 99 })
   await button(winner, "刷新抽奖结果").click()
   await expect(winner.getByTestId("gala-draw-board")).toContainText(
     new RegExp(`更新暂时没接上.*${name}.*纪南星`),
   )
+  await service.endFaults()
   await button(winner, "刷新抽奖结果").click()
   await expect(winner.getByText("更新暂时没接上")).toBeHidden()
 })

@@ -4,8 +4,9 @@ import { GALA_PASS } from "../../service/features/gala/pass"
 import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expectAccessible, LANGUAGES } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
+import { closeByEscape } from "../support/closeByEscape"
 import { readPoster } from "../support/posterFile"
-import { closeByEscape, spokenAlso } from "./guests"
+import { spokenAlso } from "./guests"
 
 async function enter(page: Page) {
   await page.getByRole("textbox").fill(GALA_PASS)

@@ -3,8 +3,9 @@ import { GALA_GREETING_ANCHOR } from "../../features/gala/records/markers"
 import { GALA_PASS } from "../../service/features/gala/pass"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
+import { closeByEscape } from "../support/closeByEscape"
 import type { ServiceControls } from "../support/controls"
-import { closeByEscape, spokenAlso } from "./guests"
+import { spokenAlso } from "./guests"
 
 type Point = { x: number; y: number }
 

@@ -51,10 +51,8 @@ test("a tick is set and taken back, and nothing of the gala rests on the device"
   await page.getByRole("button", { name: "只记花瓣，稍后再说" }).click()
   await wall.getByRole("button", { name: "霍启帆 已点亮 已勾选换过花瓣" }).click()
   await expect(wall.getByRole("button", { name: "霍启帆 已点亮 点击表示换过花瓣" })).toBeVisible()
-  expect((await service.requests("/api/gala/exchange")).map(({ method }) => method)).toEqual([
-    "POST",
-    "DELETE",
-  ])
+  const methods = async () => (await service.requests("/api/gala/exchange")).map(({ method }) => method)
+  await expect.poll(methods).toEqual(["POST", "DELETE"])
 
   await page.reload()
   await expect(wall).toBeAttached()

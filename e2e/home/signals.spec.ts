@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
+import { closeByEscape } from "../support/closeByEscape"
 import { HOME_SPOKEN_NAMES } from "./spokenNames"
 
 const QUESTION = "第一部纪录片该怎么找拍摄对象"
@@ -52,7 +53,7 @@ test("the ticket leads down to the tiles, whose shout for coffee is caught; a gu
   await lin.getByLabel("一句话说清楚 *").fill("下午想找人喝杯手冲")
   await button(lin, "喊出去 →").click()
   await expect(lin.getByRole("dialog").getByText("保存海报")).toBeVisible()
-  await lin.keyboard.press("Escape")
+  await closeByEscape(lin)
 
   await xu.reload()
   await expect(button(xu, "去公海频道")).toHaveText("网落在公海频道 · 1 条在播 →")

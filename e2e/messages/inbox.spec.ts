@@ -46,11 +46,11 @@ test("a failed load is told, above whatever was known before", async ({ openApp,
   await service.fail({ path: "/api/inbox", status: 500, times: 1_000 })
   const page = await openApp({ as: LIN, path: "inbox" })
   const notice = page.getByText("收到的约见读取失败")
-  await expect(notice).toBeVisible()
+  await service.untilListening(LIN)
+  await expect(notice).toBeVisible({ timeout: 20_000 })
   await expect(page.getByText("还没有人找你。")).toHaveCount(0)
 
-  await service.reset("invitations")
-  await page.evaluate((records) => Object.assign(localStorage, records), await service.sessionRecords(LIN))
+  await service.endFaults()
   await page.reload()
   await expect(entries(page).getByText("陆一帆 · 想约你喝咖啡")).toBeVisible()
   await expect(notice).toHaveCount(0)
@@ -73,7 +73,7 @@ test("an invitation taken back leaves the sender's list at once, and can't be ac
   const xu = await openApp({ as: XU, path: "inbox" })
   const lin = await openApp({ as: LIN, path: "inbox?tab=out" })
   await expect(lin.getByText("还没发出过约局。")).toBeVisible()
-  await expect.poll(() => service.requests("/api/pusher/auth")).toHaveLength(2)
+  await service.untilListening(LIN, XU)
   // Lin's list lacks the invitation, so that only this browser's own record can show it.
   await lin.route("**/api/inbox", (route) => route.abort())
   await lin.getByRole("tab", { name: "聊", exact: true }).click()
@@ -153,18 +153,13 @@ test("writes that wait for the network show on every segment until they are sent
     attempts: 0,
     ...failure,
   })
-  const stored = [
+  const writes = [
     write("念安", XU),
     write("无名", "u-nobody"),
     write("过期", XU, { attempts: 1, dead: true, deadStatus: 410 }),
   ]
   await service.fail({ path: "/api/meetup", status: 503, times: 3 })
-  const page = await openApp({ as: LIN, path: "inbox" })
-  await page.evaluate(([key, value]) => localStorage.setItem(key, value), [
-    queue,
-    JSON.stringify(stored),
-  ] as const)
-  await page.reload()
+  const page = await openApp({ as: LIN, path: "inbox", stored: { [queue]: JSON.stringify(writes) } })
 
   await tab(page, "通知").click()
   await expect(page.getByText("待发送 2 条 · 1 条没发出")).toBeVisible()

@@ -12,7 +12,7 @@ const test = base.extend<{ openBoth: OpenBoth }>({
       const path = "dm/dm-lin-xu"
       const lin = await openApp({ path, as: LIN })
       const xu = await openApp({ path, as: XU, language: xuReads })
-      await expect.poll(() => service.requests("/api/pusher/auth")).toHaveLength(2)
+      await service.untilListening(LIN, XU)
       return { lin, xu }
     })
   },

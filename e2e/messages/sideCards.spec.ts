@@ -24,7 +24,7 @@ test("a shout is caught, its help recorded and confirmed with thanks, and the he
   })
   const lin = await openApp({ as: LIN, path: "inbox?tab=sys" })
   const xu = await openApp({ as: XU, path: "channel" })
-  await expect.poll(() => service.requests("/api/pusher/auth")).toHaveLength(2)
+  await service.untilListening(LIN, XU)
   const follow = (page: Page, kind: string) =>
     page.getByTestId(`inbox-notice-${kind}`).getByRole("button", { name: "进私聊 →" }).click()
 
@@ -58,7 +58,7 @@ test("a relay meetup leads through both consents and a review to a community and
   await service.reset("relay-thread")
   const lin = await openApp({ as: LIN, path: "dm/dm-lin-xu" })
   const xu = await openApp({ as: XU, path: "dm/dm-lin-xu" })
-  await expect.poll(() => service.requests("/api/pusher/auth")).toHaveLength(2)
+  await service.untilListening(LIN, XU)
   const actionsOf = async (step: string) =>
     (await service.requests(`/api/dm/dm-lin-xu/${step}`)).map(({ body }) => JSON.parse(body).action)
 

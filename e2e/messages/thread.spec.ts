@@ -74,7 +74,7 @@ test("Enter sends, unless it chooses a word or begins a line; the field grows wi
   const page = await openApp({ as: LIN, path: THREAD })
   const height = async () => (await composer(page).boundingBox())?.height
   await composer(page).fill("第一行")
-  expect(await height()).toBe(38)
+  await expect.poll(height).toBe(38)
 
   await composer(page).evaluate((field) => {
     const press = { key: "Enter", bubbles: true, cancelable: true }
@@ -86,14 +86,14 @@ test("Enter sends, unless it chooses a word or begins a line; the field grows wi
   for (let index = 0; index < 3; index++) await composer(page).press("Shift+ArrowLeft")
   await composer(page).press("Alt+Enter")
   await expect(composer(page)).toHaveValue("第一行\n第二行\n")
-  expect(await height()).toBe(82)
+  await expect.poll(height).toBe(82)
   await composer(page).fill("一行\n".repeat(20))
-  expect(await height()).toBe(120)
+  await expect.poll(height).toBe(120)
   expect(await service.requests(MESSAGES, "POST")).toHaveLength(0)
 
   await composer(page).press("Enter")
   await expect(composer(page)).toHaveValue("")
-  expect(await height()).toBe(38)
+  await expect.poll(height).toBe(38)
 })
 
 test("words outlast a lost connection and arrive once", async ({ openApp, service }) => {
@@ -104,9 +104,10 @@ test("words outlast a lost connection and arrive once", async ({ openApp, servic
   await expect(page.getByText("网络连接不稳定，请稍后再试")).toBeVisible()
   await expect(composer(page)).toHaveValue("周四也行")
 
-  await service.fail({ method: "POST", path: MESSAGES, delayMs: 800 })
+  await service.fail({ method: "POST", path: MESSAGES, isHeld: true })
   await sendButton(page).click()
   await composer(page).fill("周四也行，周五不行")
+  await service.endFaults()
   await expect(messages(page).getByText("周四也行")).toHaveCount(1)
   await expect(composer(page)).toHaveValue("周四也行，周五不行")
   await expect(sendButton(page)).toBeEnabled()
@@ -160,12 +161,15 @@ test("an answer that was under way doesn't take a new message back", async ({ op
   await expect(messages(page)).toBeVisible()
   await hears(service, LIN)
   const before = await service.requests(MESSAGES, "GET")
-  await service.fail({ method: "GET", path: MESSAGES, delayMs: 1_000, body: { messages: [] } })
+  await service.fail({ method: "GET", path: MESSAGES, isHeld: true, body: { messages: [] } })
   const lateAnswer = page.waitForResponse(async (answer) => (await answer.text()) === '{"messages":[]}')
   await service.event(LIN, "dm-message", { convId: "dm-lin-xu" })
-  await expect.poll(() => service.requests(MESSAGES, "GET")).toHaveLength(before.length + 1)
+  await expect
+    .poll(async () => (await service.requests(MESSAGES, "GET")).length)
+    .toBeGreaterThan(before.length)
   await say(page, "周五呢？")
   await expect(messages(page).getByText("周五呢？")).toBeVisible()
+  await service.endFaults()
   await lateAnswer
   await page.waitForTimeout(300)
   await expect(messages(page).getByText("周五呢？")).toBeVisible()
@@ -208,16 +212,19 @@ test("the ages of the last messages go on while the list stays open", async ({ o
 })
 
 test("a list that can't be read says so, and an empty one offers a meetup", async ({ openApp, service }) => {
-  await service.fail({ method: "GET", path: "/api/dm/list", status: 500, times: 6 })
+  await service.fail({ method: "GET", path: "/api/dm/list", status: 500, times: 99 })
   const page = await openApp({ as: XU, path: "dm" })
+  await service.untilListening(XU)
   await expect(page.getByTestId("dm-list-load-failed")).toBeVisible({ timeout: 20_000 })
   await expect(page.getByText("还没有私聊")).toHaveCount(0)
+  await service.endFaults()
   await page.getByRole("button", { name: "重试" }).click()
   await expect(page.getByText("还没有私聊")).toBeVisible()
 
-  await service.fail({ method: "GET", path: "/api/dm/list", status: 500, times: 6 })
+  await service.fail({ method: "GET", path: "/api/dm/list", status: 500, times: 99 })
   await page.getByRole("button", { name: "刷新" }).click()
   await expect(page.getByTestId("dm-list-load-failed")).toBeVisible({ timeout: 20_000 })
+  await service.endFaults()
   await page.getByRole("button", { name: "重试" }).click()
   await page.getByRole("button", { name: "发起一次约见 →" }).click()
   await expect.poll(() => service.requests("/api/chat")).toHaveLength(1)
@@ -283,10 +290,11 @@ test("a reported message is out of sight at once, and blocking its author leaves
   await page.getByRole("button", { name: /许念安/ }).click()
   const reported = messages(page).getByText("你哪天在？")
   await expect(reported).toBeVisible()
-  await service.fail({ method: "GET", path: MESSAGES, delayMs: 3_000 })
+  await service.fail({ method: "GET", path: MESSAGES, isHeld: true, times: 99 })
   await page.getByRole("button", { name: "举报这条内容" }).first().click()
   await page.getByRole("button", { name: "确认举报" }).click()
-  await expect(reported).toHaveCount(0, { timeout: 1_500 })
+  await expect(reported).toHaveCount(0)
+  await service.endFaults()
 
   await page.getByRole("button", { name: "举报并屏蔽这条内容的作者" }).first().click()
   await page.getByRole("button", { name: "举报并屏蔽", exact: true }).click()
@@ -300,7 +308,7 @@ test("an address can't turn a request elsewhere, and a visitor signs in first", 
   const page = await openApp({ as: LIN, path: "dm/..%2Fauth%2Flogout%23" })
   await expect(page.getByTestId("dm-msgs-load-failed")).toBeVisible()
   expect((await service.requests("/api/auth*", "POST")).map(({ path }) => path)).toEqual([])
-  expect(await service.requests("/api/dm/..%2Fauth%2Flogout%23/read", "POST")).not.toEqual([])
+  await expect.poll(() => service.requests("/api/dm/..%2Fauth%2Flogout%23/read", "POST")).not.toEqual([])
 
   const visitor = await openApp({ path: THREAD })
   await expect(visitor).toHaveURL(/sign-in\?returnTo=%2Fdm%2Fdm-lin-xu/)

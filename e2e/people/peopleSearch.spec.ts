@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test"
 import { expect, LIN, test } from "../support/app"
+import { closeByEscape } from "../support/closeByEscape"
 
 const found = (name: string, fields: object = {}) => ({
   id: `u-${name}`,
@@ -23,15 +24,16 @@ test("a member finds somebody, and leaves by keyboard to where they were", async
   await expect(person(page, "许念安")).toBeVisible()
   await expect(page.getByText("你 · 已露面")).toBeVisible()
 
-  await service.fail({ path: "/api/search", delayMs: 1_000 })
+  await service.fail({ path: "/api/search", isHeld: true })
   await field.fill("纪录片")
   await expect(person(page, "沈知夏")).toHaveCount(0)
   await expect(person(page, "许念安")).toBeVisible()
   await expect(page.getByText("搜索中…")).toBeVisible()
+  await service.endFaults()
   await expect(page.getByText("搜索中…")).toHaveCount(0)
   await expect(person(page, "许念安")).toBeVisible()
 
-  await page.keyboard.press("Escape")
+  await closeByEscape(page)
   await expect(field).toHaveCount(0)
   await expect(page.getByRole("button", { name: "搜索", exact: true })).toBeFocused()
 
@@ -55,13 +57,14 @@ test("only the latest search tells who was found", async ({ openApp, service }) 
   const field = await openSearch(page)
   const asked = () => service.requests("/api/search")
   const results = (name: string) => ({ status: 200, body: { results: [found(name)] } })
-  await service.fail({ path: "/api/search", delayMs: 2_000, ...results("张早") })
+  await service.fail({ path: "/api/search", isHeld: true, ...results("张早") })
   const lateAnswer = page.waitForResponse(async (answer) => (await answer.text()).includes("张早"))
   await field.fill("张")
   await expect.poll(async () => (await asked()).length).toBe(1)
   await service.fail({ path: "/api/search", delayMs: 50, ...results("张三") })
   await field.fill("张三")
   await expect(person(page, "张三")).toBeVisible()
+  await service.endFaults()
   await lateAnswer
   await page.waitForTimeout(300)
   await expect(person(page, "张三")).toBeVisible()

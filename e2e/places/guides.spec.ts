@@ -47,7 +47,7 @@ test("a study place is found by filter, pin and floating map, and invites to its
   const detail = page.getByTestId("study-detail")
   const library = page.getByTestId("study-map-pin-zur-west-library")
   await expect(detail.getByRole("heading")).toHaveText("图书馆北馆")
-  expect(await centreOf(library)).toEqual([39, 52])
+  await expect.poll(() => centreOf(library)).toEqual([39, 52])
   await page.getByTestId("study-map-variant-illustrated").click()
   await expect.poll(() => centreOf(library)).toEqual([31, 47])
 

@@ -61,5 +61,5 @@ test("a question that does not load and an answer that is lost each say so, and 
   await expectAccessible(page, "the relation")
   await press(page, "再发一次")
   await expect(page.getByRole("alert")).toBeHidden()
-  expect(await service.requests("/api/probe/answer")).toHaveLength(2)
+  await expect.poll(() => service.requests("/api/probe/answer")).toHaveLength(2)
 })

@@ -86,8 +86,9 @@ test("the owner edits a post, takes it down and lists it again, and its link lea
 
   await lin.context().grantPermissions(["clipboard-read", "clipboard-write"])
   await button(lin, "复制这条内推的分享链接").click()
-  const [link = ""] = /http\S+/.exec(await lin.evaluate(() => navigator.clipboard.readText())) ?? []
-  expect(link).toContain("/api/s/referral/ref-robot-lab?invite=")
+  const copied = () => lin.evaluate(() => navigator.clipboard.readText())
+  await expect.poll(copied).toContain("/api/s/referral/ref-robot-lab?invite=")
+  const [link = ""] = /http\S+/.exec(await copied()) ?? []
   await button(lin, "已招满，下架这条内推").click()
   await button(lin, "再点一次确认下架").click()
   await expect(button(lin, "重新挂出这条内推")).toBeVisible()

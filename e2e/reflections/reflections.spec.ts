@@ -153,7 +153,8 @@ test("invitations that the reflections have pushed out of sight stay unread", as
   // Brings the first invitation back into sight, and none of those below it.
   await page.mouse.move(200, 500)
   await page.mouse.wheel(0, 380)
-  await page.waitForTimeout(2_500)
+  await expect.poll(() => service.requests("/api/inbox/read")).not.toEqual([])
+  await page.waitForTimeout(1_500) // Time for marks that must not follow.
   const marks = await service.requests("/api/inbox/read")
   expect(marks.flatMap(({ body }) => JSON.parse(body).ids)).toHaveLength(1)
 })

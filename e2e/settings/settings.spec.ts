@@ -38,7 +38,12 @@ test("a choice that the service refuses goes back", async ({ openApp, service })
   await expect(reminders).toBeChecked({ checked: before })
 
   const monthly = page.getByRole("radio", { name: "每月" })
-  await monthly.press("Space")
+  await Promise.all([
+    page.waitForResponse(
+      (answer) => answer.url().endsWith("/recap-freq") && answer.request().method() === "POST",
+    ),
+    monthly.press("Space"),
+  ])
   await page.reload()
   await expect(monthly).toBeChecked()
 
@@ -60,10 +65,11 @@ test("the text size changes every text at once, for good", async ({ openApp }) =
   const row = await sizeOf("语言")
 
   await page.getByRole("radio", { name: "超大" }).click()
-  expect(await sizeOf("语言")).toBeCloseTo(row * 1.3)
+  await expect.poll(() => sizeOf("语言")).toBeCloseTo(row * 1.3)
   // On the screen below, which had been drawn before.
-  expect(await sizeOf("私信")).toBeCloseTo(tab * 1.3)
+  await expect.poll(() => sizeOf("私信")).toBeCloseTo(tab * 1.3)
   await page.getByRole("button", { name: /^退出登录/ }).click()
+  await expect(page).toHaveURL(/\/sign-in$/)
   await page.reload()
   await leaveLanding(page)
   await page.getByRole("tab", { name: "校友" }).click()

@@ -1,3 +1,4 @@
+import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expect, LIN, test } from "../support/app"
 
 test("the app's fonts arrive after the first screen and move nothing on it", async ({ openApp }) => {
@@ -16,6 +17,7 @@ test("the app's fonts arrive after the first screen and move nothing on it", asy
   await page.getByText("DAILY BRIEF").waitFor()
   await expect.poll(() => asked.length).toBeGreaterThan(0)
   await page.waitForTimeout(500)
+  await waitUntilSettled(page)
   const texts = page.getByText(/\w/)
   const places = () =>
     texts.evaluateAll((found) =>

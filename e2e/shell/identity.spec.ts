@@ -24,13 +24,14 @@ test("nothing of a member who left shows or stays for the next one, late answers
   await expect(inboxTab.getByText("3", { exact: true })).toBeVisible()
   await expect.poll(() => storedTexts(page)).toContain(OF_LIN)
   await Promise.all([page.waitForResponse("**/api/pusher/auth"), page.reload()])
+  await service.untilListening(LIN)
   await expect(inboxTab.getByText("3", { exact: true })).toBeVisible()
 
   // One answer for Lin is still on its way while another one ends the session.
   const inbox = { incoming: [{ id: "late", message: `${OF_LIN} late` }], outgoing: [], sys: [] }
-  await service.fail({ path: "/api/inbox", delayMs: 3_000, status: 200, body: inbox })
+  await service.fail({ path: "/api/inbox", memberId: LIN, isHeld: true, status: 200, body: inbox })
+  await Promise.all([page.waitForRequest("**/api/inbox"), service.event(LIN, "inbox-new")])
   await service.fail({ path: "/api/dm/list", status: 401 })
-  await service.event(LIN, "inbox-new")
   await service.event(LIN, "dm-message")
 
   const lateAnswer = page.waitForResponse(async (answer) => (await answer.text()).includes("late"))
@@ -38,6 +39,7 @@ test("nothing of a member who left shows or stays for the next one, late answers
   expect(await storedTexts(page)).not.toContain(OF_LIN)
   await signInByPhone(page, service, XU)
   await expect(inboxTab).toHaveText(/收件$/)
+  await service.endFaults()
   await lateAnswer
   await page.waitForTimeout(3_500) // Longer than the cache takes to be saved.
   await expect(inboxTab).toHaveText(/收件$/)

@@ -64,14 +64,17 @@ test("a new member stays on the page that they have opened, and an address witho
   await expect(composer(lost)).toBeVisible()
 })
 
-test("what waits is opened in turn, and the last page stays", async ({ openApp, service }) => {
-  const page = await openApp({ as: LIN, path: "settings" })
-  await page.evaluate((context) => {
-    const record = JSON.stringify({ ...context, storedAt: Date.now() })
-    localStorage.setItem("kq_fast_siltpath:pending_partner_invite_v1", record)
-  }, PARTNER_INVITE)
-  const pages = followPages(page)
-  await page.goto(`${service.url}/web/me?test=mbti`)
+test("what waits is opened in turn, and the last page stays", async ({ openApp }) => {
+  const invite = JSON.stringify({ ...PARTNER_INVITE, storedAt: Date.now() })
+  let pages: string[] = []
+  const page = await openApp({
+    as: LIN,
+    path: "me?test=mbti",
+    stored: { "kq_fast_siltpath:pending_partner_invite_v1": invite },
+    prepare: async (empty) => {
+      pages = followPages(empty)
+    },
+  })
   await expect(page).toHaveURL(/profile-burst/)
   await settle(page)
   expect(pages.filter((path) => !path.startsWith("/me"))).toEqual([

@@ -11,20 +11,20 @@ test("near-miss pings go on at each start until the member signs out; old answer
   openApp,
   service,
 }) => {
-  const page = await openApp({ as: LIN })
-  await page.context().grantPermissions(["geolocation"])
-  await page.context().setGeolocation({ latitude: 39.99, longitude: 116.31 })
-  await page.evaluate(
-    ([key, owner]) => {
-      const entries = [{ ownerUserId: owner, value: true }]
-      localStorage.setItem(key, JSON.stringify({ v: 1, entries }))
-      localStorage.setItem("kq_fast_siltpath:kq_probe_recipient_anon", "n_1")
+  const page = await openApp({
+    as: LIN,
+    stored: {
+      [PREFERENCE]: JSON.stringify({ v: 1, entries: [{ ownerUserId: LIN, value: true }] }),
+      "kq_fast_siltpath:kq_probe_recipient_anon": "n_1",
     },
-    [PREFERENCE, LIN] as const,
-  )
+    prepare: async (empty) => {
+      await empty.context().grantPermissions(["geolocation"])
+      await empty.context().setGeolocation({ latitude: 39.99, longitude: 116.31 })
+    },
+  })
 
   for (const starts of [1, 2]) {
-    await page.reload()
+    if (starts > 1) await page.reload()
     await expect.poll(() => service.requests("/api/nearmiss/ping")).toHaveLength(starts)
     await expect.poll(() => page.evaluate((key) => localStorage.getItem(key), CLAIMED)).toBe("n_1")
   }

@@ -84,6 +84,13 @@ const standsStill = (page: Page) =>
     await Promise.allSettled(passing.map(({ finished }) => finished))
   })
 
+/** React Native's Modal takes its role only after it has faded in and been drawn once more. */
+const dialogIsOpen = (page: Page) =>
+  page.waitForFunction(() => {
+    const topmost = [...document.querySelectorAll("[aria-modal]")].at(-1)
+    return !topmost || topmost.hasAttribute("role")
+  })
+
 /** A line for each fault against WCAG 2.1 AA, and for all that is cut off, in the window as it is. */
 export async function accessibilityFaultsIn(page: Page, exceptions: Exceptions = {}): Promise<string[]> {
   if (!(await page.evaluate(() => "axe" in window))) {
@@ -94,6 +101,7 @@ export async function accessibilityFaultsIn(page: Page, exceptions: Exceptions =
     await page.evaluate(axe)
   }
   await standsStill(page)
+  await dialogIsOpen(page)
   return [...(await faultsOf(page, exceptions)), ...(await cutOffIn(page))]
 }
 

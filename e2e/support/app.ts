@@ -14,6 +14,8 @@ type OpenOptions = {
   path?: string
   /** Opens the app for the first time on this device. */
   isFirstRun?: boolean
+  /** What else the browser holds before the app starts, by key. */
+  stored?: Record<string, string>
   /** Gets the page while it is still empty. */
   prepare?: (page: Page) => Promise<unknown>
 }
@@ -60,29 +62,31 @@ export const test = base.extend<Fixtures, { serviceUrl: string }>({
 
   openApp: async ({ browser, service, contextOptions, problems }, use) => {
     const contexts: BrowserContext[] = []
-    await use(async ({ as, language = "zh", textSize, path = "", isFirstRun = false, prepare } = {}) => {
-      const context = await browser.newContext(contextOptions)
-      contexts.push(context)
-      watchForProblems(context, (problem) => problems.found.push(problem))
-      const records: Record<string, string> = { "kq_fast_siltpath:kq_locale_v1": language }
-      if (textSize) records["kq_fast_siltpath:kq_text_scale_v1"] = textSize
-      if (!isFirstRun) records["kq_fast_siltpath:kq_welcomed_v2"] = "1"
-      if (as) {
-        Object.assign(records, await service.sessionRecords(as))
-        const { token } = JSON.parse(records.kq_ss_kq_session_auth_v2 ?? "")
-        await context.addCookies([{ name: SESSION_COOKIE, value: token, url: service.url, httpOnly: true }])
-      }
-      await context.addInitScript((entries) => {
-        if (location.href === "about:blank") return // A page has no storage before it is opened.
-        if (window.name) return // A reload keeps what the app has stored since.
-        for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
-        window.name = "prepared"
-      }, records)
-      const page = await context.newPage()
-      await prepare?.(page)
-      await page.goto(`${service.url}/web/${path}`)
-      return page
-    })
+    await use(
+      async ({ as, language = "zh", textSize, path = "", isFirstRun = false, stored, prepare } = {}) => {
+        const context = await browser.newContext(contextOptions)
+        contexts.push(context)
+        watchForProblems(context, (problem) => problems.found.push(problem))
+        const records: Record<string, string> = { ...stored, "kq_fast_siltpath:kq_locale_v1": language }
+        if (textSize) records["kq_fast_siltpath:kq_text_scale_v1"] = textSize
+        if (!isFirstRun) records["kq_fast_siltpath:kq_welcomed_v2"] = "1"
+        if (as) {
+          Object.assign(records, await service.sessionRecords(as))
+          const { token } = JSON.parse(records.kq_ss_kq_session_auth_v2 ?? "")
+          await context.addCookies([{ name: SESSION_COOKIE, value: token, url: service.url, httpOnly: true }])
+        }
+        await context.addInitScript((entries) => {
+          if (location.href === "about:blank") return // A page has no storage before it is opened.
+          if (window.name) return // A reload keeps what the app has stored since.
+          for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
+          window.name = "prepared"
+        }, records)
+        const page = await context.newPage()
+        await prepare?.(page)
+        await page.goto(`${service.url}/web/${path}`)
+        return page
+      },
+    )
     await Promise.all(contexts.map((context) => context.close()))
   },
 })

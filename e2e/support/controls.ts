@@ -1,3 +1,4 @@
+import { expect } from "@playwright/test"
 import type { AuthUser } from "@/core/session/records"
 import type { issueToken } from "../../service/community"
 import type { DeletionStage } from "../../service/features/account/deletions"
@@ -41,6 +42,11 @@ export function createControls(url: string) {
     endToken: (ended: string) => call("DELETE", "token", { token: ended }),
     /** What the next request to the path gets in place of its answer, or the next few. */
     fail: (fault: Omit<Fault, "times"> & { times?: number }) => call("POST", "faults", fault),
+    /** Lets the requests go that a fault with `isHeld` keeps waiting, and drops the faults that are not used up. */
+    endFaults: () => call("DELETE", "faults"),
+    /** Until these members' apps hear realtime events. An app that begins to listen reads its lists once more. */
+    untilListening: (...memberIds: string[]) =>
+      expect.poll(() => call("GET", "listeners")).toEqual(expect.arrayContaining(memberIds)),
     /** Sends a realtime event to the member's open apps. */
     event: (memberId: string, event: string, data?: unknown) =>
       call("POST", "event", { memberId, event, data }),

@@ -5,7 +5,7 @@ import type { Context } from "hono"
 import { createMiddleware } from "hono/factory"
 import type { ContentfulStatusCode } from "hono/utils/http-status"
 import * as v from "valibot"
-import { defineState } from "../community"
+import { type Community, defineState } from "../community"
 import { pathMatches, pathWithQuery, type ServiceEnv } from "./context"
 import { bearerToken } from "./session"
 
@@ -17,6 +17,8 @@ export const FaultSchema = v.object({
   memberId: v.optional(v.string()),
   times: v.optional(v.pipe(v.number(), v.integer(), v.minValue(1)), 1),
   delayMs: v.optional(v.pipe(v.number(), v.minValue(0))),
+  /** The request waits until the faults are ended, however long a test takes to look at the page meanwhile. */
+  isHeld: v.optional(v.boolean()),
   status: v.optional(v.pipe(v.number(), v.integer(), v.minValue(200), v.maxValue(599))),
   body: v.optional(v.unknown()),
   /** The connection ends before the handler runs, or after it has done its work. */
@@ -27,6 +29,14 @@ export const FaultSchema = v.object({
 export type Fault = v.InferOutput<typeof FaultSchema>
 
 export const pendingFaults = defineState((): Fault[] => [])
+
+const heldRequests = defineState((): Array<() => void> => [])
+
+/** No later request meets a fault, and those that are held go on to what their fault has in store. */
+export function endFaults(community: Community): void {
+  pendingFaults(community).length = 0
+  for (const release of heldRequests(community).splice(0)) release()
+}
 
 function takeFault(c: Context<ServiceEnv>): Fault | undefined {
   const { community } = c.var
@@ -60,6 +70,7 @@ function answerOf(c: Context, { status = 200, body = { ok: false } }: Fault): Re
 export const applyFault = createMiddleware<ServiceEnv>(async (c, next) => {
   const fault = takeFault(c)
   if (!fault) return next()
+  if (fault.isHeld) await new Promise<void>((release) => heldRequests(c.var.community).push(release))
   if (fault.delayMs) await pause(fault.delayMs)
   if (fault.drop === "before") return dropConnection(c.env)
   if (fault.status !== undefined || fault.body !== undefined) return answerOf(c, fault)

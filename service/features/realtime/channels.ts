@@ -37,6 +37,10 @@ export function sendEvent(community: Community, memberId: string, event: string,
     if (channels.has(channel)) send(socket, event, data, channel)
 }
 
+/** Whether an open app of the member would hear an event now. */
+export const isListening = (community: Community, memberId: string) =>
+  [...subscriptions(community).values()].some((channels) => channels.has(channelOf(memberId)))
+
 export function closeSockets(community: Community) {
   for (const socket of subscriptions(community).keys()) socket.close(RECONNECT)
 }

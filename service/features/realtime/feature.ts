@@ -2,7 +2,7 @@ import * as v from "valibot"
 import type { RealtimeConfig } from "@/shell/services/realtimeSettings"
 import type { Feature } from "../../feature"
 import { memberRouter, openRouter, readControlBody, refusal, requireKnownMember } from "../../http/context"
-import { channelOf, closeSockets, REALTIME_KEY, sendEvent, signChannel } from "./channels"
+import { channelOf, closeSockets, isListening, REALTIME_KEY, sendEvent, signChannel } from "./channels"
 
 const EventSchema = v.object({ memberId: v.string(), event: v.string(), data: v.optional(v.unknown()) })
 
@@ -29,6 +29,11 @@ controls.post("/event", async (c) => {
   const { memberId, event, data } = await readControlBody(c, EventSchema)
   sendEvent(community, requireKnownMember(community, memberId).id, event, data)
   return c.json({ ok: true })
+})
+
+controls.get("/listeners", (c) => {
+  const { community } = c.var
+  return c.json([...community.members.keys()].filter((memberId) => isListening(community, memberId)))
 })
 
 export const realtime: Feature = {
