@@ -70,7 +70,7 @@ export function settleGame(community: Community, game: Game, at = community.cloc
     player.position = undefined
     for (const { memberId } of matesOf(game, player)) {
       if (isBlockedBetween(community, player.memberId, memberId)) continue
-      matchOverTag(community, [player.memberId, memberId], "校园寻宝", "expedition")
+      matchOverTag(community, [player.memberId, memberId], "校园寻宝", "expedition", at)
     }
   }
 }

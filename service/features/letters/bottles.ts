@@ -61,7 +61,7 @@ export const bottlesOf = (community: Community, memberId: string) =>
 /** Opens the pair's conversation, and returns its id. */
 export function answerBottle(community: Community, bottle: Bottle, content: string, at: number): string {
   const cause = { kind: "漾信", message: bottle.content }
-  const { id } = bringTogether(community, [bottle.fromUserId, bottle.toUserId], cause)
+  const { id } = bringTogether(community, [bottle.fromUserId, bottle.toUserId], cause, at)
   bottle.reply = { content, at, dmId: id }
   sendNotice(community, {
     toUserId: bottle.fromUserId,

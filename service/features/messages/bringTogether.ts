@@ -15,10 +15,11 @@ export function bringTogether(
   community: Community,
   pair: [string, string],
   cause: ConversationCause,
+  openedAt = community.clock.now(),
 ): Conversation {
   const known = findConversation(community, pair)
   if (known) return known
-  const conversation = openConversation(community, pair, cause)
+  const conversation = openConversation(community, pair, cause, { openedAt })
   for (const memberId of pair) sendEvent(community, memberId, "dm-message", { convId: conversation.id })
   return conversation
 }

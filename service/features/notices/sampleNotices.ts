@@ -44,7 +44,7 @@ export function sampleNotices(community: Community) {
     createdAt: now - 6 * MINUTE_MS,
   })
   const idea = poolItemsSeenBy(community, "idea", LIN).find(({ authorId }) => authorId === LIN)
-  if (idea) answerPoolItem(community, idea, "u-gu-si-yuan", now - 12 * MINUTE_MS)
+  if (idea) answerPoolItem(community, idea, "u-gu-si-yuan", now - 4 * HOUR_MS)
   askAboutCourse(community, now - 2 * HOUR_MS)
   for (const invitation of invitationsOf(community, LIN)) {
     if (invitation.fromUserId === LIN && ["accept", "decline"].includes(invitation.status))

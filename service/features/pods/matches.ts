@@ -44,6 +44,7 @@ export function matchOverTag(
   pair: [string, string],
   tag: string,
   source: StoredMatch["source"] = "tag",
+  createdAt = community.clock.now(),
 ): StoredMatch {
   const match = matchesOf(community, pair[0]).find(
     (known) => known.memberIds.includes(pair[1]) && matchStatusOf(community, known) !== "expired",
@@ -54,7 +55,7 @@ export function matchOverTag(
     tags: [],
     revealedIds: new Set(),
     passedIds: new Set(),
-    createdAt: community.clock.now(),
+    createdAt,
   }
   match.tags = [...new Set([...match.tags, tag])]
   storedMatches(community).set(match.id, match)
@@ -72,7 +73,7 @@ export function revealInMatch(
   match.revealedIds.add(memberId)
   if (match.dmId || match.revealedIds.size < 2) return
   const tags = match.tags.map((tag) => `#${tag}`).join(" ")
-  match.dmId = bringTogether(community, match.memberIds, { kind: "对上暗号", message: tags }).id
+  match.dmId = bringTogether(community, match.memberIds, { kind: "对上暗号", message: tags }, at).id
   sendNotice(community, {
     toUserId: peerIdOf(match, memberId),
     actorId: memberId,

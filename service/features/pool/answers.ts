@@ -23,10 +23,8 @@ export function answerPoolItem(
   at: number,
 ): string {
   const { occasion, noun } = WORDS[item.kind]
-  const { id: dmId } = bringTogether(community, [item.authorId, memberId], {
-    kind: occasion,
-    message: item.body,
-  })
+  const cause = { kind: occasion, message: item.body }
+  const { id: dmId } = bringTogether(community, [item.authorId, memberId], cause, at)
   if (item.answeredAt.has(memberId)) return dmId
   item.answeredAt.set(memberId, at)
   const kind = `${item.kind}_response` as const

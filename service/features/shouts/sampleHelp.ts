@@ -25,6 +25,7 @@ export function sampleHelp(community: Community) {
 
   const thread = threadOf(community, shout)
   if (thread) {
+    thread.openedAt = Math.min(thread.openedAt, shout.claimedAt)
     addMessage(
       thread,
       HELPER,

@@ -5,6 +5,7 @@ import { catchShout } from "./catchShout"
 import { answerHelp, recordHelp } from "./helpRecords"
 import { SAMPLE_SHOUT } from "./sampleIds"
 import { addShout, type NewShout } from "./shouts"
+import { threadOf } from "./shoutViews"
 
 type Sample = NewShout & { id?: string; by: string; minutesAgo: number; caughtBy?: string[]; isDone?: true }
 
@@ -123,6 +124,8 @@ export function sampleShouts(community: Community) {
     for (const memberId of caughtBy) catchShout(community, shout, memberId)
     shout.createdAt = now - minutesAgo * MINUTE_MS
     if (shout.claimedAt) shout.claimedAt = shout.createdAt + CAUGHT_AFTER_MS
+    const thread = threadOf(community, shout)
+    if (thread && shout.claimedAt) thread.openedAt = Math.min(thread.openedAt, shout.claimedAt)
     if (isDone && shout.catcherId) {
       recordHelp(community, shout, shout.catcherId, shout.createdAt + HELPED_AFTER_MS)
       if (shout.help) answerHelp(community, shout, shout.help, { action: "confirm" })
