@@ -36,7 +36,7 @@ test("a class of 65 comes in three requests, and a failed one is no empty class"
   await expectAccessible(page, "the cohorts")
 
   await service.fail({ path: "/api/cohorts", status: 404, times: 2 })
-  await page.getByRole("button", { name: "1998级 · 65" }).click()
+  await page.getByRole("button", { name: "1998级 65" }).click()
   await expect(page.getByText("这组同学暂时没加载出来")).toBeVisible()
   const offsets: (string | null)[] = []
   page.on("request", (request) => {

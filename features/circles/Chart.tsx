@@ -5,15 +5,19 @@ import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { Page, PageScroll } from "@/ui/Page"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { layout, MAP, SCHOOL_CLASSES } from "./chart/islands"
 import { SeaChart } from "./chart/SeaChart"
+
+const WIDE_WINDOW = 720
 
 /** The member as the captain on a small sea chart, with the people worth meeting as its islands. */
 export function Chart() {
   const { data: people = [], isSuccess, isError, isFetching, refetch } = useQuery(chartMatchQuery())
+  const isWide = useResponsiveWidth() >= WIDE_WINDOW
   return (
     <Page title="dad · 人脉海图" width="narrow" textureOpacity={0.1}>
-      <PageScroll gap={20}>
+      <PageScroll gap={20} contentContainerStyle={isWide && styles.middle}>
         <View style={styles.heading}>
           <Text variant="kicker" style={styles.eyebrow}>
             CHART · 人脉海图
@@ -48,6 +52,7 @@ export function Chart() {
 }
 
 const styles = StyleSheet.create({
+  middle: { flexGrow: 1, justifyContent: "center" },
   heading: { alignSelf: "center", width: "100%", maxWidth: MAP.width, gap: 4, paddingTop: 8 },
   eyebrow: { color: MARITIME.vermilion },
   legend: { flexDirection: "row", justifyContent: "center", gap: 20 },

@@ -54,14 +54,14 @@ const styles = StyleSheet.create({
   initials: { color: MARITIME.onDark, fontSize: 19 },
   label: {
     maxWidth: WIDTH,
-    paddingHorizontal: 4,
-    paddingVertical: 1,
+    paddingHorizontal: 3,
     borderWidth: 1,
     borderColor: MARITIME.nearBlack,
     borderRadius: 3,
     backgroundColor: MARITIME.surface,
     boxShadow: `1px 1.5px 0 ${MARITIME.nearBlack}`,
   },
-  name: { lineHeight: 15 },
-  sub: { fontSize: 9, lineHeight: 12 },
+  // A label over 24 high reaches the disc of the island below it on a full chart.
+  name: { fontSize: 10.5, lineHeight: 12 },
+  sub: { fontSize: 8.5, lineHeight: 10 },
 })

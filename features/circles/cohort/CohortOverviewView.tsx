@@ -6,10 +6,14 @@ import { openPage } from "@/ui/navigation"
 import { PageScroll } from "@/ui/Page"
 import { ListHero } from "@/ui/panels/ListHero"
 import { useRefresh } from "@/ui/useRefresh"
+import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import type { Bucket } from "./BucketList"
 import { CohortProgress } from "./CohortProgress"
 import { CohortQueryError } from "./CohortQueryError"
 import { FacetGroup } from "./FacetGroup"
+
+/** In a narrower window the title would break inside a word. */
+const TITLE_WINDOW = 520
 
 const GROUPS = [
   { title: "按届", list: "grades", by: "grade", suffix: "级" },
@@ -21,12 +25,13 @@ const GROUPS = [
 export function CohortOverviewView({ onPick }: { onPick: (bucket: Bucket) => void }) {
   const read = useQuery(cohortOverviewQuery())
   const refresh = useRefresh([ALL_COHORTS])
+  const fitsOneLine = useResponsiveWidth() >= TITLE_WINDOW
   const failure = <CohortQueryError title="同学分组暂时没加载出来" onRetry={() => read.refetch()} />
   return (
     <PageScroll refresh={refresh}>
       <ListHero
         plate="找回同学 · COHORT"
-        title="按届 / 院系 / 公司 · 找回你认识的人"
+        title={`按届 / 院系 / 公司 ·${fitsOneLine ? " " : "\n"}找回你认识的人`}
         line="都是真实填了画像的清北校友 · 挑一个桶,看看有没有你认识的"
       />
       {read.data?.myCohort && <CohortProgress mc={read.data.myCohort} />}

@@ -22,7 +22,9 @@ export function FacetGroup({ title, facets, suffix, onPick }: FacetGroupProps) {
         {facets.map((facet) => (
           <Chip
             key={facet.key}
-            label={`${facet.key}${suffix} · ${facet.count}`}
+            label={`${facet.key}${suffix}`}
+            count={facet.count}
+            style={styles.chip}
             onPress={() => onPick(facet)}
           />
         ))}
@@ -31,4 +33,8 @@ export function FacetGroup({ title, facets, suffix, onPick }: FacetGroupProps) {
   )
 }
 
-const styles = StyleSheet.create({ group: { gap: 10, paddingTop: 6 } })
+const styles = StyleSheet.create({
+  group: { gap: 10, paddingTop: 6 },
+  // Four years to a line on a phone.
+  chip: { minWidth: 82, paddingHorizontal: 8 },
+})
