@@ -59,10 +59,10 @@ export function PodPanels({ pod, isSubmerged, isTyping }: PodPanelsProps) {
 }
 
 const styles = StyleSheet.create({
-  above: { flexShrink: 1, maxHeight: "58%", borderBottomWidth: 1, borderColor: MARITIME.line },
+  above: { flexShrink: 1, maxHeight: "50%", borderBottomWidth: 1, borderColor: MARITIME.line },
   beside: { width: 380, borderRightWidth: 1, borderColor: MARITIME.line },
   hidden: { display: "none" },
-  panels: { gap: 10, paddingVertical: 10 },
+  panels: { gap: 16, paddingVertical: 12 },
   fold: {
     minHeight: 32,
     borderTopWidth: 1,

@@ -50,7 +50,7 @@ function SharedCard({ card: { art, label, title, count } }: { card: PodCommonCar
 }
 
 const styles = StyleSheet.create({
-  cards: { gap: 5 },
+  cards: { gap: 8 },
   card: { minWidth: 68, alignItems: "center" },
   thumbnail: {
     ...THUMBNAIL,
