@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { CompassMark } from "@/ui/CompassMark"
 import { EmptyState } from "@/ui/EmptyState"
 import { Page } from "@/ui/Page"
 
@@ -9,6 +10,7 @@ export function CalibrateScreen() {
       <View style={styles.middle}>
         <EmptyState
           bare
+          picture={<CompassMark />}
           title="这是一页内部校准工具"
           note="只在开发环境使用，生产环境不开放。实景局玩法本身不受影响。"
         />

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native"
+import { Image, StyleSheet, View } from "react-native"
 import { track } from "@/core/telemetry/track"
 import { Icon } from "@/ui/Icon"
 import { Pressable } from "@/ui/Pressable"
@@ -10,6 +10,8 @@ import { Text } from "@/ui/Text"
 import { useNow } from "@/ui/useNow"
 import { whenLabel } from "../rules/times"
 import { openReport } from "./openReport"
+
+const FIELD = require("@/assets/lanes/field.webp")
 
 /** `startAt` only for a game that has not begun. */
 export function ThemePanel({ theme, startAt }: { theme: string; startAt?: string }) {
@@ -27,13 +29,18 @@ export function ThemePanel({ theme, startAt }: { theme: string; startAt?: string
 
 export function WaitingPanel({ isRealtime }: { isRealtime: boolean }) {
   return (
-    <PaperPanel contentStyle={styles.line}>
-      <Icon name="hourglass" size={26} />
-      <Text variant="body" tone="soft" style={styles.words}>
-        {isRealtime
-          ? "已补位 · 凑齐最低人数后立即开局。角色和队友届时揭晓。"
-          : "已报名 · 到约定时间且达到最低人数后自动开局。角色和队友届时揭晓。"}
-      </Text>
+    <PaperPanel contentStyle={styles.waiting}>
+      <View style={styles.field}>
+        <Image aria-hidden source={FIELD} style={styles.picture} />
+      </View>
+      <View style={styles.waitingLine}>
+        <Icon name="hourglass" size={26} />
+        <Text variant="body" tone="soft" style={styles.words}>
+          {isRealtime
+            ? "已补位 · 凑齐最低人数后立即开局。角色和队友届时揭晓。"
+            : "已报名 · 到约定时间且达到最低人数后自动开局。角色和队友届时揭晓。"}
+        </Text>
+      </View>
     </PaperPanel>
   )
 }
@@ -64,5 +71,9 @@ export function ReportEntry({ expeditionId }: { expeditionId: string }) {
 const styles = StyleSheet.create({
   dark: { gap: 8, padding: 18 },
   line: { flexDirection: "row", alignItems: "center", gap: 12, padding: 18 },
+  waiting: { gap: 14, padding: 18 },
+  waitingLine: { flexDirection: "row", alignItems: "center", gap: 12 },
+  field: { aspectRatio: 2.9, borderRadius: 6, overflow: "hidden" },
+  picture: { width: "100%", height: "100%" },
   words: { flex: 1, gap: 8 },
 })

@@ -6,6 +6,7 @@ import { Pressable } from "@/ui/Pressable"
 import { withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { GuidePanel } from "./GuidePanel"
+import { RailTrail } from "./RailTrail"
 import { openScene, PARTNER_SCENE_LINKS, type PartnerSceneLink } from "./sceneLinks"
 import { useGuide } from "./useGuide"
 
@@ -62,7 +63,8 @@ export function PartnerSceneRail({ current, campus, style }: LinksProps & { styl
 export function SceneRailPanel({ current }: Pick<LinksProps, "current">) {
   const { campus, wide } = useGuide()
   return (
-    <GuidePanel>
+    <GuidePanel style={wide && styles.sideBySide}>
+      {wide && <RailTrail />}
       <PartnerSceneRail current={current} campus={campus} style={wide && styles.wideRail} />
     </GuidePanel>
   )
@@ -112,7 +114,8 @@ const styles = StyleSheet.create({
   card: { flexGrow: 1, flexBasis: "46%", minHeight: 58, gap: 1, paddingVertical: 9 },
   desc: { fontSize: 11 },
   rail: { gap: 8 },
-  wideRail: { width: "72%", alignSelf: "flex-end" },
+  sideBySide: { flexDirection: "row", alignItems: "center" },
+  wideRail: { width: "72%" },
   chip: { flexGrow: 1, minWidth: 116, minHeight: 42, paddingVertical: 4 },
   chipEyebrow: { fontSize: 9, letterSpacing: 0.6 },
 })
