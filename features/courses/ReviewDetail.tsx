@@ -13,7 +13,7 @@ import { ReviewSchoolBadge } from "./reviews/ReviewSchoolBadge"
 export function ReviewDetail({ data }: { data: string | undefined }) {
   const link = readReviewLink(data)
   return (
-    <Page title={REVIEWS_PAGE_TITLE} backTo="/profs">
+    <Page title={REVIEWS_PAGE_TITLE} backTo="/profs" width="narrow">
       <PageScroll>
         {link ? <Review {...link} /> : <EmptyState title="选课参考打不开了，回上一页重试～" />}
       </PageScroll>

@@ -17,7 +17,7 @@ const TEXTS = { loading: ["正在加载内推详情…", "Loading the referral�
 /** One post: others read it and write to its publisher, who edits it and takes it down. */
 export function ReferralDetailScreen({ id }: { id: string }) {
   return (
-    <Page header={<TopBar back />} width={960} membersOnly>
+    <Page header={<TopBar back />} membersOnly>
       <PageScroll>
         <Detail key={id} id={id} />
       </PageScroll>

@@ -63,7 +63,7 @@ export function DirectoryFilters({
           />
         ))}
       </ChipRow>
-      <View style={styles.line}>
+      <View style={[styles.line, styles.listHead]}>
         <Titles
           kicker="BROWSE · 课程目录"
           title={narrowing.search || narrowing.school !== "all" ? "筛选结果" : "换一门课"}
@@ -78,5 +78,6 @@ export function DirectoryFilters({
 
 const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", gap: 10 },
+  listHead: { marginTop: 14 },
   wide: { flex: 1 },
 })

@@ -75,7 +75,7 @@ test("only the publisher's own poster names them", () => {
   expect(JSON.stringify(drawnLines(post))).not.toMatch(/林舟|硕士/)
 })
 
-test("on the fullest poster a long name ends before the QR code, and the last line stands clear of the date", () => {
+test("on the fullest poster a long name ends before the QR code, and the last line clears date and edge", () => {
   const full = summary({
     positionTitle: "机器人视觉工程师",
     companySummary: "仓储",
@@ -87,7 +87,7 @@ test("on the fullest poster a long name ends before the QR code, and the last li
     drawnLines(post)
       .slice(-2)
       .map(({ y }) => y),
-  ).toEqual([529, 543])
+  ).toEqual([514.25, 530])
 })
 
 test.each([

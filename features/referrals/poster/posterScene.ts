@@ -31,8 +31,8 @@ const LEFT = 35
 const STAMP = { face: "mono", size: 9, weight: 800, color: TONES.bronze } as const
 const CALL = { weight: 900, color: TONES.bronze }
 const TAG = { size: 10, weight: 700 }
-/** Clear of the date line, also on the lowest card. */
-const HIGHEST_CALL = 132
+/** On a lower card the lines move closer together, or the call would run into the date. */
+const ROOMY_PUBLISHER_CARD = 160
 
 const line = (text: TextStep["text"], y: number, look: PosterFont & Partial<TextStep>): TextStep => ({
   ...{ kind: "text", text, x: LEFT, y, color: REFERRAL_POSTER_INK },
@@ -104,7 +104,7 @@ function detailCard(model: ReferralPosterModel, target: PosterTarget): Steps {
     card(DETAIL_CARD_TOP, model.detailCardHeight, 0.88),
     line(`REFERRAL · ${model.date}`, 129, { ...STAMP, size: 10 }),
     ...companyLines.map((text, place) =>
-      line(text, titleBaseline(place), { size: companyFontSize, weight: 900, maxWidth }),
+      line(text, titleBaseline(place), { size: companyFontSize, weight: 900, maxWidth: TEXT_WIDTH }),
     ),
     { kind: "path", d: `M ${LEFT} ${ruleY} h ${TEXT_WIDTH}`, stroke: REFERRAL_POSTER_GOLD, strokeWidth: 1.2 },
     ...model.detailRows.map(({ label, text }, place) => {
@@ -123,18 +123,21 @@ function publisherCard(model: ReferralPosterModel, link: string): Steps {
   const { publisherCardTop: top, publisherCardHeight: height } = model
   const { width: maxWidth, fontSize } = PUBLISHER_LINE
   const pixel = 1 / REFERRAL_POSTER_EXPORT_SCALE
+  const squeeze = Math.min(1, height / ROOMY_PUBLISHER_CARD)
+  const at = (offset: number) => top + offset * squeeze
+  const qrTop = top + Math.min(32, (height - 80) / 2)
   return [
     card(top, height, 0.92),
-    line(model.kindLabel, top + 30, STAMP),
-    line(model.publisher, top + 70, { size: fontSize, weight: 900, maxWidth }),
-    line(model.publisherMeta, top + 94, { size: 10, weight: 700, color: TONES.slate, maxWidth }),
-    line(`${model.date} · ${model.serial}`, top + 118, STAMP),
-    line("扫码验证身份后 · 看详情 · 约聊发布者", top + Math.max(HIGHEST_CALL, height - 24), {
+    line(model.kindLabel, at(30), STAMP),
+    line(model.publisher, at(70), { size: fontSize, weight: 900, maxWidth }),
+    line(model.publisherMeta, at(94), { size: 10, weight: 700, color: TONES.slate, maxWidth }),
+    line(`${model.date} · ${model.serial}`, at(118), STAMP),
+    line("扫码验证身份后 · 看详情 · 约聊发布者", top + height - 24 * squeeze, {
       ...CALL,
       size: 11,
     }),
-    { kind: "rect", x: 278, y: top + 32, width: 80, height: 80, fill: "#ffffff" },
-    { kind: "qr", link, x: 284, y: top + 38, size: 68, dark: REFERRAL_POSTER_INK, pixel },
+    { kind: "rect", x: 278, y: qrTop, width: 80, height: 80, fill: "#ffffff" },
+    { kind: "qr", link, x: 284, y: qrTop + 6, size: 68, dark: REFERRAL_POSTER_INK, pixel },
   ]
 }
 
