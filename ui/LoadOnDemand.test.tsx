@@ -1,4 +1,5 @@
-import { fireEvent, render, screen } from "@testing-library/react-native"
+import { onlineManager } from "@tanstack/react-query"
+import { act, fireEvent, render, screen } from "@testing-library/react-native"
 import { loadOnDemand } from "./LoadOnDemand"
 import { Text } from "./Text"
 
@@ -16,4 +17,14 @@ test("code that failed to load is fetched anew on retry, and once loaded is draw
   render(<Piece name="Max" />)
   expect(screen.getByText("hello Max")).toBeOnTheScreen()
   expect(load).toHaveBeenCalledTimes(2)
+})
+
+test("code that failed offline is fetched by itself when the network returns", async () => {
+  const Piece = loadOnDemand(jest.fn(async () => Greeting).mockRejectedValueOnce(new Error("offline")))
+  onlineManager.setOnline(false)
+  render(<Piece name="Lin" />)
+  await screen.findByRole("button", { name: "重试" })
+
+  act(() => onlineManager.setOnline(true))
+  expect(await screen.findByText("hello Lin")).toBeOnTheScreen()
 })

@@ -1,3 +1,4 @@
+import { onlineManager } from "@tanstack/react-query"
 import { type ComponentType, type ReactNode, useEffect, useState } from "react"
 import { LoadFailedNotice } from "./LoadFailedNotice"
 import { useOwnTexts } from "./texts/locale"
@@ -52,6 +53,12 @@ function OnDemand<Props extends object>(props: OnDemandProps<Props>) {
       isDrawn = false
     }
   }, [state.step, load])
+
+  // As with failed reads, the network's return is a retry: otherwise every tab opened meanwhile asks for its own.
+  useEffect(() => {
+    if (state.step !== "failed") return
+    return onlineManager.subscribe((isOnline) => isOnline && setState({ step: "loading" }))
+  }, [state.step])
 
   if (state.step === "loaded") return <state.Component {...componentProps} />
   if (state.step === "loading") return placeholder
