@@ -42,6 +42,17 @@ test("pages go on where they ended although a post has arrived, and filters narr
   expect((await lin.get(`${POSTS}?topic=offer&kind=poll`)).items).toMatchObject([{ id: "post-2" }])
 })
 
+test("a post or an answer that is sent again stands once, unless its writer or a choice differs", async () => {
+  const [lin, xu] = [await as(LIN), await as(XU)]
+  const post = await lin.publish()
+  expect(await lin.publish()).toBe(post)
+  expect(await lin.publish({ anonymous: false })).not.toBe(post)
+  expect(await xu.publish()).not.toBe(post)
+
+  for (const writer of [xu, xu, lin]) await writer.answer(post)
+  expect((await lin.get(post)).replies).toHaveLength(2)
+})
+
 test("a member counts once, and contact data is refused wherever it is written", async () => {
   const [lin, xu] = [await as(LIN), await as(XU)]
   const poll = await lin.publish({ kind: "poll", pollOptions: ["去", "留"] })

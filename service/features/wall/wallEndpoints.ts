@@ -1,4 +1,6 @@
+import { isDeepStrictEqual } from "node:util"
 import * as v from "valibot"
+import { MINUTE_MS } from "@/core/shanghaiTime"
 import type { WallPage } from "@/features/wall/record/undertowPost"
 import { BODY_LENGTH, POLL_OPTIONS, UNDERTOW_KINDS, UNDERTOW_TOPICS } from "@/features/wall/record/vocabulary"
 import { holdsContactData } from "../../contactData"
@@ -9,6 +11,7 @@ import { answeredPostRecord, postRecord } from "./postRecords"
 import { addPost, addReply, findPost, findReply, type Post, visiblePosts } from "./posts"
 
 const LARGEST_PAGE = 30
+const REPEAT_WITHIN_MS = 10 * MINUTE_MS
 
 const text = (least: number, most: number) =>
   v.pipe(v.string(), v.trim(), v.minLength(least), v.maxLength(most))
@@ -47,6 +50,12 @@ function refuseContactData(...texts: string[]) {
   throw refusal(403, reason, { blocked: true, reason })
 }
 
+/** The wall's writes carry no request id: the same words and choices soon after are a retry whose answer was lost. */
+const isRepeatedBy =
+  ({ createdAt, ...given }: { createdAt: number; authorId: string }) =>
+  (earlier: { createdAt: number }) =>
+    createdAt - earlier.createdAt < REPEAT_WITHIN_MS && isDeepStrictEqual(earlier, { ...earlier, ...given })
+
 /** A post's place in time, as a text that sorts. Unlike an offset it stays true when new posts arrive. */
 const cursorOf = ({ createdAt, id }: Post) => `${String(createdAt).padStart(15, "0")}_${id}`
 
@@ -72,7 +81,8 @@ wallEndpoints.post("/api/undertow/posts", async (c) => {
   const { community, member } = c.var
   const given = await readBody(c, PostSchema)
   refuseContactData(given.body, ...given.pollOptions)
-  const { id } = addPost(community, { ...given, authorId: member.id, createdAt: community.clock.now() })
+  const post = { ...given, authorId: member.id, createdAt: community.clock.now() }
+  const { id } = visiblePosts(community, member.id).find(isRepeatedBy(post)) ?? addPost(community, post)
   return c.json({ ok: true, id })
 })
 
@@ -106,7 +116,8 @@ wallEndpoints.post("/api/undertow/posts/:id/reply", async (c) => {
   const post = requirePost(c)
   const given = await readBody(c, ReplySchema)
   refuseContactData(given.body)
-  const { id } = addReply(post, { ...given, authorId: member.id, createdAt: community.clock.now() })
+  const reply = { ...given, authorId: member.id, createdAt: community.clock.now() }
+  const { id } = post.replies.find(isRepeatedBy(reply)) ?? addReply(post, reply)
   return c.json({ ok: true, id })
 })
 
