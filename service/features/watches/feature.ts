@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { cutText } from "@/core/cutText"
+import { shortened } from "@/core/cutText"
 import { WATCH_TARGET_TYPES } from "@/features/watch/watchTarget"
 import { type Community, defineState, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
@@ -72,7 +72,7 @@ export const watching: Feature = {
         ({ at, peerId }) => at > seenUntil && peerId !== member.id,
       ).length
       if (!item || delta === 0) return []
-      return { snippet: cutText(item.text, SNIPPET_LENGTH), delta, route: item.route, targetType, targetId }
+      return { snippet: shortened(item.text, SNIPPET_LENGTH), delta, route: item.route, targetType, targetId }
     })
     return { watches: { unseen: items.length, items } }
   },
