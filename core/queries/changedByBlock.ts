@@ -3,7 +3,9 @@ import { berthQuery, weeklyBottleQuery } from "./captainsPicks"
 import { channelMatchesQuery } from "./channelMatches"
 import { chartMatchQuery } from "./chartMatch"
 import { ALL_COHORTS } from "./cohorts"
+import { ALL_CURRENT_ACTIONS } from "./currentActions"
 import { dmListQuery } from "./dmList"
+import { EVERY_ECHO } from "./echo"
 import { BOTH_SHORES } from "./ferry"
 import { inboxQuery } from "./inbox"
 import { ALL_SEARCHES } from "./peopleSearch"
@@ -12,6 +14,8 @@ import { allPoolItems } from "./poolItems"
 import { ALL_REFERRALS } from "./referrals"
 import { secretaryQuery } from "./secretary"
 import { ALL_SHOUTS } from "./shouts"
+import { visitorsPeekQuery, visitorsQuery } from "./visitors"
+import { WALL_PEEK } from "./wallPeek"
 import { whispersQuery } from "./whispers"
 
 /** The lists of people and of what they wrote that are out of date once somebody is blocked or unblocked. */
@@ -33,4 +37,9 @@ export const changedByBlock = () => [
   BOTH_SHORES,
   berthQuery(),
   weeklyBottleQuery(),
+  ALL_CURRENT_ACTIONS,
+  EVERY_ECHO,
+  visitorsQuery(),
+  visitorsPeekQuery(),
+  WALL_PEEK,
 ]

@@ -109,9 +109,12 @@ export function normalizeCurrentActionsResponse(raw: unknown): CurrentActionsRes
   return response
 }
 
+/** For writes that move something on: the home stays mounted, and would go on asking for what is done. */
+export const ALL_CURRENT_ACTIONS = { queryKey: ["me-actions"] }
+
 export const currentActionsQuery = (userId: OwnerUserId) =>
   queryOptions({
-    queryKey: ["me-actions", userId || SIGNED_OUT_OWNER],
+    queryKey: [...ALL_CURRENT_ACTIONS.queryKey, userId || SIGNED_OUT_OWNER],
     queryFn: async () => normalizeCurrentActionsResponse(await api("/api/me/actions")),
     staleTime: FRESH_MS,
     enabled: Boolean(userId),

@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query"
 import { useEffect } from "react"
+import { echoDigestQuery } from "@/core/queries/echo"
 import { visitorsPeekQuery, visitorsQuery } from "@/core/queries/visitors"
 import { Icon } from "@/ui/Icon"
 import { openPage } from "@/ui/navigation"
@@ -29,8 +30,8 @@ export function VisitorsScreen() {
   const read = useQuery(visitorsQuery())
   const { total, items, optedOut } = read.data ?? {}
   const cache = useQueryClient()
-  // Whoever was listed here is no longer new on the Me tab.
-  useEffect(() => () => void refreshAll(cache, [visitorsPeekQuery()]), [cache])
+  // Whoever was listed here is no longer new on the Me tab or the home.
+  useEffect(() => () => void refreshAll(cache, [visitorsPeekQuery(), echoDigestQuery()]), [cache])
 
   return (
     <Page header={<TopBar back />} width="narrow">

@@ -1,6 +1,7 @@
 import * as v from "valibot"
 import { readableList } from "@/core/queries/readableList"
 import { serverQuery } from "@/core/queries/serverQuery"
+import { WALL_PEEK } from "@/core/queries/wallPeek"
 import { track } from "@/core/telemetry/track"
 import { openPage } from "@/ui/navigation"
 import { type UndertowPost, UndertowPostSchema } from "../record/undertowPost"
@@ -10,7 +11,7 @@ export const PEEK_ACCENT = "#8f2f22"
 
 export const peekQuery = () =>
   serverQuery({
-    key: ["undertow", "peek"],
+    key: WALL_PEEK.queryKey,
     path: "/api/undertow/posts?limit=12",
     schema: v.object({ items: readableList(UndertowPostSchema) }),
     staleTime: 60_000,
