@@ -1,4 +1,5 @@
 import { armWebPushNudge } from "@/core/push/webPushNudge"
+import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { inboxQuery } from "@/core/queries/inbox"
 import type { HeldIdentity } from "@/core/session/session"
 import { localOutbox } from "@/core/writes/localOutbox"
@@ -23,7 +24,7 @@ export type InvitationOutcome = "queued" | "replayed" | "delivered"
 /** Invites one member; the caller adds its own words: `useWrite({ ...invitationWrite, done })`. */
 export const invitationWrite = {
   send: sendInvitation,
-  refreshes: [inboxQuery()],
+  refreshes: [inboxQuery(), ALL_CURRENT_ACTIONS],
   failed: (error) => meetupFailureMessage(error),
 } satisfies WriteOptions<Invitation, InvitationOutcome>
 

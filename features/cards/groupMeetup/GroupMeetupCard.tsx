@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { inboxQuery } from "@/core/queries/inbox"
 import { useMembers, useMembersQuery } from "@/core/queries/members"
 import { useUserKind } from "@/core/queries/portraitPct"
@@ -38,7 +39,7 @@ export function GroupMeetupCardImpl({ query: topic = "", aiContent }: TurnOfCard
   const [sent, setSent] = useCardState<{ delivered: number; when: string } | null>("sent", null)
   const invite = useCardWrite("invite", {
     send: sendGroupInvitation,
-    refreshes: [inboxQuery()],
+    refreshes: [inboxQuery(), ALL_CURRENT_ACTIONS],
     onDone: (delivered, { when }) => setSent({ delivered, when }),
     done: (delivered) => ({
       text: t.sentToast(t.gatherings[kind], delivered),

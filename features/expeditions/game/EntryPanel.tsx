@@ -1,6 +1,7 @@
 import { StyleSheet } from "react-native"
 import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
+import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { track } from "@/core/telemetry/track"
 import { accentLook, Button } from "@/ui/Button"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
@@ -43,7 +44,8 @@ export function EntryPanel({ expeditionId, game, actions: { confirmation } }: Ga
       isRealtime
         ? joinRealtimeGame(expeditionId, { isAdult, refused: "未获得定位权限，无法确认你在本局校区" }, call)
         : postAction(apiPath`/api/expedition/${expeditionId}/signup`, expeditionAdultSafetyFields(isAdult)),
-    refreshes: [expeditionQuery(expeditionId), EXPEDITION_LISTS, EXPEDITION_LOBBIES],
+    refreshes: [expeditionQuery(expeditionId), EXPEDITION_LISTS, EXPEDITION_LOBBIES, ALL_CURRENT_ACTIONS],
+    refreshesOnFailure: true,
     waitsForRefresh: true,
     done: t.done,
     failed: (error) => expeditionErrorMessage(error, t.failed),

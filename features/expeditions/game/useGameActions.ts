@@ -1,6 +1,7 @@
 import { useState } from "react"
 import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
+import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { track } from "@/core/telemetry/track"
 import { useWrite } from "@/ui/useWrite"
 import type { ExpeditionDetail } from "../records/detail"
@@ -23,7 +24,7 @@ export function useGameActions(expeditionId: string, game: ExpeditionDetail | un
   const checkin = useCheckin(expeditionId)
   const settle = useWrite({
     send: () => postAction(apiPath`/api/expedition/${expeditionId}/settle`),
-    refreshes: [expeditionQuery(expeditionId), EXPEDITION_ARCHIVES],
+    refreshes: [expeditionQuery(expeditionId), EXPEDITION_ARCHIVES, ALL_CURRENT_ACTIONS],
     waitsForRefresh: true,
     failed: (error) => expeditionErrorMessage(error, "结算失败 · 稍后再试"),
     onDone: () => void track("expedition_settle", { mode: game?.mode || "treasure" }),

@@ -1,6 +1,7 @@
 import { postAction } from "@/core/api/actions"
 import { WordedError } from "@/core/api/errors"
 import { cutText } from "@/core/cutText"
+import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { track } from "@/core/telemetry/track"
 import { openPage } from "@/ui/navigation"
 import { useWrite, type Write, type WriteCall } from "@/ui/useWrite"
@@ -54,7 +55,7 @@ export const useCreateGame = (): Write<HostForm> =>
             { isAdult: form.isAdult, refused: "未获得定位权限，无法发起实时局" },
             call,
           ),
-    refreshes: [EXPEDITION_LISTS, EXPEDITION_LOBBIES],
+    refreshes: [EXPEDITION_LISTS, EXPEDITION_LOBBIES, ALL_CURRENT_ACTIONS],
     done: (_id, { timeMode }) => CREATED[timeMode],
     failed: (error) => cutText(expeditionErrorMessage(error, "建局失败 · 稍后再试"), LONGEST_FAILURE),
     showsFailure: "inline",

@@ -1,5 +1,6 @@
 import { useState } from "react"
 import { StyleSheet, View } from "react-native"
+import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { track } from "@/core/telemetry/track"
 import { clipboard } from "@/platform/clipboard"
@@ -30,7 +31,7 @@ export function LobbyActions(props: LobbyActionsProps) {
   const [isAdult, setIsAdult] = useState(false)
   const join = useWrite<void>({
     send: (_, call) => joinRealtimeGame(id, { isAdult, refused: "未获得定位权限，不能确认你已到校" }, call),
-    refreshes: [EXPEDITION_LOBBIES, expeditionQuery(id)],
+    refreshes: [EXPEDITION_LOBBIES, expeditionQuery(id), ALL_CURRENT_ACTIONS],
     // A join whose answer was lost then shows as the resume card.
     refreshesOnFailure: true,
     failed: (error) => expeditionErrorMessage(error, "补位失败 · 可能刚满员"),

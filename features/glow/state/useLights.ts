@@ -1,4 +1,5 @@
 import { useState } from "react"
+import { dmListQuery } from "@/core/queries/dmList"
 import { GLOW_BASELINE_COUNT } from "@/features/persona/glowBaselineTests"
 import { haptics } from "@/platform/haptics"
 import { useToast } from "@/ui/ToastProvider"
@@ -41,7 +42,8 @@ export function useLights(standing: GlowStanding) {
   const write = useWrite({
     send: ({ candidate }: Light) => sendLight(candidate.id),
     laneOf: ({ candidate }) => candidate.id,
-    refreshes: [glowPoolQuery(standing.memberId), glowInboxQuery(standing.memberId)],
+    refreshes: [glowPoolQuery(standing.memberId), glowInboxQuery(standing.memberId), dmListQuery()],
+    refreshesOnFailure: true,
     failed(_error, { isReturned }) {
       if (!isMounted()) return undefined
       return isReturned ? "没成功 · 稍后再试" : "亮灯没成功 · 稍后再试"

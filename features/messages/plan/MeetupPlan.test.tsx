@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query"
 import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from "@testing-library/react-native"
 import { session } from "@/core/session/session"
 import { calendar } from "@/platform/calendar"
-import { type Answer, fakeService, heldAnswer, status } from "@/testing/fakeService"
+import { type Answer, fakeService, heldAnswer, lostConnection, status } from "@/testing/fakeService"
 import { renderScreen } from "@/testing/renderScreen"
 import { dmMetaQuery } from "../dm/thread"
 import { MeetupPlan } from "./MeetupPlan"
@@ -55,6 +55,17 @@ test.each([
   expect(await screen.findByText(toast)).toBeOnTheScreen()
   expect(place().props.value).toBe("食堂")
   expect(screen.getByText(/^✓ 时间: .* 14:30$/)).toBeOnTheScreen()
+})
+
+test("a plan that arrived although the connection broke shows as agreed", async () => {
+  await open({})
+  answerWrites(() => {
+    record = { origin: { agreedAt: inHours(30), agreedLocation: "食堂" } }
+    return lostConnection
+  })
+  fillIn("食堂")
+  press("约定 · 让对方也看到")
+  expect(await screen.findByText(/^✓ 已约定/)).toBeOnTheScreen()
 })
 
 test("a written time is sent as that local time, and one that doesn't exist isn't sent", async () => {

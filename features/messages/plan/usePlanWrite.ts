@@ -2,9 +2,10 @@ import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { presentableServerText, refusalOf } from "@/core/api/errors"
 import { apiPath } from "@/core/apiPath"
+import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { looseText } from "@/core/queries/readableList"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { refreshAll, useWrite } from "@/ui/useWrite"
+import { useWrite } from "@/ui/useWrite"
 import { type DmOrigin, everyDmMeta } from "../dm/thread"
 import { proposalNameOf } from "./planState"
 
@@ -33,10 +34,11 @@ const postPlan = async (conversationId: string, plan: object) =>
 /** One write for all cards, so that only one plan is written at a time. It runs until the record is fresh again. */
 export function usePlanWrite(conversationId: string, origin: DmOrigin, onWritten: () => void) {
   const t = useOwnTexts(TEXTS)
-  const refreshes = [everyDmMeta(conversationId)]
   return useWrite({
     send: (write: PlanWrite) => postPlan(conversationId, bodyOf(write, origin)),
-    refreshes,
+    refreshes: [everyDmMeta(conversationId), ALL_CURRENT_ACTIONS],
+    // The plan may have arrived all the same, and an outdated proposal would be refused for ever.
+    refreshesOnFailure: true,
     waitsForRefresh: true,
     done({ mode, planStatus }) {
       if (mode !== "relay") return t.saved
@@ -44,9 +46,5 @@ export function usePlanWrite(conversationId: string, origin: DmOrigin, onWritten
     },
     failed: (error) => presentableServerText(refusalOf(error).reason) ?? t.failed,
     onDoneHere: onWritten,
-    onFailed(_error, write, cache) {
-      // The proposal shown may be outdated, and would then be refused for ever.
-      if (write === "confirm") refreshAll(cache, refreshes)
-    },
   })
 }

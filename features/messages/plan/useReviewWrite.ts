@@ -2,6 +2,7 @@ import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
 import { badgesQuery } from "@/core/queries/badges"
+import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { looseFlag, looseText } from "@/core/queries/readableList"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { pendingReflectionsQuery, reflectionQuery } from "@/features/reflections/reflectionCache"
@@ -28,7 +29,8 @@ export function useReviewWrite(conversationId: string, origin: DmOrigin, onNewBa
   return useWrite({
     send: ({ sentiment, notes }: DmReview) =>
       postReview(conversationId, { sentiment, notes: notes.trim() || undefined, ...proposalNameOf(origin) }),
-    refreshes: [everyDmMeta(conversationId)],
+    refreshes: [everyDmMeta(conversationId), ALL_CURRENT_ACTIONS],
+    refreshesOnFailure: true,
     waitsForRefresh: true,
     done: ({ badgeCreated }) => (badgeCreated ? t.remembered : t.saved),
     failed: () => t.failed,

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react"
+import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import type { RelaySource } from "@/core/relaySources"
 import { trackMatrixGoalSelected } from "@/core/telemetry/matrixEntry"
 import type { CourseRelayHandoff } from "@/shell/links/courseRelay"
@@ -16,7 +17,7 @@ import type { RelayGate } from "./useRelayGate"
 import { useUncachedRead } from "./useUncachedRead"
 
 /** The lists that show who is searching. */
-const SHOWING_INTENTS = [["me-actions"], ["event-peers"], ["course-peers"]].map((queryKey) => ({ queryKey }))
+const SHOWING_INTENTS = [ALL_CURRENT_ACTIONS, { queryKey: ["event-peers"] }, { queryKey: ["course-peers"] }]
 
 export type RelayStart = {
   source: RelaySource
@@ -66,6 +67,7 @@ export function useRelayPlan({
     },
     send: (input) => sendRelay({ source, ...input, handoff: handoffFor(input.itemId, input.goal) }),
     refreshes: ({ mode }) => (mode === "preview" ? [] : SHOWING_INTENTS),
+    refreshesOnFailure: true,
     showsFailure: "inline",
     failed: (error) => (isMounted() ? relayFailureMessage(error, "write") : undefined),
     onDoneHere(answer, { mode }) {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react"
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
+import { meQuery } from "@/core/queries/me"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { portraitPctQuery } from "@/core/queries/portraitPct"
 import { probeArchiveQuery } from "@/core/queries/probeArchive"
@@ -50,7 +51,7 @@ export function useTodaysProbe() {
   const [outcome, setOutcome] = useState<Outcome>()
   const write = useWrite({
     send: sendAnswer,
-    refreshes: [ownProfileQuery(), probeArchiveQuery(), portraitPctQuery()],
+    refreshes: [meQuery(), ownProfileQuery(), probeArchiveQuery(), portraitPctQuery()],
     failed: () => t.notSent,
     onDone: ({ answered, wasPosted }) => wasPosted && answered && trackAnswer(answered),
     onDoneHere: setOutcome,

@@ -2,6 +2,7 @@ import * as v from "valibot"
 import { deleteAction, patchAction, postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
 import { isRecord } from "@/core/json"
+import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { podListQuery } from "@/core/queries/pods"
 import { looseFlag, looseText, numberOrNull } from "@/core/queries/readableList"
 import { ALL_SHOUTS } from "@/core/queries/shouts"
@@ -48,7 +49,7 @@ export function useShoutWrites({ showCaught }: { showCaught: () => void }) {
       const answer = await postAction(apiPath`/api/shouts/${id}/claim`)
       return v.parse(CatchSchema, isRecord(answer) ? answer : {})
     },
-    refreshes: [ALL_SHOUTS, podListQuery()],
+    refreshes: [ALL_SHOUTS, podListQuery(), ALL_CURRENT_ACTIONS],
     refreshesOnFailure: true,
     done: ({ podId, headcount }) => ({ text: podId ? t.joined(headcount) : t.caught, ms: 1_600 }),
     failed: t.catchFailed,
@@ -69,7 +70,8 @@ export function useShoutWrites({ showCaught }: { showCaught: () => void }) {
   })
   const withdraw = useWrite({
     send: (id: string) => deleteAction(apiPath`/api/shouts/${id}`),
-    refreshes: [ALL_SHOUTS],
+    refreshes: [ALL_SHOUTS, ALL_CURRENT_ACTIONS],
+    refreshesOnFailure: true,
     done: { text: t.withdrawn, ms: 1_800 },
     failed: t.withdrawFailed,
   })

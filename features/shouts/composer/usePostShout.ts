@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
+import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { looseText } from "@/core/queries/readableList"
 import { ALL_SHOUTS } from "@/core/queries/shouts"
 import { events, track } from "@/core/telemetry/track"
@@ -30,7 +31,7 @@ export function usePostShout(
       const clientRequestId = requestId(["shout-compose", JSON.stringify(request)])
       return v.parse(PostedSchema, await postAction("/api/shouts", { ...request, clientRequestId })).id
     },
-    refreshes: [ALL_SHOUTS],
+    refreshes: [ALL_SHOUTS, ALL_CURRENT_ACTIONS],
     onDone: () => deedScene && track(events.deedShoutSent, deedScene),
     done: (id) =>
       isBoosted(id)

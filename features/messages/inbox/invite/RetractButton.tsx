@@ -1,6 +1,7 @@
 import { StyleSheet } from "react-native"
 import { deleteAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
+import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { Button } from "@/ui/Button"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { useSecondsLeft } from "@/ui/useSecondsLeft"
@@ -28,6 +29,7 @@ export function RetractButton({ id, createdAt, onRetracted }: RetractButtonProps
   const seconds = useSecondsLeft(Date.parse(createdAt) + RETRACT_WINDOW_MS)
   const retract = useWrite({
     send: () => requestRetraction(id),
+    refreshes: [ALL_CURRENT_ACTIONS],
     done: t.retracted,
     onDone: () => onRetracted(id),
     failed: (error) => backendMsg(error, t.failed, language),

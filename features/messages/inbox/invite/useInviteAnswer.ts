@@ -3,6 +3,7 @@ import { postAction } from "@/core/api/actions"
 import { ApiError } from "@/core/api/errors"
 import { apiPath } from "@/core/apiPath"
 import { readRecord } from "@/core/json"
+import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { dmListQuery } from "@/core/queries/dmList"
 import { inboxQuery } from "@/core/queries/inbox"
 import { looseText } from "@/core/queries/readableList"
@@ -37,7 +38,13 @@ export function useInviteAnswer() {
   return useWrite({
     send: postAnswer,
     laneOf: ({ id }) => id,
-    refreshes: ({ action }) => (action === "accept" ? [inboxQuery(), dmListQuery()] : [inboxQuery()]),
+    refreshes: ({ action }) => [
+      inboxQuery(),
+      ALL_CURRENT_ACTIONS,
+      ...(action === "accept" ? [dmListQuery()] : []),
+    ],
+    // Until the list is fresh the entry still offers both answers.
+    waitsForRefresh: true,
     refreshesOnFailure: true,
     done(convId, { action }) {
       if (action === "decline") return t.declined
