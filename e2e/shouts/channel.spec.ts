@@ -72,7 +72,7 @@ test("a member boosts and withdraws their shout, and takes a bounty with a first
   await expect(page.getByRole("img", { name: "悬赏 3 杯咖啡" })).toBeVisible()
   await expectAccessible(page, "bounties", { spokenNames: /^举报并屏蔽/ })
   await button(page, "我能答 →").first().click()
-  await expect(page.getByRole("textbox")).toHaveValue(/^我看到了你的悬赏/)
+  await expect(page.getByPlaceholder("写一条消息…")).toHaveValue(/^我看到了你的悬赏/)
 })
 
 test("a visitor opens a shout's link: failed and retried, open, caught, malformed", async ({
