@@ -7,7 +7,6 @@ import { KeyboardAvoider } from "./KeyboardAvoider"
 import { MembersOnly } from "./MembersOnly"
 import { goBack, type Href } from "./navigation"
 import { MaritimeBackdrop } from "./panels/MaritimeBackdrop"
-import { RefreshButton } from "./RefreshButton"
 import type { Refresh } from "./useRefresh"
 
 type PageProps = {
@@ -48,16 +47,15 @@ export const useScrollContentStyle = () => [
   { paddingTop: 12, paddingBottom: 28 + useSafeAreaInsets().bottom },
 ]
 
-type PageScrollProps = ScrollViewProps & { ref?: Ref<ScrollView>; gap?: number; refresh?: Refresh }
+type PageScrollProps = ScrollViewProps & {
+  ref?: Ref<ScrollView>
+  gap?: number
+  /** The phone's pull. For the browser the screen puts a `RefreshButton` on a row that it has anyway. */
+  refresh?: Refresh
+}
 
 /** A page's content that scrolls as a whole. */
-export function PageScroll({
-  gap = 14,
-  refresh,
-  contentContainerStyle,
-  children,
-  ...props
-}: PageScrollProps) {
+export function PageScroll({ gap = 14, refresh, contentContainerStyle, ...props }: PageScrollProps) {
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
@@ -66,10 +64,7 @@ export function PageScroll({
       }
       contentContainerStyle={[useScrollContentStyle(), { gap }, contentContainerStyle]}
       {...props}
-    >
-      {refresh && <RefreshButton {...refresh} />}
-      {children}
-    </ScrollView>
+    />
   )
 }
 

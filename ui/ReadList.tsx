@@ -15,8 +15,8 @@ export type ListProps<Item> = WaitingTexts &
     renderItem: (item: Item, index: number) => ReactNode
     /** Shown only after a read that has succeeded. */
     empty: string | EmptyStateProps | ReactElement
-    /** A function is handed the browser's refresh button, to place it. */
-    header?: ReactNode | ((refreshButton: ReactNode) => ReactNode)
+    /** Is handed the browser's refresh button, to put it on a row that is there anyway. */
+    header?: (refreshButton: ReactNode) => ReactNode
     footer?: ReactNode
     gap?: number
     /** What a refresh reads anew; the list's own query without. */
@@ -54,10 +54,7 @@ export function ReadList<Item>({
       CellRendererComponent={ListCell}
       renderItem={({ item, index }) => <Row item={item} index={index} gap={gap} draw={renderItem} />}
       ListHeaderComponent={
-        <View style={styles.header}>
-          {typeof header === "function" ? header(refreshButton) : header}
-          {typeof header !== "function" && refreshButton}
-        </View>
+        <View style={styles.header}>{header ? header(refreshButton) : refreshButton}</View>
       }
       ListEmptyComponent={
         <View>

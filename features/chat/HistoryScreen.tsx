@@ -1,16 +1,14 @@
 import { useQuery } from "@tanstack/react-query"
 import { StyleSheet } from "react-native"
-import { SafeAreaView } from "react-native-safe-area-context"
 import { clockOf } from "@/core/localTime"
 import { useUser } from "@/core/session/InviteAuthProvider"
-import { Column } from "@/ui/Column"
+import { ClosingHeader } from "@/ui/headers/ClosingHeader"
 import { NotLoaded } from "@/ui/Loaded"
 import { LoadingLine } from "@/ui/LoadingLine"
 import { goBack } from "@/ui/navigation"
 import { Page, PageScroll } from "@/ui/Page"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { TextLink } from "@/ui/TextLink"
 import { HistorySection } from "./history/HistorySection"
 import { historyQuery } from "./history/historyQuery"
 import { useTodaysQuestions } from "./history/useTodaysQuestions"
@@ -21,14 +19,7 @@ export function HistoryScreen() {
   const today = useTodaysQuestions(memberId)
   const earlier = useQuery(historyQuery(memberId))
   const bar = (
-    <SafeAreaView edges={["top"]} style={styles.band}>
-      <Column style={styles.bar}>
-        <Text role="heading" variant="title">
-          对话历史
-        </Text>
-        <TextLink label="关闭 ✕" tone="dim" onPress={() => goBack("/(tabs)/me")} />
-      </Column>
-    </SafeAreaView>
+    <ClosingHeader plain title="对话历史" close={{ label: "关闭 ✕", onPress: () => goBack("/(tabs)/me") }} />
   )
   return (
     <Page header={bar} width="narrow" textureOpacity={0}>
@@ -54,8 +45,6 @@ export function HistoryScreen() {
 
 const styles = StyleSheet.create({
   ground: { backgroundColor: MARITIME.background },
-  band: { borderBottomWidth: 1, borderBottomColor: MARITIME.hairline, backgroundColor: MARITIME.background },
-  bar: { minHeight: 56, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   empty: {
     padding: 24,
     borderWidth: 1,

@@ -5,6 +5,7 @@ import { useIdlePolling } from "@/core/activity/useIdlePolling"
 import { track } from "@/core/telemetry/track"
 import { setRouteParams, useIsFocused } from "@/ui/navigation"
 import { Page, PageScroll } from "@/ui/Page"
+import { RefreshButton } from "@/ui/RefreshButton"
 import { useRefresh } from "@/ui/useRefresh"
 import { ActiveExpeditionResumeCard } from "./lobby/ActiveExpeditionResumeCard"
 import { ActivityPanel } from "./lobby/ActivityPanel"
@@ -44,7 +45,10 @@ export function ExpeditionLobbyScreen({ campus }: { campus: ExpeditionCampus }) 
           style={[{ gap, minHeight: lobbyMinHeight }, wide && styles.columns]}
         >
           <View style={[styles.games, wide && styles.wideGames]}>
-            <ExpeditionCampusChoices look="chips" value={campus} onChange={chooseCampus} />
+            <View style={styles.campuses}>
+              <ExpeditionCampusChoices look="chips" value={campus} onChange={chooseCampus} />
+              <RefreshButton {...refresh} />
+            </View>
             <ActivityPanel campus={campus} nearby={nearby} hasLobbyFailed={lobby.isError} />
             <LobbyList lobby={lobby} />
           </View>
@@ -59,6 +63,7 @@ export function ExpeditionLobbyScreen({ campus }: { campus: ExpeditionCampus }) 
 
 const styles = StyleSheet.create({
   columns: { flexDirection: "row" },
+  campuses: { flexDirection: "row", alignItems: "center" },
   games: { gap: 14 },
   wideGames: { flex: 1.18 },
   wideCreate: { flex: 0.82 },

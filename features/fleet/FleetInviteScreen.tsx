@@ -57,7 +57,6 @@ export function FleetInviteScreen() {
       title={t.title}
       closeLabel={t.close}
       onClose={returnToForm}
-      isWide={isWide}
     />
   )
   return (

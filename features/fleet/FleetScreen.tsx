@@ -42,7 +42,6 @@ export function FleetScreen() {
       title={t.title}
       closeLabel={t.close}
       onClose={() => openPage("/captain", { replace: true })}
-      isWide={isWide}
     />
   )
   return (

@@ -2,13 +2,16 @@ import { useQuery } from "@tanstack/react-query"
 import { useState } from "react"
 import { Button } from "@/ui/Button"
 import { EmptyState } from "@/ui/EmptyState"
+import { ClosingHeader } from "@/ui/headers/ClosingHeader"
 import { Notice } from "@/ui/Notice"
+import { goBack } from "@/ui/navigation"
 import { Page, PageScroll } from "@/ui/Page"
+import { RefreshButton } from "@/ui/RefreshButton"
 import { Spinner } from "@/ui/Spinner"
 import { bottleTexts } from "@/ui/texts/dictionary/bottle"
 import { useText } from "@/ui/texts/locale"
 import { useHiddenItems } from "@/ui/useHiddenItems"
-import { useRefresh } from "@/ui/useRefresh"
+import { type Refresh, useRefresh } from "@/ui/useRefresh"
 import { bottleInboxQuery } from "./bottleLetters"
 import { Emblem } from "./mailbox/Emblem"
 import { LetterWriter } from "./mailbox/LetterWriter"
@@ -17,21 +20,25 @@ import { MotionBox } from "./mailbox/MotionBox"
 import { ReceivedLetters } from "./mailbox/ReceivedLetters"
 import { SentLetters } from "./mailbox/SentLetters"
 import { bottleMailboxMotionMode } from "./parts/bottleMotion"
-import { TopLine } from "./parts/TopLine"
 
 export function BottleScreen() {
   const t = useText(bottleTexts)
+  const refresh = useRefresh([bottleInboxQuery()])
+  const header = (
+    <ClosingHeader title={t("bottle.headEyebrow")} close={{ label: t("bottle.close"), onPress: goBack }}>
+      <RefreshButton {...refresh} />
+    </ClosingHeader>
+  )
   return (
-    <Page membersOnly header={<TopLine eyebrow={t("bottle.headEyebrow")} close={t("bottle.close")} />}>
-      <Mailbox />
+    <Page membersOnly header={header}>
+      <Mailbox refresh={refresh} />
     </Page>
   )
 }
 
-function Mailbox() {
+function Mailbox({ refresh }: { refresh: Refresh }) {
   const t = useText(bottleTexts)
   const inbox = useQuery(bottleInboxQuery())
-  const refresh = useRefresh([bottleInboxQuery()])
   const hidden = useHiddenItems()
   const [hasJustSent, setHasJustSent] = useState(false)
 

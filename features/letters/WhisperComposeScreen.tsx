@@ -6,6 +6,7 @@ import type { MemberCard } from "@/core/queries/members"
 import { whispersQuery } from "@/core/queries/whispers"
 import { Button } from "@/ui/Button"
 import { Field, FieldLabel } from "@/ui/Field"
+import { ClosingHeader } from "@/ui/headers/ClosingHeader"
 import { Notice } from "@/ui/Notice"
 import { goBack } from "@/ui/navigation"
 import { Page, PageScroll } from "@/ui/Page"
@@ -15,7 +16,6 @@ import { useToast } from "@/ui/ToastProvider"
 import { useWrite } from "@/ui/useWrite"
 import { LETTER_LIMITS } from "./letterLimits"
 import { Openers } from "./parts/Openers"
-import { TopLine } from "./parts/TopLine"
 import { RecipientLine } from "./whisper/RecipientLine"
 import { RecipientSearch } from "./whisper/RecipientSearch"
 
@@ -42,7 +42,11 @@ export function WhisperComposeScreen() {
   const sendLabel = recipient ? `匿名发给 ${recipient.name}` : "先选一个收件人"
 
   return (
-    <Page membersOnly width="narrow" header={<TopLine eyebrow="● 写一条悄悄话" close="取消 ✕" />}>
+    <Page
+      membersOnly
+      width="narrow"
+      header={<ClosingHeader title="● 写一条悄悄话" close={{ label: "取消 ✕", onPress: goBack }} />}
+    >
       <PageScroll gap={18}>
         <Notice text="发出后对方只看到「匿名」(ghost_xxxx)。双方都愿意揭盖,才会知道彼此是谁 —— 任一方不愿就一直匿到永远。" />
         <View style={styles.step}>

@@ -9,6 +9,7 @@ import { useUser } from "@/core/session/InviteAuthProvider"
 import type { AuthUser } from "@/core/session/records"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { Page, PageScroll } from "@/ui/Page"
+import { RefreshButton } from "@/ui/RefreshButton"
 import { hasUsableName } from "@/ui/selfDiscoverable"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useRefresh } from "@/ui/useRefresh"
@@ -70,6 +71,7 @@ function Home({ user }: { user: AuthUser }) {
           profile={profile}
           inviteCount={inviteCount}
           completedAssessments={lit.dimsDone ?? 0}
+          refreshButton={<RefreshButton {...refresh} />}
         />
       </ErrorCatcher>
       <OneByOne>

@@ -20,13 +20,14 @@ export function BlocklistScreen() {
         items={blocked}
         gap={10}
         renderItem={(member) => <BlockedRow member={member} />}
-        header={
+        header={(refreshButton) => (
           <ListHero
             plate="黑名单 · BLOCKED"
             title={blocked?.length ? `你拉黑了 ${blocked.length} 位同学` : "你的黑名单"}
             line="被拉黑的人在匹配 / 搜索 / 想法池 / 频道里都对你不可见 · 解除后重新可见"
+            refreshButton={refreshButton}
           />
-        }
+        )}
         empty={{
           picture: <Icon name="shield-checkmark" size={36} />,
           title: "你还没有拉黑任何人",

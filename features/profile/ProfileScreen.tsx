@@ -4,6 +4,7 @@ import { failureText } from "@/core/failureText"
 import type { Parameters } from "@/shell/links/address"
 import { Button } from "@/ui/Button"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
+import { ClosingHeader } from "@/ui/headers/ClosingHeader"
 import { Notice } from "@/ui/Notice"
 import { goBack } from "@/ui/navigation"
 import { Page, PageScroll } from "@/ui/Page"
@@ -11,7 +12,6 @@ import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
 import { MemberActions } from "./actions/MemberActions"
 import { MemberSections } from "./card/MemberSections"
-import { ProfileHeader } from "./card/ProfileHeader"
 import { ProfileHero } from "./card/ProfileHero"
 import { useProfile } from "./card/useProfile"
 import { SelfBlock } from "./self/SelfBlock"
@@ -34,7 +34,16 @@ export function ProfileScreen({ memberId, context, relayParams = {} }: ProfileSc
   const close = () => goBack(isOwn || memberId === "me" ? "/(tabs)/me" : "/(tabs)/chat")
 
   return (
-    <Page header={<ProfileHeader isOwn={isOwn} onClose={close} />} width="narrow" textureOpacity={0.14}>
+    <Page
+      header={
+        <ClosingHeader
+          title={isOwn ? "● 我的画像" : "● 同学主页"}
+          close={{ label: "关闭 ✕", onPress: close }}
+        />
+      }
+      width="narrow"
+      textureOpacity={0.14}
+    >
       <PageScroll testID="profile">
         {isPending && <Spinner style={styles.spinner} />}
         {error && (

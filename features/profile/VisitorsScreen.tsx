@@ -43,13 +43,14 @@ export function VisitorsScreen() {
         keyExtractor={({ userId }, index) => userId ?? String(index)}
         gap={10}
         renderItem={(visitor) => <VisitorRow visitor={visitor} />}
-        header={
+        header={(refreshButton) => (
           <ListHero
             plate="谁看过你 · VISITORS"
             title={total === undefined ? "谁看过你的画像" : `${total} 位同学看过你的画像`}
             line="真实浏览记录 · 未建立联系前对方只显脱敏代号 · 你也可在设置里关掉「谁看过我」"
+            refreshButton={refreshButton}
           />
-        }
+        )}
         empty={optedOut ? OPTED_OUT : NOBODY_YET}
         failed={{
           title: "访客记录没读出来",

@@ -1,9 +1,7 @@
 import Constants from "expo-constants"
 import { Platform, StyleSheet, View } from "react-native"
-import { SafeAreaView } from "react-native-safe-area-context"
 import { useUser } from "@/core/session/InviteAuthProvider"
-import { Button } from "@/ui/Button"
-import { Column } from "@/ui/Column"
+import { BackHeader } from "@/ui/headers/BackHeader"
 import { Notice } from "@/ui/Notice"
 import { openPage } from "@/ui/navigation"
 import { SERVICE_PAGES } from "@/ui/openServicePage"
@@ -73,18 +71,15 @@ export function SettingsScreen() {
 function SettingsBar() {
   const t = useText(settingsTexts)
   return (
-    <SafeAreaView edges={["top"]}>
-      <Column style={styles.bar}>
-        <Button look="link" label={t("common.back")} onPress={() => openPage("/(tabs)/me")} />
-        <Text variant="kicker" tone="dim">
-          {t("settings.header")}
-        </Text>
-      </Column>
-    </SafeAreaView>
+    <BackHeader
+      chevron={false}
+      label={t("common.back")}
+      onBack={() => openPage("/(tabs)/me")}
+      caption={t("settings.header")}
+    />
   )
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", minHeight: 52 },
   head: { gap: 16 },
 })

@@ -1,11 +1,10 @@
 import { useEffect, useState } from "react"
 import { StyleSheet, View } from "react-native"
-import { SafeAreaView } from "react-native-safe-area-context"
+import { BackHeader } from "@/ui/headers/BackHeader"
 import { goBack } from "@/ui/navigation"
 import { Page, PageScroll } from "@/ui/Page"
 import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
-import { FormHeader } from "./form/FormHeader"
 import { CredentialsForm } from "./password/CredentialsForm"
 import { readBoundPhone } from "./password/credentials"
 
@@ -22,9 +21,7 @@ export function AccountPasswordScreen() {
     <Page
       width={480}
       header={
-        <SafeAreaView edges={["top"]}>
-          <FormHeader backLabel="← 返回" caption="ACCOUNT" onBack={() => goBack("/settings")} />
-        </SafeAreaView>
+        <BackHeader chevron={false} label="← 返回" caption="ACCOUNT" onBack={() => goBack("/settings")} />
       }
     >
       <PageScroll gap={22}>

@@ -3,12 +3,12 @@ import { StyleSheet } from "react-native"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { Button } from "@/ui/Button"
 import { EmptyState } from "@/ui/EmptyState"
+import { ClosingHeader } from "@/ui/headers/ClosingHeader"
 import { NotLoaded } from "@/ui/Loaded"
 import { openChat } from "@/ui/navigation"
 import { Page, PageScroll } from "@/ui/Page"
 import { Spinner } from "@/ui/Spinner"
-import { Text } from "@/ui/Text"
-import { ClosingHeader } from "./brass/ClosingHeader"
+import { CLOSE_VOYAGE } from "./brass/closeVoyage"
 import { ShownReport } from "./report/ShownReport"
 import { voyageReportQuery } from "./report/voyageReport"
 
@@ -25,13 +25,7 @@ export function VoyageReportScreen() {
   const read = useQuery(voyageReportQuery(user?.id))
   const report = read.isError ? undefined : read.data?.report
 
-  const header = (
-    <ClosingHeader>
-      <Text role="heading" variant="heading" tone="brass">
-        ⚓ 季度航海报告
-      </Text>
-    </ClosingHeader>
-  )
+  const header = <ClosingHeader title="⚓ 季度航海报告" close={CLOSE_VOYAGE} />
   return (
     <Page header={header} width={COLUMN_WIDTH}>
       {report ? (

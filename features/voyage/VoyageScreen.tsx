@@ -1,14 +1,13 @@
 import { useQuery } from "@tanstack/react-query"
-import { View } from "react-native"
 import { clamp } from "@/core/numbers"
 import { inviteCodeQuery } from "@/core/queries/inviteCode"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { useUser } from "@/core/session/InviteAuthProvider"
+import { ClosingHeader } from "@/ui/headers/ClosingHeader"
 import { Loaded } from "@/ui/Loaded"
 import { Page, PageScroll } from "@/ui/Page"
-import { Text } from "@/ui/Text"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
-import { ClosingHeader } from "./brass/ClosingHeader"
+import { CLOSE_VOYAGE } from "./brass/closeVoyage"
 import { TakingBearings } from "./map/TakingBearings"
 import { VoyageMap } from "./map/VoyageMap"
 
@@ -30,18 +29,7 @@ export function VoyageScreen() {
   const column = { maxWidth: columnWidthFor(windowWidth), paddingHorizontal: 0 }
   const refetch = () => Promise.all([profile.refetch(), user && invite.refetch()])
 
-  const header = (
-    <ClosingHeader style={column}>
-      <View>
-        <Text role="heading" variant="title">
-          出航地图
-        </Text>
-        <Text variant="kicker" tone="brass">
-          VOYAGE MAP
-        </Text>
-      </View>
-    </ClosingHeader>
-  )
+  const header = <ClosingHeader title="出航地图" subtitle="VOYAGE MAP" close={CLOSE_VOYAGE} style={column} />
   return (
     <Page header={header} textureOpacity={0}>
       <PageScroll contentContainerStyle={[column, { paddingBottom: 52 }]}>

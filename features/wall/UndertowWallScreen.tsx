@@ -50,8 +50,8 @@ export function UndertowWallScreen() {
               plate="潮下 · UNDERTOW"
               title="潮面上递名片，潮下说真话"
               line="所有人问所有人 · 匿名只对同学、后台永远知道你是谁 · 一句「我也是」价值千金"
+              refreshButton={refreshButton}
             />
-            <View style={styles.refresh}>{refreshButton}</View>
             <WallFilters filter={filter} onChange={setFilter} />
           </>
         )}
@@ -71,7 +71,6 @@ export function UndertowWallScreen() {
 }
 
 const styles = StyleSheet.create({
-  refresh: { position: "absolute", top: 20, right: 20 },
   spinner: { paddingVertical: 40 },
   roomForButton: { height: 56 },
 })

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native"
+import { CloseLink } from "@/ui/headers/CloseLink"
 import { openChat } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
-import { TextLink } from "@/ui/TextLink"
 import { captainTexts } from "@/ui/texts/dictionary/captain"
 import { useText } from "@/ui/texts/locale"
 import { captainLooks } from "./captainLooks"
@@ -18,11 +18,9 @@ export function CaptainHeader({ isWide }: { isWide: boolean }) {
           {t("captain.title")}
         </Text>
       </View>
-      <TextLink
+      <CloseLink
         label={`${t("captain.close")} ×`}
-        tone="dim"
         description={t("captain.close")}
-        hitSlop={14}
         onPress={() => openChat()}
       />
     </View>

@@ -5,6 +5,7 @@ import { Loaded } from "@/ui/Loaded"
 import { openPage } from "@/ui/navigation"
 import { PageScroll } from "@/ui/Page"
 import { ListHero } from "@/ui/panels/ListHero"
+import { RefreshButton } from "@/ui/RefreshButton"
 import { useRefresh } from "@/ui/useRefresh"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import type { Bucket } from "./BucketList"
@@ -33,6 +34,7 @@ export function CohortOverviewView({ onPick }: { onPick: (bucket: Bucket) => voi
         plate="找回同学 · COHORT"
         title={`按届 / 院系 / 公司 ·${fitsOneLine ? " " : "\n"}找回你认识的人`}
         line="都是真实填了画像的清北校友 · 挑一个桶,看看有没有你认识的"
+        refreshButton={<RefreshButton {...refresh} />}
       />
       {read.data?.myCohort && <CohortProgress mc={read.data.myCohort} />}
       <Loaded read={read} failed={failure}>

@@ -1,9 +1,8 @@
 import { trackMatrixEntryStage } from "@/core/telemetry/matrixEntry"
 import { VEXO_BRAND } from "@/shell/links/brand"
-import { Button } from "@/ui/Button"
+import { BackHeader } from "@/ui/headers/BackHeader"
+import { CloseLink } from "@/ui/headers/CloseLink"
 import { goBack } from "@/ui/navigation"
-import { Text } from "@/ui/Text"
-import { CourseBar } from "../record/CourseBar"
 import { closeToVexo } from "../record/closeToVexo"
 import { type CourseNav, courseDirectoryTarget } from "../record/courseRoute"
 
@@ -16,26 +15,20 @@ function returnToVexo(): void {
 }
 
 export function DetailNavBar({ nav }: { nav: CourseNav }) {
+  const isFromVexo = nav.relayFrom === "vexo"
   return (
-    <CourseBar>
-      <Button
-        look="link"
-        icon="chevron-back"
-        {...(nav.from === "schedule" ? TO_SCHEDULE : TO_DIRECTORY)}
-        onPress={() => goBack(courseDirectoryTarget(nav))}
-      />
-      {nav.relayFrom === "vexo" ? (
-        <Button
-          look="link"
+    <BackHeader
+      {...(nav.from === "schedule" ? TO_SCHEDULE : TO_DIRECTORY)}
+      onBack={() => goBack(courseDirectoryTarget(nav))}
+      caption={isFromVexo ? undefined : "课程工作台"}
+    >
+      {isFromVexo && (
+        <CloseLink
           label={`关闭，回到 ${VEXO_BRAND}`}
           description={`关闭课程页并返回 ${VEXO_BRAND}`}
           onPress={returnToVexo}
         />
-      ) : (
-        <Text variant="meta" tone="dim">
-          课程工作台
-        </Text>
       )}
-    </CourseBar>
+    </BackHeader>
   )
 }

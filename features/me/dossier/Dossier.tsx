@@ -1,3 +1,4 @@
+import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import type { ProfileView } from "@/core/queries/ownProfile"
 import type { AuthUser } from "@/core/session/records"
@@ -24,9 +25,10 @@ type DossierProps = {
   profile: ProfileView | undefined
   inviteCount: number | undefined
   completedAssessments: number
+  refreshButton: ReactNode
 }
 
-export function Dossier({ user, profile, ...figures }: DossierProps) {
+export function Dossier({ user, profile, refreshButton, ...figures }: DossierProps) {
   const t = useMeText()
   const [language] = useLocale()
   const { name, school, email } = dossierIdentityOf(user, profile)
@@ -37,9 +39,10 @@ export function Dossier({ user, profile, ...figures }: DossierProps) {
   return (
     <PaperPanel style={{ borderColor: schoolTone ?? MARITIME.brass }} contentStyle={styles.content}>
       <View testID="me-dossier" style={styles.header}>
-        <Text role="heading" variant="kicker" bold style={{ color }}>
+        <Text role="heading" variant="kicker" bold style={[styles.kicker, { color }]}>
           CREW DOSSIER · ME
         </Text>
+        {refreshButton}
         <Pressable
           aria-label={t("a11y_edit_card")}
           hitSlop={8}
@@ -81,12 +84,14 @@ export function Dossier({ user, profile, ...figures }: DossierProps) {
 
 const styles = StyleSheet.create({
   content: { gap: 14, paddingHorizontal: 18, paddingVertical: 18 },
-  header: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 12 },
+  header: { flexDirection: "row", alignItems: "center", gap: 10 },
+  kicker: { flex: 1 },
   edit: {
+    minHeight: 30,
+    justifyContent: "center",
     paddingHorizontal: 11,
-    paddingVertical: 4,
     borderWidth: 1,
-    borderRadius: 14,
+    borderRadius: 15,
     backgroundColor: MARITIME.veil,
   },
   person: { flexDirection: "row", alignItems: "center", gap: 14 },

@@ -1,7 +1,7 @@
 import { useState } from "react"
 import { FlatList, StyleSheet, View } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
-import { Button } from "@/ui/Button"
+import { CloseLink } from "@/ui/headers/CloseLink"
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { Page } from "@/ui/Page"
 import { Text } from "@/ui/Text"
@@ -38,11 +38,7 @@ export function Atlas({ own: { doneIds, stored, remoteKeys, retrySync } }: { own
   return (
     <Page
       width={ATLAS_PAGE_WIDTH}
-      header={
-        <AtlasHeader
-          action={<Button look="quiet" size="small" label="返回" guardsDoubleTap onPress={leaveTests} />}
-        />
-      }
+      header={<AtlasHeader action={<CloseLink label="返回" onPress={leaveTests} />} />}
     >
       <FlatList
         {...LAZY_WALL}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { BrandWordmark } from "@/ui/BrandWordmark"
-import { Button } from "@/ui/Button"
+import { CloseLink } from "@/ui/headers/CloseLink"
+import { HEADER_LOOKS } from "@/ui/headers/headerLooks"
 import { Page, PageScroll } from "@/ui/Page"
 import { Text } from "@/ui/Text"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
@@ -28,9 +29,9 @@ export function QuestionPage({ test, step, answers, onAnswer, onSkip }: Question
     <Page
       width={980}
       header={
-        <HeaderBar action={<Button look="quiet" size="small" label="跳过 ✕" onPress={onSkip} />}>
+        <HeaderBar action={<CloseLink label="跳过 ✕" onPress={onSkip} />}>
           <BrandWordmark variant="meta" bold numberOfLines={1} suffix=" · PROFILE VOYAGE" />
-          <Text role="heading" variant="title" numberOfLines={1}>
+          <Text role="heading" numberOfLines={1} style={HEADER_LOOKS.title}>
             {test.label}
           </Text>
         </HeaderBar>
