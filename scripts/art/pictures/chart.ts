@@ -134,6 +134,9 @@ const WIDE: Waters = {
   pagoda: { x: 1440, y: 840, scale: 0.9 },
 }
 
+/** The chart lies under running text, where a landmark in full ink would read as strokes of the characters. */
+const LANDMARK_INK = 0.36
+
 function seaChart({ width, rose, ...waters }: Waters): Drawing {
   const [x, y] = rose.at
   return group(
@@ -149,12 +152,15 @@ function seaChart({ width, rose, ...waters }: Waters): Drawing {
     ...waters.shores.map((coast) => land(curve(coast, true))),
     ...waters.islands.map((coast) => land(island(...coast), { reach: 36 })),
     ...waters.swell.map((at) => drawn(crests(at, 3, 18, 7), "thin", { style: `stroke:${INK.brass}` })),
-    drawn(waters.course, "thin", { style: `stroke:${INK.red};stroke-dasharray:1 11;stroke-width:4.5` }),
-    place(waters.boat, sailingBoat()),
-    place(waters.hall, domedHall(INK.paperSoft)),
-    place(waters.pagoda, lakePagoda(INK.paperSoft)),
-    place({ x, y }, compassRose({ radius: rose.radius })),
-    place({ x: 76, y: 930, turn: -12 }, waxSeal(36, INK.red, anchor(INK.brassLight))),
+    group(
+      { opacity: LANDMARK_INK },
+      drawn(waters.course, "thin", { style: `stroke:${INK.red};stroke-dasharray:1 11;stroke-width:4.5` }),
+      place(waters.boat, sailingBoat()),
+      place(waters.hall, domedHall(INK.paperSoft)),
+      place(waters.pagoda, lakePagoda(INK.paperSoft)),
+      place({ x, y }, compassRose({ radius: rose.radius })),
+      place({ x: 76, y: 930, turn: -12 }, waxSeal(36, INK.red, anchor(INK.brassLight))),
+    ),
   )
 }
 
