@@ -42,7 +42,12 @@ export function GameView(props: GamePartProps) {
     <>
       {!!game.theme && <ThemePanel theme={game.theme} startAt={hasBegun ? undefined : game.startAt} />}
       {game.isUserAuthored && game.viewerIsAuthor === false && (
-        <UgcContentActions targetType="expedition" targetId={game.id} onHandled={leaveAfterModeration} />
+        <UgcContentActions
+          targetType="expedition"
+          targetId={game.id}
+          onHandled={leaveAfterModeration}
+          style={styles.safety}
+        />
       )}
       {!isTreasure && (
         <EmptyState
@@ -58,6 +63,7 @@ export function GameView(props: GamePartProps) {
 }
 
 const styles = StyleSheet.create({
+  safety: { justifyContent: "flex-end", marginVertical: -14 },
   sideBySide: { flexDirection: "row", alignItems: "flex-start" },
   column: { gap: 12, minWidth: 0 },
 })

@@ -2,7 +2,6 @@ import { useQueryClient } from "@tanstack/react-query"
 import { StyleSheet } from "react-native"
 import { allPoolItems, type PoolKind } from "@/core/queries/poolItems"
 import { ALL_SHOUTS } from "@/core/queries/shouts"
-import { MARITIME } from "@/ui/palette"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import type { HiddenItems } from "@/ui/useHiddenItems"
 
@@ -19,5 +18,5 @@ export function ReportLine({ type, id, hidden }: ReportLineProps) {
 }
 
 const styles = StyleSheet.create({
-  foot: { marginTop: 4, marginBottom: -14, borderTopWidth: 1, borderColor: MARITIME.hairline },
+  foot: { justifyContent: "flex-end", marginTop: -6, marginBottom: -14 },
 })
