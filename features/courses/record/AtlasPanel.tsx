@@ -17,5 +17,5 @@ export function AtlasPanel({ children, style }: { children: ReactNode; style?: S
 const styles = StyleSheet.create({
   panel: { overflow: "hidden", borderWidth: 1, borderRadius: 10, borderColor: MARITIME.line },
   picture: { position: "absolute", width: "100%", height: "100%" },
-  veil: { gap: 10, padding: 18, backgroundColor: withAlpha(MARITIME.paperSoft, 0.88) },
+  veil: { gap: 10, padding: 18, backgroundColor: withAlpha(MARITIME.paperSoft, 0.94) },
 })
