@@ -1,5 +1,4 @@
 import { useQuery } from "@tanstack/react-query"
-import { StyleSheet } from "react-native"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { Button } from "@/ui/Button"
 import { EmptyState } from "@/ui/EmptyState"
@@ -7,7 +6,6 @@ import { ClosingHeader } from "@/ui/headers/ClosingHeader"
 import { NotLoaded } from "@/ui/Loaded"
 import { openChat } from "@/ui/navigation"
 import { Page, PageScroll } from "@/ui/Page"
-import { Spinner } from "@/ui/Spinner"
 import { CLOSE_VOYAGE } from "./brass/closeVoyage"
 import { ShownReport } from "./report/ShownReport"
 import { voyageReportQuery } from "./report/voyageReport"
@@ -32,15 +30,7 @@ export function VoyageReportScreen() {
         <ShownReport report={report} />
       ) : (
         <PageScroll>
-          {report === null || !user ? (
-            <NoReport />
-          ) : (
-            <NotLoaded
-              read={read}
-              loading={<Spinner size="large" style={styles.spinner} />}
-              failed={FAILED}
-            />
-          )}
+          {report === null || !user ? <NoReport /> : <NotLoaded read={read} failed={FAILED} />}
         </PageScroll>
       )}
     </Page>
@@ -57,5 +47,3 @@ function NoReport() {
     </EmptyState>
   )
 }
-
-const styles = StyleSheet.create({ spinner: { marginTop: 200 } })

@@ -1,5 +1,4 @@
 import { useQuery } from "@tanstack/react-query"
-import { StyleSheet } from "react-native"
 import { ApiError } from "@/core/api/errors"
 import { Button } from "@/ui/Button"
 import { Column } from "@/ui/Column"
@@ -7,7 +6,6 @@ import { EmptyState } from "@/ui/EmptyState"
 import { NotLoaded } from "@/ui/Loaded"
 import { goBack } from "@/ui/navigation"
 import { Page } from "@/ui/Page"
-import { Spinner } from "@/ui/Spinner"
 import { PostWithAnswers } from "./post/PostWithAnswers"
 import { postQuery } from "./record/undertowPost"
 
@@ -35,14 +33,8 @@ function Post({ id }: { id: string }) {
           <Button look="link" label="‹ 回潮下" onPress={() => goBack()} />
         </EmptyState>
       ) : (
-        <NotLoaded
-          read={read}
-          loading={<Spinner style={styles.spinner} />}
-          failed="这条帖子没读出来 · 它可能还在"
-        />
+        <NotLoaded read={read} failed="这条帖子没读出来 · 它可能还在" />
       )}
     </Column>
   )
 }
-
-const styles = StyleSheet.create({ spinner: { paddingVertical: 40 } })

@@ -4,7 +4,6 @@ import { StyleSheet, View } from "react-native"
 import { Page } from "@/ui/Page"
 import { PagedList } from "@/ui/PagedList"
 import { ListHero } from "@/ui/panels/ListHero"
-import { Spinner } from "@/ui/Spinner"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useHiddenItems } from "@/ui/useHiddenItems"
 import { refreshAll } from "@/ui/useWrite"
@@ -55,7 +54,6 @@ export function UndertowWallScreen() {
             <WallFilters filter={filter} onChange={setFilter} />
           </>
         )}
-        loading={<Spinner style={styles.spinner} />}
         failed={FAILED}
         empty={{
           title: "潮下还很静",
@@ -71,6 +69,5 @@ export function UndertowWallScreen() {
 }
 
 const styles = StyleSheet.create({
-  spinner: { paddingVertical: 40 },
   roomForButton: { height: 56 },
 })

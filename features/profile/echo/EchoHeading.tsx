@@ -1,5 +1,4 @@
 import type { ReactNode } from "react"
-import { StyleSheet, View } from "react-native"
 import type { EchoSummary } from "@/core/queries/echo"
 import { track } from "@/core/telemetry/track"
 import { Icon, type IconName } from "@/ui/Icon"
@@ -20,6 +19,7 @@ export function EchoHeading({ echo, refreshButton }: { echo?: EchoSummary; refre
         plate="回声 · ECHO"
         title="你不在的时候"
         line="这些都是真实指向你的信号 · 谁戳了你、谁看过你、你的话有多少人共鸣"
+        refreshButton={refreshButton}
       />
       <SummaryRow
         icon="eye"
@@ -37,10 +37,7 @@ export function EchoHeading({ echo, refreshButton }: { echo?: EchoSummary; refre
           href="/undertow"
         />
       )}
-      <View style={styles.captionLine}>
-        {!!echo?.touches.items.length && <MaritimeSectionLabel title="谁轻触了你" />}
-        {refreshButton}
-      </View>
+      {!!echo?.touches.items.length && <MaritimeSectionLabel title="谁轻触了你" />}
     </>
   )
 }
@@ -65,7 +62,3 @@ function SummaryRow({ icon, label, value, event, href }: SummaryRowProps) {
     </Pressable>
   )
 }
-
-const styles = StyleSheet.create({
-  captionLine: { flexDirection: "row", alignItems: "center", marginTop: 4 },
-})
