@@ -40,7 +40,17 @@ export function ClosingHeader({ title, kicker, subtitle, close, children, ...ban
 function withSmallMark(title: string) {
   const [mark] = /^[●✦] /.exec(title) ?? []
   if (!mark) return title
-  return (<><Text tone="brass" style={styles.mark}>{mark}</Text>{title.slice(mark.length)}</>)
+  return (
+    <>
+      <Text tone="brass" style={styles.mark}>
+        {mark}
+      </Text>
+      {title.slice(mark.length)}
+    </>
+  )
 }
 
-const styles = StyleSheet.create({ titles: { flex: 1, paddingVertical: 6 }, mark: { fontSize: 11, letterSpacing: 2 } })
+const styles = StyleSheet.create({
+  titles: { flex: 1, paddingVertical: 6 },
+  mark: { fontSize: 11, letterSpacing: 2 },
+})
