@@ -22,7 +22,7 @@ export function ClosingHeader({ title, kicker, subtitle, close, children, ...ban
       <View style={styles.titles}>
         {!!kicker && <Text style={HEADER_LOOKS.subtitle}>{kicker}</Text>}
         {typeof title === "string" ? (
-          <Text role="heading" style={titleLook}>
+          <Text role="heading" numberOfLines={1} style={titleLook}>
             {withSmallMark(title)}
           </Text>
         ) : (
