@@ -8,7 +8,7 @@ test("a letter travels once and unsigned, and its answer gives both a thread", a
   service,
 }) => {
   const lin = await openApp({ as: LIN, path: "bottle" })
-  const draft = lin.getByLabel("写一封漾信")
+  const draft = lin.getByRole("textbox", { name: "写一封漾信" })
   const cast = lin.getByRole("button", { name: "投出漾信 →" })
   await draft.fill(`${LETTER}，电话 138 0013 8000`)
   await cast.click()
