@@ -153,7 +153,6 @@ test("an earlier consent counts for the same terms only, and never against a pre
 
 test("every mode begins anew, the form on the tab that was asked for", async () => {
   await open({}, "roster")
-  await pass(0)
   fireEvent.changeText(screen.getByLabelText("考生编号后4位"), "1234")
   fireEvent.press(button("名册找不到？上传录取通知书，审核后秒发码 →"))
   fireEvent.press(button("← 返回"))
@@ -163,6 +162,7 @@ test("every mode begins anew, the form on the tab that was asked for", async () 
     fireEvent.press(button("← 返回"))
     await pass(100)
     fireEvent.press(screen.getByRole("button", { name: wayIn }))
+    await pass(0)
     expect(screen.getByRole("tab", { name: "新生" })).toBeSelected()
   }
 })
