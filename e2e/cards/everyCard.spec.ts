@@ -37,7 +37,8 @@ for (const { memberId, rows } of conversations) {
     service,
   }) => {
     test.slow()
-    await service.reset("default")
+    // Not today: the year's snapshot is empty on the first of January.
+    await service.resetAt("2026-11-14T15:00:00+08:00", "default")
     const page = await openApp({ as: memberId })
     for (const { intent, sentence, shows, says } of rows) {
       const { words, card } = await askCaptain(page, sentence)

@@ -25,7 +25,8 @@ test("a dinner answer and the shadow switch show what the service has taken", as
   openApp,
   service,
 }) => {
-  await service.reset("dinner")
+  // Not today: around New Year the page and a service in another time zone disagree about the year.
+  await service.resetAt("2026-11-14T15:00:00+08:00", "dinner")
   const page = await openApp({ as: LIN, path: "me" })
   await service.fail({ method: "POST", path: "/api/dinner", status: 200, body: { ok: false } })
   await page.getByRole("button", { name: "报名", exact: true }).click()

@@ -35,7 +35,8 @@ test("the report's poster carries the member's invitation, and two saves archive
   openApp,
   service,
 }) => {
-  await service.reset("default")
+  // Not today: in the first hours of a quarter there is nothing to report yet.
+  await service.resetAt("2026-11-14T15:00:00+08:00", "default")
   const page = await openApp({ as: LIN, path: "voyage-report" })
   const save = page.getByRole("button", { name: "保存海报到相册 · 发出去拉人上船" })
   const poster = await savePoster(save)

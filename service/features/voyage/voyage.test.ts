@@ -41,7 +41,8 @@ test("the timeline's pages hold every event once, also where a page ends among e
 })
 
 test("the first member has a report and a second page of timeline from the start", async () => {
-  await reset("default")
+  // Not today: in the first hours of a quarter there is nothing to report yet.
+  await send("POST", "/__service/reset", { scene: "default", now: "2026-11-14T15:00:00+08:00" })
   expect((await read("/api/voyage-report")).report).not.toBeNull()
   expect((await read("/api/me/trajectory")).nextBefore).not.toBeNull()
 })
