@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test"
+import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expect, test, XU } from "../support/app"
 import { answerAll } from "../support/personaTest"
 import { signUp } from "../support/signUp"
@@ -20,6 +21,8 @@ const newVisitor = (page: Page) => page.getByText("1 位新访客看过你")
 
 async function askForCompany(page: Page): Promise<void> {
   await openTab(page, /^逛$/)
+  // What is still being drawn above the row would move its button away under the press.
+  await waitUntilSettled(page)
   await page.getByTestId(FILM_ROW).getByRole("button", { name: "找同行" }).click()
   await page.getByRole("checkbox", { name: "我确认已满18周岁" }).click()
   await press(page, "开始找同行的人 · 14天")
