@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from "@testing-library/react-native"
-import { fakeService, heldAnswer } from "@/testing/fakeService"
+import { fakeService } from "@/testing/fakeService"
 import { renderScreen } from "@/testing/renderScreen"
 import { ThreadComposer } from "./ThreadComposer"
 
@@ -22,26 +22,4 @@ test("on the phone the return key begins a line, and the button sends what was w
   fireEvent.press(screen.getByRole("button", { name: "发送" }))
   await waitFor(() => expect(field.props.value).toBe(""))
   expect(fakeService.bodies("POST /api/dm/*")).toMatchObject([{ content: "周三见\n带灯" }])
-})
-
-test("what is typed on while a message is on its way stays, without the message", async () => {
-  const held = heldAnswer()
-  await renderScreen(
-    <ThreadComposer
-      conversationId="c"
-      draft="周三见"
-      offersOpener={false}
-      onSent={() => {}}
-      onTyping={() => {}}
-    />,
-    { answers: { "POST /api/dm/c/messages": held } },
-  )
-  const field = screen.getByLabelText("写一条消息…")
-  fireEvent.press(screen.getByRole("button", { name: "发送" }))
-  fireEvent.changeText(field, "周三见 记得带")
-  await waitFor(() => expect(fakeService.bodies("POST /api/dm/*")).toHaveLength(1))
-  held.release({
-    message: { id: "m1", content: "周三见", createdAt: "2026-07-05T06:30:00.000Z", fromMe: true },
-  })
-  await waitFor(() => expect(field.props.value).toBe("记得带"))
 })

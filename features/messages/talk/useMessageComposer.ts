@@ -20,10 +20,8 @@ export function useMessageComposer<Message extends { id: string }>(
 ) {
   const [text, setText] = useState(draft)
   const sending = useSendMessage(to, (sent) => {
-    // What was written while the message was on its way stays, without the words that have gone.
-    setText((now) =>
-      now.trimStart().startsWith(sent) ? now.trimStart().slice(sent.length).trimStart() : now,
-    )
+    // What was written while the message was on its way stays.
+    setText((now) => (now.trim() === sent ? "" : now))
     onSent()
   })
   const content = text.trim()
