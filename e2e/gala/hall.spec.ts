@@ -19,6 +19,11 @@ async function enter(opening: Promise<Page>): Promise<Page> {
   return page
 }
 
+async function drawRound(host: Page, round: number): Promise<void> {
+  await host.waitForTimeout(250) // Any sooner after the last press, the button takes this one for a double tap.
+  await button(host, `开第 ${round} 轮奖`).click()
+}
+
 test.beforeEach(({ service }) => service.reset("gala-live"))
 
 test("a message reaches the big screen once approved, without a name, and leaves it when withdrawn", async ({
@@ -72,20 +77,20 @@ test("a round has one winner, who is told; only an accepted host pass outlasts a
   const host = await enter(openApp({ path: "gala?host=1" }))
   const panel = host.getByTestId("gala-host-panel")
   await panel.getByLabel("开奖口令").fill("我猜的")
-  await button(host, "开第 1 轮奖").click()
+  await drawRound(host, 1)
   await expect(panel).toContainText("主持人口令不对")
   expect(await keptHostPass(host)).toBeNull()
 
   await panel.getByLabel("开奖口令").fill(GALA_HOST_PASS)
-  await button(host, "开第 1 轮奖").click()
+  await drawRound(host, 1)
   await expect(panel).toContainText("第 1 轮之前已经开过了：纪南星。")
   await host.reload()
   await expect(panel).toContainText("已开到第 2 轮，下一轮是第 3 轮")
-  await button(host, "开第 3 轮奖").click()
+  await drawRound(host, 3)
   const name = (await panel.getByText("第 3 轮开出：").innerText()).split("：")[1] ?? ""
   await expect(host.getByTestId("gala-draw-board")).toContainText(name)
   await button(host, "往前调一轮，当前第 4 轮").click()
-  await button(host, "开第 3 轮奖").click()
+  await drawRound(host, 3)
   await expect(panel).toContainText(`第 3 轮之前已经开过了：${name}。`)
   await expect(host.getByText("是你 —— 去前面领奖")).toBeHidden()
 
