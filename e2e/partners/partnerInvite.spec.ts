@@ -19,14 +19,16 @@ test("a visitor books a table, signs in, is back with it and founds a group", as
   await signInByPhone(page, service, LIN)
 
   await expect(page.getByText("新太阳学生中心 B104 · 学生中心场地申请")).toBeVisible()
-  expect(paramsOf(page)).toEqual({
-    scene: "boardgame",
-    campus: "DOD",
-    place: "新太阳学生中心 B104",
-    detail: "轻策略桌游 · 轻策略 · 新手友好 · 2—5 人 · 约 1—2 小时",
-    venueId: "pku-newsun-b104",
-    bookingState: "booked",
-  })
+  await expect
+    .poll(() => paramsOf(page))
+    .toEqual({
+      scene: "boardgame",
+      campus: "DOD",
+      place: "新太阳学生中心 B104",
+      detail: "轻策略桌游 · 轻策略 · 新手友好 · 2—5 人 · 约 1—2 小时",
+      venueId: "pku-newsun-b104",
+      bookingState: "booked",
+    })
   await page
     .getByRole("radio", { name: /^选择 / })
     .first()
