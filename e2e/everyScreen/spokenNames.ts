@@ -1,4 +1,4 @@
-import { SPOKEN_IN_SECTIONS } from "../gala/guests"
+import { GALA_SPOKEN } from "../gala/spokenNames"
 import { HOME_SPOKEN_NAMES } from "../home/spokenNames"
 
 /** The button below what others wrote, and the top bar's channel button while it is marked "NEW". */
@@ -40,11 +40,7 @@ const SPOKEN_NAMES: Record<string, RegExp[]> = {
   du: [/^(查看 .+ 的档案$|See the profile of )/],
   expedition: [/^(实时大厅 · |航海档案 · |登录后查看航海档案|为这次实景局写|双盲队友 · )/],
   "fleet-invite": [/^(保存|复制)班级邀请海报$/],
-  gala: [
-    ...SPOKEN_IN_SECTIONS,
-    /^(会[前后] · |当晚 · |打开完整报到墙|约 .+ 喝咖啡|让 AI 秘书给)/,
-    /^(Before · |The night · |After · |Ask the AI secretary)/,
-  ],
+  gala: [GALA_SPOKEN.spokenNames],
   inbox: [/^打开(待写|我的)回声：/],
   me: [
     /^\d+ (位新访客看过你|个约见还在等回应|new visitors? ha|invites? (is|are) awaiting|recently completed)/,

@@ -5,6 +5,7 @@ import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { signInByPhone } from "../support/signInByPhone"
 import { passGate } from "./guests"
+import { GALA_SPOKEN } from "./spokenNames"
 
 const ZHOU = "u-zhou-yu"
 const LU = "u-lu-yi-fan"
@@ -55,9 +56,7 @@ test("a lot goes from a visitor's draft past the host and two bidders to its han
   await button(host, "读取待审拍品").click()
   await review.getByRole("group", { name: MEAL }).getByText("批准入选").click()
   await review.getByText("已入选 4 / 8 · 共 7 份").waitFor()
-  await expectAccessible(host, "the review of lots", {
-    spokenNames: /^(Switch this page|会[前后] ·|当晚 ·|会前只读|回到当前|读取待审|打开)/,
-  })
+  await expectAccessible(host, "the review of lots", GALA_SPOKEN)
   await host.reload()
   await expect(review.getByLabel("主持人口令")).toHaveValue(GALA_HOST_PASS)
   await host.close()
@@ -101,9 +100,7 @@ test("a bid whose answer was lost is made once, and a failing board keeps its lo
   const page = await entered(openApp({ as: XU, path: AUCTION }))
   await page.getByLabel(`对「${REPORT}」出价几颗贝`).fill("9x95")
   await expect(button(page, `对「${REPORT}」出 99 贝`)).toBeDisabled()
-  await expectAccessible(page, "the auction", {
-    spokenNames: /^(Switch this page|会[前后] ·|当晚 ·|[对把]「|打开|去写|进入)/,
-  })
+  await expectAccessible(page, "the auction", GALA_SPOKEN)
 
   await service.fail({ method: "POST", path: "/api/gala/bid", drop: "after", times: 1 })
   await bid(page, REPORT, 2)

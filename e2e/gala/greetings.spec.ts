@@ -1,9 +1,8 @@
 import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
-import { passGate, spokenAlso } from "./guests"
-
-const SPOKEN = spokenAlso(/^(Switch this page|筛选：|再看 |把专场链接|查看 )| · 适合：/)
+import { passGate } from "./guests"
+import { GALA_SPOKEN } from "./spokenNames"
 
 const ledger = (page: Page) => page.getByTestId("gala-greeting-ledger")
 const meet = (page: Page) => ledger(page).getByRole("button", { name: /见面聊 10 分钟$/ })
@@ -72,7 +71,7 @@ test("a match is greeted and waves back; ten minutes are declined, asked again a
   await comeBack(lin)
   await expect(meet(lin)).toHaveText("已约好")
   await expectDepth("在行动")
-  await expectAccessible(lin, "match and ledger", SPOKEN)
+  await expectAccessible(lin, "match and ledger", GALA_SPOKEN)
 })
 
 test("the codex pages and filters its cards, and on the night a greeting there trades no petal", async ({
@@ -94,7 +93,7 @@ test("the codex pages and filters its cards, and on the night a greeting there t
   await codex.getByRole("button", { name: "筛选：1班" }).click()
   await expect(cards).toHaveCount(4)
   await expect(codex).toContainText("还差 2 位完善名片")
-  await expectAccessible(page, "codex", SPOKEN)
+  await expectAccessible(page, "codex", GALA_SPOKEN)
 
   await codex.getByRole("button", { name: "给 霍启帆 打个招呼" }).click()
   await expect(page.getByText("TA 给自己挑的那句：行胜于言")).toBeVisible()

@@ -4,6 +4,7 @@ import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { readPoster } from "../support/posterFile"
 import { passGate } from "./guests"
+import { GALA_SPOKEN } from "./spokenNames"
 
 const FEED = "/api/gala/live-feed"
 const WORDS = "今晚的汤比论文好消化"
@@ -60,7 +61,7 @@ test("a message reaches the big screen once approved, without a name, and leaves
   await expect(screen.getByText(WORDS)).toBeVisible()
   await expect(screen.getByText("2班 · 01 / 06")).toBeVisible()
   await expect(screen.getByText("林舟")).toBeHidden()
-  await expectAccessible(host, "gala host", { spokenNames: /^(读取待审核|打开现场大屏|提交现场话语)/ })
+  await expectAccessible(host, "gala host", GALA_SPOKEN)
 
   await button(lin, "撤下这句话").click()
   await expect(screen.getByText(WORDS)).toBeHidden()
@@ -174,8 +175,6 @@ test("the host's tools and the big screen can be read in English", async ({ open
     await page.getByRole("textbox").fill(GALA_PASS)
     await page.keyboard.press("Enter")
     await expect(page.getByTestId(shown)).toBeVisible()
-    await expectAccessible(page, `gala ${view} in English`, {
-      spokenNames: /^(Before ·|The night ·|After ·|Open the full)/,
-    })
+    await expectAccessible(page, `gala ${view} in English`, GALA_SPOKEN)
   }
 })

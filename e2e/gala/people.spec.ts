@@ -1,12 +1,10 @@
 import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
-import { nameOnWall, passGate, spokenAlso } from "./guests"
+import { nameOnWall, passGate } from "./guests"
+import { GALA_SPOKEN } from "./spokenNames"
 
 /** Buttons that say more than their label, and radios that say less. */
-const SPOKEN = spokenAlso(
-  /^(Switch this page|关闭 |打开 |进入和|邀请 |给 |为 |约 |让 AI|只记花瓣|把这句话|去回答|发一份|介绍一个|约下一次|把话题|另一件|师兄师姐共|查看与 |[对把]「)/,
-)
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true })
 const showBefore = (page: Page) => page.getByRole("tab", { name: /^会前/ }).click()
@@ -25,7 +23,7 @@ test("a refused greeting is no greeting; one that is returned opens the chat and
     .first()
     .click()
   await expect(lin.getByText("TA 给自己挑的那句：行胜于言")).toBeVisible()
-  await expectAccessible(lin, "person sheet", SPOKEN)
+  await expectAccessible(lin, "person sheet", GALA_SPOKEN)
 
   const greet = lin.getByRole("dialog").getByRole("button", { name: /^给 .+ 打个招呼$/ })
   await service.fail({ path: "/api/touch", status: 200, body: { ok: false } })
@@ -81,13 +79,13 @@ test("an edited follow-up keeps its time until another is chosen", async ({ open
   const page = await openApp({ as: LIN, path: "gala?focus=followups" })
   await passGate(page)
   await expect(page.getByText("蓝心屏 —— 在下面名单里点亮 TA，就互认了")).toBeVisible()
-  await expectAccessible(page, "edge board", SPOKEN)
+  await expectAccessible(page, "edge board", GALA_SPOKEN)
   const due = page.getByText(/^待跟进 · /)
   const firstDue = await due.innerText()
 
   await button(page, "修改").click()
   await expect(page.getByRole("radio", { name: "发一份资料" })).toBeChecked()
-  await expectAccessible(page, "follow-up sheet", SPOKEN)
+  await expectAccessible(page, "follow-up sheet", GALA_SPOKEN)
   await page.getByLabel("跟进备注").fill("记".repeat(300))
   await button(page, "记进我的跟进").click()
   await expect(page.locator("#gala-edges").getByText("记".repeat(280), { exact: true })).toBeVisible()
@@ -109,7 +107,7 @@ test("three lines outlast a failed save and reach the wall; prose goes to the ca
   await passGate(page)
   await button(page, "改这三行").click()
   await expect(page.getByLabel("你在做什么")).toHaveValue("教机械臂叠衣服，让样机走出实验室")
-  await expectAccessible(page, "bio editor", SPOKEN)
+  await expectAccessible(page, "bio editor", GALA_SPOKEN)
   const save = button(page, "保存这三行名片")
   for (const field of await page.getByRole("dialog").getByRole("textbox").all()) await field.clear()
   await expect(save).toBeDisabled()

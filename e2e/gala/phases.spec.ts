@@ -6,7 +6,7 @@ import { expectAccessible, LANGUAGES } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
 import { closeByEscape } from "../support/closeByEscape"
 import { readPoster } from "../support/posterFile"
-import { spokenAlso } from "./guests"
+import { GALA_SPOKEN } from "./spokenNames"
 
 async function enter(page: Page) {
   await page.getByRole("textbox").fill(GALA_PASS)
@@ -111,9 +111,6 @@ test("days before, the plan gives the calendar file and leads to the wall; later
 })
 
 /** These controls say more than they show. */
-const SPOKEN = spokenAlso(
-  /^(Switch this page|会[前后] ·|当晚 ·|Before ·|The night ·|After ·|把 8·28|Add the Aug|打开完整|Open the full|回到当前|Return to|展开拍品|去找「|确认「|我[去给]不了|I can't)/,
-)
 
 for (const language of LANGUAGES)
   for (const scene of ["gala-before", "gala-after"])
@@ -127,7 +124,7 @@ for (const language of LANGUAGES)
         await expect(page.getByRole("tab").nth(index)).toHaveAttribute("aria-selected", "true")
         await waitUntilSettled(page)
         await page.setViewportSize({ width: 768, height: 900 })
-        await expectAccessible(page, `tab ${index + 1}`, SPOKEN)
+        await expectAccessible(page, `tab ${index + 1}`, GALA_SPOKEN)
         await expect(page.getByText(/gala\.\w+\.|\{\{/)).toHaveCount(0)
         const sideways = await page.getByRole("tablist").evaluate((tabs) => {
           const widths = []

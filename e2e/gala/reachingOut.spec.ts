@@ -2,10 +2,10 @@ import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import type { ServiceControls } from "../support/controls"
-import { nameOnWall, passGate, spokenAlso } from "./guests"
+import { nameOnWall, passGate } from "./guests"
+import { GALA_SPOKEN } from "./spokenNames"
 
 const ZHOU = "u-zhou-yu"
-const SPOKEN = spokenAlso(/^(Switch this page|写一条|举报)|；筛选我与/)
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true })
 
@@ -66,7 +66,7 @@ test("a bottle is let drift on, answered by a third guest and kept", async ({ op
   await button(lin, "收进同行记录").click()
   await expect(lin.getByText("已闭环 1")).toBeVisible()
   await expect(lin.getByText("这次相遇已经留下结果")).toBeVisible()
-  await expectAccessible(lin, "gala bottles", SPOKEN)
+  await expectAccessible(lin, "gala bottles", GALA_SPOKEN)
 })
 
 test("a request is taken on, reported done and confirmed; a second taker comes too late", async ({
@@ -89,7 +89,7 @@ test("a request is taken on, reported done and confirmed; a second taker comes t
   await service.fail({ path: "/api/shouts", method: "POST", status: 200, body: { ok: false } })
   await button(lin.page, "发出需求").click()
   await expect(lin.page.getByText("没发出去 · 你写的还在，再试一次")).toBeVisible()
-  await expectAccessible(lin.page, "gala aid desk", SPOKEN)
+  await expectAccessible(lin.page, "gala aid desk", GALA_SPOKEN)
   await button(lin.page, "发出需求").click()
   await expect(lin.entry).toContainText("已发出 · 等同学接住")
 

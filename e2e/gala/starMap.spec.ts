@@ -5,7 +5,7 @@ import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { closeByEscape } from "../support/closeByEscape"
 import type { ServiceControls } from "../support/controls"
-import { spokenAlso } from "./guests"
+import { GALA_SPOKEN } from "./spokenNames"
 
 type Point = { x: number; y: number }
 
@@ -51,8 +51,6 @@ async function greetEachOther(service: ServiceControls, ...pair: [string, string
   }
 }
 
-const SPOKEN = spokenAlso(/^(约 .+ 喝咖啡|让 AI 秘书给)/)
-
 test("a visitor sees the class flower, and a guest their next move with each person", async ({
   openApp,
   service,
@@ -87,7 +85,7 @@ test("a visitor sees the class flower, and a guest their next move with each per
   await expect(card).toContainText("田守拙")
   await canvas.getByTestId("gala-mentor-hub").click()
   await expect(card).toContainText("纪南星")
-  await expectAccessible(page, "star map", SPOKEN)
+  await expectAccessible(page, "star map", GALA_SPOKEN)
 
   // On the evening a name on the wall ticks a petal; here it never does.
   await card.getByRole("button", { name: "看名片" }).click()

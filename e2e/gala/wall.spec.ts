@@ -2,9 +2,7 @@ import type { Page } from "@playwright/test"
 import { GALA_PASS } from "../../service/features/gala/pass"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
-import { spokenAlso } from "./guests"
-
-const SPOKEN = spokenAlso(/^(Switch this page|确认我是|选择 )/)
+import { GALA_SPOKEN } from "./spokenNames"
 
 async function enter(page: Page) {
   await page.getByRole("textbox", { name: "活动口令" }).fill(GALA_PASS)
@@ -29,7 +27,7 @@ test("while the member's record is missing no name is offered; then one is lit w
   // The second tap lands where a motto has just appeared, and must choose none.
   const confirm = page.getByRole("button", { name: "确认我是 林舟，点亮这个名字" })
   await confirm.dblclick({ position: { x: 60, y: 22 }, delay: 50 })
-  await expectAccessible(page, "gala mottos", SPOKEN)
+  await expectAccessible(page, "gala mottos", GALA_SPOKEN)
   await page.getByRole("button", { name: /^选择 行胜于言/ }).click()
   await expect(wall.getByRole("button", { name: "林舟 已点亮" })).toBeAttached()
   await expect(page.getByTestId("gala-flow-before-identity").getByTestId("gala-wall")).toHaveCount(0)
