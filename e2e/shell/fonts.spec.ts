@@ -1,7 +1,9 @@
 import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expect, LIN, test } from "../support/app"
 
-test("the app's fonts arrive after the first screen and move nothing on it", async ({ openApp }) => {
+test("the app's fonts arrive after the first screen and move nothing on it", async ({ openApp, service }) => {
+  // The greeting follows the hour, and one that just fills its line may break otherwise in the fallback font.
+  await service.resetAt("2026-10-14T15:00:00+08:00", "quiet")
   const page = await openApp({ as: LIN, language: "en" })
   const asked: string[] = []
   let letThrough = () => {}
