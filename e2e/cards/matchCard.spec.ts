@@ -124,9 +124,12 @@ test("a member who leaves while the invitation is under way leaves nothing to th
   await expect(page.getByRole("button", { name: "发送中" })).toBeDisabled()
 
   const token = await page.evaluate(() => JSON.parse(localStorage.getItem("kq_ss_kq_session_auth_v2")!).token)
-  await service.endToken(token)
+  await expect.poll(() => invitations(service)).toHaveLength(1)
   const answered = page.waitForResponse("**/api/meetup")
-  await ask(page, "在吗")
+  // Typed beforehand: any other request may meet the ended token first, and take the field away.
+  await page.locator("input").first().fill("在吗")
+  await service.endToken(token)
+  await page.keyboard.press("Enter")
   await expect(page).toHaveURL(/\/web\/sign-in$/)
   await service.endFaults()
   await answered
