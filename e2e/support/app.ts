@@ -4,6 +4,21 @@ import { startService } from "../../service/startService"
 import { createControls, type ServiceControls } from "./controls"
 import { watchForProblems } from "./problems"
 
+/** How many times slower than this machine the pages run: `SLOWED=4` brings out tests that read or press too soon. */
+const SLOWED = Number(process.env.SLOWED ?? 1)
+const SLOW_ANSWER_MS = 150
+
+async function slowDown(page: Page): Promise<void> {
+  const devTools = await page.context().newCDPSession(page)
+  await devTools.send("Emulation.setCPUThrottlingRate", { rate: SLOWED })
+  await devTools.send("Network.emulateNetworkConditions", {
+    offline: false,
+    latency: SLOW_ANSWER_MS,
+    downloadThroughput: -1,
+    uploadThroughput: -1,
+  })
+}
+
 type OpenOptions = {
   /** The member who is signed in already; a visitor without. */
   as?: string
@@ -82,6 +97,7 @@ export const test = base.extend<Fixtures, { serviceUrl: string }>({
           window.name = "prepared"
         }, records)
         const page = await context.newPage()
+        if (SLOWED > 1) await slowDown(page)
         await prepare?.(page)
         await page.goto(`${service.url}/web/${path}`)
         return page
