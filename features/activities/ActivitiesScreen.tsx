@@ -78,8 +78,6 @@ export function ActivitiesScreen() {
         refreshes={[BOTH_CATALOGS]}
         items={shown}
         keyExtractor={({ id }) => id}
-        // The entry panel fills the first screen.
-        initialNumToRender={2}
         header={(refreshButton) => (
           <>
             <HubEntries isLoading={read.isLoading} feedScope={view.scope} onRelay={askAtStation} />

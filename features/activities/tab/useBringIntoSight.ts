@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react"
-import type { FlatList, FlatListProps, View } from "react-native"
+import type { FlatList, View } from "react-native"
 
 /** Where the sought view comes to stand, as a share of the list's height. */
 const VIEW_POSITION = 0.12
@@ -7,12 +7,8 @@ const STEP_MS = 50
 /** Rows around it are still being drawn when it first stands right. */
 const STEADY_STEPS = 3
 const MOST_STEPS = 200
-
-/** Small batches keep scrolling smooth; large ones get to a far row sooner. */
-const BATCHES = {
-  resting: { maxToRenderPerBatch: 2, windowSize: 7 },
-  seeking: { maxToRenderPerBatch: 20, windowSize: 21 },
-}
+/** The catalog's entry panel fills the first screen. */
+const FIRST_ROWS = 2
 
 /** React Native's types leave out the scroll view's own node and its content, which both builds give. */
 type Scroller = View & { getInnerViewRef(): View | null }
@@ -21,8 +17,8 @@ type Scroller = View & { getInnerViewRef(): View | null }
 export type Sought = { key: string; index?: number }
 
 /**
- * Scrolls a list to the view that is given `soughtRef`. A list scrolls no further than the rows it has measured, so the
- * way to a far row takes many steps; in a browser their places may be out of date, so the last ones measure anew.
+ * Scrolls a list to the view that is given `soughtRef`. A list scrolls no further than the rows it has drawn, so all those
+ * before a sought row are drawn at once. In a browser their places may be out of date, so it measures anew each time.
  */
 export function useBringIntoSight<Item>(sought: Sought | undefined) {
   const listRef = useRef<FlatList<Item>>(null)
@@ -37,26 +33,20 @@ export function useBringIntoSight<Item>(sought: Sought | undefined) {
     const timer = setInterval(() => {
       progress.steps += 1
       if (progress.steady >= STEADY_STEPS || progress.steps > MOST_STEPS) return setReachedKey(key)
-      const list = listRef.current
-      if (list && soughtRef.current) {
-        alignWith(list, soughtRef.current, (top) => {
-          progress.steady = top === progress.top ? progress.steady + 1 : 0
-          progress.top = top
-        })
-      } else if (index !== undefined) {
-        list?.scrollToIndex({ index, viewPosition: VIEW_POSITION, animated: false })
-      }
+      if (!listRef.current || !soughtRef.current) return
+      alignWith(listRef.current, soughtRef.current, (top) => {
+        progress.steady = top === progress.top ? progress.steady + 1 : 0
+        progress.top = top
+      })
     }, STEP_MS)
     return () => clearInterval(timer)
-  }, [key, index])
+  }, [key])
 
-  const onScrollToIndexFailed: FlatListProps<Item>["onScrollToIndexFailed"] = ({
-    highestMeasuredFrameIndex,
-  }) => listRef.current?.scrollToIndex({ index: highestMeasuredFrameIndex, animated: false })
-
+  const drawnFirst = key === undefined || index === undefined ? FIRST_ROWS : Math.max(FIRST_ROWS, index + 1)
   return {
     soughtRef,
-    listProps: { ref: listRef, onScrollToIndexFailed, ...BATCHES[key === undefined ? "resting" : "seeking"] },
+    // Small batches keep scrolling smooth.
+    listProps: { ref: listRef, initialNumToRender: drawnFirst, maxToRenderPerBatch: 2, windowSize: 7 },
   }
 }
 
