@@ -24,7 +24,12 @@ export function SchoolTabs({ schools, chosen, onChoose, tabStyle }: SchoolTabsPr
             role="tab"
             aria-selected={isChosen}
             onPress={() => onChoose(index)}
-            style={[styles.tab, tabStyle, { borderBottomColor: color }, isChosen && styles.chosen]}
+            style={[
+              styles.tab,
+              tabStyle,
+              { borderBottomWidth: 3, borderBottomColor: color },
+              isChosen && styles.chosen,
+            ]}
           >
             <Text variant="heading" tone={isChosen ? "onDark" : "ink"}>
               {name}
@@ -50,7 +55,6 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     paddingVertical: 6,
     borderWidth: 2,
-    borderBottomWidth: 3,
     borderColor: MARITIME.ink,
     backgroundColor: MARITIME.surface,
   },
