@@ -55,7 +55,7 @@ export function CompanionGuideCard(props: CompanionGuideCardProps) {
             {title}
           </Text>
           {wide && (
-            <Text variant="caption" tone="soft" numberOfLines={1} style={styles.description}>
+            <Text variant="caption" tone="soft" style={styles.description}>
               {description}
             </Text>
           )}
