@@ -32,7 +32,7 @@ export function HistoryScreen() {
             </Text>
           )}
         </HistorySection>
-        {!earlier.data && (
+        {memberId && !earlier.data && (
           <NotLoaded read={earlier} loading="加载中…" failed="更早的对话没读出来 · 记录都还在" />
         )}
         {earlier.data?.periods.map((period) => (
