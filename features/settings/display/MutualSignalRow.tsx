@@ -1,4 +1,4 @@
-import { useQueryClient } from "@tanstack/react-query"
+import { useQuery, useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
 import { patchAction } from "@/core/api/actions"
 import { changeAhead } from "@/core/queries/changeAhead"
@@ -23,12 +23,16 @@ export function MutualSignalRow() {
   const t = useOwnTexts(TEXTS)
   const cache = useQueryClient()
   const { show } = useToast()
-  const [isHidden, setIsHidden] = useState(isGlowCabinHidden)
+  const { data: me } = useQuery(meQuery())
+  const [isHiddenHere] = useState(isGlowCabinHidden)
+  const [choice, setChoice] = useState<boolean>()
+  // The home goes by both: the card may have been put away on another device.
+  const isHidden = choice ?? (isHiddenHere || !!me?.glowCabinHidden)
 
   function toggleGlowCabin(isShown: boolean) {
     const glowCabinHidden = !isShown
     setGlowCabinHidden(glowCabinHidden)
-    setIsHidden(glowCabinHidden)
+    setChoice(glowCabinHidden)
     // A record of this one field would pass for an empty card.
     changeAhead(cache, meQuery(), (me) => me && { ...me, glowCabinHidden })
     // The choice holds on this device whether or not the service hears of it.
