@@ -10,16 +10,25 @@ export function InviteLadderGrid({ count, compact }: InviteLadderGridProps) {
   return (
     <View role="list" style={styles.grid}>
       {VOYAGE_TIERS.map((tier) => (
-        <LadderCell
-          key={tier.level}
-          tier={tier}
-          count={count}
-          standing={count >= tier.threshold ? "reached" : tier === next ? "next" : "locked"}
-          compact={compact}
-        />
+        <View key={tier.level} role="listitem" style={[styles.place, compact ? styles.half : styles.third]}>
+          <LadderCell
+            tier={tier}
+            count={count}
+            standing={count >= tier.threshold ? "reached" : tier === next ? "next" : "locked"}
+            compact={compact}
+          />
+        </View>
       ))}
     </View>
   )
 }
 
-const styles = StyleSheet.create({ grid: { flexDirection: "row", flexWrap: "wrap", gap: 10 } })
+/** Half the gap between two cells. As their places' padding, it leaves none at the end of a line. */
+const MARGIN = 5
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: "row", flexWrap: "wrap", margin: -MARGIN },
+  place: { padding: MARGIN },
+  third: { width: "33.3%", minWidth: 160 },
+  half: { width: "50%", minWidth: 146 },
+})

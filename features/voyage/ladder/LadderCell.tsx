@@ -55,10 +55,7 @@ export function LadderCell(props: LadderCellProps) {
   const invited = `邀请达 ${tier.threshold} 人 · ${look.state}`
   const muted = standing === "locked"
   return (
-    <View
-      role="listitem"
-      style={[PARCHMENT_BOX, styles.cell, compact ? styles.compact : styles.wide, look.box]}
-    >
+    <View style={[PARCHMENT_BOX, styles.cell, !compact && styles.wide, look.box]}>
       <Parchment stops={look.ground} screws="top" screwSize={6} />
       <View aria-hidden style={styles.ornaments}>
         <View style={[styles.strip, { backgroundColor: look.strip }]} />
@@ -86,9 +83,8 @@ export function LadderCell(props: LadderCellProps) {
 }
 
 const styles = StyleSheet.create({
-  cell: { minHeight: 148, padding: 11, gap: 6 },
-  wide: { width: "31.9%", minWidth: 150, paddingTop: 20 },
-  compact: { width: "48.2%", minWidth: 136 },
+  cell: { flexGrow: 1, minHeight: 148, padding: 11, gap: 6 },
+  wide: { paddingTop: 20 },
   next: { borderColor: withAlpha(CHART.brass, 0.74), ...castShadow(CHART.brown, 0.18, 15, 6) },
   locked: { borderColor: withAlpha(CHART.brass, 0.26) },
   ornaments: { ...StyleSheet.absoluteFill, borderRadius: 7, overflow: "hidden" },
