@@ -28,6 +28,8 @@ type CampusMapProps = ViewProps & {
   /** For a full-size map; thumbnails and sketches do without. */
   highResolution?: boolean
   landmarks?: boolean
+  /** Points of the shown art that the layers name, such as a route's stops. Their landmarks are left out. */
+  namedPoints?: readonly CampusMapPoint[]
   /** The art goes without a label, for a map that is named as a whole. */
   decorativeArt?: boolean
 }
@@ -42,6 +44,7 @@ export function CampusMap({
   viewport = WHOLE_MAP,
   highResolution,
   landmarks,
+  namedPoints,
   decorativeArt,
   style,
   children,
@@ -51,7 +54,7 @@ export function CampusMap({
   return (
     <View {...props} style={[styles.box, { aspectRatio: campusMapAspect(campus, variant) }, style]}>
       <CampusArtImage {...shown} highResolution={highResolution} decorative={decorativeArt} />
-      {landmarks && <CampusLandmarkOverlay {...shown} />}
+      {landmarks && <CampusLandmarkOverlay {...shown} namedPoints={namedPoints} />}
       <ShownMapContext value={{ campus, variant, viewport }}>{children}</ShownMapContext>
     </View>
   )

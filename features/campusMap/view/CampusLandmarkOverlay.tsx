@@ -5,6 +5,7 @@ import { withAlpha } from "@/ui/palette"
 import { schoolColor } from "@/ui/schoolColor"
 import { Text } from "@/ui/Text"
 import {
+  type CampusMapPoint,
   type CampusMapVariant,
   type CampusMapViewport,
   campusMapPointForVariant,
@@ -13,62 +14,75 @@ import {
 import { CAMPUS_LANDMARKS } from "./landmarks"
 import { MAP_INK, MAP_LEVEL, MAP_PAPER } from "./mapLook"
 
-type Props = { school: CampusId; viewport?: CampusMapViewport; variant?: CampusMapVariant }
+type Props = {
+  school: CampusId
+  viewport?: CampusMapViewport
+  variant?: CampusMapVariant
+  /** Points of the shown art that the map names itself: a landmark at one of them is left out. */
+  namedPoints?: readonly CampusMapPoint[]
+}
 
-export function CampusLandmarkOverlay({ school, viewport, variant }: Props) {
+/** In map units: so close, two names would cover each other. */
+const SAME_PLACE = 3
+
+const isAt = (place: CampusMapPoint) => (point: CampusMapPoint) =>
+  Math.hypot(point.x - place.x, point.y - place.y) < SAME_PLACE
+
+export function CampusLandmarkOverlay({ school, viewport, variant, namedPoints = [] }: Props) {
   const color = schoolColor(school)
+  const landmarks = CAMPUS_LANDMARKS[school]
+    .map((landmark) => ({ ...landmark, place: campusMapPointForVariant(school, landmark, variant) }))
+    .filter(({ place }) => !namedPoints.some(isAt(place)))
   return (
     <View style={styles.overlay}>
-      {CAMPUS_LANDMARKS[school].map(
-        ({ label, labelOffsetX = 0, labelOffsetY = 0, marker = true, ...point }) => (
+      {landmarks.map(({ label, place, labelOffsetX = 0, labelOffsetY = 0, marker = true }) => (
+        <View
+          key={label}
+          testID={`campus-landmark-${label}`}
+          style={[styles.group, placeInViewport(place, viewport)]}
+        >
+          {marker && (
+            <View style={[styles.dot, { backgroundColor: withAlpha(color, 0.87) }]}>
+              <View style={styles.pupil} />
+            </View>
+          )}
           <View
-            key={label}
-            testID={`campus-landmark-${label}`}
             style={[
-              styles.group,
-              placeInViewport(campusMapPointForVariant(school, point, variant), viewport),
+              styles.plate,
+              {
+                borderColor: withAlpha(color, 0.27),
+                transform: [{ translateX: labelOffsetX }, { translateY: labelOffsetY }],
+              },
             ]}
           >
-            {marker && (
-              <View style={[styles.dot, { backgroundColor: withAlpha(color, 0.87) }]}>
-                <View style={styles.pupil} />
-              </View>
-            )}
-            <View
-              style={[
-                styles.plate,
-                {
-                  borderColor: withAlpha(color, 0.27),
-                  transform: [{ translateX: labelOffsetX }, { translateY: labelOffsetY }],
-                },
-              ]}
-            >
-              <Text allowFontScaling={false} style={styles.label}>
-                {label}
-              </Text>
-            </View>
+            <Text allowFontScaling={false} style={styles.label}>
+              {label}
+            </Text>
           </View>
-        ),
-      )}
+        </View>
+      ))}
     </View>
   )
 }
 
 const DOT = 9
-/** Wider than any label, so that a dot is centred on its point without measuring the label. */
-const GROUP_WIDTH = 120
+/** From a landmark's point to the left edge of its label, before the label's own offset. */
+const LABEL_START = -6
 
 const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, zIndex: MAP_LEVEL.landmarks, pointerEvents: "none" },
   group: {
     position: "absolute",
-    width: GROUP_WIDTH,
-    marginLeft: -GROUP_WIDTH / 2,
+    // More than any label needs, or one near the right edge would wrap.
+    width: 120,
+    marginLeft: LABEL_START,
     marginTop: -DOT / 2,
-    alignItems: "center",
+    alignItems: "flex-start",
     gap: 1,
   },
   dot: {
+    // Centred on the point.
+    marginLeft: -LABEL_START - DOT / 2,
     width: DOT,
     height: DOT,
     borderRadius: 5,

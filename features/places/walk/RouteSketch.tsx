@@ -20,6 +20,7 @@ export function RouteSketch({ route, mapVariant }: { route: WalkRoute; mapVarian
       <CampusMap
         aria-hidden
         landmarks
+        namedPoints={stops}
         decorativeArt
         campus={campus}
         variant={mapVariant}
