@@ -29,6 +29,7 @@ const MARGIN = 5
 const styles = StyleSheet.create({
   grid: { flexDirection: "row", flexWrap: "wrap", margin: -MARGIN },
   place: { padding: MARGIN },
-  third: { width: "33.3%", minWidth: 160 },
-  half: { width: "50%", minWidth: 146 },
+  third: { width: "33.3%", minWidth: 163 },
+  // The longest pin fits, if need be in cells below one another.
+  half: { width: "50%", minWidth: 163 },
 })
