@@ -59,6 +59,8 @@ export type ChatParams = {
   autoSend?: "1"
   /** Tells two requests with the same seed apart. */
   requestId?: string
+  /** The section of the home to show. */
+  focus?: "cast" | "probe"
 } & Partial<Record<(typeof SHOUT_PARAMS)[number], string>>
 
 export const openChat = (params: ChatParams = {}): void => openPage({ pathname: "/(tabs)/chat", params })

@@ -235,3 +235,27 @@ test("an address can't make the app ask by itself", async ({ openApp, service })
   expect(await service.requests("/api/chat")).toHaveLength(0)
   expect(page.url()).not.toContain("autoSend")
 })
+
+test("a link to a section of the home shows it over the conversation, which waits as it was", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("daily-questions")
+  await service.script({ text: "先说说你在做什么。" })
+  const page = await openApp({ as: LIN })
+  await ask(page, "陪我聊两句")
+  await expect(page.getByText("先说说你在做什么。")).toBeVisible()
+
+  await page.goto(`${service.url}/web/chat?focus=probe`)
+  await expect(page.getByText("用一次回答、站队或共鸣，让下一次匹配更准")).toBeInViewport()
+  await page.getByRole("button", { name: "接着聊" }).click()
+  await expect(page.getByText("先说说你在做什么。")).toBeVisible()
+
+  await page.goto(`${service.url}/web/channel`)
+  await page.getByRole("button", { name: "去喊一声" }).last().click()
+  await expect(page.getByText("公开寻人", { exact: true })).toBeInViewport()
+  await service.script({ text: "那就从一句话开始。" })
+  await ask(page, "我还没想好")
+  await expect(page.getByText("先说说你在做什么。")).toBeVisible()
+  await expect(page.getByText("那就从一句话开始。")).toBeVisible()
+})

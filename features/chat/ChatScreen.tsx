@@ -17,9 +17,10 @@ import { RetryBar } from "./composer/RetryBar"
 import { memberConversation } from "./conversation/memberConversation"
 import { type ChatQuestion, sendQuestion } from "./conversation/sendQuestion"
 import { type SeedParams, useSeed } from "./conversation/useSeed"
+import { BackToChatBar } from "./empty/BackToChatBar"
 import { EmptyConversation, preloadHome } from "./empty/EmptyConversation"
 import { SuggestionStrip } from "./empty/SuggestionStrip"
-import { useProbeFocus } from "./empty/useProbeFocus"
+import { useHomeFocus } from "./empty/useHomeFocus"
 import { TurnList } from "./turns/TurnList"
 
 const ArrivalReceipts = loadOnDemand(async () => (await import("./arrival/ArrivalReceipts")).ArrivalReceipts)
@@ -30,7 +31,7 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
   const { show } = useToast()
   const cache = useQueryClient()
   const portrait = usePortrait()
-  const probeFocus = useProbeFocus(focus)
+  const { homeFocus, isHomeAsked, leaveHome } = useHomeFocus(focus)
   const [input, setInput] = useState("")
   const [writtenSeed, setWrittenSeed] = useState("")
   const [isImporting, setIsImporting] = useState(false)
@@ -40,13 +41,17 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
     conversation.getStatus,
   )
   const isEmpty = useSyncExternalStore(conversation.subscribe, conversation.getTurnIds).length === 0
+  const showsHome = isEmpty || isHomeAsked
 
   const { arrivals, forgetArrivals } = useArrivals()
   const { relay } = arrivals
   const receipts = Object.values(arrivals).some(Boolean) ? <ArrivalReceipts {...arrivals} /> : null
 
-  const ask = (question: ChatQuestion) =>
-    sendQuestion({ ...question, relay }, { conversation, cache, showToast: show })
+  function ask(question: ChatQuestion): boolean {
+    const isTaken = sendQuestion({ ...question, relay }, { conversation, cache, showToast: show })
+    if (isTaken) leaveHome()
+    return isTaken
+  }
   const askText = (text: string) => {
     ask({ text })
   }
@@ -76,15 +81,16 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
   return (
     <Page header={<TopBar onNewChat={isReady && !isEmpty ? startNewChat : undefined} />}>
       {!isReady && <LoadingLine text={t("tabs.chat.input_placeholder_restoring")} style={styles.restoring} />}
-      {isReady && isEmpty && (
-        <EmptyConversation probeFocus={probeFocus} header={receipts} portrait={portrait} onAsk={askText} />
+      {isReady && showsHome && (
+        <EmptyConversation focus={homeFocus} header={receipts} portrait={portrait} onAsk={askText} />
       )}
-      {isReady && !isEmpty && (
+      {isReady && !showsHome && (
         <TurnList header={receipts} conversation={conversation} portrait={portrait} onChipPress={askText} />
       )}
       {isReady && lastFailure && !isReplying && (
         <RetryBar failure={lastFailure} onRetry={() => ask(lastFailure)} />
       )}
+      {isReady && showsHome && !isEmpty && <BackToChatBar onBack={leaveHome} />}
       {isReady && isEmpty && <SuggestionStrip portrait={portrait} onPick={askText} />}
       <Composer
         input={input}

@@ -39,7 +39,7 @@ const STARTER = { eyebrow: "DAILY Q", accent: MARITIME.purple, mark: "?" }
 
 function openDailyQuestion() {
   track(events.cardAlbumEmptyAction, { archive: "probe" })
-  openChat()
+  openChat({ focus: "probe" })
 }
 
 /** The posters of the daily questions that the member has answered. */

@@ -8,7 +8,7 @@ import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
 import { useScrollToSection } from "@/ui/useScrollToSection"
 import { emptyLineKeys } from "./suggestions"
-import type { ProbeFocus } from "./useProbeFocus"
+import type { HomeFocus } from "./useHomeFocus"
 
 const Hero = loadOnDemand(async () => (await import("@/features/home/Hero")).Hero, {
   placeholder: <View style={{ flex: 1 }} />,
@@ -19,26 +19,26 @@ export const preloadHome = Hero.preload
 type EmptyConversationProps = {
   header: ReactNode
   portrait: PortraitPct | undefined
-  probeFocus: ProbeFocus
+  focus: HomeFocus
   onAsk: (text: string) => void
 }
 
 /** The home, and below it the captain's first words: one line drawn for each stay, from the set that fits the member. */
-export function EmptyConversation({ header, portrait, probeFocus, onAsk }: EmptyConversationProps) {
+export function EmptyConversation({ header, portrait, focus, onAsk }: EmptyConversationProps) {
   const t = useText()
   const { scrollRef, sectionRef, scrollToSection } = useScrollToSection<HomeSection>()
   const [draw] = useState(Math.random)
   const keys = emptyLineKeys(portrait)
   const key = keys[Math.floor(draw * keys.length)]
 
-  // Sections and cards arrive late and push the lane down: the home follows it until the member takes over.
-  const { isOn, end } = probeFocus
-  const follow = () => isOn && scrollToSection("probe")
-  const takeOver = isOn && { onTouchStart: end, onPointerDown: end, onWheel: end, onKeyDown: end }
+  // Sections and cards arrive late and push the one asked for down: the home follows it until the member takes over.
+  const { section, end } = focus
+  const follow = () => section && scrollToSection(section)
+  const takeOver = section && { onTouchStart: end, onPointerDown: end, onWheel: end, onKeyDown: end }
   const onFocusAsked = useEffectEvent(follow)
   useEffect(() => {
-    if (isOn) onFocusAsked()
-  }, [isOn])
+    if (section) onFocusAsked()
+  }, [section])
 
   return (
     <PageScroll

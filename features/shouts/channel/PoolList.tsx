@@ -2,10 +2,10 @@ import { useQuery } from "@tanstack/react-query"
 import { type PoolScope, poolItemsQuery } from "@/core/queries/poolItems"
 import { Choices } from "@/ui/Choices"
 import { EmptyState } from "@/ui/EmptyState"
-import { openChat } from "@/ui/navigation"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { ChannelList } from "./ChannelList"
 import { PoolCard, type PoolCardProps } from "./PoolCard"
+import { openPosting } from "./PostButton"
 import { POOL_LOOKS, POOL_TEXTS } from "./poolKinds"
 import { SEGMENT_TEXTS } from "./segments"
 
@@ -39,7 +39,7 @@ export function PoolList({ onScope, ...card }: PoolListProps) {
       empty={
         <EmptyState
           {...t.empty[scope]}
-          action={scope === "received" ? undefined : { label: post, onPress: openChat }}
+          action={scope === "received" ? undefined : { label: post, onPress: openPosting }}
         />
       }
     />

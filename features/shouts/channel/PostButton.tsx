@@ -7,10 +7,13 @@ import { maritimeShadow } from "@/ui/palette"
 /** What a list keeps free at its end, so that its last card can be scrolled clear of the button. */
 export const POST_BUTTON_ROOM = 56
 
-/** Floats over the list. Shouts, ideas and bounties are all written in the chat. */
+/** Shouts, ideas and bounties are all written on the chat's home, in one section. */
+export const openPosting = (): void => openChat({ focus: "cast" })
+
+/** Floats over the list. */
 export function PostButton({ label }: { label: string }) {
   const { bottom } = useSafeAreaInsets()
-  return <Button label={label} onPress={openChat} style={[styles.floating, { bottom: bottom + 18 }]} />
+  return <Button label={label} onPress={openPosting} style={[styles.floating, { bottom: bottom + 18 }]} />
 }
 
 const styles = StyleSheet.create({

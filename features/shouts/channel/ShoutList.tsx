@@ -2,10 +2,10 @@ import { useQuery } from "@tanstack/react-query"
 import { type Shout, shoutsQuery } from "@/core/queries/shouts"
 import { Choices } from "@/ui/Choices"
 import { EmptyState } from "@/ui/EmptyState"
-import { openChat } from "@/ui/navigation"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { HiddenItems } from "@/ui/useHiddenItems"
 import { ChannelList } from "./ChannelList"
+import { openPosting } from "./PostButton"
 import { SettledStrip } from "./SettledStrip"
 import { ShoutCard } from "./ShoutCard"
 import { SEGMENT_TEXTS, SHOUT_TABS, type ShoutTab } from "./segments"
@@ -49,7 +49,7 @@ export function ShoutList({ tab, onTab, hidden, writes, onBoost }: ShoutListProp
           <EmptyState
             title={t[tab].empty}
             note={t.emptyNote}
-            action={tab === "open" ? { label: t.post, onPress: openChat } : undefined}
+            action={tab === "open" ? { label: t.post, onPress: openPosting } : undefined}
           />
           {tab === "open" && <SettledStrip hidden={hidden} />}
         </>
