@@ -15,7 +15,7 @@ import { MapLines } from "./MapLines"
 import { PointMarker, SelfMarker, TeammateMarker } from "./MapMarkers"
 import { MapStatus } from "./MapStatus"
 import { MapViewport, type MapViewportHandle } from "./MapViewport"
-import { canvasSize, heldZoom, onMap } from "./mapModel"
+import { canvasSize, heldZoom, onMap, tagLines } from "./mapModel"
 import { useMapFocus } from "./useMapFocus"
 
 type ExpeditionMapProps = {
@@ -48,6 +48,8 @@ export function ExpeditionMap(props: ExpeditionMapProps) {
   const route = onMap(school, points).sort((a, b) => a.seq - b.seq)
   const target = route.find(({ checked }) => !checked)
   const [self] = onMap(school, myPos ? [myPos] : [])
+  const team = onMap(school, teammates)
+  const lines = tagLines(self ? [self, ...team] : team, canvas).slice(self ? 1 : 0)
 
   const centre = (point: CampusMapPoint) => viewport.current?.centre(point)
   const focus = target ? { key: `target:${target.id}`, point: target } : self && { key: "self", point: self }
@@ -86,8 +88,8 @@ export function ExpeditionMap(props: ExpeditionMapProps) {
               onPress={() => centre(point)}
             />
           ))}
-          {onMap(school, teammates).map((teammate) => (
-            <TeammateMarker key={teammate.ref} teammate={teammate} />
+          {team.map((teammate, index) => (
+            <TeammateMarker key={teammate.ref} teammate={teammate} tagLine={lines[index]} />
           ))}
           {self && <SelfMarker self={self} />}
         </CampusMap>

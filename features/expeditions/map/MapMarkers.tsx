@@ -8,7 +8,7 @@ import { useNow } from "@/ui/useNow"
 import type { ExpeditionPoint } from "../records/detail"
 import type { LiveTeammate } from "../records/presence"
 import type { Fix } from "../rules/gates"
-import { ageLabel, type Mapped, SELF_BLUE, SELF_BLUE_DEEP } from "./mapModel"
+import { ageLabel, type Mapped, SELF_BLUE, SELF_BLUE_DEEP, TAG_SIZE } from "./mapModel"
 
 const TREASURE_GOLD = "#c79532"
 const TEAMMATE_BROWN = "#a24f2f"
@@ -45,7 +45,13 @@ export function PointMarker({ point, isTarget, tone, onPress }: PointMarkerProps
   )
 }
 
-export function TeammateMarker({ teammate }: { teammate: Mapped<LiveTeammate> }) {
+type TeammateMarkerProps = {
+  teammate: Mapped<LiveTeammate>
+  /** How far down the tag stands, from 0. */
+  tagLine?: number
+}
+
+export function TeammateMarker({ teammate, tagLine }: TeammateMarkerProps) {
   const age = ageLabel(teammate.capturedAt, useNow(AGES_EVERY_MS))
   return (
     <MapMarker testID="expedition-teammate" point={teammate} size={28} raised={3}>
@@ -54,7 +60,7 @@ export function TeammateMarker({ teammate }: { teammate: Mapped<LiveTeammate> })
           {[...teammate.ref.trim()][0] ?? "友"}
         </Text>
       </View>
-      <MarkerTag text={`${teammate.ref} · ${age}`} color={TEAMMATE_BROWN} />
+      <MarkerTag text={`${teammate.ref} · ${age}`} color={TEAMMATE_BROWN} line={tagLine} />
     </MapMarker>
   )
 }
@@ -71,9 +77,9 @@ export function SelfMarker({ self }: { self: Mapped<Fix> }) {
   )
 }
 
-function MarkerTag({ text, color }: { text: string; color: string }) {
+function MarkerTag({ text, color, line = 0 }: { text: string; color: string; line?: number }) {
   return (
-    <View style={styles.tagRow}>
+    <View style={[styles.tagRow, { marginTop: 2 + line * TAG_SIZE.height }]}>
       <Text allowFontScaling={false} numberOfLines={1} style={[styles.tag, { backgroundColor: color }]}>
         {text}
       </Text>
@@ -93,13 +99,12 @@ const styles = StyleSheet.create({
   tagRow: {
     position: "absolute",
     top: "100%",
-    width: 92,
-    marginTop: 2,
+    width: TAG_SIZE.width,
     alignItems: "center",
     pointerEvents: "none",
   },
   tag: {
-    maxWidth: 92,
+    maxWidth: TAG_SIZE.width,
     paddingHorizontal: 4,
     overflow: "hidden",
     borderRadius: 7,

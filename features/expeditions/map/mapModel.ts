@@ -43,6 +43,17 @@ export function centringOffset({ x, y }: CampusMapPoint, canvas: Size, frame: Si
   return { x: along(x / 100, "width"), y: along(y / CAMPUS_VIEWBOX_HEIGHT, "height") }
 }
 
+/** A marker's tag at its widest. */
+export const TAG_SIZE: Size = { width: 92, height: 17 }
+
+/** The line of each marker's tag: a team walks together, and each tag keeps clear of those before it. */
+export function tagLines(markers: readonly CampusMapPoint[], canvas: Size): number[] {
+  const overlap = (one: CampusMapPoint, other: CampusMapPoint) =>
+    (Math.abs(one.x - other.x) / 100) * canvas.width < TAG_SIZE.width &&
+    (Math.abs(one.y - other.y) / CAMPUS_VIEWBOX_HEIGHT) * canvas.height < TAG_SIZE.height
+  return markers.map((marker, index) => markers.slice(0, index).filter((one) => overlap(one, marker)).length)
+}
+
 export function ageLabel(stamp: string | undefined, now: number): string {
   const seconds = Math.round((now - Date.parse(stamp ?? "")) / 1000)
   if (!(seconds >= 5)) return "刚刚"
