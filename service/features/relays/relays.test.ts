@@ -38,6 +38,13 @@ const candidateIds = ({ body }: Awaited<ReturnType<typeof send>>) =>
 const invite = (memberId: string, relayIntentId: string, itemId: string) =>
   as(memberId, "POST", "/api/meetup", { toUserId: XU, kind: "课程互助", message: "", relayIntentId, itemId })
 
+test("an invitation names no start that has passed", async () => {
+  const startOf = async (itemId: string) =>
+    (await forFilm(LIN, "preview", { itemId })).body.item.startsAt as string
+  expect(Date.parse(await startOf(FILM))).toBeGreaterThan(Date.now())
+  expect(await startOf("tolva:activity:repair-marks")).toBe("")
+})
+
 test("only active members see each other, five at most, and nobody across a block", async () => {
   await forFilm(XU, "activate")
   expect((await forFilm(LIN, "preview")).body).toMatchObject({
