@@ -46,12 +46,20 @@ export function centringOffset({ x, y }: CampusMapPoint, canvas: Size, frame: Si
 /** A marker's tag at its widest. */
 export const TAG_SIZE: Size = { width: 92, height: 17 }
 
-/** The line of each marker's tag: a team walks together, and each tag keeps clear of those before it. */
+/** How many lines down each marker's tag stands: a team walks together, and a tag keeps clear of those before it. */
 export function tagLines(markers: readonly CampusMapPoint[], canvas: Size): number[] {
-  const overlap = (one: CampusMapPoint, other: CampusMapPoint) =>
-    (Math.abs(one.x - other.x) / 100) * canvas.width < TAG_SIZE.width &&
-    (Math.abs(one.y - other.y) / CAMPUS_VIEWBOX_HEIGHT) * canvas.height < TAG_SIZE.height
-  return markers.map((marker, index) => markers.slice(0, index).filter((one) => overlap(one, marker)).length)
+  const tags: { x: number; y: number }[] = []
+  return markers.map((marker) => {
+    const x = (marker.x / 100) * canvas.width
+    const top = (marker.y / CAMPUS_VIEWBOX_HEIGHT) * canvas.height
+    const y = (line: number) => top + line * TAG_SIZE.height
+    const isCovered = (line: number) =>
+      tags.some((tag) => Math.abs(tag.x - x) < TAG_SIZE.width && Math.abs(tag.y - y(line)) < TAG_SIZE.height)
+    let line = 0
+    while (isCovered(line)) line++
+    tags.push({ x, y: y(line) })
+    return line
+  })
 }
 
 export function ageLabel(stamp: string | undefined, now: number): string {
