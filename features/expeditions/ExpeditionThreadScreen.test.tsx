@@ -37,6 +37,14 @@ const running = {
     { id: "hall", seq: 1, clueText: "一顶帽子", isTreasure: true, locked: true },
   ],
 }
+const [gate, hall] = running.points
+const atTheHall = {
+  ...running,
+  points: [
+    { ...gate, checked: true },
+    { ...hall, locked: false },
+  ],
+}
 const settled = { ...running, status: "settled" }
 
 const reading = ({ metersOff = 0, accuracy = 10 } = {}) =>
@@ -132,9 +140,9 @@ describe("checking in", () => {
     expect(fakeService.requests(CHECKIN)).toEqual([])
   })
 
-  test("a refused one can be repeated, and the last opens the report although its card has gone", async () => {
+  test("a refused one brings what had counted before, and the last opens the report although its card has gone", async () => {
     const app = await open({
-      [GAME]: inTurn(running, settled),
+      [GAME]: inTurn(running, atTheHall, settled),
       [CHECKIN]: inTurn(
         { ok: false, reason: "checkin_conflict" },
         { reachedTreasure: true, first: true, settled: true },
@@ -143,6 +151,7 @@ describe("checking in", () => {
     expect(screen.queryByText("一顶帽子")).toBeNull()
     await tap("定位并打卡当前地标")
     screen.getByText(/打卡状态刚刚变化/)
+    screen.getByText("一顶帽子")
     await tap("定位并打卡当前地标")
     screen.getByText("你先到宝藏点 · 通关！🏆")
     expect(app.address()).toBe("/expedition/report?id=g")

@@ -3,8 +3,9 @@ import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
 import { isRecord } from "@/core/json"
 import { track } from "@/core/telemetry/track"
+import { statusCodeOf } from "@/core/writes/writeFailures"
 import { haptics } from "@/platform/haptics"
-import { useWrite } from "@/ui/useWrite"
+import { refreshAll, useWrite } from "@/ui/useWrite"
 import { FixError, fixFields, readFix } from "../location/readFix"
 import type { ExpeditionPoint } from "../records/detail"
 import { EXPEDITION_ARCHIVES, expeditionQuery } from "../records/gameQueries"
@@ -59,8 +60,10 @@ export function useCheckin(expeditionId: string): Checkin {
       hapticCheckin(outcome)
     },
     onDoneHere: ({ settled }) => settled && openReport(expeditionId),
-    onFailed: (error, { seq }) => {
+    onFailed: (error, { seq }, cache) => {
       if (error instanceof FixError) return
+      // An earlier press may have counted though its answer was lost. Offline, a failed read would hide the game.
+      if (statusCodeOf(error)) refreshAll(cache, [expeditionQuery(expeditionId)])
       track("expedition_checkin_fail", { pointSeq: seq, method: "gps" })
       haptics.warning()
     },
