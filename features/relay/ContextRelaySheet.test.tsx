@@ -157,6 +157,16 @@ describe("the gates", () => {
     },
   )
 
+  test.each([
+    ["has begun, though its answer was lost", answering(ACTIVE), /^已开启 · 正在匹配/],
+    ["has not", answering(), /^这次接力没有建立/],
+  ])("after a lost connection the sheet tells whether the search %s", async (_, preview, text) => {
+    await open("vexo", { [WRITE]: inTurn(answering(), lostConnection, preview) })
+    await activate("vexo")
+    expect(screen.getByText(text)).toBeTruthy()
+    expect(modes()).toEqual(["preview", "activate", "preview"])
+  })
+
   test("a failed read closes the course relay only until the next reader asks", async () => {
     await renderScreen(<Readers />, { answers: { [GATES]: inTurn(status(400), gates(true)) } })
     await pass(5_000)

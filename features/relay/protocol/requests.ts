@@ -5,10 +5,11 @@ import { readableList } from "@/core/queries/readableList"
 import { readFromService } from "@/core/queries/serverQuery"
 import type { RelaySource } from "@/core/relaySources"
 import { nextJourneyRequestEnvelope } from "@/core/telemetry/track"
+import { statusCodeOf } from "@/core/writes/writeFailures"
 import type { CourseRelayHandoff } from "@/shell/links/courseRelay"
 import { type ContextRelayOption, ContextRelayOptionSchema } from "../contextRelayOption"
 import { RELAY_CONTRACTS, type RelayGoal, type RelayMode } from "./contracts"
-import { type ContextRelayResult, ContextRelayResultSchema } from "./relayResult"
+import { type ContextRelayResult, ContextRelayResultSchema, standingOf } from "./relayResult"
 
 const OptionsSchema = v.object({ options: readableList(ContextRelayOptionSchema) })
 
@@ -25,8 +26,7 @@ export type ContextRelayRequest = {
 
 const SAFETY_CONFIRMATION = { policyVersion: MATRIX_EVENT_COMPANION_SAFETY_POLICY_VERSION, age18: true }
 
-/** An activation for an event declares that the member is 18 or older: the caller must have asked. */
-export async function sendRelay(request: ContextRelayRequest): Promise<ContextRelayResult> {
+async function askRelay(request: ContextRelayRequest): Promise<ContextRelayResult> {
   const { source, itemId, goal, mode, handoff } = request
   const { kind, intent } = RELAY_CONTRACTS[source]
   const answer = await postAction("/api/context-relay", {
@@ -41,6 +41,19 @@ export async function sendRelay(request: ContextRelayRequest): Promise<ContextRe
     ...(source === "tolva" && mode === "activate" && { safetyConfirmation: SAFETY_CONFIRMATION }),
   })
   return v.parse(ContextRelayResultSchema, answer)
+}
+
+/** An activation for an event declares that the member is 18 or older: the caller must have asked. */
+export async function sendRelay(request: ContextRelayRequest): Promise<ContextRelayResult> {
+  try {
+    return await askRelay(request)
+  } catch (error) {
+    if (request.mode !== "activate" || statusCodeOf(error) !== 0) throw error
+    // Only the answer may have been lost: a preview tells whether the search is on.
+    const preview = await askRelay({ ...request, mode: "preview" }).catch(() => undefined)
+    if (preview && standingOf(preview) === "active") return preview
+    throw error
+  }
 }
 
 type CandidateOpening = { relayIntentId: string; itemId: string; targetUserId: string; goal: RelayGoal }
