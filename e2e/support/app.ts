@@ -9,14 +9,23 @@ const SLOWED = Number(process.env.SLOWED ?? 1)
 const SLOW_ANSWER_MS = 150
 
 async function slowDown(page: Page): Promise<void> {
-  const devTools = await page.context().newCDPSession(page)
+  const context = page.context()
+  const devTools = await context.newCDPSession(page)
+  const slowNetwork = (offline: boolean) =>
+    devTools.send("Network.emulateNetworkConditions", {
+      offline,
+      latency: SLOW_ANSWER_MS,
+      downloadThroughput: -1,
+      uploadThroughput: -1,
+    })
   await devTools.send("Emulation.setCPUThrottlingRate", { rate: SLOWED })
-  await devTools.send("Network.emulateNetworkConditions", {
-    offline: false,
-    latency: SLOW_ANSWER_MS,
-    downloadThroughput: -1,
-    uploadThroughput: -1,
-  })
+  await slowNetwork(false)
+  // A slow connection would otherwise outlast the going offline.
+  const setOffline = context.setOffline.bind(context)
+  context.setOffline = async (offline) => {
+    await setOffline(offline)
+    await slowNetwork(offline)
+  }
 }
 
 type OpenOptions = {
