@@ -1,13 +1,9 @@
 import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
+import { sendQuestion } from "../support/chat"
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true })
-
-async function ask(page: Page, question: string): Promise<void> {
-  await page.locator("input").first().fill(question)
-  await page.locator("input").first().press("Enter")
-}
 
 test.use({ viewport: { width: 390, height: 1_800 } })
 
@@ -16,7 +12,7 @@ test("the receiver follows the secretary's notice and picks a time, and both rea
 }) => {
   const xu = await openApp({ as: XU, path: "inbox?tab=sys" })
   const lin = await openApp({ as: LIN })
-  await ask(lin, "让秘书帮我安排时间")
+  await sendQuestion(lin, "让秘书帮我安排时间")
   await lin.getByPlaceholder("输名字找人").fill("许念安")
   await lin.getByRole("radio", { name: "约 许念安" }).click()
   await button(lin, "AI 拟 3 个时间 · 发出").click()
@@ -33,7 +29,7 @@ test("the receiver follows the secretary's notice and picks a time, and both rea
 
 test("an idea cast offline arrives once, without its author", async ({ openApp, service }) => {
   const lin = await openApp({ as: LIN })
-  await ask(lin, "投进想法池：请纪录片社社长拍一条船")
+  await sendQuestion(lin, "投进想法池：请纪录片社社长拍一条船")
   await expect(lin.getByRole("link", { name: /许念安/ })).toBeVisible()
   await lin.context().setOffline(true)
   await button(lin, "投出").click()
@@ -42,7 +38,7 @@ test("an idea cast offline arrives once, without its author", async ({ openApp, 
   await expect.poll(() => service.requests("/api/idea", "POST")).toHaveLength(1)
 
   const xu = await openApp({ as: XU })
-  await ask(xu, "看看我收到的想法")
+  await sendQuestion(xu, "看看我收到的想法")
   await expect(xu.getByRole("tab", { name: "收到 1" })).toBeVisible()
   await expect(xu.getByText(/请纪录片社社长拍一条船/).last()).toBeVisible()
   await expect(xu.getByText("林舟")).toHaveCount(0)
@@ -51,7 +47,7 @@ test("an idea cast offline arrives once, without its author", async ({ openApp, 
 test("a whisper's sender is named once the second side reveals", async ({ openApp, service }) => {
   await service.reset("whispers")
   const lin = await openApp({ as: LIN })
-  await ask(lin, "看看我的悄悄话")
+  await sendQuestion(lin, "看看我的悄悄话")
   await expect(lin.getByText("来自 · 匿名")).toBeVisible()
   await expectAccessible(lin, "whisper card", { spokenNames: /举报并屏蔽/ })
   await button(lin, "我愿意揭盖").first().click()
@@ -63,7 +59,7 @@ test("two members open opposite sides of the ferry and see each other, until one
   service,
 }) => {
   const lin = await openApp({ as: LIN })
-  await ask(lin, "想找一位跨届的前辈")
+  await sendQuestion(lin, "想找一位跨届的前辈")
   await lin.getByRole("radio", { name: /我能给/ }).click()
   await lin.getByPlaceholder(/^例如：从大厂/).fill(" 教机械臂抓东西 ")
   await service.fail({ path: "/api/du/apply", status: 200, body: { ok: false, msg: "<b>stack</b>" } })

@@ -2,7 +2,9 @@ import type { Page } from "@playwright/test"
 import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
+import { sendQuestion } from "../support/chat"
 import type { ServiceControls } from "../support/controls"
+import { followToast } from "../support/followToast"
 
 const [SU, CHENG, ZHOU] = ["u-su-wan-qing", "u-cheng-mu-yuan", "u-zhou-yu"]
 
@@ -12,9 +14,7 @@ const button = (page: Page, name: string | RegExp) => cards(page).last().getByRo
 /** Types a question, and has the assistant give this reply. */
 async function ask(page: Page, service: ServiceControls, question: string, reply: string): Promise<void> {
   await service.script({ text: reply })
-  await expect(page.locator("input").first()).toBeEditable()
-  await page.locator("input").first().fill(question)
-  await page.locator("input").first().press("Enter")
+  await sendQuestion(page, question)
 }
 
 /** Asks for an introduction while the directory can't be read, and then reads it. */
@@ -169,7 +169,7 @@ test("an introduction reaches its target only through the bridge, and then the t
   // An older invitation waits below it.
   await expect(cheng.getByText(/^经 周屿 引荐/)).toBeVisible()
   await cheng.getByRole("button", { name: "接受" }).first().click()
-  await cheng.getByText("已接受 · 开始私聊 →").click()
+  await followToast(cheng, "已接受 · 开始私聊 →")
   await cheng.getByRole("textbox", { name: "写一条消息…" }).fill("周屿提过你。")
   await cheng.getByRole("button", { name: "发送" }).click()
   await lin.goto(cheng.url())

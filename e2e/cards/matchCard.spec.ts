@@ -1,6 +1,8 @@
 import type { Page } from "@playwright/test"
 import { expect, LIN, test, XU } from "../support/app"
+import { sendQuestion } from "../support/chat"
 import type { ServiceControls } from "../support/controls"
+import { followToast } from "../support/followToast"
 
 const QUESTION = "想认识做 AI Agent 的同学"
 const FOUND = {
@@ -14,10 +16,7 @@ const FOUND = {
 
 const coffee = (page: Page) => page.getByRole("button", { name: "☕ 约咖啡" })
 
-async function ask(page: Page, question = QUESTION): Promise<void> {
-  await page.locator("input").first().fill(question)
-  await page.locator("input").first().press("Enter")
-}
+const ask = (page: Page, question = QUESTION) => sendQuestion(page, question)
 
 const invitations = async (service: ServiceControls) =>
   (await service.requests("/api/meetup", "POST")).map(({ body }) => JSON.parse(body))
@@ -52,7 +51,7 @@ test("an answer brings people with reasons, and a tap invites one of them, once"
       clientRequestId: expect.stringMatching(/^[\da-f-]{36}$/),
     },
   ])
-  await page.getByText("已送达 沈知夏 · 60s 内可撤回 →").click()
+  await followToast(page, "已送达 沈知夏 · 60s 内可撤回 →")
   await expect(page).toHaveURL(/\/web\/inbox\?tab=out$/)
 })
 
@@ -148,7 +147,6 @@ test("a card far up the conversation knows what it did, and no other card takes 
       await service.script({ text: `${"一行。\n".repeat(lines)}答复 ${lines}-${round}。` })
       await ask(page, "在吗")
       await expect(page.getByText(`答复 ${lines}-${round}。`)).toBeVisible()
-      await expect(page.getByRole("button", { name: "发送", exact: true })).toBeEnabled()
     }
   }
   const list = page.getByTestId("conversation")

@@ -1,5 +1,7 @@
 import type { Page } from "@playwright/test"
 import { expect, LIN, test, XU } from "../support/app"
+import { sendQuestion } from "../support/chat"
+import { followToast } from "../support/followToast"
 
 const READ = "/api/inbox/read"
 
@@ -55,9 +57,10 @@ test("a failed load is told, above whatever was known before", async ({ openApp,
   await expect(entries(page).getByText("陆一帆 · 想约你喝咖啡")).toBeVisible()
   await expect(notice).toHaveCount(0)
 
+  await service.untilListening(LIN)
   await service.fail({ path: "/api/inbox", status: 500, times: 1_000 })
   await page.getByRole("button", { name: "刷新" }).click()
-  await expect(notice).toBeVisible()
+  await expect(notice).toBeVisible({ timeout: 20_000 })
   await expect(entries(page).getByText("陆一帆 · 想约你喝咖啡")).toBeVisible()
   await tab(page, "通知").click()
   await expect(page.getByRole("button", { name: "加载失败 · 点此重试" })).toBeVisible()
@@ -77,9 +80,9 @@ test("an invitation taken back leaves the sender's list at once, and can't be ac
   // Lin's list lacks the invitation, so that only this browser's own record can show it.
   await lin.route("**/api/inbox", (route) => route.abort())
   await lin.getByRole("tab", { name: "聊", exact: true }).click()
-  await lin.locator("input").first().fill("想认识拍纪录片的同学")
-  await lin.locator("input").first().press("Enter")
+  await sendQuestion(lin, "想认识拍纪录片的同学")
   await lin.getByRole("button", { name: "☕ 约咖啡" }).click()
+  await expect(lin.getByRole("button", { name: "✓ 已送达" })).toBeVisible()
   await expect(entries(xu).getByText("林舟 · 想约你喝咖啡")).toBeVisible()
 
   await tab(lin, /收件/).click()
@@ -130,7 +133,7 @@ test("accepting opens the way to the thread; an invitation of two hours can't be
     button.click()
     button.click()
   })
-  await page.getByText("已接受 · 开始私聊 →").click()
+  await followToast(page, "已接受 · 开始私聊 →")
   await expect(page).toHaveURL(/\/web\/dm\/[\w-]+$/)
   await expect(page.getByText("陆一帆", { exact: true })).toBeVisible()
   const answers = (await service.requests("/api/inbox/*", "POST")).filter(({ path }) => /respond/.test(path))

@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
+import { followToast } from "../support/followToast"
 import { press, relayWrites, sheetOf } from "./sheet"
 
 const HAN = "u-han-mu-yang"
@@ -54,7 +55,7 @@ test("two who ask for company find each other and agree a meetup; a pause hides 
   await xu.goto(`${service.url}/web/inbox`)
   await expect(xu.getByText(`我也计划参加「${TITLE}」`)).toBeVisible()
   await press(xu, /^接受/)
-  await xu.getByText("已接受 · 开始私聊 →").click()
+  await followToast(xu, "已接受 · 开始私聊 →")
   await xu.getByRole("radio", { name: "下周三 19:00" }).click()
   await xu.getByPlaceholder(/^地点/).fill("大讲堂东侧窗口")
   await press(xu, "发出提议 · 等对方确认")
