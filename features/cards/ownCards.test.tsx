@@ -75,13 +75,12 @@ test("the pings can be switched off beside a failed read; a hidden person makes 
   expect(screen.getByText(/^没清空/)).toBeOnTheScreen()
 })
 
-test("a note is sent with its tags, waits with its person, and keeps its text when refused", async () => {
+test("a note about somebody in a late directory is sent with its tags, and keeps its text when refused", async () => {
   const answer = heldAnswer()
   await open(<MemoCardImpl aiContent="周屿怎么样？" />, {
     "GET /api/members": { items: [{ id: "zhou", name: "周屿" }] },
     "POST /api/memos": answer,
   })
-  await press("周屿")
   fireEvent.changeText(screen.getByPlaceholderText(/^聊了什么/), "聊了 #abc123 ")
   await press("#互补")
   await press("存笔记")

@@ -1,4 +1,5 @@
-import { aiMentioned, type MemberCard, useMembers } from "@/core/queries/members"
+import { useLayoutEffect } from "react"
+import { aiMentioned, type MemberCard, useMembersQuery } from "@/core/queries/members"
 import { useCardState } from "./cardState"
 
 type Turn = { query?: string; aiContent?: string }
@@ -15,8 +16,17 @@ export function offeredPeople(members: readonly MemberCard[], aiContent?: string
   return named.length > 0 ? named : members.slice(0, OFFERED_UNNAMED)
 }
 
-/** Whom a card is about. Chosen at its first showing: a directory that arrives later changes nobody under a finger. */
+/**
+ * Whom a card is about. Chosen once, as soon as the directory has arrived or failed: one that is read anew changes
+ * nobody under a finger.
+ */
 export function useNamedPerson(turn: Turn) {
-  const members = useMembers()
-  return useCardState<MemberCard | null>("person", () => firstNamed(members, turn))
+  const { data = [], isPending } = useMembersQuery()
+  const [chosen, setChosen] = useCardState<MemberCard | null | undefined>("person", undefined)
+  const isDue = chosen === undefined && !isPending
+  const person = isDue ? firstNamed(data, turn) : (chosen ?? null)
+  useLayoutEffect(() => {
+    if (isDue) setChosen(person)
+  }, [isDue, person, setChosen])
+  return [person, setChosen] as const
 }
