@@ -19,11 +19,12 @@ const DIRECTION_BY_KIND: Partial<Record<UserKind, DuDirection>> = {
   mover: "mentor",
 }
 
-/** The side that suits the member's kind. A tap stands until that kind changes. */
+/** The side that suits the member's kind. A tap stands until that kind changes, also one made before it was known. */
 function useDirection(): [DuDirection, (direction: DuDirection) => void] {
   const kind = useUserKind()
   const [tap, setTap] = useCardState<{ direction: DuDirection; kind: UserKind | null } | null>("tap", null)
-  const suited = kind && kind !== tap?.kind ? DIRECTION_BY_KIND[kind] : undefined
+  const isFollowed = !tap || (tap.kind !== null && tap.kind !== kind)
+  const suited = kind && isFollowed ? DIRECTION_BY_KIND[kind] : undefined
   return [suited ?? tap?.direction ?? "mentor", (direction) => setTap({ direction, kind })]
 }
 
