@@ -1,17 +1,25 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from "react"
 import { Platform } from "react-native"
 
-const TRIES = 12
 const GAP_MS = 40
+/** As long as a list may take on a slow network. */
+const WAITS_MS = 15_000
 
 type FocusTarget = RefObject<{ focus?: () => void } | null>
 
-/** The target may still be on its way, as an entry of a list that is being read anew. */
-function scheduleWebFocus(target: FocusTarget, triesLeft = TRIES, waitMs = 0): void {
-  setTimeout(() => {
+/**
+ * The target may still be on its way, as an entry of a list that is being read anew. Once the member has gone on, the
+ * focus stays where they are.
+ */
+function focusWhenThere(target: FocusTarget): void {
+  const startedAt = Date.now()
+  let timer = setTimeout(look)
+  function look(): void {
     if (target.current?.focus) target.current.focus()
-    else if (triesLeft > 1) scheduleWebFocus(target, triesLeft - 1, GAP_MS)
-  }, waitMs)
+    else if (Date.now() - startedAt < WAITS_MS) timer = setTimeout(look, GAP_MS)
+  }
+  for (const step of ["keydown", "pointerdown"])
+    document.addEventListener(step, () => clearTimeout(timer), { capture: true, once: true })
 }
 
 const focusedElement = (): FocusTarget => ({
@@ -24,6 +32,6 @@ const focusedElement = (): FocusTarget => ({
  */
 export function useWebFocusReturn(target?: FocusTarget): void {
   const [opener] = useState(focusedElement)
-  const giveBack = useEffectEvent(() => scheduleWebFocus(target ?? opener))
+  const giveBack = useEffectEvent(() => focusWhenThere(target ?? opener))
   useEffect(() => (Platform.OS === "web" ? () => giveBack() : undefined), [])
 }
