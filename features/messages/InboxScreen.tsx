@@ -17,7 +17,7 @@ import { useIsInFront } from "@/ui/useIsInFront"
 import { type EntryActions, EntryView } from "./inbox/EntryView"
 import { preloadNotices } from "./inbox/entryPieces"
 import { InboxHeading } from "./inbox/InboxHeading"
-import { inboxEntries } from "./inbox/inboxEntries"
+import { entryKey, inboxEntries } from "./inbox/inboxEntries"
 import { dropSentInvite, refetchInbox, SEGMENT_QUERIES } from "./inbox/inboxRecords"
 import { INVITES_NOT_LOADED } from "./inbox/invite/inviteTexts"
 import { useInviteAnswer } from "./inbox/invite/useInviteAnswer"
@@ -70,10 +70,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const { run: answer, underWay: answers } = useInviteAnswer()
   const markInboxRead = useMarkInboxRead()
   const { listProps, noticeDrawn, entriesMoved } = useReadBySight(isInFront, markInboxRead)
-  const { listRef, minHeight, keyOf, onListLayout, ...reflectionsRoom } = useEntriesOnTop(
-    segment,
-    entriesMoved,
-  )
+  const { listRef, minHeight, onListLayout, ...reflectionsRoom } = useEntriesOnTop(segment, entriesMoved)
   const hasNotices = notices.length > 0
   useEffect(() => {
     if (hasNotices) preloadNotices()
@@ -108,7 +105,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
         read={listQuery}
         refreshes={SEGMENT_QUERIES[segment]}
         items={entries}
-        keyExtractor={keyOf}
+        keyExtractor={entryKey}
         renderItem={(entry) => (
           <EntryView
             entry={entry}

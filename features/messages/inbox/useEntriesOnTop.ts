@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react"
 import type { FlatList, LayoutChangeEvent, LayoutRectangle } from "react-native"
-import { entryKey, type InboxListEntry } from "./inboxEntries"
+import type { InboxListEntry } from "./inboxEntries"
 import type { Segment } from "./place"
 
 /** A covered page has no size in a browser. */
@@ -26,11 +26,6 @@ export function useEntriesOnTop(segment: Segment, onEntriesMoved: () => void) {
     listRef,
     /** Lets a list move that far whose entries are few, or not drawn yet. */
     minHeight: listHeight + reflectionsHeight,
-    /**
-     * In a browser the list measures an entry again only when its size changes. One that the reflections have pushed
-     * down would still count as in sight, and be marked as read; under a new key it is measured where it stands.
-     */
-    keyOf: (entry: InboxListEntry) => `${reflectionsHeight}/${entryKey(entry)}`,
     onListLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
       if (!isCovered(layout)) setListHeight(layout.height)
     },
