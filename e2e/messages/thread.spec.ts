@@ -15,10 +15,11 @@ async function say(page: Page, text: string): Promise<void> {
   await composer(page).press("Enter")
 }
 
-async function holdDown(page: Page, text: string): Promise<void> {
+/** Keeps a message pressed until the app answers with these words. */
+async function holdDown(page: Page, text: string, answer: string): Promise<void> {
   await messages(page).getByText(text).hover()
   await page.mouse.down()
-  await page.waitForTimeout(500)
+  await expect(page.getByText(answer)).toBeVisible()
   await page.mouse.up()
 }
 
@@ -55,11 +56,9 @@ test("two members talk without a reload, and a message taken back leaves both th
   const answer = await fetch(service.url + MESSAGES, { headers: { Authorization: `Bearer ${token}` } })
   const sentAt = Date.parse((await answer.json()).messages[1].createdAt)
   await lin.clock.setFixedTime(sentAt + 60_001)
-  await holdDown(lin, "周三晚上，灯给你留着")
-  await expect(lin.getByText("超过 60 秒，不能撤回了")).toBeVisible()
+  await holdDown(lin, "周三晚上，灯给你留着", "超过 60 秒，不能撤回了")
   await lin.clock.setFixedTime(sentAt + 60_000)
-  await holdDown(lin, "周三晚上，灯给你留着")
-  await expect(lin.getByText("撤回这条？(0s 内)")).toBeVisible()
+  await holdDown(lin, "周三晚上，灯给你留着", "撤回这条？(0s 内)")
   await lin.getByRole("button", { name: "撤回" }).click()
   await expect(lin.getByText("已撤回")).toBeVisible()
   await expect(messages(lin).getByText("周三晚上，灯给你留着")).toHaveCount(0)
@@ -185,10 +184,11 @@ test("only what the member can see is marked as read", async ({ openApp, service
   await entry.click()
   await expect(messages(page)).toBeVisible()
   await expect(page.getByRole("tab", { name: "私信", includeHidden: true })).toHaveText(/私信$/)
+  const marks = 2 // One for opening the thread, and one for the newest message, which arrives a little later.
+  await expect.poll(() => service.requests(READ_MARK)).toHaveLength(marks)
 
   await page.getByRole("button", { name: /许念安/ }).click()
   await expect(page).toHaveURL(/profile\/u-xu-nian-an/)
-  const marks = (await service.requests(READ_MARK)).length
   const { token } = await service.token(XU)
   const headers = { Authorization: `Bearer ${token}` }
   const body = JSON.stringify({ content: "在吗？", clientRequestId: "1" })
@@ -217,15 +217,16 @@ test("a list that can't be read says so, and an empty one offers a meetup", asyn
   await service.untilListening(XU)
   await expect(page.getByTestId("dm-list-load-failed")).toBeVisible({ timeout: 20_000 })
   await expect(page.getByText("还没有私聊")).toHaveCount(0)
-  await service.endFaults()
+  // Pressed before the faults end: a read that the app begins by itself could take the button away.
   await page.getByRole("button", { name: "重试" }).click()
+  await service.endFaults()
   await expect(page.getByText("还没有私聊")).toBeVisible()
 
   await service.fail({ method: "GET", path: "/api/dm/list", status: 500, times: 99 })
   await page.getByRole("button", { name: "刷新" }).click()
   await expect(page.getByTestId("dm-list-load-failed")).toBeVisible({ timeout: 20_000 })
-  await service.endFaults()
   await page.getByRole("button", { name: "重试" }).click()
+  await service.endFaults()
   await page.getByRole("button", { name: "发起一次约见 →" }).click()
   await expect.poll(() => service.requests("/api/chat")).toHaveLength(1)
   await expect(page.getByText("帮我发起一次约见")).toBeVisible()
