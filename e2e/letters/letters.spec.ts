@@ -32,6 +32,7 @@ test("a letter travels once and unsigned, and its answer gives both a thread", a
   ])
   expect(await inbox.text()).not.toMatch(/林舟|u-lin/)
   await xu.getByRole("button", { name: /^回应 TA/ }).click()
+  await expect(xu.getByRole("textbox").last()).toBeFocused()
   await xu.keyboard.insertText("我在拍，周四有空")
   await expectAccessible(xu, "bottle letters", { spokenNames: /^举报并屏蔽/ })
   await xu.getByRole("button", { name: "发送回应" }).click()
@@ -60,8 +61,8 @@ test("a refused whisper keeps its recipient and its words, and then goes out", a
   await expectAccessible(page, "whisper")
   await page.getByRole("button", { name: /^许念安/ }).click()
   await page.getByRole("button", { name: /。$/ }).first().click()
+  await expect(message).toHaveValue(/^片子看了三遍。 \S+$/)
   const words = await message.inputValue()
-  expect(words).toMatch(/^片子看了三遍。 \S+$/)
 
   const send = page.getByRole("button", { name: "匿名发给 许念安" })
   for (const [status, reason] of [

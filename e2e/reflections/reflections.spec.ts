@@ -145,9 +145,14 @@ test("invitations that the reflections have pushed out of sight stay unread", as
   service,
 }) => {
   await service.reset("reflections", "deed-checkins", "notices")
+  // The reflections follow the invitations closely, however long the panel's own code takes to load.
+  await service.fail({ path: "/api/inbox", isHeld: true, times: 99 })
+  await service.fail({ path: `${PATH}*`, isHeld: true, delayMs: 100, times: 99 })
   const page = await openApp({ as: LIN, path: "chat" })
   await page.setViewportSize({ width: 390, height: 700 })
   await page.getByRole("tab", { name: /收件/ }).click()
+  await expect(page.getByText("正在读取我的回声…")).toBeVisible()
+  await service.endFaults()
   await expect(page.getByText("我的回声 · 1")).toBeVisible()
 
   // Brings the first invitation back into sight, and none of those below it.

@@ -59,11 +59,15 @@ test("a link to the day's question ends at its lane, though the cards above come
   service,
 }) => {
   await service.reset("full-wake")
-  await service.fail({ path: "/api/berth", delayMs: 3_500 })
+  await service.fail({ path: "/api/berth", isHeld: true, times: 9 })
   const page = await openApp({ as: LIN, path: "chat?focus=probe" })
-  await expect(card(page, "berth")).toBeVisible({ timeout: 20_000 })
   const lane = page.getByText("用一次回答、站队或共鸣，让下一次匹配更准")
-  await expect.poll(async () => (await lane.boundingBox())?.y).toBeLessThan(300)
+  const top = async () => (await lane.boundingBox())?.y
+  await expect(lane).toBeInViewport({ timeout: 20_000 })
+  await expect(card(page, "berth")).toBeHidden()
+  await service.endFaults()
+  await expect(card(page, "berth")).toBeVisible()
+  await expect.poll(top).toBeLessThan(300)
   await expect(lane).toBeInViewport()
 
   await lane.hover()
