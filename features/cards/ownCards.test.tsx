@@ -10,6 +10,7 @@ import { BadgesCardImpl } from "./badges/BadgesCard"
 import { TimeCapsuleCardImpl } from "./capsule/TimeCapsuleCard"
 import { CuratorCardImpl } from "./curator/CuratorCard"
 import { AnnualDinnerCardImpl } from "./dinner/AnnualDinnerCard"
+import { DuMentorCardImpl } from "./ferry/DuMentorCard"
 import { MemoCardImpl } from "./memo/MemoCard"
 import { NearMissCardImpl } from "./nearMiss/NearMissCard"
 import { FakeAsleepCardImpl } from "./silence/FakeAsleepCard"
@@ -96,6 +97,16 @@ test("a note about somebody in a late directory is sent with its tags, and keeps
   expect(screen.getByText("已存 · 看 TA · 徽章 +1")).toBeOnTheScreen()
   const body = { aboutUserId: "zhou", text: "聊了 #abc123 #互补", tags: ["#abc", "#互补"] }
   expect(fakeService.bodies("POST /api/memos")).toEqual([body, body])
+})
+
+test("the side of the ferry that was chosen stands when the member's kind arrives later", async () => {
+  const portrait = heldAnswer()
+  await open(<DuMentorCardImpl />, { "GET /api/portrait-pct": portrait, "GET /api/du/list*": { list: [] } })
+  const offer = () => screen.getByRole("radio", { name: /我能给/ })
+  fireEvent.press(offer())
+  portrait.release({ pct: 90, kind: "scout" })
+  await pass(100)
+  expect(offer()).toBeChecked()
 })
 
 test("a stance that the service didn't take says so, and stands in the other cards of its member alone", async () => {
