@@ -76,7 +76,7 @@ test("two members open opposite sides of the ferry and see each other, until one
   await expect(xu.getByText("CURRENTLY OPEN · 我想找")).toBeVisible()
   await expectAccessible(xu, "ferry", { spokenNames: /举报并屏蔽|的档案$/ })
 
-  await service.fail({ path: "/api/du/list?dir=mentee", status: 404 })
+  await service.fail({ path: "/api/du/list?dir=mentee", memberId: LIN, status: 404 })
   const page = await openApp({ as: LIN, path: "du" })
   await page.getByRole("radio", { name: /我能给/ }).click()
   await expect(page.getByText("这次没读到渡口名单")).toBeVisible()
