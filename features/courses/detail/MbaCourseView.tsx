@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import { joinFacts } from "@/core/textLine"
 import { MARITIME } from "@/ui/palette"
+import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
 import { type Course, isDodCourse } from "../record/course"
 import type { CourseRoute } from "../record/courseRoute"
@@ -34,14 +35,19 @@ export function MbaCourseView({ course: routed, nav, entry }: CourseRoute) {
         thesis={course.thesis}
         subtitle={course.subtitle}
       />
-      <CourseWorkspace
-        course={course}
-        nav={nav}
-        entry={entry}
-        courseId={courseId}
-        courseName={name}
-        accent={accent}
-      />
+      {/* Its searches and invitations quote the name, which a bare link leaves to the service. */}
+      {!course.name && read.isLoading ? (
+        <Spinner />
+      ) : (
+        <CourseWorkspace
+          course={course}
+          nav={nav}
+          entry={entry}
+          courseId={courseId}
+          courseName={name}
+          accent={accent}
+        />
+      )}
       <CourseProfsHint courseName={name} school={school} accent={accent} />
       <CourseMark courseId={courseId} title={name} accent={accent} />
       <EvidencePanel quotes={course.quotes ?? []} read={read} accent={accent} />

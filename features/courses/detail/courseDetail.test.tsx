@@ -1,11 +1,12 @@
 import { fireEvent, screen } from "@testing-library/react-native"
 import { Linking } from "react-native"
-import { fakeService } from "@/testing/fakeService"
+import { fakeService, heldAnswer, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { courseItemIdFromCatalogId } from "../record/courseItemId"
 import { CoursePeerRoster } from "./CoursePeerRoster"
 import { CourseProfsHint } from "./CourseProfsHint"
 import { DetailNavBar } from "./DetailNavBar"
+import { MbaCourseView } from "./MbaCourseView"
 
 const accent = "#660874"
 
@@ -18,6 +19,18 @@ test.each([
   ["", undefined],
 ])("the course %j is marked as %j", (id, itemId) => {
   expect(courseItemIdFromCatalogId(id)).toBe(itemId)
+})
+
+test("people can be sought for a course once its name is known, or can't be", async () => {
+  const course = heldAnswer()
+  await renderScreen(<MbaCourseView course={{ id: "econ" }} nav={{}} entry={{}} />, {
+    answers: { "GET /api/course": course, "GET /api/*": status(404) },
+  })
+  await pass(100)
+  expect(screen.queryByText("找一起上课的人")).toBeNull()
+  course.release(status(404))
+  await pass(100)
+  expect(screen.getByText("找一起上课的人")).toBeOnTheScreen()
 })
 
 test("the roster counts everybody, draws twelve, and opens only who is connected and has an id", async () => {
