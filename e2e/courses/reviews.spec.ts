@@ -7,6 +7,7 @@ test("a visitor reads the reviews and opens one course's figures", async ({ open
   await expectAccessible(page, "course reviews", { spokenNames: / · 推荐度 / })
 
   await page.getByRole("button", { name: "光华战略沟通 · 推荐度 89%" }).click()
+  await expect(page).toHaveURL(/review-detail/)
   await page.reload()
   await expect(page.getByText("同学投稿样本 46 条 · 推荐 41 人 / 不推荐 5 人")).toBeVisible()
   await expectAccessible(page, "review detail")

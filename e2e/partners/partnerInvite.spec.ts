@@ -90,6 +90,7 @@ test("a venue lasts until the place is edited or the campus changes, which a rel
   await page.getByTestId("school-DOD").click()
   await page.getByTestId("campus-DOD_DAXING").click()
   await expect(place).toHaveValue("")
+  await expect(page).toHaveURL(/campus=DOD_DAXING/)
   await page.reload()
   await page.getByTestId("partner-scene-links-top").getByTestId("scene-link-boardgame").click()
   await expect(button(page, "选择推荐场地：大兴校区学生休息区")).toBeVisible()
