@@ -57,10 +57,14 @@ test("a deed becomes a shout, one of two catches it, and its author comes back t
   await service.fail({ method: "POST", path: "/api/shouts/*", isHeld: true, times: 2 })
   await Promise.all(others.map((other) => button(other, "接住 →").click()))
   await expect.poll(() => service.requests("/api/shouts/*", "POST")).toHaveLength(2)
+  // Both are watched from the start: the toast may be gone before the other page has opened the thread.
+  const tooLate = others.map(async (other) => {
+    await other.getByText("晚了一步，这声喊已经有人接住了").waitFor()
+    return other
+  })
   await service.endFaults()
-  await expect.poll(() => others.filter((other) => other.url().includes("/dm/")).length).toBe(1)
-  const late = others.find((other) => !other.url().includes("/dm/"))!
-  await expect(late.getByText("晚了一步，这声喊已经有人接住了")).toBeVisible()
+  const late = await Promise.any(tooLate)
+  await expect(others.find((other) => other !== late)!).toHaveURL(/\/dm\//)
   await expect(late.getByText("现在没人在喊。")).toBeVisible()
 
   await page.goto(`${service.url}/web/channel?seg=shouts&tab=mine`)
@@ -82,7 +86,7 @@ test("a visitor signs in and is back at the deed, whose note survives a list tha
   await expect(page.getByTestId(`deed-card-${WALK}`)).toBeVisible()
   await expect(page.getByTestId(`deed-commitment-${WALK}`)).toBeHidden()
   await page.getByTestId(`deed-checkin-${WALK}`).click()
-  await service.fail({ method: "GET", path: CHECKINS, delayMs: 3_000, times: 2 })
+  await service.fail({ method: "GET", path: CHECKINS, isHeld: true, times: 2 })
   await service.fail({ method: "GET", path: "/api/me/deed-commitment", delayMs: 500 })
   await signInByPhone(page, service, LIN)
   await expect(page.getByTestId(`deed-commitment-${WALK}`)).toBeVisible()
@@ -91,6 +95,7 @@ test("a visitor signs in and is back at the deed, whose note survives a list tha
   await page.locator(`[data-testid=deed-checkin-${WALK}]:visible`).click()
   await page.getByLabel("个人完成感受").fill("今晚有风")
   await expect(button(page, "确认完成并保存")).toBeVisible()
+  await service.endFaults()
   await button(page, "撤销这条完成记录").click()
   await expect(button(page, "保留整条完成记录")).toBeFocused()
   await expectAccessible(page, "check-in", {
