@@ -6,9 +6,15 @@ import { savePoster } from "../support/posterFile"
 
 const saveButton = (page: Page) => page.getByRole("button", { name: "保存名片图片" })
 
-async function saveCard(page: Page) {
-  // The card does not wait for its highlights.
-  await page.waitForLoadState("networkidle")
+const paintedHeight = (page: Page) =>
+  page
+    .getByRole("img", { name: "我的名片" })
+    .locator("img")
+    .evaluate((picture: HTMLImageElement) => picture.naturalHeight)
+
+async function saveCardWithHighlights(page: Page) {
+  // The card does not wait for its highlights, and is shorter without them.
+  await expect.poll(() => paintedHeight(page)).toBeGreaterThan(2_000)
   return savePoster(saveButton(page))
 }
 
@@ -18,20 +24,24 @@ test("a member's card carries their invitation, is the same at any text size, an
 }) => {
   await service.reset("highlights", "deed-checkins")
   const page = await openApp({ as: LIN, path: "share-card" })
-  const card = await saveCard(page)
+  const card = await saveCardWithHighlights(page)
   expect(card).toMatchObject({ name: "林舟-名片.png", width: 1176 })
   expect(card.link).toMatch(new RegExp(`^${service.url}/web/\\?invite=[A-Z0-9]+&u=${LIN}$`))
   await expectAccessible(page, "name card", { spokenNames: /名片图片|复制邀请文案和链接/ })
 
-  const enlarged = await saveCard(await openApp({ as: LIN, path: "share-card", textSize: "xl" }))
+  const enlarged = await saveCardWithHighlights(
+    await openApp({ as: LIN, path: "share-card", textSize: "xl" }),
+  )
   expect(enlarged.bytes.equals(card.bytes)).toBe(true)
 
   await page.getByRole("button", { name: "↻ AI 重新抓取亮点" }).click()
   await expect(page.getByText("亮点已用 AI 重新抓取")).toBeVisible()
-  await expect(saveButton(page)).toBeEnabled()
+  await expect.poll(() => paintedHeight(page)).not.toBe(card.height)
   const download = page.waitForEvent("download")
-  await page.getByRole("button", { name: "长按保存名片到相册" }).click({ delay: 700 })
+  await page.getByRole("button", { name: "长按保存名片到相册" }).hover()
+  await page.mouse.down()
   expect((await sharp(await (await download).path()).metadata()).height).not.toBe(card.height)
+  await page.mouse.up()
 
   await page.getByRole("button", { name: "关闭 ✕" }).click()
   await expect(page).toHaveURL(/\/web\/chat$/)
@@ -42,7 +52,6 @@ test("the card goes to the share sheet and to the clipboard, and its invitation 
 }) => {
   const page = await openApp({ as: LIN, path: "share-card" })
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"])
-  await page.waitForLoadState("networkidle")
   await page.evaluate(() => {
     navigator.canShare = () => true
     navigator.share = async (data) => {
@@ -74,7 +83,7 @@ test("a failed profile gives the notice, and a broken avatar the member's initia
     route.fulfill({ json: { name: "许念安", school: "zu", avatarUrl: "wolf:dawn-photographer" } }),
   )
   await page.getByRole("button", { name: "重试" }).click()
-  const { bytes } = await saveCard(page)
+  const { bytes } = await savePoster(saveButton(page))
   const avatarCorner = await sharp(bytes)
     .extract({ left: 150, top: 378, width: 1, height: 1 })
     .removeAlpha()
