@@ -8,10 +8,13 @@ test("the invite poster downloads with a QR code that reads as the member's link
   service,
 }) => {
   const page = await openApp({ as: LIN, path: "me" })
-  const poster = await savePoster(page.getByRole("button", { name: "下载二维码" }))
+  // Watched from the start: the toast may be gone before the code is read.
+  const [poster] = await Promise.all([
+    savePoster(page.getByRole("button", { name: "下载二维码" })),
+    page.getByText("二维码已下载 · 发给同学吧").waitFor(),
+  ])
   expect(poster).toMatchObject({ name: "siltpath-邀请二维码.png", width: 720, height: 920 })
   expect(poster.link).toBe(`${service.url}/web/?invite=${inviteCodeOf(LIN)}&u=${LIN}`)
-  await expect(page.getByText("二维码已下载 · 发给同学吧")).toBeVisible()
 
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"])
   await page.getByRole("button", { name: "复制二维码" }).click()

@@ -53,13 +53,13 @@ test("a stance poster goes into the member's album once, and a visitor's nowhere
   expect(pixelsOf(await savePoster(visitor))).toEqual([688, 1032])
 
   const page = await openApp({ as: LIN, path: STANCE_POSTER })
+  await Promise.all([savePoster(page), page.getByText("海报已下载").waitFor()])
   await savePoster(page)
-  await expect(page.getByText("海报已下载")).toBeVisible()
-  await savePoster(page)
-  const archived = await service.requests("/api/spectrum/archive", "POST")
-  expect(archived.map(({ body }) => JSON.parse(body))).toMatchObject([
-    { title: "清醒浪漫派", answeredCount: 7, rareCount: 1, samePct: 42, rarestPct: null },
-  ])
+  const archived = async () =>
+    (await service.requests("/api/spectrum/archive", "POST")).map(({ body }) => JSON.parse(body))
+  await expect
+    .poll(archived)
+    .toMatchObject([{ title: "清醒浪漫派", answeredCount: 7, rareCount: 1, samePct: 42, rarestPct: null }])
 
   await page.getByRole("button", { name: "关闭 ✕" }).click()
   await expect(page).toHaveURL(/\/chat/)

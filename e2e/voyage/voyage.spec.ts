@@ -45,7 +45,7 @@ test("the report's poster carries the member's invitation, and two saves archive
   expect(poster.link).toMatch(new RegExp(`/web/profile-burst\\?invite=[A-Z0-9]+&u=${LIN}$`))
   await savePoster(save)
   await expectAccessible(page, "voyage report")
-  expect(await service.requests("/api/spectrum/archive", "POST")).toHaveLength(1)
+  await expect.poll(() => service.requests("/api/spectrum/archive", "POST")).toHaveLength(1)
 })
 
 test("the timeline is paged to its beginning, and an action leads to its thread", async ({
