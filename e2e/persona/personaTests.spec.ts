@@ -29,6 +29,10 @@ test("a poster brings a classmate to the same test, and then aboard with their r
   await button(newcomer, "进入圈子 →").click()
   await signUp(newcomer, service, "new.sailor@zur.example")
   await expect(newcomer.getByText(`${title} · 人格航图`)).toBeVisible()
+  // A page that is left before the upload is answered leaves it to the next one, which sends it again.
+  await expect
+    .poll(() => newcomer.evaluate(() => localStorage.getItem("kq_fast_siltpath:kq_dims_flushed_v1")))
+    .not.toBeNull()
 
   await newcomer.goto(`${service.url}/web/profile-burst`)
   await expect(newcomer.getByTestId("atlas-mode-collected")).toContainText("01")
