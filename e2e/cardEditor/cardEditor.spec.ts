@@ -96,6 +96,13 @@ async function markedPhoto({ isTurned }: { isTurned: boolean }) {
     .toBuffer()
 }
 
+/** Whether the red square fills the middle of a picture. */
+async function showsMark(picture: Buffer): Promise<boolean> {
+  const middle = await sharp(picture).resize(220, 220).toBuffer()
+  const [red, , blue] = (await sharp(middle).stats()).channels
+  return red!.mean > 240 && blue!.mean < 15
+}
+
 for (const isTurned of [false, true]) {
   test(`the upload of a ${isTurned ? "turned" : "wide"} photo holds what the frame showed, until it is removed`, async ({
     openApp,
@@ -115,7 +122,8 @@ for (const isTurned of [false, true]) {
       await stage.dragTo(stage, { sourcePosition: { x: 10, y: 10 }, targetPosition: { x: 210, y: 210 } })
     }
     if (!isTurned) await expectAccessible(page, "photo dialog")
-    const shown = await stage.screenshot()
+    // A drag is drawn a moment after its last step.
+    await expect.poll(async () => showsMark(await stage.screenshot())).toBe(true)
 
     await service.fail({ path: "/api/me/avatar", status: 500 })
     await button(page, "确认上传").click()
@@ -127,13 +135,7 @@ for (const isTurned of [false, true]) {
     const { avatarUrl } = await (
       await page.request.get(`${service.url}/api/profile/${LIN}`, { headers })
     ).json()
-    const uploaded = await (await page.request.get(avatarUrl)).body()
-    const framed = await sharp(shown).resize(220, 220).toBuffer()
-    for (const picture of [framed, uploaded]) {
-      const [red, , blue] = (await sharp(picture).stats()).channels
-      expect(red?.mean).toBeGreaterThan(240)
-      expect(blue?.mean).toBeLessThan(15)
-    }
+    expect(await showsMark(await (await page.request.get(avatarUrl)).body())).toBe(true)
 
     await button(page, "更换 / 撤回照片").click()
     await button(page, "撤回当前照片并删除文件").click()
