@@ -58,7 +58,10 @@ test("only the latest search tells who was found", async ({ openApp, service }) 
   const asked = () => service.requests("/api/search")
   const results = (name: string) => ({ status: 200, body: { results: [found(name)] } })
   await service.fail({ path: "/api/search", isHeld: true, ...results("张早") })
-  const lateAnswer = page.waitForResponse(async (answer) => (await answer.text()).includes("张早"))
+  const lateAnswer = page.waitForResponse(
+    // Other answers may have no body to read.
+    async (answer) => answer.url().includes("/api/search") && (await answer.text()).includes("张早"),
+  )
   await field.fill("张")
   await expect.poll(async () => (await asked()).length).toBe(1)
   await service.fail({ path: "/api/search", delayMs: 50, ...results("张三") })
