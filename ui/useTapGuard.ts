@@ -6,9 +6,9 @@ const GUARD_MS = 220
 export function useTapGuard(action: () => void): () => void {
   const lastAcceptedAt = useRef(Number.NEGATIVE_INFINITY)
   return () => {
-    const now = performance.now()
-    if (now - lastAcceptedAt.current < GUARD_MS) return
-    lastAcceptedAt.current = now
+    if (performance.now() - lastAcceptedAt.current < GUARD_MS) return
     action()
+    // Not from its beginning: a slow device may take longer than that to open a page.
+    lastAcceptedAt.current = performance.now()
   }
 }
