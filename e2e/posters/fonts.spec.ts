@@ -20,7 +20,7 @@ test("in a fresh browser with slow fonts, the first export of rare characters eq
   // A save reuses the painted picture, so the poster is opened anew, in the same page, whose fonts have all come.
   await page.evaluate("loadFontSheet().then(() => document.fonts.ready)")
   await page.getByRole("button", { name: /关闭/ }).click()
-  await expect(save).toBeHidden()
+  await expect(page).toHaveURL(/\/sign-in/)
   await page.evaluate((address) => {
     history.pushState(null, "", address)
     dispatchEvent(new PopStateEvent("popstate"))
