@@ -85,7 +85,7 @@ test("the atlas fetches few backgrounds at rest, and draws on to its last card",
 
   await page.getByTestId("profile-atlas-wall").hover()
   const lastCard = page.getByTestId("captain-wall-card-08")
-  const wheelOn = () => page.mouse.wheel(0, 900).then(() => lastCard.count())
+  const wheelOn = () => page.mouse.wheel(0, 4_000).then(() => lastCard.count())
   await expect.poll(wheelOn, { intervals: [40], timeout: 20_000 }).toBe(1)
 })
 
