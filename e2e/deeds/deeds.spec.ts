@@ -2,6 +2,7 @@ import type { Page } from "@playwright/test"
 import { HOME_SPOKEN_NAMES } from "../home/spokenNames"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
+import { askCaptain } from "../support/chat"
 import { closeByEscape } from "../support/closeByEscape"
 import { signInByPhone } from "../support/signInByPhone"
 
@@ -32,8 +33,7 @@ test("a deed becomes a shout, one of two catches it, and its author comes back t
 
   await button(page, "返回 Red Avuv").click()
   await service.script({ text: "今晚适合散步。" })
-  await page.locator("input").first().fill("今晚做点什么")
-  await page.keyboard.press("Enter")
+  await askCaptain(page, "今晚做点什么")
   await expect(page.getByText("今晚适合散步。")).toBeVisible()
   // The conversation is kept a moment after its reply.
   await expect
