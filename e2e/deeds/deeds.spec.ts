@@ -4,6 +4,7 @@ import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { askCaptain } from "../support/chat"
 import { closeByEscape } from "../support/closeByEscape"
+import { followToast } from "../support/followToast"
 import { signInByPhone } from "../support/signInByPhone"
 
 const WALK = "both-midnight-walk"
@@ -126,7 +127,7 @@ test("a campus visit fails and is sent again as one shout; neither the browser n
   await button(page, "喊出去 →").click()
   await expect(page.getByText("服务暂时不可用 · 草稿已保留，请稍后重试")).toBeVisible({ timeout: 10_000 })
   await button(page, "喊出去 →").click()
-  await page.getByText("已喊出 · 同船的人会接住 →").click()
+  await followToast(page, "已喊出 · 同船的人会接住 →")
   await expect(page).toHaveURL(/\/channel\?seg=shouts&tab=mine/)
   await expect(button(page, "撤回")).toHaveCount(1)
 

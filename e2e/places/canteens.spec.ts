@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
+import { followToast } from "../support/followToast"
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true })
 const card = (page: Page, name: string) => page.locator(`[id="spot-${encodeURIComponent(name)}"]`)
@@ -25,13 +26,13 @@ test("from a canteen to a classmate's inbox, and on to their thread", async ({ o
   const previewed = await lin.getByText(/许念安.*农园食堂.*我去占座/s).innerText()
   await button(lin, "发给 许念安 →").click()
 
-  await lin.getByText("已送达 许念安 · 等 TA 回应").click()
+  await followToast(lin, "已送达 许念安 · 等 TA 回应")
   await expect(lin.getByTestId("inbox-list").getByText(previewed)).toBeVisible()
   await expect(lin.getByRole("tab", { name: "我", exact: true, includeHidden: true })).toHaveCount(1)
 
   await expect(xu.getByText(previewed)).toBeVisible()
   await button(xu, "接受").click()
-  await xu.getByText("已接受 · 开始私聊 →").click()
+  await followToast(xu, "已接受 · 开始私聊 →")
   await expect(xu).toHaveURL(/\/dm\/.+/)
   await lin.goto(xu.url())
   await expect(lin.getByText(/农园食堂/).first()).toBeVisible()

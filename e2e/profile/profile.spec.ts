@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
+import { followToast } from "../support/followToast"
 
 const button = (page: Page, name: string) => page.getByRole("button", { name })
 
@@ -41,7 +42,7 @@ test("coffee asked for offline arrives once, and its toast leads to the one inbo
   await coffee.waitFor()
   await service.fail({ path: "/api/meetup", drop: "before", times: 3 })
   await coffee.click()
-  await page.getByText("暂时离线 · 联网后自动补发给 许念安").click()
+  await followToast(page, "暂时离线 · 联网后自动补发给 许念安")
   await expect(page).toHaveURL(/\/web\/inbox\?tab=out$/)
   await expect(page.getByRole("tab", { name: "我", exact: true, includeHidden: true })).toHaveCount(1)
 

@@ -2,6 +2,7 @@ import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import type { ServiceControls } from "../support/controls"
+import { followToast } from "../support/followToast"
 
 const button = (page: Page, name: string) => page.getByRole("button", { name })
 const allStored = (page: Page) =>
@@ -25,7 +26,7 @@ test("of two catchers the first gets the thread, and no browser keeps the visit'
   await author.getByPlaceholder("身份证号（18 位）").fill(idCard)
   await author.getByPlaceholder("手机号（11 位）").fill("12000000913")
   await button(author, "喊出去 →").click()
-  await author.getByText("已喊出 · 同船的人会接住 →").click()
+  await followToast(author, "已喊出 · 同船的人会接住 →")
   await expect(button(author, "撤回")).toBeVisible()
 
   const first = await openApp({ as: XU, path: "channel" })
