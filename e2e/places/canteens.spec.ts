@@ -68,10 +68,10 @@ test("the directory stands in for failed reads, and their retry brings one card 
   openApp,
   service,
 }) => {
-  await service.fail({ path: "/api/spots/*", status: 500, times: 1_000 })
+  await service.fail({ path: "/api/spots/*", status: 404, times: 1_000 })
   const page = await openApp({ path: "spots?campus=nowhere" })
   const notice = page.getByText("实时热度和同学评价都没读到 · 下面是示例")
-  await expect(notice).toBeVisible({ timeout: 15_000 })
+  await expect(notice).toBeVisible()
   await expect(cards(page)).toHaveCount(26)
 
   await service.reset()
