@@ -53,8 +53,13 @@ test("a deed becomes a shout, one of two catches it, and its author comes back t
   await expect(page.getByText("今晚适合散步。")).toBeHidden()
   await expect(shoutBody(page)).toBeHidden()
 
-  const others = await Promise.all([XU, "u-su-wan-qing"].map((as) => openApp({ as, path: "channel" })))
-  for (const other of others) await expect(button(other, "接住 →")).toHaveCount(1)
+  // One after the other: together they take a busy machine longer to start than the first look waits.
+  const others: Page[] = []
+  for (const as of [XU, "u-su-wan-qing"]) {
+    const other = await openApp({ as, path: "channel" })
+    await expect(button(other, "接住 →")).toHaveCount(1)
+    others.push(other)
+  }
   await service.fail({ method: "POST", path: "/api/shouts/*", isHeld: true, times: 2 })
   await Promise.all(others.map((other) => button(other, "接住 →").click()))
   await expect.poll(() => service.requests("/api/shouts/*", "POST")).toHaveLength(2)
