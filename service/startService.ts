@@ -27,6 +27,8 @@ export async function startService({
 }: ServiceOptions): Promise<RunningService> {
   const { app, communityRef } = createApp({ features: FEATURES, webDir, print })
   const server = createAdaptorServer({ fetch: app.fetch }) as Server
+  // Idle connections are the client's to end: a request that is sent just as the server ends its own is lost.
+  server.keepAliveTimeout = 0
   const sockets = acceptSockets(server, communityRef)
   await new Promise<void>((resolve, reject) => {
     server.once("error", reject)
