@@ -148,3 +148,27 @@ test("a tick that is answered late waits with its sheet until the open one is sa
   await run(() => actions.closeFollowUp())
   expect(gala.followUpSheet).toBeNull()
 })
+
+test("a name that was taken closes its own question, not the one about a name picked since", async () => {
+  const wallAfterwards = heldAnswer()
+  const wall = (lit: boolean) => ({
+    live: true,
+    phase: "before",
+    tickets: [
+      { id: "t-taken", name: "林舟", lit },
+      { id: "t-free", name: "周屿", lit: false },
+    ],
+  })
+  await open({
+    "GET /api/gala/wall": inTurn(wall(false), wallAfterwards),
+    "GET /api/gala/me": {},
+    "POST /api/gala/light": status(409, {}),
+  })
+  const [taken, free] = gala.wall.tickets
+  await run(() => actions.pickName(taken!))
+  await run(() => actions.lightTicket())
+  await run(() => actions.closeClaim())
+  await run(() => actions.pickName(free!))
+  await run(() => wallAfterwards.release(wall(true)))
+  expect(gala.claim?.ticket.id).toBe("t-free")
+})

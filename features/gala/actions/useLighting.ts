@@ -40,10 +40,12 @@ export function useLighting(pass: string, onLit: () => void) {
       setCandidate(null)
       onLit()
     },
-    // Somebody else may have taken the name, or it was lit and the answer lost: either way the picker is done.
+    // Somebody else may have taken the name, or it was lit and the answer lost: either way the picker is done, unless the
+    // guest has picked another name since.
     async onFailed(_, { ticket }) {
       const [wall] = await reloadBoth()
-      if (wall?.tickets.some(({ id, lit }) => id === ticket.id && lit)) setCandidate(null)
+      if (wall?.tickets.some(({ id, lit }) => id === ticket.id && lit))
+        setCandidate((now) => (now?.id === ticket.id ? null : now))
     },
     failed: alertFailure,
   })
