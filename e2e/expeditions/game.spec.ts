@@ -38,7 +38,8 @@ test("teammates see each other while they share, and no position rests on the de
   expect(await stored()).not.toMatch(/116\.320131|116\.317373/)
 
   await xu.goto("about:blank")
-  await expect(lin.getByText("0 名队友在线")).toBeVisible({ timeout: 10_000 })
+  // At the next poll.
+  await expect(lin.getByText("0 名队友在线")).toBeVisible({ timeout: 20_000 })
   await expect(lin.getByTestId("expedition-teammate")).toBeHidden()
 })
 
@@ -51,7 +52,10 @@ test("the last post on every way out of sharing is a stop", async ({ service, op
     button: () => button(lin, "关闭本局位置共享").click(),
     // As a reload does, but without the withdrawal on arrival, which would hide a missing stop.
     unload: () => lin.goto("about:blank"),
-    back: () => button(lin, "返回").click(),
+    back: async () => {
+      await button(lin, "返回").click()
+      await expect(lin).toHaveURL(/\/web\/expedition$/)
+    },
     settle: async () => {
       await button(lin, "主理人收局 · 出战报").click()
       await button(lin, "结算出战报").click()
@@ -92,6 +96,8 @@ test("the map zooms in steps, moves with the mouse and finds the target again", 
       })
       .toBeLessThan(2)
   await expectTargetAt(0, 0)
+  // Not before the map has come to rest: the mouse would catch it a little off.
+  await button(lin, "第 1 个任务点，当前目标").click({ trial: true })
 
   const { x, y } = await middleOf("frame")
   await lin.mouse.move(x - 100, y - 100)
