@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test"
 import type { ExpeditionDetail } from "@/features/expeditions/records/detail"
+import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expect, LIN, test, XU } from "../support/app"
 import { closeByEscape } from "../support/closeByEscape"
 import type { ServiceControls } from "../support/controls"
@@ -27,11 +28,14 @@ async function walkTheRoute(page: Page, service: ServiceControls, memberId: stri
       longitude: Number(points[seq]?.lng),
       accuracy: 10,
     })
+    await expect(page.getByText("✓ 已进入当前任务点打卡范围")).toBeVisible()
     await button(page, "定位并打卡当前地标").click()
   }
 }
 
 async function hostGame(page: Page, title: string): Promise<string> {
+  // What stands above the button still takes its room, and would move it from under the mouse.
+  await waitUntilSettled(page)
   await button(page, "办一场").click()
   for (const name of [/二校门/, /荷塘/, /^18\+/, /场地/]) await tick(page, name)
   await page.getByLabel("开局时间").fill(new Date(Date.now() + 3 * 86_400_000).toISOString().slice(0, 16))
@@ -76,7 +80,9 @@ test("a realtime game, from the lobby to the poster in the album and three lit l
     await standAt(page)
     await share.click()
   }
-  for (const page of [lin, xu]) await expect(page.getByTestId("expedition-teammate")).toBeVisible()
+  // Xu, who shared first, sees Lin at the next poll.
+  for (const page of [lin, xu])
+    await expect(page.getByTestId("expedition-teammate")).toBeVisible({ timeout: 20_000 })
 
   await walkTheRoute(lin, service, LIN, id)
   await expect(lin.getByText("进度 · 已打卡 3/3")).toBeVisible()
