@@ -4,7 +4,7 @@ import { GALA_HOST_PASS } from "../../service/features/gala/pass"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { signInByPhone } from "../support/signInByPhone"
-import { passGate } from "./guests"
+import { passGate, reloadGala } from "./guests"
 import { GALA_SPOKEN } from "./spokenNames"
 
 const ZHOU = "u-zhou-yu"
@@ -14,6 +14,8 @@ const AUCTION = "gala?focus=auction"
 const OWN_PROPOSAL = "/api/gala/auction/submission"
 const MEAL = "一顿我来做的饭"
 const REPORT = "陪你读完一份年报的附注"
+/** The board is read every five seconds. */
+const NEXT_POLL = { timeout: 20_000 }
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true })
 const lot = (page: Page, title: string) =>
@@ -57,7 +59,7 @@ test("a lot goes from a visitor's draft past the host and two bidders to its han
   await review.getByRole("group", { name: MEAL }).getByText("批准入选").click()
   await review.getByText("已入选 4 / 8 · 共 7 份").waitFor()
   await expectAccessible(host, "the review of lots", GALA_SPOKEN)
-  await host.reload()
+  await reloadGala(host)
   await expect(review.getByLabel("主持人口令")).toHaveValue(GALA_HOST_PASS)
   await host.close()
 
@@ -65,9 +67,9 @@ test("a lot goes from a visitor's draft past the host and two bidders to its han
   const lu = await entered(openApp({ as: LU, path: AUCTION }))
   const shen = await entered(openApp({ as: SHEN, path: AUCTION }))
   await bid(lu, MEAL, 2)
-  await expect(lot(shen, MEAL)).toContainText("领先 2 贝 · 师兄师姐", { timeout: 8_000 })
+  await expect(lot(shen, MEAL)).toContainText("领先 2 贝 · 师兄师姐", NEXT_POLL)
   await bid(shen, MEAL, 3)
-  await expect(lot(lu, MEAL)).toContainText("领先 3 贝 · 师兄师姐", { timeout: 8_000 })
+  await expect(lot(lu, MEAL)).toContainText("领先 3 贝 · 师兄师姐", NEXT_POLL)
   await expect(lot(lu, MEAL)).toContainText("你出到 2 贝")
   await expect(lot(lu, MEAL)).not.toContainText("沈知夏")
 
@@ -81,7 +83,7 @@ test("a lot goes from a visitor's draft past the host and two bidders to its han
   await button(shen, `确认「${MEAL}」已经兑现`).click()
   await expect(lot(shen, MEAL)).toContainText("等对方确认后完成")
 
-  await donor.goto(`${service.url}/web/${AUCTION}`)
+  await reloadGala(donor)
   await expect(lot(donor, MEAL)).toContainText("你的拍品由 沈知夏 · 师兄师姐 拍到")
   await button(donor, `确认「${MEAL}」已经兑现给对方`).click()
   await expect(lot(donor, MEAL)).toContainText("双方都已确认")
@@ -130,7 +132,7 @@ test("the proposal keeps what is typed, and after a withdrawal the same text is 
   await when.fill("周末")
   await service.endFaults()
   await page.getByText("已经交到组织者手里").waitFor()
-  await page.reload()
+  await reloadGala(page)
   await page.getByText("已恢复这台设备上更新的草稿").waitFor()
   await expect(when).toHaveValue("周末")
 
@@ -140,7 +142,7 @@ test("the proposal keeps what is typed, and after a withdrawal the same text is 
   await button(page, "撤回").click()
   await button(page, "提交拍品").click()
   await page.getByText("已经交到组织者手里").waitFor()
-  await page.reload()
+  await reloadGala(page)
   await page.getByText("已提交 · 等组织者终审").waitFor()
 })
 

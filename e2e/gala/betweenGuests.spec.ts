@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test"
 import { expect, LIN, test, XU } from "../support/app"
 import { signInByPhone } from "../support/signInByPhone"
-import { nameOnWall, passGate } from "./guests"
+import { nameOnWall, passGate, reloadGala } from "./guests"
 
 const NOTE = "把机械臂的片段发给她，问问怎么剪"
 
@@ -33,8 +33,6 @@ test("a ticket's link brings a classmate in, the two trade petals on the night a
   await claim(lin, "林舟")
   await button(lin, /^选择 行胜于言/).click()
   await expect(ticketOf(lin, "林舟")).toBeVisible()
-  const details = button(lin, "查看同心贝明细")
-  if (await details.isVisible()) await details.click()
   await button(lin, /^发到群里：/).click()
   const copied = () => lin.evaluate(() => navigator.clipboard.readText())
   await expect.poll(copied).toContain("/web/")
@@ -49,17 +47,17 @@ test("a ticket's link brings a classmate in, the two trade petals on the night a
   await claim(xu, "许念安")
   await lightWithoutMotto(xu)
   await expect(xu.getByText("你是扫 林舟 的票进来的。")).toBeVisible()
-  await lin.reload()
+  await reloadGala(lin)
   await expect(lin.getByText("许念安 · 5班")).toBeVisible()
   await expect.poll(() => shells(lin)).toBe(shellsBefore + 2)
 
   await service.setClock("2026-08-28T20:00:00+08:00")
-  await lin.reload()
+  await reloadGala(lin)
   await nameOnWall(lin, "许念安").click()
   await lin.getByLabel("跟进备注").fill(NOTE)
   await saveFollowUp(lin)
   await expect(edgeTo(lin, "许念安")).toContainText(NOTE)
-  await xu.reload()
+  await reloadGala(xu)
   await expect(xu.getByText(/^林舟 —— 在下面名单里点亮 TA/)).toBeVisible()
   await nameOnWall(xu, "林舟").click()
   await button(xu, "只记花瓣，稍后再说").click()
@@ -67,12 +65,12 @@ test("a ticket's link brings a classmate in, the two trade petals on the night a
 
   await service.setClock("2026-08-29T10:00:00+08:00")
   await xu.goto(`${service.url}/web/inbox`)
-  await lin.reload()
+  await reloadGala(lin)
   await button(lin, "约 许念安 喝咖啡").click()
   await expect(lin.getByText("已发出 · 对方接受后自动开私聊")).toBeVisible()
   await xu.getByRole("button", { name: "接受" }).click()
   await expect(xu.getByRole("button", { name: "接受" })).toHaveCount(0)
-  await lin.reload()
+  await reloadGala(lin)
   await expect(edgeTo(lin, "许念安")).toContainText("对方已接受")
   await button(lin, "去私聊").click()
   await expect(lin).toHaveURL(/\/web\/dm\//)
@@ -95,10 +93,10 @@ test("of two members who light one name at once, one gets the ticket and the oth
   await service.fail({ method: "POST", path: "/api/gala/light", isHeld: true })
   await lightWithoutMotto(xu)
   await expect.poll(() => service.requests("/api/gala/light")).toHaveLength(1)
-  await lightWithoutMotto(lin)
-
-  await expect(ticketOf(lin, "林舟")).toBeVisible()
+  await Promise.all([lin.waitForResponse("**/api/gala/light"), lightWithoutMotto(lin)])
+  // At once, since a guest's page waits only so long for its answer.
   await service.endFaults()
+  await expect(ticketOf(lin, "林舟")).toBeVisible()
   await expect(xu.getByText(/^这个名字已经被点亮了/)).toBeVisible()
   await button(xu, "好").click()
   await expect(nameOnWall(xu, "林舟")).toHaveAccessibleName(/已点亮/)

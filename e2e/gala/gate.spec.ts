@@ -2,6 +2,7 @@ import type { Page } from "@playwright/test"
 import { GALA_PASS } from "../../service/features/gala/pass"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
+import { reloadGala, withClock } from "./guests"
 
 const WALL = "/api/gala/wall"
 
@@ -29,7 +30,7 @@ test("a wrong pass signs nobody out and can be tried again; the right one is ask
 
   await say(page, GALA_PASS)
   await expect(page.getByText("找到你的名字，点亮它")).toBeVisible()
-  await page.reload()
+  await reloadGala(page)
   await page.getByRole("button", { name: "林舟 未点亮" }).click()
   await expect(page.getByText("你是「林舟」吗？")).toBeVisible()
 })
@@ -38,8 +39,7 @@ test("every other failure has its own words and a retry, and stores no pass", as
   openApp,
   service,
 }) => {
-  const page = await openApp({ path: "gala" })
-  await page.clock.install()
+  const page = await openApp({ path: "gala", ...withClock })
   const retry = page.getByRole("button", { name: "重试" })
   const tooMany = (headers: Record<string, string>) => () =>
     page.route(`**${WALL}`, (route) => route.fulfill({ status: 429, headers, json: {} }), { times: 1 })

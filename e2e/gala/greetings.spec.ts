@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test"
+import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
 import { passGate } from "./guests"
@@ -18,6 +19,7 @@ async function comeBack(page: Page) {
   await show("hidden")
   await page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 10_000)
   await show("visible")
+  await waitUntilSettled(page)
 }
 
 test("a match is greeted and waves back; ten minutes are declined, asked again and accepted", async ({
@@ -29,8 +31,9 @@ test("a match is greeted and waves back; ten minutes are declined, asked again a
   const lin = await openApp({ as: LIN, path: "gala" })
   const [wall] = await Promise.all([lin.waitForResponse("**/api/gala/wall*"), passGate(lin)])
   const match = lin.getByTestId("gala-daily-match")
-  const greet = match.getByRole("button", { name: /打个招呼$/ })
-  const name = (await greet.getAttribute("aria-label"))?.slice(2, -5)
+  const suggested = match.getByRole("button", { name: /打个招呼$/ })
+  const name = (await suggested.getAttribute("aria-label"))?.slice(2, -5)
+  const greet = match.getByRole("button", { name: `给 ${name} 打个招呼` })
   const tickets: { name: string; userId: string }[] = (await wall.json()).tickets
   const peer = await openApp({ as: tickets.find((ticket) => ticket.name === name)?.userId, path: "gala" })
   await passGate(peer)
@@ -42,7 +45,7 @@ test("a match is greeted and waves back; ten minutes are declined, asked again a
   await expect(match).toContainText("慢一点，稍后再试")
   await match.getByRole("button", { name: "换今日候选里的下一位" }).click()
   await expect(match).not.toContainText("慢一点，稍后再试")
-  while (!(await match.innerText()).includes(`${name}`)) await match.getByText("换一个").click()
+  while (!(await greet.isVisible())) await match.getByText("换一个").click()
   await greet.click()
   await expect(greet).toHaveText("已发 · 等回应")
   await expect(ledger(lin)).toContainText("招呼已送达，等 TA 回应")

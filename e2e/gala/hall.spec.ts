@@ -1,9 +1,9 @@
 import type { Page } from "@playwright/test"
-import { GALA_HOST_PASS, GALA_PASS } from "../../service/features/gala/pass"
+import { GALA_HOST_PASS } from "../../service/features/gala/pass"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { readPoster } from "../support/posterFile"
-import { passGate } from "./guests"
+import { passGate, reloadGala } from "./guests"
 import { GALA_SPOKEN } from "./spokenNames"
 
 const FEED = "/api/gala/live-feed"
@@ -38,7 +38,7 @@ test("a message reaches the big screen once approved, without a name, and leaves
   const submit = button(lin, "提交现场话语审核")
 
   await field.fill(WORDS)
-  await lin.reload()
+  await reloadGala(lin)
   await expect(field).toHaveValue(WORDS)
   await expect(submit).toBeDisabled()
   await consent.click()
@@ -85,7 +85,7 @@ test("a round has one winner, who is told; only an accepted host pass outlasts a
   await panel.getByLabel("开奖口令").fill(GALA_HOST_PASS)
   await drawRound(host, 1)
   await expect(panel).toContainText("第 1 轮之前已经开过了：纪南星。")
-  await host.reload()
+  await reloadGala(host)
   await expect(panel).toContainText("已开到第 2 轮，下一轮是第 3 轮")
   await drawRound(host, 3)
   const name = (await panel.getByText("第 3 轮开出：").innerText()).split("：")[1] ?? ""
@@ -116,9 +116,9 @@ test("the big screen's codes lead to the page, no slide passes its edge, and a f
   await screen.setViewportSize({ width: 1920, height: 1080 })
   await expect(screen.getByText("01 / 19")).toBeVisible()
   const linkOn = async (card: string) => (await readPoster(await screen.getByTestId(card).screenshot())).link
-  expect(await linkOn("gala-message-scan-card")).toBe(`${service.url}/web/gala?focus=message`)
+  await expect.poll(() => linkOn("gala-message-scan-card")).toBe(`${service.url}/web/gala?focus=message`)
   await showSlide(screen, 18)
-  expect(await linkOn("gala-auction-scan-card")).toBe(`${service.url}/web/gala?focus=auction`)
+  await expect.poll(() => linkOn("gala-auction-scan-card")).toBe(`${service.url}/web/gala?focus=auction`)
 
   await screen.setViewportSize({ width: 1280, height: 720 })
   const overhang = () =>
@@ -170,10 +170,7 @@ test("the host's tools and the big screen can be read in English", async ({ open
     ["host", "gala-host-panel"],
     ["screen", "gala-message-scan-card"],
   ] as const) {
-    const page = await openApp({ path: `gala?${view}=1`, language: "en" })
-    await page.emulateMedia({ reducedMotion: "reduce" })
-    await page.getByRole("textbox").fill(GALA_PASS)
-    await page.keyboard.press("Enter")
+    const page = await enter(openApp({ path: `gala?${view}=1`, language: "en" }))
     await expect(page.getByTestId(shown)).toBeVisible()
     await expectAccessible(page, `gala ${view} in English`, GALA_SPOKEN)
   }

@@ -3,7 +3,7 @@ import { galaNativeAuthScript, galaReadyProbeScript } from "@/features/gala/webV
 import { SESSION_COOKIE } from "../../service/http/session"
 import { expect, LIN, test } from "../support/app"
 import type { ServiceControls } from "../support/controls"
-import { nameOnWall, passGate } from "./guests"
+import { nameOnWall, passGate, reloadGala } from "./guests"
 
 const READY = { type: "kq-gala-page-ready" }
 const SESSION = "kq_ss_kq_session_auth_v2"
@@ -77,7 +77,7 @@ test("a signed-out app clears the page's session once, and spares a sign-in made
   expect(await storedSession(page)).toBeNull()
 
   await page.evaluate((records) => Object.assign(localStorage, records), await service.sessionRecords(LIN))
-  await page.reload()
+  await reloadGala(page)
   await expect(askForCoffee(page)).toBeVisible()
 })
 

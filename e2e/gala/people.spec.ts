@@ -1,10 +1,8 @@
 import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
-import { nameOnWall, passGate } from "./guests"
+import { nameOnWall, passGate, reloadGala } from "./guests"
 import { GALA_SPOKEN } from "./spokenNames"
-
-/** Buttons that say more than their label, and radios that say less. */
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true })
 const showBefore = (page: Page) => page.getByRole("tab", { name: /^会前/ }).click()
@@ -38,7 +36,7 @@ test("a refused greeting is no greeting; one that is returned opens the chat and
 
   // Back before the evening, where every lit name on the wall opens its sheet.
   await service.setClock("2026-08-28T12:00:00+08:00")
-  await lin.reload()
+  await reloadGala(lin)
   await nameOnWall(lin, "许念安").click()
   await greet.click()
   await expect(greet).toHaveText("已打招呼")
@@ -51,7 +49,7 @@ test("a refused greeting is no greeting; one that is returned opens the chat and
   await expect(xu.getByRole("textbox").last()).toHaveValue(/^会前先交换一问：/)
   await expect(xu.getByText("PERSON · 快速认识")).toBeHidden()
 
-  await lin.reload()
+  await reloadGala(lin)
   await nameOnWall(lin, "许念安").click()
   await service.fail({ path: "/api/meetup", status: 429 })
   await button(lin, "邀请 许念安 约咖啡").click()
@@ -142,7 +140,7 @@ test("the field kit seals a line until the gala's day and leads to the day's que
   const line = page.getByLabel("写给当晚的自己的一句话")
   const seal = button(page, "把这句话封存，2026.08.28 早上送回给你")
   await line.fill("别只站在角落里。")
-  await service.fail({ path: "/api/capsules", status: 503 })
+  await service.fail({ method: "POST", path: "/api/capsules", status: 503 })
   await seal.click()
   await expect(page.getByText("我们这边出了点问题 · 没封存上，你写的还在")).toBeVisible()
   await seal.click()

@@ -1,18 +1,12 @@
 import { readFile } from "node:fs/promises"
 import type { Page } from "@playwright/test"
-import { GALA_PASS } from "../../service/features/gala/pass"
 import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expectAccessible, LANGUAGES } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
 import { closeByEscape } from "../support/closeByEscape"
 import { readPoster } from "../support/posterFile"
+import { passGate, withClock } from "./guests"
 import { GALA_SPOKEN } from "./spokenNames"
-
-async function enter(page: Page) {
-  await page.getByRole("textbox").fill(GALA_PASS)
-  await page.keyboard.press("Enter")
-  await expect(page.getByTestId("gala-journey")).toBeVisible()
-}
 
 const tab = (page: Page, name: RegExp) => page.getByRole("tab", { name })
 
@@ -25,10 +19,8 @@ test.describe("in another time zone", () => {
   }) => {
     await service.reset("gala-live")
     await service.setClock("2026-08-28T16:50:00+08:00")
-    const page = await openApp({ as: LIN, path: "gala" })
-    await page.clock.install()
-    await page.reload()
-    await enter(page)
+    const page = await openApp({ as: LIN, path: "gala", ...withClock })
+    await passGate(page)
     const desk = page.getByTestId("gala-journey")
     const classmate = page.getByTestId("gala-wall").getByRole("button", { name: /^连映雪 / })
     const setClock = async (time: string) => {
@@ -71,7 +63,7 @@ test("the ticket is a picture whose code holds its link; without its paper the m
   await service.reset("gala-live")
   const page = await openApp({ as: LIN, path: "gala" })
   await page.route("**/ticket-template*", (route) => route.fulfill({ body: "" }), { times: 1 })
-  await enter(page)
+  await passGate(page)
   const card = page.getByTestId("gala-ticket")
   await expect(card).toContainText("票图没生成出来（不影响你已报到）。")
   await card.getByRole("button", { name: "重试" }).click()
@@ -93,7 +85,7 @@ test("days before, the plan gives the calendar file and leads to the wall; later
 }) => {
   await service.reset("gala-before")
   const page = await openApp({ as: LIN, path: "gala" })
-  await enter(page)
+  await passGate(page)
   const [file] = await Promise.all([page.waitForEvent("download"), page.getByText("加入日历").click()])
   expect(file.suggestedFilename()).toBe("siltpath-gala-2026-08-28.ics")
   expect(await readFile(await file.path(), "utf8")).toContain("DTSTART:20260828T110000Z\r\n")
@@ -110,15 +102,13 @@ test("days before, the plan gives the calendar file and leads to the wall; later
   await expect(page.getByText("安全彩排已打开；会前不挂真实开奖控件。")).toBeAttached()
 })
 
-/** These controls say more than they show. */
-
 for (const language of LANGUAGES)
   for (const scene of ["gala-before", "gala-after"])
     test(`every tab of ${scene} can be read at every width, in ${language}`, async ({ openApp, service }) => {
       test.slow()
       await service.reset(scene)
       const page = await openApp({ as: LIN, path: "gala", language })
-      await enter(page)
+      await passGate(page)
       for (const index of [0, 1, 2]) {
         await page.getByRole("tab").nth(index).click()
         await expect(page.getByRole("tab").nth(index)).toHaveAttribute("aria-selected", "true")
@@ -126,12 +116,13 @@ for (const language of LANGUAGES)
         await page.setViewportSize({ width: 768, height: 900 })
         await expectAccessible(page, `tab ${index + 1}`, GALA_SPOKEN)
         await expect(page.getByText(/gala\.\w+\.|\{\{/)).toHaveCount(0)
-        const sideways = await page.getByRole("tablist").evaluate((tabs) => {
-          const widths = []
-          for (let box = tabs.parentElement; box; box = box.parentElement)
-            widths.push(box.scrollWidth - box.clientWidth)
-          return Math.max(...widths)
-        })
-        expect(sideways, "sideways scroll at 768").toBe(0)
+        const sideways = () =>
+          page.getByRole("tablist").evaluate((tabs) => {
+            const widths = []
+            for (let box = tabs.parentElement; box; box = box.parentElement)
+              widths.push(box.scrollWidth - box.clientWidth)
+            return Math.max(...widths)
+          })
+        await expect.poll(sideways, "sideways scroll at 768").toBe(0)
       }
     })

@@ -1,17 +1,17 @@
 import type { Locator, Page } from "@playwright/test"
 import { GALA_GREETING_ANCHOR } from "../../features/gala/records/markers"
-import { GALA_PASS } from "../../service/features/gala/pass"
+import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { closeByEscape } from "../support/closeByEscape"
 import type { ServiceControls } from "../support/controls"
+import { passGate, reloadGala } from "./guests"
 import { GALA_SPOKEN } from "./spokenNames"
 
 type Point = { x: number; y: number }
 
 async function enter(page: Page) {
-  await page.getByRole("textbox").fill(GALA_PASS)
-  await page.keyboard.press("Enter")
+  await passGate(page)
   const map = page.getByTestId("gala-star-map")
   const canvas = map.getByTestId("gala-relationship-canvas")
   return {
@@ -29,11 +29,13 @@ async function centreOf(element: Locator): Promise<Point> {
   return { x: box.x + box.width / 2, y: box.y + box.height / 2 }
 }
 
-/** Brings the canvas to the window's middle, once the sections above it have come. */
+/** Brings the canvas to the window's middle, once nothing above it can move it any more. */
 async function show(canvas: Locator): Promise<Point> {
-  await canvas.waitFor()
-  await canvas.page().waitForLoadState("networkidle")
-  await canvas.evaluate((element) => element.scrollIntoView({ block: "center" }))
+  await waitUntilSettled(canvas.page())
+  await canvas.evaluate(async (element) => {
+    await document.fonts.ready
+    element.scrollIntoView({ block: "center" })
+  })
   return centreOf(canvas)
 }
 
@@ -120,7 +122,7 @@ test("what became of an invitation stands on the card of the one invited, and on
   await expect(card.getByRole("alert")).toHaveCount(0)
 
   // Nobody is chosen after a reload: the card shows whoever ranks first.
-  await map.page().reload()
+  await reloadGala(map.page())
   await meet.click()
   await expect(card.getByRole("status")).toContainText("邀约已送达")
   await expect(card).toContainText(`给 ${invited} 的邀约正在等回应`)

@@ -1,12 +1,11 @@
 import type { Page } from "@playwright/test"
-import { GALA_PASS } from "../../service/features/gala/pass"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
+import { passGate, reloadGala, withClock } from "./guests"
 import { GALA_SPOKEN } from "./spokenNames"
 
 async function enter(page: Page) {
-  await page.getByRole("textbox", { name: "活动口令" }).fill(GALA_PASS)
-  await page.getByRole("button", { name: "进入专场" }).click()
+  await passGate(page)
   return page.getByTestId("gala-wall")
 }
 
@@ -24,9 +23,13 @@ test("while the member's record is missing no name is offered; then one is lit w
   await expect(page.getByTestId("gala-flow-before-identity").getByTestId("gala-wall")).toBeVisible()
 
   await wall.getByRole("button", { name: "林舟 未点亮" }).click()
-  // The second tap lands where a motto has just appeared, and must choose none.
-  const confirm = page.getByRole("button", { name: "确认我是 林舟，点亮这个名字" })
-  await confirm.dblclick({ position: { x: 60, y: 22 }, delay: 50 })
+  // The second tap lands where a motto has just appeared, and must choose none. Sent one after the other, the two would
+  // be so far apart on a busy machine that it rightly chose one.
+  const { mouse } = page
+  await page
+    .getByRole("button", { name: "确认我是 林舟，点亮这个名字" })
+    .hover({ position: { x: 60, y: 22 } })
+  await Promise.all([mouse.down(), mouse.up(), mouse.down({ clickCount: 2 }), mouse.up({ clickCount: 2 })])
   await expectAccessible(page, "gala mottos", GALA_SPOKEN)
   await page.getByRole("button", { name: /^选择 行胜于言/ }).click()
   await expect(wall.getByRole("button", { name: "林舟 已点亮" })).toBeAttached()
@@ -52,7 +55,7 @@ test("a tick is set and taken back, and nothing of the gala rests on the device"
   const methods = async () => (await service.requests("/api/gala/exchange")).map(({ method }) => method)
   await expect.poll(methods).toEqual(["POST", "DELETE"])
 
-  await page.reload()
+  await reloadGala(page)
   await expect(wall).toBeAttached()
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain("霍启帆")
 })
@@ -99,9 +102,7 @@ test("on the night a name outside the wall opens its person and ticks nothing", 
 
 test("a link to the live systems keeps their tab when the evening ends", async ({ openApp, service }) => {
   await service.reset("gala-live")
-  const page = await openApp({ as: LIN, path: "gala?focus=live-systems" })
-  await page.clock.install()
-  await page.reload()
+  const page = await openApp({ as: LIN, path: "gala?focus=live-systems", ...withClock })
   await enter(page)
   await expect(page.getByRole("tab", { name: /^当晚.*现在/ })).toBeAttached()
   await page.clock.fastForward("02:00:00")
