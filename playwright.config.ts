@@ -8,7 +8,8 @@ export default defineConfig({
   // A worker keeps about two cores busy: its service and a browser, or two.
   workers: Math.min(8, Math.ceil(availableParallelism() / 2)),
   timeout: 60_000,
-  expect: { timeout: 10_000 },
+  // On a busy machine a page takes ten seconds to start, and some records are polled every twelve.
+  expect: { timeout: 20_000 },
   reporter: "list",
   use: {
     viewport: { width: 390, height: 844 },
