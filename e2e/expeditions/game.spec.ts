@@ -38,8 +38,7 @@ test("teammates see each other while they share, and no position rests on the de
   expect(await stored()).not.toMatch(/116\.320131|116\.317373/)
 
   await xu.goto("about:blank")
-  // At the next poll.
-  await expect(lin.getByText("0 名队友在线")).toBeVisible({ timeout: 20_000 })
+  await expect(lin.getByText("0 名队友在线")).toBeVisible()
   await expect(lin.getByTestId("expedition-teammate")).toBeHidden()
 })
 

@@ -34,7 +34,7 @@ test("a scheduled game whose answer is lost keeps its form, and is created once"
 
   await loseThreeAnswers(service, "/api/expedition")
   await button(page, "开放报名").click()
-  await expect(page.getByText(/^⚠ 网络连接不稳定/)).toBeVisible({ timeout: 15_000 })
+  await expect(page.getByText(/^⚠ 网络连接不稳定/)).toBeVisible()
   await button(page, "开放报名").click()
   await expect(page).toHaveURL(GAME_PAGE)
   expect((await read(service, "list?campus=dod")).items).toMatchObject([
@@ -61,7 +61,7 @@ test("a realtime game needs a good position, and is created once however often i
   await loseThreeAnswers(service, "/api/expedition/now")
   await standAt(page)
   await create.click()
-  await expect(page.getByText(/^⚠ 网络连接不稳定/)).toBeVisible({ timeout: 15_000 })
+  await expect(page.getByText(/^⚠ 网络连接不稳定/)).toBeVisible()
   await standAt(page, { ...OLD_GATE, accuracy: 12 })
   await create.click()
   await expect(page).toHaveURL(GAME_PAGE)
@@ -72,6 +72,12 @@ test("one member starts a game in the lobby, and another, after a failed read, c
   openApp,
   service,
 }) => {
+  await service.fail({ path: "/api/expedition/lobby", memberId: XU, status: 403, times: 2 })
+  const xu = await openApp({ as: XU, path: "expedition/lobby" })
+  await expect(xu.getByText("大厅没读出来 · 这不代表没人在场")).toBeVisible()
+  await button(xu, "重新读取 →").click()
+  await expect(xu.getByText(/^这会儿还没人开局/)).toBeVisible()
+
   const lin = await openApp({ as: LIN, path: "expedition/lobby?campus=dod" })
   await lin.getByRole("radio", { name: "zu" }).click()
   await expect(lin).toHaveURL(/campus=zur$/)
@@ -82,10 +88,8 @@ test("one member starts a game in the lobby, and another, after a failed read, c
   await button(lin, "现在开一局 · 60 秒窗口").click()
   await expect(lin).toHaveURL(GAME_PAGE)
 
-  await service.fail({ path: "/api/expedition/lobby", memberId: XU, status: 403, times: 2 })
-  const xu = await openApp({ as: XU, path: "expedition/lobby" })
-  await expect(xu.getByText("大厅没读出来 · 这不代表没人在场")).toBeVisible()
-  await button(xu, "重新读取 →").click()
+  // The game waits a minute for its second player, so Xu's page was opened before.
+  await button(xu, "↻ 刷新").click()
   await expect(button(xu, "到校定位并补位")).toBeDisabled()
   await standAt(xu)
   await button(xu, "读取一次当前位置").click()

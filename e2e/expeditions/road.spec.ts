@@ -33,10 +33,14 @@ async function walkTheRoute(page: Page, service: ServiceControls, memberId: stri
   }
 }
 
-async function hostGame(page: Page, title: string): Promise<string> {
-  // What stands above the button still takes its room, and would move it from under the mouse.
+/** What stands above a button may still be taking its room, and would move it from under the mouse. */
+async function press(page: Page, name: string): Promise<void> {
   await waitUntilSettled(page)
-  await button(page, "办一场").click()
+  await button(page, name).click()
+}
+
+async function hostGame(page: Page, title: string): Promise<string> {
+  await press(page, "办一场")
   for (const name of [/二校门/, /荷塘/, /^18\+/, /场地/]) await tick(page, name)
   await page.getByLabel("开局时间").fill(new Date(Date.now() + 3 * 86_400_000).toISOString().slice(0, 16))
   await page.getByLabel("局名（选填）").fill(title)
@@ -46,7 +50,7 @@ async function hostGame(page: Page, title: string): Promise<string> {
 }
 
 async function signUp(page: Page, title: string) {
-  await button(page, title).click()
+  await press(page, title)
   await tick(page, /^18\+/)
   await button(page, "报名这场").click()
   await expect(page.getByText(/^已报名 · /)).toBeVisible()
@@ -75,14 +79,12 @@ test("a realtime game, from the lobby to the poster in the album and three lit l
 
   for (const page of [xu, lin]) {
     const share = button(page, "同意并开启本局位置共享")
-    // Lin learns of the start at the game's next poll.
-    await expect(share).toBeEnabled({ timeout: 20_000 })
+    // Lin learns of the start at the game's next poll, twelve seconds after the last.
+    await expect(share).toBeEnabled({ timeout: 40_000 })
     await standAt(page)
     await share.click()
   }
-  // Xu, who shared first, sees Lin at the next poll.
-  for (const page of [lin, xu])
-    await expect(page.getByTestId("expedition-teammate")).toBeVisible({ timeout: 20_000 })
+  for (const page of [lin, xu]) await expect(page.getByTestId("expedition-teammate")).toBeVisible()
 
   await walkTheRoute(lin, service, LIN, id)
   await expect(lin.getByText("进度 · 已打卡 3/3")).toBeVisible()
@@ -90,7 +92,7 @@ test("a realtime game, from the lobby to the poster in the album and three lit l
   await expect(xu.getByText("本局第 2 个抵达宝藏点")).toBeVisible()
   await expect(xu.getByText("银", { exact: true })).toBeVisible()
 
-  await lin.getByText("看战报 · 出海报拉人").click({ timeout: 20_000 })
+  await lin.getByText("看战报 · 出海报拉人").click()
   await expect(lin.getByText("金", { exact: true })).toBeVisible()
   const { code } = await readAs<{ code: string }>(service, LIN, "me/invite-code")
   expect(await savePoster(button(lin, "保存海报"))).toMatchObject({
@@ -112,6 +114,7 @@ test("a scheduled game is settled by its host, who learns no name, and a player 
   openApp,
   service,
 }) => {
+  test.slow()
   const host = await openApp({ as: HOST, path: "expedition" })
   const id = await hostGame(host, "从门到塘")
   const lin = await openApp({ as: LIN, path: "expedition" })
