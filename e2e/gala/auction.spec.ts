@@ -14,8 +14,6 @@ const AUCTION = "gala?focus=auction"
 const OWN_PROPOSAL = "/api/gala/auction/submission"
 const MEAL = "一顿我来做的饭"
 const REPORT = "陪你读完一份年报的附注"
-/** The board is read every five seconds. */
-const NEXT_POLL = { timeout: 20_000 }
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true })
 const lot = (page: Page, title: string) =>
@@ -67,9 +65,9 @@ test("a lot goes from a visitor's draft past the host and two bidders to its han
   const lu = await entered(openApp({ as: LU, path: AUCTION }))
   const shen = await entered(openApp({ as: SHEN, path: AUCTION }))
   await bid(lu, MEAL, 2)
-  await expect(lot(shen, MEAL)).toContainText("领先 2 贝 · 师兄师姐", NEXT_POLL)
+  await expect(lot(shen, MEAL)).toContainText("领先 2 贝 · 师兄师姐")
   await bid(shen, MEAL, 3)
-  await expect(lot(lu, MEAL)).toContainText("领先 3 贝 · 师兄师姐", NEXT_POLL)
+  await expect(lot(lu, MEAL)).toContainText("领先 3 贝 · 师兄师姐")
   await expect(lot(lu, MEAL)).toContainText("你出到 2 贝")
   await expect(lot(lu, MEAL)).not.toContainText("沈知夏")
 

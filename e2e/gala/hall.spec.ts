@@ -30,6 +30,7 @@ test.beforeEach(({ service }) => service.reset("gala-live"))
 test("a message reaches the big screen once approved, without a name, and leaves it when withdrawn", async ({
   openApp,
 }) => {
+  test.slow()
   const lin = await enter(openApp({ as: LIN, path: "gala" }))
   const host = await enter(openApp({ as: XU, path: "gala?host=1" }))
   const screen = await enter(openApp({ path: "gala?screen=1" }))

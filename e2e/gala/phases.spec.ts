@@ -24,6 +24,8 @@ test.describe("in another time zone", () => {
     const desk = page.getByTestId("gala-journey")
     const classmate = page.getByTestId("gala-wall").getByRole("button", { name: /^连映雪 / })
     const setClock = async (time: string) => {
+      // A request that is still under way would meet its time limit.
+      await waitUntilSettled(page)
       const now = Date.parse(`2026-08-28T${time}:00+08:00`)
       await service.setClock(now)
       await page.clock.fastForward(now - (await page.evaluate(() => Date.now())))

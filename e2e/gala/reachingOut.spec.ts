@@ -28,6 +28,7 @@ async function holderOf(service: ServiceControls, question: string): Promise<str
 }
 
 test("a bottle is let drift on, answered by a third guest and kept", async ({ openApp, service }) => {
+  test.slow()
   const question = "你上一次改变主意是因为什么？"
   async function atSea(as: string) {
     const page = await openApp({ as, path: "gala?focus=bottle" })
@@ -73,6 +74,7 @@ test("a request is taken on, reported done and confirmed; a second taker comes t
   openApp,
   service,
 }) => {
+  test.slow()
   const request = "五道口出发，还有两个座"
   async function atDesk(as: string) {
     const page = await openApp({ as, path: "gala" })

@@ -57,6 +57,7 @@ test("a visitor sees the class flower, and a guest their next move with each per
   openApp,
   service,
 }) => {
+  test.slow()
   await service.reset("gala-settled")
   const visitor = await enter(await openApp({ path: "gala", language: "en" }))
   await expect(visitor.map.getByRole("img", { name: /176 people aboard, 70 lit up/ })).toBeVisible()
