@@ -32,6 +32,8 @@ const activityIn = (page: Page): Promise<string[]> =>
       const observer = new MutationObserver(() => changes++)
       observer.observe(document.body, { childList: true, subtree: true })
       for (let frame = 0; frame < frames && changes === 0; frame++) await new Promise(requestAnimationFrame)
+      // On a slow machine React works on a transition for many frames before anything of it is drawn.
+      await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 5_000 }))
       observer.disconnect()
       const spinning = [...document.querySelectorAll(spinner)].filter((element) => element.checkVisibility())
       return [

@@ -31,7 +31,9 @@ async function centreOf(element: Locator): Promise<Point> {
 
 /** Brings the canvas to the window's middle, once nothing above it can move it any more. */
 async function show(canvas: Locator): Promise<Point> {
-  await waitUntilSettled(canvas.page())
+  const page = canvas.page()
+  for (const above of ["gala-greeting-ledger", "gala-daily-match"]) await page.getByTestId(above).waitFor()
+  await waitUntilSettled(page)
   await canvas.evaluate(async (element) => {
     await document.fonts.ready
     element.scrollIntoView({ block: "center" })
