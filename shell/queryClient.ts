@@ -1,4 +1,5 @@
-import { onlineManager, QueryClient } from "@tanstack/react-query"
+import { onlineManager } from "@tanstack/react-query"
+import { FreshQueryClient } from "@/core/queryCache/FreshQueryClient"
 import { keepQueryCache } from "@/core/queryCache/keepQueryCache"
 import {
   persistedQueryCacheOwner,
@@ -12,7 +13,7 @@ import { watchReachability } from "@/platform/reachability"
 
 /** Requests are always tried: a write made offline must reach its own queue. */
 const createQueryClient = () =>
-  new QueryClient({
+  new FreshQueryClient({
     defaultOptions: {
       queries: {
         retry: 1,
