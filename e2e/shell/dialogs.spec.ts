@@ -7,6 +7,7 @@ test("a dialog takes the focus, gives it back, and closes by every way out", asy
   const more = page.getByRole("button", { name: "更多 · 举报或拉黑" })
   const dialog = page.getByRole("dialog", { name: "对这位船员" })
 
+  await expect(more).toBeEnabled()
   await more.focus()
   await page.keyboard.press("Enter")
   await expect(dialog.getByRole("button")).toHaveCount(5)
@@ -18,6 +19,7 @@ test("a dialog takes the focus, gives it back, and closes by every way out", asy
   await expect(more).toBeFocused()
 
   await more.click()
+  await expect(dialog).toBeVisible()
   await page.mouse.click(5, 5)
   await expect(dialog).toHaveCount(0)
 

@@ -42,7 +42,7 @@ export function ThreadHeader({ peer, onBack, onOpenProfile, onMore }: ThreadHead
               )}
             </View>
           </Pressable>
-          <Pressable aria-label={t.more} onPress={onMore} style={styles.more}>
+          <Pressable aria-label={t.more} disabled={!peer.id} onPress={onMore} style={styles.more}>
             <Text variant="title">⋮</Text>
           </Pressable>
         </View>
