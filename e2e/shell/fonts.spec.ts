@@ -1,9 +1,7 @@
 import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expect, LIN, test } from "../support/app"
 
-test("the app's fonts arrive after the first screen and move nothing on it", async ({ openApp, service }) => {
-  // The greeting follows the hour, and one that just fills its line may break otherwise in the fallback font.
-  await service.resetAt("2026-10-14T15:00:00+08:00", "quiet")
+test("the app's fonts arrive after the first screen and move nothing on it", async ({ openApp }) => {
   const page = await openApp({ as: LIN, language: "en" })
   const asked: string[] = []
   let letThrough = () => {}
@@ -20,7 +18,8 @@ test("the app's fonts arrive after the first screen and move nothing on it", asy
   await expect.poll(() => asked.length).toBeGreaterThan(0)
   await page.waitForTimeout(500)
   await waitUntilSettled(page)
-  const texts = page.getByText(/\w/)
+  // All but the captain's saying, which changes every few seconds and stands in the middle of its lines.
+  const texts = page.getByText(/\w/).and(page.locator(":not([aria-label^=Meet] *)"))
   const places = () =>
     texts.evaluateAll((found) =>
       found.map((text) => Math.round(text.getBoundingClientRect().top)).filter((top) => top < innerHeight),

@@ -43,7 +43,9 @@ export function BridgeLog({ hour, dateLabel, isMember }: BridgeLogProps) {
 
 const styles = StyleSheet.create({
   greeting: { marginTop: 8, marginBottom: 4, fontSize: 27 },
-  longGreeting: { marginTop: 14, marginBottom: 4, fontSize: 22, lineHeight: 31 },
+  // So narrow that every English question takes two lines in the fallback font as well: one that just fits its line
+  // would break anew when its font arrives, and move the whole home.
+  longGreeting: { maxWidth: 330, marginTop: 14, marginBottom: 4, fontSize: 22, lineHeight: 31 },
   wideGreeting: { marginTop: 10, marginBottom: 6, marginRight: 232, fontSize: 34, lineHeight: 46 },
   withoutPulse: { height: 14 },
 })
