@@ -130,30 +130,36 @@ test("a restart brings back all turns but the failed one, to nobody else", async
 
 test("a growing reply is followed until the member scrolls away", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN })
-  const line = "一行又一行，写到纸的尽头也还没有写完。"
-  const lull = { waitMs: 2_500 }
-  const growth = { text: `${line}\n`.repeat(20) }
-  await service.script(growth, growth, lull, growth, lull, growth, lull, { text: "靠岸。" })
+  const lines = (count: number) => ({ text: "一行又一行，写到纸的尽头也还没有写完。\n".repeat(count) })
+  const lull = { isHeld: true }
+  await service.script(lines(40), lull, lines(20), lull, lines(20), lull)
   await ask(page, "写一首长诗")
 
   const list = page.getByTestId("conversation")
   const fromEnd = () => list.evaluate((e) => Math.round(e.scrollHeight - e.scrollTop - e.clientHeight))
   const height = () => list.evaluate((e) => e.scrollHeight)
+  /** Resolves once the app knows of it: of scroll events close together it hears the last one a moment later. */
   const scrollUpBy = (points: number) =>
     list.evaluate((e, by) => {
+      const isHeard = new Promise((resolve) => {
+        e.addEventListener("scroll", () => setTimeout(resolve, 300), { once: true })
+      })
       e.scrollTop = e.scrollHeight - e.clientHeight - by
+      return isHeard
     }, points)
 
   await expect.poll(height).toBeGreaterThan(900)
   await expect.poll(fromEnd).toBeLessThan(2)
   const first = await height()
   await scrollUpBy(79)
+  await service.endFaults()
   await expect.poll(height).toBeGreaterThan(first)
   await expect.poll(fromEnd).toBeLessThan(2)
 
   const second = await height()
   await scrollUpBy(81)
   const held = await list.evaluate((e) => e.scrollTop)
+  await service.endFaults()
   await expect.poll(height).toBeGreaterThan(second)
   await page.waitForTimeout(500)
   expect(await list.evaluate((e) => e.scrollTop)).toBe(held)
@@ -180,7 +186,7 @@ test("a session that the service has ended leads to the sign-in page; the next o
 test("a member who leaves mid-reply leaves nothing to the next one", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN })
   await service.untilListening(LIN)
-  await service.script({ text: "说到一半" }, { waitMs: 4_000 }, { text: "，这才说完。" })
+  await service.script({ text: "说到一半" }, { isHeld: true }, { text: "，这才说完。" })
   await ask(page, "林舟的秘密")
   await expect(page.getByText("说到一半")).toBeVisible()
   await service.fail({ path: "/api/dm/list", status: 401 })
@@ -188,7 +194,8 @@ test("a member who leaves mid-reply leaves nothing to the next one", async ({ op
 
   await signInByPhone(page, service, XU)
   await expect(sendButton(page)).toBeEnabled()
-  await page.waitForTimeout(4_000)
+  await service.endFaults()
+  await page.waitForTimeout(1_000)
   await expect(page.getByText(/说到一半|林舟的秘密/)).toHaveCount(0)
   await expect(page.getByRole("tablist")).toHaveCount(1)
   expect(await page.evaluate(() => localStorage.getItem("kq_chat_session_v1_web"))).toBeNull()
@@ -233,7 +240,7 @@ test("an address can't make the app ask by itself", async ({ openApp, service })
   await expect(composer(page)).toHaveValue("hi")
   await page.waitForTimeout(500)
   expect(await service.requests("/api/chat")).toHaveLength(0)
-  expect(page.url()).not.toContain("autoSend")
+  await expect(page).not.toHaveURL(/autoSend/)
 })
 
 test("a link to a section of the home shows it over the conversation, which waits as it was", async ({

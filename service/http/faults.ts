@@ -32,6 +32,10 @@ export const pendingFaults = defineState((): Fault[] => [])
 
 const heldRequests = defineState((): Array<() => void> => [])
 
+/** Resolves once the faults are ended. */
+export const untilFaultsEnd = (community: Community): Promise<void> =>
+  new Promise((release) => heldRequests(community).push(release))
+
 /** No later request meets a fault, and those that are held go on to what their fault has in store. */
 export function endFaults(community: Community): void {
   pendingFaults(community).length = 0
@@ -70,7 +74,7 @@ function answerOf(c: Context, { status = 200, body = { ok: false } }: Fault): Re
 export const applyFault = createMiddleware<ServiceEnv>(async (c, next) => {
   const fault = takeFault(c)
   if (!fault) return next()
-  if (fault.isHeld) await new Promise<void>((release) => heldRequests(c.var.community).push(release))
+  if (fault.isHeld) await untilFaultsEnd(c.var.community)
   if (fault.delayMs) await pause(fault.delayMs)
   if (fault.drop === "before") return dropConnection(c.env)
   if (fault.status !== undefined || fault.body !== undefined) return answerOf(c, fault)

@@ -13,7 +13,7 @@ import {
   readControlBody,
   refusal,
 } from "../../http/context"
-import { dropConnection } from "../../http/faults"
+import { dropConnection, untilFaultsEnd } from "../../http/faults"
 import { isoTime } from "../../time"
 import { tiesToCourse } from "../courses/courseTies"
 import { visibleTo } from "../safety/blocks"
@@ -49,12 +49,13 @@ function streamReply(c: MemberContext, steps: ReplyStep[]) {
   c.header("Cache-Control", "no-store")
   return stream(c, async (out) => {
     streaming.add(socket)
-    for (const { text, people, raw, waitMs, cut } of steps) {
+    for (const { text, people, raw, waitMs, isHeld, cut } of steps) {
       if (out.aborted) break
       if (text !== undefined) await out.write(`0:${JSON.stringify(text)}\n`)
       if (people !== undefined) await out.write(`2:${JSON.stringify([peopleBlock(people)])}\n`)
       if (raw !== undefined) await out.write(new Uint8Array(Buffer.from(raw, "base64")))
       if (waitMs) await pause(waitMs)
+      if (isHeld) await untilFaultsEnd(c.var.community)
       if (cut) {
         await pause(DELIVERY_MS)
         dropConnection(c.env)

@@ -8,6 +8,8 @@ export const ReplyStepSchema = v.object({
   /** Bytes in base64, which need not end where a character ends. */
   raw: v.optional(v.pipe(v.string(), v.base64())),
   waitMs: v.optional(v.pipe(v.number(), v.minValue(0))),
+  /** The reply goes on once the faults are ended, however long a test takes to look at the page meanwhile. */
+  isHeld: v.optional(v.boolean()),
   /** Breaks the connection. */
   cut: v.optional(v.boolean()),
 })
