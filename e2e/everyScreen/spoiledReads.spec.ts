@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test"
 import { expect, LIN, test } from "../support/app"
 import { claimsOfNothingIn } from "./claimsOfNothing"
-import { goToScreen, shownPath } from "./goToScreen"
+import { goToScreen, shownPath, waitUntilSettled } from "./goToScreen"
 import { screenAddresses } from "./screenAddresses"
 import { type Spoiling, spoilReads } from "./spoilReads"
 import { wordFaultsIn } from "./wordFaults"
@@ -40,6 +40,7 @@ for (const spoiling of SPOILINGS) {
     test.setTimeout(300_000)
     await service.resetAt("2026-10-14T15:00:00+08:00", "default")
     const page = await openApp({ as: LIN, prepare: (empty) => empty.addInitScript(spoilReads, spoiling) })
+    await waitUntilSettled(page)
     const found: string[] = []
     for (const address of ADDRESSES) {
       await goToScreen(page, address)

@@ -65,6 +65,7 @@ for (const [who, { scene, member, settings, windows }] of Object.entries(WALKERS
     test(`every screen is sound for ${who} (${share + 1} of ${SHARES})`, async ({ openApp, service }) => {
       await service.resetAt(DAY, scene)
       const page = await openApp({ as: await member?.(service), ...settings, path: "review-detail" })
+      await waitUntilSettled(page)
       if (member) await page.evaluate((pass) => localStorage.setItem("kq_gala_pass_v1", pass), GALA_PASS)
       // Were the app not to follow the address, the walk would look at one page all along.
       await goToScreen(page, "/freshman")

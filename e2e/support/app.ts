@@ -3,6 +3,7 @@ import { SESSION_COOKIE } from "../../service/http/session"
 import { startService } from "../../service/startService"
 import { createControls, type ServiceControls } from "./controls"
 import { watchForProblems } from "./problems"
+import { requestsUnderWay } from "./requestsUnderWay"
 
 /** How many times slower than this machine the pages run: `SLOWED=4` brings out tests that read or press too soon. */
 const SLOWED = Number(process.env.SLOWED ?? 1)
@@ -106,9 +107,12 @@ export const test = base.extend<Fixtures, { serviceUrl: string }>({
           window.name = "prepared"
         }, records)
         const page = await context.newPage()
+        requestsUnderWay(page)
         if (SLOWED > 1) await slowDown(page)
         await prepare?.(page)
         await page.goto(`${service.url}/web/${path}`)
+        // However long the app takes to start, a test's first look has its full time.
+        await page.locator("#splash").waitFor({ state: "detached" })
         return page
       },
     )
