@@ -3,6 +3,7 @@ import { requestsUnderWay } from "../support/requestsUnderWay"
 
 /** Long enough for content that is drawn in steps, one a frame. */
 const QUIET_FRAMES = 4
+const IDLE_WITHIN_MS = 500
 
 /** A bar that tells a figure, such as a card's completeness, is not waiting for anything. */
 const SPINNER = "[role=progressbar]:not([aria-valuenow])"
@@ -13,14 +14,14 @@ const SETTLES_WITHIN_MS = 45_000
 /** What the page is still busy with during the next frames. */
 const activityIn = (page: Page): Promise<string[]> =>
   page.evaluate(
-    async ([frames, spinner]) => {
+    async ([frames, timeout, spinner]) => {
       let changes = 0
       const observer = new MutationObserver(() => changes++)
       observer.observe(document.body, { childList: true, subtree: true })
       for (let frame = 0; frame < frames && changes === 0; frame++) {
         await new Promise(requestAnimationFrame)
-        // React may work at one step for many frames; the page is idle only once that is drawn.
-        await new Promise((resolve) => requestIdleCallback(resolve))
+        // React may work at one step for many frames. A page that plays a film may never be idle.
+        await new Promise((resolve) => requestIdleCallback(resolve, { timeout }))
       }
       observer.disconnect()
       const spinning = [...document.querySelectorAll(spinner)].filter((element) => element.checkVisibility())
@@ -30,7 +31,7 @@ const activityIn = (page: Page): Promise<string[]> =>
         ...spinning.map((element) => `a spinner beside "${element.parentElement?.textContent.slice(0, 60)}"`),
       ]
     },
-    [QUIET_FRAMES, SPINNER] as const,
+    [QUIET_FRAMES, IDLE_WITHIN_MS, SPINNER] as const,
   )
 
 /** Waits until no request is under way, no spinner shows, and nothing is drawn any more. */

@@ -76,10 +76,7 @@ const cutOffIn = (page: Page): Promise<string[]> =>
 const standsStill = (page: Page) =>
   page.evaluate(async () => {
     // Two whole frames: the app measures in the first, and draws what follows from it in the second.
-    for (let frame = 0; frame < 3; frame++) {
-      await new Promise(requestAnimationFrame)
-      await new Promise((resolve) => requestIdleCallback(resolve))
-    }
+    for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
     await document.fonts.ready
     const passing = document
       .getAnimations()
@@ -108,8 +105,6 @@ export async function accessibilityFaultsIn(page: Page, exceptions: Exceptions =
   return [...(await faultsOf(page, exceptions)), ...(await cutOffIn(page))]
 }
 
-const expectInTheEnd = expect.configure({ soft: true })
-
 /**
  * Checks what the page shows now at a phone's width and at a desktop's. The test goes on after a fault, so that one
  * walk reports all its screens. The largest text size (`textSize: "xl"`) finds the most.
@@ -122,10 +117,10 @@ export async function expectAccessible(
   const viewport = page.viewportSize()
   for (const width of WIDTHS) {
     await page.setViewportSize({ width, height: 900 })
-    // Only what stays is a fault: the first look may meet a screen that is still arranging itself.
-    await expectInTheEnd
-      .poll(() => accessibilityFaultsIn(page, exceptions), `${screenName}, ${width} wide`)
-      .toEqual([])
+    const met = await accessibilityFaultsIn(page, exceptions)
+    // Only what stays is a fault: the first look may have met a screen that was still arranging itself.
+    const stayed = met.length > 0 ? await accessibilityFaultsIn(page, exceptions) : met
+    expect.soft(stayed, `${screenName}, ${width} wide`).toEqual([])
   }
   if (viewport) await page.setViewportSize(viewport)
 }
