@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test"
+import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { closeByEscape } from "../support/closeByEscape"
@@ -17,6 +18,8 @@ test("a bounty of two coffees finds nobody, is reworded, and reaches a member wh
     openApp({ as: XU, path: "inbox" }),
   ])
   await xu.getByRole("tab", { name: /通知/ }).click()
+  // The home still grows, and would move what is pressed.
+  await waitUntilSettled(lin)
   await button(lin, /悬赏 · 付咖啡求答案/).click()
   await lin.getByLabel("你要问什么").fill("哪里能修伞")
   await button(lin, "撒出去").click()
@@ -43,7 +46,7 @@ test("the ticket leads down to the tiles, whose shout for coffee is caught; a gu
   const [lin, xu] = await Promise.all([openApp({ as: LIN, path: "chat" }), openApp({ as: XU, path: "chat" })])
   const top = async (locator: ReturnType<Page["locator"]>) => (await locator.boundingBox())?.y ?? Number.NaN
   const heading = lin.getByRole("heading", { name: "03 · 好关系是麻烦出来的" })
-  await heading.waitFor()
+  await waitUntilSettled(lin)
   await button(lin, "找人一起").click()
   await expect
     .poll(async () => Math.abs((await top(heading)) - (await top(lin.getByTestId("chat-home"))) - 14))
@@ -57,6 +60,7 @@ test("the ticket leads down to the tiles, whose shout for coffee is caught; a gu
 
   await xu.reload()
   await expect(button(xu, "去公海频道")).toHaveText("网落在公海频道 · 1 条在播 →")
+  await waitUntilSettled(xu)
   await button(xu, "去公海频道").click()
   await button(xu, "接住 →").click()
   await expect(xu).toHaveURL(/\/dm\//)

@@ -28,7 +28,7 @@ for (const [returnTo, landing] of [
 test("the next member is not led to the page on which a session ended", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN, path: THREAD })
   await expect(page.getByTestId("dm-messages")).toBeVisible()
-  await service.fail({ path: `/api/${THREAD}/*`, method: "POST", status: 401 })
+  await service.fail({ path: `/api/${THREAD}/messages`, method: "POST", status: 401 })
   await page.getByRole("textbox", { name: "写一条消息…" }).fill("在吗")
   await page.getByRole("button", { name: "发送" }).click()
   await expect(page).toHaveURL(/\/sign-in$/)

@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test"
+import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expect, LIN, test, XU } from "../support/app"
 import { signInByPhone } from "../support/signInByPhone"
 
@@ -23,9 +24,13 @@ test("nothing of a member who left shows or stays for the next one, late answers
   const inboxTab = page.getByRole("tab", { name: "收件" })
   await expect(inboxTab.getByText("3", { exact: true })).toBeVisible()
   await expect.poll(() => storedTexts(page)).toContain(OF_LIN)
+  // Not before, or the answer awaited next could be the first start's.
+  await service.untilListening(LIN)
   await Promise.all([page.waitForResponse("**/api/pusher/auth"), page.reload()])
   await service.untilListening(LIN)
   await expect(inboxTab.getByText("3", { exact: true })).toBeVisible()
+  // An app that begins to listen reads its inbox anew, which must not use up what follows.
+  await waitUntilSettled(page)
 
   // One answer for Lin is still on its way while another one ends the session.
   const inbox = { incoming: [{ id: "late", message: `${OF_LIN} late` }], outgoing: [], sys: [] }
@@ -38,11 +43,11 @@ test("nothing of a member who left shows or stays for the next one, late answers
   await expect(page).toHaveURL(/\/sign-in$/)
   expect(await storedTexts(page)).not.toContain(OF_LIN)
   await signInByPhone(page, service, XU)
-  await expect(inboxTab).toHaveText(/收件$/)
+  await expect(inboxTab).toHaveText("收件")
   await service.endFaults()
   await lateAnswer
   await page.waitForTimeout(3_500) // Longer than the cache takes to be saved.
-  await expect(inboxTab).toHaveText(/收件$/)
+  await expect(inboxTab).toHaveText("收件")
   expect(await storedTexts(page)).not.toContain(OF_LIN)
 })
 

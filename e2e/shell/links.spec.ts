@@ -40,6 +40,7 @@ test("a link opened before signing in is where a new member lands; the first que
 
   await page.goto(`${service.url}/web/`)
   await expect(composer(page)).toHaveValue(FIRST_QUESTION)
+  await expect(page).toHaveURL(/\/web\/chat$/) // A reload would otherwise bring the question again.
   await composer(page).fill("")
   await page.reload()
   await expect(composer(page)).toBeVisible()

@@ -1,5 +1,7 @@
 import type { Page } from "@playwright/test"
+import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expect, LIN, test, XU } from "../support/app"
+import { followToast } from "../support/followToast"
 
 const tab = (page: Page, name: RegExp) => page.getByRole("tab", { name })
 
@@ -16,8 +18,10 @@ test("from a question to a meetup that both have agreed on", async ({ openApp, s
 
   await expect(tab(xu, /收件/)).toContainText("1")
   await tab(xu, /收件/).click()
+  // What is being read above the invitation would move its buttons away under the press.
+  await waitUntilSettled(xu)
   await xu.getByRole("button", { name: "接受" }).click()
-  await xu.getByText("已接受 · 开始私聊 →").click()
+  await followToast(xu, "已接受 · 开始私聊 →")
   await expect(xu).toHaveURL(/\/web\/dm\/.+/)
 
   await expect(tab(lin, /私信/)).toBeVisible()

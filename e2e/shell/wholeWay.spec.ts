@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test"
 import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expect, test, XU } from "../support/app"
+import { followToast } from "../support/followToast"
 import { answerAll } from "../support/personaTest"
 import { signUp } from "../support/signUp"
 
@@ -13,16 +14,19 @@ const THREE_DAYS_MS = 3 * 24 * 3_600_000
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true })
 const press = (page: Page, name: string | RegExp) => button(page, name).click()
-const openTab = (page: Page, name: RegExp) => page.getByRole("tab", { name }).click()
 const refresh = (page: Page) => press(page, /刷新/)
 const composer = (page: Page) => page.getByRole("textbox").last()
 const badge = (page: Page) => page.getByRole("link", { name: `见过面 ${NAME}` })
 const newVisitor = (page: Page) => page.getByText("1 位新访客看过你")
 
+async function openTab(page: Page, name: RegExp): Promise<void> {
+  await page.getByRole("tab", { name }).click()
+  // What is still being read and drawn would move a button away under the next press.
+  await waitUntilSettled(page)
+}
+
 async function askForCompany(page: Page): Promise<void> {
   await openTab(page, /^逛$/)
-  // What is still being drawn above the row would move its button away under the press.
-  await waitUntilSettled(page)
   await page.getByTestId(FILM_ROW).getByRole("button", { name: "找同行" }).click()
   await page.getByRole("checkbox", { name: "我确认已满18周岁" }).click()
   await press(page, "开始找同行的人 · 14天")
@@ -78,7 +82,7 @@ test("a new member's whole way, from the landing page to an account that leaves 
     await openTab(xu, /收件/)
     await expect(xu.getByText(NAME).first()).toBeVisible()
     await press(xu, /^接受/)
-    await xu.getByText("已接受 · 开始私聊 →").click()
+    await followToast(xu, "已接受 · 开始私聊 →")
   })
 
   await test.step("they agree on a meetup", async () => {
@@ -99,6 +103,7 @@ test("a new member's whole way, from the landing page to an account that leaves 
     await service.setClock(Date.now() + THREE_DAYS_MS)
     for (const page of [xu, newcomer]) {
       await page.reload() // A page takes the service's time as it loads.
+      await waitUntilSettled(page)
       await page.getByRole("radio", { name: "🙌 很棒" }).click()
       await press(page, "存这一笔")
       await expect(page.getByText(/^✓ 你已记/)).toBeVisible()
