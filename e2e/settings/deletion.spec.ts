@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test"
+import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expect, LIN, test } from "../support/app"
 
 const stored = (page: Page): Promise<Record<string, string>> =>
@@ -47,7 +48,9 @@ test("a deleted account leaves nothing but its receipt, which tells how far the 
   // What the sign-in page counts from now on is a stranger's.
   expect(JSON.stringify(left)).not.toMatch(new RegExp(`${LIN}|${visitor}|auth:`))
 
-  await page.reload()
+  // The page asks once by itself, and would otherwise use up what is prepared for the presses.
+  await page.reload({ waitUntil: "commit" })
+  await page.waitForResponse("**/api/me/delete/status")
   await expect(end).toBeVisible()
   await service.moveDeletions("delayed")
   await page.getByRole("button", { name: "核验账号删除进度" }).click()
@@ -63,8 +66,14 @@ test("a deleted account leaves nothing but its receipt, which tells how far the 
   await expect(page.getByRole("button", { name: "核验账号删除进度" })).toHaveCount(0)
 })
 
-test("the outcome reaches a member whose dead token has signed them out before it", async ({ openApp }) => {
+test("the outcome reaches a member whose dead token has signed them out before it", async ({
+  openApp,
+  service,
+}) => {
   const page = await openApp({ as: LIN, path: "settings" })
+  // With all that a start asks for behind it, only the press below can meet the dead token.
+  await service.untilListening(LIN)
+  await waitUntilSettled(page)
   let answer = () => {}
   const isDue = new Promise<void>((resolve) => {
     answer = resolve
@@ -74,9 +83,8 @@ test("the outcome reaches a member whose dead token has signed them out before i
     await isDue
     await route.fulfill({ response })
   })
-  const isDeleted = page.waitForRequest("**/api/me/delete")
   await pressDelete(page)
-  await isDeleted
+  await expect.poll(async () => (await service.members()).map(({ id }) => id)).not.toContain(LIN)
   await expect(page.getByText("正在受理删除…")).toBeVisible()
   await page.getByRole("radio", { name: "每月" }).click()
   await expect(page).toHaveURL(/\/sign-in$/)

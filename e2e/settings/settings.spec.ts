@@ -31,9 +31,12 @@ test("a choice that the service refuses goes back", async ({ openApp, service })
   await expect(reminders).toBeEnabled()
   const before = await reminders.isChecked()
 
-  await service.fail({ method: "PATCH", path: "/api/me/email-reminders", times: 3, status: 503 })
+  const path = "/api/me/email-reminders"
+  await service.fail({ method: "PATCH", path, isHeld: true, status: 409 })
   await reminders.click()
+  await expect.poll(() => service.requests(path, "PATCH")).toHaveLength(1)
   await expect(reminders).toBeChecked({ checked: !before })
+  await service.endFaults()
   await expect(page.getByText("稍后再试")).toBeVisible()
   await expect(reminders).toBeChecked({ checked: before })
 

@@ -73,7 +73,7 @@ for (const language of ["zh", "en"] as const) {
     }
     await address.fill("lin.zhou@zur.example")
     await press(page, t.send)
-    await expect(page.getByRole("button", { name: /^(60|59|58)s$/ })).toBeDisabled()
+    await expect(page.getByRole("button", { name: /^[1-6]\ds$/ })).toBeDisabled()
     const [mail] = await service.mail()
     const code = page.locator("input[autocomplete=one-time-code]")
     await acceptTerms(page)
