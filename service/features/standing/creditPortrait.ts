@@ -2,9 +2,13 @@ import { creditTierFor } from "@/core/progression/credit"
 import type { CreditPortrait } from "@/features/cards/credit/creditQuery"
 import type { Community } from "../../community"
 import { peerIdOf } from "../../records"
-import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../time"
+import { DAY_MS, HOUR_MS, MINUTE_MS, WEEK_MS } from "../../time"
 import { type Conversation, conversationsOf } from "../messages/conversations"
 import { invitationsOf } from "../messages/invitations"
+import { isBlockedBetween } from "../safety/blocks"
+
+/** Reviewers are promised that nobody reads what they wrote; of fewer, the figures would tell it. */
+const LEAST_REVIEWS = 3
 
 /** A meetup has come about once its invitation is accepted, and counts for both. */
 export function creditOf(community: Community, memberId: string) {
@@ -12,14 +16,29 @@ export function creditOf(community: Community, memberId: string) {
   return { creditAccepted, creditTier: creditTierFor(creditAccepted) }
 }
 
-/** How long the other waited for each of the member's answers. */
-const waitsFor = (memberId: string, { messages }: Conversation) =>
-  messages.flatMap(({ fromUserId, createdAt }, index) => {
-    const before = messages[index - 1]
-    return fromUserId === memberId && before && before.fromUserId !== memberId
-      ? createdAt - before.createdAt
-      : []
-  })
+/** How long the other waited for each of the member's answers, from the first message that it answers. */
+function waitsFor(memberId: string, { messages }: Conversation): number[] {
+  const waits: number[] = []
+  let waitingSince: number | undefined
+  for (const { fromUserId, createdAt } of messages) {
+    if (fromUserId !== memberId) waitingSince ??= createdAt
+    else if (waitingSince !== undefined) {
+      waits.push(createdAt - waitingSince)
+      waitingSince = undefined
+    }
+  }
+  return waits
+}
+
+/** Whether an invitation has waited a week for the member's answer. */
+const keepsSomebodyWaiting = (community: Community, memberId: string) =>
+  invitationsOf(community, memberId).some(
+    ({ fromUserId, toUserId, status, createdAt }) =>
+      toUserId === memberId &&
+      status === "pending" &&
+      community.clock.now() - createdAt > WEEK_MS &&
+      !isBlockedBetween(community, fromUserId, toUserId),
+  )
 
 const inWords = (ms: number) =>
   ms < HOUR_MS ? `${Math.ceil(ms / MINUTE_MS)} 分钟` : `${Math.round(ms / HOUR_MS)} 小时`
@@ -27,7 +46,8 @@ const inWords = (ms: number) =>
 export function creditPortraitOf(community: Community, memberId: string): CreditPortrait {
   const { creditAccepted, creditTier } = creditOf(community, memberId)
   const threads = conversationsOf(community, memberId)
-  const reviews = threads.flatMap((thread) => thread.occasion.reviews.get(peerIdOf(thread, memberId)) ?? [])
+  const written = threads.flatMap((thread) => thread.occasion.reviews.get(peerIdOf(thread, memberId)) ?? [])
+  const reviews = written.length < LEAST_REVIEWS ? [] : written
   const missed = reviews.filter(({ sentiment }) => sentiment === "noshow").length
   const praised = reviews.filter(({ sentiment }) => sentiment === "great").length
   const waits = threads.flatMap((thread) => waitsFor(memberId, thread))
@@ -42,9 +62,10 @@ export function creditPortraitOf(community: Community, memberId: string): Credit
     praised > 0,
     (wait ?? DAY_MS) < DAY_MS,
   ]
+  const faults = missed + Number(keepsSomebodyWaiting(community, memberId))
   return {
     label: creditTier,
-    stars: Math.max(0, merits.filter(Boolean).length - missed),
+    stars: Math.max(0, merits.filter(Boolean).length - faults),
     items: [
       {
         key: "赴约准时率",
@@ -52,7 +73,7 @@ export function creditPortraitOf(community: Community, memberId: string): Credit
       },
       { key: "平均回复", value: wait === undefined ? "—" : inWords(wait) },
       { key: "主动发起", value: `${started} 次` },
-      { key: "收到好评", value: `${praised} 次` },
+      { key: "收到好评", value: reviews.length ? `${praised} 次` : "—" },
     ],
   }
 }
