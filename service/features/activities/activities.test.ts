@@ -57,3 +57,16 @@ test("the roster names only those with whom the viewer has a conversation", asyn
     ["许念安", XU],
   ])
 })
+
+test("a question about a subject brings only events close to it or to the member's field", async () => {
+  const lin = await signedIn()
+  await send("PATCH", "/api/me", { role: "", company: "", tags: ["纪录片"] }, lin)
+  const found = async (question: string) =>
+    (await read(`/api/events/related?q=${encodeURIComponent(question)}`, lin)).events.map(
+      ({ id }: { id: string }) => id,
+    )
+  expect(await found("有没有观鸟的活动")).toEqual(["lake-birds", "ferry-film"])
+  await send("PATCH", "/api/me", { tags: [] }, lin)
+  expect(await found("有没有围棋的活动")).toEqual([])
+  expect(await found("这周有什么活动")).toHaveLength(3)
+})

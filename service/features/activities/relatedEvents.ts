@@ -21,7 +21,10 @@ const FORMS: [asked: RegExp, category: RegExp][] = [
   [/演出/, /performance|演出/],
 ]
 
-/** Of the next two weeks: what the question speaks of first, then the member's own field, then the soonest. */
+/**
+ * Of the next two weeks: what the question speaks of first, then the member's own field. Where nothing is close, a
+ * question that names no subject gets the soonest.
+ */
 export function relatedEvents(community: Community, member: Member, question: string): RelatedEvent[] {
   const now = community.clock.now()
   function closeness({ activity: { title, org, category = "" } }: DatedActivity): number {
@@ -29,8 +32,12 @@ export function relatedEvents(community: Community, member: Member, question: st
     const hasForm = FORMS.some(([asked, named]) => asked.test(question) && named.test(category))
     return 4 * about(question) + 2 * Number(hasForm) + about(tradeOf(member))
   }
-  return listActivities(community, "now")
-    .filter(({ activity, startsAt }) => activity.startsAt && startsAt > now && startsAt <= now + WITHIN_MS)
+  const coming = listActivities(community, "now").filter(
+    ({ activity, startsAt }) => activity.startsAt && startsAt > now && startsAt <= now + WITHIN_MS,
+  )
+  const close = coming.filter((event) => closeness(event) > 0)
+  const namesSubject = topicsIn(question).length > 0
+  return (close.length > 0 || namesSubject ? close : coming)
     .sort((one, other) => closeness(other) - closeness(one))
     .slice(0, MOST_EVENTS)
     .map(
