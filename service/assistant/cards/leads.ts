@@ -1,7 +1,7 @@
 import type { IntentKind } from "@/features/cards/detectIntent"
 import { relatedEvents } from "../../features/activities/relatedEvents"
 import { brokersSeenBy } from "../../features/around/brokers"
-import { briefingItemsOf } from "../../features/briefing/briefingItems"
+import { briefingOf } from "../../features/briefing/briefingItems"
 import { weeklyRecapOf } from "../../features/recap/weeklyRecap"
 import { isInShadow } from "../../features/safety/shadow"
 import { creditOf } from "../../features/standing/creditPortrait"
@@ -171,14 +171,14 @@ export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build" | "rehe
   },
   briefing: {
     says: ({ community, asker }) =>
-      `我在桅杆上望了一圈，这周有 ${briefingItemsOf(community, asker).length} 件事值得你留意。你的名片越具体，我望得越准。`,
+      `我在桅杆上望了一圈，这周有 ${briefingOf(community, asker).items.length} 件事值得你留意。你的名片越具体，我望得越准。`,
   },
   events_related: {
     says({ community, asker, question }) {
       const [first] = relatedEvents(community, asker, question)
       return first
         ? `这两周里，我会先去「${first.title}」。挑一场就好，散场后多留二十分钟。`
-        : "这两周没有排上的活动。不如自己攒一个小局。"
+        : "这两周没有对得上的活动。不如自己攒一个小局。"
     },
   },
 }

@@ -1,5 +1,5 @@
 import { shanghaiCalendar } from "@/core/shanghaiTime"
-import { briefingItemsOf } from "../../features/briefing/briefingItems"
+import { briefingOf } from "../../features/briefing/briefingItems"
 import { namedConversationsOf } from "../../features/messages/conversations"
 import { verdictsOf } from "../../features/mind/feature"
 import { weeklyRecapOf } from "../../features/recap/weeklyRecap"
@@ -144,7 +144,7 @@ export function weekInFull(talk: Talk): string {
 }
 
 export function news(talk: Talk): string {
-  const lines = briefingItemsOf(talk.community, talk.asker).map(({ html }) => html.replace(/<\/?b>/g, "**"))
+  const lines = briefingOf(talk.community, talk.asker).items.map(({ html }) => html.replace(/<\/?b>/g, "**"))
   if (lines.length === 0)
     return inLanguage(talk, "这周水面很静，没有和你有关的动静。", "The water is still this week.")
   return `${inLanguage(talk, "这周圈子里和你有关的：", "What concerns you in the circle this week:")}\n\n${numbered(lines)}`

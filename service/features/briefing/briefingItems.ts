@@ -1,4 +1,4 @@
-import type { BriefingItem } from "@/core/queries/briefing"
+import type { BriefingItem, BriefingPayload } from "@/core/queries/briefing"
 import { rankPeople } from "../../assistant/matchPeople"
 import { ANYBODY } from "../../assistant/wish"
 import type { Community } from "../../community"
@@ -65,7 +65,9 @@ const comingEvent: Source = (community, member) => {
   )
 }
 
-export const briefingItemsOf = (community: Community, member: Member): BriefingItem[] =>
-  [waitingInvitations, somebodyToMeet, sharedField, comingEvent].flatMap(
-    (source) => source(community, member) ?? [],
-  )
+export function briefingOf(community: Community, member: Member): BriefingPayload {
+  const itemsFrom = (...sources: Source[]) => sources.flatMap((source) => source(community, member) ?? [])
+  const own = itemsFrom(waitingInvitations, somebodyToMeet, sharedField)
+  // An event alone could be anybody's.
+  return { items: [...own, ...itemsFrom(comingEvent)], isFallback: own.length === 0 }
+}
