@@ -60,25 +60,24 @@ test("a lamp for a guest does not give away their signature in the pool", async 
   expect(await lin.get("/api/glow/pool")).toEqual(pool)
 })
 
-test("a guest is told once of a lamp, and not who lit it", async () => {
+test("a guest is told once of a lamp, and neither the notice nor a block tells who lit it", async () => {
   const [lin, shao] = [await as(LIN), await as(SHAO)]
   const known = (await shao.get("/api/inbox")).sys.length
   for (const _ of ["press", "again"]) await lin.post("/api/glow/light", { targetUserId: SHAO })
   const { sys } = await shao.get("/api/inbox")
-  const lamps = sys.filter(({ title }: { title: string }) => title.includes("灯"))
+  const lampsIn = (notices: { title: string }[]) => notices.filter(({ title }) => title.includes("灯"))
+  const lamps = lampsIn(sys)
   expect([sys.length - known, lamps.length]).toEqual([1, 1])
   expect(JSON.stringify(lamps)).not.toMatch(new RegExp(`${LIN}|林舟`))
+  await shao.post("/api/block", { action: "block", targetUserId: LIN })
+  expect(lampsIn((await shao.get("/api/inbox")).sys)).toEqual(lamps)
 })
+
+const REQUEST = { type: "custom", body: "拼车：南站", contextType: "gala", contextId: GALA_EVENT_ID }
 
 test("three requests can be open at once, and a withdrawn one is gone, not taken", async () => {
   const [lin, shao] = [await as(LIN), await as(SHAO)]
-  const ask = () =>
-    lin.post("/api/shouts", {
-      type: "custom",
-      body: "拼车：南站",
-      contextType: "gala",
-      contextId: GALA_EVENT_ID,
-    })
+  const ask = () => lin.post("/api/shouts", REQUEST)
   const [first] = [await ask(), await ask(), await ask()]
   expect((await ask()).status).toBe(429)
   await lin.remove(`/api/shouts/${first.body.id}`)

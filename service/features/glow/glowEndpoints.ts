@@ -64,7 +64,7 @@ glowEndpoints.post("/api/glow/light", async (c) => {
   addLight(community, member.id, targetId, among)
   if (!hasLit(community, targetId, member.id, among)) {
     // A light in the pool shows in its inbox.
-    if (isNew && among === guestLamps) announceLamp(community, member.id, targetId)
+    if (isNew && among === guestLamps) announceLamp(community, targetId)
     return c.json({ ok: true, mutual: false })
   }
   const thread = bringTogether(community, [targetId, member.id], { kind: "同频亮灯", message: "" })

@@ -17,10 +17,10 @@ export function requireGuests(community: Community, memberId: string, targetId: 
   if (isBlockedBetween(community, memberId, targetId)) throw refusal(404, "现在不能给这位同学点灯")
 }
 
-export function announceLamp(community: Community, fromUserId: string, toUserId: string): void {
+/** It has no actor: a notice that vanished with a block would tell who lit the lamp. */
+export function announceLamp(community: Community, toUserId: string): void {
   sendNotice(community, {
     toUserId,
-    actorId: fromUserId,
     kind: "touch",
     title: "团圆会上有人悄悄为你点了一盏灯",
     body: "你也点到 TA，私聊就会自动打开。",
