@@ -43,8 +43,10 @@ test("without a ticket there is no matching, no lamp and no bottle, and who asks
 
 test("a guest's record follows their matching, which shows others only while it is on", async () => {
   const lin = await as(LIN)
-  const { relay, candidates } = (await lin.relay("activate")).body
+  const { relay, item, candidates } = (await lin.relay("activate")).body
   expect(candidates).toHaveLength(2)
+  // The evening has begun, and no invitation names its start any more.
+  expect(item.startsAt).toBe("")
   expect((await lin.get("/api/gala/me")).preMatchRelay).toMatchObject({ id: relay.id, visibleToPeers: true })
   expect((await lin.relay("pause")).body.candidates).toEqual([])
   expect((await lin.get("/api/gala/me")).preMatchRelay.visibleToPeers).toBe(false)
@@ -71,6 +73,21 @@ test("a guest is told once of a lamp, and neither the notice nor a block tells w
   expect(JSON.stringify(lamps)).not.toMatch(new RegExp(`${LIN}|林舟`))
   await shao.post("/api/block", { action: "block", targetUserId: LIN })
   expect(lampsIn((await shao.get("/api/inbox")).sys)).toEqual(lamps)
+})
+
+test("whoever looks for company hears once of each guest who joins in, and of none in hiding", async () => {
+  const [lin, shao] = [await as(LIN), await as(SHAO)]
+  const hide = (enable: boolean) => lin.post("/api/me/shadow", { enable, days: 30 })
+  const matches = async () =>
+    (await shao.get("/api/inbox")).sys.filter(({ kind }: { kind: string }) => kind === "context_relay_match")
+  await shao.relay("activate")
+  await lin.post("/api/glow/light", { targetUserId: SHAO })
+  await hide(true)
+  await lin.relay("activate")
+  expect(await matches()).toEqual([])
+  await hide(false)
+  for (const mode of ["activate", "pause", "activate"]) await lin.relay(mode)
+  expect(await matches()).toHaveLength(1)
 })
 
 const REQUEST = { type: "custom", body: "拼车：南站", contextType: "gala", contextId: GALA_EVENT_ID }

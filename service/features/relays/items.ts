@@ -14,7 +14,6 @@ export type RelayItem = Pick<ContextRelayOption, "itemId" | "title" | "meta"> & 
   /** Strangers meet only at an event whose time, place and access were checked. */
   isVerified: boolean
   url?: string
-  /** Still to come: invitations name it. */
   startsAt?: string
   endsAt?: number
 }
@@ -26,7 +25,7 @@ const comingActivities = (community: Community): RelayItem[] =>
     meta: { topic: activity.tag, campus: activity.school, location: activity.location },
     isVerified: !!activity.companionEligible,
     url: activity.url,
-    startsAt: Date.parse(activity.startsAt ?? "") > community.clock.now() ? activity.startsAt : undefined,
+    startsAt: activity.startsAt,
     endsAt: overAt,
   }))
 

@@ -75,7 +75,7 @@ relayEndpoints.post("/api/context-relay", async (c) => {
   if (item === GALA_RELAY_ITEM && !ticketOf(community, member.id))
     throw refusal(403, "先点亮自己的名字", { error: "gala_ticket_required" })
 
-  const { itemId, title, endsAt } = item
+  const { itemId, title, startsAt = "", endsAt } = item
   const handoff = request.handoff && { id: request.handoff.id, returnUrl: request.handoff.returnUrl }
   if (mode === "activate") {
     if (source === "tolva" && !v.is(SafetyConfirmationSchema, request.safetyConfirmation)) {
@@ -89,13 +89,15 @@ relayEndpoints.post("/api/context-relay", async (c) => {
   const isVisible = !!intent && isActive(community, intent)
   const matching = matchingMembers(community, member.id, itemId, goal)
   const recall = mode === "activate" ? sendRecalls : recallSummaryOf
+  // Invitations name the start.
+  const isToCome = Date.parse(startsAt) > community.clock.now()
   const receipt = { token: receiptToken(handoff?.id, isVisible ? "active" : mode) }
   return c.json({
     ok: true,
     mode,
     relay: intent ? relayRecord(community, intent) : { id: "" },
     privacy: { visibleToPeers: isVisible },
-    item: { id: itemId, title, startsAt: item.startsAt ?? "", canonicalUrl: item.url ?? "" },
+    item: { id: itemId, title, startsAt: isToCome ? startsAt : "", canonicalUrl: item.url ?? "" },
     // Whoever stays unseen learns how many there are, never who.
     candidates: isVisible ? matching.slice(0, CANDIDATES_LIMIT) : [],
     candidateSummary: { available: matching.length > 0, band: matching.length },
