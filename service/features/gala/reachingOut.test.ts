@@ -101,3 +101,27 @@ test("three requests can be open at once, and a withdrawn one is gone, not taken
   expect((await shao.post(`/api/shouts/${first.body.id}/claim`)).status).toBe(404)
   expect((await ask()).status).toBe(200)
 })
+
+test("an author without a ticket stays unnamed, and a request whose taker deletes their account is open again", async () => {
+  const [lin, xu, shao] = [await as(LIN), await as(XU), await as(SHAO)]
+  const { id } = (await xu.post("/api/shouts", REQUEST)).body
+  const seenBy = async (member: typeof lin) =>
+    (await member.get("/api/shouts?scope=gala")).items.find((item: { id: string }) => item.id === id)
+  expect(JSON.stringify(await seenBy(lin))).not.toContain(XU)
+  await shao.post(`/api/shouts/${id}/claim`)
+  expect([await seenBy(lin), await seenBy(xu)]).toMatchObject([undefined, { status: "claimed" }])
+  await shao.remove("/api/me/delete")
+  expect([await seenBy(lin), await seenBy(xu)]).toMatchObject([{ status: "open" }, { status: "open" }])
+})
+
+test("across a block nobody is asked to confirm help", async () => {
+  const [lin, shao] = [await as(LIN), await as(SHAO)]
+  const { id } = (await lin.post("/api/shouts", REQUEST)).body
+  await shao.post(`/api/shouts/${id}/claim`)
+  await shao.post(`/api/shouts/${id}/deed`)
+  const [asked] = (await lin.get("/api/shouts?scope=gala")).items
+  expect(asked).toMatchObject({ id, deed: { state: "pending" } })
+  await lin.post("/api/block", { action: "block", targetUserId: SHAO })
+  expect((await lin.get("/api/shouts?scope=gala")).items[0]).toMatchObject({ id, deed: null })
+  expect(JSON.stringify(await shao.get("/api/shouts?scope=gala"))).not.toContain(id)
+})

@@ -7,7 +7,7 @@ import { deedShoutActions } from "./deedShoutActions"
 import { sampleHelp } from "./sampleHelp"
 import { sampleShouts } from "./sampleShouts"
 import { publicShoutEndpoints, shoutEndpoints } from "./shoutEndpoints"
-import { catchersOf, findShout, storedShouts } from "./shouts"
+import { catchersOf, findShout, statusOf, storedShouts } from "./shouts"
 import { publicShoutView, shoutView } from "./shoutViews"
 
 function findAuthor(community: Community, id: string) {
@@ -72,6 +72,9 @@ export const shouts: Feature = {
   forgetMember(community, { id }) {
     for (const shout of storedShouts(community).values()) {
       if (shout.catcherId !== id) continue
+      // Its author still needs somebody.
+      if (statusOf(community, shout) === "claimed")
+        Object.assign(shout, { status: "open", claimedAt: undefined })
       shout.catcherId = undefined
       shout.help = undefined
     }

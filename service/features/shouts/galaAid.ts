@@ -9,21 +9,19 @@ const MOST_OPEN = 3
 const requestsSeenBy = (community: Community, viewerId: string) =>
   shoutsSeenBy(community, viewerId).filter(({ contextType }) => contextType === "gala")
 
-/** The gala's aid desk: the viewer's own cases, then what is open. Guests learn who asks, as on the wall. */
+/** The gala's aid desk: the viewer's own cases, then what is open. Guests learn which guest asks, as on the wall. */
 export function galaAidCases(community: Community, viewerId: string) {
-  const isGuest = !!ticketOf(community, viewerId)
+  const isGuest = (memberId: string) => !!ticketOf(community, memberId)
   const hasPart = ({ authorId, catcherId }: StoredShout) => [authorId, catcherId].includes(viewerId)
   return requestsSeenBy(community, viewerId)
-    .filter(
-      (shout) => statusOf(community, shout) === "open" || (hasPart(shout) && shout.status === "claimed"),
-    )
+    .filter((shout) => statusOf(community, shout) === "open" || (hasPart(shout) && shout.catcherId))
     .sort((one, other) => Number(hasPart(other)) - Number(hasPart(one)))
     .map((shout) => {
       const { item, deed, viewerRole } = shoutDetailView(community, shout, viewerId)
       const { authorId } = shout
       return {
         ...item,
-        ...(isGuest && { authorId }),
+        ...(isGuest(viewerId) && isGuest(authorId) && { authorId }),
         mine: authorId === viewerId,
         viewerRole: viewerRole || null,
         deed,

@@ -4,6 +4,7 @@ import type { DeedHelpReceipt } from "@/features/messages/shout/shoutDetail"
 import type { Community } from "../../community"
 import { isoTime } from "../../time"
 import { findConversation } from "../messages/conversations"
+import { isBlockedBetween } from "../safety/blocks"
 import { helpGivenBy } from "../standing/standing"
 import { catchersOf, expiryOf, groupOf, helpStateOf, type StoredShout, statusOf } from "./shouts"
 
@@ -60,6 +61,9 @@ export function shoutDetailView(community: Community, shout: StoredShout, viewer
   if (!isAuthor && !catchersOf(community, shout).includes(viewerId))
     return { item, deed: null, viewerRole: "" }
   const { help } = shout
-  const deed: DeedHelpReceipt | null = help ? { id: help.id, state: helpStateOf(community, help) } : null
+  const isOpenToBoth = help && !isBlockedBetween(community, shout.authorId, help.helperId)
+  const deed: DeedHelpReceipt | null = isOpenToBoth
+    ? { id: help.id, state: helpStateOf(community, help) }
+    : null
   return { item, deed, viewerRole: isAuthor ? "author" : "claimer" }
 }
