@@ -1,5 +1,3 @@
-import { isoDayOf } from "./localTime"
-
 const KIND_LABELS = new Map([
   ["deed_campus_entry", "搭手进校"],
   ["deed_meal", "带饭"],
@@ -14,6 +12,3 @@ const KIND_LABELS = new Map([
 
 /** What a shared-memory badge was earned for; a kind that the app doesn't know yet stands as it is. */
 export const badgeKindLabel = (kind: string): string => KIND_LABELS.get(kind) ?? kind
-
-/** "2026-03", in local time; empty for what is no time. */
-export const fmtYM = (time: string): string => isoDayOf(time).replace(/-\d+$/, "")

@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { chineseDayOf } from "./localTime"
-import { looseText, optionalText, orUndefined } from "./queries/readableList"
+import { looseText, optionalText, orUndefined } from "./queries/recordFields"
 
 const ON_CARD = 2
 

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseText } from "./queries/readableList"
+import { looseText } from "./queries/recordFields"
 
 export const EXTRACTION_SOURCES = ["image", "pdf", "ppt", "url", "text"] as const
 export type ExtractionSource = (typeof EXTRACTION_SOURCES)[number]

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { statedText } from "./queries/readableList"
+import { statedText } from "./queries/recordFields"
 import { coerceHighlights } from "./textLists"
 
 /** Lengths are in UTF-16 units. */

@@ -24,6 +24,9 @@ export const isoDayOf = label(
   (date) => `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`,
 )
 
+/** "2026-07" */
+export const fmtYM = label((date) => `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}`)
+
 /** "7/5" */
 export const slashedDayOf = label((date) => `${date.getMonth() + 1}/${date.getDate()}`)
 

@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { ownValue } from "./ownValue"
-import { filledText, optionalNumber, optionalText } from "./queries/readableList"
+import { filledText, optionalNumber, optionalText } from "./queries/recordFields"
 
 /** What a member may be in the middle of, in the order of the editor's chips: Chinese, English. */
 export const VOYAGE_PRESETS = {

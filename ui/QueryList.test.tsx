@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import { FlatList } from "react-native"
 import * as v from "valibot"
-import { readableList } from "@/core/queries/readableList"
+import { readableList } from "@/core/queries/recordFields"
 import { pagedQuery, serverQuery } from "@/core/queries/serverQuery"
 import { type Answer, fakeService, heldAnswer, inTurn, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"

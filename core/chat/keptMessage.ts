@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import { isRecord, readRecord } from "../json"
 import { clampPercent } from "../numbers"
-import { orNull, orUndefined } from "../queries/readableList"
+import { orNull, orUndefined } from "../queries/recordFields"
 import type { ChatMatches, ChatMessage, MatchItem } from "./messages"
 
 // What of a turn is fit to be kept on the device.

@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { readRecord } from "../json"
-import { filledText, looseText, numberOrNull, readableList } from "../queries/readableList"
+import { filledText, looseText, numberOrNull, readableList } from "../queries/recordFields"
 import type { ChatMatches } from "./messages"
 
 const PersonSchema = v.object({

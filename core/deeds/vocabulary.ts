@@ -3,8 +3,6 @@ import type { Deed, DeedCategory, DeedCrew, DeedMode, DeedRadius } from "./deed"
 /** The planned size of the catalogue. */
 export const DEEDS_TARGET = 100
 
-export const DEED_EXPLORATION_VERSION = "deed_exploration_v3"
-
 export const CATEGORY_LABEL: Readonly<Record<DeedCategory, string>> = {
   season: "时令限定",
   ritual: "仪式",

@@ -73,6 +73,7 @@ export function clearCachedPushRegistrations(
   return ownerUserId !== "" && cleared.length === registrations.length
 }
 
+/** @public No screen calls this yet. */
 export const clearDevicePushCache = (): void => DEVICE_VENDORS.forEach(clearVendor)
 
 export type PushUpload = { token: string; ownerUserId: string; uploadedAt: number }

@@ -93,6 +93,7 @@ export const webPushDisabledLocally = (ownerUserId: string): boolean => disabled
 const clearWebPushDisabled = (ownerUserId: string): void =>
   void saveDisabledOwners(disabledOwners().filter((owner) => owner !== ownerUserId))
 
+/** @public No screen calls this yet. */
 export function clearAllWebPushLocalState(): void {
   clearCachedWebPushRegistration()
   saveDisabledOwners([])

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseText, readableList } from "./readableList"
+import { looseText, readableList } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const FRESH_MS = 60_000

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { statedText } from "./readableList"
+import { statedText } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const BioSchema = v.object({ bio: statedText })

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseFlag, looseText, optionalText, readableList } from "./readableList"
+import { looseFlag, looseText, optionalText, readableList } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const filled = v.pipe(v.string(), v.trim(), v.minLength(1))

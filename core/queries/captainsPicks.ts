@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { listOrNone, looseFlag, looseText, orUndefined, readableList } from "./readableList"
+import { listOrNone, looseFlag, looseText, orUndefined, readableList } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const FRESHNESS = { staleTime: 300_000, retry: false }

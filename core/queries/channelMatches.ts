@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { listOrNone, looseFlag, looseText, orNull, readableList } from "./readableList"
+import { listOrNone, looseFlag, looseText, orNull, readableList } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const PeerSchema = v.object({ id: v.string(), name: looseText, nickname: looseText, school: looseText })

@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { postAction } from "../api/actions"
-import { looseText, readableList } from "./readableList"
+import { looseText, readableList } from "./recordFields"
 
 const PersonSchema = v.object({
   id: looseText,

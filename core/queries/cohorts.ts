@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseNumber, looseText, numberOrNull, readableList } from "./readableList"
+import { looseNumber, looseText, numberOrNull, readableList } from "./recordFields"
 import { pagedQuery, serverQuery } from "./serverQuery"
 
 const COHORT_PAGE_SIZE = 30

@@ -20,7 +20,7 @@ import { readRecord } from "../json"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "../stores/owner"
 import { onOneLine } from "../textLine"
 import { safeVexoReceiptReturnUrl } from "../vexoReturn"
-import { looseText, orNull } from "./readableList"
+import { looseText, orNull } from "./recordFields"
 
 const FRESH_MS = 20_000
 const FOLLOWUP_ITEM_MAX_LENGTH = 64

@@ -3,7 +3,7 @@ import * as v from "valibot"
 import { ApiError } from "../api/errors"
 import { DeedCheckinSchema } from "../deedCheckin"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "../stores/owner"
-import { readableList } from "./readableList"
+import { readableList } from "./recordFields"
 import { readFromService } from "./serverQuery"
 
 export const DEED_CHECKINS_PATH = "/api/me/deed-checkins"

@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import { messageOf, postAction } from "../api/actions"
 import type { DinnerStatus } from "../dinner"
-import { looseFlag, looseNumber, looseText, orNull, readableList, statedNumber } from "./readableList"
+import { looseFlag, looseNumber, looseText, orNull, readableList, statedNumber } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const FRESH_MS = 60_000

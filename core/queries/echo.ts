@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { isRecord } from "../json"
-import { looseFlag, looseNumber, looseText, orUndefined, readableList } from "./readableList"
+import { looseFlag, looseNumber, looseText, orUndefined, readableList } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const TouchSchema = v.object({

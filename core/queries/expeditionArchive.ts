@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "../stores/owner"
-import { looseFlag, looseNumber, looseText, orNull, readableList } from "./readableList"
+import { looseFlag, looseNumber, looseText, orNull, readableList } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const LandmarkSchema = v.object({ id: v.string(), name: looseText, collected: looseFlag })

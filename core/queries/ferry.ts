@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { DU_DIRECTIONS, type DuDirection } from "../ferry"
-import { filledText, looseFlag, looseText, orNull, orUndefined, readableList } from "./readableList"
+import { filledText, looseFlag, looseText, orNull, orUndefined, readableList } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const TopicSchema = v.object({

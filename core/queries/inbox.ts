@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseFlag, orUndefined, readableList, looseText as text } from "./readableList"
+import { looseFlag, orUndefined, readableList, looseText as text } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 export const InboxInviteSchema = v.object({

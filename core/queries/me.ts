@@ -2,7 +2,7 @@ import * as v from "valibot"
 import { isRecord } from "../json"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "../stores/owner"
 import { VoyageStatusSchema } from "../voyageStatus"
-import { looseFlag, looseText, orNull, orUndefined, readableList, statedText } from "./readableList"
+import { looseFlag, looseText, orNull, orUndefined, readableList, statedText } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const PROFILE_FRESH_MS = 30_000

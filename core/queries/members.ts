@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import * as v from "valibot"
 import { characterCount, cutText } from "../cutText"
-import { looseText, looseTexts, optionalNumber, optionalText, readableList } from "./readableList"
+import { looseText, looseTexts, optionalNumber, optionalText, readableList } from "./recordFields"
 import { readFromService, serverQuery } from "./serverQuery"
 
 const FRESH_MS = 5 * 60_000

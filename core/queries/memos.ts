@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import { postAction } from "../api/actions"
 import { isRecord } from "../json"
-import { listOrNone, looseText, readableList } from "./readableList"
+import { listOrNone, looseText, readableList } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 export const MEMO_MAX_LENGTH = 2_000

@@ -3,7 +3,7 @@ import { deleteAction, postAction } from "../api/actions"
 import { SCHOOL_CODES } from "../campuses"
 import type { HeldIdentity } from "../session/session"
 import { SPOT_KINDS, TIP_VISIBILITIES } from "../spots"
-import { optionalText, readableList } from "./readableList"
+import { optionalText, readableList } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const PATH = "/api/me/spots"

@@ -12,7 +12,7 @@ import {
   orUndefined,
   readableList,
   statedText,
-} from "./readableList"
+} from "./recordFields"
 import { readFromService, serverQuery } from "./serverQuery"
 
 const FRESH_MS = 60_000

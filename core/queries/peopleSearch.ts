@@ -1,6 +1,6 @@
 import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
-import { looseFlag, looseText, looseTexts, optionalNumber, orUndefined, readableList } from "./readableList"
+import { looseFlag, looseText, looseTexts, optionalNumber, orUndefined, readableList } from "./recordFields"
 import { readFromService } from "./serverQuery"
 
 const SearchResultSchema = v.object({

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseFlag, looseNumber, looseText, readableList } from "./readableList"
+import { looseFlag, looseNumber, looseText, readableList } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const PodSummarySchema = v.object({

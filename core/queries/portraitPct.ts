@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query"
 import * as v from "valibot"
-import { numberOrNull, orNull } from "./readableList"
+import { numberOrNull, orNull } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const UserKindSchema = v.picklist(["builder", "scout", "mover", "thinker", "curator", "lurker"])

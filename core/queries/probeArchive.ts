@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseNumber, looseText, readableList } from "./readableList"
+import { looseNumber, looseText, readableList } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const ProbeArchiveCardSchema = v.object({

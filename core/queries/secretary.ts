@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { filledText, looseText, optionalNumber, orUndefined, readableList } from "./readableList"
+import { filledText, looseText, optionalNumber, orUndefined, readableList } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const ProposalSchema = v.object({

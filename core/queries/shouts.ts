@@ -7,7 +7,7 @@ import {
   looseText,
   orNull,
   readableList,
-} from "./readableList"
+} from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const headcount = (usual: number) => v.fallback(finiteFigure, usual)

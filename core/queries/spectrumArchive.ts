@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import { postAction } from "../api/actions"
 import { isRecord } from "../json"
-import { looseNumber, looseText, numberOrNull, readableList } from "./readableList"
+import { looseNumber, looseText, numberOrNull, readableList } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const ARCHIVE_PATH = "/api/spectrum/archive"

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseFlag, looseNumber, numberOrNull, readableList, statedNumber } from "./readableList"
+import { looseFlag, looseNumber, numberOrNull, readableList, statedNumber } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const textOrFigure = v.fallback(v.pipe(v.union([v.string(), v.number()]), v.transform(String)), "")

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseFlag } from "./readableList"
+import { looseFlag } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const FRESH_MS = 300_000

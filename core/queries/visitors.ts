@@ -7,7 +7,7 @@ import {
   orUndefined,
   readableList,
   textOrNull,
-} from "./readableList"
+} from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const LIST_FRESH_MS = 20_000

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { filledText, looseFlag, looseText, orUndefined, readableList } from "./readableList"
+import { filledText, looseFlag, looseText, orUndefined, readableList } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const PeerSchema = v.object({ userId: v.string(), name: looseText, school: looseText })

@@ -2,7 +2,7 @@ import { dehydrate, type QueryCacheNotifyEvent, type QueryClient } from "@tansta
 import Constants from "expo-constants"
 import * as v from "valibot"
 import { readRecord } from "../json"
-import { readableList } from "../queries/readableList"
+import { readableList } from "../queries/recordFields"
 import { DAY_MS } from "../shanghaiTime"
 import { persistedQueryCacheOwner, queryCachePersister } from "./queryCacheStore"
 

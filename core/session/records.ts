@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { parseJson, readRecord } from "../json"
-import { filledText } from "../queries/readableList"
+import { filledText } from "../queries/recordFields"
 
 const AuthUserSchema = v.object({
   id: v.pipe(v.string(), v.minLength(1), v.maxLength(256)),

@@ -4,7 +4,10 @@ import { settings } from "../settings"
 
 const DWELL_IDLE_AFTER_MS = 30_000
 
-/** Whether a page in the browser is being read right now. */
+/**
+ * Whether a page in the browser is being read right now.
+ * @public No screen calls this yet.
+ */
 export function shouldAccrueActiveDwell({
   visible,
   focused,

@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import type { PageStore } from "@/platform/types"
 import { parseJson, readRecord } from "../json"
-import { looseText, textOrNull } from "../queries/readableList"
+import { looseText, textOrNull } from "../queries/recordFields"
 import { DAY_MS } from "../shanghaiTime"
 import { type OwnerUserId, validOwnerUserId } from "../stores/owner"
 

@@ -1,6 +1,7 @@
 import type { CampusId } from "@/core/campuses"
 
 export const CAMPUS_VIEWBOX_HEIGHT = 62
+/** @public No screen calls this yet. */
 export const CAMPUS_VIEWBOX = `0 0 100 ${CAMPUS_VIEWBOX_HEIGHT}`
 
 /**

@@ -1,7 +1,6 @@
-// For a map drawn without art: the zones as polygons, and the few landmarks by which to find one's way.
+// For a map drawn without art: the zones as polygons.
 import { CAMPUS_IDS, type CampusId, type SchoolCode } from "@/core/campuses"
-import type { CampusMapPoint, CampusMapViewport } from "./mapSpace"
-import { OSM_WALK_STOP_COORDS } from "./walkStops"
+import type { CampusMapViewport } from "./mapSpace"
 import { ZONE_GEOMETRY, zoneArea } from "./zoneGeometry"
 
 type Outline = (area: CampusMapViewport) => number[][]
@@ -44,16 +43,3 @@ export const ZONE_POLYS = {
   ...Object.fromEntries(CAMPUS_IDS.map((campus) => [campus, polygons(campus, rectangle)])),
   ...OSM_ZONE_POLYS,
 } as Record<CampusId, PolygonsByZone>
-
-const { ZUR, DOD } = OSM_WALK_STOP_COORDS
-
-export const OSM_LANDMARKS: Record<SchoolCode, (CampusMapPoint & { label: string })[]> = {
-  ZUR: [
-    { ...ZUR.二校门, label: "二校门" },
-    { ...ZUR.大礼堂, label: "大礼堂" },
-  ],
-  DOD: [
-    { ...DOD.博雅塔, label: "博雅塔" },
-    { ...DOD.图书馆, label: "图书馆" },
-  ],
-}

@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { exactCanonicalItemId } from "@/core/activityItemId"
-import { exactTimeText } from "@/core/queries/readableList"
+import { exactTimeText } from "@/core/queries/recordFields"
 import { compactText } from "./commitmentList"
 import { type CommitmentVariant, useCommitments } from "./useCommitments"
 

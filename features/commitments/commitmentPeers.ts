@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query"
 import * as v from "valibot"
-import { looseNumber } from "@/core/queries/readableList"
+import { looseNumber } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const FRESH_MS = 60_000

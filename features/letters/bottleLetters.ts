@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
-import { looseFlag, looseText, orUndefined, readableList, textOrNull } from "@/core/queries/readableList"
+import { looseFlag, looseText, orUndefined, readableList, textOrNull } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 import type { WriteCall } from "@/ui/useWrite"
 

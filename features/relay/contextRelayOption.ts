@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { filledText, looseText, optionalText, orUndefined } from "@/core/queries/readableList"
+import { filledText, looseText, optionalText, orUndefined } from "@/core/queries/recordFields"
 
 export const ContextRelayOptionSchema = v.object({
   /** "tolva:activity:…", "vexo:course:…" or "brinn:community:…": all that a request takes from the option. */

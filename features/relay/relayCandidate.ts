@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { filledText, looseText } from "@/core/queries/readableList"
+import { filledText, looseText } from "@/core/queries/recordFields"
 
 export const RelayCandidateSchema = v.object({
   id: filledText,

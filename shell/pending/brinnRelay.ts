@@ -43,7 +43,10 @@ export const brinnRelayIntentFromParams = (parameters: Parameters): BrinnRelayIn
     returnPath: firstText(parameters.relayPath),
   }) ?? null
 
-/** The form that `brinnRelayIntentFromParams` reads back. */
+/**
+ * The form that `brinnRelayIntentFromParams` reads back.
+ * @public No screen calls this yet.
+ */
 export const brinnRelayChatParams = ({ source, itemId, goal, label, returnPath }: BrinnRelayIntent) => ({
   relaySource: source,
   relayItem: itemId,

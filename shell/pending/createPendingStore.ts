@@ -1,5 +1,5 @@
 import { isRecord, parseJson, readRecord } from "@/core/json"
-import { finiteFigure } from "@/core/queries/readableList"
+import { finiteFigure } from "@/core/queries/recordFields"
 import { kv } from "@/core/stores/kv"
 
 export type PendingStore<Entry extends object> = {

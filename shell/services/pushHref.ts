@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import { apiPath } from "@/core/apiPath"
 import { parseJson, readRecord } from "@/core/json"
-import { optionalText } from "@/core/queries/readableList"
+import { optionalText } from "@/core/queries/recordFields"
 
 /** What a notice may carry. */
 const PushPayloadSchema = v.object({

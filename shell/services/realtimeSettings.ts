@@ -3,7 +3,7 @@ import * as v from "valibot"
 import { apiBase } from "@/core/api/origin"
 import { readRecord } from "@/core/json"
 import { parseUrl } from "@/core/parseUrl"
-import { filledText } from "@/core/queries/readableList"
+import { filledText } from "@/core/queries/recordFields"
 import { settings } from "@/core/settings"
 import { pageOrigin } from "@/platform/page"
 

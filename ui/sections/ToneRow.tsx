@@ -18,7 +18,10 @@ type ToneRowProps = {
   onPress?: () => void
 }
 
-/** A compact entry of a timeline. */
+/**
+ * A compact entry of a timeline.
+ * @public No screen calls this yet.
+ */
 export function ToneRow({ onPress, ...content }: ToneRowProps) {
   const entry = (
     <PaperPanel screws={false} texture={false}>

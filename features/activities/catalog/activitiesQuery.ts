@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { readableList } from "@/core/queries/readableList"
+import { readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { type ActivityScope, CatalogActivitySchema } from "./activity"
 

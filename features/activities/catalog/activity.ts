@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseFlag, looseText, optionalText, orUndefined } from "@/core/queries/readableList"
+import { looseFlag, looseText, optionalText, orUndefined } from "@/core/queries/recordFields"
 
 const VerificationSchema = v.object({
   verifiedAt: optionalText,

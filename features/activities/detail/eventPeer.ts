@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseFlag, looseText, optionalText, orUndefined } from "@/core/queries/readableList"
+import { looseFlag, looseText, optionalText, orUndefined } from "@/core/queries/recordFields"
 
 /** A member who has asked for company. The service masks the name until the two are connected. */
 export const EventPeerSchema = v.object({

@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { messageOf, postAction } from "@/core/api/actions"
-import { looseText, readableList } from "@/core/queries/readableList"
+import { looseText, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const BrokerSchema = v.object({

@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { clamp } from "@/core/numbers"
-import { optionalText, readableList } from "@/core/queries/readableList"
+import { optionalText, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { HOUR_MS } from "@/core/shanghaiTime"
 

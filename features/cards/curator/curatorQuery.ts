@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseFlag, looseText, orUndefined } from "@/core/queries/readableList"
+import { looseFlag, looseText, orUndefined } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const whoEntries = { name: looseText, school: looseText, mine: looseFlag }

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { listOrNone, looseFlag, looseText, numberOrNull } from "@/core/queries/readableList"
+import { listOrNone, looseFlag, looseText, numberOrNull } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const FatePeerSchema = v.object({

@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { cutText } from "@/core/cutText"
-import { filledText } from "@/core/queries/readableList"
+import { filledText } from "@/core/queries/recordFields"
 import { groupMeetupRequestKey } from "@/core/writes/meetupInvite"
 import type { WriteCall } from "@/ui/useWrite"
 import type { Gathering } from "./gathering"

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseText, looseTexts, readableList } from "@/core/queries/readableList"
+import { looseText, looseTexts, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const BridgeSchema = v.object({

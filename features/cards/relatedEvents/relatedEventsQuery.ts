@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { listOrNone, looseText, readableList } from "@/core/queries/readableList"
+import { listOrNone, looseText, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const RelatedEventSchema = v.object({

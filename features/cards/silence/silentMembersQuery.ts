@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseNumber, looseText, readableList } from "@/core/queries/readableList"
+import { looseNumber, looseText, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const SilentMemberSchema = v.object({

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { listOrNone, looseNumber, looseText } from "@/core/queries/readableList"
+import { listOrNone, looseNumber, looseText } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const SnapshotSchema = v.object({

@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
-import { listOrNone, looseText } from "@/core/queries/readableList"
+import { listOrNone, looseText } from "@/core/queries/recordFields"
 
 const TraitPortraitSchema = v.object({
   label: v.string(),

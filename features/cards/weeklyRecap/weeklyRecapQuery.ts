@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { listOrNone, looseNumber, looseText, orUndefined, readableList } from "@/core/queries/readableList"
+import { listOrNone, looseNumber, looseText, orUndefined, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const DAILY_COUNTS = { memos: looseNumber, probes: looseNumber, outbox: looseNumber }

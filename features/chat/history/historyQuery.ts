@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseText, readableList } from "@/core/queries/readableList"
+import { looseText, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const PeriodSchema = v.object({

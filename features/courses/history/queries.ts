@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { deleteAction, postAction } from "@/core/api/actions"
-import { optionalText, readableList } from "@/core/queries/readableList"
+import { optionalText, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { TIP_VISIBILITIES } from "@/core/spots"
 

@@ -7,7 +7,7 @@ import {
   optionalText,
   orUndefined,
   readableList,
-} from "@/core/queries/readableList"
+} from "@/core/queries/recordFields"
 
 const QuoteSchema = v.object({ text: filledText, attr: optionalText })
 

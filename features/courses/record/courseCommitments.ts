@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { filledText } from "@/core/queries/readableList"
+import { filledText } from "@/core/queries/recordFields"
 import { commitmentPeersQuery } from "@/features/commitments/commitmentPeers"
 import { type CommitmentVariant, useCommitments } from "@/features/commitments/useCommitments"
 import { exactCourseItemId } from "./courseItemId"

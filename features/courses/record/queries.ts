@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import * as v from "valibot"
 import { isRecord } from "@/core/json"
-import { looseFlag, looseText, readableList } from "@/core/queries/readableList"
+import { looseFlag, looseText, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { CourseSchema, courseItemKey } from "./course"
 

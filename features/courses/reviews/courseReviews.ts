@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { filledText, looseNumber, orNull, readableList } from "@/core/queries/readableList"
+import { filledText, looseNumber, orNull, readableList } from "@/core/queries/recordFields"
 
 const SAMPLE_TIERS = ["rich", "accum", "thin"] as const
 export type SampleTier = (typeof SAMPLE_TIERS)[number]

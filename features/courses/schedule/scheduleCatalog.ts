@@ -7,7 +7,7 @@ import {
   optionalText,
   orUndefined,
   readableList,
-} from "@/core/queries/readableList"
+} from "@/core/queries/recordFields"
 
 /** Loose, since the course's own page reads more of a line than its card shows. */
 const CourseSchema = v.looseObject({

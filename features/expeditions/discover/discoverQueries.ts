@@ -1,6 +1,6 @@
 import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
-import { looseNumber, looseText, readableList } from "@/core/queries/readableList"
+import { looseNumber, looseText, readableList } from "@/core/queries/recordFields"
 import { readFromService, serverQuery } from "@/core/queries/serverQuery"
 import { EXPEDITION_LISTS } from "../records/gameQueries"
 import { normalizeExpeditionListResponse } from "../rules/expeditionList"

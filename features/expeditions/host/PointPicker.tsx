@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import { StyleSheet } from "react-native"
 import * as v from "valibot"
-import { looseText, readableList } from "@/core/queries/readableList"
+import { looseText, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { Button } from "@/ui/Button"
 import { ChipRow } from "@/ui/ChipRow"

@@ -8,7 +8,7 @@ import {
   optionalNumber,
   orUndefined,
   readableList,
-} from "@/core/queries/readableList"
+} from "@/core/queries/recordFields"
 
 const PointSchema = v.object({
   id: v.string(),

@@ -6,7 +6,7 @@ import {
   numberOrNull,
   orNull,
   readableList,
-} from "@/core/queries/readableList"
+} from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 import type { LatLng } from "../rules/gates"
 import { expeditionLobbyPath } from "../rules/lobbyPath"

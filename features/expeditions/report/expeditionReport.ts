@@ -7,7 +7,7 @@ import {
   optionalText,
   orUndefined,
   readableList,
-} from "@/core/queries/readableList"
+} from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "@/core/stores/owner"
 import { expeditionReportQueryKey } from "../rules/report"

@@ -4,7 +4,7 @@ import { WordedError } from "@/core/api/errors"
 import { cutText } from "@/core/cutText"
 import { failureText } from "@/core/failureText"
 import { isRecord } from "@/core/json"
-import { timeText } from "@/core/queries/readableList"
+import { timeText } from "@/core/queries/recordFields"
 import { onOneLine } from "@/core/textLine"
 
 export const FleetDraftSchema = v.object({

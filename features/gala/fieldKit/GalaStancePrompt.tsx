@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
 import * as v from "valibot"
-import { looseFlag, orNull } from "@/core/queries/readableList"
+import { looseFlag, orNull } from "@/core/queries/recordFields"
 import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
 import { GOLD } from "../look/palette"

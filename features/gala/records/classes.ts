@@ -21,6 +21,7 @@ const tableOf = <Key extends string, Value>(entry: (galaClass: GalaClass) => [Ke
 export const CLASS_ORDER = GALA_CLASSES.map(({ label }) => label)
 export const CLASS_KEY = tableOf(({ label, key }) => [label, key])
 export const CLASS_COLOR = tableOf(({ key, color }) => [key, color])
+/** @public No screen calls this yet. */
 export const GALA_CLASS_ROSTER_TOTAL = tableOf(({ label, total }) => [label, total])
 export const GALA_ROSTER_TOTAL = GALA_CLASSES.reduce((sum, { total }) => sum + total, 0)
 

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { listOrNone, looseText } from "@/core/queries/readableList"
+import { listOrNone, looseText } from "@/core/queries/recordFields"
 import { GalaTicketSchema } from "./wall"
 
 export const GALA_DRAW_PATH = "/api/gala/draw"

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { listOrNone, looseText, orNull, readableList } from "@/core/queries/readableList"
+import { listOrNone, looseText, orNull, readableList } from "@/core/queries/recordFields"
 import { galaCount } from "./fields"
 
 export const GALA_LIVE_FEED_PATH = "/api/gala/live-feed"

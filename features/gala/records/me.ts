@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { wholeCount } from "@/core/numbers"
-import { listOrNone, looseFlag, looseText, orNull, textOrNull } from "@/core/queries/readableList"
+import { listOrNone, looseFlag, looseText, orNull, textOrNull } from "@/core/queries/recordFields"
 import { galaCount } from "./fields"
 import { GalaPetalFollowUpSchema } from "./petalFollowUp"
 import { GalaTicketSchema } from "./wall"

@@ -1,9 +1,8 @@
 import * as v from "valibot"
 import { readRecord } from "@/core/json"
-import { timeText } from "@/core/queries/readableList"
+import { timeText } from "@/core/queries/recordFields"
 import { RECORD_UUID } from "@/core/uuid"
 
-export const GALA_PETAL_FOLLOWUP_VERSION = "gala_event_followup_v1"
 /** In the order in which they are offered. */
 export const GALA_PETAL_FOLLOWUP_KINDS = [
   "send_material",

@@ -6,7 +6,7 @@ import {
   optionalText,
   orNull,
   readableList,
-} from "@/core/queries/readableList"
+} from "@/core/queries/recordFields"
 import { galaCount } from "./fields"
 
 export const GalaTicketSchema = v.object({

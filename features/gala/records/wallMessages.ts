@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { listOrNone, looseText } from "@/core/queries/readableList"
+import { listOrNone, looseText } from "@/core/queries/recordFields"
 
 export const GALA_MESSAGE_PATH = "/api/gala/broadcast-message"
 export const GALA_MESSAGE_REVIEW_PATH = "/api/gala/broadcast-message/review"

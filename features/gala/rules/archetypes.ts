@@ -24,6 +24,7 @@ export const GALA_FAMILY_BY_ARCHETYPE: Readonly<Record<string, GalaFamily>> = {
   老将: "drive",
 }
 
+/** @public No screen calls this yet. */
 export const GALA_FAMILY_WORD: Record<GalaFamily, string> = {
   connect: "连接型",
   deep: "深思型",

@@ -18,5 +18,6 @@ export const galaMottoOf = (value: string | null | undefined): GalaMotto | undef
 export const galaMottoText = (value: string | null | undefined): string | null =>
   galaMottoOf(value)?.text ?? null
 
+/** @public No screen calls this yet. */
 export const isGalaMotto = (value: unknown): value is GalaMottoKey =>
   GALA_MOTTOS.some(({ key }) => key === value)

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseText } from "@/core/queries/readableList"
+import { looseText } from "@/core/queries/recordFields"
 import { archetypeTitleFromKey, TOTAL_TESTS } from "@/features/persona/personaTests"
 import { MARITIME, SCHOOL_TONE } from "@/ui/palette"
 

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseNumber, statedNumber } from "@/core/queries/readableList"
+import { looseNumber, statedNumber } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const CountsSchema = v.object({

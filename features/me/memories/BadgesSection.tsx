@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native"
-import { badgeKindLabel, fmtYM } from "@/core/badgeLabels"
+import { badgeKindLabel } from "@/core/badgeLabels"
+import { fmtYM } from "@/core/localTime"
 import { badgesQuery, type SharedMemoryBadge } from "@/core/queries/badges"
 import { openChat, openProfile } from "@/ui/navigation"
 import { Text } from "@/ui/Text"

@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import { apiPath } from "@/core/apiPath"
 import { PeerSummarySchema } from "@/core/queries/dmList"
-import { looseFlag, looseText, orNull, readableList, textOrNull } from "@/core/queries/readableList"
+import { looseFlag, looseText, orNull, readableList, textOrNull } from "@/core/queries/recordFields"
 import { readFromService, serverQuery } from "@/core/queries/serverQuery"
 
 const DmOriginSchema = v.object({

@@ -8,7 +8,7 @@ import {
   numberOrNull,
   orNull,
   readableList,
-} from "@/core/queries/readableList"
+} from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const trimmedText = v.fallback(v.pipe(v.string(), v.trim()), "")

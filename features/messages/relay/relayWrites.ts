@@ -2,7 +2,7 @@ import type { QueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
-import { orNull } from "@/core/queries/readableList"
+import { orNull } from "@/core/queries/recordFields"
 import {
   BrinnContinuationSchema,
   type DmThreadMeta,

@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { apiPath } from "@/core/apiPath"
-import { looseText, numberOrNull, orNull } from "@/core/queries/readableList"
+import { looseText, numberOrNull, orNull } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { ShoutSchema } from "@/core/queries/shouts"
 

@@ -9,7 +9,7 @@ import {
   optionalText,
   orUndefined,
   readableList,
-} from "@/core/queries/readableList"
+} from "@/core/queries/recordFields"
 import type { PersonaResult } from "../scoring/persona"
 
 const SnapshotSchema = v.object({

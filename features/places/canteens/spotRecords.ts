@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { SCHOOL_CODES, type SchoolCode } from "@/core/campuses"
-import { looseNumber, looseText, numberOrNull, orUndefined, readableList } from "@/core/queries/readableList"
+import { looseNumber, looseText, numberOrNull, orUndefined, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { SPOT_KINDS } from "@/core/spots"
 import { byDimension, RATINGS, REVIEW_VISIBILITIES } from "./review/reviewRules"

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { filledText, looseText, optionalNumber, orNull } from "@/core/queries/readableList"
+import { filledText, looseText, optionalNumber, orNull } from "@/core/queries/recordFields"
 
 /** What the address of a shared question may hold. */
 export type ProbeLink = { token?: string; probeId?: string; senderUid?: string; senderChoice?: string }

@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
-import { looseFlag, looseNumber, looseText } from "@/core/queries/readableList"
+import { looseFlag, looseNumber, looseText } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const PATH = "/api/touch"

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native"
-import { fmtYM } from "@/core/badgeLabels"
+import { fmtYM } from "@/core/localTime"
 import type { ProfileView } from "@/core/queries/ownProfile"
 import { FONT } from "@/ui/fonts"
 import { MARITIME } from "@/ui/palette"

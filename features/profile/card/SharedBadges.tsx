@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
-import { badgeKindLabel, fmtYM } from "@/core/badgeLabels"
+import { badgeKindLabel } from "@/core/badgeLabels"
+import { fmtYM } from "@/core/localTime"
 import type { SharedBadge } from "@/core/queries/ownProfile"
 import { joinFacts } from "@/core/textLine"
 import { Icon } from "@/ui/Icon"

@@ -10,6 +10,6 @@ export function ComposerProvider({ children, onPosted }: ComposerOptions & { chi
 
 export function useReferralComposer(): ReferralComposerState {
   const composer = use(ComposerContext)
-  if (!composer) throw new Error("useComposer must be used inside ComposerProvider")
+  if (!composer) throw new Error("useReferralComposer must be used inside ComposerProvider")
   return composer
 }

@@ -1,6 +1,6 @@
 import type { QueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
-import { readableList } from "@/core/queries/readableList"
+import { readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 import type { OwnerUserId } from "@/core/stores/owner"
 import { CompanyDetailSchema, CompanyTallySchema, type Referral, ReferralSchema } from "./referral"

@@ -8,7 +8,7 @@ import {
   optionalText,
   orUndefined,
   readableList,
-} from "@/core/queries/readableList"
+} from "@/core/queries/recordFields"
 
 /** An offer at one's own company, a request that others see only as a number, and a friend's opening. */
 export const REFERRAL_KINDS = ["offer", "seek", "broker"] as const

@@ -40,6 +40,7 @@ export function validateReferralImageFile({ size, type = "", name = "" }: Picked
   return validateReferralImageSize(size) ?? (isSupported ? null : "仅支持 JPG / PNG / WebP / HEIC 图片")
 }
 
+/** @public No screen calls this yet. */
 export async function processReferralImage(
   uri: string,
   size?: { width: number; height: number },
@@ -49,6 +50,7 @@ export async function processReferralImage(
   throw new Error(`${STILL_TOO_LARGE} · 请裁剪内容或换一张更清晰简洁的截图`)
 }
 
+/** @public No screen calls this yet. */
 export function referralImageFailureMessage(error: unknown): string {
   const message = error instanceof Error ? error.message : ""
   const isWorded = WORDED_FAILURES.some((words) => message.includes(words))

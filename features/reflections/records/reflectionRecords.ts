@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { isRecord } from "@/core/json"
-import { exactTimeText, filledText } from "@/core/queries/readableList"
+import { exactTimeText, filledText } from "@/core/queries/recordFields"
 import {
   DISCOVERY_OPTIONS,
   ELAPSED_BUCKETS,

@@ -3,7 +3,7 @@ import {
   MATRIX_COURSE_RELAY_CONTRACT_VERSION,
   MATRIX_EVENT_COMPANION_SAFETY_POLICY_VERSION,
 } from "@/core/api/contractVersions"
-import { looseFlag } from "@/core/queries/readableList"
+import { looseFlag } from "@/core/queries/recordFields"
 
 /** A capability that is missing, or declared under another version, is an error even where it says `enabled`. */
 const gate = (version: v.ObjectEntries) =>

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseFlag, looseText, orUndefined, readableList } from "@/core/queries/readableList"
+import { looseFlag, looseText, orUndefined, readableList } from "@/core/queries/recordFields"
 import { RelayCandidateSchema } from "../relayCandidate"
 
 export type RelayCandidate = v.InferOutput<typeof RelayCandidateSchema>

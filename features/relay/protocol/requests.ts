@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { MATRIX_EVENT_COMPANION_SAFETY_POLICY_VERSION } from "@/core/api/contractVersions"
-import { readableList } from "@/core/queries/readableList"
+import { readableList } from "@/core/queries/recordFields"
 import { readFromService } from "@/core/queries/serverQuery"
 import type { RelaySource } from "@/core/relaySources"
 import { nextJourneyRequestEnvelope } from "@/core/telemetry/track"

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { listOrNone, looseFlag, looseNumber, looseText, orUndefined } from "@/core/queries/readableList"
+import { listOrNone, looseFlag, looseNumber, looseText, orUndefined } from "@/core/queries/recordFields"
 
 export const SIDES = ["accept", "reject"] as const
 /** "note" abstains. */

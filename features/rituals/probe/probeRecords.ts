@@ -7,7 +7,7 @@ import {
   optionalNumber,
   orNull,
   orUndefined,
-} from "@/core/queries/readableList"
+} from "@/core/queries/recordFields"
 
 /** Without the entries that can't be read, even where that is all of them: these lists only adorn an answer. */
 const extras = <Item>(schema: v.GenericSchema<unknown, Item>) => v.fallback(listOrNone(schema), [])

@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import { api } from "@/core/api/api"
 import { pause } from "@/core/pause"
-import { looseText } from "@/core/queries/readableList"
+import { looseText } from "@/core/queries/recordFields"
 import type { HeldIdentity } from "@/core/session/session"
 
 export const PUSH_TEST_PATH = "/api/push-test"

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { filledText } from "@/core/queries/readableList"
+import { filledText } from "@/core/queries/recordFields"
 
 const OpenedThreadSchema = v.object({ dmId: filledText })
 

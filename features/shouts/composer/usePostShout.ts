@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
-import { looseText } from "@/core/queries/readableList"
+import { looseText } from "@/core/queries/recordFields"
 import { ALL_SHOUTS } from "@/core/queries/shouts"
 import { events, track } from "@/core/telemetry/track"
 import { useToast } from "@/ui/ToastProvider"

@@ -2,7 +2,7 @@ import * as v from "valibot"
 import { apiBase } from "@/core/api/origin"
 import { withinTime } from "@/core/api/timedFetch"
 import { readRecord } from "@/core/json"
-import { looseText } from "@/core/queries/readableList"
+import { looseText } from "@/core/queries/recordFields"
 
 const TIMEOUT_MS = 8_000
 const SHOUT_ID = /^[0-9a-f-]{36}$/i

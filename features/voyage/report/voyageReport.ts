@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseNumber, looseText } from "@/core/queries/readableList"
+import { looseNumber, looseText } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "@/core/stores/owner"
 

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseText, readableList } from "@/core/queries/readableList"
+import { looseText, readableList } from "@/core/queries/recordFields"
 import { pagedQuery } from "@/core/queries/serverQuery"
 
 const FRESH_MS = 60_000

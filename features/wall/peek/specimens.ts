@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { readableList } from "@/core/queries/readableList"
+import { readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { WALL_PEEK } from "@/core/queries/wallPeek"
 import { track } from "@/core/telemetry/track"

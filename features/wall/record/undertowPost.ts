@@ -7,7 +7,7 @@ import {
   numberOrNull,
   orNull,
   readableList,
-} from "@/core/queries/readableList"
+} from "@/core/queries/recordFields"
 import { pagedQuery, serverQuery } from "@/core/queries/serverQuery"
 import type { UndertowKind, UndertowTopic } from "./vocabulary"
 

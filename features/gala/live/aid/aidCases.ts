@@ -1,6 +1,6 @@
 import { type QueryClient, queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
-import { listOrNone, looseFlag, looseText, orNull } from "@/core/queries/readableList"
+import { listOrNone, looseFlag, looseText, orNull } from "@/core/queries/recordFields"
 import { readFromService } from "@/core/queries/serverQuery"
 import { ShoutSchema } from "@/core/queries/shouts"
 import { PAGE_RECORD } from "../../page/useMemberRecords"

@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import { deleteAction, postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
-import { looseText } from "@/core/queries/readableList"
+import { looseText } from "@/core/queries/recordFields"
 import { ALL_SHOUTS } from "@/core/queries/shouts"
 import { useText } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"

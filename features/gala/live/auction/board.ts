@@ -9,7 +9,7 @@ import {
   numberOrNull,
   orNull,
   textOrNull,
-} from "@/core/queries/readableList"
+} from "@/core/queries/recordFields"
 import { galaCount } from "../../records/fields"
 
 /** A bid as the room sees it: never with a name. */

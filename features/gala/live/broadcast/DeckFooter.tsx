@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native"
+import { twoDigits } from "@/core/numbers"
 import { Pressable } from "@/ui/Pressable"
 import { BROADCAST, ZUR_RED } from "../../look/palette"
-import { two } from "../two"
 import { DeckButton } from "./DeckButton"
 import { operated } from "./operated"
 import { ScreenText } from "./ScreenText"
@@ -27,7 +27,7 @@ export function DeckFooter({ rotation, narrow }: { rotation: SlideRotation; narr
           </Pressable>
         ))}
       </View>
-      <ScreenText kind="counter" ink="muted">{`${two(index + 1)} / ${two(count)}`}</ScreenText>
+      <ScreenText kind="counter" ink="muted">{`${twoDigits(index + 1)} / ${twoDigits(count)}`}</ScreenText>
       <DeckButton
         icon="arrow-back"
         a11y={t("gala.broadcast.prevA11y")}

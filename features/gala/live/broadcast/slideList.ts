@@ -1,7 +1,7 @@
+import { twoDigits } from "@/core/numbers"
 import type { GalaVoice } from "../../records/liveFeed"
 import { GALA_AUCTION_END_AT } from "../auction/bidRules"
 import type { GalaAuctionBoard, GalaAuctionItem } from "../auction/board"
-import { two } from "../two"
 
 const MOST_VOICES = 6
 
@@ -51,7 +51,7 @@ export function galaBroadcastSlides(
 /** Minutes and seconds; minutes are not folded into hours. */
 export function galaBroadcastCountdown(now: number, endAt = GALA_AUCTION_END_AT): string {
   const seconds = Math.floor(Math.max(0, endAt - now) / 1_000)
-  return `${two(Math.floor(seconds / 60))}:${two(seconds % 60)}`
+  return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`
 }
 
 export const shownBid = (item: GalaAuctionItem, settled: boolean) => (settled ? item.sold : item.leader)

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native"
+import { twoDigits } from "@/core/numbers"
 import { events, track } from "@/core/telemetry/track"
 import { GalaBtn } from "../../look/GalaBtn"
 import { GalaCopy } from "../../look/GalaCopy"
 import { GOLD, ZUR_RED } from "../../look/palette"
-import { two } from "../two"
 import { usePulseText } from "./usePulseText"
 
 const STAGES = [
@@ -55,7 +55,7 @@ export function StageActions({
           >
             <View style={styles.title}>
               <GalaCopy variant="meta" tone={index === 0 ? "red" : "gold"}>
-                {two(index + 1)}
+                {twoDigits(index + 1)}
               </GalaCopy>
               <GalaCopy bold style={styles.fill}>
                 {t(`gala.livePulse.${words}Title`)}

@@ -1,12 +1,12 @@
 import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
+import { twoDigits } from "@/core/numbers"
 import { layeredShoutBody } from "@/features/shouts/shoutBody"
 import { GalaCopy } from "../../look/GalaCopy"
 import { GalaTag } from "../../look/GalaTag"
 import { GOLD, LINE } from "../../look/palette"
 import { Wrap } from "../../look/Wrap"
 import { GALA_MESSAGE_STATUSES, type GalaBroadcastMessage } from "../../records/wallMessages"
-import { two } from "../two"
 import { useMessageText } from "./useMessageText"
 
 type MessageEntryProps = {
@@ -51,7 +51,7 @@ function StatusPill({ status }: { status: string }) {
 
 /** In the lines that the big screen will show. */
 function LayeredMessage({ content, large }: { content: string; large?: boolean }) {
-  const lines = layeredShoutBody(content, 4).map((text, index) => ({ text, number: two(index + 1) }))
+  const lines = layeredShoutBody(content, 4).map((text, index) => ({ text, number: twoDigits(index + 1) }))
   return lines.map(({ text, number }) => (
     <View key={number} style={styles.line}>
       <GalaCopy aria-hidden variant="meta" tone="gold">

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { looseText } from "@/core/queries/readableList"
+import { looseText } from "@/core/queries/recordFields"
 
 export const PROPOSAL_LIMITS = {
   title: { least: 2, most: 60 },

@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import type { InboxNotice } from "@/core/queries/inbox"
 import type { UserKind } from "@/core/queries/portraitPct"
-import { looseText } from "@/core/queries/readableList"
+import { looseText } from "@/core/queries/recordFields"
 import type { ReportTargetType } from "@/core/ugc"
 import { resolvePushHref } from "@/shell/services/pushHref"
 import type { Href } from "@/ui/navigation"

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native"
+import { twoDigits } from "@/core/numbers"
 import { GOLD, ZUR_RED } from "../../../look/palette"
 import type { GalaLiveFeed, GalaSignal } from "../../../records/liveFeed"
 import { feedGlyph } from "../../feed/feedGlyph"
-import { two } from "../../two"
 import { ScreenText } from "../ScreenText"
 import { useBroadcastText } from "../useBroadcastText"
 import { SlideEyebrow } from "./SlideEyebrow"
@@ -98,7 +98,7 @@ function SignalLine({ signal, position }: { signal: GalaSignal; position: number
         )}
       </View>
       <ScreenText kind="counter" ink="gold">
-        {two(position)}
+        {twoDigits(position)}
       </ScreenText>
     </View>
   )

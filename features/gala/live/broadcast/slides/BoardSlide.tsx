@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native"
+import { twoDigits } from "@/core/numbers"
 import { BROADCAST, GOLD_DIM } from "../../../look/palette"
 import type { GalaAuctionItem } from "../../auction/board"
-import { two } from "../../two"
 import { ScreenText } from "../ScreenText"
 import { type PublicBoard, shownBid } from "../slideList"
 import { useBroadcastText } from "../useBroadcastText"
@@ -56,7 +56,7 @@ function BoardCell({
   return (
     <View style={[slide.row, styles.cell, bid && styles.withBid]}>
       <ScreenText kind="counter" ink="gold">
-        {two(position)}
+        {twoDigits(position)}
       </ScreenText>
       <View style={slide.fill}>
         <ScreenText kind="line" numberOfLines={1}>

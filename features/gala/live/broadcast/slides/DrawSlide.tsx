@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
+import { twoDigits } from "@/core/numbers"
 import type { GalaDraw } from "../../../records/draws"
-import { two } from "../../two"
 import { ScreenText } from "../ScreenText"
 import { useBroadcastText } from "../useBroadcastText"
 import { SlideEyebrow } from "./SlideEyebrow"
@@ -25,7 +25,7 @@ export function DrawSlide({ draws }: { draws: readonly GalaDraw[] }) {
             <ScreenText kind="name" style={latest.name.length > SHORT_NAME && styles.longName}>
               {latest.name}
             </ScreenText>
-            <ScreenText kind="figure" ink="gold">{`ROUND ${two(latest.round)}`}</ScreenText>
+            <ScreenText kind="figure" ink="gold">{`ROUND ${twoDigits(latest.round)}`}</ScreenText>
             <ScreenText kind="line" ink="muted">{`${latest.classLabel} · NO.${latest.serial}`}</ScreenText>
           </>
         ) : (
@@ -49,7 +49,7 @@ export function DrawSlide({ draws }: { draws: readonly GalaDraw[] }) {
             <ScreenText kind="line" numberOfLines={1} style={slide.fill}>
               {name}
             </ScreenText>
-            <ScreenText kind="counter" ink="muted">{`R${two(round)} · ${classLabel}`}</ScreenText>
+            <ScreenText kind="counter" ink="muted">{`R${twoDigits(round)} · ${classLabel}`}</ScreenText>
           </View>
         ))}
       </View>

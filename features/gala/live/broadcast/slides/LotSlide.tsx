@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native"
+import { twoDigits } from "@/core/numbers"
 import { GOLD } from "../../../look/palette"
 import type { GalaAuctionItem } from "../../auction/board"
-import { two } from "../../two"
 import { ScreenText } from "../ScreenText"
 import { shownBid } from "../slideList"
 import { useBroadcastText } from "../useBroadcastText"
@@ -19,7 +19,10 @@ export function LotSlide({ item, position, total, settled }: LotSlideProps) {
   return (
     <View style={slide.columns}>
       <View style={[slide.side, slide.paper, styles.card]}>
-        <ScreenText kind="counter" ink="darkRed">{`LOT ${two(position)} / ${two(total)}`}</ScreenText>
+        <ScreenText
+          kind="counter"
+          ink="darkRed"
+        >{`LOT ${twoDigits(position)} / ${twoDigits(total)}`}</ScreenText>
         <View aria-hidden style={styles.ring}>
           <ScreenText kind="hero" ink="darkGold">
             贝

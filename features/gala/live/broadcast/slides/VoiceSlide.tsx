@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native"
+import { twoDigits } from "@/core/numbers"
 import { layeredShoutBody } from "@/features/shouts/shoutBody"
 import type { GalaVoice } from "../../../records/liveFeed"
-import { two } from "../../two"
 import { ScreenText } from "../ScreenText"
 import { useBroadcastText } from "../useBroadcastText"
 import { slideStyles as slide } from "./slideStyles"
@@ -35,14 +35,14 @@ export function VoiceSlide({ message, position, total, narrow }: VoiceSlideProps
           <ScreenText
             kind="line"
             ink="blue"
-          >{`${message.classLabel} · ${two(position)} / ${two(total)}`}</ScreenText>
+          >{`${message.classLabel} · ${twoDigits(position)} / ${twoDigits(total)}`}</ScreenText>
         </View>
       </View>
       <View style={[slide.main, slide.panel, styles.lines]}>
         {lines.map(({ text, number }) => (
           <View key={number} style={[slide.baseline, styles.line, number > 1 && slide.ruled]}>
             <ScreenText kind="counter" ink="gold">
-              {two(number)}
+              {twoDigits(number)}
             </ScreenText>
             <ScreenText kind="title" style={[slide.fill, isLarge ? styles.larger : styles.smaller]}>
               {text}

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { readableList } from "./readableList"
+import { readableList } from "./recordFields"
 
 const Schema = v.object({ items: readableList(v.object({ id: v.string() })) })
 
