@@ -6,7 +6,7 @@ import { refreshAll } from "@/ui/useWrite"
 import { type DmOrigin, type DmThreadMeta, dmMetaQuery, everyDmMeta } from "../dm/thread"
 import { AgreedBanner } from "./AgreedBanner"
 import { DoneBanner } from "./DoneBanner"
-import type { MeetupCardProps, PlanDraft } from "./meetupCard"
+import type { MeetupCardProps, PlanDraft, ReviewDraft } from "./meetupCard"
 import { PlanCard } from "./PlanCard"
 import { PlanProposalBanner } from "./PlanProposalBanner"
 import { type DmPlanState, isRelayPlan, meetupOf, planStateOf } from "./planState"
@@ -25,6 +25,15 @@ const CARDS: Record<DmPlanState, ComponentType<MeetupCardProps>> = {
 
 const EMPTY_DRAFT: PlanDraft = { place: "" }
 
+/** What the member does in this visit with one of the conversation's meetups. */
+const UNTOUCHED = {
+  isEditing: false,
+  draft: EMPTY_DRAFT,
+  reviewDraft: { notes: "" } as ReviewDraft,
+  hasNewBadge: false,
+}
+type Visit = typeof UNTOUCHED
+
 type MeetupPlanProps = {
   conversationId: string
   thread: DmThreadMeta
@@ -42,15 +51,15 @@ function PlanOfOrigin(props: MeetupPlanProps & { origin: DmOrigin }) {
   const { conversationId, thread, relayCaseId, peerName, origin } = props
   const cache = useQueryClient()
   const now = useNow()
-  const [isEditing, setIsEditing] = useState(false)
   const { isHidden, hide } = useHiddenItems()
-  const [draft, setDraft] = useState(EMPTY_DRAFT)
-  const [hasNewBadge, setHasNewBadge] = useState(false)
-  const closeForm = () => {
-    setIsEditing(false)
-    setDraft(EMPTY_DRAFT)
-  }
-  const planWrite = usePlanWrite(conversationId, origin, closeForm)
+  const { meetupId } = thread
+  // By meetup: the record can turn to another while the member writes.
+  const [visits, setVisits] = useState<ReadonlyMap<string | null, Visit>>(new Map())
+  const { isEditing, ...visit } = visits.get(meetupId) ?? UNTOUCHED
+  const change = (part: Partial<Visit>) =>
+    setVisits((all) => new Map(all).set(meetupId, { ...(all.get(meetupId) ?? UNTOUCHED), ...part }))
+  const closeForm = () => change({ isEditing: false, draft: EMPTY_DRAFT })
+  const planWrite = usePlanWrite({ conversationId, meetupId }, origin, closeForm)
 
   const state = planStateOf(thread, now)
   const Card = isEditing && state !== "unlinked" ? PlanCard : CARDS[state]
@@ -59,12 +68,17 @@ function PlanOfOrigin(props: MeetupPlanProps & { origin: DmOrigin }) {
   const meetup = meetupOf(origin)
 
   function edit() {
-    if (isRelayPlan(origin)) return setIsEditing(true)
+    if (isRelayPlan(origin)) return change({ isEditing: true })
     // Forgotten here only: what the service holds comes back with the next record, unless a new plan replaced it.
-    cache.setQueryData(dmMetaQuery(conversationId, relayCaseId).queryKey, (record) => {
-      if (!record?.origin) return record
-      return { ...record, origin: { ...record.origin, agreedAt: null, agreedLocation: null } }
-    })
+    cache.setQueryData(
+      dmMetaQuery(conversationId, relayCaseId).queryKey,
+      (record) => {
+        if (!record?.origin) return record
+        return { ...record, origin: { ...record.origin, agreedAt: null, agreedLocation: null } }
+      },
+      // Outdated, so that the thread asks for it when it is opened next.
+      { updatedAt: 0 },
+    )
   }
 
   function hideReported() {
@@ -83,11 +97,11 @@ function PlanOfOrigin(props: MeetupPlanProps & { origin: DmOrigin }) {
       isEditing={isEditing}
       onEdit={edit}
       onKeep={closeForm}
-      draft={draft}
-      onDraft={setDraft}
+      {...visit}
+      onDraft={(draft) => change({ draft })}
       planWrite={planWrite}
-      hasNewBadge={hasNewBadge}
-      onNewBadge={() => setHasNewBadge(true)}
+      onReviewDraft={(reviewDraft) => change({ reviewDraft })}
+      onNewBadge={() => change({ hasNewBadge: true })}
       reportId={!isReported && origin.planViewerIsAuthor === false ? planId : null}
       onReported={hideReported}
     />

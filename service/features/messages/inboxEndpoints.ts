@@ -7,8 +7,8 @@ import { isoTime } from "../../time"
 import { noticeRecord, notices, noticesOf } from "../notices/notices"
 import { sendEvent } from "../realtime/channels"
 import { isBlockedBetween } from "../safety/blocks"
+import { acceptInvitation } from "./acceptInvitation"
 import { announceAnswer } from "./announceAnswer"
-import { openConversation } from "./conversations"
 import { type Invitation, invitations, invitationsOf } from "./invitations"
 
 const AnswerSchema = v.object({ action: v.picklist(["accept", "decline"]) })
@@ -24,6 +24,7 @@ const recordOf = (invitation: Invitation): InviteRecord => ({
   message: invitation.message,
   status: invitation.status,
   convId: invitation.convId,
+  ...(invitation.convId && { relayCaseId: invitation.id }),
   createdAt: isoTime(invitation.createdAt),
 })
 
@@ -91,13 +92,16 @@ inboxEndpoints.post("/api/inbox/:id/respond", async (c) => {
   invitation.status = action
   invitation.read = true
   if (action === "accept") {
-    const { id } = openConversation(community, [fromUserId, member.id], invitation)
-    invitation.convId = id
-    // The new thread belongs on both lists, though nobody has written in it yet.
-    for (const memberId of [fromUserId, member.id])
-      sendEvent(community, memberId, "dm-message", { convId: id })
+    const { id: convId } = acceptInvitation(community, invitation)
+    for (const memberId of [fromUserId, member.id]) {
+      // The new thread belongs on both lists, though nobody has written in it yet.
+      sendEvent(community, memberId, "dm-message", { convId })
+      // One that the two have had for long has another meetup to show.
+      sendEvent(community, memberId, "dm-plan", { convId })
+    }
   }
   announceAnswer(community, invitation)
   sendEvent(community, fromUserId, "meetup-resp", { id: invitation.id })
-  return c.json({ ok: true, convId: invitation.convId })
+  const { id, convId } = invitation
+  return c.json({ ok: true, convId, ...(convId && { relayCaseId: id }) })
 })
