@@ -50,7 +50,10 @@ test("a pair's meetups keep their plans, reviews and badges, and the thread turn
   ])
 
   await xu.call("POST", "memos", { aboutUserId: LIN, text: "带三脚架" })
-  await xu.call("POST", `dm/${convId}/review?relayCaseId=${first}`, { sentiment: "great", notes: "第一次的话" })
+  await xu.call("POST", `dm/${convId}/review?relayCaseId=${first}`, {
+    sentiment: "great",
+    notes: "第一次的话",
+  })
   await send("POST", "/__service/clock", { now: NOW + 48 * HOUR_MS })
   await xu.call("POST", `dm/${convId}/review`, { sentiment: "normal", notes: "第二次的话" })
   expect(await xu.current(convId)).toMatchObject({ message: "第三次", agreedAt: null })
