@@ -31,6 +31,7 @@ export function useEntriesOnTop(segment: Segment, hasEntries: boolean, onEntries
   const offset = useRef(0)
   const offsetToKeep = useRef<number>(undefined)
   const settlesAt = useRef(Number.POSITIVE_INFINITY)
+  const isAtReflections = useRef(false)
 
   const showEntries = useEffectEvent((_of: Segment) =>
     listRef.current?.scrollToOffset({ offset: reflectionsHeight, animated: false }),
@@ -39,8 +40,13 @@ export function useEntriesOnTop(segment: Segment, hasEntries: boolean, onEntries
     showEntries(segment)
   }, [segment])
 
+  /** The entries were drawn, or have been pushed down. */
+  const settle = () => {
+    if (hasEntries && !isAtReflections.current) settlesAt.current = Date.now() + SETTLES_AFTER_MS
+  }
+  const entriesDrawn = useEffectEvent(settle)
   useEffect(() => {
-    settlesAt.current = hasEntries ? Date.now() + SETTLES_AFTER_MS : Number.POSITIVE_INFINITY
+    if (hasEntries) entriesDrawn()
   }, [hasEntries])
 
   // Only now is the list long enough to move so far.
@@ -51,7 +57,8 @@ export function useEntriesOnTop(segment: Segment, hasEntries: boolean, onEntries
   }, [reflectionsHeight])
 
   /** Whoever is at the reflections sees them grow by their own doing. */
-  const followsReflections = () => {
+  const followReflections = () => {
+    isAtReflections.current = true
     settlesAt.current = Number.POSITIVE_INFINITY
   }
 
@@ -71,14 +78,14 @@ export function useEntriesOnTop(segment: Segment, hasEntries: boolean, onEntries
         const growth = layout.height - reflectionsHeight + (reflectionsHeight === 0 ? REFLECTIONS_GAP : 0)
         // A browser keeps the entries in place by itself, except at the very top.
         const isKept = Platform.OS === "web" && offset.current > 0
-        if (growth > 0 && Date.now() >= settlesAt.current && !isKept)
-          offsetToKeep.current = offset.current + growth
+        if (Date.now() < settlesAt.current) settle()
+        else if (growth > 0 && !isKept) offsetToKeep.current = offset.current + growth
         setReflectionsHeight(layout.height)
         onEntriesMoved()
       },
-      onFocus: followsReflections,
+      onFocus: followReflections,
       onStartShouldSetResponderCapture() {
-        followsReflections()
+        followReflections()
         return false
       },
     },

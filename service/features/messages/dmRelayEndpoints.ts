@@ -21,6 +21,7 @@ dmRelayEndpoints.post("/api/dm/:id/wechat-handoff", async (c) => {
   const conversation = requireOpenConversation(c)
   const { relayCaseId, action } = await readBody(c, HandoffSchema)
   const occasion = requireOccasion(c, conversation, relayCaseId)
+  if (!occasion.relayIntentId) throw refusal(404, "这场约见没有微信交接")
 
   followUpOf(occasion, member.id)[action] ??= community.clock.now()
   if (action === "consented")

@@ -24,7 +24,7 @@ export function followUpOf(occasion: Occasion, memberId: string): FollowUp {
 
 /** Null unless a relay led to the meetup. */
 export function handoffRecord(
-  { relayIntentId, followUps = new Map() }: Occasion,
+  { relayIntentId, followUps = new Map<string, FollowUp>() }: Occasion,
   viewerId: string,
 ): WechatHandoffState | null {
   if (!relayIntentId) return null
