@@ -148,7 +148,7 @@ test("reflections that arrive late leave the invitations under the finger", asyn
   const accept = button(page, "接受").first()
   await expect(accept).toBeVisible()
   await expect(page.getByText("正在读取我的回声…")).toBeVisible()
-  await page.waitForTimeout(1_000) // A finger's time.
+  await page.waitForTimeout(1_500) // The time in which a finger sets out.
   const top = async () => Math.round((await accept.boundingBox())?.y ?? 0)
   const before = await top()
   await service.endFaults()

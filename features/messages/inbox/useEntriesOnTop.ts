@@ -13,8 +13,8 @@ import type { Segment } from "./place"
 /** Between the reflections and what follows them. */
 export const REFLECTIONS_GAP = 12
 
-/** Entries that have stood this long count as seen, and a finger can be on its way to them. */
-const SETTLES_AFTER_MS = 350
+/** Nobody reads an invitation and answers it sooner: from then on a finger can be on its way to an entry. */
+const SETTLES_AFTER_MS = 1_000
 
 /** A covered page has no size in a browser. */
 const isCovered = ({ width }: LayoutRectangle) => width === 0
