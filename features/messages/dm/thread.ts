@@ -84,6 +84,9 @@ export type DmThreadMeta = v.InferOutput<typeof DmThreadMetaSchema>
 /** Every record of a conversation, whichever relay case it describes: for what a write refreshes. */
 export const everyDmMeta = (id: string) => ({ queryKey: ["dm-meta", id] })
 
+/** Which meetup of which conversation; null as long as the service doesn't name it. */
+export type MeetupAddress = { conversationId: string; meetupId: string | null }
+
 /** Names a meetup, also one without a relay, in a thread's request. Without it the service takes the current one. */
 export const ofMeetup = (id: string | null | undefined): string =>
   id ? `?relayCaseId=${encodeURIComponent(id)}` : ""

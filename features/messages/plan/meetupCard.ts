@@ -9,9 +9,6 @@ export type PlanDraft = {
   place: string
 }
 
-/** Which meetup of which conversation; null as long as the service doesn't name it. */
-export type MeetupAddress = { conversationId: string; meetupId: string | null }
-
 /** What the member has begun to note about a meetup and not sent yet. */
 export type ReviewDraft = { sentiment?: string; notes: string }
 

@@ -6,8 +6,7 @@ import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { looseText } from "@/core/queries/recordFields"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
-import { type DmOrigin, everyDmMeta, ofMeetup } from "../dm/thread"
-import type { MeetupAddress } from "./meetupCard"
+import { type DmOrigin, everyDmMeta, type MeetupAddress, ofMeetup } from "../dm/thread"
 import { proposalNameOf } from "./planState"
 
 /** A time and place to save or, in a relay thread, to propose; or the word that the other's proposal suits. */

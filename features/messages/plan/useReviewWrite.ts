@@ -8,8 +8,7 @@ import { useUser } from "@/core/session/InviteAuthProvider"
 import { pendingReflectionsQuery, reflectionQuery } from "@/features/reflections/reflectionCache"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { refreshAll, useWrite } from "@/ui/useWrite"
-import { type DmOrigin, type DmReview, everyDmMeta, ofMeetup } from "../dm/thread"
-import type { MeetupAddress } from "./meetupCard"
+import { type DmOrigin, type DmReview, everyDmMeta, type MeetupAddress, ofMeetup } from "../dm/thread"
 import { proposalNameOf } from "./planState"
 
 const AnswerSchema = v.object({ badgeCreated: looseFlag, relayCaseId: looseText })
