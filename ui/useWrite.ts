@@ -6,6 +6,7 @@ import { captureError } from "@/core/telemetry/hooks"
 import { createWriteState, type WriteState } from "@/core/writes/writeState"
 import { type ToastOptions, useToast } from "./ToastProvider"
 import { useIsMounted } from "./useIsMounted"
+import { type OwnPage, useOwnPage } from "./useOwnPage"
 
 /** A query, or the beginning of several queries' keys. */
 export type Refreshed = { queryKey: QueryKey }
@@ -45,8 +46,12 @@ export type WriteOptions<Input, Answer> = {
   showsFailure?: "toast" | "inline"
   /** Runs also when the component is gone: for the cache, stores and telemetry. What it throws fails no write. */
   onDone?: (answer: Answer, input: Input, cache: QueryClient) => unknown
-  /** Runs last, and only while the component is there: for closing its sheet, emptying its field, going on. */
+  /** Runs only while the component is there, also below another page: for closing its sheet, emptying its field. */
   onDoneHere?: (answer: Answer, input: Input) => void
+  /** Goes on to another page, unless the member has left this one or gone elsewhere meanwhile. */
+  opensPage?: (answer: Answer, input: Input) => void
+  /** Closes this page, or gives its place to another; once a page covers it, not before the member is back. */
+  closesPage?: (answer: Answer, input: Input) => void
   onFailed?: (error: unknown, input: Input, cache: QueryClient) => void
   /** Lets writes about different things run side by side, each once at a time. */
   laneOf?: (input: Input) => string
@@ -68,11 +73,12 @@ export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<I
   const cache = useQueryClient()
   const { show } = useToast()
   const isMounted = useIsMounted()
+  const page = useOwnPage()
   const [ownState] = useState(() => createWriteState<Input>())
   const state = options.state ?? ownState
   const { underWay, failure } = useSyncExternalStore(state.subscribe, state.getSnapshot)
   return {
-    run: (input) => runWrite(input, options, { state, cache, show, isMounted }),
+    run: (input) => runWrite(input, options, { state, cache, show, isMounted, page }),
     isRunning: underWay.length > 0,
     underWay,
     failure,
@@ -85,12 +91,13 @@ type Surroundings<Input> = {
   cache: QueryClient
   show: (text: string, options?: ToastOptions) => void
   isMounted: () => boolean
+  page: OwnPage
 }
 
 async function runWrite<Input, Answer>(
   input: Input,
   options: WriteOptions<Input, Answer>,
-  { state, cache, show, isMounted }: Surroundings<Input>,
+  { state, cache, show, isMounted, page }: Surroundings<Input>,
 ): Promise<void> {
   const { send, refreshes = [], done, failed } = options
   const lane = options.laneOf?.(input) ?? ""
@@ -122,7 +129,11 @@ async function runWrite<Input, Answer>(
 
     const refreshed = refresh()
     if (options.waitsForRefresh) await refreshed
-    if (identity.isCurrent() && isMounted()) options.onDoneHere?.(answer, input)
+    if (!identity.isCurrent() || !isMounted()) return
+    const { onDoneHere, opensPage, closesPage } = options
+    onDoneHere?.(answer, input)
+    if (opensPage) page.goOn(() => opensPage(answer, input))
+    if (closesPage) page.leave(() => closesPage(answer, input))
   } catch (error) {
     if (!identity.isCurrent()) return
     if (isTaken) {

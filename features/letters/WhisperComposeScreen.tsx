@@ -37,7 +37,7 @@ export function WhisperComposeScreen() {
     refreshes: [whispersQuery()],
     done: "已匿名发出 · 对方看到的是「匿名」",
     failed: (error) => void show(failureText(error, "发送失败"), { ms: FAILURE_SHOWN_MS }),
-    onDoneHere: () => goBack(),
+    closesPage: () => goBack(),
   })
   const sendLabel = recipient ? `匿名发给 ${recipient.name}` : "先选一个收件人"
 

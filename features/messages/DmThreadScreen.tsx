@@ -9,7 +9,7 @@ import { goBack, openProfile } from "@/ui/navigation"
 import { Page } from "@/ui/Page"
 import { MARITIME } from "@/ui/palette"
 import { maskPeerName } from "@/ui/person"
-import { useLeaveWhenInFront } from "@/ui/useLeaveWhenInFront"
+import { useOwnPage } from "@/ui/useOwnPage"
 import { refreshAll } from "@/ui/useWrite"
 import { MessageList } from "./dm/MessageList"
 import { OriginLine } from "./dm/OriginLine"
@@ -62,7 +62,8 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
   useReadMark(id, messages.newestFromPeer)
 
   const peer = thread?.peer ?? NOBODY
-  const leaveBlocked = useLeaveWhenInFront(leave)
+  const page = useOwnPage()
+  const leaveBlocked = () => page.leave(leave)
   const openMenu = usePeerMenu(peer.id, leaveBlocked)
   const header = (
     <ThreadHeader

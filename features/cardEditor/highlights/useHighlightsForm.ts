@@ -36,10 +36,8 @@ export function useHighlightsForm() {
     send: (written: HighlightsForm) => saveHighlights(highlightsOfForm(written)),
     failed: (error) => withReason(t.saveFailed, error, 40),
     onDone: (saved, _written, cache) => cache.setQueryData(query.queryKey, saved),
-    onDoneHere() {
-      show(t.saved)
-      closeEditor()
-    },
+    onDoneHere: () => show(t.saved),
+    closesPage: closeEditor,
   })
 
   return { read, form, setForm, draft, save }

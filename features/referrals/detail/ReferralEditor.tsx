@@ -72,7 +72,8 @@ export function ReferralEditor({ referral, onClose }: { referral: Referral; onCl
     done: ({ publiclyListed }) => (publiclyListed ? t.saved : t.savedUnlisted),
     failed: saveFailure,
     onFailed: (error) => setFailure(saveFailure(error)),
-    onDoneHere: ({ publiclyListed }) => (publiclyListed ? onClose() : returnToReferrals()),
+    onDoneHere: ({ publiclyListed }) => publiclyListed && onClose(),
+    closesPage: ({ publiclyListed }) => publiclyListed || returnToReferrals(),
   })
   const isSaving = save.isRunning
 
