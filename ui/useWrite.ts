@@ -1,12 +1,17 @@
 import { type QueryClient, type QueryKey, useQueryClient } from "@tanstack/react-query"
 import { useState, useSyncExternalStore } from "react"
+import { ApiError } from "@/core/api/errors"
 import { failureText } from "@/core/failureText"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
 import { captureError } from "@/core/telemetry/hooks"
 import { createWriteState, type WriteState } from "@/core/writes/writeState"
+import { reportIdentityChange } from "./IdentityChangeReport"
 import { type ToastOptions, useToast } from "./ToastProvider"
 import { useIsMounted } from "./useIsMounted"
 import { type OwnPage, useOwnPage } from "./useOwnPage"
+
+/** Long enough to be read while the sign-in page opens. */
+const SESSION_ENDED_MS = 4_000
 
 /** A query, or the beginning of several queries' keys. */
 export type Refreshed = { queryKey: QueryKey }
@@ -68,7 +73,10 @@ export type Write<Input> = {
   clearFailure: () => void
 }
 
-/** The one way to have the service do something. Once another member is signed in, it ends without a word. */
+/**
+ * The one way to have the service do something. Once its member is no longer signed in, it ends without a word, unless
+ * it was this very write that found their session ended. What was written then waits in `useUnsent`.
+ */
 export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<Input, Answer>): Write<Input> {
   const cache = useQueryClient()
   const { show } = useToast()
@@ -103,6 +111,8 @@ async function runWrite<Input, Answer>(
   const lane = options.laneOf?.(input) ?? ""
   if (!state.begin(lane, input)) return
   const identity = holdIdentity()
+  const wordsFor = (error: unknown) =>
+    typeof failed === "string" ? failureText(error, failed) : failed(error, input)
   const refresh = () => refreshAll(cache, typeof refreshes === "function" ? refreshes(input) : refreshes)
 
   let takeBack: (() => void) | undefined
@@ -132,10 +142,14 @@ async function runWrite<Input, Answer>(
     if (!identity.isCurrent() || !isMounted()) return
     const { onDoneHere, opensPage, closesPage } = options
     onDoneHere?.(answer, input)
-    if (opensPage) page.goOn(() => opensPage(answer, input))
-    if (closesPage) page.leave(() => closesPage(answer, input))
+    if (opensPage) page.ifInFront(() => opensPage(answer, input))
+    if (closesPage) page.whenInFront(() => closesPage(answer, input))
   } catch (error) {
-    if (!identity.isCurrent()) return
+    if (!identity.isCurrent()) {
+      if (!isTaken && metEndOfSession(error, identity))
+        reportIdentityChange(wordsFor(error) ?? error.message, { ms: SESSION_ENDED_MS })
+      return
+    }
     if (isTaken) {
       // Told that it failed, the member would send it once more, under a new request id.
       captureError(error)
@@ -145,13 +159,17 @@ async function runWrite<Input, Answer>(
     takeBack?.()
     options.onFailed?.(error, input, cache)
     if (options.refreshesOnFailure) refresh()
-    failure = typeof failed === "string" ? failureText(error, failed) : failed(error, input)
+    failure = wordsFor(error)
   } finally {
     // A form that was closed meanwhile can't draw its failure.
     if (failure && (options.showsFailure !== "inline" || !isMounted())) show(failure)
     state.end(lane, failure)
   }
 }
+
+/** The service has refused the member's session, and nobody else has signed in since. */
+const metEndOfSession = (error: unknown, { userId }: HeldIdentity): error is ApiError =>
+  error instanceof ApiError && error.statusCode === 401 && userId !== null && holdIdentity().userId === null
 
 /** Reads anew those of the queries that are in use, and marks the others as outdated. */
 export const refreshAll = (cache: QueryClient, queries: readonly Refreshed[]) =>

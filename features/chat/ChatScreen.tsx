@@ -11,6 +11,7 @@ import { Page } from "@/ui/Page"
 import { useToast } from "@/ui/ToastProvider"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useText } from "@/ui/texts/locale"
+import { useUnsent } from "@/ui/useUnsent"
 import { useArrivals } from "./arrival/useArrivals"
 import { Composer } from "./composer/Composer"
 import { RetryBar } from "./composer/RetryBar"
@@ -32,7 +33,7 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
   const cache = useQueryClient()
   const portrait = usePortrait()
   const { homeFocus, isHomeAsked, leaveHome } = useHomeFocus(focus)
-  const [input, setInput] = useState("")
+  const [input, setInput] = useUnsent("question", "")
   const [writtenSeed, setWrittenSeed] = useState("")
   const [isImporting, setIsImporting] = useState(false)
   const [conversation] = useState(memberConversation)

@@ -63,8 +63,7 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
 
   const peer = thread?.peer ?? NOBODY
   const page = useOwnPage()
-  const leaveBlocked = () => page.leave(leave)
-  const openMenu = usePeerMenu(peer.id, leaveBlocked)
+  const openMenu = usePeerMenu(peer.id, leave)
   const header = (
     <ThreadHeader
       peer={peer}
@@ -101,7 +100,7 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
               messages.reload()
               if (outcome === "reported") return
               refreshAll(cache, [dmListQuery()])
-              leaveBlocked()
+              page.whenInFront(leave)
             },
           }}
         />

@@ -10,7 +10,6 @@ import { goBack } from "@/ui/navigation"
 import { Page, PageScroll } from "@/ui/Page"
 import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
-import { useOwnPage } from "@/ui/useOwnPage"
 import { MemberActions } from "./actions/MemberActions"
 import { MemberSections } from "./card/MemberSections"
 import { ProfileHero } from "./card/ProfileHero"
@@ -32,7 +31,6 @@ type ProfileScreenProps = {
 export function ProfileScreen({ memberId, context, relayParams = {} }: ProfileScreenProps) {
   const { data: profile, error, isPending, refetch } = useProfile(memberId, context)
   const isOwn = profile?.tone === "self"
-  const page = useOwnPage()
   const close = () => goBack(isOwn || memberId === "me" ? "/(tabs)/me" : "/(tabs)/chat")
 
   return (
@@ -70,7 +68,7 @@ export function ProfileScreen({ memberId, context, relayParams = {} }: ProfileSc
                   memberId={memberId}
                   profile={profile}
                   relayParams={relayParams}
-                  onBlocked={() => page.leave(close)}
+                  onBlocked={close}
                 />
               </>
             ) : (

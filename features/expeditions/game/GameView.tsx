@@ -24,7 +24,7 @@ export function GameView(props: GamePartProps) {
 
   function leaveAfterModeration() {
     refreshAll(cache, [expeditionQuery(expeditionId), EXPEDITION_LISTS, EXPEDITION_LOBBIES])
-    page.leave(() => returnToPage("/expedition"))
+    page.whenInFront(() => returnToPage("/expedition"))
   }
 
   const { gameSidebarFlex, gameStageFlex } = isPlaying ? layout : FLEX_WITHOUT_MAP

@@ -36,7 +36,7 @@ export function ReportContent({ report }: { report: ExpeditionReport }) {
 
   function onExpeditionUgcHandled() {
     cache.invalidateQueries({ queryKey: ["expedition"] })
-    page.leave(() => openPage("/expedition", { replace: true }))
+    page.whenInFront(() => openPage("/expedition", { replace: true }))
   }
 
   const outcome = (
