@@ -10,6 +10,10 @@ function valuesOf(userId: string): Map<string, unknown> {
   return unsent.values
 }
 
+/** For work without a component; `useUnsent` under the same name finds it. */
+export const keepUnsent = (userId: string, about: string, value: unknown): void =>
+  void valuesOf(userId).set(about, value)
+
 /**
  * `useState` for what a member writes or chooses in a form. The service may end their session at any time, and then all
  * screens are built anew: the same member finds it here again after signing in.
@@ -32,7 +36,7 @@ export function useUnsent<Value>(
   const keep = useEffectEvent(() => {
     if (identity.userId === null || identity.isCurrent() || (!kept && value === first)) return
     const own = worthKeeping(value)
-    if (own !== undefined) valuesOf(identity.userId).set(about, own)
+    if (own !== undefined) keepUnsent(identity.userId, about, own)
   })
   const page = useOwnPage()
   const take = useEffectEvent(() => {
