@@ -95,7 +95,7 @@ export function GlowBottleScreen() {
           </View>
         )}
       </PageScroll>
-      {/* An answer can come late: neither sheet may open over another page, nor the drawer over the celebration. */}
+      {/* The drawer makes way for the celebration. */}
       {isDrawerOpen && received && !lights.celebration && (
         <InboxReviewDrawer
           inbox={received}
