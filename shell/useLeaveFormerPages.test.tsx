@@ -52,3 +52,27 @@ test("whoever signs in next finds none of the pages below the one that is open",
   expect(router.canGoBack()).toBe(false)
   expect(seen.filter((line) => line.startsWith("xu"))).toEqual(["xu found nothing"])
 })
+
+test("a visitor who signs in finds the page from which they came below, not the first of its group", async () => {
+  const app = renderRouter(
+    {
+      _layout: () => (
+        <IdentityGuard>
+          <App />
+        </IdentityGuard>
+      ),
+      index: Page,
+      "(share)/_layout": () => <Stack />,
+      "(share)/gala": Page,
+      "(share)/shout-view": Page,
+      "sign-in": Page,
+    },
+    { initialUrl: "/" },
+  )
+  await act(() => session.signOut())
+  act(() => router.replace("/shout-view?id=7"))
+  act(() => router.push("/sign-in"))
+  await signIn("lin")
+  act(() => router.back())
+  expect(app.getPathnameWithParams()).toBe("/shout-view?id=7")
+})

@@ -15,13 +15,21 @@ function leavePagesBelow(navigator: Navigator): void {
   navigator.resetRoot({ ...root, routes: [{ ...app, state: { routes: [page] } }] } as typeof root)
 }
 
+/**
+ * Keeps a visitor's pages for the member who they become. The navigators are built afresh for them, and without a state
+ * that was set again, a group that lies below would open on the first of its pages.
+ */
+const keepPages = (navigator: Navigator): void => navigator.resetRoot({ ...navigator.getRootState() })
+
 /** Nobody finds the pages of the member before by going back, nor by signing in on top of them. */
 export function useLeaveFormerPages(): void {
   const navigator = useNavigationContainerRef()
   useEffect(() => {
     const held = holdIdentity()
     return session.subscribe(() => {
-      if (held.userId !== null && !held.isCurrent()) leavePagesBelow(navigator)
+      if (held.isCurrent()) return
+      if (held.userId === null) keepPages(navigator)
+      else leavePagesBelow(navigator)
     })
   }, [navigator])
 }
