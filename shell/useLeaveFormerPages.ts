@@ -10,8 +10,9 @@ function leavePagesBelow(navigator: Navigator): void {
   const [app] = root.routes
   const pageOnTop = app?.state?.routes.at(-1)
   if (!pageOnTop) return
-  const { name, params, state } = pageOnTop
-  const page = name === "(tabs)" ? { name } : { name, params, state }
+  const { key, name, params, state } = pageOnTop
+  // By its key `MembersOnly` knows it for a page that a member had open.
+  const page = name === "(tabs)" ? { name } : { key, name, params, state }
   navigator.resetRoot({ ...root, routes: [{ ...app, state: { routes: [page] } }] } as typeof root)
 }
 
