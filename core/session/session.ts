@@ -1,6 +1,7 @@
 import { secureStore, watchOtherTabs } from "@/platform/secureStore"
 import { apiBase } from "../api/origin"
 import { chatTranscript } from "../chat/transcript"
+import { clearUnsent } from "../chat/unsent"
 import { stopNearMissForAccountTransition } from "../nearMiss/nearMissRun"
 import { forgetPushRegistrations, revokePushRegistrations } from "../push/leavePushServices"
 import { enqueuePushRegistration } from "../push/pushQueue"
@@ -16,7 +17,7 @@ export const session = createSession({
   now: Date.now,
   transitions: {
     inPushQueue: enqueuePushRegistration,
-    scrubPrivateRecords: chatTranscript.clear,
+    scrubPrivateRecords: () => Promise.all([chatTranscript.clear(), clearUnsent()]),
     makeWayFor: stopNearMissForAccountTransition,
     revokeNotices: revokePushRegistrations,
     forgetNotices: forgetPushRegistrations,

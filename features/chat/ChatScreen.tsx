@@ -1,7 +1,9 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useEffect, useState, useSyncExternalStore } from "react"
 import { StyleSheet } from "react-native"
+import { keepUnsent, readUnsent } from "@/core/chat/unsent"
 import { usePortrait } from "@/core/queries/portraitPct"
+import { useUser } from "@/core/session/InviteAuthProvider"
 import { ProfileExtractSheet } from "@/features/cardEditor/ProfileExtractSheet"
 import { ShoutComposerHost } from "@/features/shouts/ShoutComposerHost"
 import { haptics } from "@/platform/haptics"
@@ -32,7 +34,9 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
   const cache = useQueryClient()
   const portrait = usePortrait()
   const { homeFocus, isHomeAsked, leaveHome } = useHomeFocus(focus)
-  const [input, setInput] = useState("")
+  const ownerUserId = useUser().user?.id
+  const [unsent] = useState(() => readUnsent(ownerUserId))
+  const [input, setInput] = useState(unsent.input)
   const [writtenSeed, setWrittenSeed] = useState("")
   const [isImporting, setIsImporting] = useState(false)
   const [conversation] = useState(memberConversation)
@@ -43,7 +47,7 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
   const isEmpty = useSyncExternalStore(conversation.subscribe, conversation.getTurnIds).length === 0
   const showsHome = isEmpty || isHomeAsked
 
-  const { arrivals, forgetArrivals } = useArrivals()
+  const { arrivals, newRelay, arrivalParams, forgetArrivals } = useArrivals(unsent.arrival)
   const { relay } = arrivals
   const receipts = Object.values(arrivals).some(Boolean) ? <ArrivalReceipts {...arrivals} /> : null
 
@@ -61,7 +65,12 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
     setWrittenSeed(seed)
   }
 
-  useSeed(conversation, { ...params, relay }, { ask, write: writeSeed })
+  useSeed(conversation, { ...params, relay: newRelay }, { ask, write: writeSeed })
+
+  useEffect(
+    () => keepUnsent(ownerUserId, { input, arrival: arrivalParams }),
+    [ownerUserId, input, arrivalParams],
+  )
 
   // Above a restored conversation too, so that a new chat greets at once.
   useEffect(() => {
