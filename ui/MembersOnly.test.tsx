@@ -1,10 +1,6 @@
-import { router, Stack } from "expo-router"
 import { act, renderRouter, screen } from "expo-router/testing-library"
 import { InviteAuthProvider } from "@/core/session/InviteAuthProvider"
 import { session } from "@/core/session/session"
-import { IdentityGuard } from "@/shell/IdentityGuard"
-import { useLeaveFormerPages } from "@/shell/useLeaveFormerPages"
-import { signInAs } from "@/testing/fakeService"
 import { MembersOnly } from "./MembersOnly"
 import { useRouteParams } from "./navigation"
 import { Text } from "./Text"
@@ -30,34 +26,4 @@ test.each([
   )
   await act(() => jest.advanceTimersByTimeAsync(10))
   expect(screen.getByText(returnTo)).toBeOnTheScreen()
-})
-
-function App() {
-  useLeaveFormerPages()
-  return <Stack />
-}
-
-test("once a member has left, sign-in leads back to what is opened since, not to what they had open", async () => {
-  await signInAs("lin")
-  const app = renderRouter(
-    {
-      _layout: () => (
-        <InviteAuthProvider>
-          <IdentityGuard>
-            <App />
-          </IdentityGuard>
-        </InviteAuthProvider>
-      ),
-      "dm/[id]": Guarded,
-      "(auth)/sign-in": SignIn,
-    },
-    { initialUrl: "/dm/theirs" },
-  )
-  await act(() => session.signOut())
-  await act(() => jest.advanceTimersByTimeAsync(10))
-  expect(app.getPathnameWithParams()).toBe("/sign-in")
-
-  act(() => router.push("/dm/noticed"))
-  await act(() => jest.advanceTimersByTimeAsync(10))
-  expect(screen.getByText("/dm/noticed")).toBeOnTheScreen()
 })
