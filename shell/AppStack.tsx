@@ -1,5 +1,4 @@
 import { Stack } from "expo-router"
-import { useNoteMember } from "@/ui/MembersOnly"
 import { useFollowPlace } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
 import { BRAND } from "./links/brand"
@@ -52,7 +51,6 @@ const PRESENTATIONS: ReadonlyArray<readonly [route: string, presentation: keyof 
 
 export function AppStack() {
   useFollowPlace()
-  useNoteMember()
   useLeaveFormerPages()
   useFirstPageInHistory()
   return (

@@ -1,6 +1,8 @@
 import { useSyncExternalStore } from "react"
+import { getLocale, noteLanguage } from "@/core/language"
 import { createListeners } from "@/core/listeners"
 import { kv } from "@/core/stores/kv"
+import { unlessRefused } from "@/core/stores/unlessRefused"
 import { dictionary } from "./dictionary"
 import {
   isPair,
@@ -38,15 +40,15 @@ interface LookUpText<Group> {
   (key: TextListKey<Group>): readonly string[]
 }
 
-const { subscribe, tell } = createListeners()
-let current: Language = kv.getString(LOCALE_KEY) === "en" ? "en" : "zh"
+export { getLocale }
 
-export const getLocale = (): Language => current
+const { subscribe, tell } = createListeners()
+noteLanguage(kv.getString(LOCALE_KEY) === "en" ? "en" : "zh")
 
 export function setLocale(language: Language): void {
-  if (language === current) return
-  current = language
-  kv.set(LOCALE_KEY, language)
+  if (language === getLocale()) return
+  noteLanguage(language)
+  unlessRefused(() => kv.set(LOCALE_KEY, language))
   tell()
 }
 
@@ -91,7 +93,8 @@ export function useText<Group extends TextPairs = NoGroup>(group?: Group): LookU
 }
 
 /** Texts in the member's language at this moment, for plain functions. */
-export const ownTexts = <Pairs extends OwnTextPairs>(pairs: Pairs): Texts<Pairs> => textsIn(pairs, current)
+export const ownTexts = <Pairs extends OwnTextPairs>(pairs: Pairs): Texts<Pairs> =>
+  textsIn(pairs, getLocale())
 
 /** A component's own texts in the member's language: `const t = useOwnTexts({ back: ["返回", "Back"] })`. */
 export function useOwnTexts<Pairs extends OwnTextPairs>(pairs: Pairs): Texts<Pairs> {
