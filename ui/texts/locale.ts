@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from "react"
 import { createListeners } from "@/core/listeners"
 import { kv } from "@/core/stores/kv"
+import { pageFacts } from "@/platform/page"
 import { dictionary } from "./dictionary"
 import {
   isPair,
@@ -41,12 +42,16 @@ interface LookUpText<Group> {
 const { subscribe, tell } = createListeners()
 let current: Language = kv.getString(LOCALE_KEY) === "en" ? "en" : "zh"
 
+const tellPage = () => pageFacts.setLanguage(current === "zh" ? "zh-CN" : current)
+tellPage()
+
 export const getLocale = (): Language => current
 
 export function setLocale(language: Language): void {
   if (language === current) return
   current = language
   kv.set(LOCALE_KEY, language)
+  tellPage()
   tell()
 }
 
