@@ -1,6 +1,7 @@
 import { Stack } from "expo-router"
 import { useFollowPlace } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
+import { framePage } from "./framePage"
 import { BRAND } from "./links/brand"
 import { useFirstPageInHistory } from "./useFirstPageInHistory"
 import { useLeaveFormerPages } from "./useLeaveFormerPages"
@@ -55,6 +56,7 @@ export function AppStack() {
   useFirstPageInHistory()
   return (
     <Stack
+      screenLayout={framePage}
       screenOptions={{
         headerShown: false,
         title: `${BRAND} - 清北校友 AI 社交`,

@@ -25,6 +25,7 @@ import { EmptyConversation, preloadHome } from "./empty/EmptyConversation"
 import { SuggestionStrip } from "./empty/SuggestionStrip"
 import { useHomeFocus } from "./empty/useHomeFocus"
 import { TurnList } from "./turns/TurnList"
+import { useSpokenReplies } from "./turns/useSpokenReplies"
 
 const ArrivalReceipts = loadOnDemand(async () => (await import("./arrival/ArrivalReceipts")).ArrivalReceipts)
 
@@ -45,6 +46,7 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
     conversation.subscribe,
     conversation.getStatus,
   )
+  useSpokenReplies(conversation, isReplying)
   const isEmpty = useSyncExternalStore(conversation.subscribe, conversation.getTurnIds).length === 0
   const showsHome = isEmpty || isHomeAsked
 

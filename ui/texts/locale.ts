@@ -3,6 +3,7 @@ import { getLocale, noteLanguage } from "@/core/language"
 import { createListeners } from "@/core/listeners"
 import { kv } from "@/core/stores/kv"
 import { unlessRefused } from "@/core/stores/unlessRefused"
+import { pageFacts } from "@/platform/page"
 import { dictionary } from "./dictionary"
 import {
   isPair,
@@ -43,11 +44,17 @@ interface LookUpText<Group> {
 export { getLocale }
 
 const { subscribe, tell } = createListeners()
-noteLanguage(kv.getString(LOCALE_KEY) === "en" ? "en" : "zh")
+
+function note(language: Language): void {
+  noteLanguage(language)
+  pageFacts.setLanguage(language === "zh" ? "zh-CN" : language)
+}
+
+note(kv.getString(LOCALE_KEY) === "en" ? "en" : "zh")
 
 export function setLocale(language: Language): void {
   if (language === getLocale()) return
-  noteLanguage(language)
+  note(language)
   unlessRefused(() => kv.set(LOCALE_KEY, language))
   tell()
 }
