@@ -18,6 +18,8 @@ export type Notice = {
   actorPlace?: Place
   /** What such an actor has written. */
   itemId?: string
+  /** Sent across a block, and never shown: its sender learns only that somebody was told. */
+  isWithheld?: boolean
   /** A third member whom its texts name; for the same two. */
   aboutId?: string
   kind: NotificationKind
@@ -38,7 +40,8 @@ export const notices = defineState(() => new Map<string, Notice>())
 type Given = Pick<Notice, "toUserId" | "kind" | "title"> & Partial<Omit<Notice, "id">>
 
 /** A notice that vanished with a block by name would tell whose doing an anonymous one was. */
-const isShown = (community: Community, { toUserId, actorId, actorPlace, aboutId }: Notice) =>
+const isShown = (community: Community, { toUserId, actorId, actorPlace, aboutId, isWithheld }: Notice) =>
+  !isWithheld &&
   !(actorId && isBlockedBetween(community, toUserId, actorId, actorPlace)) &&
   !(aboutId && isBlockedBetween(community, toUserId, aboutId))
 

@@ -35,6 +35,7 @@ export function connect(community: Community, memberId: string, post: Post, repl
   sendNotice(community, {
     toUserId: reply.authorId,
     actorId: memberId,
+    actorPlace: place,
     kind: "undertow_connect",
     title: "有人想接着你的回答聊聊",
     body: `来自潮下的「${cause.message}」。私聊里你们都还是化名。`,
