@@ -1,7 +1,8 @@
 import { useQueryClient } from "@tanstack/react-query"
-import { type ComponentType, useState } from "react"
+import type { ComponentType } from "react"
 import { useHiddenItems } from "@/ui/useHiddenItems"
 import { useNow } from "@/ui/useNow"
+import { useUnsent } from "@/ui/useUnsent"
 import { refreshAll } from "@/ui/useWrite"
 import { type DmOrigin, type DmThreadMeta, dmMetaQuery, everyDmMeta } from "../dm/thread"
 import { AgreedBanner } from "./AgreedBanner"
@@ -33,6 +34,7 @@ const UNTOUCHED = {
   hasNewBadge: false,
 }
 type Visit = typeof UNTOUCHED
+type Visits = ReadonlyMap<string | null, Visit>
 
 type MeetupPlanProps = {
   conversationId: string
@@ -54,7 +56,7 @@ function PlanOfOrigin(props: MeetupPlanProps & { origin: DmOrigin }) {
   const { isHidden, hide } = useHiddenItems()
   const { meetupId } = thread
   // By meetup: the record can turn to another while the member writes.
-  const [visits, setVisits] = useState<ReadonlyMap<string | null, Visit>>(new Map())
+  const [visits, setVisits] = useUnsent<Visits>(`meetups ${conversationId}`, new Map())
   const { isEditing, ...visit } = visits.get(meetupId) ?? UNTOUCHED
   const change = (part: Partial<Visit>) =>
     setVisits((all) => new Map(all).set(meetupId, { ...(all.get(meetupId) ?? UNTOUCHED), ...part }))
