@@ -64,15 +64,10 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
   useReadMark(id, messages.newestFromPeer)
 
   const peer = thread?.peer ?? NOBODY
-<<<<<<< HEAD
-  const page = useOwnPage()
-  const openMenu = usePeerMenu(peer.id, leave)
-=======
   const peerName = maskPeerName(peer.name)
   useSpokenArrivals(messages.status === "success" ? messages.messages : undefined, () => peerName)
-  const leaveBlocked = useLeaveWhenInFront(leave)
-  const openMenu = usePeerMenu(peer.id, leaveBlocked)
->>>>>>> job3
+  const page = useOwnPage()
+  const openMenu = usePeerMenu(peer.id, leave)
   const header = (
     <ThreadHeader
       peer={peer}
