@@ -28,6 +28,7 @@ export function GalaSheets() {
           onSignIn={({ classLabel }) => act.signIn({ classLabel })}
           onOpenConversation={act.openConversation}
           onMeet={({ ticketId }) => act.planMeet(ticketId)}
+          onAnswerInvitation={() => act.answerInvitation("ledger")}
           onProgressChange={act.reloadMe}
         />
       )}

@@ -2,7 +2,7 @@ import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
 import { galaPhaseMax } from "@/core/gala/clock"
 import { events, track } from "@/core/telemetry/track"
-import { DEPARTURES, openThreadWithDraft } from "../actions/departures"
+import { DEPARTURES, openAnswerPage, openThreadWithDraft } from "../actions/departures"
 import { useCoffeeAsks } from "../actions/useCoffeeAsks"
 import { useConnectionActions } from "../actions/useConnectionActions"
 import { useFollowUps } from "../actions/useFollowUps"
@@ -12,6 +12,7 @@ import { useShellTasks } from "../actions/useShellTasks"
 import { reloadGalaWall } from "../gate/useWall"
 import type { GalaRelaySnapshot } from "../records/me"
 import type { GalaWall } from "../records/wall"
+import type { AnswerPlace } from "../rules/meetings"
 import { galaConnectionDraftForPeer } from "../rules/openers"
 import { galaFacts, ticketOn } from "./galaFacts"
 import { useCodexRead } from "./useCodexRead"
@@ -87,6 +88,8 @@ export function useGalaPage({ pass, wall, member, focus, hostMode }: GalaPageSou
     openPerson,
     closePerson: () => setSelectedId(null),
     openConversation,
+    answerInvitation: (place: AnswerPlace): void =>
+      place === "ledger" ? moves.jumpTo("gala-greetings") : openAnswerPage(place),
     markCodexRead,
     reloadMe: () => reloadGalaMe(cache),
     reloadProfile: () => reloadGalaProfile(cache),

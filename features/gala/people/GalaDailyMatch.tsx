@@ -62,6 +62,7 @@ export function GalaDailyMatch(props: GalaPanelProps<"dailyMatch">) {
               onOpenConversation={props.onOpenConversation}
               onOpenProfile={props.onOpenProfile}
               onSparkConversation={props.onSparkConversation}
+              onAnswerInvitation={props.onAnswerInvitation}
               onNext={hasSeveral ? () => setCursor((index + 1) % matches.length) : undefined}
             />
             <FailureLine>{standing.failure}</FailureLine>

@@ -6,6 +6,8 @@ export const meetTexts = {
   meetBefore: ["约当晚见", "Meet on the night"],
   meetBusy: ["发送中…", "Sending…"],
   meetPending: ["我已发出 · 等 TA 确认", "Sent · waiting for their yes"],
+  meetAsked: ["TA 约了你 · 去回应", "They invited you · answer"],
+  meetAskedA11y: ["回应 {{name}} 的见面邀请", "Answer {{name}}'s invitation to meet"],
   meetAccepted: ["已约好", "It's agreed"],
   meetFailed: ["邀请没发出去，可以重试", "The invitation didn't go out — you can try again"],
 } as const

@@ -15,6 +15,7 @@ function greetLabel({ relation, isGreeting }: MatchStanding) {
 }
 
 function planLabel({ relation, isPlanning }: MatchStanding) {
+  if (relation?.isAsked) return "meetAsked"
   if (relation?.meetupStatus === "accept") return "meetAccepted"
   if (relation?.meetupStatus === "pending") return "meetPending"
   return isPlanning ? "meetBusy" : "meetBefore"
@@ -22,7 +23,7 @@ function planLabel({ relation, isPlanning }: MatchStanding) {
 
 type MatchButtonsProps = Pick<
   GalaPanelProps<"dailyMatch">,
-  "onOpenConversation" | "onOpenProfile" | "onSparkConversation"
+  "onOpenConversation" | "onOpenProfile" | "onSparkConversation" | "onAnswerInvitation"
 > & {
   ticket: GalaTicket
   standing: MatchStanding
@@ -59,10 +60,13 @@ export function MatchButtons({ ticket, standing, onNext, ...on }: MatchButtonsPr
         <GalaPillButton
           tone={plan === "meetAccepted" ? "agreed" : "gold"}
           label={t(`gala.connection.${plan}`)}
-          description={t("gala.match.planMeetA11y", { name })}
+          description={t(plan === "meetAsked" ? "gala.connection.meetAskedA11y" : "gala.match.planMeetA11y", {
+            name,
+          })}
           busy={standing.isPlanning}
-          disabled={plan !== "meetBefore"}
+          disabled={plan !== "meetBefore" && plan !== "meetAsked"}
           onPress={() => {
+            if (plan === "meetAsked") return on.onAnswerInvitation()
             track(events.galaBeforeAction, { step: "plan_meet", surface: "pre_match_relationship" })
             standing.plan()
           }}
