@@ -68,7 +68,7 @@ export const PANEL_INPUTS = {
   }),
   dailyMatch: (gala, act, { t, dayKey }) => ({
     matches: galaDailyMatchPool(gala.wall.tickets, gala.myWallTicket, dayKey, { t }),
-    mode: gala.phase === "before" ? ("before" as const) : ("live" as const),
+    mode: gala.phase,
     emptyState: matchEmptyState(gala),
     relationships: greetingStates(gala),
     relaySnapshot: gala.meState === "ready" ? gala.me.preMatchRelay : undefined,
