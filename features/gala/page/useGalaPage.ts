@@ -35,6 +35,8 @@ export function useGalaPage({ pass, wall, member, focus, hostMode }: GalaPageSou
   const facts = galaFacts({ ...member, pass, wall, phase })
   const { viewing, route, moves } = usePageView({ phase, focus, isLoading: member.meState === "loading" })
   const { codexRead, markCodexRead } = useCodexRead()
+  // Here and not in its tab, which closes when the evening goes on.
+  const [isBioOpen, setIsBioOpen] = useState(false)
   const [selectedId, setSelectedId] = useState<string | null>(null)
 
   /** Opens the person sheet, in every phase. */
@@ -71,6 +73,7 @@ export function useGalaPage({ pass, wall, member, focus, hostMode }: GalaPageSou
     codexRead,
     tickingIds,
     selectedPerson: ticketOn(wall, selectedId) ?? null,
+    isBioOpen,
     claim: lighting.claim,
     followUpSheet: followUps.followUpSheet,
     busyEdgeId: followUps.changingEdgeId ?? coffee.askingEdgeId ?? null,
@@ -86,6 +89,8 @@ export function useGalaPage({ pass, wall, member, focus, hostMode }: GalaPageSou
     ...shellTasks.actions,
     pickName,
     openPerson,
+    editBio: () => setIsBioOpen(true),
+    closeBio: () => setIsBioOpen(false),
     closePerson: () => setSelectedId(null),
     openConversation,
     answerInvitation: (place: AnswerPlace): void =>

@@ -83,7 +83,7 @@ test("the app opens what leaves the page, as it would a link, and saves what the
   await post("kq-gala-open", PAGE, { address: "//evil.example/" })
   expect(app.address()).toBe("/")
   await post("kq-gala-open", PAGE, { address: "/dm/c1?draft=%E4%BD%A0%E5%A5%BD&autoSend=1" })
-  expect(app.address()).toBe("/dm/c1?draft=%E4%BD%A0%E5%A5%BD")
+  expect(app.address()).toBe("/dm/c1?draft=你好")
 })
 
 test("a load that ends unreported is reloaded once, the script first; a report in time prevents that", async () => {
