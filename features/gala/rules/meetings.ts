@@ -32,5 +32,5 @@ export function meetingPageOf(meetings: Meetings): Href {
   if (convId) return { pathname: "/dm/[id]", params: { id: convId } }
   if (coffee?.status === "pending") return SENT_INVITATIONS
   if (secretary?.status !== "pending") return ANSWER_PAGES.notices
-  return { pathname: "/(tabs)/chat", params: { seed: PROPOSALS_QUESTION } }
+  return { pathname: "/(tabs)/chat", params: { seed: PROPOSALS_QUESTION, autoSend: "1" } }
 }
