@@ -37,6 +37,18 @@ test("a question brings an answer that names people, and both are there after a 
   await expect(page.getByText("沈知夏")).toHaveCount(0)
 })
 
+test("a question that meets an ended session waits in the composer until its member is back", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN })
+  await service.fail({ path: "/api/chat", status: 401 })
+  await ask(page, "想认识做 AI Agent 的同学")
+  await expect(page.getByText("登录状态已失效，请重新登录")).toBeVisible()
+  await signInByPhone(page, service, LIN)
+  await expect(composer(page)).toHaveValue("想认识做 AI Agent 的同学")
+})
+
 test("two chips in one frame ask one question, and typed text stays", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN })
   await composer(page).fill("还没写完")

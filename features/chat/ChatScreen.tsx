@@ -11,11 +11,12 @@ import { Page } from "@/ui/Page"
 import { useToast } from "@/ui/ToastProvider"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useText } from "@/ui/texts/locale"
+import { useUnsent } from "@/ui/useUnsent"
 import { useArrivals } from "./arrival/useArrivals"
 import { Composer } from "./composer/Composer"
 import { RetryBar } from "./composer/RetryBar"
 import { memberConversation } from "./conversation/memberConversation"
-import { type ChatQuestion, sendQuestion } from "./conversation/sendQuestion"
+import { type ChatQuestion, sendQuestion, UNSENT_QUESTION } from "./conversation/sendQuestion"
 import { type SeedParams, useSeed } from "./conversation/useSeed"
 import { BackToChatBar } from "./empty/BackToChatBar"
 import { EmptyConversation, preloadHome } from "./empty/EmptyConversation"
@@ -32,7 +33,7 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
   const cache = useQueryClient()
   const portrait = usePortrait()
   const { homeFocus, isHomeAsked, leaveHome } = useHomeFocus(focus)
-  const [input, setInput] = useState("")
+  const [input, setInput] = useUnsent(UNSENT_QUESTION, "")
   const [writtenSeed, setWrittenSeed] = useState("")
   const [isImporting, setIsImporting] = useState(false)
   const [conversation] = useState(memberConversation)

@@ -9,7 +9,7 @@ import { goBack, openProfile } from "@/ui/navigation"
 import { Page } from "@/ui/Page"
 import { MARITIME } from "@/ui/palette"
 import { maskPeerName } from "@/ui/person"
-import { useLeaveWhenInFront } from "@/ui/useLeaveWhenInFront"
+import { useOwnPage } from "@/ui/useOwnPage"
 import { refreshAll } from "@/ui/useWrite"
 import { MessageList } from "./dm/MessageList"
 import { OriginLine } from "./dm/OriginLine"
@@ -62,8 +62,8 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
   useReadMark(id, messages.newestFromPeer)
 
   const peer = thread?.peer ?? NOBODY
-  const leaveBlocked = useLeaveWhenInFront(leave)
-  const openMenu = usePeerMenu(peer.id, leaveBlocked)
+  const page = useOwnPage()
+  const openMenu = usePeerMenu(peer.id, leave)
   const header = (
     <ThreadHeader
       peer={peer}
@@ -100,7 +100,7 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
               messages.reload()
               if (outcome === "reported") return
               refreshAll(cache, [dmListQuery()])
-              leaveBlocked()
+              page.whenInFront(leave)
             },
           }}
         />

@@ -1,4 +1,3 @@
-import { useIsFocused } from "@/ui/navigation"
 import { BioEditorSheet } from "../bio/BioEditorSheet"
 import { GalaPetalFollowUpSheet } from "../edges/GalaPetalFollowUpSheet"
 import { GalaPanel } from "../panels/GalaPanel"
@@ -11,8 +10,6 @@ export function GalaSheets() {
   const gala = useGala()
   const { claim, selectedPerson, followUpSheet, authed, phase, me, myTicketId, myWallTicket } = gala
   const act = useGalaActions()
-  // A tick can be answered after the member has gone on to another screen.
-  const isFocused = useIsFocused()
   return (
     <>
       {claim && <ClaimSheet {...claim} />}
@@ -41,7 +38,7 @@ export function GalaSheets() {
           onClose={act.closeBio}
         />
       )}
-      {followUpSheet && isFocused && (
+      {followUpSheet && (
         <GalaPetalFollowUpSheet
           key={followUpSheet.peerTicketId}
           {...followUpSheet}

@@ -72,7 +72,7 @@ export function useBottleWrites(sea: BottleSea, { isSample, onOpenDm }: Surround
       if (!isSample) await sea.read()
       sea.setMotion("revealed")
     },
-    onDoneHere: ({ dmId }) => dmId && onOpenDm?.(dmId),
+    opensPage: ({ dmId }) => dmId && onOpenDm?.(dmId),
   })
 
   const adopt = useWrite({
