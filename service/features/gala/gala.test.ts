@@ -109,6 +109,7 @@ test("Lin's daily pool shows every kind of reason on each day of the gala's week
 test("a member lights one name, and a link counts once and never for its own holder", async () => {
   const [lin, xu] = await linAndXu("gala-before")
   const { lit } = await lin.wall()
+  expect(await lin.light(XU_TICKET)).toMatchObject({ status: 409, body: { err: "taken" } })
   expect((await lin.light(LIN_TICKET, "007")).body.ticket).toMatchObject({ name: "林舟", litSeq: lit + 1 })
   expect(await lin.light(XU_TICKET)).toMatchObject({ status: 409, body: { err: "already_lit" } })
   expect(await xu.light(LIN_TICKET, "007")).toMatchObject({ status: 409, body: { err: "taken" } })
