@@ -48,6 +48,10 @@ export function createApp({ features, webDir, print, ownOrigins = [] }: AppOptio
       },
     }),
   )
+  app.use(async (c, next) => {
+    await next()
+    c.header("X-Content-Type-Options", "nosniff")
+  })
   app.use("/api/*", async (c, next) => {
     await next()
     // The browser's own cache would show the next person at this device what the member has read.
