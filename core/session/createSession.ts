@@ -1,6 +1,6 @@
 import type { SecureStore } from "@/platform/types"
 import { WordedError } from "../api/errors"
-import { withinTime } from "../api/timedFetch"
+import { passOver, withinTime } from "../api/timedFetch"
 import { createListeners } from "../listeners"
 import { createSerialQueue } from "../serialQueue"
 import { captureError } from "../telemetry/hooks"
@@ -140,7 +140,7 @@ export function createSession(deps: {
       await transitions.revokeNotices({ token, ownerUserId: user.id }, signal).catch(() => {})
       if (signal.aborted) return
       const headers = { Authorization: `Bearer ${token}` }
-      await fetch(`${apiBase}/api/auth/logout`, { method: "POST", headers, signal })
+      passOver(await fetch(`${apiBase}/api/auth/logout`, { method: "POST", headers, signal }))
     }).catch(() => {})
 
   const leave = (leaving: Identity | null) =>

@@ -1,6 +1,6 @@
 import { REQUEST_TIMEOUT_MS } from "../api/fetchWithRetry"
 import { apiBase } from "../api/origin"
-import { timedFetch } from "../api/timedFetch"
+import { passOver, timedFetch } from "../api/timedFetch"
 import { consumePendingInvite } from "../stores/pendingInvites"
 import type { Identity } from "./records"
 
@@ -16,5 +16,7 @@ export async function redeemPendingInvite({ token, user: { email } }: Identity):
     headers: { "Content-Type": "application/json", Authorization: `Bearer ${token}` },
     body: JSON.stringify({ email, code }),
   }
-  await timedFetch(`${apiBase()}/api/invite/redeem`, init, REQUEST_TIMEOUT_MS).catch(() => {})
+  await timedFetch(`${apiBase()}/api/invite/redeem`, init, REQUEST_TIMEOUT_MS)
+    .then(passOver)
+    .catch(() => {})
 }
