@@ -1,6 +1,7 @@
 import { useState } from "react"
 import { StyleSheet } from "react-native"
 import { Field } from "@/ui/Field"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import { FailureLine } from "../look/FailureLine"
 import { GalaBtn } from "../look/GalaBtn"
@@ -15,7 +16,7 @@ type GalaCapsuleProps = { authed: boolean; now: number; onSignIn: () => void }
 /** One line to oneself, sealed until the gala's day or its anniversary. */
 export function GalaCapsule({ authed, now, onSignIn }: GalaCapsuleProps) {
   const t = useGalaText()
-  const [text, setText] = useState("")
+  const [text, setText] = useUnsent("gala capsule", "")
   const [sealedUntil, setSealedUntil] = useState<string>()
   const delivery = galaCapsuleDelivery(now)
   const date = delivery?.date ?? ""

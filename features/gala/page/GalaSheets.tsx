@@ -1,4 +1,3 @@
-import { useIsFocused } from "@/ui/navigation"
 import { GalaPetalFollowUpSheet } from "../edges/GalaPetalFollowUpSheet"
 import { GalaPanel } from "../panels/GalaPanel"
 import { PersonSheet } from "../person/PersonSheet"
@@ -9,8 +8,6 @@ import { useGala, useGalaActions } from "./GalaContext"
 export function GalaSheets() {
   const { claim, selectedPerson, followUpSheet, authed, phase, me, myTicketId, myWallTicket } = useGala()
   const act = useGalaActions()
-  // A tick can be answered after the member has gone on to another screen.
-  const isFocused = useIsFocused()
   return (
     <>
       {claim && <ClaimSheet {...claim} />}
@@ -31,7 +28,7 @@ export function GalaSheets() {
           onProgressChange={act.reloadMe}
         />
       )}
-      {followUpSheet && isFocused && (
+      {followUpSheet && (
         <GalaPetalFollowUpSheet
           key={followUpSheet.peerTicketId}
           {...followUpSheet}

@@ -1,7 +1,7 @@
-import { useState } from "react"
 import { failureText } from "@/core/failureText"
 import { bottleInboxQuery } from "@/features/letters/bottleLetters"
 import { useText } from "@/ui/texts/locale"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import {
   adoptGalaReply,
@@ -28,8 +28,8 @@ const UNASKED: BottleAnswer = {}
 /** The four things that a guest does with a bottle, and the texts that they are writing. */
 export function useBottleWrites(sea: BottleSea, { isSample, onOpenDm }: Surroundings) {
   const t = useText(bottleTable)
-  const [question, setQuestion] = useState("")
-  const [answer, setAnswer] = useState<AnswerDraft>()
+  const [question, setQuestion] = useUnsent("gala bottle", "")
+  const [answer, setAnswer] = useUnsent<AnswerDraft | undefined>("gala bottle answer", undefined)
 
   /** The app's own mailbox holds the same letters. */
   const refreshes = isSample ? [] : [bottleInboxQuery()]
@@ -71,7 +71,7 @@ export function useBottleWrites(sea: BottleSea, { isSample, onOpenDm }: Surround
       if (!isSample) await sea.read()
       sea.setMotion("revealed")
     },
-    onDoneHere: ({ dmId }) => dmId && onOpenDm?.(dmId),
+    opensPage: ({ dmId }) => dmId && onOpenDm?.(dmId),
   })
 
   const adopt = useWrite({
