@@ -15,6 +15,8 @@ export type ServiceOptions = {
   webDir: string
   /** Other origins than the service's own whose pages may write, such as "http://localhost:8081" of a development server. */
   ownOrigins?: readonly string[]
+  /** Where the pages are, when a development server has them. */
+  pageOrigin?: string
   /** Gets the lines meant for the terminal: the address, how to sign in, mailed codes. */
   print?: (line: string) => void
 }
@@ -26,6 +28,7 @@ export async function startService({
   port,
   webDir,
   ownOrigins,
+  pageOrigin,
   print = () => {},
 }: ServiceOptions): Promise<RunningService> {
   const { app, communityRef } = createApp({ features: FEATURES, webDir, print, ownOrigins })
@@ -39,8 +42,9 @@ export async function startService({
   })
 
   const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
-  print(`${url}/web/`)
-  for (const { startMessage } of FEATURES) if (startMessage) print(startMessage(communityRef.current, url))
+  const pages = pageOrigin ?? url
+  print(`${pages}/web/`)
+  for (const { startMessage } of FEATURES) if (startMessage) print(startMessage(communityRef.current, pages))
   return {
     url,
     close: () =>
