@@ -18,11 +18,10 @@ type AppOptions = {
   features: readonly Feature[]
   webDir: string
   print: (line: string) => void
-  ownOrigins?: readonly string[]
 }
 
 /** The service's request handling, beginning with the scene `default`. */
-export function createApp({ features, webDir, print, ownOrigins = [] }: AppOptions) {
+export function createApp({ features, webDir, print }: AppOptions) {
   const scenes = collectScenes(features)
   const communityRef: CommunityRef = { current: buildCommunity(scenes, ["default"]) }
   const app = openRouter()
@@ -40,7 +39,7 @@ export function createApp({ features, webDir, print, ownOrigins = [] }: AppOptio
   })
 
   app.use(
-    refuseForeignPages(ownOrigins),
+    refuseForeignPages,
     bodyLimit({
       maxSize: MOST_BODY_BYTES,
       onError() {

@@ -13,8 +13,6 @@ export type ServiceOptions = {
   port: number
   /** The folder of the built web app. */
   webDir: string
-  /** Other origins than the service's own whose pages may write, such as "http://localhost:8081" of a development server. */
-  ownOrigins?: readonly string[]
   /** Where the pages are, when a development server has them. */
   pageOrigin?: string
   /** Gets the lines meant for the terminal: the address, how to sign in, mailed codes. */
@@ -27,11 +25,10 @@ export type RunningService = { url: string; close: () => Promise<void> }
 export async function startService({
   port,
   webDir,
-  ownOrigins,
   pageOrigin,
   print = () => {},
 }: ServiceOptions): Promise<RunningService> {
-  const { app, communityRef } = createApp({ features: FEATURES, webDir, print, ownOrigins })
+  const { app, communityRef } = createApp({ features: FEATURES, webDir, print })
   const server = createAdaptorServer({ fetch: app.fetch }) as Server
   // Idle connections are the client's to end: a request that is sent just as the server ends its own is lost.
   server.keepAliveTimeout = 0
