@@ -6,6 +6,7 @@ import { type Fix, validateExpeditionRealtimeEntryPosition } from "../rules/gate
 /** No position could be had, or none that will do. Nothing has been sent. */
 export class FixError extends WordedError {}
 
+const KEPT_VAGUE = "你只允许了大致位置 · 请在系统设置中为本应用开启「精确位置」后重试"
 const ABANDONED = "这次定位已取消 · 位置没有发出"
 
 export type FixRequest = {
@@ -47,6 +48,8 @@ export async function readFix({
   const fix = fixOf(await location.precisePosition().catch(fail))
   if (!isWanted()) throw new FixError(ABANDONED)
   const objection = gate?.(fix)
+  // Under the open sky it would be no better.
+  if (objection && (await location.isKeptVague().catch(() => false))) throw new FixError(KEPT_VAGUE)
   if (objection) throw new FixError(objection)
   return fix
 }
