@@ -171,6 +171,8 @@ const config: ExpoConfig = {
     ["expo-media-library", { granularPermissions: [] }],
     ["expo-notifications", { defaultChannel: "default", icon: "./assets/icon/notice.png", color: "#755323" }],
     "expo-location",
+    // Through it any app could wake the push client, even before its member has accepted the terms.
+    ["./scripts/withPrivateServices", ["cn.jiguang.plugins.service.JCoreModuleService"]],
     ["./scripts/withManifestPlaceholders", { JPUSH_APPKEY: extra.jpushAppKey, JPUSH_CHANNEL: "production" }],
   ],
   experiments: { baseUrl: "/web", typedRoutes: true, reactCompiler: true },

@@ -10,10 +10,16 @@ const SOURCES = [
   "app.config.ts",
   "tsconfig.json",
   "scripts/withManifestPlaceholders.js",
+  "scripts/withPrivateServices.js",
   "assets",
 ]
 
-const EXPECTED = ['android:scheme="siltpath"', 'android:pathPrefix="/web/dm/"', "JPUSH_APPKEY"]
+const EXPECTED = [
+  'android:scheme="siltpath"',
+  'android:pathPrefix="/web/dm/"',
+  "JPUSH_APPKEY",
+  '.JCoreModuleService" android:exported="false"',
+]
 
 /** All that the app asks for. What a package brings beyond these is blocked in app.config.ts. */
 const PERMISSIONS = [
