@@ -33,7 +33,10 @@ import { buildWebApp, findChromium, installPackages } from "./tools.mjs"
 
 /** Each measurement by its name: what prints its figures, and their target. */
 const MEASUREMENTS = {
-  start: [reportStart, "usable within 1.5 times the empty app, after at most 500 KB of compressed script"],
+  start: [
+    reportStart,
+    "landing within 1.5 times the empty app, ready chat within 1.8, after at most 500 KB of compressed script",
+  ],
   screens: [reportScreens, "each drawn within 100 ms, the last heap within 1.2 times the first"],
   home: [reportHome, "the greeting within 100 ms, no task over 50 ms, 95 % of frames on time"],
   wake: [reportWake, "no task over 50 ms, or 200 ms slowed 4×"],

@@ -17,7 +17,7 @@ export function CohortScreen() {
   }
 
   return (
-    <Page header={<TopBar back />} width={LIST_WIDTH} textureOpacity={0.23}>
+    <Page header={<TopBar back />} width={LIST_WIDTH} textureOpacity={0.23} membersOnly>
       {bucket ? (
         <BucketList bucket={bucket} onLeave={() => setBucket(undefined)} />
       ) : (

@@ -27,25 +27,6 @@ const LEFT_OUT = {
     "link/zoom/link-apple-zoom-target.js",
     "react-navigation/native/Link.js",
     "react-navigation/native/useLinkProps.js",
-    // Other kinds of navigator.
-    "react-navigation/core/StaticNavigation.js",
-    "react-navigation/native/ServerContainer.js",
-    "react-navigation/native/createStaticNavigation.js",
-    "react-navigation/routers/DrawerRouter.js",
-    "standard-navigation/index.js",
-    // The router runs its own forks of these.
-    "react-navigation/core/getPathFromState.js",
-    "react-navigation/core/getStateFromPath.js",
-    "react-navigation/native/NavigationContainer.js",
-  ],
-  // Controls stand on ui/Pressable.
-  "react-native-web/dist/exports": [
-    "Button/index.js",
-    "CheckBox/index.js",
-    "Picker/index.js",
-    "ProgressBar/index.js",
-    "TouchableHighlight/index.js",
-    "TouchableOpacity/index.js",
   ],
   // Parsers of `transform` for the phone; a browser reads the attribute itself.
   "react-native-svg/lib/module/lib/extract": ["transform.js", "transformToRn.js"],

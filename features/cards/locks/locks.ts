@@ -8,7 +8,7 @@ export type Lock = {
   feature: Pair
   /** The completeness at which the card opens, in percent. */
   threshold: number
-  /** For members of this kind alone; they come first. */
+  /** Only members of this kind meet this lock, in place of the one for everybody. */
   kind?: UserKind
   hint: Pair
 }

@@ -21,13 +21,13 @@ const FRAMES = StyleSheet.create({
 type DeedCardProps = DeedOperations & {
   deed: Deed
   chain: DeedChain
-  /** Its place in the chain, from 0. */
+  /** The deed's place in the chain, from 0. */
   index: number
   wide: boolean
   isDone: boolean
   /** A link has led to this deed. */
   focused: boolean
-  /** It passes the filter for the way or the radius that is set. */
+  /** The deed passes the filter for the way or the radius that is set. */
   explorationMatch: boolean
   marks: DeedMarks
 }

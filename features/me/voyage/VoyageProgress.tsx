@@ -59,7 +59,7 @@ export function VoyageProgress(props: VoyageProgressProps) {
           </View>
           <AxisRow axis={t.portrait} {...portrait} />
           <AxisRow axis={t.social} {...social} />
-          <NextStep text={nextActionText(discoverable, portraitPct, language)} />
+          <NextStep text={nextActionText(discoverable, portraitPct, inviteCount, language)} />
         </PaperPanel>
       )}
     </VoyageEntry>

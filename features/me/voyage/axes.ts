@@ -1,6 +1,6 @@
 import { clamp } from "@/core/numbers"
 import { INVITE_LADDER, inviteBadgeTier } from "@/core/progression/inviteLadder"
-import { currentPortraitStage, currentSocialStage } from "@/core/progression/stages"
+import { bestNextAction, currentPortraitStage, currentSocialStage } from "@/core/progression/stages"
 import { type Language, textsIn } from "@/ui/texts/pairs"
 
 const FIRST_STAGE_PROGRESS = 35
@@ -75,9 +75,14 @@ export function socialAxis(invited: number, language: Language): Axis {
     : { stageName, gap: t.invited(invited), progress: 100, done: true }
 }
 
-/** The one step to take next: the portrait comes before inviting. */
-export function nextActionText(discoverable: boolean, pct: number, language: Language): string {
-  const stage = currentPortraitStage(discoverable, pct)
-  if (!stage) return textsIn(TEXTS, language).invite
-  return language === "en" ? PORTRAIT_IN_ENGLISH[stage.id].action : stage.actionLabel
+export function nextActionText(
+  discoverable: boolean,
+  pct: number,
+  invited: number,
+  language: Language,
+): string {
+  const { isInvite, label } = bestNextAction(discoverable, pct, invited)
+  if (isInvite) return textsIn(TEXTS, language).invite
+  const stage = language === "en" && currentPortraitStage(discoverable, pct)
+  return stage ? PORTRAIT_IN_ENGLISH[stage.id].action : label
 }

@@ -22,19 +22,19 @@ export function Landing({ onEnter }: { onEnter: () => void }) {
   const [language] = useLocale()
   const width = useResponsiveWidth()
   const wide = width >= WIDE_FROM
-  // What lies below the first screenful follows a frame later, so that the way in is there first.
+  // The way in is there first; the charts behind it and all that lies below follow a frame later.
   const isWhole = useDrawnInSteps(1) === 1
   const column = useScrollContentStyle()
 
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <LandingTextures wide={wide} />
+      {isWhole && <LandingTextures wide={wide} />}
       <View style={[column, wide ? styles.wideSections : styles.sections]}>
         <LandingTopBar compact={!wide} onEnter={onEnter} />
         <LandingHero wide={wide} />
-        <CountStrip compact={width < NARROW_BELOW || language !== "zh"} />
         {isWhole && (
           <>
+            <CountStrip compact={width < NARROW_BELOW || language !== "zh"} />
             <View style={styles.section}>
               <MaritimeSectionLabel
                 title={t("auth.signin.sec_happening")}

@@ -8,7 +8,7 @@ import { isBlockedBetween } from "../safety/blocks"
 import { isInShadow } from "../safety/shadow"
 import { type Ticket, ticketOf, tickets } from "./tickets"
 
-/** A record as it is sent: the page fills in what is left out. */
+/** A record of the gala as the service sends it: the page fills in the fields that are left out. */
 export type Sent<Read> = Read extends object ? { [Field in keyof Read]?: Sent<Read[Field]> } : Read
 
 /** What the printed roster says of a guest. */

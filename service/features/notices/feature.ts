@@ -3,7 +3,7 @@ import type { Feature } from "../../feature"
 import { noticeRecord, notices, noticesOf } from "./notices"
 import { sampleNotices } from "./sampleNotices"
 
-/** The inbox lists them and marks them read. */
+/** Keeps the notices that other features send. The inbox feature lists them and marks them read. */
 export const systemNotices: Feature = {
   scenes: { notices: { steps: [sampleNotices] } },
   defaultSteps: [sampleNotices],

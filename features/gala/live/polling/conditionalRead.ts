@@ -24,8 +24,8 @@ export type PolledRecord<Data> = {
 type Tagged<Data> = { record: Data; etag: string | null }
 
 /**
- * One endpoint, read again and again with `if-none-match`. It lies outside the query cache, which is written to the
- * device: neither a pass nor a bid may rest there.
+ * One endpoint, read again and again with `if-none-match`. It lies outside the query cache, which would write every
+ * change to the device, though the evening's records are worth nothing after a restart.
  */
 export function createConditionalRead<Data>({ path, schema, merge }: ReadSource<Data>) {
   const { subscribe, tell } = createListeners()
