@@ -45,11 +45,14 @@ export async function readFix({
   }
   if (!(await location.askPermission().catch(fail))) throw new FixError(refused)
   if (!isWanted()) throw new FixError(ABANDONED)
-  const fix = fixOf(await location.precisePosition().catch(fail))
+  /** Where the member allows only a rough position, no open sky makes it better. */
+  const refuse = async (objection: string): Promise<never> => {
+    const isKeptVague = gate && (await location.isKeptVague().catch(() => false))
+    throw new FixError(isKeptVague ? KEPT_VAGUE : objection)
+  }
+  const fix = fixOf(await location.precisePosition().catch(() => refuse(unreadable)))
   if (!isWanted()) throw new FixError(ABANDONED)
   const objection = gate?.(fix)
-  // Under the open sky it would be no better.
-  if (objection && (await location.isKeptVague().catch(() => false))) throw new FixError(KEPT_VAGUE)
-  if (objection) throw new FixError(objection)
+  if (objection) await refuse(objection)
   return fix
 }
