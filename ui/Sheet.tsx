@@ -1,5 +1,5 @@
 import { NavigationContext } from "expo-router/react-navigation"
-import { type ReactNode, use, useEffect, useEffectEvent } from "react"
+import { type ContextType, type ReactNode, use, useEffect, useEffectEvent, useSyncExternalStore } from "react"
 import { Modal, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
 import { SafeAreaProvider, SafeAreaView } from "react-native-safe-area-context"
 import { KeyboardAvoider } from "./KeyboardAvoider"
@@ -48,15 +48,17 @@ export function Sheet({
 }: SheetProps) {
   const isWide = useResponsiveWidth() >= wideFrom
   const close = useEffectEvent(onClose)
-  useEffect(() => (visible ? onLeavingPage(() => close()) : undefined), [visible])
-  // The browser's Back leaves a page without `openPage`, and a tab stays mounted with its sheet.
   const page = use(NavigationContext)
+  // One that opens late, below another page, waits for the member to come back.
+  const isShown = useIsPageInFront(page) && visible
+  useEffect(() => (isShown ? onLeavingPage(() => close()) : undefined), [isShown])
+  // The browser's Back leaves a page without `openPage`, and a tab stays mounted with its sheet.
   useEffect(() => (visible ? page?.addListener("blur", () => close()) : undefined), [visible, page])
 
   const place = look === "panel" && isWide ? widePlace : look
   return (
     <Modal
-      visible={visible}
+      visible={isShown}
       aria-label={label}
       transparent
       statusBarTranslucent
@@ -65,7 +67,7 @@ export function Sheet({
       onRequestClose={onClose}
     >
       <ModalViewport
-        visible={visible}
+        visible={isShown}
         onPress={closesOnBackdrop ? onClose : undefined}
         style={look !== "full" && styles.dimmed}
       >
@@ -93,6 +95,17 @@ export function Sheet({
         </SafeAreaProvider>
       </ModalViewport>
     </Modal>
+  )
+}
+
+/** Not `useIsFocused`, which needs a navigator: a dialog stands outside. */
+function useIsPageInFront(page: ContextType<typeof NavigationContext>): boolean {
+  return useSyncExternalStore(
+    (onChange) => {
+      const unsubscribes = [page?.addListener("focus", onChange), page?.addListener("blur", onChange)]
+      return () => unsubscribes.forEach((unsubscribe) => void unsubscribe?.())
+    },
+    () => page?.isFocused() ?? true,
   )
 }
 

@@ -1,11 +1,17 @@
 import { type QueryClient, type QueryKey, useQueryClient } from "@tanstack/react-query"
 import { useState, useSyncExternalStore } from "react"
+import { ApiError } from "@/core/api/errors"
 import { failureText } from "@/core/failureText"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
 import { captureError } from "@/core/telemetry/hooks"
 import { createWriteState, type WriteState } from "@/core/writes/writeState"
+import { reportIdentityChange } from "./IdentityChangeReport"
 import { type ToastOptions, useToast } from "./ToastProvider"
 import { useIsMounted } from "./useIsMounted"
+import { type OwnPage, useOwnPage } from "./useOwnPage"
+
+/** Long enough to be read while the sign-in page opens. */
+const SESSION_ENDED_MS = 4_000
 
 /** A query, or the beginning of several queries' keys. */
 export type Refreshed = { queryKey: QueryKey }
@@ -45,8 +51,12 @@ export type WriteOptions<Input, Answer> = {
   showsFailure?: "toast" | "inline"
   /** Runs also when the component is gone: for the cache, stores and telemetry. What it throws fails no write. */
   onDone?: (answer: Answer, input: Input, cache: QueryClient) => unknown
-  /** Runs last, and only while the component is there: for closing its sheet, emptying its field, going on. */
+  /** Runs only while the component is there, also below another page: for closing its sheet, emptying its field. */
   onDoneHere?: (answer: Answer, input: Input) => void
+  /** Goes on to another page, unless the member has left this one or gone elsewhere meanwhile. */
+  opensPage?: (answer: Answer, input: Input) => void
+  /** Closes this page, or gives its place to another; once a page covers it, not before the member is back. */
+  closesPage?: (answer: Answer, input: Input) => void
   onFailed?: (error: unknown, input: Input, cache: QueryClient) => void
   /** Lets writes about different things run side by side, each once at a time. */
   laneOf?: (input: Input) => string
@@ -63,16 +73,20 @@ export type Write<Input> = {
   clearFailure: () => void
 }
 
-/** The one way to have the service do something. Once another member is signed in, it ends without a word. */
+/**
+ * The one way to have the service do something. Once its member is no longer signed in, it ends without a word, unless
+ * it was this very write that found their session ended. What was written then waits in `useUnsent`.
+ */
 export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<Input, Answer>): Write<Input> {
   const cache = useQueryClient()
   const { show } = useToast()
   const isMounted = useIsMounted()
+  const page = useOwnPage()
   const [ownState] = useState(() => createWriteState<Input>())
   const state = options.state ?? ownState
   const { underWay, failure } = useSyncExternalStore(state.subscribe, state.getSnapshot)
   return {
-    run: (input) => runWrite(input, options, { state, cache, show, isMounted }),
+    run: (input) => runWrite(input, options, { state, cache, show, isMounted, page }),
     isRunning: underWay.length > 0,
     underWay,
     failure,
@@ -85,17 +99,20 @@ type Surroundings<Input> = {
   cache: QueryClient
   show: (text: string, options?: ToastOptions) => void
   isMounted: () => boolean
+  page: OwnPage
 }
 
 async function runWrite<Input, Answer>(
   input: Input,
   options: WriteOptions<Input, Answer>,
-  { state, cache, show, isMounted }: Surroundings<Input>,
+  { state, cache, show, isMounted, page }: Surroundings<Input>,
 ): Promise<void> {
   const { send, refreshes = [], done, failed } = options
   const lane = options.laneOf?.(input) ?? ""
   if (!state.begin(lane, input)) return
   const identity = holdIdentity()
+  const wordsFor = (error: unknown) =>
+    typeof failed === "string" ? failureText(error, failed) : failed(error, input)
   const refresh = () => refreshAll(cache, typeof refreshes === "function" ? refreshes(input) : refreshes)
 
   let takeBack: (() => void) | undefined
@@ -122,9 +139,17 @@ async function runWrite<Input, Answer>(
 
     const refreshed = refresh()
     if (options.waitsForRefresh) await refreshed
-    if (identity.isCurrent() && isMounted()) options.onDoneHere?.(answer, input)
+    if (!identity.isCurrent() || !isMounted()) return
+    const { onDoneHere, opensPage, closesPage } = options
+    onDoneHere?.(answer, input)
+    if (opensPage) page.ifInFront(() => opensPage(answer, input))
+    if (closesPage) page.whenInFront(() => closesPage(answer, input))
   } catch (error) {
-    if (!identity.isCurrent()) return
+    if (!identity.isCurrent()) {
+      if (!isTaken && metEndOfSession(error, identity))
+        reportIdentityChange(wordsFor(error) ?? error.message, { ms: SESSION_ENDED_MS })
+      return
+    }
     if (isTaken) {
       // Told that it failed, the member would send it once more, under a new request id.
       captureError(error)
@@ -134,13 +159,17 @@ async function runWrite<Input, Answer>(
     takeBack?.()
     options.onFailed?.(error, input, cache)
     if (options.refreshesOnFailure) refresh()
-    failure = typeof failed === "string" ? failureText(error, failed) : failed(error, input)
+    failure = wordsFor(error)
   } finally {
     // A form that was closed meanwhile can't draw its failure.
     if (failure && (options.showsFailure !== "inline" || !isMounted())) show(failure)
     state.end(lane, failure)
   }
 }
+
+/** The service has refused the member's session, and nobody else has signed in since. */
+const metEndOfSession = (error: unknown, { userId }: HeldIdentity): error is ApiError =>
+  error instanceof ApiError && error.statusCode === 401 && userId !== null && holdIdentity().userId === null
 
 /** Reads anew those of the queries that are in use, and marks the others as outdated. */
 export const refreshAll = (cache: QueryClient, queries: readonly Refreshed[]) =>

@@ -9,7 +9,10 @@ import { createSessionStore } from "./sessionStore"
 import { type PortalSignIn, requestEmailCode, requestIdentity } from "./signInRequests"
 
 const SIGN_OUT_REQUESTS_TIMEOUT_MS = 3_000
-const SUPERSEDED_MESSAGE = "登录操作已被新的身份操作取代"
+const SUPERSEDED = [
+  "登录操作已被新的身份操作取代",
+  "Another sign-in or sign-out has come in between",
+] as const
 
 type SessionSnapshot = {
   readonly isLoaded: boolean
@@ -103,10 +106,10 @@ export function createSession(deps: {
     const ownEpoch = ++epoch
     const [identity] = await Promise.all([request(), start()])
     await inWriteChain(async () => {
-      if (epoch !== ownEpoch) throw new WordedError(SUPERSEDED_MESSAGE)
+      if (epoch !== ownEpoch) throw new WordedError(...SUPERSEDED)
       try {
         await store.saveSignedIn(identity)
-        if (epoch !== ownEpoch) throw new WordedError(SUPERSEDED_MESSAGE)
+        if (epoch !== ownEpoch) throw new WordedError(...SUPERSEDED)
       } catch (error) {
         // Reported as failed, so it must not be there after a restart either.
         await store.revertTo(snapshot.identity)

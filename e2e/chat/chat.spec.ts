@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test"
 import { expect, LIN, test, XU } from "../support/app"
+import { heardWords, listenIn } from "../support/heardWords"
 import { signInByPhone } from "../support/signInByPhone"
 
 const composer = (page: Page) => page.locator("input").first()
@@ -35,6 +36,18 @@ test("a question brings an answer that names people, and both are there after a 
   await page.reload()
   await expect(sendButton(page)).toBeEnabled()
   await expect(page.getByText("沈知夏")).toHaveCount(0)
+})
+
+test("a question that meets an ended session waits in the composer until its member is back", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN })
+  await service.fail({ path: "/api/chat", status: 401 })
+  await ask(page, "想认识做 AI Agent 的同学")
+  await expect(page.getByText("登录状态已失效，请重新登录")).toBeVisible()
+  await signInByPhone(page, service, LIN)
+  await expect(composer(page)).toHaveValue("想认识做 AI Agent 的同学")
 })
 
 test("two chips in one frame ask one question, and typed text stays", async ({ openApp, service }) => {
@@ -83,6 +96,20 @@ test("a failure of the service is told, and its question can be sent again", asy
     { role: "user", content: "在吗" },
     { role: "user", content: "在吗" },
   ])
+})
+
+test("a screen reader says each reply once, when it is whole, and why there is none", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN, path: "chat", prepare: listenIn })
+  await service.script({ text: "先说**一半" }, { waitMs: 300 }, { text: "**，再说完。" })
+  await ask(page, "讲讲")
+  await expect.poll(() => heardWords(page)).toEqual(["船长: 先说一半，再说完。"])
+  await expect(sendButton(page)).toBeEnabled()
+  await service.fail({ path: "/api/chat", times: 2, status: 503, body: { msg: "维护中" } })
+  await ask(page, "再讲讲")
+  await expect.poll(() => heardWords(page)).toEqual([expect.anything(), expect.stringContaining("503")])
 })
 
 test("a stream that breaks keeps its text, says so and sends nothing again", async ({ openApp, service }) => {

@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test"
+import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { signInByPhone } from "../support/signInByPhone"
@@ -171,4 +172,25 @@ test("wall, company and post each say that they failed and recover, and a broken
   await expect(page.getByText("可发起小组")).toBeVisible()
   await failsAndRecovers(() => button(page, "查看详情").first().click(), "这条内推没读出来 · 它可能还在")
   await expect(button(page, "私信发布者 · 问内推")).toBeVisible()
+})
+
+test("late answers leave a member on the page that they have gone to, and close a reported post on their return", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("referrals")
+  const page = await openApp({ as: XU, path: "referrals/ref-robot-lab" })
+  for (const path of ["/api/referrals/reach", "/api/report"]) await service.fail({ path, isHeld: true })
+  await button(page, "私信发布者 · 问内推").click()
+  await button(page, "举报这条内容").click()
+  await button(page, "确认举报").click()
+  await button(page, "看发布者 →").click()
+  await expect(page.getByTestId("profile")).toBeVisible()
+
+  await service.endFaults()
+  await expect(page.getByText("已收到举报 · 我们会尽快处理")).toBeVisible()
+  await waitUntilSettled(page)
+  await expect(page).toHaveURL(/\/profile\//)
+  await page.goBack()
+  await expect(page).toHaveURL(/\/referrals$/)
 })

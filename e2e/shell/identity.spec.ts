@@ -74,3 +74,45 @@ test("every tab of the browser follows who signs out and in, and none ends the n
   const xu = (await service.members()).find(({ id }) => id === XU)
   await expect(page.getByText(xu!.email)).toBeVisible()
 })
+
+test("what a member was writing when their session ended is there again after signing in, for them alone", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: "spots" })
+  const button = (name: string) => page.getByRole("button", { name, exact: true })
+  const scores = page.getByRole("radio", { name: "4 分" })
+  const review = page.getByLabel("评价补充")
+  await button("评价 紫荆园").click()
+  for (const score of await scores.all()) await score.click()
+  await review.fill("面档的队最短")
+  await service.fail({ method: "POST", path: "/api/me/spot-reviews", status: 401 })
+  await button("提交学生评价").click()
+  await expect(page.getByText("登录后才能记进画像")).toBeVisible()
+  expect(await storedTexts(page)).not.toContain("面档的队最短")
+  await button("评价 紫荆园").click()
+  await signInByPhone(page, service, LIN)
+  await page.getByRole("tab", { name: "我" }).click()
+  await page.getByText("蹭饭指南 · 去哪蹭").click()
+  await button("评价 紫荆园").click()
+  await expect(review).toHaveValue("面档的队最短")
+  for (const score of await scores.all()) await expect(score).toBeChecked()
+
+  // The next member has the very same thread.
+  const message = page.getByRole("textbox", { name: "写一条消息…" })
+  const openThreadWith = async (name: string) => {
+    await page.getByRole("tab", { name: "私信" }).click()
+    await page.getByTestId("dm-list").getByText(name).click()
+  }
+  await page.getByRole("button", { name: "关闭评价" }).click()
+  await page.goBack()
+  await openThreadWith("许念安")
+  await message.fill("还没想好")
+  await service.fail({ method: "POST", path: "/api/dm/dm-lin-xu/messages", status: 401 })
+  await message.press("Enter")
+  await expect(page.getByText("登录状态已失效，请重新登录")).toBeVisible()
+  await signInByPhone(page, service, XU)
+  await openThreadWith("林舟")
+  await expect(message).toHaveValue("")
+})

@@ -1,10 +1,10 @@
-import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { Notice } from "@/ui/Notice"
 import { Page, PageScroll } from "@/ui/Page"
 import { BrassPlate } from "@/ui/panels/BrassPlate"
 import { DarkGoldPanel } from "@/ui/panels/DarkGoldPanel"
 import { Text } from "@/ui/Text"
+import { useUnsent } from "@/ui/useUnsent"
 import { CreateSection } from "./host/CreateSection"
 import { GameFields } from "./host/GameFields"
 import { answersFailure, emptyHostForm, type HostForm } from "./host/hostForm"
@@ -16,7 +16,7 @@ import type { ExpeditionCampus } from "./rules/vocabulary"
 /** The form for a scheduled game, or for one that starts on the spot. `campus` is the one it begins with. */
 export function ExpeditionHostScreen({ campus }: { campus: ExpeditionCampus }) {
   const { contentPadding, gap, wide } = useExpeditionLayout()
-  const [form, setForm] = useState(emptyHostForm(campus))
+  const [form, setForm] = useUnsent("expedition", emptyHostForm(campus))
   const create = useCreateGame()
 
   function change(changes: Partial<HostForm>) {

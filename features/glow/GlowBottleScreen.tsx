@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query"
 import { useState } from "react"
 import { View } from "react-native"
 import { haptics } from "@/platform/haptics"
-import { openSignIn, useIsFocused } from "@/ui/navigation"
+import { openSignIn } from "@/ui/navigation"
 import { Page, PageScroll } from "@/ui/Page"
 import { useToast } from "@/ui/ToastProvider"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
@@ -24,7 +24,6 @@ const WIDE_FROM = 900
 export function GlowBottleScreen() {
   const { show } = useToast()
   const wide = useResponsiveWidth() >= WIDE_FROM
-  const isFocused = useIsFocused()
   const { scrollRef, sectionRef, scrollToSection } = useScrollToSection<"signature" | "pool">()
   const [isDrawerOpen, setIsDrawerOpen] = useState(false)
   const closeDrawer = () => setIsDrawerOpen(false)
@@ -96,8 +95,8 @@ export function GlowBottleScreen() {
           </View>
         )}
       </PageScroll>
-      {/* An answer can come late: neither sheet may open over another page, nor the drawer over the celebration. */}
-      {isFocused && isDrawerOpen && received && !lights.celebration && (
+      {/* The drawer makes way for the celebration. */}
+      {isDrawerOpen && received && !lights.celebration && (
         <InboxReviewDrawer
           inbox={received}
           lights={lights}
@@ -107,7 +106,7 @@ export function GlowBottleScreen() {
           onClose={closeDrawer}
         />
       )}
-      {isFocused && lights.celebration && (
+      {lights.celebration && (
         <CelebrationSheet {...lights.celebration} onClose={lights.endCelebration} onGoOn={closeDrawer} />
       )}
     </Page>

@@ -1,4 +1,3 @@
-import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { postAction } from "@/core/api/actions"
 import { failureText } from "@/core/failureText"
@@ -13,6 +12,7 @@ import { Page, PageScroll } from "@/ui/Page"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import { LETTER_LIMITS } from "./letterLimits"
 import { Openers } from "./parts/Openers"
@@ -23,8 +23,8 @@ const FAILURE_SHOWN_MS = 3_000
 
 export function WhisperComposeScreen() {
   const { show } = useToast()
-  const [recipient, setRecipient] = useState<MemberCard>()
-  const [message, setMessage] = useState("")
+  const [recipient, setRecipient] = useUnsent<MemberCard | undefined>("whisper to", undefined)
+  const [message, setMessage] = useUnsent("whisper", "")
   const body = message.trim()
   const whisper = useWrite({
     check: (to: MemberCard | undefined) => (!to ? "先选一个收件人" : !body ? "写点什么再发" : undefined),
@@ -37,7 +37,7 @@ export function WhisperComposeScreen() {
     refreshes: [whispersQuery()],
     done: "已匿名发出 · 对方看到的是「匿名」",
     failed: (error) => void show(failureText(error, "发送失败"), { ms: FAILURE_SHOWN_MS }),
-    onDoneHere: () => goBack(),
+    closesPage: () => goBack(),
   })
   const sendLabel = recipient ? `匿名发给 ${recipient.name}` : "先选一个收件人"
 

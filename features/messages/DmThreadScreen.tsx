@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query"
 import { useRef, useState } from "react"
-import { type FlatList, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
 import { cutText } from "@/core/cutText"
 import { dmListQuery } from "@/core/queries/dmList"
@@ -9,18 +9,20 @@ import { goBack, openProfile } from "@/ui/navigation"
 import { Page } from "@/ui/Page"
 import { MARITIME } from "@/ui/palette"
 import { maskPeerName } from "@/ui/person"
-import { useLeaveWhenInFront } from "@/ui/useLeaveWhenInFront"
+import { useOwnPage } from "@/ui/useOwnPage"
 import { refreshAll } from "@/ui/useWrite"
 import { MessageList } from "./dm/MessageList"
 import { OriginLine } from "./dm/OriginLine"
 import { ThreadCards } from "./dm/ThreadCards"
 import { ThreadComposer } from "./dm/ThreadComposer"
 import { ThreadHeader } from "./dm/ThreadHeader"
-import { type DmMessage, dmMetaQuery } from "./dm/thread"
+import { dmMetaQuery } from "./dm/thread"
 import { useRetractMessage } from "./dm/threadWrites"
 import { usePeerMenu } from "./dm/usePeerMenu"
 import { useReadMark } from "./dm/useReadMark"
 import { useThreadMessages } from "./dm/useThreadMessages"
+import type { TalkListHandle } from "./talk/TalkList.types"
+import { useSpokenArrivals } from "./talk/useSpokenArrivals"
 
 const DRAFT_MAX_LENGTH = 1_000
 const RELAY_CASE_ID_MAX_LENGTH = 80
@@ -53,7 +55,7 @@ export function DmThreadScreen({ id, draft = "", relayCaseId = "" }: DmThreadScr
 
 function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
   const cache = useQueryClient()
-  const list = useRef<FlatList<DmMessage>>(null)
+  const list = useRef<TalkListHandle>(null)
   const [isTyping, setIsTyping] = useState(false)
   const record = useQuery(dmMetaQuery(id, relayCaseId))
   const thread = record.data
@@ -62,8 +64,10 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
   useReadMark(id, messages.newestFromPeer)
 
   const peer = thread?.peer ?? NOBODY
-  const leaveBlocked = useLeaveWhenInFront(leave)
-  const openMenu = usePeerMenu(peer.id, leaveBlocked)
+  const peerName = maskPeerName(peer.name)
+  useSpokenArrivals(messages.status === "success" ? messages.messages : undefined, () => peerName)
+  const page = useOwnPage()
+  const openMenu = usePeerMenu(peer.id, leave)
   const header = (
     <ThreadHeader
       peer={peer}
@@ -82,13 +86,14 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
           conversationId={id}
           thread={thread}
           relayCaseId={relayCaseId}
-          peerName={maskPeerName(peer.name)}
+          peerName={peerName}
         />
       )}
       <View style={styles.talk}>
         <MessageList
+          ref={list}
           thread={messages}
-          listRef={list}
+          peerName={peerName}
           onRetry={() => {
             messages.reload()
             if (!thread) record.refetch()
@@ -100,7 +105,7 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
               messages.reload()
               if (outcome === "reported") return
               refreshAll(cache, [dmListQuery()])
-              leaveBlocked()
+              page.whenInFront(leave)
             },
           }}
         />
@@ -111,9 +116,7 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
           draft={draft}
           onTyping={setIsTyping}
           offersOpener={messages.status !== "pending" && !messages.messages.some(({ fromMe }) => fromMe)}
-          onSent={() =>
-            requestAnimationFrame(() => list.current?.scrollToOffset({ offset: 0, animated: true }))
-          }
+          onSent={() => requestAnimationFrame(() => list.current?.showNewest())}
         />
       </SafeAreaView>
     </Page>

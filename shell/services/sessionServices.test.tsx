@@ -5,7 +5,7 @@ import { session } from "@/core/session/session"
 import { offlineQueue } from "@/core/writes/offlineQueue"
 import { type Answer, fakeService, inTurn, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
-import { IdentityChangeReport, reportIdentityChange } from "./IdentityChangeReport"
+import { IdentityChangeReport, reportIdentityChange } from "@/ui/IdentityChangeReport"
 import { OfflineDrain } from "./OfflineDrain"
 import { OnlinePing } from "./OnlinePing"
 

@@ -1,9 +1,9 @@
-import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { Button } from "@/ui/Button"
 import { LoadingLine } from "@/ui/LoadingLine"
 import { SheetContent } from "@/ui/SheetContent"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useUnsent } from "@/ui/useUnsent"
 import { DraftReview } from "./DraftReview"
 import { NOTHING_TYPED, SourceChoice } from "./SourceChoice"
 import { type ExtractionProps, useExtraction } from "./useExtraction"
@@ -28,7 +28,7 @@ const TEXTS = {
 export function Extraction(props: ExtractionProps) {
   const t = useOwnTexts(TEXTS)
   const { reading, draft, setDraft, extract, apply } = useExtraction(props)
-  const [typed, setTyped] = useState(NOTHING_TYPED)
+  const [typed, setTyped] = useUnsent("card import", NOTHING_TYPED)
   const head = { kicker: t.kicker, onClose: props.onClose, closeLabel: t.close }
 
   if (reading || apply.isRunning) {

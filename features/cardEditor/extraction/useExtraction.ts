@@ -5,6 +5,7 @@ import { cardRecords } from "@/core/queries/cardRecords"
 import { track } from "@/core/telemetry/track"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useIsMounted } from "@/ui/useIsMounted"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import { withReason } from "../parts/withReason"
 import { changesOfDraft, draftOfFields, type ProfileExtractDraft } from "./extractDraft"
@@ -26,7 +27,7 @@ export function useExtraction({ onClose, onApplied }: ExtractionProps) {
   const isMounted = useIsMounted()
   /** What the service is reading now. */
   const [reading, setReading] = useState<ExtractionSource>()
-  const [draft, setDraft] = useState<ProfileExtractDraft>()
+  const [draft, setDraft] = useUnsent<ProfileExtractDraft | undefined>("card import review", undefined)
 
   const extract = useWrite({
     async send(gather: Gather, { identity }) {

@@ -1,4 +1,3 @@
-import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { meQuery } from "@/core/queries/me"
 import { Button } from "@/ui/Button"
@@ -8,6 +7,7 @@ import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useScrollToSection } from "@/ui/useScrollToSection"
 import { useTimeout } from "@/ui/useTimeout"
+import { useUnsent } from "@/ui/useUnsent"
 import { ActionBar } from "../parts/ActionBar"
 import { EditorSection } from "../parts/EditorSection"
 import { useSettledRead } from "../parts/useSettledRead"
@@ -58,7 +58,9 @@ export function CardEditor({ section, onImport }: { section?: string; onImport: 
   const me = read.data
   const bio = useBioField()
   const saving = useCardSave()
-  const [form, setForm] = useState<CardForm>()
+  const [form, setForm] = useUnsent<CardForm | undefined>("card", undefined, (now) =>
+    now && me && hasCardChanged(now, me) ? now : undefined,
+  )
   if (me && !form) setForm(formOfRecord(me))
   const change = (changed: Partial<CardForm>) => setForm((before) => before && { ...before, ...changed })
 

@@ -4,6 +4,7 @@ import { bioQuery } from "@/core/queries/bio"
 import { bioDraft } from "@/shell/handOffs"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useUnsent } from "@/ui/useUnsent"
 import { useSettledRead } from "../parts/useSettledRead"
 
 const TEXTS = {
@@ -17,7 +18,7 @@ export function useBioField() {
   const t = useOwnTexts(TEXTS)
   const { show } = useToast()
   const read = useSettledRead(bioQuery(), { readsAnew: true })
-  const [text, setText] = useState("")
+  const [text, setText] = useUnsent("bio", "", (now) => (now === read.data?.bio ? undefined : now))
   const [hasArrived, setHasArrived] = useState(false)
   const [isDraft, setIsDraft] = useState(false)
 

@@ -94,7 +94,7 @@ export function useCardSave() {
       if (added > 0) track(events.tagAdd, { added, total: tags.length })
       if (bioGain) track(events.bioSave, bioGain)
     },
-    onDoneHere: (_gains, { destination }) =>
+    closesPage: (_gains, { destination }) =>
       destination === "share_card" ? openPage("/share-card", { replace: true }) : closeEditor(),
   })
 }

@@ -1,5 +1,6 @@
 import type { QueryClient } from "@tanstack/react-query"
 import { patchAction } from "@/core/api/actions"
+import { apiErrorUserMessage } from "@/core/api/errors"
 import { type ChatContextRelay, streamChat } from "@/core/chat/streamChat"
 import { failureText } from "@/core/failureText"
 import { pause } from "@/core/pause"
@@ -10,8 +11,10 @@ import { events, track } from "@/core/telemetry/track"
 import { detectIntent } from "@/features/cards/detectIntent"
 import { haptics } from "@/platform/haptics"
 import { bioDraft } from "@/shell/handOffs"
+import { reportIdentityChange } from "@/ui/IdentityChangeReport"
 import type { ToastOptions } from "@/ui/ToastProvider"
 import { lookUpText } from "@/ui/texts/locale"
+import { keepUnsent } from "@/ui/useUnsent"
 import { refreshAll } from "@/ui/useWrite"
 import type { Conversation } from "./conversation"
 import { readProfileBlock } from "./profileBlock"
@@ -19,6 +22,9 @@ import { pushHist } from "./questionHistory"
 import { isWorthRepeating, type ReplyAttempt, replyFailure } from "./replyOutcome"
 
 const PAUSE_BEFORE_REPEAT_MS = 600
+
+/** What the composer holds, for `useUnsent`. */
+export const UNSENT_QUESTION = "question"
 
 export type ChatQuestion = {
   text: string
@@ -94,6 +100,16 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
   return true
 }
 
+/** The conversation goes with the session. The question waits in the composer for the same member. */
+async function leaveRefusedSession(
+  { text, hiddenUser }: ChatQuestion,
+  { token, userId }: HeldIdentity,
+): Promise<void> {
+  if (!token || !userId || !(await session.signOutIfCurrent(token).catch(() => false))) return
+  if (!hiddenUser) keepUnsent(userId, UNSENT_QUESTION, text)
+  reportIdentityChange(apiErrorUserMessage(401))
+}
+
 type Exchange = {
   messages: Parameters<typeof streamChat>[0]
   contextRelay: ChatContextRelay | undefined
@@ -112,10 +128,10 @@ async function receiveReply(question: ChatQuestion, exchange: Exchange, tools: C
       if (held.isCurrent()) attempt = await readReply(exchange, conversation, signal)
     }
     if (!held.isCurrent()) return
-    if (attempt.error?.code === 401 && held.token) session.signOutIfCurrent(held.token).catch(() => {})
     const failure = replyFailure(attempt)
     if (failure) {
       const error = lookUpText(...failure.text)
+      if (attempt.error?.code === 401) leaveRefusedSession(question, held)
       showFailure(question, { replyId, error, mayRetry: failure.mayRetry }, conversation)
     } else {
       acceptReply(question, attempt.text, exchange, tools)

@@ -1,7 +1,7 @@
-import { useState } from "react"
 import type { TipVisibility } from "@/core/spots"
 import { Field } from "@/ui/Field"
 import { MARITIME } from "@/ui/palette"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import { ATTRIBUTION_LABELS, HISTORY_LIMITS } from "./historyRules"
 import { addMyCourse } from "./queries"
@@ -20,8 +20,8 @@ const TEXTS = {
 const EMPTY = { name: "", instructor: "", takeaway: "" }
 
 export function CourseForm() {
-  const draft = useHistoryDraft(EMPTY)
-  const [takeawayVisibility, setVisibility] = useState<TipVisibility>("anon")
+  const draft = useHistoryDraft("own course", EMPTY)
+  const [takeawayVisibility, setVisibility] = useUnsent<TipVisibility>("own course for", "anon")
   const save = useWrite<typeof EMPTY>({
     check: ({ name }) => (name.trim() ? undefined : "课程名必填"),
     send: ({ name, instructor, takeaway }) =>

@@ -1,9 +1,9 @@
-import { useState } from "react"
 import type { SchoolCode } from "@/core/campuses"
 import { addMySpot, mySpotsQuery } from "@/core/queries/mySpots"
 import { type SpotKind, TIP_LIMIT, type TipVisibility } from "@/core/spots"
 import { Field } from "@/ui/Field"
 import { MARITIME } from "@/ui/palette"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import { ATTRIBUTION_LABELS, HISTORY_LIMITS, KIND_LABELS, SCHOOL_LABELS } from "./historyRules"
 import { LabelledChoice, RecordForm } from "./RecordForm"
@@ -21,10 +21,10 @@ const TEXTS = {
 const EMPTY = { name: "", tip: "" }
 
 export function SpotForm() {
-  const draft = useHistoryDraft(EMPTY)
-  const [school, setSchool] = useState<SchoolCode>("ZUR")
-  const [kind, setKind] = useState<SpotKind>("study")
-  const [tipVisibility, setVisibility] = useState<TipVisibility>("anon")
+  const draft = useHistoryDraft("own spot", EMPTY)
+  const [school, setSchool] = useUnsent<SchoolCode>("own spot at", "ZUR")
+  const [kind, setKind] = useUnsent<SpotKind>("own spot is", "study")
+  const [tipVisibility, setVisibility] = useUnsent<TipVisibility>("own spot for", "anon")
   const save = useWrite<typeof EMPTY>({
     check: ({ name }) => (name.trim() ? undefined : "地点名必填"),
     send: ({ name, tip }) =>

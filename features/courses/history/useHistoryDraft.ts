@@ -1,9 +1,10 @@
 import { useState } from "react"
+import { useUnsent } from "@/ui/useUnsent"
 
 /** The texts of a form that folds away. */
-export function useHistoryDraft<Texts extends Record<string, string>>(empty: Texts) {
-  const [texts, setTexts] = useState(empty)
-  const [isOpen, setIsOpen] = useState(false)
+export function useHistoryDraft<Texts extends Record<string, string>>(about: string, empty: Texts) {
+  const [texts, setTexts] = useUnsent(about, empty)
+  const [isOpen, setIsOpen] = useUnsent(`${about} is open`, false)
   const [saved, setSaved] = useState<Texts>()
   // Whoever went on typing during the save keeps the form, and what they typed.
   if (saved === texts) {

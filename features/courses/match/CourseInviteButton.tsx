@@ -7,7 +7,6 @@ import {
   invitationWrite,
 } from "@/features/invitations/invitationWrite"
 import type { CourseTask } from "@/shell/pending/courseTask"
-import { reportIdentityChange } from "@/shell/services/IdentityChangeReport"
 import { Button } from "@/ui/Button"
 import { openPage, SENT_INVITATIONS } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
@@ -39,19 +38,18 @@ export function CourseInviteButton({ color, ...props }: CourseInviteProps & { co
   const { kind, message, invite: label } = COURSE_TASKS[task]
   const [outcome, setOutcome] = useState<InvitationOutcome>()
 
-  // Not in `onFailed`: a 401 has signed the member out by then, and `useWrite` ends without a word.
+  // Not in `onFailed`, which isn't called once a 401 has signed the member out.
   const send = (invitation: Invitation, call: WriteCall) =>
     invitationWrite.send(invitation, call).catch(async (error) => {
-      if (isUnauthorized(error) && (await leaveRefusedSession(call.identity))) {
-        reportIdentityChange("登录已失效 · 登录后回到这门课继续")
-        onAuthExpired()
-      }
+      if (isUnauthorized(error) && (await leaveRefusedSession(call.identity))) onAuthExpired()
       throw error
     })
 
   const invite = useWrite({
     ...invitationWrite,
     send,
+    failed: (error) =>
+      isUnauthorized(error) ? "登录已失效 · 登录后回到这门课继续" : invitationWrite.failed(error),
     done: (sent) => ({ text: TOASTS[sent](person.name), href: SENT_INVITATIONS, ms: 3_000 }),
     onDone(sent) {
       const queued = sent === "queued"

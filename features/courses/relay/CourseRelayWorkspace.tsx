@@ -4,7 +4,7 @@ import { ContextRelaySheet } from "@/features/relay/ContextRelaySheet"
 import { VEXO_BRAND } from "@/shell/links/brand"
 import { type CourseRelayHandoff, newCourseRelayHandoff } from "@/shell/links/courseRelay"
 import { isVexoCourseRelay, type VexoGoal } from "@/shell/links/relayItems"
-import { openSignIn, useIsFocused } from "@/ui/navigation"
+import { openSignIn } from "@/ui/navigation"
 import { GoalCard } from "../workspace/GoalCard"
 import { WorkspacePanel } from "../workspace/WorkspacePanel"
 
@@ -47,8 +47,6 @@ export function CourseRelayWorkspace({
   handoff,
 }: CourseRelayWorkspaceProps) {
   const { isSignedIn } = useAuth()
-  // Below the sign-in page this one is mounted anew for the member, and must not open a sheet over it.
-  const isFocused = useIsFocused()
   const handoffFor = (goal: VexoGoal, previous?: CourseRelayHandoff) =>
     previous?.entity === itemId && previous.intent === goal
       ? previous
@@ -89,7 +87,7 @@ export function CourseRelayWorkspace({
         />
       ))}
       <ContextRelaySheet
-        visible={isShown && isFocused}
+        visible={isShown}
         source="vexo"
         initialOption={{
           itemId,

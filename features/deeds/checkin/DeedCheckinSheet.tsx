@@ -15,6 +15,7 @@ import { Notice } from "@/ui/Notice"
 import { Sheet } from "@/ui/Sheet"
 import { SheetContent } from "@/ui/SheetContent"
 import { Text } from "@/ui/Text"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWebFocusReturn } from "@/ui/useWebFocusReturn"
 import { type CheckinForm, checkinForm, useCheckinWrites } from "./useCheckinWrites"
 
@@ -35,7 +36,7 @@ type DeedCheckinSheetProps = { deed: Deed; userId: string; onClose: () => void }
 export function DeedCheckinSheet({ deed, userId, onClose }: DeedCheckinSheetProps) {
   // A save replaces the stored note, so the sheet asks for the list itself: one that is missing is read again.
   const existing = useQuery(deedCheckinsQuery(userId)).data?.checkins.find(({ deedId }) => deedId === deed.id)
-  const [changes, setChanges] = useState<Partial<CheckinForm>>({})
+  const [changes, setChanges] = useUnsent<Partial<CheckinForm>>(`deed check-in ${deed.id}`, {})
   const form = checkinForm(existing, changes)
   const [wantsWithdrawal, setWantsWithdrawal] = useState(false)
   const isConfirming = wantsWithdrawal && !!existing

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native"
 import { EmptyState } from "@/ui/EmptyState"
 import { returnToPage } from "@/ui/navigation"
 import { UgcContentActions } from "@/ui/UgcContentActions"
+import { useOwnPage } from "@/ui/useOwnPage"
 import { refreshAll } from "@/ui/useWrite"
 import { useExpeditionLayout } from "../parts/useExpeditionLayout"
 import { EXPEDITION_LISTS, EXPEDITION_LOBBIES, expeditionQuery } from "../records/gameQueries"
@@ -17,12 +18,13 @@ const FLEX_WITHOUT_MAP = { gameSidebarFlex: 0.78, gameStageFlex: 1.22 }
 export function GameView(props: GamePartProps) {
   const { expeditionId, game } = props
   const cache = useQueryClient()
+  const page = useOwnPage()
   const layout = useExpeditionLayout()
   const { isMember, isTreasure, isPlaying, canEnter, canSettle, hasBegun } = standingIn(game)
 
   function leaveAfterModeration() {
     refreshAll(cache, [expeditionQuery(expeditionId), EXPEDITION_LISTS, EXPEDITION_LOBBIES])
-    returnToPage("/expedition")
+    page.whenInFront(() => returnToPage("/expedition"))
   }
 
   const { gameSidebarFlex, gameStageFlex } = isPlaying ? layout : FLEX_WITHOUT_MAP

@@ -59,7 +59,7 @@ export function useCheckin(expeditionId: string): Checkin {
       if (settled) track("expedition_settle", { auto: true })
       hapticCheckin(outcome)
     },
-    onDoneHere: ({ settled }) => settled && openReport(expeditionId),
+    opensPage: ({ settled }) => settled && openReport(expeditionId),
     onFailed: (error, { seq }, cache) => {
       if (error instanceof FixError) return
       // An earlier press may have counted though its answer was lost. Offline, a failed read would hide the game.

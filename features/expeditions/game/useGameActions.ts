@@ -28,7 +28,7 @@ export function useGameActions(expeditionId: string, game: ExpeditionDetail | un
     waitsForRefresh: true,
     failed: (error) => expeditionErrorMessage(error, "结算失败 · 稍后再试"),
     onDone: () => void track("expedition_settle", { mode: game?.mode || "treasure" }),
-    onDoneHere: () => openReport(expeditionId),
+    opensPage: () => openReport(expeditionId),
   })
   return { confirmation: { checked: isConfirmed, onChange: setIsConfirmed }, sharing, checkin, settle }
 }

@@ -68,6 +68,6 @@ export const useCreateGame = (): Write<HostForm> =>
         capacity: maxPlayers,
         minToStart: minParticipants,
       }),
-    onDoneHere: (id) =>
+    closesPage: (id) =>
       openPage(id ? { pathname: "/expedition/[id]", params: { id } } : "/expedition", { replace: true }),
   })

@@ -26,7 +26,7 @@ export function CreatePanel({ campus }: { campus: ExpeditionCampus }) {
     refreshes: [lobbyQuery(campus)],
     failed: (error) => expeditionErrorMessage(error, "这会儿开不了局 · 稍后再试"),
     onDone: () => track("expedition_now_created", { mode: "treasure", campus }),
-    onDoneHere: (id) => id && openGame(id),
+    opensPage: (id) => id && openGame(id),
   })
 
   return (

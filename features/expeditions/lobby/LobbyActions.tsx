@@ -36,7 +36,7 @@ export function LobbyActions(props: LobbyActionsProps) {
     refreshesOnFailure: true,
     failed: (error) => expeditionErrorMessage(error, "补位失败 · 可能刚满员"),
     onDone: () => track("expedition_lobby_join", { mode, campus }),
-    onDoneHere: () => openGame(id),
+    opensPage: () => openGame(id),
   })
   const rally = useWrite({
     send: () => clipboard.write(rallyText(props)),

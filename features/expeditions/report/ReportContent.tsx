@@ -7,6 +7,7 @@ import { openPage } from "@/ui/navigation"
 import { PageScroll } from "@/ui/Page"
 import { SideBySide } from "@/ui/SideBySide"
 import { UgcContentActions } from "@/ui/UgcContentActions"
+import { useOwnPage } from "@/ui/useOwnPage"
 import { useExpeditionLayout } from "../parts/useExpeditionLayout"
 import { ExpeditionReflectionPrompt } from "./ExpeditionReflectionPrompt"
 import type { ExpeditionReport } from "./expeditionReport"
@@ -28,13 +29,14 @@ function playAgain() {
 export function ReportContent({ report }: { report: ExpeditionReport }) {
   const { id, badges, mates } = report
   const cache = useQueryClient()
+  const page = useOwnPage()
   const { contentPadding, gap, wide } = useExpeditionLayout()
   const signupId = report.organizer ? undefined : report.signupId
   const hasReflections = useExplorationReflectionEnabled({ isNeeded: !!signupId })
 
   function onExpeditionUgcHandled() {
     cache.invalidateQueries({ queryKey: ["expedition"] })
-    openPage("/expedition", { replace: true })
+    page.whenInFront(() => openPage("/expedition", { replace: true }))
   }
 
   const outcome = (

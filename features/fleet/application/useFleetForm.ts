@@ -1,6 +1,7 @@
 import { useState } from "react"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import { cacheFleetApplication, saveFleetDraft, submitFleetApplication } from "../parts/fleetRequests"
 import {
@@ -44,7 +45,7 @@ export function useFleetForm(opened: FleetApplication | null) {
   const t = useOwnTexts(TEXTS)
   const { user } = useUser()
   const [application, setApplication] = useState(opened)
-  const [draft, setDraft] = useState(() => applicationToDraft(opened))
+  const [draft, setDraft] = useUnsent("fleet", () => applicationToDraft(opened))
   const [last, setLast] = useState<{ action: FleetAction; isDone: boolean }>()
 
   const saved = applicationToDraft(application)

@@ -1,4 +1,3 @@
-import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { WordedError } from "@/core/api/errors"
 import { UnansweredError } from "@/core/api/timedFetch"
@@ -7,6 +6,7 @@ import { failureText } from "@/core/failureText"
 import { cardRecords } from "@/core/queries/cardRecords"
 import { Field } from "@/ui/Field"
 import { useLocale } from "@/ui/texts/locale"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import { FailureLine } from "../look/FailureLine"
 import { GalaBtn } from "../look/GalaBtn"
@@ -37,7 +37,7 @@ type BioEditorSheetProps = {
 export function BioEditorSheet({ bio: storedBio, onSaved, onClose }: BioEditorSheetProps) {
   const t = useGalaText()
   const [language] = useLocale()
-  const [fields, setFields] = useState(() => readTriLineBio(storedBio))
+  const [fields, setFields] = useUnsent("gala bio", () => readTriLineBio(storedBio))
   const bio = composeTriLineBio(fields, language)
   const hasLine = isTriLineBio(bio)
   const save = useWrite({

@@ -1,8 +1,8 @@
-import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { events, track } from "@/core/telemetry/track"
 import { Field } from "@/ui/Field"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
+import { useUnsent } from "@/ui/useUnsent"
 import { FailureLine } from "../look/FailureLine"
 import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
@@ -23,6 +23,7 @@ const NARROW_BELOW = 620
 const PLACEHOLDER_GREY = "#7C8493"
 
 type GalaPetalFollowUpSheetProps = {
+  peerTicketId: string
   peerName: string
   /** The follow-up to edit; read once, when the sheet opens. */
   initial?: GalaPetalFollowUp | null
@@ -45,11 +46,14 @@ const trackChange = (operation: string, more?: { kind: string }) =>
 
 /** Edits the draft of one private next step. The page saves it, and closes the sheet after a success. */
 export function GalaPetalFollowUpSheet(props: GalaPetalFollowUpSheetProps) {
-  const { peerName, initial = null, saving = false, error, onSave, onClose } = props
+  const { peerTicketId, peerName, initial = null, saving = false, error, onSave, onClose } = props
   const t = useGalaText()
   const isNarrow = useResponsiveWidth() < NARROW_BELOW
-  const [draft, setDraft] = useState(() => initialDraft(initial))
-  const [due, setDue] = useState<DueChoice>(initial ? "kept" : "tomorrow")
+  const [draft, setDraft] = useUnsent(`gala follow-up ${peerTicketId}`, () => initialDraft(initial))
+  const [due, setDue] = useUnsent<DueChoice>(
+    `gala follow-up due ${peerTicketId}`,
+    initial ? "kept" : "tomorrow",
+  )
   const change = (fields: Partial<GalaFollowUpDraft>) => setDraft((others) => ({ ...others, ...fields }))
 
   function chooseKind(kind: GalaFollowUpDraft["kind"]) {

@@ -1,4 +1,4 @@
-import { useIsFocused } from "@/ui/navigation"
+import { BioEditorSheet } from "../bio/BioEditorSheet"
 import { GalaPetalFollowUpSheet } from "../edges/GalaPetalFollowUpSheet"
 import { GalaPanel } from "../panels/GalaPanel"
 import { PersonSheet } from "../person/PersonSheet"
@@ -7,10 +7,9 @@ import { useGala, useGalaActions } from "./GalaContext"
 
 /** What covers the page for a while. */
 export function GalaSheets() {
-  const { claim, selectedPerson, followUpSheet, authed, phase, me, myTicketId, myWallTicket } = useGala()
+  const gala = useGala()
+  const { claim, selectedPerson, followUpSheet, authed, phase, me, myTicketId, myWallTicket } = gala
   const act = useGalaActions()
-  // A tick can be answered after the member has gone on to another screen.
-  const isFocused = useIsFocused()
   return (
     <>
       {claim && <ClaimSheet {...claim} />}
@@ -28,10 +27,18 @@ export function GalaSheets() {
           onSignIn={({ classLabel }) => act.signIn({ classLabel })}
           onOpenConversation={act.openConversation}
           onMeet={({ ticketId }) => act.planMeet(ticketId)}
+          onAnswerInvitation={() => act.answerInvitation("ledger")}
           onProgressChange={act.reloadMe}
         />
       )}
-      {followUpSheet && isFocused && (
+      {gala.isBioOpen && (
+        <BioEditorSheet
+          bio={gala.ownBio}
+          onSaved={() => Promise.all([act.reloadWall(), act.reloadMe(), act.reloadProfile()])}
+          onClose={act.closeBio}
+        />
+      )}
+      {followUpSheet && (
         <GalaPetalFollowUpSheet
           key={followUpSheet.peerTicketId}
           {...followUpSheet}

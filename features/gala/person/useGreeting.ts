@@ -33,9 +33,9 @@ export function useGreeting(person: GalaTicket, phase: GalaPhase, onProgressChan
       track("visitor_wave_back", { mutual })
       onProgressChange?.()
     },
-    onDoneHere({ mutual, convId, already }) {
+    onDoneHere: ({ already }) => setSettled(already ? "already" : "sent"),
+    opensPage({ mutual, convId }) {
       if (mutual && convId) openThreadWithDraft(convId, galaConnectionDraftForPeer(person, phase))
-      else setSettled(already ? "already" : "sent")
     },
   })
   const state: GreetingState = write.isRunning ? "busy" : settled

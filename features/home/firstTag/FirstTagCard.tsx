@@ -25,11 +25,8 @@ export function FirstTagCard({ profile }: { profile: ProfileView }) {
     onDone(outcome, tag) {
       if (outcome === "added") track(events.tagAdd, { source: "first_tag_card", tag })
     },
-    onDoneHere(outcome) {
-      if (outcome !== "full") return
-      setPicked(undefined)
-      openPage(TAG_EDITOR)
-    },
+    onDoneHere: (outcome) => outcome === "full" && setPicked(undefined),
+    opensPage: (outcome) => outcome === "full" && openPage(TAG_EDITOR),
   })
 
   if (isDone || (picked === undefined && isSelfDiscoverable(profile))) return null

@@ -5,6 +5,7 @@ import { Field } from "@/ui/Field"
 import { Notice } from "@/ui/Notice"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useTimeout } from "@/ui/useTimeout"
+import { useUnsent } from "@/ui/useUnsent"
 import { useCompleteness } from "../standing/useCompleteness"
 import { BottleScene } from "./BottleScene"
 import { PortraitGateNotice } from "./PortraitGateNotice"
@@ -21,8 +22,8 @@ type SignalComposerProps = { opensOn: SignalForm; onClose: () => void }
 /** Mounted anew for each opening, so that neither a late result nor its timer can reach the next. */
 export function SignalComposer({ opensOn, onClose }: SignalComposerProps) {
   const [form, setForm] = useState(opensOn)
-  const [draft, setDraft] = useState("")
-  const [reward, setReward] = useState(1)
+  const [draft, setDraft] = useUnsent(`signal ${opensOn}`, "")
+  const [reward, setReward] = useUnsent(`signal reward ${opensOn}`, 1)
   const [sent, setSent] = useState<SentSignal>()
   const { [form]: t, note } = useOwnTexts(SIGNAL_FORM_TEXTS)
   const { pct } = useCompleteness()

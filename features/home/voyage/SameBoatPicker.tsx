@@ -1,4 +1,3 @@
-import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { patchAction } from "@/core/api/actions"
 import { VOYAGE_TEXT_LIMIT } from "@/core/cardFields"
@@ -13,6 +12,7 @@ import { Field } from "@/ui/Field"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { useOwnTexts, useText } from "@/ui/texts/locale"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import type { Standing } from "../standing/useStanding"
 
@@ -27,8 +27,8 @@ type SameBoatPickerProps = Pick<Standing, "isMember" | "profile"> & { onAsk: (te
 export function SameBoatPicker({ isMember, profile, onAsk }: SameBoatPickerProps) {
   const t = useText()
   const { failed } = useOwnTexts({ failed: ["打标失败 · 再试一次", "Could not save the signal · try again"] })
-  const [isWriting, setIsWriting] = useState(false)
-  const [text, setText] = useState("")
+  const [isWriting, setIsWriting] = useUnsent("own voyage is open", false)
+  const [text, setText] = useUnsent("own voyage", "")
   const customText = text.trim()
 
   const save = useWrite({

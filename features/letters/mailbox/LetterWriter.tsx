@@ -1,4 +1,3 @@
-import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { armWebPushNudge } from "@/core/push/webPushNudge"
 import { Button } from "@/ui/Button"
@@ -8,6 +7,7 @@ import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { bottleTexts } from "@/ui/texts/dictionary/bottle"
 import { useText } from "@/ui/texts/locale"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import { bottleInboxQuery, castBottle } from "../bottleLetters"
 import { LETTER_LIMITS } from "../letterLimits"
@@ -16,7 +16,7 @@ import { contentOf, letterFailure } from "./letterWrites"
 
 export function LetterWriter({ onSent }: { onSent: () => void }) {
   const t = useText(bottleTexts)
-  const [draft, setDraft] = useState("")
+  const [draft, setDraft] = useUnsent("letter", "")
   const cast = useWrite({
     send: (typed: string, call) => castBottle(contentOf(typed), call),
     refreshes: [bottleInboxQuery()],

@@ -35,6 +35,7 @@ export function ReceivedLetters({ letters, onReported }: ReceivedLettersProps) {
         <ReceivedCard key={letter.id} letter={letter} onReported={() => onReported(letter.id)}>
           {letter.id === openId ? (
             <ReplyBox
+              bottleId={letter.id}
               isSending={reply.underWay.some(({ bottleId }) => bottleId === letter.id)}
               disabled={reply.isRunning}
               onSend={(typed) => reply.run({ bottleId: letter.id, content: contentOf(typed) })}

@@ -1,21 +1,22 @@
-import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { Button } from "@/ui/Button"
 import { Field } from "@/ui/Field"
 import { bottleTexts } from "@/ui/texts/dictionary/bottle"
 import { useText } from "@/ui/texts/locale"
+import { useUnsent } from "@/ui/useUnsent"
 import { LETTER_LIMITS } from "../letterLimits"
 
 type ReplyBoxProps = {
+  bottleId: string
   isSending: boolean
   disabled: boolean
   onSend: (typed: string) => void
   onCancel: () => void
 }
 
-export function ReplyBox({ isSending, disabled, onSend, onCancel }: ReplyBoxProps) {
+export function ReplyBox({ bottleId, isSending, disabled, onSend, onCancel }: ReplyBoxProps) {
   const t = useText(bottleTexts)
-  const [text, setText] = useState("")
+  const [text, setText] = useUnsent(`letter answer ${bottleId}`, "")
   return (
     <>
       <Field

@@ -45,7 +45,7 @@ export function usePeerMenu(peerId: string, onBlocked: () => void): () => Promis
     refreshes: changedByBlock(),
     done: t.blocked,
     failed: t.blockFailed,
-    onDoneHere: onBlocked,
+    closesPage: onBlocked,
   })
 
   async function askToBlock(): Promise<void> {

@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query"
 import { type ComponentType, useState } from "react"
 import { useHiddenItems } from "@/ui/useHiddenItems"
 import { useNow } from "@/ui/useNow"
+import { useUnsent } from "@/ui/useUnsent"
 import { refreshAll } from "@/ui/useWrite"
 import { type DmOrigin, type DmThreadMeta, dmMetaQuery, everyDmMeta } from "../dm/thread"
 import { AgreedBanner } from "./AgreedBanner"
@@ -42,9 +43,9 @@ function PlanOfOrigin(props: MeetupPlanProps & { origin: DmOrigin }) {
   const { conversationId, thread, relayCaseId, peerName, origin } = props
   const cache = useQueryClient()
   const now = useNow()
-  const [isEditing, setIsEditing] = useState(false)
+  const [isEditing, setIsEditing] = useUnsent(`plan is open ${conversationId}`, false)
   const { isHidden, hide } = useHiddenItems()
-  const [draft, setDraft] = useState(EMPTY_DRAFT)
+  const [draft, setDraft] = useUnsent(`plan ${conversationId}`, EMPTY_DRAFT)
   const [hasNewBadge, setHasNewBadge] = useState(false)
   const closeForm = () => {
     setIsEditing(false)

@@ -1,9 +1,9 @@
-import { useState } from "react"
 import { joinFacts } from "@/core/textLine"
 import { Button } from "@/ui/Button"
 import { Choices } from "@/ui/Choices"
 import { Field } from "@/ui/Field"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { useUnsent } from "@/ui/useUnsent"
 import { fmtAgreed } from "./meetingTime"
 import type { MeetupCardProps } from "./meetupCard"
 import { PlanHint, PlanPanel } from "./PlanPanel"
@@ -30,8 +30,8 @@ export function ReviewCard(props: MeetupCardProps) {
   const { conversationId, origin, meetup, onNewBadge, reportId, onReported } = props
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
-  const [sentiment, setSentiment] = useState<string>()
-  const [notes, setNotes] = useState("")
+  const [sentiment, setSentiment] = useUnsent<string | undefined>(`meetup was ${conversationId}`, undefined)
+  const [notes, setNotes] = useUnsent(`meetup review ${conversationId}`, "")
   const review = useReviewWrite(conversationId, origin, onNewBadge)
   const planned = [`${t.planned} ${fmtAgreed(meetup.time, language)}`, meetup.place, t.private]
 

@@ -1,8 +1,9 @@
-import { type ComponentType, useState } from "react"
+import type { ComponentType } from "react"
 import { ownValue } from "@/core/ownValue"
 import { Button } from "@/ui/Button"
 import { Field } from "@/ui/Field"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useUnsent } from "@/ui/useUnsent"
 import { FILLS_ROW, PlanButtons, PlanHint, PlanPanel } from "../plan/PlanPanel"
 import { type HelpStage, helpStageOf } from "./helpStage"
 import { useAnswerHelp, useRecordHelp } from "./helpWrites"
@@ -101,7 +102,7 @@ function Waiting() {
 
 function Asked({ item, deed, kind }: StageProps) {
   const t = useOwnTexts(ASKED)
-  const [thanks, setThanks] = useState("")
+  const [thanks, setThanks] = useUnsent(`thanks ${item.id}`, "")
   const { run, isRunning } = useAnswerHelp(item.id, deed?.id ?? "")
   return (
     <PlanPanel title={`💬 ${t.title(kind)}`}>

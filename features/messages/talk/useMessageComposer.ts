@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from "react"
+import { useEffect, useRef } from "react"
 import { Keyboard } from "react-native"
 import { cutText } from "@/core/cutText"
 import type { MessageLineHandle } from "@/ui/MessageLine"
+import { useUnsent } from "@/ui/useUnsent"
 import { receiveUnsentWords } from "./unsentWords"
 import { type Destination, useSendMessage } from "./useSendMessage"
 
@@ -18,7 +19,7 @@ export function useMessageComposer<Message extends { id: string }>(
   to: Destination<Message>,
   { draft = "", onSent, onTyping }: ComposerEvents & { draft?: string },
 ) {
-  const [text, setText] = useState(draft)
+  const [text, setText] = useUnsent(`message ${to.id}`, draft)
   const sending = useSendMessage(to, (sent) => {
     // What was written while the message was on its way stays.
     setText((now) => (now.trim() === sent ? "" : now))
@@ -32,7 +33,7 @@ export function useMessageComposer<Message extends { id: string }>(
       receiveUnsentWords(to.id, (words) =>
         setText((now) => cutText(now.trim() === "" ? words : `${words}\n${now}`, MESSAGE_MAX_LENGTH)),
       ),
-    [to.id],
+    [to.id, setText],
   )
 
   useEffect(() => {

@@ -2,6 +2,7 @@ import { useState } from "react"
 import { type MemberCard, useMembersQuery } from "@/core/queries/members"
 import type { Invitation } from "@/features/invitations/invitationWrite"
 import type { PartnerInviteContext } from "@/shell/pending/partnerInvite"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import { PARTNER_SCENE_COPY } from "../partnerScenes"
 import { buildPartnerInviteMessage, buildPartnerRecruitMessage } from "./partnerMessages"
@@ -14,9 +15,10 @@ export type InviteDraft = ReturnType<typeof useInviteDraft>
 export function useInviteDraft(context: PartnerInviteContext) {
   const directory = useMembersQuery()
   const [slots] = useState(() => partnerTimeSlots(context.scene))
-  const [timeLabel, setTimeLabel] = useState(slots[0]?.label ?? "")
-  const [memberId, setMemberId] = useState<string>()
-  const [note, setNote] = useState("")
+  const about = `partner invitation ${context.scene} ${context.place}`
+  const [timeLabel, setTimeLabel] = useUnsent(`${about} at`, slots[0]?.label ?? "")
+  const [memberId, setMemberId] = useUnsent<string | undefined>(`${about} to`, undefined)
+  const [note, setNote] = useUnsent(about, "")
   const [invited, setInvited] = useState<Invitation["to"]>()
   const [published, setPublished] = useState<PublishedRecruit>()
   const direct = useWrite<Invitation, void>({

@@ -1,16 +1,16 @@
-import { useState } from "react"
 import { StyleSheet } from "react-native"
 import { badgesQuery } from "@/core/queries/badges"
 import { ALL_MEMOS, MEMO_MAX_LENGTH, saveMemo } from "@/core/queries/memos"
 import { profilesOf } from "@/core/queries/ownProfile"
 import { Button } from "@/ui/Button"
 import { Field } from "@/ui/Field"
+import { useUnsent } from "@/ui/useUnsent"
 import { refreshAll, useWrite } from "@/ui/useWrite"
 import { ProfileSection } from "../card/ProfileSection"
 
 /** A note about the member that only its writer sees. */
 export function MemoComposer({ memberId, name }: { memberId: string; name: string }) {
-  const [text, setText] = useState("")
+  const [text, setText] = useUnsent(`memo ${memberId}`, "")
   const save = useWrite({
     send: (typed: string) => saveMemo({ aboutUserId: memberId, text: typed.trim() }),
     refreshes: [profilesOf(memberId), ALL_MEMOS],

@@ -25,7 +25,7 @@ export function SafetyFooter({ memberId, onBlocked }: { memberId: string; onBloc
     // Not read now: the service's refusal would flash up on the closing screen.
     onDone: (_reply, _input, cache) =>
       cache.invalidateQueries({ ...profilesOf(memberId), refetchType: "none" }),
-    onDoneHere: onBlocked,
+    closesPage: onBlocked,
   })
 
   async function askToReport(): Promise<void> {

@@ -20,7 +20,7 @@ export function WaveBack({ to }: { to: string }) {
     },
     failed: () => "没发出去 · 稍后再试",
     onDone: ({ mutual }) => track("visitor_wave_back", { mutual }),
-    onDoneHere(answer) {
+    opensPage(answer) {
       if (opensThread(answer)) openThread(answer.convId)
     },
   })

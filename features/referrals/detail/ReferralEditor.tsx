@@ -5,6 +5,7 @@ import { Field } from "@/ui/Field"
 import { Notice } from "@/ui/Notice"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import { returnToReferrals } from "../record/openReferral"
 import { changeCachedReferral } from "../record/queries"
@@ -45,9 +46,9 @@ const saveFailure = (error: unknown) => referralMutationFailureMessage(error, "ä
 /** Mounted anew for each edit, which begins with the post as it is then. */
 export function ReferralEditor({ referral, onClose }: { referral: Referral; onClose: () => void }) {
   const t = useOwnTexts(TEXTS)
-  const [company, setCompany] = useState(referral.company)
-  const [note, setNote] = useState(referral.note)
-  const [removesImages, setRemovesImages] = useState(false)
+  const [company, setCompany] = useUnsent(`referral company ${referral.id}`, referral.company)
+  const [note, setNote] = useUnsent(`referral note ${referral.id}`, referral.note)
+  const [removesImages, setRemovesImages] = useUnsent(`referral without images ${referral.id}`, false)
   const [failure, setFailure] = useState<string>()
   const imageCount = removesImages
     ? 0
@@ -72,7 +73,8 @@ export function ReferralEditor({ referral, onClose }: { referral: Referral; onCl
     done: ({ publiclyListed }) => (publiclyListed ? t.saved : t.savedUnlisted),
     failed: saveFailure,
     onFailed: (error) => setFailure(saveFailure(error)),
-    onDoneHere: ({ publiclyListed }) => (publiclyListed ? onClose() : returnToReferrals()),
+    onDoneHere: ({ publiclyListed }) => publiclyListed && onClose(),
+    closesPage: ({ publiclyListed }) => publiclyListed || returnToReferrals(),
   })
   const isSaving = save.isRunning
 

@@ -1,14 +1,14 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { ALL_REFERRALS } from "@/core/queries/referrals"
-import { useIsMounted } from "@/ui/useIsMounted"
+import { useOwnPage } from "@/ui/useOwnPage"
 import { returnToReferrals } from "./openReferral"
 
-/** Back to the board from a post that was reported, unless the member has gone elsewhere meanwhile. */
+/** Back to the board from a post that was reported. */
 export function useLeaveReported(): () => void {
   const cache = useQueryClient()
-  const isMounted = useIsMounted()
+  const page = useOwnPage()
   return () => {
     cache.invalidateQueries(ALL_REFERRALS)
-    if (isMounted()) returnToReferrals()
+    page.whenInFront(returnToReferrals)
   }
 }

@@ -1,5 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
+import { useUnsent } from "@/ui/useUnsent"
 import { reflectionElapsedBucket } from "../records/questions"
 import type {
   ExplorationReflection,
@@ -48,7 +49,11 @@ type EditorOptions = {
 export function useReflectionEditor({ userId, source, firstAnswer, onSaved, onWithdrawn }: EditorOptions) {
   const cache = useQueryClient()
   const [openedAt] = useState(Date.now)
-  const [editing, setEditing] = useState<Editing>()
+  const [editing, setEditing] = useUnsent<Editing | undefined>(
+    `reflection ${source.sourceType} ${source.sourceId}`,
+    undefined,
+    (now) => (now?.step === "form" ? now : undefined),
+  )
   if (!editing && firstAnswer) setEditing(editingFrom(firstAnswer))
   const update = (part: Partial<Editing>) => setEditing((before) => before && { ...before, ...part })
 

@@ -1,4 +1,3 @@
-import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import type { BerthPick } from "@/core/queries/captainsPicks"
 import { accentLook, Button } from "@/ui/Button"
@@ -9,6 +8,7 @@ import { MARITIME } from "@/ui/palette"
 import { Sheet } from "@/ui/Sheet"
 import { SheetContent } from "@/ui/SheetContent"
 import { Text } from "@/ui/Text"
+import { useUnsent } from "@/ui/useUnsent"
 import { DraftSources } from "./DraftSources"
 import {
   BERTH_INVITE_KINDS,
@@ -31,8 +31,8 @@ const KINDS = BERTH_INVITE_KINDS.map((value) => ({
 
 /** Mounted anew for each opening: draft, request id and result all belong to that one. */
 export function BerthInviteSheet({ person, onClose }: { person: BerthPick; onClose: () => void }) {
-  const [kind, setKind] = useState<BerthInviteKind>(BERTH_INVITE_KINDS[0])
-  const [ownWords, setOwnWords] = useState<string>()
+  const [kind, setKind] = useUnsent<BerthInviteKind>(`berth kind ${person.id}`, BERTH_INVITE_KINDS[0])
+  const [ownWords, setOwnWords] = useUnsent<string | undefined>(`berth ${person.id}`, undefined)
   const { run, isRunning, outcome, failure, clearFailure } = useBerthInvite()
   const draft = buildBerthInviteDraft(person, kind)
   const message = ownWords ?? draft.text

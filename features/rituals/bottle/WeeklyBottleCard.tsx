@@ -26,7 +26,7 @@ export function WeeklyBottleCard({ onStatusChange }: WakeCardProps) {
     send: answerWith("/api/weekly-bottle/accept", "weekly_bottle_accept"),
     refreshes: [dmListQuery()],
     failed: "没接上 · 再点一次试试",
-    onDoneHere(answer) {
+    opensPage(answer) {
       if (isRecord(answer) && typeof answer.dmId === "string" && answer.dmId) openThread(answer.dmId)
     },
   })

@@ -25,6 +25,6 @@ export function usePoolAnswer(): AnswerWrite {
     refreshes: ({ kind }) => [allPoolItems(kind)],
     done: (_dmId, { kind }) => ({ text: t[kind].answered, ms: 1_600 }),
     failed: (error, { kind }) => failureText(error, t[kind].answerFailed),
-    onDoneHere: (id, { kind }) => openPage({ pathname: "/dm/[id]", params: { id, draft: t[kind].draft } }),
+    opensPage: (id, { kind }) => openPage({ pathname: "/dm/[id]", params: { id, draft: t[kind].draft } }),
   })
 }

@@ -53,10 +53,10 @@ export function useShoutWrites({ showCaught }: { showCaught: () => void }) {
     refreshesOnFailure: true,
     done: ({ podId, headcount }) => ({ text: podId ? t.joined(headcount) : t.caught, ms: 1_600 }),
     failed: t.catchFailed,
-    onDoneHere({ podId, dmId }) {
+    onDoneHere: ({ podId, dmId }) => podId || dmId || showCaught(),
+    opensPage({ podId, dmId }) {
       if (podId) openPod(podId)
       else if (dmId) openThread(dmId)
-      else showCaught()
     },
   })
   const restore = useWrite({
@@ -66,7 +66,7 @@ export function useShoutWrites({ showCaught }: { showCaught: () => void }) {
     refreshesOnFailure: true,
     done: { text: t.restored, ms: 1_600 },
     failed: t.restoreFailed,
-    onDoneHere: (dmId) => openThread(dmId),
+    opensPage: (dmId) => openThread(dmId),
   })
   const withdraw = useWrite({
     send: (id: string) => deleteAction(apiPath`/api/shouts/${id}`),

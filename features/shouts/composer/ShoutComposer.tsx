@@ -1,5 +1,4 @@
 import { useQuery } from "@tanstack/react-query"
-import { useState } from "react"
 import { HEAVY_GATE_PCT } from "@/core/progression/gates"
 import { portraitPctQuery } from "@/core/queries/portraitPct"
 import { Button } from "@/ui/Button"
@@ -9,10 +8,18 @@ import { openPage } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts, useText } from "@/ui/texts/locale"
+import { useUnsent } from "@/ui/useUnsent"
 import { ComposerSheet } from "../ComposerSheet"
 import { isHeavyShout, SHOUT_KINDS } from "../shoutKinds"
 import { ShoutCampusChoices } from "./ShoutCampusChoices"
-import { cleanDraft, draftProblem, type ShoutDraft, type ShoutOpening, shoutRequest } from "./shoutDraft"
+import {
+  cleanDraft,
+  draftProblem,
+  type ShoutDraft,
+  type ShoutOpening,
+  shoutRequest,
+  withoutNumbers,
+} from "./shoutDraft"
 import { shoutProfileRequirementMessage } from "./shoutFailure"
 import { type ShoutEndings, usePostShout } from "./usePostShout"
 import { VisitorFields } from "./VisitorFields"
@@ -35,7 +42,7 @@ export function ShoutComposer(props: ShoutOpening & ShoutEndings) {
   const t = useText()
   const own = useOwnTexts(TEXTS)
   const { show } = useToast()
-  const [draft, setDraft] = useState(() => cleanDraft(prefill))
+  const [draft, setDraft] = useUnsent(`shout ${kind} ${prefill}`, () => cleanDraft(prefill), withoutNumbers)
   const change = (fields: Partial<ShoutDraft>) => setDraft((now) => ({ ...now, ...fields }))
 
   // Read anew for each opening, and no gate meanwhile: the member may just have completed the profile.

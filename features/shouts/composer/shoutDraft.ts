@@ -26,6 +26,9 @@ export const cleanDraft = (body: string): ShoutDraft => ({
   guests: [],
 })
 
+/** What may stay when the form is gone. */
+export const withoutNumbers = (draft: ShoutDraft): ShoutDraft => ({ ...draft, applicant: NOBODY, guests: [] })
+
 /** Those who remain keep their entries. */
 export const resizedGuests = (guests: readonly ShoutGuest[], length: number): ShoutGuest[] =>
   Array.from({ length }, (_, index) => guests[index] ?? NOBODY)

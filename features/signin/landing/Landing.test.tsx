@@ -24,9 +24,10 @@ test.each([
   expectCounts(counts)
 })
 
-test("the floors stand at once, and an answer after the time limit changes nothing", async () => {
+test("the floors stand before any answer, and an answer after the time limit changes nothing", async () => {
   const late = heldAnswer()
   await renderScreen(LANDING, { as: null, answers: { "GET /api/landing": late } })
+  await pass(50)
   expectCounts(FLOORS)
   await pass(3_500)
   late.release(BUSY)

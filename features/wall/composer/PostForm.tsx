@@ -1,4 +1,3 @@
-import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { Button } from "@/ui/Button"
 import { Choices } from "@/ui/Choices"
@@ -8,6 +7,7 @@ import { MARITIME } from "@/ui/palette"
 import { SheetContent } from "@/ui/SheetContent"
 import { Text } from "@/ui/Text"
 import { useGrowingField } from "@/ui/useGrowingField"
+import { useUnsent } from "@/ui/useUnsent"
 import type { Write } from "@/ui/useWrite"
 import { BODY_LENGTH, KIND_CHOICES, TOPIC_CHOICES, type UndertowTopic } from "../record/vocabulary"
 import { AnonymousSwitch } from "./AnonymousSwitch"
@@ -27,7 +27,7 @@ const TOPICS = TOPIC_CHOICES.map((choice) => ({ ...choice, tone: MARITIME.purple
 type PostFormProps = { presetTopic?: UndertowTopic; publish: Write<NewPost>; onClose: () => void }
 
 export function PostForm({ presetTopic, publish, onClose }: PostFormProps) {
-  const [draft, setDraft] = useState(() => blankDraft(presetTopic))
+  const [draft, setDraft] = useUnsent("wall post", () => blankDraft(presetTopic))
   const change = (part: Partial<PostDraft>) => setDraft((before) => ({ ...before, ...part }))
   const bodyField = useGrowingField(draft.body)
   const post = postOf(draft)

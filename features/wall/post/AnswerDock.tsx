@@ -1,18 +1,18 @@
-import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
 import { Column } from "@/ui/Column"
 import { MessageLine } from "@/ui/MessageLine"
 import { MARITIME } from "@/ui/palette"
+import { useUnsent } from "@/ui/useUnsent"
 import type { UndertowPost } from "../record/undertowPost"
 import { BODY_LENGTH } from "../record/vocabulary"
 import { MiniToggle } from "./MiniToggle"
 import { usePostReply } from "./postWrites"
 
 export function AnswerDock({ post }: { post: UndertowPost }) {
-  const [text, setText] = useState("")
-  const [anonymous, setAnonymous] = useState(true)
-  const [connectable, setConnectable] = useState(false)
+  const [text, setText] = useUnsent(`wall answer ${post.id}`, "")
+  const [anonymous, setAnonymous] = useUnsent(`wall answer unsigned ${post.id}`, true)
+  const [connectable, setConnectable] = useUnsent(`wall answer connectable ${post.id}`, false)
   const answer = usePostReply(post, (sent) => {
     // What was written while the answer was on its way stays.
     setText((now) => (now.trim() === sent.body ? "" : now))

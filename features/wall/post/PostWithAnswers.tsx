@@ -4,7 +4,7 @@ import type { Read } from "@/ui/Loaded"
 import { goBack } from "@/ui/navigation"
 import { ReadList } from "@/ui/ReadList"
 import { useHiddenItems } from "@/ui/useHiddenItems"
-import { useLeaveWhenInFront } from "@/ui/useLeaveWhenInFront"
+import { useOwnPage } from "@/ui/useOwnPage"
 import { refreshAll } from "@/ui/useWrite"
 import { type AnsweredPost, postAndWall, postQuery } from "../record/undertowPost"
 import { AnswerDock } from "./AnswerDock"
@@ -16,7 +16,7 @@ export function PostWithAnswers({ post, read }: { post: AnsweredPost; read: Read
   const cache = useQueryClient()
   const hidden = useHiddenItems()
   const connecting = useConnect(post)
-  const leave = useLeaveWhenInFront(goBack)
+  const page = useOwnPage()
   const reload = () => refreshAll(cache, postAndWall(post.id))
   return (
     <>
@@ -32,7 +32,7 @@ export function PostWithAnswers({ post, read }: { post: AnsweredPost; read: Read
             refreshButton={refreshButton}
             onReported={() => {
               reload()
-              leave()
+              page.whenInFront(goBack)
             }}
           />
         )}

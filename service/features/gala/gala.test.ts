@@ -191,11 +191,23 @@ test("the record follows the gala's own greetings, invitations and proposals, an
     tasks: { hasSentGreeting: true, hasMutualGreeting: true, hasAcceptedMeetup: true },
     edges: [
       {
-        followUp: { status: "accept", convId },
-        secretary: { status: "chosen", chosenSlot: "8月30日 周日 19:00" },
+        followUp: { status: "accept", direction: "out", convId },
+        secretary: { status: "chosen", direction: "out", convId, chosenSlot: "8月30日 周日 19:00" },
       },
     ],
   })
+})
+
+test("a greeting sent before the own name is lit is kept, and received once it is", async () => {
+  const [, xu] = await linAndXu("gala-live")
+  const newcomer = await guest("u-han-mu-yang")
+  await newcomer.greet(XU)
+  const sentGreetings = [{ ticketId: XU_TICKET }]
+  expect(await newcomer.me()).toMatchObject({ ticket: null, sentGreetings })
+  const free = (await newcomer.wall()).tickets.find(({ lit }: GalaTicket) => !lit)
+  await newcomer.light(free.id)
+  expect(await newcomer.me()).toMatchObject({ sentGreetings })
+  expect((await xu.me()).greetedMe).toMatchObject([{ ticketId: free.id }])
 })
 
 test("a block leaves only the name on the wall, and a deleted account leaves it unlit for a fresh start", async () => {

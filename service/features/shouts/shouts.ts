@@ -10,6 +10,7 @@ import { type Community, defineState } from "../../community"
 import { requiredText } from "../../http/textFields"
 import { newestFirst, peerIdOf } from "../../records"
 import { DAY_MS, HOUR_MS } from "../../time"
+import { ticketOf } from "../gala/tickets"
 import type { Conversation } from "../messages/conversations"
 import { foundPod, storedPods } from "../pods/pods"
 import { isBlockedBetween } from "../safety/blocks"
@@ -126,10 +127,18 @@ export function catchersOf(community: Community, shout: StoredShout): string[] {
   return groupOf(community, shout)?.memberIds.filter((id) => id !== shout.authorId) ?? []
 }
 
+/** Whoever has caught a shout has met its author by name. At the gala's aid desk, guests know which guest asks. */
+export const knowsShouter = (community: Community, shout: StoredShout, viewerId: string) =>
+  catchersOf(community, shout).includes(viewerId) ||
+  (shout.contextType === "gala" && [viewerId, shout.authorId].every((id) => !!ticketOf(community, id)))
+
 /** All that doesn't lie across a block, the newest first. */
 export const shoutsSeenBy = (community: Community, viewerId: string): StoredShout[] =>
   [...storedShouts(community).values()]
-    .filter(({ authorId }) => !isBlockedBetween(community, viewerId, authorId))
+    .filter((shout) => {
+      const place = knowsShouter(community, shout, viewerId) ? undefined : "channel"
+      return !isBlockedBetween(community, viewerId, shout.authorId, place)
+    })
     .sort(newestFirst)
 
 export const findShout = (community: Community, id: string, viewerId: string) =>

@@ -59,6 +59,6 @@ export function useCaseStep(onOpenDm: (id: string) => void) {
       step === "claim" ? galaAidClaimErrorCopy(error) : t(`gala.aid.${FAILURES[step]}`),
     showsFailure: "inline",
     onDone: (change, { aidCase }, cache) => changeAidCase(cache, aidCase.id, change),
-    onDoneHere: (change) => change?.dmId && onOpenDm(change.dmId),
+    opensPage: (change) => change?.dmId && onOpenDm(change.dmId),
   })
 }

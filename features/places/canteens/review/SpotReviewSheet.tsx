@@ -1,4 +1,3 @@
-import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { postAction } from "@/core/api/actions"
 import { portraitFailureText } from "@/core/portraitFailureText"
@@ -7,6 +6,7 @@ import { Notice } from "@/ui/Notice"
 import { Sheet } from "@/ui/Sheet"
 import { SheetContent } from "@/ui/SheetContent"
 import { Text } from "@/ui/Text"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import { GuideButton } from "../../guide/GuideButton"
 import { useGuide } from "../../guide/useGuide"
@@ -43,7 +43,7 @@ export function SpotReviewSheet({ item, onClose }: { item: SpotItem; onClose: ()
   const { myReviews, isUnread, refetch } = useMyReviews()
   const save = useSaveReview(onClose)
   // The stored review shows through only until the member touches something, however late it arrives.
-  const [draft, setDraft] = useState<MySpotReview>()
+  const [draft, setDraft] = useUnsent<MySpotReview | undefined>(`spot review ${item.key}`, undefined)
   const existing = myReviews.get(item.key)
   const review = draft ?? { ...(existing ?? BLANK), school: item.school, kind: item.kind, name: item.name }
   const change = (fields: Partial<MySpotReview>) => setDraft({ ...review, ...fields })

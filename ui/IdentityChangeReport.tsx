@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from "react"
 import { createListeners } from "@/core/listeners"
 import { holdIdentity } from "@/core/session/session"
-import { useToast } from "@/ui/ToastProvider"
+import { useToast } from "./ToastProvider"
 
 type Toast = Parameters<ReturnType<typeof useToast>["show"]>
 

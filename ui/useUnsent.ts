@@ -1,0 +1,53 @@
+import { type Dispatch, type SetStateAction, useEffect, useEffectEvent, useState } from "react"
+import { holdIdentity } from "@/core/session/session"
+import { useOwnPage } from "./useOwnPage"
+
+/** What one member was writing, by what it is about. In memory alone: a draft that is to outlast the app has a store. */
+let unsent: { userId: string | null; values: Map<string, unknown> } = { userId: null, values: new Map() }
+
+function valuesOf(userId: string): Map<string, unknown> {
+  if (userId !== unsent.userId) unsent = { userId, values: new Map() }
+  return unsent.values
+}
+
+/** For work without a component; `useUnsent` under the same name finds it. */
+export const keepUnsent = (userId: string, about: string, value: unknown): void =>
+  void valuesOf(userId).set(about, value)
+
+/**
+ * `useState` for what a member writes or chooses in a form. The service may end their session at any time, and then all
+ * screens are built anew: the same member finds it here again after signing in.
+ */
+export function useUnsent<Value>(
+  /** Unique in the app, with the id of whatever the form is about. */
+  about: string,
+  initial: Value | (() => Value),
+  /** Takes out what must go with the form, such as an ID number; undefined where the member has changed nothing. */
+  worthKeeping: (value: Value) => Value | undefined = (value) => value,
+): [Value, Dispatch<SetStateAction<Value>>] {
+  const [{ identity, kept }] = useState(() => {
+    const held = holdIdentity()
+    const values = held.userId === null ? undefined : valuesOf(held.userId)
+    return { identity: held, kept: values?.has(about) ? { value: values.get(about) as Value } : undefined }
+  })
+  const [value, setValue] = useState(kept ? kept.value : initial)
+  const [first] = useState(value)
+
+  const keep = useEffectEvent(() => {
+    if (identity.userId === null || identity.isCurrent() || (!kept && value === first)) return
+    const own = worthKeeping(value)
+    if (own !== undefined) keepUnsent(identity.userId, about, own)
+  })
+  const page = useOwnPage()
+  const take = useEffectEvent(() => {
+    const { userId } = identity
+    // Right after signing in, the form may lie below the sign-in page, and close with it unseen.
+    if (userId !== null) page.whenInFront(() => valuesOf(userId).delete(about))
+  })
+  useEffect(() => {
+    take()
+    return () => keep()
+  }, [])
+
+  return [value, setValue]
+}
