@@ -81,8 +81,16 @@ export type StoredShout = NewShout & {
   help?: HelpRecord
 }
 
-/** By id. */
-export const storedShouts = defineState(() => new Map<string, StoredShout>())
+const shoutRecords = defineState(() => new Map<string, StoredShout>())
+
+/** By id. Each time, what the gate asked of visitors is removed where their visit is over. */
+export function storedShouts(community: Community): Map<string, StoredShout> {
+  const shouts = shoutRecords(community)
+  for (const shout of shouts.values())
+    if (isVisitOver(community, shout))
+      Object.assign(shout, { idCard: undefined, phone: undefined, companionPii: undefined })
+  return shouts
+}
 
 /** A group recruit founds its group at once, with the author as its first member. */
 export function addShout(
@@ -113,6 +121,21 @@ export const helpCountsFrom = ({ recordedAt }: HelpRecord) => recordedAt + DISPU
 
 export const helpStateOf = ({ clock }: Community, help: HelpRecord) =>
   help.answer ?? (helpCountsFrom(help) <= clock.now() ? "confirmed" : "pending")
+
+/** From the author's word on the help, or a week after the shout's end, nobody needs the visitors' numbers. */
+function isVisitOver(community: Community, shout: StoredShout): boolean {
+  if (shout.help && helpStateOf(community, shout.help) !== "pending") return true
+  return shout.status === "cancelled" || expiryOf(shout) + WEEK_MS <= community.clock.now()
+}
+
+/** Those whose visitors' numbers the member can read. */
+export const visitsInHandOf = (community: Community, memberId: string): StoredShout[] =>
+  [...storedShouts(community).values()].filter(
+    (shout) =>
+      shout.type === "campus" &&
+      !isVisitOver(community, shout) &&
+      catchersOf(community, shout).includes(memberId),
+  )
 
 export function statusOf(community: Community, shout: StoredShout) {
   if (shout.help && helpStateOf(community, shout.help) === "confirmed") return "done"
