@@ -1,6 +1,7 @@
 import * as v from "valibot"
 import { parseJson } from "@/core/json"
 import { createSerialQueue } from "@/core/serialQueue"
+import { shanghaiDayNumber } from "@/core/shanghaiTime"
 import { validOwnerUserId } from "@/core/stores/owner"
 import { asyncStore } from "@/platform/asyncStore"
 
@@ -34,7 +35,7 @@ export async function pushHist(ownerUserId: string, q: string): Promise<void> {
   }).catch(() => {}) // The store is full or closed.
 }
 
-/** What the member asked since the device's midnight, newest first. Takes damaged records out of the store; never fails. */
+/** What the member asked today, newest first: since Shanghai's midnight, like the service's earlier periods. Takes damaged records out of the store; never fails. */
 export async function loadTodaysQuestions(ownerUserId: string | undefined): Promise<HistoryItem[]> {
   if (!ownerUserId) return []
   return inTurn(async () => {
@@ -42,7 +43,9 @@ export async function loadTodaysQuestions(ownerUserId: string | undefined): Prom
     const items = Array.isArray(stored) ? stored.filter(isOwnedHistoryItem) : []
     const isIntact = Array.isArray(stored) && stored.length === items.length
     if (!isIntact) await asyncStore.setItem(HISTORY_KEY, JSON.stringify(items))
-    const midnight = new Date().setHours(0, 0, 0, 0)
-    return items.filter((item) => item.ownerUserId === ownerUserId && item.t >= midnight).reverse()
+    const today = shanghaiDayNumber(Date.now())
+    return items
+      .filter((item) => item.ownerUserId === ownerUserId && shanghaiDayNumber(item.t) >= today)
+      .reverse()
   }).catch(() => [])
 }

@@ -77,5 +77,6 @@ export function useTodaysProbe() {
     openQuestion: today?.done === false && !outcome && !ahead ? today.probe : undefined,
     answered: outcome ? outcome.answered : (ahead ?? stored),
     answer: write.run,
+    isSending: write.isRunning,
   }
 }

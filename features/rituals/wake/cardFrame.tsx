@@ -11,11 +11,13 @@ export type WakeCardProps = { onStatusChange?: (status: TodayWakeStatus) => void
  * card even over older data. The query needs `retry: false`: trying again is the section's business.
  */
 export function useWakeCard(
-  read: { status: QueryStatus },
+  read: { status: QueryStatus; isFetching?: boolean },
   { hasContent, onStatusChange }: WakeCardProps & { hasContent: boolean },
 ): boolean {
   const whenRead = hasContent ? "visible" : "empty"
-  const status = ({ pending: "loading", error: "error", success: whenRead } as const)[read.status]
+  // Over older data a query stays "error" while it is tried again, and the section's retry would seem dead.
+  const whenFailed = read.isFetching ? "loading" : "error"
+  const status = ({ pending: "loading", error: whenFailed, success: whenRead } as const)[read.status]
   const report = useEffectEvent((current: TodayWakeStatus) => onStatusChange?.(current))
   useEffect(() => {
     report(status)
