@@ -2,7 +2,7 @@ import { returnUrlWithReceipt } from "@/core/vexoReturn"
 import { resolvePosterInviteCode } from "./posterInviteCode"
 import { relayMeetupPresentation } from "./relayMeetup"
 import { CAMPAIGN_CODE, inviteLink, shareRelayLink } from "./shareLinks"
-import { activityShareHeadline, probeAnswerLink, probeShareText, shoutShareText } from "./shareTexts"
+import { activityShareHeadline, probeShareText, shoutShareText } from "./shareTexts"
 
 const SERVICE = "https://siltpath.example"
 const PLANNER = "https://vexo.example/schedules/"
@@ -15,7 +15,6 @@ test("a shared link names its sender as far as it may", () => {
     shareRelayLink("referral", "r1"),
     shareRelayLink("activity", "a b", { code: "X" }),
     shareRelayLink("activity", "a".repeat(65), { ownerId: "u1" }),
-    probeAnswerLink({ ownerId: "u1", probeId: "p 1", senderChoice: "左" }),
   ]).toEqual([
     `${SERVICE}/web/probe-answer?invite=A%26B&u=u1`,
     `${SERVICE}/web/?invite=AB12`,
@@ -23,7 +22,6 @@ test("a shared link names its sender as far as it may", () => {
     `${SERVICE}/api/s/referral/r1`,
     `${SERVICE}/web/?invite=X`,
     `${SERVICE}/web/?invite=PLOVER&u=u1`,
-    `${SERVICE}/web/probe-answer?invite=PLOVER&probeId=p%201&c=%E5%B7%A6`,
   ])
 })
 
