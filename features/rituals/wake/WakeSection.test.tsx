@@ -67,7 +67,10 @@ test.each([
 ])("the retry reads what has failed %s, and judges afresh", async (_, before) => {
   const second = heldAnswer()
   const cache = await open({ "/api/berth": inTurn(...before, second) })
-  if (before.length > 1) await act(() => cache.refetchQueries({ queryKey: ["berth"] }))
+  if (before.length > 1) {
+    act(() => void cache.refetchQueries({ queryKey: ["berth"] }))
+    await pass(100)
+  }
   fireEvent.press(screen.getByRole("button", { name: "重试 →" }))
   await pass(100)
   expect(shown()).toEqual(["loading"])

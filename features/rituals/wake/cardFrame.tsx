@@ -1,5 +1,5 @@
 import type { QueryStatus } from "@tanstack/react-query"
-import { type ReactNode, useEffect, useEffectEvent, useState } from "react"
+import { type ReactNode, type Ref, useEffect, useEffectEvent, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import type { TodayWakeStatus, WakeCardKey } from "./statuses"
@@ -26,6 +26,7 @@ export function useWakeCard(
 }
 
 type WakeSlotProps = {
+  ref?: Ref<View>
   cardKey: WakeCardKey
   isShown: boolean
   onReport: (key: WakeCardKey, status: TodayWakeStatus) => void
@@ -33,10 +34,11 @@ type WakeSlotProps = {
 }
 
 /** A card's place in its lane. A hidden card stays mounted, or it could not report; one that throws has failed. */
-export function WakeSlot({ cardKey, isShown, onReport, renderCard }: WakeSlotProps) {
+export function WakeSlot({ ref, cardKey, isShown, onReport, renderCard }: WakeSlotProps) {
   const [onStatusChange] = useState(() => (status: TodayWakeStatus) => onReport(cardKey, status))
   return (
     <View
+      ref={ref}
       testID={`today-wake-card-${cardKey}`}
       style={isShown ? [styles.slot, cardKey === "undertow" && styles.wholeLine] : styles.hidden}
     >
