@@ -65,7 +65,8 @@ function assertUgcActionApplied(reply: unknown): UgcReply {
   const applied = readRecord(AppliedSchema, reply)
   if (applied) return applied
   const reason = isRecord(reply) ? presentableServerText(reply.reason) : undefined
-  throw new WordedError(reason ?? "安全操作没有完成，请稍后再试")
+  if (reason) throw new WordedError(reason)
+  throw new WordedError("安全操作没有完成，请稍后再试", "That was not completed, please try again later")
 }
 
 /** Posts for whoever is signed in now, also when a second request follows after a wait. */

@@ -37,10 +37,35 @@ function randomUUID() {
 
 const isOwn = Object.prototype.hasOwnProperty
 
+function createMemoryStorage(): Storage {
+  const items = new Map<string, string>()
+  return {
+    get length() {
+      return items.size
+    },
+    key: (index) => [...items.keys()][index] ?? null,
+    getItem: (key) => items.get(key) ?? null,
+    setItem: (key, value) => void items.set(key, String(value)),
+    removeItem: (key) => void items.delete(key),
+    clear: () => items.clear(),
+  }
+}
+
+/** A browser that forbids its pages to store anything throws as soon as one looks at the storage. */
+function supplyStorage(name: "localStorage" | "sessionStorage") {
+  try {
+    window[name].getItem("")
+  } catch {
+    Object.defineProperty(window, name, { value: createMemoryStorage() })
+  }
+}
+
 /** A phone's web view may be as old as Chromium 80. These came later, and the app or its libraries call them. */
 export function supplyMissingBuiltIns(): void {
   supply(Object, { hasOwn: (owner: object, key: PropertyKey) => isOwn.call(owner, key) })
   supply(Array.prototype, { at, findLast, findLastIndex })
   supply(String.prototype, { at, replaceAll })
   supply(crypto, { randomUUID })
+  supplyStorage("localStorage")
+  supplyStorage("sessionStorage")
 }

@@ -1,4 +1,4 @@
-import type { FollowPage } from "./types"
+import type { FollowPage, PageFacts } from "./types"
 
 export const pageOrigin: string | undefined = window.location.origin
 
@@ -10,4 +10,13 @@ export const followPage: FollowPage = ({ onLeave, onReturn }) => {
     window.removeEventListener("pagehide", onLeave)
     window.removeEventListener("pageshow", onShow)
   }
+}
+
+export const pageFacts: PageFacts = {
+  setLanguage(language) {
+    document.documentElement.lang = language
+  },
+  setTitle(title) {
+    document.title = title
+  },
 }

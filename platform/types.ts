@@ -50,6 +50,12 @@ export type Haptics = {
  */
 export type FollowPage = (listener: { onLeave(): void; onReturn(): void }) => () => void
 
+/** What a browser knows of its page: by the language a screen reader chooses its voice. */
+export type PageFacts = { setLanguage(language: string): void; setTitle(title: string): void }
+
+/** Has a screen reader say a text once what it is saying has ended. */
+export type Announce = (text: string) => void
+
 export type BackKey = {
   /** Android's back key calls `onPress` in place of leaving the page. Returns what unsubscribes. */
   take(onPress: () => void): () => void

@@ -12,10 +12,16 @@ import type { Member } from "./members/member"
 /** The author's id, or `standInFor` an anonymous one; undefined when the content doesn't exist or the viewer can't see it. */
 type FindAuthor = (community: Community, contentId: string, viewer: Member) => string | undefined
 
-/** When something happened, and with whom. Whoever gathers it leaves out what lies across a block. */
+/**
+ * When something happened, and with whom, if the member knows them by name. Whoever gathers it leaves out what lies
+ * across a block.
+ */
 type Happening = { at: number; peerId?: string }
 
-/** An item that can be watched, with the page that shows it; undefined when it is gone or the viewer can't see it. */
+/**
+ * An item that can be watched, with the page that shows it and what others have answered, each with its `peerId` only
+ * where the viewer learns the name; undefined when it is gone or the viewer can't see it.
+ */
 type FindWatchable = (
   community: Community,
   itemId: string,

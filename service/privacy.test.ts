@@ -69,19 +69,62 @@ const withoutMessages = (text: string) => text.replace(/"content":"(?:[^"\\]|\\.
 const excerpt = (text: string, trace: string) =>
   text.slice(Math.max(0, text.indexOf(trace) - 120), text.indexOf(trace) + 60)
 
+/** Calls `visit` with each record that has an id, whatever lies around it, and with its text but for its lists. */
+function visitRecords(value: unknown, visit: (id: string, ownText: string) => "inside" | "past"): void {
+  if (typeof value !== "object" || value === null) return
+  const id = "id" in value && typeof value.id === "string" && value.id
+  const ownText = JSON.stringify(value, (_key, field) => (Array.isArray(field) ? undefined : field))
+  if (id && !Array.isArray(value) && visit(id, ownText) === "past") return
+  for (const field of Object.values(value)) visitRecords(field, visit)
+}
+
+/** The gala's roster is the same for all: a gap on its wall, or among its messages, would tell of a block. */
+const SHOWS_ROSTER = /^\/api\/gala\//
+
+/** Where somebody is named who isn't meant to be. */
+const leaksIn = (answers: Map<string, string>, people: Person[]) =>
+  [...answers].flatMap(([address, text]) => {
+    const traces = people.flatMap(({ id, name }) => (SHOWS_ROSTER.test(address) ? [id] : [id, name]))
+    const trace = traces.find((one) => text.includes(one))
+    return trace ? `${address}: ${excerpt(text, trace)}` : []
+  })
+
+test("a visitor reads of no member, whosever link has brought them", async () => {
+  await reset("default", "running-expedition")
+  const answers = await readEverything("")
+  expect(JSON.parse(answers.get(`/api/profile/${LIN}`) ?? "")).toMatchObject({
+    tone: "member",
+    isFallback: true,
+  })
+  expect(answers.size).toBeGreaterThan(100)
+  expect(leaksIn(answers, await control("members"))).toEqual([])
+})
+
 describe("a block", () => {
   const STILL_NAMES = [
     /^\/api\/block\?/,
     // A thread stays, closed.
     /^\/api\/dm\//,
     // The member's own records, and the recipients whom they chose.
-    /^\/api\/(me\/export|idea|bounty)\?/,
+    /^\/api\/(me\/export|idea|bounty|whisper)\?/,
   ]
-  /** The gala's roster is the same for all: a gap on its wall, or among its messages, would tell of the block. */
-  const SHOWS_ROSTER = /^\/api\/gala\//
+  /** Whoever answers a shout, an idea or a bounty meets its author, so they go with a block by name. */
+  const ENDS_IN_NAMES = /"kind":"(idea|bounty)"|deed_shout/
+  /** What names nobody is the same as before, to the last figure. */
+  const UNTOUCHED = /^\/api\/(glow\/|proximity|spots\/|expedition\/list)/
+
+  function unsignedRecords(text: string, others: Person[]): string[] {
+    const ids: string[] = []
+    visitRecords(JSON.parse(text), (id, ownText) => {
+      if (others.some((one) => ownText.includes(one.id) || ownText.includes(one.name))) return "past"
+      if (!ENDS_IN_NAMES.test(ownText)) ids.push(id)
+      return "inside"
+    })
+    return ids
+  }
 
   test.each(["made", "met"])(
-    "hides everybody from a member who has %s one with each of them",
+    "by name hides everybody from a member who has %s one with each of them, and nothing unsigned",
     async (side) => {
       await reset("default", "running-expedition")
       const token = await signedIn()
@@ -98,14 +141,84 @@ describe("a block", () => {
         await send("POST", "/api/block", { action: "block", targetUserId }, by)
       }
 
-      const leaks = [...(await readEverything(token, [...before.keys()]))]
-        .filter(([address]) => !STILL_NAMES.some((pattern) => pattern.test(address)))
-        .flatMap(([address, text]) => {
-          const traces = others.flatMap(({ id, name }) => (SHOWS_ROSTER.test(address) ? [id] : [id, name]))
-          const trace = traces.find((one) => text.includes(one))
-          return trace ? `${address}: ${excerpt(text, trace)}` : []
-        })
-      expect(leaks).toEqual([])
+      const after = await readEverything(token, [...before.keys()])
+      const nameless = [...after].filter(([address]) => !STILL_NAMES.some((pattern) => pattern.test(address)))
+      expect(leaksIn(new Map(nameless), others)).toEqual([])
+
+      const unsigned = [...before].filter(([address]) => !/^\/api\/(shouts|idea|bounty|gala)\b/.test(address))
+      const missing = unsigned.flatMap(([address, text]) => {
+        const now = after.get(address) ?? ""
+        const isChanged = UNTOUCHED.test(address) && now !== text
+        const gone = unsignedRecords(text, others).filter((id) => !now.includes(id))
+        return [...(isChanged ? [address] : []), ...gone.map((id) => `${address}: ${excerpt(text, id)}`)]
+      })
+      expect(missing).toEqual([])
+    },
+  )
+
+  /** By the type under which it is blocked: the lists with what others have written unsigned, or under a code. */
+  const UNSIGNED: Record<string, RegExp> = {
+    undertow_post: /^\/api\/undertow\/posts\?/,
+    undertow_reply: /^\/api\/undertow\/posts\/[^/]+$/,
+    shout: /^\/api\/shouts\?/,
+    idea: /^\/api\/idea\?scope/,
+    bounty: /^\/api\/bounty\?scope/,
+    bottle: /^\/api\/bottle\/inbox\?/,
+    whisper: /^\/api\/whisper\?/,
+    pod_message: /^\/api\/pod\/[^/]+\/messages$/,
+    spot_tip: /^\/api\/spots\/popular\?/,
+    spot_review: /^\/api\/spots\/reviews\?/,
+    expedition: /^\/api\/expedition\/list\?/,
+  }
+
+  /** But for authors whom the reader knows all the same, by an answer or from the gala: they are blocked by name. */
+  async function blockAllUnsigned(by: string, answers: Map<string, string>, others: Person[]) {
+    const block = (body: object) => send("POST", "/api/block", body, by)
+    for (const [targetType, list] of Object.entries(UNSIGNED))
+      for (const [, text] of [...answers].filter(([address]) => list.test(address)))
+        for (const targetId of unsignedRecords(text, others))
+          await block({ action: "block", targetType, targetId })
+    const { items } = (await send("GET", "/api/block", undefined, by)).body
+    for (const { id } of others)
+      if (items.some((one: Person) => one.id === id)) await block({ action: "unblock", targetUserId: id })
+  }
+
+  test.each(["made", "met"])(
+    "of everything unsigned takes nobody's name away from a member who has %s it",
+    async (side) => {
+      await reset("default", "running-expedition")
+      const token = await signedIn()
+      const before = await readEverything(token)
+      const members: Person[] = await control("members")
+      const others = members.filter(({ id }) => id !== LIN)
+      if (side === "made") await blockAllUnsigned(token, before, others)
+      else {
+        const lists = [...before.keys()].filter((one) =>
+          Object.values(UNSIGNED).some((list) => list.test(one)),
+        )
+        for (const { id } of others.slice(0, 8)) {
+          const by = await signedIn(id)
+          await blockAllUnsigned(by, await readEverything(by, lists), members)
+        }
+      }
+      const maker = side === "made" ? token : await signedIn(others[0]?.id)
+      const { items } = (await send("GET", "/api/block", undefined, maker)).body
+      expect(items.length).toBeGreaterThan(20)
+      expect(JSON.stringify(items)).not.toMatch(
+        new RegExp(members.map(({ id, name }) => `${id}|${name}`).join("|")),
+      )
+
+      const after = await readEverything(token, [...before.keys()])
+      // A post takes the signed answers below it along.
+      const pages = [...before].filter(([address]) => !address.startsWith("/api/undertow/posts/"))
+      const missing = pages.flatMap(([address, text]) =>
+        others
+          .filter(({ id, name }) =>
+            [id, name].some((one) => text.includes(one) && !after.get(address)?.includes(one)),
+          )
+          .map(({ name }) => `${address}: ${excerpt(text, name)}`),
+      )
+      expect(missing).toEqual([])
     },
   )
 })

@@ -1,7 +1,7 @@
 import { Stack } from "expo-router"
-import { useNoteMember } from "@/ui/MembersOnly"
 import { useFollowPlace } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
+import { framePage } from "./framePage"
 import { BRAND } from "./links/brand"
 import { useFirstPageInHistory } from "./useFirstPageInHistory"
 import { useLeaveFormerPages } from "./useLeaveFormerPages"
@@ -52,11 +52,11 @@ const PRESENTATIONS: ReadonlyArray<readonly [route: string, presentation: keyof 
 
 export function AppStack() {
   useFollowPlace()
-  useNoteMember()
   useLeaveFormerPages()
   useFirstPageInHistory()
   return (
     <Stack
+      screenLayout={framePage}
       screenOptions={{
         headerShown: false,
         title: `${BRAND} - 清北校友 AI 社交`,

@@ -16,12 +16,18 @@ const TEXTS = {
   me: ["我", "Me"],
 } as const
 
+const BADGE_TEXTS = {
+  unread: [(count: string) => `${count} 条未读`, (count: string) => `${count} unread`],
+} as const
+
 const HEIGHT = 58
 const INACTIVE = "#9a9a9a"
 const EDGE = "#e8e6df"
 
 /** The tabs that have a button, from left to right. */
 export const TABS: readonly TabIconName[] = ["chat", "activities", "dm", "inbox", "me"]
+
+export const useTabNames = () => useOwnTexts(TEXTS)
 
 type TabBarProps = {
   selected: string | undefined
@@ -31,7 +37,8 @@ type TabBarProps = {
 }
 
 export function TabBar({ selected, onTouch, onSelect }: TabBarProps) {
-  const t = useOwnTexts(TEXTS)
+  const names = useTabNames()
+  const t = useOwnTexts(BADGE_TEXTS)
   const { bottom } = useSafeAreaInsets()
   // The first frame doesn't wait for what the badges ask the service.
   const isDrawn = useDeferredValue(true, false)
@@ -56,12 +63,12 @@ export function TabBar({ selected, onTouch, onSelect }: TabBarProps) {
           >
             <TabIcon name={name} color={color} />
             {badge && (
-              <Text allowFontScaling={false} style={styles.badge}>
+              <Text role="img" aria-label={t.unread(badge)} allowFontScaling={false} style={styles.badge}>
                 {badge}
               </Text>
             )}
             <Text numberOfLines={1} style={[styles.label, { color }]}>
-              {t[name]}
+              {names[name]}
             </Text>
           </Pressable>
         )

@@ -4,7 +4,8 @@ import { Platform } from "react-native"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { fetchScreensAhead } from "@/ui/lazyScreen"
 import { Redirect } from "@/ui/Redirect"
-import { TABS, TabBar } from "./TabBar"
+import { PageFrame } from "./PageFrame"
+import { TABS, TabBar, useTabNames } from "./TabBar"
 import { TabScene } from "./TabScene"
 
 /**
@@ -15,6 +16,8 @@ const BACK_BEHAVIOR = Platform.OS === "web" ? "fullHistory" : "firstRoute"
 
 export function TabsLayout() {
   const { isLoaded, isSignedIn } = useAuth()
+  // The search has no button in the bar, and is called by its heading.
+  const names: Record<string, string | undefined> = useTabNames()
   useEffect(() => (isSignedIn ? fetchScreensAhead() : undefined), [isSignedIn])
   if (!isLoaded) return null
   if (!isSignedIn) return <Redirect href="/(auth)/sign-in" />
@@ -23,7 +26,11 @@ export function TabsLayout() {
       initialRouteName="chat"
       backBehavior={BACK_BEHAVIOR}
       screenOptions={{ headerShown: false }}
-      screenLayout={({ children }) => <TabScene>{children}</TabScene>}
+      screenLayout={({ route, children }) => (
+        <TabScene>
+          <PageFrame title={names[route.name]}>{children}</PageFrame>
+        </TabScene>
+      )}
       tabBar={({ state, navigation }) => {
         // A tab keeps what a link has told it; the navigator would take that away.
         const paramsOf = (tab: string) => state.routes.find(({ name }) => name === tab)?.params

@@ -1,7 +1,10 @@
 import { router, Stack, Tabs } from "expo-router"
 import { act, renderRouter } from "expo-router/testing-library"
+import { InviteAuthProvider } from "@/core/session/InviteAuthProvider"
 import { session } from "@/core/session/session"
 import { signInAs } from "@/testing/fakeService"
+import { pass } from "@/testing/renderScreen"
+import { MembersOnly } from "@/ui/MembersOnly"
 import { useRouteParams } from "@/ui/navigation"
 import { IdentityGuard } from "./IdentityGuard"
 import { useLeaveFormerPages } from "./useLeaveFormerPages"
@@ -51,4 +54,53 @@ test("whoever signs in next finds none of the pages below the one that is open",
   act(() => router.dismissTo("/(tabs)/chat"))
   expect(router.canGoBack()).toBe(false)
   expect(seen.filter((line) => line.startsWith("xu"))).toEqual(["xu found nothing"])
+})
+
+test("a visitor who signs in finds the page from which they came below, not the first of its group", async () => {
+  const app = renderRouter(
+    {
+      _layout: () => (
+        <IdentityGuard>
+          <App />
+        </IdentityGuard>
+      ),
+      index: Page,
+      "(share)/_layout": () => <Stack />,
+      "(share)/gala": Page,
+      "(share)/shout-view": Page,
+      "sign-in": Page,
+    },
+    { initialUrl: "/" },
+  )
+  await act(() => session.signOut())
+  act(() => router.replace("/shout-view?id=7"))
+  act(() => router.push("/sign-in"))
+  await signIn("lin")
+  act(() => router.back())
+  expect(app.getPathnameWithParams()).toBe("/shout-view?id=7")
+})
+
+test("sign-in leads back to what was opened since a member has left, not to what they had open", async () => {
+  await signIn("lin")
+  const app = renderRouter(
+    {
+      _layout: () => (
+        <InviteAuthProvider>
+          <IdentityGuard>
+            <App />
+          </IdentityGuard>
+        </InviteAuthProvider>
+      ),
+      "dm/[id]": () => <MembersOnly>{null}</MembersOnly>,
+      "(auth)/sign-in": Page,
+    },
+    { initialUrl: "/dm/theirs" },
+  )
+  await act(() => session.signOut())
+  await pass(10)
+  expect(app.getPathnameWithParams()).toBe("/sign-in")
+
+  act(() => router.push("/dm/noticed"))
+  await pass(10)
+  expect(decodeURIComponent(app.getPathnameWithParams())).toBe("/sign-in?returnTo=/dm/noticed")
 })

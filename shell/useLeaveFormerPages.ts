@@ -10,10 +10,17 @@ function leavePagesBelow(navigator: Navigator): void {
   const [app] = root.routes
   const pageOnTop = app?.state?.routes.at(-1)
   if (!pageOnTop) return
-  const { name, params, state } = pageOnTop
-  const page = name === "(tabs)" ? { name } : { name, params, state }
+  const { key, name, params, state } = pageOnTop
+  // By its key `MembersOnly` knows it for a page that a member had open.
+  const page = name === "(tabs)" ? { name } : { key, name, params, state }
   navigator.resetRoot({ ...root, routes: [{ ...app, state: { routes: [page] } }] } as typeof root)
 }
+
+/**
+ * Keeps a visitor's pages for the member who they become. The navigators are built afresh for them, and without a state
+ * that was set again, a group that lies below would open on the first of its pages.
+ */
+const keepPages = (navigator: Navigator): void => navigator.resetRoot({ ...navigator.getRootState() })
 
 /** Nobody finds the pages of the member before by going back, nor by signing in on top of them. */
 export function useLeaveFormerPages(): void {
@@ -21,7 +28,9 @@ export function useLeaveFormerPages(): void {
   useEffect(() => {
     const held = holdIdentity()
     return session.subscribe(() => {
-      if (held.userId !== null && !held.isCurrent()) leavePagesBelow(navigator)
+      if (held.isCurrent()) return
+      if (held.userId === null) keepPages(navigator)
+      else leavePagesBelow(navigator)
     })
   }, [navigator])
 }

@@ -3,7 +3,6 @@ import { type ReactNode, useEffect } from "react"
 import { StyleSheet } from "react-native"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { safeAuthReturnPath } from "@/core/session/safeAuthReturnPath"
-import { holdIdentity } from "@/core/session/session"
 import { LoadingLine } from "./LoadingLine"
 import { openSignIn } from "./navigation"
 import { MARITIME } from "./palette"
@@ -11,15 +10,11 @@ import { useOwnTexts } from "./texts/locale"
 
 const TEXTS = { wait: ["正在前往登录…", "Taking you to sign in…"] } as const
 
-/** From then on a visitor may stand on a former member's page: the one that was open, or one that Back has brought. */
-let hasHadMember = false
-
-/** Mounted by the navigator, anew for each identity. */
-export function useNoteMember(): void {
-  useEffect(() => {
-    if (holdIdentity().userId !== null) hasHadMember = true
-  }, [])
-}
+/**
+ * The keys of the routes that a member had open. A visitor still stands on the last of them, and a browser's Back brings
+ * the others: whoever signs in there next isn't led to what somebody else had open.
+ */
+const membersPages = new Set<string>()
 
 type MembersOnlyProps = {
   children: ReactNode
@@ -34,7 +29,12 @@ type MembersOnlyProps = {
  * mounted for a visitor, so a screen whose hooks ask the service stands inside it as a whole.
  */
 export function MembersOnly({ children, ...visit }: MembersOnlyProps) {
-  return useAuth().isSignedIn ? children : <TakingToSignIn {...visit} />
+  const { isSignedIn } = useAuth()
+  const { key } = useRoute()
+  useEffect(() => {
+    if (isSignedIn) membersPages.add(key)
+  }, [isSignedIn, key])
+  return isSignedIn ? children : <TakingToSignIn {...visit} />
 }
 
 /**
@@ -52,8 +52,9 @@ function pathOf({ name, params }: { name: string; params?: object }): string {
 
 function TakingToSignIn({ testID, returnTo }: Omit<MembersOnlyProps, "children">) {
   const t = useOwnTexts(TEXTS)
-  const page = pathOf(useRoute())
-  useFocusEffect(() => openSignIn({ returnTo: hasHadMember ? undefined : (returnTo ?? page), replace: true }))
+  const route = useRoute()
+  const target = membersPages.has(route.key) ? undefined : (returnTo ?? pathOf(route))
+  useFocusEffect(() => openSignIn({ returnTo: target, replace: true }))
   return <LoadingLine testID={testID} text={t.wait} style={styles.page} />
 }
 

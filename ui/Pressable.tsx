@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native"
+import { useOffMark } from "./useOffMark"
 import { useTapGuard } from "./useTapGuard"
 
 /** The least width and height that a finger hits. */
@@ -31,6 +32,7 @@ export type PressableProps = Omit<NativePressableProps, "children" | "hitSlop" |
 
 /** The ground of everything that can be pressed: a role, a pressed look, room for a finger, and the space bar. */
 export function Pressable({
+  ref,
   onPress,
   role = onPress && "button",
   style,
@@ -40,7 +42,12 @@ export function Pressable({
   children,
   ...props
 }: PressableProps) {
-  const plainPress = () => onPress?.()
+  // A browser takes the focus from a button that is disabled, and the keyboard is back at the top of the page.
+  const isOffButton = IS_BROWSER && role === "button" && !!props.disabled
+  const control = useOffMark(ref, isOffButton)
+  const plainPress = () => {
+    if (!isOffButton) onPress?.()
+  }
   const guardedPress = useTapGuard(plainPress)
   const press = guardsDoubleTap ? guardedPress : plainPress
   const needsSpaceBar = IS_BROWSER && !!role && role !== "button" && role !== "link" && !props.disabled
@@ -48,16 +55,31 @@ export function Pressable({
     <NativePressable
       {...props}
       {...(needsSpaceBar && onSpaceBar(press))}
+      {...(isOffButton && OFF_BUTTON)}
+      ref={control}
       role={role}
       hitSlop={hitSlop}
       onPress={press}
-      style={({ pressed }) => [hitSlop === undefined && styles.target, style, pressed && pressedStyle]}
+      style={({ pressed }) => [
+        hitSlop === undefined && styles.target,
+        isOffButton && styles.off,
+        style,
+        pressed && !isOffButton && pressedStyle,
+      ]}
     >
       {IS_BROWSER && !!hitSlop && <View aria-hidden style={[styles.slop, { margin: -hitSlop }]} />}
       {children}
     </NativePressable>
   )
 }
+
+/** Off, but not for react-native-web. The Tab key passes it by. */
+const OFF_BUTTON = {
+  disabled: undefined,
+  tabIndex: -1,
+  onPressIn: undefined,
+  onLongPress: undefined,
+} as const
 
 /** react-native-web lets the space bar press plain buttons only, not a tab, radio or checkbox. */
 const onSpaceBar = (press: () => void) => ({
@@ -71,5 +93,6 @@ const onSpaceBar = (press: () => void) => ({
 const styles = StyleSheet.create({
   target: { minWidth: LEAST_TARGET, minHeight: LEAST_TARGET },
   pressed: { opacity: 0.7 },
+  off: { cursor: "auto" },
   slop: StyleSheet.absoluteFill,
 })

@@ -53,9 +53,19 @@ function withNarrowApostrophes(words: ReactNode, look: NativeTextProps["style"])
 }
 
 type TextVariant = keyof typeof TEXT_VARIANTS
+
+/** What a heading without a level of its own has in a page, by its size. */
+const headingLevel = (variant: TextVariant | undefined) => {
+  // The title in a page's header brings its own look.
+  if (!variant || variant === "display") return 1
+  return variant === "heading" ? 3 : 2
+}
+
 export type TextTone = keyof typeof TONES
 
 export type TextProps = NativeTextProps & {
+  /** Of a heading; without it, that of its size. */
+  "aria-level"?: number
   /** Without one, a text takes the look of the text around it, or that of its `style`. */
   variant?: TextVariant
   /** Ink, for a text with a variant. */
@@ -91,6 +101,7 @@ export function Text({
   return (
     <NativeText
       {...props}
+      {...(props.role === "heading" && { "aria-level": props["aria-level"] ?? headingLevel(variant) })}
       {...(appSizeOnly && NO_SYSTEM_SIZE)}
       style={props.allowFontScaling === false ? look : enlarged}
     >

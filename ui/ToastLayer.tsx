@@ -15,7 +15,15 @@ const MOVES = {
   leaving: { opacity: 0, fadeMs: 220, offset: HIDDEN_OFFSET, shiftMs: 220 },
 }
 
-export type Toast = { number: number; text: string; href?: Href; ms: number }
+export type Toast = {
+  number: number
+  text: string
+  href?: Href
+  /** Both by the clock of `performance.now`. */
+  shownAt: number
+  endsAt: number
+  isLeaving: boolean
+}
 
 type ToastLayerProps = {
   toast: Toast | null
@@ -38,14 +46,28 @@ export function ToastLayer({ toast, setToast, onReach }: ToastLayerProps) {
   )
 }
 
-/** One toast from its arrival to its end. The next one is a new component, so nothing of this one can end it. */
+/** How a toast stands when a layer gets it: it may have moved here from another one, as a sheet opened or closed. */
+function useTakeOver({ shownAt, endsAt, isLeaving }: Toast) {
+  const [taken] = useState(() => {
+    const now = performance.now()
+    const shown = Math.min(1, (now - shownAt) / MOVES.arriving.fadeMs)
+    return {
+      opacity: new Animated.Value(shown),
+      offset: new Animated.Value(HIDDEN_OFFSET * (1 - shown)),
+      msLeft: Math.max(0, endsAt - now),
+      isOver: isLeaving,
+    }
+  })
+  return taken
+}
+
+/** One toast in one layer. The next one is a new component, so nothing of this one can end it. */
 function MovingToast({ toast, setToast }: ToastLayerProps & { toast: Toast }) {
-  const [opacity] = useState(() => new Animated.Value(0))
-  const [offset] = useState(() => new Animated.Value(HIDDEN_OFFSET))
-  const [phase, setPhase] = useState<keyof typeof MOVES>("arriving")
+  const { number, isLeaving, href } = toast
+  const { opacity, offset, msLeft, isOver } = useTakeOver(toast)
 
   useEffect(() => {
-    const move = MOVES[phase]
+    const move = isLeaving ? MOVES.leaving : MOVES.arriving
     const towards = (toValue: number, duration: number) => ({
       toValue,
       duration,
@@ -57,20 +79,22 @@ function MovingToast({ toast, setToast }: ToastLayerProps & { toast: Toast }) {
       Animated.timing(offset, towards(move.offset, move.shiftMs)),
     ])
     animation.start(({ finished }) => {
-      if (finished && phase === "leaving") setToast((current) => (current === toast ? null : current))
+      if (finished && isLeaving) setToast((current) => (current?.number === number ? null : current))
     })
     return () => animation.stop()
-  }, [phase, toast, setToast, opacity, offset])
+  }, [isLeaving, number, setToast, opacity, offset])
 
-  useTimeout(() => setPhase("leaving"), { ms: toast.ms, after: toast })
+  const leave = () =>
+    setToast((current) => (current?.number === number ? { ...current, isLeaving: true } : current))
+  useTimeout(leave, { ms: msLeft })
 
-  const { href } = toast
   const open = () => {
-    if (!href || phase === "leaving") return
-    setPhase("leaving")
+    if (!href || isLeaving) return
+    leave()
     openPage(href)
   }
 
+  if (isOver) return null
   return (
     <Animated.View
       testID="moving-toast"

@@ -1,14 +1,17 @@
 import { act, fireEvent, renderRouter, screen, testRouter } from "expo-router/testing-library"
+import { useReducer } from "react"
 import { View } from "react-native"
 import { Sheet } from "./Sheet"
 import { ToastProvider, useToast } from "./ToastProvider"
 
 let toast: ReturnType<typeof useToast>
 let isModalOpen = false
+let redraw: () => void
 const closeSheet = jest.fn()
 
 const Screen = () => {
   toast = useToast()
+  redraw = useReducer((count: number) => count + 1, 0)[1]
   return (
     <Sheet label="sheet" visible={isModalOpen} onClose={closeSheet}>
       <View />
@@ -65,4 +68,25 @@ test("a sheet shows the toasts itself, and closes for the page that one of them 
   fireEvent.press(screen.getByRole("button", { name: "copied" }))
   expect(closeSheet).toHaveBeenCalled()
   testRouter.back("/")
+})
+
+test("a toast moves into a sheet that opens, and back out, without beginning anew", () => {
+  open()
+  act(() => toast.show("sent", { href: "/history", ms: 3_000 }))
+  pass(1_000)
+  const turnSheet = (isOpen: boolean) => {
+    isModalOpen = isOpen
+    act(() => redraw())
+  }
+  turnSheet(true)
+  expect(screen.getByTestId("moving-toast")).toHaveStyle({ opacity: 1 })
+  expect(screen.queryByRole("button", { name: "sent" })).toBeNull()
+  pass(1_000)
+  turnSheet(false)
+  expect(screen.getByRole("button", { name: "sent" })).toBeOnTheScreen()
+  pass(1_050)
+  turnSheet(true)
+  expect(screen.queryByText("sent")).toBeNull()
+  turnSheet(false)
+  expect(screen.queryByText("sent")).toBeNull()
 })

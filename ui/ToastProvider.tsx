@@ -52,7 +52,8 @@ export function ToastProvider({ children }: { children: ReactNode }) {
 
   const show: ShowToast = (text, { href, ms = SHOWN_MS } = {}) => {
     shownSoFar.current += 1
-    setToast({ number: shownSoFar.current, text, href, ms })
+    const shownAt = performance.now()
+    setToast({ number: shownSoFar.current, text, href, shownAt, endsAt: shownAt + ms, isLeaving: false })
   }
 
   return (
@@ -77,9 +78,13 @@ export function ModalToasts() {
 
 function ToastsOfModal({ toast, setToast, modals, setModals }: ToastPlaces) {
   const id = useId()
+  const [openedAt] = useState(() => performance.now())
   useEffect(() => {
     setModals((others) => [...others, id])
     return () => setModals((all) => all.filter((other) => other !== id))
   }, [id, setModals])
-  return <ToastLayer toast={modals.at(-1) === id ? toast : null} setToast={setToast} />
+  if (!toast || modals.at(-1) !== id) return <ToastLayer toast={null} setToast={setToast} />
+  // One from before may lie on a field of this modal: a tap goes through it, and closes nothing.
+  const href = toast.shownAt < openedAt ? undefined : toast.href
+  return <ToastLayer toast={{ ...toast, href }} setToast={setToast} />
 }

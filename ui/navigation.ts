@@ -1,5 +1,14 @@
-import { type Href, router, useNavigation, useRoute, useSegments } from "expo-router"
+import {
+  type Href,
+  router,
+  useNavigation,
+  useNavigationContainerRef,
+  useRoute,
+  useSegments,
+} from "expo-router"
+import { resolveHref } from "expo-router/build/link/href"
 import { useLayoutEffect } from "react"
+import { askApp } from "@/core/appAround"
 import { createListeners } from "@/core/listeners"
 import { safeAuthReturnPath } from "@/core/session/safeAuthReturnPath"
 
@@ -7,14 +16,19 @@ export { useIsFocused } from "expo-router"
 export type { Href }
 
 let isInTabs = false
+let hasTabs = (): boolean => false
 const leaving = createListeners()
 
 /** Mounted once, by the navigator. */
 export function useFollowPlace(): void {
   const [group] = useSegments()
+  const navigator = useNavigationContainerRef()
   useLayoutEffect(() => {
     isInTabs = group === "(tabs)"
   }, [group])
+  useLayoutEffect(() => {
+    hasTabs = () => !!navigator.getRootState()?.routes[0]?.state?.routes.some(({ name }) => name === "(tabs)")
+  }, [navigator])
 }
 
 /** Calls back before another page opens, and returns what unsubscribes. A sheet closes then, or it would cover it. */
@@ -25,14 +39,24 @@ const TAB_ADDRESS = /^\/(?:\(tabs\)|(?:\(tabs\)\/)?(?:activities|chat|dm|inbox|m
 /** Whether an address, with or without its group, is that of a tab. */
 const isTabPage = (href: Href): boolean => TAB_ADDRESS.test(typeof href === "string" ? href : href.pathname)
 
+type OpenOptions = {
+  /** The page takes the place of this one. */
+  replace?: boolean
+  /** Going back from a tab leads here again, where no tabs lie below: a link has opened this page first. */
+  staysBelow?: boolean
+}
+
 /**
  * The one way to a page. A page above the tabs is left for the tab below it, and a tab gives way to the other: a push
- * would open a second set of tabs with a second chat, which then overwrites the first one's transcript.
+ * would open a second set of tabs with a second chat, which then overwrites the first one's transcript. For the same
+ * reason a page in the app's web view has the app open it.
  */
-export function openPage(href: Href, { replace = false } = {}): void {
+export function openPage(href: Href, { replace = false, staysBelow = false }: OpenOptions = {}): void {
   leaving.tell()
+  if (!replace && askApp({ type: "kq-gala-open", address: resolveHref(href) })) return
   if (!isTabPage(href)) router[replace ? "replace" : "push"](href)
   else if (isInTabs) router.navigate(href)
+  else if (staysBelow && !hasTabs()) router.push(href)
   else router.dismissTo(href)
 }
 
@@ -47,7 +71,7 @@ export const canGoBack = (): boolean => router.canGoBack()
 /** One step back, or to the fallback when a link has opened this page first. */
 export function goBack(fallback: Href = "/(tabs)/chat"): void {
   if (canGoBack()) router.back()
-  else openPage(fallback, { replace: true })
+  else if (!askApp({ type: "kq-gala-leave" })) openPage(fallback, { replace: true })
 }
 
 /** With these the chat opens its shout composer: the body, the kind, what tells two hand-offs apart, and the deed. */
@@ -71,7 +95,11 @@ export function openProfile(id: string, params: Record<string, string | undefine
   openPage({ pathname: "/profile/[id]", params: { ...Object.fromEntries(given), id } })
 }
 
-export const openThread = (id: string): void => openPage({ pathname: "/dm/[id]", params: { id } })
+/** The address of a conversation, opened on one of its meetups or on the current one. */
+export const threadHref = (id: string, relayCaseId?: string) =>
+  ({ pathname: "/dm/[id]", params: relayCaseId ? { id, relayCaseId } : { id } }) as const satisfies Href
+
+export const openThread = (id: string, relayCaseId?: string): void => openPage(threadHref(id, relayCaseId))
 
 export const openPod = (id: string): void => openPage({ pathname: "/pod/[id]", params: { id } })
 

@@ -2,6 +2,7 @@ import { createContext, type ReactNode, use, useSyncExternalStore } from "react"
 import { type StyleProp, StyleSheet, type TextStyle } from "react-native"
 import { createListeners } from "@/core/listeners"
 import { kv } from "@/core/stores/kv"
+import { unlessRefused } from "@/core/stores/unlessRefused"
 
 /** The steps in which members enlarge all texts, on top of the phone's own setting. */
 const SCALE_RATIO = { normal: 1, large: 1.15, xl: 1.3 } as const
@@ -20,7 +21,7 @@ const getTextScale = (): TextScale => current
 export function setTextScale(scale: TextScale): void {
   if (scale === current) return
   current = scale
-  kv.set(SCALE_KEY, scale)
+  unlessRefused(() => kv.set(SCALE_KEY, scale))
   tell()
 }
 

@@ -5,6 +5,9 @@ export const API_TIMEOUT_MESSAGE = "请求超时，请稍后再试"
 export const API_NETWORK_MESSAGE = "网络连接不稳定，请稍后再试"
 
 const UNFINISHED_MESSAGE = "请求没有完成，请稍后再试"
+const UNAVAILABLE_MESSAGE = "服务暂时不可用，请稍后再试"
+const SESSION_ENDED_MESSAGE = "登录状态已失效，请重新登录"
+const TOO_FAST_MESSAGE = "操作有点快，请稍后再试"
 const MESSAGE_BY_STATUS = new Map([
   [400, "提交内容有误，请检查后重试"],
   [422, "提交内容有误，请检查后重试"],
@@ -13,13 +16,37 @@ const MESSAGE_BY_STATUS = new Map([
   [409, "状态已经变化，请刷新后重试"],
 ])
 
+/** The other side of the client's own words. What the service writes is shown as it comes. */
+const ENGLISH_SIDES = new Map([
+  [API_TIMEOUT_MESSAGE, "The request took too long, please try again later"],
+  [API_NETWORK_MESSAGE, "The connection is unstable, please try again later"],
+  [UNFINISHED_MESSAGE, "The request was not completed, please try again later"],
+  [UNAVAILABLE_MESSAGE, "The service is unavailable for now, please try again later"],
+  [SESSION_ENDED_MESSAGE, "Your session has ended, please sign in again"],
+  [TOO_FAST_MESSAGE, "That was a little fast, please try again later"],
+  ["提交内容有误，请检查后重试", "Something in it is not right, please check it and try again"],
+  ["当前操作暂不可用", "This is not available at the moment"],
+  ["没有找到相关内容", "Nothing was found for this"],
+  ["状态已经变化，请刷新后重试", "This has changed meanwhile, please refresh and try again"],
+])
+
+/** The client's own words in English; undefined for all others. */
+export const englishSideOf = (message: string): string | undefined => ENGLISH_SIDES.get(message)
+
 const SERVER_TEXT_MAX_LENGTH = 180
 /** Words that betray an error page, a stack trace or the service's insides. */
 const LEAKS =
   /https?:\/\/|<!doctype|<html|\bat\s+\S+\s*\(|stack|postgres|database|sqlstate|econn|cloudflare|vercel|node_modules|internal\/|\/var\/|\/users\//i
 
 /** A failure whose `message` is written for the member. That of any other error is never shown. */
-export class WordedError extends Error {}
+export class WordedError extends Error {
+  constructor(
+    message = "",
+    readonly english = englishSideOf(message),
+  ) {
+    super(message)
+  }
+}
 
 /** The one error of every service call. */
 export class ApiError extends WordedError {
@@ -82,9 +109,9 @@ function clientMessage(body: string): string | undefined {
 }
 
 export function apiErrorUserMessage(status: number, body = ""): string {
-  if (status >= 500) return "服务暂时不可用，请稍后再试"
-  if (status === 401) return "登录状态已失效，请重新登录"
-  if (status === 429) return "操作有点快，请稍后再试"
+  if (status >= 500) return UNAVAILABLE_MESSAGE
+  if (status === 401) return SESSION_ENDED_MESSAGE
+  if (status === 429) return TOO_FAST_MESSAGE
   if (status < 400) return UNFINISHED_MESSAGE
   return clientMessage(body) ?? MESSAGE_BY_STATUS.get(status) ?? UNFINISHED_MESSAGE
 }

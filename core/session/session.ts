@@ -1,5 +1,6 @@
 import { secureStore, watchOtherTabs } from "@/platform/secureStore"
 import { apiBase } from "../api/origin"
+import { clearReloadRecord } from "../chat/reloadRecord"
 import { chatTranscript } from "../chat/transcript"
 import { stopNearMissForAccountTransition } from "../nearMiss/nearMissRun"
 import { forgetPushRegistrations, revokePushRegistrations } from "../push/leavePushServices"
@@ -16,7 +17,7 @@ export const session = createSession({
   now: Date.now,
   transitions: {
     inPushQueue: enqueuePushRegistration,
-    scrubPrivateRecords: chatTranscript.clear,
+    scrubPrivateRecords: () => Promise.all([chatTranscript.clear(), clearReloadRecord()]),
     makeWayFor: stopNearMissForAccountTransition,
     revokeNotices: revokePushRegistrations,
     forgetNotices: forgetPushRegistrations,

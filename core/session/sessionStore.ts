@@ -6,8 +6,14 @@ export const SESSION_KEY = "kq_session_auth_v2"
 export const SESSION_TOKEN_KEY = "kq_session_token"
 const SESSION_USER_KEY = "kq_session_user"
 
-const SAVE_FAILED_MESSAGE = "无法安全保存登录状态 · 请重试"
-const SIGN_OUT_FAILED_MESSAGE = "无法安全退出登录 · 请重试"
+const SAVE_FAILED = [
+  "无法安全保存登录状态 · 请重试",
+  "Your session could not be stored safely · try again",
+] as const
+const SIGN_OUT_FAILED = [
+  "无法安全退出登录 · 请重试",
+  "You could not be signed out safely · try again",
+] as const
 
 /** The session's records on the device. Whatever can't be read back or trusted ends as signed out. */
 export function createSessionStore(deps: {
@@ -29,8 +35,7 @@ export function createSessionStore(deps: {
   async function saveSignedOut(): Promise<void> {
     const marker = { v: 2, state: "signed-out", signedOutAt: now() }
     await secureStore.setItemAsync(SESSION_KEY, JSON.stringify(marker))
-    if (!readSignedOut(await secureStore.getItemAsync(SESSION_KEY)))
-      throw new WordedError(SIGN_OUT_FAILED_MESSAGE)
+    if (!readSignedOut(await secureStore.getItemAsync(SESSION_KEY))) throw new WordedError(...SIGN_OUT_FAILED)
     await scrubMirrors()
   }
 
@@ -55,7 +60,7 @@ export function createSessionStore(deps: {
       await saveMirrors({ token, user })
     } catch {
       await failClosed()
-      throw new WordedError(SAVE_FAILED_MESSAGE)
+      throw new WordedError(...SAVE_FAILED)
     }
   }
 

@@ -1,13 +1,15 @@
 import { openFastStore } from "@/platform/fastStore"
 import { isRecord, parseJson } from "../json"
+import { unlessRefused } from "./unlessRefused"
 
 const store = openFastStore("siltpath-cache")
 
 /** The key of the signed-in member's profile; it is deleted when another member signs in. */
 export const OWN_PROFILE_COPY = "profile:me"
 
+/** A full store keeps no copy, and what was to be copied is shown all the same. */
 export const cacheSet = (key: string, value: unknown): void =>
-  store.set(key, JSON.stringify({ v: value, t: Date.now() }))
+  unlessRefused(() => store.set(key, JSON.stringify({ v: value, t: Date.now() })))
 
 /** The cached value as it was parsed, or null once it is older than `maxAgeMs`. */
 export function cacheGet(key: string, maxAgeMs: number): unknown {

@@ -27,6 +27,10 @@ export async function capturePendingInviteFromUrl(address: string): Promise<bool
   )
 }
 
+/** Keeps the member whose profile a visitor wants to see, as a link would. */
+export const storePendingConnect = (memberId: string): Promise<void> =>
+  asyncStore.setItem(CONNECT_KEY, idOf(memberId, 64)).catch(() => {})
+
 async function consume(key: string): Promise<string | null> {
   try {
     const text = await asyncStore.getItem(key)
@@ -38,6 +42,6 @@ async function consume(key: string): Promise<string | null> {
 }
 
 export const consumePendingInvite = (): Promise<string | null> => consume(INVITE_KEY)
-/** The member whose profile the link's sender wanted to show: their own. */
+/** The member whose profile is to open: mostly that of a link's sender. */
 export const consumePendingConnect = (): Promise<string | null> => consume(CONNECT_KEY)
 export const consumePendingTest = (): Promise<string | null> => consume(TEST_KEY)

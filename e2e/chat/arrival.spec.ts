@@ -5,7 +5,7 @@ import { signInByPhone } from "../support/signInByPhone"
 const HANDOFF = "3f2b8c1e-7a4d-4e9b-9c55-0d1e2f3a4b5c"
 const REQUEST = "想找一位修过计量经济学的同学"
 
-test("a group's request waits for sign-in, lands in the composer once, and keeps its receipt until a new chat", async ({
+test("a group's request waits for sign-in, lands in the composer once, and keeps its receipt over a reload until a new chat", async ({
   openApp,
   service,
 }) => {
@@ -20,12 +20,19 @@ test("a group's request waits for sign-in, lands in the composer once, and keeps
 
   const receipt = page.getByRole("group", { name: `来自旁听船友的定向求助：${REQUEST}` })
   await expect(receipt).toBeVisible()
-  await expect(page.getByLabel(/想找懂跨境电商/)).toHaveValue(REQUEST)
+  const composer = page.getByLabel(/想找懂跨境电商/)
+  await expect(composer).toHaveValue(REQUEST)
+  await page.reload()
+  await expect(receipt).toBeVisible()
+  await expect(composer).toHaveValue(REQUEST)
   expect(await service.requests("/api/chat")).toEqual([])
 
   await page.getByRole("button", { name: "发送", exact: true }).click()
   await expect(page.getByTestId("conversation").filter({ has: receipt })).toBeVisible()
   await expect(page.getByRole("button", { name: "发送", exact: true })).toBeEnabled()
+  await page.reload()
+  await expect(page.getByTestId("conversation").filter({ has: receipt })).toBeVisible()
+  await expect(composer).toHaveValue("")
   await expectAccessible(page, "arrival", { spokenNames: /^回旁听船友/ })
   await page.getByRole("button", { name: /新对话/ }).click()
   await expect(page.getByTestId("chat-home")).toBeVisible()

@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test"
 import { expect, LIN, test, XU } from "../support/app"
+import { heardWords, listenIn } from "../support/heardWords"
 import { signInByPhone } from "../support/signInByPhone"
 
 const composer = (page: Page) => page.locator("input").first()
@@ -95,6 +96,20 @@ test("a failure of the service is told, and its question can be sent again", asy
     { role: "user", content: "在吗" },
     { role: "user", content: "在吗" },
   ])
+})
+
+test("a screen reader says each reply once, when it is whole, and why there is none", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN, path: "chat", prepare: listenIn })
+  await service.script({ text: "先说**一半" }, { waitMs: 300 }, { text: "**，再说完。" })
+  await ask(page, "讲讲")
+  await expect.poll(() => heardWords(page)).toEqual(["船长: 先说一半，再说完。"])
+  await expect(sendButton(page)).toBeEnabled()
+  await service.fail({ path: "/api/chat", times: 2, status: 503, body: { msg: "维护中" } })
+  await ask(page, "再讲讲")
+  await expect.poll(() => heardWords(page)).toEqual([expect.anything(), expect.stringContaining("503")])
 })
 
 test("a stream that breaks keeps its text, says so and sends nothing again", async ({ openApp, service }) => {

@@ -61,6 +61,7 @@ test("a match is greeted and waves back; ten minutes are declined, asked again a
   await meet(lin).click()
   await expect(meet(lin)).toHaveText("我已发出 · 等 TA 确认")
   await comeBack(peer)
+  await expect(peer.getByTestId("gala-next-move")).toContainText("林舟 约了你，在等你回应")
   await ledger(peer).getByText("这次不便").click()
   await expect(ledger(peer)).toContainText("已婉拒，私聊入口仍然保留。")
   await comeBack(lin)

@@ -98,3 +98,40 @@ test("neither another origin nor Chrome 79 gets the token", async ({ openApp, se
   expect(await posted(old)).toEqual([{ type: "kq-gala-engine-unsupported", userAgent }])
   expect(await storedSession(old)).toBeNull()
 })
+
+test("what a web view can't do is left to the app: saving, the calendar, and every way off the page", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("gala-before")
+  const page = await openApp()
+  const script = await linsScript(page, service)
+  const refusing = `navigator.clipboard.writeText = () => Promise.reject(new Error("Refused"))
+    document.addEventListener("copy", () => { window.copied = document.activeElement.value })`
+  await load(page, `${service.url}/web/gala`, refusing, script)
+  await passGate(page)
+  const requests = async () => (await posted(page)) as { type: string; address?: string; png?: string }[]
+  const lastRequest = async () => (await requests()).at(-1)
+
+  await page.getByText("加入日历").click()
+  await expect.poll(lastRequest).toEqual({ type: "kq-gala-add-to-calendar" })
+  await expect(page.getByText("日历文件已下载 ✓")).toHaveCount(0)
+
+  await nameOnWall(page, "林舟").click()
+  await page.getByRole("button", { name: "确认我是 林舟，点亮这个名字" }).click()
+  await page.getByRole("button", { name: "先不挑，直接点亮" }).click()
+  await page.getByRole("button", { name: /^发到群里：/ }).click()
+  await expect(page.getByText("活动群消息已复制，去粘贴发送即可 ✓").first()).toBeVisible()
+  expect(await page.evaluate("window.copied")).toContain("/web/gala?via=")
+
+  // An app that doesn't know the request says nothing.
+  await page.getByRole("button", { name: "保存到相册" }).click()
+  await expect.poll(async () => (await lastRequest())?.png).toMatch(/^data:image\/png;base64,/)
+  await expect(page.getByText("截屏保存")).toBeVisible()
+
+  await page.getByRole("button", { name: "答一问：答今日一问" }).click()
+  await expect.poll(lastRequest).toEqual({ type: "kq-gala-open", address: "/(tabs)/chat?focus=probe" })
+  await page.getByRole("button", { name: "返回" }).first().click()
+  await expect.poll(lastRequest).toEqual({ type: "kq-gala-leave" })
+  await expect(page).toHaveURL(/\/web\/gala$/)
+})

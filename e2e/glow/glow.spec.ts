@@ -10,7 +10,7 @@ test.beforeEach(({ service }) => service.reset("glow-pool"))
 
 test("a light is returned from the drawer, and both members reach one thread", async ({ openApp }) => {
   const lin = await openApp({ as: LIN, path })
-  const card = lin.getByTestId("glow-candidate").filter({ hasText: "刨根学家" })
+  const card = lin.getByTestId("glow-candidate").last()
   await expect(lin.getByText("3 收到亮灯 · 0 双向")).toBeVisible()
   await expectAccessible(lin, "glow pool")
   await card.getByRole("button", { name: "亮灯" }).click()
@@ -18,21 +18,21 @@ test("a light is returned from the drawer, and both members reach one thread", a
   // The list was read again, and the page has kept its place.
   await expect(lin.getByTestId("glow-candidate").last()).toBeInViewport()
 
-  const su = await openApp({ as: "u-su-wan-qing", path })
-  await button(su, /1 收到亮灯/).click()
-  await expectAccessible(su, "glow drawer")
-  await expect(su.locator("body")).not.toContainText("林舟")
-  await button(su, /我也对 ta 亮灯/).click()
-  await expect(su.getByText("名片已解锁")).toBeVisible()
-  await expectAccessible(su, "glow celebration")
-  await button(su, "进私聊 →").click()
-  await expect(su.getByRole("heading", { name: "林舟" })).toBeVisible()
-  await su.getByPlaceholder("写一条消息…").fill("原来是你")
-  await button(su, "发送").click()
+  const qiao = await openApp({ as: "u-qiao-an-ran", path })
+  await button(qiao, /1 收到亮灯/).click()
+  await expectAccessible(qiao, "glow drawer")
+  await expect(qiao.locator("body")).not.toContainText("林舟")
+  await button(qiao, /我也对 ta 亮灯/).click()
+  await expect(qiao.getByText("名片已解锁")).toBeVisible()
+  await expectAccessible(qiao, "glow celebration")
+  await button(qiao, "进私聊 →").click()
+  await expect(qiao.getByRole("heading", { name: "林舟" })).toBeVisible()
+  await qiao.getByPlaceholder("写一条消息…").fill("原来是你")
+  await button(qiao, "发送").click()
 
   await lin.goto(lin.url().replace(path, "dm"))
   await lin.getByText("原来是你").click()
-  await expect(lin).toHaveURL(su.url())
+  await expect(lin).toHaveURL(qiao.url())
 })
 
 test("a failed read never shows an empty pool, and without the baseline no light is sent", async ({

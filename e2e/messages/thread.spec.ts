@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test"
 import { expect, LIN, test, XU } from "../support/app"
 import type { ServiceControls } from "../support/controls"
+import { heardWords, listenIn } from "../support/heardWords"
 
 const THREAD = "dm/dm-lin-xu"
 const MESSAGES = "/api/dm/dm-lin-xu/messages"
@@ -65,6 +66,33 @@ test("two members talk without a reload, and a message taken back leaves both th
   await expect(messages(xu).getByText("周三晚上，灯给你留着")).toHaveCount(0)
 })
 
+test("a thread is read from its oldest message on, spoken as it grows, and worked by keyboard", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const lin = await openApp({ as: LIN, path: THREAD, prepare: listenIn })
+  await expect(messages(lin)).toContainText(/许念安: 收到！.*你: 它不会，我会。.*许念安: 你哪天在？/)
+  await expect(messages(lin).getByText("你哪天在？")).toBeInViewport()
+  await hears(service, LIN)
+
+  const xu = await openApp({ as: XU, path: THREAD })
+  await say(xu, "周四呢")
+  await expect.poll(() => heardWords(lin)).toEqual(["许念安: 周四呢"])
+
+  await composer(lin).fill("周四可以")
+  await composer(lin).press("Tab")
+  await lin.keyboard.press("Enter")
+  await expect(composer(lin)).toHaveValue("")
+  await expect(sendButton(lin)).toBeDisabled()
+  await expect(sendButton(lin)).toBeFocused()
+  await expect(messages(lin).getByText("周四可以")).toBeInViewport()
+  for (let back = 0; back < 2; back++) await lin.keyboard.press("Shift+Tab")
+  await lin.keyboard.press("Enter")
+  await expect(lin.getByText(/^撤回这条？/)).toBeVisible()
+  expect(await heardWords(lin)).toHaveLength(1)
+})
+
 test("Enter sends, unless it chooses a word or begins a line; the field grows with its lines", async ({
   openApp,
   service,
@@ -93,6 +121,21 @@ test("Enter sends, unless it chooses a word or begins a line; the field grows wi
   await composer(page).press("Enter")
   await expect(composer(page)).toHaveValue("")
   await expect.poll(height).toBe(38)
+})
+
+test("a link's draft waits in the composer once, and no reload brings it back", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: `${THREAD}?draft=${encodeURIComponent("周三见？")}` })
+  await expect(composer(page)).toHaveValue("周三见？")
+  await sendButton(page).click()
+  await expect(messages(page).getByText("周三见？")).toBeVisible()
+  await expect(page).toHaveURL(/\/dm-lin-xu$/)
+  await page.reload()
+  await expect(messages(page).getByText("周三见？")).toBeVisible()
+  await expect(composer(page)).toHaveValue("")
 })
 
 test("words outlast a lost connection and arrive once", async ({ openApp, service }) => {
@@ -292,7 +335,7 @@ test("a reported message is out of sight at once, and blocking its author leaves
   const reported = messages(page).getByText("你哪天在？")
   await expect(reported).toBeVisible()
   await service.fail({ method: "GET", path: MESSAGES, isHeld: true, times: 99 })
-  await page.getByRole("button", { name: "举报这条内容" }).first().click()
+  await page.getByRole("button", { name: "举报这条内容" }).last().click()
   await page.getByRole("button", { name: "确认举报" }).click()
   await expect(reported).toHaveCount(0)
   await service.endFaults()
@@ -308,6 +351,8 @@ test("an address can't turn a request elsewhere, and a visitor signs in first", 
 }) => {
   const page = await openApp({ as: LIN, path: "dm/..%2Fauth%2Flogout%23" })
   await expect(page.getByTestId("dm-msgs-load-failed")).toBeVisible()
+  await expect(composer(page)).toBeHidden()
+  await expect(page.getByTestId("dm-draft-opener")).toBeHidden()
   expect((await service.requests("/api/auth*", "POST")).map(({ path }) => path)).toEqual([])
   await expect.poll(() => service.requests("/api/dm/..%2Fauth%2Flogout%23/read", "POST")).not.toEqual([])
 

@@ -2,6 +2,7 @@ import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { followToast } from "../support/followToast"
+import { signInByPhone } from "../support/signInByPhone"
 
 const button = (page: Page, name: string) => page.getByRole("button", { name })
 
@@ -95,4 +96,21 @@ test("a visitor sees a sample in place of their own card, and signs in for the l
   await expect(page.getByText("示例画像 · 登录后自动显示真实资料")).toBeVisible()
   await page.goto(`${service.url}/web/visitors`)
   await expect(page).toHaveURL(/\/web\/sign-in/)
+})
+
+test("a stranger with a member's link sees a sample, and after signing in the member", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ path: `profile/${XU}` })
+  await expect(page.getByText("示例画像 · 登录后自动显示真实资料")).toBeVisible()
+  await expect(page.getByTestId("profile")).not.toContainText("许念安")
+  for (const name of ["记下来", "👋 戳一下", "⊘ 拉黑此用户"]) await expect(button(page, name)).toHaveCount(0)
+  await expectAccessible(page, "a stranger's profile")
+
+  await button(page, "登录后认识这位同学 →").click()
+  await signInByPhone(page, service, LIN)
+  await expect(page).toHaveURL(new RegExp(`/web/profile/${XU}$`))
+  await expect(page.getByRole("heading", { name: "许念安" })).toBeVisible()
+  await expect(button(page, "👋 戳一下")).toBeVisible()
 })

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test"
-import { expect, LIN, test } from "../support/app"
+import { expect, LIN, test, XU } from "../support/app"
 import { signInByPhone } from "../support/signInByPhone"
 
 const FIRST_QUESTION = "帮我在圈子里找几个值得认识的人"
@@ -64,6 +64,18 @@ test("a new member stays on the page that they have opened, and an address witho
   const lost = await openApp({ as: LIN, path: "nowhere" })
   await expect(composer(lost)).toBeVisible()
 })
+
+for (const [shared, landing] of [
+  ["probe-answer?invite=AB12", /\/web\/probe-answer/],
+  ["profile-burst?invite=AB12", /\/web\/profile-burst/],
+  ["?invite=AB12", new RegExp(`/web/profile/${XU}$`)],
+] as const) {
+  test(`a member who follows ${shared} lands on ${landing.source}`, async ({ openApp }) => {
+    const page = await openApp({ as: LIN, path: `${shared}&u=${XU}` })
+    await settle(page)
+    await expect(page).toHaveURL(landing)
+  })
+}
 
 test("what waits is opened in turn, and the last page stays", async ({ openApp }) => {
   const invite = JSON.stringify({ ...PARTNER_INVITE, storedAt: Date.now() })

@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test"
 import { expect, LIN, test } from "../support/app"
+import { heardWords, listenIn } from "../support/heardWords"
 
 const tab = (page: Page, name: RegExp) => page.getByRole("tab", { name })
 const question = (page: Page) => page.locator("input").first()
@@ -15,6 +16,23 @@ test("the chat tab stays in the app where another tab was the first page", async
   await expect(question(page)).toBeVisible()
   await page.goBack()
   await expect(tab(page, /私信/)).toHaveAttribute("aria-selected", "true")
+})
+
+test("each page has a name of its own, which a screen reader hears when the page comes to the front", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: "chat", language: "en", prepare: listenIn })
+  await expect(page).toHaveTitle(/^Chat · SilTPath/)
+  await expect(page.locator("html")).toHaveAttribute("lang", "en")
+  await page.getByRole("tab", { name: /^2 unread DM$/ }).click()
+  await expect(page).toHaveTitle(/^DM · /)
+  await page.getByRole("main").getByText("许念安").click()
+  await expect(page).toHaveTitle(/^许念安 · /)
+  await page.goBack()
+  await expect(page).toHaveTitle(/^DM · /)
+  await expect.poll(() => heardWords(page)).toEqual(["DM", "许念安", "DM"])
 })
 
 test("after a crash at the start, the way out is not covered by the splash", async ({

@@ -1,7 +1,9 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useEffect, useState, useSyncExternalStore } from "react"
 import { StyleSheet } from "react-native"
+import { keepReloadRecord, readReloadRecord } from "@/core/chat/reloadRecord"
 import { usePortrait } from "@/core/queries/portraitPct"
+import { useUser } from "@/core/session/InviteAuthProvider"
 import { ProfileExtractSheet } from "@/features/cardEditor/ProfileExtractSheet"
 import { ShoutComposerHost } from "@/features/shouts/ShoutComposerHost"
 import { haptics } from "@/platform/haptics"
@@ -23,6 +25,7 @@ import { EmptyConversation, preloadHome } from "./empty/EmptyConversation"
 import { SuggestionStrip } from "./empty/SuggestionStrip"
 import { useHomeFocus } from "./empty/useHomeFocus"
 import { TurnList } from "./turns/TurnList"
+import { useSpokenReplies } from "./turns/useSpokenReplies"
 
 const ArrivalReceipts = loadOnDemand(async () => (await import("./arrival/ArrivalReceipts")).ArrivalReceipts)
 
@@ -33,7 +36,9 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
   const cache = useQueryClient()
   const portrait = usePortrait()
   const { homeFocus, isHomeAsked, leaveHome } = useHomeFocus(focus)
-  const [input, setInput] = useUnsent(UNSENT_QUESTION, "")
+  const ownerUserId = useUser().user?.id
+  const [beforeReload] = useState(() => readReloadRecord(ownerUserId))
+  const [input, setInput] = useUnsent(UNSENT_QUESTION, beforeReload.input)
   const [writtenSeed, setWrittenSeed] = useState("")
   const [isImporting, setIsImporting] = useState(false)
   const [conversation] = useState(memberConversation)
@@ -41,10 +46,11 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
     conversation.subscribe,
     conversation.getStatus,
   )
+  useSpokenReplies(conversation, isReplying)
   const isEmpty = useSyncExternalStore(conversation.subscribe, conversation.getTurnIds).length === 0
   const showsHome = isEmpty || isHomeAsked
 
-  const { arrivals, forgetArrivals } = useArrivals()
+  const { arrivals, newRelay, arrivalParams, forgetArrivals } = useArrivals(beforeReload.arrival)
   const { relay } = arrivals
   const receipts = Object.values(arrivals).some(Boolean) ? <ArrivalReceipts {...arrivals} /> : null
 
@@ -62,7 +68,12 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
     setWrittenSeed(seed)
   }
 
-  useSeed(conversation, { ...params, relay }, { ask, write: writeSeed })
+  useSeed(conversation, { ...params, relay: newRelay }, { ask, write: writeSeed })
+
+  useEffect(
+    () => keepReloadRecord(ownerUserId, { input, arrival: arrivalParams }),
+    [ownerUserId, input, arrivalParams],
+  )
 
   // Above a restored conversation too, so that a new chat greets at once.
   useEffect(() => {

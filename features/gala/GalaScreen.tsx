@@ -1,13 +1,15 @@
 import { useEffect } from "react"
 import { events, track } from "@/core/telemetry/track"
-import { useRouteParams } from "@/ui/navigation"
+import { useFirstRouteParams, useRouteParams } from "@/ui/navigation"
 import { useMemberRecords } from "./page/useMemberRecords"
+import { GALA_REF_PARAM } from "./referral/ticketReferral"
 import { GalaNativeSurface } from "./webView/GalaNativeSurface"
 
 /** The phone shows the web page (`GalaScreen.web.tsx`) in a web view, and never holds a pass itself. */
 export function GalaScreen() {
   const { focus } = useRouteParams("focus")
+  const { via } = useFirstRouteParams(GALA_REF_PARAM)
   useMemberRecords()
   useEffect(() => track(events.galaOpen, { hadPass: false }), [])
-  return <GalaNativeSurface focus={focus} />
+  return <GalaNativeSurface focus={focus} via={via} />
 }

@@ -1,11 +1,11 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query"
-import { useRef, useState } from "react"
-import { type FlatList, StyleSheet, View } from "react-native"
+import { useEffect, useRef, useState } from "react"
+import { StyleSheet, View } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
 import { cutText } from "@/core/cutText"
 import { dmListQuery } from "@/core/queries/dmList"
 import { MembersOnly } from "@/ui/MembersOnly"
-import { goBack, openProfile } from "@/ui/navigation"
+import { goBack, openProfile, useSetOwnRouteParams } from "@/ui/navigation"
 import { Page } from "@/ui/Page"
 import { MARITIME } from "@/ui/palette"
 import { maskPeerName } from "@/ui/person"
@@ -16,11 +16,13 @@ import { OriginLine } from "./dm/OriginLine"
 import { ThreadCards } from "./dm/ThreadCards"
 import { ThreadComposer } from "./dm/ThreadComposer"
 import { ThreadHeader } from "./dm/ThreadHeader"
-import { type DmMessage, dmMetaQuery } from "./dm/thread"
+import { dmMetaQuery } from "./dm/thread"
 import { useRetractMessage } from "./dm/threadWrites"
 import { usePeerMenu } from "./dm/usePeerMenu"
 import { useReadMark } from "./dm/useReadMark"
 import { useThreadMessages } from "./dm/useThreadMessages"
+import type { TalkListHandle } from "./talk/TalkList.types"
+import { useSpokenArrivals } from "./talk/useSpokenArrivals"
 
 const DRAFT_MAX_LENGTH = 1_000
 const RELAY_CASE_ID_MAX_LENGTH = 80
@@ -53,15 +55,25 @@ export function DmThreadScreen({ id, draft = "", relayCaseId = "" }: DmThreadScr
 
 function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
   const cache = useQueryClient()
-  const list = useRef<FlatList<DmMessage>>(null)
+  const list = useRef<TalkListHandle>(null)
   const [isTyping, setIsTyping] = useState(false)
   const record = useQuery(dmMetaQuery(id, relayCaseId))
   const thread = record.data
   const messages = useThreadMessages(id)
+  const canBeRead =
+    (!!thread || !record.isError) && (messages.messages.length > 0 || messages.status !== "error")
   const retract = useRetractMessage(id, messages.hide)
   useReadMark(id, messages.newestFromPeer)
 
+  const setParams = useSetOwnRouteParams()
+  useEffect(() => {
+    // The composer has it: a reload must not offer words that were sent.
+    if (draft) setParams({ draft: undefined })
+  }, [draft, setParams])
+
   const peer = thread?.peer ?? NOBODY
+  const peerName = maskPeerName(peer.name)
+  useSpokenArrivals(messages.status === "success" ? messages.messages : undefined, () => peerName)
   const page = useOwnPage()
   const openMenu = usePeerMenu(peer.id, leave)
   const header = (
@@ -82,13 +94,14 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
           conversationId={id}
           thread={thread}
           relayCaseId={relayCaseId}
-          peerName={maskPeerName(peer.name)}
+          peerName={peerName}
         />
       )}
       <View style={styles.talk}>
         <MessageList
+          ref={list}
           thread={messages}
-          listRef={list}
+          peerName={peerName}
           onRetry={() => {
             messages.reload()
             if (!thread) record.refetch()
@@ -105,15 +118,14 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
           }}
         />
       </View>
-      <SafeAreaView edges={isTyping ? [] : ["bottom"]}>
+      {/* Out of sight only: what was written meanwhile is there again after a retry. */}
+      <SafeAreaView edges={isTyping ? [] : ["bottom"]} style={!canBeRead && styles.hidden}>
         <ThreadComposer
           conversationId={id}
           draft={draft}
           onTyping={setIsTyping}
           offersOpener={messages.status !== "pending" && !messages.messages.some(({ fromMe }) => fromMe)}
-          onSent={() =>
-            requestAnimationFrame(() => list.current?.scrollToOffset({ offset: 0, animated: true }))
-          }
+          onSent={() => requestAnimationFrame(() => list.current?.showNewest())}
         />
       </SafeAreaView>
     </Page>
@@ -121,5 +133,6 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
 }
 
 const styles = StyleSheet.create({
+  hidden: { display: "none" },
   talk: { flex: 1, borderTopWidth: 1, borderBottomWidth: 1, borderColor: MARITIME.line },
 })

@@ -1,5 +1,5 @@
 import { useRef, useState } from "react"
-import { type FlatList, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
 import { Column } from "@/ui/Column"
 import { CompactPageHeader } from "@/ui/CompactPageHeader"
@@ -12,13 +12,15 @@ import { Spinner } from "@/ui/Spinner"
 import { useNow } from "@/ui/useNow"
 import { useIsWide } from "./lists/useIsWide"
 import { NoPodMessages } from "./pod/NoPodMessages"
-import { PodBubble } from "./pod/PodBubble"
+import { PodBubble, speakerOf } from "./pod/PodBubble"
 import { PodComposer } from "./pod/PodComposer"
-import { PodPanels } from "./pod/PodPanels"
-import type { PodDetail, PodMessage } from "./pod/pod"
+import { PANELS_WIDTH, PodPanels } from "./pod/PodPanels"
+import type { PodDetail } from "./pod/pod"
 import { codeRoomTitle, podSubtitle } from "./pod/podTexts"
 import { usePodThread } from "./pod/usePodThread"
 import { TalkList } from "./talk/TalkList"
+import type { TalkListHandle } from "./talk/TalkList.types"
+import { useSpokenArrivals } from "./talk/useSpokenArrivals"
 
 /** The thread of a small group: a recruit's, whose members go by their names, or a code room, where they start hidden. */
 export function PodThreadScreen({ id }: { id: string }) {
@@ -31,11 +33,10 @@ export function PodThreadScreen({ id }: { id: string }) {
 
 function PodThread({ id }: { id: string }) {
   const isWide = useIsWide()
-  const list = useRef<FlatList<PodMessage>>(null)
+  const list = useRef<TalkListHandle>(null)
   const [isTyping, setIsTyping] = useState(false)
   const { pod, isSubmerged, messages, hasFailed, reload, hideReported } = usePodThread(id)
-  const showNewest = () =>
-    requestAnimationFrame(() => list.current?.scrollToOffset({ offset: 0, animated: true }))
+  useSpokenArrivals(messages, speakerOf)
 
   return (
     <Page header={<PodHeader pod={pod} />} textureOpacity={0.12}>
@@ -55,7 +56,7 @@ function PodThread({ id }: { id: string }) {
           <View style={styles.talk}>
             {messages?.length ? (
               <TalkList
-                listRef={list}
+                ref={list}
                 testID="pod-messages"
                 messages={messages}
                 renderMessage={(message) => <PodBubble msg={message} onUgcHandled={hideReported} />}
@@ -74,7 +75,7 @@ function PodThread({ id }: { id: string }) {
               pod={pod}
               isSubmerged={isSubmerged}
               onTyping={setIsTyping}
-              onSent={showNewest}
+              onSent={() => requestAnimationFrame(() => list.current?.showNewest())}
             />
           </SafeAreaView>
         </View>
@@ -83,18 +84,25 @@ function PodThread({ id }: { id: string }) {
   )
 }
 
+/** Lines up with the messages, also where the panels stand beside them. */
 function PodHeader({ pod }: { pod: PodDetail | undefined }) {
   const now = useNow()
+  const isWide = useIsWide()
   return (
-    <CompactPageHeader
-      title={pod?.title || codeRoomTitle(pod?.anchor)}
-      subtitle={pod && podSubtitle(pod, now)}
-      onBack={() => goBack("/(tabs)/inbox?tab=pod")}
-    />
+    <View style={[styles.header, isWide && !!pod && styles.besidePanels]}>
+      <CompactPageHeader
+        border={false}
+        title={pod?.title || codeRoomTitle(pod?.anchor)}
+        subtitle={pod && podSubtitle(pod, now)}
+        onBack={() => goBack("/(tabs)/inbox?tab=pod")}
+      />
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
+  header: { borderBottomWidth: 1, borderColor: MARITIME.line, backgroundColor: MARITIME.paperSoft },
+  besidePanels: { paddingLeft: PANELS_WIDTH },
   fill: { flex: 1 },
   sideBySide: { flexDirection: "row" },
   talk: { flex: 1, borderBottomWidth: 1, borderColor: MARITIME.line },

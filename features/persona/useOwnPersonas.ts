@@ -9,6 +9,7 @@ import {
 } from "@/core/persona/personaCache"
 import { ownPortraitQuery } from "@/core/queries/me"
 import { useAuth } from "@/core/session/InviteAuthProvider"
+import { unlessRefused } from "@/core/stores/unlessRefused"
 import { mergedPortraitDims } from "./portraitDims"
 import { readStoredResults, type StoredResults } from "./result/storedResults"
 
@@ -43,7 +44,8 @@ export function useOwnPersonas(): OwnPersonas {
   // Kept on the device, so that tests finished elsewhere still count without a network.
   useEffect(() => {
     const merged = mergedPortraitDims(remoteDims, scope)
-    if (merged.length > readPersonaTestsDone(scope).length) writePersonaTestsDone(scope, merged)
+    if (merged.length <= readPersonaTestsDone(scope).length) return
+    unlessRefused(() => writePersonaTestsDone(scope, merged))
   }, [remoteDims, scope])
 
   const { doneIds, stored } = readAt(revision, scope, remoteDims)

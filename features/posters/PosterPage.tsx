@@ -12,7 +12,7 @@ type PosterPageProps = { mark: string; closeLabel: string; children: ReactNode }
 export function PosterPage({ mark, closeLabel, children }: PosterPageProps) {
   const insets = useSafeAreaInsets()
   const title = (
-    <Text role="heading" variant="meta" tone="soft" style={styles.mark}>
+    <Text role="heading" aria-level={1} variant="meta" tone="soft" style={styles.mark}>
       ● {mark}
     </Text>
   )

@@ -1,6 +1,7 @@
 import { StyleSheet } from "react-native"
 import { isRefusal } from "@/core/api/errors"
 import { failureText } from "@/core/failureText"
+import { useAuth } from "@/core/session/InviteAuthProvider"
 import type { Parameters } from "@/shell/links/address"
 import { Button } from "@/ui/Button"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
@@ -11,6 +12,7 @@ import { Page, PageScroll } from "@/ui/Page"
 import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
 import { MemberActions } from "./actions/MemberActions"
+import { SignInToMeet } from "./actions/SignInToMeet"
 import { MemberSections } from "./card/MemberSections"
 import { ProfileHero } from "./card/ProfileHero"
 import { useProfile } from "./card/useProfile"
@@ -30,6 +32,7 @@ type ProfileScreenProps = {
 /** One member's card: the own with its completeness and shadow switch, another's with the ways to reach them. */
 export function ProfileScreen({ memberId, context, relayParams = {} }: ProfileScreenProps) {
   const { data: profile, error, isPending, refetch } = useProfile(memberId, context)
+  const { isSignedIn } = useAuth()
   const isOwn = profile?.tone === "self"
   const close = () => goBack(isOwn || memberId === "me" ? "/(tabs)/me" : "/(tabs)/chat")
 
@@ -63,13 +66,17 @@ export function ProfileScreen({ memberId, context, relayParams = {} }: ProfileSc
             {profile.tone === "member" ? (
               <>
                 <MemberSections profile={profile} />
-                <MemberActions
-                  key={memberId}
-                  memberId={memberId}
-                  profile={profile}
-                  relayParams={relayParams}
-                  onBlocked={close}
-                />
+                {isSignedIn ? (
+                  <MemberActions
+                    key={memberId}
+                    memberId={memberId}
+                    profile={profile}
+                    relayParams={relayParams}
+                    onBlocked={close}
+                  />
+                ) : (
+                  <SignInToMeet memberId={memberId} />
+                )}
               </>
             ) : (
               <SelfBlock profile={profile} />

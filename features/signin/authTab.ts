@@ -3,7 +3,6 @@ export const AUTH_TABS = ["roster", "edu", "alumni"] as const
 /** The ways of signing in that have a tab of their own. */
 export type AuthTab = (typeof AUTH_TABS)[number]
 
-/** @public No screen calls this yet. */
 export const parseAuthTabParam = (value: unknown): AuthTab | undefined =>
   AUTH_TABS.find((tab) => tab === value)
 

@@ -1,5 +1,6 @@
 import { Stack } from "expo-router"
+import { framePage } from "@/shell/framePage"
 
 export default function AuthLayout() {
-  return <Stack screenOptions={{ headerShown: false }} />
+  return <Stack screenLayout={framePage} screenOptions={{ headerShown: false }} />
 }

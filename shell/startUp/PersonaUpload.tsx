@@ -3,6 +3,7 @@ import { usePathname } from "expo-router"
 import { useEffect } from "react"
 import { claimAnonymousPersonaDraft } from "@/core/persona/personaCache"
 import { holdIdentity } from "@/core/session/session"
+import { unlessRefused } from "@/core/stores/unlessRefused"
 import { flushLocalPortraitDims } from "./flushLocalPortraitDims"
 
 /** Makes the persona tests done on this device the member's own, those from before signing in included. */
@@ -14,8 +15,9 @@ export function PersonaUpload() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the page itself doesn't matter.
   useEffect(() => {
     const identity = holdIdentity()
-    if (!identity.userId) return
-    claimAnonymousPersonaDraft(identity.userId)
+    const { userId } = identity
+    if (!userId) return
+    unlessRefused(() => claimAnonymousPersonaDraft(userId))
     flushLocalPortraitDims(identity, queryClient).catch(() => {})
   }, [pathname, queryClient])
   return null

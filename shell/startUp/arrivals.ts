@@ -2,6 +2,7 @@ import type { Href } from "expo-router"
 import { createListeners } from "@/core/listeners"
 import { createSerialQueue } from "@/core/serialQueue"
 import type { HeldIdentity } from "@/core/session/session"
+import { consumePendingConnect } from "@/core/stores/pendingInvites"
 import { links } from "@/platform/links"
 import { nativeRouteFromDeepLink } from "../links/deepLink"
 import { captureNativeDeepLink } from "../pending/captureDeepLink"
@@ -11,12 +12,15 @@ import { takeHandOff } from "./takeHandOff"
 /** A page to be opened without anybody having tapped for it. */
 export type Arrival = { from: "link"; page: string; isShown: boolean } | { from: "handOff"; page: Href }
 
+/** The pages that only lead on: a link to one of them shows nothing but who sent it. */
+const ENTRY_PAGE = /^\/(?:sign-in)?(?:\?|$)/
+
 // Links are captured one after another, and nothing is taken out meanwhile: a link's page comes before what it
 // handed over.
 const inTurn = createSerialQueue()
 const arrivals = createListeners()
 let newestLink = 0
-let waiting: Arrival | undefined
+let waiting: Extract<Arrival, { from: "link" }> | undefined
 
 /** Captures a link and has its page opened, unless another link has come meanwhile. */
 function follow(getLink: () => Promise<string | null>, isShown: boolean): void {
@@ -48,7 +52,12 @@ export function takeArrival(held: HeldIdentity): Promise<Arrival | null> {
     if (!held.isCurrent()) return null
     const link = waiting
     waiting = undefined
-    if (link) return link
+    if (link) {
+      // The sender's profile would take a member away again from what was sent.
+      const showsPage = !ENTRY_PAGE.test(link.page)
+      if (showsPage && held.userId !== null) await consumePendingConnect()
+      return link
+    }
     const page = held.userId === null ? null : await takeHandOff()
     return page ? { from: "handOff", page } : null
   })

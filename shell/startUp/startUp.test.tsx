@@ -84,13 +84,17 @@ test("a phone opens the newest link, and after signing in what it handed over", 
     "siltpath://chat?relaySource=brinn&relayItem=brinn:community:0123456789abcdef01234567&relayGoal=contact_community",
   )
   notePage()
-  act(() => router.push("/settings"))
-  await pass(500)
+  await openLink("siltpath://settings?u=m9")
   notePage()
 
   session.signOut()
   await pass(1_000)
   await signIn("xu")
   expect(await consumePendingInvite()).toBeNull()
-  expect(pages).toEqual(["/dm/abc?u=m9", "/dm/abc", expect.stringMatching(/^\/chat\?seed=/), "/settings"])
+  expect(pages).toEqual([
+    "/dm/abc?u=m9",
+    "/dm/abc",
+    expect.stringMatching(/^\/chat\?seed=/),
+    "/settings?u=m9",
+  ])
 })

@@ -3,6 +3,7 @@ import { useState } from "react"
 import { channelPulseQuery } from "@/core/queries/channel"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { storage } from "@/core/stores/storage"
+import { unlessRefused } from "@/core/stores/unlessRefused"
 import { openPage } from "../navigation"
 import { useOwnTexts } from "../texts/locale"
 import { HdrIcon } from "./HdrIcon"
@@ -34,7 +35,7 @@ export function ChannelButton({ sizes, narrow, onChannel }: ChannelButtonProps) 
 
   const openChannel = () => {
     const now = Date.now()
-    storage.set(SEEN_AT_KEY, now)
+    unlessRefused(() => storage.set(SEEN_AT_KEY, now))
     setSeenAt(now)
     queryClient.invalidateQueries({ queryKey: channelPulseQuery().queryKey })
     if (onChannel) onChannel()

@@ -14,7 +14,7 @@ export function ListHero({ plate, title, line, refreshButton }: ListHeroProps) {
         <BrassPlate style={styles.plate}>{plate}</BrassPlate>
         {refreshButton}
       </View>
-      <Text role="heading" variant="title" tone="onDark" style={styles.title}>
+      <Text role="heading" aria-level={1} variant="title" tone="onDark" style={styles.title}>
         {title}
       </Text>
       <Text variant="small" tone="onDarkDim">

@@ -15,7 +15,7 @@ export function MaritimeSectionLabel({ title, right, style }: MaritimeSectionLab
     <View style={[styles.line, style]}>
       <View style={styles.start}>
         <View style={styles.dot} />
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           {title}
         </Text>
       </View>

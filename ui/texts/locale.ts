@@ -1,6 +1,9 @@
 import { useSyncExternalStore } from "react"
+import { getLocale, noteLanguage } from "@/core/language"
 import { createListeners } from "@/core/listeners"
 import { kv } from "@/core/stores/kv"
+import { unlessRefused } from "@/core/stores/unlessRefused"
+import { pageFacts } from "@/platform/page"
 import { dictionary } from "./dictionary"
 import {
   isPair,
@@ -38,15 +41,21 @@ interface LookUpText<Group> {
   (key: TextListKey<Group>): readonly string[]
 }
 
-const { subscribe, tell } = createListeners()
-let current: Language = kv.getString(LOCALE_KEY) === "en" ? "en" : "zh"
+export { getLocale }
 
-export const getLocale = (): Language => current
+const { subscribe, tell } = createListeners()
+
+function note(language: Language): void {
+  noteLanguage(language)
+  pageFacts.setLanguage(language === "zh" ? "zh-CN" : language)
+}
+
+note(kv.getString(LOCALE_KEY) === "en" ? "en" : "zh")
 
 export function setLocale(language: Language): void {
-  if (language === current) return
-  current = language
-  kv.set(LOCALE_KEY, language)
+  if (language === getLocale()) return
+  note(language)
+  unlessRefused(() => kv.set(LOCALE_KEY, language))
   tell()
 }
 
@@ -91,7 +100,8 @@ export function useText<Group extends TextPairs = NoGroup>(group?: Group): LookU
 }
 
 /** Texts in the member's language at this moment, for plain functions. */
-export const ownTexts = <Pairs extends OwnTextPairs>(pairs: Pairs): Texts<Pairs> => textsIn(pairs, current)
+export const ownTexts = <Pairs extends OwnTextPairs>(pairs: Pairs): Texts<Pairs> =>
+  textsIn(pairs, getLocale())
 
 /** A component's own texts in the member's language: `const t = useOwnTexts({ back: ["返回", "Back"] })`. */
 export function useOwnTexts<Pairs extends OwnTextPairs>(pairs: Pairs): Texts<Pairs> {

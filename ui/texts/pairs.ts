@@ -1,4 +1,6 @@
-export type Language = "zh" | "en"
+import type { Language } from "@/core/language"
+
+export type { Language }
 
 /** The locale in which a language writes dates and times. */
 export const dateLocaleOf = (language: Language): string => (language === "en" ? "en-US" : "zh-CN")

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { KEYS } from "@/core/stores/keys"
 import { storage } from "@/core/stores/storage"
+import { unlessRefused } from "@/core/stores/unlessRefused"
 import { Chip } from "@/ui/Chip"
 import { ChipRow } from "@/ui/ChipRow"
 import { MARITIME, withAlpha } from "@/ui/palette"
@@ -17,7 +18,8 @@ const drawQuiz = () => POP_QUIZZES[Math.floor(Math.random() * POP_QUIZZES.length
 
 function logAnswer(kind: string, opt: string): void {
   const logged = storage.get(KEYS.popQuiz, [])
-  storage.set(KEYS.popQuiz, [...(Array.isArray(logged) ? logged : []), { kind, opt, t: Date.now() }])
+  const answers = [...(Array.isArray(logged) ? logged : []), { kind, opt, t: Date.now() }]
+  unlessRefused(() => storage.set(KEYS.popQuiz, answers))
 }
 
 const whySeed = (opt: string, q: string) =>

@@ -19,15 +19,21 @@ export type HistoryItem = v.InferOutput<typeof HistoryItemSchema>
 
 const isOwnedHistoryItem = (value: unknown): value is HistoryItem => v.is(HistoryItemSchema, value)
 
+/** By Shanghai's day, like the service's earlier periods. */
+const isOfToday = ({ t }: HistoryItem) => shanghaiDayNumber(t) >= shanghaiDayNumber(Date.now())
+
 /** Appending and pruning each store the whole list: side by side, one would undo the other. */
 const inTurn = createSerialQueue()
 
-/** Notes a question for the member's history. Never fails: a lost note must not disturb the answer. */
+/**
+ * Notes a question for the member's history, where only today's are ever shown: anybody's earlier ones leave the device.
+ * Never fails: a lost note must not disturb the answer.
+ */
 export async function pushHist(ownerUserId: string, q: string): Promise<void> {
   if (!validOwnerUserId(ownerUserId)) return
   await inTurn(async () => {
     const stored = parseJson(await asyncStore.getItem(HISTORY_KEY))
-    const items = Array.isArray(stored) ? stored.filter(isOwnedHistoryItem) : []
+    const items = Array.isArray(stored) ? stored.filter(isOwnedHistoryItem).filter(isOfToday) : []
     const others = items.filter((item) => item.ownerUserId !== ownerUserId)
     const own = items.filter((item) => item.ownerUserId === ownerUserId)
     const kept = [...own, { ownerUserId, q, t: Date.now() }].slice(-MOST_PER_OWNER)
@@ -35,17 +41,15 @@ export async function pushHist(ownerUserId: string, q: string): Promise<void> {
   }).catch(() => {}) // The store is full or closed.
 }
 
-/** What the member asked today, newest first: since Shanghai's midnight, like the service's earlier periods. Takes damaged records out of the store; never fails. */
+/** What the member asked today, newest first. Takes damaged records out of the store; never fails. */
 export async function loadTodaysQuestions(ownerUserId: string | undefined): Promise<HistoryItem[]> {
   if (!ownerUserId) return []
   return inTurn(async () => {
     const stored: unknown = JSON.parse((await asyncStore.getItem(HISTORY_KEY)) || "[]")
     const items = Array.isArray(stored) ? stored.filter(isOwnedHistoryItem) : []
     const isIntact = Array.isArray(stored) && stored.length === items.length
-    if (!isIntact) await asyncStore.setItem(HISTORY_KEY, JSON.stringify(items))
-    const today = shanghaiDayNumber(Date.now())
-    return items
-      .filter((item) => item.ownerUserId === ownerUserId && shanghaiDayNumber(item.t) >= today)
-      .reverse()
+    const todays = items.filter(isOfToday)
+    if (!isIntact) await asyncStore.setItem(HISTORY_KEY, JSON.stringify(todays))
+    return todays.filter((item) => item.ownerUserId === ownerUserId).reverse()
   }).catch(() => [])
 }

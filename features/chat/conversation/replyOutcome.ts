@@ -1,4 +1,5 @@
 import { firstCharacters } from "@/core/cutText"
+import { failureWords } from "@/core/failureText"
 import type { TextKey, TextValues } from "@/ui/texts/locale"
 
 export type ReplyError = { code?: number; message: string; rawBody?: string }
@@ -22,6 +23,6 @@ export function replyFailure({ text, error }: ReplyAttempt): Failure | undefined
   if (!error) return text === "" ? { text: ["tabs.chat.fail_ai_empty"], mayRetry: false } : undefined
   if (error.code === 401) return { text: ["tabs.chat.fail_unauth"], mayRetry: false }
   if (lacksModelKey(error)) return { text: ["tabs.chat.fail_no_api_key"], mayRetry: false }
-  const message = firstCharacters(error.message, SHOWN_MESSAGE_LENGTH)
+  const message = firstCharacters(failureWords(error.message), SHOWN_MESSAGE_LENGTH)
   return { text: ["tabs.chat.fail_ai_with_code", { code: error.code ?? "", message }], mayRetry: true }
 }

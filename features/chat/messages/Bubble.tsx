@@ -1,7 +1,10 @@
 import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import { MARITIME } from "@/ui/palette"
+import { SpokenOnly } from "@/ui/SpokenOnly"
+import { useOwnTexts } from "@/ui/texts/locale"
 import { MarkdownText } from "./MarkdownText"
+import { SPEAKERS } from "./speakers"
 
 type BubbleLook = keyof typeof looks
 
@@ -12,7 +15,13 @@ type BubbleProps = { look: BubbleLook; isWide?: boolean; children: ReactNode }
 
 /** A speech bubble: the member's own, a whole reply, or a reply's text between events. */
 export function Bubble({ look, isWide, children }: BubbleProps) {
-  return <View style={[styles.bubble, looks[look], isWide && styles.wide]}>{children}</View>
+  const t = useOwnTexts(SPEAKERS)
+  return (
+    <View style={[styles.bubble, looks[look], isWide && styles.wide]}>
+      <SpokenOnly text={`${look === "member" ? t.member : t.captain}: `} />
+      {children}
+    </View>
+  )
 }
 
 export function TextBubble({ look, text }: { look: BubbleLook; text: string }) {

@@ -30,7 +30,7 @@ export function SearchPanel({ search: { text, setText, filters, setFilters, year
           <Icon name="search" size={22} color={MARITIME.brassLight} />
         </View>
         <View style={styles.titles}>
-          <Text role="heading" variant="title">
+          <Text role="heading" aria-level={1} variant="title">
             {t("search.title")}
           </Text>
           <Text variant="caption" tone="dim">

@@ -1,4 +1,4 @@
-import { act, screen } from "@testing-library/react-native"
+import { act, fireEvent, screen } from "@testing-library/react-native"
 import { useEffect } from "react"
 import { fakeService, heldAnswer, inTurn, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
@@ -60,6 +60,51 @@ async function run<Result>(action: () => Result): Promise<Awaited<Result>> {
 
 const idsSentTo = (request: string) =>
   fakeService.bodies(request).map((body) => (body as { clientRequestId: string }).clientRequestId)
+
+const NOTED = {
+  id: "0b0e5f4e-7c53-4d0b-9d55-3a1f0c2d6e11",
+  kind: "make_intro",
+  note: "介绍给做剪辑的朋友",
+  status: "open",
+  outcome: null,
+  completedAt: null,
+  revision: 1,
+  dueAt: "2026-08-30T02:00:00.000Z",
+  createdAt: "2026-08-29T02:00:00.000Z",
+  updatedAt: "2026-08-29T02:00:00.000Z",
+}
+
+test("a petal with a private note is taken back only after a question", async () => {
+  await open({
+    "GET /api/gala/me": { edges: [{ ...EDGE, petalFollowUp: NOTED }] },
+    "DELETE /api/gala/exchange": { ok: true },
+  })
+  const xu = gala.wall.tickets[1]!
+  for (const [answer, deleted] of [
+    ["留着", 0],
+    ["取消并删除", 1],
+  ] as const) {
+    await run(() => void actions.pickName(xu))
+    fireEvent.press(screen.getByText(answer))
+    await pass(10)
+    expect(fakeService.bodies("DELETE /api/gala/exchange")).toHaveLength(deleted)
+  }
+})
+
+test("impatient taps before the record has come tick the last name alone", async () => {
+  const record = heldAnswer()
+  const tickets = ["t-xu", "t-huo"].map((id) => ({ ...XU, id }))
+  await open({
+    "GET /api/gala/wall": { ...wallWith(XU), tickets },
+    "GET /api/gala/me": record,
+    "POST /api/gala/exchange": { ok: true },
+  })
+  const [xu, huo] = gala.wall.tickets
+  for (const ticket of [xu, huo, huo]) await run(() => void actions.pickName(ticket!))
+  record.release({ ticket: { id: "t-lin" }, edges: [] })
+  await pass(10)
+  expect(fakeService.bodies("POST /api/gala/exchange")).toEqual([{ peerTicketId: "t-huo" }])
+})
 
 test("a refusal with status 200 is no success", async () => {
   await open({ "POST /api/touch": { ok: false }, "POST /api/meetup": { ok: false, msg: "今天约得太多了" } })

@@ -4,6 +4,7 @@ import { events, track } from "@/core/telemetry/track"
 import { type AuthTab, setPendingAuthTab } from "@/features/signin/authTab"
 import { storeAuthReturn } from "@/shell/pending/authReturn"
 import { openPage, openProfile } from "@/ui/navigation"
+import { ANSWER_PAGES, meetingPageOf } from "../rules/meetings"
 
 type SignInFrom = {
   /** The tab to show; without one, that of the class. */
@@ -24,6 +25,12 @@ export function signInFromGala({ door, classLabel, focus }: SignInFrom = {}): vo
 
 export const openThreadWithDraft = (id: string, draft?: string): void =>
   openPage({ pathname: "/dm/[id]", params: draft ? { id, draft } : { id } })
+
+export const openAnswerPage = (place: keyof typeof ANSWER_PAGES): void =>
+  openPage(ANSWER_PAGES[place], { staysBelow: true })
+
+export const followMeeting = (meetings: Parameters<typeof meetingPageOf>[0]): void =>
+  openPage(meetingPageOf(meetings), { staysBelow: true })
 
 function editProfile(section?: string): void {
   track(events.galaBeforeAction, { step: "profile", surface: "system_card", section: section ?? null })

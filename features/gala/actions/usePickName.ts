@@ -1,6 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query"
+import { useRef } from "react"
 import { events, track } from "@/core/telemetry/track"
-import { uiAlert } from "@/ui/dialogs"
+import { ask, uiAlert } from "@/ui/dialogs"
 import { useIsMounted } from "@/ui/useIsMounted"
 import { useWrite } from "@/ui/useWrite"
 import { type GalaFacts, ownTicketId } from "../page/galaFacts"
@@ -17,10 +18,19 @@ type Openers = {
   openFollowUp: (sheet: FollowUpSheet) => void
 }
 
+/** The petal takes the member's private note with it, and no later tick brings that back. */
+const confirmsLoss = async ({ name }: GalaTicket): Promise<boolean> =>
+  (await ask(galaText("gala.wall.untickTitle", { name }), {
+    message: galaText("gala.wall.untickBody"),
+    buttons: { keep: galaText("gala.wall.untickKeep"), remove: galaText("gala.wall.untickRemove") },
+    destructive: "remove",
+  })) === "remove"
+
 /** What a tap on the wall means. Nowhere else does picking a name trade a petal. */
 export function usePickName({ pass, wall, phase, authed }: GalaFacts, openers: Openers) {
   const cache = useQueryClient()
   const isMounted = useIsMounted()
+  const latestTap = useRef(0)
 
   const tick = useWrite({
     send: ({ ticket, on }: { ticket: GalaTicket; on: boolean }) =>
@@ -45,15 +55,19 @@ export function usePickName({ pass, wall, phase, authed }: GalaFacts, openers: O
     track(events.galaPickName, { authed, phase })
     if (!authed) return signInFromGala({ classLabel: ticket.classLabel })
 
-    // The wall can come before the record, without which a tap has no meaning yet.
+    // The wall can come before the record, without which a tap has no meaning yet. Of several impatient taps the last counts.
+    latestTap.current += 1
+    const tap = latestTap.current
     const me = await cache.ensureQueryData(galaMeQuery()).catch(() => undefined)
-    if (!isMounted()) return
+    if (!isMounted() || tap !== latestTap.current) return
     if (!me) return ticket.lit ? openers.openPerson(ticket.id) : uiAlert(galaText("gala.err.ticketNotLoaded"))
 
     const myTicketId = ownTicketId(wall, me)
     if (!myTicketId && !ticket.lit) return openers.offerClaim(ticket)
     if (!myTicketId || phase === "before" || ticket.id === myTicketId) return openers.openPerson(ticket.id)
-    return tick.run({ ticket, on: !me.edges.some(({ peer }) => peer?.id === ticket.id) })
+    const edge = me.edges.find(({ peer }) => peer?.id === ticket.id)
+    const hasNote = !!edge?.petalFollowUp && edge.petalFollowUp.status !== "dismissed"
+    if (!hasNote || (await confirmsLoss(ticket))) tick.run({ ticket, on: !edge })
   }
 
   return { pickName, tickingIds: tick.underWay.map(({ ticket }) => ticket.id) }

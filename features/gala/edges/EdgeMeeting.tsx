@@ -9,12 +9,15 @@ import { type MeetingStep, meetingStepsOf } from "./edgeState"
 
 export type MeetingHandlers = {
   onOpenDm: (convId: string) => void
-  onOpenInbox: () => void
+  /** Opens the place where the meeting goes on: its answer, its thread, or the invitation that was sent. */
+  onFollowMeeting: (edge: GalaEdge) => void
   onAskCoffee: (edge: GalaEdge) => void
   onAskSecretary: (edge: GalaEdge) => void
 }
 
 type EdgeMeetingProps = MeetingHandlers & { edge: GalaEdge; phase: GalaPhase; isBusy: boolean }
+
+const TRACKED_AS: Partial<Record<MeetingStep, string>> = { secretary: "coffee", answer: "inbox" }
 
 /** A row's buttons towards a meeting. */
 export function EdgeMeeting({ edge, phase, isBusy, ...handlers }: EdgeMeetingProps) {
@@ -24,10 +27,12 @@ export function EdgeMeeting({ edge, phase, isBusy, ...handlers }: EdgeMeetingPro
 
   const name = edge.peer?.name ?? ""
   const convId = edge.followUp?.convId
+  const follow = () => handlers.onFollowMeeting(edge)
   const buttons: Record<MeetingStep, { label: string; a11y?: string; go: () => void }> = {
     dm: { label: t("gala.edge.openDm"), go: () => convId && handlers.onOpenDm(convId) },
-    outcome: { label: t("gala.edge.recordOutcome"), go: handlers.onOpenInbox },
-    inbox: { label: t("gala.edge.openInbox"), go: handlers.onOpenInbox },
+    outcome: { label: t("gala.edge.recordOutcome"), go: follow },
+    answer: { label: t("gala.edge.answer"), go: follow },
+    inbox: { label: t("gala.edge.openInbox"), go: follow },
     coffee: {
       label: t(isBusy ? "gala.edge.sending" : "gala.edge.askCoffee"),
       a11y: t("gala.edge.askCoffeeA11y", { name }),
@@ -42,7 +47,7 @@ export function EdgeMeeting({ edge, phase, isBusy, ...handlers }: EdgeMeetingPro
   function press(step: MeetingStep) {
     track(events.galaPhaseAction, {
       phase: "after",
-      step: step === "secretary" ? "coffee" : step,
+      step: TRACKED_AS[step] ?? step,
       surface: "action_desk",
     })
     buttons[step].go()

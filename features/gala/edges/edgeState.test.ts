@@ -4,6 +4,7 @@ import { edgeStatusLine, meetingStepsOf } from "./edgeState"
 
 const coffee = (status: string, outcome?: string) => ({ followUp: { status, outcome, convId: "thread" } })
 const secretary = (status: string) => ({ secretary: { status } })
+const asked = { status: "pending", direction: "in" }
 
 test.each<[GalaPhase, object, string | null, string]>([
   ["after", {}, null, "coffee secretary"],
@@ -12,6 +13,8 @@ test.each<[GalaPhase, object, string | null, string]>([
   ["after", { peer: null }, null, ""],
   ["after", { peer: { id: "peer", onboard: false } }, null, ""],
   ["after", coffee("pending"), "约请已送达 · 等 TA 回应", "inbox"],
+  ["after", { followUp: asked }, "TA 约你喝咖啡 · 等你回应", "answer"],
+  ["after", { ...coffee("closed"), secretary: asked }, "TA 提了三个时间 · 等你选一个", "answer"],
   ["live", coffee("accept"), "对方已接受 · 去私聊定时间地点", "dm"],
   ["after", coffee("accept"), "对方已接受 · 去私聊定时间地点", "dm outcome"],
   ["after", coffee("accept", "met"), "已见面 · 回执完成", "dm"],

@@ -1,6 +1,7 @@
 import type { GalaPhase } from "@/core/gala/clock"
 import { ownValue } from "@/core/ownValue"
 import type { GalaEdge } from "../records/me"
+import { answerPlaceOf } from "../rules/meetings"
 import { type GalaLookUp, galaText } from "../texts/galaText"
 
 const OUTCOME_LINES = {
@@ -23,11 +24,18 @@ const SECRETARY_LINES = {
   expired: "gala.edge.statusSecretaryClosed",
 } as const
 
+const ASKED_LINES = {
+  invitations: "gala.edge.statusAsked",
+  notices: "gala.edge.statusSecretaryAsked",
+} as const
+
 /** Where the meeting of the two stands. */
-export function edgeStatusLine(
-  { followUp: coffee, secretary }: GalaEdge,
-  t: GalaLookUp = galaText,
-): string | null {
+export function edgeStatusLine(edge: GalaEdge, t: GalaLookUp = galaText): string | null {
+  const { followUp: coffee, secretary } = edge
+  const askedAt = answerPlaceOf(edge)
+  if (askedAt) return t(ASKED_LINES[askedAt])
+  if (coffee?.status === "accept" && coffee.direction === "in" && !coffee.outcome)
+    return t("gala.edge.statusAnswered")
   const key =
     ownValue(OUTCOME_LINES, coffee?.outcome ?? "") ??
     ownValue(COFFEE_LINES, coffee?.status ?? "") ??
@@ -35,7 +43,7 @@ export function edgeStatusLine(
   return key ? t(key, { slot: secretary?.chosenSlot || "—" }) : null
 }
 
-export type MeetingStep = "dm" | "outcome" | "inbox" | "coffee" | "secretary"
+export type MeetingStep = "dm" | "outcome" | "answer" | "inbox" | "coffee" | "secretary"
 
 /** What a row offers towards a meeting. An open conversation is there in any phase; all else waits for the evening's end. */
 export function meetingStepsOf(edge: GalaEdge, phase: GalaPhase): MeetingStep[] {
@@ -47,7 +55,8 @@ export function meetingStepsOf(edge: GalaEdge, phase: GalaPhase): MeetingStep[] 
   const steps: MeetingStep[] = coffeeIs("accept") && coffee?.convId ? ["dm"] : []
   if (phase !== "after") return steps
   if (coffeeIs("accept") && !coffee?.outcome) steps.push("outcome")
-  if (coffeeIs("pending") || secretaryIs("pending", "chosen")) steps.push("inbox")
+  if (answerPlaceOf(edge)) steps.push("answer")
+  else if (coffeeIs("pending") || secretaryIs("pending", "chosen")) steps.push("inbox")
   if (!coffee && (!secretary || secretaryIs("declined", "expired"))) steps.push("coffee")
   if (!secretary && (!coffee || coffeeIs("decline", "recalled", "closed"))) steps.push("secretary")
   return steps

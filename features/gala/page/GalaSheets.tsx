@@ -1,3 +1,4 @@
+import { BioEditorSheet } from "../bio/BioEditorSheet"
 import { GalaPetalFollowUpSheet } from "../edges/GalaPetalFollowUpSheet"
 import { GalaPanel } from "../panels/GalaPanel"
 import { PersonSheet } from "../person/PersonSheet"
@@ -6,7 +7,8 @@ import { useGala, useGalaActions } from "./GalaContext"
 
 /** What covers the page for a while. */
 export function GalaSheets() {
-  const { claim, selectedPerson, followUpSheet, authed, phase, me, myTicketId, myWallTicket } = useGala()
+  const gala = useGala()
+  const { claim, selectedPerson, followUpSheet, authed, phase, me, myTicketId, myWallTicket } = gala
   const act = useGalaActions()
   return (
     <>
@@ -25,7 +27,15 @@ export function GalaSheets() {
           onSignIn={({ classLabel }) => act.signIn({ classLabel })}
           onOpenConversation={act.openConversation}
           onMeet={({ ticketId }) => act.planMeet(ticketId)}
+          onAnswerInvitation={() => act.answerInvitation("ledger")}
           onProgressChange={act.reloadMe}
+        />
+      )}
+      {gala.isBioOpen && (
+        <BioEditorSheet
+          bio={gala.ownBio}
+          onSaved={() => Promise.all([act.reloadWall(), act.reloadMe(), act.reloadProfile()])}
+          onClose={act.closeBio}
         />
       )}
       {followUpSheet && (

@@ -2,6 +2,8 @@ import { tabHolding } from "./anchors"
 
 test.each([
   ["gala-bottle", "after", "after", "before"],
+  ["gala-pre-match", "live", "live", "live"],
+  ["gala-pre-match", "before", "live", "before"],
   ["gala-edges", "before", "after", "after"],
   ["gala-edges", "live", "after", "live"],
   ["gala-edges", "before", "before", "before"],

@@ -45,7 +45,12 @@ const ANCHOR_HOMES = {
     tabs: EVERY_TAB,
     otherwise: ["gala-flow-before-response", "gala-flow-live-meet", "gala-flow-after-follow"],
   },
-  "gala-pre-match": onRoute("match"),
+  // On the night the card stands among the live steps too.
+  "gala-pre-match": {
+    tabs: ["before", "live"],
+    route: "match",
+    otherwise: ["gala-flow-before-signal", "gala-flow-live-meet"],
+  },
   "gala-bottle": onRoute("bottle"),
   "gala-aid": onRoute("aid"),
   "gala-codex": onRoute("codex"),

@@ -26,6 +26,7 @@ export function galaFacts(loaded: Loaded) {
     /** The record's own, or the wall's until that has come. */
     myTicket: me.ticket ?? myWallTicket,
     hasTicket: myTicketId !== null,
+    ownBio: profile?.bio || (myWallTicket?.bio ?? ""),
     /** Known to have no ticket. Not so while the record is missing: nobody with a ticket is offered a name. */
     canClaim: myTicketId === null && (meState === "visitor" || meState === "ready"),
     isDiscoverable: profile ? isSelfDiscoverable(profile) : !!me.tasks?.hasBio || !!myWallTicket?.bio.trim(),

@@ -2,7 +2,7 @@ import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
 import { galaPhaseMax } from "@/core/gala/clock"
 import { events, track } from "@/core/telemetry/track"
-import { DEPARTURES, openThreadWithDraft } from "../actions/departures"
+import { DEPARTURES, openAnswerPage, openThreadWithDraft } from "../actions/departures"
 import { useCoffeeAsks } from "../actions/useCoffeeAsks"
 import { useConnectionActions } from "../actions/useConnectionActions"
 import { useFollowUps } from "../actions/useFollowUps"
@@ -12,6 +12,7 @@ import { useShellTasks } from "../actions/useShellTasks"
 import { reloadGalaWall } from "../gate/useWall"
 import type { GalaRelaySnapshot } from "../records/me"
 import type { GalaWall } from "../records/wall"
+import type { AnswerPlace } from "../rules/meetings"
 import { galaConnectionDraftForPeer } from "../rules/openers"
 import { galaFacts, ticketOn } from "./galaFacts"
 import { useCodexRead } from "./useCodexRead"
@@ -34,6 +35,8 @@ export function useGalaPage({ pass, wall, member, focus, hostMode }: GalaPageSou
   const facts = galaFacts({ ...member, pass, wall, phase })
   const { viewing, route, moves } = usePageView({ phase, focus, isLoading: member.meState === "loading" })
   const { codexRead, markCodexRead } = useCodexRead()
+  // Here and not in its tab, which closes when the evening goes on.
+  const [isBioOpen, setIsBioOpen] = useState(false)
   const [selectedId, setSelectedId] = useState<string | null>(null)
 
   /** Opens the person sheet, in every phase. */
@@ -70,6 +73,7 @@ export function useGalaPage({ pass, wall, member, focus, hostMode }: GalaPageSou
     codexRead,
     tickingIds,
     selectedPerson: ticketOn(wall, selectedId) ?? null,
+    isBioOpen,
     claim: lighting.claim,
     followUpSheet: followUps.followUpSheet,
     busyEdgeId: followUps.changingEdgeId ?? coffee.askingEdgeId ?? null,
@@ -85,8 +89,12 @@ export function useGalaPage({ pass, wall, member, focus, hostMode }: GalaPageSou
     ...shellTasks.actions,
     pickName,
     openPerson,
+    editBio: () => setIsBioOpen(true),
+    closeBio: () => setIsBioOpen(false),
     closePerson: () => setSelectedId(null),
     openConversation,
+    answerInvitation: (place: AnswerPlace): void =>
+      place === "ledger" ? moves.jumpTo("gala-greetings") : openAnswerPage(place),
     markCodexRead,
     reloadMe: () => reloadGalaMe(cache),
     reloadProfile: () => reloadGalaProfile(cache),

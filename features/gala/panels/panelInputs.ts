@@ -9,6 +9,7 @@ import { classColorOf } from "../records/classes"
 import type { GalaGreeting, GalaMutualPerson } from "../records/me"
 import type { GalaTicket } from "../records/wall"
 import { galaDailyMatchPool } from "../rules/dailyMatch"
+import { awaitsAnswer } from "../rules/meetings"
 import { galaConnectionQuestion, galaSparkOpener } from "../rules/openers"
 import type { GalaLookUp } from "../texts/galaText"
 
@@ -19,6 +20,8 @@ export type GalaGreetingState = {
   state: "sent" | "mutual"
   convId: string | null
   meetupStatus: string | null
+  /** The other has asked for the ten minutes, and waits for the member. */
+  isAsked?: boolean
 }
 
 function greetingStates({ me }: GalaState): Record<string, GalaGreetingState> {
@@ -26,7 +29,8 @@ function greetingStates({ me }: GalaState): Record<string, GalaGreetingState> {
   for (const { ticketId } of me.sentGreetings)
     states[ticketId] = { state: "sent", convId: null, meetupStatus: null }
   for (const { ticketId, convId, meetup } of me.mutualPeople) {
-    states[ticketId] = { state: "mutual", convId, meetupStatus: meetup?.status ?? null }
+    const meetupStatus = meetup?.status ?? null
+    states[ticketId] = { state: "mutual", convId, meetupStatus, isAsked: awaitsAnswer(meetup) }
   }
   return states
 }
@@ -64,7 +68,7 @@ export const PANEL_INPUTS = {
   }),
   dailyMatch: (gala, act, { t, dayKey }) => ({
     matches: galaDailyMatchPool(gala.wall.tickets, gala.myWallTicket, dayKey, { t }),
-    mode: gala.phase === "before" ? ("before" as const) : ("live" as const),
+    mode: gala.phase,
     emptyState: matchEmptyState(gala),
     relationships: greetingStates(gala),
     relaySnapshot: gala.meState === "ready" ? gala.me.preMatchRelay : undefined,
@@ -86,6 +90,7 @@ export const PANEL_INPUTS = {
     onOpenConversation: (convId: string, { id }: GalaTicket) =>
       act.openConversation({ convId, ticketId: id }),
     onPlanMeet: act.planMeet,
+    onAnswerInvitation: () => act.answerInvitation("ledger"),
   }),
   greetedMe: ({ me, meState, wall, phase }, act, { t }) => ({
     /** Its empty lists would then claim that nobody was ever greeted. */
@@ -115,6 +120,7 @@ export const PANEL_INPUTS = {
     onStartRelationship: () =>
       gala.me.greetedMe.length > 0 ? act.jumpTo("gala-greetings") : act.chooseRoute("match"),
     onOpenFollowUps: () => act.jumpTo("gala-edges"),
+    onAnswerInvitation: act.answerInvitation,
     connections: gala.relationships,
     onOpenConversation: act.openConversation,
     onPlanMeet: act.planMeet,

@@ -17,6 +17,12 @@ import { MatchNextStep } from "./match/MatchNextStep"
 import { matchTable } from "./match/matchTexts"
 import { useMatchRelations } from "./match/useMatchRelations"
 
+const HEADS = {
+  before: { title: "gala.match.title", sub: "gala.match.sub" },
+  live: { title: "gala.match.liveTitle", sub: "gala.match.liveSub" },
+  after: { title: "gala.match.afterTitle", sub: "gala.match.afterSub" },
+} as const
+
 /** One of today's matches at a time or, without any, the step that leads to one. */
 export function GalaDailyMatch(props: GalaPanelProps<"dailyMatch">) {
   const { matches, mode, emptyState, relaySnapshot } = props
@@ -42,26 +48,28 @@ export function GalaDailyMatch(props: GalaPanelProps<"dailyMatch">) {
       <Wrap>
         <Dot color={ZUR_RED} />
         <GalaCopy role="heading" aria-level={3} variant="heading" tone="deep">
-          {t(mode === "live" ? "gala.match.liveTitle" : "gala.match.title")}
+          {t(HEADS[mode].title)}
         </GalaCopy>
         {hasSeveral && (
           <GalaTag tone="state" label={t("gala.match.cursor", { i: index + 1, n: matches.length })} />
         )}
       </Wrap>
       <GalaCopy variant="small" tone="dim">
-        {t(mode === "live" ? "gala.match.liveSub" : "gala.match.sub")}
+        {t(HEADS[mode].sub)}
       </GalaCopy>
       {mode === "before" && <MatchFlow current={currentStep()} />}
       <View style={styles.panel}>
         {match && standing ? (
           <>
-            <MatchedPerson match={match} state={standing.relation?.state} />
+            <MatchedPerson match={match} state={standing.relation?.state} mode={mode} />
             <MatchButtons
               ticket={match.ticket}
               standing={standing}
+              mode={mode}
               onOpenConversation={props.onOpenConversation}
               onOpenProfile={props.onOpenProfile}
               onSparkConversation={props.onSparkConversation}
+              onAnswerInvitation={props.onAnswerInvitation}
               onNext={hasSeveral ? () => setCursor((index + 1) % matches.length) : undefined}
             />
             <FailureLine>{standing.failure}</FailureLine>

@@ -8,6 +8,7 @@ import { GalaTag } from "../look/GalaTag"
 import { Wrap } from "../look/Wrap"
 import { usePersonAction } from "../people/usePersonAction"
 import type { GalaMutualPerson } from "../records/me"
+import { awaitsAnswer } from "../rules/meetings"
 import { useGalaText } from "../texts/galaText"
 import type { PersonSheetProps } from "./personSheetProps"
 import { useGreeting } from "./useGreeting"
@@ -43,6 +44,7 @@ export function PersonActions(props: PersonSheetProps) {
   const isGreeted = greeting.state === "sent" || greeting.state === "already"
   const meetupStatus = relationship?.meetup?.status
   const isInvited = meeting?.kind === "done" || meetupStatus === "pending" || meetupStatus === "accept"
+  const isAsked = awaitsAnswer(relationship?.meetup ?? null)
   return (
     <>
       <Wrap>
@@ -59,7 +61,18 @@ export function PersonActions(props: PersonSheetProps) {
             }}
           />
         )}
-        {relationship && isInvited && (
+        {relationship && isAsked && (
+          <GalaBtn
+            label={t("gala.person.coffeeAsked")}
+            a11y={t("gala.person.coffeeAskedA11y", { name })}
+            style={styles.action}
+            onPress={() => {
+              onClose()
+              props.onAnswerInvitation()
+            }}
+          />
+        )}
+        {relationship && isInvited && !isAsked && (
           <GalaTag
             tone="gold"
             label={t(meetupStatus === "accept" ? "gala.person.coffeeAccepted" : "gala.person.coffeePending")}

@@ -19,6 +19,8 @@ export type PersonSheetProps = {
   onOpenConversation: (relationship: GalaMutualPerson) => void
   /** Never rejects. */
   onMeet: (relationship: GalaMutualPerson) => Promise<GalaOutcome>
+  /** Leads to where the other's invitation is answered. */
+  onAnswerInvitation: () => void
   /** The member's gala record has changed. */
   onProgressChange?: () => void
 }

@@ -2,16 +2,20 @@ import { useGalaText } from "../texts/galaText"
 import { ActionCard } from "./ActionCard"
 import { type AfterProgress, afterAction, afterSteps } from "./journeys"
 
-type Handlers = Record<
-  "onFindTicket" | "onRecordPetals" | "onOpenConnections" | "onOpenInbox",
-  () => void
-> & {
+type Handlers = Record<"onFindTicket" | "onRecordPetals" | "onOpenConnections", () => void> & {
   onOpenDm: (conversationId: string) => void
+  onFollowMeeting: (edge: AfterProgress["edges"][number]) => void
 }
 
 export function GalaAfterPlan(props: AfterProgress & Handlers) {
   const t = useGalaText()
   const action = afterAction(props)
+
+  function act(): void {
+    if (action.key === "dm") props.onOpenDm(action.convId)
+    else if (action.key === "inbox") props.onFollowMeeting(action.edge)
+    else props[action.calls]()
+  }
   return (
     <ActionCard
       phase="after"
@@ -21,7 +25,7 @@ export function GalaAfterPlan(props: AfterProgress & Handlers) {
       action={{
         key: action.key,
         label: t(`gala.journey.after.${action.text}`),
-        onPress: action.key === "dm" ? () => props.onOpenDm(action.convId) : props[action.calls],
+        onPress: act,
       }}
     />
   )

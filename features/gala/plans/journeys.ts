@@ -2,6 +2,7 @@
 import { GALA_EVENT_AT } from "@/core/gala/clock"
 import { GALA_AUCTION_AT, GALA_CARDS_AT } from "@/core/gala/programmeTimes"
 import type { GalaEdge } from "../records/me"
+import { answerPlaceOf } from "../rules/meetings"
 
 /** The first step that is not done; -1 when all are. */
 export const currentStepOf = (steps: readonly { done: boolean }[]): number =>
@@ -98,13 +99,16 @@ export function afterSteps({ edges }: AfterProgress) {
 export function afterAction({ hasTicket, edges, pendingBackCount }: AfterProgress) {
   if (!hasTicket) return { key: "ticket", text: "findTicket", calls: "onFindTicket" } as const
   const mutual = edges.filter((edge) => edge.mutual)
+  const asked = mutual.find(answerPlaceOf)
+  if (asked) return { key: "inbox", text: "answer", edge: asked } as const
   const convId = mutual.find(isAgreed)?.followUp?.convId
   if (convId) return { key: "dm", text: "openDm", convId } as const
   if (pendingBackCount > 0 || mutual.length === 0)
     return { key: "connections", text: "completePetals", calls: "onRecordPetals" } as const
   if (!mutual.every(isFollowed))
     return { key: "coffee", text: "startCoffee", calls: "onOpenConnections" } as const
-  if (mutual.some(isWaiting)) return { key: "inbox", text: "openInbox", calls: "onOpenInbox" } as const
+  const waiting = mutual.find(isWaiting)
+  if (waiting) return { key: "inbox", text: "openInbox", edge: waiting } as const
   if (mutual.some(hasOutcome))
     return { key: "outcome", text: "reviewOutcome", calls: "onOpenConnections" } as const
   return { key: "connections", text: "reviewConnections", calls: "onOpenConnections" } as const

@@ -47,9 +47,12 @@ test.each([
 const untouched = { mutual: true, followUp: null, secretary: null }
 const coffee = (status: string, more = {}) => ({
   ...untouched,
-  followUp: { status, convId: "c1", outcome: null, ...more },
+  followUp: { status, direction: "out", convId: "c1", outcome: null, ...more },
 })
-const chosen = { ...untouched, secretary: { status: "chosen", chosenSlot: null } }
+const chosen = {
+  ...untouched,
+  secretary: { status: "chosen", direction: "out", chosenSlot: null, convId: null },
+}
 
 test.each([
   ["no ticket", { hasTicket: false, edges: [] }, { text: "findTicket" }, 0],
@@ -74,6 +77,12 @@ test.each([
   ],
   ["untouched before waiting", { edges: [chosen, untouched] }, { text: "startCoffee" }, 3],
   ["a chosen slot", { edges: [chosen] }, { text: "openInbox" }, 3],
+  [
+    "somebody who waits for an answer, before all else",
+    { edges: [untouched, coffee("accept"), coffee("pending", { direction: "in" })], pendingBackCount: 1 },
+    { text: "answer" },
+    3,
+  ],
   ["an unanswered coffee", { edges: [coffee("pending")] }, { text: "openInbox" }, 3],
   [
     "a meeting that took place",

@@ -57,10 +57,14 @@ const EdgeSchema = v.object({
     }),
   ),
   mutual: looseFlag,
-  /** The coffee invitation: "pending", "accept", "decline", "recalled" or "closed"; then "met", "noshow" or "later". */
-  followUp: orNull(v.object({ status: looseText, outcome: textOrNull, convId: textOrNull })),
+  /** The `direction` of both is as above. The coffee invitation: "pending", "accept", "decline", "recalled" or "closed"; then "met", "noshow" or "later". */
+  followUp: orNull(
+    v.object({ status: looseText, direction: looseText, outcome: textOrNull, convId: textOrNull }),
+  ),
   /** The secretary's proposal: "pending", "chosen", "declined" or "expired". */
-  secretary: orNull(v.object({ status: looseText, chosenSlot: textOrNull })),
+  secretary: orNull(
+    v.object({ status: looseText, direction: looseText, chosenSlot: textOrNull, convId: textOrNull }),
+  ),
   petalFollowUp: orNull(GalaPetalFollowUpSchema),
 })
 

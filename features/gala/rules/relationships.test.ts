@@ -26,7 +26,11 @@ const relationships = galaRelationshipsOf(
   aRecord({
     sentGreetings: [{ ticketId: "greeted" }, { ticketId: "mutual" }],
     greetedMe: [{ ticketId: "waiting" }, { ticketId: "mutual" }],
-    mutualPeople: [{ ticketId: "mutual" }, { ticketId: "invited", meetup: { status: "pending" } }],
+    mutualPeople: [
+      { ticketId: "mutual" },
+      { ticketId: "invited", meetup: { status: "pending" } },
+      { ticketId: "asked", meetup: { status: "pending", direction: "in" } },
+    ],
     edges: [
       edge("petal", { petalFollowUp: noted("dismissed") }),
       edge("noted", { petalFollowUp: noted("open"), secretary: { status: "pending" } }),
@@ -42,6 +46,7 @@ test("what waits for the member comes first, and what is finished last", () => {
   expect(
     sortGalaRelationshipsForAction(relationships).map(({ ticketId, depth }) => [ticketId, depth]),
   ).toEqual([
+    ["asked", 3],
     ["waiting", 1],
     ["noted", 3],
     ["timed", 3],
@@ -52,12 +57,12 @@ test("what waits for the member comes first, and what is finished last", () => {
     ["done", 4],
     ["met", 4],
   ])
-  expect(relationships.map(({ depth }) => depth)).toEqual([4, 4, 3, 3, 3, 2, 1, 1, 1])
+  expect(relationships.map(({ depth }) => depth)).toEqual([4, 4, 3, 3, 3, 3, 2, 1, 1, 1])
 })
 
 test("the journey counts those who reached a depth, the depths those who stand at it", () => {
-  expect(galaRelationshipJourneyCounts(relationships)).toEqual({ 1: 9, 2: 6, 3: 5, 4: 2 })
-  expect(galaRelationshipDepthCounts(relationships)).toEqual({ 1: 3, 2: 1, 3: 3, 4: 2 })
+  expect(galaRelationshipJourneyCounts(relationships)).toEqual({ 1: 10, 2: 7, 3: 6, 4: 2 })
+  expect(galaRelationshipDepthCounts(relationships)).toEqual({ 1: 3, 2: 1, 3: 4, 4: 2 })
 })
 
 test("the seeds of one ticket merge, and the first conversation holds", () => {

@@ -1,4 +1,5 @@
 import type { GalaEdge, GalaMe, GalaMutualPerson } from "../records/me"
+import { type AnswerPlace, answerPlaceOf, awaitsAnswer } from "./meetings"
 
 export type GalaRelationshipDepth = 1 | 2 | 3 | 4
 
@@ -7,6 +8,7 @@ const GALA_RELATIONSHIP_SIGNAL_DEPTH = {
   outcome_recorded: 4,
   followup_done: 4,
   meetup_accepted: 3,
+  meetup_received: 3,
   meetup_pending: 3,
   followup_open: 3,
   mutual_greeting: 2,
@@ -23,6 +25,7 @@ export type GalaRelationshipSeed = {
   signal: GalaRelationshipSignal
   convId?: string | null
   hasFollowUp?: boolean
+  answeredAt?: AnswerPlace | null
 }
 
 /** How far the member has come with one other guest. */
@@ -32,6 +35,8 @@ export type GalaRelationship = {
   signals: GalaRelationshipSignal[]
   convId: string | null
   hasFollowUp: boolean
+  /** Where the other's invitation to meet waits for the member. */
+  answeredAt?: AnswerPlace
 }
 
 type Seeds = GalaRelationshipSeed[]
@@ -40,18 +45,22 @@ const SIGNALS = Object.keys(GALA_RELATIONSHIP_SIGNAL_DEPTH) as GalaRelationshipS
 
 function seedsOfMutual({ ticketId, convId, meetup }: GalaMutualPerson): Seeds {
   const seeds: Seeds = [{ ticketId, signal: "mutual_greeting", convId }]
-  if (meetup?.status === "pending") seeds.push({ ticketId, signal: "meetup_pending", convId })
+  if (awaitsAnswer(meetup)) seeds.push({ ticketId, signal: "meetup_received", convId, answeredAt: "ledger" })
+  else if (meetup?.status === "pending") seeds.push({ ticketId, signal: "meetup_pending", convId })
   if (meetup?.status === "accept") seeds.push({ ticketId, signal: "meetup_accepted", convId })
   return seeds
 }
 
-function seedsOfEdge({ peer, mutual, followUp: coffee, secretary, petalFollowUp }: GalaEdge): Seeds {
+function seedsOfEdge(edge: GalaEdge): Seeds {
+  const { peer, mutual, followUp: coffee, secretary, petalFollowUp } = edge
   if (!peer) return []
   const ticketId = peer.id
   const convId = coffee?.convId
   const seeds: Seeds = [{ ticketId, signal: "petal_exchange" }]
   if (mutual) seeds.push({ ticketId, signal: "mutual_petal" })
-  if (coffee?.status === "pending" || secretary?.status === "pending")
+  const answeredAt = answerPlaceOf(edge)
+  if (answeredAt) seeds.push({ ticketId, signal: "meetup_received", convId, answeredAt })
+  else if (coffee?.status === "pending" || secretary?.status === "pending")
     seeds.push({ ticketId, signal: "meetup_pending", convId })
   if (coffee?.status === "accept" || secretary?.status === "chosen")
     seeds.push({ ticketId, signal: "meetup_accepted", convId })
@@ -76,6 +85,7 @@ export function mergeGalaRelationshipSeeds(seeds: readonly GalaRelationshipSeed[
       signals,
       convId: own.map(({ convId }) => convId?.trim()).find(Boolean) ?? null,
       hasFollowUp: own.some(({ hasFollowUp }) => hasFollowUp),
+      answeredAt: own.find(({ answeredAt }) => answeredAt)?.answeredAt ?? undefined,
     }
   })
   return relationships.sort(deepestFirst)
@@ -91,8 +101,9 @@ export const galaRelationshipsOf = (
     ...me.edges.flatMap(seedsOfEdge),
   ])
 
-/** The higher, the more it waits for the member: a greeting to answer comes first, what is finished last. */
-function galaRelationshipActionRank({ depth, signals }: GalaRelationship): number {
+/** The higher, the more it waits for the member: whom they have to answer comes first, what is finished last. */
+function galaRelationshipActionRank({ depth, signals, answeredAt }: GalaRelationship): number {
+  if (answeredAt) return 100
   if (depth === 4) return 10
   if (depth === 1 && signals.includes("greeting_received")) return 100
   if (signals.includes("followup_open")) return 90

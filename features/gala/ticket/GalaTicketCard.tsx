@@ -1,5 +1,9 @@
+import { useState } from "react"
 import { StyleSheet, View } from "react-native"
+import { isInWebView } from "@/core/appAround"
 import { loadOnDemand } from "@/ui/LoadOnDemand"
+import { Pressable } from "@/ui/Pressable"
+import { GalaBtn } from "../look/GalaBtn"
 import { GalaCard } from "../look/GalaCard"
 import { GalaCopy } from "../look/GalaCopy"
 import { GALA_WIDE, PAPER } from "../look/palette"
@@ -9,6 +13,7 @@ import type { GalaTicket } from "../records/wall"
 import { GalaReferralNote } from "../referral/GalaReferralNote"
 import { useGalaText } from "../texts/galaText"
 import { GALA_TICKET_HEIGHT, GALA_TICKET_WIDTH } from "./ticketSize"
+import { useTicketSaving } from "./useTicketSaving"
 
 const TicketPicture = loadOnDemand(async () => (await import("./TicketPicture")).TicketPicture, {
   placeholder: <Printing />,
@@ -33,6 +38,9 @@ export function GalaTicketCard({
 }) {
   const t = useGalaText()
   const isWide = !useIsBelow(GALA_WIDE)
+  const [png, setPng] = useState<string>()
+  const [isEmbedded] = useState(isInWebView)
+  const { save, isRefused } = useTicketSaving(png)
   const title = (
     <GalaCopy variant="title" tone="deep" role="heading" aria-level={3}>
       {t("gala.ticket.title")}
@@ -42,13 +50,28 @@ export function GalaTicketCard({
     <GalaCard id="gala-ticket" testID="gala-ticket" arc="gold" style={isWide && styles.row}>
       {!isWide && title}
       <View style={styles.paper}>
-        <TicketPicture ticket={ticket} />
+        <TicketPicture ticket={ticket} onPrinted={setPng} />
+        {/* For fingers that hold the picture, as the hint says. The button does the same for everybody. */}
+        {isEmbedded && (
+          <Pressable
+            accessible={false}
+            focusable={false}
+            onLongPress={save}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
       </View>
       <View style={[styles.notes, isWide && styles.beside]}>
         {isWide && title}
         <GalaCopy variant={isWide ? "reading" : "small"} tone="dim">
           {t("gala.ticket.saveHint")}
         </GalaCopy>
+        {isEmbedded && png && <GalaBtn label={t("gala.ticket.save")} onPress={save} />}
+        {isRefused && (
+          <GalaCopy role="alert" bold>
+            {t("gala.ticket.screenshot")}
+          </GalaCopy>
+        )}
         <GalaReferralNote referrals={referrals} />
       </View>
     </GalaCard>

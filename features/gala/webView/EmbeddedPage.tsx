@@ -6,6 +6,7 @@ import { useIsFocused } from "@/ui/navigation"
 import { admitNavigation } from "./documents"
 import { FailureOverlay, PAGE_COLOR, WaitOverlay } from "./overlays"
 import { usePageLoad } from "./usePageLoad"
+import { usePageRequests } from "./usePageRequests"
 
 const SETTINGS = {
   // The library hands whatever its list refuses to the system, in any scheme: `admitNavigation` decides instead.
@@ -32,7 +33,7 @@ type EmbeddedPageProps = { url: string; script: string; onRetry: () => void }
 /** One web view from its first load on; a new `key` begins from scratch. */
 export function EmbeddedPage({ url, script, onRetry }: EmbeddedPageProps) {
   const view = useRef<WebView>(null)
-  const { load, handlers } = usePageLoad(view, script)
+  const { load, handlers } = usePageLoad(view, script, usePageRequests(view))
   const [canGoBack, setCanGoBack] = useState(false)
   const isFocused = useIsFocused()
 

@@ -1,10 +1,15 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import { BackHandler, Linking, Platform } from "react-native"
+import { PICTURE_TAKEN } from "@/core/appAround"
 import { session } from "@/core/session/session"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { GALA_WEB_ORIGIN } from "./documents"
 import { GalaNativeSurface } from "./GalaNativeSurface"
 import { GALA_NATIVE_READY_PROBE_SCRIPT } from "./usePageLoad"
+
+jest.mock("expo-calendar/legacy", () => ({
+  createEventInCalendarAsync: async () => ({ action: "saved" }),
+}))
 
 const { Commands } = jest.requireMock("react-native-webview/lib/RNCWebViewNativeComponent")
 const nativeModule = jest.requireMock("react-native-webview/lib/NativeRNCWebViewModule").default
@@ -25,14 +30,16 @@ const emit = (name: string, fields: object = {}) =>
       isDefaultPrevented: () => true,
     }),
   )
-const post = (type: string, url = PAGE) => emit("onMessage", { url, data: JSON.stringify({ type }) })
+const post = (type: string, url = PAGE, fields = {}) =>
+  emit("onMessage", { url, data: JSON.stringify({ type, ...fields }) })
 
-async function open(focus?: string) {
-  await renderScreen(<GalaNativeSurface focus={focus} />)
+async function open(focus?: string, via?: string) {
+  const app = await renderScreen(<GalaNativeSurface focus={focus} via={via} />)
   await screen.findByText(LOADING)
   jest.clearAllMocks()
   openURL.mockResolvedValue(true)
   await emit("onLoadingStart")
+  return app
 }
 
 test("the page gets the member's token, and after a sign-out loads afresh without it", async () => {
@@ -46,6 +53,37 @@ test("the page gets the member's token, and after a sign-out loads afresh withou
   await act(() => session.signOut())
   await screen.findByText(LOADING)
   expect(view().props.injectedJavaScript).not.toContain(token)
+})
+
+test("the page is told by whose ticket the app was opened", async () => {
+  await open("bottle", "42")
+  expect(view().props.newSource.uri).toBe(`${PAGE}?focus=bottle&via=042`)
+  await open(undefined, "all")
+  expect(view().props.newSource.uri).toBe(PAGE)
+})
+
+test("a change of address within the page covers nothing", async () => {
+  await open()
+  await post("kq-gala-page-ready")
+  await emit("onLoadingStart", { loading: false })
+  expect(screen.queryByText(LOADING)).toBeNull()
+  await emit("onLoadingStart", { loading: true })
+  expect(screen.getByText(LOADING)).toBeTruthy()
+})
+
+test("the app opens what leaves the page, as it would a link, and saves what the page can't", async () => {
+  const app = await open()
+  await post("kq-gala-save-picture", PAGE, { png: "data:image/png;base64,AA" })
+  expect(Commands.injectJavaScript.mock.lastCall[1]).toContain(PICTURE_TAKEN)
+  await screen.findByText("海报已保存到相册 ✓")
+  await post("kq-gala-add-to-calendar")
+  await screen.findByText("已加入系统日历 ✓")
+
+  await post("kq-gala-open", `${GALA_WEB_ORIGIN}.evil.example/`, { address: "/dm/c1" })
+  await post("kq-gala-open", PAGE, { address: "//evil.example/" })
+  expect(app.address()).toBe("/")
+  await post("kq-gala-open", PAGE, { address: "/dm/c1?draft=%E4%BD%A0%E5%A5%BD&autoSend=1" })
+  expect(app.address()).toBe("/dm/c1?draft=你好")
 })
 
 test("a load that ends unreported is reloaded once, the script first; a report in time prevents that", async () => {

@@ -4,6 +4,7 @@ import { SafeAreaView } from "react-native-safe-area-context"
 import { galaEntryUrl } from "@/core/gala/entry"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import type { AuthUser } from "@/core/session/records"
+import { GALA_REF_PARAM, normalizeGalaRefSerial } from "../referral/ticketReferral"
 import { GALA_WEB_ORIGIN } from "./documents"
 import { EmbeddedPage } from "./EmbeddedPage"
 import { galaNativeAuthScript } from "./handOver"
@@ -31,11 +32,19 @@ function useHandOverScript(): string | undefined {
   return built?.user === user ? built.script : undefined
 }
 
+/** The web page, with the ticket by whose link the app was opened: the page counts whom it has brought. */
+function pageUrl(focus: string | undefined, via: string | undefined): string {
+  const url = new URL(galaEntryUrl(focus, { relative: false }))
+  const serial = normalizeGalaRefSerial(via)
+  if (serial) url.searchParams.set(GALA_REF_PARAM, serial)
+  return url.href
+}
+
 /** The gala on the phone: the web page in a web view, signed in as the app is. */
-export function GalaNativeSurface({ focus }: { focus?: string }) {
+export function GalaNativeSurface({ focus, via }: { focus?: string; via?: string }) {
   const script = useHandOverScript()
   const [retries, setRetries] = useState(0)
-  const url = galaEntryUrl(focus, { relative: false })
+  const url = pageUrl(focus, via)
   return (
     <SafeAreaView edges={["top", "bottom"]} style={styles.surface}>
       {script === undefined ? (

@@ -1,3 +1,4 @@
+import { APP_TAKES_REQUESTS, PICTURE_TAKEN } from "@/core/appAround"
 import type { AuthUser } from "@/core/session/records"
 
 const GALA_MIN_CHROMIUM_MAJOR = 80
@@ -70,6 +71,7 @@ export const galaNativeAuthScript = (token: string | null, user: AuthUser | null
     }
     ${token && user ? writeSession(token, user) : CLEAR_SESSION}
     window.__KQ_NATIVE_GALA__ = true;
+    window.${APP_TAKES_REQUESTS} = true;
     var report = function () {
       if (window.__KQ_NATIVE_GALA_READY_REPORTED__) return;
       window.__KQ_NATIVE_GALA_READY_REPORTED__ = true;
@@ -78,6 +80,10 @@ export const galaNativeAuthScript = (token: string | null, user: AuthUser | null
     if (document.readyState === "loading") document.addEventListener("DOMContentLoaded", report);
     else report();`,
   )
+
+/** Tells the page, before the member is asked for permission, that the app knows how to save a picture. */
+export const galaPictureTakenScript = (origin: string): string =>
+  inGalaPage(origin, `window.dispatchEvent(new Event(${literal(PICTURE_TAKEN)}));`)
 
 /** Answers every time, since the one report may have come before the bridge. */
 export const galaReadyProbeScript = (origin: string): string =>

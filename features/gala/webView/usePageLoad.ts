@@ -17,7 +17,11 @@ export type LoadFailure =
 type PageLoad = { state: "loading" } | { state: "shown" } | LoadFailure
 
 /** Follows one web view's loads: asks whether the page is there, gives up in time, and reloads once by itself. */
-export function usePageLoad(view: RefObject<WebView | null>, script: string) {
+export function usePageLoad(
+  view: RefObject<WebView | null>,
+  script: string,
+  onRequest: (message: unknown) => void,
+) {
   const [load, setLoad] = useState<PageLoad>({ state: "loading" })
   /** The page has reported, or the one reload is spent. */
   const isSettled = useRef(false)
@@ -51,7 +55,10 @@ export function usePageLoad(view: RefObject<WebView | null>, script: string) {
   }
 
   const handlers: WebViewProps = {
-    onLoadStart: () => setLoad({ state: "loading" }),
+    onLoadStart({ nativeEvent }) {
+      // Android tells of every change of address, also of those that the page makes without loading anything.
+      if (nativeEvent.loading !== false) setLoad({ state: "loading" })
+    },
     onLoadEnd() {
       clearTimeout(pendingReload.current)
       if (isSettled.current) setLoad((now) => (now.state === "loading" ? { state: "shown" } : now))
@@ -69,6 +76,7 @@ export function usePageLoad(view: RefObject<WebView | null>, script: string) {
       if (!isGalaOrigin(url) || !isRecord(message)) return
       if (message.type === GALA_NATIVE_MESSAGE_TYPES.pageReady) settle({ state: "shown" })
       if (message.type === GALA_NATIVE_MESSAGE_TYPES.engineUnsupported) settle({ state: "engineUnsupported" })
+      onRequest(message)
     },
   }
   return { load, handlers }

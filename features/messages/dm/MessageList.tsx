@@ -1,13 +1,13 @@
 import type { Ref } from "react"
-import { type FlatList, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { Chip } from "@/ui/Chip"
 import { EmptyState } from "@/ui/EmptyState"
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { Spinner } from "@/ui/Spinner"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { TalkList } from "../talk/TalkList"
+import type { TalkListHandle } from "../talk/TalkList.types"
 import { type BubbleActions, DmBubble } from "./DmBubble"
-import type { DmMessage } from "./thread"
 import type { ThreadMessages } from "./useThreadMessages"
 
 const TEXTS = {
@@ -22,22 +22,23 @@ const TEXTS = {
 } as const
 
 type MessageListProps = {
+  ref: Ref<TalkListHandle>
   thread: ThreadMessages
+  peerName: string
   actions: BubbleActions
-  listRef: Ref<FlatList<DmMessage>>
   onRetry: () => void
 }
 
 /** The conversation, its newest message at the bottom. */
-export function MessageList({ thread, actions, listRef, onRetry }: MessageListProps) {
+export function MessageList({ ref, thread, peerName, actions, onRetry }: MessageListProps) {
   const { messages } = thread
   if (messages.length === 0) return <NoMessages status={thread.status} onRetry={onRetry} />
   return (
     <TalkList
-      listRef={listRef}
+      ref={ref}
       testID="dm-messages"
       messages={messages}
-      renderMessage={(message) => <DmBubble message={message} actions={actions} />}
+      renderMessage={(message) => <DmBubble message={message} peerName={peerName} actions={actions} />}
       above={thread.hasEarlier ? <EarlierButton {...thread} /> : null}
     />
   )

@@ -32,7 +32,7 @@ export function ThreadHeader({ peer, onBack, onOpenProfile, onMore }: ThreadHead
           <Pressable disabled={!onOpenProfile} onPress={onOpenProfile} style={styles.peer}>
             <Avatar avatar={peerAvatar(peer, colour)} size={30} radius={15} />
             <View style={styles.words}>
-              <Text role="heading" variant="heading" numberOfLines={1}>
+              <Text role="heading" aria-level={1} variant="heading" numberOfLines={1}>
                 {maskPeerName(peer.name)}
               </Text>
               {details !== "" && (

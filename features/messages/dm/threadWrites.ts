@@ -11,7 +11,7 @@ import { pageWithout } from "./messageHistory"
 import { type DmMessage, dmMessagesQuery } from "./thread"
 
 /** How long a message can be taken back. */
-const DM_RETRACT_WINDOW_MS = 60_000
+export const DM_RETRACT_WINDOW_MS = 60_000
 
 const QUOTE_MAX_LENGTH = 60
 

@@ -36,6 +36,7 @@ export function MessageListHeading(props: MessageListHeadingProps) {
           title={title}
           lead={line}
           variant={isWide ? "display" : "title"}
+          level={1}
           style={styles.words}
         />
         {children}

@@ -3,10 +3,15 @@ import { StyleSheet, View } from "react-native"
 import { clockOf } from "@/core/localTime"
 import { joinFacts } from "@/core/textLine"
 import { MARITIME, SCHOOL_TONE } from "@/ui/palette"
+import { SpokenOnly } from "@/ui/SpokenOnly"
 import { Text } from "@/ui/Text"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import { bubbleStyles } from "../talk/bubbleStyles"
 import type { PodMessage } from "./pod"
+
+/** Whoever wrote a message: a revealed member's name, or a code. Nobody signs the pod's own notices. */
+export const speakerOf = ({ kind, author, ref }: PodMessage): string =>
+  kind === "system" ? "" : author?.name || ref
 
 type PodBubbleProps = { msg: PodMessage; onUgcHandled: (messageId: string) => void }
 
@@ -32,6 +37,7 @@ export const PodBubble = memo(function PodBubble({ msg, onUgcHandled }: PodBubbl
           isOutcome && styles.outcome,
         ]}
       >
+        {fromMe && <SpokenOnly text="你: " />}
         {isOutcome && (
           <Text variant="caption" tone="brass" bold>
             ★ 舱的收成

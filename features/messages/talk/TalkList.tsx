@@ -1,36 +1,28 @@
-import type { ReactElement, ReactNode, Ref } from "react"
-import { FlatList, StyleSheet, View } from "react-native"
+import { useImperativeHandle, useRef } from "react"
+import { FlatList, StyleSheet } from "react-native"
 import { useColumnStyle } from "@/ui/Column"
-import { Tag } from "@/ui/Tag"
-import { useLocale } from "@/ui/texts/locale"
-import { dayLabel, sameDay } from "../dm/messageTime"
+import type { TalkListProps, Timed } from "./TalkList.types"
+import { TalkRow } from "./TalkRow"
 
-type TalkListProps<Message> = {
-  /** The newest first. */
-  messages: readonly Message[]
-  renderMessage: (message: Message) => ReactNode
-  /** Before the oldest message. */
-  above?: ReactElement | null
-  listRef: Ref<FlatList<Message>>
-  testID: string
-}
-
-/** The messages of a thread, the newest at the bottom; above the first one of a day stands which day it is. */
-export function TalkList<Message extends { id: string; createdAt: string }>(props: TalkListProps<Message>) {
-  const { messages, renderMessage, above, listRef, testID } = props
+/** The messages of a thread, the newest at the bottom. */
+export function TalkList<Message extends Timed>(props: TalkListProps<Message>) {
+  const { ref, messages, renderMessage, above, testID } = props
   const column = useColumnStyle()
+  const list = useRef<FlatList<Message>>(null)
+  useImperativeHandle(ref, () => ({
+    showNewest: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
+  }))
   return (
     <FlatList
-      ref={listRef}
+      ref={list}
       testID={testID}
       inverted
       data={messages}
       keyExtractor={({ id }) => id}
       renderItem={({ item, index }) => (
-        <View style={styles.message}>
-          <DayDivider time={item.createdAt} olderTime={messages[index + 1]?.createdAt} />
+        <TalkRow time={item.createdAt} olderTime={messages[index + 1]?.createdAt}>
           {renderMessage(item)}
-        </View>
+        </TalkRow>
       )}
       // In an inverted list the footer stands above the messages.
       ListFooterComponent={above}
@@ -45,15 +37,7 @@ export function TalkList<Message extends { id: string; createdAt: string }>(prop
   )
 }
 
-function DayDivider({ time, olderTime }: { time: string; olderTime: string | undefined }) {
-  const [language] = useLocale()
-  if (olderTime && sameDay(olderTime, time)) return null
-  return <Tag tone="brass" label={dayLabel(time, language)} style={styles.day} />
-}
-
 const styles = StyleSheet.create({
   list: { flex: 1 },
   messages: { paddingVertical: 12 },
-  message: { paddingVertical: 5 },
-  day: { alignSelf: "center", marginTop: 10, marginBottom: 14 },
 })

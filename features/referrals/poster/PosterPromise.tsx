@@ -14,7 +14,12 @@ export function PosterPromise({ isWide }: { isWide: boolean }) {
   return (
     <>
       <BrassPlate>内推分享 · 2:3</BrassPlate>
-      <Text role="heading" variant="heading" style={isWide ? styles.headingWide : styles.heading}>
+      <Text
+        role="heading"
+        aria-level={1}
+        variant="heading"
+        style={isWide ? styles.headingWide : styles.heading}
+      >
         把这条机会递给正需要的同学
       </Text>
       <Text variant="small" tone="soft">

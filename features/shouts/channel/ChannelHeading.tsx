@@ -28,7 +28,7 @@ export function ChannelHeading() {
           LIVE
         </Text>
       </View>
-      <Text role="heading" variant="title" style={isWide ? styles.wideTitle : styles.title}>
+      <Text role="heading" aria-level={1} variant="title" style={isWide ? styles.wideTitle : styles.title}>
         {t.title}
       </Text>
       <Text variant="small" tone="dim">

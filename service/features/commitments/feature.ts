@@ -1,7 +1,7 @@
 import { deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter } from "../../http/context"
-import { visibleTo } from "../safety/blocks"
+import { outOfShadow } from "../safety/blocks"
 import { marks, marksOn } from "./marks"
 
 const router = memberRouter()
@@ -9,7 +9,7 @@ const router = memberRouter()
 router.get("/api/commitment-peers", (c) => {
   const { community, member } = c.var
   const marked = new Set(marksOn(community, c.req.query("itemId") ?? "").map(({ memberId }) => memberId))
-  const peers = visibleTo(member, community).filter(({ id }) => id !== member.id && marked.has(id))
+  const peers = outOfShadow(member, community).filter(({ id }) => id !== member.id && marked.has(id))
   return c.json({ ok: true, total: peers.length })
 })
 

@@ -1,6 +1,7 @@
 import type { ProbePayoff } from "@/features/rituals/probe/probeRecords"
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
+import { isBlockedBetween } from "../safety/blocks"
 import type { DailyQuestion } from "./dailyQuestions"
 import { fellowsOf, maskedName } from "./sameSide"
 
@@ -42,7 +43,7 @@ export function payoffOf(
     sameAnswerCount: alike.length,
     matchTeaser: sharedTag ? { label: `「${sharedTag}」的同路人` } : null,
     samePeers: alike
-      .filter(({ answer }) => answer.isRevealed)
+      .filter((peer) => peer.answer.isRevealed && !isBlockedBetween(community, member.id, peer.member.id))
       .slice(0, 4)
       .map((peer) => ({ userId: peer.member.id, masked: maskedName(peer.member) })),
   }

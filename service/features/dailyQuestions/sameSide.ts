@@ -3,16 +3,16 @@ import type { ProbeSameSide } from "@/features/rituals/probe/probeRecords"
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
 import { findConversation } from "../messages/conversations"
-import { visibleTo } from "../safety/blocks"
+import { isBlockedBetween, outOfShadow } from "../safety/blocks"
 import type { DailyQuestion } from "./dailyQuestions"
 
 const SECRET = randomBytes(32)
 
 export const maskedName = ({ name }: Member) => `${[...name][0] ?? "船"}**`
 
-/** The others who have answered, as far as the viewer may come across them; the latest first. */
+/** The others who have answered, the latest first; with those across a block, since few are more than counted. */
 export const fellowsOf = (community: Community, { answers }: DailyQuestion, viewer: Member) =>
-  visibleTo(viewer, community)
+  outOfShadow(viewer, community)
     .flatMap((member) => {
       const answer = answers.get(member.id)
       return answer && member.id !== viewer.id ? [{ member, answer }] : []
@@ -25,6 +25,7 @@ export function revealedPeersOf(community: Community, question: DailyQuestion, v
   if (!own?.isRevealed) return []
   return fellowsOf(community, question, viewer)
     .filter(({ answer }) => answer.isRevealed && answer.optionIndex === own.optionIndex)
+    .filter(({ member }) => !isBlockedBetween(community, viewer.id, member.id))
     .map(({ member, answer }) => {
       // Good for this viewer and this question alone.
       const peerToken = createHmac("sha256", SECRET)

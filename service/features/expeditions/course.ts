@@ -2,7 +2,6 @@ import type { Community } from "../../community"
 import { sendNotice } from "../notices/notices"
 import { matchOverTag } from "../pods/matches"
 import { addPodMessage, foundPod } from "../pods/pods"
-import { isBlockedBetween } from "../safety/blocks"
 import { type Game, gamePath, matesOf, type Player, PRESENCE_TTL_SEC, storedGames, teamOf } from "./games"
 
 const ROLES = [
@@ -68,10 +67,8 @@ export function settleGame(community: Community, game: Game, at = community.cloc
   game.endedAt = at
   for (const player of game.players) {
     player.position = undefined
-    for (const { memberId } of matesOf(game, player)) {
-      if (isBlockedBetween(community, player.memberId, memberId)) continue
+    for (const { memberId } of matesOf(game, player))
       matchOverTag(community, [player.memberId, memberId], "校园寻宝", "expedition", at)
-    }
   }
 }
 
@@ -98,6 +95,7 @@ export function announceWin(community: Community, game: Game, winner: Player): v
     sendNotice(community, {
       toUserId: memberId,
       actorId: isWinner ? undefined : winner.memberId,
+      actorPlace: `pod ${winner.seat?.podId}`,
       kind: "expedition_win",
       title: isWinner ? "你第一个抵达了宝藏点" : `队友 ${winner.seat?.ref} 率先抵达宝藏点`,
       body: `「${game.title}」结算后就能看战报。`,

@@ -33,7 +33,7 @@ const gamesWith = (community: Community, memberId: string) =>
 
 function findHost(community: Community, id: string) {
   const hostId = storedGames(community).get(id)?.hostId
-  return hostId && standInFor(community, hostId)
+  return hostId && standInFor(community, hostId, "expeditions", "一局实景探险")
 }
 
 function stateOf({ phase, players, minPlayers }: Game): OpenAction["state"] {
@@ -55,7 +55,6 @@ const gamesUnderWay = (community: Community, { id }: Member) =>
         href: gamePath(game),
         at: game.startedAt ?? playerIn(game, id)?.joinedAt ?? game.createdAt,
         dueAt: game.phase === "gathering" ? isoTime(game.dueAt) : null,
-        peerId: game.hostId === id ? undefined : game.hostId,
       }),
     )
 

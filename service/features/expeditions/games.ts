@@ -95,8 +95,9 @@ export const teamOf = ({ players }: Game, { seat }: Player): Player[] =>
 export const matesOf = (game: Game, player: Player) =>
   teamOf(game, player).filter((other) => other !== player)
 
+/** Nobody learns who the host is, so only a block of a game's host takes games away. */
 export const isHiddenFrom = (community: Community, { hostId }: Game, viewerId: string | undefined) =>
-  Boolean(hostId && viewerId && isBlockedBetween(community, hostId, viewerId))
+  Boolean(hostId && viewerId && isBlockedBetween(community, hostId, viewerId, "expeditions"))
 
 /** Every game in which the member has a seat, whatever became of it. */
 export const playsOf = (community: Community, memberId: string) =>

@@ -5,7 +5,7 @@ import { EXPEDITION_MAX_SCHEDULE_LEAD_MS } from "@/features/expeditions/rules/ti
 import { skipAnswerOnce } from "../../http/answerOnce"
 import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
 import { sendNotice } from "../notices/notices"
-import { isBlockedBetween } from "../safety/blocks"
+import { isKeptApart } from "../safety/blocks"
 import {
   CampusSchema,
   coded,
@@ -130,9 +130,11 @@ gatherEndpoints.post("/api/expedition/now", skipAnswerOnce, async (c) => {
   takeSeat(c, game, "realtime")
   noteSighting(community, member.id, campus)
   for (const toUserId of recentlyOnCampus(community, campus, member.id)) {
+    if (isKeptApart(community, member.id, toUserId)) continue
     sendNotice(community, {
       toUserId,
       actorId: member.id,
+      actorPlace: "expeditions",
       kind: "expedition_now",
       title: "有人在你校发起实时局",
       body: `还差 1 位现场玩家，${body.windowSec} 秒内补位就能开局。`,
@@ -175,21 +177,19 @@ gatherEndpoints.post("/api/expedition/:id/rally", skipAnswerOnce, async (c) => {
   if (game.players.length >= game.capacity)
     return c.json({ ok: true, rallied: 0, msg: "这一局已经满员，不用再喊人了" })
 
-  const free = [...formerMatesOf(community, member.id)].filter(
-    (id) =>
-      !takesPart(game, id) &&
-      !isHiddenFrom(community, game, id) &&
-      !isBlockedBetween(community, member.id, id),
-  )
+  // Those across a block count as called, but hear nothing: the number would tell who the hidden mates were.
+  const free = [...formerMatesOf(community, member.id)].filter((id) => !takesPart(game, id))
   const called = free.filter((id) => !game.calledIds.has(id))
   if (called.length === 0)
     return c.json({ ok: true, rallied: 0, msg: free.length ? "老队友都已经喊过了" : undefined })
   game.rallies.add(rally)
   for (const toUserId of called) {
     game.calledIds.add(toUserId)
+    if (isKeptApart(community, member.id, toUserId) || isHiddenFrom(community, game, toUserId)) continue
     sendNotice(community, {
       toUserId,
       actorId: member.id,
+      actorPlace: "expeditions",
       kind: "expedition_rally",
       title: "老队友喊你来补位",
       body: `「${game.title}」还有空位，一起再走一局？`,

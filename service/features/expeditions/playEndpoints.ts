@@ -1,8 +1,10 @@
 import * as v from "valibot"
 import { CHECKIN_LIMITS, haversineMeters } from "@/features/expeditions/rules/gates"
+import type { Community } from "../../community"
 import { memberRouter, readBody } from "../../http/context"
 import { isoTime } from "../../time"
-import { isBlockedBetween } from "../safety/blocks"
+import { isHiddenInPod, storedPods } from "../pods/pods"
+import { hasBlocked } from "../safety/blocks"
 import { expeditionArchiveOf } from "./archive"
 import {
   coded,
@@ -14,7 +16,7 @@ import {
   requireRunning,
 } from "./checks"
 import { announceWin, reachNextPoint, settleGame } from "./course"
-import { matesOf, PRESENCE_TTL_SEC, playerIn } from "./games"
+import { matesOf, type Player, PRESENCE_TTL_SEC, playerIn } from "./games"
 import { CHECKIN_RADIUS_M } from "./landmarks"
 import { noteSighting } from "./sightings"
 import { detailView, hostReport, playerReport } from "./views"
@@ -69,14 +71,20 @@ playEndpoints.post("/api/expedition/:id/presence", async (c) => {
   return c.json({ ok: true })
 })
 
+/** Whether the mate's position is kept from the player, who can't tell that from a mate who shows none. */
+function isPositionHidden(community: Community, { memberId }: Player, { memberId: mateId, seat }: Player) {
+  const pod = storedPods(community).get(seat?.podId ?? "")
+  return hasBlocked(community, mateId, memberId) || (pod && isHiddenInPod(community, pod, memberId, mateId))
+}
+
 /** Whoever shows no position sees none. */
 playEndpoints.get("/api/expedition/:id/presence", (c) => {
-  const { community, member } = c.var
+  const { community } = c.var
   const game = requireGame(c)
   const player = requirePlayer(c, game)
   const teammates = (player.position ? matesOf(game, player) : []).flatMap((mate) => {
     const { position } = mate
-    if (!position || isBlockedBetween(community, member.id, mate.memberId)) return []
+    if (!position || isPositionHidden(community, player, mate)) return []
     const { receivedAt, ...fix } = position
     return [{ ref: mate.seat?.ref, ...fix, lastSeenAt: isoTime(receivedAt) }]
   })

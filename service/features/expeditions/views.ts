@@ -1,7 +1,7 @@
 import type { Community } from "../../community"
 import { isoTime } from "../../time"
 import { matchesOf, matchStatusOf } from "../pods/matches"
-import { storedPods } from "../pods/pods"
+import { isNamedTo, storedPods } from "../pods/pods"
 import { isBlockedBetween } from "../safety/blocks"
 import { type Game, matesOf, missingPlayers, type Player, playerIn, teamOf } from "./games"
 import { CHECKIN_RADIUS_M } from "./landmarks"
@@ -52,11 +52,8 @@ function mateView(community: Community, viewerId: string, { memberId, seat }: Pl
   const match = matchesOf(community, viewerId).find(
     (known) => known.memberIds.includes(memberId) && matchStatusOf(community, known) !== "expired",
   )
-  const isOpen =
-    Boolean(match?.dmId) ||
-    storedPods(community)
-      .get(seat?.podId ?? "")
-      ?.revealedIds.has(memberId)
+  const pod = storedPods(community).get(seat?.podId ?? "")
+  const isOpen = Boolean(match?.dmId) || (pod && isNamedTo(community, pod, viewerId, memberId))
   const member =
     isOpen && !isBlockedBetween(community, viewerId, memberId) ? community.members.get(memberId) : undefined
   return {

@@ -5,8 +5,8 @@ import {
 } from "@/features/gala/records/markers"
 import type { Community } from "../../community"
 import { involves } from "../../records"
-import { conversations } from "../messages/conversations"
 import { invitations, invitationsOf } from "../messages/invitations"
+import { occasionOf } from "../messages/occasions"
 import { proposalRecord, proposalsSeenBy } from "../secretary/proposals"
 
 const OUTCOMES = { great: "met", normal: "met", noshow: "noshow" } as const
@@ -23,21 +23,24 @@ export const hasAgreedTenMinutes = (community: Community, memberId: string) =>
     ({ status }) => status === "accept",
   )
 
+const directionFor = (memberId: string, { toUserId }: { toUserId: string }) =>
+  toUserId === memberId ? ("in" as const) : ("out" as const)
+
 export function tenMinutesBetween(community: Community, memberId: string, peerId: string) {
   const invitation = latestBetween(community, memberId, peerId, GALA_CONNECTION_MEETUP_MARKER)
   if (!invitation) return undefined
-  const direction = invitation.toUserId === memberId ? ("in" as const) : ("out" as const)
-  return { status: invitation.status, direction, inboxId: invitation.id }
+  const { status, id: inboxId } = invitation
+  return { status, direction: directionFor(memberId, invitation), inboxId }
 }
 
 /** The outcome is the member's own receipt, never the other's. */
 export function coffeeBetween(community: Community, memberId: string, peerId: string) {
   const invitation = latestBetween(community, memberId, peerId, GALA_COFFEE_MESSAGE_MARKER)
   if (!invitation) return undefined
-  const { status, convId, message } = invitation
-  const occasion = conversations(community).get(convId ?? "")?.occasion
-  const receipt = occasion?.message === message ? occasion.reviews.get(memberId) : undefined
-  return { status, convId, outcome: receipt && OUTCOMES[receipt.sentiment] }
+  const { status, convId } = invitation
+  const receipt = occasionOf(community, invitation)?.reviews.get(memberId)
+  const direction = directionFor(memberId, invitation)
+  return { status, direction, convId, outcome: receipt && OUTCOMES[receipt.sentiment] }
 }
 
 export function secretaryBetween(community: Community, memberId: string, peerId: string) {
@@ -47,7 +50,9 @@ export function secretaryBetween(community: Community, memberId: string, peerId:
   if (!proposal) return undefined
   const { status, slots } = proposalRecord(community, proposal, memberId)
   const { answer } = proposal
-  return { status, chosenSlot: answer?.status === "chosen" ? slots[answer.chosenIdx]?.label : undefined }
+  const direction = directionFor(memberId, proposal)
+  if (answer?.status !== "chosen") return { status, direction }
+  return { status, direction, chosenSlot: slots[answer.chosenIdx]?.label, convId: answer.convId }
 }
 
 /** The ten minutes and the coffees that were accepted, between any guests. */

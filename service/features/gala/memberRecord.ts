@@ -10,8 +10,6 @@ import { isAcrossBlock, petalsOf } from "./petals"
 import { type LitTicket, litTickets, ticketOf } from "./tickets"
 import { rosterLine, type Sent, ticketRecord } from "./wallRecord"
 
-const NO_GREETINGS = { hasSent: false, sentGreetings: [], greetedMe: [], mutualGreets: 0, mutualPeople: [] }
-
 /** A block hides a name, and takes no shell away. */
 function referralsOf(community: Community, own: LitTicket) {
   const lit = litTickets(community)
@@ -52,7 +50,7 @@ const pendingBackOf = (community: Community, own: LitTicket) =>
 /** All of it is read from the records where they lie, so that it can't fall behind the inbox or the card. */
 export function memberRecord(community: Community, member: Member): Sent<GalaMe> {
   const own = ticketOf(community, member.id)
-  const { hasSent, ...greetings } = own ? greetingsOf(community, own) : NO_GREETINGS
+  const { hasSent, ...greetings } = greetingsOf(community, member.id)
   return {
     ticket: own ? ticketRecord(community, own, member) : null,
     referrals: own ? referralsOf(community, own) : { count: 0, peers: [], by: null },

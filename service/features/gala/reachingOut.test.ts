@@ -87,7 +87,10 @@ test("whoever looks for company hears once of each guest who joins in, and of no
   expect(await matches()).toEqual([])
   await hide(false)
   for (const mode of ["activate", "pause", "activate"]) await lin.relay(mode)
-  expect(await matches()).toHaveLength(1)
+  // The gala's page hides the candidates behind its recommendations; the relay's sheet names them.
+  expect(await matches()).toMatchObject([
+    { payload: { href: expect.stringContaining("/activities?relaySource=") } },
+  ])
 })
 
 const REQUEST = { type: "custom", body: "拼车：南站", contextType: "gala", contextId: GALA_EVENT_ID }

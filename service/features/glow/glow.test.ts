@@ -1,5 +1,5 @@
 import type { GlowPoolCandidate } from "@/features/glow/model/candidate"
-import { ARCHETYPE_STORIES } from "@/features/glow/stories/archetypeStories"
+import { personaFromKey } from "@/features/persona/personaTests"
 import { LIN, XU } from "../../members/ids"
 import { runServiceForTests } from "../../runServiceForTests"
 
@@ -22,13 +22,33 @@ async function as(memberId: string) {
 
 beforeEach(() => reset("glow-pool"))
 
-test("the pool names nobody, counts shared results, and gives each card a story of its own", async () => {
+test("a signature names nobody, and all that it shows fits three profiles at least", async () => {
+  await reset("default")
   const lin = await as(LIN)
   const pool = await lin.pool()
-  expect(JSON.stringify([pool, await lin.inbox()])).not.toMatch(/"u-/)
-  expect(pool[0]).toMatchObject({ school: "北大", matchedCount: 5, dimCount: 9 })
-  const stories = pool.flatMap(({ archetypes: [first = ""] }) => ARCHETYPE_STORIES.get(first) ?? [])
-  expect([pool.length, new Set(stories).size]).toEqual([9, 9])
+  const { items } = await lin.inbox()
+  expect([pool.length, items.length]).toEqual([9, 3])
+  expect(JSON.stringify([pool, items])).not.toMatch(/"u-/)
+  expect(pool[0]).toMatchObject({ school: "北大", archetypes: { length: 2 }, matchedCount: 5, dimCount: 9 })
+
+  const members: { id: string }[] = (await send("GET", "/__service/members")).body
+  const profiles = await Promise.all(members.map(({ id }) => lin.get(`/api/profile/${id}`)))
+  for (const viewer of profiles) {
+    const fitting = (signature: GlowPoolCandidate) =>
+      profiles.filter(({ id, school, dimKeys }) => {
+        const results = Object.entries<string>(dimKeys)
+        const titles = results.map(([test, key]) => personaFromKey(test, key)?.title ?? key)
+        return (
+          id !== viewer.id &&
+          school === signature.school &&
+          signature.archetypes.every((title) => titles.includes(title)) &&
+          results.length >= signature.dimCount &&
+          results.filter(([test, key]) => viewer.dimKeys[test] === key).length >= signature.matchedCount
+        )
+      })
+    const signatures = await (await as(viewer.id)).pool()
+    expect(signatures.filter((signature) => fitting(signature).length < 3)).toEqual([])
+  }
 })
 
 test("without the baseline a member can look and leave, but neither join nor light", async () => {
@@ -51,13 +71,25 @@ test("a returned light opens one thread, however often it is sent, and leaves bo
   expect((await lin.get("/api/me/export")).glowLights).toMatchObject([{ signatureId: id }])
 })
 
-test.each([
-  ["has left the pool", "/api/glow/pool", { active: false }],
-  ["has blocked the member", "/api/block", { action: "block", targetUserId: LIN }],
-])("one who %s is in neither list and can't be lit", async (_case, path, body) => {
+test("one who has left the pool is in neither list and can't be lit", async () => {
   const lin = await as(LIN)
   const [{ id }] = (await lin.inbox()).items
-  await (await as(SHAO)).post(path, body)
+  await (await as(SHAO)).post("/api/glow/pool", { active: false })
   expect(JSON.stringify([await lin.pool(), await lin.inbox()])).not.toContain(id)
   expect((await lin.light(id)).status).toBe(404)
+})
+
+test.each([
+  [SHAO, LIN],
+  [LIN, SHAO],
+])("a block of %s by %s takes no signature away; two lights across it never meet", async (target, maker) => {
+  const [lin, shao] = [await as(LIN), await as(SHAO)]
+  const before = [await lin.pool(), await lin.inbox()]
+  const [{ id }] = (await lin.inbox()).items
+  await (await as(maker)).post("/api/block", { action: "block", targetUserId: target })
+  expect([await lin.pool(), await lin.inbox()]).toEqual(before)
+  expect((await lin.light(id)).body).toEqual({ ok: true, mutual: false })
+  expect(await lin.inbox()).toMatchObject({ items: { length: 2 }, mutualCount: 0 })
+  expect(await shao.inbox()).toMatchObject({ items: [], mutualCount: 0 })
+  expect((await shao.get("/api/inbox")).sys).toEqual([])
 })

@@ -7,9 +7,9 @@ import { nameOf } from "../../members/memberCard"
 import { ticketOf } from "../gala/tickets"
 import { bringTogether } from "../messages/bringTogether"
 import { sendNotice } from "../notices/notices"
-import { visibleTo } from "../safety/blocks"
+import { isBlockedBetween, isKeptApart, outOfShadow } from "../safety/blocks"
 import { announceLamp, guestLamps, requireGuests } from "./guestLamps"
-import { addLight, hasLit, lights } from "./lights"
+import { addLight, findLight, hasLit, lights } from "./lights"
 import { hasBaseline, isInPool, poolSeenBy, signatureIdOf, signaturesOf } from "./signatures"
 
 const ChoiceSchema = v.object({ active: v.boolean() })
@@ -33,9 +33,11 @@ glowEndpoints.post("/api/glow/pool", async (c) => {
 
 glowEndpoints.get("/api/glow/inbox", (c) => {
   const { member, community } = c.var
-  const senders = visibleTo(member, community).filter(({ id }) => hasLit(community, id, member.id))
-  const mutual = senders.filter(({ id }) => hasLit(community, member.id, id))
-  const waiting = senders.filter((sender) => isInPool(sender) && !mutual.includes(sender))
+  const senders = outOfShadow(member, community).filter(({ id }) => hasLit(community, id, member.id))
+  const mutual = senders.filter(
+    ({ id }) => findLight(community, id, member.id)?.hasMet && !isBlockedBetween(community, member.id, id),
+  )
+  const waiting = senders.filter((sender) => isInPool(sender) && !hasLit(community, member.id, sender.id))
   return c.json({
     ok: true,
     items: signaturesOf(community, waiting, member),
@@ -60,15 +62,18 @@ glowEndpoints.post("/api/glow/light", async (c) => {
   const { member, community } = c.var
   const { targetId, among, lit } = findTarget(community, member, targetUserId)
 
-  const isNew = !hasLit(community, member.id, targetId, among)
-  addLight(community, member.id, targetId, among)
-  if (!hasLit(community, targetId, member.id, among)) {
+  const isNew = !findLight(community, member.id, targetId, among)
+  const light = addLight(community, member.id, targetId, among)
+  const theirs = findLight(community, targetId, member.id, among)
+  // Two lights across a block never meet, and neither side is told: a refusal would tell whose the signature is.
+  if (!theirs || (!light.hasMet && isKeptApart(community, member.id, targetId))) {
     // A light in the pool shows in its inbox.
     if (isNew && among === guestLamps) announceLamp(community, targetId)
     return c.json({ ok: true, mutual: false })
   }
   const thread = bringTogether(community, [targetId, member.id], { kind: "同频亮灯", message: "" })
-  if (isNew) {
+  if (!light.hasMet) {
+    for (const one of [light, theirs]) one.hasMet = true
     sendNotice(community, {
       toUserId: targetId,
       actorId: member.id,

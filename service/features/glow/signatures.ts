@@ -4,9 +4,12 @@ import { GLOW_BASELINE_TEST_IDS } from "@/features/persona/glowBaselineTests"
 import { personaFromKey } from "@/features/persona/personaTests"
 import { type Community, defineState } from "../../community"
 import type { Member } from "../../members/member"
-import { visibleTo } from "../safety/blocks"
+import { outOfShadow } from "../safety/blocks"
 
-const ARCHETYPES_SHOWN = 3
+const MOST_ARCHETYPES = 2
+
+/** So many members, at least, fit what a signature shows: their profiles show the same results under their names. */
+const LEAST_FITTING = 3
 
 /**
  * By member id. Not the stand-ins of anonymous posts: a returned light tells whose signature this is, and would tell
@@ -25,36 +28,48 @@ export const hasBaseline = ({ portraitDimKeys }: Member) =>
 
 export const isInPool = (member: Member) => member.glowMatchingActive === true && hasBaseline(member)
 
-/** The others in the pool whom the viewer may come across. */
+/** The others in the pool; with those across a block, since a signature that left with one would tell whose it was. */
 export const poolSeenBy = (viewer: Member, community: Community) =>
-  visibleTo(viewer, community).filter((member) => member.id !== viewer.id && isInPool(member))
+  outOfShadow(viewer, community).filter((member) => member.id !== viewer.id && isInPool(member))
+
+/** A figure that enough of the members reach. */
+const reachedByEnough = (figures: number[]) =>
+  figures.sort((one, other) => other - one)[LEAST_FITTING - 1] ?? 0
 
 /**
- * The rarest results first, since the first one gives the card its headline. The social test's is left out: the app has
- * no story for most of its titles.
+ * Two results at most, the commonest first, and figures that are no higher than those of enough others who fit. The
+ * social test's result is left out: the app has no story for most of its titles.
  */
-function archetypesOf({ members }: Community, { portraitDimKeys }: Member): string[] {
-  const everybody = [...members.values()]
-  return Object.entries(portraitDimKeys)
-    .filter(([test]) => test !== "social")
-    .map(([test, key]) => ({
-      title: personaFromKey(test, key)?.title ?? key,
-      holders: everybody.filter((member) => member.portraitDimKeys[test] === key).length,
-    }))
-    .sort((one, other) => one.holders - other.holders)
-    .slice(0, ARCHETYPES_SHOWN)
-    .map(({ title }) => title)
-}
-
 function signatureOf(community: Community, member: Member, viewer: Member): GlowPoolCandidate {
-  const results = Object.entries(member.portraitDimKeys)
-  return {
-    id: signatureIdOf(community, member.id),
-    school: member.school,
-    archetypes: archetypesOf(community, member),
-    matchedCount: results.filter(([test, key]) => viewer.portraitDimKeys[test] === key).length,
-    dimCount: results.length,
+  const { school, portraitDimKeys } = member
+  const hasSame = (test: string) => (other: Member) => other.portraitDimKeys[test] === portraitDimKeys[test]
+  const everybody = [...community.members.values()]
+  let fitting = everybody.filter((one) => one.school === school && one !== viewer && hasBaseline(one))
+  const tests = Object.keys(portraitDimKeys)
+    .filter((test) => test !== "social")
+    .sort()
+    .map((test) => ({ test, count: fitting.filter(hasSame(test)).length }))
+    .sort((one, other) => other.count - one.count)
+
+  const archetypes: string[] = []
+  for (const { test } of tests) {
+    const holders = fitting.filter(hasSame(test))
+    if (archetypes.length === MOST_ARCHETYPES || holders.length < LEAST_FITTING) continue
+    fitting = holders
+    const key = portraitDimKeys[test] ?? ""
+    archetypes.push(personaFromKey(test, key)?.title ?? key)
   }
+
+  const testsOf = (one: Member) => Object.entries(one.portraitDimKeys)
+  const matchesOf = (one: Member) =>
+    testsOf(one).filter(([test, key]) => viewer.portraitDimKeys[test] === key).length
+  const dimCount = Math.min(
+    testsOf(member).length,
+    reachedByEnough(fitting.map((one) => testsOf(one).length)),
+  )
+  fitting = fitting.filter((one) => testsOf(one).length >= dimCount)
+  const matchedCount = Math.min(matchesOf(member), reachedByEnough(fitting.map(matchesOf)))
+  return { id: signatureIdOf(community, member.id), school, archetypes, matchedCount, dimCount }
 }
 
 /** All that the viewer learns of these members, the best match first. */

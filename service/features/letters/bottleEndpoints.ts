@@ -9,7 +9,7 @@ import { type MemberContext, memberRouter, readBody, refusal, requireKnownMember
 import { BLANK_MEMBER, type Member } from "../../members/member"
 import { otherEndOf } from "../../records"
 import { litTickets, ticketOf } from "../gala/tickets"
-import { isBlockedBetween, visibleTo } from "../safety/blocks"
+import { isBlockedBetween, isKeptApart, visibleTo } from "../safety/blocks"
 import {
   addBottle,
   adoptBottle,
@@ -17,6 +17,7 @@ import {
   type Bottle,
   bottles,
   bottlesOf,
+  isLetterShownTo,
   passBottleOn,
 } from "./bottles"
 
@@ -38,12 +39,13 @@ function letterRecord({ members }: Community, bottle: Bottle, viewerId: string):
   const { id, content, context, reply, isAdopted = false } = bottle
   const { name, grade } = members.get(otherEndOf(bottle, viewerId)) ?? BLANK_MEMBER
   const isSender = bottle.fromUserId === viewerId
+  const answer = reply?.content ?? (isSender ? undefined : bottle.lostReply)
   return {
     id,
     content,
     context,
-    status: reply ? "replied" : "delivered",
-    replyContent: reply?.content ?? "",
+    status: answer ? "replied" : "delivered",
+    replyContent: answer ?? "",
     dmId: reply?.dmId ?? null,
     revealed: !!reply,
     adopted: isAdopted,
@@ -64,14 +66,15 @@ type Drifting = Pick<Bottle, "content" | "context" | "passedBy">
 const isOfGala = ({ context }: Drifting) => context?.type === "gala"
 
 /**
- * Whom the words fit best, else who is closest to the writer; nobody who still owes the writer an answer. A letter of
- * the gala stays among its guests.
+ * Whom the words fit best, else who is closest to the writer; nobody who still owes the writer an answer, or is across
+ * a block of any kind. A letter of the gala stays among its guests.
  */
 function chooseReader(community: Community, writer: Member, letter: Drifting): Member | undefined {
   const { content, passedBy = [] } = letter
   const guestIds = litTickets(community).map(({ lighting }) => lighting.memberId)
   const waiting = bottlesOf(community, writer.id).filter(({ reply }) => !reply)
   const free = visibleTo(writer, community)
+    .filter(({ id }) => !isKeptApart(community, writer.id, id))
     .filter(({ id }) => !waiting.some(({ toUserId }) => toUserId === id))
     .filter(({ id }) => !passedBy.includes(id) && (!isOfGala(letter) || guestIds.includes(id)))
   const ranked = [readWish(content, writer, free), ANYBODY].flatMap((wish) =>
@@ -84,7 +87,7 @@ function chooseReader(community: Community, writer: Member, letter: Drifting): M
 function requireBottle(c: MemberContext, id: string, end: "fromUserId" | "toUserId"): Bottle {
   const { community, member } = c.var
   const bottle = bottles(community).get(id)
-  if (bottle?.[end] !== member.id || isBlockedBetween(community, bottle.fromUserId, bottle.toUserId))
+  if (bottle?.[end] !== member.id || !isLetterShownTo(community, member.id, bottle))
     throw refusal(404, "没有找到这封漾信")
   return bottle
 }
@@ -95,7 +98,7 @@ bottleEndpoints.get("/api/bottle/inbox", (c) => {
   const { community, member } = c.var
   const { contextType, contextId } = c.req.query()
   const shown = bottlesOf(community, member.id)
-    .filter(({ fromUserId, toUserId }) => !isBlockedBetween(community, fromUserId, toUserId))
+    .filter((bottle) => isLetterShownTo(community, member.id, bottle))
     .filter(({ isReported, toUserId }) => !(isReported && toUserId === member.id))
     .filter(({ context }) => !contextType || (context?.type === contextType && context.id === contextId))
   return c.json(inboxOf(community, member.id, shown))
@@ -125,8 +128,12 @@ bottleEndpoints.post("/api/bottle/reply", async (c) => {
   const { community } = c.var
   const { bottleId, content } = await readBody(c, ReplySchema)
   const bottle = requireBottle(c, bottleId, "toUserId")
-  if (bottle.reply) return c.json({ ok: false, reason: "这封漾信你已经回应过了" })
+  if (bottle.reply || bottle.lostReply) return c.json({ ok: false, reason: "这封漾信你已经回应过了" })
   if (holdsContactData(content)) return c.json({ ok: false, reason: NO_CONTACT_DATA })
+  if (isBlockedBetween(community, bottle.fromUserId, bottle.toUserId)) {
+    bottle.lostReply = content
+    return c.json({ ok: true })
+  }
   const dmId = answerBottle(community, bottle, content, community.clock.now())
   return c.json({ ok: true, dmId })
 })
@@ -137,7 +144,8 @@ bottleEndpoints.post("/api/bottle/return", async (c) => {
   // The first answer may have been lost.
   if (bottles(community).get(bottleId)?.passedBy?.includes(member.id)) return c.json({ ok: true })
   const bottle = requireBottle(c, bottleId, "toUserId")
-  if (bottle.reply || !isOfGala(bottle)) return c.json({ ok: false, reason: "这只瓶子不能再漂了" })
+  if (bottle.reply || bottle.lostReply || !isOfGala(bottle))
+    return c.json({ ok: false, reason: "这只瓶子不能再漂了" })
   const reader = chooseReader(community, requireKnownMember(community, bottle.fromUserId), bottle)
   if (!reader) return c.json({ ok: false, reason: "船上暂时没有别人能接住它" })
   passBottleOn(community, bottle, reader.id)

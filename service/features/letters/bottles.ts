@@ -4,7 +4,8 @@ import { nameOf } from "../../members/memberCard"
 import { involves, newestFirst } from "../../records"
 import { awardBadge } from "../badges/badges"
 import { bringTogether } from "../messages/bringTogether"
-import { sendNotice, withdrawAdoption } from "../notices/notices"
+import { nameActor, sendNotice, withdrawAdoption } from "../notices/notices"
+import { isBlockedBetween } from "../safety/blocks"
 import { favours } from "../standing/standing"
 
 export type Bottle = {
@@ -16,6 +17,8 @@ export type Bottle = {
   context?: { type: string; id: string }
   /** With it, the two know each other. */
   reply?: { content: string; at: number; dmId: string }
+  /** An answer that never reaches the sender, who is across a block by name. A refusal would tell who that is. */
+  lostReply?: string
   isAdopted?: boolean
   /** By its recipient, who is not shown it again. */
   isReported?: boolean
@@ -30,6 +33,8 @@ function announceArrival(community: Community, bottle: Bottle, createdAt: number
   sendNotice(community, {
     toUserId: bottle.toUserId,
     actorId: bottle.fromUserId,
+    actorPlace: "letters",
+    itemId: bottle.id,
     kind: "bottle_received",
     title: "一封漾信漂到了你这里",
     body: "写信的人还没有署名。你回应之后，你们才会知道彼此是谁。",
@@ -54,6 +59,16 @@ export function passBottleOn(community: Community, bottle: Bottle, toUserId: str
   announceArrival(community, bottle, community.clock.now())
 }
 
+/** The two of an answered letter know each other's names; before that, only its reader can lose it. */
+export const isLetterShownTo = (
+  community: Community,
+  viewerId: string,
+  { fromUserId, toUserId, reply }: Bottle,
+): boolean =>
+  reply
+    ? !isBlockedBetween(community, fromUserId, toUserId)
+    : fromUserId === viewerId || !isBlockedBetween(community, fromUserId, toUserId, "letters")
+
 /** Sent and received, the newest first. */
 export const bottlesOf = (community: Community, memberId: string) =>
   [...bottles(community).values()].filter(involves(memberId)).sort(newestFirst)
@@ -63,6 +78,7 @@ export function answerBottle(community: Community, bottle: Bottle, content: stri
   const cause = { kind: "漾信", message: bottle.content }
   const { id } = bringTogether(community, [bottle.fromUserId, bottle.toUserId], cause, at)
   bottle.reply = { content, at, dmId: id }
+  nameActor(community, bottle.toUserId, bottle.id)
   sendNotice(community, {
     toUserId: bottle.fromUserId,
     actorId: bottle.toUserId,

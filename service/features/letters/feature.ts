@@ -3,7 +3,7 @@ import type { Feature } from "../../feature"
 import type { Member } from "../../members/member"
 import { nameOf } from "../../members/memberCard"
 import { type Addressed, involves, otherEndOf } from "../../records"
-import { standInFor } from "../safety/standIns"
+import { type Place, standInFor } from "../safety/standIns"
 import { bottleEndpoints, inboxOf } from "./bottleEndpoints"
 import { bottles, bottlesOf } from "./bottles"
 import { sampleWhispers } from "./sampleWhispers"
@@ -16,9 +16,11 @@ function senderOf<Letter extends Addressed>(
   letter: Letter | undefined,
   viewer: Member,
   isKnown: (letter: Letter) => boolean,
+  place: Place,
+  label: string,
 ) {
   if (letter?.toUserId !== viewer.id) return undefined
-  return isKnown(letter) ? letter.fromUserId : standInFor(community, letter.fromUserId)
+  return isKnown(letter) ? letter.fromUserId : standInFor(community, letter.fromUserId, place, label)
 }
 
 /** Only these may name a peer: an unanswered letter has no known other end. */
@@ -39,12 +41,13 @@ export const letters: Feature = {
   defaultSteps: [sampleLetters, sampleWhispers],
   authors: {
     bottle: (community, id, viewer) =>
-      senderOf(community, bottles(community).get(id), viewer, ({ reply }) => !!reply),
+      senderOf(community, bottles(community).get(id), viewer, ({ reply }) => !!reply, "letters", "一封漾信"),
     bottle_reply: (community, id, viewer) => {
       const bottle = bottles(community).get(id)
       return bottle?.reply && bottle.fromUserId === viewer.id ? bottle.toUserId : undefined
     },
-    whisper: (community, id, viewer) => senderOf(community, whispers(community).get(id), viewer, isUnlocked),
+    whisper: (community, id, viewer) =>
+      senderOf(community, whispers(community).get(id), viewer, isUnlocked, "whispers", "一句悄悄话"),
   },
   trajectory: (community, { id }) => [
     ...exchangesOf(community, id).map((exchange) => ({

@@ -11,6 +11,7 @@ async function member(id: string) {
     get,
     inbox: () => get("/api/bottle/inbox"),
     post: (path: string, body: object) => send("POST", path, body, token),
+    reveal: async (id: string) => (await send("PUT", "/api/whisper", { id }, token)).body,
   }
 }
 
@@ -48,9 +49,31 @@ test("a blocked stranger stays nameless, and reaches the member by neither lette
   const told = JSON.stringify([await xu.get("/api/block"), await xu.get("/api/me/export")])
   expect(told).toContain("谢谢你")
   expect(told).not.toMatch(/林舟|u-lin/)
-  expect((await lin.post("/api/whisper", { toUserId: XU, body: "在吗" })).status).toBe(403)
+  // A refusal would tell the sender who has blocked them.
+  expect((await lin.post("/api/whisper", { toUserId: XU, body: "在吗" })).body.ok).toBe(true)
   await lin.post("/api/bottle/send", FOR_XU)
   expect((await xu.inbox()).received).toEqual([])
+  expect(JSON.stringify([await xu.get("/api/whisper"), await xu.get("/api/me/export")])).not.toContain("在吗")
+  expect(await lin.get("/api/whisper")).toMatchObject({ items: [{ body: "在吗" }, { body: "谢谢你" }] })
+})
+
+test("a block by name takes no unsigned letter away, and what is answered across it is lost without a word", async () => {
+  const [lin, xu] = [await member(LIN), await member(XU)]
+  await lin.post("/api/bottle/send", FOR_XU)
+  const { id: whisperId } = (await lin.post("/api/whisper", { toUserId: XU, body: "谢谢你" })).body
+  const letters = async () => [await xu.inbox(), await xu.get("/api/whisper")]
+  const before = await letters()
+  await xu.post("/api/block", { action: "block", targetUserId: LIN })
+  expect(await letters()).toEqual(before)
+
+  const [{ id: bottleId }] = before[0].received
+  expect((await xu.post("/api/bottle/reply", { bottleId, content: "我在" })).body).toEqual({ ok: true })
+  for (const { reveal } of [lin, xu]) expect((await reveal(whisperId)).unlocked).toBe(false)
+  expect((await lin.inbox()).sent).toMatchObject([{ status: "delivered", replyContent: "" }])
+  expect(await xu.inbox()).toMatchObject({
+    received: [{ replyContent: "我在", revealed: false, dmId: null }],
+  })
+  expect(JSON.stringify(await letters())).not.toMatch(/林舟|u-lin/)
 })
 
 test("the gala's inbox holds only the letters cast there", async () => {

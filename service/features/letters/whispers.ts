@@ -7,7 +7,7 @@ import { memberRouter, readBody, refusal } from "../../http/context"
 import { requiredText } from "../../http/textFields"
 import { involves, newestFirst } from "../../records"
 import { isoTime } from "../../time"
-import { isBlockedBetween } from "../safety/blocks"
+import { hasBlocked, isBlockedBetween, isKeptApart } from "../safety/blocks"
 
 type Whisper = {
   id: string
@@ -17,6 +17,10 @@ type Whisper = {
   createdAt: number
   /** Those of the two who have agreed to be known. */
   revealedBy: Set<string>
+  /** Sent across a block. It never arrives, and its sender isn't told: a refusal would name who has blocked them. */
+  isLost?: boolean
+  /** The last of the two to agree did so across a block: they never learn of each other. */
+  isSealed?: boolean
 }
 
 /** By id. */
@@ -28,16 +32,26 @@ export function addWhisper(community: Community, given: Omit<Whisper, "id">): st
   return id
 }
 
-export const isUnlocked = ({ revealedBy }: Whisper) => revealedBy.size === 2
+export const isUnlocked = ({ revealedBy, isSealed }: Whisper) => revealedBy.size === 2 && !isSealed
 
 /** Sent and received, the newest first. */
 export const whispersOf = (community: Community, memberId: string) =>
-  [...whispers(community).values()].filter(involves(memberId)).reverse().sort(newestFirst)
+  [...whispers(community).values()]
+    .filter(involves(memberId))
+    .filter(({ fromUserId, isLost }) => !isLost || fromUserId === memberId)
+    .reverse()
+    .sort(newestFirst)
 
+/**
+ * While its sender is hidden, only the recipient's own block among whispers takes one away: the sender chose the
+ * recipient by name, and would know at once who has blocked them.
+ */
 const whispersSeenBy = (community: Community, memberId: string) =>
-  whispersOf(community, memberId).filter(
-    ({ fromUserId, toUserId }) => !isBlockedBetween(community, fromUserId, toUserId),
-  )
+  whispersOf(community, memberId).filter((whisper) => {
+    const { fromUserId, toUserId } = whisper
+    if (isUnlocked(whisper)) return !isBlockedBetween(community, fromUserId, toUserId)
+    return fromUserId === memberId || !hasBlocked(community, memberId, fromUserId, "whispers")
+  })
 
 /** The sender knows whom they chose; the recipient is told who wrote only once both have revealed. */
 export function whisperRecord(community: Community, whisper: Whisper, viewerId: string): WhisperItem {
@@ -67,7 +81,6 @@ whisperEndpoints.post("/api/whisper", async (c) => {
   const { toUserId, body } = await readBody(c, WhisperSchema)
   if (toUserId === member.id) throw refusal(400, "悄悄话要说给别人听")
   if (!community.members.has(toUserId)) throw refusal(404, "没有找到这位同学")
-  if (isBlockedBetween(community, member.id, toUserId)) throw refusal(403, "暂时不能给这位同学发悄悄话")
   const createdAt = community.clock.now()
   const id = addWhisper(community, {
     fromUserId: member.id,
@@ -75,6 +88,7 @@ whisperEndpoints.post("/api/whisper", async (c) => {
     body,
     createdAt,
     revealedBy: new Set(),
+    isLost: isKeptApart(community, member.id, toUserId),
   })
   return c.json({ ok: true, id })
 })
@@ -92,6 +106,9 @@ whisperEndpoints.put("/api/whisper", async (c) => {
   const { id } = await readBody(c, v.object({ id: v.string() }))
   const whisper = whispersSeenBy(community, member.id).find((one) => one.id === id)
   if (!whisper) throw refusal(404, "这条悄悄话已经不在了")
-  whisper.revealedBy.add(member.id)
+  if (!whisper.revealedBy.has(member.id)) {
+    whisper.revealedBy.add(member.id)
+    whisper.isSealed = isKeptApart(community, whisper.fromUserId, whisper.toUserId)
+  }
   return c.json({ ok: true, unlocked: isUnlocked(whisper) })
 })

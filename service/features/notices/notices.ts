@@ -7,12 +7,19 @@ import { newestFirst } from "../../records"
 import { isoTime } from "../../time"
 import { sendEvent } from "../realtime/channels"
 import { isBlockedBetween } from "../safety/blocks"
+import type { Place } from "../safety/standIns"
 
 export type Notice = {
   id: string
   toUserId: string
   /** Whose doing it tells of. Never sent to the app: it is for blocks and deleted accounts. */
   actorId?: string
+  /** Where the actor goes without a name, until `nameActor`. */
+  actorPlace?: Place
+  /** What such an actor has written. */
+  itemId?: string
+  /** Sent across a block, and never shown: its sender learns only that somebody was told. */
+  isWithheld?: boolean
   /** A third member whom its texts name; for the same two. */
   aboutId?: string
   kind: NotificationKind
@@ -32,23 +39,25 @@ export const notices = defineState(() => new Map<string, Notice>())
 
 type Given = Pick<Notice, "toUserId" | "kind" | "title"> & Partial<Omit<Notice, "id">>
 
-/** Stores a notice and tells the member's open apps. */
+/** A notice that vanished with a block by name would tell whose doing an anonymous one was. */
+const isShown = (community: Community, { toUserId, actorId, actorPlace, aboutId, isWithheld }: Notice) =>
+  !isWithheld &&
+  !(actorId && isBlockedBetween(community, toUserId, actorId, actorPlace)) &&
+  !(aboutId && isBlockedBetween(community, toUserId, aboutId))
+
+/** Stores a notice and tells the member's open apps, unless it comes from across a block. */
 export function sendNotice(community: Community, given: Given): Notice {
   const { body = "", payload = {}, read = false, createdAt = community.clock.now() } = given
   const notice = { ...given, id: randomUUID(), body, payload, read, createdAt }
   notices(community).set(notice.id, notice)
-  sendEvent(community, notice.toUserId, "inbox-new", { id: notice.id })
+  if (isShown(community, notice)) sendEvent(community, notice.toUserId, "inbox-new", { id: notice.id })
   return notice
 }
 
 /** The newest first; none from across a block. */
 export const noticesOf = (community: Community, memberId: string): Notice[] =>
   [...notices(community).values()]
-    .filter(({ toUserId }) => toUserId === memberId)
-    .filter(
-      ({ actorId, aboutId }) =>
-        ![actorId, aboutId].some((id) => id && isBlockedBetween(community, memberId, id)),
-    )
+    .filter((notice) => notice.toUserId === memberId && isShown(community, notice))
     .reverse()
     .sort(newestFirst)
 
@@ -63,6 +72,12 @@ export const noticeRecord = ({ id, kind, title, body, payload, content, read, cr
     createdAt: isoTime(createdAt),
     ...(content && { ugcTargetType: content.type, ugcTargetId: content.id, viewerIsAuthor: false }),
   }) satisfies Partial<InboxNotice>
+
+/** The member has learned who wrote the item: from now on only a block by name takes its notice away. */
+export function nameActor(community: Community, memberId: string, itemId: string): void {
+  for (const notice of notices(community).values())
+    if (notice.toUserId === memberId && notice.itemId === itemId) notice.actorPlace = undefined
+}
 
 /** Takes the adopt button off a member's notices about an item of theirs. */
 export function withdrawAdoption(community: Community, memberId: string, itemId: string): void {

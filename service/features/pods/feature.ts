@@ -10,9 +10,11 @@ import { podMessageView } from "./podViews"
 import { codeRoom, crowdedPod, musicGroup, sampleMatches } from "./scenes"
 
 function findAuthor(community: Community, messageId: string, viewer: Member) {
-  for (const { messages, revealedIds } of podsOf(community, viewer.id)) {
+  for (const { id: podId, messages, revealedIds, refs } of podsOf(community, viewer.id)) {
     const authorId = messages.find(({ id }) => id === messageId)?.authorId
-    if (authorId) return revealedIds.has(authorId) ? authorId : standInFor(community, authorId)
+    if (!authorId) continue
+    if (revealedIds.has(authorId)) return authorId
+    return standInFor(community, authorId, `pod ${podId}`, `暗号舱 · ${refs.get(authorId) ?? ""}`)
   }
   return undefined
 }

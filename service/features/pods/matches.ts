@@ -21,21 +21,24 @@ export type StoredMatch = {
   createdAt: number
   /** Their thread, once both have revealed. */
   dmId?: string
+  /** The last of the two to reveal did so across a block: they never learn of each other. */
+  isSealed?: boolean
 }
 
 /** By id. */
 export const storedMatches = defineState(() => new Map<string, StoredMatch>())
 
-/** The newest first; none from across a block. */
+/** The newest first. A block takes away only those in which the two know each other: it would tell who the others are. */
 export const matchesOf = (community: Community, memberId: string): StoredMatch[] =>
   [...storedMatches(community).values()]
-    .filter(({ memberIds }) => memberIds.includes(memberId) && !isBlockedBetween(community, ...memberIds))
+    .filter(({ memberIds }) => memberIds.includes(memberId))
+    .filter(({ memberIds, dmId }) => !dmId || !isBlockedBetween(community, ...memberIds))
     .sort(newestFirst)
 
-export function matchStatusOf({ clock }: Community, { revealedIds, createdAt }: StoredMatch) {
-  if (revealedIds.size === 2) return "mutual"
+export function matchStatusOf({ clock }: Community, { revealedIds, createdAt, isSealed }: StoredMatch) {
+  if (revealedIds.size === 2 && !isSealed) return "mutual"
   if (clock.now() >= createdAt + OPEN_MS) return "expired"
-  return revealedIds.size === 1 ? "one_sided" : "pending"
+  return revealedIds.size > 0 ? "one_sided" : "pending"
 }
 
 /** A pair has one match at a time, which gathers their tags. */
@@ -72,6 +75,8 @@ export function revealInMatch(
   match.passedIds.delete(memberId)
   match.revealedIds.add(memberId)
   if (match.dmId || match.revealedIds.size < 2) return
+  match.isSealed ??= isBlockedBetween(community, ...match.memberIds)
+  if (match.isSealed) return
   const tags = match.tags.map((tag) => `#${tag}`).join(" ")
   match.dmId = bringTogether(community, match.memberIds, { kind: "对上暗号", message: tags }, at).id
   sendNotice(community, {

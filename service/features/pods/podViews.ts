@@ -6,6 +6,7 @@ import { isoTime } from "../../time"
 import { isBlockedBetween } from "../safety/blocks"
 import { expiryOf, statusOf, storedShouts } from "../shouts/shouts"
 import {
+  isNamedTo,
   lastActivityOf,
   lifeOf,
   messagesSeenBy,
@@ -40,9 +41,9 @@ export function podSummary(community: Community, pod: StoredPod, viewerId: strin
   }
 }
 
-function rosterEntry(pod: StoredPod, member: Member, viewerId: string) {
+function rosterEntry(community: Community, pod: StoredPod, member: Member, viewerId: string) {
   const { id, name, avatarUrl, school, portraitDimKeys } = member
-  const revealed = pod.revealedIds.has(id)
+  const revealed = isNamedTo(community, pod, viewerId, id)
   return {
     ref: pod.refs.get(id) ?? "",
     me: id === viewerId,
@@ -73,9 +74,9 @@ function meetupOf(community: Community, pod: StoredPod): Partial<PodMeetup> | un
 export function podDetail(community: Community, pod: StoredPod, viewerId: string) {
   // A hidden member stays listed across a block: a code that left at that moment would tell whose it is.
   const members = pod.memberIds
-    .filter((id) => !(pod.revealedIds.has(id) && isBlockedBetween(community, viewerId, id)))
+    .filter((id) => !(isNamedTo(community, pod, viewerId, id) && isBlockedBetween(community, viewerId, id)))
     .flatMap((id) => community.members.get(id) ?? [])
-  const roster = members.map((member) => rosterEntry(pod, member, viewerId))
+  const roster = members.map((member) => rosterEntry(community, pod, member, viewerId))
   // So would the order in which they came.
   if (pod.kind !== "meetup")
     roster.sort((one, other) => Number(other.me) - Number(one.me) || one.ref.localeCompare(other.ref))

@@ -2,7 +2,7 @@ import { randomInt, randomUUID } from "node:crypto"
 import { POD_ACTIVE_DAYS, POD_DORMANT_DAYS } from "@/features/messages/pod/podLife"
 import { type Community, defineState } from "../../community"
 import { DAY_MS } from "../../time"
-import { isBlockedBetween } from "../safety/blocks"
+import { hasBlocked, isBlockedBetween } from "../safety/blocks"
 
 /** With this many days left, an active pod is fading. */
 const FADING_DAYS = 3
@@ -98,9 +98,23 @@ export function addPodMessage(
   return message
 }
 
+/** Whether the viewer has blocked another's code. The other isn't told: who is left in a small pod would be known. */
+const hasBlockedCode = (community: Community, { id }: StoredPod, viewerId: string, otherId: string) =>
+  hasBlocked(community, viewerId, otherId, `pod ${id}`)
+
+/** Whether the viewer sees a name in place of another's code. */
+export const isNamedTo = (community: Community, pod: StoredPod, viewerId: string, otherId: string) =>
+  pod.revealedIds.has(otherId) && !hasBlockedCode(community, pod, viewerId, otherId)
+
+/** While a member goes by a code, a block by name takes nothing of theirs away: it would tell whose code it is. */
+export const isHiddenInPod = (community: Community, pod: StoredPod, viewerId: string, otherId: string) =>
+  isNamedTo(community, pod, viewerId, otherId)
+    ? isBlockedBetween(community, viewerId, otherId)
+    : hasBlockedCode(community, pod, viewerId, otherId)
+
 /** The oldest first; none from across a block. */
-export const messagesSeenBy = (community: Community, { messages }: StoredPod, viewerId: string) =>
-  messages.filter(({ authorId }) => !authorId || !isBlockedBetween(community, viewerId, authorId))
+export const messagesSeenBy = (community: Community, pod: StoredPod, viewerId: string) =>
+  pod.messages.filter(({ authorId }) => !authorId || !isHiddenInPod(community, pod, viewerId, authorId))
 
 export const lastActivityOf = ({ messages, createdAt }: StoredPod) => messages.at(-1)?.createdAt ?? createdAt
 

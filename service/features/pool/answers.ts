@@ -3,7 +3,7 @@ import { refusal } from "../../http/context"
 import { nameOf } from "../../members/memberCard"
 import { awardBadge } from "../badges/badges"
 import { bringTogether } from "../messages/bringTogether"
-import { sendNotice, withdrawAdoption } from "../notices/notices"
+import { nameActor, sendNotice, withdrawAdoption } from "../notices/notices"
 import { isBlockedBetween } from "../safety/blocks"
 import { favours } from "../standing/standing"
 import { poolItems, type StoredPoolItem } from "./poolItems"
@@ -27,6 +27,7 @@ export function answerPoolItem(
   const { id: dmId } = bringTogether(community, [item.authorId, memberId], cause, at)
   if (item.answeredAt.has(memberId)) return dmId
   item.answeredAt.set(memberId, at)
+  nameActor(community, memberId, item.id)
   const kind = `${item.kind}_response` as const
   sendNotice(community, {
     toUserId: item.authorId,

@@ -7,18 +7,23 @@ import { isoTime } from "../../time"
 import { standInFor } from "../safety/standIns"
 import { findAnswerer, WORDS } from "./answers"
 import { poolEndpoints } from "./poolEndpoints"
-import { findPoolItem, poolItems, poolItemsSeenBy, poolItemView } from "./poolItems"
+import { findPoolItem, knowsPoolAuthor, poolItems, poolItemsSeenBy, poolItemView } from "./poolItems"
 import { samplePool } from "./samplePool"
 
-function findAuthor(community: Community, id: string) {
+function findAuthor(community: Community, id: string, viewer: Member) {
   const item = poolItems(community).get(id)
-  return item && standInFor(community, item.authorId)
+  if (!item || knowsPoolAuthor(item, viewer.id)) return item?.authorId
+  return standInFor(community, item.authorId, "channel", `频道 · 一条${WORDS[item.kind].noun}`)
 }
 
 const watched = (kind: PoolKind) => (community: Community, id: string, viewer: Member) => {
   const item = findPoolItem(community, kind, id, viewer.id)
   if (!item) return undefined
-  const responses = [...item.answeredAt].map(([peerId, at]) => ({ at, peerId }))
+  // Only its author learns who has answered.
+  const isOwn = item.authorId === viewer.id
+  const responses = [...item.answeredAt]
+    .filter(([peerId]) => peerId !== viewer.id)
+    .map(([peerId, at]) => (isOwn ? { at, peerId } : { at }))
   return { text: item.body, route: `/channel?seg=${kind}`, responses }
 }
 

@@ -31,15 +31,22 @@ export function addPoolItem(community: Community, given: Omit<StoredPoolItem, "i
   poolItems(community).set(item.id, item)
   const { kind, authorId: actorId, body, createdAt } = item
   const payload = { href: `/channel?seg=${kind}` }
-  for (const toUserId of item.peerIds)
-    sendNotice(community, { toUserId, actorId, kind, title: ARRIVALS[kind], body, payload, createdAt })
+  const arrival = { actorId, actorPlace: "channel", itemId: item.id, kind, body, payload, createdAt } as const
+  for (const toUserId of item.peerIds) sendNotice(community, { ...arrival, toUserId, title: ARRIVALS[kind] })
   return item
 }
+
+/** Whoever has answered an item has met its author by name. */
+export const knowsPoolAuthor = ({ answeredAt }: StoredPoolItem, viewerId: string) => answeredAt.has(viewerId)
 
 /** All of a kind that don't lie across a block, the newest first. */
 export const poolItemsSeenBy = (community: Community, kind: PoolKind, viewerId: string): StoredPoolItem[] =>
   [...poolItems(community).values()]
-    .filter((item) => item.kind === kind && !isBlockedBetween(community, viewerId, item.authorId))
+    .filter((item) => item.kind === kind)
+    .filter((item) => {
+      const place = knowsPoolAuthor(item, viewerId) ? undefined : "channel"
+      return !isBlockedBetween(community, viewerId, item.authorId, place)
+    })
     .sort(newestFirst)
 
 export const findPoolItem = (community: Community, kind: PoolKind, id: string, viewerId: string) =>

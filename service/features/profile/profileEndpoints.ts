@@ -4,14 +4,12 @@ import { readWish } from "../../assistant/wish"
 import { openRouter, refusal } from "../../http/context"
 import type { Member } from "../../members/member"
 import { isBlockedBetween } from "../safety/blocks"
-import { isInShadow } from "../safety/shadow"
 import { recordVisit } from "../visits/visits"
 import { type ProfileRecord, profileRecord } from "./profileRecord"
 
-/** What a visitor sees in place of a card of their own. */
+/** What a visitor sees in place of any card: invitations and posters carry their sender's id to strangers. */
 const SAMPLE: ProfileRecord = {
   id: "sample",
-  tone: "self",
   isFallback: true,
   name: "新船员",
   school: "—",
@@ -35,17 +33,16 @@ export const profileEndpoints = openRouter()
 profileEndpoints.get("/api/profile/:id", (c) => {
   const { member: viewer, community } = c.var
   const id = c.req.param("id")
-  if (id === "me" && !viewer) {
+  if (!viewer) {
     // A token that has ended must end its session, not pass for a visitor.
     if (c.req.header("Authorization")) throw refusal(401, "请先登录")
-    return c.json(SAMPLE)
+    return c.json({ ...SAMPLE, tone: id === "me" ? "self" : "member" } satisfies ProfileRecord)
   }
 
   const member = id === "me" ? viewer : community.members.get(id)
-  const isHidden = viewer ? isBlockedBetween(community, viewer.id, id) : isInShadow(community, id)
-  if (!member || isHidden) throw refusal(404, "没有找到这位同学")
+  if (!member || isBlockedBetween(community, viewer.id, id)) throw refusal(404, "没有找到这位同学")
   const record = profileRecord(c.var, member, viewer)
-  if (!viewer || member === viewer) return c.json(record)
+  if (member === viewer) return c.json(record)
 
   recordVisit(community, { visitorId: viewer.id, hostId: member.id })
   const { text, topics } = readWish(c.req.query("q") ?? "", viewer, community.members.values())

@@ -1,5 +1,4 @@
 import type { Community } from "../../community"
-import { GALA_RELAY_ITEM } from "../gala/relayItem"
 import { noticesOf, sendNotice } from "../notices/notices"
 import { isInShadow } from "../safety/shadow"
 import { type Activation, activateIntent, type RelayIntent, sheetHrefOf } from "./intents"
@@ -14,8 +13,7 @@ export function publishIntent(community: Community, activation: Activation): Rel
   // They would look in vain for a member in hiding.
   if (isInShadow(community, actorId)) return intent
   for (const waiting of matchingIntents(community, actorId, itemId, goal)) {
-    // The gala's page has a panel of its own for the relay.
-    const href = waiting.itemId === GALA_RELAY_ITEM.itemId ? "/gala" : sheetHrefOf(waiting)
+    const href = sheetHrefOf(waiting)
     const known = noticesOf(community, waiting.memberId).filter(({ kind }) => kind === MATCH)
     if (known.some((notice) => notice.actorId === actorId && notice.payload.href === href)) continue
     sendNotice(community, {

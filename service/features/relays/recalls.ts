@@ -5,8 +5,8 @@ import { memberRouter, readBody, refusal } from "../../http/context"
 import { marksOn } from "../commitments/marks"
 import { recordsOfCourse, vexoReadings } from "../courseHistory/records"
 import { courseOfItem } from "../courses/knownCourses"
-import { noticesOf, sendNotice } from "../notices/notices"
-import { isBlockedBetween } from "../safety/blocks"
+import { type Notice, notices, noticesOf, sendNotice } from "../notices/notices"
+import { isKeptApart } from "../safety/blocks"
 import { isInShadow } from "../safety/shadow"
 import { findIntent, type RelayIntent } from "./intents"
 import { findRelayItem } from "./items"
@@ -45,23 +45,24 @@ function historyOf(community: Community, itemId: string): History {
   }
 }
 
-const recallsOf = (community: Community, memberId: string) =>
-  noticesOf(community, memberId).filter(({ kind }) => kind === "context_relay_recall")
+const isRecall = ({ kind }: Notice) => kind === "context_relay_recall"
 
 /** Whoever has paused a search of their own for that role is left in peace. */
 function fittingMembers(community: Community, { memberId, itemId, goal }: RelayIntent) {
   const recalled = RECALLED[goal]
   if (!recalled) return []
   return [...new Set(recalled.fits(historyOf(community, itemId)))]
-    .filter(
-      (id) => id !== memberId && !isBlockedBetween(community, memberId, id) && !isInShadow(community, id),
-    )
+    .filter((id) => id !== memberId && !isInShadow(community, id))
     .filter((id) => !findIntent(community, id, itemId, recalled.goal))
     .map((id) => ({
       ...recalled,
       id,
-      wasAsked: recallsOf(community, id).some(
-        ({ payload }) => payload.itemId === itemId && payload.suggestedGoal === recalled.goal,
+      wasAsked: [...notices(community).values()].some(
+        (notice) =>
+          isRecall(notice) &&
+          notice.toUserId === id &&
+          notice.payload.itemId === itemId &&
+          notice.payload.suggestedGoal === recalled.goal,
       ),
     }))
 }
@@ -74,13 +75,17 @@ export const recallSummaryOf = (community: Community, intent: RelayIntent) =>
     ? { prompted: false, status: "already_prompted" }
     : NO_RECALL
 
-/** Asks each member whose history fits, once. No recall has an actor: it would vanish with a block of the searcher. */
+/**
+ * Asks each member whose history fits, once. No recall has an actor: it would vanish with a block of the searcher. Nor does
+ * the searcher learn that one across a block hears nothing, since that would tell of their history.
+ */
 export function sendRecalls(community: Community, intent: RelayIntent) {
   const { source, itemId, title, activatedAt } = intent
   const unasked = fittingMembers(community, intent).filter(({ wasAsked }) => !wasAsked)
   for (const { id, goal, wish } of unasked) {
     sendNotice(community, {
       toUserId: id,
+      isWithheld: isKeptApart(community, intent.memberId, id),
       kind: "context_relay_recall",
       title: `《${title}》· 有人${wish}`,
       body: "你和这门课有过交集，所以匿名问你一声。",
@@ -102,7 +107,9 @@ export const recallEndpoints = memberRouter()
 recallEndpoints.post("/api/context-relay/recall/respond", async (c) => {
   const { community, member } = c.var
   const { notificationId, action } = await readBody(c, AnswerSchema)
-  const recall = recallsOf(community, member.id).find(({ id }) => id === notificationId)
+  const recall = noticesOf(community, member.id).find(
+    (notice) => isRecall(notice) && notice.id === notificationId,
+  )
   const item = findRelayItem(community, "vexo", String(recall?.payload.itemId))
   const goal = relayGoalOf("vexo", recall?.payload.suggestedGoal)
   if (!recall || !item || !goal) throw refusal(404, "没有找到这次询问")

@@ -1,34 +1,59 @@
 import { type Community, defineState } from "../../community"
 import type { Member } from "../../members/member"
 import { isInShadow } from "./shadow"
+import type { Place, StandIn } from "./standIns"
 
 export type Block = {
   byUserId: string
   blockedUserId: string
   createdAt: number
-  /** All that its maker knows of a member who was anonymous to them. */
-  standInId?: string
+  /** All that its maker knows of a member who was anonymous to them; none where they knew the name. */
+  standIn?: StandIn
 }
 
 /** By `blockKey`. */
 export const blocks = defineState(() => new Map<string, Block>())
 
-/** One block for each id under which a member was blocked: merged, they would tell that the ids are one person. */
-export const blockKey = (byUserId: string, knownAs: string) => `${byUserId} ${knownAs}`
+/**
+ * One block by name, and one for each place where the member was anonymous: merged, they would tell that the two are
+ * one person.
+ */
+export const blockKey = (byUserId: string, blockedUserId: string, place?: Place) =>
+  `${byUserId} ${blockedUserId} ${place ?? ""}`
 
-/** Whether either has blocked the other: a block hides both ways. */
-export const isBlockedBetween = (community: Community, one: string, other: string) =>
+/** A block holds where its maker knew the other: anywhere else, what it takes away would tell who that is. */
+const holdsIn = (place: Place | undefined, { standIn }: Block) =>
+  standIn?.place === place ||
+  // Whoever answers there meets the author by name.
+  (place === "channel" && !standIn)
+
+/** Whether the one has blocked the other by name or, with a place, under what they go by there. */
+export const hasBlocked = (community: Community, one: string, other: string, place?: Place) =>
+  [...blocks(community).values()].some(
+    (block) => block.byUserId === one && block.blockedUserId === other && holdsIn(place, block),
+  )
+
+/** Whether either has: a block hides both ways. */
+export const isBlockedBetween = (community: Community, one: string, other: string, place?: Place) =>
+  hasBlocked(community, one, other, place) || hasBlocked(community, other, one, place)
+
+/**
+ * Whether there is any block between the two. For what the service brings about by itself, and only where neither can
+ * tell that it hasn't.
+ */
+export const isKeptApart = (community: Community, one: string, other: string) =>
   [...blocks(community).values()].some(
     ({ byUserId, blockedUserId }) =>
       (byUserId === one && blockedUserId === other) || (byUserId === other && blockedUserId === one),
   )
 
-/** The members whom the viewer may come across, the viewer included. */
+/** The members whom the viewer may come across by name, the viewer included. */
 export const visibleTo = (viewer: Member, community: Community): Member[] =>
-  [...community.members.values()].filter(
-    ({ id }) =>
-      id === viewer.id || !(isBlockedBetween(community, viewer.id, id) || isInShadow(community, id)),
-  )
+  outOfShadow(viewer, community).filter(({ id }) => !isBlockedBetween(community, viewer.id, id))
+
+/** The same with those across a block, for what names nobody: a count that fell with a block would tell of one. */
+export const outOfShadow = (viewer: Member, community: Community): Member[] =>
+  [...community.members.values()].filter(({ id }) => id === viewer.id || !isInShadow(community, id))
 
 /** Without what involves a member whom the viewer may not see. */
 export const withoutBlockedPeers = <Entry extends { peerId?: string }>(

@@ -8,7 +8,7 @@ import { newestFirst } from "../../records"
 import { DAY_MS, isoTime } from "../../time"
 import { blockKey, blocks } from "./blocks"
 import { isInShadow, shadowEnds } from "./shadow"
-import { memberBehind, standIns } from "./standIns"
+import { standIns } from "./standIns"
 
 const TargetSchema = v.object({ targetType: v.string(), targetId: v.string() })
 const ReportSchema = v.object({ ...TargetSchema.entries, reason: v.string() })
@@ -21,7 +21,7 @@ const ShadowSchema = v.object({
   days: v.pipe(v.number(), v.integer(), v.minValue(1), v.maxValue(365)),
 })
 
-const ANONYMOUS = { name: "匿名船员", initials: "匿", school: "", company: "", role: "" }
+const ANONYMOUS = { name: "匿名船员", initials: "匿", school: "", company: "" }
 
 /** The author of somebody else's content that the member can see; anything else is refused with 404. */
 function requireOtherAuthor(c: MemberContext, { targetType, targetId }: v.InferOutput<typeof TargetSchema>) {
@@ -34,9 +34,10 @@ function requireOtherAuthor(c: MemberContext, { targetType, targetId }: v.InferO
         .filter(([type]) => type === targetType)
         .map(([, findAuthor]) => findAuthor(community, targetId, member))
         .find(Boolean)
-  const authorId = knownAs && memberBehind(community, knownAs)
+  const standIn = standIns(community).get(knownAs ?? "")
+  const authorId = standIn?.memberId ?? knownAs
   if (!authorId || authorId === member.id) throw refusal(404, "没有找到这条内容")
-  return { authorId, standInId: knownAs === authorId ? undefined : knownAs }
+  return { authorId, standIn }
 }
 
 const router = memberRouter()
@@ -51,14 +52,14 @@ router.post("/api/block", async (c) => {
   const { community, member } = c.var
   const { action, ...given } = await readBody(c, BlockSchema)
   const target = "targetUserId" in given ? { targetType: "user", targetId: given.targetUserId } : given
-  const { authorId: blockedUserId, standInId } = requireOtherAuthor(c, target)
-  const key = blockKey(member.id, standInId ?? blockedUserId)
+  const { authorId: blockedUserId, standIn } = requireOtherAuthor(c, target)
+  const key = blockKey(member.id, blockedUserId, standIn?.place)
   if (action === "unblock") blocks(community).delete(key)
   else if (!blocks(community).has(key)) {
     blocks(community).set(key, {
       byUserId: member.id,
       blockedUserId,
-      standInId,
+      standIn,
       createdAt: community.clock.now(),
     })
   }
@@ -71,11 +72,11 @@ router.get("/api/block", (c) => {
   const items = [...blocks(community).values()]
     .filter(({ byUserId }) => byUserId === member.id)
     .sort(newestFirst)
-    .flatMap(({ blockedUserId, standInId, createdAt }): BlockedMember[] => {
+    .flatMap(({ blockedUserId, standIn, createdAt }): BlockedMember[] => {
       const blocked = community.members.get(blockedUserId)
       if (!blocked) return []
-      const { id, name, initials, school, company, role } = standInId
-        ? { ...ANONYMOUS, id: standInId }
+      const { id, name, initials, school, company, role } = standIn
+        ? { ...ANONYMOUS, id: standIn.id, role: standIn.label }
         : memberCard(blocked)
       return [{ id, name, initials, school, company, role, blockedAt: isoTime(createdAt) }]
     })
@@ -105,6 +106,6 @@ export const safety: Feature = {
   }),
   forgetMember: (community, { id }) =>
     Number(shadowEnds(community).delete(id)) +
-    deleteWhere(standIns(community), (memberId) => memberId === id) +
+    deleteWhere(standIns(community), ({ memberId }) => memberId === id) +
     deleteWhere(blocks(community), ({ byUserId, blockedUserId }) => [byUserId, blockedUserId].includes(id)),
 }

@@ -1,15 +1,33 @@
 import { randomUUID } from "node:crypto"
 import { type Community, defineState } from "../../community"
 
-/** Member ids by the id that stands in for them. */
-export const standIns = defineState(() => new Map<string, string>())
+/**
+ * Where members go without their names. The channel has the shouts, ideas and bounties; in each pod a member has
+ * another code, and in some threads of the wall another pseudonym. A masked visitor can't be blocked.
+ */
+export type Place =
+  | "wall"
+  | "channel"
+  | "letters"
+  | "whispers"
+  | "expeditions"
+  | "spots"
+  | "visits"
+  | `pod ${string}`
+  | `thread ${string}`
+
+/** How an anonymous member is known. The label, which the blocklist shows, tells no more than the viewer knew. */
+export type StandIn = { id: string; memberId: string; place: Place; label: string }
+
+/** By id. */
+export const standIns = defineState(() => new Map<string, StandIn>())
 
 /** An id under which an anonymous member can be reported and blocked. Each is new, so no two can be linked. */
-export function standInFor(community: Community, memberId: string): string {
+export function standInFor(community: Community, memberId: string, place: Place, label: string): string {
   const id = `anonymous-${randomUUID()}`
-  standIns(community).set(id, memberId)
+  standIns(community).set(id, { id, memberId, place, label })
   return id
 }
 
-/** The member whom an id stands in for; any other id is its own. */
-export const memberBehind = (community: Community, id: string) => standIns(community).get(id) ?? id
+/** Where members go by such ids; none for a member's own. */
+export const placeOf = (community: Community, id: string) => standIns(community).get(id)?.place

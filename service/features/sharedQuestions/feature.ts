@@ -80,8 +80,7 @@ visitors.get("/api/probe/echo", (c) => {
   const { community, member } = c.var
   const side = Number(c.req.query("side"))
   const alike = [...findQuestion(community, c.req.query("probeId"), side).answers].filter(
-    ([id, { optionIndex }]) =>
-      optionIndex === side && !(member && (id === member.id || isBlockedBetween(community, member.id, id))),
+    ([id, { optionIndex }]) => optionIndex === side && id !== member?.id,
   )
   return c.json({ ok: true, status: alike.length >= LEAST_COHORT ? "cohort" : "thin" })
 })

@@ -1,7 +1,6 @@
 import { type Community, defineState } from "../../community"
 import type { Member } from "../../members/member"
 import { askedQuestions, type DailyQuestion, recordAnswer } from "../dailyQuestions/dailyQuestions"
-import { withoutBlockedPeers } from "../safety/blocks"
 import { startWatching } from "../watches/feature"
 
 /** An answer given on the public page. It is in no distribution until it has become a member's own. */
@@ -54,12 +53,10 @@ export function tellSharer(community: Community, reply: Reply, sharerId: string)
 /** A shared question in its sharer's echo, which tells what was chosen last and not by whom. */
 export function watchedQuestion(community: Community, probeId: string, sharer: Member) {
   const question = askedQuestions(community).get(probeId)
-  const responses = withoutBlockedPeers(community, sharer, [...replies(community).values()]).flatMap(
-    (reply) => {
-      const at = reply.question === question && reply.sharers.get(sharer.id)
-      return at && reply.peerId !== sharer.id ? [{ ...reply, at }] : []
-    },
-  )
+  const responses = [...replies(community).values()].flatMap(({ sharers, peerId, optionIndex, ...reply }) => {
+    const at = reply.question === question && sharers.get(sharer.id)
+    return at && peerId !== sharer.id ? [{ at, optionIndex }] : []
+  })
   const latest = responses.at(-1)
   if (!question || !latest) return undefined
   const text = `有人选了${question.options[latest.optionIndex]?.t} · ${question.question}`

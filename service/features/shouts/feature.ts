@@ -7,12 +7,13 @@ import { deedShoutActions } from "./deedShoutActions"
 import { sampleHelp } from "./sampleHelp"
 import { sampleShouts } from "./sampleShouts"
 import { publicShoutEndpoints, shoutEndpoints } from "./shoutEndpoints"
-import { catchersOf, findShout, statusOf, storedShouts } from "./shouts"
-import { publicShoutView, shoutView } from "./shoutViews"
+import { catchersOf, findShout, knowsShouter, statusOf, storedShouts } from "./shouts"
+import { bookingOf, publicShoutView, shoutView } from "./shoutViews"
 
-function findAuthor(community: Community, id: string) {
+function findAuthor(community: Community, id: string, viewer: Member) {
   const shout = storedShouts(community).get(id)
-  return shout && standInFor(community, shout.authorId)
+  if (!shout || knowsShouter(community, shout, viewer.id)) return shout?.authorId
+  return standInFor(community, shout.authorId, "channel", "频道 · 一声喊")
 }
 
 const findThanker = (community: Community, id: string, viewer: Member) =>
@@ -24,10 +25,13 @@ function watchedShout(community: Community, id: string, viewer: Member) {
   const shout = findShout(community, id, viewer.id)
   if (!shout) return undefined
   const { body, authorId, claimedAt, catcherId } = shout
+  const isOwn = authorId === viewer.id
   return {
     text: body,
-    route: `/channel?seg=shouts&tab=${authorId === viewer.id ? "mine" : "open"}`,
-    responses: claimedAt ? [{ at: claimedAt, peerId: catcherId }] : [],
+    route: `/channel?seg=shouts&tab=${isOwn ? "mine" : "open"}`,
+    // Only its author learns who has caught it.
+    responses:
+      claimedAt && catcherId !== viewer.id ? [{ at: claimedAt, peerId: isOwn ? catcherId : undefined }] : [],
   }
 }
 
@@ -62,7 +66,10 @@ export const shouts: Feature = {
   currentActions: deedShoutActions,
   trajectory: shoutTrail,
   exportMember: (community, { id }) => ({
-    shouts: shoutsBy(community, id).map((shout) => shoutView(community, shout, id)),
+    shouts: shoutsBy(community, id).map((shout) => ({
+      ...shoutView(community, shout, id),
+      ...bookingOf(shout),
+    })),
     // Without a campus visit's booking data, which are the author's.
     caughtShouts: shoutsCaughtBy(community, id).map(publicShoutView),
     helpRecords: [...storedShouts(community).values()].flatMap(({ id: shoutId, authorId, help }) =>

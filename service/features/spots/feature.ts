@@ -8,10 +8,11 @@ import {
   RATINGS,
   REVIEW_VISIBILITIES,
 } from "@/features/places/canteens/review/reviewRules"
-import { deleteWhere } from "../../community"
+import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter, openRouter, readBody, refusal } from "../../http/context"
 import { requiredText, trimmedText } from "../../http/textFields"
+import { standInFor } from "../safety/standIns"
 import { popularSpots, publicReviews, publicSpots, reviewSummaries } from "./publicLists"
 import { keepReview, keepUsualSpot, recordsOf, spotReviews, usualSpots } from "./records"
 import { canteenRegulars } from "./scenes"
@@ -78,6 +79,9 @@ own.post("/api/me/spot-reviews", async (c) => {
   return c.json({ ok: true })
 })
 
+const authorOf = (community: Community, entry: { memberId: string; name: string } | undefined) =>
+  entry && standInFor(community, entry.memberId, "spots", `校园地点 · ${entry.name}`)
+
 export const spots: Feature = {
   endpoints: [own],
   visitorEndpoints: [lists],
@@ -85,9 +89,15 @@ export const spots: Feature = {
   defaultSteps: [canteenRegulars],
   authors: {
     spot_tip: (community, tipId, viewer) =>
-      publicSpots(community, viewer).find(({ id, tip }) => id === tipId && tip)?.memberId,
+      authorOf(
+        community,
+        publicSpots(community, viewer).find(({ id, tip }) => id === tipId && tip),
+      ),
     spot_review: (community, reviewId, viewer) =>
-      publicReviews(community, viewer).find(({ id }) => id === reviewId)?.memberId,
+      authorOf(
+        community,
+        publicReviews(community, viewer).find(({ id }) => id === reviewId),
+      ),
   },
   exportMember: (community, { id }) => ({
     spots: recordsOf(usualSpots(community), id),

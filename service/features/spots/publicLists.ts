@@ -9,10 +9,10 @@ import { type Owned, type Place, spotReviews, usualSpots } from "./records"
 type Viewer = Member | undefined
 type Scope = Pick<Place, "school" | "kind">
 
-/** The latest first. */
+/** The latest first. They name nobody, so a block by name doesn't count. */
 const seenBy = <Fields>(viewer: Viewer, community: Community, records: Map<string, Owned<Fields>>) =>
   [...records.values()]
-    .filter(({ memberId }) => !(viewer && isBlockedBetween(community, viewer.id, memberId)))
+    .filter(({ memberId }) => !(viewer && isBlockedBetween(community, viewer.id, memberId, "spots")))
     .reverse()
 
 /** With a private tip left out: such a spot still counts. */

@@ -16,7 +16,11 @@ export const announceTouch = (
     kind: "touch",
     createdAt: at,
     ...(isMasked
-      ? { title: "有人向你挥了挥手", body: "是你最近看过的一位同学。互相回应之后，才知道是谁。" }
+      ? {
+          actorPlace: "visits",
+          title: "有人向你挥了挥手",
+          body: "是你最近看过的一位同学。互相回应之后，才知道是谁。",
+        }
       : {
           title: `${nameOf(community, fromId)} ${KIND_LABELS[kind]}`,
           body: anchor ? `因为「${anchor}」。回应一下，就能私聊。` : "回应一下，就能私聊。",

@@ -16,10 +16,11 @@ const WAVE = {
   anchor: "",
 }
 
-/** The latest first. */
+/** The latest first. A block takes no wave away whose sender is still unknown. */
 const receivedBy = (community: Community, memberId: string) =>
   [...touchLog(community).values()]
-    .filter(({ fromId, toId }) => toId === memberId && !isBlockedBetween(community, fromId, toId))
+    .filter(({ toId }) => toId === memberId)
+    .filter((touch) => !isOpen(community, touch) || !isBlockedBetween(community, touch.fromId, touch.toId))
     .sort((one, other) => other.at - one.at)
 
 function echoTouch(community: Community, touch: Touch): EchoTouch {

@@ -4,7 +4,7 @@ import { memberRouter, readBody, refusal } from "../../http/context"
 import { bringTogether } from "../messages/bringTogether"
 import { findConversation } from "../messages/conversations"
 import { isBlockedBetween } from "../safety/blocks"
-import { visitorBehind } from "../visits/visits"
+import { visitBehind } from "../visits/visits"
 import { announceTouch, announceTouchBack } from "./announceTouch"
 import { flaresLeft, isMutual, isOpen, TOUCH_KINDS, touchesFromTo, touchKey, touchLog } from "./touches"
 
@@ -34,19 +34,18 @@ touchEndpoints.get("/api/touch", (c) => {
 touchEndpoints.post("/api/touch", async (c) => {
   const { community, member } = c.var
   const { to, kind, anchor } = await readBody(c, TouchSchema)
-  const maskedId = visitorBehind(community, member.id, to)
-  const toId = maskedId ?? to
+  const visit = visitBehind(community, member.id, to)
+  const toId = visit?.visitorId ?? to
   if (toId === member.id) throw refusal(400, "不能轻触自己")
-  if (!community.members.has(toId) || isBlockedBetween(community, member.id, toId)) {
-    throw refusal(404, "没有找到这位同学")
-  }
+  const isAcrossBlock = isBlockedBetween(community, member.id, toId)
+  if (!community.members.has(toId) || (isAcrossBlock && !visit)) throw refusal(404, "没有找到这位同学")
 
   const touch = {
     fromId: member.id,
     toId,
     kind,
     anchor,
-    isMasked: maskedId !== undefined,
+    isMasked: visit !== undefined,
     at: community.clock.now(),
   }
   const wasMutual = isMutual(community, member.id, toId)
@@ -55,6 +54,12 @@ touchEndpoints.post("/api/touch", async (c) => {
   const already = touch.isMasked
     ? earlier?.hasWaved === true
     : earlier !== undefined && isOpen(community, earlier)
+  if (isAcrossBlock && visit) {
+    // A refusal would tell who the masked visitor is.
+    const isRepeated = already || visit.hasLostWave === true
+    visit.hasLostWave = true
+    return c.json({ ok: true, already: isRepeated, mutual: false })
+  }
   if (touch.isMasked && earlier) {
     earlier.hasWaved = true
   } else if (earlier && already) {

@@ -59,14 +59,19 @@ test("no visit is kept of a member in shadow, nor where one of the two has opted
   expect(await yin.get("/api/profile/visitors")).toMatchObject({ items: [], optedOut: true })
 })
 
-test("a block takes visits and touches out of the echo, and lets no more through", async () => {
+test("a block takes touches by name out of the echo, and never tells who a masked visitor is", async () => {
   const [lin, xu] = [await as(LIN), await as(XU)]
   await lin.get(`/api/profile/${XU}`)
   await lin.post("/api/touch", { to: XU, kind: "poke" })
-  expect(await xu.get("/api/echo")).toMatchObject({ unseen: 2 })
+  expect(await xu.get("/api/echo")).toMatchObject({ touches: { unseen: 1 }, visitors: { unseen: 1 } })
   await xu.post("/api/block", { targetUserId: LIN, action: "block" })
-  expect(await xu.get("/api/echo")).toMatchObject({ unseen: 0, hasAny: false })
+  expect(await xu.get("/api/echo")).toMatchObject({ touches: { unseen: 0 }, visitors: { unseen: 1 } })
   expect(await lin.post("/api/touch", { to: XU, kind: "echo" })).toMatchObject({ ok: false })
+
+  const wave = { to: (await xu.get("/api/profile/visitors")).items[0].userId, kind: "poke" }
+  for (const already of [false, true])
+    expect(await xu.post("/api/touch", wave)).toEqual({ ok: true, already, mutual: false })
+  expect(await lin.get("/api/echo")).toMatchObject({ touches: { unseen: 0 } })
 })
 
 test("a memo reaches only its writer", async () => {

@@ -4,18 +4,30 @@ import type { Feature } from "../../feature"
 import { type MemberContext, memberRouter } from "../../http/context"
 import type { Member } from "../../members/member"
 import { isoTime } from "../../time"
+import { badges } from "../badges/badges"
 import { findConversation } from "../messages/conversations"
 import { profileRecord } from "../profile/profileRecord"
-import { visibleTo } from "../safety/blocks"
+import { isBlockedBetween, outOfShadow } from "../safety/blocks"
 import { sampleVisits } from "./sampleVisits"
 import { optedOutOfVisits, type Visit, visitLog } from "./visits"
 
 type Guest = { visit: Visit; visitor: Member }
 
-/** The latest first. */
+const areAcquainted = (community: Community, hostId: string, visitorId: string) =>
+  !!findConversation(community, [hostId, visitorId]) ||
+  [...badges(community).values()].some(
+    ({ memberIds, onlyForId = hostId }) =>
+      onlyForId === hostId && memberIds.includes(hostId) && memberIds.includes(visitorId),
+  )
+
+/** The latest first. A block takes away only those whom the host knows: it would tell who a masked visitor is. */
 function guestsOf(community: Community, host: Member): Guest[] {
   if (optedOutOfVisits(community).has(host.id)) return []
-  const visible = new Map(visibleTo(host, community).map((member) => [member.id, member]))
+  const visible = new Map(
+    outOfShadow(host, community)
+      .filter(({ id }) => !isBlockedBetween(community, host.id, id) || !areAcquainted(community, host.id, id))
+      .map((member) => [member.id, member]),
+  )
   return [...visitLog(community).values()]
     .filter(({ hostId }) => hostId === host.id)
     .sort((one, other) => other.lastAt - one.lastAt)

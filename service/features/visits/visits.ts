@@ -11,6 +11,8 @@ export type Visit = {
   count: number
   lastAt: number
   isSeen: boolean
+  /** The host has waved across a block, and believes that it arrived. */
+  hasLostWave?: boolean
 }
 
 /** By visitor and host. */
@@ -32,7 +34,6 @@ export function recordVisit(
   return visit
 }
 
-/** The visitor behind a stand-in id that this host was given. */
-export const visitorBehind = (community: Community, hostId: string, standInId: string) =>
+/** The visit for which this host was given a stand-in id. */
+export const visitBehind = (community: Community, hostId: string, standInId: string) =>
   [...visitLog(community).values()].find((visit) => visit.hostId === hostId && visit.standInId === standInId)
-    ?.visitorId

@@ -14,20 +14,28 @@ export function connect(community: Community, memberId: string, post: Post, repl
   const known = reply.threadIds.get(memberId)
   if (known) return known
 
+  const pair: [string, string] = [memberId, reply.authorId]
+  const thread = `${reply.id} ${memberId}`
+  const wroteAnonymously = (id: string) => {
+    const { authorId, anonymous } = id === reply.authorId ? reply : post
+    return anonymous && authorId === id
+  }
+  // A block on the wall would take the posts away of one who is in the thread by another name, and so join the two.
+  const place = pair.every(wroteAnonymously) ? "wall" : (`thread ${thread}` as const)
   // Whoever didn't write anonymously gets a name for this thread alone: the usual one would give their other posts away.
   const maskOf = (id: string): Mask => {
-    const { authorId, anonymous } = id === reply.authorId ? reply : post
-    const name = pseudonymOf(community, anonymous && authorId === id ? id : `${reply.id} ${memberId} ${id}`)
-    return { id: standInFor(community, id), name }
+    const name = pseudonymOf(community, wroteAnonymously(id) ? id : `${thread} ${id}`)
+    const label = `${place === "wall" ? "潮下" : "潮下私聊"} · ${name}`
+    return { id: standInFor(community, id, place, label), name }
   }
   const cause = { kind: "潮下连接", message: cutText(post.body, QUOTE_LENGTH) }
-  const pair: [string, string] = [memberId, reply.authorId]
   const { id } = openMaskedConversation(community, pair, cause, maskOf)
   reply.threadIds.set(memberId, id)
   for (const toId of pair) sendEvent(community, toId, "dm-message", { convId: id })
   sendNotice(community, {
     toUserId: reply.authorId,
     actorId: memberId,
+    actorPlace: place,
     kind: "undertow_connect",
     title: "有人想接着你的回答聊聊",
     body: `来自潮下的「${cause.message}」。私聊里你们都还是化名。`,

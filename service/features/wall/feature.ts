@@ -2,10 +2,9 @@ import { cutText } from "@/core/cutText"
 import { type Community, defineState, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import type { Member } from "../../members/member"
-import { isBlockedBetween } from "../safety/blocks"
 import { standInFor } from "../safety/standIns"
-import { findPost, findReply, posts, type Writing } from "./posts"
-import { forgetPseudonyms } from "./pseudonyms"
+import { findPost, findReply, posts, visibleReplies, type Writing } from "./posts"
+import { forgetPseudonyms, pseudonymOf } from "./pseudonyms"
 import { longWall, sampleWall } from "./scenes/sampleWall"
 import { wallEndpoints } from "./wallEndpoints"
 
@@ -14,21 +13,25 @@ const SNIPPET_LENGTH = 16
 /** When each member last opened their echo. */
 const echoSeenAt = defineState(() => new Map<string, number>())
 
-const authorOf = (community: Community, writing: Writing | undefined) =>
-  writing?.anonymous ? standInFor(community, writing.authorId) : writing?.authorId
+function authorOf(community: Community, writing: Writing | undefined) {
+  if (!writing?.anonymous) return writing?.authorId
+  const { authorId } = writing
+  return standInFor(community, authorId, "wall", `潮下 · ${pseudonymOf(community, authorId)}`)
+}
 
 const everyPost = (community: Community) => [...posts(community).values()]
 
-/** The me-toos on the member's posts since the last look, and the post that got most of them. */
+/**
+ * The me-toos on the member's posts since the last look, and the post that got most of them. Blocks don't count here:
+ * a number that fell with one would tell who had said it.
+ */
 function newResonance(community: Community, { id }: Member) {
   const since = echoSeenAt(community).get(id) ?? 0
   const counted = everyPost(community)
     .filter(({ authorId }) => authorId === id)
     .map(({ body, meToos }) => ({
       snippet: cutText(body, SNIPPET_LENGTH),
-      count: [...meToos].filter(
-        ([byId, at]) => at > since && byId !== id && !isBlockedBetween(community, id, byId),
-      ).length,
+      count: [...meToos].filter(([byId, at]) => at > since && byId !== id).length,
     }))
     .sort((one, other) => other.count - one.count)
   const [first] = counted
@@ -78,7 +81,9 @@ export const wall: Feature = {
     undertow(community, id, viewer) {
       const post = findPost(community, viewer.id, id)
       if (!post) return undefined
-      const responses = post.replies.map(({ createdAt, authorId }) => ({ at: createdAt, peerId: authorId }))
+      const responses = visibleReplies(community, viewer.id, post)
+        .filter(({ authorId }) => authorId !== viewer.id)
+        .map(({ createdAt }) => ({ at: createdAt }))
       return { text: post.body, route: `/undertow/${id}`, responses }
     },
   },

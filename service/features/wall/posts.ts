@@ -41,7 +41,10 @@ export function addReply(post: Post, given: Omit<Reply, "id" | "threadIds">): Re
 }
 
 const visibleOf = <Entry extends Writing>(community: Community, viewerId: string, entries: Entry[]) =>
-  entries.filter(({ authorId }) => !isBlockedBetween(community, viewerId, authorId))
+  entries.filter(
+    ({ authorId, anonymous }) =>
+      !isBlockedBetween(community, viewerId, authorId, anonymous ? "wall" : undefined),
+  )
 
 export const visiblePosts = (community: Community, viewerId: string) =>
   visibleOf(community, viewerId, [...posts(community).values()])

@@ -101,15 +101,21 @@ test("connecting with a named answer doesn't give away its author's pseudonym", 
   const [lin, xu] = [await as(LIN), await as(XU)]
   const secret = await lin.get(await xu.publish())
   const { convId } = (await lin.connect(await xu.answer(await lin.publish(), { anonymous: false }))).body
-  expect(secret.authorLabel).not.toContain((await lin.get(`/api/dm/${convId}`)).peer.name)
+  const { peer } = await lin.get(`/api/dm/${convId}`)
+  expect(secret.authorLabel).not.toContain(peer.name)
+
+  await lin.post("/api/block", { action: "block", targetUserId: peer.id })
+  expect((await xu.post(`/api/dm/${convId}/messages`, { content: "在吗" })).status).toBe(403)
+  expect((await lin.get(POSTS)).items).toHaveLength(2)
 })
 
 test("a block of an anonymous author is listed and lifted under a stand-in alone", async () => {
   const [lin, xu] = [await as(LIN), await as(XU)]
-  const { id: targetId } = await lin.get(await xu.publish())
+  const { id: targetId, authorLabel } = await lin.get(await xu.publish())
   await lin.post("/api/block", { action: "block", targetType: "undertow_post", targetId })
   const { items } = await lin.get("/api/block")
   expect(JSON.stringify(items)).not.toMatch(NAMES_XU)
+  expect(items).toMatchObject([{ role: `潮下 · ${authorLabel.split(" · ")[0]}` }])
 
   await lin.post("/api/block", { action: "unblock", targetUserId: XU })
   expect((await lin.get(POSTS)).items).toEqual([])

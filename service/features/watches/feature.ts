@@ -69,7 +69,7 @@ export const watching: Feature = {
     const items = watchesOf(community, member.id).flatMap(({ targetType, targetId, seenUntil }) => {
       const item = findItem(features, community, { targetType, targetId }, member)
       const delta = withoutBlockedPeers(community, member, item?.responses ?? []).filter(
-        ({ at, peerId }) => at > seenUntil && peerId !== member.id,
+        ({ at }) => at > seenUntil,
       ).length
       if (!item || delta === 0) return []
       return { snippet: shortened(item.text, SNIPPET_LENGTH), delta, route: item.route, targetType, targetId }

@@ -1,4 +1,5 @@
 import { kv } from "@/core/stores/kv"
+import { unlessRefused } from "@/core/stores/unlessRefused"
 
 const COUNT_KEY = "kq_webpush_nudge_dismiss_count"
 const LAST_AT_KEY = "kq_webpush_nudge_dismiss_at"
@@ -15,6 +16,8 @@ export const readDismissals = () => ({
 })
 
 export function countDismissal(): void {
-  kv.set(COUNT_KEY, String(readNumber(COUNT_KEY) + 1))
-  kv.set(LAST_AT_KEY, String(Date.now()))
+  unlessRefused(() => {
+    kv.set(COUNT_KEY, String(readNumber(COUNT_KEY) + 1))
+    kv.set(LAST_AT_KEY, String(Date.now()))
+  })
 }

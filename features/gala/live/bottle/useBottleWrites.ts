@@ -1,8 +1,8 @@
 import { failureText } from "@/core/failureText"
 import { bottleInboxQuery } from "@/features/letters/bottleLetters"
 import { useText } from "@/ui/texts/locale"
-import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
+import { useKeptDraft } from "../../page/useKeptDraft"
 import {
   adoptGalaReply,
   type BottleAnswer,
@@ -28,8 +28,9 @@ const UNASKED: BottleAnswer = {}
 /** The four things that a guest does with a bottle, and the texts that they are writing. */
 export function useBottleWrites(sea: BottleSea, { isSample, onOpenDm }: Surroundings) {
   const t = useText(bottleTable)
-  const [question, setQuestion] = useUnsent("gala bottle", "")
-  const [answer, setAnswer] = useUnsent<AnswerDraft | undefined>("gala bottle answer", undefined)
+  const place = isSample ? "sample bottle" : "bottle"
+  const [question, setQuestion] = useKeptDraft(`${place} question`, "")
+  const [answer, setAnswer] = useKeptDraft<AnswerDraft | undefined>(`${place} answer`, undefined)
 
   /** The app's own mailbox holds the same letters. */
   const refreshes = isSample ? [] : [bottleInboxQuery()]

@@ -20,6 +20,8 @@ export function GalaAuctionSubmission(props: ProposalProps) {
   const [isOpen, setIsOpen] = useState(isBefore)
   const proposal = useProposal(props)
   const { submission } = proposal
+  // From the doors on there is no form to open: what is left is to read the proposal once more.
+  const canOpen = isBefore ? !isOpen : proposal.hasFailedRead
 
   function open(): void {
     trackSupplyAction("open")
@@ -40,7 +42,7 @@ export function GalaAuctionSubmission(props: ProposalProps) {
           level={4}
           style={styles.heading}
         />
-        {!isOpen && <GalaPillButton label={t("gala.auction.supplyOpen")} onPress={open} />}
+        {canOpen && <GalaPillButton label={t("gala.auction.supplyOpen")} onPress={open} />}
       </Wrap>
       {submission && submission.status !== "withdrawn" && (
         <SubmissionRail submission={submission} phase={phase} />

@@ -96,6 +96,7 @@ export function useProposal(props: ProposalProps) {
     submission,
     texts: draft.texts,
     message: write.failure ? { text: write.failure, bad: true } : message,
+    hasFailedRead: needsRead && !isReading,
     isBusy,
     isLocked,
     canSubmit: !isBusy && !isLocked && isLongEnough(draft.texts),

@@ -1,4 +1,5 @@
-import { openPage, openThread } from "@/ui/navigation"
+import { openThread } from "@/ui/navigation"
+import { followMeeting } from "../../actions/departures"
 import { SHARE_NOTICES } from "../../actions/useShellTasks"
 import { GalaAfterPlan } from "../../plans/GalaAfterPlan"
 import { GalaBeforePlan } from "../../plans/GalaBeforePlan"
@@ -76,7 +77,7 @@ function AfterPlan() {
       onFindTicket={goToWall}
       onRecordPetals={goToWall}
       onOpenConnections={() => jumpTo("gala-edges")}
-      onOpenInbox={() => openPage("/inbox")}
+      onFollowMeeting={followMeeting}
       onOpenDm={openThread}
     />
   )

@@ -1,10 +1,9 @@
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
-import { openPage, openThread } from "@/ui/navigation"
+import { openThread } from "@/ui/navigation"
+import { followMeeting } from "../../actions/departures"
 import { EdgeBoard } from "../../edges/EdgeBoard"
 import { useGala, useGalaActions } from "../GalaContext"
 import { useLasting } from "../useLasting"
-
-const openInbox = () => openPage("/(tabs)/inbox")
 
 export function PetalBoard() {
   const { phase, me, busyEdgeId } = useGala()
@@ -15,7 +14,7 @@ export function PetalBoard() {
     onAskCoffee: useLasting(act.askForCoffee),
     onAskSecretary: useLasting(act.askSecretary),
     onOpenDm: openThread,
-    onOpenInbox: openInbox,
+    onFollowMeeting: followMeeting,
   }
   return (
     <ErrorCatcher resetKey={me}>

@@ -1,5 +1,6 @@
 import type { GalaPhase } from "@/core/gala/clock"
 import { twoDigits } from "@/core/numbers"
+import { awaitsAnswer } from "../../rules/meetings"
 import type { GalaLookUp } from "../../texts/galaText"
 import type { GalaState } from "../GalaContext"
 
@@ -34,6 +35,8 @@ export function stepStatus(step: GalaStepKey, gala: GalaState, t: GalaLookUp) {
   const counted = (key: `${Counted}Count`, n: number) => (n > 0 ? t(`gala.flow.${key}`, { n }) : undefined)
   const notMutual = (greetings: readonly { ticketId: string }[]) =>
     greetings.filter(({ ticketId }) => !me.mutualPeople.some((person) => person.ticketId === ticketId)).length
+  const toAnswer =
+    notMutual(me.greetedMe) + me.mutualPeople.filter(({ meetup }) => awaitsAnswer(meetup)).length
   const actions = relationships.filter(({ depth }) => depth >= 3).length
 
   switch (step) {
@@ -48,7 +51,7 @@ export function stepStatus(step: GalaStepKey, gala: GalaState, t: GalaLookUp) {
     case "before.response":
     case "live.meet":
       return (
-        counted("replyCount", notMutual(me.greetedMe)) ??
+        counted("replyCount", toAnswer) ??
         counted("mutualCount", me.mutualGreets) ??
         counted("sentWaitingCount", notMutual(me.sentGreetings))
       )

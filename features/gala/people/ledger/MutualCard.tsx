@@ -10,11 +10,11 @@ import { GOLD, LINE } from "../../look/palette"
 import { Wrap } from "../../look/Wrap"
 import { classColorOf } from "../../records/classes"
 import type { GalaMutualPerson } from "../../records/me"
+import { FIRST_ASK } from "../meetTexts"
 import { GuestName } from "./GuestName"
 import { ledgerTable } from "./ledgerTexts"
 import type { MeetAnswer, MeetingState } from "./meetingState"
 
-const FIRST_ASK = { before: "meetBefore", live: "meetLive", after: "meetAfter" } as const
 const ANSWERS = [
   ["accept", "solid"],
   ["decline", "outline"],

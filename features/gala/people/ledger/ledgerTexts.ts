@@ -68,10 +68,7 @@ export const ledgerTable = galaTextsWith({
     declineMeetA11y: ["婉拒 {{name}} 的 10 分钟邀约", "Decline 10 minutes with {{name}}"],
     declineMeet: ["这次不便", "Not this time"],
     respondBusy: ["处理中…", "One moment…"],
-    meetA11y: ["邀请 {{name}} 见面聊 10 分钟", "Invite {{name}} to talk for 10 minutes"],
     meetRetry: ["再约 10 分钟", "Ask for 10 minutes again"],
-    meetLive: ["现场见 10 分钟", "Meet here for 10 minutes"],
-    meetAfter: ["再约 10 分钟", "Plan another 10 minutes"],
     declinedDone: ["已婉拒，私聊入口仍然保留。", "Declined. You can still chat."],
   },
 })

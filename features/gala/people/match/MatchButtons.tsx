@@ -1,3 +1,4 @@
+import type { GalaPhase } from "@/core/gala/clock"
 import { events, track } from "@/core/telemetry/track"
 import { useText } from "@/ui/texts/locale"
 import { GalaPillButton } from "../../look/GalaPillButton"
@@ -5,6 +6,7 @@ import { Wrap } from "../../look/Wrap"
 import type { GalaPanelProps } from "../../panels/panelInputs"
 import type { GalaTicket } from "../../records/wall"
 import { GuestLamp } from "../GuestLamp"
+import { FIRST_ASK } from "../meetTexts"
 import { matchTable } from "./matchTexts"
 import { trackDeskStep } from "./trackDeskStep"
 import type { MatchStanding } from "./useMatchRelations"
@@ -14,27 +16,30 @@ function greetLabel({ relation, isGreeting }: MatchStanding) {
   return isGreeting ? "gala.person.greetBusy" : "gala.person.greet"
 }
 
-function planLabel({ relation, isPlanning }: MatchStanding) {
+function planLabel({ relation, isPlanning }: MatchStanding, mode: GalaPhase) {
+  if (relation?.isAsked) return "meetAsked"
   if (relation?.meetupStatus === "accept") return "meetAccepted"
   if (relation?.meetupStatus === "pending") return "meetPending"
-  return isPlanning ? "meetBusy" : "meetBefore"
+  return isPlanning ? "meetBusy" : FIRST_ASK[mode]
 }
 
 type MatchButtonsProps = Pick<
   GalaPanelProps<"dailyMatch">,
-  "onOpenConversation" | "onOpenProfile" | "onSparkConversation"
+  "onOpenConversation" | "onOpenProfile" | "onSparkConversation" | "onAnswerInvitation"
 > & {
   ticket: GalaTicket
   standing: MatchStanding
+  mode: GalaPhase
   /** Absent where there is only one match. */
   onNext?: () => void
 }
 
-export function MatchButtons({ ticket, standing, onNext, ...on }: MatchButtonsProps) {
+export function MatchButtons({ ticket, standing, mode, onNext, ...on }: MatchButtonsProps) {
   const t = useText(matchTable)
   const { name } = ticket
   const { relation } = standing
-  const plan = planLabel(standing)
+  const plan = planLabel(standing, mode)
+  const planA11y = mode === "after" ? "gala.connection.meetA11y" : "gala.match.planMeetA11y"
   const tracked = (act: () => void) => () => {
     trackDeskStep("people")
     act()
@@ -59,10 +64,13 @@ export function MatchButtons({ ticket, standing, onNext, ...on }: MatchButtonsPr
         <GalaPillButton
           tone={plan === "meetAccepted" ? "agreed" : "gold"}
           label={t(`gala.connection.${plan}`)}
-          description={t("gala.match.planMeetA11y", { name })}
+          description={t(plan === "meetAsked" ? "gala.connection.meetAskedA11y" : planA11y, {
+            name,
+          })}
           busy={standing.isPlanning}
-          disabled={plan !== "meetBefore"}
+          disabled={plan !== FIRST_ASK[mode] && plan !== "meetAsked"}
           onPress={() => {
+            if (plan === "meetAsked") return on.onAnswerInvitation()
             track(events.galaBeforeAction, { step: "plan_meet", surface: "pre_match_relationship" })
             standing.plan()
           }}

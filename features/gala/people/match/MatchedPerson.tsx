@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import type { GalaPhase } from "@/core/gala/clock"
 import { FONT } from "@/ui/fonts"
 import { useText } from "@/ui/texts/locale"
 import { ClassDot } from "../../look/ClassDot"
@@ -20,9 +21,11 @@ const RECEIPTS = StyleSheet.create({
 export function MatchedPerson({
   match: { ticket, details },
   state,
+  mode,
 }: {
   match: GalaMatchEntry
   state?: GalaGreetingState["state"]
+  mode: GalaPhase
 }) {
   const t = useText(matchTable)
   const pageText = useGalaText()
@@ -51,7 +54,9 @@ export function MatchedPerson({
           <GalaCopy variant="small" tone="deep" bold>
             {t(`gala.match.${state}Receipt`)}
           </GalaCopy>
-          <GalaCopy variant="caption">{t(`gala.match.${state}ReceiptSub`)}</GalaCopy>
+          <GalaCopy variant="caption">
+            {t(`gala.match.${state === "mutual" && mode === "after" ? mode : state}ReceiptSub`)}
+          </GalaCopy>
         </View>
       )}
     </>

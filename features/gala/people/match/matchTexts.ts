@@ -8,6 +8,7 @@ export const matchTable = galaTextsWith({
     ...matchTexts,
     title: ["会前匹配", "Pre-event match"],
     liveTitle: ["今晚先找这个人", "Find this person first tonight"],
+    afterTitle: ["还可以认识这个人", "Someone you can still get to know"],
     cursor: ["{{i}} / {{n}}", "{{i}} / {{n}}"],
     sub: [
       "不随机塞人：先按跨班与真实共同点推荐；你主动发起、TA 也回应后，私聊才会打开。",
@@ -16,6 +17,10 @@ export const matchTable = galaTextsWith({
     liveSub: [
       "理由只用来开场，不替你配对；去现场找到 TA，换过花瓣后回来记一笔。",
       "The reasons are only a way to begin. Find them in the room, trade petals, then come back and note it.",
+    ],
+    afterSub: [
+      "当晚没遇上也不晚：现在打个招呼，TA 回应后，私聊和约见就会打开。",
+      "It isn't too late if you missed each other that night: say hello now, and a chat opens once they reply.",
     ],
     flowTicket: ["认领名字", "Claim your name"],
     flowBio: ["完善名片", "Fill in your card"],
@@ -35,6 +40,10 @@ export const matchTable = galaTextsWith({
     mutualReceiptSub: [
       "现在交换一个有来由的问题，或把当晚 10 分钟直接约下来。",
       "Now trade a question that has a reason behind it, or agree on 10 minutes on the night.",
+    ],
+    afterReceiptSub: [
+      "现在交换一个有来由的问题，或再约 10 分钟，把没聊完的接上。",
+      "Now trade a question that has a reason behind it, or plan another 10 minutes and finish the conversation.",
     ],
     continueQuestion: ["继续交换一问", "Trade a question"],
     sent: ["已发 · 等回应", "Sent · awaiting reply"],

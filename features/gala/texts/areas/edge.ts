@@ -33,6 +33,7 @@ export const edgeTexts = {
   openDm: ["去私聊", "Open chat"],
   recordOutcome: ["见面后留结果", "Record the meetup result"],
   openInbox: ["看进展", "See progress"],
+  answer: ["去回应", "Answer"],
   askCoffee: ["约咖啡", "Coffee"],
   sending: ["发送中…", "Sending…"],
   askCoffeeA11y: ["约 {{name}} 喝咖啡", "Invite {{name}} for coffee"],
@@ -43,9 +44,15 @@ export const edgeTexts = {
   statusLater: ["改天再约 · 已留回执", "Try another day · receipt saved"],
   statusAccepted: ["对方已接受 · 去私聊定时间地点", "Accepted · open chat to set time and place"],
   statusPending: ["约请已送达 · 等 TA 回应", "Invitation delivered · waiting for a reply"],
+  statusAsked: ["TA 约你喝咖啡 · 等你回应", "They invited you for coffee · waiting for your reply"],
+  statusAnswered: ["你已接受 · 去私聊定时间地点", "You accepted · open chat to set time and place"],
   statusDeclined: ["这次没有约成", "This one did not work out"],
   statusRecalled: ["约请已撤回", "Invitation recalled"],
   statusChosen: ["时间已选：{{slot}}", "Time chosen: {{slot}}"],
   statusSecretaryPending: ["三个时间已送达 · 等 TA 选择", "Three times delivered · waiting for a choice"],
+  statusSecretaryAsked: [
+    "TA 提了三个时间 · 等你选一个",
+    "They offered three times · waiting for your choice",
+  ],
   statusSecretaryClosed: ["这组时间没有定下来", "Those times did not get settled"],
 } as const

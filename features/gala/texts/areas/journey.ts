@@ -29,6 +29,7 @@ export const journeyTexts = {
     openDm: ["去私聊定时间地点", "Open chat and set time and place"],
     completePetals: ["补记花瓣关系", "Finish recording petals"],
     startCoffee: ["接住一段 coffee chat", "Pick up a coffee chat"],
+    answer: ["回应等你的约见", "Answer who has invited you"],
     openInbox: ["查看后续进展", "See follow-up progress"],
     reviewOutcome: ["回看今晚的连接", "Review tonight's connections"],
     reviewConnections: ["查看 coffee chat", "View coffee chats"],

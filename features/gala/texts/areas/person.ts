@@ -36,6 +36,8 @@ export const personTexts = {
   coffee: ["约咖啡", "Coffee"],
   coffeeBusy: ["正在发邀请…", "Sending invite…"],
   coffeePending: ["邀请已送达", "Invite delivered"],
+  coffeeAsked: ["TA 约了你 · 去回应", "They invited you · answer"],
+  coffeeAskedA11y: ["回应 {{name}} 的见面邀请", "Answer {{name}}'s invitation to meet"],
   coffeeAccepted: ["已约好", "Coffee confirmed"],
   coffeeA11y: ["邀请 {{name}} 约咖啡", "Invite {{name}} for coffee"],
   coffeeFailed: ["没约上 · 稍后再试", "Invite failed · try again shortly"],

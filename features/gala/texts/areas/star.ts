@@ -36,6 +36,7 @@ export const starTexts = {
   signalPetal: ["交换花瓣", "Petal exchanged"],
   signalMutualPetal: ["花瓣互认", "Petals confirmed"],
   signalMeetupPending: ["已发起约见", "Meetup proposed"],
+  signalMeetupReceived: ["TA 约你见面", "They invited you"],
   signalMeetupAccepted: ["约见已接上", "Meetup connected"],
   signalFollowupOpen: ["有待办后续", "Follow-up open"],
   signalFollowupDone: ["后续已完成", "Follow-up complete"],
@@ -74,6 +75,11 @@ export const starTexts = {
   moveMutualBody: [
     "你们已经双方回应。现在最有价值的下一步，是落成一次短聊或咖啡。",
     "You have both replied. The most useful next step is a short conversation or coffee.",
+  ],
+  moveAnswerTitle: ["{{name}} 约了你，在等你回应", "{{name}} has invited you and is waiting for your answer"],
+  moveAnswerBody: [
+    "先回一声：接受了就去定时间地点，这次不方便也说一声，别让 TA 空等。",
+    "Answer first: accept and settle time and place, or say that it doesn't suit you this time, so that they don't wait in vain.",
   ],
   moveWaitingTitle: ["给 {{name}} 的邀约正在等回应", "Your invitation to {{name}} is awaiting a reply"],
   moveWaitingBody: [

@@ -10,6 +10,8 @@ export const ticketTexts = {
     "长按保存，发到活动群提醒还没点亮的人 —— 你的报到顺位是全场唯一的，点亮那一刻就定格了。",
     "Press and hold to save it, then post it in the event group to remind people who have not lit up yet — your check-in number is unique to you and was fixed the moment you lit your name up.",
   ],
+  save: ["保存到相册", "Save to Photos"],
+  screenshot: ["截屏保存", "Take a screenshot to save it"],
   refTitle: ["扫你的票进来的同学 · {{n}} 位", "Joined through your ticket · {{n}}"],
   refMore: ["…还有 {{n}} 位", "…and {{n}} more"],
   refHint: [

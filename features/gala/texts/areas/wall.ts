@@ -1,4 +1,11 @@
 export const wallTexts = {
+  untickTitle: ["取消和 {{name}} 的花瓣记录？", "Take back the petal with {{name}}?"],
+  untickBody: [
+    "你为这次交换记下的后续会一起删掉，找不回来。",
+    "The next step that you saved for it is deleted too, and can't be brought back.",
+  ],
+  untickKeep: ["留着", "Keep it"],
+  untickRemove: ["取消并删除", "Take back and delete"],
   titleBefore: ["找到你的名字，点亮它", "Find your name and light it up"],
   subBefore: [
     "点亮 = 报到成功，电子票立刻是你的。",

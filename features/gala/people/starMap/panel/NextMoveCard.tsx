@@ -3,6 +3,7 @@ import { Dot } from "../../../look/Dot"
 import { GalaCopy } from "../../../look/GalaCopy"
 import { GalaTag } from "../../../look/GalaTag"
 import { CARD, LINE, ZUR_BLUE } from "../../../look/palette"
+import type { AnswerPlace } from "../../../rules/meetings"
 import type { GalaRelationship } from "../../../rules/relationships"
 import type { PersonActionState } from "../../usePersonAction"
 import { ticketColor } from "../geometry/orbits"
@@ -19,6 +20,7 @@ export type RelationshipMoves = {
   onOpenProfile: (ticketId: string) => void
   onOpenConversation: (relationship: GalaRelationship) => void
   onOpenFollowUps: () => void
+  onAnswerInvitation: (place: AnswerPlace) => void
   /** Leads the member to greet or answer somebody. */
   onStartRelationship: () => void
 }
@@ -80,7 +82,7 @@ export function NextMoveCard(props: NextMoveCardProps) {
 }
 
 function MoveButtons({ relationship, meet, onMeet, ...moves }: NextMoveCardProps) {
-  const { ticketId, depth, signals, convId, hasFollowUp } = relationship
+  const { ticketId, depth, signals, convId, hasFollowUp, answeredAt } = relationship
   const t = useStarText()
   const isInviting = meet?.kind === "busy"
   const isFollowUpOpen = signals.includes("followup_open")
@@ -94,7 +96,15 @@ function MoveButtons({ relationship, meet, onMeet, ...moves }: NextMoveCardProps
   )
   return (
     <View style={[styles.row, styles.buttons]}>
-      {awaitsReply(relationship) && (
+      {answeredAt && (
+        <RelationshipButton
+          solid
+          label={t("gala.star.replyNow")}
+          action="reply_signal"
+          onActivate={() => moves.onAnswerInvitation(answeredAt)}
+        />
+      )}
+      {!answeredAt && awaitsReply(relationship) && (
         <RelationshipButton
           solid
           label={t("gala.star.replyNow")}
@@ -114,7 +124,7 @@ function MoveButtons({ relationship, meet, onMeet, ...moves }: NextMoveCardProps
       )}
       {!!convId && (
         <RelationshipButton
-          solid={depth !== 2 && !isFollowUpOpen}
+          solid={depth !== 2 && !isFollowUpOpen && !answeredAt}
           label={t("gala.star.chat")}
           action="open_chat"
           onActivate={() => moves.onOpenConversation(relationship)}

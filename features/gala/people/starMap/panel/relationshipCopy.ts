@@ -8,6 +8,7 @@ const SIGNAL_LABELS = {
   petal_exchange: "gala.star.signalPetal",
   mutual_petal: "gala.star.signalMutualPetal",
   meetup_pending: "gala.star.signalMeetupPending",
+  meetup_received: "gala.star.signalMeetupReceived",
   meetup_accepted: "gala.star.signalMeetupAccepted",
   followup_open: "gala.star.signalFollowupOpen",
   followup_done: "gala.star.signalFollowupDone",
@@ -21,7 +22,8 @@ export const awaitsReply = ({ depth, signals }: GalaRelationship): boolean =>
   depth === 1 && signals.includes("greeting_received")
 
 function nextMoveOf(relationship: GalaRelationship) {
-  const { depth, signals } = relationship
+  const { depth, signals, answeredAt } = relationship
+  if (answeredAt) return "Answer"
   if (depth === 4) return "Outcome"
   if (signals.includes("followup_open")) return "Followup"
   if (awaitsReply(relationship)) return "Reply"

@@ -1,0 +1,75 @@
+import type { RefObject } from "react"
+import type { WebView } from "react-native-webview"
+import * as v from "valibot"
+import { webOrigin } from "@/core/api/origin"
+import type { PageRequest } from "@/core/appAround"
+import { readRecord } from "@/core/json"
+import { events, track } from "@/core/telemetry/track"
+import { POSTER_TOASTS } from "@/features/posters/usePosterActions"
+import { parseAuthTabParam, setPendingAuthTab } from "@/features/signin/authTab"
+import { calendar } from "@/platform/calendar"
+import { imageDelivery } from "@/platform/imageDelivery"
+import { nativeRouteFromDeepLink } from "@/shell/links/deepLink"
+import { goBack, type Href, openPage, useIsFocused } from "@/ui/navigation"
+import { useToast } from "@/ui/ToastProvider"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { buildGalaEventIcs, GALA_CALENDAR_EVENT } from "../plans/galaCalendar"
+import { GALA_WEB_ORIGIN } from "./documents"
+import { galaPictureTakenScript } from "./handOver"
+
+const TEXTS = {
+  ...POSTER_TOASTS,
+  added: ["已加入系统日历 ✓", "Added to Calendar ✓"],
+  notAdded: ["没有写入日历 · 请检查日历权限", "Calendar event was not saved · check permission"],
+} as const
+
+const PageRequestSchema: v.GenericSchema<unknown, PageRequest> = v.variant("type", [
+  v.object({ type: v.literal("kq-gala-open"), address: v.string() }),
+  v.object({ type: v.literal("kq-gala-leave") }),
+  v.object({
+    type: v.literal("kq-gala-save-picture"),
+    png: v.pipe(v.string(), v.startsWith("data:image/png;base64,")),
+  }),
+  v.object({ type: v.literal("kq-gala-add-to-calendar") }),
+])
+
+/** Opens it as it would a link, so that the page can make no screen act by itself. */
+function openFromPage(address: string): void {
+  const page = nativeRouteFromDeepLink(webOrigin() + address)
+  if (!page) return
+  // Which way of signing in the page asked for: its own memory is not the app's.
+  const tab = parseAuthTabParam(new URL(page, webOrigin()).searchParams.get("tab"))
+  if (tab && page.startsWith("/sign-in")) setPendingAuthTab(tab)
+  openPage(page as Href)
+}
+
+/** Does what the page can't do in its web view. */
+export function usePageRequests(view: RefObject<WebView | null>): (message: unknown) => void {
+  const t = useOwnTexts(TEXTS)
+  const { show } = useToast()
+  const isFocused = useIsFocused()
+
+  async function savePicture(png: string): Promise<void> {
+    view.current?.injectJavaScript(galaPictureTakenScript(GALA_WEB_ORIGIN))
+    const outcome = await imageDelivery.save({ png, name: "gala-ticket", isWanted: () => true })
+    show(outcome === "done" ? t.saved : outcome === "refused" ? t.refused : t.failed)
+  }
+
+  async function addToCalendar(): Promise<void> {
+    track(events.dmCalendarAdd, { surface: "native" })
+    const outcome = await calendar
+      .offerEvent(GALA_CALENDAR_EVENT, buildGalaEventIcs())
+      .catch(() => "failed" as const)
+    if (outcome !== "unknown") show(outcome === "saved" ? t.added : t.notAdded)
+  }
+
+  return (message) => {
+    const request = readRecord(PageRequestSchema, message)
+    // A second tap can come while the page that the first one opened is still sliding in.
+    if (!request || !isFocused) return
+    if (request.type === "kq-gala-open") openFromPage(request.address)
+    else if (request.type === "kq-gala-leave") goBack()
+    else if (request.type === "kq-gala-save-picture") void savePicture(request.png)
+    else void addToCalendar()
+  }
+}

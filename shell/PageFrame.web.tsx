@@ -1,0 +1,55 @@
+import { type ReactNode, useEffect, useRef } from "react"
+import { StyleSheet, View } from "react-native"
+import { announce } from "@/platform/announce"
+import { pageFacts } from "@/platform/page"
+import { useIsFocused } from "@/ui/navigation"
+import { BRAND } from "./links/brand"
+import type { PageFrameProps } from "./PageFrame"
+
+const MARK = /^[●✦⚓] /
+
+/** Headings come late on most pages, with the screen's code or with what it shows. */
+function firstHeadingIn(page: HTMLElement): string | undefined {
+  for (const heading of page.querySelectorAll("h1, h2, h3")) {
+    const words = heading.getAttribute("aria-label") ?? heading.textContent ?? ""
+    const title = words.replace(/\s+/g, " ").trim().replace(MARK, "")
+    // Until a member's record has come, a dot stands for their name.
+    if (/[\p{L}\p{N}]/u.test(title)) return title
+  }
+}
+
+/** A browser reads out the first page's title by itself. */
+let isFirstPage = true
+
+/** The page's `main`. While it is in front, the browser's title is its own, and a screen reader hears where it has come to. */
+export function PageFrame({ title, children }: PageFrameProps): ReactNode {
+  const frame = useRef<View>(null)
+  const isInFront = useIsFocused()
+
+  useEffect(() => {
+    if (!isInFront) return
+    const page = frame.current as unknown as HTMLElement
+    let isAnnounced = false
+    const tell = () => {
+      const name = title ?? firstHeadingIn(page)
+      if (!name) return
+      pageFacts.setTitle(`${name} · ${BRAND}`)
+      if (!isAnnounced && !isFirstPage) announce(name)
+      isAnnounced = true
+      isFirstPage = false
+    }
+    tell()
+    if (title) return
+    const observer = new MutationObserver(tell)
+    observer.observe(page, { childList: true, characterData: true, subtree: true })
+    return () => observer.disconnect()
+  }, [isInFront, title])
+
+  return (
+    <View ref={frame} role="main" style={styles.frame}>
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1 } })
