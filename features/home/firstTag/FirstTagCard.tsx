@@ -14,7 +14,10 @@ import { NameWanted } from "./NameWanted"
 import { Payoff } from "./Payoff"
 import { TagChoice } from "./TagChoice"
 
-/** Asks a member whom search can't find for their name, or offers a first tag. What a pick has brought stays until it is dismissed. */
+/**
+ * Asks a member whom search can't find for their name, or offers a first tag. What a pick has brought stays until it is
+ * dismissed.
+ */
 export function FirstTagCard({ profile }: { profile: ProfileView }) {
   const [picked, setPicked] = useState<string>()
   const [isDone, setIsDone] = useState(false)
@@ -41,14 +44,17 @@ export function FirstTagCard({ profile }: { profile: ProfileView }) {
     save.run(tag)
   }
 
+  const offer = hasUsableName(profile.name) ? (
+    <TagChoice ownTags={profile.tags} onPick={pick} />
+  ) : (
+    <NameWanted />
+  )
   return (
     <PaperPanel textureOpacity={0.1}>
       <View testID="first-tag-card" style={styles.content}>
-        {picked === undefined && !hasUsableName(profile.name) && <NameWanted />}
-        {picked === undefined && hasUsableName(profile.name) && (
-          <TagChoice ownTags={profile.tags} onPick={pick} />
-        )}
-        {picked !== undefined && (
+        {picked === undefined ? (
+          offer
+        ) : (
           <Payoff
             tag={picked}
             save={save}
