@@ -44,10 +44,9 @@ test("every link that members share opens the app", () => {
   const sender = { code: "AB12", ownerId: "u1" }
   const links = [
     inviteLink("AB12", "u1"),
-    probeAnswerLink({ ...sender, probeId: "p1", senderChoice: "左" }),
     deedSceneLink({ deedId: "both-zine-print", chainId: "eight-page-zine" }),
     ...(["card", "activity", "referral", "shout"] as const).map((kind) => shareRelayLink(kind, "x1", sender)),
-    ...["profile-burst", "expedition/e1", "undertow/p1", "dm/c1", "gala"].map((path) =>
+    ...["probe-answer", "profile-burst", "expedition/e1", "undertow/p1", "dm/c1", "gala"].map((path) =>
       inviteLink("AB12", "u1", { path }),
     ),
   ]
