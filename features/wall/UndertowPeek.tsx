@@ -15,7 +15,8 @@ export function UndertowPeek({ onStatusChange }: { onStatusChange?: (status: Pee
   const isWide = useResponsiveWidth() >= WIDE_WINDOW
   const specimens = specimensOf(read.data?.items ?? [])
   const whenRead = specimens.length > 0 ? "visible" : "empty"
-  const status = ({ pending: "loading", error: "error", success: whenRead } as const)[read.status]
+  const whenFailed = read.isFetching ? "loading" : "error"
+  const status = ({ pending: "loading", error: whenFailed, success: whenRead } as const)[read.status]
 
   const report = useEffectEvent((current: PeekStatus) => onStatusChange?.(current))
   useEffect(() => {
