@@ -72,7 +72,7 @@ export async function installPackages() {
 }
 
 /** The liaisons of the local service's made-up roster. */
-const CLASS_CONTACTS = "service/features/gala/classContacts.json"
+export const CLASS_CONTACTS = "service/features/gala/classContacts.json"
 
 const WEB_SOURCES = [
   CLASS_CONTACTS,

@@ -34,7 +34,9 @@ export async function api(path: string, { identity, ...init }: ApiRequest = {}):
   if (identity && !identity.isCurrent()) throw new MemberLeftError()
   const headers = apiRequestHeaders(path, token, init.headers, identityHeaders)
   try {
-    return await readAnswer(await fetchWithRetry(apiBase() + path, { ...init, headers }))
+    // The browser may still hold the cookie of a member whose sign-out was lost.
+    const request = { ...init, headers, credentials: "omit" } as const
+    return await readAnswer(await fetchWithRetry(apiBase() + path, request))
   } catch (error) {
     if (token && error instanceof ApiError && error.statusCode === 401) {
       const signOut = session.signOutIfCurrent(token)

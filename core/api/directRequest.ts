@@ -24,6 +24,7 @@ export function requestDirectly(path: string, request: DirectRequest) {
       method,
       headers: { "Content-Type": "application/json", ...headers },
       body: body === undefined ? undefined : JSON.stringify(body),
+      credentials: "omit",
       signal,
     })
     const reply = parseJson(await response.text())

@@ -36,7 +36,8 @@ async function fetchDeletionStatus(receipt: string): Promise<AccountDeletionStat
   try {
     return await withinTime(REQUEST_TIMEOUT_MS, async (signal) => {
       const response = await fetch(`${apiBase()}/api/me/delete/status`, { ...request, signal })
-      return response.status === 200 ? accountDeletionStatusResponse(parseJson(await response.text())) : null
+      const status = accountDeletionStatusResponse(parseJson(await response.text()))
+      return response.status === 200 ? status : null
     })
   } catch {
     return null

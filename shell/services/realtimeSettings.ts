@@ -18,8 +18,8 @@ export type RealtimeConfig = v.InferOutput<typeof RealtimeConfigSchema>
 /** Undefined where the service offers no realtime. Fails without a network. */
 export async function fetchRealtimeConfig(): Promise<RealtimeConfig | undefined> {
   const response = await fetch(`${apiBase()}/api/realtime-config`)
-  if (!response.ok) return undefined
-  return readRecord(RealtimeConfigSchema, await response.json().catch(() => undefined))
+  const config = await response.json().catch(() => undefined)
+  return response.ok ? readRecord(RealtimeConfigSchema, config) : undefined
 }
 
 /** Where the channels are served. Without an address the client knows the hosts of the cluster by itself. */

@@ -23,8 +23,8 @@ async function readStats(signal: AbortSignal): Promise<unknown> {
     headers: { accept: "application/json" },
     signal,
   })
-  const reply = response.ok ? parseJson(await response.text()) : undefined
-  return isRecord(reply) && Array.isArray(reply.peek) ? reply.stats : undefined
+  const reply = parseJson(await response.text())
+  return response.ok && isRecord(reply) && Array.isArray(reply.peek) ? reply.stats : undefined
 }
 
 /** Asks once for each showing, as nobody in particular. Whatever goes wrong leaves the floors. */
