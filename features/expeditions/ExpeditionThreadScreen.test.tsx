@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import {
   getCurrentPositionAsync,
+  getForegroundPermissionsAsync,
   type LocationObject,
   requestForegroundPermissionsAsync,
   watchPositionAsync,
@@ -123,6 +124,25 @@ describe("entering", () => {
   })
 })
 
+test("a game that found too few players says one thing, and names no start", async () => {
+  const expired = { ...running, status: "expired", theme: "水边", startAt: "2026-01-01T06:00:00.000Z" }
+  await open({ [GAME]: { ...expired, timeMode: "scheduled" } })
+  screen.getByText("到约定时间人数不足，本局没有开成。")
+  expect(screen.queryByText(/^开局|60 秒|还没队友/)).toBeNull()
+  await open({ [GAME]: { ...expired, timeMode: "realtime" } })
+  screen.getByText(/^60 秒内人数不足/)
+})
+
+test("a host who doesn't play gets to the report of a game that others have ended", async () => {
+  const hosted = { ...running, me: null, isHost: true }
+  const app = await open({ [GAME]: inTurn(hosted, { ...hosted, status: "settled" }) })
+  screen.getByRole("button", { name: /主理人收局/ })
+  await pass(13_000)
+  fireEvent.press(screen.getByText("看战报 · 出海报拉人"))
+  await pass(50)
+  expect(app.address()).toBe("/expedition/report?id=g")
+})
+
 describe("checking in", () => {
   test.each<[RegExp, () => unknown]>([
     [
@@ -130,6 +150,15 @@ describe("checking in", () => {
       () => jest.mocked(requestForegroundPermissionsAsync).mockResolvedValueOnce({ granted: false } as never),
     ],
     [/误差约 51 米/, () => readPosition.mockResolvedValue(reading({ accuracy: 51 }))],
+    [
+      /只允许了大致位置/,
+      () => {
+        readPosition.mockResolvedValue(reading({ accuracy: 2_000 }))
+        jest
+          .mocked(getForegroundPermissionsAsync)
+          .mockResolvedValueOnce({ granted: true, android: { accuracy: "coarse" } } as never)
+      },
+    ],
     [/距当前地标约 200 米/, () => readPosition.mockResolvedValue(reading({ metersOff: 200 }))],
     [/没能读取当前位置/, () => readPosition.mockRejectedValue(new Error("Location is unavailable"))],
   ])("%s posts nothing", async (words, arrange) => {

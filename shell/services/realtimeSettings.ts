@@ -1,5 +1,6 @@
 import type { Options } from "pusher-js"
 import * as v from "valibot"
+import { readJson } from "@/core/api/answerBody"
 import { apiBase } from "@/core/api/origin"
 import { readRecord } from "@/core/json"
 import { parseUrl } from "@/core/parseUrl"
@@ -18,7 +19,7 @@ export type RealtimeConfig = v.InferOutput<typeof RealtimeConfigSchema>
 /** Undefined where the service offers no realtime. Fails without a network. */
 export async function fetchRealtimeConfig(): Promise<RealtimeConfig | undefined> {
   const response = await fetch(`${apiBase()}/api/realtime-config`)
-  const config = await response.json().catch(() => undefined)
+  const config = await readJson(response)
   return response.ok ? readRecord(RealtimeConfigSchema, config) : undefined
 }
 
