@@ -49,7 +49,9 @@ test("a roster lists neither a mark nor a look, and masks a name until the two h
   await block("block")
   expect(await roster(lin)).toEqual(masked)
   await block("unblock")
-  expect((await send("GET", `/api/courses/people?item=${ITEM}`)).body.count).toBe(2)
+  const peopleFor = async (token?: string) =>
+    (await send("GET", `/api/courses/people?item=${ITEM}`, undefined, token)).body.count
+  expect([await peopleFor(), await peopleFor(lin)]).toEqual([2, 1])
 
   const invitation = { toUserId: XU, kind: "喝咖啡", message: "聊聊这门课？" }
   const { id } = (await send("POST", "/api/meetup", invitation, lin)).body
