@@ -1,12 +1,11 @@
+import { calledName } from "@/core/calledName"
 import type { Member } from "../members/member"
 import type { Language } from "./matchPeople"
+import { FOR_A_BIO } from "./questions"
+import type { Talk } from "./talk"
 import { topicsIn, tradeOf } from "./topics"
 
 const listed = (parts: string[], separator: string) => parts.filter((part) => part.trim()).join(separator)
-
-/** Given names are what people call each other; a name of other letters is kept to its first word. */
-export const calledName = (name: string) =>
-  /^[A-Za-z]/.test(name) ? (name.split(" ")[0] ?? name) : name.length > 2 ? name.slice(1) : name
 
 /** What the two have to talk about, in the words of the one who is written to. */
 export function hook(from: Member, to: Member): string {
@@ -44,6 +43,26 @@ function workZh({ company, role, city }: Member): string {
 function workEn({ company, role, city }: Member): string {
   const post = listed([role, company], ", ")
   return post && `I work as ${post}${city ? ` (${city})` : ""}.`
+}
+
+const REWRITE = /改得|改写|改短|润色|精炼|concise|rewrite|polish/i
+const QUOTED_BIO = /["“「]([\s\S]+)["”」]\s*$/
+/** Words that a sentence says as much without. */
+const PADDING = /真的很?|(?<!副)其实|非常(?![规态时])|\b(?:very|really|actually|quite|basically) /gi
+const INVITES = /想|希望|欢迎|找|聊|hope|would like|want|welcome|talk/i
+
+/** The member's own bio without its padding, and with a word to whoever reads it. */
+export function rewriteBio({ question, asker, language }: Talk): string | undefined {
+  if (!FOR_A_BIO.test(question) || !REWRITE.test(question)) return undefined
+  // A long one is quoted by its beginning.
+  const quoted = QUOTED_BIO.exec(question)?.[1]?.trim() ?? ""
+  const bio = asker.bio.startsWith(quoted) ? asker.bio : quoted
+  if (!bio) return undefined
+  const short = bio.replace(PADDING, "").trim()
+  if (INVITES.test(short)) return short
+  return language === "zh"
+    ? `${short}如果你做过类似的事，想听你讲讲走弯路的那段。`
+    : `${short} If you have done something alike, I would like to hear about the detours.`
 }
 
 /** A short self-introduction out of what the card holds; undefined when it holds too little. */
