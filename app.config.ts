@@ -3,6 +3,15 @@ import { version } from "./package.json"
 
 const fromBuild = (name: string, otherwise = ""): string => process.env[name] || otherwise
 
+/** With this script Gradle writes the settings into the app's package, whatever they were for `expo prebuild`. */
+const isForPackage = process.argv[1]?.endsWith("getAppConfig.js")
+if (
+  isForPackage &&
+  !["SILTPATH_API_BASE", "EXPO_PUBLIC_ORIGIN", "SILTPATH_WEB_ORIGIN"].some((name) => fromBuild(name))
+) {
+  throw new Error("This app would reach no service: export SILTPATH_API_BASE for Gradle, too.")
+}
+
 /** `ticketName` is the name on the roster, where it isn't the one to show. */
 type GalaClassContact = { classLabel: string; serial: string; display: string; ticketName?: string }
 
@@ -47,7 +56,9 @@ const extra = {
 
 export type Settings = typeof extra
 
-/** The addresses that open the app instead of a browser, with and without "/web" before them. */
+/** Where the pages begin, in a plain invitation. */
+const START_PAGES = ["/web", "/web/"]
+/** The other addresses that open the app instead of a browser, with and without "/web" before them. */
 const LINKED_PAGES = [
   "/activities",
   "/chat",
@@ -55,13 +66,14 @@ const LINKED_PAGES = [
   "/courses",
   "/deeds",
   "/gala",
+  "/probe-answer",
   "/profile-burst",
   "/referrals",
   "/share-card",
   "/shout-view",
   "/sign-in",
 ]
-const LINKED_FOLDERS = ["/dm/", "/expedition/", "/referrals/"]
+const LINKED_FOLDERS = ["/dm/", "/expedition/", "/referrals/", "/undertow/"]
 const SHARED_FOLDERS = ["/api/s/activity/", "/api/s/card/", "/api/s/referral/", "/api/s/shout/"]
 
 const linkFilter = (isVerified: boolean, data: object[]) => ({
@@ -73,6 +85,7 @@ const linkFilter = (isVerified: boolean, data: object[]) => ({
 
 const { protocol, host } = new URL(extra.webOrigin)
 const linkedPaths = [
+  ...START_PAGES.map((path) => ({ path })),
   ...["", "/web"].flatMap((below) => [
     ...LINKED_PAGES.map((path) => ({ path: below + path })),
     ...LINKED_FOLDERS.map((folder) => ({ pathPrefix: below + folder })),
@@ -99,6 +112,7 @@ const config: ExpoConfig = {
   icon: "./assets/icon/icon.png",
   android: {
     package: "app.siltpath",
+    versionCode: Number(fromBuild("SILTPATH_VERSION_CODE", "1")),
     adaptiveIcon: {
       foregroundImage: "./assets/icon/figure.png",
       backgroundImage: "./assets/icon/ground.png",
@@ -157,6 +171,8 @@ const config: ExpoConfig = {
     ["expo-media-library", { granularPermissions: [] }],
     ["expo-notifications", { defaultChannel: "default", icon: "./assets/icon/notice.png", color: "#755323" }],
     "expo-location",
+    // Through it any app could wake the push client, even before its member has accepted the terms.
+    ["./scripts/withPrivateServices", ["cn.jiguang.plugins.service.JCoreModuleService"]],
     ["./scripts/withManifestPlaceholders", { JPUSH_APPKEY: extra.jpushAppKey, JPUSH_CHANNEL: "production" }],
   ],
   experiments: { baseUrl: "/web", typedRoutes: true, reactCompiler: true },

@@ -1,5 +1,6 @@
 const { getConfig } = require("expo/config")
 const { getDefaultConfig } = require("expo/metro-config")
+const { besideService } = require("./scripts/bundler/developmentServer")
 const { WEB_STAND_INS } = require("./scripts/bundler/standIns")
 
 const config = getDefaultConfig(__dirname)
@@ -17,5 +18,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   const standIn = platform === "web" && WEB_STAND_INS.get(found.filePath)
   return standIn ? { type: "sourceFile", filePath: standIn } : found
 }
+
+const { DEVELOPMENT_SERVICE } = process.env
+if (DEVELOPMENT_SERVICE) config.server.enhanceMiddleware = besideService(DEVELOPMENT_SERVICE)
 
 module.exports = config

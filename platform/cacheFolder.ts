@@ -1,4 +1,5 @@
 import { Paths } from "expo-file-system"
+import { sharedFolder } from "./temporaryFile"
 import type { CacheFolder } from "./types"
 
 export const cacheFolder: CacheFolder = {
@@ -7,5 +8,9 @@ export const cacheFolder: CacheFolder = {
     const outcomes = await Promise.allSettled(deletions)
     if (outcomes.some(({ status }) => status === "rejected"))
       throw new Error("account_cache_purge_incomplete")
+  },
+  clearShared: async () => {
+    const folder = sharedFolder()
+    if (folder.exists) folder.delete()
   },
 }

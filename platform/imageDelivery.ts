@@ -3,7 +3,7 @@ import { setImageAsync } from "expo-clipboard"
 import { requestPermissionsAsync, saveToLibraryAsync } from "expo-media-library/legacy"
 import { base64Of, temporaryPngName } from "./pngFile"
 import { findShareSheet } from "./shareSheet"
-import { withTemporaryFile } from "./temporaryFile"
+import { withSharedFile, withTemporaryFile } from "./temporaryFile"
 import type { DeliveryOutcome, ImageDelivery, OutgoingImage } from "./types"
 
 const WRITE_ONLY = true
@@ -14,10 +14,8 @@ const outcomeOf = (work: Promise<unknown>): Promise<DeliveryOutcome> =>
     () => "failed",
   )
 
-const asFile = ({ name, png }: OutgoingImage, work: (uri: string) => Promise<void>) =>
-  outcomeOf(
-    withTemporaryFile({ name: temporaryPngName(name), data: base64Of(png), encoding: "base64" }, work),
-  )
+const fileOf = ({ name, png }: OutgoingImage) =>
+  ({ name: temporaryPngName(name), data: base64Of(png), encoding: "base64" }) as const
 
 export const imageDelivery: ImageDelivery = {
   savesTo: "photos",
@@ -25,15 +23,17 @@ export const imageDelivery: ImageDelivery = {
     const permission = await requestPermissionsAsync(WRITE_ONLY).catch(() => undefined)
     if (!permission) return "failed"
     if (permission.status !== "granted") return "refused"
-    return image.isWanted() ? asFile(image, saveToLibraryAsync) : "dismissed"
+    return image.isWanted() ? outcomeOf(withTemporaryFile(fileOf(image), saveToLibraryAsync)) : "dismissed"
   },
   copy: ({ png }) => outcomeOf(setImageAsync(base64Of(png))),
   // Android does not tell whether the member sent the file or closed the sheet: both are "done".
   share: async (image, dialogTitle) => {
     const sheet = findShareSheet()
     if (!sheet) return "unavailable"
-    return asFile(image, (uri) =>
-      sheet.shareAsync(uri, { mimeType: "image/png", UTI: "public.png", dialogTitle }),
+    return outcomeOf(
+      withSharedFile(fileOf(image), (uri) =>
+        sheet.shareAsync(uri, { mimeType: "image/png", UTI: "public.png", dialogTitle }),
+      ),
     )
   },
 }

@@ -43,6 +43,9 @@ export const location: Location = {
       (error) => !isRefusal(error),
     ),
 
+  // A page can't tell.
+  isKeptVague: async () => false,
+
   position: locateCoarsely,
 
   precisePosition: () =>

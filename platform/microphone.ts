@@ -15,8 +15,9 @@ const isGranted = (answer?: PermissionResponse) => answer?.granted || answer?.st
 const isBlocked = (answer?: PermissionResponse) => answer?.status === "denied" && !answer.canAskAgain
 
 async function ensureMicPermission(audio: Audio): Promise<void> {
-  let answer = await audio.getRecordingPermissionsAsync().catch(() => undefined)
-  if (!isGranted(answer) && !isBlocked(answer)) answer = await audio.requestRecordingPermissionsAsync()
+  if (isGranted(await audio.getRecordingPermissionsAsync().catch(() => undefined))) return
+  // Only the answer to a request tells what is blocked: before it, whoever chose "Only this time" seems to be, too.
+  const answer = await audio.requestRecordingPermissionsAsync()
   if (!isGranted(answer)) throw new VoicePermissionError(isBlocked(answer) ? "mic-settings" : "mic-denied")
 }
 

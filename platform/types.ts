@@ -203,7 +203,7 @@ type Position = { latitude: number; longitude: number }
 export type PrecisePosition = Position & { accuracy: number | null; timestamp: number }
 
 type PositionWatch = {
-  /** The least time and way between two positions. A browser knows neither, and tells of every move. */
+  /** The least time and way between two positions, where the device's service heeds them. */
   everyMs: number
   everyMeters: number
   onPosition(position: PrecisePosition): void
@@ -214,6 +214,8 @@ type PositionWatch = {
 export type Location = {
   permission(): Promise<"granted" | "denied" | "undetermined">
   askPermission(): Promise<boolean>
+  /** Whether the member lets the app know only the district that the device is in. */
+  isKeptVague(): Promise<boolean>
   /** Where the device is now, to some hundred metres. */
   position(): Promise<Position>
   /** The same as exactly as the device can tell. Fails when that takes too long. */
@@ -226,6 +228,8 @@ export type Location = {
 export type CacheFolder = {
   /** Fails when anything is left. */
   clear(): Promise<void>
+  /** Removes what was shared: nothing tells when the other app has read it. */
+  clearShared(): Promise<void>
 }
 
 export type Clipboard = {

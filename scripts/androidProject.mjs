@@ -10,10 +10,16 @@ const SOURCES = [
   "app.config.ts",
   "tsconfig.json",
   "scripts/withManifestPlaceholders.js",
+  "scripts/withPrivateServices.js",
   "assets",
 ]
 
-const EXPECTED = ['android:scheme="siltpath"', 'android:pathPrefix="/web/dm/"', "JPUSH_APPKEY"]
+const EXPECTED = [
+  'android:scheme="siltpath"',
+  'android:pathPrefix="/web/dm/"',
+  "JPUSH_APPKEY",
+  '.JCoreModuleService" android:exported="false"',
+]
 
 /** All that the app asks for. What a package brings beyond these is blocked in app.config.ts. */
 const PERMISSIONS = [
@@ -67,6 +73,13 @@ function permissionsIn(manifests) {
   return [...asked].filter((name) => !removed.has(name)).map((name) => name.split(".").at(-1))
 }
 
+/** Gradle writes the settings anew into the app's package, from its own environment. */
+function writeSettings(folder, apiBase) {
+  const script = join(ROOT, "node_modules/expo-constants/scripts/getAppConfig.js")
+  const env = { PATH: process.env.PATH, NODE_ENV: "production", SILTPATH_API_BASE: apiBase }
+  return spawnSync(process.execPath, [script, folder, folder], { env, encoding: "utf8" })
+}
+
 const scratch = mkdtempSync(join(tmpdir(), "siltpath-android-"))
 try {
   for (const name of SOURCES) cpSync(join(ROOT, name), join(scratch, name), { recursive: true })
@@ -84,6 +97,12 @@ try {
   const [manifest, gradle] = ["src/main/AndroidManifest.xml", "build.gradle"].map((name) =>
     readFileSync(join(scratch, "android/app", name), "utf8"),
   )
+  if (
+    writeSettings(scratch, "").status === 0 ||
+    writeSettings(scratch, "https://service.example").status !== 0
+  ) {
+    throw new Error("Only with the service's address may Gradle write the settings of a phone's app.")
+  }
   const permissions = permissionsIn([manifest, ...packageManifests()])
   const missing = [
     ...EXPECTED.filter((text) => !(manifest + gradle).includes(text)),

@@ -1,6 +1,14 @@
 // Everything that must hold before a change lands.
 // With names, only those steps: `npm test -- lint types`.
-import { bin, buildWebApp, findChromium, installPackages, run } from "./tools.mjs"
+import {
+  ANDROID_BUNDLE,
+  bin,
+  buildAndroidBundle,
+  buildWebApp,
+  findChromium,
+  installPackages,
+  run,
+} from "./tools.mjs"
 
 const bundler = { stdio: ["ignore", "ignore", "inherit"] }
 
@@ -28,8 +36,11 @@ const STEPS = {
   types: checkTypes,
   "unused code": () => run(bin("knip"), ["--no-progress"]),
   "unit tests": () => run(bin("jest"), []),
-  "Android bundle": () =>
-    run(bin("expo"), ["export", "-p", "android", "--output-dir", "dist/android"], bundler),
+  "Android bundle": buildAndroidBundle,
+  "Android app": async () => {
+    await buildAndroidBundle()
+    await run(bin("tsx"), ["scripts/pretendedPhone/main.ts", ANDROID_BUNDLE])
+  },
   "Android project": () => script("androidProject"),
   "web app": buildWebApp,
   "script sizes": () => script("scriptSizes"),
@@ -42,7 +53,7 @@ const STAGES = [
   [
     ["lint", "types", "unused code", "Android project"],
     ["unit tests"],
-    ["Android bundle", "web app", "script sizes", "script syntax"],
+    ["Android bundle", "Android app", "web app", "script sizes", "script syntax"],
   ],
   [["browser tests"]],
 ]

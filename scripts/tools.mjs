@@ -72,9 +72,9 @@ export async function installPackages() {
 }
 
 /** The liaisons of the local service's made-up roster. */
-const CLASS_CONTACTS = "service/features/gala/classContacts.json"
+export const CLASS_CONTACTS = "service/features/gala/classContacts.json"
 
-const WEB_SOURCES = [
+const APP_SOURCES = [
   CLASS_CONTACTS,
   "app.config.ts",
   "assets",
@@ -101,7 +101,7 @@ const buildSettings = () =>
 export const buildWebApp = () =>
   unlessCurrent(
     "web-app",
-    WEB_SOURCES,
+    APP_SOURCES,
     () => existsSync(join(ROOT, "dist", "index.html")),
     async () => {
       console.log("Building the web app …")
@@ -112,6 +112,36 @@ export const buildWebApp = () =>
         },
         stdio: ["ignore", "ignore", "inherit"],
       })
+    },
+    buildSettings(),
+  )
+
+export const ANDROID_BUNDLE = join(STAMPS, "index.android.bundle")
+
+/** Makes the Android app's script as Gradle does, and compiles it for the phone's engine, where it is out of date. */
+export const buildAndroidBundle = () =>
+  unlessCurrent(
+    "android-bundle",
+    APP_SOURCES,
+    () => existsSync(ANDROID_BUNDLE),
+    async () => {
+      mkdirSync(STAMPS, { recursive: true })
+      const settings = { platform: "android", dev: false, minify: false, "entry-file": "index.ts" }
+      const options = Object.entries({ ...settings, "bundle-output": ANDROID_BUNDLE })
+      await run(
+        bin("expo"),
+        ["export:embed", ...options.flatMap(([name, value]) => [`--${name}`, `${value}`])],
+        {
+          stdio: ["ignore", "ignore", "inherit"],
+        },
+      )
+      const compiler = {
+        linux: "linux64-bin/hermesc",
+        darwin: "osx-bin/hermesc",
+        win32: "win64-bin/hermesc.exe",
+      }
+      const hermes = join(ROOT, "node_modules/hermes-compiler/hermesc", compiler[process.platform])
+      await run(hermes, ["-w", "-emit-binary", "-out", `${ANDROID_BUNDLE}.hbc`, ANDROID_BUNDLE])
     },
     buildSettings(),
   )

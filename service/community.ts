@@ -1,4 +1,5 @@
 import { randomUUID } from "node:crypto"
+import { createListeners } from "@/core/listeners"
 import { type Clock, createClock } from "./clock"
 import { madeUpMembers } from "./members"
 import { BLANK_MEMBER, type Member } from "./members/member"
@@ -12,6 +13,8 @@ export type Community = {
   members: Map<string, Member>
   /** Member ids by bearer token. */
   tokens: Map<string, string>
+  /** Told whenever tokens have ended through `endTokens`. */
+  tokenEnds: ReturnType<typeof createListeners>
   /** The time of the last request, by member id. */
   lastSeenAt: Map<string, number>
   /** By the function that creates each. */
@@ -29,6 +32,7 @@ export function createCommunity(startsAt?: number): Community {
     clock,
     members: new Map(madeUpMembers(clock.now()).map((member) => [member.id, member])),
     tokens: new Map(),
+    tokenEnds: createListeners(),
     lastSeenAt: new Map(),
     states: new Map(),
   }
@@ -59,10 +63,24 @@ export function issueToken({ tokens }: Community, member: Member) {
   return { token, userId: member.id, name: member.name, email: member.email, school: member.school }
 }
 
+/** Ends the matching tokens, and with them what their apps hold open. Returns how many they were. */
+export function endTokens(
+  { tokens, tokenEnds }: Community,
+  matches: (memberId: string, token: string) => boolean,
+): number {
+  const count = deleteWhere(tokens, matches)
+  if (count > 0) tokenEnds.tell()
+  return count
+}
+
+export const memberWithAddress = ({ members }: Community, email: string) =>
+  [...members.values()].find((member) => member.email === email)
+
 /** The member with this e-mail address; a new one with a blank card if there is none. */
-export function findOrRegisterMember({ members, clock }: Community, email: string, school: string): Member {
+export function findOrRegisterMember(community: Community, email: string, school: string): Member {
+  const { members, clock } = community
   const everybody = [...members.values()]
-  const member = everybody.find((known) => known.email === email) ?? {
+  const member = memberWithAddress(community, email) ?? {
     ...structuredClone(BLANK_MEMBER),
     id: `u-${randomUUID().slice(0, 8)}`,
     email,

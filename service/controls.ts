@@ -1,4 +1,5 @@
 import * as v from "valibot"
+import { endTokens } from "./community"
 import { controlError, openRouter, pathMatches, readControlBody, requireKnownMember } from "./http/context"
 import { endFaults, FaultSchema, pendingFaults } from "./http/faults"
 import { requestLog } from "./http/requestLog"
@@ -69,7 +70,7 @@ export function controls({ sceneNames, endpoints, reset }: Controlled) {
   })
   router.delete("/token", async (c) => {
     const { token } = await readControlBody(c, TokenSchema)
-    return c.json({ ok: c.var.community.tokens.delete(token) })
+    return c.json({ ok: endTokens(c.var.community, (_memberId, ended) => ended === token) > 0 })
   })
 
   router.get("/log", (c) => {

@@ -5,7 +5,7 @@ import { runInNewContext } from "node:vm"
 import { XU } from "./members/ids"
 import { runServiceForTests } from "./runServiceForTests"
 
-const { send, reset, signedIn, webDir } = runServiceForTests()
+const { send, reset, signedIn, webDir, serviceUrl } = runServiceForTests()
 
 const cityOf = async (token: string) => (await send("GET", "/api/me", undefined, token)).body.city
 
@@ -69,6 +69,27 @@ test("a picture can fail and shows in the log, which leaves out the page's other
   expect((await send("GET", "/__service/log")).body).toMatchObject([
     { path: "/web/wolf.png" },
     { path: "/web/wolf.png" },
+  ])
+})
+
+test("another page in the browser neither writes, nor reads through a host name of its own", async () => {
+  const own = new URL(serviceUrl()).host
+  const reset = async (headers: Record<string, string>) =>
+    (await send("POST", "/__service/reset", { scene: "quiet" }, { headers })).status
+  const members = async (host: string) =>
+    (await send("GET", "/__service/members", undefined, { headers: { host } })).status
+  for (const origin of ["null", "http://elsewhere.example", "http://127.0.0.1:1"])
+    expect([origin, await reset({ origin })]).toEqual([origin, 403])
+  expect([await reset({}), await reset({ origin: serviceUrl() })]).toEqual([200, 200])
+  expect([await members(own), await members(`elsewhere.example:${own.split(":")[1]}`)]).toEqual([200, 403])
+})
+
+test("no browser keeps an answer of the service that doesn't allow it", async () => {
+  const token = await signedIn()
+  const cached = async (path: string) => (await send("GET", path, undefined, token)).headers["cache-control"]
+  expect([await cached("/api/inbox"), await cached("/api/profile/u-nobody")]).toEqual([
+    "no-store",
+    "no-store",
   ])
 })
 

@@ -13,6 +13,8 @@ export type ServiceOptions = {
   port: number
   /** The folder of the built web app. */
   webDir: string
+  /** Where the pages are, when a development server has them. */
+  pageOrigin?: string
   /** Gets the lines meant for the terminal: the address, how to sign in, mailed codes. */
   print?: (line: string) => void
 }
@@ -23,6 +25,7 @@ export type RunningService = { url: string; close: () => Promise<void> }
 export async function startService({
   port,
   webDir,
+  pageOrigin,
   print = () => {},
 }: ServiceOptions): Promise<RunningService> {
   const { app, communityRef } = createApp({ features: FEATURES, webDir, print })
@@ -36,8 +39,9 @@ export async function startService({
   })
 
   const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
-  print(`${url}/web/`)
-  for (const { startMessage } of FEATURES) if (startMessage) print(startMessage(communityRef.current, url))
+  const pages = pageOrigin ?? url
+  print(`${pages}/web/`)
+  for (const { startMessage } of FEATURES) if (startMessage) print(startMessage(communityRef.current, pages))
   return {
     url,
     close: () =>

@@ -4,6 +4,7 @@ import { SafeAreaProvider } from "react-native-safe-area-context"
 import { InviteAuthProvider } from "@/core/session/InviteAuthProvider"
 import { session } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
+import { cacheFolder } from "@/platform/cacheFolder"
 import { splash } from "@/platform/splash"
 import { DialogHost } from "@/ui/dialogs"
 import { IdentityChangeReport } from "@/ui/IdentityChangeReport"
@@ -66,6 +67,7 @@ followLinks()
 export function RootLayout() {
   useAppStateFocusManager()
   useEffect(() => track(events.appOpen), [])
+  useEffect(() => void cacheFolder.clearShared().catch(() => {}), [])
   const app = (
     <>
       <StatusBar style="dark" />

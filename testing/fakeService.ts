@@ -110,6 +110,10 @@ export const status =
 
 export const lostConnection: Answer = () => Promise.reject(new TypeError("Network request failed"))
 
+/** A connection that is lost within the answer: the phone's fetch gives the half that has come, and says nothing. */
+export const brokenOffAnswer: Answer = () =>
+  new Response('{"ok":true,"id":"a', { headers: { "Content-Type": "application/json" } })
+
 /** Never answers, and fails once the request is aborted. */
 export const silence: Answer = ({ signal }) =>
   new Promise((_resolve, reject) => signal?.addEventListener("abort", () => reject(new Error("Canceled"))))

@@ -3,6 +3,7 @@ import { requireOptionalNativeModule } from "expo"
 import { setImageAsync } from "expo-clipboard"
 import { File, Paths } from "expo-file-system"
 import { requestPermissionsAsync, saveToLibraryAsync } from "expo-media-library/legacy"
+import { cacheFolder } from "@/platform/cacheFolder"
 
 /** What the phone's painter answers: "PNG" as base64. */
 export const CAPTURED_PNG = "UE5H"
@@ -24,6 +25,7 @@ export function settlePosterPictures(event: "load" | "error" = "load"): void {
 
 /** The phone's steps of an export, afresh. Each succeeds at once until the test says otherwise. */
 export function fakePosterDevice({ hasShareSheet = true } = {}) {
+  cacheFolder.clearShared()
   /** What has reached the photo library or the share sheet. */
   const delivered: { name: string; content: string }[] = []
   const deliver = async (uri: string) => {

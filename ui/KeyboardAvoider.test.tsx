@@ -24,3 +24,11 @@ test.each([
   act(() => DeviceEventEmitter.emit("keyboardDidHide"))
   expect(roomBelow()).toBe(0)
 })
+
+test("a keyboard that is open already is heeded from the start", () => {
+  DeviceEventEmitter.emit("keyboardDidShow", { endCoordinates: { screenY: 500, height: 300 } })
+  render(<KeyboardAvoider>{null}</KeyboardAvoider>)
+  fireEvent(screen.root, "layout", { nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 800 } } })
+  expect(screen.root).toHaveStyle({ paddingBottom: 300 })
+  act(() => DeviceEventEmitter.emit("keyboardDidHide"))
+})

@@ -11,7 +11,10 @@ type KeyboardAvoiderProps = { style?: StyleProp<ViewStyle>; children: ReactNode 
 export function KeyboardAvoider({ style, children }: KeyboardAvoiderProps) {
   const screenTop = use(SafeAreaFrameContext)?.y ?? 0
   const [bottomInScreen, setBottomInScreen] = useState(0)
-  const [keyboardTop, setKeyboardTop] = useState(Number.POSITIVE_INFINITY)
+  // One that is open already tells no more of itself.
+  const [keyboardTop, setKeyboardTop] = useState(
+    () => (Keyboard.isVisible() && Keyboard.metrics()?.screenY) || Number.POSITIVE_INFINITY,
+  )
 
   useEffect(() => {
     const opening = Keyboard.addListener("keyboardDidShow", ({ endCoordinates }) =>

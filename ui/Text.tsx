@@ -1,5 +1,5 @@
 import { createElement, type ReactNode } from "react"
-import { Text as NativeText, type TextProps as NativeTextProps, StyleSheet } from "react-native"
+import { Text as NativeText, type TextProps as NativeTextProps, Platform, StyleSheet } from "react-native"
 import { FONT } from "./fonts"
 import { MARITIME } from "./palette"
 import { useEnlarged } from "./textScale"
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({ bold: { fontWeight: "700" }, centered: { text
 
 const NO_SYSTEM_SIZE = { allowFontScaling: false, maxFontSizeMultiplier: 1 }
 
-const LATIN_SERIF = { fontFamily: "Times New Roman" }
+const LATIN_SERIF = { fontFamily: Platform.OS === "web" ? "Times New Roman" : "serif" }
 
 /** The Chinese serif draws "’" as wide as a character, which tears "today’s" apart: a Latin face lends its own. */
 function withNarrowApostrophes(words: ReactNode, look: NativeTextProps["style"]): ReactNode {

@@ -95,7 +95,11 @@ export function openProfile(id: string, params: Record<string, string | undefine
   openPage({ pathname: "/profile/[id]", params: { ...Object.fromEntries(given), id } })
 }
 
-export const openThread = (id: string): void => openPage({ pathname: "/dm/[id]", params: { id } })
+/** The address of a conversation, opened on one of its meetups or on the current one. */
+export const threadHref = (id: string, relayCaseId?: string) =>
+  ({ pathname: "/dm/[id]", params: relayCaseId ? { id, relayCaseId } : { id } }) as const satisfies Href
+
+export const openThread = (id: string, relayCaseId?: string): void => openPage(threadHref(id, relayCaseId))
 
 export const openPod = (id: string): void => openPage({ pathname: "/pod/[id]", params: { id } })
 

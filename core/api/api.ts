@@ -1,6 +1,7 @@
 import Constants from "expo-constants"
 import { Platform } from "react-native"
 import { type HeldIdentity, session } from "../session/session"
+import { readJsonOrText } from "./answerBody"
 import { apiClientIdentityHeaders, apiRequestHeaders, type PageEnvironment } from "./clientIdentity"
 import { API_NETWORK_MESSAGE, ApiError, MemberLeftError } from "./errors"
 import { fetchWithRetry } from "./fetchWithRetry"
@@ -16,12 +17,10 @@ const identityHeaders = apiClientIdentityHeaders(
 /** Signing out waits for the queue in which this request itself runs. */
 const SIGN_OUT_NOT_AWAITED_PATH = "/api/push-token"
 
-export async function readAnswer(response: Response): Promise<unknown> {
-  const text = await response.text().catch(() => {
+export const readAnswer = (response: Response): Promise<unknown> =>
+  readJsonOrText(response).catch(() => {
     throw new ApiError(API_NETWORK_MESSAGE, 0, true)
   })
-  return response.headers.get("Content-Type")?.includes("application/json") ? JSON.parse(text) : text
-}
 
 export type ApiRequest = RequestInit & {
   /** For requests that may go out late: fails with `MemberLeftError` once this is no longer who is signed in. */
@@ -34,7 +33,9 @@ export async function api(path: string, { identity, ...init }: ApiRequest = {}):
   if (identity && !identity.isCurrent()) throw new MemberLeftError()
   const headers = apiRequestHeaders(path, token, init.headers, identityHeaders)
   try {
-    return await readAnswer(await fetchWithRetry(apiBase() + path, { ...init, headers }))
+    // The browser may still hold the cookie of a member whose sign-out was lost.
+    const request = { ...init, headers, credentials: "omit" } as const
+    return await readAnswer(await fetchWithRetry(apiBase() + path, request))
   } catch (error) {
     if (token && error instanceof ApiError && error.statusCode === 401) {
       const signOut = session.signOutIfCurrent(token)

@@ -1,4 +1,5 @@
-import { isRecord, parseJson } from "@/core/json"
+import { isRecord } from "@/core/json"
+import { readJson } from "./answerBody"
 import { WordedError } from "./errors"
 import { apiBase } from "./origin"
 import { withinTime } from "./timedFetch"
@@ -24,9 +25,10 @@ export function requestDirectly(path: string, request: DirectRequest) {
       method,
       headers: { "Content-Type": "application/json", ...headers },
       body: body === undefined ? undefined : JSON.stringify(body),
+      credentials: "omit",
       signal,
     })
-    const reply = parseJson(await response.text())
+    const reply = await readJson(response)
     return { response, reply: isRecord(reply) ? reply : {} }
   }).catch(() => {
     throw new WordedError(unreachableText)

@@ -1,6 +1,6 @@
 import { pause } from "../pause"
 import { API_NETWORK_MESSAGE, API_TIMEOUT_MESSAGE, ApiError, apiErrorUserMessage } from "./errors"
-import { timedFetch, type UnansweredError } from "./timedFetch"
+import { passOver, timedFetch, type UnansweredError } from "./timedFetch"
 
 /** The longest wait for a response head. */
 export const REQUEST_TIMEOUT_MS = 30_000
@@ -35,6 +35,7 @@ export async function fetchWithRetry(url: string, init: RequestInit = {}): Promi
     })
     if (response?.ok) return response
     if (response && (isLast || !isServerFailure(response))) throw await refusal(response)
+    if (response) passOver(response)
     await pause(FIRST_PAUSE_MS * 2 ** attempt)
   }
 }

@@ -36,6 +36,9 @@ export async function withinTime<Result>(
   }
 }
 
+/** For an answer whose text nobody needs: a browser holds it open until it has been read. */
+export const passOver = (response: Response): void => void response.text().catch(() => {})
+
 /**
  * `fetch` for every request of the app that goes out directly: waits at most `timeoutMs` for the response
  * head and fails with `UnansweredError` only. Whoever needs the body in time too uses `withinTime`.

@@ -1,5 +1,6 @@
+import { readJson } from "../api/answerBody"
 import { apiBase } from "../api/origin"
-import { isRecord, parseJson } from "../json"
+import { isRecord } from "../json"
 import { session } from "../session/session"
 import { type AcceptedAccountDeletion, acceptedAccountDeletionResponse } from "./accountDeletion"
 import { rememberAcceptedAccountDeletion } from "./progressStore"
@@ -25,7 +26,7 @@ async function requestDeletion(
   try {
     const headers = { Authorization: `Bearer ${token}` }
     const response = await fetch(`${apiBase()}/api/me/delete`, { method: "DELETE", headers, signal })
-    const body = parseJson(await response.text())
+    const body = await readJson(response)
     const accepted = acceptedAccountDeletionResponse(response.status, body)
     return accepted ?? (isRecord(body) && body.retryable === true ? "retryable" : "refused")
   } catch {

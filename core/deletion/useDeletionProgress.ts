@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react"
 import { useIdlePolling } from "../activity/useIdlePolling"
+import { readJson } from "../api/answerBody"
 import { REQUEST_TIMEOUT_MS } from "../api/fetchWithRetry"
 import { apiBase } from "../api/origin"
 import { withinTime } from "../api/timedFetch"
-import { parseJson } from "../json"
 import { HOUR_MS } from "../shanghaiTime"
 import {
   type AccountDeletionProgress,
@@ -36,7 +36,8 @@ async function fetchDeletionStatus(receipt: string): Promise<AccountDeletionStat
   try {
     return await withinTime(REQUEST_TIMEOUT_MS, async (signal) => {
       const response = await fetch(`${apiBase()}/api/me/delete/status`, { ...request, signal })
-      return response.status === 200 ? accountDeletionStatusResponse(parseJson(await response.text())) : null
+      const status = accountDeletionStatusResponse(await readJson(response))
+      return response.status === 200 ? status : null
     })
   } catch {
     return null

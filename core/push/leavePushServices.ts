@@ -1,5 +1,6 @@
 import { browserPush } from "@/platform/browserPush"
 import { apiBase } from "../api/origin"
+import { passOver } from "../api/timedFetch"
 import {
   cachedPushRegistrations,
   clearCachedPushRegistrations,
@@ -34,13 +35,14 @@ export async function revokePushRegistrations(
   // Whatever the service makes of the request: the next sign-in must not trust in an upload from before it.
   forgetPushUploadTimes()
   for (const { token: endpoint } of inBrowser) saveWebPushRegistration(ownerUserId, endpoint, 0)
-  const { ok } = await fetch(`${apiBase()}${PUSH_TOKEN_PATH}`, {
+  const response = await fetch(`${apiBase()}${PUSH_TOKEN_PATH}`, {
     method: "DELETE",
     headers: { Authorization: `Bearer ${token}`, "Content-Type": "application/json" },
     body: JSON.stringify({ registrations }),
     signal,
   })
-  if (ok && !signal.aborted) clear(ownerUserId, onDevice, inBrowser)
+  passOver(response)
+  if (response.ok && !signal.aborted) clear(ownerUserId, onDevice, inBrowser)
 }
 
 /** For a member whose account is gone, and with it all that the service held for them. */

@@ -24,6 +24,8 @@ export const InboxInviteSchema = v.object({
   status: text,
   /** The conversation that an accepted invitation opened. */
   convId: text,
+  /** Its meetup, among those that the two have in the conversation. */
+  relayCaseId: text,
   read: looseFlag,
   createdAt: text,
 })

@@ -1,6 +1,6 @@
 import type { SecureStore } from "@/platform/types"
 import { WordedError } from "../api/errors"
-import { withinTime } from "../api/timedFetch"
+import { passOver, withinTime } from "../api/timedFetch"
 import { createListeners } from "../listeners"
 import { createSerialQueue } from "../serialQueue"
 import { captureError } from "../telemetry/hooks"
@@ -36,7 +36,7 @@ export type AccountTransitions = {
   forgetNotices(userId: string): void
   signedIn(user: AuthUser): void
   /** After signing in by other means than an invite code. */
-  redeemPendingInvite(user: AuthUser): void
+  redeemPendingInvite(identity: Identity): void
 }
 
 /** None of what follows a change of identity may keep it from happening. */
@@ -102,7 +102,7 @@ export function createSession(deps: {
     return snapshot.identity?.token ?? null
   }
 
-  async function enter(request: () => Promise<Identity>): Promise<AuthUser> {
+  async function enter(request: () => Promise<Identity>): Promise<Identity> {
     const ownEpoch = ++epoch
     const [identity] = await Promise.all([request(), start()])
     await inWriteChain(async () => {
@@ -119,16 +119,20 @@ export function createSession(deps: {
       publish(identity)
     })
     attempt(() => transitions.signedIn(identity.user))
-    return identity.user
+    return identity
   }
 
-  const signIn = ({ email, code }: { email: string; code: string }) =>
-    enter(() => requestIdentity(`${apiBase}/api/invite/redeem`, { email, code }, email))
+  async function signIn({ email, code }: { email: string; code: string }): Promise<AuthUser> {
+    const { user } = await enter(() =>
+      requestIdentity(`${apiBase}/api/invite/redeem`, { email, code }, email),
+    )
+    return user
+  }
 
   async function signInRivuru(body: PortalSignIn): Promise<AuthUser> {
-    const user = await enter(() => requestIdentity(`${apiBase}/api/auth/rivuru`, body))
-    attempt(() => transitions.redeemPendingInvite(user))
-    return user
+    const identity = await enter(() => requestIdentity(`${apiBase}/api/auth/rivuru`, body))
+    attempt(() => transitions.redeemPendingInvite(identity))
+    return identity.user
   }
 
   const sendEmailOTP = (email: string) => requestEmailCode(`${apiBase}/api/auth/rivuru`, email)
@@ -139,7 +143,7 @@ export function createSession(deps: {
       await transitions.revokeNotices({ token, ownerUserId: user.id }, signal).catch(() => {})
       if (signal.aborted) return
       const headers = { Authorization: `Bearer ${token}` }
-      await fetch(`${apiBase}/api/auth/logout`, { method: "POST", headers, signal })
+      passOver(await fetch(`${apiBase}/api/auth/logout`, { method: "POST", headers, signal }))
     }).catch(() => {})
 
   const leave = (leaving: Identity | null) =>

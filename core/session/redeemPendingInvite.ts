@@ -1,17 +1,22 @@
 import { REQUEST_TIMEOUT_MS } from "../api/fetchWithRetry"
 import { apiBase } from "../api/origin"
-import { timedFetch } from "../api/timedFetch"
+import { passOver, timedFetch } from "../api/timedFetch"
 import { consumePendingInvite } from "../stores/pendingInvites"
-import type { AuthUser } from "./records"
+import type { Identity } from "./records"
 
-/** Redeems the invite code of a link that the member has opened before signing in. Nobody waits for it. */
-export async function redeemPendingInvite({ email }: AuthUser): Promise<void> {
+/**
+ * Redeems the invite code of a link that the member has opened before signing in. Nobody waits for it. The token proves
+ * who was invited: an address alone could be anybody's.
+ */
+export async function redeemPendingInvite({ token, user: { email } }: Identity): Promise<void> {
   const code = await consumePendingInvite()
   if (!code) return
   const init = {
     method: "POST",
-    headers: { "Content-Type": "application/json" },
+    headers: { "Content-Type": "application/json", Authorization: `Bearer ${token}` },
     body: JSON.stringify({ email, code }),
   }
-  await timedFetch(`${apiBase()}/api/invite/redeem`, init, REQUEST_TIMEOUT_MS).catch(() => {})
+  await timedFetch(`${apiBase()}/api/invite/redeem`, init, REQUEST_TIMEOUT_MS)
+    .then(passOver)
+    .catch(() => {})
 }

@@ -33,4 +33,5 @@ test("the invite code of a link is redeemed once, for whoever signs in without o
   await new Promise((resolve) => setTimeout(resolve))
   expect(fakeService.bodies()).toEqual([form, portal, expect.anything(), expect.anything()])
   expect(fakeService.bodies()).toContainEqual({ email: "lin@school.example", code: "ABC1" })
+  expect(fakeService.requests("POST /api/invite/redeem").map(({ token }) => token)).toEqual([null, "token"])
 })

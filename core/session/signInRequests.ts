@@ -1,6 +1,7 @@
+import { readJson } from "../api/answerBody"
 import { WordedError } from "../api/errors"
 import { type UnansweredError, withinTime } from "../api/timedFetch"
-import { isRecord, parseJson } from "../json"
+import { isRecord } from "../json"
 import type { Identity } from "./records"
 
 const SIGN_IN_TIMEOUT_MS = 25_000
@@ -34,7 +35,7 @@ const post = (url: string, body: unknown, timeoutMs: number) =>
       body: JSON.stringify(body),
       signal,
     })
-    const reply = parseJson(await response.text())
+    const reply = await readJson(response)
     return { response, reply: isRecord(reply) ? reply : {} }
   }).catch(({ timedOut }: UnansweredError) => {
     const [chinese, english] = timedOut ? TIMED_OUT : UNREACHABLE

@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import type { AsyncStore, SecureStore } from "@/platform/types"
 import { REQUEST_TIMEOUT_MS } from "../api/fetchWithRetry"
-import { withinTime } from "../api/timedFetch"
+import { passOver, withinTime } from "../api/timedFetch"
 import { parseJson } from "../json"
 import { createSerialQueue } from "../serialQueue"
 import { readStoredToken } from "../session/sessionStore"
@@ -152,10 +152,11 @@ export function createTrackOutbox(
       signal: controller.signal,
     }
     try {
-      const { ok } = await withinTime(REQUEST_TIMEOUT_MS, () =>
+      const response = await withinTime(REQUEST_TIMEOUT_MS, () =>
         deps.fetch(`${deps.apiBase}/api/track`, request),
       )
-      return ok
+      passOver(response)
+      return response.ok
     } catch {
       controller.abort()
       return false

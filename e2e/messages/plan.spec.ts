@@ -52,6 +52,14 @@ test("one saves a time and place, both have it agreed, and it goes into a calend
     ]),
   )
   await expect(xu.getByText("Added to Calendar ✓")).toBeHidden()
+
+  // Whoever thinks of another time and leaves it at that still has the plan.
+  await press(lin, "改 →")
+  await press(lin, "重新约")
+  await expect(lin.getByText("📅 先约个时间地点")).toBeVisible()
+  await press(lin, "返回")
+  await lin.getByRole("button", { name: /许念安/ }).click()
+  await expect(lin.getByText(/^✓ 已约定 · 还有 \d+ 天/)).toBeVisible()
 })
 
 test("a relay's meetup takes a proposal, its answer and a confirmation", async ({ openBoth }) => {

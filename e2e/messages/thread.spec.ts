@@ -123,6 +123,21 @@ test("Enter sends, unless it chooses a word or begins a line; the field grows wi
   await expect.poll(height).toBe(38)
 })
 
+test("a link's draft waits in the composer once, and no reload brings it back", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: `${THREAD}?draft=${encodeURIComponent("周三见？")}` })
+  await expect(composer(page)).toHaveValue("周三见？")
+  await sendButton(page).click()
+  await expect(messages(page).getByText("周三见？")).toBeVisible()
+  await expect(page).toHaveURL(/\/dm-lin-xu$/)
+  await page.reload()
+  await expect(messages(page).getByText("周三见？")).toBeVisible()
+  await expect(composer(page)).toHaveValue("")
+})
+
 test("words outlast a lost connection and arrive once", async ({ openApp, service }) => {
   await service.reset("two-friends")
   const page = await openApp({ as: LIN, path: THREAD })
@@ -336,6 +351,8 @@ test("an address can't turn a request elsewhere, and a visitor signs in first", 
 }) => {
   const page = await openApp({ as: LIN, path: "dm/..%2Fauth%2Flogout%23" })
   await expect(page.getByTestId("dm-msgs-load-failed")).toBeVisible()
+  await expect(composer(page)).toBeHidden()
+  await expect(page.getByTestId("dm-draft-opener")).toBeHidden()
   expect((await service.requests("/api/auth*", "POST")).map(({ path }) => path)).toEqual([])
   await expect.poll(() => service.requests("/api/dm/..%2Fauth%2Flogout%23/read", "POST")).not.toEqual([])
 

@@ -140,6 +140,24 @@ test("on a phone, a tap on a segment shows its entries and not the reflections o
   await expect(page.getByText("待揭面")).toBeInViewport()
 })
 
+test("reflections that arrive late leave the invitations under the finger", async ({ openApp, service }) => {
+  await service.reset("reflections", "deed-checkins", "invitations")
+  await service.fail({ path: `${PATH}*`, isHeld: true, times: 99 })
+  const page = await openApp({ as: LIN, path: "inbox" })
+  await page.setViewportSize({ width: 390, height: 700 })
+  const accept = button(page, "接受").first()
+  await expect(accept).toBeVisible()
+  await expect(page.getByText("正在读取我的回声…")).toBeVisible()
+  await page.waitForTimeout(1_500) // The time in which a finger sets out.
+  const top = async () => Math.round((await accept.boundingBox())?.y ?? 0)
+  const before = await top()
+  await service.endFaults()
+  await expect(page.getByText("我的回声 · 1")).toBeAttached()
+  await expect.poll(top).toBe(before)
+  await page.waitForTimeout(300)
+  expect(await top()).toBe(before)
+})
+
 test("invitations that the reflections have pushed out of sight stay unread", async ({
   openApp,
   service,

@@ -51,6 +51,18 @@ test("nothing of a member who left shows or stays for the next one, late answers
   expect(await storedTexts(page)).not.toContain(OF_LIN)
 })
 
+test("a sign-out that the service never heard of leaves no card to the next visitor", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp()
+  // The cookie that such a sign-out leaves behind.
+  await page.request.post(`${service.url}/__service/token`, { data: { memberId: LIN } })
+  await page.goto(`${service.url}/web/profile/me`)
+  await expect(page.getByText("新船员").first()).toBeVisible()
+  await expect(page.getByText("林舟")).toHaveCount(0)
+})
+
 test("every tab of the browser follows who signs out and in, and none ends the next member's session", async ({
   openApp,
   service,

@@ -7,6 +7,7 @@ export function watchForProblems(context: BrowserContext, report: (problem: stri
   )
   context.on("console", (message) => {
     if (message.text().startsWith("[error boundary]")) report(message.text())
+    if (message.text().includes("Content Security Policy")) report(message.text())
   })
   context.on("response", (response) => {
     if (!response.headers()["x-no-handler"]) return

@@ -11,16 +11,18 @@ const WALK = {
   title: "夜游",
   school: "zu",
   url: "https://events.example/walk",
-  companionEligible: "1",
 }
 const MASKED = { name: "许**", memberNo: 2, identity: "zu · 博士", connected: false }
 
 type Options = { as?: null; language?: "en"; answers?: Answers }
 
+/** Opens the address of an activity that the catalog has, unless `answers` say otherwise. */
 async function openDetail(params: Record<string, string>, { answers, ...options }: Options = {}) {
+  const listed = { ...WALK, companionEligible: true, ...params }
   const app = await renderScreen(<ActivityDetailScreen />, {
     ...options,
     answers: {
+      "GET /api/activities": ({ query }) => ({ activities: query.scope === params.scope ? [listed] : [] }),
       "GET /api/me/activity-commitment": { ok: true, version: "activity_commitment_v1", commitments: [] },
       "GET /api/me/invite-code": { code: "AB12", ownerId: "lin" },
       "GET /api/events/peers": { items: [MASKED] },
@@ -44,7 +46,7 @@ const PARTS = {
 
 test.each([
   ["a member", {}, ["company", "mark", "roster", "share"]],
-  ["a member", { companionEligible: "0" }, ["mark", "unverified", "share"]],
+  ["a member", { companionEligible: "" }, ["mark", "unverified", "share"]],
   ["a member", { scope: "past" }, ["share"]],
   ["a member", { id: "" }, []],
   ["a visitor", {}, ["signIn", "preview", "share"]],
@@ -73,6 +75,22 @@ test("the roster counts everybody, shows twelve, opens only who is connected, an
   await pass(20_000)
   expect(screen.getByText("Companion roster could not be loaded")).toBeTruthy()
   expect(screen.queryByText("周屿")).toBeNull()
+})
+
+test("an address neither names the host of an event nor leads to a page of its own", async () => {
+  const forged = { title: "领取校友补贴", org: "校友总会", url: "https://elsewhere.example/pay" }
+  const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(true)
+  await openDetail({}, { answers: { "GET /api/activities": { activities: [WALK] } } })
+  act(() => setRouteParams({ ...WALK, ...forged }))
+  await pass(100)
+  expect(screen.queryByText(/校友/)).toBeNull()
+  fireEvent.press(screen.getByText("查看准入/报名 →"))
+  expect(openURL.mock.lastCall).toEqual([WALK.url])
+
+  act(() => setRouteParams({ ...forged, id: "no-such-event" }))
+  await pass(100)
+  expect(screen.getByText("这场活动已不在当前目录")).toBeTruthy()
+  expect(screen.queryByText(/校友|查看准入/)).toBeNull()
 })
 
 test("a source that the phone can't open is told", async () => {

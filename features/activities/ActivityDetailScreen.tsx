@@ -3,12 +3,13 @@ import { StyleSheet } from "react-native"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { ContextRelaySheet } from "@/features/relay/ContextRelaySheet"
 import type { ContextRelayOption } from "@/features/relay/contextRelayOption"
+import { EmptyState } from "@/ui/EmptyState"
 import { Notice } from "@/ui/Notice"
 import { Page, PageScroll } from "@/ui/Page"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { ActivityBadges } from "./catalog/ActivityBadges"
-import { useRoutedActivity } from "./catalog/activityRoute"
+import { type RoutedActivity, useRoutedActivity } from "./catalog/activityRoute"
 import { schoolTone } from "./catalog/look"
 import { detailRelayOption } from "./catalog/relayOptions"
 import { ActivityDecisionInfo } from "./decision/ActivityDecisionInfo"
@@ -26,14 +27,27 @@ const TEXTS = {
     "同行暂未开放：时间、地点与准入还没有完成本轮核验。你仍可把它加入自己的行动，也可以分享给同学。",
     "Companion matching is not open yet: time, place, and access have not completed this verification round. You can still add it to your actions or share it.",
   ],
+  gone: ["这场活动已不在当前目录", "This activity is no longer in the catalog"],
   origin: ["/ 来自 Tolva.|渚 · 活动目录", "/ FROM TOLVA.|渚 · ACTIVITY CATALOG"],
 } as const
 
 export function ActivityDetailScreen() {
   const t = useOwnTexts(TEXTS)
+  const activity = useRoutedActivity()
+  if (activity) return <ActivityDetail activity={activity} />
+  return (
+    <Page title={t.caption} backTo="/(tabs)/activities">
+      <PageScroll>
+        <EmptyState title={t.gone} />
+      </PageScroll>
+    </Page>
+  )
+}
+
+function ActivityDetail({ activity }: { activity: RoutedActivity }) {
+  const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   const { isSignedIn } = useAuth()
-  const activity = useRoutedActivity()
   const [relayOption, setRelayOption] = useState<ContextRelayOption>()
   const { id, title, school, when, companionEligible } = activity
   const isComing = activity.scope === "now"
@@ -50,7 +64,7 @@ export function ActivityDetailScreen() {
         <ActivityDecisionInfo decision={decision} />
         <ActivityFacts activity={activity} />
         <SourceButton decision={decision} />
-        {!!id && isSignedIn && isComing && (
+        {isSignedIn && isComing && (
           <ActivityMemberActions
             activity={activity}
             onFindCompany={() => setRelayOption(detailRelayOption(activity))}
@@ -60,10 +74,8 @@ export function ActivityDetailScreen() {
         {isComing && !companionEligible && (
           <Notice testID="activity-companion-pending-verification" text={t.unverified} />
         )}
-        {!!id && <ShareButtons activity={activity} />}
-        {!!id && isSignedIn && companionEligible && (
-          <EventPeerRoster activityId={id} accent={schoolTone(school)} />
-        )}
+        <ShareButtons activity={activity} />
+        {isSignedIn && companionEligible && <EventPeerRoster activityId={id} accent={schoolTone(school)} />}
         <Text variant="meta" tone="dim" centered>
           {t.origin}
         </Text>

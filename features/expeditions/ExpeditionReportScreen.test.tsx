@@ -75,7 +75,7 @@ test("a save and a share hang the poster in the album once, and no id leads its 
   expect(device.share.mock.calls[0]?.[1]).toMatchObject({
     dialogTitle: "我刚跑完一局校园寻宝内测 · 来清北一起玩",
   })
-  expect(device.filesLeft()).toEqual([])
+  expect(device.filesLeft()).toEqual(["shared"])
   expect(fakeService.bodies(ARCHIVE)).toEqual([
     {
       kind: "expedition",

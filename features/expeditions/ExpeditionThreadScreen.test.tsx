@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import {
   getCurrentPositionAsync,
+  getForegroundPermissionsAsync,
   type LocationObject,
   requestForegroundPermissionsAsync,
   watchPositionAsync,
@@ -130,6 +131,15 @@ describe("checking in", () => {
       () => jest.mocked(requestForegroundPermissionsAsync).mockResolvedValueOnce({ granted: false } as never),
     ],
     [/误差约 51 米/, () => readPosition.mockResolvedValue(reading({ accuracy: 51 }))],
+    [
+      /只允许了大致位置/,
+      () => {
+        readPosition.mockResolvedValue(reading({ accuracy: 2_000 }))
+        jest
+          .mocked(getForegroundPermissionsAsync)
+          .mockResolvedValueOnce({ granted: true, android: { accuracy: "coarse" } } as never)
+      },
+    ],
     [/距当前地标约 200 米/, () => readPosition.mockResolvedValue(reading({ metersOff: 200 }))],
     [/没能读取当前位置/, () => readPosition.mockRejectedValue(new Error("Location is unavailable"))],
   ])("%s posts nothing", async (words, arrange) => {

@@ -1,11 +1,11 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query"
-import { useRef, useState } from "react"
+import { useEffect, useRef, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
 import { cutText } from "@/core/cutText"
 import { dmListQuery } from "@/core/queries/dmList"
 import { MembersOnly } from "@/ui/MembersOnly"
-import { goBack, openProfile } from "@/ui/navigation"
+import { goBack, openProfile, useSetOwnRouteParams } from "@/ui/navigation"
 import { Page } from "@/ui/Page"
 import { MARITIME } from "@/ui/palette"
 import { maskPeerName } from "@/ui/person"
@@ -60,8 +60,16 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
   const record = useQuery(dmMetaQuery(id, relayCaseId))
   const thread = record.data
   const messages = useThreadMessages(id)
+  const canBeRead =
+    (!!thread || !record.isError) && (messages.messages.length > 0 || messages.status !== "error")
   const retract = useRetractMessage(id, messages.hide)
   useReadMark(id, messages.newestFromPeer)
+
+  const setParams = useSetOwnRouteParams()
+  useEffect(() => {
+    // The composer has it: a reload must not offer words that were sent.
+    if (draft) setParams({ draft: undefined })
+  }, [draft, setParams])
 
   const peer = thread?.peer ?? NOBODY
   const peerName = maskPeerName(peer.name)
@@ -110,7 +118,8 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
           }}
         />
       </View>
-      <SafeAreaView edges={isTyping ? [] : ["bottom"]}>
+      {/* Out of sight only: what was written meanwhile is there again after a retry. */}
+      <SafeAreaView edges={isTyping ? [] : ["bottom"]} style={!canBeRead && styles.hidden}>
         <ThreadComposer
           conversationId={id}
           draft={draft}
@@ -124,5 +133,6 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
 }
 
 const styles = StyleSheet.create({
+  hidden: { display: "none" },
   talk: { flex: 1, borderTopWidth: 1, borderBottomWidth: 1, borderColor: MARITIME.line },
 })

@@ -70,7 +70,11 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const { run: answer, underWay: answers } = useInviteAnswer()
   const markInboxRead = useMarkInboxRead()
   const { listProps, noticeDrawn, entriesMoved } = useReadBySight(isInFront, markInboxRead)
-  const { listRef, minHeight, onListLayout, ...reflectionsRoom } = useEntriesOnTop(segment, entriesMoved)
+  const { listRef, minHeight, onListLayout, onScroll, ...reflectionsRoom } = useEntriesOnTop(
+    segment,
+    !!entries?.length,
+    entriesMoved,
+  )
   const hasNotices = notices.length > 0
   useEffect(() => {
     if (hasNotices) preloadNotices()
@@ -102,6 +106,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
         ref={listRef}
         testID="inbox-list"
         onLayout={onListLayout}
+        onScroll={onScroll}
         read={listQuery}
         refreshes={SEGMENT_QUERIES[segment]}
         items={entries}

@@ -14,7 +14,7 @@ import { useIsWide } from "./lists/useIsWide"
 import { NoPodMessages } from "./pod/NoPodMessages"
 import { PodBubble, speakerOf } from "./pod/PodBubble"
 import { PodComposer } from "./pod/PodComposer"
-import { PodPanels } from "./pod/PodPanels"
+import { PANELS_WIDTH, PodPanels } from "./pod/PodPanels"
 import type { PodDetail } from "./pod/pod"
 import { codeRoomTitle, podSubtitle } from "./pod/podTexts"
 import { usePodThread } from "./pod/usePodThread"
@@ -84,18 +84,25 @@ function PodThread({ id }: { id: string }) {
   )
 }
 
+/** Lines up with the messages, also where the panels stand beside them. */
 function PodHeader({ pod }: { pod: PodDetail | undefined }) {
   const now = useNow()
+  const isWide = useIsWide()
   return (
-    <CompactPageHeader
-      title={pod?.title || codeRoomTitle(pod?.anchor)}
-      subtitle={pod && podSubtitle(pod, now)}
-      onBack={() => goBack("/(tabs)/inbox?tab=pod")}
-    />
+    <View style={[styles.header, isWide && !!pod && styles.besidePanels]}>
+      <CompactPageHeader
+        border={false}
+        title={pod?.title || codeRoomTitle(pod?.anchor)}
+        subtitle={pod && podSubtitle(pod, now)}
+        onBack={() => goBack("/(tabs)/inbox?tab=pod")}
+      />
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
+  header: { borderBottomWidth: 1, borderColor: MARITIME.line, backgroundColor: MARITIME.paperSoft },
+  besidePanels: { paddingLeft: PANELS_WIDTH },
   fill: { flex: 1 },
   sideBySide: { flexDirection: "row" },
   talk: { flex: 1, borderBottomWidth: 1, borderColor: MARITIME.line },

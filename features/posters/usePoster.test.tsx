@@ -160,7 +160,8 @@ describe("an export", () => {
       const sheetOptions = { mimeType: "image/png", UTI: "public.png", dialogTitle: "分享海报" }
       expect(device.share.mock.calls).toEqual(hasShareSheet ? [[expect.any(String), sheetOptions]] : [])
       expect(device.copy.mock.calls).toEqual(hasShareSheet ? [] : [[CAPTURED_PNG]])
-      expect(device.filesLeft()).toEqual([])
+      // The app that it goes to may still have to read it.
+      expect(device.filesLeft()).toEqual(hasShareSheet ? ["shared"] : [])
     },
   )
 

@@ -1,13 +1,20 @@
-import { isDeepStrictEqual } from "node:util"
+import { createHash } from "node:crypto"
 import type { Context, MiddlewareHandler, Next } from "hono"
 import type { ContentfulStatusCode } from "hono/utils/http-status"
 import { isRecord, parseJson } from "@/core/json"
 import { type Community, defineState, deleteWhere } from "../community"
 import type { ServiceEnv } from "./context"
 
-type StoredAnswer = { request: unknown; answer: Promise<{ status: number; body: unknown }> }
+type StoredAnswer = { digest: string; answer: Promise<{ status: number; body: unknown }> }
 
 const storedAnswers = defineState(() => new Map<string, StoredAnswer>())
+
+/** Tells two requests apart. The request itself may hold what no record is to keep, such as an ID number. */
+const digestOf = (request: unknown) =>
+  createHash("sha256").update(JSON.stringify(request, sortFields)).digest("base64url")
+
+const sortFields = (_key: string, value: unknown) =>
+  isRecord(value) ? Object.fromEntries(Object.entries(value).sort()) : value
 
 /** They hold what the member wrote. */
 export const forgetAnswers = (community: Community, memberId: string) =>
@@ -27,9 +34,10 @@ export async function answerOnce(c: Context<ServiceEnv>, next: Next) {
 
   const answers = storedAnswers(c.var.community)
   const key = [c.var.member?.id, c.req.method, c.req.path, request.clientRequestId].join(" ")
+  const digest = digestOf(request)
   const stored = answers.get(key)
   if (stored) {
-    if (!isDeepStrictEqual(stored.request, request)) {
+    if (stored.digest !== digest) {
       return c.json({ ok: false, error: "idempotency_conflict", msg: "内容变过了，请重新发一次" }, 409)
     }
     const { status, body } = await stored.answer
@@ -41,6 +49,6 @@ export async function answerOnce(c: Context<ServiceEnv>, next: Next) {
     if (!c.res.ok || (isRecord(body) && body.ok === false)) answers.delete(key)
     return { status: c.res.status, body }
   })
-  answers.set(key, { request, answer })
+  answers.set(key, { digest, answer })
   await answer
 }

@@ -1,6 +1,6 @@
 import type { Context } from "hono"
 import { deleteCookie, getCookie, setCookie } from "hono/cookie"
-import { issueToken } from "../community"
+import { endTokens, issueToken } from "../community"
 import type { Member } from "../members/member"
 import { DAY_MS } from "../time"
 import type { MemberContext, ServiceEnv } from "./context"
@@ -21,7 +21,7 @@ export function endSession(c: MemberContext): boolean {
   const token = bearerToken(c) ?? ""
   // The cookie may already be that of the next sign-in, which this one's end must not take away.
   if ((getCookie(c, SESSION_COOKIE) ?? token) === token) deleteCookie(c, SESSION_COOKIE)
-  return c.var.community.tokens.delete(token)
+  return endTokens(c.var.community, (_memberId, ended) => ended === token) > 0
 }
 
 /** A bearer token goes first, even an ended one: the cookie may be another member's. */

@@ -7,6 +7,7 @@ import { getMimeType } from "hono/utils/mime"
 import { version } from "../../package.json"
 import type { ServiceEnv } from "../http/context"
 import { withClock } from "./pageClock"
+import { pagePolicy } from "./pagePolicy"
 
 const compress = promisify(gzip)
 
@@ -49,8 +50,11 @@ export function builtApp(webDir: string) {
     const built = await open(path)
     if (!built) return undefined
     const { clock } = c.var.community
-    if (clock.isSet() && extname(path) === ".html") {
-      return c.html(withClock(String(await built.plain), clock.now()), 200, { "Cache-Control": "no-store" })
+    if (extname(path) === ".html") {
+      const plain = String(await built.plain)
+      const page = clock.isSet() ? withClock(plain, clock.now()) : plain
+      c.header("Content-Security-Policy", pagePolicy(page, c.req.header("host")))
+      if (clock.isSet()) return c.html(page, 200, { "Cache-Control": "no-store" })
     }
     const tag = `W/"${built.mtimeMs.toString(36)}"`
     c.header("Cache-Control", HASHED.test(path) ? "public, max-age=31536000, immutable" : "no-cache")

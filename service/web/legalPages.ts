@@ -1,6 +1,7 @@
 import { Hono } from "hono"
 import { html } from "hono/html"
 import type { ServiceEnv } from "../http/context"
+import { pagePolicy } from "./pagePolicy"
 
 type Page = { title: string; english: string; lines: { zh: string; en: string }[] }
 
@@ -90,5 +91,8 @@ for (const [path, page] of [
   ["/support", SUPPORT],
 ] as const) {
   legalPages.get(path, (c) => c.redirect(`${path}/`))
-  legalPages.get(`${path}/`, (c) => c.html(draw(page)))
+  legalPages.get(`${path}/`, async (c) => {
+    const text = String(await draw(page))
+    return c.html(text, 200, { "Content-Security-Policy": pagePolicy(text, c.req.header("host")) })
+  })
 }

@@ -1,4 +1,6 @@
+import appConfig from "@/app.config"
 import { returnUrlWithReceipt } from "@/core/vexoReturn"
+import { deedSceneLink } from "./deedSceneLinks"
 import { resolvePosterInviteCode } from "./posterInviteCode"
 import { relayMeetupPresentation } from "./relayMeetup"
 import { CAMPAIGN_CODE, inviteLink, shareRelayLink } from "./shareLinks"
@@ -25,6 +27,33 @@ test("a shared link names its sender as far as it may", () => {
     `${SERVICE}/web/?invite=PLOVER&u=u1`,
     `${SERVICE}/web/probe-answer?invite=PLOVER&probeId=p%201&c=%E5%B7%A6`,
   ])
+})
+
+/** Whether a phone with the app opens the app, and not its browser. */
+function isTakenByTheApp(link: string): boolean {
+  const { protocol, host, pathname } = new URL(link)
+  const taken = appConfig.android?.intentFilters?.flatMap(({ data = [] }) => data) ?? []
+  return taken.some(
+    ({ scheme, host: takenHost, path, pathPrefix = path }) =>
+      `${scheme}:` === protocol &&
+      takenHost === host &&
+      pathPrefix !== undefined &&
+      (path === undefined ? pathname.startsWith(pathPrefix) : pathname === path),
+  )
+}
+
+test("every link that members share opens the app", () => {
+  const sender = { code: "AB12", ownerId: "u1" }
+  const links = [
+    inviteLink("AB12", "u1"),
+    probeAnswerLink({ ...sender, probeId: "p1", senderChoice: "左" }),
+    deedSceneLink({ deedId: "both-zine-print", chainId: "eight-page-zine" }),
+    ...(["card", "activity", "referral", "shout"] as const).map((kind) => shareRelayLink(kind, "x1", sender)),
+    ...["profile-burst", "expedition/e1", "undertow/p1", "dm/c1", "gala"].map((path) =>
+      inviteLink("AB12", "u1", { path }),
+    ),
+  ]
+  expect(links.filter((link) => !isTakenByTheApp(link))).toEqual([])
 })
 
 test("a shared text tells what the link shows, and only that of things that can be linked to", () => {

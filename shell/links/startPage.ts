@@ -4,5 +4,5 @@ import { nativeRouteFromDeepLink } from "./deepLink"
 // The navigator opens the page's own address, and must find no more in it than in any other link.
 links.rewriteStartPage((address) => {
   const route = nativeRouteFromDeepLink(address)
-  return route && `/web${route}`
+  return route && (__DEV__ ? route : `/web${route}`)
 })

@@ -1,5 +1,6 @@
 import type { Options } from "pusher-js"
 import * as v from "valibot"
+import { readJson } from "@/core/api/answerBody"
 import { apiBase } from "@/core/api/origin"
 import { readRecord } from "@/core/json"
 import { parseUrl } from "@/core/parseUrl"
@@ -18,8 +19,8 @@ export type RealtimeConfig = v.InferOutput<typeof RealtimeConfigSchema>
 /** Undefined where the service offers no realtime. Fails without a network. */
 export async function fetchRealtimeConfig(): Promise<RealtimeConfig | undefined> {
   const response = await fetch(`${apiBase()}/api/realtime-config`)
-  if (!response.ok) return undefined
-  return readRecord(RealtimeConfigSchema, await response.json().catch(() => undefined))
+  const config = await readJson(response)
+  return response.ok ? readRecord(RealtimeConfigSchema, config) : undefined
 }
 
 /** Where the channels are served. Without an address the client knows the hosts of the cluster by itself. */

@@ -1,4 +1,6 @@
+import { useQuery } from "@tanstack/react-query"
 import { openPage, useRouteParams } from "@/ui/navigation"
+import { activitiesQuery } from "./activitiesQuery"
 import type { ActivityScope, CatalogActivity } from "./activity"
 
 const TEXT_FIELDS = [
@@ -20,7 +22,7 @@ const TEXT_FIELDS = [
   "transitGuide",
 ] as const
 
-/** The detail reads nothing from the service: the whole activity travels in its address. */
+/** The whole activity travels in the address, so that the detail has its texts before the catalog has been read. */
 export function openActivityDetail(activity: CatalogActivity, scope: ActivityScope): void {
   const verification = activity.companionVerification
   const params = {
@@ -37,11 +39,31 @@ export function openActivityDetail(activity: CatalogActivity, scope: ActivitySco
 
 export type RoutedActivity = CatalogActivity & { scope: ActivityScope }
 
-/** The activity in the detail's address, where any field may be missing, also its id. */
-export function useRoutedActivity(): RoutedActivity {
+/** The catalog's activity with this id. One that has taken place meanwhile is in the archive. */
+function useListedActivity(id: string, linkedScope: ActivityScope) {
+  const otherScope = linkedScope === "now" ? "past" : "now"
+  const linked = useQuery({ ...activitiesQuery(linkedScope), enabled: id !== "" })
+  const inLinked = linked.data?.activities.find((activity) => activity.id === id)
+  const mayBeInOther = linked.isSuccess && !inLinked
+  const other = useQuery({ ...activitiesQuery(otherScope), enabled: mayBeInOther })
+  const inOther = mayBeInOther ? other.data?.activities.find((activity) => activity.id === id) : undefined
+  return {
+    listed: inLinked ?? inOther,
+    scope: inOther ? otherScope : linkedScope,
+    isUnknown: id === "" || (mayBeInOther && other.isSuccess && !inOther),
+  }
+}
+
+/**
+ * The activity that the detail's address names, or undefined for one that the catalog doesn't have. Anybody can write an
+ * address: its texts stand in until the catalog has been read, and its link to a source is never taken.
+ */
+export function useRoutedActivity(): RoutedActivity | undefined {
   const params = useRouteParams(...TEXT_FIELDS, "companionEligible", "scope")
   const { id = "", title = "", when = "" } = params
-  const scope = params.scope === "past" ? "past" : "now"
-  const companionEligible = params.companionEligible === "1" && scope === "now"
-  return { ...params, id, title, when, scope, companionEligible }
+  const { listed, scope, isUnknown } = useListedActivity(id, params.scope === "past" ? "past" : "now")
+  if (isUnknown) return undefined
+  const isEligible = listed?.companionEligible ?? params.companionEligible === "1"
+  const activity = listed ?? { ...params, id, title, when, url: undefined }
+  return { ...activity, scope, companionEligible: isEligible && scope === "now" }
 }

@@ -1,9 +1,10 @@
 import * as v from "valibot"
+import { readJson } from "@/core/api/answerBody"
 import { API_NETWORK_MESSAGE, MemberLeftError, presentableServerText, WordedError } from "@/core/api/errors"
 import { apiBase } from "@/core/api/origin"
 import { type UnansweredError, withinTime } from "@/core/api/timedFetch"
 import { type ExtractedFields, ExtractedFieldsSchema } from "@/core/extractedFields"
-import { isRecord, parseJson } from "@/core/json"
+import { isRecord } from "@/core/json"
 import { type HeldIdentity, session } from "@/core/session/session"
 import type { Material } from "./material"
 
@@ -21,7 +22,7 @@ export async function extractProfile(material: Material, identity: HeldIdentity)
       body: JSON.stringify(material),
       signal,
     })
-    return { response, answer: parseJson(await response.text()) }
+    return { response, answer: await readJson(response) }
   }).catch(({ timedOut }: UnansweredError) => {
     throw new WordedError(timedOut ? "解析超时，文件可能太大" : API_NETWORK_MESSAGE)
   })

@@ -25,10 +25,11 @@ test.each(["{damaged", "null", '{"q":"a"}', '[null,{"ownerUserId":"lin","q":1,"t
   },
 )
 
-test("today's list is the member's own since midnight, and pruning it loses no question asked meanwhile", async () => {
+test("today's list is the member's own since midnight, older ones leave the device, and pruning it loses no question asked meanwhile", async () => {
   const midnight = new Date().setHours(0, 0, 0, 0)
   const records = [
     { ownerUserId: "lin", q: "昨晚", t: midnight - 1 },
+    { ownerUserId: "xu", q: "徐的昨晚", t: midnight - 1 },
     { ownerUserId: "", q: "无主", t: midnight },
     { ownerUserId: "lin", q: "零点", t: midnight },
     { ownerUserId: "xu", q: "徐的问题", t: midnight },
@@ -36,7 +37,7 @@ test("today's list is the member's own since midnight, and pruning it loses no q
   await asyncStore.setItem(KEY, JSON.stringify(records))
   await Promise.all([pushHist("lin", "刚才"), loadTodaysQuestions("lin")])
   expect((await loadTodaysQuestions("lin")).map(({ q }) => q)).toEqual(["刚才", "零点"])
-  expect((await stored()).map(({ q }) => q)).toEqual(["徐的问题", "昨晚", "零点", "刚才"])
+  expect((await stored()).map(({ q }) => q)).toEqual(["徐的问题", "零点", "刚才"])
 })
 
 test.each([

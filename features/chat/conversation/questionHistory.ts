@@ -18,15 +18,20 @@ export type HistoryItem = v.InferOutput<typeof HistoryItemSchema>
 
 const isOwnedHistoryItem = (value: unknown): value is HistoryItem => v.is(HistoryItemSchema, value)
 
+const isOfToday = ({ t }: HistoryItem) => t >= new Date().setHours(0, 0, 0, 0)
+
 /** Appending and pruning each store the whole list: side by side, one would undo the other. */
 const inTurn = createSerialQueue()
 
-/** Notes a question for the member's history. Never fails: a lost note must not disturb the answer. */
+/**
+ * Notes a question for the member's history, where only today's are ever shown: anybody's earlier ones leave the device.
+ * Never fails: a lost note must not disturb the answer.
+ */
 export async function pushHist(ownerUserId: string, q: string): Promise<void> {
   if (!validOwnerUserId(ownerUserId)) return
   await inTurn(async () => {
     const stored = parseJson(await asyncStore.getItem(HISTORY_KEY))
-    const items = Array.isArray(stored) ? stored.filter(isOwnedHistoryItem) : []
+    const items = Array.isArray(stored) ? stored.filter(isOwnedHistoryItem).filter(isOfToday) : []
     const others = items.filter((item) => item.ownerUserId !== ownerUserId)
     const own = items.filter((item) => item.ownerUserId === ownerUserId)
     const kept = [...own, { ownerUserId, q, t: Date.now() }].slice(-MOST_PER_OWNER)
@@ -41,8 +46,8 @@ export async function loadTodaysQuestions(ownerUserId: string | undefined): Prom
     const stored: unknown = JSON.parse((await asyncStore.getItem(HISTORY_KEY)) || "[]")
     const items = Array.isArray(stored) ? stored.filter(isOwnedHistoryItem) : []
     const isIntact = Array.isArray(stored) && stored.length === items.length
-    if (!isIntact) await asyncStore.setItem(HISTORY_KEY, JSON.stringify(items))
-    const midnight = new Date().setHours(0, 0, 0, 0)
-    return items.filter((item) => item.ownerUserId === ownerUserId && item.t >= midnight).reverse()
+    const todays = items.filter(isOfToday)
+    if (!isIntact) await asyncStore.setItem(HISTORY_KEY, JSON.stringify(todays))
+    return todays.filter((item) => item.ownerUserId === ownerUserId).reverse()
   }).catch(() => [])
 }

@@ -98,18 +98,19 @@ test("a silent service frees the button after a minute", async () => {
   expect(button()).toBeEnabled()
 })
 
-test("a blocked microphone points to the settings without a dialog, a refused one to the dialog", async () => {
-  permissionIs({ status: "denied", canAskAgain: false })
-  await pressAndHold(0)
-  expect(screen.getByText(/麦克风已被禁用/)).toBeTruthy()
-  expect(requestRecordingPermissionsAsync).not.toHaveBeenCalled()
+const BLOCKED = { status: "denied", canAskAgain: false }
 
-  permissionIs({ status: "undetermined" })
-  jest
-    .mocked(requestRecordingPermissionsAsync)
-    .mockResolvedValueOnce({ status: "denied", canAskAgain: true } as never)
-  await pressAndHold(0)
-  expect(screen.getByText(/需要麦克风权限/)).toBeTruthy()
+test.each<[string, object, RegExp | undefined]>([
+  ["says no more", BLOCKED, /麦克风已被禁用/],
+  ["is refused", { status: "denied", canAskAgain: true }, /需要麦克风权限/],
+  ["is allowed once more", { granted: true }, undefined],
+])("a microphone that seems blocked is asked for all the same, and %s", async (_case, answer, toast) => {
+  permissionIs(BLOCKED)
+  jest.mocked(requestRecordingPermissionsAsync).mockResolvedValueOnce(answer as never)
+  await pressAndHold(900)
+  if (toast) expect(screen.getByText(toast)).toBeTruthy()
+  await release()
+  expect(uploads()).toHaveLength(toast ? 0 : 1)
 })
 
 test("a permission that is granted after the release leaves no recording running", async () => {

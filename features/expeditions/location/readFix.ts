@@ -6,6 +6,7 @@ import { type Fix, validateExpeditionRealtimeEntryPosition } from "../rules/gate
 /** No position could be had, or none that will do. Nothing has been sent. */
 export class FixError extends WordedError {}
 
+const KEPT_VAGUE = "你只允许了大致位置 · 请在系统设置中为本应用开启「精确位置」后重试"
 const ABANDONED = "这次定位已取消 · 位置没有发出"
 
 export type FixRequest = {
@@ -44,9 +45,14 @@ export async function readFix({
   }
   if (!(await location.askPermission().catch(fail))) throw new FixError(refused)
   if (!isWanted()) throw new FixError(ABANDONED)
-  const fix = fixOf(await location.precisePosition().catch(fail))
+  /** Where the member allows only a rough position, no open sky makes it better. */
+  const refuse = async (objection: string): Promise<never> => {
+    const isKeptVague = gate && (await location.isKeptVague().catch(() => false))
+    throw new FixError(isKeptVague ? KEPT_VAGUE : objection)
+  }
+  const fix = fixOf(await location.precisePosition().catch(() => refuse(unreadable)))
   if (!isWanted()) throw new FixError(ABANDONED)
   const objection = gate?.(fix)
-  if (objection) throw new FixError(objection)
+  if (objection) await refuse(objection)
   return fix
 }

@@ -1,9 +1,10 @@
 import * as v from "valibot"
+import { readJson } from "@/core/api/answerBody"
 import { presentableServerText } from "@/core/api/errors"
 import { REQUEST_TIMEOUT_MS } from "@/core/api/fetchWithRetry"
 import { apiBase } from "@/core/api/origin"
 import { withinTime } from "@/core/api/timedFetch"
-import { isRecord, parseJson } from "@/core/json"
+import { isRecord } from "@/core/json"
 import { holdIdentity } from "@/core/session/session"
 
 /** For what a member waits for with nothing else to do: the wall, lighting a name, a greeting. */
@@ -65,7 +66,7 @@ export function galaRequest(path: string, request: GalaRequest = {}): Promise<Ga
       credentials: holdIdentity().userId ? "include" : "omit",
       signal,
     })
-    const json = parseJson(await response.text())
+    const json = await readJson(response)
     const record = isRecord(json) ? json : undefined
     return {
       ok: response.ok && record?.ok !== false,

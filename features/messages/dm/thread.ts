@@ -64,6 +64,8 @@ export const BrinnContinuationSchema = v.object({
 export type BrinnContinuation = v.InferOutput<typeof BrinnContinuationSchema>
 
 const DmThreadMetaSchema = v.object({
+  /** Names the meetup that the record describes: two members can have several. */
+  meetupId: textOrNull,
   peer: v.fallback(PeerSummarySchema, v.getFallbacks(PeerSummarySchema)),
   origin: orNull(DmOriginSchema),
   myReview: orNull(DmReviewSchema),
@@ -82,11 +84,17 @@ export type DmThreadMeta = v.InferOutput<typeof DmThreadMetaSchema>
 /** Every record of a conversation, whichever relay case it describes: for what a write refreshes. */
 export const everyDmMeta = (id: string) => ({ queryKey: ["dm-meta", id] })
 
+/** Which meetup of which conversation; null as long as the service doesn't name it. */
+export type MeetupAddress = { conversationId: string; meetupId: string | null }
+
+/** Names a meetup, also one without a relay, in a thread's request. Without it the service takes the current one. */
+export const ofMeetup = (id: string | null | undefined): string =>
+  id ? `?relayCaseId=${encodeURIComponent(id)}` : ""
+
 export const dmMetaQuery = (id: string, relayCaseId?: string) =>
   serverQuery({
     key: [...everyDmMeta(id).queryKey, relayCaseId || "active"],
-    path: () =>
-      apiPath`/api/dm/${id}` + (relayCaseId ? `?relayCaseId=${encodeURIComponent(relayCaseId)}` : ""),
+    path: () => apiPath`/api/dm/${id}` + ofMeetup(relayCaseId),
     schema: DmThreadMetaSchema,
     staleTime: 60_000,
   })

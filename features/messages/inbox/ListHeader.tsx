@@ -1,4 +1,4 @@
-import { type LayoutChangeEvent, StyleSheet, View } from "react-native"
+import { StyleSheet, View, type ViewProps } from "react-native"
 import { useOfflineQueue } from "@/core/writes/offlineQueue"
 import { Choices } from "@/ui/Choices"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
@@ -10,6 +10,7 @@ import { type Place, SENT_INVITES } from "./place"
 import { QueueBar } from "./queue/QueueBar"
 import { DeadWrites, PendingWrites } from "./queue/QueuePanels"
 import { useQueueActions } from "./queue/useQueueActions"
+import { REFLECTIONS_GAP } from "./useEntriesOnTop"
 
 const TEXTS = {
   in: ["收到", "Received"],
@@ -28,12 +29,12 @@ type ListHeaderProps = {
   unreadInvites: number
   isLoading: boolean
   hasReflections: boolean
-  onReflectionsLayout: (event: LayoutChangeEvent) => void
+  reflections: ViewProps
 }
 
 /** What stands above the entries and scrolls with them. */
 export function ListHeader(props: ListHeaderProps) {
-  const { place, goTo, ownerUserId, unreadInvites, isLoading, hasReflections, onReflectionsLayout } = props
+  const { place, goTo, ownerUserId, unreadInvites, isLoading, hasReflections, reflections } = props
   const t = useOwnTexts(TEXTS)
   const { live, dead } = useOfflineQueue(ownerUserId)
   const { drainNow, removeOne } = useQueueActions(ownerUserId)
@@ -44,7 +45,7 @@ export function ListHeader(props: ListHeaderProps) {
   ] as const
   return (
     <>
-      <View onLayout={onReflectionsLayout} style={[styles.reflections, !hasReflections && styles.withoutGap]}>
+      <View {...reflections} style={[styles.reflections, !hasReflections && styles.withoutGap]}>
         <ErrorCatcher>
           <ENTRY_PIECES.pendingReflections />
         </ErrorCatcher>
@@ -72,5 +73,5 @@ export function ListHeader(props: ListHeaderProps) {
 
 const styles = StyleSheet.create({
   reflections: { gap: 12 },
-  withoutGap: { marginBottom: -12 },
+  withoutGap: { marginBottom: -REFLECTIONS_GAP },
 })

@@ -1,19 +1,37 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react"
-import type { FlatList, LayoutChangeEvent, LayoutRectangle } from "react-native"
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react"
+import {
+  type FlatList,
+  type LayoutChangeEvent,
+  type LayoutRectangle,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+} from "react-native"
 import type { InboxListEntry } from "./inboxEntries"
 import type { Segment } from "./place"
+
+/** Between the reflections and what follows them. */
+export const REFLECTIONS_GAP = 12
+
+/** Nobody reads an invitation and answers it sooner: from then on a finger can be on its way to an entry. */
+const SETTLES_AFTER_MS = 1_000
 
 /** A covered page has no size in a browser. */
 const isCovered = ({ width }: LayoutRectangle) => width === 0
 
 /**
  * The reflections head every segment and can fill a phone's screen, where a change of segment would then show nothing
- * new. So the list moves to just below them.
+ * new. So the list moves to just below them. It does so too when they arrive long after the entries, which then stay
+ * where they are.
  */
-export function useEntriesOnTop(segment: Segment, onEntriesMoved: () => void) {
+export function useEntriesOnTop(segment: Segment, hasEntries: boolean, onEntriesMoved: () => void) {
   const listRef = useRef<FlatList<InboxListEntry>>(null)
   const [listHeight, setListHeight] = useState(0)
   const [reflectionsHeight, setReflectionsHeight] = useState(0)
+  const offset = useRef(0)
+  const offsetToKeep = useRef<number>(undefined)
+  const settlesAt = useRef(Number.POSITIVE_INFINITY)
+  const isAtReflections = useRef(false)
 
   const showEntries = useEffectEvent((_of: Segment) =>
     listRef.current?.scrollToOffset({ offset: reflectionsHeight, animated: false }),
@@ -22,6 +40,28 @@ export function useEntriesOnTop(segment: Segment, onEntriesMoved: () => void) {
     showEntries(segment)
   }, [segment])
 
+  /** The entries were drawn, or have been pushed down. */
+  const settle = () => {
+    if (hasEntries && !isAtReflections.current) settlesAt.current = Date.now() + SETTLES_AFTER_MS
+  }
+  const entriesDrawn = useEffectEvent(settle)
+  useEffect(() => {
+    if (hasEntries) entriesDrawn()
+  }, [hasEntries])
+
+  // Only now is the list long enough to move so far.
+  useLayoutEffect(() => {
+    if (offsetToKeep.current === undefined || reflectionsHeight === 0) return
+    listRef.current?.scrollToOffset({ offset: offsetToKeep.current, animated: false })
+    offsetToKeep.current = undefined
+  }, [reflectionsHeight])
+
+  /** Whoever is at the reflections sees them grow by their own doing. */
+  const followReflections = () => {
+    isAtReflections.current = true
+    settlesAt.current = Number.POSITIVE_INFINITY
+  }
+
   return {
     listRef,
     /** Lets a list move that far whose entries are few, or not drawn yet. */
@@ -29,10 +69,25 @@ export function useEntriesOnTop(segment: Segment, onEntriesMoved: () => void) {
     onListLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
       if (!isCovered(layout)) setListHeight(layout.height)
     },
-    onReflectionsLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
-      if (isCovered(layout) || layout.height === reflectionsHeight) return
-      setReflectionsHeight(layout.height)
-      onEntriesMoved()
+    onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+      offset.current = nativeEvent.contentOffset.y
+    },
+    reflections: {
+      onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
+        if (isCovered(layout) || layout.height === reflectionsHeight) return
+        const growth = layout.height - reflectionsHeight + (reflectionsHeight === 0 ? REFLECTIONS_GAP : 0)
+        // A browser keeps the entries in place by itself, except at the very top.
+        const isKept = Platform.OS === "web" && offset.current > 0
+        if (Date.now() < settlesAt.current) settle()
+        else if (growth > 0 && !isKept) offsetToKeep.current = offset.current + growth
+        setReflectionsHeight(layout.height)
+        onEntriesMoved()
+      },
+      onFocus: followReflections,
+      onStartShouldSetResponderCapture() {
+        followReflections()
+        return false
+      },
     },
     hasReflections: reflectionsHeight > 0,
   }

@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query"
-import { type ComponentType, useState } from "react"
+import type { ComponentType } from "react"
 import { useHiddenItems } from "@/ui/useHiddenItems"
 import { useNow } from "@/ui/useNow"
 import { useUnsent } from "@/ui/useUnsent"
@@ -7,7 +7,7 @@ import { refreshAll } from "@/ui/useWrite"
 import { type DmOrigin, type DmThreadMeta, dmMetaQuery, everyDmMeta } from "../dm/thread"
 import { AgreedBanner } from "./AgreedBanner"
 import { DoneBanner } from "./DoneBanner"
-import type { MeetupCardProps, PlanDraft } from "./meetupCard"
+import type { MeetupCardProps, PlanDraft, ReviewDraft } from "./meetupCard"
 import { PlanCard } from "./PlanCard"
 import { PlanProposalBanner } from "./PlanProposalBanner"
 import { type DmPlanState, isRelayPlan, meetupOf, planStateOf } from "./planState"
@@ -26,6 +26,16 @@ const CARDS: Record<DmPlanState, ComponentType<MeetupCardProps>> = {
 
 const EMPTY_DRAFT: PlanDraft = { place: "" }
 
+/** What the member does in this visit with one of the conversation's meetups. */
+const UNTOUCHED = {
+  isEditing: false,
+  draft: EMPTY_DRAFT,
+  reviewDraft: { notes: "" } as ReviewDraft,
+  hasNewBadge: false,
+}
+type Visit = typeof UNTOUCHED
+type Visits = ReadonlyMap<string | null, Visit>
+
 type MeetupPlanProps = {
   conversationId: string
   thread: DmThreadMeta
@@ -43,15 +53,15 @@ function PlanOfOrigin(props: MeetupPlanProps & { origin: DmOrigin }) {
   const { conversationId, thread, relayCaseId, peerName, origin } = props
   const cache = useQueryClient()
   const now = useNow()
-  const [isEditing, setIsEditing] = useUnsent(`plan is open ${conversationId}`, false)
   const { isHidden, hide } = useHiddenItems()
-  const [draft, setDraft] = useUnsent(`plan ${conversationId}`, EMPTY_DRAFT)
-  const [hasNewBadge, setHasNewBadge] = useState(false)
-  const closeForm = () => {
-    setIsEditing(false)
-    setDraft(EMPTY_DRAFT)
-  }
-  const planWrite = usePlanWrite(conversationId, origin, closeForm)
+  const { meetupId } = thread
+  // By meetup: the record can turn to another while the member writes.
+  const [visits, setVisits] = useUnsent<Visits>(`meetups ${conversationId}`, new Map())
+  const { isEditing, ...visit } = visits.get(meetupId) ?? UNTOUCHED
+  const change = (part: Partial<Visit>) =>
+    setVisits((all) => new Map(all).set(meetupId, { ...(all.get(meetupId) ?? UNTOUCHED), ...part }))
+  const closeForm = () => change({ isEditing: false, draft: EMPTY_DRAFT })
+  const planWrite = usePlanWrite({ conversationId, meetupId }, origin, closeForm)
 
   const state = planStateOf(thread, now)
   const Card = isEditing && state !== "unlinked" ? PlanCard : CARDS[state]
@@ -60,12 +70,17 @@ function PlanOfOrigin(props: MeetupPlanProps & { origin: DmOrigin }) {
   const meetup = meetupOf(origin)
 
   function edit() {
-    if (isRelayPlan(origin)) return setIsEditing(true)
+    if (isRelayPlan(origin)) return change({ isEditing: true })
     // Forgotten here only: what the service holds comes back with the next record, unless a new plan replaced it.
-    cache.setQueryData(dmMetaQuery(conversationId, relayCaseId).queryKey, (record) => {
-      if (!record?.origin) return record
-      return { ...record, origin: { ...record.origin, agreedAt: null, agreedLocation: null } }
-    })
+    cache.setQueryData(
+      dmMetaQuery(conversationId, relayCaseId).queryKey,
+      (record) => {
+        if (!record?.origin) return record
+        return { ...record, origin: { ...record.origin, agreedAt: null, agreedLocation: null } }
+      },
+      // Outdated, so that the thread asks for it when it is opened next.
+      { updatedAt: 0 },
+    )
   }
 
   function hideReported() {
@@ -84,11 +99,11 @@ function PlanOfOrigin(props: MeetupPlanProps & { origin: DmOrigin }) {
       isEditing={isEditing}
       onEdit={edit}
       onKeep={closeForm}
-      draft={draft}
-      onDraft={setDraft}
+      {...visit}
+      onDraft={(draft) => change({ draft })}
       planWrite={planWrite}
-      hasNewBadge={hasNewBadge}
-      onNewBadge={() => setHasNewBadge(true)}
+      onReviewDraft={(reviewDraft) => change({ reviewDraft })}
+      onNewBadge={() => change({ hasNewBadge: true })}
       reportId={!isReported && origin.planViewerIsAuthor === false ? planId : null}
       onReported={hideReported}
     />

@@ -3,7 +3,6 @@ import { Button } from "@/ui/Button"
 import { Choices } from "@/ui/Choices"
 import { Field } from "@/ui/Field"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
-import { useUnsent } from "@/ui/useUnsent"
 import { fmtAgreed } from "./meetingTime"
 import type { MeetupCardProps } from "./meetupCard"
 import { PlanHint, PlanPanel } from "./PlanPanel"
@@ -27,12 +26,12 @@ const TEXTS = {
 
 /** Asks how a meetup went, once its time has come. */
 export function ReviewCard(props: MeetupCardProps) {
-  const { conversationId, origin, meetup, onNewBadge, reportId, onReported } = props
+  const { conversationId, thread, origin, meetup, onNewBadge, reportId, onReported } = props
+  const { reviewDraft, onReviewDraft } = props
+  const { sentiment, notes } = reviewDraft
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
-  const [sentiment, setSentiment] = useUnsent<string | undefined>(`meetup was ${conversationId}`, undefined)
-  const [notes, setNotes] = useUnsent(`meetup review ${conversationId}`, "")
-  const review = useReviewWrite(conversationId, origin, onNewBadge)
+  const review = useReviewWrite({ conversationId, meetupId: thread.meetupId }, origin, onNewBadge)
   const planned = [`${t.planned} ${fmtAgreed(meetup.time, language)}`, meetup.place, t.private]
 
   return (
@@ -47,9 +46,15 @@ export function ReviewCard(props: MeetupCardProps) {
           tone,
         }))}
         value={sentiment}
-        onChange={setSentiment}
+        onChange={(chosen) => onReviewDraft({ sentiment: chosen, notes })}
       />
-      <Field lines={2} value={notes} onChangeText={setNotes} limit={NOTES_MAX_UNITS} placeholder={t.notes} />
+      <Field
+        lines={2}
+        value={notes}
+        onChangeText={(written) => onReviewDraft({ sentiment, notes: written })}
+        limit={NOTES_MAX_UNITS}
+        placeholder={t.notes}
+      />
       <Button
         size="small"
         label={review.isRunning ? t.saving : t.save}

@@ -9,6 +9,9 @@ export type PlanDraft = {
   place: string
 }
 
+/** What the member has begun to note about a meetup and not sent yet. */
+export type ReviewDraft = { sentiment?: string; notes: string }
+
 /** What every card of the meetup plan is given. */
 export type MeetupCardProps = {
   conversationId: string
@@ -27,6 +30,9 @@ export type MeetupCardProps = {
   draft: PlanDraft
   onDraft: (draft: PlanDraft) => void
   planWrite: Write<PlanWrite>
+  /** Outlasts its card too: after a refusal the record may show another one for a while. */
+  reviewDraft: ReviewDraft
+  onReviewDraft: (draft: ReviewDraft) => void
   /** The note of this visit earned a badge. */
   hasNewBadge: boolean
   onNewBadge: () => void

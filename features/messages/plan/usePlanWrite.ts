@@ -6,7 +6,7 @@ import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { looseText } from "@/core/queries/recordFields"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
-import { type DmOrigin, everyDmMeta } from "../dm/thread"
+import { type DmOrigin, everyDmMeta, type MeetupAddress, ofMeetup } from "../dm/thread"
 import { proposalNameOf } from "./planState"
 
 /** A time and place to save or, in a relay thread, to propose; or the word that the other's proposal suits. */
@@ -28,15 +28,15 @@ function bodyOf(write: PlanWrite, origin: DmOrigin) {
   return relayCaseId ? { action: "propose", ...meetup, relayCaseId } : meetup
 }
 
-const postPlan = async (conversationId: string, plan: object) =>
-  v.parse(AnswerSchema, await postAction(apiPath`/api/dm/${conversationId}/plan`, plan))
+const postPlan = async ({ conversationId, meetupId }: MeetupAddress, plan: object) =>
+  v.parse(AnswerSchema, await postAction(apiPath`/api/dm/${conversationId}/plan` + ofMeetup(meetupId), plan))
 
 /** One write for all cards, so that only one plan is written at a time. It runs until the record is fresh again. */
-export function usePlanWrite(conversationId: string, origin: DmOrigin, onWritten: () => void) {
+export function usePlanWrite(meetup: MeetupAddress, origin: DmOrigin, onWritten: () => void) {
   const t = useOwnTexts(TEXTS)
   return useWrite({
-    send: (write: PlanWrite) => postPlan(conversationId, bodyOf(write, origin)),
-    refreshes: [everyDmMeta(conversationId), ALL_CURRENT_ACTIONS],
+    send: (write: PlanWrite) => postPlan(meetup, bodyOf(write, origin)),
+    refreshes: [everyDmMeta(meetup.conversationId), ALL_CURRENT_ACTIONS],
     // The plan may have arrived all the same, and an outdated proposal would be refused for ever.
     refreshesOnFailure: true,
     waitsForRefresh: true,

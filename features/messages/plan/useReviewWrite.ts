@@ -8,7 +8,7 @@ import { useUser } from "@/core/session/InviteAuthProvider"
 import { pendingReflectionsQuery, reflectionQuery } from "@/features/reflections/reflectionCache"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { refreshAll, useWrite } from "@/ui/useWrite"
-import { type DmOrigin, type DmReview, everyDmMeta } from "../dm/thread"
+import { type DmOrigin, type DmReview, everyDmMeta, type MeetupAddress, ofMeetup } from "../dm/thread"
 import { proposalNameOf } from "./planState"
 
 const AnswerSchema = v.object({ badgeCreated: looseFlag, relayCaseId: looseText })
@@ -19,17 +19,20 @@ const TEXTS = {
   failed: ["提交失败 · 稍后再试", "Submit failed · try again later"],
 } as const
 
-const postReview = async (conversationId: string, review: object) =>
-  v.parse(AnswerSchema, await postAction(apiPath`/api/dm/${conversationId}/review`, review))
+const postReview = async ({ conversationId, meetupId }: MeetupAddress, review: object) =>
+  v.parse(
+    AnswerSchema,
+    await postAction(apiPath`/api/dm/${conversationId}/review` + ofMeetup(meetupId), review),
+  )
 
 /** Saves the member's note about the meetup. It runs until the record is fresh again. */
-export function useReviewWrite(conversationId: string, origin: DmOrigin, onNewBadge: () => void) {
+export function useReviewWrite(meetup: MeetupAddress, origin: DmOrigin, onNewBadge: () => void) {
   const t = useOwnTexts(TEXTS)
   const userId = useUser().user?.id
   return useWrite({
     send: ({ sentiment, notes }: DmReview) =>
-      postReview(conversationId, { sentiment, notes: notes.trim() || undefined, ...proposalNameOf(origin) }),
-    refreshes: [everyDmMeta(conversationId), ALL_CURRENT_ACTIONS],
+      postReview(meetup, { sentiment, notes: notes.trim() || undefined, ...proposalNameOf(origin) }),
+    refreshes: [everyDmMeta(meetup.conversationId), ALL_CURRENT_ACTIONS],
     refreshesOnFailure: true,
     waitsForRefresh: true,
     done: ({ badgeCreated }) => (badgeCreated ? t.remembered : t.saved),

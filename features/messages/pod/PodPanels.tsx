@@ -17,6 +17,9 @@ import { WhyYouPanel } from "./WhyYouPanel"
 // It brings the tables of all persona tests.
 const SharedCards = loadOnDemand(async () => (await import("./SharedCards")).SharedCards)
 
+/** Beside the messages. */
+export const PANELS_WIDTH = 380
+
 type PodPanelsProps = { pod: PodDetail; isSubmerged: boolean; isTyping: boolean }
 
 /** What there is to know of a pod: beside its messages in a wide window, else above them, where it can be folded away. */
@@ -60,7 +63,7 @@ export function PodPanels({ pod, isSubmerged, isTyping }: PodPanelsProps) {
 
 const styles = StyleSheet.create({
   above: { flexShrink: 1, maxHeight: "50%", borderBottomWidth: 1, borderColor: MARITIME.line },
-  beside: { width: 380, borderRightWidth: 1, borderColor: MARITIME.line },
+  beside: { width: PANELS_WIDTH, borderRightWidth: 1, borderColor: MARITIME.line },
   hidden: { display: "none" },
   panels: { gap: 16, paddingVertical: 12 },
   fold: {

@@ -1,6 +1,7 @@
 import * as v from "valibot"
+import { readJson } from "@/core/api/answerBody"
 import { apiBase } from "@/core/api/origin"
-import { withinTime } from "@/core/api/timedFetch"
+import { passOver, withinTime } from "@/core/api/timedFetch"
 import { readRecord } from "@/core/json"
 import { looseText } from "@/core/queries/recordFields"
 
@@ -34,9 +35,10 @@ export async function readSharedShout(id: string): Promise<SharedShout> {
       headers: { accept: "application/json" },
       signal,
     })
+    if (!response.ok) passOver(response)
     if (response.status === 400 || response.status === 404) return { status: "gone" }
     if (!response.ok) return { status: "error" }
-    return readRecord(AnswerSchema, await response.json()) ?? { status: "error" }
+    return readRecord(AnswerSchema, await readJson(response)) ?? { status: "error" }
   })
   return reading.catch(() => ({ status: "error" }))
 }

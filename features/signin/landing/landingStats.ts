@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react"
+import { readJson } from "@/core/api/answerBody"
 import { apiBase } from "@/core/api/origin"
-import { isRecord, parseJson } from "@/core/json"
+import { isRecord } from "@/core/json"
 
 export type LandingStats = { active: number; meetups: number; bottles: number }
 
@@ -23,8 +24,8 @@ async function readStats(signal: AbortSignal): Promise<unknown> {
     headers: { accept: "application/json" },
     signal,
   })
-  const reply = response.ok ? parseJson(await response.text()) : undefined
-  return isRecord(reply) && Array.isArray(reply.peek) ? reply.stats : undefined
+  const reply = await readJson(response)
+  return response.ok && isRecord(reply) && Array.isArray(reply.peek) ? reply.stats : undefined
 }
 
 /** Asks once for each showing, as nobody in particular. Whatever goes wrong leaves the floors. */

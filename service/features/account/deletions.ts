@@ -1,6 +1,6 @@
 import { randomBytes } from "node:crypto"
 import type { AccountDeletionStatus } from "@/core/deletion/accountDeletion"
-import { type Community, defineState, deleteWhere } from "../../community"
+import { type Community, defineState, endTokens } from "../../community"
 import type { FeatureHooks } from "../../featureHooks"
 import { forgetAnswers } from "../../http/answerOnce"
 import type { Member } from "../../members/member"
@@ -48,7 +48,7 @@ export function removeMember(
 ): number {
   let count = 1
   for (const { forgetMember } of features) count += forgetMember?.(community, member) ?? 0
-  count += deleteWhere(community.tokens, (memberId) => memberId === member.id)
+  count += endTokens(community, (memberId) => memberId === member.id)
   forgetAnswers(community, member.id)
   community.lastSeenAt.delete(member.id)
   community.members.delete(member.id)

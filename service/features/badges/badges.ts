@@ -3,7 +3,7 @@ import { newestFirst } from "../../records"
 import { isBlockedBetween } from "../safety/blocks"
 
 export type Badge = {
-  /** Names what it was earned for, such as a meetup's plan, so that nothing earns two. */
+  /** Names what it was earned for, such as a meetup, so that nothing earns two. */
   id: string
   kind: string
   memberIds: [string, string]
@@ -16,13 +16,19 @@ export type Badge = {
   countsFrom?: number
 }
 
-/** By id. */
+/** By id; one that is for a member alone by id and member. */
 export const badges = defineState(() => new Map<string, Badge>())
 
 /** Gives two members a shared memory, from whichever feature. False when they have it already. */
 export function awardBadge(community: Community, badge: Badge): boolean {
-  if (badges(community).has(badge.id)) return false
-  badges(community).set(badge.id, badge)
+  const kept = badges(community)
+  const { id, memberIds, onlyForId } = badge
+  const ownKey = (memberId: string) => `${id} ${memberId}`
+  const key = onlyForId ? ownKey(onlyForId) : id
+  if (kept.has(id) || kept.has(key)) return false
+  kept.set(key, badge)
+  // Whoever had it for themselves alone has it together with the other now.
+  if (!onlyForId) for (const memberId of memberIds) kept.delete(ownKey(memberId))
   return true
 }
 

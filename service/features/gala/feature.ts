@@ -9,7 +9,7 @@ import { drawEndpoints } from "./hall/draws"
 import { liveFeedEndpoints } from "./hall/liveFeed"
 import { messageEndpoints } from "./hall/messageEndpoints"
 import { exportHall, forgetHall } from "./hall/ownRecords"
-import { GALA_HOST_PASS, GALA_PASS, wrongTries } from "./pass"
+import { forgetPasses, GALA_HOST_PASS, GALA_PASS } from "./pass"
 import { petalEndpoints } from "./petalEndpoints"
 import { petalsOf, ticks } from "./petals"
 import { EVENING_OVER, GALA_SCENES } from "./scenes/galaScenes"
@@ -77,7 +77,7 @@ export const gala: Feature = {
   },
   /** The name stays on the roster, unlit. Whoever lights it next inherits neither petals nor referrals. */
   forgetMember(community, { id }) {
-    wrongTries(community).delete(id)
+    forgetPasses(community, id)
     const own = ticketOf(community, id)
     if (!own) return 0
     for (const { lighting } of litTickets(community))

@@ -64,15 +64,25 @@ test("the cookie of a sign-in names its member on the gala's paths alone, yields
   expect((await read("/api/gala/me")).status).toBe(401)
 })
 
-test("the sixth wrong pass in a minute has to wait", async () => {
+test("after five wrong passes in a minute even the right one waits, for whoever tried them alone", async () => {
   await reset("gala-before")
+  const [lin, xu] = [await guest(LIN), await guest(XU)]
+  expect((await lin.call("GET", "/api/gala/wall")).status).toBe(200)
   for (const wrong of ["", "%E5", "a", "b", "c"])
     expect((await visit({ "x-gala-pass": wrong })).status).toBe(401)
-  const sixth = await visit({})
+  const sixth = await visit(PASS)
   expect(sixth.status).toBe(429)
   expect(Number(sixth.headers["retry-after"])).toBeGreaterThan(0)
+  expect((await xu.call("GET", "/api/gala/wall")).status).toBe(200)
   await setClock("2026-08-25T10:02:00+08:00")
-  expect((await visit({})).status).toBe(401)
+  expect((await visit(PASS)).status).toBe(200)
+
+  const asHost = async (pass: string) => {
+    const headers = { "x-gala-admin": encodeURIComponent(pass) }
+    return (await send("GET", "/api/gala/auction/review", undefined, { token: lin.token, headers })).status
+  }
+  for (const wrong of ["a", "b", "c", "d", "e"]) expect(await asHost(wrong)).toBe(403)
+  expect(await asHost("今晚我主持")).toBe(429)
 })
 
 test("the roster fills every class; visitors get names without accounts or cards", async () => {
@@ -99,6 +109,7 @@ test("Lin's daily pool shows every kind of reason on each day of the gala's week
 test("a member lights one name, and a link counts once and never for its own holder", async () => {
   const [lin, xu] = await linAndXu("gala-before")
   const { lit } = await lin.wall()
+  expect(await lin.light(XU_TICKET)).toMatchObject({ status: 409, body: { err: "taken" } })
   expect((await lin.light(LIN_TICKET, "007")).body.ticket).toMatchObject({ name: "林舟", litSeq: lit + 1 })
   expect(await lin.light(XU_TICKET)).toMatchObject({ status: 409, body: { err: "already_lit" } })
   expect(await xu.light(LIN_TICKET, "007")).toMatchObject({ status: 409, body: { err: "taken" } })

@@ -5,8 +5,8 @@ import {
 } from "@/features/gala/records/markers"
 import type { Community } from "../../community"
 import { involves } from "../../records"
-import { conversations } from "../messages/conversations"
 import { invitations, invitationsOf } from "../messages/invitations"
+import { occasionOf } from "../messages/occasions"
 import { proposalRecord, proposalsSeenBy } from "../secretary/proposals"
 
 const OUTCOMES = { great: "met", normal: "met", noshow: "noshow" } as const
@@ -37,9 +37,8 @@ export function tenMinutesBetween(community: Community, memberId: string, peerId
 export function coffeeBetween(community: Community, memberId: string, peerId: string) {
   const invitation = latestBetween(community, memberId, peerId, GALA_COFFEE_MESSAGE_MARKER)
   if (!invitation) return undefined
-  const { status, convId, message } = invitation
-  const occasion = conversations(community).get(convId ?? "")?.occasion
-  const receipt = occasion?.message === message ? occasion.reviews.get(memberId) : undefined
+  const { status, convId } = invitation
+  const receipt = occasionOf(community, invitation)?.reviews.get(memberId)
   const direction = directionFor(memberId, invitation)
   return { status, direction, convId, outcome: receipt && OUTCOMES[receipt.sentiment] }
 }

@@ -14,8 +14,8 @@ const signsForOthers = (thread: Conversation) => [
   ...(haveBothWritten(thread) ? ["私信有来有往"] : []),
 ]
 
-const signsForOneself = ({ occasion, messages }: Conversation) => [
-  `因「${occasion.kind}」认识`,
+const signsForOneself = ({ occasions, messages }: Conversation) => [
+  `因「${occasions[0].kind}」认识`,
   ...(messages.length > 0 ? [`私信聊过 ${messages.length} 条`] : []),
 ]
 

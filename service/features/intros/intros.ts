@@ -1,8 +1,8 @@
 import { randomUUID } from "node:crypto"
 import { type Community, defineState } from "../../community"
 import { nameOf } from "../../members/memberCard"
-import { conversations } from "../messages/conversations"
 import { addInvitation, invitations } from "../messages/invitations"
+import { occasionOf } from "../messages/occasions"
 import { noticesOf, sendNotice } from "../notices/notices"
 import { sendEvent } from "../realtime/channels"
 import { favours } from "../standing/standing"
@@ -76,8 +76,8 @@ export function forgetBridge(community: Community, memberId: string): void {
     if (!invitation || bridgeId !== memberId) continue
     const message = invitationThrough("一位同学")
     // Accepted, it has become the opening line of their thread.
-    const occasion = conversations(community).get(invitation.convId ?? "")?.occasion
-    if (occasion?.message === invitation.message) occasion.message = message
+    const occasion = occasionOf(community, invitation)
+    if (occasion) occasion.message = message
     invitation.message = message
   }
 }

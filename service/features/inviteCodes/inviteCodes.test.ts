@@ -8,14 +8,16 @@ const inviteOf = async (memberId: string) =>
 
 test("a member's code counts each member once, never its owner or a stranger, and signs nobody in", async () => {
   const members: { id: string; email: string }[] = (await send("GET", "/__service/members")).body
-  const emailOf = (memberId: string) => members.find(({ id }) => id === memberId)?.email
+  const email = members.find(({ id }) => id === "u-he-xiao-man")?.email
   const { code } = await inviteOf(LIN)
   expect(code).toMatch(/^[A-Z0-9]{6}$/)
 
-  for (const email of [emailOf(XU), emailOf(XU), emailOf(LIN), "stranger@post.example"])
-    expect((await send("POST", "/api/invite/redeem", { email, code })).body).toEqual({ ok: true })
+  const [lin, xu] = [await signedIn(), await signedIn(XU)]
+  // An address alone names nobody: whoever redeems a code for it would learn whose it is.
+  for (const token of [xu, xu, lin, undefined])
+    expect((await send("POST", "/api/invite/redeem", { email, code }, token)).body).toEqual({ ok: true })
   const later = await inviteOf("u-zhou-yu")
-  await send("POST", "/api/invite/redeem", { email: emailOf(XU), code: later.code })
+  await send("POST", "/api/invite/redeem", { email, code: later.code }, xu)
 
   expect(await inviteOf(LIN)).toEqual({ code, ownerId: LIN, usedCount: 1 })
   expect((await inviteOf("u-zhou-yu")).usedCount).toBe(0)

@@ -26,8 +26,7 @@ export const invitedMembersOf = (community: Community, memberId: string): Member
   [...community.members.values()].filter(({ id }) => inviters(community).get(id) === memberId)
 
 /** The first code that a member redeems counts, unless it is their own. */
-export function noteInvitation(community: Community, inviter: Member, email: string): void {
-  const invited = [...community.members.values()].find((member) => member.email === email)
-  if (invited && invited.id !== inviter.id && !inviters(community).has(invited.id))
+export function noteInvitation(community: Community, inviter: Member, invited: Member): void {
+  if (invited.id !== inviter.id && !inviters(community).has(invited.id))
     inviters(community).set(invited.id, inviter.id)
 }

@@ -5,7 +5,8 @@ import { memberRouter, readBody, refusal } from "../../http/context"
 import { requiredText } from "../../http/textFields"
 import { isoTime } from "../../time"
 import { awardBadge, badgesOf } from "../badges/badges"
-import { invitationsOf } from "../messages/invitations"
+import { type Invitation, invitationsOf } from "../messages/invitations"
+import { occasionOf } from "../messages/occasions"
 import { isBlockedBetween } from "../safety/blocks"
 import { addMemo, keptMemos, type Memo, memosBy, openMemosBy } from "./memos"
 import { sampleMemos } from "./sampleMemos"
@@ -18,12 +19,18 @@ const MemoSchema = v.object({
 
 /** A note after an accepted invitation earns a first badge, for its writer alone: it would give the note away. */
 function awardFirstBadge(community: Community, { writerId, aboutUserId }: Memo): boolean {
-  const meetup = invitationsOf(community, writerId).find(
+  const accepted = invitationsOf(community, writerId).filter(
     ({ status, fromUserId, toUserId }) => status === "accept" && [fromUserId, toUserId].includes(aboutUserId),
   )
+  const hasTakenPlace = (invitation: Invitation) => {
+    const { plan } = occasionOf(community, invitation) ?? {}
+    return plan && Date.parse(plan.meetingAt) <= community.clock.now()
+  }
+  // Rather of a meetup that was than of one to come: a review of the same must not earn a second badge.
+  const meetup = accepted.findLast(hasTakenPlace) ?? accepted.at(-1)
   if (!meetup || badgesOf(community, writerId).some(({ peer }) => peer.id === aboutUserId)) return false
   return awardBadge(community, {
-    id: `invitation-${meetup.id}-${writerId}`,
+    id: meetup.id,
     kind: "deed_meetup",
     memberIds: [meetup.fromUserId, meetup.toUserId],
     place: "",

@@ -1,5 +1,6 @@
 import { randomUUID } from "node:crypto"
 import { type Community, defineState } from "../../community"
+import { invitations } from "./invitations"
 
 export type Message = { id: string; fromUserId: string; content: string; createdAt: number }
 
@@ -16,14 +17,17 @@ type Plan = {
 
 type Review = { sentiment: "great" | "normal" | "noshow"; notes?: string }
 
-/** When a member of a relay thread first took each step: of the hand-off, then towards the offered community. */
+/** When a member of a relay's meetup first took each step: of the hand-off, then towards the offered community. */
 export type FollowUp = Partial<Record<"offered" | "consented" | "shown" | "opened" | "joined", number>>
 
 /** What brought the two together, and the meetup that comes of it. */
 export type Occasion = {
+  /** That of the invitation which began it, if one did. Links and requests name the meetup by it. */
+  id: string
   kind: string
   message: string
-  relayCaseId?: string
+  /** Present where a relay led to the invitation: a plan is then a proposal, which the other confirms. */
+  relayIntentId?: string
   plan?: Plan
   /** By member id. */
   reviews: Map<string, Review>
@@ -37,7 +41,8 @@ export type Mask = { id: string; name: string }
 export type Conversation = {
   id: string
   memberIds: [string, string]
-  occasion: Occasion
+  /** Oldest first. */
+  occasions: [Occasion, ...Occasion[]]
   /** The last shout that one of the two caught from the other. */
   shoutId?: string
   openedAt: number
@@ -49,7 +54,15 @@ export type Conversation = {
   masks?: Map<string, Mask>
 }
 
-export type ConversationCause = Pick<Occasion, "kind" | "message" | "relayCaseId">
+export type ConversationCause = Pick<Occasion, "kind" | "message" | "relayIntentId"> & { id?: string }
+
+const begin = ({ id = randomUUID(), kind, message, relayIntentId }: ConversationCause): Occasion => ({
+  id,
+  kind,
+  message,
+  relayIntentId,
+  reviews: new Map(),
+})
 
 /** By id. */
 export const conversations = defineState(() => new Map<string, Conversation>())
@@ -60,22 +73,29 @@ export const findConversation = (community: Community, memberIds: [string, strin
     (one) => !one.masks && memberIds.every((id) => one.memberIds.includes(id)),
   )
 
-/** Two members share one conversation. A later occasion takes over, unless a meetup is still ahead. */
+/** Two members share one conversation. A later occasion joins the earlier ones, whose meetups stay as they are. */
 export function openConversation(
   community: Community,
   memberIds: [string, string],
-  { kind, message, relayCaseId }: ConversationCause,
+  cause: ConversationCause,
   { id = randomUUID(), openedAt = community.clock.now() }: { id?: string; openedAt?: number } = {},
 ): Conversation {
-  const occasion: Occasion = { kind, message, relayCaseId, reviews: new Map() }
+  const occasion = begin(cause)
   const known = findConversation(community, memberIds)
   if (known) {
-    const { plan } = known.occasion
-    const isMeetupAhead = plan && Date.parse(plan.meetingAt) > community.clock.now()
-    if (!isMeetupAhead) known.occasion = occasion
+    // A talk in which nobody has planned anything has no meetup to keep.
+    const [first, ...others] = known.occasions.filter((one) => one.plan || invitations(community).has(one.id))
+    known.occasions = first ? [first, ...others, occasion] : [occasion]
     return known
   }
-  const conversation: Conversation = { id, memberIds, occasion, openedAt, messages: [], readUntil: new Map() }
+  const conversation: Conversation = {
+    id,
+    memberIds,
+    occasions: [occasion],
+    openedAt,
+    messages: [],
+    readUntil: new Map(),
+  }
   conversations(community).set(conversation.id, conversation)
   return conversation
 }
@@ -91,7 +111,7 @@ export function openMaskedConversation(
     id: randomUUID(),
     memberIds,
     masks: new Map(memberIds.map((id) => [id, maskOf(id)])),
-    occasion: { ...cause, reviews: new Map() },
+    occasions: [begin(cause)],
     openedAt: community.clock.now(),
     messages: [],
     readUntil: new Map(),

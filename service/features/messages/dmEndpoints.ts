@@ -13,6 +13,7 @@ import { threadReturnUrl } from "../relays/receipts"
 import { pinnedShoutId } from "../shouts/shouts"
 import { addMessage, type Conversation, conversationsOf, type Message, type Occasion } from "./conversations"
 import { RETRACT_WINDOW_MS } from "./invitations"
+import { requestedOccasion } from "./occasions"
 import { continuationRecord, handoffRecord } from "./relayFollowUps"
 import { requireConversation, requireOpenConversation } from "./requireConversation"
 
@@ -57,18 +58,21 @@ function summary(conversation: Conversation, viewerId: string, community: Commun
   }
 }
 
-function originRecord({ kind, message, relayCaseId, plan }: Occasion, viewerId: string): Partial<DmOrigin> {
+function originRecord(
+  { id, kind, message, relayIntentId, plan }: Occasion,
+  viewerId: string,
+): Partial<DmOrigin> {
   const agreed = plan?.isAgreed ? plan : undefined
   const isMine = plan?.byUserId === viewerId
   return {
     kind,
     message,
-    relayCaseId: relayCaseId ?? null,
+    relayCaseId: relayIntentId ? id : null,
     agreedAt: agreed?.meetingAt ?? null,
     agreedLocation: agreed?.place ?? null,
     ...(plan && { planUgcTargetId: plan.id, planViewerIsAuthor: isMine }),
     ...(plan &&
-      relayCaseId && {
+      relayIntentId && {
         planStatus: agreed ? "confirmed" : "proposed",
         planMeetingAt: plan.meetingAt,
         planMeetingLocation: plan.place,
@@ -91,21 +95,22 @@ dmEndpoints.get("/api/dm/list", (c) => {
 dmEndpoints.get("/api/dm/:id", (c) => {
   const { member, community } = c.var
   const conversation = requireConversation(c)
-  const { occasion } = conversation
+  const occasion = requestedOccasion(c, conversation)
   const peerId = peerIdOf(conversation, member.id)
   const review = occasion.reviews.get(member.id)
   return c.json({
     id: conversation.id,
     peer: peerRecord(community, conversation, member.id),
     ...(conversation.masks && { undertowMasked: true }),
+    meetupId: occasion.id,
     origin: {
       ...originRecord(occasion, member.id),
-      returnUrl: threadReturnUrl(community, occasion.relayCaseId, member.id),
+      returnUrl: threadReturnUrl(community, occasion.relayIntentId, member.id),
     },
     shoutId: pinnedShoutId(community, conversation, member.id),
     myReview: review ? { sentiment: review.sentiment, notes: review.notes ?? "" } : null,
     peerReviewed: occasion.reviews.has(peerId),
-    wechatHandoff: handoffRecord(conversation, member.id),
+    wechatHandoff: handoffRecord(occasion, member.id),
     brinnContinuation: continuationRecord(community, occasion, member.id),
   } satisfies ThreadRecord)
 })
@@ -159,5 +164,5 @@ dmEndpoints.post("/api/dm/:id/draft-opener", (c) => {
   if (conversation.masks) return c.json({ reason: "这场对话是匿名的 · 第一句得你自己来" })
   const peer = community.members.get(peerIdOf(conversation, member.id))
   if (!peer) return c.json({ reason: "对方已经不在圈子里了" })
-  return c.json({ text: draftShortOpener(member, peer, languageOf(conversation.occasion)) })
+  return c.json({ text: draftShortOpener(member, peer, languageOf(requestedOccasion(c, conversation))) })
 })

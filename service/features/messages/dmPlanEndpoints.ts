@@ -1,10 +1,11 @@
 import { randomUUID } from "node:crypto"
 import * as v from "valibot"
-import { memberRouter, readBody, refusal } from "../../http/context"
+import { memberRouter, readBody } from "../../http/context"
 import { requiredText } from "../../http/textFields"
 import { peerIdOf } from "../../records"
-import { awardBadge } from "../badges/badges"
+import { awardBadge, badgesOf } from "../badges/badges"
 import { sendEvent } from "../realtime/channels"
+import { conflict, requireOccasion } from "./occasions"
 import { requireOpenConversation } from "./requireConversation"
 
 const ConfirmationSchema = v.object({
@@ -26,18 +27,15 @@ const ReviewSchema = v.object({
   relayCaseId: v.optional(v.string()),
 })
 
-/** The screen shows `reason`. */
-const conflict = (reason: string) => refusal(409, reason, { reason })
-
 export const dmPlanEndpoints = memberRouter()
 
 dmPlanEndpoints.post("/api/dm/:id/plan", async (c) => {
   const { member, community } = c.var
   const conversation = requireOpenConversation(c)
-  const { occasion } = conversation
-  const { plan, relayCaseId } = occasion
   const given = await readBody(c, PlanSchema)
-  if (given.relayCaseId !== relayCaseId) throw conflict("这场约见已经变了 · 请刷新后再试")
+  const occasion = requireOccasion(c, conversation, given.relayCaseId)
+  const { plan, relayIntentId, reviews } = occasion
+  if (reviews.size > 0) throw conflict("这次见面已经有人记过了 · 再约一次吧")
 
   if (given.action === "confirm") {
     if (!plan || plan.isAgreed || plan.version !== given.planVersion || plan.byUserId === member.id) {
@@ -51,13 +49,13 @@ dmPlanEndpoints.post("/api/dm/:id/plan", async (c) => {
       meetingAt: given.agreedAt,
       place: given.agreedLocation,
       version: (plan?.version ?? 0) + 1,
-      isAgreed: !relayCaseId,
+      isAgreed: !relayIntentId,
     }
   }
   sendEvent(community, peerIdOf(conversation, member.id), "dm-plan", { convId: conversation.id })
   return c.json({
     ok: true,
-    mode: relayCaseId ? "relay" : "direct",
+    mode: relayIntentId ? "relay" : "direct",
     planStatus: occasion.plan?.isAgreed ? "confirmed" : "proposed",
   })
 })
@@ -65,19 +63,20 @@ dmPlanEndpoints.post("/api/dm/:id/plan", async (c) => {
 dmPlanEndpoints.post("/api/dm/:id/review", async (c) => {
   const { member, community } = c.var
   const conversation = requireOpenConversation(c)
-  const { plan, relayCaseId, reviews } = conversation.occasion
-  const { sentiment, notes, ...given } = await readBody(c, ReviewSchema)
-  if (given.relayCaseId !== relayCaseId) throw conflict("这场约见已经变了 · 请刷新后再试")
+  const { sentiment, notes, relayCaseId } = await readBody(c, ReviewSchema)
+  const { id, plan, relayIntentId, reviews } = requireOccasion(c, conversation, relayCaseId)
   if (!plan?.isAgreed || Date.parse(plan.meetingAt) > community.clock.now())
     throw conflict("见过面之后再来记一笔")
 
   reviews.set(member.id, { sentiment, notes })
-  const badgeCreated =
+  // A private note may have earned the member this memory before.
+  const hadBadge = badgesOf(community, member.id).some((badge) => badge.id === id)
+  const isShared =
     sentiment !== "noshow" &&
     // A badge names both members.
     !conversation.masks &&
     awardBadge(community, {
-      id: plan.id,
+      id,
       kind: "deed_meetup",
       memberIds: conversation.memberIds,
       place: plan.place,
@@ -85,5 +84,5 @@ dmPlanEndpoints.post("/api/dm/:id/review", async (c) => {
       createdAt: community.clock.now(),
     })
   sendEvent(community, peerIdOf(conversation, member.id), "dm-review", { convId: conversation.id })
-  return c.json({ ok: true, badgeCreated, relayCaseId })
+  return c.json({ ok: true, badgeCreated: isShared && !hadBadge, ...(relayIntentId && { relayCaseId: id }) })
 })

@@ -31,21 +31,26 @@ const messagesOf = (community: Community, memberId: string) =>
 
 /** Of the reviews only the member's own. */
 const meetupsOf = (community: Community, memberId: string) =>
-  conversationsOf(community, memberId).flatMap(({ id, occasion: { plan, reviews } }) =>
-    plan
-      ? {
-          conversationId: id,
-          meetingAt: plan.meetingAt,
-          place: plan.place,
-          review: reviews.get(memberId) ?? null,
-        }
-      : [],
+  conversationsOf(community, memberId).flatMap(({ id: conversationId, occasions }) =>
+    occasions.flatMap(({ id, kind, plan, reviews }) =>
+      plan
+        ? {
+            id,
+            conversationId,
+            kind,
+            meetingAt: plan.meetingAt,
+            place: plan.place,
+            review: reviews.get(memberId) ?? null,
+          }
+        : [],
+    ),
   )
 
 function findPlanner(community: Community, id: string, viewer: Member) {
-  const conversation = conversationsOf(community, viewer.id).find(({ occasion }) => occasion.plan?.id === id)
-  const plan = conversation?.occasion.plan
-  return plan && idKnownTo(viewer.id, conversation, plan.byUserId)
+  for (const conversation of conversationsOf(community, viewer.id))
+    for (const { plan } of conversation.occasions)
+      if (plan?.id === id) return idKnownTo(viewer.id, conversation, plan.byUserId)
+  return undefined
 }
 
 function findInviter(community: Community, id: string, viewer: Member) {

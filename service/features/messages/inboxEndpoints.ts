@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import type { InboxInvite, InboxPayload } from "@/core/queries/inbox"
+import type { Community } from "../../community"
 import { memberRouter, readBody, refusal } from "../../http/context"
 import type { Member } from "../../members/member"
 import { newestFirst } from "../../records"
@@ -7,8 +8,9 @@ import { isoTime } from "../../time"
 import { noticeRecord, notices, noticesOf } from "../notices/notices"
 import { sendEvent } from "../realtime/channels"
 import { isBlockedBetween } from "../safety/blocks"
+import { acceptInvitation } from "./acceptInvitation"
 import { announceAnswer } from "./announceAnswer"
-import { openConversation } from "./conversations"
+import { conversations } from "./conversations"
 import { type Invitation, invitations, invitationsOf } from "./invitations"
 
 const AnswerSchema = v.object({ action: v.picklist(["accept", "decline"]) })
@@ -17,19 +19,26 @@ const SeenSchema = v.object({ ids: v.array(v.string()) })
 /** Each side gets only the fields that describe the other. */
 type InviteRecord = Pick<InboxInvite, "id"> & Partial<InboxInvite>
 
-const recordOf = (invitation: Invitation): InviteRecord => ({
+/** Names the meetup of an accepted invitation where the two have several in their conversation. */
+function meetupIn(community: Community, { id, convId = "" }: Invitation) {
+  const count = conversations(community).get(convId)?.occasions.length ?? 0
+  return count > 1 ? { relayCaseId: id } : {}
+}
+
+const recordOf = (community: Community, invitation: Invitation): InviteRecord => ({
   id: invitation.id,
   kind: invitation.kind,
   kindLabel: invitation.kind,
   message: invitation.message,
   status: invitation.status,
   convId: invitation.convId,
+  ...meetupIn(community, invitation),
   createdAt: isoTime(invitation.createdAt),
 })
 
 /** A retracted invitation loses its message. */
-const received = (invitation: Invitation, sender: Member | undefined): InviteRecord => ({
-  ...recordOf(invitation),
+const received = (community: Community, invitation: Invitation, sender?: Member): InviteRecord => ({
+  ...recordOf(community, invitation),
   ...(invitation.status === "recalled" && { message: "" }),
   read: invitation.read || invitation.status === "recalled",
   fromUserId: invitation.fromUserId,
@@ -39,8 +48,8 @@ const received = (invitation: Invitation, sender: Member | undefined): InviteRec
   fromCompany: sender?.company,
 })
 
-const sent = (invitation: Invitation, receiver: Member | undefined): InviteRecord => ({
-  ...recordOf(invitation),
+const sent = (community: Community, invitation: Invitation, receiver?: Member): InviteRecord => ({
+  ...recordOf(community, invitation),
   toUserId: invitation.toUserId,
   toName: receiver?.name,
   toSchool: receiver?.school,
@@ -60,10 +69,10 @@ inboxEndpoints.get("/api/inbox", (c) => {
   return c.json({
     incoming: visible
       .filter(({ toUserId }) => toUserId === member.id)
-      .map((invitation) => received(invitation, members.get(invitation.fromUserId))),
+      .map((invitation) => received(community, invitation, members.get(invitation.fromUserId))),
     outgoing: visible
       .filter(({ fromUserId, status }) => fromUserId === member.id && status !== "recalled")
-      .map((invitation) => sent(invitation, members.get(invitation.toUserId))),
+      .map((invitation) => sent(community, invitation, members.get(invitation.toUserId))),
     sys: noticesOf(community, member.id).map(noticeRecord),
   } satisfies Record<keyof InboxPayload, unknown[]>)
 })
@@ -91,13 +100,15 @@ inboxEndpoints.post("/api/inbox/:id/respond", async (c) => {
   invitation.status = action
   invitation.read = true
   if (action === "accept") {
-    const { id } = openConversation(community, [fromUserId, member.id], invitation)
-    invitation.convId = id
-    // The new thread belongs on both lists, though nobody has written in it yet.
-    for (const memberId of [fromUserId, member.id])
-      sendEvent(community, memberId, "dm-message", { convId: id })
+    const { id: convId } = acceptInvitation(community, invitation)
+    for (const memberId of [fromUserId, member.id]) {
+      // The new thread belongs on both lists, though nobody has written in it yet.
+      sendEvent(community, memberId, "dm-message", { convId })
+      // One that the two have had for long has another meetup to show.
+      sendEvent(community, memberId, "dm-plan", { convId })
+    }
   }
   announceAnswer(community, invitation)
   sendEvent(community, fromUserId, "meetup-resp", { id: invitation.id })
-  return c.json({ ok: true, convId: invitation.convId })
+  return c.json({ ok: true, convId: invitation.convId, ...meetupIn(community, invitation) })
 })

@@ -13,7 +13,7 @@ export type Invitation = {
   kind: string
   message: string
   /** Present when the two found each other through a relay. */
-  relayCaseId?: string
+  relayIntentId?: string
   status: "pending" | "accept" | "decline" | "recalled" | "closed"
   /** The conversation that an accepted one opened. */
   convId?: string

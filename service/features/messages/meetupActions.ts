@@ -3,8 +3,9 @@ import type { Community } from "../../community"
 import type { OpenAction } from "../../featureHooks"
 import type { Member } from "../../members/member"
 import { newestFirst } from "../../records"
-import { conversationsOf, type Occasion } from "./conversations"
+import type { Occasion } from "./conversations"
 import { type Invitation, invitationsOf, otherSideOf } from "./invitations"
+import { occasionOf } from "./occasions"
 
 /** Undefined once both have said how the meetup went. */
 function stateOf({ plan, reviews }: Occasion, memberId: string, now: number): CurrentActionState | undefined {
@@ -20,13 +21,13 @@ function stateOf({ plan, reviews }: Occasion, memberId: string, now: number): Cu
 export function meetupActions(community: Community, member: Member): OpenAction[] {
   const invitations = invitationsOf(community, member.id).sort(newestFirst)
 
-  function actionOf(invitation: Invitation, state: CurrentActionState, kind = invitation.kind): OpenAction {
+  function actionOf(invitation: Invitation, state: CurrentActionState): OpenAction {
     const peer = otherSideOf(community, invitation, member.id)
     return {
       id: `meetup:${invitation.id}`,
       family: "relay_case",
       state,
-      title: `${peer.name} · ${kind}`,
+      title: `${peer.name} · ${invitation.kind}`,
       role: invitation.fromUserId === member.id ? "requester" : "target",
       href: "/inbox",
       at: invitation.createdAt,
@@ -38,13 +39,13 @@ export function meetupActions(community: Community, member: Member): OpenAction[
     .filter(({ status }) => status === "pending")
     .map((one) => actionOf(one, one.fromUserId === member.id ? "waiting_response" : "needs_response"))
 
-  const accepted = conversationsOf(community, member.id).flatMap(({ id, occasion }) => {
-    const invitation = invitations.find(({ convId }) => convId === id)
-    const state = stateOf(occasion, member.id, community.clock.now())
-    if (!invitation || !state) return []
+  const accepted = invitations.flatMap((invitation) => {
+    const occasion = occasionOf(community, invitation)
+    const state = occasion && stateOf(occasion, member.id, community.clock.now())
+    if (!state) return []
     return {
-      ...actionOf(invitation, state, occasion.kind),
-      href: `/dm/${id}`,
+      ...actionOf(invitation, state),
+      href: `/dm/${invitation.convId}?relayCaseId=${occasion.id}`,
       dueAt: occasion.plan?.meetingAt,
     }
   })

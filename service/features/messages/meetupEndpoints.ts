@@ -70,7 +70,7 @@ meetupEndpoints.post("/api/meetup", async (c) => {
   const { id } = addInvitation(community, {
     ...given,
     fromUserId: member.id,
-    relayCaseId: relayIntentId,
+    relayIntentId,
   })
   sendEvent(community, given.toUserId, "inbox-new", { id })
   return c.json({ ok: true, id })

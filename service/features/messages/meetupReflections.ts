@@ -8,14 +8,15 @@ import { conversationsOf } from "./conversations"
 
 /** The relay meetups that took place, by the member's own review. */
 export const meetupReflectionOffers = (community: Community, member: Member) =>
-  conversationsOf(community, member.id).flatMap((conversation): ReflectionOffer[] => {
-    const { relayCaseId, plan, reviews } = conversation.occasion
-    const review = reviews.get(member.id)
-    if (!relayCaseId || !plan || !review || review.sentiment === "noshow") return []
+  conversationsOf(community, member.id).flatMap((conversation) =>
+    conversation.occasions.flatMap(({ id, relayIntentId, plan, reviews }): ReflectionOffer[] => {
+      const review = reviews.get(member.id)
+      if (!relayIntentId || !plan || !review || review.sentiment === "noshow") return []
 
-    const at = Date.parse(plan.meetingAt)
-    const { itemId = null, goal = null } = relayIntents(community).get(relayCaseId) ?? {}
-    const summary = { itemId, goal, scheduledAt: isoTime(at) }
-    const peerId = peerIdOf(conversation, member.id)
-    return [{ at, peerId, entry: { sourceType: "relay", sourceId: relayCaseId, summary } }]
-  })
+      const at = Date.parse(plan.meetingAt)
+      const { itemId = null, goal = null } = relayIntents(community).get(relayIntentId) ?? {}
+      const summary = { itemId, goal, scheduledAt: isoTime(at) }
+      const peerId = peerIdOf(conversation, member.id)
+      return [{ at, peerId, entry: { sourceType: "relay", sourceId: id, summary } }]
+    }),
+  )

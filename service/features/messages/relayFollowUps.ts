@@ -1,9 +1,8 @@
 import type { BrinnContinuation, WechatHandoffState } from "@/features/messages/dm/thread"
 import type { Community } from "../../community"
-import { peerIdOf } from "../../records"
 import { isoTime } from "../../time"
 import { relayIntents } from "../relays/intents"
-import { type Conversation, conversationsOf, type FollowUp, type Occasion } from "./conversations"
+import { conversationsOf, type FollowUp, type Occasion } from "./conversations"
 
 const madeUp = (slug: string, title: string, relevanceCode: string) => ({
   itemId: `brinn:community:${slug}`,
@@ -23,12 +22,14 @@ export function followUpOf(occasion: Occasion, memberId: string): FollowUp {
   return followUp
 }
 
-/** Null outside a relay thread. */
-export function handoffRecord(conversation: Conversation, viewerId: string): WechatHandoffState | null {
-  const { relayCaseId, followUps } = conversation.occasion
-  if (!relayCaseId) return null
-  const { offered, consented } = followUps?.get(viewerId) ?? {}
-  const peerConsented = followUps?.get(peerIdOf(conversation, viewerId))?.consented
+/** Null unless a relay led to the meetup. */
+export function handoffRecord(
+  { relayIntentId, followUps = new Map<string, FollowUp>() }: Occasion,
+  viewerId: string,
+): WechatHandoffState | null {
+  if (!relayIntentId) return null
+  const { offered, consented } = followUps.get(viewerId) ?? {}
+  const peerConsented = [...followUps].find(([memberId]) => memberId !== viewerId)?.[1].consented
   return {
     myOffered: !!offered,
     myConsented: !!consented,
@@ -40,18 +41,20 @@ export function handoffRecord(conversation: Conversation, viewerId: string): Wec
 /** Null until the viewer has reviewed a relay meetup. */
 export function continuationRecord(
   community: Community,
-  { relayCaseId, reviews, followUps }: Occasion,
+  { relayIntentId, reviews, followUps }: Occasion,
   viewerId: string,
 ): BrinnContinuation | null {
-  if (!relayCaseId || !reviews.has(viewerId)) return null
+  if (!relayIntentId || !reviews.has(viewerId)) return null
   const { shown, joined } = followUps?.get(viewerId) ?? {}
-  const isAboutCourse = relayIntents(community).get(relayCaseId)?.source === "vexo"
+  const isAboutCourse = relayIntents(community).get(relayIntentId)?.source === "vexo"
   return { ...(isAboutCourse ? AFTER_COURSE : AFTER_EVENT), shown: !!shown, joined: !!joined }
 }
 
 /** The member's own steps, for their export. */
 export const followUpsOf = (community: Community, memberId: string) =>
-  conversationsOf(community, memberId).flatMap(({ id, occasion: { relayCaseId, followUps } }) => {
-    const steps = followUps?.get(memberId)
-    return steps ? [{ conversationId: id, relayCaseId, ...steps }] : []
-  })
+  conversationsOf(community, memberId).flatMap(({ id: conversationId, occasions }) =>
+    occasions.flatMap(({ id: relayCaseId, followUps }) => {
+      const steps = followUps?.get(memberId)
+      return steps ? [{ conversationId, relayCaseId, ...steps }] : []
+    }),
+  )

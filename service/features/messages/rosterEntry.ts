@@ -2,11 +2,11 @@ import type { Community } from "../../community"
 import type { Member } from "../../members/member"
 import { findConversation } from "./conversations"
 
-/** A member on a roster: masked and without an id, until they and the viewer have a conversation. */
+/** A member on a roster: masked, without id and member number, until they and the viewer have a conversation. */
 export function rosterEntry(community: Community, member: Member, viewer: Member) {
   const { id, name, memberNo, school, grade, role } = member
-  const shown = { memberNo, identity: [school, grade].filter(Boolean).join(" · ") }
+  const identity = [school, grade].filter(Boolean).join(" · ")
   return findConversation(community, [viewer.id, id])
-    ? { ...shown, name, subtitle: role, connected: true, userId: id }
-    : { ...shown, name: `${[...name][0] ?? ""}**`, connected: false }
+    ? { identity, name, memberNo, subtitle: role, connected: true, userId: id }
+    : { identity, name: `${[...name][0] ?? ""}**`, connected: false }
 }

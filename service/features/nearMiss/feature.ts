@@ -8,7 +8,7 @@ import type { Member } from "../../members/member"
 import { DAY_MS, HOUR_MS, isoTime, MINUTE_MS } from "../../time"
 import { visibleTo } from "../safety/blocks"
 import { cellOf } from "./geohash"
-import { addPing, clearPings, pingsOf, recentPings } from "./pings"
+import { addPing, clearPings, countPing, forgetLastPing, pingsOf, recentPings } from "./pings"
 
 /** How close in time two pings must be, and how exactly a member is told when that was. */
 const GRAIN_MS = 5 * MINUTE_MS
@@ -35,7 +35,7 @@ const router = memberRouter()
 router.post("/api/nearmiss/ping", async (c) => {
   const { community, member } = c.var
   const cell = cellOf(await readBody(c, PositionSchema))
-  addPing(community, { memberId: member.id, cell, at: community.clock.now() })
+  countPing(community, { memberId: member.id, cell, at: community.clock.now() })
   return c.json({ ok: true })
 })
 
@@ -67,5 +67,8 @@ export const nearMiss: Feature = {
   endpoints: [router],
   defaultSteps: [sampleNearMisses],
   exportMember: (community, { id }) => ({ locationPings: pingsOf(community, id) }),
-  forgetMember: (community, { id }) => clearPings(community, id),
+  forgetMember(community, { id }) {
+    forgetLastPing(community, id)
+    return clearPings(community, id)
+  },
 }

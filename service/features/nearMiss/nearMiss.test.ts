@@ -31,6 +31,19 @@ test("two members in one cell within five minutes see each other, and no positio
   expect(locationPings).toEqual([{ memberId: LIN, cell: "wx4ew", at: expect.any(Number) }])
 })
 
+test("of pings that come quicker than the app's own, the first counts, also after a clearing", async () => {
+  const elsewhere = { lat: 39.9, lng: 116.4 }
+  await setClock(0)
+  await post(LIN, "/api/nearmiss/ping", elsewhere)
+  await post(XU, "/api/nearmiss/ping", HERE)
+  await post(XU, "/api/nearmiss/clear")
+  expect((await post(XU, "/api/nearmiss/ping", elsewhere)).body).toEqual({ ok: true })
+  expect(await missedBy(XU)).toEqual([])
+  await setClock(5 * MINUTE_MS - 2_000)
+  await post(XU, "/api/nearmiss/ping", elsewhere)
+  expect(await missedBy(XU)).toMatchObject([{ userId: LIN }])
+})
+
 test.each([
   ["six minutes between them", { later: 6 * MINUTE_MS }, async () => {}],
   ["another cell", { at: { lat: 39.9, lng: 116.4 } }, async () => {}],

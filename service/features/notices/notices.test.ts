@@ -56,7 +56,7 @@ function search(memberId: string, goal: string, mode = "activate") {
 type Case = { kind: string; to?: string; fields: string[]; isAnonymous?: true; cause: () => Promise<unknown> }
 
 const CASES: Case[] = [
-  { kind: "meetup_accept", fields: ["dmId"], cause: () => invite("accept") },
+  { kind: "meetup_accept", fields: ["dmId", "relayCaseId"], cause: () => invite("accept") },
   { kind: "meetup_decline", fields: [], cause: () => invite("decline") },
   { kind: "shout_claimed", fields: ["dmId"], cause: catchShout },
   {

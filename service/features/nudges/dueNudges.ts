@@ -3,8 +3,7 @@ import type { Member } from "../../members/member"
 import { nameOf } from "../../members/memberCard"
 import { peerIdOf } from "../../records"
 import { DAY_MS } from "../../time"
-import { type Conversation, namedConversationsOf } from "../messages/conversations"
-import { invitationsOf } from "../messages/invitations"
+import { type Conversation, namedConversationsOf, type Occasion } from "../messages/conversations"
 import { sendNotice } from "../notices/notices"
 import { isBlockedBetween } from "../safety/blocks"
 
@@ -40,13 +39,11 @@ function rescueTalk(community: Community, { id, messages }: Conversation, pair: 
   })
 }
 
-function askForReceipt(community: Community, { id, occasion: { plan } }: Conversation, pair: Pair) {
+function askForReceipt(community: Community, { id: outboxId, plan }: Occasion, pair: Pair) {
   const { memberId, peerId } = pair
   if (!plan?.isAgreed || receipts(community).has(`${plan.id} ${memberId}`)) return
   const dueAt = Date.parse(plan.meetingAt)
   if (dueAt > community.clock.now()) return
-  // Two who came together without an invitation have only their plan to go by.
-  const outboxId = invitationsOf(community, memberId).findLast(({ convId }) => convId === id)?.id ?? plan.id
   const peerName = nameOf(community, peerId)
   receipts(community).set(`${plan.id} ${memberId}`, { ...pair, outboxId })
   sendNotice(community, {
@@ -65,6 +62,6 @@ export function sendDueNudges(community: Community, { id: memberId }: Member) {
     const pair = { memberId, peerId: peerIdOf(conversation, memberId) }
     if (isBlockedBetween(community, memberId, pair.peerId)) continue
     rescueTalk(community, conversation, pair)
-    askForReceipt(community, conversation, pair)
+    for (const occasion of conversation.occasions) askForReceipt(community, occasion, pair)
   }
 }

@@ -52,9 +52,9 @@ export function looseEnds(community: Community) {
   )
 
   for (const { place, hoursAgo, ...invitation } of PAST_MEETUPS) {
-    const { occasion } = addAcceptedInvitation(community, { ...invitedByLin, ...invitation })
+    const { occasions } = addAcceptedInvitation(community, { ...invitedByLin, ...invitation })
     const meetingAt = isoTime(now - hoursAgo * HOUR_MS)
-    occasion.plan = { id: randomUUID(), byUserId: LIN, meetingAt, place, version: 1, isAgreed: true }
+    occasions[0].plan = { id: randomUUID(), byUserId: LIN, meetingAt, place, version: 1, isAgreed: true }
   }
 }
 

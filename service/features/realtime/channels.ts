@@ -9,22 +9,37 @@ export const REALTIME_KEY = "siltpath-local"
 const SECRET = randomBytes(32)
 const ACTIVITY_TIMEOUT_S = 120
 
-// Pusher's close codes: a client gives up after 4001 and reconnects at once after 4200.
+// Pusher's close codes: a client gives up after 4001 and 4009, and reconnects at once after 4200.
 const UNKNOWN_KEY = 4001
+const UNAUTHORIZED = 4009
 const RECONNECT = 4200
 
 const SubscriptionSchema = v.object({ channel: v.string(), auth: v.optional(v.string()) })
 const ClientMessageSchema = v.object({ event: v.string(), data: v.optional(v.unknown()) })
 
-/** The open WebSockets, each with the channels it has subscribed to. */
-const subscriptions = defineState(() => new Map<WebSocket, Set<string>>())
+type Connection = {
+  socketId: string
+  /** Those that it has subscribed to. */
+  channels: Set<string>
+  /** The one with which its member's channel was asked for. */
+  token?: string
+}
+
+/** By their open WebSocket. */
+const connections = defineState(() => new Map<WebSocket, Connection>())
 
 /** Each member has one channel. */
 export const channelOf = (memberId: string) => `private-user-${memberId}`
 
-/** The signature that lets one socket subscribe to one channel. */
-export const signChannel = (socketId: string, channel: string) =>
+const signatureOf = (socketId: string, channel: string) =>
   `${REALTIME_KEY}:${createHmac("sha256", SECRET).update(`${socketId}:${channel}`).digest("hex")}`
+
+/** The signature that lets one socket subscribe to one channel, for as long as the token holds. */
+export function signChannel(community: Community, socketId: string, channel: string, token: string): string {
+  for (const connection of connections(community).values())
+    if (connection.socketId === socketId) connection.token = token
+  return signatureOf(socketId, channel)
+}
 
 /** The protocol wants `data` as a JSON string inside the JSON message. */
 const send = (socket: WebSocket, event: string, data: unknown, channel?: string) =>
@@ -33,23 +48,23 @@ const send = (socket: WebSocket, event: string, data: unknown, channel?: string)
 /** Sends an event to every open app of a member. */
 export function sendEvent(community: Community, memberId: string, event: string, data: unknown = {}) {
   const channel = channelOf(memberId)
-  for (const [socket, channels] of subscriptions(community))
+  for (const [socket, { channels }] of connections(community))
     if (channels.has(channel)) send(socket, event, data, channel)
 }
 
 /** Whether an open app of the member would hear an event now. */
 export const isListening = (community: Community, memberId: string) =>
-  [...subscriptions(community).values()].some((channels) => channels.has(channelOf(memberId)))
+  [...connections(community).values()].some(({ channels }) => channels.has(channelOf(memberId)))
 
 export function closeSockets(community: Community) {
-  for (const socket of subscriptions(community).keys()) socket.close(RECONNECT)
+  for (const socket of connections(community).keys()) socket.close(RECONNECT)
 }
 
-function subscribe(socket: WebSocket, socketId: string, channels: Set<string>, data: unknown) {
+function subscribe(socket: WebSocket, { socketId, channels }: Connection, data: unknown) {
   const subscription = v.safeParse(SubscriptionSchema, data)
   if (!subscription.success) return
   const { channel, auth } = subscription.output
-  if (auth !== signChannel(socketId, channel)) {
+  if (auth !== signatureOf(socketId, channel)) {
     return send(socket, "pusher:error", { code: null, message: `Invalid signature for ${channel}` })
   }
   channels.add(channel)
@@ -65,9 +80,17 @@ export function acceptSockets(server: Server, communityRef: CommunityRef): WebSo
     if (url.split("?")[0] !== `/app/${REALTIME_KEY}`) return socket.close(UNKNOWN_KEY, "Unknown app key")
     const community = communityRef.current
     const socketId = `${randomInt(1, 1e9)}.${randomInt(1, 1e9)}`
-    const channels = new Set<string>()
-    subscriptions(community).set(socket, channels)
-    socket.on("close", () => subscriptions(community).delete(socket))
+    const connection: Connection = { socketId, channels: new Set() }
+    connections(community).set(socket, connection)
+    const stopWatching = community.tokenEnds.subscribe(() => {
+      if (!connection.token || community.tokens.has(connection.token)) return
+      connections(community).delete(socket)
+      socket.close(UNAUTHORIZED)
+    })
+    socket.on("close", () => {
+      stopWatching()
+      connections(community).delete(socket)
+    })
     // A damaged frame closes the connection by itself; without a listener, the error would end the process.
     socket.on("error", () => {})
 
@@ -76,7 +99,7 @@ export function acceptSockets(server: Server, communityRef: CommunityRef): WebSo
       if (!message.success) return
       const { event, data } = message.output
       if (event === "pusher:ping") send(socket, "pusher:pong", {})
-      if (event === "pusher:subscribe") subscribe(socket, socketId, channels, data)
+      if (event === "pusher:subscribe") subscribe(socket, connection, data)
     })
     send(socket, "pusher:connection_established", {
       socket_id: socketId,

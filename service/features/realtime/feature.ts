@@ -2,6 +2,7 @@ import * as v from "valibot"
 import type { RealtimeConfig } from "@/shell/services/realtimeSettings"
 import type { Feature } from "../../feature"
 import { memberRouter, openRouter, readControlBody, refusal, requireKnownMember } from "../../http/context"
+import { bearerToken } from "../../http/session"
 import { channelOf, closeSockets, isListening, REALTIME_KEY, sendEvent, signChannel } from "./channels"
 
 const EventSchema = v.object({ memberId: v.string(), event: v.string(), data: v.optional(v.unknown()) })
@@ -18,8 +19,11 @@ const authEndpoints = memberRouter()
 authEndpoints.post("/api/pusher/auth", async (c) => {
   const form = new URLSearchParams(await c.req.text())
   const channel = form.get("channel_name") ?? ""
-  if (channel !== channelOf(c.var.member.id)) throw refusal(403, "当前操作暂不可用")
-  return c.json({ auth: signChannel(form.get("socket_id") ?? "", channel) })
+  const { community, member } = c.var
+  if (channel !== channelOf(member.id)) throw refusal(403, "当前操作暂不可用")
+  return c.json({
+    auth: signChannel(community, form.get("socket_id") ?? "", channel, bearerToken(c) ?? ""),
+  })
 })
 
 const controls = openRouter()

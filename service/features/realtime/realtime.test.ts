@@ -8,7 +8,7 @@ const Pusher = jest.requireActual<typeof PusherClient>("pusher-js/node")
 
 const { send, signedIn, serviceUrl } = runServiceForTests()
 
-test("a realtime client hears its own member's channel and no other", async () => {
+test("a realtime client hears its own member's channel and no other, until its token ends", async () => {
   const token = await signedIn(XU)
   const { key, cluster } = (await send("GET", "/api/realtime-config")).body
   const client = new Pusher(key, {
@@ -35,5 +35,10 @@ test("a realtime client hears its own member's channel and no other", async () =
   const written = { toUserId: XU, kind: "喝咖啡", message: "你好" }
   const { id } = (await send("POST", "/api/meetup", written, await signedIn())).body
   expect(await invitation).toEqual({ id })
-  client.disconnect()
+
+  const end = new Promise((resolve) => client.connection.bind("disconnected", resolve))
+  await send("POST", "/api/auth/logout", {}, await signedIn(XU))
+  expect(client.connection.state).toBe("connected")
+  await send("POST", "/api/auth/logout", {}, token)
+  await end
 })

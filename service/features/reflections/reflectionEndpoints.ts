@@ -26,7 +26,7 @@ import {
 
 const SaveSchema = v.object({ ...ReflectionContentSchema.entries, elapsedBucket: ElapsedBucketSchema })
 
-/** By source, the newest first. One relay can lead to several meetups, and is offered once. */
+/** By source, the newest first. */
 function offersTo(c: MemberContext): Map<string, ReflectionOffer> {
   const { community, member, features } = c.var
   const offers = features

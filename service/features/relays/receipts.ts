@@ -16,8 +16,8 @@ export function receiptUrl(handoff: RelayIntent["handoff"], state: string): stri
 }
 
 /** For a thread that a course relay began. Each member goes back to their own page, which may hold their timetable. */
-export function threadReturnUrl(community: Community, relayCaseId: string | undefined, viewerId: string) {
-  const relay = relayIntents(community).get(relayCaseId ?? "")
+export function threadReturnUrl(community: Community, relayIntentId: string | undefined, viewerId: string) {
+  const relay = relayIntents(community).get(relayIntentId ?? "")
   if (relay?.source !== "vexo") return undefined
   const own = [relay, ...intentsOf(community, viewerId)].find(
     ({ memberId, itemId }) => memberId === viewerId && itemId === relay.itemId,

@@ -1,3 +1,4 @@
+import { HEAVY_GATE_PCT } from "@/core/progression/gates"
 import type { Community } from "../../community"
 import { refusal } from "../../http/context"
 import { nameOf } from "../../members/memberCard"
@@ -6,7 +7,10 @@ import { sendNotice } from "../notices/notices"
 import { joinPod } from "../pods/pods"
 import { sendEvent } from "../realtime/channels"
 import { isBlockedBetween } from "../safety/blocks"
-import { catchersOf, groupOf, type StoredShout, statusOf } from "./shouts"
+import { requirePortrait } from "../standing/portraitGate"
+import { catchersOf, groupOf, type StoredShout, statusOf, visitsInHandOf } from "./shouts"
+
+const VISITS_AT_A_TIME = 2
 
 const TOO_LATE = {
   claimed: "晚了一步，这声喊已经有人接住了",
@@ -56,11 +60,22 @@ function announceCatch(
   })
 }
 
+/** Whoever takes somebody through the gate reads their ID numbers: a known member, and not for many at a time. */
+function requireFitForVisit(community: Community, memberId: string): void {
+  const member = community.members.get(memberId)
+  if (member) requirePortrait(member, HEAVY_GATE_PCT, "接住")
+  if (visitsInHandOf(community, memberId).length >= VISITS_AT_A_TIME)
+    throw refusal(409, "你手上已有两次入校还没办完，办好一次再接新的")
+}
+
 /** Whoever has caught it already gets the same answer again: the first may have been lost. */
 export function catchShout(community: Community, shout: StoredShout, memberId: string) {
   if (shout.authorId === memberId) throw refusal(409, "这是你自己喊的，等别人来接吧")
   const isNew = !catchersOf(community, shout).includes(memberId)
-  if (isNew) requireOpen(community, shout)
+  if (isNew) {
+    requireOpen(community, shout)
+    if (shout.type === "campus") requireFitForVisit(community, memberId)
+  }
 
   const group = groupOf(community, shout)
   if (!shout.groupMode || !group) {

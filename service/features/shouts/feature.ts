@@ -8,7 +8,7 @@ import { sampleHelp } from "./sampleHelp"
 import { sampleShouts } from "./sampleShouts"
 import { publicShoutEndpoints, shoutEndpoints } from "./shoutEndpoints"
 import { catchersOf, findShout, knowsShouter, statusOf, storedShouts } from "./shouts"
-import { publicShoutView, shoutView } from "./shoutViews"
+import { bookingOf, publicShoutView, shoutView } from "./shoutViews"
 
 function findAuthor(community: Community, id: string, viewer: Member) {
   const shout = storedShouts(community).get(id)
@@ -66,7 +66,10 @@ export const shouts: Feature = {
   currentActions: deedShoutActions,
   trajectory: shoutTrail,
   exportMember: (community, { id }) => ({
-    shouts: shoutsBy(community, id).map((shout) => shoutView(community, shout, id)),
+    shouts: shoutsBy(community, id).map((shout) => ({
+      ...shoutView(community, shout, id),
+      ...bookingOf(shout),
+    })),
     // Without a campus visit's booking data, which are the author's.
     caughtShouts: shoutsCaughtBy(community, id).map(publicShoutView),
     helpRecords: [...storedShouts(community).values()].flatMap(({ id: shoutId, authorId, help }) =>

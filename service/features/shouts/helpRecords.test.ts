@@ -88,17 +88,21 @@ test("a deed's shout takes no help record", async () => {
   expect(await record(xu)).toBe(409)
 })
 
-test("a later shout doesn't push help that waits for an answer out of its author's thread", async () => {
+test("a later shout pushes no earlier one out of the thread while its help waits for a record or its answer", async () => {
   const { lin, xu, dmId, detail, record, answer } = await caughtShout()
   const earlier = (await detail(lin)).item.id
-  await record(xu)
   const later = (await send("POST", "/api/shouts", { type: "coffee", body: "再喝一杯" }, lin)).body.id
   await send("POST", `/api/shouts/${later}/claim`, {}, xu)
-  const pinned = async (token: string) => (await read(`/api/dm/${dmId}`, token)).shoutId
+  const pinned = async () => {
+    const records = [lin, xu].map((token) => read(`/api/dm/${dmId}`, token))
+    return (await Promise.all(records)).map(({ shoutId }) => shoutId)
+  }
 
-  expect([await pinned(lin), await pinned(xu)]).toEqual([earlier, later])
+  expect(await pinned()).toEqual([later, earlier])
+  await record(xu)
+  expect(await pinned()).toEqual([earlier, later])
   await answer(lin, { action: "confirm" })
-  expect(await pinned(lin)).toBe(later)
+  expect(await pinned()).toEqual([later, later])
 })
 
 test.each([

@@ -43,11 +43,11 @@ function storeHelp(community: Community, shout: StoredShout, help: HelpRecord): 
   })
 }
 
-/** The thread of the two may pin another shout for the author now. */
+/** The thread of the two may pin another shout for either now. */
 function announcePin(community: Community, shout: StoredShout): void {
   const thread = threadOf(community, shout)
-  if (thread && thread.shoutId !== shout.id)
-    sendEvent(community, shout.authorId, "dm-plan", { convId: thread.id })
+  if (!thread || thread.shoutId === shout.id) return
+  for (const memberId of thread.memberIds) sendEvent(community, memberId, "dm-plan", { convId: thread.id })
 }
 
 /** A repeat changes nothing and succeeds: the first answer may have been lost. */

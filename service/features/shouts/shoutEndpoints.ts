@@ -29,7 +29,7 @@ import {
   statusOf,
   storedShouts,
 } from "./shouts"
-import { publicShoutView, shoutDetailView, shoutView } from "./shoutViews"
+import { bookingOf, publicShoutView, shoutDetailView, shoutView } from "./shoutViews"
 
 const SCOPES: Record<ShoutScope, (community: Community, shout: StoredShout, viewerId: string) => boolean> = {
   open: (community, shout) => statusOf(community, shout) === "open",
@@ -80,9 +80,11 @@ shoutEndpoints.post("/api/shouts", async (c) => {
   return c.json({ ok: true, ...shoutView(community, add(community, member.id, given), member.id) })
 })
 
-shoutEndpoints.get("/api/shouts/:id", (c) =>
-  c.json(shoutDetailView(c.var.community, requireShout(c), c.var.member.id)),
-)
+shoutEndpoints.get("/api/shouts/:id", (c) => {
+  const shout = requireShout(c)
+  const detail = shoutDetailView(c.var.community, shout, c.var.member.id)
+  return c.json(detail.viewerRole ? { ...detail, item: { ...detail.item, ...bookingOf(shout) } } : detail)
+})
 
 shoutEndpoints.post("/api/shouts/:id/claim", (c) => {
   const shout = requireShout(c)

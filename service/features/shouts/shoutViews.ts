@@ -22,10 +22,9 @@ export const publicShoutView = (shout: StoredShout) => ({
   expiresAt: isoTime(expiryOf(shout)),
 })
 
-/** Who wrote it, where it led and a campus visit's booking data are told to its author and its catchers alone. */
+/** Who wrote it and where it led are told to its author and its catchers alone. */
 export function shoutView(community: Community, shout: StoredShout, viewerId: string) {
-  const { authorId, contextType, contextId, claimedAt, podId, idCard, phone, companions, companionPii } =
-    shout
+  const { authorId, contextType, contextId, claimedAt, podId } = shout
   const scene = resolveDeedScene(shout)
   const forMembers = {
     ...publicShoutView(shout),
@@ -50,11 +49,14 @@ export function shoutView(community: Community, shout: StoredShout, viewerId: st
     podId,
     forWhom: shout.forWhom,
     venueId: shout.venueId,
-    ...(shout.type === "campus" && { idCard, phone, companions, companionPii }),
   }
 }
 
-/** The shout as its thread pins it. Its help record is between author and catcher. */
+/** What the gate asks of a campus visit. Only a single shout is sent with it, to its author and its catchers. */
+export const bookingOf = ({ type, idCard, phone, companions, companionPii }: StoredShout) =>
+  type === "campus" ? { idCard, phone, companions, companionPii } : {}
+
+/** The shout with its help record, which is between author and catcher. */
 export function shoutDetailView(community: Community, shout: StoredShout, viewerId: string) {
   const item = shoutView(community, shout, viewerId)
   const isAuthor = viewerId === shout.authorId

@@ -1,6 +1,6 @@
 import { LIN, XU } from "../../members/ids"
 import { runServiceForTests } from "../../runServiceForTests"
-import { HOUR_MS } from "../../time"
+import { DAY_MS, HOUR_MS } from "../../time"
 
 const { send, reset, signedIn } = runServiceForTests()
 
@@ -83,11 +83,61 @@ test("the first catch wins, and only author and catcher learn who shouted and th
   expect((await claim(id, su)).status).toBe(409)
   expect((await send("DELETE", `/api/shouts/${id}`, undefined, lin)).status).toBe(409)
   expect((await send("GET", `/api/dm/${dmId}`, undefined, lin)).body.shoutId).toBe(id)
-  expect(await listed("claimed-by-me", xu)).toMatchObject([{ id, dmId, ...BOOKING }])
+  expect(await listed("claimed-by-me", xu)).toMatchObject([{ id, dmId, authorId: LIN }])
+  expect((await send("GET", `/api/shouts/${id}`, undefined, xu)).body.item).toMatchObject(BOOKING)
   expect(await listed("open", su)).toEqual([])
   const settled = await listed("settled", su)
   expect(settled).toMatchObject([{ id }])
   expect(JSON.stringify(settled)).not.toMatch(secrets)
+})
+
+describe("a visitor's numbers", () => {
+  const visitOf = async (token: string) => (await send("POST", "/api/shouts", VISIT, token)).body.id
+  /** All that the service still holds, but for the log of its requests. */
+  async function held() {
+    await send("DELETE", "/__service/log")
+    return JSON.stringify((await send("GET", "/__service/records")).body)
+  }
+
+  test("are for a member with a card of their own, and for two visits at a time", async () => {
+    const [lin, xu, han] = [await signedIn(), await signedIn(XU), await signedIn(HAN)]
+    const visits = [await visitOf(lin), await visitOf(lin), await visitOf(lin)]
+    expect(await claim(visits[0], han)).toMatchObject({
+      status: 403,
+      body: { gated: "pct", requiredPct: 60 },
+    })
+    const statuses = []
+    for (const id of [visits[0], visits[1], visits[2], visits[0]]) statuses.push((await claim(id, xu)).status)
+    expect(statuses).toEqual([200, 200, 409, 200])
+
+    await send("POST", `/api/shouts/${visits[0]}/deed`, {}, xu)
+    const { deed } = (await send("GET", `/api/shouts/${visits[0]}`, undefined, lin)).body
+    await send("POST", `/api/deeds/${deed.id}`, { action: "confirm" }, lin)
+    expect((await claim(visits[2], xu)).status).toBe(200)
+  })
+
+  test("stand in no list, and leave with the confirmed help or a week after the shout's end", async () => {
+    const [lin, xu] = [await signedIn(), await signedIn(XU)]
+    const numbers = new RegExp(Object.values(BOOKING).join("|"))
+    const { id, createdAt } = (await send("POST", "/api/shouts", { ...VISIT, clientRequestId: "one" }, lin))
+      .body
+    await claim(id, xu)
+    for (const token of [lin, xu])
+      for (const scope of ["mine", "claimed-by-me", "settled"])
+        expect(JSON.stringify(await listed(scope, token))).not.toMatch(numbers)
+    expect(await held()).toMatch(numbers)
+
+    await send("POST", `/api/shouts/${id}/deed`, {}, xu)
+    const { deed } = (await send("GET", `/api/shouts/${id}`, undefined, lin)).body
+    await send("POST", `/api/deeds/${deed.id}`, { action: "confirm" }, lin)
+    expect((await send("GET", `/api/shouts/${id}`, undefined, xu)).body.item.idCard).toBeUndefined()
+    expect(await held()).not.toMatch(numbers)
+
+    await claim(await visitOf(lin), xu)
+    await send("POST", "/__service/clock", { now: Date.parse(createdAt) + 9 * DAY_MS + HOUR_MS })
+    expect(JSON.stringify(await listed("claimed-by-me", xu))).toContain(VISIT.body)
+    expect(await held()).not.toMatch(numbers)
+  })
 })
 
 test("a group recruit counts each member once and fills to its maximum, unless its author closes it", async () => {

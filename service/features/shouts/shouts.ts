@@ -1,6 +1,7 @@
 import { randomUUID } from "node:crypto"
 import * as v from "valibot"
 import { SCHOOL_SLUG } from "@/core/campuses"
+import { resolveDeedScene } from "@/core/deeds/deedScene"
 import {
   PARTNER_GROUP_MAX_MEMBERS,
   PARTNER_GROUP_MIN_MEMBERS,
@@ -9,7 +10,7 @@ import {
 import { type Community, defineState } from "../../community"
 import { requiredText } from "../../http/textFields"
 import { newestFirst, peerIdOf } from "../../records"
-import { DAY_MS, HOUR_MS } from "../../time"
+import { DAY_MS, HOUR_MS, WEEK_MS } from "../../time"
 import { ticketOf } from "../gala/tickets"
 import type { Conversation } from "../messages/conversations"
 import { foundPod, storedPods } from "../pods/pods"
@@ -80,8 +81,16 @@ export type StoredShout = NewShout & {
   help?: HelpRecord
 }
 
-/** By id. */
-export const storedShouts = defineState(() => new Map<string, StoredShout>())
+const shoutRecords = defineState(() => new Map<string, StoredShout>())
+
+/** By id. Each time, what the gate asked of visitors is removed where their visit is over. */
+export function storedShouts(community: Community): Map<string, StoredShout> {
+  const shouts = shoutRecords(community)
+  for (const shout of shouts.values())
+    if (isVisitOver(community, shout))
+      Object.assign(shout, { idCard: undefined, phone: undefined, companionPii: undefined })
+  return shouts
+}
 
 /** A group recruit founds its group at once, with the author as its first member. */
 export function addShout(
@@ -112,6 +121,21 @@ export const helpCountsFrom = ({ recordedAt }: HelpRecord) => recordedAt + DISPU
 
 export const helpStateOf = ({ clock }: Community, help: HelpRecord) =>
   help.answer ?? (helpCountsFrom(help) <= clock.now() ? "confirmed" : "pending")
+
+/** From the author's word on the help, or a week after the shout's end, nobody needs the visitors' numbers. */
+function isVisitOver(community: Community, shout: StoredShout): boolean {
+  if (shout.help && helpStateOf(community, shout.help) !== "pending") return true
+  return shout.status === "cancelled" || expiryOf(shout) + WEEK_MS <= community.clock.now()
+}
+
+/** Those whose visitors' numbers the member can read. */
+export const visitsInHandOf = (community: Community, memberId: string): StoredShout[] =>
+  [...storedShouts(community).values()].filter(
+    (shout) =>
+      shout.type === "campus" &&
+      !isVisitOver(community, shout) &&
+      catchersOf(community, shout).includes(memberId),
+  )
 
 export function statusOf(community: Community, shout: StoredShout) {
   if (shout.help && helpStateOf(community, shout.help) === "confirmed") return "done"
@@ -144,14 +168,21 @@ export const shoutsSeenBy = (community: Community, viewerId: string): StoredShou
 export const findShout = (community: Community, id: string, viewerId: string) =>
   shoutsSeenBy(community, viewerId).find((shout) => shout.id === id)
 
-/** The pair's latest, unless help with an earlier one waits for the viewer's answer: only the thread takes that. */
+/** Help that the viewer can record, or whose record waits for their answer. */
+function waitsFor(community: Community, shout: StoredShout, viewerId: string): boolean {
+  const { authorId, catcherId, help } = shout
+  if (authorId === viewerId) return !!help && helpStateOf(community, help) === "pending"
+  // What was never done must not keep a later shout out of sight for ever, and a deed has a page for its record.
+  const isOver = expiryOf(shout) + WEEK_MS <= community.clock.now()
+  return catcherId === viewerId && !help && !isOver && !resolveDeedScene(shout)
+}
+
+/** The pair's latest, unless an earlier one waits for the viewer: only the thread takes a record and its answer. */
 export function pinnedShoutId(community: Community, thread: Conversation, viewerId: string) {
   if (!thread.shoutId) return undefined
+  const peerId = peerIdOf(thread, viewerId)
   const waiting = [...storedShouts(community).values()].find(
-    ({ authorId, help }) =>
-      authorId === viewerId &&
-      help?.helperId === peerIdOf(thread, viewerId) &&
-      helpStateOf(community, help) === "pending",
+    (shout) => [shout.authorId, shout.catcherId].includes(peerId) && waitsFor(community, shout, viewerId),
   )
   return waiting?.id ?? thread.shoutId
 }

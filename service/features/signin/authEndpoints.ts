@@ -1,12 +1,17 @@
 import { randomInt } from "node:crypto"
 import * as v from "valibot"
-import { findOrRegisterMember } from "../../community"
-import { memberRouter, openRouter, readBody } from "../../http/context"
+import { type Community, findOrRegisterMember } from "../../community"
+import { memberRouter, openRouter, readBody, refusal } from "../../http/context"
 import { endSession, startSession } from "../../http/session"
+import { limitWrongTries } from "../../http/wrongTries"
+import type { Member } from "../../members/member"
 import { MINUTE_MS } from "../../time"
-import { emailCodes, sentMail } from "./codes"
+import { confirmAddress, emailCodes, sentMail } from "./codes"
 
 const CODE_LIFE_MS = 10 * MINUTE_MS
+const TRIES_A_CODE = 5
+/** The sign-in form counts it down. */
+const BETWEEN_MAILS_MS = MINUTE_MS
 const SCHOOL_BY_MAIL_DOMAIN = [
   ["dod.example", "北大"],
   ["zur.example", "zu"],
@@ -28,24 +33,46 @@ function schoolOf(email: string): string | undefined {
 
 const refused = (msg: string) => ({ ok: false, msg })
 
+/** By the phone or the name that was given, whether or not a member has it. */
+const wrongTries = limitWrongTries({ most: 10, withinMs: 15 * MINUTE_MS })
+
+/** The member whom `matches` finds, or undefined for a wrong try. */
+function memberBehind(community: Community, triedAt: string, matches: (member: Member) => boolean) {
+  const waitMs = wrongTries.waitMs(community, triedAt)
+  if (waitMs > 0) throw refusal(429, `试错太多次了，请 ${Math.ceil(waitMs / MINUTE_MS)} 分钟后再试`)
+  const member = [...community.members.values()].find(matches)
+  if (member) wrongTries.forget(community, triedAt)
+  else wrongTries.count(community, triedAt)
+  return member
+}
+
+export function forgetTries(community: Community, { phone, name }: Member): void {
+  for (const triedAt of [phone, name]) wrongTries.forget(community, triedAt)
+}
+
 export const authEndpoints = openRouter()
 
 authEndpoints.post("/api/auth/rivuru", async (c) => {
   const { community } = c.var
-  const { members, clock } = community
+  const { clock } = community
   const given = await readBody(c, SignInSchema)
 
   if (given.method === "phone") {
-    const member = [...members.values()].find(
-      ({ phone, password }) => phone && phone === given.phone && password === given.password,
+    const member = memberBehind(
+      community,
+      given.phone,
+      ({ phone, password }) => phone !== "" && phone === given.phone && password === given.password,
     )
     if (!member) return c.json(refused("手机号或密码不对"))
     return c.json({ ok: true, ...startSession(c, member) })
   }
 
   if (given.method === "roster") {
-    const member = [...members.values()].find(
-      ({ last4, name }) => last4 && last4 === given.last4 && name === given.name.trim(),
+    const givenName = given.name.trim()
+    const member = memberBehind(
+      community,
+      givenName,
+      ({ last4, name }) => last4 !== "" && last4 === given.last4 && name === givenName,
     )
     if (!member) return c.json(refused("名册里没有找到，请核对考生编号后四位和姓名"))
     return c.json({ ok: true, ...startSession(c, member) })
@@ -55,20 +82,28 @@ authEndpoints.post("/api/auth/rivuru", async (c) => {
   const school = schoolOf(email)
   if (!school) return c.json(refused("请使用两校的官方邮箱"))
 
+  const sent = emailCodes(community).get(email)
   if (given.method === "email-send") {
-    const code = String(randomInt(1_000_000)).padStart(6, "0")
     const now = clock.now()
-    emailCodes(community).set(email, { code, expiresAt: now + CODE_LIFE_MS })
+    if (sent && now - sent.sentAt < BETWEEN_MAILS_MS)
+      throw refusal(429, "验证码刚刚发过，请查收邮件；没收到的话，一分钟后再发一次")
+    const code = String(randomInt(1_000_000)).padStart(6, "0")
+    emailCodes(community).set(email, { code, sentAt: now, wrongTries: 0 })
     sentMail(community).push({ at: now, to: email, code })
     c.var.print(`Mail to ${email}: the code is ${code}`)
     return c.json({ ok: true, msg: "验证码已发送，10 分钟内有效" })
   }
 
-  const sent = emailCodes(community).get(email)
-  if (sent?.code !== given.code) return c.json(refused("验证码不对，请再看一眼邮件"))
-  if (sent.expiresAt < clock.now()) return c.json(refused("验证码过期了，请重新发送"))
+  if (sent && sent.wrongTries >= TRIES_A_CODE)
+    return c.json(refused("输错太多次，这个验证码作废了，请重新发送"))
+  if (sent?.code !== given.code) {
+    if (sent) sent.wrongTries += 1
+    return c.json(refused("验证码不对，请再看一眼邮件"))
+  }
+  if (sent.sentAt + CODE_LIFE_MS < clock.now()) return c.json(refused("验证码过期了，请重新发送"))
   emailCodes(community).delete(email)
   const member = findOrRegisterMember(community, email, school)
+  confirmAddress(community, member)
   return c.json({ ok: true, ...startSession(c, member) })
 })
 

@@ -1,5 +1,7 @@
 import * as v from "valibot"
+import { endTokens } from "../../community"
 import { memberRouter, readBody, refusal } from "../../http/context"
+import { bearerToken } from "../../http/session"
 
 const CredentialsSchema = v.object({
   phone: v.pipe(v.string(), v.regex(/^1\d{10}$/)),
@@ -15,6 +17,10 @@ credentialEndpoints.post("/api/me/credentials", async (c) => {
   const { phone, password } = await readBody(c, CredentialsSchema)
   const isTaken = [...community.members.values()].some((other) => other !== member && other.phone === phone)
   if (isTaken) throw refusal(409, "这个手机号已经绑定了别的账号")
+  if (password !== member.password) {
+    const ownToken = bearerToken(c)
+    endTokens(community, (memberId, token) => memberId === member.id && token !== ownToken)
+  }
   Object.assign(member, { phone, password })
   return c.json({ ok: true, phone })
 })

@@ -2,8 +2,8 @@ import { deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { openRouter } from "../../http/context"
 import { LIN } from "../../members/ids"
-import { authEndpoints, signOutEndpoints } from "./authEndpoints"
-import { emailCodes, inviteCodes, sentMail } from "./codes"
+import { authEndpoints, forgetTries, signOutEndpoints } from "./authEndpoints"
+import { emailCodes, inviteCodes, sentMail, unconfirmedMembers } from "./codes"
 import { credentialEndpoints } from "./credentialEndpoints"
 import { inviteEndpoints } from "./inviteEndpoints"
 
@@ -19,7 +19,13 @@ export const signin: Feature = {
     const first = members.get(LIN)
     return `Sign in with phone ${first?.phone} and password ${first?.password} (${first?.name}); mailed codes appear here.`
   },
-  forgetMember: (community, { email }) =>
-    Number(emailCodes(community).delete(email)) +
-    deleteWhere(inviteCodes(community), (issuedFor) => issuedFor === email),
+  forgetMember(community, member) {
+    forgetTries(community, member)
+    unconfirmedMembers(community).delete(member.id)
+    const { email } = member
+    return (
+      Number(emailCodes(community).delete(email)) +
+      deleteWhere(inviteCodes(community), (issuedFor) => issuedFor === email)
+    )
+  },
 }

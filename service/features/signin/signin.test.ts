@@ -1,18 +1,36 @@
 /** @jest-environment node */
 import { runServiceForTests } from "../../runServiceForTests"
+import { MINUTE_MS } from "../../time"
 
-const { send, reset } = runServiceForTests()
+const { send, reset, signedIn } = runServiceForTests()
+
+const PHOTO = [0xff, 0xd8, 0xff]
+
+const prove = async (email: string, bytes = PHOTO) =>
+  (
+    await send("POST", "/api/invite/alumni-verify", {
+      email,
+      mediaType: "image/jpeg",
+      imageBase64: Buffer.concat([Buffer.from(bytes), Buffer.alloc(2000)]).toString("base64"),
+    })
+  ).body
+const redeem = async (email: string, code: string) =>
+  (await send("POST", "/api/invite/redeem", { email, code })).body
+const enter = (attempt: object) => send("POST", "/api/auth/rivuru", attempt)
+const requestMail = (email: string) => enter({ method: "email-send", email })
+const lastCode = async () => (await send("GET", "/__service/mail")).body.at(-1).code
+const isOpen = async (token: string) => (await send("GET", "/api/me", undefined, token)).status === 200
 
 test("a mailed code lets its address in once, and a reset ends the session", async () => {
   const email = "someone.new@sem.zur.example"
-  const enter = (code: string) => send("POST", "/api/auth/rivuru", { method: "email-verify", email, code })
-  await send("POST", "/api/auth/rivuru", { method: "email-send", email: ` ${email.toUpperCase()}` })
-  const [mail] = (await send("GET", "/__service/mail")).body
-  expect((await enter(mail.code === "000000" ? "000001" : "000000")).body).toMatchObject({ ok: false })
+  const verify = async (code: string) => (await enter({ method: "email-verify", email, code })).body
+  await requestMail(` ${email.toUpperCase()}`)
+  const code = await lastCode()
+  expect(await verify(code === "000000" ? "000001" : "000000")).toMatchObject({ ok: false })
 
-  const { body: session } = await enter(mail.code)
+  const session = await verify(code)
   expect(session).toMatchObject({ ok: true, email, school: "zu" })
-  expect((await enter(mail.code)).body.ok).toBe(false)
+  expect((await verify(code)).ok).toBe(false)
   expect((await send("GET", "/api/portrait-pct", undefined, session.token)).body).toEqual({
     pct: 0,
     kind: null,
@@ -23,39 +41,83 @@ test("a mailed code lets its address in once, and a reset ends the session", asy
 })
 
 test("an alumni proof needs a photo, and its code serves the address that asked", async () => {
-  const prove = (bytes: number[]) =>
-    send("POST", "/api/invite/alumni-verify", {
-      email: "old.friend@post.example",
-      mediaType: "image/jpeg",
-      imageBase64: Buffer.concat([Buffer.from(bytes), Buffer.alloc(2000)]).toString("base64"),
-    })
-  expect((await prove([0x89, 0x50])).body).toEqual({ ok: false, msg: expect.any(String) })
-  const { code } = (await prove([0xff, 0xd8, 0xff])).body
-  const redeem = (email: string) => send("POST", "/api/invite/redeem", { email, code })
-  expect((await redeem("thief@post.example")).body.ok).toBe(false)
-  expect((await redeem("old.friend@post.example")).body).toMatchObject({
-    ok: true,
-    userId: expect.any(String),
+  const email = "old.friend@post.example"
+  expect(await prove(email, [0x89, 0x50])).toEqual({ ok: false, msg: expect.any(String) })
+  const { code } = await prove(email)
+  expect((await redeem("thief@post.example", code)).ok).toBe(false)
+  expect(await redeem(email, code)).toMatchObject({ ok: true, userId: expect.any(String) })
+  expect((await redeem(email, code)).ok).toBe(false)
+  // The answer may have been lost, so the account waits for its first use.
+  const { token } = await redeem(email, (await prove(email)).code)
+  expect(await isOpen(token)).toBe(true)
+  expect(await prove(email)).toEqual({ ok: false, msg: expect.stringContaining("手机+密码") })
+})
+
+test("a photo opens nobody's account, and one that it began goes to whoever reads the address's mail", async () => {
+  const [{ email: known }] = (await send("GET", "/__service/members")).body
+  expect((await prove(known)).code).toBeUndefined()
+
+  const email = "new.here@zur.example"
+  const [used, kept] = [await prove(email), await prove(email)]
+  const { token, userId } = await redeem(email, used.code)
+  const credentials = { phone: "13900000001", password: "stranger" }
+  await send("POST", "/api/me/credentials", credentials, token)
+  await requestMail(email)
+  const owner = (await enter({ method: "email-verify", email, code: await lastCode() })).body
+  expect(owner).toMatchObject({ ok: true, userId })
+  expect([await isOpen(token), await isOpen(owner.token)]).toEqual([false, true])
+  expect((await enter({ method: "phone", ...credentials })).body.ok).toBe(false)
+  expect((await redeem(email, kept.code)).token).toBeUndefined()
+})
+
+test.each([
+  ["a phone", { method: "phone", phone: "12000000001" }, { password: "siltpath" }, { password: "guess" }],
+  ["a name", { method: "roster", name: "林舟" }, { last4: "1001" }, { last4: "0000" }],
+])("%s takes ten wrong tries, then none for a quarter of an hour", async (_what, whose, right, wrong) => {
+  const begin = Date.parse("2026-05-04T02:00:00Z")
+  await send("POST", "/__service/clock", { now: begin })
+  for (let times = 0; times < 10; times++)
+    expect((await enter({ ...whose, ...wrong })).body).toMatchObject({ ok: false })
+  expect(await enter({ ...whose, ...right })).toMatchObject({
+    status: 429,
+    body: { ok: false, msg: expect.stringContaining("15 分钟") },
   })
-  expect((await redeem("old.friend@post.example")).body.ok).toBe(false)
+  await send("POST", "/__service/clock", { now: begin + 16 * MINUTE_MS })
+  expect((await enter({ ...whose, ...right })).body.ok).toBe(true)
+})
+
+test("a mailed code dies after five wrong tries, and an address gets one mail a minute", async () => {
+  const email = "new.here@zur.example"
+  const begin = Date.parse("2026-05-04T02:00:00Z")
+  await send("POST", "/__service/clock", { now: begin })
+  await requestMail(email)
+  const code = await lastCode()
+  const verify = async (given: string) =>
+    (await enter({ method: "email-verify", email, code: given })).body.ok
+  for (let times = 0; times < 5; times++) expect(await verify("guess")).toBe(false)
+  expect(await verify(code)).toBe(false)
+  expect(await requestMail(email)).toMatchObject({ status: 429, body: { msg: expect.any(String) } })
+
+  await send("POST", "/__service/clock", { now: begin + 2 * MINUTE_MS })
+  await requestMail(email)
+  expect(await verify(await lastCode())).toBe(true)
 })
 
 test("a refusal with status 200 leaves its request id free, a success takes it", async () => {
-  const enter = async (password: string) => {
-    const attempt = { method: "phone", phone: "12000000001", password, clientRequestId: "one" }
-    return (await send("POST", "/api/auth/rivuru", attempt)).body
-  }
-  expect(await enter("wrong")).toEqual({ ok: false, msg: "手机号或密码不对" })
-  expect(await enter("siltpath")).toMatchObject({ ok: true })
-  expect(await enter("wrong")).toMatchObject({ error: "idempotency_conflict" })
+  const enterWith = async (password: string) =>
+    (await enter({ method: "phone", phone: "12000000001", password, clientRequestId: "one" })).body
+  expect(await enterWith("wrong")).toEqual({ ok: false, msg: "手机号或密码不对" })
+  expect(await enterWith("siltpath")).toMatchObject({ ok: true })
+  expect(await enterWith("wrong")).toMatchObject({ error: "idempotency_conflict" })
 })
 
-test("a new password signs in, and the one before no longer", async () => {
+test("a new password signs in, the one before no longer, and the member's other sessions end", async () => {
   const phone = "12000000001"
-  const enter = async (password: string) =>
-    (await send("POST", "/api/auth/rivuru", { method: "phone", phone, password })).body
-  const { token } = await enter("siltpath")
+  const enterWith = async (password: string) => (await enter({ method: "phone", phone, password })).body
+  const { token } = await enterWith("siltpath")
+  const other = await signedIn()
   await send("POST", "/api/me/credentials", { phone, password: "harbour" }, token)
-  expect(await enter("siltpath")).toMatchObject({ ok: false })
-  expect(await enter("harbour")).toMatchObject({ ok: true })
+  expect([await isOpen(token), await isOpen(other)]).toEqual([true, false])
+  expect(await enterWith("siltpath")).toMatchObject({ ok: false })
+  expect(await enterWith("harbour")).toMatchObject({ ok: true })
 })

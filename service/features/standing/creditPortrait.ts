@@ -46,7 +46,9 @@ const inWords = (ms: number) =>
 export function creditPortraitOf(community: Community, memberId: string): CreditPortrait {
   const { creditAccepted, creditTier } = creditOf(community, memberId)
   const threads = conversationsOf(community, memberId)
-  const written = threads.flatMap((thread) => thread.occasion.reviews.get(peerIdOf(thread, memberId)) ?? [])
+  const written = threads.flatMap((thread) =>
+    thread.occasions.flatMap(({ reviews }) => reviews.get(peerIdOf(thread, memberId)) ?? []),
+  )
   const reviews = written.length < LEAST_REVIEWS ? [] : written
   const missed = reviews.filter(({ sentiment }) => sentiment === "noshow").length
   const praised = reviews.filter(({ sentiment }) => sentiment === "great").length

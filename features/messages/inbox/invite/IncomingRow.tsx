@@ -50,7 +50,7 @@ export const IncomingRow = memo(function IncomingRow(props: IncomingRowProps) {
         avatarTone={personTone(item.fromUserId || item.outboxId, item.fromSchool)}
         name={meetupPhrase(item, name, "received", language)}
         sub={joinFacts(from, time, aging)}
-        body={item.message || t.wish}
+        body={item.message || (status === "recalled" ? undefined : t.wish)}
         badge={isOpen || status === "" ? newBadge : statusBadge(status)}
         time={time}
         actions={

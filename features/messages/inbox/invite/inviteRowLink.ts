@@ -5,9 +5,13 @@ import { type Language, textsIn } from "@/ui/texts/pairs"
 const TEXTS = { openDm: ["进私聊 →", "Open DM →"] } as const
 
 /** Where a tap on an invitation leads: into the conversation that it has opened, or else to the other member. */
-export function inviteRowLink({ status, convId }: InboxInvite, memberId: string, language: Language) {
+export function inviteRowLink(
+  { status, convId, relayCaseId }: InboxInvite,
+  memberId: string,
+  language: Language,
+) {
   if (status === "accept" && convId) {
-    return { chevron: textsIn(TEXTS, language).openDm, onPress: () => openThread(convId) }
+    return { chevron: textsIn(TEXTS, language).openDm, onPress: () => openThread(convId, relayCaseId) }
   }
   return { onPress: memberId ? () => openProfile(memberId) : undefined }
 }

@@ -7,13 +7,15 @@ import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { dmListQuery } from "@/core/queries/dmList"
 import { inboxQuery } from "@/core/queries/inbox"
 import { looseText } from "@/core/queries/recordFields"
+import { threadHref } from "@/ui/navigation"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
-import { useWrite } from "@/ui/useWrite"
+import { refreshAll, useWrite } from "@/ui/useWrite"
+import { everyDmMeta } from "../../dm/thread"
 import { backendMsg } from "../backendMsg"
 
 export type InviteAnswer = { id: string; action: "accept" | "decline" }
 
-const AnsweredSchema = v.object({ convId: looseText })
+const AnsweredSchema = v.object({ convId: looseText, relayCaseId: looseText })
 
 const TEXTS = {
   acceptedWithDm: ["已接受 · 开始私聊 →", "Accepted · start a DM →"],
@@ -23,11 +25,9 @@ const TEXTS = {
   failed: ["回应失败 · 稍后再试", "Could not respond · try again shortly"],
 } as const
 
-/** Gives the conversation that an accepted invitation opens. */
-async function postAnswer({ id, action }: InviteAnswer): Promise<string | undefined> {
-  const answered = await postAction(apiPath`/api/inbox/${id}/respond`, { action })
-  return readRecord(AnsweredSchema, answered)?.convId
-}
+/** Gives the conversation that an accepted invitation opens, and its meetup there. */
+const postAnswer = async ({ id, action }: InviteAnswer) =>
+  readRecord(AnsweredSchema, await postAction(apiPath`/api/inbox/${id}/respond`, { action }))
 
 const isClosed = (error: unknown) => error instanceof ApiError && error.statusCode === 409
 
@@ -46,10 +46,15 @@ export function useInviteAnswer() {
     // Until the list is fresh the entry still offers both answers.
     waitsForRefresh: true,
     refreshesOnFailure: true,
-    done(convId, { action }) {
+    done(answered, { action }) {
       if (action === "decline") return t.declined
-      if (!convId) return t.accepted
-      return { text: t.acceptedWithDm, ms: 2_600, href: { pathname: "/dm/[id]", params: { id: convId } } }
+      if (!answered?.convId) return t.accepted
+      const { convId, relayCaseId } = answered
+      return { text: t.acceptedWithDm, ms: 2_600, href: threadHref(convId, relayCaseId) }
+    },
+    onDone(answered, _answer, cache) {
+      // The two may have had the thread for long: it has a new meetup to show.
+      if (answered?.convId) refreshAll(cache, [everyDmMeta(answered.convId)])
     },
     failed: (error) => (isClosed(error) ? t.closed : backendMsg(error, t.failed, language)),
   })

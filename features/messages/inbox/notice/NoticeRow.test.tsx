@@ -102,7 +102,7 @@ test.each([
   expect(ids).toEqual(prefix ? [`${prefix}-report`] : [])
 })
 
-test("in English the kind gives the title, and only a Chinese body is replaced", async () => {
+test("in English the kind gives the title, and only the service's own Chinese is replaced, no member's letter", async () => {
   await open({ kind: "unheard_of", body: "See 你 there" }, "en")
   screen.getByText("You have a new update. Open it for details.")
   expect(buttons()).toEqual(["Mark as read: Activity update"])
@@ -110,4 +110,8 @@ test("in English the kind gives the title, and only a Chinese body is replaced",
   await open({ kind: "capsule", body: "From last year" }, "en")
   screen.getByText("Time capsule delivered")
   screen.getByText("From last year")
+
+  await open({ ...INTRO, title: "许念安 想请你引荐 韩牧", body: "我在拍早市，想请教他" }, "en")
+  for (const text of ["Introduction relay request", "许念安 想请你引荐 韩牧", "我在拍早市，想请教他"])
+    screen.getByText(text)
 })

@@ -32,8 +32,10 @@ export const NoticeRow = memo(function NoticeRow(props: NoticeProps) {
   useEffect(() => onDrawn(id), [onDrawn, id])
 
   const title = language === "zh" ? item.title : englishTitleOf(item.kind)
-  const body = language !== "zh" && holdsChinese(item.body) ? UNTRANSLATED_BODY : item.body
   const offer = offerOf(item, userKind, language)
+  // A member's letter, which nobody can pass on unread, and not a text of the service.
+  const isLetter = offer.form === "intro"
+  const body = language !== "zh" && !isLetter && holdsChinese(item.body) ? UNTRANSLATED_BODY : item.body
   const markRead = () => {
     if (!read) onReadOne(id)
   }
@@ -42,6 +44,12 @@ export const NoticeRow = memo(function NoticeRow(props: NoticeProps) {
       <StripedPanel color={MARITIME.brass} unread={!read}>
         <View style={styles.content}>
           <NoticeHead item={item} title={title} offer={offer} />
+          {/* Only the service's own title tells whom the letter is for. */}
+          {isLetter && title !== item.title && (
+            <Text variant="body" bold>
+              {item.title}
+            </Text>
+          )}
           {!!body && (
             <Text variant="body" tone="soft" numberOfLines={5} style={styles.body}>
               {body}

@@ -4,7 +4,7 @@ import type { UserKind } from "@/core/queries/portraitPct"
 import { looseText } from "@/core/queries/recordFields"
 import type { ReportTargetType } from "@/core/ugc"
 import { resolvePushHref } from "@/shell/services/pushHref"
-import type { Href } from "@/ui/navigation"
+import { type Href, threadHref } from "@/ui/navigation"
 import type { Language } from "@/ui/texts/pairs"
 import { sysHref } from "../sysHref"
 
@@ -13,6 +13,8 @@ const CHAT = "/(tabs)/chat"
 const PayloadSchema = v.object({
   convId: looseText,
   dmId: looseText,
+  /** Of the conversation's meetups the one that the notice is about. */
+  relayCaseId: looseText,
   seed: looseText,
   href: looseText,
   peerId: looseText,
@@ -45,8 +47,8 @@ export type LinkOffer = {
 export type NoticeOffer = IntroOffer | PersonOffer | LinkOffer | { form: "bare" }
 
 function destinationOf(kind: string, payload: Payload, userKind: UserKind | null, language: Language) {
-  const { convId, dmId, href, seed } = payload
-  if (convId || dmId) return { pathname: "/dm/[id]", params: { id: convId || dmId } } satisfies Href
+  const { convId, dmId, relayCaseId, href, seed } = payload
+  if (convId || dmId) return threadHref(convId || dmId, relayCaseId)
   // Like that of a push, an address that would leave the app counts as absent.
   const page = resolvePushHref({ href, seed }) ?? (seed && resolvePushHref({ href: CHAT, seed }))
   if (page) return page as Href

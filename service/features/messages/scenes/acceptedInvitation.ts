@@ -1,7 +1,8 @@
 import type { Community } from "../../../community"
 import { LIN, XU } from "../../../members/ids"
 import { HOUR_MS } from "../../../time"
-import { type Conversation, type ConversationCause, openConversation } from "../conversations"
+import { acceptInvitation } from "../acceptInvitation"
+import type { Conversation, ConversationCause } from "../conversations"
 import { addInvitation } from "../invitations"
 
 type Accepted = ConversationCause & {
@@ -13,18 +14,9 @@ type Accepted = ConversationCause & {
 
 /** An invitation that was accepted after an hour, and the conversation that it opened. */
 export function addAcceptedInvitation(community: Community, accepted: Accepted): Conversation {
-  const { fromUserId, toUserId, openedAt, convId, ...cause } = accepted
-  const conversation = openConversation(community, [fromUserId, toUserId], cause, { id: convId, openedAt })
-  addInvitation(community, {
-    ...cause,
-    fromUserId,
-    toUserId,
-    status: "accept",
-    convId: conversation.id,
-    read: true,
-    createdAt: openedAt - HOUR_MS,
-  })
-  return conversation
+  const { openedAt, convId, ...given } = accepted
+  const invitation = addInvitation(community, { ...given, read: true, createdAt: openedAt - HOUR_MS })
+  return acceptInvitation(community, invitation, { id: convId, openedAt })
 }
 
 /** Lin has invited Xu, who has accepted: their thread has the address /dm/dm-lin-xu. */

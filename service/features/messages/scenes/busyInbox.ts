@@ -1,7 +1,7 @@
 import type { Community } from "../../../community"
 import { LIN } from "../../../members/ids"
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../time"
-import { openConversation } from "../conversations"
+import { acceptInvitation } from "../acceptInvitation"
 import { addInvitation, type Invitation } from "../invitations"
 import { SAMPLE_THREAD } from "../sampleIds"
 
@@ -125,16 +125,7 @@ export function busyInbox(community: Community) {
   function add(fromUserId: string, toUserId: string, entry: Entry) {
     const { age, isUnread, kind, message, status = "pending" } = entry
     const createdAt = now - age
-    const conversation =
-      status === "accept"
-        ? openConversation(
-            community,
-            [fromUserId, toUserId],
-            { kind, message },
-            { id: entry.convId, openedAt: createdAt },
-          )
-        : undefined
-    addInvitation(community, {
+    const invitation = addInvitation(community, {
       fromUserId,
       toUserId,
       kind,
@@ -142,8 +133,9 @@ export function busyInbox(community: Community) {
       status,
       createdAt,
       read: !isUnread,
-      convId: conversation?.id,
     })
+    if (status === "accept")
+      acceptInvitation(community, invitation, { id: entry.convId, openedAt: createdAt })
   }
   for (const entry of RECEIVED) add(entry.with, LIN, entry)
   for (const entry of SENT) add(LIN, entry.with, entry)

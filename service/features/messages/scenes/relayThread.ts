@@ -12,7 +12,8 @@ export function relayThread(community: Community) {
     {
       kind: "活动同行",
       message: "我们都标了周末的城市行走，从前门走到天坛，一起出发？",
-      relayCaseId: "5b0c7a52-3f1e-4c55-9d0e-6a1f0c2b7e41",
+      id: "5b0c7a52-3f1e-4c55-9d0e-6a1f0c2b7e41",
+      relayIntentId: "a-walk-that-has-ended",
     },
     now - 5 * HOUR_MS,
   )

@@ -66,7 +66,7 @@ export function sampleThreads(community: Community) {
   const batteries = findConversation(community, [LIN, ZHOU])
   if (batteries) {
     addLines(community, batteries, ABOUT_BATTERIES, LIN)
-    batteries.occasion.plan = {
+    batteries.occasions[0].plan = {
       id: randomUUID(),
       byUserId: LIN,
       meetingAt: isoTime(now - (now % DAY_MS) + 2 * DAY_MS + NOON_MS),

@@ -1,0 +1,122 @@
+import type { Page } from "@playwright/test"
+import { expect, LIN, test, XU } from "../support/app"
+import type { ServiceControls } from "../support/controls"
+import { followToast } from "../support/followToast"
+
+const DAY_MS = 86_400_000
+const COURSE = "vexo:course:econ"
+
+const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).click()
+
+/** A member's own requests, for what the test isn't about. */
+async function as(service: ServiceControls, memberId: string) {
+  const headers = { Authorization: `Bearer ${(await service.token(memberId)).token}` }
+  return async (path: string, body?: object) => {
+    const request = body ? { method: "POST", headers, body: JSON.stringify(body) } : { headers }
+    const answer = await fetch(`${service.url}/api/${path}`, request)
+    expect(answer.status, path).toBe(200)
+    return answer.json()
+  }
+}
+
+async function acceptInvitation(page: Page, url: string) {
+  await page.goto(`${url}/web/inbox`)
+  await press(page, "接受")
+  await followToast(page, "已接受 · 开始私聊 →")
+}
+
+async function plan(page: Page, time: string, place: string) {
+  await page.getByRole("radio", { name: time }).click()
+  await page.getByPlaceholder(/^地点/).fill(place)
+  await press(page, /^(约定 · 让对方也看到|发出提议 · 等对方确认)$/)
+}
+
+async function review(page: Page, place: string, notes: string) {
+  await expect(page.getByText(new RegExp(`^约定 .* · ${place} · `))).toBeVisible()
+  await page.getByRole("radio", { name: "🙌 很棒" }).click()
+  await page.getByPlaceholder(/^沟通要点/).fill(notes)
+  await press(page, "存这一笔")
+}
+
+test("two who have met meet again, and a third time: each meetup keeps its plan, its review and its way there", async ({
+  openApp,
+  service,
+}) => {
+  test.setTimeout(180_000)
+  const [asLin, asXu] = [await as(service, LIN), await as(service, XU)]
+  const handoff = { id: "h", entity: COURSE, intent: "study_together", returnUrl: "/schedules/" }
+  const search = {
+    source: "vexo",
+    kind: "course",
+    intent: "find_peer",
+    itemId: COURSE,
+    goal: "study_together",
+  }
+  const { relay } = await asLin("context-relay", { ...search, mode: "activate", handoff })
+  const invitation = { kind: "课程互助", message: "一起过一遍习题？" }
+  await asLin("meetup", { ...invitation, toUserId: XU, relayIntentId: relay.id, itemId: COURSE })
+
+  const xu = await openApp({ as: XU })
+  await acceptInvitation(xu, service.url)
+  await plan(xu, "明天 14:30", "东门")
+  const lin = await openApp({ as: LIN, path: "inbox?tab=sys" })
+  await press(lin, "进私聊 →")
+  await press(lin, "确认 · 到时见")
+  for (const page of [lin, xu]) await expect(page.getByText(/14:30 · 东门$/)).toBeVisible()
+
+  const start = Date.now()
+  await service.setClock(start + 2 * DAY_MS)
+  await lin.goto(`${service.url}/web/actions`)
+  await press(lin, /许念安 · 课程互助/)
+  await service.fail({ method: "POST", path: "/api/dm/*", status: 500, times: 9 })
+  await review(lin, "东门", "第一次的话")
+  await expect(lin.getByText("提交失败 · 稍后再试")).toBeVisible()
+  await service.endFaults()
+  await press(lin, "存这一笔")
+  await expect(lin.getByText("要点: 第一次的话")).toBeVisible()
+  await press(lin, "写或编辑这次见面的自我回声")
+  await lin.getByRole("radio", { name: /比预想更喜欢$/ }).click()
+  await lin.getByRole("radio", { name: /再来一次$/ }).click()
+  await press(lin, "保存经历回声")
+  await expect(lin.getByText("回声已保存")).toBeVisible()
+  await xu.reload()
+  await review(xu, "东门", "她讲得快")
+  await expect(xu.getByText("✓ 你已记 · 🙌 很棒 · 对方也记了")).toBeVisible()
+
+  // Xu's thread is open while Lin accepts elsewhere, and has the next meetup to plan at once.
+  await service.untilListening(XU)
+  await asXu("meetup", { toUserId: LIN, kind: "吃饭", message: "这次我请" })
+  await acceptInvitation(lin, service.url)
+  await expect(xu.getByText("📅 先约个时间地点")).toBeVisible()
+  await plan(xu, "明天 14:30", "西门")
+  await expect(lin.getByText(/14:30 · 西门$/)).toBeVisible()
+
+  await asLin("meetup", { toUserId: XU, kind: "喝咖啡", message: "再加一杯咖啡" })
+  await acceptInvitation(xu, service.url)
+  await plan(xu, "下周三 19:00", "南门")
+  await expect(xu.getByText(/19:00 · 南门$/)).toBeVisible()
+
+  for (const [kind, place] of [
+    ["吃饭", "西门"],
+    ["喝咖啡", "南门"],
+  ]) {
+    await lin.goto(`${service.url}/web/actions`)
+    await press(lin, new RegExp(`许念安 · ${kind}`))
+    await expect(lin.getByText(new RegExp(` · ${place}$`))).toBeVisible()
+  }
+
+  await service.setClock(start + 20 * DAY_MS)
+  await lin.goto(`${service.url}/web/dm`)
+  await press(lin, /许念安/)
+  await review(lin, "西门", "第二次的话")
+  await review(lin, "南门", "第三次的话")
+  await expect(lin.getByText("要点: 第三次的话")).toBeVisible()
+
+  const { meetups, reflections } = await asLin("me/export")
+  expect(meetups).toMatchObject([
+    { place: "东门", review: { notes: "第一次的话" } },
+    { place: "西门", review: { notes: "第二次的话" } },
+    { place: "南门", review: { notes: "第三次的话" } },
+  ])
+  expect(reflections).toHaveLength(1)
+})
