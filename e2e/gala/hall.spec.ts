@@ -32,7 +32,7 @@ test("a message reaches the big screen once approved, without a name, and leaves
   service,
 }) => {
   test.slow()
-  await service.fail({ method: "GET", path: "/api/gala/broadcast-message" })
+  await service.fail({ method: "GET", path: "/api/gala/broadcast-message", status: 500 })
   const lin = await enter(openApp({ as: LIN, path: "gala" }))
   await button(lin, "重试").click()
   await expect(lin.getByText("没读到你之前提交的话")).toBeHidden()
