@@ -12,6 +12,7 @@ const TARGETS = [
   "/gala(?:\\?focus=(?:bottle|auction|wall))?",
   "/share-card",
   `/dm/${ID}{1,128}`,
+  `/undertow/${ID}{1,128}`,
 ]
 const TARGET = new RegExp(`^(?:${TARGETS.join("|")})$`)
 

@@ -7,6 +7,7 @@ const RETURNS = [
   ["/dm/abc", "/dm/abc"],
   [" /web/dm/abc ", "/dm/abc"],
   ["%2Fdm%2Fabc", "/dm/abc"],
+  ["/web/undertow/post-1", "/undertow/post-1"],
   [`/expedition/${UUID}`, `/expedition/${UUID}`],
   ["/deeds?chain=a&deed=b", "/deeds?chain=a&deed=b"],
   ["/activities?activity=tolva:activity:a1", "/activities?activity=tolva:activity:a1"],
