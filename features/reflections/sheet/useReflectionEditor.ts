@@ -22,6 +22,8 @@ export type Conflict = { status: "reading" | "unread" } | { status: "known"; lat
 type Editing = {
   step: "form" | "confirming-withdrawal" | "saved"
   draft: Draft
+  /** The draft as the member found it. */
+  firstDraft: Draft
   /** Whether the service holds a reflection, as far as the sheet knows. */
   isSaved: boolean
   /** What the next write is based on. */
@@ -33,7 +35,13 @@ function editingFrom({ revision, reflections: [saved], bareCompletion }: SourceA
   const { reflectionText, visibility = "private" } = saved ?? bareCompletion ?? {}
   const answers = { discoveryCode: saved?.discoveryCode, nextStepCode: saved?.nextStepCode }
   const draft = { ...answers, reflectionText: reflectionText ?? "", visibility }
-  return { step: "form", draft, isSaved: !!saved, expectedRevision: revision }
+  return { step: "form", draft, firstDraft: draft, isSaved: !!saved, expectedRevision: revision }
+}
+
+function worthKeeping(editing: Editing | undefined): Editing | undefined {
+  if (editing?.step !== "form" || editing.draft === editing.firstDraft) return undefined
+  // A read of the latest state ends with the session, and has to be made anew.
+  return editing.conflict?.status === "reading" ? { ...editing, conflict: { status: "unread" } } : editing
 }
 
 type EditorOptions = {
@@ -52,7 +60,7 @@ export function useReflectionEditor({ userId, source, firstAnswer, onSaved, onWi
   const [editing, setEditing] = useUnsent<Editing | undefined>(
     `reflection ${source.sourceType} ${source.sourceId}`,
     undefined,
-    (now) => (now?.step === "form" ? now : undefined),
+    worthKeeping,
   )
   if (!editing && firstAnswer) setEditing(editingFrom(firstAnswer))
   const update = (part: Partial<Editing>) => setEditing((before) => before && { ...before, ...part })
