@@ -2,12 +2,11 @@ import { SAMPLE_GAMES } from "./features/expeditions/sampleIds"
 import { LIN, XU } from "./members/ids"
 import { runServiceForTests } from "./runServiceForTests"
 
-const { send, reset, signedIn } = runServiceForTests()
+const { send, signedIn } = runServiceForTests()
 
-/** Noon in the middle of a quarter, after all that the scenes hold: no day, quarter or year ends during a test. */
+/** Noon in the middle of a quarter: no day, quarter or year ends during a test. */
 const YEAR = new Date().getFullYear() + 2
-const setClock = (laterMs = 0) =>
-  send("POST", "/__service/clock", { now: Date.UTC(YEAR, 4, 15, 4) + laterMs })
+const NOON = Date.UTC(YEAR, 4, 15, 4)
 
 async function as(memberId: string) {
   const token = await signedIn(memberId)
@@ -115,7 +114,7 @@ const CASES: Case[] = [
       const deed = { contextType: "deed", contextId: "both-midnight-walk" }
       const { id } = await lin.post("shouts", { type: "custom", body: "夜里走一圈", ...deed })
       await lin.post("watch", { targetType: "shout", targetId: id })
-      await setClock(60_000)
+      await send("POST", "/__service/clock", { now: NOON + 60_000 })
       await xu.post(`shouts/${id}/claim`)
     },
     shows: {
@@ -218,8 +217,7 @@ const CASES: Case[] = [
 ]
 
 test.each(CASES)("$does shows wherever it is counted", async ({ scenes = ["quiet"], act, shows }) => {
-  await reset(...scenes)
-  await setClock()
+  await send("POST", "/__service/reset", { scene: scenes, now: NOON })
   const lin = await as(LIN)
   const before = await gathered(lin)
   await act(lin, await as(XU))

@@ -96,7 +96,7 @@ export type ChatParams = {
   /** Tells two requests with the same seed apart. */
   requestId?: string
   /** The section of the home to show. */
-  focus?: "cast" | "probe"
+  focus?: "cast" | "probe" | "stance"
 } & Partial<Record<(typeof SHOUT_PARAMS)[number], string>>
 
 export const openChat = (params: ChatParams = {}): void => openPage({ pathname: "/(tabs)/chat", params })

@@ -10,7 +10,9 @@ const ARCHIVE_PATH = "/api/spectrum/archive"
 export type StanceRow = { text: string; stance: "accept" | "reject" | "note"; minority: boolean }
 
 /** One figure of an expedition's or a quarter's report. */
-export type ReportRow = { label: string; value: string }
+export type ReportRow = v.InferOutput<typeof ReportRowSchema>
+
+const ReportRowSchema = v.object({ label: v.string(), value: v.string() })
 
 const archiveStance = (stance: unknown): StanceRow["stance"] =>
   stance === "accept" || stance === "reject" ? stance : "note"
@@ -25,6 +27,10 @@ export const readStanceRows = (rows: readonly unknown[]): StanceRow[] =>
       minority: Boolean(minority),
     }))
     .filter(({ text }) => text !== "")
+
+/** The figures among the rows of an archived report. */
+export const readReportRows = (rows: readonly unknown[]): ReportRow[] =>
+  rows.filter((row): row is ReportRow => v.is(ReportRowSchema, row))
 
 const SpectrumArchiveCardSchema = v.object({
   id: v.string(),

@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test"
 import { SAMPLE_GAMES } from "../../service/features/expeditions/sampleIds"
+import { goToScreen } from "../everyScreen/goToScreen"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 
@@ -68,6 +69,22 @@ test("the last post on every way out of sharing is a stop", async ({ service, op
     await leave()
     await expect.poll(lastPost, way).toBe(false)
   }
+})
+
+test("the report of a game that the host has ended leads to the teammate, in an inbox that was open before", async ({
+  service,
+  openApp,
+}) => {
+  await service.reset("running-expedition")
+  const xu = await openApp({ as: XU, path: "inbox?tab=match" })
+  await expect(xu.getByText(/^还没有匹配/)).toBeVisible()
+  await goToScreen(xu, `/${GAME}`)
+  const { token } = await service.token(LIN)
+  const headers = { Authorization: `Bearer ${token}` }
+  await fetch(`${service.url}/api/${GAME}/settle`, { method: "POST", headers })
+  await xu.getByText("看战报 · 出海报拉人").click({ timeout: 40_000 })
+  await button(xu, "双盲队友 · 去亮身份").click()
+  await expect(button(xu, "亮个身份 →")).toBeVisible()
 })
 
 test("the map zooms in steps, moves with the mouse and finds the target again", async ({

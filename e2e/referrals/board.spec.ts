@@ -8,7 +8,7 @@ const API = "/api/referrals"
 const THIRD = "u-bai-ning"
 const COMPANY = "邻里储能"
 /** Pictures, tiles and short labels are named by what a press does. */
-const SPOKEN = { spokenNames: /^(查看|生成|举报并屏蔽|复制这条|分享这条|已招满，|移除这条)/ }
+const SPOKEN = { spokenNames: /^(查看|生成|举报并屏蔽|复制这条|分享这条|已招满，|移除这条|不求了)/ }
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true })
 const openTab = (page: Page, name: string) => page.getByRole("tab", { name }).click()
@@ -107,6 +107,24 @@ test("the owner edits a post, takes it down and lists it again, and its link lea
   await expect(lin.getByText("已发布 · 其他校友可见")).toBeVisible()
   await button(xu, "返回内推墙").click()
   await expect(xu.getByText("改招一位硬件助理")).toBeVisible()
+})
+
+test("whoever asks twice for a company is led to their request, and ends it there", async ({ openApp }) => {
+  const page = await openApp({ as: XU, path: "referrals" })
+  for (const note of ["调度", "后端"]) {
+    await writePost(page, "发布求推", COMPANY, note)
+    await button(page, "发布").click()
+    await expect(
+      page.getByText(note === "调度" ? /^已记下「我求内推」/ : /请进入「我的求推」修改/).first(),
+    ).toBeVisible()
+  }
+  await openTab(page, "我的求推")
+  await button(page, "查看 / 修改").click()
+  await expect(button(page, "编辑求推")).toBeVisible()
+  await expectAccessible(page, "own request", SPOKEN)
+  await button(page, "不求了 · 结束这条求推").click()
+  await button(page, "再点一次确认结束").click()
+  await expect(page.getByText("求推已结束 · 不再计入匿名人数", { exact: true })).toBeVisible()
 })
 
 test("a draft outlasts a new width, a reload and a refusal, is its writer's alone, and ends with the post", async ({

@@ -31,7 +31,7 @@ test("a visitor sees a sample map, whose steps lead to sign-in", async ({ openAp
   await expect(page).toHaveURL(/\/sign-in/)
 })
 
-test("the report's poster carries the member's invitation, and two saves archive it once", async ({
+test("the report's poster carries the member's invitation, and hangs once in the album, which keeps its figures", async ({
   openApp,
   service,
 }) => {
@@ -46,6 +46,12 @@ test("the report's poster carries the member's invitation, and two saves archive
   await savePoster(save)
   await expectAccessible(page, "voyage report")
   await expect.poll(() => service.requests("/api/spectrum/archive", "POST")).toHaveLength(1)
+
+  await service.setClock("2027-01-02T12:00:00+08:00")
+  await page.goto(`${service.url}/web/collection`)
+  await page.getByRole("button", { name: "重开航海报告 2026 寒冬航季" }).click()
+  await expect(page.getByText("2026-11-14 存进卡册的那张海报")).toBeVisible()
+  await expect(page.getByText("约成的局")).toBeVisible()
 })
 
 test("the timeline is paged to its beginning, and an action leads to its thread", async ({

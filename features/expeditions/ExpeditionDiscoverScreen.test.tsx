@@ -74,8 +74,20 @@ test("a reported game leaves at once, though the service still lists it", async 
   expect(screen.getByText("看看这局")).toBeOnTheScreen()
 })
 
-test("a visitor's way to the archive leads through signing in", async () => {
-  const app = await open({}, null)
+test("the second campus keeps its games and landmarks under its other name", async () => {
+  const lit = (collected: number) => ({ collected, total: 12, landmarks: [] })
+  await open({
+    [LIST]: { items: [game({ campus: "pku" })] },
+    "GET /api/expedition/me": { pokedex: { zur: lit(1), pku: lit(2) } },
+  })
+  expect(screen.getByText("红砖与圆顶")).toBeOnTheScreen()
+  expect(screen.getByText(/已点亮 3\/24/)).toBeOnTheScreen()
+})
+
+test("a visitor's way to the archive leads through signing in, and no report is offered that would fail", async () => {
+  const app = await open({ [LIST]: { items: [game({ isUserAuthored: true, viewerIsAuthor: false })] } }, null)
+  expect(screen.getByText("红砖与圆顶")).toBeOnTheScreen()
+  expect(screen.queryByRole("button", { name: "举报这条内容" })).toBeNull()
   await press("登录后查看航海档案")
   expect(decodeURIComponent(app.address())).toBe("/sign-in?returnTo=/expedition/pokedex")
   expect(fakeService.paths("/api/expedition/me")).toEqual([])

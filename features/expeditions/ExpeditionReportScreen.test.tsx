@@ -131,13 +131,13 @@ test.each([
 })
 
 test.each([
-  ["七个字正好放下", 72, 7],
-  ["第八个字就过线了", 70, 8],
-  ["二十个字的局名只有前十四个字能上海报的呀", 40, 14],
-  ["W".repeat(14), 35, 14],
-])("the title %s keeps within the poster's margins at size %i", (title, size, length) => {
+  ["七个字正好放下", 72],
+  ["第八个字就过线了", 70],
+  ["二十个字的局名只有前十四个字能上海报的呀", 37, "二十个字的局名只有前十四个字…"],
+  ["W".repeat(14), 35],
+])("the title %s keeps within the poster's margins at size %i", (title, size, text = title) => {
   const texts = stepsOfKind(reportScene({ ...REPORT, title }, "link").steps, "text")
-  expect(texts).toContainEqual(expect.objectContaining({ text: title.slice(0, length), size }))
+  expect(texts).toContainEqual(expect.objectContaining({ text, size }))
 })
 
 describe("the reflection", () => {

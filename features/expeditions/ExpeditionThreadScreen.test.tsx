@@ -124,6 +124,25 @@ describe("entering", () => {
   })
 })
 
+test("a game that found too few players says one thing, and names no start", async () => {
+  const expired = { ...running, status: "expired", theme: "水边", startAt: "2026-01-01T06:00:00.000Z" }
+  await open({ [GAME]: { ...expired, timeMode: "scheduled" } })
+  screen.getByText("到约定时间人数不足，本局没有开成。")
+  expect(screen.queryByText(/^开局|60 秒|还没队友/)).toBeNull()
+  await open({ [GAME]: { ...expired, timeMode: "realtime" } })
+  screen.getByText(/^60 秒内人数不足/)
+})
+
+test("a host who doesn't play gets to the report of a game that others have ended", async () => {
+  const hosted = { ...running, me: null, isHost: true }
+  const app = await open({ [GAME]: inTurn(hosted, { ...hosted, status: "settled" }) })
+  screen.getByRole("button", { name: /主理人收局/ })
+  await pass(13_000)
+  fireEvent.press(screen.getByText("看战报 · 出海报拉人"))
+  await pass(50)
+  expect(app.address()).toBe("/expedition/report?id=g")
+})
+
 describe("checking in", () => {
   test.each<[RegExp, () => unknown]>([
     [

@@ -5,6 +5,7 @@ import { MembersOnly } from "@/ui/MembersOnly"
 import { Page, PageScroll } from "@/ui/Page"
 import { GameView } from "./game/GameView"
 import { useGameActions } from "./game/useGameActions"
+import { useReadAnewElsewhere } from "./game/useReadAnewElsewhere"
 import { useExpeditionLayout } from "./parts/useExpeditionLayout"
 import { expeditionQuery } from "./records/gameQueries"
 import { campusLabel, hasEnded, MODE_LABEL, modeLabel, modeShort, statusLabel } from "./rules/vocabulary"
@@ -30,6 +31,7 @@ function Game({ id }: { id: string }) {
     ...expeditionQuery(id),
     refetchInterval: ({ state }) => !hasEnded(state.data?.status) && interval,
   })
+  useReadAnewElsewhere(data?.status)
   const actions = useGameActions(id, data)
   // Unlike other records, a game is not shown once a poll has failed: it may have started or ended since.
   const game = isError ? undefined : data

@@ -26,6 +26,7 @@ import { NoInvitesReceived, NoInvitesSent } from "./inbox/NoInvites"
 import { SegmentBar } from "./inbox/SegmentBar"
 import { useEntriesOnTop } from "./inbox/useEntriesOnTop"
 import { useInboxPlace } from "./inbox/useInboxPlace"
+import { useLinkedMatch } from "./inbox/useLinkedMatch"
 import { useLocalOnlyInvites } from "./inbox/useLocalOnlyInvites"
 import { useReadBySight } from "./inbox/useReadBySight"
 import { useIsWide } from "./lists/useIsWide"
@@ -64,7 +65,16 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const notices = (inbox.data?.sys ?? []).filter(
     (notice) => !shipnewsExcluded(notice) && !reported.has(notice.id),
   )
-  const entries = inboxEntries(place, { inbox, matches, pods, notices, localOnly, reported, matchId })
+  const matchList = useLinkedMatch(matchId, matches, isInFront)
+  const entries = inboxEntries(place, {
+    inbox,
+    matches: matchList,
+    pods,
+    notices,
+    localOnly,
+    reported,
+    matchId,
+  })
   const unread = inboxUnreadCounts(inbox.data && { ...inbox.data, sys: notices }, matches.data, pods.data)
 
   const { run: answer, underWay: answers } = useInviteAnswer()

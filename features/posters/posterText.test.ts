@@ -26,4 +26,5 @@ test.each([
   ["一二三四五", "一二三…"],
   ["😀😀😀😀😀", "😀😀😀…"],
   ["ABCDEFGH", "ABCDE…"],
+  ["👨‍👩‍👧‍👦👍🏽🇨🇳一二", "👨‍👩‍👧‍👦👍🏽🇨🇳…"],
 ])("%s cut to four units is %s", (text, cut) => expect(cutToUnits(text, 4)).toBe(cut))

@@ -1,4 +1,4 @@
-import { characterCount } from "@/core/cutText"
+import { characterCount, wholeCharacters } from "@/core/cutText"
 import { BRAND_PURPLE, BRAND_RED } from "@/shell/links/brand"
 import type { MeasureText, PosterTarget, Run } from "./scene"
 
@@ -10,7 +10,7 @@ const LATIN_1: CharacterWeights = [[/[^\u{100}-\u{10ffff}]/u, 0.55]]
 /** How wide a text is, in Chinese characters: at font size s, a unit is about s wide. */
 export function posterTextUnits(text: string | null | undefined, weights = LATIN_1): number {
   let hundredths = 0
-  for (const character of text ?? "")
+  for (const character of wholeCharacters(text ?? ""))
     hundredths += Math.round(100 * (weights.find(([characters]) => characters.test(character))?.[1] ?? 1))
   return hundredths / 100
 }
@@ -31,7 +31,7 @@ export function fittedPosterFontSize(
 export function cutToUnits(text: string, units: number, { ending = "…", weights = LATIN_1 } = {}): string {
   if (posterTextUnits(text, weights) <= units) return text
   let kept = ""
-  for (const character of text) {
+  for (const character of wholeCharacters(text)) {
     if (posterTextUnits(kept + character + ending, weights) > units) break
     kept += character
   }
@@ -40,6 +40,36 @@ export function cutToUnits(text: string, units: number, { ending = "…", weight
 
 /** A line may end after one of these. */
 export const BREAK_MARKS = "，。；？！、：…,.?!"
+
+const LATIN = "[!-~\\u00c0-\\u00ff]"
+const STARTS_LATIN = new RegExp(`^${LATIN}`)
+const LATIN_END = new RegExp(`${LATIN}+$`)
+const CLOSING_MARK = /^[，。；？！、：…）】》”’％]$/
+
+export type Fits = (text: string) => boolean
+
+/** The start of a Latin word that a break before `next` would cut in two; empty where the word fills the line. */
+export function cutWord(line: string, next: string): string {
+  const [start = ""] = (STARTS_LATIN.test(next) && LATIN_END.exec(line)) || []
+  return start.length < line.trimStart().length ? start : ""
+}
+
+/** A Latin word or one character, with the marks that close it. */
+function lastPiece(line: string): string {
+  const characters = wholeCharacters(line)
+  const last = characters.findLastIndex((character) => !CLOSING_MARK.test(character))
+  const before = characters.slice(0, last).join("")
+  return cutWord(before, characters[last] ?? "") + characters.slice(last).join("")
+}
+
+/** A character alone on the last line gets company from the line above, where `unbroken` stays together. */
+export function withoutOrphan(lines: string[], fits: Fits, unbroken?: string): string[] {
+  const [above = "", last = ""] = lines.slice(-2)
+  if (lines.length < 2 || wholeCharacters(last).length !== 1) return lines
+  const piece = unbroken && above.endsWith(unbroken) ? unbroken : lastPiece(above)
+  const rest = above.slice(0, above.length - piece.length)
+  return rest.trim() && fits(piece + last) ? [...lines.slice(0, -2), rest.trimEnd(), piece + last] : lines
+}
 
 type WrapRule = {
   maxUnits: number

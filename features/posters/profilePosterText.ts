@@ -1,5 +1,5 @@
 // How a result's texts are made to fit the persona poster.
-import { cutText } from "@/core/cutText"
+import { cutText, wholeCharacters } from "@/core/cutText"
 import { posterTextUnits, wordmarkRuns } from "./posterText"
 import {
   PROFILE_POSTER_BRAND_DIVIDER,
@@ -28,7 +28,7 @@ export function wrapPosterLines(text: string, unitsPerLine: number, maxLines: nu
 
   const lines: string[][] = []
   let width = 0
-  for (const character of trimmed) {
+  for (const character of wholeCharacters(trimmed)) {
     const units = posterTextUnits(character)
     const line = lines.at(-1)
     const fits = width + units <= target

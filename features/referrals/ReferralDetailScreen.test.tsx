@@ -85,10 +85,24 @@ test("a closed post opens as closed, and changes only once the service has agree
   expect(screen.getByText("已发布 · 其他校友可见")).toBeOnTheScreen()
 })
 
+test("a post that only its owner can open says so, and offers nothing to pass on", async () => {
+  await openPost({ referral: { ...referral, ownerOnly: true } })
+  expect(screen.getByText("仅自己可见 · 公司不在公开目录")).toBeOnTheScreen()
+  expect(screen.queryByText(/其他校友可见|复制链接|生成分享图/)).toBeNull()
+})
+
 test("an own request neither claims to be seen by others nor offers a link for them", async () => {
-  await openPost({ referral: { ...referral, kind: "seek" } })
+  await openPost(
+    { referral: { ...referral, kind: "seek" } },
+    { "POST /api/referrals/status": { ok: true, status: "closed" } },
+  )
   expect(screen.getByText(/^仅你能看到这条记录/)).toBeOnTheScreen()
-  expect(screen.queryByText(/其他校友可见|复制链接|分享给同学/)).toBeNull()
+  expect(screen.queryByText(/其他校友|复制链接|分享给同学|招满/)).toBeNull()
+  await press("不求了 · 结束这条求推")
+  await press("再点一次确认结束")
+  expect(screen.getByText(/^求推已结束 · 不再计入匿名人数 · /)).toBeOnTheScreen()
+  expect(screen.getByText("重新求推")).toBeOnTheScreen()
+  expect(screen.queryByText(/下架|挂出|招满/)).toBeNull()
 })
 
 test("the viewer opens at the tapped picture and stops at both ends", async () => {

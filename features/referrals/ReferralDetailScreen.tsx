@@ -10,6 +10,7 @@ import { ReachButton } from "./detail/ReachButton"
 import { ReferralEditor } from "./detail/ReferralEditor"
 import { ShareActions } from "./detail/ShareActions"
 import { Unavailable } from "./detail/Unavailable"
+import { othersCanOpen } from "./record/referral"
 import { useReferralItem } from "./record/useReferralItem"
 
 const TEXTS = { loading: ["正在加载内推详情…", "Loading the referral…"] } as const
@@ -38,7 +39,7 @@ function Detail({ id }: { id: string }) {
     <>
       <DetailHeader referral={referral} />
       <DetailBody referral={referral} />
-      {referral.status !== "closed" && referral.kind !== "seek" && <ShareActions referral={referral} />}
+      {othersCanOpen(referral) && <ShareActions referral={referral} />}
       {referral.isMine ? (
         <ListingBar referral={referral} onEdit={() => setIsEditing(true)} />
       ) : (

@@ -39,11 +39,14 @@ test("without summary, own code or share sheet, the poster is still saved and it
   warn.mockRestore()
 })
 
-test("a request has no poster", async () => {
-  await open({ kind: "seek" })
-  await screen.findByText("这条内推已下架、不可见，或不支持生成分享图")
-  expect(screen.queryByText("重新加载")).toBeNull()
-})
+test.each([{ kind: "seek" }, { status: "closed" }, { ownerOnly: true }])(
+  "what others can't open has no poster: %j",
+  async (fields) => {
+    await open(fields)
+    await screen.findByText("这条内推已下架、不可见，或不支持生成分享图")
+    expect(screen.queryByText("重新加载")).toBeNull()
+  },
+)
 
 test.each([
   ["r-1", "/referrals/r-1"],

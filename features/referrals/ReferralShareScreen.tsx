@@ -7,7 +7,7 @@ import { Page, PageScroll } from "@/ui/Page"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { Unavailable } from "./detail/Unavailable"
 import { ShareableReferral } from "./poster/ShareableReferral"
-import { hasPoster } from "./record/referral"
+import { hasPoster, othersCanOpen } from "./record/referral"
 import { useReferralItem } from "./record/useReferralItem"
 
 const NO_POSTER = "这条内推已下架、不可见，或不支持生成分享图"
@@ -30,7 +30,7 @@ function Share({ id }: { id: string }) {
   const item = useReferralItem(id)
   const invite = usePosterInvite()
   if (item.state === "loading") return <LoadingLine text="正在生成内推分享页…" />
-  if (item.state === "shown" && hasPoster(item.referral))
+  if (item.state === "shown" && hasPoster(item.referral) && othersCanOpen(item.referral))
     return <ShareableReferral referral={item.referral} invite={invite} />
   return (
     <Column style={PANEL}>

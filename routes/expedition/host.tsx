@@ -1,3 +1,4 @@
+import { campusNamed } from "@/core/queries/expeditionCampus"
 import { lazyScreen } from "@/ui/lazyScreen"
 import { useRouteParams } from "@/ui/navigation"
 
@@ -7,5 +8,5 @@ const ExpeditionHostScreen = lazyScreen(
 
 export default function ExpeditionHostRoute() {
   const { campus } = useRouteParams("campus")
-  return <ExpeditionHostScreen campus={campus === "dod" ? "dod" : "zur"} />
+  return <ExpeditionHostScreen campus={campusNamed(campus) ?? "zur"} />
 }

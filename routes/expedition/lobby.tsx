@@ -1,3 +1,4 @@
+import { campusNamed } from "@/core/queries/expeditionCampus"
 import { lazyScreen } from "@/ui/lazyScreen"
 import { useRouteParams } from "@/ui/navigation"
 
@@ -7,5 +8,5 @@ const ExpeditionLobbyScreen = lazyScreen(
 
 export default function ExpeditionLobbyRoute() {
   const { campus } = useRouteParams("campus")
-  return <ExpeditionLobbyScreen campus={campus === "dod" ? "dod" : "zur"} />
+  return <ExpeditionLobbyScreen campus={campusNamed(campus) ?? "zur"} />
 }

@@ -18,21 +18,22 @@ export function hook(from: Member, to: Member): string {
 export function draftShortOpener(from: Member, to: Member, language: Language): string {
   const topic = hook(from, to)
   return language === "en"
-    ? `Hello ${calledName(to.name)}, ${from.name} here. One question about "${topic}", twenty minutes: which day this week?`
-    : `${calledName(to.name)}你好，我是${from.name}。想请教一个「${topic}」的问题，二十分钟，这周哪天方便？`
+    ? `${listed(["Hello", calledName(to.name)], " ")}${from.name && `, ${from.name} here`}. One question about "${topic}", twenty minutes: which day this week?`
+    : `${calledName(to.name)}你好，${from.name && `我是${from.name}。`}想请教一个「${topic}」的问题，二十分钟，这周哪天方便？`
 }
 
 /** A first message that one member could send to another. */
 export function draftOpener(from: Member, to: Member, language: Language): string {
   const topic = hook(from, to)
   if (language === "en") {
-    const self = listed([from.name, from.role && `(${from.role})`], " ")
+    const self = from.name && `, this is ${listed([from.name, from.role && `(${from.role})`], " ")}`
     const about = topic ? `I saw that you work on "${topic}". ` : ""
-    return `Hello ${calledName(to.name)}, this is ${self}. ${about}I have one question I can't settle alone. Could I buy you a coffee and take twenty minutes of your time?`
+    return `${listed(["Hello", calledName(to.name)], " ")}${self}. ${about}I have one question I can't settle alone. Could I buy you a coffee and take twenty minutes of your time?`
   }
-  const self = listed([from.name, from.company && `在${from.company}`], "，")
+  const work = from.company && `在${from.company}`
+  const self = from.name ? `我是${listed([from.name, work], "，")}。` : work && `我${work}。`
   const about = topic ? `看到你在做「${topic}」，` : ""
-  return `${calledName(to.name)}你好，我是${self}。${about}我有一个问题自己想不通，想请你喝杯咖啡，二十分钟就够。这周哪天方便？`
+  return `${calledName(to.name)}你好，${self}${about}我有一个问题自己想不通，想请你喝杯咖啡，二十分钟就够。这周哪天方便？`
 }
 
 function workZh({ company, role, city }: Member): string {

@@ -49,5 +49,5 @@ export function openArchivedPoster({ id, kind, personaKey }: SpectrumArchiveCard
   track(events.cardAlbumPosterOpen, { id, kind })
   if (kind === "expedition" && personaKey)
     openPage({ pathname: "/expedition/report", params: { id: personaKey } })
-  else openPage("/voyage-report")
+  else openPage({ pathname: "/voyage-report", params: { kept: id } })
 }

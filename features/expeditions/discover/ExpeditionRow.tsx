@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { useAuth } from "@/core/session/InviteAuthProvider"
 import { track } from "@/core/telemetry/track"
 import { Button } from "@/ui/Button"
 import { Icon, type IconName } from "@/ui/Icon"
@@ -12,7 +13,7 @@ import { UgcContentActions } from "@/ui/UgcContentActions"
 import { openGame } from "../parts/openGame"
 import type { ExpeditionListItem } from "../rules/expeditionList"
 import { fillRatio } from "../rules/numbers"
-import { whenLabel } from "../rules/times"
+import { startLabel } from "../rules/times"
 import { campusLabel, campusTone, MODE_SHORT, modeLabel, statusLabel } from "../rules/vocabulary"
 
 type ExpeditionRowProps = { item: ExpeditionListItem; now: number; onReported: () => void }
@@ -20,6 +21,7 @@ type ExpeditionRowProps = { item: ExpeditionListItem; now: number; onReported: (
 /** A scheduled game in the list. */
 export function ExpeditionRow({ item, now, onReported }: ExpeditionRowProps) {
   const { id, campus, mode, timeMode, status, title, theme, joined, pointCount, hostLabel } = item
+  const { isSignedIn } = useAuth()
   const isFull = status === "full" || item.signupCount >= item.capacity
 
   function open() {
@@ -48,7 +50,7 @@ export function ExpeditionRow({ item, now, onReported }: ExpeditionRowProps) {
           <Text variant="small" tone="dim" numberOfLines={1}>{`主题 · ${theme}`}</Text>
         )}
       </Pressable>
-      {item.isUserAuthored && item.viewerIsAuthor === false && (
+      {isSignedIn && item.isUserAuthored && item.viewerIsAuthor === false && (
         <UgcContentActions
           targetType="expedition"
           targetId={id}
@@ -58,7 +60,7 @@ export function ExpeditionRow({ item, now, onReported }: ExpeditionRowProps) {
         />
       )}
       <View style={styles.facts}>
-        <MetaChip icon="time" text={whenLabel(item.startAt, now)} />
+        <MetaChip icon="time" text={startLabel(item.startAt, now)} />
         {!!pointCount && <MetaChip icon="location" text={`${pointCount} 个点位`} />}
         {!!hostLabel && <MetaChip icon="ribbon" text={hostLabel} />}
       </View>

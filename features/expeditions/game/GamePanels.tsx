@@ -8,21 +8,26 @@ import { DarkGoldPanel } from "@/ui/panels/DarkGoldPanel"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { useNow } from "@/ui/useNow"
-import { whenLabel } from "../rules/times"
+import { startLabel } from "../rules/times"
 import { openReport } from "./openReport"
 
 const FIELD = require("@/assets/lanes/field.webp")
 
-/** `startAt` only for a game that has not begun. */
-export function ThemePanel({ theme, startAt }: { theme: string; startAt?: string }) {
+/** What the game is about, and its start while that is ahead. Either may be missing. */
+export function ThemePanel({ theme, startAt }: { theme: string; startAt: string }) {
   const now = useNow()
+  if (!theme && !startAt) return null
   return (
     <DarkGoldPanel contentStyle={styles.dark}>
-      <BrassPlate>本局主题</BrassPlate>
-      <Text variant="title" tone="onDark">
-        {theme}
-      </Text>
-      {!!startAt && <Text variant="small" tone="gold">{`开局 · ${whenLabel(startAt, now)}`}</Text>}
+      {!!theme && (
+        <>
+          <BrassPlate>本局主题</BrassPlate>
+          <Text variant="title" tone="onDark">
+            {theme}
+          </Text>
+        </>
+      )}
+      {!!startAt && <Text variant="small" tone="gold">{`开局 · ${startLabel(startAt, now)}`}</Text>}
     </DarkGoldPanel>
   )
 }

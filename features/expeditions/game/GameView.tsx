@@ -20,7 +20,8 @@ export function GameView(props: GamePartProps) {
   const cache = useQueryClient()
   const page = useOwnPage()
   const layout = useExpeditionLayout()
-  const { isMember, isTreasure, isPlaying, canEnter, canSettle, hasBegun } = standingIn(game)
+  const { isMember, isTreasure, isPlaying, canEnter, canSettle, hasReport, hasTeam, isAhead } =
+    standingIn(game)
 
   function leaveAfterModeration() {
     refreshAll(cache, [expeditionQuery(expeditionId), EXPEDITION_LISTS, EXPEDITION_LOBBIES])
@@ -29,12 +30,14 @@ export function GameView(props: GamePartProps) {
 
   const { gameSidebarFlex, gameStageFlex } = isPlaying ? layout : FLEX_WITHOUT_MAP
   const column = (flex: number) => [styles.column, layout.wide && { flex: isMember ? flex : 1 }]
-  const sidebar = (isMember || canEnter) && (
+  const sidebar = (hasTeam || canEnter) && (
     <View key="sidebar" style={column(gameSidebarFlex)}>
       <GameSidebar {...props} />
     </View>
   )
-  const mainStage = (isMember || canSettle || game.status === "expired" || game.status === "cancelled") && (
+  const hasStage =
+    isMember || canSettle || hasReport || game.status === "expired" || game.status === "cancelled"
+  const mainStage = hasStage && (
     <View key="main" style={column(gameStageFlex)}>
       <MainStage {...props} />
     </View>
@@ -42,7 +45,7 @@ export function GameView(props: GamePartProps) {
 
   return (
     <>
-      {!!game.theme && <ThemePanel theme={game.theme} startAt={hasBegun ? undefined : game.startAt} />}
+      <ThemePanel theme={game.theme} startAt={isAhead ? game.startAt : ""} />
       {game.isUserAuthored && game.viewerIsAuthor === false && (
         <UgcContentActions
           targetType="expedition"

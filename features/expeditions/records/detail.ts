@@ -1,4 +1,5 @@
 import * as v from "valibot"
+import { campusText } from "@/core/queries/expeditionCampus"
 import {
   filledText,
   listOrNone,
@@ -42,7 +43,7 @@ export const ExpeditionDetailSchema = v.object({
   id: v.string(),
   title: looseText,
   mode: looseText,
-  campus: looseText,
+  campus: campusText,
   timeMode: looseText,
   status: v.fallback(filledText, "open"),
   theme: looseText,

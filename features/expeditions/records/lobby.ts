@@ -1,4 +1,5 @@
 import * as v from "valibot"
+import { campusText } from "@/core/queries/expeditionCampus"
 import {
   looseFlag,
   looseNumber,
@@ -14,7 +15,7 @@ import type { ExpeditionCampus } from "../rules/vocabulary"
 
 const LobbyEntrySchema = v.object({
   id: v.string(),
-  campus: looseText,
+  campus: campusText,
   mode: looseText,
   title: looseText,
   theme: looseText,

@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import { apiPath } from "@/core/apiPath"
+import { campusText } from "@/core/queries/expeditionCampus"
 import {
   looseFlag,
   looseText,
@@ -25,7 +26,7 @@ const MateSchema = v.object({
 
 const ReportSchema = v.object({
   id: v.string(),
-  campus: looseText,
+  campus: campusText,
   mode: looseText,
   title: looseText,
   /** The host's report, unless the host played. */

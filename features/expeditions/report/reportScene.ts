@@ -1,5 +1,4 @@
-import { firstCharacters } from "@/core/cutText"
-import { type CharacterWeights, posterTextUnits } from "@/features/posters/posterText"
+import { type CharacterWeights, cutToUnits, posterTextUnits } from "@/features/posters/posterText"
 import { PROFILE_POSTER_HEIGHT, PROFILE_POSTER_WIDTH } from "@/features/posters/profilePosterLayout"
 import type { Scene, Step, Steps } from "@/features/posters/scene"
 import { BRAND } from "@/shell/links/brand"
@@ -25,7 +24,8 @@ export const REPORT_COLORS = {
 
 const LEFT = 64
 const RIGHT = 624
-const TITLE = { size: 72, characters: 14 }
+/** Fourteen characters and the ellipsis. */
+const TITLE = { size: 72, units: 15 }
 
 /** On the generous side: the phone's painter can't squeeze a line that turns out wider. */
 const HEAVY_SERIF: CharacterWeights = [
@@ -48,7 +48,7 @@ const rule = (y: number, stroke = REPORT_COLORS.frame): Step => ({
 function heading(report: ExpeditionReport): Steps {
   const kind = report.organizer ? "主理人战报" : `${modeShort(report.mode)}挑战`
   const reportLine = `FIELD REPORT · ${expeditionReportPresentation(report).title}`
-  const title = firstCharacters(reportTitle(report), TITLE.characters)
+  const title = cutToUnits(reportTitle(report), TITLE.units)
   const size = Math.min(TITLE.size, Math.floor((RIGHT - LEFT) / posterTextUnits(title, HEAVY_SERIF)))
   return [
     { ...MONO, text: `${campusLabel(report.campus)} · ${kind}`, y: 132, size: 22, spacing: 3 },

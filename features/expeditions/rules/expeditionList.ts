@@ -1,12 +1,7 @@
 import { isRecord } from "@/core/json"
+import { campusNamed } from "@/core/queries/expeditionCampus"
 import { finiteNumber } from "./numbers"
-import {
-  EXPEDITION_CAMPUSES,
-  EXPEDITION_MODES,
-  type ExpeditionCampus,
-  type ExpeditionMode,
-  modeLabel,
-} from "./vocabulary"
+import { EXPEDITION_MODES, type ExpeditionCampus, type ExpeditionMode, modeLabel } from "./vocabulary"
 
 export type ExpeditionListItem = {
   id: string
@@ -34,7 +29,7 @@ const textOr = <Fallback>(value: unknown, fallback: Fallback) =>
 function readItem(raw: unknown): ExpeditionListItem | undefined {
   if (!isRecord(raw) || raw.timeMode === "realtime") return undefined
   const { id, viewerIsAuthor, isUserAuthored } = raw
-  const campus = EXPEDITION_CAMPUSES.find((known) => known === raw.campus)
+  const campus = campusNamed(raw.campus)
   const mode = EXPEDITION_MODES.find((known) => known === raw.mode)
   const startAt = textOr(raw.startAt, "")
   if (typeof id !== "string" || !campus || !mode || Number.isNaN(Date.parse(startAt))) return undefined

@@ -12,7 +12,7 @@ import { expeditionOperationalLayoutForViewport } from "./layout"
 import { expeditionLobbyPath } from "./lobbyPath"
 import { fillRatio } from "./numbers"
 import { expeditionReportMateEntry, expeditionReportPresentation, rankMedal } from "./report"
-import { fmtDuration, fmtRemain, parseExpeditionStartAt, whenLabel } from "./times"
+import { fmtDuration, fmtRemain, parseExpeditionStartAt, startLabel, whenLabel } from "./times"
 
 const NOW = new Date(2027, 1, 1, 12, 0).getTime()
 const HOUR = 3_600_000
@@ -72,6 +72,11 @@ test.each<[rule: string, actual: unknown, expected: unknown]>([
     ["0 分钟后", "1 小时后", "1 天后", "已开局"],
   ],
   ["when: unknown", whenLabel("soon", NOW), "待定"],
+  [
+    "start: with its day and hour while it is ahead",
+    [-26 * HOUR, HOUR].map((ms) => startLabel(ago(ms), NOW)),
+    ["1 天后 · 2月2日 周二 14:00", "已开局"],
+  ],
   ["duration", [125_400, 400, 0].map(fmtDuration), ["2 分 05 秒", "0 秒", "—"]],
   [
     "remaining time carries the minute",

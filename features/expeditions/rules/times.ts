@@ -1,3 +1,4 @@
+import { chineseDayOf, chineseWeekdayOf, clockOf } from "@/core/localTime"
 import { twoDigits } from "@/core/numbers"
 import { DAY_MS, MINUTE_MS } from "@/core/shanghaiTime"
 
@@ -40,6 +41,13 @@ export function whenLabel(startAt: string | null | undefined, now = Date.now()):
   if (minutes < 60) return `${minutes} 分钟后`
   const hours = Math.floor(minutes / 60)
   return hours < 24 ? `${hours} 小时后` : `${Math.floor(hours / 24)} 天后`
+}
+
+/** The same with the day and hour of a start that is still ahead, for those who plan to come. */
+export function startLabel(startAt: string, now = Date.now()): string {
+  const when = whenLabel(startAt, now)
+  if (!(Date.parse(startAt) >= now)) return when
+  return `${when} · ${chineseDayOf(startAt)} ${chineseWeekdayOf(startAt)} ${clockOf(startAt)}`
 }
 
 /** Rounds before it divides, so that the seconds never read 60. */

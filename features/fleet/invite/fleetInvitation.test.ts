@@ -7,6 +7,10 @@ const IDENTITY = { school: "zu大学", program: "MBA", className: "P4 班" }
 test.each([
   [{ school: "校".repeat(16) }, { school: "校".repeat(16) }],
   [{ school: "🏫".repeat(20) }, { school: `${"🏫".repeat(15)}…` }],
+  [
+    { school: "Peking University", program: "Guanghua MBA", className: "Class of 2027" },
+    { school: "Peking University", classLine: "Guanghua MBA · Class of 2027" },
+  ],
   [{ program: "", className: " P4\n  班" }, { classLine: "P4 班" }],
 ])("the poster's names are tidied and cut: %j", (names, expected) => {
   expect(buildFleetInvitePosterModel({ ...IDENTITY, ...names }, null)).toMatchObject(expected)

@@ -3,6 +3,7 @@
 import { firstCharacters } from "@/core/cutText"
 import type { MyCohort } from "@/core/queries/cohorts"
 import { joinFacts, onOneLine } from "@/core/textLine"
+import { cutToUnits } from "@/features/posters/posterText"
 import { BRAND } from "@/shell/links/brand"
 import { inviteLink } from "@/shell/links/shareLinks"
 import type { ClassIdentity } from "../application/fleetApplication"
@@ -18,11 +19,8 @@ export type FleetInvitePosterModel = {
   stats: { label: string; value: string }[]
 }
 
-/** At most `cap` code points, the ellipsis among them. */
-function shortened(text: string, cap: number): string {
-  const characters = [...onOneLine(text)]
-  return (characters.length > cap ? [...characters.slice(0, cap - 1), "…"] : characters).join("")
-}
+/** At most as wide as so many Chinese characters, the ellipsis among them. */
+const shortened = (text: string, units: number): string => cutToUnits(onOneLine(text), units)
 
 export const fleetInviteIdentityLine = (...names: string[]): string => joinFacts(...names.map(onOneLine))
 

@@ -1,3 +1,4 @@
+import { wholeCharacters } from "@/core/cutText"
 import { fittedPosterFontSize, measureOn } from "@/features/posters/posterText"
 import {
   PROFILE_POSTER_BRAND_REVERSE_INK,
@@ -17,6 +18,8 @@ const GALA_TICKET_PAPER = require("@/assets/gala/ticket-template-v6.png")
 const COLORS = { ink: "#2a1d10", brown: "#6d5b3f", red: "#9b1e26", gold: "#a8842c", exclusive: "#8a5a1f" }
 const MIDDLE = GALA_TICKET_WIDTH / 2
 const NAME_WIDTH = 190
+/** Of a name that is wider than its size allows for. The tilted seal reaches to within 95 of the middle. */
+const WIDEST_NAME = 178
 
 /** The brush face lacks these, or writes them so that their bearers would not know them. */
 const BRUSH_EXCEPTIONS = new Set("偲姜柳煦燾祎玥劉")
@@ -63,7 +66,7 @@ export function galaTicketScene(holder: TicketHolder, target: PosterTarget): Sce
 
 function nameLine(name: string): TextStep {
   const size = fittedPosterFontSize(name, NAME_WIDTH, 34, 22)
-  const text = [...name].map(
+  const text = wholeCharacters(name).map(
     (character, index): Run => ({
       text: character,
       gap: index > 0 ? size * 0.06 : 0,
@@ -80,7 +83,7 @@ function nameLine(name: string): TextStep {
     face: "calligraphy",
     size,
     color: COLORS.ink,
-    maxWidth: NAME_WIDTH,
+    maxWidth: WIDEST_NAME,
   }
 }
 

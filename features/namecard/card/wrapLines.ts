@@ -1,15 +1,15 @@
+import { WHOLE_CHARACTER, wholeCharacters } from "@/core/cutText"
 import { posterTextUnits } from "@/features/posters/posterText"
 
-const CHARACTERS = /./gsu
 /** A Latin word stays whole, and a closing mark stays with what it closes. */
-const WORDS = /(?:[!-~]{1,24}|.)[，。、；：！？）》”]?/gsu
+const WORDS = new RegExp(`(?:[!-~]{1,24}|${WHOLE_CHARACTER})[，。、；：！？）》”]?`, "gsu")
 
 function wrap(pieces: readonly string[], maxWidth: number, fontSize: number, maxLines: number): string[] {
   const lines: string[] = []
   let line = ""
   for (const piece of pieces) {
     if (posterTextUnits(line + piece) * fontSize > maxWidth) {
-      if (lines.length === maxLines - 1) return [...lines, `${[...line].slice(0, -1).join("")}…`]
+      if (lines.length === maxLines - 1) return [...lines, `${wholeCharacters(line).slice(0, -1).join("")}…`]
       lines.push(line)
       line = ""
     }
@@ -20,7 +20,7 @@ function wrap(pieces: readonly string[], maxWidth: number, fontSize: number, max
 
 /** Breaks at any character; what passes the last line gives way to "…". The card's height counts these lines. */
 export const wrapLines = (text: string, maxWidth: number, fontSize: number, maxLines: number): string[] =>
-  wrap(text.match(CHARACTERS) ?? [], maxWidth, fontSize, maxLines)
+  wrap(wholeCharacters(text), maxWidth, fontSize, maxLines)
 
 /** The lines as they are read. */
 export const wrapWords = (text: string, maxWidth: number, fontSize: number, maxLines = Infinity): string[] =>

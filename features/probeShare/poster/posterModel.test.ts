@@ -6,7 +6,9 @@ const modelOf = (input: Partial<ProbePosterInput>) => buildProbePosterModel({ pr
 
 test.each([
   ["a blank question", "  ", 31, []],
-  ["one character too many", sea(13), 31, [sea(12), "海"]],
+  ["one character too many", sea(13), 31, [sea(11), sea(2)]],
+  ["a clause before the last character", `${sea(11)}，对`, 31, [sea(10), "海，对"]],
+  ["the keyword before the last character", `${sea(10)}清北人`, 31, [sea(10), "清北人"]],
   ["three full lines", sea(36), 31, [sea(12), sea(12), sea(12)]],
   ["more than three lines", sea(37), 26, [sea(14), sea(14), sea(9)]],
   ["too much at either size", sea(43), 26, [sea(14), sea(14), `${sea(13)}…`]],
@@ -14,8 +16,8 @@ test.each([
   ["a comma in third place", `${sea(2)}，${sea(11)}`, 31, [`${sea(2)}，${sea(9)}`, sea(2)]],
   ["a comma in fourth place", `${sea(3)}，${sea(11)}`, 31, [`${sea(3)}，`, sea(11)]],
   ["the keyword across a line's end", `${sea(11)}清北人`, 31, [sea(11), "清北人"]],
-  ["Latin text", "x".repeat(23), 31, ["x".repeat(22), "x"]],
-  ["emoji", "🌊".repeat(13), 31, ["🌊".repeat(12), "🌊"]],
+  ["Latin text", "x".repeat(23), 31, ["x".repeat(21), "xx"]],
+  ["emoji", "🌊".repeat(13), 31, ["🌊".repeat(11), "🌊".repeat(2)]],
 ])("the wrapping of %s", (_, text, size, lines) => {
   const { question } = modelOf({ question: text })
   const written = question.lines.map(({ segs }) => segs.map((seg) => seg.text).join(""))

@@ -1,4 +1,10 @@
-import { BREAK_MARKS, cutToUnits, posterTextUnits, wrapUnits } from "@/features/posters/posterText"
+import {
+  BREAK_MARKS,
+  cutToUnits,
+  posterTextUnits,
+  withoutOrphan,
+  wrapUnits,
+} from "@/features/posters/posterText"
 import { KEYWORD, splitAtKeyword } from "../page/keyword"
 import { PROBE_POSTER } from "./posterLayout"
 
@@ -30,7 +36,8 @@ function layoutQuestion(text: string) {
   const linesAt = (size: number) =>
     text ? wrapUnits(text, { maxUnits: maxWidth / size, maxLines, firstLine }) : []
   const size = linesAt(baseSize).some((line) => line.endsWith("…")) ? smallSize : baseSize
-  const lines = linesAt(size).map((line, index, { length }) => ({
+  const fits = (line: string) => posterTextUnits(line) <= maxWidth / size
+  const lines = withoutOrphan(linesAt(size), fits, KEYWORD).map((line, index, { length }) => ({
     baseline: centerBaseline + (index - (length - 1) / 2) * size * LINE_SPACING,
     segs: keywordSegs(line),
   }))

@@ -1,13 +1,11 @@
 import { ownTexts } from "@/ui/texts/locale"
+import { UNLISTED_REQUEST } from "../record/presentation"
 import { referralMutationFailureMessage } from "../rules/messages"
 import type { PostedReferral } from "../writes/requests"
 import type { ReferralDraft } from "./referralDraft"
 
 const TEXTS = {
-  unlistedRequest: [
-    "已保存到「我的求推」· 该公司不在公开目录，不进入公开聚合",
-    "Saved under “My requests” · the company isn't in the directory, so it isn't counted publicly",
-  ],
+  unlistedRequest: UNLISTED_REQUEST,
   unlistedPost: [
     "已保存到「我的发布」· 该公司不在公开目录，未上公开墙",
     "Saved under “My posts” · the company isn't in the directory, so it isn't on the wall",
@@ -41,10 +39,10 @@ export class HeldBackError extends Error {
   }
 }
 
-export const postFailureMessage = (error: unknown): string =>
+export const postFailureMessage = (error: unknown, { kind }: ReferralDraft): string =>
   error instanceof HeldBackError
     ? ownTexts(TEXTS)[error.reason]
-    : referralMutationFailureMessage(error, "发布")
+    : referralMutationFailureMessage(error, "发布", kind)
 
 export function postedMessage({ publiclyListed, notified }: PostedReferral, draft: ReferralDraft): string {
   const t = ownTexts(TEXTS)

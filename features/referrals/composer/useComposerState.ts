@@ -42,7 +42,7 @@ export function useComposerState({ onPosted }: ComposerOptions) {
     refreshes: [ALL_REFERRALS],
     done: postedMessage,
     failed: postFailureMessage,
-    onFailed: (error) => setFailure(postFailureMessage(error)),
+    onFailed: (error, sent) => setFailure(postFailureMessage(error, sent)),
     onDone: keeper.discard,
     onDoneHere: (_answer, { kind }) => {
       cancel()

@@ -8,7 +8,7 @@ import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Publisher } from "../cards/Publisher"
 import { ReportActions } from "../cards/ReportActions"
-import { referralDate } from "../record/presentation"
+import { referralDate, WAITING_FOR_OFFER } from "../record/presentation"
 import type { Referral } from "../record/referral"
 import { useLeaveReported } from "../record/useLeaveReported"
 import { normalizeReferralImageUrls } from "../rules/imageUrls"
@@ -21,13 +21,14 @@ const TEXTS = {
     "发布者暂未补充岗位说明，可私信询问具体岗位、JD 和内推方式。",
     "No description yet. Write to ask about the job and how to be referred.",
   ],
+  waiting: WAITING_FOR_OFFER,
   postedAt: [(time: string) => `发布于 ${time}`, (time: string) => `Posted ${time}`],
 } as const
 
 export function DetailBody({ referral }: { referral: Referral }) {
   const t = useOwnTexts(TEXTS)
   const leaveReported = useLeaveReported()
-  const { userId, company, note, isMine, at } = referral
+  const { userId, kind, company, note, isMine, at } = referral
   const urls = normalizeReferralImageUrls(referral.imageUrls, referral.imageUrl)
   const time = referralDate(at, { withTime: true })
 
@@ -47,7 +48,7 @@ export function DetailBody({ referral }: { referral: Referral }) {
       <View style={styles.note}>
         <FieldLabel>{t.note}</FieldLabel>
         <Text variant="reading" tone={note ? "ink" : "dim"} selectable>
-          {note || t.noNote}
+          {note || (kind === "seek" ? t.waiting : t.noNote)}
         </Text>
       </View>
       {urls.length > 0 && <Gallery urls={urls} company={company} />}

@@ -9,22 +9,36 @@ import { StatusButton } from "../writes/StatusButton"
 import { useStatusChange } from "../writes/useStatusChange"
 
 const TEXTS = {
-  listed: ["已发布 · 其他校友可见", "Posted · other alumni can see it"],
-  unseen: REQUEST_IS_UNSEEN,
-  takenDown: ["已招满 · 已下架 · 其他校友不可见", "Filled · taken down · other alumni can't see it"],
-  edit: ["编辑发布", "Edit"],
-  close: ["已招满，下架这条内推", "Filled · take down this referral"],
-  relist: ["重新挂出这条内推", "List again: this referral"],
+  ownerOnly: ["仅自己可见 · 公司不在公开目录", "Seen only by you · the company isn't in the directory"],
+  post: {
+    open: ["已发布 · 其他校友可见", "Posted · other alumni can see it"],
+    closed: ["已招满 · 已下架 · 其他校友不可见", "Filled · taken down · other alumni can't see it"],
+    edit: ["编辑发布", "Edit"],
+    close: ["已招满，下架这条内推", "Filled · take down this referral"],
+    relist: ["重新挂出这条内推", "List again: this referral"],
+  },
+  request: {
+    open: REQUEST_IS_UNSEEN,
+    closed: ["求推已结束 · 不再计入匿名人数", "The request has ended · it is no longer counted"],
+    edit: ["编辑求推", "Edit"],
+    close: ["不求了 · 结束这条求推", "End the request for this company"],
+    relist: ["重新求推这家公司", "Ask again: this company"],
+  },
 } as const
 
 /** Tells the owner whether the post is listed, and changes that. */
 export function ListingBar({ referral, onEdit }: { referral: Referral; onEdit: () => void }) {
-  const t = useOwnTexts(TEXTS)
+  const texts = useOwnTexts(TEXTS)
+  const subject = referral.kind === "seek" ? "request" : "post"
+  const t = texts[subject]
   const isListed = referral.status !== "closed"
-  const changer = useStatusChange(isListed ? "closed" : "open", { refreshes: REFERRAL_LISTS })
-  const whoSees = referral.kind === "seek" ? t.unseen : t.listed
+  const changer = useStatusChange(isListed ? "closed" : "open", { refreshes: REFERRAL_LISTS, subject })
+  const isSeen = isListed && !referral.ownerOnly
   return (
-    <Notice tone={isListed ? "success" : "warning"} text={isListed ? whoSees : t.takenDown}>
+    <Notice
+      tone={isSeen ? "success" : "warning"}
+      text={isListed && referral.ownerOnly ? texts.ownerOnly : t[isListed ? "open" : "closed"]}
+    >
       <View style={styles.buttons}>
         {isListed && (
           <Button

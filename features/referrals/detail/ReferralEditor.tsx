@@ -8,6 +8,7 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import { returnToReferrals } from "../record/openReferral"
+import { UNLISTED_REQUEST } from "../record/presentation"
 import { changeCachedReferral } from "../record/queries"
 import { REFERRAL_LIMITS, type Referral } from "../record/referral"
 import { normalizeReferralImageUrls } from "../rules/imageUrls"
@@ -17,7 +18,7 @@ import { editReferral } from "../writes/requests"
 import { DetailHeader } from "./DetailHeader"
 
 const TEXTS = {
-  title: ["编辑发布", "Edit the post"],
+  title: { post: ["编辑发布", "Edit the post"], request: ["编辑求推", "Edit the request"] },
   company: { label: ["公司", "Company"], placeholder: ["公司名", "The company's name"] },
   note: {
     label: ["岗位 / 机会说明", "About the job"],
@@ -35,17 +36,20 @@ const TEXTS = {
   save: ["保存修改", "Save"],
   saving: ["正在保存…", "Saving…"],
   saved: ["内推信息已更新", "The referral is updated"],
-  savedUnlisted: [
-    "已更新并转为仅自己可见 · 公司不在公开目录",
-    "Updated, and now seen only by you · the company isn't in the directory",
-  ],
+  savedUnlisted: {
+    post: [
+      "已更新并转为仅自己可见 · 公司不在公开目录",
+      "Updated, and now seen only by you · the company isn't in the directory",
+    ],
+    request: UNLISTED_REQUEST,
+  },
 } as const
-
-const saveFailure = (error: unknown) => referralMutationFailureMessage(error, "保存")
 
 /** Mounted anew for each edit, which begins with the post as it is then. */
 export function ReferralEditor({ referral, onClose }: { referral: Referral; onClose: () => void }) {
   const t = useOwnTexts(TEXTS)
+  const subject = referral.kind === "seek" ? "request" : "post"
+  const saveFailure = (error: unknown) => referralMutationFailureMessage(error, "保存", referral.kind)
   const [company, setCompany] = useUnsent(`referral company ${referral.id}`, referral.company)
   const [note, setNote] = useUnsent(`referral note ${referral.id}`, referral.note)
   const [removesImages, setRemovesImages] = useUnsent(`referral without images ${referral.id}`, false)
@@ -70,7 +74,7 @@ export function ReferralEditor({ referral, onClose }: { referral: Referral; onCl
       // Awaited, so that the toast follows it.
       return cache.invalidateQueries(ALL_REFERRALS)
     },
-    done: ({ publiclyListed }) => (publiclyListed ? t.saved : t.savedUnlisted),
+    done: ({ publiclyListed }) => (publiclyListed ? t.saved : t.savedUnlisted[subject]),
     failed: saveFailure,
     onFailed: (error) => setFailure(saveFailure(error)),
     onDoneHere: ({ publiclyListed }) => publiclyListed && onClose(),
@@ -89,7 +93,7 @@ export function ReferralEditor({ referral, onClose }: { referral: Referral; onCl
         onCancel={onClose}
       >
         <Text role="heading" variant="heading">
-          {t.title}
+          {t.title[subject]}
         </Text>
         <Field
           {...t.company}

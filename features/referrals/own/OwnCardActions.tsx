@@ -4,7 +4,7 @@ import { Button } from "@/ui/Button"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { CARD_TEXTS } from "../cards/cardTexts"
 import { openReferral, openReferralShare } from "../record/openReferral"
-import type { Referral } from "../record/referral"
+import { othersCanOpen, type Referral } from "../record/referral"
 import { StatusButton } from "../writes/StatusButton"
 import type { StatusChanger } from "../writes/useStatusChange"
 
@@ -13,6 +13,7 @@ const TEXTS = {
   openCompany: ["查看这家公司的内推机会", "See this company's referrals"],
   openPost: ["查看详情 / 编辑发布", "Details / edit"],
   ended: ["这条记录已结束", "This request has ended"],
+  openRequest: ["查看 / 修改", "View / edit"],
   relist: [(company: string) => `重新挂出 ${company} 内推`, (company: string) => `List again: ${company}`],
 } as const
 
@@ -35,26 +36,32 @@ export function OwnCardActions({ referral, relist, onCompany }: OwnCardProps) {
 
   if (kind === "seek") {
     return (
-      <Button
-        look="secondary"
-        label={isOpen ? t.openCompany : t.ended}
-        disabled={!isOpen}
-        onPress={openCompany}
-      />
+      <View style={styles.line}>
+        <Button
+          look="secondary"
+          label={isOpen ? t.openCompany : t.ended}
+          disabled={!isOpen}
+          onPress={openCompany}
+          style={styles.main}
+        />
+        <Button look="outline" label={t.openRequest} guardsDoubleTap onPress={openPost} />
+      </View>
     )
   }
   if (!isOpen) return <StatusButton id={id} changer={relist} description={t.relist(company)} />
   return (
     <View style={styles.line}>
       <Button look="secondary" label={t.openPost} guardsDoubleTap onPress={openPost} style={styles.main} />
-      <Button
-        look="outline"
-        icon="image"
-        label={t.share}
-        description={t.shareOf(company)}
-        guardsDoubleTap
-        onPress={() => openReferralShare(id, "mine")}
-      />
+      {othersCanOpen(referral) && (
+        <Button
+          look="outline"
+          icon="image"
+          label={t.share}
+          description={t.shareOf(company)}
+          guardsDoubleTap
+          onPress={() => openReferralShare(id, "mine")}
+        />
+      )}
     </View>
   )
 }

@@ -8,7 +8,13 @@ import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { CompanyBrandMark } from "../brand/CompanyBrandMark"
 import { ReferralCard } from "../cards/ReferralCard"
 import { ReferralPicture } from "../cards/ReferralPicture"
-import { KIND_ACCENTS, KIND_TEXTS, REQUEST_IS_UNSEEN, referralDate } from "../record/presentation"
+import {
+  KIND_ACCENTS,
+  KIND_TEXTS,
+  REQUEST_IS_UNSEEN,
+  referralDate,
+  WAITING_FOR_OFFER,
+} from "../record/presentation"
 import { normalizeReferralImageUrls } from "../rules/imageUrls"
 import { ROOMY_WIDTH } from "../rules/layout"
 import { OwnCardActions, type OwnCardProps } from "./OwnCardActions"
@@ -19,7 +25,7 @@ const TEXTS = {
   takenDown: ["已招满", "Filled"],
   ended: ["已结束", "Ended"],
   noNote: {
-    seek: ["正在等待这家公司的校友发布内推机会。", "Waiting for an alum at this company to post a referral."],
+    seek: WAITING_FOR_OFFER,
     takenDown: ["已下架 · 其他校友不再看到这条内推。", "Taken down · other alumni no longer see it."],
     open: ["暂未补充岗位说明，可进入详情继续编辑。", "No description yet; open the post to add one."],
   },

@@ -1,7 +1,8 @@
 import { fittingStart } from "@/core/cutText"
-import { redactReferralPosterSummary } from "./redaction"
+import type { Fits } from "@/features/posters/posterText"
+import { redactReferralPosterSummary, withoutContactDetails } from "./redaction"
 import { anyOf } from "./words"
-import { estimatedPosterTextWidth, type Fits, fitsWithin, oneLine, TEXT_WIDTH } from "./wrapping"
+import { estimatedPosterTextWidth, fitsWithin, oneLine, TEXT_WIDTH } from "./wrapping"
 
 export const DETAIL_FONT_SIZE = 10.5
 const LABEL_GAP = 8
@@ -92,7 +93,7 @@ function fittedText({ label, text }: DetailRow, width: number): string {
   if (label === "说明") return compactReferralPosterDescription(text, width, DETAIL_FONT_SIZE)
   if (label === "业务" || label === "要求")
     return compactReferralDetailSummary(label, text, width, DETAIL_FONT_SIZE)
-  return oneLine(redactReferralPosterSummary(text), width, DETAIL_FONT_SIZE)
+  return oneLine(withoutContactDetails(text), width, DETAIL_FONT_SIZE)
 }
 
 /** Redacted, and shortened to one line behind its label. */

@@ -1,6 +1,6 @@
 import { characterCount } from "@/core/cutText"
 import type { Referral } from "../record/referral"
-import { redactReferralPosterSummary } from "./redaction"
+import { redactedPosition } from "./redaction"
 import { anyOf, cleanInlineText } from "./words"
 
 // Members write the opening wherever there is room: "某科技 ｜ 招聘算法工程师" is a company as often as a note.
@@ -13,15 +13,25 @@ const NO_POSITION = /^(?:项目)?(?:招募|招聘|人才|人员|伙伴|同学)$/
 const ORGANISATION = /(?:公司|集团|研究院|实验室|中心|机构|工作室|团队)$/
 const LONGEST_BARE_TITLE = 24
 
-const withoutBrackets = (text: unknown) =>
-  cleanInlineText(text)
-    .replace(/^[([【（]+|[)\]】）]+$/g, "")
-    .trim()
+/** Without the brackets around it, of which the other half may stand in another piece; "远帆（北京）" keeps its own. */
+function withoutBrackets(text: string): string {
+  const bare = text.replace(/^[([【（]|[)\]】）]$/g, "").trim()
+  return bare === text || (isBalanced(text) && !isBalanced(bare)) ? text : withoutBrackets(bare)
+}
+
+function isBalanced(text: string): boolean {
+  let depth = 0
+  for (const bracket of text.match(/[([【（)\]】）]/g) ?? []) {
+    depth += /[([【（]/.test(bracket) ? 1 : -1
+    if (depth < 0) return false
+  }
+  return depth === 0
+}
 
 const piecesOf = (text: string) =>
   text
     .split(/[|｜]/)
-    .map((piece) => piece.trim())
+    .map((piece) => withoutBrackets(piece.trim()))
     .filter(Boolean)
 
 const positionIn = (candidate: string) =>
@@ -31,10 +41,10 @@ const positionIn = (candidate: string) =>
     .trim()
 
 function extractRecruitmentPosition(text: unknown): string {
-  const bare = withoutBrackets(text)
+  const bare = withoutBrackets(cleanInlineText(text))
   if (!bare) return ""
   // Redacted before it is cut: half of a number or an address would no longer be recognised.
-  const redacted = redactReferralPosterSummary(bare)
+  const redacted = redactedPosition(bare)
   return [redacted, ...piecesOf(redacted)].map(positionIn).find((one) => one && !NO_POSITION.test(one)) ?? ""
 }
 
@@ -43,17 +53,17 @@ type PositionSources = Partial<Pick<Referral, "company" | "note" | "materialSumm
 /** Redacted; empty where the post names no position. */
 export function inferredReferralPositionTitle({ company, note, materialSummary }: PositionSources): string {
   const summarised = cleanInlineText(materialSummary?.positionTitle)
-  if (summarised) return redactReferralPosterSummary(summarised)
+  if (summarised) return redactedPosition(summarised)
   const extracted = extractRecruitmentPosition(company) || extractRecruitmentPosition(note)
   if (extracted) return extracted
   const bare = cleanInlineText(note)
   const isTitle = bare && characterCount(bare) <= LONGEST_BARE_TITLE && !/[。！，：；？]/.test(bare)
-  return isTitle ? redactReferralPosterSummary(bare) : ""
+  return isTitle ? redactedPosition(bare) : ""
 }
 
 /** Who is hiring: the company field without the position that the title already shows. */
 export function referralPosterEntityRow(company: unknown, positionTitle: string) {
-  const bare = withoutBrackets(company)
+  const bare = cleanInlineText(company)
   const holdsTitle = (piece: string) =>
     !!positionTitle && (piece.includes(positionTitle) || extractRecruitmentPosition(piece) === positionTitle)
   const name = piecesOf(bare)

@@ -28,6 +28,13 @@ test.each<[Post, title: string[], rows: string[]]>([
     ["公司 某科技", "说明 招聘：后端开发，要求三年经验"],
   ],
   [{ company: "【灯塔 诚聘若干名测试】" }, ["招聘：测试"], ["公司 灯塔"]],
+  [{ company: "【灯塔】｜招聘测试（北京）" }, ["招聘：测试（北京）"], ["公司 灯塔"]],
+  [
+    { company: "Engineering Partners（北京）", note: "Engineering Manager" },
+    ["招聘：Engineering", "Manager"],
+    ["公司 Engineering Partners（北京）"],
+  ],
+  [{ company: "某科技", note: "Co-Founder zhangsanfeng" }, ["招聘：Co-Founder", "••••"], ["公司 某科技"]],
   [{ company: "海图实验室项目招募" }, ["校友内推"], ["公司 海图实验室"]],
   [{ company: "灯塔项目招募" }, ["校友内推"], ["项目 灯塔"]],
   [{ company: "某科技", note: `${"长".repeat(30)}，先聊聊。` }, ["校友内推"], ["公司 某科技", "说明 先聊聊"]],
@@ -72,7 +79,7 @@ test("only the publisher's own poster names them", () => {
     date: "2027-03-07",
     serial: "CD12EF",
   })
-  expect(JSON.stringify(drawnLines(post))).not.toMatch(/林舟|硕士/)
+  expect(JSON.stringify(drawnLines(post))).not.toMatch(/林舟|研究生|硕士/)
 })
 
 test("on the fullest poster a long name ends before the QR code, and the last line clears date and edge", () => {

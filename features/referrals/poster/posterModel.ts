@@ -4,7 +4,7 @@ import { joinFacts } from "@/core/textLine"
 import type { Referral } from "../record/referral"
 import { DETAIL_FONT_SIZE, type DetailRow, fitReferralDetailRow } from "./detailRows"
 import { inferredReferralPositionTitle, referralPosterEntityRow } from "./position"
-import { redactReferralPosterSummary, withoutContactDetails } from "./redaction"
+import { redactedPosition, redactReferralPosterSummary, withoutContactDetails } from "./redaction"
 import { cleanInlineText } from "./words"
 import { fitReferralCompanyTitle, oneLine, UNTITLED } from "./wrapping"
 
@@ -35,23 +35,25 @@ function detailRowsOf({ note, materialSummary }: ReferralPosterInput, company: s
   const entity = referralPosterEntityRow(company, position)
   const business = cleanInlineText(materialSummary?.companySummary)
   const requirements = cleanInlineText(materialSummary?.roleRequirements)
-  const description = cleanInlineText(note) && redactReferralPosterSummary(note)
+  const repeatsPosition = redactedPosition(note) === position
+  const description = cleanInlineText(note) && !repeatsPosition && redactReferralPosterSummary(note)
   return [
     entity && fitReferralDetailRow(entity.label, entity.text),
     business && fitReferralDetailRow("业务", business),
     requirements
       ? fitReferralDetailRow("要求", requirements)
-      : description && description !== position && fitReferralDetailRow("说明", description),
+      : description && fitReferralDetailRow("说明", description),
   ].filter((row): row is DetailRow => !!row)
 }
 
-/** Only the publisher may put their own name on a poster. */
+/** Only the publisher may put their own name, job and year on a poster. */
 function publisherOf(referral: ReferralPosterInput) {
   const own: Partial<Referral> = referral.isMine ? referral : {}
-  const grade = withoutContactDetails(own.grade)
-  const meta = joinFacts(withoutContactDetails(own.role), grade)
+  const [role, grade] = [withoutContactDetails(own.role), withoutContactDetails(own.grade)]
+  const meta = joinFacts(role, grade)
   const name = withoutContactDetails(own.name)
   return {
+    role,
     publisher: oneLine(name, PUBLISHER_LINE.width, PUBLISHER_LINE.fontSize) || "清北校友发布",
     publisherMeta: oneLine(meta, 220, 10) || "身份已验证 · 详情登录可见",
     gradeTag: compactTag(grade) || "清北校友",
@@ -71,7 +73,7 @@ export function buildReferralPosterModel(referral: ReferralPosterInput) {
   const position = inferredReferralPositionTitle(referral)
   const title = fitReferralCompanyTitle(position && `招聘：${position}`)
   const detailRows = detailRowsOf(referral, company, position)
-  const { publisher, publisherMeta, gradeTag } = publisherOf(referral)
+  const { role, publisher, publisherMeta, gradeTag } = publisherOf(referral)
 
   const detailTop = TITLE_TOP + title.fontSize + (title.lines.length - 1) * title.lineHeight + 39
   const detailCtaBaseline = detailTop + (detailRows.length - 1) * DETAIL_LINE_HEIGHT + 25
@@ -95,11 +97,7 @@ export function buildReferralPosterModel(referral: ReferralPosterInput) {
     detailCardHeight: tagsTop + 40 - DETAIL_CARD_TOP,
     publisherCardTop,
     publisherCardHeight: Math.min(172, LOWEST_EDGE - publisherCardTop),
-    tags: [
-      isBroker ? "机会牵线" : "校友内推",
-      compactOpportunityTag(position || withoutContactDetails(referral.role)),
-      gradeTag,
-    ],
+    tags: [isBroker ? "机会牵线" : "校友内推", compactOpportunityTag(position || role), gradeTag],
     publisher,
     publisherMeta,
     date: formatReferralPosterDate(referral.at),

@@ -29,10 +29,10 @@ const CONTACT_DETAILS: Rule[] = [
 ]
 
 /** Letters mixed with digits, then anything of ten characters: either may be an id that no keyword announces. */
-const POSSIBLE_IDS: Rule[] = [
-  [/\b(?=[\w-]*[A-Za-z])(?=[\w-]*\d)[\w-]{6,}\b/g, BULLETS],
-  [/\b[A-Za-z0-9][\w-]{9,}\b/g, BULLETS],
-]
+const MIXED_ID: Rule = [/\b(?=[\w-]*[A-Za-z])(?=[\w-]*\d)[\w-]{6,}\b/g, BULLETS]
+const LONG_ID: Rule = [/\b[A-Za-z0-9][\w-]{9,}\b/g, BULLETS]
+/** "Engineering", "Co-Founder". */
+const CAPITALISED_WORD = /^[A-Z][A-Za-z]*(?:-[A-Z][A-Za-z]*)*$/
 
 const applied = (rules: Rule[], text: string) =>
   rules.reduce((rest, [found, replacement]) => rest.replace(found, replacement), text)
@@ -41,10 +41,16 @@ const applied = (rules: Rule[], text: string) =>
 const inPlainCharacters = (text: string) =>
   text.replace(/\p{Cf}/gu, "").replace(/[０-９Ａ-Ｚａ-ｚ＠＋－．＿]/g, (wide) => wide.normalize("NFKC"))
 
-/** For names and job titles, in which a long word is no id. */
+/** For names of people and companies, in which a long word is no id. */
 export const withoutContactDetails = (text: unknown): string =>
   applied(CONTACT_DETAILS, inPlainCharacters(cleanInlineText(text)))
 
 /** Without links, addresses, numbers and codes: a poster is seen by people who haven't signed in. */
 export const redactReferralPosterSummary = (text: unknown): string =>
-  applied(POSSIBLE_IDS, withoutContactDetails(text)) || WITHOUT_TEXT
+  applied([MIXED_ID, LONG_ID], withoutContactDetails(text)) || WITHOUT_TEXT
+
+/** For a position, in which a long word of letters alone is no id when it begins with a capital. */
+export const redactedPosition = (text: unknown): string =>
+  applied([MIXED_ID], withoutContactDetails(text)).replace(LONG_ID[0], (found) =>
+    CAPITALISED_WORD.test(found) ? found : BULLETS,
+  )

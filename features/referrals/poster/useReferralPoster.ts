@@ -1,4 +1,3 @@
-import { useEffect } from "react"
 import { events } from "@/core/telemetry/events"
 import { track } from "@/core/telemetry/track"
 import { copyRelayText } from "@/features/posters/shareRelay"
@@ -54,8 +53,6 @@ export function useReferralPoster(referral: ReferralPosterInput, sender: LinkSen
     onRetry: (failure) =>
       track(events.posterAssetRetry, { surface, asset: failure === "qr" ? "qr" : "bundle" }),
   })
-
-  useEffect(() => track("referral_share_page_open", { referralId: model.id }), [model])
 
   const run = (action: PosterAction) => async () => {
     track(events.posterExportAttempt, { surface, action: action === "copy" ? "copy-image" : action })

@@ -1,5 +1,11 @@
-import { characterCount, fittingStart } from "@/core/cutText"
-import { type CharacterWeights, posterTextUnits } from "@/features/posters/posterText"
+import { fittingStart, wholeCharacters } from "@/core/cutText"
+import {
+  type CharacterWeights,
+  cutWord,
+  type Fits,
+  posterTextUnits,
+  withoutOrphan,
+} from "@/features/posters/posterText"
 import { cleanInlineText } from "./words"
 
 // Lines break by an estimate, not by a font's measure, so that the phone and the browser get the same ones.
@@ -22,8 +28,6 @@ const WEIGHTS: CharacterWeights = [
 export const estimatedPosterTextWidth = (text: string, fontSize: number): number =>
   posterTextUnits(text, WEIGHTS) * fontSize
 
-export type Fits = (text: string) => boolean
-
 export const fitsWithin =
   (maxWidth: number, fontSize: number): Fits =>
   (text) =>
@@ -32,25 +36,18 @@ export const fitsWithin =
 const ellipsizePosterLine = (line: string, fits: Fits) =>
   `${fittingStart(line, (start) => fits(`${start}…`)).replace(/[\s,.、，：；]+$/, "")}…`
 
-/** A character alone on the last line gets company from the line above. */
-function withoutOrphan(lines: string[], fits: Fits): string[] {
-  const [last = "", above = []] = [lines.at(-1), [...(lines.at(-2) ?? "")]]
-  const pair = `${above.at(-1)}${last}`
-  if (characterCount(last) !== 1 || above.length <= 2 || !fits(pair)) return lines
-  return [...lines.slice(0, -2), above.slice(0, -1).join(""), pair]
-}
-
 export function wrapReferralPosterText(text: unknown, maxWidth: number, fontSize: number, maxLines: number) {
   const cleaned = cleanInlineText(text)
   if (!cleaned || maxLines <= 0) return { lines: [], truncated: false }
   const fits = fitsWithin(maxWidth, fontSize)
   const lines: string[] = []
   let line = ""
-  for (const character of cleaned) {
+  for (const character of wholeCharacters(cleaned)) {
     if (!line || NO_LINE_START.test(character) || fits(line + character)) line += character
     else if (lines.length + 1 < maxLines) {
-      lines.push(line.trim())
-      line = character.trim()
+      const begun = cutWord(line, character)
+      lines.push(line.slice(0, line.length - begun.length).trim())
+      line = (begun + character).trim()
     } else return { lines: [...lines, ellipsizePosterLine(line.trim(), fits)], truncated: true }
   }
   return { lines: withoutOrphan([...lines, line], fits), truncated: false }

@@ -13,6 +13,16 @@ export const REQUEST_IS_UNSEEN = [
   "Only you see this · to others it is one in an anonymous count",
 ] as const
 
+export const WAITING_FOR_OFFER = [
+  "正在等待这家公司的校友发布内推机会。",
+  "Waiting for an alum at this company to post a referral.",
+] as const
+
+export const UNLISTED_REQUEST = [
+  "已保存到「我的求推」· 该公司不在公开目录，不进入公开聚合",
+  "Saved under “My requests” · the company isn't in the directory, so it isn't counted publicly",
+] as const
+
 export const KIND_ACCENTS: Record<ReferralKind, string> = {
   offer: "#3b5c2a",
   seek: "#5b6f91",

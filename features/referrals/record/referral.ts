@@ -38,6 +38,8 @@ export const ReferralSchema = v.object({
   imageUrls: orUndefined(v.array(v.unknown())),
   imageUrl: optionalText,
   status: orUndefined(v.picklist(REFERRAL_STATUSES)),
+  /** Edited to a company outside the directory: nobody else can open it. */
+  ownerOnly: looseFlag,
   /** Absent where the service doesn't say: such a post can be answered, but not reported. */
   isMine: orUndefined(v.boolean()),
   name: looseText,
@@ -67,3 +69,7 @@ export type ReferralCompanyDetail = v.InferOutput<typeof CompanyDetailSchema>
 
 /** A request is nobody else's to see, so it has no poster. */
 export const hasPoster = ({ kind }: Pick<Referral, "kind">): boolean => kind === "offer" || kind === "broker"
+
+/** Whether a link or a poster leads others to the post. */
+export const othersCanOpen = ({ kind, status, ownerOnly }: Referral): boolean =>
+  kind !== "seek" && status !== "closed" && !ownerOnly

@@ -1,7 +1,7 @@
 import { ApiError, refusalOf, serverTextWithin } from "@/core/api/errors"
 import { ownValue } from "@/core/ownValue"
 import { ownTexts } from "@/ui/texts/locale"
-import type { ReferralStatus } from "../record/referral"
+import type { ReferralKind, ReferralStatus } from "../record/referral"
 
 const TEXTS = {
   noCompany: ["先填公司名", "Name the company first"],
@@ -50,21 +50,46 @@ const TEXTS = {
     422: ["图片或发布内容不符合要求 · 请检查后重试", "The text or a picture isn't allowed · please check it"],
     429: ["操作太频繁 · 请稍后再试", "Too many attempts · please try again later"],
   },
+  requestExists: [
+    "已求过这家公司的内推 · 请进入「我的求推」修改",
+    "You have asked for this company before · change it under “My requests”",
+  ],
+  notFound: ["没找到这条内推 · 可能已被删除", "This referral wasn't found · it may have been deleted"],
   status: {
-    notFound: ["没找到这条内推 · 可能已被删除", "This referral wasn't found · it may have been deleted"],
-    closed: {
-      failed: ["下架没成功 · 请稍后再试", "Couldn't take it down · please try again later"],
-      done: [
-        "已下架 · 其他校友不再看到这条内推 · 可随时重新挂出",
-        "Taken down · other alumni no longer see it · list it again any time",
-      ],
+    post: {
+      closed: {
+        failed: ["下架没成功 · 请稍后再试", "Couldn't take it down · please try again later"],
+        done: [
+          "已下架 · 其他校友不再看到这条内推 · 可随时重新挂出",
+          "Taken down · other alumni no longer see it · list it again any time",
+        ],
+      },
+      open: {
+        failed: ["重新挂出没成功 · 请稍后再试", "Couldn't list it again · please try again later"],
+        done: ["已重新挂出 · 其他校友重新可见", "Listed again · other alumni can see it"],
+      },
     },
-    open: {
-      failed: ["重新挂出没成功 · 请稍后再试", "Couldn't list it again · please try again later"],
-      done: ["已重新挂出 · 其他校友重新可见", "Listed again · other alumni can see it"],
+    request: {
+      closed: {
+        failed: ["结束求推没成功 · 请稍后再试", "Couldn't end the request · please try again later"],
+        done: [
+          "求推已结束 · 不再计入匿名人数 · 可随时重新求推",
+          "The request has ended and is no longer counted · ask again any time",
+        ],
+      },
+      open: {
+        failed: ["重新求推没成功 · 请稍后再试", "Couldn't ask again · please try again later"],
+        done: [
+          "已重新求推 · 有新机会会在「收件 → 通知」提醒你",
+          "Asked again · new openings will come to Inbox → Notices",
+        ],
+      },
     },
   },
 } as const
+
+/** Whose status changes: words for a post don't fit a request, which only its owner sees. */
+export type StatusSubject = keyof typeof TEXTS.status
 
 /** Posting, saving an edit, and registering as a seeker, which has no input to keep. */
 export type ReferralAction = keyof typeof TEXTS.failed
@@ -103,12 +128,18 @@ export function referralRefusalMessage(error: unknown): string | null {
   return error.statusCode < 500 || WORDED_CODES.includes(code) ? safeReferralApiMessage(msg) : null
 }
 
-export function referralMutationFailureMessage(error: unknown, action: ReferralAction): string {
+export function referralMutationFailureMessage(
+  error: unknown,
+  action: ReferralAction,
+  kind?: ReferralKind,
+): string {
   const t = ownTexts(TEXTS)
   const advise = (what: string, advice: string) => `${what} · ${action === "登记" ? advice : t.kept(advice)}`
   if (!(error instanceof ApiError)) return advise(t.failed[action], t.retryLater)
 
   const message = referralRefusalMessage(error)
+  const isDuplicate = refusalOf(error).code === "duplicate_referral" || (error.statusCode === 409 && !message)
+  if (isDuplicate && (kind === "seek" || action === "登记")) return t.requestExists
   if (message) return message
   const { statusCode } = error
   if (statusCode === 0) return advise(t.offline, t.retry)
@@ -120,14 +151,19 @@ export function referralMutationFailureMessage(error: unknown, action: ReferralA
 }
 
 /** `status` is the one that was asked for. */
-export function referralStatusFailureMessage(error: unknown, status: ReferralStatus): string {
+export function referralStatusFailureMessage(
+  error: unknown,
+  status: ReferralStatus,
+  subject: StatusSubject = "post",
+): string {
   const t = ownTexts(TEXTS)
-  if (!(error instanceof ApiError)) return t.status[status].failed
+  const { failed } = t.status[subject][status]
+  if (!(error instanceof ApiError)) return failed
   if (error.statusCode === 0) return `${t.offline} · ${t.retry}`
   if (error.statusCode === 401) return t.signedOut
-  if (error.statusCode === 404) return t.status.notFound
-  return error.statusCode >= 500 ? `${t.unavailable} · ${t.tryLater}` : t.status[status].failed
+  if (error.statusCode === 404) return t.notFound
+  return error.statusCode >= 500 ? `${t.unavailable} · ${t.tryLater}` : failed
 }
 
-export const referralStatusSuccessMessage = (status: ReferralStatus): string =>
-  ownTexts(TEXTS).status[status].done
+export const referralStatusSuccessMessage = (status: ReferralStatus, subject: StatusSubject): string =>
+  ownTexts(TEXTS).status[subject][status].done

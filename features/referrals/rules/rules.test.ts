@@ -10,6 +10,8 @@ import { type ReferralAction, referralMutationFailureMessage, referralStatusFail
 
 const failure = (status: number, body?: object) => new ApiError("", status, false, JSON.stringify(body))
 
+const REQUEST_EXISTS = "已求过这家公司的内推 · 请进入「我的求推」修改"
+
 test.each<[ReferralAction, unknown, string]>([
   ["发布", new Error("boom"), "发布失败 · 草稿和图片已保留，请稍后重试"],
   ["发布", failure(0), "网络连接失败 · 草稿和图片已保留，请重试"],
@@ -24,6 +26,8 @@ test.each<[ReferralAction, unknown, string]>([
   ["保存", failure(403), "当前账号无权修改这条内推"],
   ["登记", failure(403), "当前内容无法发布 · 请调整后再试"],
   ["保存", failure(409), "已有同公司同类型的发布 · 请进入「我的发布」继续编辑"],
+  ["登记", failure(409, { msg: "见「我的发布」", code: "duplicate_referral" }), REQUEST_EXISTS],
+  ["登记", failure(409), REQUEST_EXISTS],
   ["发布", failure(500, { msg: "图太大", code: "image_too_large" }), "图太大"],
   ["发布", failure(500, { msg: "图太大" }), "服务暂时不可用 · 草稿和图片已保留，请稍后重试"],
 ])("a failed write is worded for the member (%s, case %#)", (action, error, text) => {

@@ -4,15 +4,29 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import type { StatusChanger } from "./useStatusChange"
 
 const TEXTS = {
-  closed: {
-    idle: ["已招满 · 下架", "Filled · take down"],
-    armed: ["再点一次确认下架", "Tap again to take it down"],
-    busy: ["下架中…", "Taking down…"],
+  post: {
+    closed: {
+      idle: ["已招满 · 下架", "Filled · take down"],
+      armed: ["再点一次确认下架", "Tap again to take it down"],
+      busy: ["下架中…", "Taking down…"],
+    },
+    open: {
+      idle: ["重新挂出", "List again"],
+      armed: ["再点一次确认重新挂出", "Tap again to list it"],
+      busy: ["挂出中…", "Listing…"],
+    },
   },
-  open: {
-    idle: ["重新挂出", "List again"],
-    armed: ["再点一次确认重新挂出", "Tap again to list it"],
-    busy: ["挂出中…", "Listing…"],
+  request: {
+    closed: {
+      idle: ["不求了 · 结束", "End the request"],
+      armed: ["再点一次确认结束", "Tap again to end it"],
+      busy: ["结束中…", "Ending…"],
+    },
+    open: {
+      idle: ["重新求推", "Ask again"],
+      armed: ["再点一次确认重新求推", "Tap again to ask"],
+      busy: ["登记中…", "Registering…"],
+    },
   },
 } as const
 
@@ -32,7 +46,7 @@ type StatusButtonProps = {
 }
 
 export function StatusButton({ id, changer, description }: StatusButtonProps) {
-  const t = useOwnTexts(TEXTS)[changer.to]
+  const t = useOwnTexts(TEXTS)[changer.subject][changer.to]
   const phase = changer.armedId === id ? "armed" : "idle"
   const isBusy = changer.changingId === id
   const label = isBusy ? t.busy : t[phase]

@@ -3,20 +3,30 @@ import { useSecondTapInList } from "@/ui/useSecondTap"
 import { useWrite, type WriteOptions } from "@/ui/useWrite"
 import { changeCachedReferral } from "../record/queries"
 import type { ReferralStatus } from "../record/referral"
-import { referralStatusFailureMessage, referralStatusSuccessMessage } from "../rules/messages"
+import {
+  referralStatusFailureMessage,
+  referralStatusSuccessMessage,
+  type StatusSubject,
+} from "../rules/messages"
 import { changeReferralStatus, type StatusChange } from "./requests"
 
 const ARMED_MS = 4_000
 
-type Refresh = Pick<WriteOptions<StatusChange, ReferralStatus>, "refreshes" | "waitsForRefresh">
+type StatusChangeOptions = Pick<
+  WriteOptions<StatusChange, ReferralStatus>,
+  "refreshes" | "waitsForRefresh"
+> & {
+  /** "post" without. */
+  subject?: StatusSubject
+}
 
-/** Takes one of the member's posts down, or lists it again, on the second tap. */
-export function useStatusChange(to: ReferralStatus, refresh: Refresh) {
+/** Takes one of the member's posts down, or lists it again, on the second tap; so also a request. */
+export function useStatusChange(to: ReferralStatus, { subject = "post", ...refresh }: StatusChangeOptions) {
   const write = useWrite({
     ...refresh,
     send: changeReferralStatus,
-    done: referralStatusSuccessMessage,
-    failed: (error, { status }) => referralStatusFailureMessage(error, status),
+    done: (status) => referralStatusSuccessMessage(status, subject),
+    failed: (error, { status }) => referralStatusFailureMessage(error, status, subject),
     onDone: (status, { id }, cache) => {
       track("referral_status", { referralId: id, status })
       changeCachedReferral(cache, id, { status })
@@ -25,7 +35,7 @@ export function useStatusChange(to: ReferralStatus, refresh: Refresh) {
   const { armedId, onPress } = useSecondTapInList((id) => write.run({ id, status: to }), {
     armedMs: ARMED_MS,
   })
-  return { to, armedId, changingId: write.underWay[0]?.id, onPress }
+  return { to, subject, armedId, changingId: write.underWay[0]?.id, onPress }
 }
 
 export type StatusChanger = ReturnType<typeof useStatusChange>

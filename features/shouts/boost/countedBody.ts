@@ -1,4 +1,5 @@
 // The shout on the phone's poster. The vector painter can't measure, so lines are wrapped by counting characters.
+import { wholeCharacters } from "@/core/cutText"
 import type { TextStep } from "@/features/posters/scene"
 import type { Language } from "@/ui/texts/pairs"
 import type { ShoutRow } from "../shoutBody"
@@ -9,7 +10,7 @@ const MAX_LINES = 6
 
 /** Lines of so many characters; the last one that is allowed ends in "…" when more would follow. */
 export function wrapNativePosterText(text: string, perLine: number, maxLines = 3): string[] {
-  const characters = [...text.trim()]
+  const characters = wholeCharacters(text.trim())
   const count = Math.min(maxLines, Math.ceil(characters.length / perLine))
   return Array.from({ length: count }, (_, index) => {
     const end = (index + 1) * perLine

@@ -1,4 +1,5 @@
 // The shout on the browser's poster: the largest size at which it fits the panel, by the canvas's own measure.
+import { wholeCharacters } from "@/core/cutText"
 import type { MeasureText, Step } from "@/features/posters/scene"
 import type { ShoutRow } from "../shoutBody"
 import { rowPrefix, SHOUT_PANEL, SHOUT_POSTER_INK } from "./posterPanel"
@@ -26,7 +27,7 @@ type Block = { size: number; rows: WrappedRow[]; isPaired: boolean }
 function wrapMeasured(text: string, widthOf: WidthOf, maxWidth: number, maxLines = 3): string[] {
   const lines: string[] = []
   let line = ""
-  for (const character of text) {
+  for (const character of wholeCharacters(text)) {
     if (line && lines.length < maxLines - 1 && widthOf(line + character) > maxWidth) {
       lines.push(line)
       line = ""

@@ -1,17 +1,26 @@
+import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
-import { presentMetrics, quarterTitleOf, type VoyageReport } from "./voyageReport"
+import type { VoyageReport } from "./voyageReport"
 
 type PanelProps = { report: VoyageReport; accent: string }
 
-export function TitlePanel({ report: { quarterKey, headline, hue }, accent }: PanelProps) {
+export function TitlePanel({ title, children }: { title: string; children: ReactNode }) {
   return (
     <PaperPanel screws={false} contentStyle={[styles.content, styles.centred]}>
       <Text role="heading" tone="ink" centered style={styles.title}>
-        {quarterTitleOf(quarterKey)}
+        {title}
       </Text>
+      {children}
+    </PaperPanel>
+  )
+}
+
+export function QuarterLines({ report: { headline, hue }, accent }: PanelProps) {
+  return (
+    <>
       {headline && (
         <Text variant="reading" tone="soft" centered>
           这一季 · <Text style={[styles.headline, { color: accent }]}>{headline.value}</Text> {headline.label}
@@ -25,7 +34,7 @@ export function TitlePanel({ report: { quarterKey, headline, hue }, accent }: Pa
           </Text>
         </>
       )}
-    </PaperPanel>
+    </>
   )
 }
 
@@ -49,10 +58,12 @@ export function HighlightsPanel({ report, accent }: PanelProps) {
   )
 }
 
-export function MetricPanel({ report }: { report: VoyageReport }) {
+type Metric = { label: string; value: number | string }
+
+export function MetricPanel({ metrics }: { metrics: readonly Metric[] }) {
   return (
     <PaperPanel screws={false} texture={false} contentStyle={styles.metrics}>
-      {presentMetrics(report).map(({ label, value }) => (
+      {metrics.map(({ label, value }) => (
         <View key={label} accessible style={styles.metric}>
           <Text variant="display">{value}</Text>
           <Text variant="caption" tone="dim">

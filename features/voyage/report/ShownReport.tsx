@@ -6,9 +6,9 @@ import { PageScroll } from "@/ui/Page"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { PosterControls } from "./PosterControls"
-import { HighlightsPanel, MetricPanel, TitlePanel } from "./ReportPanels"
+import { HighlightsPanel, MetricPanel, QuarterLines, TitlePanel } from "./ReportPanels"
 import { useVoyagePoster } from "./useVoyagePoster"
-import { VOYAGE_REPORT_PATH, type VoyageReport } from "./voyageReport"
+import { presentMetrics, quarterTitleOf, VOYAGE_REPORT_PATH, type VoyageReport } from "./voyageReport"
 
 export function ShownReport({ report }: { report: VoyageReport }) {
   const { quarterKey } = report
@@ -24,9 +24,11 @@ export function ShownReport({ report }: { report: VoyageReport }) {
     <>
       <OffScreenPoster poster={voyagePoster.poster} />
       <PageScroll>
-        <TitlePanel report={report} accent={accent} />
+        <TitlePanel title={quarterTitleOf(quarterKey)}>
+          <QuarterLines report={report} accent={accent} />
+        </TitlePanel>
         {report.narrative.length > 0 && <HighlightsPanel report={report} accent={accent} />}
-        <MetricPanel report={report} />
+        <MetricPanel metrics={presentMetrics(report)} />
         <PosterControls {...voyagePoster} accent={accent} />
         <Text variant="meta" tone="dim" centered>
           {BRAND} · 清北校友专属

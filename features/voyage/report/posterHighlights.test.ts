@@ -18,6 +18,14 @@ test.each([VECTOR_TARGET, CANVAS])(
   },
 )
 
+test("no Latin word is cut in two", () => {
+  const sentence = "你和林舟一起完成了三次校园定向越野，最后停在 Weiming Lake 旁边"
+  expect(linesOf([sentence], VECTOR_TARGET).map(({ text }) => text)).toEqual([
+    "你和林舟一起完成了三次校园定向越野，最后停在",
+    "Weiming Lake 旁边",
+  ])
+})
+
 test("lines that have room keep their distance, and are cut by whole characters", () => {
   expect(linesOf([" ", "🌊".repeat(58), "航".repeat(59)], VECTOR_TARGET)).toEqual([
     { y: 780, text: "🌊".repeat(29) },

@@ -1,4 +1,5 @@
 import { characterCount, fittingStart } from "@/core/cutText"
+import { cutWord } from "@/features/posters/posterText"
 import type { MeasureText, PosterTarget, Steps, TextStep } from "@/features/posters/scene"
 import { POSTER_INK } from "./posterGround"
 
@@ -9,12 +10,15 @@ const FONT = { size: 15, weight: 600 }
 /** The counts begin just below the last baseline. */
 const BASELINES = { first: 780, last: 896 }
 
-/** Two lines at most; the second ends in "…" where more would follow. */
+/** Two lines at most, between Latin words; the second ends in "…" where more would follow. */
 function wrapVoyageLine(text: string, fits: (line: string) => boolean): string[] {
-  const first = fittingStart(text.trim(), fits)
-  const rest = text.trim().slice(first.length)
+  const whole = text.trim()
+  const fitting = fittingStart(whole, fits)
+  const begun = cutWord(fitting, whole.slice(fitting.length))
+  const first = fitting.slice(0, fitting.length - begun.length)
+  const rest = whole.slice(first.length).trim()
   const second = fits(rest) ? rest : `${fittingStart(rest, (line) => fits(`${line}…`))}…`
-  return [first, second].filter(Boolean)
+  return [first.trim(), second].filter(Boolean)
 }
 
 /** `below` is its distance from the first line, before the lines close up. */

@@ -1,3 +1,4 @@
+import { wholeCharacters } from "@/core/cutText"
 import { onOneLine } from "@/core/textLine"
 import { BREAK_MARKS, cutToUnits, wrapUnits } from "@/features/posters/posterText"
 import { UNDERTOW_POSTER } from "./posterTables"
@@ -14,7 +15,7 @@ export type QuoteLayout = { size: number; lineHeight: number; lines: { text: str
 
 /** The first line of a text that is too long for one: up to its last punctuation, else as much as fits. */
 function firstLine(text: string, maxUnits: number): string {
-  const fitted = [...cutToUnits(text, maxUnits, { ending: "" })]
+  const fitted = wholeCharacters(cutToUnits(text, maxUnits, { ending: "" }))
   const possible = fitted
     .map((_, index) => fitted.slice(0, index + 1).join(""))
     .slice(LEAST_BEFORE_BREAK - 1)

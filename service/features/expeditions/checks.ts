@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import type { Campus } from "@/core/queries/expeditionArchive"
+import { campusNamed } from "@/core/queries/expeditionCampus"
 import { campusMapPointFromWgs84 } from "@/features/campusMap/wgs84"
 import { ENTRY_LIMITS } from "@/features/expeditions/rules/gates"
 import { EXPEDITION_SAFETY_VERSION } from "@/features/expeditions/rules/safety"
@@ -7,11 +8,7 @@ import { type MemberContext, refusal } from "../../http/context"
 import { currentGames } from "./course"
 import { type Game, isHiddenFrom, type Player, playerIn, takesPart } from "./games"
 
-/** "pku" is another name of "dod". */
-export const CampusSchema = v.pipe(
-  v.picklist(["zur", "dod", "pku"]),
-  v.transform((campus): Campus => (campus === "zur" ? "zur" : "dod")),
-)
+export const CampusSchema = v.pipe(v.unknown(), v.transform(campusNamed), v.picklist(["zur", "dod"]))
 
 /** Each is checked by hand, since its refusal has a code of its own. */
 export const SAFETY_FIELDS = { age18: v.optional(v.unknown()), safetyVersion: v.optional(v.unknown()) }

@@ -1,4 +1,5 @@
 import type { Community } from "../../community"
+import { HOUR_MS } from "../../time"
 import { sendNotice } from "../notices/notices"
 import { matchOverTag } from "../pods/matches"
 import { addPodMessage, foundPod } from "../pods/pods"
@@ -9,6 +10,9 @@ const ROLES = [
   { role: "decoder", roleLabel: "解谜人" },
   { role: "lookout", roleLabel: "瞭望手" },
 ] as const
+
+/** After that a game ends by itself, so that a host who has gone home doesn't keep the others from their reports. */
+const LONGEST_GAME_MS = 3 * HOUR_MS
 
 /** Pairs in the order of joining; an odd player goes with the last pair. */
 function dealTeams(players: readonly Player[]): Player[][] {
@@ -111,18 +115,24 @@ function dropLapsedPositions({ clock }: Community, { players }: Game): void {
   }
 }
 
+function startOrExpire(community: Community, game: Game): void {
+  if (game.players.length < game.minPlayers) {
+    game.phase = "expired"
+    return
+  }
+  startGame(community, game, game.dueAt)
+  announceStart(community, game)
+}
+
 /** All games, after whatever is due has started, expired or lapsed: nothing here runs on a timer. */
 export function currentGames(community: Community): Game[] {
+  const now = community.clock.now()
   const games = [...storedGames(community).values()]
   for (const game of games) {
     dropLapsedPositions(community, game)
-    if (game.phase !== "gathering" || game.dueAt > community.clock.now()) continue
-    if (game.players.length < game.minPlayers) {
-      game.phase = "expired"
-      continue
-    }
-    startGame(community, game, game.dueAt)
-    announceStart(community, game)
+    if (game.phase === "gathering" && game.dueAt <= now) startOrExpire(community, game)
+    const endsAt = (game.startedAt ?? now) + LONGEST_GAME_MS
+    if (game.phase === "running" && endsAt <= now) settleGame(community, game, endsAt)
   }
   return games
 }

@@ -188,6 +188,15 @@ test("a position reaches only teammates who share, until it is withdrawn or laps
   ])
 })
 
+test("a game whose host never ends it ends by itself, with a report for everybody", async () => {
+  await reset("running-expedition")
+  const [lin, xu] = [await as(LIN), await as(XU)]
+  expect(await xu.get(`${RUNNING}/report`)).toBeNull()
+  await send("POST", "/__service/clock", { now: Date.now() + 3 * HOUR_MS })
+  expect(await xu.get(`${RUNNING}/report`)).toMatchObject({ matesCount: 1, mates: [{ revealed: false }] })
+  expect((await lin.get("/api/me/actions")).actions).toEqual([])
+})
+
 test("a rally that called nobody leaves its id free, and one that did is served once", async () => {
   await reset("running-expedition")
   const [lin, xu] = [await as(LIN), await as(XU)]

@@ -18,6 +18,8 @@ export type Post = {
   sheets: RecruitingSheet[]
   /** The owner has asked what the pictures say. */
   isSummarised: boolean
+  /** Since an edit to a company outside the directory. A new post there is seen by whoever has its link. */
+  ownerOnly: boolean
   createdAt: number
 }
 
@@ -28,7 +30,7 @@ type Given = Pick<Post, "authorId" | "kind" | "company" | "note"> & Partial<Post
 
 export function addPost(community: Community, given: Given): Post {
   const { id = randomUUID(), status = "open", sheets = [], createdAt = community.clock.now() } = given
-  const post = { ...given, id, status, sheets, createdAt, isSummarised: false }
+  const post = { ...given, id, status, sheets, createdAt, isSummarised: false, ownerOnly: false }
   posts(community).set(id, post)
   return post
 }
@@ -42,19 +44,19 @@ export const isAt = (company: string) => (post: Post) => companyKey(post.company
 
 const counts = ({ status, company }: Post) => status === "open" && isInDirectory(company)
 
-const isShownTo = (community: Community, viewerId: string, post: Post) =>
-  post.kind !== "seek" && counts(post) && !isBlockedBetween(community, viewerId, post.authorId)
+const isOpenTo = (community: Community, viewerId: string, { kind, status, ownerOnly, authorId }: Post) =>
+  kind !== "seek" && status === "open" && !ownerOnly && !isBlockedBetween(community, viewerId, authorId)
 
 /** The offers and passed-on openings on a member's wall, their own included. */
 export const openingsFor = (community: Community, viewerId: string) =>
-  allPosts(community).filter((post) => isShownTo(community, viewerId, post))
+  allPosts(community).filter((post) => counts(post) && isOpenTo(community, viewerId, post))
 
 /** The same for every viewer: a number that fell at a block would tell who has asked. */
 export const openRequests = (community: Community) =>
   allPosts(community).filter((post) => post.kind === "seek" && counts(post))
 
-/** Any post of the viewer's own, or one that stands on their wall. */
+/** Any post of the viewer's own, or an opening, which needn't stand on their wall. */
 export function findPost(community: Community, viewerId: string, id: string): Post | undefined {
   const post = posts(community).get(id)
-  return post && (post.authorId === viewerId || isShownTo(community, viewerId, post)) ? post : undefined
+  return post && (post.authorId === viewerId || isOpenTo(community, viewerId, post)) ? post : undefined
 }

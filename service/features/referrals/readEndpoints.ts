@@ -11,12 +11,12 @@ import { findPost, isAt, openingsFor, openRequests, type Post, postsBy } from ".
 import { summaryOf } from "./sheets"
 
 function referralRecord(c: MemberContext, post: Post) {
-  const { id, authorId, kind, company, note, status, sheets, createdAt } = post
+  const { id, authorId, kind, company, note, status, sheets, ownerOnly, createdAt } = post
   const { name = "", grade = "", role = "", memberNo } = c.var.community.members.get(authorId) ?? {}
   const isMine = authorId === c.var.member.id
   const [cover] = sheets
   return {
-    ...{ id, userId: authorId, kind, company, note, status, isMine, name, grade, role, memberNo },
+    ...{ id, userId: authorId, kind, company, note, status, ownerOnly, isMine, name, grade, role, memberNo },
     imageUrls: sheets.map(({ path }) => new URL(`/web/${path}`, c.req.url).href),
     at: isoTime(createdAt),
     createdAt: isoTime(createdAt),

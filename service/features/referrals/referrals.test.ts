@@ -41,7 +41,7 @@ test("a request is only a number to others, and its author hears of the next off
   expect(await xu.read(`company=${COMPANY}`)).toMatchObject({ iSeek: true, circleEligibleCount: 2 })
 })
 
-test("a closed post, one outside the directory and one across a block reach their owner alone", async () => {
+test("a closed post, one edited out of the directory and one across a block reach their owner alone", async () => {
   const [lin, xu] = [await as(LIN), await as(XU)]
   const isHidden = async (id: string, company?: string) => {
     expect(await xu.everything(id, company)).not.toContain(id)
@@ -49,9 +49,9 @@ test("a closed post, one outside the directory and one across a block reach thei
     expect((await xu.reach(id, LIN)).status).toBe(404)
     expect((await lin.read(`id=${id}`)).referral).toMatchObject({ id, isMine: true })
   }
-  const unlisted = (await lin.publish("offer", "无名小店")).body
-  expect(unlisted.publiclyListed).toBe(false)
-  await isHidden(unlisted.id, "无名小店")
+  const edited = (await lin.publish("offer")).body
+  expect((await lin.edit({ id: edited.id, company: "无名小店" })).body.publiclyListed).toBe(false)
+  await isHidden(edited.id, "无名小店")
 
   const { id } = (await lin.publish("broker")).body
   await lin.setStatus(id, "closed")
@@ -61,6 +61,17 @@ test("a closed post, one outside the directory and one across a block reach thei
 
   await xu.post("/api/block", { action: "block", targetType: "referral", targetId: id })
   await isHidden(id)
+})
+
+test("a new post outside the directory is in no list, but opens and is answered from its link", async () => {
+  const [lin, xu] = [await as(LIN), await as(XU)]
+  const { id, publiclyListed } = (await lin.publish("offer", "无名小店")).body
+  expect(publiclyListed).toBe(false)
+  expect((await xu.read("wall=1")).wall).toEqual([])
+  expect(await xu.read()).toEqual({ companies: [] })
+  expect((await xu.read("company=无名小店")).offers).toEqual([])
+  expect((await xu.read(`id=${id}`)).referral).toMatchObject({ id, ownerOnly: false })
+  expect((await xu.reach(id, LIN)).body.ok).toBe(true)
 })
 
 test("a block keeps the notice from a seeker, but changes no number that would give them away", async () => {

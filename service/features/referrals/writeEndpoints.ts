@@ -1,5 +1,10 @@
 import * as v from "valibot"
-import { REFERRAL_KINDS, REFERRAL_LIMITS, REFERRAL_STATUSES } from "@/features/referrals/record/referral"
+import {
+  REFERRAL_KINDS,
+  REFERRAL_LIMITS,
+  REFERRAL_STATUSES,
+  type ReferralKind,
+} from "@/features/referrals/record/referral"
 import type { Community } from "../../community"
 import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
 import { requiredText, trimmedText } from "../../http/textFields"
@@ -12,6 +17,13 @@ import { addPost, findPost, isAt, openRequests, type Post, posts, postsBy } from
 import { summaryOf } from "./sheets"
 
 const GONE = "这条内推已下架或不存在"
+
+const DUPLICATE_POST = "已有同公司同类型的发布 · 请进入「我的发布」继续编辑"
+const DUPLICATE: Record<ReferralKind, string> = {
+  offer: DUPLICATE_POST,
+  broker: DUPLICATE_POST,
+  seek: "已求过这家公司的内推 · 请进入「我的求推」修改",
+}
 
 const WRITTEN = {
   company: requiredText(REFERRAL_LIMITS.company),
@@ -37,9 +49,7 @@ function requireAcceptable({ var: { community, member } }: MemberContext, writte
   const isDuplicate = postsBy(community, member.id)
     .filter(isAt(written.company))
     .some(({ id, kind }) => kind === written.kind && id !== written.id)
-  if (isDuplicate) {
-    throw refusal(409, "已有同公司同类型的发布 · 请进入「我的发布」继续编辑", { code: "duplicate_referral" })
-  }
+  if (isDuplicate) throw refusal(409, DUPLICATE[written.kind], { code: "duplicate_referral" })
 }
 
 /**
@@ -83,8 +93,10 @@ writeEndpoints.patch("/api/referrals", async (c) => {
   const { id, company, note, images } = await readBody(c, EditSchema)
   const post = requireOwnPost(c, id)
   requireAcceptable(c, { id, kind: post.kind, company, images })
-  Object.assign(post, { company, note, sheets: images ? [] : post.sheets })
-  return c.json({ ok: true, publiclyListed: isInDirectory(company) })
+  const publiclyListed = isInDirectory(company)
+  const ownerOnly = post.kind !== "seek" && !publiclyListed
+  Object.assign(post, { company, note, ownerOnly, sheets: images ? [] : post.sheets })
+  return c.json({ ok: true, publiclyListed })
 })
 
 writeEndpoints.post("/api/referrals/status", async (c) => {
