@@ -22,8 +22,8 @@ export type Conflict = { status: "reading" | "unread" } | { status: "known"; lat
 type Editing = {
   step: "form" | "confirming-withdrawal" | "saved"
   draft: Draft
-  /** The draft as the member found it. */
-  firstDraft: Draft
+  /** Whether the member has changed the draft. */
+  isTouched?: boolean
   /** Whether the service holds a reflection, as far as the sheet knows. */
   isSaved: boolean
   /** What the next write is based on. */
@@ -35,11 +35,11 @@ function editingFrom({ revision, reflections: [saved], bareCompletion }: SourceA
   const { reflectionText, visibility = "private" } = saved ?? bareCompletion ?? {}
   const answers = { discoveryCode: saved?.discoveryCode, nextStepCode: saved?.nextStepCode }
   const draft = { ...answers, reflectionText: reflectionText ?? "", visibility }
-  return { step: "form", draft, firstDraft: draft, isSaved: !!saved, expectedRevision: revision }
+  return { step: "form", draft, isSaved: !!saved, expectedRevision: revision }
 }
 
 function worthKeeping(editing: Editing | undefined): Editing | undefined {
-  if (editing?.step !== "form" || editing.draft === editing.firstDraft) return undefined
+  if (editing?.step !== "form" || !editing.isTouched) return undefined
   // A read of the latest state ends with the session, and has to be made anew.
   return editing.conflict?.status === "reading" ? { ...editing, conflict: { status: "unread" } } : editing
 }
@@ -102,7 +102,7 @@ export function useReflectionEditor({ userId, source, firstAnswer, onSaved, onWi
     save,
     withdraw,
     canSave: !!discoveryCode && !!nextStepCode && step === "form" && !conflict && !isWriting,
-    change: (part: Partial<Draft>) => update({ draft: { ...draft, ...part } }),
+    change: (part: Partial<Draft>) => update({ draft: { ...draft, ...part }, isTouched: true }),
     goTo: (next: Editing["step"]) => update({ step: next }),
     submit() {
       if (!discoveryCode || !nextStepCode) return
