@@ -41,7 +41,8 @@ export function cutToUnits(text: string, units: number, { ending = "…", weight
 /** A line may end after one of these. */
 export const BREAK_MARKS = "，。；？！、：…,.?!"
 
-const LATIN = "[!-~\\u00c0-\\u00ff]"
+/** With the bullets that stand for a word. */
+const LATIN = "[!-~\\u00c0-\\u00ff•]"
 const STARTS_LATIN = new RegExp(`^${LATIN}`)
 const LATIN_END = new RegExp(`${LATIN}+$`)
 const CLOSING_MARK = /^[，。；？！、：…）】》”’％]$/
