@@ -1,13 +1,14 @@
-import type { ReactNode } from "react"
+import type { ReactNode, Ref } from "react"
 import { ScrollView, StyleSheet, View, type ViewProps } from "react-native"
 
 type ChipRowProps = Pick<ViewProps, "aria-label" | "role" | "style"> & {
   children: ReactNode
   /** Stays one line that scrolls sideways, in place of wrapping. */
   scrolls?: boolean
+  scrollRef?: Ref<ScrollView>
 }
 
-export function ChipRow({ scrolls, style, children, ...props }: ChipRowProps) {
+export function ChipRow({ scrolls, scrollRef, style, children, ...props }: ChipRowProps) {
   const row = (
     <View {...props} style={[styles.row, !scrolls && styles.wrapping, style]}>
       {children}
@@ -16,6 +17,7 @@ export function ChipRow({ scrolls, style, children, ...props }: ChipRowProps) {
   if (!scrolls) return row
   return (
     <ScrollView
+      ref={scrollRef}
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"

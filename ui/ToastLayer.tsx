@@ -91,7 +91,7 @@ function MovingToast({ toast, setToast }: ToastLayerProps & { toast: Toast }) {
   const open = () => {
     if (!href || isLeaving) return
     leave()
-    openPage(href)
+    openPage(href, { staysBelow: true })
   }
 
   if (isOver) return null

@@ -1,4 +1,12 @@
-import { type Dispatch, type SetStateAction, useEffect, useEffectEvent, useState } from "react"
+import {
+  type Dispatch,
+  type SetStateAction,
+  useEffect,
+  useEffectEvent,
+  useState,
+  useSyncExternalStore,
+} from "react"
+import { createListeners } from "@/core/listeners"
 import { holdIdentity } from "@/core/session/session"
 import { useOwnPage } from "./useOwnPage"
 
@@ -50,4 +58,24 @@ export function useUnsent<Value>(
   }, [])
 
   return [value, setValue]
+}
+
+const { subscribe, tell } = createListeners()
+
+/** The same for a place that can close by itself while the member writes: they find the value there again in any case. */
+export function useKeptUnsent<Value>(
+  about: string,
+  initial: Value,
+): [Value, Dispatch<SetStateAction<Value>>] {
+  const [values] = useState(() => {
+    const { userId } = holdIdentity()
+    return userId === null ? new Map<string, unknown>() : valuesOf(userId)
+  })
+  const read = () => (values.has(about) ? (values.get(about) as Value) : initial)
+  function change(next: SetStateAction<Value>): void {
+    // Also from an answer that comes once the place has closed: what it has taken must not come back.
+    values.set(about, next instanceof Function ? next(read()) : next)
+    tell()
+  }
+  return [useSyncExternalStore(subscribe, read), change]
 }

@@ -6,7 +6,7 @@ import type { ChatMatches, ChatMessage, MatchItem } from "./messages"
 
 // What of a turn is fit to be kept on the device.
 
-const NATIVE_CHAT_SESSION_MAX_MESSAGE_CHARS = 4_000
+export const NATIVE_CHAT_SESSION_MAX_MESSAGE_CHARS = 4_000
 
 const text = (maxLength: number) => v.pipe(v.string(), v.maxLength(maxLength))
 const textOrEmpty = v.fallback(text(320), "")

@@ -1,5 +1,5 @@
 import type { ChatMessage } from "./messages"
-import { chatTranscript } from "./transcript.web"
+import { chatTranscript, createWebTranscript } from "./transcript.web"
 import { serializeWebChatSession } from "./webChatSession"
 
 const KEY = "kq_chat_session_v1_web"
@@ -22,6 +22,23 @@ test("the browser keeps a member's last turns, without the failed ones, until si
   await chatTranscript.clear()
   expect(items.size).toBe(0)
   expect(await chatTranscript.load("lin")).toBeNull()
+})
+
+test("two windows of a member keep what both have said, and a new chat ends only its own window's", async () => {
+  const said = (...ids: string[]) => ids.map((id): ChatMessage => ({ id, role: "user", content: id }))
+  const kept = () => JSON.parse(items.get(KEY) ?? "{}").messages?.map(({ id }: ChatMessage) => id)
+  items.clear()
+  const [here, there] = [createWebTranscript(), createWebTranscript()]
+  await here.save("lin", said("1"))
+  there.load("lin")
+  await there.save("lin", said("1", "2"))
+  await here.save("lin", said("1", "3"))
+  await there.save("lin", said("1", "2", "4"))
+  expect(kept()).toEqual(["1", "2", "3", "4"])
+  await here.save("lin", [])
+  expect(kept()).toEqual(["2", "4"])
+  await there.save("lin", [])
+  expect(items.size).toBe(0)
 })
 
 test("another member's record and a damaged one are removed", async () => {

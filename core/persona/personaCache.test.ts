@@ -15,6 +15,8 @@ import {
 const result = (key: string) => ({ persona: { key }, tags: [] })
 const many = (prefix: string) => Array.from({ length: 30 }, (_, index) => prefix + index)
 
+const sendAll = (owner: string) => markPersonaDimsFlushed(owner, personaDimsForFlush(owner))
+
 beforeEach(() => kv.clearAll())
 
 test("each reads their own results, and nobody any while it isn't known who is there", () => {
@@ -51,7 +53,7 @@ describe("a visitor's results", () => {
     writePersonaTestsDone("lin", ["x", "y"])
     savePersonaSnapshot("lin", "x", result("old x"))
     savePersonaSnapshot("lin", "y", result("old y"))
-    markPersonaDimsFlushed("lin")
+    sendAll("lin")
     writePersonaTestsDone(null, ["y", "z"])
     savePersonaSnapshot(null, "y", result("new y"))
 
@@ -60,10 +62,10 @@ describe("a visitor's results", () => {
       snapshots: { x: result("old x"), y: result("new y") },
     }
     expect(claimAnonymousPersonaDraft("lin")).toEqual({ claimed: true, ...claimed })
-    expect(personaDimsFlushed("lin")).toBe(false)
+    expect(personaDimsForFlush("lin")).toEqual([{ dim: "y", key: "new y" }])
     expect([readPersonaTestsDone(null), readPersonaSnapshots(null)]).toEqual([[], {}])
 
-    markPersonaDimsFlushed("lin")
+    sendAll("lin")
     expect(claimAnonymousPersonaDraft("lin")).toEqual({ claimed: false, ...claimed })
     expect(personaDimsFlushed("lin")).toBe(true)
   })
@@ -75,7 +77,7 @@ describe("a visitor's results", () => {
   })
 })
 
-test("the service gets the persona of each result, once more after a new one", () => {
+test("the service gets the persona of each result once, since it may know a newer one by then", () => {
   const personas: Array<[test: string, persona: unknown]> = [
     ["key", { key: " owl ", title: "猫头鹰" }],
     ["title", { key: "", title: "猫头鹰" }],
@@ -89,9 +91,12 @@ test("the service gets the persona of each result, once more after a new one", (
     { dim: "title", key: "猫头鹰" },
   ])
 
-  markPersonaDimsFlushed("lin")
+  sendAll("lin")
+  savePersonaSnapshot("lin", "key", result("lark"))
+  markPersonaDimsFlushed("lin", [{ dim: "key", key: "owl" }])
+  expect(personaDimsForFlush("lin")).toEqual([{ dim: "key", key: "lark" }])
+
+  sendAll("lin")
   savePersonaSnapshot("mei", "key", result("owl"))
   expect([personaDimsFlushed("lin"), personaDimsFlushed("mei")]).toEqual([true, false])
-  savePersonaSnapshot("lin", "key", result("lark"))
-  expect(personaDimsFlushed("lin")).toBe(false)
 })

@@ -32,13 +32,17 @@ const TEST_ID_MAX_LENGTH = 80
 const PERSONA_KEY_MAX_LENGTH = 200
 const UNSAFE_IDS = ["__proto__", "constructor", "prototype"]
 
-const OwnerSchema = v.pipe(v.string(), v.trim(), v.minLength(1), v.maxLength(256))
-const CompleteSchema = v.strictObject({ complete: v.literal(true) })
-
-const ownerOf = (userId: unknown): string | undefined => readRecord(OwnerSchema, userId)
-
 const safeDimId = (id: unknown): id is string =>
   typeof id === "string" && id !== "" && id.length <= TEST_ID_MAX_LENGTH && !UNSAFE_IDS.includes(id)
+
+const OwnerSchema = v.pipe(v.string(), v.trim(), v.minLength(1), v.maxLength(256))
+/** The service has every result, or all but these. Without a record it has none. */
+const UploadSchema = v.union([
+  v.strictObject({ complete: v.literal(true) }),
+  v.strictObject({ unsent: v.array(v.custom<string>(safeDimId)) }),
+])
+
+const ownerOf = (userId: unknown): string | undefined => readRecord(OwnerSchema, userId)
 
 const tidyTestIds = (ids: readonly unknown[]): string[] =>
   [...new Set(ids.filter(safeDimId))].slice(0, MAX_TESTS)
@@ -146,7 +150,7 @@ export function savePersonaSnapshot(
 ): boolean {
   if (!safeDimId(test) || !isRecord(snapshot)) return false
   const isSaved = writeShelf(scope, SNAPSHOTS, { ...readPersonaSnapshots(scope), [test]: snapshot })
-  if (isSaved && scope) clearPersonaDimsFlushed(scope)
+  if (isSaved && scope) noteUnsent(scope, [test])
   return isSaved
 }
 
@@ -159,35 +163,59 @@ export function claimAnonymousPersonaDraft(ownerId: string) {
   if (claimed) {
     writePersonaTestsDone(owner, [...readPersonaTestsDone(owner), ...drafted.testsDone])
     writeShelf(owner, SNAPSHOTS, { ...readPersonaSnapshots(owner), ...drafted.snapshots })
-    clearPersonaDimsFlushed(owner)
+    noteUnsent(owner, Object.keys(drafted.snapshots))
   }
   kv.delete(PERSONA_LOCAL_CACHE_KEYS.anonymousTestsDone)
   kv.delete(PERSONA_LOCAL_CACHE_KEYS.anonymousSnapshots)
   return { claimed, testsDone: readPersonaTestsDone(owner), snapshots: readPersonaSnapshots(owner) }
 }
 
-const flushedOwner = (): string | undefined =>
-  readOwned(PERSONA_LOCAL_CACHE_KEYS.dimsFlushed, (data) => readRecord(CompleteSchema, data))?.owner
+/** The tests whose results the service lacks, as far as that was noted for this owner. */
+function notedUnsent(owner: string): readonly string[] | undefined {
+  const kept = readOwned(PERSONA_LOCAL_CACHE_KEYS.dimsFlushed, (data) => readRecord(UploadSchema, data))
+  if (kept?.owner !== owner) return undefined
+  return "unsent" in kept.data ? kept.data.unsent : []
+}
+
+const unsentTests = (owner: string) => notedUnsent(owner) ?? Object.keys(readPersonaSnapshots(owner))
+
+const keepUnsentTests = (owner: string, unsent: readonly string[]): void =>
+  writeOwned(PERSONA_LOCAL_CACHE_KEYS.dimsFlushed, owner, unsent.length > 0 ? { unsent } : { complete: true })
+
+function noteUnsent(ownerId: string, tests: readonly string[]): void {
+  const owner = ownerOf(ownerId)
+  const noted = owner && notedUnsent(owner)
+  if (noted) keepUnsentTests(owner, [...new Set([...noted, ...tests])])
+}
 
 /** Whether the service has all of the member's results. */
 export function personaDimsFlushed(ownerId: string): boolean {
   const owner = ownerOf(ownerId)
-  return owner !== undefined && flushedOwner() === owner
+  return owner !== undefined && unsentTests(owner).length === 0
 }
 
-export function markPersonaDimsFlushed(ownerId: string): boolean {
+/** Notes what the service has taken. A result that has been replaced since is still to be sent. */
+export function markPersonaDimsFlushed(ownerId: string, taken: readonly PersonaDim[]): void {
   const owner = ownerOf(ownerId)
-  if (owner) writeOwned(PERSONA_LOCAL_CACHE_KEYS.dimsFlushed, owner, { complete: true })
-  return owner !== undefined
+  if (!owner) return
+  const isTaken = ({ dim, key }: PersonaDim) => taken.some((one) => one.dim === dim && one.key === key)
+  const left = personaDimsForFlush(owner).filter((result) => !isTaken(result))
+  keepUnsentTests(
+    owner,
+    left.map(({ dim }) => dim),
+  )
 }
 
-function clearPersonaDimsFlushed(ownerId: string): void {
-  if (personaDimsFlushed(ownerId)) kv.delete(PERSONA_LOCAL_CACHE_KEYS.dimsFlushed)
-}
-
-/** The member's results in the form in which the service takes them. */
+/**
+ * The results that the service has yet to get, in the form in which it takes them. The others stay here: it may hold a
+ * newer one from another device.
+ */
 export function personaDimsForFlush(ownerId: string): PersonaDim[] {
-  return Object.entries(readPersonaSnapshots(ownerId))
+  const owner = ownerOf(ownerId)
+  if (!owner) return []
+  const unsent = unsentTests(owner)
+  return Object.entries(readPersonaSnapshots(owner))
+    .filter(([dim]) => unsent.includes(dim))
     .map(([dim, { persona }]) => {
       const { key, title } = isRecord(persona) ? persona : {}
       const name = key || title

@@ -1,12 +1,12 @@
 import * as v from "valibot"
-import { looseText, readableList } from "./recordFields"
+import { looseText, peerName, readableList } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const FRESH_MS = 20_000
 
 const BlockedMemberSchema = v.object({
   id: v.string(),
-  name: looseText,
+  name: peerName,
   initials: looseText,
   school: looseText,
   company: looseText,

@@ -1,13 +1,19 @@
+import { badgesQuery } from "./badges"
 import { blocklistQuery } from "./blocklist"
+import { briefingQuery } from "./briefing"
 import { berthQuery, weeklyBottleQuery } from "./captainsPicks"
+import { CARD_PEOPLE } from "./cardPeople"
 import { channelMatchesQuery } from "./channelMatches"
 import { chartMatchQuery } from "./chartMatch"
 import { ALL_COHORTS } from "./cohorts"
 import { ALL_CURRENT_ACTIONS } from "./currentActions"
+import { ALL_DINNERS } from "./dinner"
 import { dmListQuery } from "./dmList"
 import { EVERY_ECHO } from "./echo"
 import { BOTH_SHORES } from "./ferry"
 import { inboxQuery } from "./inbox"
+import { inviteChainQuery } from "./inviteChain"
+import { membersQuery } from "./members"
 import { ALL_SEARCHES } from "./peopleSearch"
 import { podListQuery } from "./pods"
 import { allPoolItems } from "./poolItems"
@@ -15,6 +21,7 @@ import { ALL_REFERRALS } from "./referrals"
 import { secretaryQuery } from "./secretary"
 import { ALL_SHOUTS } from "./shouts"
 import { visitorsPeekQuery, visitorsQuery } from "./visitors"
+import { ALL_VOYAGE_REPORTS, VOYAGE_TIMELINE } from "./voyageRecords"
 import { WALL_PEEK } from "./wallPeek"
 import { whispersQuery } from "./whispers"
 
@@ -42,4 +49,12 @@ export const changedByBlock = () => [
   visitorsQuery(),
   visitorsPeekQuery(),
   WALL_PEEK,
+  badgesQuery(),
+  inviteChainQuery(),
+  ALL_DINNERS,
+  VOYAGE_TIMELINE,
+  ALL_VOYAGE_REPORTS,
+  membersQuery(),
+  briefingQuery(),
+  ...Object.values(CARD_PEOPLE).map((queryKey) => ({ queryKey })),
 ]

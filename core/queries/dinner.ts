@@ -33,9 +33,11 @@ export type AnnualDinnerState = v.InferOutput<typeof DinnerSchema>
 /** How far the member's table is prepared, and which of its perks are open. */
 export type DinnerWarmth = v.InferOutput<typeof WarmthSchema>
 
+export const ALL_DINNERS = { queryKey: ["dinner"] }
+
 export const dinnerQuery = (year: number) =>
   serverQuery({
-    key: ["dinner", year],
+    key: [...ALL_DINNERS.queryKey, year],
     path: `/api/dinner?year=${year}`,
     // The service names the table in either place.
     schema: v.pipe(

@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { isRecord } from "../json"
-import { looseFlag, looseNumber, looseText, orUndefined, readableList } from "./recordFields"
+import { looseFlag, looseNumber, looseText, orUndefined, peerName, readableList } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const TouchSchema = v.object({
@@ -9,7 +9,7 @@ const TouchSchema = v.object({
   kind: looseText,
   /** The service's words for what the member did. */
   kindLabel: looseText,
-  name: v.string(),
+  name: peerName,
   memberNo: orUndefined(v.union([v.number(), v.string()])),
   unseen: looseFlag,
   /** What of the member's the touch was about. */

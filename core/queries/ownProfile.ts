@@ -10,6 +10,7 @@ import {
   optionalText,
   orNull,
   orUndefined,
+  peerName,
   readableList,
   statedText,
 } from "./recordFields"
@@ -87,6 +88,14 @@ export const ProfileSchema = v.object({
 export type ProfileView = v.InferOutput<typeof ProfileSchema>
 export type SharedBadge = v.InferOutput<typeof SharedBadgeSchema>
 
+/** What a nameless member's own screens must still know to be missing, others read as the stand-in. */
+const AnyProfileSchema = v.pipe(
+  ProfileSchema,
+  v.transform((profile) =>
+    profile.tone === "self" ? profile : { ...profile, name: v.parse(peerName, profile.name) },
+  ),
+)
+
 const OWN_PATH = "/api/profile/me"
 
 export const ownProfileQuery = () =>
@@ -100,7 +109,7 @@ export const profileQuery = (id: string, context?: string) =>
   serverQuery({
     key: ["profile", id, context || null],
     path: () => apiPath`/api/profile/${id}` + (context ? `?q=${encodeURIComponent(context)}` : ""),
-    schema: ProfileSchema,
+    schema: AnyProfileSchema,
     staleTime: FRESH_MS,
     retry: false,
   })

@@ -42,7 +42,13 @@ export const timeText = v.pipe(
 /** A text of a record; whatever else stands there counts as none. */
 export const looseText = v.fallback(v.string(), "")
 
-/** The same, where an absent text is not an empty one. */
+/** Another member's name, which whoever joined by e-mail or photo has yet to give. */
+export const peerName = v.pipe(
+  looseText,
+  v.transform((name) => name.trim() || "同学"),
+)
+
+/** A text of a record, where an absent one is not an empty one. */
 export const optionalText = orUndefined(v.string())
 
 export const textOrNull = orNull(v.string())

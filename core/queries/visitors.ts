@@ -5,6 +5,7 @@ import {
   looseText,
   optionalNumber,
   orUndefined,
+  peerName,
   readableList,
   textOrNull,
 } from "./recordFields"
@@ -17,7 +18,7 @@ const VisitorSchema = v.object({
   /** Of a masked visitor, only good for a wave; null when the service withholds it. */
   userId: textOrNull,
   /** A code in place of the name, unless the two are connected. */
-  name: v.string(),
+  name: peerName,
   memberNo: orUndefined(v.union([v.number(), v.string()])),
   connected: looseFlag,
   subtitle: looseText,

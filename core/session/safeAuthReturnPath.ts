@@ -13,6 +13,7 @@ const TARGETS = [
   "/share-card",
   `/dm/${ID}{1,128}`,
   `/undertow/${ID}{1,128}`,
+  "/probe-answer\\?(?:t|probeId)=[A-Za-z0-9_.:~-]{1,512}&step=wall",
 ]
 const TARGET = new RegExp(`^(?:${TARGETS.join("|")})$`)
 

@@ -29,6 +29,8 @@ test("a stance poster that is saved and then copied hangs in the album once, on 
 
   await page.getByRole("button", { name: "打开今日一问第42期海报" }).click()
   await expect(page).toHaveURL(/\/web\/probe-answer\?.*probe(:|%3A)42/)
+  await expect(page.getByText("我 · 亲手作答")).toBeVisible()
+  await expect(page.getByRole("button", { name: "生成今日一题分享图" })).toBeEnabled()
 })
 
 test("each archive that fails says so in its own panel, and its retry brings only that one", async ({

@@ -32,6 +32,8 @@ test("one member marks a course; another finds them through it, and invites them
   await page.getByRole("button", { name: "查看邀请进度" }).click()
   await expect(page.getByText(/我也在关注《管理经济学》/)).toHaveCount(1)
   expect(await sent()).toHaveLength(1)
+  await page.goBack()
+  await expect(page.getByText("暂时离线 · 看进度")).toBeVisible()
 })
 
 test("people that came before a broken stream are not shown, and a retry finds them", async ({

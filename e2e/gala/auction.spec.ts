@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test"
 import { GALA_AUCTION_END_AT } from "../../features/gala/live/auction/bidRules"
-import { GALA_HOST_PASS } from "../../service/features/gala/pass"
+import { GALA_HOST_PASS, GALA_PASS } from "../../service/features/gala/pass"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { signInByPhone } from "../support/signInByPhone"
@@ -102,19 +102,45 @@ test("a bid whose answer was lost is made once, and a failing board keeps its lo
   await expect(button(page, `对「${REPORT}」出 99 贝`)).toBeDisabled()
   await expectAccessible(page, "the auction", GALA_SPOKEN)
 
-  await service.fail({ method: "POST", path: "/api/gala/bid", drop: "after", times: 1 })
+  const retry = button(page, `再出一次「${REPORT}」的价`)
+  const loseOneAnswer = () => service.fail({ method: "POST", path: "/api/gala/bid", drop: "after" })
+  await service.fail({ path: "/api/gala/auction", status: 500, times: 99 })
+  await loseOneAnswer()
   await bid(page, REPORT, 2)
-  await button(page, `再出一次「${REPORT}」的价`).click()
+  await retry.click()
   await expect(lot(page, REPORT)).toContainText("这一口刚才已经受理过了 · 你现在是 2 贝")
   const sent = await service.requests("/api/gala/bid", "POST")
   expect(new Set(sent.map(({ body }) => JSON.parse(body).clientRequestId)).size).toBe(1)
 
-  await service.fail({ path: "/api/gala/auction", status: 500, times: 99 })
   await button(page, "刷新拍卖看板").click()
   await page.getByText("同步中断 · 下面保留最后结果").waitFor()
   await expect(lot(page, REPORT)).toContainText("你出到 2 贝")
   await service.endFaults()
   await page.getByText("每 5 秒自动同步").waitFor()
+
+  // With the board at hand, the member need not ask twice.
+  await loseOneAnswer()
+  await bid(page, REPORT, 3)
+  await expect(lot(page, REPORT)).toContainText("你出到 3 贝")
+  await expect(retry).toHaveCount(0)
+  await expect(lot(page, REPORT).getByText("网络")).toHaveCount(0)
+
+  // The least bid rises meanwhile, but not the one that the member made.
+  await service.fail({ method: "POST", path: "/api/gala/bid", drop: "before" })
+  await button(page, `对「${REPORT}」出 4 贝`).click()
+  await retry.waitFor()
+  const headers = {
+    authorization: `Bearer ${(await service.token(LIN)).token}`,
+    "x-gala-pass": encodeURIComponent(GALA_PASS),
+  }
+  const { itemId } = JSON.parse(sent[0]?.body ?? "")
+  const data = { itemId, amount: 4, clientRequestId: "bid.of.lin" }
+  expect((await page.request.post(`${service.url}/api/gala/bid`, { headers, data })).status()).toBe(200)
+  await expect(lot(page, REPORT)).toContainText("领先 4 贝")
+  await retry.click()
+  await expect(retry).toHaveCount(0)
+  const amounts = (await service.requests("/api/gala/bid", "POST")).map(({ body }) => JSON.parse(body).amount)
+  expect(amounts).not.toContain(5)
 })
 
 test("the proposal keeps what is typed, and after a withdrawal the same text is handed in anew", async ({
@@ -142,6 +168,11 @@ test("the proposal keeps what is typed, and after a withdrawal the same text is 
   await page.getByText("已经交到组织者手里").waitFor()
   await reloadGala(page)
   await page.getByText("已提交 · 等组织者终审").waitFor()
+
+  // The rehearsal's form is the real one, and would otherwise replace the proposal unseen.
+  await page.getByRole("tab", { name: /^当晚/ }).click()
+  await expect(page.getByText("示意数据")).toHaveCount(2)
+  await expect(page.getByLabel("拍品名")).toHaveValue(MEAL)
 })
 
 test("a winner finds the donor, and releases only with a second tap", async ({ openApp, service }) => {

@@ -1,7 +1,9 @@
 import type { Page } from "@playwright/test"
 import { GALA_PASS } from "../../service/features/gala/pass"
+import { SESSION_COOKIE } from "../../service/http/session"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
+import { signInByPhone } from "../support/signInByPhone"
 import { reloadGala, withClock } from "./guests"
 
 const WALL = "/api/gala/wall"
@@ -54,9 +56,10 @@ test("every other failure has its own words and a retry, and stores no pass", as
     [fault({ body: '{"live": tr' }), "出了点问题，稍后重试"],
     [fault({ drop: "before" }), "没能连上专场，检查下网络再试；一直这样就是我们的问题"],
   ]
-  for (const [index, [arrange, words]] of failures.entries()) {
+  for (const [arrange, words] of failures) {
     await arrange()
-    await (index === 0 ? say(page, GALA_PASS) : retry.click())
+    // After too many tries another pass can be typed; every other failure is no matter of the pass.
+    await ((await retry.isVisible()) ? retry.click() : say(page, GALA_PASS))
     await expect(page.getByRole("alert")).toHaveText(words)
   }
 
@@ -69,4 +72,21 @@ test("every other failure has its own words and a retry, and stores no pass", as
   await retry.click()
   await expect(page.getByTestId("gala-wall")).toBeVisible()
   expect(await storedPass(page)).toBe(GALA_PASS)
+})
+
+test("a member whose cookie is gone is offered to sign in again, and comes back", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN, path: "gala" })
+  await say(page, GALA_PASS)
+  await expect(page.getByTestId("gala-wall")).toBeVisible()
+  await page.context().clearCookies({ name: SESSION_COOKIE })
+  await reloadGala(page)
+  await expect(page.getByText("登录态过期了，重新登录再试")).toBeVisible()
+  await page.getByRole("button", { name: "重新登录" }).click()
+  await signInByPhone(page, service, LIN)
+  await expect(page).toHaveURL(/\/gala/)
+  await expect(page.getByRole("button", { name: "林舟 未点亮" })).toBeVisible()
+  await expect(page.getByText("登录态过期了，重新登录再试")).toBeHidden()
 })

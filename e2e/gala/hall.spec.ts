@@ -29,9 +29,13 @@ test.beforeEach(({ service }) => service.reset("gala-live"))
 
 test("a message reaches the big screen once approved, without a name, and leaves it when withdrawn", async ({
   openApp,
+  service,
 }) => {
   test.slow()
+  await service.fail({ method: "GET", path: "/api/gala/broadcast-message", status: 500 })
   const lin = await enter(openApp({ as: LIN, path: "gala" }))
+  await button(lin, "重试").click()
+  await expect(lin.getByText("没读到你之前提交的话")).toBeHidden()
   const host = await enter(openApp({ as: XU, path: "gala?host=1" }))
   const screen = await enter(openApp({ path: "gala?screen=1" }))
   const field = lin.getByLabel("要提交给现场大屏的话")
@@ -43,6 +47,10 @@ test("a message reaches the big screen once approved, without a name, and leaves
   await expect(field).toHaveValue(WORDS)
   await expect(submit).toBeDisabled()
   await consent.click()
+  await field.fill("……！！")
+  await submit.click()
+  await expect(lin.getByText("只有标点的话上不了大屏，写几个字吧")).toBeVisible()
+  await field.fill(WORDS)
   await lin.context().setOffline(true)
   await submit.click()
   await expect(lin.getByText("网络没接上，这句话仍留在输入框里")).toBeVisible()

@@ -1,6 +1,8 @@
 import type { Page } from "@playwright/test"
+import { GALA_PASS } from "../../service/features/gala/pass"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
+import { closeByEscape } from "../support/closeByEscape"
 import { nameOnWall, passGate, reloadGala } from "./guests"
 import { GALA_SPOKEN } from "./spokenNames"
 
@@ -68,6 +70,12 @@ test("a visitor's sheet shows the motto and keeps the card for members", async (
     .first()
     .click()
   await expect(page.getByText("登录后还能看到 TA 的一句话名片")).toBeVisible()
+  await closeByEscape(page)
+  await button(page, /自己翻同船图鉴/).click()
+  await expect(page.getByText(/^现在就能认识的 \d+ 位$/)).toBeVisible()
+  await button(page, /^看看 /)
+    .first()
+    .click()
   await button(page, /^登录后给 /).click()
   await expect(page).toHaveURL(/sign-in/)
 })
@@ -94,6 +102,19 @@ test("an edited follow-up keeps its time until another is chosen", async ({ open
   await expect(button(page, "保留原时间")).toBeHidden()
   await button(page, "记进我的跟进").click()
   await expect(due).toHaveText(/9\/5.* 10:00$/)
+
+  await button(page, "修改").click()
+  const { edges } = await (await page.request.get(`${service.url}/api/gala/me`)).json()
+  const { peer, petalFollowUp } = edges.find((edge: { petalFollowUp: unknown }) => edge.petalFollowUp)
+  const headers = { "x-gala-pass": encodeURIComponent(GALA_PASS) }
+  const { kind, dueAt, revision: expectedRevision } = petalFollowUp
+  const data = { peerTicketId: peer.id, kind, dueAt, note: "先问问她的时间", expectedRevision }
+  await page.request.post(`${service.url}/api/gala/followup`, { headers, data })
+  await page.getByLabel("跟进备注").fill("带上样机")
+  await button(page, "记进我的跟进").click()
+  await expect(page.getByText(/别处写下的是「.*先问问她的时间」/)).toBeVisible()
+  await button(page, "记进我的跟进").click()
+  await expect(page.locator("#gala-edges").getByText("带上样机", { exact: true })).toBeVisible()
 })
 
 test("three lines outlast a failed save and reach the wall; prose goes to the card editor", async ({
@@ -112,6 +133,12 @@ test("three lines outlast a failed save and reach the wall; prose goes to the ca
   await page.getByLabel("你在做什么").fill("叠衣")
   await save.click()
   await expect(page.getByText("名片至少要 10 个字")).toBeVisible()
+
+  await page.getByLabel("你在做什么").fill("叠衣机械臂，在找投资人")
+  await save.click()
+  await expect(page.getByText(/^从「在找」起会被读成另一行/).first()).toBeVisible()
+  expect(await service.requests("/api/bio", "POST")).toEqual([])
+  await page.getByLabel("你在做什么").fill("叠衣")
 
   await page.getByLabel("你想找什么样的人").fill("想找：一家洗涤厂")
   await service.fail({ method: "POST", path: "/api/bio", status: 500 })

@@ -51,11 +51,23 @@ test("a dinner answer and the shadow switch show what the service has taken", as
   await expect(page.getByText("潜水中")).toBeVisible()
 })
 
+test("whoever is blocked leaves the member's own table at once", async ({ openApp, service }) => {
+  await service.reset("default")
+  const page = await openApp({ as: XU, path: "me" })
+  const tablemate = page.getByRole("button", { name: "苏晚晴" })
+  await tablemate.click()
+  await page.getByRole("button", { name: "拉黑此用户" }).click()
+  await page.getByRole("button", { name: "拉黑", exact: true }).click()
+  await expect(page).toHaveURL(/\/web\/me$/)
+  await expect(page.getByRole("button", { name: "周屿" })).toBeVisible()
+  await expect(tablemate).toHaveCount(0)
+})
+
 for (const language of LANGUAGES) {
   test(`everybody can read and reach the Me tab (${language})`, async ({ openApp, service }) => {
     await service.reset("default")
     const page = await openApp({ as: language === "zh" ? LIN : XU, language, path: "me", textSize: "xl" })
-    await page.getByRole("button", { name: "这桌为你准备到" }).click()
+    await page.getByRole("button", { name: /^(这桌为你准备到|Your table is)/ }).click()
     await expectAccessible(page, "Me tab", { spokenNames: /^Crew channel$/ })
   })
 }

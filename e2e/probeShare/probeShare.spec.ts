@@ -37,8 +37,9 @@ test("a poster leads a visitor to the question, and their answer back to the sha
   await visitor.getByPlaceholder("沈知远").fill(xu.name)
   await visitor.getByRole("checkbox").click()
   await press(visitor, "验证身份")
-  await expect(visitor.getByRole("tab", { name: "聊", exact: true })).toBeVisible()
   await expect.poll(() => service.requests("/api/probe/claim")).toHaveLength(1)
+  await press(visitor, "去今日一问 · 连接同岸的清北人")
+  await expect(visitor.getByTestId("today-wake-card-dailyProbe")).toBeInViewport()
 
   await Promise.all([sharer.close(), visitor.close()])
   const sharerLater = await openApp({ as: LIN, path: "chat" })

@@ -73,4 +73,8 @@ test("the timeline is paged to its beginning, and an action leads to its thread"
   })
   await lunch.click()
   await expect(actions.getByText("可以。别带电脑，带那个底座。")).toBeVisible()
+
+  const sent = await openApp({ as: LIN, path: "actions" })
+  await sent.getByRole("button", { name: /^等待对方回应，苏晚晴/ }).click()
+  await expect(sent.getByText("约 苏晚晴 · 喝咖啡 · 待回")).toBeVisible()
 })

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from "react-native"
 import type { CurrentAction } from "@/core/actions/currentAction"
+import { FALLBACK_ACTION_HREF } from "@/core/actions/safeCurrentActionHref"
 import { events, track } from "@/core/telemetry/track"
 import { safeVexoReceiptReturnUrl } from "@/core/vexoReturn"
-import { type Href, openPage } from "@/ui/navigation"
+import { type Href, openPage, SENT_INVITATIONS } from "@/ui/navigation"
 import { openOutside } from "@/ui/openOutside"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME, withAlpha } from "@/ui/palette"
@@ -21,6 +22,10 @@ function returnToVexo(address: string): void {
   openOutside(address)
 }
 
+/** The inbox opens on what came in, and an invitation that waits for the other's answer lies among those sent. */
+const whereItGoesOn = ({ state, href }: CurrentAction): Href =>
+  state === "waiting_response" && href === FALLBACK_ACTION_HREF ? SENT_INVITATIONS : (href as Href)
+
 /** An open action in words; a press goes on with it. The `last` one has no line below it. */
 export function CurrentActionRow({ action, last }: { action: CurrentAction; last: boolean }) {
   const [language] = useLocale()
@@ -35,7 +40,7 @@ export function CurrentActionRow({ action, last }: { action: CurrentAction; last
       <Pressable
         aria-label={[title, action.title].join(language === "en" ? ", " : "，")}
         guardsDoubleTap
-        onPress={() => openPage(action.href as Href)}
+        onPress={() => openPage(whereItGoesOn(action))}
         style={styles.main}
       >
         <View style={[styles.ring, { borderColor: withAlpha(color, 0.53) }]}>

@@ -46,18 +46,14 @@ const TEXTS = {
 export function ActivitiesScreen() {
   const t = useOwnTexts(TEXTS)
   const text = useText(activitiesTexts)
-  const { view, setView, read, shown, linkedItemId, linkedIndex, linkNumber } = useCatalogView()
+  const { view, setView, read, shown, linked } = useCatalogView()
   const commitments = useActivityCommitments("activities")
   const [request, setRequest] = useCompanionRequest()
-  const isLinkedGone = linkedIndex === -1
   const { soughtRef, listProps } = useBringIntoSight<CatalogActivity>(
-    linkedIndex === undefined
-      ? undefined
-      : // Every row grows when the marks arrive, which moves the linked one out of sight again.
-        {
-          key: `${linkNumber} ${isLinkedGone} ${commitments.ready}`,
-          index: isLinkedGone ? undefined : linkedIndex,
-        },
+    linked.isGone || linked.index !== undefined
+      ? // Every row grows when the marks arrive.
+        { key: `${linked.number}`, index: linked.index, isSettled: linked.isGone || commitments.ready }
+      : undefined,
   )
 
   const findCompany = (activity: CatalogActivity) =>
@@ -87,7 +83,7 @@ export function ActivitiesScreen() {
               onChange={setView}
               refreshButton={refreshButton}
             />
-            {isLinkedGone && (
+            {linked.isGone && (
               <View ref={soughtRef} collapsable={false}>
                 <Notice testID="activity-deep-link-missing" tone="danger" text={t.gone}>
                   <Text variant="caption" tone="dim">
@@ -107,7 +103,7 @@ export function ActivitiesScreen() {
           </>
         )}
         renderItem={(item) => {
-          const focused = !!linkedItemId && activityItemIdFromCatalogId(item.id) === linkedItemId
+          const focused = !!linked.itemId && activityItemIdFromCatalogId(item.id) === linked.itemId
           return (
             <ActivityRow
               ref={focused ? soughtRef : undefined}

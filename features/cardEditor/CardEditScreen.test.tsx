@@ -68,6 +68,19 @@ test.each([
   },
 )
 
+test("what was saved shows on the member's profile before that is read anew", async () => {
+  const { queryClient } = await open({ "GET /api/profile/me": heldAnswer() })
+  queryClient.setQueryData(["profile", "me"], { company: "海图", bio: BIO, voyage: { k: "job" } })
+  type("公司 / 机构", "远帆")
+  type(BIO_FIELD, OTHER_BIO)
+  await press("只存")
+  expect(queryClient.getQueryData(["profile", "me"])).toMatchObject({
+    company: "远帆",
+    bio: OTHER_BIO,
+    voyage: { k: "job" },
+  })
+})
+
 /** Keeps the editor closed until a test has prepared what it finds. */
 function Opener() {
   const [isOpen, setIsOpen] = useState(false)

@@ -10,6 +10,7 @@ import { BadgesCardImpl } from "./badges/BadgesCard"
 import { TimeCapsuleCardImpl } from "./capsule/TimeCapsuleCard"
 import { CuratorCardImpl } from "./curator/CuratorCard"
 import { AnnualDinnerCardImpl } from "./dinner/AnnualDinnerCard"
+import { EventRecapCardImpl } from "./eventRecap/EventRecapCard"
 import { DuMentorCardImpl } from "./ferry/DuMentorCard"
 import { MemoCardImpl } from "./memo/MemoCard"
 import { NearMissCardImpl } from "./nearMiss/NearMissCard"
@@ -49,10 +50,12 @@ test.each([
   ["/api/fake-asleep", FakeAsleepCardImpl, /^没扫到/],
   ["/api/badges", BadgesCardImpl, /^还没有徽章/],
   ["/api/curator", CuratorCardImpl, /^圈子人还没到位/],
+  ["/api/mind", MindChangeCardImpl, /^还没攒够数据/],
+  ["/api/memos", EventRecapCardImpl, /^最近 3 天没看到/],
 ])(
   "a failed read of %s doesn't say that there is nothing, and a retry mends it",
   async (path, Card, nothing) => {
-    await open(<Card />, { [`GET ${path}`]: status(500) })
+    await open(<Card />, { "GET /api/members": { items: [] }, [`GET ${path}`]: status(500) })
     expect(screen.queryByText(nothing)).toBeNull()
     fakeService.answer({ [`GET ${path}`]: {} })
     await press("重试")
@@ -120,7 +123,8 @@ test("a stance that the service didn't take says so, and stands in the other car
     </>,
     { "POST /api/mind": answer, "GET /api/mind": lostConnection, "GET /api/snapshot*": lostConnection },
   )
-  expect(screen.getByText(/^今年你还没开始漾动/)).toBeVisible()
+  expect(screen.getByText("年度快照没加载出来")).toBeVisible()
+  expect(screen.getByText("立场记录没加载出来")).toBeVisible()
   await press("不信")
   expect(screen.getByRole("button", { name: "有道理 · 记下" })).toBeDisabled()
   answer.release({ ok: false })

@@ -2,7 +2,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { useOwnTexts } from "@/ui/texts/locale"
+import { useLocale } from "@/ui/texts/locale"
+import { type Language, textsIn } from "@/ui/texts/pairs"
 
 const TEXTS = {
   add: ["想试", "Want to try"],
@@ -36,6 +37,8 @@ type Props = {
   /** Leaves the line alone, for what the member has done already. */
   hidesButton?: boolean
   testIDs?: { toggle: string; hint: string }
+  /** For a screen that has only one, whatever the member's. */
+  language?: Language
   style?: StyleProp<ViewStyle>
 }
 
@@ -50,9 +53,11 @@ export function ActivityCommitmentAction({
   peerTotal,
   hidesButton,
   testIDs = { toggle: `activity-commitment-toggle-${itemId}`, hint: `activity-commitment-hint-${itemId}` },
+  language,
   style,
 }: Props) {
-  const t = useOwnTexts(TEXTS)
+  const [ownLanguage] = useLocale()
+  const t = textsIn(TEXTS, language ?? ownLanguage)
   const peers = committed ? peerTotal : undefined
   const hintWithoutPeers = peers === 0 ? t.first : t.visible
   const colors = committed

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
 import { mySpotsQuery } from "@/core/queries/mySpots"
+import { MembersOnly } from "@/ui/MembersOnly"
 import { Page, PageScroll } from "@/ui/Page"
 import { Text } from "@/ui/Text"
 import { ContextSignalMap } from "./history/ContextSignalMap"
@@ -12,6 +13,14 @@ import { SpotSection } from "./history/SpotSection"
 import { useHistoryLayout } from "./history/useHistoryLayout"
 
 export function CourseHistoryScreen() {
+  return (
+    <MembersOnly>
+      <CourseHistory />
+    </MembersOnly>
+  )
+}
+
+function CourseHistory() {
   const { isWide, isSplit } = useHistoryLayout()
   const courses = useQuery(myCoursesQuery()).data?.courses
   const spots = useQuery(mySpotsQuery()).data?.spots

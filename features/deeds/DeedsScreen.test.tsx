@@ -125,10 +125,14 @@ test("a refused save keeps the note, and a save without a list is followed by it
   expect(await screen.findByTestId("deed-complete-tag-both-lamplit-signal")).toBeTruthy()
 })
 
-test("a check-in is withdrawn only once the service says that it was deleted", async () => {
+test.each([
+  ["says that it was deleted", true, [CHECKIN]],
+  ["lists it no longer, since the answer to the first request was lost", false, []],
+])("a check-in is withdrawn once the service %s", async (_name, deleted, checkinsLeft) => {
+  let checkins = [CHECKIN]
   await open({
-    [`GET ${CHECKINS}`]: { ok: true, checkins: [CHECKIN] },
-    [`DELETE ${CHECKINS}`]: inTurn({ ok: true, deleted: false }, { ok: true, deleted: true }),
+    [`GET ${CHECKINS}`]: () => ({ ok: true, checkins }),
+    [`DELETE ${CHECKINS}`]: inTurn({ ok: true, deleted: false }, { ok: true, deleted }),
   })
   await pressId(`deed-checkin-${WALK}`)
   expect(screen.getByLabelText("完成回执可见性：署名可见")).toBeChecked()
@@ -137,6 +141,7 @@ test("a check-in is withdrawn only once the service says that it was deleted", a
   await pressLabel("确认撤销整条完成记录")
   expect(screen.getByText("这笔记录暂时没存上，请稍后再试")).toBeTruthy()
 
+  checkins = checkinsLeft
   await pressLabel("确认撤销整条完成记录")
   expect(screen.getByText("这笔完成记录已撤销")).toBeTruthy()
   expect(screen.queryByTestId(`deed-complete-tag-${WALK}`)).toBeNull()

@@ -145,6 +145,13 @@ describe("a first tag", () => {
     expect(payoff).toHaveLength(address === "/" ? 1 : 0)
   })
 
+  test("waits for the name, without which no tag makes a member found", async () => {
+    const app = await openHome({ ...search, [PROFILE]: { ...UNFOUND, name: "" } })
+    expect(screen.queryByText("徒步 1")).toBeNull()
+    await tap("去写名字 →")
+    expect(app.address()).toBe("/card-edit?section=basics")
+  })
+
   test("that wasn't saved says so, and is sent again", async () => {
     await openHome({ ...search, [PROFILE]: UNFOUND, [SAVE]: inTurn(status(400), { ok: true }) })
     const before = (await tracked("tag_add")).length

@@ -26,8 +26,8 @@ const TodayWakeFlow = loadOnDemand(
   async () => (await import("@/features/rituals/TodayWakeFlow")).TodayWakeFlow,
 )
 
-/** The sections to which the chat can scroll: 02, 03 and 05. */
-export type HomeSection = "cast" | "companion" | "probe"
+/** Where the chat can scroll to: the sections 02 and 03, and in 05 the day's question and its divide. */
+export type HomeSection = "cast" | "companion" | "probe" | "stance"
 
 export type HeroProps = {
   /** Sends the text as the member's own question. */
@@ -71,7 +71,11 @@ export function Hero({ onAsk, sectionRef, onScrollTo }: HeroProps) {
       {step >= 3 && <AskSection ref={sectionRef("companion")} wide={wide} />}
       {step >= 4 && <FindCompanionSection wide={wide} />}
       {isMember && step >= STEPS && (
-        <TodayWakeFlow onProbeWatchPress={onProbeWatchPress} signalLaneRef={sectionRef("probe")} />
+        <TodayWakeFlow
+          onProbeWatchPress={onProbeWatchPress}
+          signalLaneRef={sectionRef("probe")}
+          stanceRef={sectionRef("stance")}
+        />
       )}
       {step >= STEPS && <PortraitProgress standing={standing} onAsk={onAsk} />}
       {step >= STEPS && <DailyBrief brief={brief} dateLabel={dateLabel} onAsk={onAsk} />}

@@ -24,6 +24,8 @@ type BottleMotionSceneProps = Pick<ViewProps, "children" | "style" | "onLayout" 
   loop?: boolean
   /** A change starts the clip again. */
   replayKey?: string | number
+  /** Of still and clip together: a box higher than the scene shows more of what is at the top. */
+  mediaStyle?: ViewProps["style"]
   imageStyle?: ImageProps["style"]
   resizeMode?: ImageProps["resizeMode"]
   accessibilityLabel?: string
@@ -36,6 +38,7 @@ export function BottleMotionScene({
   playback = "ambient",
   loop = playback === "ambient",
   replayKey = "default",
+  mediaStyle,
   imageStyle,
   resizeMode = "cover",
   accessibilityLabel,
@@ -52,7 +55,7 @@ export function BottleMotionScene({
         {...(accessibilityLabel && { accessible: true, role: "img", "aria-label": accessibilityLabel })}
         style={StyleSheet.absoluteFill}
       >
-        <View aria-hidden style={styles.media}>
+        <View aria-hidden style={[styles.media, mediaStyle]}>
           <Image source={still} resizeMode={resizeMode} style={[styles.media, imageStyle]} />
           {bottleMotionUsesVideo({ platform: Platform.OS, compact, reducedMotion, playback }) && (
             <SilentVideo key={`${mode}-${replayKey}`} source={clip} loops={loop} isPlaying={isInFront} />

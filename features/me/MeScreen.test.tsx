@@ -48,7 +48,9 @@ test.each([
   await openTab({ [request]: status(500, {}) })
   expect(screen.getByText(notice)).toBeTruthy()
   expect(screen.queryByText(empty)).toBeNull()
-  expect(screen.getByLabelText("影子模式").props.enabled === false).toBe(request === "GET /api/profile/me")
+  const isProfileUnread = request === "GET /api/profile/me"
+  expect(screen.queryByLabelText("影子模式") === null).toBe(isProfileUnread)
+  expect(screen.queryAllByText("没读到")).toHaveLength(isProfileUnread ? 3 : 0)
 
   fakeService.answer(RECORDS)
   fireEvent.press(screen.getByLabelText("重试"))

@@ -1,6 +1,7 @@
 import { PORTRAIT_ASSESSMENT_TOTAL } from "@/core/progression/merit"
 import { badgesQuery } from "@/core/queries/badges"
 import { deedCheckinsQuery } from "@/core/queries/deedCheckins"
+import { ALL_DINNERS } from "@/core/queries/dinner"
 import { inboxQuery } from "@/core/queries/inbox"
 import { inviteCodeQuery } from "@/core/queries/inviteCode"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
@@ -57,7 +58,7 @@ function Home({ user }: { user: AuthUser }) {
     inboxQuery(),
     badgesQuery(),
     deedCheckinsQuery(user.id),
-    { queryKey: ["dinner"] },
+    ALL_DINNERS,
   ])
   const profile = profileRead.data
   const inviteCount = inviteRead.data?.usedCount
@@ -92,7 +93,7 @@ function Home({ user }: { user: AuthUser }) {
         {profile?.isFallback && <FallbackNotice onRetry={() => profileRead.refetch()} leave={leave} />}
         <CardSection read={profileRead} />
         {profile && <BioSection profile={profile} />}
-        <CircleSection profile={profile} />
+        <CircleSection read={profileRead} />
         <LinkSection title="section_find" links={FIND_LINKS} />
         <LinkSection title="section_explore" links={EXPLORE_LINKS} completedAssessments={lit.dimsDone} />
         <InviteSection read={inviteRead} />

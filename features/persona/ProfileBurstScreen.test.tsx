@@ -1,6 +1,10 @@
 import { act, fireEvent, screen } from "expo-router/testing-library"
 import { useState } from "react"
-import { PERSONA_LOCAL_CACHE_KEYS, readPersonaTestsDone } from "@/core/persona/personaCache"
+import {
+  PERSONA_LOCAL_CACHE_KEYS,
+  personaDimsForFlush,
+  readPersonaTestsDone,
+} from "@/core/persona/personaCache"
 import { kv } from "@/core/stores/kv"
 import { type Answer, fakeService, heldAnswer, signInAs } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
@@ -66,6 +70,7 @@ test("leaving in the pause after the last answer still stores and posts the resu
   await pass(PAUSE_MS)
   expect(readStoredResult("lin", "social")?.tags).toEqual(["内向驱动", "开放", "自省型", "事业锚"])
   expect(fakeService.bodies("POST /api/portrait/dim")).toEqual([{ dim: "social", key: "观星者" }])
+  expect(personaDimsForFlush("lin")).toEqual([])
 })
 
 test.each([

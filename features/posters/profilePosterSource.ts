@@ -9,6 +9,9 @@ import {
   PROFILE_POSTER_WIDTH,
 } from "./profilePosterLayout"
 
+/** How long a download may take, on either build. */
+export const POSTER_DOWNLOAD_TIMEOUT_MS = 25_000
+
 export const PROFILE_POSTER_ASSET_ROUTE = "assets/native-profile-posters/v1"
 const PROFILE_POSTER_PRIMARY_ORIGIN = `${webOrigin()}/web`
 const PROFILE_POSTER_FALLBACK_ORIGIN = settings.fallbackWebOrigin || PROFILE_POSTER_PRIMARY_ORIGIN

@@ -19,9 +19,9 @@ async function goOnToTheWall() {
   await screen.findByText("题目 · 已免费看见")
 }
 
-test("a link's question is never replaced by the sample, and a lost answer can be sent again", async () => {
+test("a link's question is never replaced by the sample, a lost answer can be sent again, and a member goes on to the home", async () => {
   const oneOption = { ...RESOLVED, probe: { ...RESOLVED.probe, options: [{ label: "走" }] } }
-  await renderScreen(<ProbeAnswer probeId="old-9" senderUid="u~1" senderChoice="留" />, {
+  const app = await renderScreen(<ProbeAnswer probeId="old-9" senderUid="u~1" senderChoice="留" />, {
     answers: {
       "GET /api/probe/resolve": inTurn(silence, oneOption, RESOLVED),
       "POST /api/probe/answer": inTurn(status(401, {}), { ok: true }),
@@ -52,6 +52,8 @@ test("a link's question is never replaced by the sample, and a lost answer can b
   await goOnToTheWall()
   expect(fakeService.bodies("POST /api/probe/mint")).toEqual([{ probeId: "probe:9", choiceIdx: 1 }])
   expect(screen.queryByText("你的立场卡 · 已免费生成")).toBeNull()
+  await tap("去今日一问 · 连接同岸的清北人")
+  expect(app.address()).toBe("/chat?focus=probe")
 })
 
 // The fake service fails the test for any request but the one that it answers.

@@ -134,6 +134,7 @@ describe("the gates", () => {
     ["tolva", 403, "matrix_event_companion_disabled", /^活动同行已暂停开放/, "活动同行暂未开放", 1],
     ["tolva", 400, "adult_safety_confirmation_required", /^安全确认已失效/, "确认已满 18 周岁后开启", 2],
     ["vexo", 403, "matrix_course_relay_disabled", /^课程互助已暂停开放/, "课程互助暂未开放", 1],
+    ["tolva", 403, "gala_ticket_required", /点亮自己的名字/, ACTIVATE.tolva, 1],
     ["tolva", 409, "activity_companion_not_verified", /还没完成本轮核验/, ACTIVATE.tolva, 1],
     ["tolva", 404, "item_not_found", /^这条活动线索尚未同步/, ACTIVATE.tolva, 1],
     ["vexo", 403, "constructor", /^登录状态已失效/, ACTIVATE.vexo, 1],

@@ -18,15 +18,18 @@ import { WakeSection } from "./wake/WakeSection"
 type TodayWakeFlowProps = {
   /** Gets the place where the signal lane begins, to be measured when scrolling there. */
   signalLaneRef?: Ref<View>
+  /** The same for the day's divide, once it shows. */
+  stanceRef?: Ref<View>
   onProbeWatchPress: (watch: EchoWatch) => void
 }
 
 /** The home's section 05: what has answered the member, one person to move on with, and the day's questions. */
-export function TodayWakeFlow({ signalLaneRef, onProbeWatchPress }: TodayWakeFlowProps) {
+export function TodayWakeFlow({ signalLaneRef, stanceRef, onProbeWatchPress }: TodayWakeFlowProps) {
   const [stancePending, setStancePending] = useState(false)
   return (
     <WakeSection
       signalLaneRef={signalLaneRef}
+      cardRefs={{ stance: stanceRef }}
       renderCard={(cardKey, props) => (
         <WakeCard
           cardKey={cardKey}

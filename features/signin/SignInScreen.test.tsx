@@ -52,7 +52,7 @@ test("Android's back key steps back to the landing, and is the system's again th
 test("a sign-in asks for the terms first, then goes out once however fast it is pressed", async () => {
   await open({ "POST /api/auth/rivuru": status(403, { ok: false, msg: "手机号或密码不对" }) })
   fireEvent.press(screen.getByText(/已注册/))
-  fireEvent.changeText(screen.getByLabelText("手机号"), "13800000000")
+  fireEvent.changeText(screen.getByLabelText("手机号"), "+86 138-0000 0000")
   fireEvent.changeText(screen.getByLabelText("密码"), "secret")
   fireEvent.press(button("登录"))
   expect(screen.getByRole("alert")).toHaveTextContent(/请先勾选同意/)

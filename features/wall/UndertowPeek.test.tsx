@@ -1,5 +1,4 @@
-import { act, fireEvent, screen, waitFor } from "@testing-library/react-native"
-import { Dimensions } from "react-native"
+import { fireEvent, screen, waitFor } from "@testing-library/react-native"
 import { type Answer, status } from "@/testing/fakeService"
 import { renderScreen } from "@/testing/renderScreen"
 import { type PeekStatus, UndertowPeek } from "./UndertowPeek"
@@ -12,9 +11,8 @@ const post = (id: string, reactionCount: unknown, more = {}) => ({
   ...more,
 })
 
-const setWidth = (width: number) => Dimensions.set({ window: { ...Dimensions.get("window"), width } })
-
-beforeEach(() => setWidth(979))
+const setWidth = (width: number) =>
+  fireEvent(screen.getByTestId("undertow-peek"), "layout", { nativeEvent: { layout: { width } } })
 
 async function open(answer: Answer) {
   const statuses: PeekStatus[] = []
@@ -35,10 +33,11 @@ test("shows the three posts with the most me-toos in either layout, and opens on
     for (const [index, words] of expected.entries()) expect(specimens()[index]).toHaveTextContent(words)
   }
   expect(statuses).toEqual(["loading", "visible"])
+  setWidth(979)
   expect(screen.queryByTestId("peek-board")).toBeNull()
   expectSpecimens()
 
-  act(() => setWidth(980))
+  setWidth(980)
   expect(screen.getByTestId("peek-board")).toHaveTextContent(/只记录真实回应/)
   expectSpecimens()
   fireEvent.press(screen.getByRole("button", { name: "查看：帖d" }))

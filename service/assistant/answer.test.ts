@@ -68,7 +68,7 @@ test("an answer about oneself is handed over for the card, another question is n
   expect(next("圈子里有哪些人")).not.toContain("save_profile")
 })
 
-const { relay_seed, vexo_seed, brinn_seed } = activitiesTexts.tabs.activities
+const { relay_seed, vexo_seed, brinn_seed, tolva_seed } = activitiesTexts.tabs.activities
 
 test.each([
   [relay_seed[0], /一个目标/],
@@ -77,11 +77,39 @@ test.each([
   [vexo_seed[1], /direction.*course/],
   [brinn_seed[0], /方向.*在读/],
   [brinn_seed[1], /direction.*student/],
+  [tolva_seed[0], /什么时候.*哪一行/],
 ])("%s is answered with the question that it asks for", (seed, question) => {
   expect(reply(seed)).toEqual({ text: expect.stringMatching(question) })
 })
 
 test("the answer to a station's question brings people, and a goal brings three steps", () => {
-  expect(namesOf(reply(vexo_seed[0], "投资，喜欢多讨论"))?.length).toBeGreaterThan(0)
+  for (const direction of ["投资，喜欢多讨论", "AI", "教育"]) {
+    const { text, people } = reply(vexo_seed[0], direction)
+    expect(people?.items.length).toBeGreaterThan(0)
+    expect(text).toContain("航线")
+  }
+  expect(reply(vexo_seed[0], "消费，喜欢多讨论").text).toContain("课程图鉴")
+  expect(reply(tolva_seed[0], "周五晚上").text).toContain("喇叭")
   expect(reply(relay_seed[0], "弄懂机器人行业").text).toMatch(/1\. 课程线索.*2\. .*3\. /s)
+})
+
+test("a rewritten bio is still the member's own, whatever it speaks of", () => {
+  const bio = "我真的很喜欢徽章和缘分，在做旧城改造。"
+  expect(reply(`帮我把这段自我介绍改得更精炼真诚："${bio}"`).text).toMatch(
+    /^我喜欢徽章和缘分，在做旧城改造。/,
+  )
+})
+
+test("the questions that the home offers bring different people", () => {
+  const questions = [
+    "圈子里有哪些人",
+    "帮我找 3 个值得认识的人",
+    "帮我发现有趣的人",
+    "圈子里谁最近在做新事",
+    "帮我找 3 个值得深聊的人",
+    "谁最近更新了方向",
+    "这周我想认识一个新朋友",
+  ]
+  const groups = questions.map((question) => namesOf(reply(question))?.sort().join())
+  expect(new Set(groups).size).toBe(questions.length)
 })

@@ -1,12 +1,14 @@
-import type { Member } from "../members/member"
+import type { Member, Texts } from "../members/member"
 import { suggestActivities } from "./activities"
+import { ANGLES } from "./angles"
 import { argueBack, noteOnWording } from "./arguing"
+import { somePeople } from "./cards/company"
 import { answerFollowUp } from "./cards/followUpAnswers"
 import { WHO_TO } from "./cards/leads"
 import { leadToCard } from "./cards/leadToCard"
 import { answerSeed } from "./cards/seedAnswers"
 import { findClassmates } from "./classmates"
-import { draftBio, draftOpener, draftShortOpener } from "./drafts"
+import { draftBio, draftOpener, draftShortOpener, rewriteBio } from "./drafts"
 import { describeOne, introducePeople } from "./introducePeople"
 import { type Language, type Match, matchItem, matchPeople } from "./matchPeople"
 import { askForProfile, takeProfileAnswer } from "./profileTalk"
@@ -24,7 +26,7 @@ import {
   FOR_SOMEBODY,
   JOINING,
 } from "./questions"
-import { NOBODY_FITS, NOT_UNDERSTOOD, SAYINGS, sayNext } from "./sayings"
+import { NOBODY_FITS, NOT_UNDERSTOOD, QUESTION_FIRST, SAYINGS, sayNext, wayOnAfter } from "./sayings"
 import type { Situation } from "./situation"
 import { lastNamed, namedIn, type Reply, type Talk, type Turn } from "./talk"
 import { ANYBODY, isEmptyWish, readWish, type Wish } from "./wish"
@@ -35,9 +37,15 @@ function joining(title: string, language: Language): string {
     : `Nobody is steering "${title}" yet; name a time and it exists.\n\nThree steps: the day and the city, the kind of people you want, and an invitation to each one I find. Start with the first.`
 }
 
-function withPeople(matches: Match[], wish: Wish, { asker, language, question }: Talk): Reply {
+/** Where nobody is found: the way on that belongs to what the captain has just asked, or else these words. */
+const atALoss = ({ turns, language }: Talk, words: Texts): Reply => ({
+  text: (wayOnAfter(turns.at(-1)?.content) ?? words)[language],
+})
+
+function withPeople(matches: Match[], wish: Wish, talk: Talk): Reply {
+  const { asker, language, question } = talk
   const [first, ...rest] = matches
-  if (!first) return { text: NOBODY_FITS[language] }
+  if (!first) return atALoss(talk, NOBODY_FITS)
   const { text, demandLabel, isWeak } = introducePeople(asker, wish, [first, ...rest], language)
   const items = matches.map((match) => matchItem(match, language))
   const draft = FOR_A_MESSAGE.test(question) ? `\n\n${draftOpener(asker, first.member, language)}` : ""
@@ -66,8 +74,12 @@ function findPeople(talk: Talk): Reply {
   }
   if (isEmptyWish(wish) && !wantsOthers && !FOR_ANYBODY.test(question)) {
     const asksForPeople = FOR_COMPANY.test(question) || FOR_SOMEBODY.test(question)
-    return { text: (asksForPeople ? NOBODY_FITS : NOT_UNDERSTOOD)[language] }
+    return atALoss(talk, asksForPeople ? NOBODY_FITS : NOT_UNDERSTOOD)
   }
+  const angle =
+    isEmptyWish(wish) && !wantsOthers ? ANGLES.find(({ asked }) => asked.test(question)) : undefined
+  const seen = angle && somePeople(talk, angle.opening[language], (member) => angle.fits(member, asker))
+  if (seen?.people) return seen
   const named = turns.filter(({ role }) => role === "assistant").map(({ content }) => content)
   const candidates = wantsOthers
     ? members.filter(({ name }) => !named.some((text) => text.includes(name)))
@@ -82,7 +94,7 @@ function beginExchange({ question, language }: Talk): string | undefined {
   if (title) return joining(title, language)
   // These speak of people and first messages too, but ask to be questioned first.
   if (!FOR_A_QUESTION_FIRST.test(question)) return undefined
-  return SAYINGS.find(({ when }) => when.test(question))?.[language]
+  return (SAYINGS.find(({ when }) => when.test(question)) ?? QUESTION_FIRST)[language]
 }
 
 function withoutPeople(talk: Talk): string | undefined {
@@ -115,6 +127,20 @@ function continueExchange({ question, turns, asker }: Talk): string | undefined 
   return next?.includes("彩排到这儿") && wantsNotes ? `${noteOnWording(question)}\n\n${next}` : next
 }
 
+// The character in a sister product's name, as in "Vexo.|闸", makes no question Chinese.
+const CHINESE = /(?<!\.\|)[\u4e00-\u9fff]/
+/** "AI" and "Mia Chen" are the same in either language. */
+const NO_SENTENCE = /^\S+(\s\S+)?$/
+
+/** A question in no language of its own is answered in the one that was spoken last. */
+function languageOf(question: string, turns: Turn[]): Language {
+  if (CHINESE.test(question)) return "zh"
+  const earlier = turns.findLast(({ role }) => role === "user")
+  if (NO_SENTENCE.test(question) && earlier)
+    return languageOf(earlier.content.trim(), turns.slice(0, turns.indexOf(earlier)))
+  return /[a-z]/.test(question) ? "en" : "zh"
+}
+
 /** The captain's reply to the last thing the member said; `subject` stands in where nothing was said yet. */
 export function answer(messages: Turn[], situation: Situation, subject = ""): Reply {
   const at = messages.findLastIndex(({ role }) => role === "user")
@@ -122,11 +148,14 @@ export function answer(messages: Turn[], situation: Situation, subject = ""): Re
   const turns = messages.slice(0, Math.max(at, 0))
   const talk: Talk = {
     question,
-    // The character in a sister product's name, as in "Vexo.|闸", makes no question Chinese.
-    language: /(?<!\.\|)[\u4e00-\u9fff]/.test(question) ? "zh" : "en",
+    language: languageOf(question, turns),
     turns,
     ...situation,
   }
+
+  // The member's bio, which is quoted there, may hold the words of anything else.
+  const bio = rewriteBio(talk)
+  if (bio) return { text: bio }
 
   const classmates = findClassmates(question, situation)
   if (classmates) return classmates

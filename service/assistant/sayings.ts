@@ -4,8 +4,18 @@ type Saying = Texts & {
   when: RegExp
   /** Follows when the member answers, one at a time. */
   later?: Texts[]
+  /** What the captain may have said before it. */
+  offer?: Texts
+  /** A way on for an answer that names nobody aboard. */
+  otherwise?: Texts
   /** The captain takes the part of whoever the question names. */
   playsNamed?: boolean
+}
+
+/** Said above the card that begins a rehearsal; whoever answers it in words has begun. */
+export const REHEARSAL_OFFER: Texts = {
+  zh: "先在我面前说一遍，说砸了也没人记得。按卡片上的「开始彩排」，或者告诉我你要和谁谈，我就当 TA。",
+  en: 'Say it to me first; nobody will remember what goes wrong. Press "Start" on the card, or tell me whom you will meet, and I will be the other side.',
 }
 
 /** Questions that ask for no people, each with the captain's answer; the first that fits is given. */
@@ -23,13 +33,21 @@ export const SAYINGS: Saying[] = [
   },
   {
     when: /把课程线索变成认识人|turn course clues into people/i,
-    zh: "先问两句。你想往哪个方向走，比如投资、AI 还是消费？上课偏爱啃硬课，还是多讨论？说了方向，我就去找走在这条路上的同学。",
-    en: "Two questions first. Which direction are you heading in: investing, AI, consumer goods? And do you like a hard course, or one with much discussion? Name the direction, and I will look for classmates on that road.",
+    zh: "先问两句。你想往哪个方向走，比如投资、AI 还是教育？上课偏爱啃硬课，还是多讨论？说了方向，我就去找走在这条路上的同学。",
+    en: "Two questions first. Which direction are you heading in: investing, AI, education? And do you like a hard course, or one with much discussion? Name the direction, and I will look for classmates on that road.",
+    otherwise: {
+      zh: "这个方向，船上还没有人写在名片上，我不拿别人来凑数。换条路走：在课程图鉴里挑一门离它最近的课，点「想试」，那门课的页面上就有修过它的人。",
+      en: "Nobody aboard has that on their card yet, and I won't fill the gap with names. Go by the course instead: mark the one closest to it in the catalog, and its page shows who has taken it.",
+    },
   },
   {
     when: /把社群线索变成入群路径|turn a community clue into/i,
     zh: "进一个圈子，最快是有人带。先告诉我：你想靠近哪个方向？现在是在读，还是已经毕业？我去找能替你引荐的人，再陪你写第一句话。",
     en: "The quickest way into a circle is beside somebody who is in it. Tell me first: which direction draws you, and are you a student or a graduate? Then I will find who could introduce you, and we write the first message.",
+    otherwise: {
+      zh: "这个方向，船上还没有人写在名片上，我不拿别人来凑数。换条路走：点顶上的喇叭，发一张公开寻人贴，圈子里的人路过会看见。",
+      en: "Nobody aboard has that on their card yet, and I won't fill the gap with names. Put up a public search in the crew channel instead; whoever knows the way in will pass by it.",
+    },
   },
   {
     when: /^(你好|您好|在吗|在不在|嗨|哈喽|hi|hello|hey)[\s!！。.,，~?？]*$/i,
@@ -49,6 +67,7 @@ export const SAYINGS: Saying[] = [
   {
     when: /彩排|演练|排练|练一下|模拟.*对话|再来一轮|rehears/i,
     playsNamed: true,
+    offer: REHEARSAL_OFFER,
     zh: "好，我来当对方。你刚坐下，我先开口：\n\n「我只有十分钟。你想让我做什么？」\n\n用一句话回答我，别铺垫。我会再追问两次。",
     en: 'Good. I will be the other side. You have just sat down, and I say:\n\n"I have ten minutes. What do you want from me?"\n\nAnswer in one sentence, without a run-up. I will ask back twice.',
     later: [
@@ -100,10 +119,24 @@ export const SAYINGS: Saying[] = [
   },
 ]
 
+/** For whoever asks to be asked first, whatever it is about. */
+export const QUESTION_FIRST = {
+  zh: "先问两句。什么时候、在哪里方便？想要个什么样的人，懂哪一行？说了方向，我就去找。",
+  en: "Two questions first. When and where would suit you? And what kind of person do you want, from which field? Name the field, and I will look.",
+  otherwise: {
+    zh: "光凭这一句，我还点不出名字。点顶上的喇叭喊一声，写清时间、地点和想找的人，谁合适谁就应。",
+    en: "I can't name anybody by that alone. Put up a shout in the crew channel with the time, the place and whom you want, and whoever fits will answer.",
+  },
+} satisfies Texts & Pick<Saying, "otherwise">
+
+/** Where to go when the answer to what the captain has just asked finds nobody. */
+export const wayOnAfter = (lastReply: string | undefined): Texts | undefined =>
+  [...SAYINGS, QUESTION_FIRST].find(({ zh, en }) => lastReply === zh || lastReply === en)?.otherwise
+
 /** What the captain says next in an exchange that a saying began. */
 export function sayNext(lastReply: string): string | undefined {
-  for (const { zh, en, later = [] } of SAYINGS) {
-    const exchange = [{ zh, en }, ...later]
+  for (const { offer, zh, en, later = [] } of SAYINGS) {
+    const exchange = [...(offer ? [offer] : []), { zh, en }, ...later]
     const at = exchange.findIndex((one) => lastReply.endsWith(one.zh) || one.en === lastReply)
     if (at >= 0) return exchange[at + 1]?.[exchange[at]?.en === lastReply ? "en" : "zh"]
   }

@@ -1,5 +1,7 @@
 import type { ChatMatches } from "@/core/chat/messages"
+import { detectIntent } from "@/features/cards/detectIntent"
 import type { Member } from "../members/member"
+import { lastShown } from "./cards/shownPeople"
 import type { Language } from "./matchPeople"
 import type { Situation } from "./situation"
 
@@ -20,9 +22,22 @@ export const everyNamedIn = (text: string, { members, asker }: Talk): Member[] =
 
 export const namedIn = (text: string, talk: Talk): Member | undefined => everyNamedIn(text, talk)[0]
 
-/** Who is meant when no name is given: the first one named in the latest turn that names anybody. */
-export const lastNamed = (talk: Talk): Member | undefined =>
-  namedIn(talk.turns.findLast(({ content }) => namedIn(content, talk))?.content ?? "", talk)
+/** The person on the card that a question has raised, where the card has picked them by itself. */
+function pickedFor({ role, content }: Turn, { community, asker, members }: Talk): Member | undefined {
+  const intent = role === "user" ? detectIntent(content) : null
+  if (intent !== "fate" && intent !== "near_miss") return undefined
+  const personId = lastShown(community, asker.id, intent)
+  return members.find(({ id }) => id === personId)
+}
+
+/** Who is meant when no name is given: the first one whom the latest turn with anybody in it speaks of. */
+export function lastNamed(talk: Talk): Member | undefined {
+  for (const turn of [...talk.turns].reverse()) {
+    const person = pickedFor(turn, talk) ?? namedIn(turn.content, talk)
+    if (person) return person
+  }
+  return undefined
+}
 
 const A_PRONOUN = /(?<![a-z])ta(?![a-z])|(?<!其)[他她]/i
 

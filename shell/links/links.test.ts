@@ -12,6 +12,8 @@ const RETURNS = [
   ["/deeds?chain=a&deed=b", "/deeds?chain=a&deed=b"],
   ["/activities?activity=tolva:activity:a1", "/activities?activity=tolva:activity:a1"],
   ["/gala?focus=wall", "/gala?focus=wall"],
+  ["/probe-answer?t=p1~probe:48~u~1~a-_&step=wall", "/probe-answer?t=p1~probe:48~u~1~a-_&step=wall"],
+  ["/probe-answer?t=p1~probe:48~u~1~a-_", null],
   ["/dm/abc?x=1", null],
   ["/dm/a.b", null],
   ["/dm/..%2Fauth%2Flogout%23", null],

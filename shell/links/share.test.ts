@@ -4,7 +4,7 @@ import { deedSceneLink } from "./deedSceneLinks"
 import { resolvePosterInviteCode } from "./posterInviteCode"
 import { relayMeetupPresentation } from "./relayMeetup"
 import { CAMPAIGN_CODE, inviteLink, shareRelayLink } from "./shareLinks"
-import { activityShareHeadline, probeAnswerLink, probeShareText, shoutShareText } from "./shareTexts"
+import { activityShareHeadline, probeShareText, shoutShareText } from "./shareTexts"
 
 const SERVICE = "https://siltpath.example"
 const PLANNER = "https://vexo.example/schedules/"
@@ -17,7 +17,6 @@ test("a shared link names its sender as far as it may", () => {
     shareRelayLink("referral", "r1"),
     shareRelayLink("activity", "a b", { code: "X" }),
     shareRelayLink("activity", "a".repeat(65), { ownerId: "u1" }),
-    probeAnswerLink({ ownerId: "u1", probeId: "p 1", senderChoice: "左" }),
   ]).toEqual([
     `${SERVICE}/web/probe-answer?invite=A%26B&u=u1`,
     `${SERVICE}/web/?invite=AB12`,
@@ -25,7 +24,6 @@ test("a shared link names its sender as far as it may", () => {
     `${SERVICE}/api/s/referral/r1`,
     `${SERVICE}/web/?invite=X`,
     `${SERVICE}/web/?invite=PLOVER&u=u1`,
-    `${SERVICE}/web/probe-answer?invite=PLOVER&probeId=p%201&c=%E5%B7%A6`,
   ])
 })
 
@@ -46,10 +44,9 @@ test("every link that members share opens the app", () => {
   const sender = { code: "AB12", ownerId: "u1" }
   const links = [
     inviteLink("AB12", "u1"),
-    probeAnswerLink({ ...sender, probeId: "p1", senderChoice: "左" }),
     deedSceneLink({ deedId: "both-zine-print", chainId: "eight-page-zine" }),
     ...(["card", "activity", "referral", "shout"] as const).map((kind) => shareRelayLink(kind, "x1", sender)),
-    ...["profile-burst", "expedition/e1", "undertow/p1", "dm/c1", "gala"].map((path) =>
+    ...["probe-answer", "profile-burst", "expedition/e1", "undertow/p1", "dm/c1", "gala"].map((path) =>
       inviteLink("AB12", "u1", { path }),
     ),
   ]

@@ -7,13 +7,6 @@ const lines = (...parts: Array<string | false | undefined>) => parts.filter(Bool
 export const inviteShareText = (code: string, ownerId?: string): string =>
   `我在用 ${BRAND}（${BRAND_POSITION}）——点链接进来认识有意思的人，${BRAND_TAGLINE}：${inviteLink(code, ownerId)}`
 
-/** The public page that answers the question of the day. */
-export function probeAnswerLink(answer: LinkSender & { probeId: string; senderChoice: string }): string {
-  const { code, ownerId, probeId, senderChoice } = answer
-  const link = inviteLink(code || CAMPAIGN_CODE, code ? ownerId : undefined, { path: "probe-answer" })
-  return `${link}&probeId=${encodeURIComponent(probeId)}&c=${encodeURIComponent(senderChoice)}`
-}
-
 export function probeShareText(
   probeNo: number,
   pct: number,

@@ -18,6 +18,6 @@ test("results are sent one upload at a time, and those that come meanwhile with 
   finish("a")
   await Promise.allSettled([flush(), flush(), flush(), flush()])
   const uploads = fakeService.bodies().map(({ dims }) => dims.map(({ dim }: { dim: string }) => dim))
-  expect(uploads).toEqual([["a"], ["a"], ["a", "b"]])
+  expect(uploads).toEqual([["a"], ["a"], ["b"]])
   expect(personaDimsFlushed("lin")).toBe(true)
 })

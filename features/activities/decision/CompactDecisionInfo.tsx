@@ -1,7 +1,8 @@
-import { StyleSheet, type TextStyle, View } from "react-native"
+import { PixelRatio, StyleSheet, type TextStyle, View } from "react-native"
 import { FONT } from "@/ui/fonts"
 import { MARITIME } from "@/ui/palette"
-import { Text } from "@/ui/Text"
+import { TEXT_VARIANTS, Text } from "@/ui/Text"
+import { useTextRatio } from "@/ui/textScale"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { VERIFIED_GREEN } from "../catalog/look"
 import type { DecisionItem, DecisionRecord } from "./decisionRecord"
@@ -15,9 +16,7 @@ const LABEL_WIDTHS = { zh: 26, en: 44 }
 
 /** The check in three lines, for a row of the catalog. */
 export function CompactDecisionInfo({ decision }: { decision: DecisionRecord }) {
-  const t = useOwnTexts(TEXTS)
-  const { time, location, radius, effort, source, freshness } = decision
-  const sourceStatus = [source.needsCheck ? t.checkSource : t.hasSource, freshness?.short].filter(Boolean)
+  const { time, location, radius, effort } = decision
   return (
     <View testID="activity-decision-info" style={styles.lines}>
       <View testID="activity-decision-time-row" style={styles.line}>
@@ -27,14 +26,7 @@ export function CompactDecisionInfo({ decision }: { decision: DecisionRecord }) 
       <View testID="activity-decision-place-source-row" style={styles.line}>
         <Label item={location} />
         <Value item={location} style={styles.place} />
-        <Text
-          testID="activity-source-status"
-          variant="caption"
-          numberOfLines={1}
-          style={[styles.source, source.needsCheck && styles.missing]}
-        >
-          {sourceStatus.join(" · ")}
-        </Text>
+        <SourceStatus decision={decision} />
       </View>
       <View testID="activity-decision-radius-effort-row" style={styles.line}>
         <Label item={radius} />
@@ -44,6 +36,25 @@ export function CompactDecisionInfo({ decision }: { decision: DecisionRecord }) 
         </Text>
         <Value item={effort} style={styles.rest} />
       </View>
+    </View>
+  )
+}
+
+/** A date that doesn't fit wraps into a second line, of which nothing shows: half a date tells nothing. */
+function SourceStatus({ decision: { source, freshness } }: { decision: DecisionRecord }) {
+  const t = useOwnTexts(TEXTS)
+  const lineHeight = TEXT_VARIANTS.caption.lineHeight * useTextRatio() * PixelRatio.getFontScale()
+  const look = [styles.source, source.needsCheck && styles.missing]
+  return (
+    <View testID="activity-source-status" style={[styles.sourceLine, { maxHeight: lineHeight }]}>
+      <Text variant="caption" numberOfLines={1} style={look}>
+        {source.needsCheck ? t.checkSource : t.hasSource}
+      </Text>
+      {freshness && (
+        <Text variant="caption" style={look}>
+          {` · ${freshness.short}`}
+        </Text>
+      )}
     </View>
   )
 }
@@ -79,9 +90,18 @@ const styles = StyleSheet.create({
   },
   line: { flexDirection: "row", alignItems: "center", gap: 6 },
   rest: { flex: 1 },
-  // The place comes first; the source keeps the room for its status and may lose its date.
+  // The place comes first; the source keeps the room for its status.
   place: { flexGrow: 1, flexShrink: 0, maxWidth: "60%" },
-  source: { flexShrink: 1, minWidth: 68, maxWidth: "46%", fontSize: 11, color: VERIFIED_GREEN },
+  sourceLine: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "flex-end",
+    flexShrink: 1,
+    minWidth: 68,
+    maxWidth: "46%",
+    overflow: "hidden",
+  },
+  source: { fontSize: 11, color: VERIFIED_GREEN },
   radius: { maxWidth: "34%" },
   prompt: { fontFamily: FONT.mono, fontSize: 12 },
   missing: { color: MARITIME.red },

@@ -102,13 +102,15 @@ export function ActivityRow({ ref, item, scope, focused, onFindCompany, children
             />
           )}
         </View>
-        <Text
-          variant="caption"
-          tone="dim"
-          style={[styles.verification, item.companionEligible && styles.verified]}
-        >
-          {item.companionEligible ? t.verified : t.unverified}
-        </Text>
+        {scope === "now" && (
+          <Text
+            variant="caption"
+            tone="dim"
+            style={[styles.verification, item.companionEligible && styles.verified]}
+          >
+            {item.companionEligible ? t.verified : t.unverified}
+          </Text>
+        )}
         {children}
       </PaperPanel>
     </View>

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react"
-import type { FlatList, View } from "react-native"
+import type { FlatList, NativeScrollEvent, NativeSyntheticEvent, View } from "react-native"
 
 /** Where the sought view comes to stand, as a share of the list's height. */
 const VIEW_POSITION = 0.12
@@ -13,8 +13,14 @@ const FIRST_ROWS = 2
 /** React Native's types leave out the scroll view's own node and its content, which both builds give. */
 type Scroller = View & { getInnerViewRef(): View | null }
 
-/** Each key is sought once. Without an index the view lies in the list's header. */
-export type Sought = { key: string; index?: number }
+/** Without an index the view lies in the list's header. */
+export type Sought = {
+  /** Each is sought once. */
+  key: string
+  index?: number
+  /** False while something is still to come that makes the rows grow, and with them moves the view. */
+  isSettled: boolean
+}
 
 /**
  * Scrolls a list to the view that is given `soughtRef`. A list scrolls no further than the rows it has drawn, so all those
@@ -23,16 +29,22 @@ export type Sought = { key: string; index?: number }
 export function useBringIntoSight<Item>(sought: Sought | undefined) {
   const listRef = useRef<FlatList<Item>>(null)
   const soughtRef = useRef<View>(null)
-  const [reachedKey, setReachedKey] = useState<string>()
-  const key = sought?.key === reachedKey ? undefined : sought?.key
-  const index = sought?.index
+  const offset = useRef(0)
+  const [reached, setReached] = useState<{ key: string; isSettled: boolean; offset: number }>()
+  const { key, index, isSettled = false } = sought ?? {}
+  const last = key === reached?.key ? reached : undefined
+  const isDone = key === undefined || (!!last && (last.isSettled || !isSettled))
+  const restedAt = last?.offset
 
   useEffect(() => {
-    if (key === undefined) return
+    if (isDone) return
+    const finish = () => setReached({ key, isSettled, offset: offset.current })
+    // Whoever has scrolled on is reading something else.
+    if (restedAt !== undefined && Math.abs(offset.current - restedAt) > 1) return finish()
     const progress = { steps: 0, steady: 0, top: -1 }
     const timer = setInterval(() => {
       progress.steps += 1
-      if (progress.steady >= STEADY_STEPS || progress.steps > MOST_STEPS) return setReachedKey(key)
+      if (progress.steady >= STEADY_STEPS || progress.steps > MOST_STEPS) return finish()
       if (!listRef.current || !soughtRef.current) return
       alignWith(listRef.current, soughtRef.current, (top) => {
         progress.steady = top === progress.top ? progress.steady + 1 : 0
@@ -40,13 +52,22 @@ export function useBringIntoSight<Item>(sought: Sought | undefined) {
       })
     }, STEP_MS)
     return () => clearInterval(timer)
-  }, [key])
+  }, [isDone, key, isSettled, restedAt])
 
-  const drawnFirst = key === undefined || index === undefined ? FIRST_ROWS : Math.max(FIRST_ROWS, index + 1)
+  const drawnFirst = isDone || index === undefined ? FIRST_ROWS : Math.max(FIRST_ROWS, index + 1)
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = nativeEvent.contentOffset.y
+  }
   return {
     soughtRef,
     // Small batches keep scrolling smooth.
-    listProps: { ref: listRef, initialNumToRender: drawnFirst, maxToRenderPerBatch: 2, windowSize: 7 },
+    listProps: {
+      ref: listRef,
+      initialNumToRender: drawnFirst,
+      maxToRenderPerBatch: 2,
+      windowSize: 7,
+      onScroll,
+    },
   }
 }
 

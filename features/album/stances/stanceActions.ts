@@ -7,7 +7,7 @@ import { openChat, openPage } from "@/ui/navigation"
 /** The chat's home offers the day's stance question. */
 export function openStanceQuestions() {
   track(events.cardAlbumStanceStart)
-  openChat()
+  openChat({ focus: "stance" })
 }
 
 export function openStancePoster(spectrum: StanceSpectrum | undefined) {

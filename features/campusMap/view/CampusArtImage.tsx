@@ -3,7 +3,7 @@ import { CAMPUS_META, type CampusId } from "@/core/campuses"
 import { campusArtSource } from "../campusArt"
 import { type CampusMapVariant, type CampusMapViewport, spanInViewport, WHOLE_MAP } from "../mapSpace"
 
-type Props = {
+export type CampusArtImageProps = {
   school: CampusId
   highResolution?: boolean
   variant?: CampusMapVariant
@@ -13,7 +13,8 @@ type Props = {
 }
 
 /** The art, stretched and shifted so that the viewport fills the container. */
-export function CampusArtImage({ school, highResolution, variant, viewport, decorative }: Props) {
+export function CampusArtImage(props: CampusArtImageProps) {
+  const { school, highResolution, variant, viewport, decorative } = props
   const source = campusArtSource(school, highResolution, variant)
   return (
     <Image

@@ -3,7 +3,7 @@ import * as v from "valibot"
 import { patchAction, postAction } from "@/core/api/actions"
 import { fitBio } from "@/core/cardFields"
 import { failureText } from "@/core/failureText"
-import { cardRecords } from "@/core/queries/cardRecords"
+import { cardRecords, showSavedFields } from "@/core/queries/cardRecords"
 import type { Me } from "@/core/queries/me"
 import { looseNumber } from "@/core/queries/recordFields"
 import type { HeldIdentity } from "@/core/session/session"
@@ -57,10 +57,13 @@ async function saveInSteps({ form, bio, me, storedBio }: Save, identity: HeldIde
       )
       savedHalf = "avatar"
     }
-    const cardGain = v.parse(GainSchema, await patchAction("/api/me", cardChange(form, me), identity))
+    const change = cardChange(form, me)
+    const cardGain = v.parse(GainSchema, await patchAction("/api/me", change, identity))
+    if (identity.isCurrent()) showSavedFields(cache, change)
     savedHalf = "card"
     if (fitBio(bio) === storedBio.trim()) return { cardGain }
     const bioGain = v.parse(GainSchema, await postAction("/api/bio", { bio: fitBio(bio) }, identity))
+    if (identity.isCurrent()) showSavedFields(cache, { bio: fitBio(bio) })
     return { cardGain, bioGain }
   } catch (error) {
     throw new SaveFailure(savedHalf, error)

@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import { messageOf, postAction } from "@/core/api/actions"
+import { CARD_PEOPLE } from "@/core/queries/cardPeople"
 import { looseText, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
@@ -18,7 +19,7 @@ export type BrokersOnline = v.InferOutput<typeof BrokersOnlineSchema>
 
 export const brokersOnlineQuery = () =>
   serverQuery({
-    key: ["broker", "online"],
+    key: [...CARD_PEOPLE.brokers, "online"],
     path: "/api/broker/online",
     schema: BrokersOnlineSchema,
     staleTime: 30_000,

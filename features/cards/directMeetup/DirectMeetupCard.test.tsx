@@ -1,4 +1,4 @@
-import { act, screen } from "@testing-library/react-native"
+import { act, fireEvent, screen } from "@testing-library/react-native"
 import { useState } from "react"
 import { holdIdentity } from "@/core/session/session"
 import { drainOfflineQueue, offlineQueue } from "@/core/writes/offlineQueue"
@@ -54,6 +54,19 @@ test("a card that scrolled away before it knew whom to invite waits for a press"
   await pass(100)
   scrollAwayAndBack()
   for (const request of [0, 1]) lookup.release(MEMBERS, request)
+  await pass(100)
+  expect(screen.getByText("发出邀请")).toBeTruthy()
+})
+
+test("with the directory unread a typed invitation offers a retry, and then waits for a press", async () => {
+  fakeService.answer({
+    "/api/members": (request) => (request.query.exact ? { items: [] } : { ok: false }),
+    "/api/portrait-pct": {},
+  })
+  await renderScreen(<TypedTurn id="3" />)
+  await pass(100)
+  fakeService.answer({ "/api/members": MEMBERS })
+  fireEvent.press(screen.getByText("名单加载失败 · 点这里重试"))
   await pass(100)
   expect(screen.getByText("发出邀请")).toBeTruthy()
 })

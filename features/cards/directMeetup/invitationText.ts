@@ -1,6 +1,6 @@
+import { calledName } from "@/core/calledName"
 import type { MemberCard } from "@/core/queries/members"
 import { TIME_SLOTS } from "../kit/cardContents"
-import { shortName } from "../kit/occupation"
 
 export type Meal = "吃饭" | "喝一杯" | "喝咖啡"
 
@@ -10,4 +10,4 @@ export function mealOf(question: string): Meal {
 }
 
 export const invitationText = ({ name, tags }: MemberCard, meal: Meal): string =>
-  `${shortName(name)}你好，看你在做 ${tags[0] ?? ""}——我这边也在看这块，想听你踩过的坑。${TIME_SLOTS[0]}方便${meal}吗？30 分钟就行。`
+  `${calledName(name)}你好，看你在做 ${tags[0] ?? ""}——我这边也在看这块，想听你踩过的坑。${TIME_SLOTS[0]}方便${meal}吗？30 分钟就行。`

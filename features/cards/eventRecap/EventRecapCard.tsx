@@ -12,6 +12,7 @@ import { askInChat } from "../kit/askInChat"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
+import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { DEVICE_MEMOS, useDeviceList } from "../kit/deviceList"
 import { Label } from "../kit/Label"
 import { RecapSections } from "./RecapSections"
@@ -24,6 +25,7 @@ const TEXTS = {
   followUp: ["给每人发跟进 →", "Follow up with each →"],
   keep: ["存进年报", "Keep for the year"],
   inbox: ["看 inbox", "Open the inbox"],
+  failed: ["你的笔记没加载出来", "Your notes didn't load"],
   none: ["最近 3 天没看到落库的局。", "No gathering in your notes of the last 3 days."],
   how: ["约一次、聊完记一笔", "Meet somebody and make a note"],
   quoted: [(words: string) => `（这句"${words}"我存下了）`, (words: string) => ` (I kept "${words}")`],
@@ -54,8 +56,9 @@ function mainStepOf(kind: UserKind | null, attendees: MemberCard[]) {
 /** Rebuilds the last gathering from the member's notes, those on the service and those on this device. */
 export function EventRecapCardImpl({ query = "" }: { query?: string }) {
   const t = useOwnTexts(TEXTS)
+  const read = useQuery(memosQuery(useUser().user?.id))
   const recap = recapOf({
-    fromService: useQuery(memosQuery(useUser().user?.id)).data?.items ?? [],
+    fromService: read.data?.items ?? [],
     onDevice: useDeviceList(DEVICE_MEMOS),
     members: useMembers(),
     now: useNow(),
@@ -65,7 +68,13 @@ export function EventRecapCardImpl({ query = "" }: { query?: string }) {
   return (
     <Card>
       <Label>{t.label}</Label>
-      {recap ? <RecapSections recap={recap} /> : <NoGathering query={query} />}
+      {recap ? (
+        <RecapSections recap={recap} />
+      ) : read.data ? (
+        <NoGathering query={query} />
+      ) : (
+        <CardNotLoaded read={read} failed={t.failed} />
+      )}
       <ButtonRow>
         <Btn primary label={t[name]} onPress={() => askInChat(seed)} style={IN_ROW} />
         <Btn label={t.inbox} onPress={() => openPage("/(tabs)/inbox")} style={IN_ROW} />

@@ -1,5 +1,5 @@
+import { calledName } from "@/core/calledName"
 import type { UserKind } from "@/core/queries/portraitPct"
-import { shortName } from "../kit/occupation"
 import type { FatePeer } from "./fateQuery"
 
 type Kind = UserKind | null
@@ -34,7 +34,7 @@ function lineAfterSilence({ tags: [tag] }: FatePeer, kind: Kind): string {
 
 /** An opening line in the tone of the member's kind. */
 export const buildDraft = (peer: FatePeer, kind: Kind): string =>
-  `${shortName(peer.name)}，${(peer.firstMeet ? firstLine : lineAfterSilence)(peer, kind)}`
+  `${calledName(peer.name)}，${(peer.firstMeet ? firstLine : lineAfterSilence)(peer, kind)}`
 
 /** Asks the assistant for another line. */
 export function fateRewriteSeed({ name, company, tags: [tag], firstMeet }: FatePeer, kind: Kind): string {

@@ -1,4 +1,5 @@
 import * as v from "valibot"
+import { CARD_PEOPLE } from "@/core/queries/cardPeople"
 import { looseText, looseTexts, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
@@ -24,7 +25,7 @@ export type Bridge = v.InferOutput<typeof BridgeSchema>
 
 export const bridgesQuery = (targetId: string) =>
   serverQuery({
-    key: ["intro-bridge-candidates", targetId],
+    key: [...CARD_PEOPLE.bridges, targetId],
     path: `/api/intros/candidates?targetUserId=${encodeURIComponent(targetId)}`,
     schema: CandidatesSchema,
     staleTime: 30_000,

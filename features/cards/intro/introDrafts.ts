@@ -1,5 +1,6 @@
+import { calledName } from "@/core/calledName"
 import type { MemberCard } from "@/core/queries/members"
-import { nameWith, roleAndCompany, shortName } from "../kit/occupation"
+import { nameWith, roleAndCompany } from "../kit/occupation"
 import type { Bridge } from "./bridges"
 
 const topicOf = (target: MemberCard, bridge?: Bridge) => bridge?.sharedTags[0] ?? target.tags[0] ?? "近况"
@@ -8,7 +9,7 @@ const inSeed = (target: MemberCard) => nameWith(target.name, roleAndCompany(targ
 
 export const requestDraft = (bridge: Bridge, target: MemberCard): string =>
   [
-    `${shortName(bridge.name)}，想请你帮忙判断一件事——`,
+    `${calledName(bridge.name)}，想请你帮忙判断一件事——`,
     `我想认识 ${nameWith(target.name, roleAndCompany(target))}，想聊 ${topicOf(target, bridge)} 相关的落地场景，30 分钟就行。`,
     "你可能比我更了解 TA。如果你觉得关系够近、场景也合适，再帮我代转；如果不合适，直接婉拒就好，不会打扰 TA。",
   ].join("\n")

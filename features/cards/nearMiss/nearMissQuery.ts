@@ -1,4 +1,5 @@
 import * as v from "valibot"
+import { CARD_PEOPLE } from "@/core/queries/cardPeople"
 import { looseText, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { SIGNED_OUT_OWNER } from "@/core/stores/owner"
@@ -16,7 +17,7 @@ export type NearMiss = v.InferOutput<typeof NearMissSchema>
 
 export const nearMissQuery = (memberId: string | undefined) =>
   serverQuery({
-    key: ["nearmiss", memberId ?? SIGNED_OUT_OWNER],
+    key: [...CARD_PEOPLE.nearMiss, memberId ?? SIGNED_OUT_OWNER],
     path: "/api/nearmiss",
     schema: v.object({ items: readableList(NearMissSchema) }),
     staleTime: 60_000,

@@ -1,4 +1,5 @@
 import * as v from "valibot"
+import { CARD_PEOPLE } from "@/core/queries/cardPeople"
 import { looseNumber, looseText, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
@@ -16,7 +17,7 @@ export type SilentMember = v.InferOutput<typeof SilentMemberSchema>
 
 export const silentMembersQuery = () =>
   serverQuery({
-    key: ["fake-asleep"],
+    key: CARD_PEOPLE.silent,
     path: "/api/fake-asleep",
     schema: v.object({ items: readableList(SilentMemberSchema) }),
     staleTime: 60_000,

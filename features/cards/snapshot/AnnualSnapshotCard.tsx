@@ -7,6 +7,7 @@ import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useNow } from "@/ui/useNow"
 import { Card, WARM } from "../kit/Card"
+import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Stat } from "../kit/Stat"
 import type { Snapshot } from "./snapshotQuery"
@@ -20,17 +21,11 @@ const SHOWN_TOPICS = 5
 export function AnnualSnapshotCardImpl() {
   const t = useOwnTexts(SNAPSHOT_TEXTS)
   const year = new Date(useNow()).getFullYear()
-  const snapshot = useSnapshot(year)
+  const { snapshot, read } = useSnapshot(year)
   return (
     <Card accent="warm">
       <Caption text={`ANNUAL SNAPSHOT · ${snapshot?.year ?? year}`} />
-      {snapshot ? (
-        <Year {...snapshot} />
-      ) : (
-        <Text variant="small" style={styles.text}>
-          {t.loading}
-        </Text>
-      )}
+      {snapshot ? <Year {...snapshot} /> : <CardNotLoaded read={read} failed={t.failed} />}
     </Card>
   )
 }

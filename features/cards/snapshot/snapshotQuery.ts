@@ -1,4 +1,5 @@
 import * as v from "valibot"
+import { CARD_PEOPLE } from "@/core/queries/cardPeople"
 import { listOrNone, looseNumber, looseText } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
@@ -22,7 +23,7 @@ const SnapshotSchema = v.object({
 /** A member's year in figures. */
 export type Snapshot = v.InferOutput<typeof SnapshotSchema>
 
-export const ALL_SNAPSHOTS = { queryKey: ["snapshot"] }
+export const ALL_SNAPSHOTS = { queryKey: CARD_PEOPLE.snapshot }
 
 export const snapshotQuery = (memberId: string | undefined, year: number) =>
   serverQuery({

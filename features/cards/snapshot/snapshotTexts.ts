@@ -1,5 +1,5 @@
 export const SNAPSHOT_TEXTS = {
-  loading: ["加载中…", "Loading…"],
+  failed: ["年度快照没加载出来", "Your year didn't load"],
   title: [(year: number) => `你的 ${year}`, (year: number) => `Your ${year}`],
   counts: {
     badges: ["徽章", "Badges"],
@@ -11,10 +11,6 @@ export const SNAPSHOT_TEXTS = {
   },
   topics: ["最常聊的话题", "MOST DISCUSSED TOPICS"],
   people: ["最常想起", "MOST REMEMBERED PEOPLE"],
-  nothingYet: [
-    "今年你还没开始漾动——挑个感兴趣的话题去聊一聊。",
-    "No activity yet this year — choose a topic you care about and start a conversation.",
-  ],
   onDevice: [
     (badges: number, stances: number, capsules: number) =>
       `本地记录 · 徽章 ${badges} · 立场 ${stances} · 胶囊 ${capsules}`,

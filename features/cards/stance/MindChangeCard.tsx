@@ -4,6 +4,7 @@ import { useUser } from "@/core/session/InviteAuthProvider"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Card } from "../kit/Card"
+import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { DEVICE_STANCES, useDeviceList } from "../kit/deviceList"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
@@ -12,6 +13,7 @@ import { mindQuery } from "./mindQuery"
 
 const TEXTS = {
   label: ["✦ 变心时刻", "✦ CHANGES OF MIND"],
+  failed: ["立场记录没加载出来", "Your stances didn't load"],
   analyse: ["分析我的转变模式 →", "Find my pattern →"],
   none: [
     "还没攒够数据——你跟我互动得再久一点，我会标记你立场前后不一致的时刻。",
@@ -25,7 +27,8 @@ const QUOTED = 3
 /** The stances recorded so far; those on this device when the service's can't be had. */
 export function MindChangeCardImpl() {
   const t = useOwnTexts(TEXTS)
-  const { data, errorUpdateCount } = useQuery(mindQuery(useUser().user?.id))
+  const read = useQuery(mindQuery(useUser().user?.id))
+  const { data, errorUpdateCount } = read
   const onDevice = useDeviceList(DEVICE_STANCES).map(({ t, topic, stance }, index) => ({
     id: `local-${index}`,
     topic,
@@ -53,6 +56,8 @@ export function MindChangeCardImpl() {
       ))}
       {items.length > 0 ? (
         <FollowUpButton byKind={{ thinker: analysis }} />
+      ) : !data ? (
+        <CardNotLoaded read={read} failed={t.failed} />
       ) : (
         <Text variant="body">{t.none}</Text>
       )}

@@ -11,6 +11,8 @@ const turn = (content: string) => ({ id: content, role: "user", content }) as co
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 const kept = async (userId: string) => (await chatTranscript.load(userId))?.map(({ content }) => content)
 
+beforeEach(() => chatTranscript.clear())
+
 test("the conversation comes back after a start, and one failed read doesn't erase it", async () => {
   await signInAs("lin")
   await chatTranscript.save("lin", [turn("上次说的")])
@@ -29,6 +31,16 @@ test("the conversation comes back after a start, and one failed read doesn't era
   conversation.setTurns([])
   await settled()
   expect(await kept("lin")).toBeUndefined()
+})
+
+test("the beginning of a very long reply is kept, and its question doesn't come back as unsent", async () => {
+  await signInAs("lin")
+  const reply = { id: "2", role: "assistant", content: "好".repeat(4_001) } as const
+  await chatTranscript.save("lin", [turn("帮我写一份计划"), reply])
+  const conversation = memberConversation()
+  await settled()
+  expect(conversation.getTurns().at(-1)?.content).toBe(`${"好".repeat(3_999)}…`)
+  expect(conversation.getStatus().lastFailure).toBeNull()
 })
 
 test("nothing is kept while a reply comes, nor once its member has left", async () => {

@@ -1,3 +1,4 @@
+import { shanghaiCalendar, shanghaiInstant } from "@/core/shanghaiTime"
 import { asyncStore } from "@/platform/asyncStore"
 import { loadTodaysQuestions, pushHist } from "./questionHistory"
 
@@ -25,8 +26,9 @@ test.each(["{damaged", "null", '{"q":"a"}', '[null,{"ownerUserId":"lin","q":1,"t
   },
 )
 
-test("today's list is the member's own since midnight, older ones leave the device, and pruning it loses no question asked meanwhile", async () => {
-  const midnight = new Date().setHours(0, 0, 0, 0)
+test("today's list is the member's own since Shanghai's midnight, older ones leave the device, and pruning it loses no question asked meanwhile", async () => {
+  const now = shanghaiCalendar(Date.now())
+  const midnight = shanghaiInstant(now.year, now.month, now.day)
   const records = [
     { ownerUserId: "lin", q: "昨晚", t: midnight - 1 },
     { ownerUserId: "xu", q: "徐的昨晚", t: midnight - 1 },

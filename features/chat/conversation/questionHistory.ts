@@ -1,6 +1,7 @@
 import * as v from "valibot"
 import { parseJson } from "@/core/json"
 import { createSerialQueue } from "@/core/serialQueue"
+import { shanghaiDayNumber } from "@/core/shanghaiTime"
 import { validOwnerUserId } from "@/core/stores/owner"
 import { asyncStore } from "@/platform/asyncStore"
 
@@ -18,7 +19,8 @@ export type HistoryItem = v.InferOutput<typeof HistoryItemSchema>
 
 const isOwnedHistoryItem = (value: unknown): value is HistoryItem => v.is(HistoryItemSchema, value)
 
-const isOfToday = ({ t }: HistoryItem) => t >= new Date().setHours(0, 0, 0, 0)
+/** By Shanghai's day, like the service's earlier periods. */
+const isOfToday = ({ t }: HistoryItem) => shanghaiDayNumber(t) >= shanghaiDayNumber(Date.now())
 
 /** Appending and pruning each store the whole list: side by side, one would undo the other. */
 const inTurn = createSerialQueue()
@@ -39,7 +41,7 @@ export async function pushHist(ownerUserId: string, q: string): Promise<void> {
   }).catch(() => {}) // The store is full or closed.
 }
 
-/** What the member asked since the device's midnight, newest first. Takes damaged records out of the store; never fails. */
+/** What the member asked today, newest first. Takes damaged records out of the store; never fails. */
 export async function loadTodaysQuestions(ownerUserId: string | undefined): Promise<HistoryItem[]> {
   if (!ownerUserId) return []
   return inTurn(async () => {

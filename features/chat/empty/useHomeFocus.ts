@@ -6,7 +6,7 @@ import { useTimeout } from "@/ui/useTimeout"
 /** As long as the home and its cards may take on a slow network. */
 const LASTS_MS = 15_000
 
-const SECTIONS: readonly HomeSection[] = ["cast", "probe"]
+const SECTIONS: readonly HomeSection[] = ["cast", "probe", "stance"]
 
 export type HomeFocus = { section: HomeSection | undefined; end: () => void }
 

@@ -44,7 +44,7 @@ export function MbaCourseView({ course: routed, nav, entry }: CourseRoute) {
           nav={nav}
           entry={entry}
           courseId={courseId}
-          courseName={name}
+          courseName={course.name ?? ""}
           accent={accent}
         />
       )}

@@ -25,7 +25,7 @@ export function ScheduleCourseView(route: CourseRoute) {
         meta={joinFacts(credits && `${credits} 学分`, levelLine)}
         thesis={desc}
       />
-      <CourseWorkspace {...route} courseId={courseId} courseName={name} accent={accent} />
+      <CourseWorkspace {...route} courseId={courseId} courseName={route.course.name ?? ""} accent={accent} />
       <CoursePeerRoster courseId={courseId} accent={accent} />
       <CourseProfsHint courseName={name} school={school} accent={accent} />
       <CoursePanel accent={accent} heading="COURSE FACTS · 课程事实">

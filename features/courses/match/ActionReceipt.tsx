@@ -38,7 +38,7 @@ export function ActionReceipt({ receipt }: { receipt: CourseInviteReceipt }) {
           size="small"
           label="查看进度 →"
           description="查看我发出的邀请"
-          onPress={() => openPage(SENT_INVITATIONS)}
+          onPress={() => openPage(SENT_INVITATIONS, { staysBelow: true })}
         />
       </View>
     </View>

@@ -68,7 +68,7 @@ export function CourseInviteButton({ color, ...props }: CourseInviteProps & { co
         look="secondary"
         label={outcome === "queued" ? "暂时离线 · 看进度" : "✓ 已邀请 · 看进度"}
         description="查看邀请进度"
-        onPress={() => openPage(SENT_INVITATIONS)}
+        onPress={() => openPage(SENT_INVITATIONS, { staysBelow: true })}
       />
     )
   }

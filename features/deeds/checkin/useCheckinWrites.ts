@@ -34,7 +34,7 @@ const SAVED: Record<DeedVisibility, string> = {
 }
 
 const SavedSchema = v.object({ checkin: DeedCheckinSchema })
-const DeletedSchema = v.object({ ok: v.literal(true), deleted: v.literal(true) })
+const DeletedSchema = v.object({ ok: v.literal(true), deleted: v.boolean() })
 
 const failed = (error: unknown) =>
   presentableServerText(refusalOf(error).msg) ?? "这笔记录暂时没存上，请稍后再试"
@@ -95,11 +95,14 @@ export function useCheckinWrites(deed: Deed, userId: string, onClose: () => void
   })
 
   const withdraw = useWrite({
-    send: async () =>
-      v.parse(
-        DeletedSchema,
-        await deleteAction(`${DEED_CHECKINS_PATH}?deedId=${encodeURIComponent(deedId)}`),
-      ),
+    async send() {
+      const path = `${DEED_CHECKINS_PATH}?deedId=${encodeURIComponent(deedId)}`
+      const { deleted } = v.parse(DeletedSchema, await deleteAction(path))
+      if (deleted) return
+      // The request is repeated when its answer is lost, and then finds nothing left to delete.
+      const { checkins } = await queries.fetchQuery({ ...deedCheckinsQuery(userId), staleTime: 0 })
+      if (checkins.some((checkin) => checkin.deedId === deedId)) throw new Error("checkin was not deleted")
+    },
     onDone(_answer, _input, cache) {
       changeCheckins(cache, userId, (old) => old.filter((checkin) => checkin.deedId !== deedId))
       return clearReflectionCaches(cache, userId, source)
@@ -109,7 +112,6 @@ export function useCheckinWrites(deed: Deed, userId: string, onClose: () => void
       show("这笔完成记录已撤销")
       onClose()
     },
-    // The request is repeated when its answer is lost, and then finds nothing left to delete.
     onFailed: (_error, _input, cache) => cache.invalidateQueries(deedCheckinsQuery(userId)),
     failed,
     showsFailure: "inline",

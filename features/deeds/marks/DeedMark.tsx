@@ -22,6 +22,7 @@ export function DeedMark({ deed, marks, isDone }: DeedMarkProps) {
       pending={marks.pendingItemId === itemId}
       peerTotal={peerTotal}
       hidesButton={isDone}
+      language="zh"
       testIDs={{ toggle: `deed-commitment-${deed.id}`, hint: `deed-commitment-hint-${deed.id}` }}
       onToggle={marks.toggle}
     />

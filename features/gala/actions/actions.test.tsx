@@ -6,6 +6,7 @@ import { storedPass } from "../gate/loadWall"
 import { useWall } from "../gate/useWall"
 import { type GalaActions, GalaProvider, type GalaState, useGala, useGalaActions } from "../page/GalaContext"
 import { useMemberRecords } from "../page/useMemberRecords"
+import { failureCopy } from "./galaWrite"
 
 const XU = { id: "t-xu", name: "许念安", classLabel: "G班", lit: true, userId: "xu" }
 const wallWith = (peer: object) => ({
@@ -58,6 +59,9 @@ async function run<Result>(action: () => Result): Promise<Awaited<Result>> {
   return result
 }
 
+/** What the member reads, if the work fails. */
+const failureOf = (work: Promise<unknown>) => work.then(() => undefined, failureCopy)
+
 const idsSentTo = (request: string) =>
   fakeService.bodies(request).map((body) => (body as { clientRequestId: string }).clientRequestId)
 
@@ -108,14 +112,14 @@ test("impatient taps before the record has come tick the last name alone", async
 
 test("a refusal with status 200 is no success", async () => {
   await open({ "POST /api/touch": { ok: false }, "POST /api/meetup": { ok: false, msg: "今天约得太多了" } })
-  expect(await run(() => actions.greet("t-xu"))).toEqual({ ok: false, msg: "这个请求没被接受，稍后重试" })
+  expect(await run(() => failureOf(actions.greet("t-xu")))).toBe("这个请求没被接受，稍后重试")
   await run(() => actions.askForCoffee(gala.me.edges[0]!))
   expect(screen.getByText("今天约得太多了")).toBeTruthy()
 })
 
 test.each([
   ["coffee", () => actions.askForCoffee(gala.me.edges[0]!)],
-  ["ten minutes", () => actions.planMeet("t-xu")],
+  ["ten minutes", () => failureOf(actions.planMeet("t-xu"))],
 ])("a retry for %s keeps its request id, and asking again takes a new one", async (_, ask) => {
   await open({
     "GET /api/gala/me": { edges: [EDGE], ...mutualWith(null) },
@@ -133,8 +137,8 @@ test("a guest who came aboard after the wall was loaded can be greeted", async (
     "GET /api/gala/wall": inTurn(notAboard, notAboard, wallWith(XU)),
     "POST /api/touch": { ok: true, mutual: true, convId: "dm-1" },
   })
-  expect(await run(() => actions.greet("t-xu"))).toEqual({ ok: false, msg: "对方还没上船" })
-  expect(await run(() => actions.greet("t-xu"))).toMatchObject({ ok: true, mutual: true, convId: "dm-1" })
+  expect(await run(() => failureOf(actions.greet("t-xu")))).toBe("对方还没上船")
+  expect(await run(() => actions.greet("t-xu"))).toMatchObject({ mutual: true, convId: "dm-1" })
   expect(fakeService.bodies("POST /api/touch")).toEqual([
     { to: "xu", kind: "poke", anchor: "8·28 团圆会报到墙" },
   ])
@@ -160,12 +164,12 @@ test("only an invitation to the member is answered, and one that has ended says 
   })
   const person = gala.me.mutualPeople[0]!
   const ownInvitation = { ...person, meetup: { ...person.meetup!, direction: "out" } }
-  expect(await run(() => actions.respondToMeet(ownInvitation, "accept"))).toMatchObject({
-    msg: "这条邀约还没同步好，稍后重试",
-  })
-  expect(await run(() => actions.respondToMeet(person, "accept"))).toMatchObject({
-    msg: "这条邀约已经处理过，正在刷新状态",
-  })
+  expect(await run(() => failureOf(actions.respondToMeet(ownInvitation, "accept")))).toBe(
+    "这条邀约还没同步好，稍后重试",
+  )
+  expect(await run(() => failureOf(actions.respondToMeet(person, "accept")))).toBe(
+    "这条邀约已经处理过，正在刷新状态",
+  )
   expect(fakeService.bodies("POST /api/inbox/i1/respond")).toEqual([{ action: "accept" }])
 })
 

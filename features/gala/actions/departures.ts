@@ -1,5 +1,6 @@
 import { galaAuthTabFor, galaHostRehearsalUrl } from "@/core/gala/entry"
 import { safeAuthReturnPath } from "@/core/session/safeAuthReturnPath"
+import { holdIdentity, session } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
 import { type AuthTab, setPendingAuthTab } from "@/features/signin/authTab"
 import { storeAuthReturn } from "@/shell/pending/authReturn"
@@ -21,6 +22,13 @@ export function signInFromGala({ door, classLabel, focus }: SignInFrom = {}): vo
   setPendingAuthTab(tab)
   storeAuthReturn(returnTo)
   openPage({ pathname: "/(auth)/sign-in", params: { tab, returnTo } })
+}
+
+/** Ends the session that the service has refused, or the sign-in page would lead straight back. */
+async function signInAgain(): Promise<void> {
+  const { token } = holdIdentity()
+  if (token) await session.signOutIfCurrent(token).catch(() => {})
+  if (!holdIdentity().userId) signInFromGala()
 }
 
 export const openThreadWithDraft = (id: string, draft?: string): void =>
@@ -67,6 +75,7 @@ function addressWithScreen(isOn: boolean): string {
 /** The ways off the page that need nothing of its state. */
 export const DEPARTURES = {
   signIn: signInFromGala,
+  signInAgain,
   editProfile,
   openRelayCandidate,
   openShareCard: () => openPage("/share-card"),

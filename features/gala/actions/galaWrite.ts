@@ -3,7 +3,6 @@ import { failureText } from "@/core/failureText"
 import { uiAlert } from "@/ui/dialogs"
 import { wallErrorCopy } from "../request/errorCopy"
 import { type GalaAnswer, type GalaRequest, galaRequest } from "../request/galaRequest"
-import type { GalaOutcome } from "../request/greeting"
 
 type Ending = Pick<GalaAnswer, "ok" | "status"> & Partial<Pick<GalaAnswer, "body">>
 
@@ -33,10 +32,3 @@ export const failureCopy = (error: unknown): string => failureText(error, wallEr
 
 /** As `useWrite`'s `failed`: a dialog in place of the toast. */
 export const alertFailure = (error: unknown): undefined => void uiAlert(failureCopy(error))
-
-/** For the sections that show a failure themselves. */
-export const outcomeOf = (work: Promise<unknown>): Promise<GalaOutcome> =>
-  work.then(
-    () => ({ ok: true }),
-    (error) => ({ ok: false, msg: failureCopy(error) }),
-  )

@@ -8,13 +8,13 @@ import type { GalaFacts } from "../page/galaFacts"
 import { reloadGalaMe } from "../page/useMemberRecords"
 import type { GalaMutualPerson } from "../records/me"
 import { meetupPostErrorCopy } from "../request/errorCopy"
-import { type GalaGreetingOutcome, type GalaOutcome, sendGalaGreeting } from "../request/greeting"
 import { galaTenMinuteInvitation } from "../rules/invitationTexts"
 import { galaText } from "../texts/galaText"
-import { failureCopy, galaWrite, outcomeOf } from "./galaWrite"
+import { galaWrite } from "./galaWrite"
+import { type GalaGreetingAnswer, sendGalaGreeting } from "./greeting"
 import { memberBehind } from "./memberBehind"
 
-/** Greetings and ten-minute meetings. Each answers how it ended, for the section that keeps a state per person. */
+/** Greetings and ten-minute meetings. Each throws for a failure, which `usePersonAction` words and keeps. */
 export function useConnectionActions({ wall, me, phase }: GalaFacts) {
   const cache = useQueryClient()
   const [meets] = useState(createWriteState)
@@ -24,16 +24,16 @@ export function useConnectionActions({ wall, me, phase }: GalaFacts) {
     ({ ok, status }: { ok: boolean; status: number }) =>
       track(events.galaPhaseAction, { phase, step, surface: "mutual_connections", ok, status })
 
-  async function greet(ticketId: string): Promise<GalaGreetingOutcome> {
-    const outcome = await memberBehind(ticketId, wall, cache).then(
-      ({ userId }) => sendGalaGreeting(userId),
-      (error): GalaGreetingOutcome => ({ ok: false, msg: failureCopy(error) }),
-    )
-    if (outcome.ok) await reloadGalaMe(cache)
-    return outcome
+  /** Greets whoever holds the ticket. */
+  async function greet(ticketId: string): Promise<GalaGreetingAnswer> {
+    const { userId } = await memberBehind(ticketId, wall, cache)
+    const answer = await sendGalaGreeting(userId)
+    await reloadGalaMe(cache)
+    return answer
   }
 
-  async function requestMeet(ticketId: string): Promise<void> {
+  /** Asks somebody with whom greetings are mutual for ten minutes. */
+  async function planMeet(ticketId: string): Promise<void> {
     const person = mutualPerson(ticketId)
     if (!person) throw new WordedError(galaText("gala.connection.notMutual"))
     const { userId, name } = await memberBehind(ticketId, wall, cache)
@@ -49,7 +49,7 @@ export function useConnectionActions({ wall, me, phase }: GalaFacts) {
     await reloadGalaMe(cache)
   }
 
-  async function respond({ meetup }: GalaMutualPerson, action: "accept" | "decline"): Promise<void> {
+  async function respondToMeet({ meetup }: GalaMutualPerson, action: "accept" | "decline"): Promise<void> {
     if (meetup?.direction !== "in" || !meetup.inboxId) {
       throw new WordedError(galaText("gala.connection.respondMissing"))
     }
@@ -67,12 +67,5 @@ export function useConnectionActions({ wall, me, phase }: GalaFacts) {
     await reloadGalaMe(cache)
   }
 
-  return {
-    /** Greets whoever holds the ticket, and reloads the member's record. */
-    greet,
-    /** Asks somebody with whom greetings are mutual for ten minutes. */
-    planMeet: (ticketId: string): Promise<GalaOutcome> => outcomeOf(requestMeet(ticketId)),
-    respondToMeet: (person: GalaMutualPerson, action: "accept" | "decline"): Promise<GalaOutcome> =>
-      outcomeOf(respond(person, action)),
-  }
+  return { greet, planMeet, respondToMeet }
 }

@@ -64,12 +64,17 @@ export function useFollowUps({ pass, me }: GalaFacts) {
     failed: alertFailure,
   })
 
+  // A failed save may have been taken, or met what was written elsewhere. Only quoting that one's revision can succeed.
+  const reloaded = save.failure
+    ? me.edges.find(({ peer }) => peer?.id === sheet?.peerTicketId)?.petalFollowUp
+    : undefined
+
   function openSheet(next: FollowUpSheet): void {
     setSheets((open) => (open.some((one) => one.peerTicketId === next.peerTicketId) ? open : [...open, next]))
   }
 
   return {
-    followUpSheet: sheet && { ...sheet, saving: save.isRunning, error: save.failure },
+    followUpSheet: sheet && { ...sheet, elsewhere: reloaded, saving: save.isRunning, error: save.failure },
     changingEdgeId: change.underWay[0]?.edgeId,
     openSheet,
     actions: {
@@ -83,12 +88,8 @@ export function useFollowUps({ pass, me }: GalaFacts) {
       },
       saveFollowUp(draft: GalaFollowUpDraft): void {
         if (!sheet) return
-        const { peerTicketId } = sheet
-        // A failed save may have been taken, or met a newer record. Quoting the sheet's revision again could never succeed.
-        const reloaded = save.failure
-          ? me.edges.find(({ peer }) => peer?.id === peerTicketId)?.petalFollowUp
-          : null
-        save.run({ peerTicketId, ...draft, expectedRevision: reloaded?.revision ?? draft.expectedRevision })
+        const expectedRevision = reloaded?.revision ?? draft.expectedRevision
+        save.run({ peerTicketId: sheet.peerTicketId, ...draft, expectedRevision })
       },
       changeFollowUp({ edgeId, peer, petalFollowUp: record }: GalaEdge, action: GalaFollowUpAction): void {
         if (peer && record) change.run({ edgeId, peerTicketId: peer.id, record, action })

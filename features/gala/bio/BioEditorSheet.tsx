@@ -15,8 +15,14 @@ import { GalaSheet } from "../look/GalaSheet"
 import { Wrap } from "../look/Wrap"
 import { wallErrorCopy } from "../request/errorCopy"
 import { galaRequest } from "../request/galaRequest"
-import { GALA_BIO_FIELD_KEYS } from "../rules/bioFields"
-import { composeTriLineBio, GALA_BIO_LINE_MAX, isTriLineBio, readTriLineBio } from "../rules/triLineBio"
+import { GALA_BIO_FIELD_KEYS, type GalaBioField } from "../rules/bioFields"
+import {
+  composeTriLineBio,
+  GALA_BIO_LINE_MAX,
+  isTriLineBio,
+  readTriLineBio,
+  strayCue,
+} from "../rules/triLineBio"
 import { galaText, useGalaText } from "../texts/galaText"
 import { BioPreview } from "./BioPreview"
 
@@ -40,9 +46,15 @@ export function BioEditorSheet({ bio: storedBio, onSaved, onClose }: BioEditorSh
   const [fields, setFields] = useUnsent("gala bio", () => readTriLineBio(storedBio))
   const bio = composeTriLineBio(fields, language)
   const hasLine = isTriLineBio(bio)
+  const misreadNote = (field: GalaBioField) => {
+    const cue = strayCue(field, fields[field], language)
+    return cue && t("gala.bioEdit.strayCue", { cue })
+  }
   const save = useWrite({
     check: (text: string) =>
-      text.length < BIO_LIMITS.least ? t("gala.bioEdit.tooShort", { n: BIO_LIMITS.least }) : undefined,
+      text.length < BIO_LIMITS.least
+        ? t("gala.bioEdit.tooShort", { n: BIO_LIMITS.least })
+        : GALA_BIO_FIELD_KEYS.map(misreadNote).find(Boolean),
     send: saveBio,
     refreshes: cardRecords(),
     failed: (error) =>
@@ -105,6 +117,7 @@ export function BioEditorSheet({ bio: storedBio, onSaved, onClose }: BioEditorSh
             value={fields[field]}
             onChangeText={(text) => setFields((others) => ({ ...others, [field]: text }))}
           />
+          <FailureLine>{misreadNote(field)}</FailureLine>
         </View>
       ))}
       <GalaCopy variant="caption" tone="dim">

@@ -11,7 +11,12 @@ import { useGalaText } from "../texts/galaText"
 import { CheckinRing } from "./CheckinRing"
 import { checkinShare } from "./checkinShare"
 
-export function GalaCheckinOverview({ classes, ...counts }: Pick<GalaWall, "lit" | "total" | "classes">) {
+type GalaCheckinOverviewProps = Pick<GalaWall, "lit" | "total" | "classes"> & {
+  /** The wall with the names stands below. */
+  isAboveWall: boolean
+}
+
+export function GalaCheckinOverview({ classes, isAboveWall, ...counts }: GalaCheckinOverviewProps) {
   const t = useGalaText()
   const isWide = !useIsBelow(GALA_WIDE)
   const share = checkinShare(counts)
@@ -32,9 +37,11 @@ export function GalaCheckinOverview({ classes, ...counts }: Pick<GalaWall, "lit"
           <View style={styles.fills}>
             <GalaCopy variant="title" tone="deep">{`${share.lit} / ${share.total}`}</GalaCopy>
             <GalaCopy variant="small">{t("gala.wall.overviewSummary", share)}</GalaCopy>
-            <GalaCopy variant="caption" tone="dim">
-              {t("gala.wall.overviewHint")}
-            </GalaCopy>
+            {isAboveWall && (
+              <GalaCopy variant="caption" tone="dim">
+                {t("gala.wall.overviewHint")}
+              </GalaCopy>
+            )}
           </View>
         </View>
         <View style={[styles.bars, isWide && styles.fills]}>

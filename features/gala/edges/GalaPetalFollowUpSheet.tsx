@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { events, track } from "@/core/telemetry/track"
+import { joinFacts } from "@/core/textLine"
 import { Field } from "@/ui/Field"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { useUnsent } from "@/ui/useUnsent"
@@ -27,6 +28,8 @@ type GalaPetalFollowUpSheetProps = {
   peerName: string
   /** The follow-up to edit; read once, when the sheet opens. */
   initial?: GalaPetalFollowUp | null
+  /** What the service holds after a failed save, which the next one replaces. */
+  elsewhere?: GalaPetalFollowUp | null
   saving?: boolean
   /** Why the last save failed. */
   error?: string | null
@@ -46,7 +49,7 @@ const trackChange = (operation: string, more?: { kind: string }) =>
 
 /** Edits the draft of one private next step. The page saves it, and closes the sheet after a success. */
 export function GalaPetalFollowUpSheet(props: GalaPetalFollowUpSheetProps) {
-  const { peerTicketId, peerName, initial = null, saving = false, error, onSave, onClose } = props
+  const { peerTicketId, peerName, initial = null, elsewhere, saving = false, error, onSave, onClose } = props
   const t = useGalaText()
   const isNarrow = useResponsiveWidth() < NARROW_BELOW
   const [draft, setDraft] = useUnsent(`gala follow-up ${peerTicketId}`, () => initialDraft(initial))
@@ -55,6 +58,11 @@ export function GalaPetalFollowUpSheet(props: GalaPetalFollowUpSheetProps) {
     initial ? "kept" : "tomorrow",
   )
   const change = (fields: Partial<GalaFollowUpDraft>) => setDraft((others) => ({ ...others, ...fields }))
+
+  const isReplacing =
+    !!elsewhere &&
+    elsewhere.revision !== draft.expectedRevision &&
+    (elsewhere.note !== draft.note || elsewhere.kind !== draft.kind)
 
   function chooseKind(kind: GalaFollowUpDraft["kind"]) {
     trackChange("select_kind", { kind })
@@ -77,6 +85,13 @@ export function GalaPetalFollowUpSheet(props: GalaPetalFollowUpSheetProps) {
   const footer = (
     <>
       <FailureLine>{error}</FailureLine>
+      {isReplacing && (
+        <GalaCopy role="status" variant="small" tone="blue">
+          {t("gala.followup.elsewhere", {
+            text: joinFacts(t(`gala.followup.kind.${elsewhere.kind}`), elsewhere.note),
+          })}
+        </GalaCopy>
+      )}
       <View style={[styles.foot, !isNarrow && styles.wideFoot]}>
         <GalaCopy variant="caption" tone="dim" style={!isNarrow && styles.privacy}>
           {t("gala.followup.privacy")}

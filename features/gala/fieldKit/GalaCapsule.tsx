@@ -1,12 +1,12 @@
 import { useState } from "react"
 import { StyleSheet } from "react-native"
 import { Field } from "@/ui/Field"
+import { useKeptUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import { FailureLine } from "../look/FailureLine"
 import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
 import { Wrap } from "../look/Wrap"
-import { useKeptDraft } from "../page/useKeptDraft"
 import { useGalaText } from "../texts/galaText"
 import { capsuleFailureKey, GALA_CAPSULE_LIMIT, galaCapsuleDelivery, sealCapsule } from "./capsule"
 import { KitPanel } from "./KitPanel"
@@ -16,7 +16,7 @@ type GalaCapsuleProps = { authed: boolean; now: number; onSignIn: () => void }
 /** One line to oneself, sealed until the gala's day or its anniversary. */
 export function GalaCapsule({ authed, now, onSignIn }: GalaCapsuleProps) {
   const t = useGalaText()
-  const [text, setText] = useKeptDraft("capsule", "")
+  const [text, setText] = useKeptUnsent("gala capsule", "")
   const [sealedUntil, setSealedUntil] = useState<string>()
   const delivery = galaCapsuleDelivery(now)
   const date = delivery?.date ?? ""

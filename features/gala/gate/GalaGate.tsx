@@ -18,6 +18,7 @@ export function GalaGate({ state, onSubmit, onRetry }: GalaGateProps) {
   const [typed, setTyped] = useState("")
   const isLoading = state.step === "loading"
   const isRefused = state.step === "needPass" && state.isRefused
+  const isLimited = state.step === "error" && state.takesPass
   const submit = () => typed.trim() && !isLoading && onSubmit(typed.trim())
 
   if (isLoading && !typed) {
@@ -38,7 +39,7 @@ export function GalaGate({ state, onSubmit, onRetry }: GalaGateProps) {
           </View>
           <View style={styles.form}>
             <GalaTitle />
-            {state.step === "error" ? (
+            {state.step === "error" && !isLimited ? (
               <>
                 <GalaCopy role="alert" variant="reading" centered>
                   {state.message}
@@ -62,19 +63,24 @@ export function GalaGate({ state, onSubmit, onRetry }: GalaGateProps) {
                   onSubmit={submit}
                   style={[styles.field, isRefused && styles.refused]}
                 />
-                {isRefused && (
+                {(isRefused || isLimited) && (
                   <GalaCopy role="alert" variant="small" tone="red" centered>
-                    {t("gala.pass.error")}
+                    {isLimited ? state.message : t("gala.pass.error")}
                   </GalaCopy>
                 )}
-                <GalaBtn
-                  tone="solid"
-                  size="large"
-                  label={t("gala.pass.enter")}
-                  disabled={!typed.trim()}
-                  busy={isLoading}
-                  onPress={submit}
-                />
+                {isLimited && !typed.trim() ? (
+                  // The pass that the device keeps was a right one.
+                  <GalaBtn tone="solid" size="large" label={t("gala.common.retry")} onPress={onRetry} />
+                ) : (
+                  <GalaBtn
+                    tone="solid"
+                    size="large"
+                    label={t("gala.pass.enter")}
+                    disabled={!typed.trim()}
+                    busy={isLoading}
+                    onPress={submit}
+                  />
+                )}
                 <GalaCopy variant="caption" tone="dim" centered>
                   {t("gala.pass.hint")}
                 </GalaCopy>

@@ -9,6 +9,9 @@ import { galaText } from "../texts/galaText"
 /** Holds only a pass that the service has accepted. */
 export const storedPass = pageRecord("kq_gala_pass_v1")
 
+/** The pass may have been wrong, so another can be typed. */
+export class TooManyTriesError extends WordedError {}
+
 export const isPassRefused = (error: unknown): boolean => error instanceof HttpError && error.status === 401
 
 function waitText(retryAfter: string | null): string {
@@ -23,9 +26,10 @@ export async function loadWall(pass: string): Promise<GalaWall> {
     timeLimitMs: GALA_TIME_LIMIT_MS,
   })
   if (status === 401) track(events.galaPassSubmit, { ok: false })
-  if (status === 429) {
-    throw new WordedError(galaText("gala.err.rateLimited", { wait: waitText(headers.get("retry-after")) }))
-  }
+  if (status === 429)
+    throw new TooManyTriesError(
+      galaText("gala.err.rateLimited", { wait: waitText(headers.get("retry-after")) }),
+    )
   // A `live` of another type tells nothing; the wall's reader refuses it.
   if (status === 403 || (ok && body && !body.live)) throw new WordedError(galaText("gala.err.notOpen"))
   if (!ok) throw new HttpError(status)

@@ -5,12 +5,14 @@ import { events, track } from "@/core/telemetry/track"
 import { PAGE_RECORD, reloadPageRecord, useOnPhaseChange } from "../page/useMemberRecords"
 import type { GalaWall } from "../records/wall"
 import { wallErrorCopy } from "../request/errorCopy"
-import { isPassRefused, loadWall, storedPass } from "./loadWall"
+import { isPassRefused, loadWall, storedPass, TooManyTriesError } from "./loadWall"
 
 const WALL_KEY = ["gala", "wall"]
 
 export type ClosedWall =
-  { step: "loading" } | { step: "needPass"; isRefused: boolean } | { step: "error"; message: string }
+  | { step: "loading" }
+  | { step: "needPass"; isRefused: boolean }
+  | { step: "error"; message: string; takesPass: boolean }
 
 type WallState = ClosedWall | { step: "ready"; wall: GalaWall }
 
@@ -37,7 +39,9 @@ export function useWall() {
   function stateNow(): WallState {
     if (data) return { step: "ready", wall: data }
     if (!pass || isPassRefused(error)) return { step: "needPass", isRefused: !!error }
-    return error ? { step: "error", message: failureText(error, wallErrorCopy(error)) } : { step: "loading" }
+    if (!error) return { step: "loading" }
+    const takesPass = error instanceof TooManyTriesError
+    return { step: "error", message: failureText(error, wallErrorCopy(error)), takesPass }
   }
 
   const submitPass = (typed: string) => setAttempt({ pass: typed, tries: tries + 1 })

@@ -1,7 +1,7 @@
-import { fireEvent, screen } from "@testing-library/react-native"
+import { fireEvent, screen, waitFor } from "@testing-library/react-native"
 import * as v from "valibot"
 import { BottleInboxSchema } from "@/features/letters/bottleLetters"
-import { type Answers, heldAnswer, lostConnection } from "@/testing/fakeService"
+import { type Answers, fakeService, heldAnswer, lostConnection } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { GalaBottle } from "./GalaBottle"
 
@@ -31,6 +31,14 @@ test("an answer being written outlasts another bottle's drifting on, and a lost 
   press("回信并揭面")
   await screen.findByText("网络没接上 · 回信还在输入框里")
   expect(answerField()).toHaveDisplayValue("我也是")
+
+  // It got through this time, and only the confirmation was lost.
+  const answered = letter("a", { status: "replied", replyContent: "我也是", revealed: true })
+  fakeService.answer({ "GET /api/bottle/inbox": { received: [answered] } })
+  press("回信并揭面")
+  await screen.findByText("待我接住 0")
+  await waitFor(() => expect(screen.queryByText("网络没接上 · 回信还在输入框里")).toBeNull())
+  expect(screen.queryByLabelText("写回信")).toBeNull()
 })
 
 test("a keep that is refused with status 200 has kept nothing", async () => {

@@ -10,9 +10,10 @@ import { useGala, useGalaActions } from "./GalaContext"
 /** Says that the member's record is missing, or may be old, so that nobody takes that for a missing ticket. */
 export function MemberLoadNotice() {
   const t = useGalaText()
-  const { meFailed, meState } = useGala()
-  const { reloadMe } = useGalaActions()
+  const { meFailed, meState, hasLostSession } = useGala()
+  const { reloadMe, signInAgain } = useGalaActions()
   if (!meFailed) return null
+  const missing = meState === "failed" ? "ticketNotLoaded" : "loadFailed"
 
   function retry() {
     track(events.galaMeRetry)
@@ -20,10 +21,12 @@ export function MemberLoadNotice() {
   }
   return (
     <GalaCard role="alert" style={styles.notice}>
-      <GalaCopy style={styles.words}>
-        {t(meState === "failed" ? "gala.err.ticketNotLoaded" : "gala.err.loadFailed")}
-      </GalaCopy>
-      <GalaBtn tone="solid" label={t("gala.common.retry")} onPress={retry} />
+      <GalaCopy style={styles.words}>{t(`gala.err.${hasLostSession ? "meetup401" : missing}`)}</GalaCopy>
+      {hasLostSession ? (
+        <GalaBtn tone="solid" label={t("gala.common.signInAgain")} onPress={signInAgain} />
+      ) : (
+        <GalaBtn tone="solid" label={t("gala.common.retry")} onPress={retry} />
+      )}
     </GalaCard>
   )
 }

@@ -10,7 +10,7 @@ import { ProfileSchema } from "@/core/queries/ownProfile"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { useIsInFront } from "@/ui/useIsInFront"
 import { EMPTY_GALA_ME, GalaMeSchema } from "../records/me"
-import { galaRead } from "../request/galaRequest"
+import { galaRead, HttpError } from "../request/galaRequest"
 import { useLocalPhase } from "./useGalaClock"
 
 const FRESH_MS = 8_000
@@ -86,6 +86,8 @@ export function useMemberRecords() {
     me: me.data ?? EMPTY_GALA_ME,
     meState,
     meFailed: me.isError,
+    /** The service no longer takes the member's cookie, and no retry brings it back. */
+    hasLostSession: me.error instanceof HttpError && me.error.status === 401,
     profile: profile.data ?? null,
     profileLoading: profile.isFetching,
     profileFailed: profile.isError,

@@ -119,6 +119,7 @@ export const PANEL_INPUTS = {
     ),
     onStartRelationship: () =>
       gala.me.greetedMe.length > 0 ? act.jumpTo("gala-greetings") : act.chooseRoute("match"),
+    onFindPeople: () => act.chooseRoute("match"),
     onOpenFollowUps: () => act.jumpTo("gala-edges"),
     onAnswerInvitation: act.answerInvitation,
     connections: gala.relationships,

@@ -9,7 +9,14 @@ import { useIsBelow } from "../look/useIsBelow"
 import { Wrap } from "../look/Wrap"
 import type { GalaPanelProps } from "../panels/panelInputs"
 import { CLASS_ORDER } from "../records/classes"
-import { type CodexFilter, galaCodexColumns, galaCodexFilters, splitCodexTiers } from "../rules/codex"
+import {
+  type CodexFilter,
+  galaCodexColumns,
+  galaCodexFilters,
+  galaCodexHasCard,
+  mayHaveCard,
+  splitCodexTiers,
+} from "../rules/codex"
 import { ClassContactCard } from "./codex/ClassContactCard"
 import { CodexCard } from "./codex/CodexCard"
 import { CodexFilters } from "./codex/CodexFilters"
@@ -29,7 +36,9 @@ export function GalaCodex(props: GalaPanelProps<"codex">) {
   const [pages, setPages] = useState(1)
 
   const me = tickets.find(({ id }) => id === myTicket?.id)
-  const { carded, waiting, groups } = splitCodexTiers(galaCodexFilters(tickets, filter).tickets, CLASS_ORDER)
+  const hasCard = authed ? galaCodexHasCard : mayHaveCard
+  const found = galaCodexFilters(tickets, filter, hasCard).tickets
+  const { carded, waiting, groups } = splitCodexTiers(found, CLASS_ORDER, hasCard)
   const others = carded.filter((ticket) => ticket !== me)
   const shown = others.slice(0, pages * PAGE_SIZE)
   const more = Math.min(PAGE_SIZE, others.length - shown.length)

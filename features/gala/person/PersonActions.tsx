@@ -30,9 +30,13 @@ export function PersonActions(props: PersonSheetProps) {
   const greeting = useGreeting(person, phase, props.onProgressChange)
   const meet = usePersonAction({
     async send(other: GalaMutualPerson) {
-      const outcome = await props.onMeet(other)
-      trackStep("person_coffee", { ok: outcome.ok })
-      return outcome
+      let ok = false
+      try {
+        await props.onMeet(other)
+        ok = true
+      } finally {
+        trackStep("person_coffee", { ok })
+      }
     },
     failed: t("gala.person.coffeeFailed"),
   })

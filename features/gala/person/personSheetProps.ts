@@ -2,7 +2,6 @@ import type { ReactNode } from "react"
 import type { GalaPhase } from "@/core/gala/clock"
 import type { GalaMutualPerson } from "../records/me"
 import type { GalaTicket } from "../records/wall"
-import type { GalaOutcome } from "../request/greeting"
 
 export type PersonSheetProps = {
   person: GalaTicket
@@ -17,8 +16,8 @@ export type PersonSheetProps = {
   onClose: () => void
   onSignIn: (person: GalaTicket) => void
   onOpenConversation: (relationship: GalaMutualPerson) => void
-  /** Never rejects. */
-  onMeet: (relationship: GalaMutualPerson) => Promise<GalaOutcome>
+  /** Throws for a failure. */
+  onMeet: (relationship: GalaMutualPerson) => Promise<void>
   /** Leads to where the other's invitation is answered. */
   onAnswerInvitation: () => void
   /** The member's gala record has changed. */

@@ -7,6 +7,9 @@ export const GALA_MESSAGE_REVIEW_PATH = "/api/gala/broadcast-message/review"
 /** In UTF-16 units. */
 export const GALA_MESSAGE_LENGTH = { least: 2, most: 80 }
 
+/** Others would make an empty slide. */
+export const hasWords = (content: string): boolean => /[\p{L}\p{N}]/u.test(content)
+
 export const GALA_MESSAGE_DECISIONS = ["approved", "rejected", "archived"] as const
 export const GALA_MESSAGE_STATUSES = ["pending", ...GALA_MESSAGE_DECISIONS] as const
 export type GalaMessageDecision = (typeof GALA_MESSAGE_DECISIONS)[number]

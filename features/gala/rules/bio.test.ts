@@ -6,6 +6,7 @@ import {
   fitsTriLines,
   galaBioTemplate,
   readTriLineBio,
+  strayCue,
   triLineBioCompleteness,
 } from "./triLineBio"
 
@@ -29,6 +30,9 @@ test.each([
   ["机器学习", ["机器", "器学", "机器学", "器学习", "机器学习"]],
   ["我在做的项目", []],
   ["SaaS and AI+", ["saas", "ai+"]],
+  ["做了十一年编辑", ["编辑"]],
+  ["为什么不想加班", ["加班"]],
+  ["What makes a harbour", ["makes", "harbour"]],
   ["出海，3dmax 增长 a 出海", ["dmax", "出海", "增长"]],
 ])("the words of %j", (text, tokens) => {
   expect([...galaCodexTokens(text)]).toEqual(tokens)
@@ -69,6 +73,17 @@ describe("a bio in three lines", () => {
     expect(readTriLineBio(composeTriLineBio(fields, language))).toEqual(fields)
     expect(triLineBioCompleteness(composeTriLineBio(fields, language))).toBe(3)
     expect(triLineBioCompleteness(galaBioTemplate(language))).toBe(0)
+  })
+
+  test.each([
+    ["doing", "做 AI 产品，在找投资人", "在找"],
+    ["askMe", "半马 / 想认识跑友", "想认识"],
+    ["canTalk", "冷启动、擅长讲故事", "擅长"],
+    ["doing", "在做：我最近在做的增长", undefined],
+    ["askMe", "问我：帆船", undefined],
+    ["seeking", "", undefined],
+  ] as const)("of which the line %s: %s is read on as another at %s", (field, content, cue) => {
+    expect(strayCue(field, content, "zh")).toBe(cue)
   })
 
   test.each([

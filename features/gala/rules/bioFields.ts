@@ -22,20 +22,21 @@ const SEPARATORS = String.raw`\s｜|/、，,；;。·・—\-`
 const SEPARATOR = new RegExp(`[${SEPARATORS}]`)
 const EDGES = new RegExp(`^[${SEPARATORS}:：]+|[${SEPARATORS}:：]+$`, "g")
 
-type BioSection = { field: GalaBioField | undefined; content: string }
+type BioSection = { field: GalaBioField | undefined; cue: string; content: string }
 
 /** A bio cut at its cue words, without the empty pieces. What stands before the first cue has no field. */
 export function bioSections(bio: string): BioSection[] {
   const markers = [...bio.matchAll(CUES)].filter(
     ({ index }) => index === 0 || SEPARATOR.test(bio.charAt(index - 1)),
   )
-  const lead = { field: undefined, content: bio.slice(0, markers[0]?.index) }
+  const lead = { field: undefined, cue: "", content: bio.slice(0, markers[0]?.index) }
   const marked = markers.map(({ 0: cue, index }, place) => ({
     field: FIELD_OF_CUE.get(cue.toLowerCase()),
+    cue,
     content: bio.slice(index + cue.length, markers[place + 1]?.index),
   }))
   return [lead, ...marked]
-    .map(({ field, content }) => ({ field, content: content.replace(EDGES, "") }))
+    .map((section) => ({ ...section, content: section.content.replace(EDGES, "") }))
     .filter(({ content }) => content)
 }
 

@@ -10,13 +10,18 @@ export type TopicCluster = { topic: string; ids: string[]; count: number }
 
 export const galaCodexHasCard = ({ bio }: Pick<GalaTicket, "bio">): boolean => bio.trim() !== ""
 
-function matches(ticket: GalaTicket, { kind = "all", value = "" }: CodexFilter): boolean {
+type HasCard = (ticket: GalaTicket) => boolean
+
+/** For a visitor, from whom the wall keeps every bio. */
+export const mayHaveCard: HasCard = ({ lit }) => lit
+
+function matches(ticket: GalaTicket, { kind = "all", value = "" }: CodexFilter, hasCard: HasCard): boolean {
   const wanted = value.trim()
   switch (kind) {
     case "lit":
       return ticket.lit
     case "carded":
-      return galaCodexHasCard(ticket)
+      return hasCard(ticket)
     case "class":
       return !wanted || ticket.classLabel === wanted
     case "motto":
@@ -28,8 +33,12 @@ function matches(ticket: GalaTicket, { kind = "all", value = "" }: CodexFilter):
   }
 }
 
-export function galaCodexFilters(roster: readonly GalaTicket[], filter: CodexFilter = {}) {
-  const tickets = roster.filter((ticket) => matches(ticket, filter))
+export function galaCodexFilters(
+  roster: readonly GalaTicket[],
+  filter: CodexFilter = {},
+  hasCard: HasCard = galaCodexHasCard,
+) {
+  const tickets = roster.filter((ticket) => matches(ticket, filter, hasCard))
   return { tickets, count: tickets.length }
 }
 
@@ -74,10 +83,13 @@ export function galaTopicClusters(tickets: readonly GalaTicket[], minimum = 3): 
     .sort((a, b) => b.count - a.count || longestFirst(a.topic, b.topic))
 }
 
-const withoutCard = (tickets: readonly GalaTicket[]) => tickets.filter((ticket) => !galaCodexHasCard(ticket))
-
 /** Those with a card, and those without, also class by class. Classes outside `classOrder` come last. */
-export function splitCodexTiers(roster: readonly GalaTicket[], classOrder: readonly string[] = []) {
+export function splitCodexTiers(
+  roster: readonly GalaTicket[],
+  classOrder: readonly string[] = [],
+  hasCard: HasCard = galaCodexHasCard,
+) {
+  const withoutCard = (among: readonly GalaTicket[]) => among.filter((ticket) => !hasCard(ticket))
   const tickets = roster.filter(({ id }) => id)
   const labels = new Set([...classOrder, ...tickets.map(({ classLabel }) => classLabel)])
   const groups = [...labels].flatMap((classLabel) => {
@@ -86,7 +98,7 @@ export function splitCodexTiers(roster: readonly GalaTicket[], classOrder: reado
     const total = members.length
     return waiting.length > 0 ? { classLabel, waiting, written: total - waiting.length, total } : []
   })
-  return { carded: tickets.filter(galaCodexHasCard), waiting: withoutCard(tickets), groups }
+  return { carded: tickets.filter(hasCard), waiting: withoutCard(tickets), groups }
 }
 
 /** Deals the items out like cards, so that they read from left to right. */

@@ -1,4 +1,4 @@
-import { PARTICLE, STOP_WORDS } from "./stopWords"
+import { NO_TOPIC, PARTICLE, STOP_WORDS } from "./stopWords"
 
 const LATIN_WORDS = /[a-z][a-z0-9+#]+/g
 const HAN_RUNS = /[\u4E00-\u9FFF]{2,}/g
@@ -13,7 +13,8 @@ const slicesOf = (run: string): string[] =>
 /** The comparable words of a text, in lower case: first the English ones, then the Chinese. */
 export function galaCodexTokens(text = ""): Set<string> {
   const lower = text.toLowerCase()
-  const words = [...(lower.match(LATIN_WORDS) ?? []), ...(lower.match(HAN_RUNS) ?? []).flatMap(slicesOf)]
+  const runs = lower.replace(NO_TOPIC, " ").match(HAN_RUNS) ?? []
+  const words = [...(lower.match(LATIN_WORDS) ?? []), ...runs.flatMap(slicesOf)]
   return new Set(words.filter((word) => !STOP_WORDS.has(word) && !PARTICLE.test(word)))
 }
 

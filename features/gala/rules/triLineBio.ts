@@ -39,6 +39,12 @@ export const composeTriLineBio = (fields: Partial<TriLineBio>, language = getLoc
     return content ? lineOf(field, content, language) : []
   }).join("\n")
 
+/** The cue word, if any, at which a reader of the bio takes the rest of a line for another one. */
+export function strayCue(field: GalaBioField, content: string, language = getLocale()): string | undefined {
+  const sections = bioSections(composeTriLineBio({ [field]: content }, language))
+  return sections.find((section, place) => place > 0 || section.field !== field)?.cue
+}
+
 export function readTriLineBio(bio?: string): TriLineBio {
   const { doing, seeking, canTalk, askMe } = parseTriLineBio(bio)
   return {

@@ -9,6 +9,8 @@ import { NAME_PLACE_HEIGHT, NameCell } from "./NameCell"
 type Marks = {
   myTicketId: string | null
   canTick: boolean
+  /** Whose guests trade no petals among themselves. */
+  ownClass: string | undefined
   ticked: ReadonlySet<string | undefined>
   tickingIds: readonly string[]
 }
@@ -48,7 +50,7 @@ export function ClassGroup({ label, tickets, columns, marks, hasNames, onPick }:
               color={color}
               columns={columns}
               isMine={ticket.id === marks.myTicketId}
-              canTick={marks.canTick}
+              canTick={marks.canTick && label !== marks.ownClass}
               isTicked={marks.ticked.has(ticket.id)}
               isBusy={marks.tickingIds.includes(ticket.id)}
               onPick={onPick}

@@ -21,7 +21,7 @@ function byClass(tickets: readonly GalaTicket[]): [string, GalaTicket[]][] {
 
 /** Every name of the roster: where a guest lights their own, and ticks those with whom they traded petals. */
 export function RosterWall() {
-  const { wall, me, phase, myTicketId, tickingIds } = useGala()
+  const { wall, me, phase, myTicketId, myWallTicket, tickingIds } = useGala()
   const onPick = useLasting(useGalaActions().pickName)
   const columns = columnsAt(useResponsiveWidth())
   const classes = byClass(wall.tickets)
@@ -29,6 +29,7 @@ export function RosterWall() {
   const marks = {
     myTicketId,
     canTick: myTicketId !== null && phase !== "before",
+    ownClass: myWallTicket?.classLabel,
     ticked: new Set(me.edges.map(({ peer }) => peer?.id)),
     tickingIds,
   }

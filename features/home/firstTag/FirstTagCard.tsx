@@ -7,19 +7,25 @@ import { events, track } from "@/core/telemetry/track"
 import { haptics } from "@/platform/haptics"
 import { openPage } from "@/ui/navigation"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
-import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
+import { hasUsableName, isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import { useWrite } from "@/ui/useWrite"
 import { addTag, TAG_EDITOR } from "./firstTag"
+import { NameWanted } from "./NameWanted"
 import { Payoff } from "./Payoff"
 import { TagChoice } from "./TagChoice"
 
-/** Offers a first tag to a member whom search can't find. What a pick has brought stays until it is dismissed. */
+/**
+ * Asks a member whom search can't find for their name, or offers a first tag. What a pick has brought stays until it is
+ * dismissed.
+ */
 export function FirstTagCard({ profile }: { profile: ProfileView }) {
   const [picked, setPicked] = useState<string>()
   const [isDone, setIsDone] = useState(false)
   const save = useWrite({
     send: (tag: string, { identity }) => addTag(tag, identity),
     refreshes: [ownProfileQuery(), meQuery(), portraitPctQuery()],
+    // The payoff says whether the member is found now.
+    waitsForRefresh: true,
     failed: () => "网络没通，再试一次就行。",
     showsFailure: "inline",
     onDone(outcome, tag) {
@@ -38,13 +44,23 @@ export function FirstTagCard({ profile }: { profile: ProfileView }) {
     save.run(tag)
   }
 
+  const offer = hasUsableName(profile.name) ? (
+    <TagChoice ownTags={profile.tags} onPick={pick} />
+  ) : (
+    <NameWanted />
+  )
   return (
     <PaperPanel textureOpacity={0.1}>
       <View testID="first-tag-card" style={styles.content}>
         {picked === undefined ? (
-          <TagChoice ownTags={profile.tags} onPick={pick} />
+          offer
         ) : (
-          <Payoff tag={picked} save={save} onDone={() => setIsDone(true)} />
+          <Payoff
+            tag={picked}
+            save={save}
+            isFound={isSelfDiscoverable(profile)}
+            onDone={() => setIsDone(true)}
+          />
         )}
       </View>
     </PaperPanel>

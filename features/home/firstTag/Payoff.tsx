@@ -12,10 +12,16 @@ import { hasTag, tagPayoffQuery } from "./firstTag"
 
 const MOST_NAMED = 4
 
-type PayoffProps = { tag: string; save: Write<string>; onDone: () => void }
+type PayoffProps = {
+  tag: string
+  save: Write<string>
+  /** By the profile as it has been read since. */
+  isFound: boolean
+  onDone: () => void
+}
 
 /** What follows a pick: who else carries the tag. */
-export function Payoff({ tag, save, onDone }: PayoffProps) {
+export function Payoff({ tag, save, isFound, onDone }: PayoffProps) {
   const found = useQuery(tagPayoffQuery(tag))
   if (save.failure && !save.isRunning) {
     return (
@@ -31,13 +37,14 @@ export function Payoff({ tag, save, onDone }: PayoffProps) {
   if (save.isRunning || found.isPending) return <LoadingLine text="标好了，正在看谁跟你标了同一个…" />
 
   const crew = found.data?.filter(({ tags }) => hasTag(tags, tag)) ?? []
+  const alone = isFound
+    ? `暂时没搜到同标签的人，但你已经进了名录 —— 别人搜「${tag}」时能看到你。`
+    : "暂时没搜到同标签的人。"
   return (
     <>
-      <Text variant="heading">{`已标「${tag}」· 你现在能被搜到了`}</Text>
+      <Text variant="heading">{`已标「${tag}」${isFound ? "· 你现在能被搜到了" : ""}`}</Text>
       <Text variant="small" tone="soft">
-        {crew.length > 0
-          ? `找到 ${crew.length} 位也标了「${tag}」的船员`
-          : `暂时没搜到同标签的人，但你已经进了名录 —— 别人搜「${tag}」时能看到你。`}
+        {crew.length > 0 ? `找到 ${crew.length} 位也标了「${tag}」的船员` : alone}
       </Text>
       {crew.length > 0 && (
         <ChipRow>

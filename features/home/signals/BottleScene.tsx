@@ -30,6 +30,7 @@ export function BottleScene({ isSent }: { isSent: boolean }) {
       replayKey={step}
       accessibilityLabel={t.spoken}
       style={styles.scene}
+      mediaStyle={styles.media}
     >
       <Text variant="caption" tone="onDark" style={styles.caption}>
         {t.caption}
@@ -41,5 +42,7 @@ export function BottleScene({ isSent }: { isSent: boolean }) {
 const styles = StyleSheet.create({
   // Higher in a wide sheet, which would cut the captain's head off.
   scene: { justifyContent: "flex-end", width: "100%", minHeight: 104, aspectRatio: 10 / 3, borderRadius: 8 },
+  // His cap reaches above the middle that a scene this low would show.
+  media: { height: "130%" },
   caption: { paddingHorizontal: 10, paddingVertical: 2, backgroundColor: withAlpha(MARITIME.ink, 0.62) },
 })

@@ -7,12 +7,14 @@ import { useMeText } from "../parts/useMeText"
 import { CircleFactLine } from "./CircleFactLine"
 import { creditStanding } from "./credit"
 
-export function CreditEntry({ profile }: { profile: ProfileView | undefined }) {
+type CreditEntryProps = { profile: ProfileView | undefined; missing: string | undefined }
+
+export function CreditEntry({ profile, missing }: CreditEntryProps) {
   const t = useMeText()
   if (!profile) {
     return (
       <Entry>
-        <CircleFactLine label={t("credit_label")} />
+        <CircleFactLine label={t("credit_label")} value={missing} />
       </Entry>
     )
   }

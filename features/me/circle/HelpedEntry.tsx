@@ -26,13 +26,15 @@ const TEXTS = {
   ],
 } as const
 
-export function HelpedEntry({ helped }: { helped: Helped | undefined }) {
+type HelpedEntryProps = { helped: Helped | undefined; missing: string | undefined }
+
+export function HelpedEntry({ helped, missing }: HelpedEntryProps) {
   const t = useOwnTexts(TEXTS)
   return (
     <Entry onPress={() => openPage("/channel")}>
       <CircleFactLine
         label={t.label}
-        value={helped && (helped.total > 0 ? t.times(helped.total) : t.notYet)}
+        value={helped ? (helped.total > 0 ? t.times(helped.total) : t.notYet) : missing}
       />
       {helped && <HelpGiven helped={helped} />}
     </Entry>

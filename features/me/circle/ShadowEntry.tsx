@@ -7,8 +7,14 @@ import { useWrite } from "@/ui/useWrite"
 import { ENTRY_STYLES, Entry } from "../parts/MeSection"
 import { useMeText } from "../parts/useMeText"
 
-/** The switch waits while `isOn` is unknown. */
-export function ShadowEntry({ isOn }: { isOn: boolean | undefined }) {
+type ShadowEntryProps = {
+  /** The switch waits while this is unknown. */
+  isOn: boolean | undefined
+  /** Stands in place of a switch whose position couldn't be read. */
+  missing: string | undefined
+}
+
+export function ShadowEntry({ isOn, missing }: ShadowEntryProps) {
   const t = useMeText()
   const shadow = useWrite({
     ...shadowWrite,
@@ -26,13 +32,19 @@ export function ShadowEntry({ isOn }: { isOn: boolean | undefined }) {
           {t(shadow.isRunning ? "shadow_pending" : hint)}
         </Text>
       </View>
-      <Toggle
-        aria-label={t("shadow_label")}
-        color={MARITIME.vermilion}
-        value={isOn ?? false}
-        disabled={isOn === undefined || shadow.isRunning}
-        onValueChange={shadow.run}
-      />
+      {missing ? (
+        <Text variant="heading" tone="brass">
+          {missing}
+        </Text>
+      ) : (
+        <Toggle
+          aria-label={t("shadow_label")}
+          color={MARITIME.vermilion}
+          value={isOn ?? false}
+          disabled={isOn === undefined || shadow.isRunning}
+          onValueChange={shadow.run}
+        />
+      )}
     </Entry>
   )
 }

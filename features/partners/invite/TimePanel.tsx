@@ -52,7 +52,7 @@ function SendControl({ draft: { member, invitation, recruit }, accent }: TimePan
         <Button
           look={filledLook(MARITIME.success)}
           label="查看我发出的邀请 →"
-          onPress={() => openPage(SENT_INVITATIONS)}
+          onPress={() => openPage(SENT_INVITATIONS, { staysBelow: true })}
         />
       </Notice>
     )

@@ -1,5 +1,9 @@
 import { postAction } from "@/core/api/actions"
-import { savePersonaSnapshot, writePersonaTestsDone } from "@/core/persona/personaCache"
+import {
+  markPersonaDimsFlushed,
+  savePersonaSnapshot,
+  writePersonaTestsDone,
+} from "@/core/persona/personaCache"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { portraitPctQuery } from "@/core/queries/portraitPct"
 import { holdIdentity } from "@/core/session/session"
@@ -39,6 +43,8 @@ export function useFinishTest(test: PersonaTest, own: OwnPersonas) {
       return postAction("/api/portrait/dim", { dim: test.id, key: resultKeyOf(persona) })
     },
     refreshes: [{ queryKey: ["me"] }, portraitPctQuery(), ownProfileQuery()],
+    onDone: (_, { persona }) =>
+      markPersonaDimsFlushed(own.scope ?? "", [{ dim: test.id, key: resultKeyOf(persona) }]),
     // Nothing is lost: `PersonaUpload` sends what the device holds from a later page.
     failed: () => undefined,
   })

@@ -12,6 +12,8 @@ type MapPinProps = {
   description: string
   look: { size: number; fill: string; border: string; ink: string }
   selected: boolean
+  /** By how many pixels it steps aside, to the right and down. */
+  aside?: { ox: number; oy: number }
   onPress: () => void
   testID: string
   /** Places itself, from the pin's top left corner. */
@@ -19,10 +21,16 @@ type MapPinProps = {
 }
 
 /** A place's number in a disc on the map. The selected one lies above the others. */
-export function MapPin({ point, number, description, look, selected, children, ...press }: MapPinProps) {
+export function MapPin(props: MapPinProps) {
+  const { point, number, description, look, selected, aside, children, ...press } = props
   const { size, fill, border, ink } = look
   return (
-    <MapMarker point={point} size={size} raised={selected ? 1 : 0}>
+    <MapMarker
+      point={point}
+      size={size}
+      raised={selected ? 1 : 0}
+      style={aside && { transform: [{ translateX: aside.ox }, { translateY: aside.oy }] }}
+    >
       <Pressable
         {...press}
         aria-label={description}

@@ -1,3 +1,4 @@
+import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { CampusMap, MapArea } from "@/features/campusMap/CampusMap"
 import { campusMapSourceNote } from "@/features/campusMap/campusArt"
@@ -5,6 +6,7 @@ import { CAMPUS_VIEWBOX_HEIGHT, type CampusMapVariant } from "@/features/campusM
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { MapPin } from "../guide/MapPin"
+import { spreadPins } from "../guide/spreadPins"
 import { useGuide } from "../guide/useGuide"
 import type { StudyPlace } from "./studyPlace"
 import { STUDY_ZONES } from "./studyTables"
@@ -30,19 +32,32 @@ export function StudyMapLayers({
   mini = false,
 }: StudyMapProps & { mini?: boolean }) {
   const { campus, accent } = useGuide()
+  const [width, setWidth] = useState(0)
   const sizes = PIN_SIZES[mini ? "mini" : "full"]
+  const pins = spreadPins(
+    places.map((place) => ({ place, point: { x: place.x, y: unitsDown(place.y) } })),
+    sizes.plain,
+    { campus, variant: mapVariant, width },
+  )
   const looks = {
     plain: { size: sizes.plain, fill: MARITIME.notice, border: accent, ink: accent },
     selected: { size: sizes.selected, fill: accent, border: MARITIME.notice, ink: MARITIME.notice },
   }
   return (
-    <CampusMap campus={campus} variant={mapVariant} highResolution={!mini} style={styles.map}>
+    <CampusMap
+      campus={campus}
+      variant={mapVariant}
+      highResolution={!mini}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={styles.map}
+    >
       {!mini && <Legend mapVariant={mapVariant} count={places.length} />}
-      {places.map((place, index) => (
+      {pins.map(({ place, point, ox, oy }, index) => (
         <MapPin
           key={place.id}
           testID={`study-map-${mini ? "mini-pin" : "pin"}-${place.id}`}
-          point={{ x: place.x, y: unitsDown(place.y) }}
+          point={point}
+          aside={{ ox, oy }}
           number={index + 1}
           description={`地图点位：${place.name}`}
           look={looks[place === selected ? "selected" : "plain"]}

@@ -3,14 +3,13 @@ import { documentFiles } from "@/platform/documentFiles"
 import { randomness } from "@/platform/randomness"
 import type { DocumentFiles } from "@/platform/types"
 import {
+  POSTER_DOWNLOAD_TIMEOUT_MS,
   type PosterPicture,
   type PosterTemplateEntry,
   PROFILE_POSTER_ASSET_ROUTE,
   type ProfilePosterContentSource,
   profilePosterAssetPath,
 } from "../profilePosterSource"
-
-const DOWNLOAD_TIMEOUT_MS = 25_000
 
 type Content = ProfilePosterContentSource["profilePosterContent"]
 
@@ -31,7 +30,7 @@ export function createProfilePosterCache(files: DocumentFiles) {
       timer = setTimeout(() => {
         reject(new Error("profile_poster_download_timeout"))
         cancel.abort()
-      }, DOWNLOAD_TIMEOUT_MS)
+      }, POSTER_DOWNLOAD_TIMEOUT_MS)
     })
     try {
       const options = { headers: { Accept: "image/png" }, signal: cancel.signal }

@@ -69,6 +69,21 @@ export function pageProbeId({ probeId, token = "" }: ProbeLink): string {
   return probeId || (fields.length === 5 && fields[1]) || SAMPLE_PROBE.probeId
 }
 
+/** Whose link it is, where it names anybody. */
+function senderIdOf({ senderUid, token = "" }: ProbeLink): string | undefined {
+  const fields = token.split("~")
+  const named = senderUid || (fields.length === 5 ? fields[2] : undefined)
+  return named === "_" ? undefined : named
+}
+
+/** Whether a link may be the member's own: its question was sent by them, or by nobody, as from the album. */
+export const mayBeOwnLink = (link: ProbeLink, userId: string): boolean =>
+  Boolean(link.token || link.probeId) && [undefined, userId].includes(senderIdOf(link))
+
+/** The page's address at its last step, to come back to from signing in. */
+export const wallAddress = ({ token }: ProbeLink, { probeId }: ProbeRecord): string =>
+  `/probe-answer?${token ? `t=${token}` : `probeId=${probeId}`}&step=wall`
+
 /** The token for a link that came without one; none for an id that would break its fields apart. */
 export function degradedToken(probeId: string, senderUid = ""): string | undefined {
   if (probeId.includes("~")) return undefined

@@ -26,9 +26,11 @@ const SIGNATURE = profilePosterBrandSegments(PROFILE_POSTER_BRAND_SIGNATURE).map
   }
 })
 
+type Issue = Pick<ProbeRecord, "probeNo" | "isLive">
+
 type FrameProps = {
   /** Without one the masthead names no issue. */
-  probe?: ProbeRecord
+  probe?: Issue
   subLine?: string
   /** Without one there is no footer. */
   caption?: string
@@ -57,7 +59,7 @@ export function Frame({ probe, subLine, caption, children }: FrameProps) {
   )
 }
 
-export function IssueBadge({ probe }: { probe: ProbeRecord }) {
+export function IssueBadge({ probe }: { probe: Issue }) {
   return (
     <View style={styles.badges}>
       <Text style={[probeTextStyles.label, styles.badge]}>第 {probe.probeNo} 期</Text>

@@ -1,6 +1,7 @@
+import { useAuth } from "@/core/session/InviteAuthProvider"
 import { Button } from "@/ui/Button"
 import { Notice } from "@/ui/Notice"
-import { type ProbeLink, type ProbeRecord, senderChoiceOf } from "../client/sharedProbe"
+import { type ProbeLink, type ProbeRecord, senderChoiceOf, wallAddress } from "../client/sharedProbe"
 import { EchoStep } from "./EchoStep"
 import { Frame } from "./Frame"
 import { MintStep } from "./MintStep"
@@ -18,8 +19,11 @@ const CAPTIONS: Record<Phase, string> = {
   wall: "清北校友专属 · 三种身份进入",
 }
 
-export function ProbeVisit({ probe, link }: { probe: ProbeRecord; link: ProbeLink }) {
-  const visit = useProbeVisit(probe, link)
+type ProbeVisitProps = { probe: ProbeRecord; link: ProbeLink; isBack: boolean }
+
+export function ProbeVisit({ probe, link, isBack }: ProbeVisitProps) {
+  const isMember = useAuth().isSignedIn
+  const visit = useProbeVisit(probe, link, isBack && isMember ? "wall" : "question")
   const { phase, choiceIdx, answering } = visit
   return (
     // Keyed, so that each step begins at its top.
@@ -27,7 +31,8 @@ export function ProbeVisit({ probe, link }: { probe: ProbeRecord; link: ProbeLin
       key={phase}
       probe={probe}
       subLine={phase === "relation" ? "揭晓" : undefined}
-      caption={CAPTIONS[phase]}
+      // The wall's own speaks of signing in.
+      caption={CAPTIONS[phase === "wall" && isMember ? "echo" : phase]}
     >
       {visit.isUnsent && (
         <Notice tone="danger" text="你的一票还没记上 · 发卡人暂时看不到">
@@ -47,7 +52,9 @@ export function ProbeVisit({ probe, link }: { probe: ProbeRecord; link: ProbeLin
       {phase === "relation" && <RelationStep side={visit.side} onContinue={visit.toEcho} />}
       {phase === "echo" && <EchoStep echo={visit.echo} onContinue={visit.toCard} />}
       {phase === "mint" && <MintStep probe={probe} choiceIdx={choiceIdx} minting={visit.minting} />}
-      {phase === "wall" && <WallStep hasCard={visit.hasCard} />}
+      {phase === "wall" && (
+        <WallStep hasCard={visit.hasCard} returnTo={isMember ? undefined : wallAddress(link, probe)} />
+      )}
     </Frame>
   )
 }

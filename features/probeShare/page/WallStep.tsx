@@ -2,7 +2,7 @@ import { Fragment } from "react"
 import { StyleSheet, View } from "react-native"
 import { type AuthTab, setPendingAuthTab } from "@/features/signin/authTab"
 import { Button } from "@/ui/Button"
-import { openPage } from "@/ui/navigation"
+import { openChat, openPage } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { BUTTONS, probeTextStyles } from "./look"
 import { Cartouche, Fleuron, IconLine } from "./ornaments"
@@ -13,13 +13,14 @@ const WAYS_IN: { tab: AuthTab; label: string }[] = [
   { tab: "alumni", label: "校友 证件" },
 ]
 
-function signIn(tab: AuthTab) {
-  setPendingAuthTab(tab)
-  openPage({ pathname: "/(auth)/sign-in", params: { tab } })
+type WallStepProps = {
+  hasCard: boolean
+  /** This page, for a visitor to come back to as a member; undefined for a member. */
+  returnTo: string | undefined
 }
 
-/** The one thing that needs an account: reaching those on the same side. */
-export function WallStep({ hasCard }: { hasCard: boolean }) {
+/** The one thing that needs an account: reaching those on the same side. A member does so on the home. */
+export function WallStep({ hasCard, returnTo }: WallStepProps) {
   return (
     <>
       <Text role="heading" style={probeTextStyles.headline}>
@@ -31,6 +32,28 @@ export function WallStep({ hasCard }: { hasCard: boolean }) {
         <IconLine icon="checkmark" text="同岸揭晓 · 已免费揭开" />
         {hasCard && <IconLine icon="checkmark" text="你的立场卡 · 已免费生成" />}
       </View>
+      {returnTo === undefined ? (
+        <Button
+          look={BUTTONS.main}
+          label="去今日一问 · 连接同岸的清北人"
+          guardsDoubleTap
+          onPress={() => openChat({ focus: "probe" })}
+        />
+      ) : (
+        <WaysIn returnTo={returnTo} />
+      )}
+    </>
+  )
+}
+
+function WaysIn({ returnTo }: { returnTo: string }) {
+  function signIn(tab: AuthTab) {
+    setPendingAuthTab(tab)
+    openPage({ pathname: "/(auth)/sign-in", params: { tab, returnTo } })
+  }
+
+  return (
+    <>
       <Fleuron>
         <Text style={probeTextStyles.note}>唯一的门 —— 连接同岸的清北人</Text>
       </Fleuron>

@@ -17,8 +17,8 @@ export type Phase = "question" | "submitting" | "relation" | "echo" | "mint" | "
 const NEVER_FAILS = { failed: () => undefined }
 
 /** A visitor's way from the question to the wall. It only leads forward. */
-export function useProbeVisit(probe: ProbeRecord, link: ProbeLink) {
-  const [phase, setPhase] = useState<Phase>("question")
+export function useProbeVisit(probe: ProbeRecord, link: ProbeLink, firstPhase: Phase) {
+  const [phase, setPhase] = useState(firstPhase)
   const [choiceIdx, setChoiceIdx] = useState(0)
   const [result, setResult] = useState<ProbeAnswerResult>()
   const [echo, setEcho] = useState<SameSideEcho>("thin")

@@ -17,6 +17,10 @@ const TEXTS = {
       "这场活动的时间、地点或准入还没完成本轮核验；你仍可先加入自己的行动。",
       "This event has not passed the current time, venue, and access check. You can still keep it as a solo action.",
     ],
+    gala_ticket_required: [
+      "这场活动先要在团圆会页面点亮自己的名字，再来找人同行。",
+      "Light your name on the reunion page first, then look for company.",
+    ],
     matrix_course_relay_disabled: [
       "课程互助已暂停开放；仍可预览，已有接力仍可暂停。",
       "Course relay activation is paused. Preview and pause remain available.",

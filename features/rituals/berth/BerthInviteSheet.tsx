@@ -8,6 +8,7 @@ import { MARITIME } from "@/ui/palette"
 import { Sheet } from "@/ui/Sheet"
 import { SheetContent } from "@/ui/SheetContent"
 import { Text } from "@/ui/Text"
+import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { useUnsent } from "@/ui/useUnsent"
 import { DraftSources } from "./DraftSources"
 import {
@@ -29,6 +30,15 @@ const KINDS = BERTH_INVITE_KINDS.map((value) => ({
   tone: MARITIME.purple,
 }))
 
+const WIDTHS = [
+  { from: 1_280, width: 680 },
+  { from: 1_024, width: 620 },
+  { from: 768, width: 560 },
+]
+
+const berthInviteSheetMaxWidth = (windowWidth: number): number =>
+  WIDTHS.find(({ from }) => windowWidth >= from)?.width ?? 520
+
 /** Mounted anew for each opening: draft, request id and result all belong to that one. */
 export function BerthInviteSheet({ person, onClose }: { person: BerthPick; onClose: () => void }) {
   const [kind, setKind] = useUnsent<BerthInviteKind>(`berth kind ${person.id}`, BERTH_INVITE_KINDS[0])
@@ -37,6 +47,7 @@ export function BerthInviteSheet({ person, onClose }: { person: BerthPick; onClo
   const draft = buildBerthInviteDraft(person, kind)
   const message = ownWords ?? draft.text
   const isEdited = ownWords !== undefined
+  const maxWidth = berthInviteSheetMaxWidth(useResponsiveWidth())
   const isLocked = isRunning || !!outcome
 
   function chooseKind(chosen: BerthInviteKind): void {
@@ -55,7 +66,6 @@ export function BerthInviteSheet({ person, onClose }: { person: BerthPick; onClo
 
   const footer = (
     <>
-      {outcome && <Notice tone={outcome.tone} text={`${outcome.mark} ${outcome.message}`} />}
       <Notice tone="danger" text={failure && `✕ 没有发出 · ${failure}`}>
         <Text variant="caption" tone="soft">
           可直接重试；同一份内容重试不会重复打扰 TA。
@@ -78,7 +88,7 @@ export function BerthInviteSheet({ person, onClose }: { person: BerthPick; onClo
   )
 
   return (
-    <Sheet label={TITLE} closesOnBackdrop={false} onClose={onClose}>
+    <Sheet label={TITLE} closesOnBackdrop={false} panelStyle={{ maxWidth }} onClose={onClose}>
       <SheetContent
         kicker={TITLE}
         accent={MARITIME.purple}
@@ -90,6 +100,14 @@ export function BerthInviteSheet({ person, onClose }: { person: BerthPick; onClo
         }
         closeLabel="关闭"
         onClose={onClose}
+        // Not in the footer, over which the toast floats.
+        header={
+          outcome && (
+            <View style={styles.outcome}>
+              <Notice tone={outcome.tone} text={`${outcome.mark} ${outcome.message}`} />
+            </View>
+          )
+        }
         footer={footer}
       >
         <View style={styles.kinds}>
@@ -109,6 +127,7 @@ export function BerthInviteSheet({ person, onClose }: { person: BerthPick; onClo
 }
 
 const styles = StyleSheet.create({
+  outcome: { marginTop: 8, paddingHorizontal: 20 },
   kinds: { gap: 6 },
   buttons: { flexDirection: "row", gap: 10 },
   leave: { flex: 1 },

@@ -1,5 +1,7 @@
+import { focusManager } from "@tanstack/react-query"
 import { act, fireEvent, screen } from "@testing-library/react-native"
-import { type Answers, fakeService, heldAnswer, signInAs, status } from "@/testing/fakeService"
+import { DAY_MS } from "@/core/shanghaiTime"
+import { type Answers, fakeService, heldAnswer, inTurn, signInAs, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { StanceArena } from "./StanceArena"
 
@@ -36,6 +38,23 @@ test("skipping at the guess sends nothing and ends the reminder", async () => {
   await tap("跳过 ›")
   expect(reported()).toEqual(["empty", false])
   expect(fakeService.requests("POST /api/opinion/take")).toEqual([])
+})
+
+test("a card left open overnight shows the new day's divide, unless a guess is awaited", async () => {
+  const next = { done: false, prop: { ...prop, id: "d2", text: "先成家。" } }
+  await open({ "GET /api/opinion/today": inTurn({ done: false, prop }, next) })
+  const comeBackAfter = async (ms: number) => {
+    act(() => focusManager.setFocused(false))
+    jest.setSystemTime(Date.now() + ms)
+    act(() => focusManager.setFocused(true))
+    await pass(50)
+  }
+  await tap("#先成家")
+  await comeBackAfter(DAY_MS)
+  expect(screen.getByText("先立业。")).toBeTruthy()
+  await tap("跳过 ›")
+  await comeBackAfter(1_000)
+  expect(screen.getByText("先成家。")).toBeTruthy()
 })
 
 test("an earlier take whose result can't be read leaves the mark", async () => {

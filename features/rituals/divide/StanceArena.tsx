@@ -7,6 +7,7 @@ import { useWrite } from "@/ui/useWrite"
 import { DailyPanel } from "../daily/DailyPanel"
 import { DAILY_TEXTS } from "../daily/dailyTexts"
 import { FoldedMark } from "../daily/FoldedMark"
+import { type DayCardProps, useCardDay } from "../daily/useCardDay"
 import { useTodaysRecord } from "../daily/useTodaysRecord"
 import { useWakeCard, type WakeCardProps } from "../wake/cardFrame"
 import { DivideResult } from "./DivideResult"
@@ -21,7 +22,12 @@ type StanceArenaProps = WakeCardProps & {
 }
 
 /** The divide of the day: take a side, guess the majority, and see how the members split. */
-export function StanceArena({ onPending, onStatusChange }: StanceArenaProps) {
+export function StanceArena(props: StanceArenaProps) {
+  const { day, setIsBusy } = useCardDay()
+  return <TodaysDivide key={day} {...props} onBusyChange={setIsBusy} />
+}
+
+function TodaysDivide({ onPending, onStatusChange, onBusyChange }: StanceArenaProps & DayCardProps) {
   const t = useOwnTexts(DIVIDE_TEXTS)
   const { notSent } = useOwnTexts(DAILY_TEXTS)
   const read = useTodaysRecord("/api/opinion/today", TodayDivideSchema)
@@ -44,6 +50,8 @@ export function StanceArena({ onPending, onStatusChange }: StanceArenaProps) {
 
   const isVisible = useWakeCard(read, { hasContent: today !== undefined && !isSkipped, onStatusChange })
   const isPending = isVisible && !today?.done && !taken
+  const isBusy = take.isRunning || (isPending && side !== undefined)
+  useEffect(() => onBusyChange(isBusy), [isBusy, onBusyChange])
   useEffect(() => {
     onPending?.(isPending)
     return () => onPending?.(false)

@@ -52,6 +52,15 @@ test("an answer that never arrived gives the options back, with no insight and n
   expect(screen.getByRole("button", { name: /小船/ })).toBeEnabled()
 })
 
+test("a question that was answered elsewhere meanwhile says so, and shows that answer", async () => {
+  await open(inTurn(OPEN, { done: true, answered: { probe, picked: 1, insight: "你要快。" } }), {
+    "POST /api/probe": status(409),
+  })
+  await tap("大船")
+  expect(screen.getByText("这一问你已在别处答过 · 这是你当时的答案")).toBeTruthy()
+  expect(screen.getByText("你要快。")).toBeTruthy()
+})
+
 test("a failure that comes after another member has signed in reads and says nothing", async () => {
   const reply = heldAnswer()
   await open(inTurn(OPEN, {}), { "POST /api/probe": reply })

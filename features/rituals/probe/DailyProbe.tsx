@@ -1,8 +1,9 @@
-import { useState } from "react"
+import { useEffect, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { ChoiceStrip } from "../daily/ChoiceStrip"
 import { DailyPanel } from "../daily/DailyPanel"
+import { type DayCardProps, useCardDay } from "../daily/useCardDay"
 import { useWakeCard, type WakeCardProps } from "../wake/cardFrame"
 import { CompletenessMeter } from "./CompletenessMeter"
 import { ProbeMark } from "./ProbeMark"
@@ -17,10 +18,21 @@ type DailyProbeProps = WakeCardProps & {
 }
 
 /** The question of the day: one tap, then an insight, how the others answered, and who of them would like to talk. */
-export function DailyProbe({ stancePending = false, onStatusChange }: DailyProbeProps) {
+export function DailyProbe(props: DailyProbeProps) {
+  const { day, setIsBusy } = useCardDay()
+  return <TodaysProbe key={day} {...props} onBusyChange={setIsBusy} />
+}
+
+function TodaysProbe({
+  stancePending = false,
+  onStatusChange,
+  onBusyChange,
+}: DailyProbeProps & DayCardProps) {
   const t = useOwnTexts(PROBE_TEXTS)
-  const { read, openQuestion, answered, answer } = useTodaysProbe()
+  const { read, openQuestion, answered, answer, isSending } = useTodaysProbe()
   const sameSide = useSameSide(answered?.probe.id ?? "")
+  const isBusy = isSending || sameSide.reveal.isRunning || sameSide.ask.isRunning
+  useEffect(() => onBusyChange(isBusy), [isBusy, onBusyChange])
   const [isSkipped, setIsSkipped] = useState(false)
   const [showsResult, setShowsResult] = useState(false)
   const hasContent = read.data?.done !== undefined && !isSkipped

@@ -3,6 +3,10 @@ export const PROBE_TEXTS = {
   saved: ["✦ 今日一问 · 已收入卡册", "✦ DAILY PROBE · SAVED TO CARDS"],
   review: ["重看观察 · 再次生成分享海报 ›", "Review insight · generate the share poster again ›"],
   answered: ["✓ 一问已答", "✓ Daily probe answered"],
+  already: [
+    "这一问你已在别处答过 · 这是你当时的答案",
+    "You already answered this elsewhere · this is your original answer",
+  ],
   divideRemains: [
     "⚔ 下面还有一道「今日分水岭」· 站个队 ↓",
     "⚔ One daily divide remains below · pick a side ↓",

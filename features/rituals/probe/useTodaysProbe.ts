@@ -17,6 +17,7 @@ import {
   ProbeAnswerReplySchema,
   TodayProbeSchema,
 } from "./probeRecords"
+import { PROBE_TEXTS } from "./probeTexts"
 
 const PATH = "/api/probe"
 
@@ -46,12 +47,15 @@ function trackAnswer({ probe: { id: probeId }, picked, echoes, payoff }: DailyPr
 /** Today's question and the member's answer, which shows from the tap on and goes again if the service never got it. */
 export function useTodaysProbe() {
   const t = useOwnTexts(DAILY_TEXTS)
+  const { already } = useOwnTexts(PROBE_TEXTS)
   const read = useTodaysRecord(PATH, TodayProbeSchema)
   const today = read.data
   const [outcome, setOutcome] = useState<Outcome>()
   const write = useWrite({
     send: sendAnswer,
     refreshes: [meQuery(), ownProfileQuery(), probeArchiveQuery(), portraitPctQuery()],
+    // A connection that broke after the answer had arrived is nothing to tell.
+    done: ({ answered }, { picked }) => (answered && answered.picked !== picked ? already : undefined),
     failed: () => t.notSent,
     onDone: ({ answered, wasPosted }) => wasPosted && answered && trackAnswer(answered),
     onDoneHere: setOutcome,
@@ -77,5 +81,6 @@ export function useTodaysProbe() {
     openQuestion: today?.done === false && !outcome && !ahead ? today.probe : undefined,
     answered: outcome ? outcome.answered : (ahead ?? stored),
     answer: write.run,
+    isSending: write.isRunning,
   }
 }

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query"
-import { fireEvent, screen } from "@testing-library/react-native"
+import { act, fireEvent, screen } from "@testing-library/react-native"
 import * as v from "valibot"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { type Answers, fakeService, heldAnswer, inTurn, silence, status } from "@/testing/fakeService"
@@ -18,10 +18,14 @@ function Card({ name, onStatusChange }: WakeCardProps & { name: string }) {
 }
 
 async function open(answers: Answers) {
-  await renderScreen(<WakeSection renderCard={(name, props) => <Card name={name} {...props} />} />, {
-    answers: { ...answers, "GET /api/*": { words: "" } },
-  })
+  const { queryClient } = await renderScreen(
+    <WakeSection renderCard={(name, props) => <Card name={name} {...props} />} />,
+    {
+      answers: { ...answers, "GET /api/*": { words: "" } },
+    },
+  )
   await pass(100)
+  return queryClient
 }
 
 const SIGNS = {
@@ -57,9 +61,16 @@ test("a card that throws costs that card alone", async () => {
   jest.restoreAllMocks()
 })
 
-test("the retry reads what has failed, and judges afresh", async () => {
+test.each([
+  ["at first", [status(403)]],
+  ["over older data", [{ words: "" }, status(403)]],
+])("the retry reads what has failed %s, and judges afresh", async (_, before) => {
   const second = heldAnswer()
-  await open({ "/api/berth": inTurn(status(403), second) })
+  const cache = await open({ "/api/berth": inTurn(...before, second) })
+  if (before.length > 1) {
+    act(() => void cache.refetchQueries({ queryKey: ["berth"] }))
+    await pass(100)
+  }
   fireEvent.press(screen.getByRole("button", { name: "重试 →" }))
   await pass(100)
   expect(shown()).toEqual(["loading"])

@@ -16,10 +16,13 @@ import { WakeLane } from "./WakeLane"
 import { WakeNotice } from "./WakeNotice"
 import { WAKE_TEXTS } from "./wakeTexts"
 
-type WakeSectionProps = Pick<ComponentProps<typeof WakeSlot>, "renderCard"> & { signalLaneRef?: Ref<View> }
+type WakeSectionProps = Pick<ComponentProps<typeof WakeSlot>, "renderCard"> & {
+  signalLaneRef?: Ref<View>
+  cardRefs?: Partial<Record<WakeCardKey, Ref<View>>>
+}
 
 /** Collects one status from each card, and decides from them alone which lanes and notices show. */
-export function WakeSection({ renderCard, signalLaneRef }: WakeSectionProps) {
+export function WakeSection({ renderCard, signalLaneRef, cardRefs }: WakeSectionProps) {
   const t = useOwnTexts(WAKE_TEXTS)
   const [statuses, setStatuses] = useState(EMPTY_TODAY_WAKE_STATUSES)
   const [retries, setRetries] = useState(0)
@@ -46,6 +49,7 @@ export function WakeSection({ renderCard, signalLaneRef }: WakeSectionProps) {
               {TODAY_WAKE_LANES[lane].map((key) => (
                 <WakeSlot
                   key={key}
+                  ref={statuses[key] === "visible" ? cardRefs?.[key] : undefined}
                   cardKey={key}
                   isShown={statuses[key] === "visible"}
                   onReport={report}

@@ -1,5 +1,5 @@
 import type { QueryStatus } from "@tanstack/react-query"
-import { type ReactNode, useEffect, useEffectEvent, useState } from "react"
+import { type ReactNode, type Ref, useEffect, useEffectEvent, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import type { TodayWakeStatus, WakeCardKey } from "./statuses"
@@ -11,11 +11,13 @@ export type WakeCardProps = { onStatusChange?: (status: TodayWakeStatus) => void
  * card even over older data. The query needs `retry: false`: trying again is the section's business.
  */
 export function useWakeCard(
-  read: { status: QueryStatus },
+  read: { status: QueryStatus; isFetching?: boolean },
   { hasContent, onStatusChange }: WakeCardProps & { hasContent: boolean },
 ): boolean {
   const whenRead = hasContent ? "visible" : "empty"
-  const status = ({ pending: "loading", error: "error", success: whenRead } as const)[read.status]
+  // Over older data a query stays "error" while it is tried again, and the section's retry would seem dead.
+  const whenFailed = read.isFetching ? "loading" : "error"
+  const status = ({ pending: "loading", error: whenFailed, success: whenRead } as const)[read.status]
   const report = useEffectEvent((current: TodayWakeStatus) => onStatusChange?.(current))
   useEffect(() => {
     report(status)
@@ -24,6 +26,7 @@ export function useWakeCard(
 }
 
 type WakeSlotProps = {
+  ref?: Ref<View>
   cardKey: WakeCardKey
   isShown: boolean
   onReport: (key: WakeCardKey, status: TodayWakeStatus) => void
@@ -31,10 +34,11 @@ type WakeSlotProps = {
 }
 
 /** A card's place in its lane. A hidden card stays mounted, or it could not report; one that throws has failed. */
-export function WakeSlot({ cardKey, isShown, onReport, renderCard }: WakeSlotProps) {
+export function WakeSlot({ ref, cardKey, isShown, onReport, renderCard }: WakeSlotProps) {
   const [onStatusChange] = useState(() => (status: TodayWakeStatus) => onReport(cardKey, status))
   return (
     <View
+      ref={ref}
       testID={`today-wake-card-${cardKey}`}
       style={isShown ? [styles.slot, cardKey === "undertow" && styles.wholeLine] : styles.hidden}
     >

@@ -9,7 +9,7 @@ import { shoutShareText } from "@/shell/links/shareTexts"
 import { useToast } from "@/ui/ToastProvider"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { shoutCardLabel } from "../record/shoutCard"
-import type { BoostedShout } from "./boostedShout"
+import { type BoostedShout, shoutPosterTitle } from "./boostedShout"
 import { BOOST_TEXTS } from "./boostTexts"
 import { shoutPosterScene } from "./shoutPosterScene"
 
@@ -35,6 +35,7 @@ export function useShoutBoost(shout: BoostedShout) {
   const poster = usePoster({
     draw: link ? (target) => shoutPosterScene({ shout, link, language, now }, target) : undefined,
     name: `siltpath-shout-${shout.id.slice(0, 8)}-${now}`,
+    downloadName: `${shoutPosterTitle(shout, language)}-${shout.id.slice(0, 6).toUpperCase()}`,
   })
 
   const shareFailed = { text: toasts.shareFailed, ms: 2_600 }

@@ -27,16 +27,17 @@ const TEXTS = {
 
 export type ShoutActionsProps = {
   shout: Shout
+  isOwn: boolean
   tab: ShoutTab
   writes: ShoutWrites
   onBoost: (shout: Shout) => void
 }
 
-export function ShoutActions({ shout, tab, writes, onBoost }: ShoutActionsProps) {
+export function ShoutActions({ shout, isOwn, tab, writes, onBoost }: ShoutActionsProps) {
   const t = useOwnTexts(TEXTS)
-  const controls = shoutControls(shout, tab)
+  const controls = shoutControls(shout, tab, isOwn)
   const isBoostable = canBoost(shout, tab)
-  if (controls.length === 0 && !isBoostable) return null
+  if (controls.length === 0 && !isBoostable && tab !== "open") return null
 
   const running = (write: Write<string>) => ({
     disabled: write.isRunning,

@@ -41,12 +41,14 @@ const TEXTS = {
 
 const STATUS_COLORS = { open: MARITIME.red, claimed: MARITIME.brassDeep }
 
-export function ShoutCard({ hidden, ...actions }: ShoutActionsProps & { hidden: HiddenItems }) {
+type ShoutCardProps = Omit<ShoutActionsProps, "isOwn"> & { hidden: HiddenItems }
+
+export function ShoutCard({ hidden, ...actions }: ShoutCardProps) {
   const { shout, tab } = actions
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   const now = useNow()
-  const { user } = useAuth()
+  const isOwn = shout.authorId === useAuth().user?.id
   const scene = resolveDeedScene(shout)
   return (
     <ChannelCard
@@ -81,10 +83,8 @@ export function ShoutCard({ hidden, ...actions }: ShoutActionsProps & { hidden: 
           {t.afterHelp}
         </Text>
       )}
-      <ShoutActions {...actions} />
-      {tab === "open" && shout.authorId !== user?.id && (
-        <ReportLine type="shout" id={shout.id} hidden={hidden} />
-      )}
+      <ShoutActions {...actions} isOwn={isOwn} />
+      {tab === "open" && !isOwn && <ReportLine type="shout" id={shout.id} hidden={hidden} />}
     </ChannelCard>
   )
 }

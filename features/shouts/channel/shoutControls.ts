@@ -9,9 +9,9 @@ export const canBoost = ({ status, type }: Shout, tab: ShoutTab): boolean =>
   tab !== "claimed-by-me" && status === "open" && type !== "campus"
 
 /** The buttons at the right of a shout's card, in their order. */
-export function shoutControls(shout: Shout, tab: ShoutTab): ShoutControl[] {
+export function shoutControls(shout: Shout, tab: ShoutTab, isOwn: boolean): ShoutControl[] {
   const { groupMode, status, memberCount, podId, dmId } = shout
-  if (tab === "open") return [groupMode ? "join" : "catch"]
+  if (tab === "open") return isOwn ? [] : [groupMode ? "join" : "catch"]
 
   const isCatcher = tab === "claimed-by-me"
   const controls: ShoutControl[] = []

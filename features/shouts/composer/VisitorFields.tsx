@@ -1,5 +1,6 @@
 import { useState } from "react"
 import { StyleSheet, View } from "react-native"
+import { mobileDigits } from "@/core/mobileDigits"
 import { Choices } from "@/ui/Choices"
 import { Field, FieldLabel, type FieldProps } from "@/ui/Field"
 import { MARITIME } from "@/ui/palette"
@@ -98,11 +99,10 @@ function Visitor({ visitor, onChange, onSubmit }: VisitorProps) {
       />
       <NumberField
         placeholder={t.phone}
-        limit={11}
         keyboardType="phone-pad"
         value={visitor.phone}
         isValid={isMobileNumber}
-        onChangeText={(phone) => onChange({ ...visitor, phone })}
+        onChangeText={(typed) => onChange({ ...visitor, phone: mobileDigits(typed) })}
         onSubmit={onSubmit}
       />
     </>

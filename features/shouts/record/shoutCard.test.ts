@@ -36,6 +36,7 @@ test.each<[fields: object, head: string]>([
 
 test.each<[tab: ShoutTab, fields: object, controls: string]>([
   ["open", {}, "boost catch"],
+  ["open", { authorId: "me" }, "boost"],
   ["open", { type: "campus" }, "catch"],
   ["open", GROUP, "boost join"],
   ["mine", {}, "boost withdraw"],
@@ -50,7 +51,10 @@ test.each<[tab: ShoutTab, fields: object, controls: string]>([
   ["claimed-by-me", { ...GROUP, memberCount: 2 }, "group"],
 ])("in %s, %j offers: %s", (tab, fields, controls) => {
   const shout = shoutWith(fields)
-  expect([...(canBoost(shout, tab) ? ["boost"] : []), ...shoutControls(shout, tab)].join(" ")).toBe(controls)
+  const isOwn = shout.authorId === "me"
+  expect([...(canBoost(shout, tab) ? ["boost"] : []), ...shoutControls(shout, tab, isOwn)].join(" ")).toBe(
+    controls,
+  )
 })
 
 test("an age turns at the whole minute, hour and day, and an unreadable time has none", () => {

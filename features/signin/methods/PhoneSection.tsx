@@ -1,5 +1,6 @@
 import { useState } from "react"
 import { Keyboard, StyleSheet, View } from "react-native"
+import { mobileDigits } from "@/core/mobileDigits"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { Field } from "@/ui/Field"
 import { Notice } from "@/ui/Notice"
@@ -33,11 +34,10 @@ export function PhoneSection({ form }: { form: AuthFormState }) {
         label={t("auth.signin.phone_label")}
         placeholder={t("auth.signin.phone_placeholder")}
         value={phone}
-        onChangeText={setPhone}
+        onChangeText={(text) => setPhone(mobileDigits(text))}
         onSubmit={signIn.run}
         keyboardType="phone-pad"
         autoComplete="tel"
-        limit={11}
       />
       <Field
         size="large"

@@ -1,5 +1,6 @@
 import { useState } from "react"
 import { StyleSheet, View } from "react-native"
+import { mobileDigits } from "@/core/mobileDigits"
 import { Button } from "@/ui/Button"
 import { Field } from "@/ui/Field"
 import { Notice } from "@/ui/Notice"
@@ -9,7 +10,6 @@ import { useWrite } from "@/ui/useWrite"
 import { type Credentials, credentialsFault } from "../methods/fieldChecks"
 import { SAVE_FAILED, saveCredentials } from "./credentials"
 
-const PHONE_DIGITS = 11
 const SAVED_GREEN = "#1a7f37"
 const NEW_PASSWORD = {
   size: "large",
@@ -59,8 +59,7 @@ export function CredentialsForm({ boundPhone, onBound }: CredentialsFormProps) {
         label="● 手机号"
         placeholder="13800000000"
         value={typed.phone}
-        // Not the field's own limit: that would cut a pasted "138-0000-0000" before its dashes are gone.
-        onChangeText={(text) => edit({ phone: text.replace(/\D/g, "").slice(0, PHONE_DIGITS) })}
+        onChangeText={(text) => edit({ phone: mobileDigits(text) })}
         keyboardType="phone-pad"
         autoComplete="tel"
       />

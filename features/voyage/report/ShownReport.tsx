@@ -1,5 +1,5 @@
 import { useEffect } from "react"
-import { postAction } from "@/core/api/actions"
+import { api } from "@/core/api/api"
 import { OffScreenPoster } from "@/features/posters/OffScreenPoster"
 import { BRAND } from "@/shell/links/brand"
 import { PageScroll } from "@/ui/Page"
@@ -17,7 +17,7 @@ export function ShownReport({ report }: { report: VoyageReport }) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the service is told of each quarter that is shown.
   useEffect(() => {
-    postAction(VOYAGE_REPORT_PATH).catch(() => {})
+    api(VOYAGE_REPORT_PATH, { method: "POST" }).catch(() => {})
   }, [quarterKey])
 
   return (

@@ -1,6 +1,7 @@
 import * as v from "valibot"
 import { looseText, readableList } from "@/core/queries/recordFields"
 import { pagedQuery } from "@/core/queries/serverQuery"
+import { VOYAGE_TIMELINE } from "@/core/queries/voyageRecords"
 
 const FRESH_MS = 60_000
 
@@ -25,7 +26,7 @@ export type TrajectoryPage = v.InferOutput<typeof TrajectoryPageSchema>
 
 export const trajectoryQuery = () =>
   pagedQuery({
-    key: ["me", "trajectory"],
+    key: VOYAGE_TIMELINE.queryKey,
     path: (cursor) => `/api/me/trajectory${cursor ? `?before=${encodeURIComponent(cursor)}` : ""}`,
     schema: TrajectoryPageSchema,
     // 0 and "" are no cursors: they would ask for the first page again.

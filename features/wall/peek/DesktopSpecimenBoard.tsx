@@ -1,6 +1,4 @@
-import { useState } from "react"
 import { Image, StyleSheet, View } from "react-native"
-import { clamp } from "@/core/numbers"
 import { FONT } from "@/ui/fonts"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
@@ -13,18 +11,15 @@ const PICTURE = require("@/assets/undertow/undertow-specimen-board-desktop-image
 
 const percent = (share: number) => `${share}%` as const
 
+type DesktopSpecimenBoardProps = { specimens: readonly Specimen[]; width: number }
+
 /** The specimens' sheets are part of the picture; only their words are laid over it. */
-export function DesktopSpecimenBoard({ specimens }: { specimens: readonly Specimen[] }) {
-  const [width, setWidth] = useState(BOARD.width)
-  const scale = clamp(width / BOARD.width, 0.78, 1.24)
+export function DesktopSpecimenBoard({ specimens, width }: DesktopSpecimenBoardProps) {
+  const scale = Math.min(width / BOARD.width, 1.24)
   const height = width / BOARD.ratio
   const mood = peekMoodOf(specimens)
   return (
-    <View
-      testID="peek-board"
-      onLayout={({ nativeEvent: { layout } }) => layout.width >= 1 && setWidth(Math.round(layout.width))}
-      style={styles.board}
-    >
+    <View testID="peek-board" style={styles.board}>
       <Image aria-hidden source={PICTURE} style={styles.picture} />
       <View style={styles.titles}>
         <Lettering text="≈ = 潮下 · 暗流标本" role="heading" size={22 * scale} style={styles.title} />
@@ -43,12 +38,7 @@ export function DesktopSpecimenBoard({ specimens }: { specimens: readonly Specim
         style={[styles.gauge, { width: height * 0.86, left: 22 - height * 0.43 }]}
       />
       {specimens.map((specimen) => (
-        <DesktopSpecimenCard
-          key={specimen.post.id}
-          {...specimen}
-          scale={scale}
-          isLow={scale > width / BOARD.width}
-        />
+        <DesktopSpecimenCard key={specimen.post.id} {...specimen} scale={scale} />
       ))}
       <Pressable
         aria-label={mood.linkDescription}
@@ -62,10 +52,7 @@ export function DesktopSpecimenBoard({ specimens }: { specimens: readonly Specim
   )
 }
 
-/** `isLow`: the board has shrunk further than its texts may, and the count has no line of its own. */
-type CardProps = Specimen & { scale: number; isLow: boolean }
-
-function DesktopSpecimenCard({ post, place: { letter, board }, scale, isLow }: CardProps) {
+function DesktopSpecimenCard({ post, place: { letter, board }, scale }: Specimen & { scale: number }) {
   const { countLine, signal, description, open } = specimenFaceOf(post)
   const box = {
     left: percent(board.left),
@@ -91,12 +78,7 @@ function DesktopSpecimenCard({ post, place: { letter, board }, scale, isLow }: C
         numberOfLines={2}
         style={[styles.body, insets]}
       />
-      <Lettering
-        text={countLine}
-        size={10.5 * scale}
-        tone="dim"
-        style={isLow ? [styles.lowCount, insets] : styles.count}
-      />
+      <Lettering text={countLine} size={10.5 * scale} tone="dim" style={styles.count} />
       <Lettering text={`${signal}  →`} size={12 * scale} bold style={[styles.signal, styles.accent]} />
     </Pressable>
   )
@@ -138,6 +120,5 @@ const styles = StyleSheet.create({
   letter: { position: "absolute", top: "11%", fontFamily: FONT.mono, letterSpacing: 1.5 },
   body: { position: "absolute", top: "31%", fontFamily: FONT.serif },
   count: { position: "absolute", top: "61%", right: "7%", maxWidth: "52%" },
-  lowCount: { position: "absolute", bottom: "10%", maxWidth: "42%" },
   signal: { position: "absolute", right: "7%", bottom: "9%" },
 })

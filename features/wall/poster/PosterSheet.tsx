@@ -13,7 +13,7 @@ const WIDE_WINDOW = 820
 export function PosterSheet({ post, onClose }: { post: UndertowPosterInput; onClose: () => void }) {
   const { width, height } = useResponsiveViewport()
   const isWide = width >= WIDE_WINDOW
-  const size = { width: Math.min(width - 16, isWide ? 820 : 480), maxHeight: height * 0.94 }
+  const size = { width: Math.min(width - 16, isWide ? 960 : 480), maxHeight: height * 0.94 }
   return (
     <Sheet look="centered" label="制成分享卡" onClose={onClose}>
       <View style={[styles.sheet, size]}>

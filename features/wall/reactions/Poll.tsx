@@ -77,5 +77,6 @@ const styles = StyleSheet.create({
   },
   chosenBar: { backgroundColor: withAlpha(MARITIME.purple, 0.14) },
   words: { flexDirection: "row", alignItems: "center", gap: 10, paddingHorizontal: 12, paddingVertical: 8 },
-  label: { flex: 1 },
+  // A word longer than the line would push the percentage out of the box.
+  label: { flex: 1, minWidth: 0 },
 })

@@ -21,6 +21,8 @@ export function useReactions(post: UndertowPost, refreshes: readonly Refreshed[]
     },
     send: (reaction) => postAction(apiPath`/api/undertow/posts/${post.id}/react`, reaction),
     refreshes,
+    // The poll may have closed, or the post gone.
+    refreshesOnFailure: true,
     waitsForRefresh: true,
     failed: () => "没成功 · 稍后再试",
     onDone: (_answer, { kind }) => track("undertow_react", { kind, topic: post.topic, postKind: post.kind }),

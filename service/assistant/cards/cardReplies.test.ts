@@ -102,7 +102,7 @@ test.each<[string, RegExp]>([
   ["这周我引荐的人有没有聊起来，帮我看看", /没有经你转达/],
   ["Did the people I introduced this week actually connect? Help me review", /No introduction/],
   ["帮我看看这周圈子里有什么", /和你有关的.*1\. /s],
-  ["Show me what happened in the circle this week", /concerns you/],
+  ["Show me what happened in the circle this week", /^[^\u4e00-\u9fff]*\*\*许念安\*\* has just led/],
   ["把这周的回顾展开讲讲 · 挑 3 个最该留意的信号", /约了 2 次，记了 1 笔.*3\. /s],
   ["Expand this weekly recap and choose the three signals I should watch most closely", /2 invitations/],
   ["帮我起草一条约周屿再聊一次的邀请", /周屿.*单独再约/s],

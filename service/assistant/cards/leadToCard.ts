@@ -6,6 +6,8 @@ import { personMeant, type Reply, type Talk } from "../talk"
 import { isEmptyWish, readWish } from "../wish"
 import { LEADS } from "./leads"
 
+const FOR_A_PARTNER = /[跟和]\s*\S|\bwith\b/i
+
 /** "Somebody who does this", as against a named person or nobody at all. */
 const isSearch = (talk: Talk) =>
   FOR_COMPANY.test(talk.question) &&
@@ -16,8 +18,9 @@ const isSearch = (talk: Talk) =>
 export function leadToCard(talk: Talk): Reply | undefined {
   const { question, asker, language } = talk
   const intent = detectIntent(question)
-  if (intent === null || intent === "match" || intent === "profile_build" || intent === "rehearsal")
-    return undefined
+  if (intent === null || intent === "match" || intent === "profile_build") return undefined
+  // With somebody to play the captain begins at once.
+  if (intent === "rehearsal" && FOR_A_PARTNER.test(question)) return undefined
   // The app's rule also holds for "我在做数据分析".
   if (intent === "credit" && !FOR_CREDIT.test(question)) return undefined
   // The app keeps the reply to this as the member's bio.

@@ -7,6 +7,7 @@ import { isInShadow } from "../../features/safety/shadow"
 import { creditOf } from "../../features/standing/creditPortrait"
 import type { Member, Texts } from "../../members/member"
 import { argueBack } from "../arguing"
+import { REHEARSAL_OFFER } from "../sayings"
 import { lastNamed, personMeant, type Reply, type Talk } from "../talk"
 import { aTable } from "./company"
 import { unansweredOf } from "./logbook"
@@ -29,7 +30,8 @@ export const WHO_TO: Texts = {
 }
 
 /** The other intents are answered as if there were no cards. */
-export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build" | "rehearsal">, Lead> = {
+export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build">, Lead> = {
+  rehearsal: { says: REHEARSAL_OFFER.zh, en: REHEARSAL_OFFER.en },
   direct_meetup: {
     says: about(
       (name, { portrait }) => `${name}${portrait.zh}，值得坐下来聊。`,

@@ -11,6 +11,8 @@ import { bridgedBy, meetupsOf, namesOf, notesOf, unansweredOf } from "./logbook"
 
 // Answers about the member's own past. Where nothing is on record, they say so.
 
+const MOST_NEWS = 3
+
 export const inLanguage = ({ language }: Talk, zh: string, en: string) => (language === "zh" ? zh : en)
 
 const numbered = (lines: string[]) => lines.map((line, index) => `${index + 1}. ${line}`).join("\n")
@@ -143,9 +145,18 @@ export function weekInFull(talk: Talk): string {
   ])
 }
 
+/** The briefing is written in Chinese alone. */
+function newsInEnglish({ members, asker }: Talk): string {
+  const lines = members.flatMap(({ id, name, lately }) =>
+    name && id !== asker.id && lately ? `**${name}** ${lately.en}.` : [],
+  )
+  return lines.length
+    ? `What people in the circle have been up to:\n\n${numbered(lines.slice(0, MOST_NEWS))}`
+    : "The water is still this week."
+}
+
 export function news(talk: Talk): string {
+  if (talk.language === "en") return newsInEnglish(talk)
   const lines = briefingOf(talk.community, talk.asker).items.map(({ html }) => html.replace(/<\/?b>/g, "**"))
-  if (lines.length === 0)
-    return inLanguage(talk, "这周水面很静，没有和你有关的动静。", "The water is still this week.")
-  return `${inLanguage(talk, "这周圈子里和你有关的：", "What concerns you in the circle this week:")}\n\n${numbered(lines)}`
+  return lines.length ? `这周圈子里和你有关的：\n\n${numbered(lines)}` : "这周水面很静，没有和你有关的动静。"
 }

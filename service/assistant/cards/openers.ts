@@ -1,5 +1,6 @@
+import { calledName } from "@/core/calledName"
 import type { Member } from "../../members/member"
-import { calledName, hook } from "../drafts"
+import { hook } from "../drafts"
 import type { Talk } from "../talk"
 
 type Facts = { topic: string; own: string; asker: Member }

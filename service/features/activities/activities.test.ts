@@ -49,13 +49,20 @@ test("a mark counts once and for others, and puts nobody on the roster", async (
 
 test("the roster names only those with whom the viewer has a conversation", async () => {
   await reset("event-goers", "two-friends")
-  const { items } = await read(`/api/events/peers?item=${FILM}`, await signedIn())
-  const shown = items.map(({ name, userId }: Record<string, string>) => [name, userId])
-  expect(shown.sort()).toEqual([
+  const lin = await signedIn()
+  const shown = async () => {
+    const { items } = await read(`/api/events/peers?item=${FILM}`, lin)
+    return items.map(({ name, userId }: Record<string, string>) => [name, userId]).sort()
+  }
+  const masked = [
     ["宋**", undefined],
     ["梁**", undefined],
-    ["许念安", XU],
-  ])
+  ]
+  expect(await shown()).toEqual([...masked, ["许念安", XU]])
+  // Nor does a block tell who the others are.
+  for (const targetUserId of [XU, "u-song-zhi-yao", "u-liang-xu"])
+    await send("POST", "/api/block", { action: "block", targetUserId }, lin)
+  expect(await shown()).toEqual(masked)
 })
 
 test("a question about a subject brings only events close to it or to the member's field", async () => {

@@ -3,15 +3,14 @@ import type { EventPeer } from "@/features/activities/detail/eventPeer"
 import type { Community } from "../../community"
 import { XU } from "../../members/ids"
 import type { Member } from "../../members/member"
-import { rosterEntry } from "../messages/rosterEntry"
+import { rosterEntry, rosterMembers } from "../messages/rosterEntry"
 import { activateIntent, activeIntentsOfOthers } from "../relays/intents"
-import { visibleTo } from "../safety/blocks"
 import { requireMarkableActivity } from "./activityMarks"
 
 /** Who else has asked for company. A mark or a preview puts nobody here. */
 export function eventPeers(community: Community, itemId: string, viewer: Member): Partial<EventPeer>[] {
   const seeking = new Set(activeIntentsOfOthers(community, itemId, viewer.id).map(({ memberId }) => memberId))
-  return visibleTo(viewer, community)
+  return rosterMembers(community, viewer)
     .filter(({ id }) => seeking.has(id))
     .map((member) => rosterEntry(community, member, viewer))
 }

@@ -1,7 +1,8 @@
 /** @jest-environment node */
+import { LIN } from "../../members/ids"
 import { runServiceForTests } from "../../runServiceForTests"
 
-const { send, signedIn } = runServiceForTests()
+const { send, reset, signedIn } = runServiceForTests()
 
 test("a scripted reply comes byte by byte as written, and breaks where it says", async () => {
   const token = await signedIn()
@@ -19,4 +20,27 @@ test("a scripted reply comes byte by byte as written, and breaks where it says",
   await expect(send("POST", "/api/chat", question, token, chunks)).rejects.toThrow()
   expect(chunks[0]).toEqual(line.subarray(0, 4))
   expect(Buffer.concat(chunks).toString()).toBe('0:"海"\n2:[{"type":"matches","items":[],"weak":true}]\n')
+})
+
+test.each([
+  ["/api/fate", "有没有好久没联系的人", "就她"],
+  ["/api/nearmiss", "最近和谁擦肩", "直接发一条"],
+])("after the card of %s, a chip that names nobody means the person on it", async (path, question, chip) => {
+  await reset("default")
+  const token = await signedIn(LIN)
+  const { peer, items } = (await send("GET", path, undefined, token)).body
+  const messages = [
+    { role: "assistant", content: "苏晚晴在做脑机接口。" },
+    { role: "user", content: question },
+    { role: "assistant", content: "在下面。" },
+    { role: "user", content: chip },
+  ]
+  const chunks: Buffer[] = []
+  await send("POST", "/api/chat", { messages }, token, chunks)
+  const text = [
+    ...Buffer.concat(chunks)
+      .toString()
+      .matchAll(/^0:(.+)$/gm),
+  ].map(([, part = ""]) => JSON.parse(part))
+  expect(text.join("")).toContain(`写给**${(peer ?? items[0]).name}**`)
 })

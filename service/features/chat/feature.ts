@@ -3,6 +3,7 @@ import { setTimeout as pause } from "node:timers/promises"
 import { stream } from "hono/streaming"
 import * as v from "valibot"
 import { answer } from "../../assistant/answer"
+import { forgetShown } from "../../assistant/cards/shownPeople"
 import { defineState } from "../../community"
 import type { Feature } from "../../feature"
 import {
@@ -123,7 +124,7 @@ export const chat: Feature = {
   forgetMember(community, { id }) {
     const { length } = questionsOf(community, id)
     askedQuestions(community).delete(id)
-    return length
+    return length + forgetShown(community, id)
   },
   dispose(community) {
     for (const socket of streamingSockets(community)) socket.destroy()

@@ -2,19 +2,17 @@ import { courseItemKey } from "@/features/courses/record/course"
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
 import { recordsOfCourse } from "../courseHistory/records"
-import { rosterEntry } from "../messages/rosterEntry"
+import { rosterEntry, rosterMembers } from "../messages/rosterEntry"
 import { activeIntentsOfOthers } from "../relays/intents"
-import { visibleTo } from "../safety/blocks"
 import type { KnownCourse } from "./knownCourses"
 
 /** Those who say that they took the course, then those who are looking for company in it; each member once. */
 export function courseRoster(community: Community, course: KnownCourse, viewer: Member) {
-  const others = visibleTo(viewer, community).filter(({ id }) => id !== viewer.id)
   const records = recordsOfCourse(community, course)
   const intents = activeIntentsOfOthers(community, courseItemKey(course.id), viewer.id)
   const taken = []
   const seeking = []
-  for (const member of others) {
+  for (const member of rosterMembers(community, viewer)) {
     const record = records.find(({ memberId }) => memberId === member.id)
     if (record) {
       const { instructor, term } = record

@@ -44,10 +44,19 @@ test("a roster lists neither a mark nor a look, and masks a name until the two h
   const masked = await roster(lin)
   expect(masked).toMatchObject([{ name: "许**", source: "confirmed", connected: false }])
   expect(JSON.stringify(masked)).not.toContain(XU)
-  expect((await send("GET", `/api/courses/people?item=${ITEM}`)).body.count).toBe(2)
+  // Blocked one after the other, the members would show who is behind the mask.
+  const block = (action: string) => send("POST", "/api/block", { action, targetUserId: XU }, lin)
+  await block("block")
+  expect(await roster(lin)).toEqual(masked)
+  await block("unblock")
+  const peopleFor = async (token?: string) =>
+    (await send("GET", `/api/courses/people?item=${ITEM}`, undefined, token)).body.count
+  expect([await peopleFor(), await peopleFor(lin)]).toEqual([2, 1])
 
   const invitation = { toUserId: XU, kind: "喝咖啡", message: "聊聊这门课？" }
   const { id } = (await send("POST", "/api/meetup", invitation, lin)).body
   await send("POST", `/api/inbox/${id}/respond`, { action: "accept" }, xu)
   expect(await roster(lin)).toMatchObject([{ name: "许念安", connected: true, userId: XU }])
+  await block("block")
+  expect(await roster(lin)).toEqual([])
 })

@@ -22,8 +22,11 @@ directory.get("/api/course", (c) => {
 })
 
 directory.get("/api/courses/people", (c) => {
-  const looks = [...courseLooks(c.var.community).values()].filter(({ item }) => item === c.req.query("item"))
-  return c.json({ ok: true, count: looks.length })
+  const { community, member } = c.var
+  const others = [...courseLooks(community).values()].filter(
+    ({ item, memberId }) => item === c.req.query("item") && memberId !== member?.id,
+  )
+  return c.json({ ok: true, count: others.length })
 })
 
 const rosters = memberRouter()

@@ -56,7 +56,7 @@ test("the shares are a sample until the fifth answer", () => {
   expect(marks).toEqual([true, true, true, true, false])
 })
 
-test("only those who revealed and chose alike see each other, and a block ends it", async () => {
+test("only those who revealed and chose alike see each other, and a block names nobody", async () => {
   const [lin, xu] = [await member(LIN), await member(XU)]
   const xuInRoster = async () =>
     (await lin.side()).roster.find(({ masked }: { masked: string }) => masked === "许**")
@@ -72,8 +72,13 @@ test("only those who revealed and chose alike see each other, and a block ends i
   await lin.post("/api/probe/connect", { peerToken })
   expect(JSON.stringify(await lin.side())).not.toMatch(new RegExp(`许念安|${XU}`))
 
+  // A mask that went with the block would be known, and so would one whose answer was refused.
   expect((await xu.post("/api/block", { action: "block", targetUserId: LIN })).status).toBe(200)
-  expect(await xuInRoster()).toBeUndefined()
+  expect(await xuInRoster()).toMatchObject({ connectState: "pending" })
+  const { roster } = await xu.side()
+  for (const one of roster) expect((await xu.post("/api/probe/connect", one)).status).toBe(200)
+  expect(await xuInRoster()).toMatchObject({ connectState: "pending" })
+  expect((await xu.side()).connections).toEqual([])
 })
 
 test("the divide's figures open only after a take, which is final", async () => {

@@ -9,8 +9,11 @@ export type Answer = {
   at: number
   /** Shows under a masked name to the others who chose alike and have revealed themselves too. */
   isRevealed: boolean
-  /** The members whom this one has asked for their names. */
-  asked: Set<string>
+  /**
+   * The members whom this one has asked for their names. Across a block the question is lost, and neither is told: a
+   * refusal would say who is behind the mask.
+   */
+  asked: Map<string, { isLost: boolean }>
 }
 
 export type DailyQuestion = Omit<WrittenQuestion, "crowd"> & {
@@ -33,7 +36,7 @@ export function askNextQuestion(community: Community, at: number): DailyQuestion
   const { crowd, ...written } = QUESTION_BANK[asked.size % QUESTION_BANK.length] as WrittenQuestion
   const answers = crowdWithSigns(community, crowd).map(([id, sign]): [string, Answer] => {
     const optionIndex = "abcd".indexOf(sign.toLowerCase())
-    return [id, { optionIndex, at, isRevealed: sign !== sign.toLowerCase(), asked: new Set() }]
+    return [id, { optionIndex, at, isRevealed: sign !== sign.toLowerCase(), asked: new Map() }]
   })
   const probeNo = FIRST_ISSUE + asked.size
   const probeId = `probe:${probeNo}`
@@ -63,7 +66,7 @@ export function recordAnswer(
     optionIndex,
     at: community.clock.now(),
     isRevealed: false,
-    asked: new Set(),
+    asked: new Map(),
   })
   if (!member.tags.includes(option.tag)) member.tags.push(option.tag)
   return true

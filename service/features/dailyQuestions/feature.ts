@@ -12,7 +12,7 @@ export function weekOfQuestions(community: Community) {
     const { answers } = askNextQuestion(community, at)
     if (daysAgo < 6) continue
     for (const [optionIndex, id] of [LIN, XU].entries())
-      answers.set(id, { optionIndex, at, isRevealed: false, asked: new Set() })
+      answers.set(id, { optionIndex, at, isRevealed: false, asked: new Map() })
   }
 }
 

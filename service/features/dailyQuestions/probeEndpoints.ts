@@ -6,6 +6,7 @@ import { namelessLabels } from "../../members/crowd"
 import { portraitPct } from "../../members/member"
 import { bringTogether } from "../messages/bringTogether"
 import { sendEvent } from "../realtime/channels"
+import { isKeptApart } from "../safety/blocks"
 import {
   type Answer,
   answersOf,
@@ -96,9 +97,11 @@ probeEndpoints.post("/api/probe/connect", async (c) => {
   const question = requireQuestion(c, probeId)
   const peer = revealedPeersOf(community, question, member).find((one) => one.peerToken === peerToken)
   if (!peer) throw refusal(404, "这位船员已经不在同岸了")
-  requireAnswer(c, question).asked.add(peer.member.id)
-  if (peer.hasAsked && !peer.isAsked) {
-    const pair: [string, string] = [peer.member.id, member.id]
+  if (peer.isAsked) return c.json({ ok: true })
+  const pair: [string, string] = [peer.member.id, member.id]
+  const isLost = isKeptApart(community, ...pair)
+  requireAnswer(c, question).asked.set(peer.member.id, { isLost })
+  if (peer.hasAsked && !isLost) {
     bringTogether(community, pair, { kind: "同题同岸", message: question.question })
     for (const id of pair) sendEvent(community, id, "probe-connected", { probeId })
   }

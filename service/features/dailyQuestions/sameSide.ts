@@ -4,7 +4,7 @@ import type { Community } from "../../community"
 import type { Member } from "../../members/member"
 import { findConversation } from "../messages/conversations"
 import { isBlockedBetween, outOfShadow } from "../safety/blocks"
-import type { DailyQuestion } from "./dailyQuestions"
+import type { Answer, DailyQuestion } from "./dailyQuestions"
 
 const SECRET = randomBytes(32)
 
@@ -19,30 +19,37 @@ export const fellowsOf = (community: Community, { answers }: DailyQuestion, view
     })
     .sort((one, other) => other.answer.at - one.answer.at)
 
-/** Those who chose alike and have revealed themselves; nobody for a viewer who hasn't. */
+const hasReached = ({ asked }: Answer, memberId: string) => asked.get(memberId)?.isLost === false
+
+/**
+ * Those who chose alike and have revealed themselves; nobody for a viewer who hasn't. A block takes away only those whose
+ * names the viewer has learned: it would tell who a masked one is.
+ */
 export function revealedPeersOf(community: Community, question: DailyQuestion, viewer: Member) {
   const own = question.answers.get(viewer.id)
   if (!own?.isRevealed) return []
   return fellowsOf(community, question, viewer)
     .filter(({ answer }) => answer.isRevealed && answer.optionIndex === own.optionIndex)
-    .filter(({ member }) => !isBlockedBetween(community, viewer.id, member.id))
     .map(({ member, answer }) => {
       // Good for this viewer and this question alone.
       const peerToken = createHmac("sha256", SECRET)
         .update(`${question.probeId} ${viewer.id} ${member.id}`)
         .digest("base64url")
-      return { member, peerToken, isAsked: own.asked.has(member.id), hasAsked: answer.asked.has(viewer.id) }
+      const hasAsked = hasReached(answer, viewer.id)
+      const isConnected = hasAsked && hasReached(own, member.id)
+      return { member, peerToken, isAsked: own.asked.has(member.id), hasAsked, isConnected }
     })
+    .filter(({ member, isConnected }) => !isConnected || !isBlockedBetween(community, viewer.id, member.id))
 }
 
 export function sameSideOf(community: Community, question: DailyQuestion, viewer: Member): ProbeSameSide {
   const peers = revealedPeersOf(community, question, viewer)
-  const roster = peers.map(({ member, peerToken, isAsked, hasAsked }) => {
-    const onceAsked = hasAsked ? "connected" : "pending"
+  const roster = peers.map(({ member, peerToken, isAsked, isConnected }) => {
+    const onceAsked = isConnected ? "connected" : "pending"
     return { peerToken, masked: maskedName(member), connectState: isAsked ? onceAsked : "none" }
   })
   const connections = peers
-    .filter(({ isAsked, hasAsked }) => isAsked && hasAsked)
+    .filter(({ isConnected }) => isConnected)
     .map(({ member, peerToken }) => ({
       peerToken,
       displayName: member.name,

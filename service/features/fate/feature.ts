@@ -1,4 +1,5 @@
 import type { FatePeer } from "@/features/cards/fate/fateQuery"
+import { noteShown } from "../../assistant/cards/shownPeople"
 import { rankPeople } from "../../assistant/matchPeople"
 import { ANYBODY } from "../../assistant/wish"
 import type { Community } from "../../community"
@@ -29,8 +30,11 @@ function fatePeerOf(community: Community, member: Member, skippedIds: string[]):
 
 const router = memberRouter()
 
-router.get("/api/fate", (c) =>
-  c.json({ peer: fatePeerOf(c.var.community, c.var.member, c.req.query("skip")?.split(",") ?? []) }),
-)
+router.get("/api/fate", (c) => {
+  const { community, member } = c.var
+  const peer = fatePeerOf(community, member, c.req.query("skip")?.split(",") ?? [])
+  noteShown(community, member.id, "fate", peer?.userId)
+  return c.json({ peer })
+})
 
 export const fate: Feature = { endpoints: [router] }

@@ -95,10 +95,13 @@ test("whoever looks for company hears once of each guest who joins in, and of no
 
 const REQUEST = { type: "custom", body: "拼车：南站", contextType: "gala", contextId: GALA_EVENT_ID }
 
-test("three requests can be open at once, and a withdrawn one is gone, not taken", async () => {
+test("three requests can be open at once, each once, and a withdrawn one is gone, not taken", async () => {
   const [lin, shao] = [await as(LIN), await as(SHAO)]
-  const ask = () => lin.post("/api/shouts", REQUEST)
-  const [first] = [await ask(), await ask(), await ask()]
+  const ask = (body = "拼车：北站") => lin.post("/api/shouts", { ...REQUEST, body })
+  const [first, repeated] = [await ask("拼车：南站"), await ask("拼车：南站")]
+  expect(repeated.body.id).toBe(first.body.id)
+  await ask("拼车：东站")
+  await ask("拼车：西站")
   expect((await ask()).status).toBe(429)
   await lin.remove(`/api/shouts/${first.body.id}`)
   expect((await shao.post(`/api/shouts/${first.body.id}/claim`)).status).toBe(404)

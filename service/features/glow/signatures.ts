@@ -72,8 +72,11 @@ function signatureOf(community: Community, member: Member, viewer: Member): Glow
   return { id: signatureIdOf(community, member.id), school, archetypes, matchedCount, dimCount }
 }
 
-/** All that the viewer learns of these members, the best match first. */
+/**
+ * All that the viewer learns of these members, the best match first. Equal ones stand by their random ids: in the order
+ * of the members' own numbers, neighbours would tell of each other.
+ */
 export const signaturesOf = (community: Community, members: Member[], viewer: Member) =>
   members
     .map((member) => signatureOf(community, member, viewer))
-    .sort((one, other) => other.matchedCount - one.matchedCount)
+    .sort((one, other) => other.matchedCount - one.matchedCount || one.id.localeCompare(other.id))

@@ -1,6 +1,15 @@
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
+import { isBlockedBetween, outOfShadow } from "../safety/blocks"
 import { findConversation } from "./conversations"
+
+/** The others who may stand on a roster. A block takes away only those whom it names: it would tell who a masked one is. */
+export const rosterMembers = (community: Community, viewer: Member): Member[] =>
+  outOfShadow(viewer, community).filter(
+    ({ id }) =>
+      id !== viewer.id &&
+      !(isBlockedBetween(community, viewer.id, id) && findConversation(community, [viewer.id, id])),
+  )
 
 /** A member on a roster: masked, without id and member number, until they and the viewer have a conversation. */
 export function rosterEntry(community: Community, member: Member, viewer: Member) {

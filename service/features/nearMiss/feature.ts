@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import type { NearMiss } from "@/features/cards/nearMiss/nearMissQuery"
+import { noteShown } from "../../assistant/cards/shownPeople"
 import type { Community } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter, readBody } from "../../http/context"
@@ -39,7 +40,12 @@ router.post("/api/nearmiss/ping", async (c) => {
   return c.json({ ok: true })
 })
 
-router.get("/api/nearmiss", (c) => c.json({ items: nearMissesOf(c.var.community, c.var.member) }))
+router.get("/api/nearmiss", (c) => {
+  const { community, member } = c.var
+  const items = nearMissesOf(community, member)
+  noteShown(community, member.id, "near_miss", items[0]?.userId)
+  return c.json({ items })
+})
 
 router.post("/api/nearmiss/clear", (c) => {
   clearPings(c.var.community, c.var.member.id)

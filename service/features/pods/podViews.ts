@@ -48,7 +48,8 @@ function rosterEntry(community: Community, pod: StoredPod, member: Member, viewe
     ref: pod.refs.get(id) ?? "",
     me: id === viewerId,
     revealed,
-    litCount: Object.keys(portraitDimKeys).length,
+    // Profiles show the same figure: beside the room's tag it would tell whose a code is.
+    ...((revealed || id === viewerId) && { litCount: Object.keys(portraitDimKeys).length }),
     ...(revealed && { userId: id, name, avatarUrl, school }),
   } satisfies Partial<PodRosterEntry>
 }

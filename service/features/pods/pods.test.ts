@@ -54,6 +54,8 @@ test("nothing in a code room tells who a hidden member is, not even blocking the
   expect(JSON.stringify(after)).not.toContain("我也来")
   expect(JSON.stringify([before, after])).not.toMatch(/林舟|u-lin-zhou|"zu"/)
   expect(after[1].roster).toEqual(before[1].roster)
+  const hidden = after[1].roster.filter((one: { me: boolean; revealed: boolean }) => !one.me && !one.revealed)
+  expect(hidden).toContainEqual({ ref: expect.any(String), me: false, revealed: false })
   expect(after[1].common).toContainEqual({ dim: "trust", key: "opentrust", count: 2 })
 })
 

@@ -4,7 +4,6 @@ import { RELAY_CONTRACTS, type RelayGoal } from "@/features/relay/protocol/contr
 import { type Community, defineState } from "../../community"
 import { DAY_MS, isoTime } from "../../time"
 import { GALA_RELAY_ITEM } from "../gala/relayItem"
-import { isBlockedBetween } from "../safety/blocks"
 import { isInShadow } from "../safety/shadow"
 
 /** A member's wish to meet somebody around an item. A preview leaves none. */
@@ -34,15 +33,13 @@ export const intentsOf = (community: Community, memberId: string) =>
 export const findIntent = (community: Community, memberId: string, itemId: string, goal: RelayGoal) =>
   intentsOf(community, memberId).find((intent) => intent.itemId === itemId && intent.goal === goal)
 
-/** The others who are searching around an item now, the latest first; nobody hidden or across a block. */
+/** The others who are searching around an item now, the latest first; nobody hidden. */
 export const activeIntentsOfOthers = (community: Community, itemId: string, viewerId: string) =>
   [...relayIntents(community).values()]
     .filter(
       (intent) => intent.itemId === itemId && intent.memberId !== viewerId && isActive(community, intent),
     )
-    .filter(
-      ({ memberId }) => !isBlockedBetween(community, viewerId, memberId) && !isInShadow(community, memberId),
-    )
+    .filter(({ memberId }) => !isInShadow(community, memberId))
     .sort((one, other) => other.activatedAt - one.activatedAt)
 
 export type Activation = Pick<

@@ -1,6 +1,7 @@
 import type { RelayGoal } from "@/features/relay/protocol/contracts"
 import type { RelayCandidate } from "@/features/relay/protocol/relayResult"
 import type { Community } from "../../community"
+import { isBlockedBetween } from "../safety/blocks"
 import { activeIntentsOfOthers } from "./intents"
 
 /** The goals that answer each goal, and what is said of a member who has one of them. */
@@ -23,10 +24,12 @@ const COUNTERPARTS: Record<RelayGoal, { goals: RelayGoal[]; reason: string }> = 
   },
 }
 
-/** The others' active intents for the item that answer the goal. */
+/** The others' active intents for the item that answer the goal; none from across a block. */
 export const matchingIntents = (community: Community, memberId: string, itemId: string, goal: RelayGoal) =>
-  activeIntentsOfOthers(community, itemId, memberId).filter((intent) =>
-    COUNTERPARTS[goal].goals.includes(intent.goal),
+  activeIntentsOfOthers(community, itemId, memberId).filter(
+    (intent) =>
+      COUNTERPARTS[goal].goals.includes(intent.goal) &&
+      !isBlockedBetween(community, memberId, intent.memberId),
   )
 
 export function matchingMembers(

@@ -1,7 +1,8 @@
 import type { Community } from "../../community"
 import { refusal } from "../../http/context"
+import { isRepeatedBy } from "../../records"
 import { ticketOf } from "../gala/tickets"
-import { type StoredShout, shoutsSeenBy, statusOf } from "./shouts"
+import { addShout, type NewShout, type StoredShout, shoutsSeenBy, statusOf } from "./shouts"
 import { shoutDetailView } from "./shoutViews"
 
 const MOST_OPEN = 3
@@ -29,11 +30,15 @@ export function galaAidCases(community: Community, viewerId: string) {
     })
 }
 
-export function requireRoomForAid(community: Community, memberId: string): void {
-  const open = requestsSeenBy(community, memberId).filter(
-    (shout) => shout.authorId === memberId && statusOf(community, shout) === "open",
+/** Adds a request, or finds it where it stands already. */
+export function askForAid(community: Community, authorId: string, given: NewShout): StoredShout {
+  const open = requestsSeenBy(community, authorId).filter(
+    (shout) => shout.authorId === authorId && statusOf(community, shout) === "open",
   )
+  const standing = open.find(isRepeatedBy({ ...given, authorId, createdAt: community.clock.now() }))
+  if (standing) return standing
   if (open.length >= MOST_OPEN) throw refusal(429, "你还有没收尾的互助")
+  return addShout(community, authorId, given)
 }
 
 /** The desk reads 409 as "somebody else was quicker", so the other ends have statuses of their own. */

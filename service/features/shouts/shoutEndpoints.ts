@@ -16,7 +16,7 @@ import { storedPods } from "../pods/pods"
 import { isBlockedBetween } from "../safety/blocks"
 import { requirePortrait } from "../standing/portraitGate"
 import { catchShout, markClaimed, openShoutThread, requireOpen } from "./catchShout"
-import { galaAidCases, requireRoomForAid, requireStandingAid } from "./galaAid"
+import { askForAid, galaAidCases, requireStandingAid } from "./galaAid"
 import { answerHelp, recordHelp } from "./helpRecords"
 import {
   addShout,
@@ -76,8 +76,8 @@ shoutEndpoints.post("/api/shouts", async (c) => {
   const { community, member } = c.var
   const given = await readBody(c, NewShoutSchema)
   if (given.type === "meal" || given.type === "campus") requirePortrait(member, HEAVY_GATE_PCT)
-  if (given.contextType === "gala") requireRoomForAid(community, member.id)
-  return c.json({ ok: true, ...shoutView(community, addShout(community, member.id, given), member.id) })
+  const add = given.contextType === "gala" ? askForAid : addShout
+  return c.json({ ok: true, ...shoutView(community, add(community, member.id, given), member.id) })
 })
 
 shoutEndpoints.get("/api/shouts/:id", (c) => {

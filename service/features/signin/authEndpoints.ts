@@ -85,8 +85,11 @@ authEndpoints.post("/api/auth/rivuru", async (c) => {
   const sent = emailCodes(community).get(email)
   if (given.method === "email-send") {
     const now = clock.now()
-    if (sent && now - sent.sentAt < BETWEEN_MAILS_MS)
-      throw refusal(429, "验证码刚刚发过，请查收邮件；没收到的话，一分钟后再发一次")
+    if (sent && now - sent.sentAt < BETWEEN_MAILS_MS) {
+      if (sent.wrongTries >= TRIES_A_CODE) throw refusal(429, "请一分钟后再发一次验证码")
+      // A form opened anew or on another device, or whose answer was lost, shows its code field only after a success.
+      return c.json({ ok: true, msg: "验证码刚刚发过，请查收邮件" })
+    }
     const code = String(randomInt(1_000_000)).padStart(6, "0")
     emailCodes(community).set(email, { code, sentAt: now, wrongTries: 0 })
     sentMail(community).push({ at: now, to: email, code })

@@ -92,6 +92,9 @@ test("a mailed code dies after five wrong tries, and an address gets one mail a 
   await send("POST", "/__service/clock", { now: begin })
   await requestMail(email)
   const code = await lastCode()
+  // Asked from another device, whose form is to take the same code.
+  expect((await requestMail(email)).body.ok).toBe(true)
+  expect(await lastCode()).toBe(code)
   const verify = async (given: string) =>
     (await enter({ method: "email-verify", email, code: given })).body.ok
   for (let times = 0; times < 5; times++) expect(await verify("guess")).toBe(false)

@@ -1,17 +1,15 @@
-import { isDeepStrictEqual } from "node:util"
 import * as v from "valibot"
-import { MINUTE_MS } from "@/core/shanghaiTime"
 import type { WallPage } from "@/features/wall/record/undertowPost"
 import { BODY_LENGTH, POLL_OPTIONS, UNDERTOW_KINDS, UNDERTOW_TOPICS } from "@/features/wall/record/vocabulary"
 import { holdsContactData } from "../../contactData"
 import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
+import { isRepeatedBy } from "../../records"
 import { startWatching } from "../watches/feature"
 import { connect } from "./connect"
 import { answeredPostRecord, postRecord } from "./postRecords"
 import { addPost, addReply, findPost, findReply, type Post, visiblePosts } from "./posts"
 
 const LARGEST_PAGE = 30
-const REPEAT_WITHIN_MS = 10 * MINUTE_MS
 
 const text = (least: number, most: number) =>
   v.pipe(v.string(), v.trim(), v.minLength(least), v.maxLength(most))
@@ -49,12 +47,6 @@ function refuseContactData(...texts: string[]) {
   const reason = "潮下不留联系方式和链接 · 删掉再发就好"
   throw refusal(403, reason, { blocked: true, reason })
 }
-
-/** The wall's writes carry no request id: the same words and choices soon after are a retry whose answer was lost. */
-const isRepeatedBy =
-  ({ createdAt, ...given }: { createdAt: number; authorId: string }) =>
-  (earlier: { createdAt: number }) =>
-    createdAt - earlier.createdAt < REPEAT_WITHIN_MS && isDeepStrictEqual(earlier, { ...earlier, ...given })
 
 /** A post's place in time, as a text that sorts. Unlike an offset it stays true when new posts arrive. */
 const cursorOf = ({ createdAt, id }: Post) => `${String(createdAt).padStart(15, "0")}_${id}`

@@ -50,7 +50,7 @@ export function AuctionItemCard({ item, page, auction, actions }: AuctionItemCar
 
   function retryBid(): void {
     trackAuctionAction("retry_bid")
-    if (gate.kind === "open") actions.placeBid(item, Number(actions.typedAmounts.of(item.id)) || gate.next)
+    if (gate.kind === "open") actions.placeBid(item, Number(actions.amountText(item.id)) || gate.next)
   }
 
   return (
@@ -76,7 +76,7 @@ export function AuctionItemCard({ item, page, auction, actions }: AuctionItemCar
       {ownNotice && (
         <Wrap>
           <OutcomeLine outcome={ownNotice} />
-          {ownNotice.bad && actions.hasUnansweredBid(item.id) && (
+          {ownNotice.bad && gate.kind === "open" && actions.hasUnansweredBid(item.id) && (
             <GalaBtn
               label={t("gala.auction.retryBid")}
               a11y={t("gala.auction.retryBidA11y", { title: item.title })}

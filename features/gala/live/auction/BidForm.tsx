@@ -25,8 +25,8 @@ export function BidForm({
 }) {
   const t = useAuctionText()
   const { id, title } = item
-  const { balance, typedAmounts } = actions
-  const text = typedAmounts.of(id) ?? String(next)
+  const { balance } = actions
+  const text = actions.amountText(id) ?? String(next)
   const amount = Number(text)
   const isOver = amount > balance
   const isBusy = actions.busyItemId === id
@@ -39,7 +39,7 @@ export function BidForm({
 
   function fillIn(n: number): void {
     trackAuctionAction("quick_bid")
-    typedAmounts.set(id, String(n))
+    actions.typeAmount(id, String(n))
   }
 
   function attempt(): void {
@@ -72,7 +72,7 @@ export function BidForm({
           inputMode="numeric"
           selectTextOnFocus
           value={text}
-          onChangeText={(typed) => typedAmounts.set(id, typed.replace(/\D/g, "").slice(0, MOST_DIGITS))}
+          onChangeText={(typed) => actions.typeAmount(id, typed.replace(/\D/g, "").slice(0, MOST_DIGITS))}
           style={styles.amount}
         />
         {/* A disabled button hears no tap, and those count as attempts too. */}

@@ -5,7 +5,6 @@ import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { FailureLine } from "../../look/FailureLine"
 import { GalaBtn } from "../../look/GalaBtn"
 import { GalaCopy } from "../../look/GalaCopy"
-import { GalaTag } from "../../look/GalaTag"
 import { GALA_WIDE } from "../../look/palette"
 import { useIsBelow } from "../../look/useIsBelow"
 import { Wrap } from "../../look/Wrap"
@@ -13,6 +12,7 @@ import { wallErrorCopy } from "../../request/errorCopy"
 import { useAuctionText } from "./auctionText"
 import type { GalaAuctionItem } from "./board"
 import { trackAuctionAction } from "./itemRequests"
+import { SampleTag } from "./SampleTag"
 import type { AuctionBoard } from "./useAuctionBoard"
 
 type LotListProps = {
@@ -43,11 +43,7 @@ export function LotList({ auction, phase, preview, onCollapse, children }: LotLi
     <>
       {!board && <FirstLoad error={error} read={read} />}
       {board && !!error && <FailureLine>{t("gala.auction.stale")}</FailureLine>}
-      {preview && (
-        <Wrap>
-          <GalaTag tone="gold" label={t("gala.auction.sample")} />
-        </Wrap>
-      )}
+      {preview && <SampleTag />}
       {board && items.length === 0 && count === 0 && (
         <GalaCopy tone="dim">
           {t(phase === "before" ? "gala.auction.emptyBefore" : "gala.auction.emptyLive")}

@@ -14,7 +14,7 @@ const plainRefusal = ({ status, body }: GalaAnswer) => galaBidErrorCopy(status, 
 
 type Bid = { itemId: string; amount: number; clientRequestId: string }
 
-export async function sendBid(pass: string, bid: Bid, refused: (answer: GalaAnswer) => string) {
+export async function sendBid(pass: string, bid: Bid, refused: (answer: GalaAnswer) => Promise<string>) {
   const { body = {} } = await galaWrite(BID_PATH, {
     pass,
     body: bid,

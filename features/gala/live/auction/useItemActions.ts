@@ -16,12 +16,12 @@ type ItemNotice = { itemId: string; bad: boolean; text: string }
 
 const freshNonce = () => Date.now().toString(36) + Math.random().toString(36).slice(2, 6)
 
-/** A text for each item. Setting none takes it away. */
-function useTextsByItem() {
-  const [texts, setTexts] = useState<Record<string, string | undefined>>({})
+/** A value for each item. Setting none takes it away. */
+function useByItem<Value>() {
+  const [values, setValues] = useState<Record<string, Value | undefined>>({})
   return {
-    of: (itemId: string) => ownValue(texts, itemId),
-    set: (itemId: string, text?: string) => setTexts((all) => ({ ...all, [itemId]: text })),
+    of: (itemId: string) => ownValue(values, itemId),
+    set: (itemId: string, value?: Value) => setValues((all) => ({ ...all, [itemId]: value })),
   }
 }
 
@@ -40,27 +40,45 @@ export function useItemActions(pass: string, { mine, earnedShells, changeMine, r
   const [reportedBalance, setReportedBalance] = useState<number>()
   const [refusedAsOwn, setRefusedAsOwn] = useState<readonly string[]>([])
   const [armedItemId, setArmedItemId] = useState<string>()
-  const typedAmounts = useTextsByItem()
-  // Held until the service answers, whatever amount is sent meanwhile: a bid that got through is then never made twice.
-  const unansweredIds = useTextsByItem()
+  const typedAmounts = useByItem<string>()
+  // Its id is held until the service answers, whatever amount is sent meanwhile: a bid that got through is then never
+  // made twice.
+  const unanswered = useByItem<{ requestId: string; amount: number }>()
   const balance = reportedBalance ?? earnedShells
   const shared = { state, failed: failureCopy, showsFailure: "inline" } as const
+
+  /** The answer to a bid may be lost, and the board then shows that it counted. */
+  function hasCounted(itemId: string): boolean {
+    const sent = unanswered.of(itemId)
+    return sent !== undefined && (ownValue(mine.bids, itemId) ?? 0) >= sent.amount
+  }
+
+  /** What the item's field holds; undefined stands for the least bid, which rises with the others' bids. */
+  function amountText(itemId: string): string | undefined {
+    const typed = typedAmounts.of(itemId)
+    const sent = unanswered.of(itemId)
+    if (!sent || (typed !== undefined && typed !== String(sent.amount))) return typed
+    return hasCounted(itemId) ? undefined : String(sent.amount)
+  }
 
   const bid = useWrite({
     ...shared,
     send({ item: { id: itemId, startAt }, amount = startAt }: ItemAction) {
-      const clientRequestId = unansweredIds.of(itemId) ?? galaBidRequestId(itemId, freshNonce())
+      const held = hasCounted(itemId) ? undefined : unanswered.of(itemId)
+      const clientRequestId = held?.requestId ?? galaBidRequestId(itemId, freshNonce())
       setLatest({ itemId })
-      unansweredIds.set(itemId, clientRequestId)
-      return sendBid(pass, { itemId, amount, clientRequestId }, ({ status, body }) => {
-        unansweredIds.set(itemId, undefined)
+      unanswered.set(itemId, { requestId: clientRequestId, amount })
+      return sendBid(pass, { itemId, amount, clientRequestId }, async ({ status, body }) => {
+        unanswered.set(itemId, undefined)
         if (body?.err === "own_item") setRefusedAsOwn((ids) => [...ids, itemId])
-        const myAmount = ownValue(mine.bids, itemId)
+        // The higher bid may be the member's own, made on another device.
+        const board = body?.err === "not_higher" ? await read() : undefined
+        const myAmount = ownValue(board?.mine?.bids ?? mine.bids, itemId) ?? amount
         return galaBidErrorCopy(status, body, { balance, amount, myAmount, startAt })
       })
     },
     onDoneHere(answer, { item: { id: itemId } }) {
-      unansweredIds.set(itemId, undefined)
+      unanswered.set(itemId, undefined)
       typedAmounts.set(itemId, undefined)
       if (answer.balance !== undefined) setReportedBalance(answer.balance)
       changeMine((before) => ({ ...before, bids: { ...before.bids, [itemId]: answer.amount } }))
@@ -96,17 +114,19 @@ export function useItemActions(pass: string, { mine, earnedShells, changeMine, r
   })
 
   const { failure, underWay, isRunning } = bid
-  const text = failure ?? latest?.doneText
+  const isFailureOver = latest !== undefined && hasCounted(latest.itemId)
+  const text = failure === undefined ? latest?.doneText : isFailureOver ? undefined : failure
   const notice: ItemNotice | undefined =
     latest && text ? { itemId: latest.itemId, bad: failure !== undefined, text } : undefined
   return {
     balance,
     refusedAsOwn,
-    typedAmounts,
+    amountText,
+    typeAmount: typedAmounts.set,
     notice,
     armedItemId,
     busyItemId: underWay[0]?.item.id,
-    hasUnansweredBid: (itemId: string) => unansweredIds.of(itemId) !== undefined,
+    hasUnansweredBid: (itemId: string) => unanswered.of(itemId) !== undefined,
     placeBid: (item: GalaAuctionItem, amount: number) => bid.run({ item, amount }),
     confirmFulfillment: (item: GalaAuctionItem) => confirm.run({ item }),
     /** The first tap arms, the second releases. */

@@ -29,13 +29,15 @@ export function useBottleSea(isAboard: boolean, sample: BottleInbox | undefined)
     return step
   }
 
-  async function read(): Promise<void> {
+  /** Returns the bottles, or nothing after a failure or a later step. */
+  async function read(): Promise<BottleInbox | undefined> {
     setIsInboxShown(true)
     const step = await dropRunningRead()
     const { data, isError } = await refetch()
-    if (step !== latestStep.current) return
+    if (step !== latestStep.current) return undefined
     setMotion(isError ? "idle" : motionForInbox(data))
     setNotice(isError ? { text: t("gala.bottle.readFailed"), isError } : undefined)
+    return isError ? undefined : data
   }
 
   async function changeInbox(change: (held: BottleInbox) => Partial<BottleInbox>): Promise<void> {

@@ -1,8 +1,8 @@
 import { failureText } from "@/core/failureText"
 import { bottleInboxQuery } from "@/features/letters/bottleLetters"
 import { useText } from "@/ui/texts/locale"
+import { useKeptUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
-import { useKeptDraft } from "../../page/useKeptDraft"
 import {
   adoptGalaReply,
   type BottleAnswer,
@@ -28,9 +28,9 @@ const UNASKED: BottleAnswer = {}
 /** The four things that a guest does with a bottle, and the texts that they are writing. */
 export function useBottleWrites(sea: BottleSea, { isSample, onOpenDm }: Surroundings) {
   const t = useText(bottleTable)
-  const place = isSample ? "sample bottle" : "bottle"
-  const [question, setQuestion] = useKeptDraft(`${place} question`, "")
-  const [answer, setAnswer] = useKeptDraft<AnswerDraft | undefined>(`${place} answer`, undefined)
+  const place = isSample ? "gala sample bottle" : "gala bottle"
+  const [question, setQuestion] = useKeptUnsent(`${place} question`, "")
+  const [answer, setAnswer] = useKeptUnsent<AnswerDraft | undefined>(`${place} answer`, undefined)
 
   /** The app's own mailbox holds the same letters. */
   const refreshes = isSample ? [] : [bottleInboxQuery()]
@@ -56,8 +56,20 @@ export function useBottleWrites(sea: BottleSea, { isSample, onOpenDm }: Surround
     },
   })
 
+  /** The service takes one answer a bottle. Where only its confirmation was lost, the bottle tells. */
+  async function answerOnce({ bottleId, text }: AnswerDraft): Promise<BottleAnswer> {
+    try {
+      return await replyToGalaBottle(bottleId, text)
+    } catch (error) {
+      const inbox = await sea.read()
+      const bottle = inbox?.received.find(({ id }) => id === bottleId)
+      if (bottle?.replyContent !== text.trim()) throw error
+      return { dmId: bottle.dmId ?? undefined }
+    }
+  }
+
   const reply = useWrite({
-    send: async ({ bottleId, text }: AnswerDraft) => (isSample ? UNASKED : replyToGalaBottle(bottleId, text)),
+    send: async (draft: AnswerDraft) => (isSample ? UNASKED : answerOnce(draft)),
     refreshes,
     failed: noticeOr(t("gala.bottle.replyOffline")),
     async onDone({ dmId }, { bottleId, text }) {

@@ -5,9 +5,11 @@ import { Field } from "@/ui/Field"
 import { GalaBtn } from "../../look/GalaBtn"
 import { GalaCard } from "../../look/GalaCard"
 import { GalaCopy } from "../../look/GalaCopy"
+import { GalaPillButton } from "../../look/GalaPillButton"
 import { PanelLead } from "../../look/PanelLead"
 import type { GalaPanelProps } from "../../panels/panelInputs"
 import { GALA_MESSAGE_LENGTH } from "../../records/wallMessages"
+import { SampleTag } from "../auction/SampleTag"
 import { MessageNotice } from "./MessageNotice"
 import { trackMessagePress } from "./messageRequests"
 import { OwnMessageList } from "./OwnMessageList"
@@ -29,7 +31,7 @@ function Composer({ pass, preview, authed, hasTicket, onSignIn, onFindName }: Co
   const [draft, write] = useMessageDraft(preview ? t("gala.messageWall.previewMessage") : undefined)
   const [consents, setConsents] = useState(preview)
   const [hasRehearsed, setHasRehearsed] = useState(false)
-  const { messages, isBusy, notice, change } = useOwnMessages({
+  const { messages, isBusy, notice, readAgain, change } = useOwnMessages({
     pass,
     canRead: authed && hasTicket && !preview,
     onSubmitted() {
@@ -103,6 +105,10 @@ function Composer({ pass, preview, authed, hasTicket, onSignIn, onFindName }: Co
       ) : (
         <MessageNotice {...notice} />
       )}
+      {readAgain && (
+        <GalaPillButton label={t("gala.common.retry")} onPress={readAgain} style={styles.retry} />
+      )}
+      {preview && <SampleTag />}
       <OwnMessageList
         messages={preview ? [sample] : messages}
         disabled={isBusy || preview}
@@ -116,4 +122,5 @@ const styles = StyleSheet.create({
   head: { gap: 4 },
   counter: { alignSelf: "flex-end" },
   consent: { marginTop: -12 },
+  retry: { alignSelf: "flex-start" },
 })

@@ -15,6 +15,7 @@ import {
   type GalaMessageDecision,
   OPEN_DECISIONS,
 } from "../../records/wallMessages"
+import { SampleTag } from "../auction/SampleTag"
 import { HostPassField } from "../host/HostPassField"
 import { useHostPass } from "../host/useHostPass"
 import { MessageEntry } from "./MessageEntry"
@@ -97,6 +98,7 @@ export function GalaBroadcastMessageReview({ preview }: GalaPanelProps<"messageR
           <GalaCopy variant="meta" tone="blue">
             {t("gala.messageWall.reviewCount", { n: pending.length, all: messages.length })}
           </GalaCopy>
+          {preview && <SampleTag />}
           <View role="list" style={styles.list}>
             {messages.map((message) => (
               <MessageEntry key={message.id} message={message} forHost>

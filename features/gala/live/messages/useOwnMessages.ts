@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react"
 import { failureText } from "@/core/failureText"
 import { useWrite } from "@/ui/useWrite"
-import { GALA_MESSAGE_PATH, type GalaBroadcastMessage } from "../../records/wallMessages"
+import { GALA_MESSAGE_PATH, type GalaBroadcastMessage, hasWords } from "../../records/wallMessages"
 import { requestMessages } from "./messageRequests"
 import { useMessageText } from "./useMessageText"
 
@@ -15,11 +15,12 @@ export function useOwnMessages({ pass, canRead, onSubmitted }: OwnMessagesOption
   const [messages, setMessages] = useState<GalaBroadcastMessage[]>()
   const [note, setNote] = useState<"loadFailed" | "submitted" | "withdrawn">()
 
-  const isDue = canRead && !messages
+  const isMissing = canRead && !messages
+  const hasFailedRead = isMissing && note === "loadFailed"
+  const isDue = isMissing && !hasFailedRead
   useEffect(() => {
     if (!isDue) return
     let isWanted = true
-    setNote(undefined)
     requestMessages(GALA_MESSAGE_PATH, { pass }, "").then(
       (own) => isWanted && setMessages(own),
       () => isWanted && setNote("loadFailed"),
@@ -31,7 +32,9 @@ export function useOwnMessages({ pass, canRead, onSubmitted }: OwnMessagesOption
 
   // One write for both: a withdrawal then ends the request id too, and the same words can be handed in anew.
   const write = useWrite({
-    send(change: Change, { requestId }) {
+    check: (change: Change) =>
+      "content" in change && !hasWords(change.content) ? t("gala.messageWall.noWords") : undefined,
+    send(change, { requestId }) {
       if ("messageId" in change)
         return requestMessages(
           GALA_MESSAGE_PATH,
@@ -55,8 +58,9 @@ export function useOwnMessages({ pass, canRead, onSubmitted }: OwnMessagesOption
   const noteText = note && !isRunning ? t(`gala.messageWall.${note}`) : undefined
   return {
     messages: messages ?? [],
-    isBusy: isRunning || (isDue && !note),
+    isBusy: isRunning || isDue,
     notice: { text: failure ?? noteText, isFailure: !!failure || note === "loadFailed" },
+    readAgain: hasFailedRead ? () => setNote(undefined) : undefined,
     change: write.run,
   }
 }

@@ -60,20 +60,25 @@ export function createConditionalRead<Data>({ path, schema, merge }: ReadSource<
     subscribe,
     getSnapshot: () => state,
 
-    /** Never rejects. Reads may overlap; an answer is dropped once that of a later read is in. */
-    async read(pass: string): Promise<void> {
+    /**
+     * Never rejects, and returns what is then shown. Reads may overlap; an answer is dropped once that of a later read
+     * is in.
+     */
+    async read(pass: string): Promise<Data | undefined> {
       started += 1
       const turn = started
       const outcome = await ask(pass, held).then(
         (answer) => ({ answer, error: undefined }),
         (error: unknown) => ({ answer: undefined, error }),
       )
-      if (turn <= applied) return
+      if (turn <= applied) return state.data
       applied = turn
-      if (!outcome.answer) return publish({ ...state, error: outcome.error })
-      const data = shownWith(outcome.answer)
-      held = outcome.answer
-      publish({ data, syncedAt: Date.now() })
+      if (outcome.answer) {
+        const data = shownWith(outcome.answer)
+        held = outcome.answer
+        publish({ data, syncedAt: Date.now() })
+      } else publish({ ...state, error: outcome.error })
+      return state.data
     },
 
     /** Writes in what the service has just confirmed. The reads under way and the validator are older than that. */

@@ -14,8 +14,6 @@ export type ProposalProps = {
   phase: GalaPhase
   authed: boolean
   hasTicket: boolean
-  /** The guest's proposal is not read; handing one in is real all the same. */
-  preview: boolean
   onSignIn: () => void
   onFindName: () => void
   onSubmissionChange: () => void
@@ -24,7 +22,7 @@ export type ProposalProps = {
 export type Proposal = ReturnType<typeof useProposal>
 
 export function useProposal(props: ProposalProps) {
-  const { pass, phase, authed, hasTicket, preview } = props
+  const { pass, phase, authed, hasTicket } = props
   const draft = useProposalDraft()
   const [language] = useLocale()
   // Undefined until it has been read, null for a guest who has none.
@@ -34,7 +32,7 @@ export function useProposal(props: ProposalProps) {
   const [failedRead, setFailedRead] = useState<string>()
 
   // A read that failed is made again for every other occasion.
-  const needsRead = !preview && authed && hasTicket && submission === undefined
+  const needsRead = authed && hasTicket && submission === undefined
   const occasion = needsRead ? `${pass} ${language} ${rereads}` : undefined
   const isReading = needsRead && failedRead !== occasion
 

@@ -36,7 +36,12 @@ export function BeforeSteps() {
         <ShellsAndCrew />
         <ConversationStarters />
         <GalaPanel name="auction" />
-        <GalaCheckinOverview lit={wall.lit} total={wall.total} classes={wall.classes} />
+        <GalaCheckinOverview
+          lit={wall.lit}
+          total={wall.total}
+          classes={wall.classes}
+          isAboveWall={!canClaim}
+        />
       </GalaStep>
     </>
   )

@@ -22,6 +22,18 @@ const answered = (action: "accept" | "decline") => ({
   input: { ...guest(invitation("pending", "in")), action },
 })
 
+const PENDING = invitation("pending", "in")
+const refused = {
+  kind: "error" as const,
+  msg: "已经处理过",
+  input: { ...guest(PENDING), action: "accept" as const },
+}
+
+test("a refused answer's failure goes once the lists tell how the invitation stands", () => {
+  expect(meetingState(PENDING, undefined, refused).answer).toBe(refused)
+  expect(meetingState(invitation("accept", "in"), undefined, refused).answer).toBeUndefined()
+})
+
 const DECLINED = invitation("decline", "out")
 
 test.each([

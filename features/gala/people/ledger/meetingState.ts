@@ -20,7 +20,11 @@ export function meetingState(
   // The query cache keeps an unchanged invitation's identity, so another object means that the lists have moved on.
   const request =
     lastRequest?.kind === "busy" || lastRequest?.input.meetup === meetup ? lastRequest : undefined
-  const answer = lastAnswer?.input.meetup?.inboxId === meetup?.inboxId ? lastAnswer : undefined
+  const isAnswerAbout =
+    lastAnswer?.kind === "error"
+      ? lastAnswer.input.meetup === meetup
+      : lastAnswer?.input.meetup?.inboxId === meetup?.inboxId
+  const answer = isAnswerAbout ? lastAnswer : undefined
   const answered = answer?.kind === "done" ? answer.input.action : undefined
   return {
     request,

@@ -24,22 +24,15 @@ export function useMatchRelations({ relationships, onGreet, onPlanMeet }: GalaPa
 
   const greetings = usePersonAction({
     async send({ ticket }: { ticketId: string; ticket: GalaTicket }) {
-      const outcome = await onGreet(ticket)
-      if (outcome.ok)
-        learn(ticket.id, {
-          state: outcome.mutual ? "mutual" : "sent",
-          convId: outcome.convId,
-          meetupStatus: null,
-        })
-      return outcome
+      const { mutual, convId } = await onGreet(ticket)
+      learn(ticket.id, { state: mutual ? "mutual" : "sent", convId, meetupStatus: null })
     },
     failed: t("gala.match.greetFailed"),
   })
   const plans = usePersonAction({
     async send({ ticketId, convId }: { ticketId: string; convId: string | null }) {
-      const outcome = await onPlanMeet(ticketId)
-      if (outcome.ok) learn(ticketId, { state: "mutual", convId, meetupStatus: "pending" })
-      return outcome
+      await onPlanMeet(ticketId)
+      learn(ticketId, { state: "mutual", convId, meetupStatus: "pending" })
     },
     failed: t("gala.connection.meetFailed"),
   })

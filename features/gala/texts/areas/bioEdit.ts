@@ -41,5 +41,9 @@ export const bioEditTexts = {
     "再多写几个字 —— 名片至少要 {{n}} 个字。",
     "A few more words, please — a card needs at least {{n}} characters.",
   ],
+  strayCue: [
+    "从「{{cue}}」起会被读成另一行 —— 换个说法，或把它写到那一行去。",
+    "From “{{cue}}” on, this reads as another line. Put it differently, or move it to that line.",
+  ],
   saveFailed: ["没保存上 · 你写的还在，再试一次", "Not saved · what you wrote is still here, try again"],
 } as const

@@ -47,6 +47,10 @@ export const followupTexts = {
   ],
   notNow: ["稍后再说", "Not now"],
   skip: ["只记花瓣，稍后再说", "Not now — just record the petal"],
+  elsewhere: [
+    "别处写下的是「{{text}}」。再按一次，就换成你这里写的。",
+    "Written elsewhere: “{{text}}”. Press again to replace it with what you have here.",
+  ],
   save: ["记进我的跟进", "Save to my follow-ups"],
   saving: ["正在记下…", "Saving…"],
 } as const

@@ -51,6 +51,7 @@ export const IncomingRow = memo(function IncomingRow(props: IncomingRowProps) {
         name={meetupPhrase(item, name, "received", language)}
         sub={joinFacts(from, time, aging)}
         body={item.message || (status === "recalled" ? undefined : t.wish)}
+        unclampedBody
         badge={isOpen || status === "" ? newBadge : statusBadge(status)}
         time={time}
         actions={

@@ -1,14 +1,19 @@
-import { StyleSheet } from "react-native"
+import { useEffect, useEffectEvent, useRef } from "react"
+import { type ScrollView, StyleSheet, View } from "react-native"
 import { CampusMapVariantSwitch } from "@/features/campusMap/CampusMapVariantSwitch"
 import { FOOD_ZONES } from "@/features/campusMap/foodZones"
 import { ChipRow } from "@/ui/ChipRow"
 import { Text } from "@/ui/Text"
+import { useReducedMotion } from "@/ui/useReducedMotion"
 import { FloatingMap, FloatingPanel } from "../../guide/FloatingMap"
 import { GuideChip } from "../../guide/GuideChip"
 import { useGuide } from "../../guide/useGuide"
 import { FoodMapCanvas, type FoodMapProps } from "./FoodMapCanvas"
 import { FOCUS_GOLD } from "./FoodPin"
 import { zoneDescription } from "./ZoneBox"
+
+/** Of the chip before the marked one, so much stays in sight. */
+const CHIP_BEFORE = 28
 
 /** Follows the member down the list: a small map in a wide window, the zones' chips in a narrow one. */
 export function FloatingFoodMap({ map, numberOf }: FoodMapProps) {
@@ -40,24 +45,47 @@ export function FloatingFoodMap({ map, numberOf }: FoodMapProps) {
 
 function ZoneStrip({ map }: Pick<FoodMapProps, "map">) {
   const { campus, accent } = useGuide()
+  const { activeZone, focusedSpot, pulseToken } = map
+  const strip = useRef<ScrollView>(null)
+  const zoneLefts = useRef(new Map<string, number>())
+  const isStill = useReducedMotion()
+  const zones = FOOD_ZONES[campus]
+  const spotZone = focusedSpot && zones.find(({ spots }) => spots.includes(focusedSpot))
+  const startsAtSpot = !!focusedSpot && (!spotZone || spotZone === activeZone)
+
+  function showPlace({ animated }: { animated: boolean }): void {
+    const left = startsAtSpot ? 0 : (zoneLefts.current.get(activeZone.id) ?? 0)
+    strip.current?.scrollTo({ x: Math.max(0, left - CHIP_BEFORE), animated })
+  }
+  const followPlace = useEffectEvent(() => showPlace({ animated: !isStill }))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every tap on a card's map line brings its canteen back.
+  useEffect(() => followPlace(), [activeZone, startsAtSpot, pulseToken])
+
   return (
     <FloatingPanel testID="food-zone-strip">
-      <ChipRow scrolls>
-        {!!map.focusedSpot && (
+      <ChipRow scrolls scrollRef={strip}>
+        {!!focusedSpot && (
           <Text variant="small" tone="onDark" bold style={[styles.focused, { backgroundColor: accent }]}>
-            定位 · {map.focusedSpot}
+            定位 · {focusedSpot}
           </Text>
         )}
-        {FOOD_ZONES[campus].map((zone) => (
-          <GuideChip
+        {zones.map((zone) => (
+          <View
             key={zone.id}
-            look="filled"
-            label={`${zone.label} · ${zone.spots.length}`}
-            description={zoneDescription(zone)}
-            accent={accent}
-            selected={zone === map.activeZone}
-            onPress={() => map.jumpToZone(zone.id)}
-          />
+            onLayout={({ nativeEvent }) => {
+              zoneLefts.current.set(zone.id, nativeEvent.layout.x)
+              if (zone === activeZone) showPlace({ animated: false })
+            }}
+          >
+            <GuideChip
+              look="filled"
+              label={`${zone.label} · ${zone.spots.length}`}
+              description={zoneDescription(zone)}
+              accent={accent}
+              selected={zone === activeZone}
+              onPress={() => map.jumpToZone(zone.id)}
+            />
+          </View>
         ))}
       </ChipRow>
     </FloatingPanel>

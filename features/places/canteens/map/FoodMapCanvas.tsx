@@ -22,7 +22,7 @@ export type FoodMapProps = {
 
 /** The campus with a box for each dining zone and a numbered pin for each canteen. */
 export function FoodMapCanvas({ map, numberOf, mini = false }: FoodMapProps & { mini?: boolean }) {
-  const { campus, accent } = useGuide()
+  const { campus, accent, wide } = useGuide()
   const { variant, activeZone, focusedSpot, pulseToken } = map
   const [width, setWidth] = useState(0)
   const pins = foodPins(campus, variant, width)
@@ -35,7 +35,8 @@ export function FoodMapCanvas({ map, numberOf, mini = false }: FoodMapProps & { 
         campus={campus}
         variant={variant}
         highResolution={!mini}
-        landmarks={!mini}
+        // On a phone their plates would cover the pins.
+        landmarks={!mini && wide}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         style={[styles.map, frame]}
       >

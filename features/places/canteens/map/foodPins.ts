@@ -6,10 +6,8 @@ import {
   CAMPUS_VIEWBOX_HEIGHT,
   type CampusMapPoint,
   type CampusMapVariant,
-  campusMapAspect,
-  campusMapPointForVariant,
 } from "@/features/campusMap/mapSpace"
-import { spreadNodes } from "../../guide/spreadNodes"
+import { spreadPins } from "../../guide/spreadPins"
 
 /** Between two pins' centres, in pixels: leaves each its number and a part to tap. */
 const PIN_DISTANCE = 16
@@ -39,15 +37,10 @@ function pinPoint(campus: CampusId, name: string, placeInZone: number): CampusMa
 
 /** A campus's pins. On a map too small to tell neighbours apart, each has the pixels by which it steps aside. */
 export function foodPins(campus: CampusId, variant: CampusMapVariant, mapWidth: number) {
-  const mapHeight = mapWidth / campusMapAspect(campus, variant)
   const pins = FOOD_ZONES[campus].flatMap((zone) =>
-    zone.spots.map((name, place) => {
-      const point = pinPoint(campus, name, place)
-      const { x, y } = campusMapPointForVariant(campus, point, variant)
-      return { name, zone, point, x: (x / 100) * mapWidth, y: (y / CAMPUS_VIEWBOX_HEIGHT) * mapHeight }
-    }),
+    zone.spots.map((name, place) => ({ name, zone, point: pinPoint(campus, name, place) })),
   )
-  return spreadNodes(pins, mapWidth > 0 ? PIN_DISTANCE : 0)
+  return spreadPins(pins, PIN_DISTANCE, { campus, variant, width: mapWidth })
 }
 
 export type PlacedPin = ReturnType<typeof foodPins>[number]

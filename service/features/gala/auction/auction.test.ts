@@ -79,9 +79,11 @@ test("the last minute's bids are sealed; the gavel takes the highest, then the e
   const wins = await Promise.all([LIN, XU, ZHOU].map(async (id) => (await boardOf(id)).mine?.wonItemId))
   expect(wins).toEqual([report, chair, undefined])
   const board = await boardOf()
-  expect(board.items.find(({ id }) => id === chair)).toMatchObject({ sold: { amount: 1, classLabel: "5班" } })
+  const winningBid = { amount: 1, classLabel: "5班" }
+  const soldChair = { leader: winningBid, sold: winningBid }
+  expect(board.items.find(({ id }) => id === chair)).toMatchObject(soldChair)
   expect(board.reserved).toEqual({ count: 1, titles: ["明年春天，来采一天茶"] })
-  expect(JSON.stringify(board)).not.toMatch(/leader|林舟|许念安|ticket-|"u-/)
+  expect(JSON.stringify(board)).not.toMatch(/林舟|许念安|ticket-|"u-/)
 })
 
 test("only winner and donor hand over, and a confirmation and a release exclude each other", async () => {

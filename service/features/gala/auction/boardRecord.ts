@@ -27,8 +27,8 @@ function itemRecord(community: Community, lot: Proposal, viewer: LitTicket | und
     desc: [description, availability].filter(Boolean).join("\n"),
     startAt,
     donor: { name: donor.name, classLabel: donor.classLabel, isMe: donor === viewer },
-    // After the gavel the leader may be a loser: whoever leads twice wins once.
-    leader: sale ? undefined : withoutName(leaderOf(community, lot)),
+    // After the gavel the highest bid may have lost: whoever leads twice wins once.
+    leader: withoutName(sale ?? leaderOf(community, lot)),
     sold: withoutName(sale),
     released: sale?.releasedBy !== undefined,
   }

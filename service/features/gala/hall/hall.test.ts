@@ -22,6 +22,7 @@ test.each([
   ["gala-live", { content: "加我微信：linzhou_pku" }, "unsafe"],
   ["gala-live", { content: "座机 010-6275 1234" }, "unsafe"],
   ["gala-live", { content: "详见 example.com" }, "unsafe"],
+  ["gala-live", { content: "。。！！" }, "no_words"],
   ["gala-live", { content: "大家好", consentToBroadcast: false }, "no_consent"],
   ["gala-before", { content: "大家好" }, "no_ticket"],
   ["gala-after", { content: "大家好" }, "not_live"],

@@ -5,6 +5,7 @@ import {
   GALA_MESSAGE_LENGTH,
   GALA_MESSAGE_PATH,
   GALA_MESSAGE_REVIEW_PATH,
+  hasWords,
   OPEN_DECISIONS,
 } from "@/features/gala/records/wallMessages"
 import type { Community } from "../../../community"
@@ -62,6 +63,7 @@ messageEndpoints.post(GALA_MESSAGE_PATH, requirePass, async (c) => {
   const now = community.clock.now()
   if (galaPhaseLocal(now) !== "live") throw refusal(403, "留言墙只在当晚活动进行时开放", { err: "not_live" })
   if (!consentToBroadcast) throw refusal(400, "请先同意这句话匿名上大屏", { err: "no_consent" })
+  if (!hasWords(content)) throw refusal(400, "只有标点的话上不了大屏", { err: "no_words" })
   if (holdsContactData(content) || NUMBER_OR_LINK.test(content.normalize("NFKC")))
     throw refusal(400, "大屏上不能出现联系方式或链接，改一改再提交", { err: "unsafe" })
 

@@ -23,6 +23,8 @@ export type RelationshipMoves = {
   onAnswerInvitation: (place: AnswerPlace) => void
   /** Leads the member to greet or answer somebody. */
   onStartRelationship: () => void
+  /** Leads the member to those whom they don't know yet. */
+  onFindPeople: () => void
 }
 
 type NextMoveCardProps = RelationshipMoves & {

@@ -72,7 +72,7 @@ export function RelationshipPanel({ direct, choice, onPlanMeet, ...moves }: Rela
           onMeet={() => invite(selected)}
         />
       ) : (
-        <EmptyFilter isMentorFilter={filter === "mentor"} onStart={moves.onStartRelationship} />
+        <EmptyFilter isMentorFilter={filter === "mentor"} onStart={moves.onFindPeople} />
       )}
       <SwitchList relationships={visible} selected={selected} onSelect={select} />
       <GalaCopy variant="caption" tone="dim">
