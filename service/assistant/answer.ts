@@ -132,12 +132,15 @@ const CHINESE = /(?<!\.\|)[\u4e00-\u9fff]/
 /** "AI" and "Mia Chen" are the same in either language. */
 const NO_SENTENCE = /^\S+(\s\S+)?$/
 
-/** A question in no language of its own is answered in the one that was spoken last. */
-function languageOf(question: string, turns: Turn[]): Language {
-  if (CHINESE.test(question)) return "zh"
+/**
+ * A question in no language of its own is answered in the one that was spoken last. Nor do members' names make one
+ * Chinese, as in "Write an opener to 周屿".
+ */
+function languageOf(question: string, turns: Turn[], members: Member[]): Language {
+  if (CHINESE.test(members.reduce((text, { name }) => text.replaceAll(name, ""), question))) return "zh"
   const earlier = turns.findLast(({ role }) => role === "user")
   if (NO_SENTENCE.test(question) && earlier)
-    return languageOf(earlier.content.trim(), turns.slice(0, turns.indexOf(earlier)))
+    return languageOf(earlier.content.trim(), turns.slice(0, turns.indexOf(earlier)), members)
   return /[a-z]/.test(question) ? "en" : "zh"
 }
 
@@ -148,7 +151,7 @@ export function answer(messages: Turn[], situation: Situation, subject = ""): Re
   const turns = messages.slice(0, Math.max(at, 0))
   const talk: Talk = {
     question,
-    language: languageOf(question, turns),
+    language: languageOf(question, turns, situation.members),
     turns,
     ...situation,
   }

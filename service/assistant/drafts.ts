@@ -49,7 +49,7 @@ const REWRITE = /改得|改写|改短|润色|精炼|concise|rewrite|polish/i
 const QUOTED_BIO = /["“「]([\s\S]+)["”」]\s*$/
 /** Words that a sentence says as much without. */
 const PADDING = /真的很?|(?<!副)其实|非常(?![规态时])|\b(?:very|really|actually|quite|basically) /gi
-const INVITES = /想|希望|欢迎|找|聊|hope|would like|want|welcome|talk/i
+const INVITES = /(?<!在)想|希望|欢迎|找|聊|hope|would like|want|welcome|talk/i
 
 /** The member's own bio without its padding, and with a word to whoever reads it. */
 export function rewriteBio({ question, asker, language }: Talk): string | undefined {

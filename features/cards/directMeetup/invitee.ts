@@ -3,9 +3,11 @@ import { aiMentioned, type MemberCard } from "@/core/queries/members"
 const RUN_AFTER_INVITE = /约\s*([\u3400-\u9fff·]{2,12})/
 const TIME_OR_MEAL =
   /下周|这周|本周|今天|明天|后天|喝咖啡|喝一杯|吃饭|午餐|晚餐|见面|聊聊|聊一聊|碰面|周[一二三四五六日天]/
+/** "去爬山", but not "去年没成", "来不及了" or "到底合适吗", which speak of an invitation and ask for none. */
+const DEED = /(?!去年|看来|看样|到底|.[不没过])[吃喝去见聊谈逛玩看打爬跑来到在]/
 /** How a time, a meal or a deed begins. A name may hold these characters too, but hardly begins with them. */
 const TIME_MEAL_OR_DEED = new RegExp(
-  `${TIME_OR_MEAL.source}|周末|早上|早餐|早饭|上午|中午|午饭|下午|下班|下课|下个|傍晚|晚上|晚饭|今晚|明早|明晚|夜宵|改天|哪天|有空|这个|这两天|咖啡|一起|一块|出来|参加|散步|走走|坐坐|[吃喝去见聊谈逛玩看打爬跑来到在]`,
+  `${TIME_OR_MEAL.source}|周末|早上|早餐|早饭|上午|中午|午饭|下午|下班|下课|下个|傍晚|晚上|晚饭|今晚|明早|明晚|夜宵|改天|哪天|有空|这个(?:周|星期|礼拜|月)|这两天|咖啡|一起|一块|出来|参加|散步|走走|坐坐|${DEED.source}`,
 )
 /** What shows that a name is over, and isn't the beginning of a longer one. */
 const AFTER_A_NAME = new RegExp(`^(?:$|[^\\u3400-\\u9fff·a-z]|${TIME_MEAL_OR_DEED.source})`, "i")

@@ -56,10 +56,10 @@ export function EventDetailSheet({ event, onClose, onInterest }: EventDetailShee
   )
 }
 
-/** "时间：周五 19:30" has a caption, up to its first colon of either width, unless that is a web address's. */
+/** "时间：周五 19:30" has a caption, up to its first colon of either width, unless that is a time's or a web address's. */
 function Detail({ bullet, isFirst }: { bullet: string; isFirst: boolean }) {
   const first = bullet.search(/[：:]/)
-  const colon = bullet.startsWith("://", first) ? -1 : first
+  const colon = /^(\d:\d|.:\/\/)/.test(bullet.slice(first - 1)) ? -1 : first
   return (
     <View style={[styles.detail, !isFirst && styles.below]}>
       {colon > 0 && (

@@ -261,7 +261,7 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
   [/我引荐的(人|链条)|people I introduced|introductions I made/, chains],
   [/最该留意的信号|three signals I should watch/, weekInFull],
   [
-    /^帮我看看(这周圈子里有什么|圈子里这周在讨论什么)$|^圈子里?最近有什么$|浏览一下圈子$|了解的新动态$|new updates worth knowing|happened in the circle this week|been happening in the circle|quietly browse the circle/,
+    /^帮我看看(这周圈子里有什么|圈子里这周在讨论什么)$|^圈子里?最近有什么$|浏览一下圈子$|了解的新动态$|new updates worth knowing|happened in the circle this week|happening in the circle|quietly browse the circle/,
     news,
   ],
   [
