@@ -147,7 +147,7 @@ async function runWrite<Input, Answer>(
   } catch (error) {
     if (!identity.isCurrent()) {
       if (!isTaken && metEndOfSession(error, identity))
-        reportIdentityChange(wordsFor(error) ?? error.message, { ms: SESSION_ENDED_MS })
+        reportIdentityChange(wordsFor(error) ?? failureText(error, ""), { ms: SESSION_ENDED_MS })
       return
     }
     if (isTaken) {
@@ -168,7 +168,7 @@ async function runWrite<Input, Answer>(
 }
 
 /** The service has refused the member's session, and nobody else has signed in since. */
-const metEndOfSession = (error: unknown, { userId }: HeldIdentity): error is ApiError =>
+const metEndOfSession = (error: unknown, { userId }: HeldIdentity): boolean =>
   error instanceof ApiError && error.statusCode === 401 && userId !== null && holdIdentity().userId === null
 
 /** Reads anew those of the queries that are in use, and marks the others as outdated. */

@@ -2,7 +2,7 @@ import type { QueryClient } from "@tanstack/react-query"
 import { patchAction } from "@/core/api/actions"
 import { apiErrorUserMessage } from "@/core/api/errors"
 import { type ChatContextRelay, streamChat } from "@/core/chat/streamChat"
-import { failureText } from "@/core/failureText"
+import { failureText, failureWords } from "@/core/failureText"
 import { pause } from "@/core/pause"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { portraitPctQuery } from "@/core/queries/portraitPct"
@@ -107,7 +107,7 @@ async function leaveRefusedSession(
 ): Promise<void> {
   if (!token || !userId || !(await session.signOutIfCurrent(token).catch(() => false))) return
   if (!hiddenUser) keepUnsent(userId, UNSENT_QUESTION, text)
-  reportIdentityChange(apiErrorUserMessage(401))
+  reportIdentityChange(failureWords(apiErrorUserMessage(401)))
 }
 
 type Exchange = {
