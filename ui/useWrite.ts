@@ -167,9 +167,15 @@ async function runWrite<Input, Answer>(
   }
 }
 
+/** Also behind the error of a write that goes in steps. */
+const isRefusedSession = (error: unknown): boolean =>
+  error instanceof ApiError
+    ? error.statusCode === 401
+    : error instanceof Error && isRefusedSession(error.cause)
+
 /** The service has refused the member's session, and nobody else has signed in since. */
 const metEndOfSession = (error: unknown, { userId }: HeldIdentity): boolean =>
-  error instanceof ApiError && error.statusCode === 401 && userId !== null && holdIdentity().userId === null
+  isRefusedSession(error) && userId !== null && holdIdentity().userId === null
 
 /** Reads anew those of the queries that are in use, and marks the others as outdated. */
 export const refreshAll = (cache: QueryClient, queries: readonly Refreshed[]) =>
