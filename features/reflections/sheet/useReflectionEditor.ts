@@ -22,6 +22,8 @@ export type Conflict = { status: "reading" | "unread" } | { status: "known"; lat
 type Editing = {
   step: "form" | "confirming-withdrawal" | "saved"
   draft: Draft
+  /** Whether the member has changed the draft. */
+  isTouched?: boolean
   /** Whether the service holds a reflection, as far as the sheet knows. */
   isSaved: boolean
   /** What the next write is based on. */
@@ -52,7 +54,7 @@ export function useReflectionEditor({ userId, source, firstAnswer, onSaved, onWi
   const [editing, setEditing] = useUnsent<Editing | undefined>(
     `reflection ${source.sourceType} ${source.sourceId}`,
     undefined,
-    (now) => (now?.step === "form" ? now : undefined),
+    (now) => (now?.step === "form" && now.isTouched ? now : undefined),
   )
   if (!editing && firstAnswer) setEditing(editingFrom(firstAnswer))
   const update = (part: Partial<Editing>) => setEditing((before) => before && { ...before, ...part })
@@ -94,7 +96,7 @@ export function useReflectionEditor({ userId, source, firstAnswer, onSaved, onWi
     save,
     withdraw,
     canSave: !!discoveryCode && !!nextStepCode && step === "form" && !conflict && !isWriting,
-    change: (part: Partial<Draft>) => update({ draft: { ...draft, ...part } }),
+    change: (part: Partial<Draft>) => update({ draft: { ...draft, ...part }, isTouched: true }),
     goTo: (next: Editing["step"]) => update({ step: next }),
     submit() {
       if (!discoveryCode || !nextStepCode) return
