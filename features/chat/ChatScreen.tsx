@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useEffect, useState, useSyncExternalStore } from "react"
 import { StyleSheet } from "react-native"
-import { keepReloadRecord, type ReloadRecord, readReloadRecord } from "@/core/chat/reloadRecord"
+import { keepReloadRecord, readReloadRecord } from "@/core/chat/reloadRecord"
 import { usePortrait } from "@/core/queries/portraitPct"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { ProfileExtractSheet } from "@/features/cardEditor/ProfileExtractSheet"
@@ -13,7 +13,7 @@ import { Page } from "@/ui/Page"
 import { useToast } from "@/ui/ToastProvider"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useText } from "@/ui/texts/locale"
-import { keepUnsent, useUnsent } from "@/ui/useUnsent"
+import { anyWords, useUnsent } from "@/ui/useUnsent"
 import { useArrivals } from "./arrival/useArrivals"
 import { Composer } from "./composer/Composer"
 import { RetryBar } from "./composer/RetryBar"
@@ -29,13 +29,6 @@ import { useSpokenReplies } from "./turns/useSpokenReplies"
 
 const ArrivalReceipts = loadOnDemand(async () => (await import("./arrival/ArrivalReceipts")).ArrivalReceipts)
 
-/** The question is as unsent as before: should the service have ended the session meanwhile, it outlasts that too. */
-function takeReloadRecord(ownerUserId: string | undefined): ReloadRecord {
-  const record = readReloadRecord(ownerUserId)
-  if (ownerUserId && record.input) keepUnsent(ownerUserId, UNSENT_QUESTION, record.input)
-  return record
-}
-
 /** The chat with the assistant, the centre of the app. */
 export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }) {
   const t = useText()
@@ -44,8 +37,8 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
   const portrait = usePortrait()
   const { homeFocus, isHomeAsked, leaveHome } = useHomeFocus(focus)
   const ownerUserId = useUser().user?.id
-  const [beforeReload] = useState(() => takeReloadRecord(ownerUserId))
-  const [input, setInput] = useUnsent(UNSENT_QUESTION, "")
+  const [beforeReload] = useState(() => readReloadRecord(ownerUserId))
+  const [input, setInput] = useUnsent(UNSENT_QUESTION, beforeReload.input, anyWords)
   const [writtenSeed, setWrittenSeed] = useState("")
   const [isImporting, setIsImporting] = useState(false)
   const [conversation] = useState(memberConversation)

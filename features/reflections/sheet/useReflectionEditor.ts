@@ -38,6 +38,12 @@ function editingFrom({ revision, reflections: [saved], bareCompletion }: SourceA
   return { step: "form", draft, isSaved: !!saved, expectedRevision: revision }
 }
 
+function worthKeeping(editing: Editing | undefined): Editing | undefined {
+  if (editing?.step !== "form" || !editing.isTouched) return undefined
+  // A read of the latest state ends with the session, and has to be made anew.
+  return editing.conflict?.status === "reading" ? { ...editing, conflict: { status: "unread" } } : editing
+}
+
 type EditorOptions = {
   userId: string
   source: ExplorationReflectionSource
@@ -54,7 +60,7 @@ export function useReflectionEditor({ userId, source, firstAnswer, onSaved, onWi
   const [editing, setEditing] = useUnsent<Editing | undefined>(
     `reflection ${source.sourceType} ${source.sourceId}`,
     undefined,
-    (now) => (now?.step === "form" && now.isTouched ? now : undefined),
+    worthKeeping,
   )
   if (!editing && firstAnswer) setEditing(editingFrom(firstAnswer))
   const update = (part: Partial<Editing>) => setEditing((before) => before && { ...before, ...part })
