@@ -10,12 +10,16 @@ import { createListeners } from "@/core/listeners"
 import { holdIdentity } from "@/core/session/session"
 import { useOwnPage } from "./useOwnPage"
 
-/** What one member was writing, by what it is about. In memory alone: a draft that is to outlast the app has a store. */
-let unsent: { userId: string | null; values: Map<string, unknown> } = { userId: null, values: new Map() }
+/**
+ * What each member was writing, by what it is about: a form may keep its words once the next member is signed in. In
+ * memory alone: a draft that is to outlast the app has a store.
+ */
+const unsent = new Map<string, Map<string, unknown>>()
 
 function valuesOf(userId: string): Map<string, unknown> {
-  if (userId !== unsent.userId) unsent = { userId, values: new Map() }
-  return unsent.values
+  const values = unsent.get(userId) ?? new Map<string, unknown>()
+  unsent.set(userId, values)
+  return values
 }
 
 /** For work without a component; `useUnsent` under the same name finds it. */

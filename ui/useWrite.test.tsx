@@ -5,9 +5,11 @@ import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { changeAhead } from "@/core/queries/changeAhead"
 import { serverQuery } from "@/core/queries/serverQuery"
+import { session } from "@/core/session/session"
 import { type Answer, fakeService, heldAnswer, inTurn, signInAs, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { Button } from "./Button"
+import { IdentityChangeReport } from "./IdentityChangeReport"
 import { openPage } from "./navigation"
 import { Sheet } from "./Sheet"
 import { Text } from "./Text"
@@ -125,4 +127,28 @@ test("opens no page over the sheet in which the member has begun to write", asyn
   await pass(10)
   expect(app.address()).toBe(start)
   expect(screen.getByText("写到一半")).toBeTruthy()
+})
+
+function LampInSteps() {
+  const light = useWrite<void>({
+    send: () =>
+      postAction("/api/lamp").catch((cause) => {
+        throw new Error("The lamp has no oil yet", { cause })
+      }),
+    failed: "没点亮",
+  })
+  return (
+    <>
+      <IdentityChangeReport />
+      <Button label="点灯" onPress={light.run} />
+    </>
+  )
+}
+
+test("tells its failure after the sign-out that it has caused, also when it goes in steps", async () => {
+  await renderScreen(<LampInSteps />, { answers: { "POST /api/lamp": status(401) } })
+  await press()
+  await pass(10)
+  expect(session.getSnapshot().identity).toBeNull()
+  expect(screen.getByText("没点亮")).toBeOnTheScreen()
 })

@@ -149,7 +149,7 @@ async function runWrite<Input, Answer>(
   } catch (error) {
     if (!identity.isCurrent()) {
       if (!isTaken && metEndOfSession(error, identity))
-        reportIdentityChange(wordsFor(error) ?? error.message, { ms: SESSION_ENDED_MS })
+        reportIdentityChange(wordsFor(error) ?? failureText(error, ""), { ms: SESSION_ENDED_MS })
       return
     }
     if (isTaken) {
@@ -169,9 +169,15 @@ async function runWrite<Input, Answer>(
   }
 }
 
+/** Also behind the error of a write that goes in steps. */
+const isRefusedSession = (error: unknown): boolean =>
+  error instanceof ApiError
+    ? error.statusCode === 401
+    : error instanceof Error && isRefusedSession(error.cause)
+
 /** The service has refused the member's session, and nobody else has signed in since. */
-const metEndOfSession = (error: unknown, { userId }: HeldIdentity): error is ApiError =>
-  error instanceof ApiError && error.statusCode === 401 && userId !== null && holdIdentity().userId === null
+const metEndOfSession = (error: unknown, { userId }: HeldIdentity): boolean =>
+  isRefusedSession(error) && userId !== null && holdIdentity().userId === null
 
 /** Reads anew those of the queries that are in use, and marks the others as outdated. */
 export const refreshAll = (cache: QueryClient, queries: readonly Refreshed[]) =>

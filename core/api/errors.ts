@@ -8,12 +8,17 @@ const UNFINISHED_MESSAGE = "请求没有完成，请稍后再试"
 const UNAVAILABLE_MESSAGE = "服务暂时不可用，请稍后再试"
 const SESSION_ENDED_MESSAGE = "登录状态已失效，请重新登录"
 const TOO_FAST_MESSAGE = "操作有点快，请稍后再试"
+const INVALID_MESSAGE = "提交内容有误，请检查后重试"
+const NOT_AVAILABLE_MESSAGE = "当前操作暂不可用"
+const NOT_FOUND_MESSAGE = "没有找到相关内容"
+const CHANGED_MESSAGE = "状态已经变化，请刷新后重试"
+
 const MESSAGE_BY_STATUS = new Map([
-  [400, "提交内容有误，请检查后重试"],
-  [422, "提交内容有误，请检查后重试"],
-  [403, "当前操作暂不可用"],
-  [404, "没有找到相关内容"],
-  [409, "状态已经变化，请刷新后重试"],
+  [400, INVALID_MESSAGE],
+  [422, INVALID_MESSAGE],
+  [403, NOT_AVAILABLE_MESSAGE],
+  [404, NOT_FOUND_MESSAGE],
+  [409, CHANGED_MESSAGE],
 ])
 
 /** The other side of the client's own words. What the service writes is shown as it comes. */
@@ -24,10 +29,10 @@ const ENGLISH_SIDES = new Map([
   [UNAVAILABLE_MESSAGE, "The service is unavailable for now, please try again later"],
   [SESSION_ENDED_MESSAGE, "Your session has ended, please sign in again"],
   [TOO_FAST_MESSAGE, "That was a little fast, please try again later"],
-  ["提交内容有误，请检查后重试", "Something in it is not right, please check it and try again"],
-  ["当前操作暂不可用", "This is not available at the moment"],
-  ["没有找到相关内容", "Nothing was found for this"],
-  ["状态已经变化，请刷新后重试", "This has changed meanwhile, please refresh and try again"],
+  [INVALID_MESSAGE, "Something in it is not right, please check it and try again"],
+  [NOT_AVAILABLE_MESSAGE, "This is not available at the moment"],
+  [NOT_FOUND_MESSAGE, "Nothing was found for this"],
+  [CHANGED_MESSAGE, "This has changed meanwhile, please refresh and try again"],
 ])
 
 /** The client's own words in English; undefined for all others. */

@@ -6,6 +6,7 @@ import {
 import { AppState, type AppStateStatus } from "react-native"
 import { fakeService, signInAs } from "@/testing/fakeService"
 import { session } from "../session/session"
+import { kv } from "../stores/kv"
 import { resumeNearMissIfEnabled, startNearMiss } from "./nearMiss"
 import {
   clearNearMissPreferences,
@@ -99,6 +100,16 @@ test("a start that waits for its permission when the member leaves never happens
   expect(await start).toBe("stopped")
   await pass(300_000)
   expect(pings()).toEqual([])
+  expect(isNearMissEnabled("lin")).toBe(false)
+})
+
+test("the pings can be switched off while the device's store is full", async () => {
+  await startNearMiss("lin")
+  const write = jest.spyOn(kv, "set").mockImplementation(() => {
+    throw new Error("QuotaExceededError")
+  })
+  stopNearMiss("lin")
+  write.mockRestore()
   expect(isNearMissEnabled("lin")).toBe(false)
 })
 

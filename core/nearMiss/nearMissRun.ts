@@ -24,7 +24,9 @@ const switches = createListeners()
 export const onNearMissSwitch = switches.subscribe
 
 export function setNearMissEnabled(ownerUserId: string, isOn: boolean): void {
-  setOwnedPreference(KEYS.nearMissEnabled, ownerUserId, isOn)
+  if (isOn) setOwnedPreference(KEYS.nearMissEnabled, ownerUserId, true)
+  // Off is what holds without a record. A full store would refuse a longer one, and the pings would go on.
+  else removeOwnedPreference(KEYS.nearMissEnabled, ownerUserId)
   switches.tell()
 }
 

@@ -1,7 +1,15 @@
 import * as v from "valibot"
 import { messageOf, postAction } from "../api/actions"
 import type { DinnerStatus } from "../dinner"
-import { looseFlag, looseNumber, looseText, orNull, readableList, statedNumber } from "./recordFields"
+import {
+  looseFlag,
+  looseNumber,
+  looseText,
+  orNull,
+  peerName,
+  readableList,
+  statedNumber,
+} from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const FRESH_MS = 60_000
@@ -25,7 +33,7 @@ const DinnerSchema = v.object({
     no: 0,
   }),
   tableNo,
-  tablemates: v.fallback(readableList(v.object({ userId: v.string(), name: v.string() })), []),
+  tablemates: v.fallback(readableList(v.object({ userId: v.string(), name: peerName })), []),
   warmth: v.fallback(WarmthSchema, { pct: 0, perks: [] }),
 })
 

@@ -1,8 +1,11 @@
 import { kv } from "./kv"
+import { unlessRefused } from "./unlessRefused"
 
 const KEY = "kq_glow_cabin_hidden"
 
 /** Whether the mutual-signal card of the chat's home has been put away on this device. */
 export const isGlowCabinHidden = (): boolean => kv.getString(KEY) === "1"
 
-export const setGlowCabinHidden = (hidden: boolean): void => (hidden ? kv.set(KEY, "1") : kv.delete(KEY))
+/** A full store forgets it, and the service is told all the same. */
+export const setGlowCabinHidden = (hidden: boolean): void =>
+  unlessRefused(() => (hidden ? kv.set(KEY, "1") : kv.delete(KEY)))

@@ -148,6 +148,8 @@ export function createTrackOutbox(
         ...(token && { Authorization: `Bearer ${token}` }),
       },
       body: JSON.stringify({ events: items.map((item) => item.event) }),
+      // A visitor's events are nobody's, also where the last member's cookie is still there.
+      credentials: "omit",
       keepalive,
       signal: controller.signal,
     }

@@ -48,6 +48,14 @@ test("a question that meets an ended session waits in the composer until its mem
   await expect(page.getByText("登录状态已失效，请重新登录")).toBeVisible()
   await signInByPhone(page, service, LIN)
   await expect(composer(page)).toHaveValue("想认识做 AI Agent 的同学")
+
+  // Mostly it is a page loaded anew that finds the session ended.
+  const token = await page.evaluate(() => localStorage.getItem("kq_ss_kq_session_token"))
+  await page.goto("about:blank")
+  await service.endToken(token ?? "")
+  await page.goto(`${service.url}/web/chat`)
+  await signInByPhone(page, service, LIN)
+  await expect(composer(page)).toHaveValue("想认识做 AI Agent 的同学")
 })
 
 test("two chips in one frame ask one question, and typed text stays", async ({ openApp, service }) => {

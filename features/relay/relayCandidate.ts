@@ -1,9 +1,9 @@
 import * as v from "valibot"
-import { filledText, looseText } from "@/core/queries/recordFields"
+import { filledText, looseText, peerName } from "@/core/queries/recordFields"
 
 export const RelayCandidateSchema = v.object({
   id: filledText,
-  name: v.string(),
+  name: peerName,
   role: looseText,
   company: looseText,
   school: looseText,

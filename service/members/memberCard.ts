@@ -37,5 +37,8 @@ export const memberCard = ({
   tags,
 })
 
+/** How a list calls a member whom its reader doesn't know yet. */
+export const maskedName = ({ name }: Member) => `${firstCharacter(name) || "船"}**`
+
 /** How a text calls a member whom its reader may know. */
 export const nameOf = ({ members }: Community, memberId: string) => members.get(memberId)?.name || "一位同学"

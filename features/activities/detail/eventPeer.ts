@@ -1,10 +1,10 @@
 import * as v from "valibot"
-import { looseFlag, looseText, optionalText, orUndefined } from "@/core/queries/recordFields"
+import { looseFlag, looseText, optionalText, orUndefined, peerName } from "@/core/queries/recordFields"
 
 /** A member who has asked for company. The service masks the name until the two are connected. */
 export const EventPeerSchema = v.object({
   userId: optionalText,
-  name: v.string(),
+  name: peerName,
   memberNo: orUndefined(v.union([v.string(), v.number()])),
   subtitle: looseText,
   identity: looseText,

@@ -1,12 +1,12 @@
 import * as v from "valibot"
 import { messageOf, postAction } from "@/core/api/actions"
 import { CARD_PEOPLE } from "@/core/queries/cardPeople"
-import { looseText, readableList } from "@/core/queries/recordFields"
+import { looseText, peerName, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const BrokerSchema = v.object({
   userId: v.string(),
-  name: v.string(),
+  name: peerName,
   school: looseText,
   role: looseText,
   bio: looseText,

@@ -1,11 +1,11 @@
 import * as v from "valibot"
 import { CARD_PEOPLE } from "@/core/queries/cardPeople"
-import { looseText, looseTexts, readableList } from "@/core/queries/recordFields"
+import { looseText, looseTexts, peerName, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const BridgeSchema = v.object({
   id: v.string(),
-  name: looseText,
+  name: peerName,
   initials: looseText,
   sharedTags: looseTexts,
   evidence: v.fallback(v.object({ withTarget: looseTexts, withRequester: looseTexts }), {
@@ -17,7 +17,7 @@ const BridgeSchema = v.object({
 const CandidatesSchema = v.object({
   trusted: v.nullish(readableList(BridgeSchema), []),
   /** They know the member, but nothing shows that they know the target. */
-  askAround: v.nullish(readableList(v.object({ name: v.string() })), []),
+  askAround: v.nullish(readableList(v.object({ name: peerName })), []),
 })
 
 /** Somebody with a real tie to both sides. */

@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { CARD_PEOPLE } from "@/core/queries/cardPeople"
-import { listOrNone, looseNumber, looseText } from "@/core/queries/recordFields"
+import { listOrNone, looseNumber, looseText, peerName } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const SnapshotSchema = v.object({
@@ -16,7 +16,7 @@ const SnapshotSchema = v.object({
     introsSent: looseNumber,
   }),
   topTags: listOrNone(v.object({ tag: v.string(), n: looseNumber })),
-  topPeers: listOrNone(v.object({ userId: v.string(), name: v.string() })),
+  topPeers: listOrNone(v.object({ userId: v.string(), name: peerName })),
   observation: looseText,
 })
 

@@ -2,7 +2,7 @@ import type { QueryClient } from "@tanstack/react-query"
 import { patchAction } from "@/core/api/actions"
 import { apiErrorUserMessage } from "@/core/api/errors"
 import { type ChatContextRelay, streamChat } from "@/core/chat/streamChat"
-import { failureText } from "@/core/failureText"
+import { failureText, failureWords } from "@/core/failureText"
 import { pause } from "@/core/pause"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { portraitPctQuery } from "@/core/queries/portraitPct"
@@ -105,7 +105,7 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
 async function leaveWithQuestion({ text, hiddenUser }: ChatQuestion, held: HeldIdentity): Promise<void> {
   if (!held.userId || !(await leaveRefusedSession(held))) return
   if (!hiddenUser) keepUnsent(held.userId, UNSENT_QUESTION, text)
-  reportIdentityChange(apiErrorUserMessage(401))
+  reportIdentityChange(failureWords(apiErrorUserMessage(401)))
 }
 
 type Exchange = {

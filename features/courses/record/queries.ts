@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import * as v from "valibot"
 import { isRecord } from "@/core/json"
-import { looseFlag, looseText, readableList } from "@/core/queries/recordFields"
+import { looseFlag, looseText, peerName, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { CourseSchema, courseItemKey } from "./course"
 
@@ -55,7 +55,7 @@ export const courseQuery = (id: string) =>
 
 const CoursePeerSchema = v.object({
   /** Masked, unless the viewer and this member are connected. */
-  name: v.string(),
+  name: peerName,
   memberNo: v.fallback(v.union([v.string(), v.number()]), ""),
   identity: looseText,
   subtitle: looseText,

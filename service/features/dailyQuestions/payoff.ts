@@ -1,9 +1,10 @@
 import type { ProbePayoff } from "@/features/rituals/probe/probeRecords"
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
+import { maskedName } from "../../members/memberCard"
 import { isBlockedBetween } from "../safety/blocks"
 import type { DailyQuestion } from "./dailyQuestions"
-import { fellowsOf, maskedName } from "./sameSide"
+import { fellowsOf } from "./sameSide"
 
 /** With fewer answers, shares are marked as a sample. */
 export const LEAST_REAL_ANSWERS = 5

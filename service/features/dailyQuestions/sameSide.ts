@@ -2,13 +2,12 @@ import { createHmac, randomBytes } from "node:crypto"
 import type { ProbeSameSide } from "@/features/rituals/probe/probeRecords"
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
+import { maskedName } from "../../members/memberCard"
 import { findConversation } from "../messages/conversations"
 import { isBlockedBetween, outOfShadow } from "../safety/blocks"
 import type { Answer, DailyQuestion } from "./dailyQuestions"
 
 const SECRET = randomBytes(32)
-
-export const maskedName = ({ name }: Member) => `${[...name][0] ?? "船"}**`
 
 /** The others who have answered, the latest first; with those across a block, since few are more than counted. */
 export const fellowsOf = (community: Community, { answers }: DailyQuestion, viewer: Member) =>

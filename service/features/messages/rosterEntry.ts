@@ -1,5 +1,6 @@
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
+import { maskedName } from "../../members/memberCard"
 import { isBlockedBetween, outOfShadow } from "../safety/blocks"
 import { findConversation } from "./conversations"
 
@@ -17,5 +18,5 @@ export function rosterEntry(community: Community, member: Member, viewer: Member
   const identity = [school, grade].filter(Boolean).join(" · ")
   return findConversation(community, [viewer.id, id])
     ? { identity, name, memberNo, subtitle: role, connected: true, userId: id }
-    : { identity, name: `${[...name][0] ?? ""}**`, connected: false }
+    : { identity, name: maskedName(member), connected: false }
 }

@@ -100,21 +100,27 @@ test("a match names nobody until both reveal, keeps a pass to itself, and expire
   expect((await han.post(`/api/match/${(await matchOf(han)).id}/reveal`)).status).toBe(409)
 })
 
-test("a block by name takes no match away before its peer is known, and two who reveal across it never meet", async () => {
-  const [lin, xu] = [await as(LIN), await as(XU)]
-  await xu.saveTags("早起")
-  const before = await lin.get("/api/channel/matches")
-  await lin.post("/api/block", { action: "block", targetUserId: XU })
-  expect(await lin.get("/api/channel/matches")).toEqual(before)
+test.each(["by name", "of an unsigned post"])(
+  "a block %s takes no match away before its peer is known, and two who reveal across it never meet",
+  async (way) => {
+    const [lin, xu] = [await as(LIN), await as(XU)]
+    const post = { kind: "ask", topic: "life", body: "有人吗", anonymous: true }
+    const { id: targetId } = (await xu.post("/api/undertow/posts", post)).body
+    await xu.saveTags("早起")
+    const before = await lin.get("/api/channel/matches")
+    const blocked = way === "by name" ? { targetUserId: XU } : { targetType: "undertow_post", targetId }
+    expect((await lin.post("/api/block", { action: "block", ...blocked })).status).toBe(200)
+    expect(await lin.get("/api/channel/matches")).toEqual(before)
 
-  for (const member of [lin, xu]) {
-    const { body } = await member.post(`/api/match/${before.items[0].id}/reveal`)
-    expect(body).toEqual({ ok: true, status: "one_sided" })
-  }
-  expect(JSON.stringify([await lin.get("/api/channel/matches"), await xu.get("/api/inbox")])).not.toMatch(
-    /"peer"|dmId|林舟|许念安/,
-  )
-})
+    for (const member of [lin, xu]) {
+      const { body } = await member.post(`/api/match/${before.items[0].id}/reveal`)
+      expect(body).toEqual({ ok: true, status: "one_sided" })
+    }
+    expect(JSON.stringify([await lin.get("/api/channel/matches"), await xu.get("/api/inbox")])).not.toMatch(
+      /"peer"|dmId|林舟|许念安/,
+    )
+  },
+)
 
 test("a member's export holds their own words alone, and those leave with their account", async () => {
   await reset("pods")
