@@ -78,9 +78,10 @@ const NOTED = {
   updatedAt: "2026-08-29T02:00:00.000Z",
 }
 
-test("a petal with a private note is taken back only after a question", async () => {
+test("a petal with a private note, be it from another device, is taken back only after a question", async () => {
+  const noted = { edges: [{ ...EDGE, petalFollowUp: NOTED }] }
   await open({
-    "GET /api/gala/me": { edges: [{ ...EDGE, petalFollowUp: NOTED }] },
+    "GET /api/gala/me": inTurn({ edges: [EDGE] }, noted, noted),
     "DELETE /api/gala/exchange": { ok: true },
   })
   const xu = gala.wall.tickets[1]!

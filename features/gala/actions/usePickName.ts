@@ -6,6 +6,7 @@ import { useIsMounted } from "@/ui/useIsMounted"
 import { useWrite } from "@/ui/useWrite"
 import { type GalaFacts, ownTicketId } from "../page/galaFacts"
 import { galaMeQuery, reloadGalaMe } from "../page/useMemberRecords"
+import type { GalaMe } from "../records/me"
 import type { GalaTicket } from "../records/wall"
 import { galaText } from "../texts/galaText"
 import { signInFromGala } from "./departures"
@@ -65,9 +66,15 @@ export function usePickName({ pass, wall, phase, authed }: GalaFacts, openers: O
     const myTicketId = ownTicketId(wall, me)
     if (!myTicketId && !ticket.lit) return openers.offerClaim(ticket)
     if (!myTicketId || phase === "before" || ticket.id === myTicketId) return openers.openPerson(ticket.id)
-    const edge = me.edges.find(({ peer }) => peer?.id === ticket.id)
-    const hasNote = !!edge?.petalFollowUp && edge.petalFollowUp.status !== "dismissed"
-    if (!hasNote || (await confirmsLoss(ticket))) tick.run({ ticket, on: !edge })
+    const edgeIn = ({ edges }: GalaMe) => edges.find(({ peer }) => peer?.id === ticket.id)
+    if (!edgeIn(me)) return tick.run({ ticket, on: true })
+
+    // The note may have been written on another device.
+    const latest = await cache.fetchQuery({ ...galaMeQuery(), staleTime: 0 }).catch(alertFailure)
+    if (!latest || !isMounted() || tap !== latestTap.current) return
+    const note = edgeIn(latest)?.petalFollowUp
+    const hasNote = !!note && note.status !== "dismissed"
+    if (!hasNote || (await confirmsLoss(ticket))) tick.run({ ticket, on: false })
   }
 
   return { pickName, tickingIds: tick.underWay.map(({ ticket }) => ticket.id) }
