@@ -96,6 +96,16 @@ test("a petal with a private note, be it from another device, is taken back only
   }
 })
 
+test("a tick whose answer alone was lost counts, and nobody is told to tap again, which would undo it", async () => {
+  await open({
+    "GET /api/gala/me": inTurn({}, { edges: [EDGE] }, { edges: [EDGE] }),
+    "POST /api/gala/exchange": lostConnection,
+  })
+  await run(() => void actions.pickName(gala.wall.tickets[1]!))
+  expect(screen.queryByText(/^没能连上专场/)).toBeNull()
+  expect(gala.followUpSheet?.peerTicketId).toBe("t-xu")
+})
+
 test("impatient taps before the record has come tick the last name alone", async () => {
   const record = heldAnswer()
   const tickets = ["t-xu", "t-huo"].map((id) => ({ ...XU, id }))

@@ -19,6 +19,8 @@ type Openers = {
   openFollowUp: (sheet: FollowUpSheet) => void
 }
 
+const edgeTo = ({ id }: GalaTicket, { edges }: GalaMe) => edges.find(({ peer }) => peer?.id === id)
+
 /** The petal takes the member's private note with it, and no later tick brings that back. */
 const confirmsLoss = async ({ name }: GalaTicket): Promise<boolean> =>
   (await ask(galaText("gala.wall.untickTitle", { name }), {
@@ -34,21 +36,28 @@ export function usePickName({ pass, wall, phase, authed }: GalaFacts, openers: O
   const latestTap = useRef(0)
 
   const tick = useWrite({
-    send: ({ ticket, on }: { ticket: GalaTicket; on: boolean }) =>
-      galaWrite("/api/gala/exchange", {
-        method: on ? "POST" : "DELETE",
-        pass,
-        body: { peerTicketId: ticket.id },
-        report: ({ ok, status }) => track(events.galaExchangeMark, { on, ok, status }),
-        refused: ({ msg }) => msg ?? galaText("gala.err.actionFailed"),
-      }),
+    async send({ ticket, on }: { ticket: GalaTicket; on: boolean }) {
+      try {
+        await galaWrite("/api/gala/exchange", {
+          method: on ? "POST" : "DELETE",
+          pass,
+          body: { peerTicketId: ticket.id },
+          report: ({ ok, status }) => track(events.galaExchangeMark, { on, ok, status }),
+          refused: ({ msg }) => msg ?? galaText("gala.err.actionFailed"),
+        })
+      } catch (error) {
+        // Only the answer may be lost. Whoever were told to try again would then undo their tick.
+        await reloadGalaMe(cache)
+        const me = cache.getQueryData(galaMeQuery().queryKey)
+        if (!me || !!edgeTo(ticket, me) !== on) throw error
+      }
+    },
     // The name stays busy until the record shows its tick, or the next tap would send the same again.
     laneOf: ({ ticket }) => ticket.id,
     onDone(_, { ticket, on }) {
       if (on) openers.openFollowUp({ peerTicketId: ticket.id, peerName: ticket.name, initial: null })
       return reloadGalaMe(cache)
     },
-    onFailed: () => void reloadGalaMe(cache),
     failed: alertFailure,
   })
 
@@ -66,13 +75,12 @@ export function usePickName({ pass, wall, phase, authed }: GalaFacts, openers: O
     const myTicketId = ownTicketId(wall, me)
     if (!myTicketId && !ticket.lit) return openers.offerClaim(ticket)
     if (!myTicketId || phase === "before" || ticket.id === myTicketId) return openers.openPerson(ticket.id)
-    const edgeIn = ({ edges }: GalaMe) => edges.find(({ peer }) => peer?.id === ticket.id)
-    if (!edgeIn(me)) return tick.run({ ticket, on: true })
+    if (!edgeTo(ticket, me)) return tick.run({ ticket, on: true })
 
     // The note may have been written on another device.
     const latest = await cache.fetchQuery({ ...galaMeQuery(), staleTime: 0 }).catch(alertFailure)
     if (!latest || !isMounted() || tap !== latestTap.current) return
-    const note = edgeIn(latest)?.petalFollowUp
+    const note = edgeTo(ticket, latest)?.petalFollowUp
     const hasNote = !!note && note.status !== "dismissed"
     if (!hasNote || (await confirmsLoss(ticket))) tick.run({ ticket, on: false })
   }
