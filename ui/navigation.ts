@@ -9,7 +9,6 @@ import {
 import { resolveHref } from "expo-router/build/link/href"
 import { useLayoutEffect } from "react"
 import { askApp } from "@/core/appAround"
-import { createListeners } from "@/core/listeners"
 import { safeAuthReturnPath } from "@/core/session/safeAuthReturnPath"
 
 export { useIsFocused } from "expo-router"
@@ -17,7 +16,7 @@ export type { Href }
 
 let isInTabs = false
 let hasTabs = (): boolean => false
-const leaving = createListeners()
+const openSheets = new Set<() => void>()
 
 /** Mounted once, by the navigator. */
 export function useFollowPlace(): void {
@@ -31,8 +30,21 @@ export function useFollowPlace(): void {
   }, [navigator])
 }
 
-/** Calls back before another page opens, and returns what unsubscribes. A sheet closes then, or it would cover it. */
-export const onLeavingPage = leaving.subscribe
+/** For a sheet that opens: it is closed before another page opens, or it would cover that. Returns what ends this. */
+export function onLeavingPage(close: () => void): () => void {
+  openSheets.add(close)
+  return () => void openSheets.delete(close)
+}
+
+/** Tells later whether a sheet or a dialog is open that wasn't yet: the member may be writing in it. */
+export function watchForSheets(): () => boolean {
+  const before = new Set(openSheets)
+  return () => [...openSheets].some((sheet) => !before.has(sheet))
+}
+
+function closeSheets(): void {
+  for (const close of [...openSheets]) close()
+}
 
 const TAB_ADDRESS = /^\/(?:\(tabs\)|(?:\(tabs\)\/)?(?:activities|chat|dm|inbox|me|search))\/?(?:[?#]|$)/
 
@@ -52,7 +64,7 @@ type OpenOptions = {
  * reason a page in the app's web view has the app open it.
  */
 export function openPage(href: Href, { replace = false, staysBelow = false }: OpenOptions = {}): void {
-  leaving.tell()
+  closeSheets()
   if (!replace && askApp({ type: "kq-gala-open", address: resolveHref(href) })) return
   if (!isTabPage(href)) router[replace ? "replace" : "push"](href)
   else if (isInTabs) router.navigate(href)
@@ -62,7 +74,7 @@ export function openPage(href: Href, { replace = false, staysBelow = false }: Op
 
 /** Down to a page that is open below, as it was left. Where it is not, it opens in place of this one. */
 export function returnToPage(href: Href): void {
-  leaving.tell()
+  closeSheets()
   router.dismissTo(href)
 }
 

@@ -30,8 +30,11 @@ export function useUnsent<Value>(
   /** Unique in the app, with the id of whatever the form is about. */
   about: string,
   initial: Value | (() => Value),
-  /** Takes out what must go with the form, such as an ID number; undefined where the member has changed nothing. */
-  worthKeeping: (value: Value) => Value | undefined = (value) => value,
+  /**
+   * Takes out what must go with the form, such as an ID number; undefined where nothing is worth keeping. Without it, all
+   * that the member has changed is kept.
+   */
+  worthKeeping?: (value: Value) => Value | undefined,
 ): [Value, Dispatch<SetStateAction<Value>>] {
   const [{ identity, kept }] = useState(() => {
     const held = holdIdentity()
@@ -42,8 +45,9 @@ export function useUnsent<Value>(
   const [first] = useState(value)
 
   const keep = useEffectEvent(() => {
-    if (identity.userId === null || identity.isCurrent() || (!kept && value === first)) return
-    const own = worthKeeping(value)
+    if (identity.userId === null || identity.isCurrent()) return
+    const changed = kept || value !== first ? value : undefined
+    const own = worthKeeping ? worthKeeping(value) : changed
     if (own !== undefined) keepUnsent(identity.userId, about, own)
   })
   const page = useOwnPage()
@@ -59,6 +63,9 @@ export function useUnsent<Value>(
 
   return [value, setValue]
 }
+
+/** For a field whose first words may be gone from where they came: they are worth keeping although nobody changed them. */
+export const anyWords = (text: string): string | undefined => text || undefined
 
 const { subscribe, tell } = createListeners()
 

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query"
 import { act, fireEvent, screen } from "@testing-library/react-native"
+import { useState } from "react"
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { changeAhead } from "@/core/queries/changeAhead"
@@ -7,6 +8,8 @@ import { serverQuery } from "@/core/queries/serverQuery"
 import { type Answer, fakeService, heldAnswer, inTurn, signInAs, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { Button } from "./Button"
+import { openPage } from "./navigation"
+import { Sheet } from "./Sheet"
 import { Text } from "./Text"
 import { useWrite } from "./useWrite"
 
@@ -92,4 +95,34 @@ test("says nothing to the next member", async () => {
   await pass(10)
   expect(screen.queryByText("点亮了")).toBeNull()
   expect(fakeService.requests("/api/lamp")).toEqual([])
+})
+
+function Harbour() {
+  const [isWriting, setIsWriting] = useState(false)
+  const enter = useWrite({
+    send: () => postAction("/api/lamp"),
+    failed: "没点亮",
+    opensPage: () => openPage("/settings"),
+  })
+  return (
+    <>
+      <Button label="点灯" onPress={() => enter.run()} />
+      <Button label="写信" onPress={() => setIsWriting(true)} />
+      <Sheet label="信" visible={isWriting} onClose={() => setIsWriting(false)}>
+        <Text>写到一半</Text>
+      </Sheet>
+    </>
+  )
+}
+
+test("opens no page over the sheet in which the member has begun to write", async () => {
+  const held = heldAnswer()
+  const app = await renderScreen(<Harbour />, { answers: { "POST /api/lamp": inTurn(held, { ok: true }) } })
+  const start = app.address()
+  await press()
+  fireEvent.press(screen.getByRole("button", { name: "写信" }))
+  held.release({ ok: true })
+  await pass(10)
+  expect(app.address()).toBe(start)
+  expect(screen.getByText("写到一半")).toBeTruthy()
 })

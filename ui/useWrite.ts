@@ -6,6 +6,7 @@ import { type HeldIdentity, holdIdentity } from "@/core/session/session"
 import { captureError } from "@/core/telemetry/hooks"
 import { createWriteState, type WriteState } from "@/core/writes/writeState"
 import { reportIdentityChange } from "./IdentityChangeReport"
+import { watchForSheets } from "./navigation"
 import { type ToastOptions, useToast } from "./ToastProvider"
 import { useIsMounted } from "./useIsMounted"
 import { type OwnPage, useOwnPage } from "./useOwnPage"
@@ -53,7 +54,7 @@ export type WriteOptions<Input, Answer> = {
   onDone?: (answer: Answer, input: Input, cache: QueryClient) => unknown
   /** Runs only while the component is there, also below another page: for closing its sheet, emptying its field. */
   onDoneHere?: (answer: Answer, input: Input) => void
-  /** Goes on to another page, unless the member has left this one or gone elsewhere meanwhile. */
+  /** Goes on to another page, unless the member has left this one, gone elsewhere or opened a sheet meanwhile. */
   opensPage?: (answer: Answer, input: Input) => void
   /** Closes this page, or gives its place to another; once a page covers it, not before the member is back. */
   closesPage?: (answer: Answer, input: Input) => void
@@ -111,6 +112,7 @@ async function runWrite<Input, Answer>(
   const lane = options.laneOf?.(input) ?? ""
   if (!state.begin(lane, input)) return
   const identity = holdIdentity()
+  const hasNewSheet = watchForSheets()
   const wordsFor = (error: unknown) =>
     typeof failed === "string" ? failureText(error, failed) : failed(error, input)
   const refresh = () => refreshAll(cache, typeof refreshes === "function" ? refreshes(input) : refreshes)
@@ -142,7 +144,7 @@ async function runWrite<Input, Answer>(
     if (!identity.isCurrent() || !isMounted()) return
     const { onDoneHere, opensPage, closesPage } = options
     onDoneHere?.(answer, input)
-    if (opensPage) page.ifInFront(() => opensPage(answer, input))
+    if (opensPage && !hasNewSheet()) page.ifInFront(() => opensPage(answer, input))
     if (closesPage) page.whenInFront(() => closesPage(answer, input))
   } catch (error) {
     if (!identity.isCurrent()) {

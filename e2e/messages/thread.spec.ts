@@ -2,6 +2,7 @@ import type { Page } from "@playwright/test"
 import { expect, LIN, test, XU } from "../support/app"
 import type { ServiceControls } from "../support/controls"
 import { heardWords, listenIn } from "../support/heardWords"
+import { signInByPhone } from "../support/signInByPhone"
 
 const THREAD = "dm/dm-lin-xu"
 const MESSAGES = "/api/dm/dm-lin-xu/messages"
@@ -180,6 +181,25 @@ test("words that fail after their thread was left wait there, and arrive once", 
   await expect(messages(page).getByText("周四也行")).toHaveCount(1)
   const bodies = (await service.requests(MESSAGES, "POST")).map(({ body }) => body)
   expect([bodies.length, new Set(bodies).size]).toEqual([4, 1])
+})
+
+test("words whose thread was left when the session ended are there again for their member", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: "dm" })
+  const entry = page.getByRole("button", { name: /许念安/ })
+  await entry.click()
+  await service.fail({ method: "POST", path: MESSAGES, isHeld: true, status: 401 })
+  await say(page, "周四也行")
+  await page.goBack()
+  await expect(entry).toBeVisible()
+  await service.endFaults()
+  await signInByPhone(page, service, LIN)
+  await page.getByRole("tab", { name: "私信" }).click()
+  await entry.click()
+  await expect(composer(page)).toHaveValue("周四也行")
 })
 
 test("half a message outlasts a look at the profile, also in the page that the app began with", async ({

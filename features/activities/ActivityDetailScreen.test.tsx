@@ -1,10 +1,13 @@
+import { useQueryClient } from "@tanstack/react-query"
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import { setStringAsync } from "expo-clipboard"
+import { useState } from "react"
 import { Linking } from "react-native"
-import { type Answers, fakeService, status } from "@/testing/fakeService"
+import { type Answers, fakeService, heldAnswer, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { setRouteParams } from "@/ui/navigation"
 import { ActivityDetailScreen } from "./ActivityDetailScreen"
+import { activitiesQuery } from "./catalog/activitiesQuery"
 
 const WALK = {
   id: "walk",
@@ -91,6 +94,27 @@ test("an address neither names the host of an event nor leads to a page of its o
   await pass(100)
   expect(screen.getByText("这场活动已不在当前目录")).toBeTruthy()
   expect(screen.queryByText(/校友|查看准入/)).toBeNull()
+})
+
+/** With the catalogs of an earlier visit, which lack the activity. */
+function SinceLastVisit() {
+  const cache = useQueryClient()
+  useState(() => {
+    for (const scope of ["now", "past"] as const)
+      cache.setQueryData(activitiesQuery(scope).queryKey, { activities: [] }, { updatedAt: 1 })
+  })
+  return <ActivityDetailScreen />
+}
+
+test("an activity announced since the last visit isn't called gone while the catalog is read anew", async () => {
+  const catalog = heldAnswer()
+  await renderScreen(<SinceLastVisit />, { as: null, answers: { "GET /api/activities": catalog } })
+  act(() => setRouteParams(WALK))
+  await pass(100)
+  expect(screen.getByText("夜游")).toBeOnTheScreen()
+  catalog.release({ activities: [] }, 0)
+  catalog.release({ activities: [] }, 1)
+  expect(await screen.findByText("这场活动已不在当前目录")).toBeOnTheScreen()
 })
 
 test("a source that the phone can't open is told", async () => {

@@ -13,7 +13,7 @@ import { Page } from "@/ui/Page"
 import { useToast } from "@/ui/ToastProvider"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useText } from "@/ui/texts/locale"
-import { useUnsent } from "@/ui/useUnsent"
+import { anyWords, useUnsent } from "@/ui/useUnsent"
 import { useArrivals } from "./arrival/useArrivals"
 import { Composer } from "./composer/Composer"
 import { RetryBar } from "./composer/RetryBar"
@@ -38,7 +38,7 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
   const { homeFocus, isHomeAsked, leaveHome } = useHomeFocus(focus)
   const ownerUserId = useUser().user?.id
   const [beforeReload] = useState(() => readReloadRecord(ownerUserId))
-  const [input, setInput] = useUnsent(UNSENT_QUESTION, beforeReload.input)
+  const [input, setInput] = useUnsent(UNSENT_QUESTION, beforeReload.input, anyWords)
   const [writtenSeed, setWrittenSeed] = useState("")
   const [isImporting, setIsImporting] = useState(false)
   const [conversation] = useState(memberConversation)

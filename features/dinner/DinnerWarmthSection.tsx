@@ -78,8 +78,8 @@ function PerkLine({ perk }: { perk: DinnerWarmth["perks"][number] }) {
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   const known = DINNER_PERKS.find(({ key }) => key === perk.key)
-  const { label, desc } = known && language === "en" ? IN_ENGLISH[known.key] : perk
-  const hint = (known && language === "en" ? IN_ENGLISH[known.key] : known)?.hint || perk.hint
+  const inChinese = { ...perk, hint: known?.hint || perk.hint }
+  const { label, desc, hint } = known && language === "en" ? IN_ENGLISH[known.key] : inChinese
   const { unlocked } = perk
   return (
     <View style={styles.perk}>

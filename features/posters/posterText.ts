@@ -41,7 +41,8 @@ export function cutToUnits(text: string, units: number, { ending = "…", weight
 /** A line may end after one of these. */
 export const BREAK_MARKS = "，。；？！、：…,.?!"
 
-const LATIN = "[!-~\\u00c0-\\u00ff]"
+/** With the bullets that stand for a word. */
+const LATIN = "[!-~\\u00c0-\\u00ff•]"
 const STARTS_LATIN = new RegExp(`^${LATIN}`)
 const LATIN_END = new RegExp(`${LATIN}+$`)
 const CLOSING_MARK = /^[，。；？！、：…）】》”’％]$/
@@ -62,13 +63,18 @@ function lastPiece(line: string): string {
   return cutWord(before, characters[last] ?? "") + characters.slice(last).join("")
 }
 
+/** Without the marks that close them: "吗？" is one character to a reader. */
+const countedIn = (line: string) =>
+  wholeCharacters(line).filter((character) => !CLOSING_MARK.test(character)).length
+
 /** A character alone on the last line gets company from the line above, where `unbroken` stays together. */
 export function withoutOrphan(lines: string[], fits: Fits, unbroken?: string): string[] {
   const [above = "", last = ""] = lines.slice(-2)
-  if (lines.length < 2 || wholeCharacters(last).length !== 1) return lines
+  if (lines.length < 2 || countedIn(last) > 1) return lines
   const piece = unbroken && above.endsWith(unbroken) ? unbroken : lastPiece(above)
   const rest = above.slice(0, above.length - piece.length)
-  return rest.trim() && fits(piece + last) ? [...lines.slice(0, -2), rest.trimEnd(), piece + last] : lines
+  if (!rest.trim() || !fits(piece + last)) return lines
+  return withoutOrphan([...lines.slice(0, -2), rest.trimEnd(), piece + last], fits, unbroken)
 }
 
 type WrapRule = {

@@ -6,6 +6,7 @@ import {
   heldAnswer,
   inTurn,
   type SentRequest,
+  signInAs,
   status,
 } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
@@ -188,4 +189,24 @@ test("an entry that was withdrawn elsewhere opens nothing, now or later, and lea
   queryClient.invalidateQueries()
   await pass(100)
   expect(screen.queryByText("给自己留一小段回声")).toBeNull()
+})
+
+test("a draft whose session ends during a conflict can still be saved by the same member", async () => {
+  await open({ answers: { [`PUT ${PATH}`]: inTurn(status(412), takeSave) } })
+  await writeDraft()
+  const latest = heldAnswer()
+  fakeService.answer({ [`GET ${PATH}`]: latest })
+  await press("保存经历回声")
+  latest.release(status(401))
+  await pass(2_000)
+  expect(session.getSnapshot().identity).toBeNull()
+
+  fakeService.answer({ [`GET ${PATH}`]: { ok: true, ...held } })
+  await act(() => signInAs("lin"))
+  await pass(2_000)
+  await press(/^打开待写回声/)
+  await press("重新读取经历回声最新版本")
+  await press("确认最新版本并继续编辑")
+  await press("保存经历回声")
+  expect(fakeService.requests(`PUT ${PATH}`).at(-1)?.body.reflectionText).toBe("下次带伞")
 })

@@ -1,7 +1,8 @@
 import { fireEvent, screen, waitFor } from "@testing-library/react-native"
 import { type Answer, status } from "@/testing/fakeService"
 import { renderScreen } from "@/testing/renderScreen"
-import { type PeekStatus, UndertowPeek } from "./UndertowPeek"
+import type { TodayWakeStatus } from "@/ui/useWakeCard"
+import { UndertowPeek } from "./UndertowPeek"
 
 const post = (id: string, reactionCount: unknown, more = {}) => ({
   id,
@@ -15,7 +16,7 @@ const setWidth = (width: number) =>
   fireEvent(screen.getByTestId("undertow-peek"), "layout", { nativeEvent: { layout: { width } } })
 
 async function open(answer: Answer) {
-  const statuses: PeekStatus[] = []
+  const statuses: TodayWakeStatus[] = []
   const app = await renderScreen(<UndertowPeek onStatusChange={(now) => statuses.push(now)} />, {
     answers: { "GET /api/undertow/posts*": answer },
   })

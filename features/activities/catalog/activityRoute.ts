@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query"
+import { type UseQueryResult, useQuery } from "@tanstack/react-query"
 import { openPage, useRouteParams } from "@/ui/navigation"
 import { activitiesQuery } from "./activitiesQuery"
 import type { ActivityScope, CatalogActivity } from "./activity"
@@ -39,6 +39,9 @@ export function openActivityDetail(activity: CatalogActivity, scope: ActivitySco
 
 export type RoutedActivity = CatalogActivity & { scope: ActivityScope }
 
+/** A copy from an earlier visit knows nothing of what was announced since. */
+const isOutdated = ({ isFetching, isFetchedAfterMount }: UseQueryResult) => isFetching && !isFetchedAfterMount
+
 /** The catalog's activity with this id. One that has taken place meanwhile is in the archive. */
 function useListedActivity(id: string, linkedScope: ActivityScope) {
   const otherScope = linkedScope === "now" ? "past" : "now"
@@ -50,7 +53,8 @@ function useListedActivity(id: string, linkedScope: ActivityScope) {
   return {
     listed: inLinked ?? inOther,
     scope: inOther ? otherScope : linkedScope,
-    isUnknown: id === "" || (mayBeInOther && other.isSuccess && !inOther),
+    isUnknown:
+      id === "" || (mayBeInOther && other.isSuccess && !inOther && ![linked, other].some(isOutdated)),
   }
 }
 

@@ -5,6 +5,7 @@ import { deleteAction, putAction } from "@/core/api/actions"
 import { readRecord } from "@/core/json"
 import { looseText } from "@/core/queries/recordFields"
 import { secretaryQuery } from "@/core/queries/secretary"
+import { threadHref } from "@/ui/navigation"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { useCardWrite } from "../kit/cardState"
@@ -33,7 +34,7 @@ export function ProposalList({ isWide, onCancelled }: ProposalListProps) {
     laneOf: ({ id }) => id,
     done(answer) {
       const id = readRecord(ChosenSchema, answer)?.convId
-      return id ? { text: t.chosen, href: { pathname: "/dm/[id]", params: { id } }, ms: 3_000 } : t.chosen
+      return id ? { text: t.chosen, href: threadHref(id), ms: 3_000 } : t.chosen
     },
     failed: t.chooseFailed,
   })

@@ -6,6 +6,7 @@ import { failureText } from "@/core/failureText"
 import { pause } from "@/core/pause"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { portraitPctQuery } from "@/core/queries/portraitPct"
+import { leaveRefusedSession } from "@/core/session/leaveRefusedSession"
 import { type HeldIdentity, holdIdentity, session } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
 import { detectIntent } from "@/features/cards/detectIntent"
@@ -100,13 +101,10 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
   return true
 }
 
-/** The conversation goes with the session. The question waits in the composer for the same member. */
-async function leaveRefusedSession(
-  { text, hiddenUser }: ChatQuestion,
-  { token, userId }: HeldIdentity,
-): Promise<void> {
-  if (!token || !userId || !(await session.signOutIfCurrent(token).catch(() => false))) return
-  if (!hiddenUser) keepUnsent(userId, UNSENT_QUESTION, text)
+/** The conversation goes with the refused session. The question waits in the composer for the same member. */
+async function leaveWithQuestion({ text, hiddenUser }: ChatQuestion, held: HeldIdentity): Promise<void> {
+  if (!held.userId || !(await leaveRefusedSession(held))) return
+  if (!hiddenUser) keepUnsent(held.userId, UNSENT_QUESTION, text)
   reportIdentityChange(apiErrorUserMessage(401))
 }
 
@@ -131,7 +129,7 @@ async function receiveReply(question: ChatQuestion, exchange: Exchange, tools: C
     const failure = replyFailure(attempt)
     if (failure) {
       const error = lookUpText(...failure.text)
-      if (attempt.error?.code === 401) leaveRefusedSession(question, held)
+      if (attempt.error?.code === 401) leaveWithQuestion(question, held)
       showFailure(question, { replyId, error, mayRetry: failure.mayRetry }, conversation)
     } else {
       acceptReply(question, attempt.text, exchange, tools)

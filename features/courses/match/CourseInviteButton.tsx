@@ -1,5 +1,6 @@
 import { useState } from "react"
 import type { Person } from "@/core/chat/suggestedPeople"
+import { leaveRefusedSession } from "@/core/session/leaveRefusedSession"
 import { events, track } from "@/core/telemetry/track"
 import {
   type Invitation,
@@ -14,7 +15,7 @@ import { Text } from "@/ui/Text"
 import { useWrite, type WriteCall } from "@/ui/useWrite"
 import type { CourseInviteReceipt } from "./ActionReceipt"
 import { COURSE_TASKS } from "./courseTasks"
-import { isUnauthorized, leaveRefusedSession } from "./endedSession"
+import { isUnauthorized } from "./endedSession"
 
 const TOASTS: Record<InvitationOutcome, (name: string) => string> = {
   queued: (name) => `暂时离线 · 联网后自动补发给 ${name}`,

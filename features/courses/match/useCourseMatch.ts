@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from "react"
+import { leaveRefusedSession } from "@/core/session/leaveRefusedSession"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
 import type { CourseTask } from "@/shell/pending/courseTask"
 import { useIsFocused } from "@/ui/navigation"
 import { makeRequestId } from "./courseTasks"
-import { leaveRefusedSession } from "./endedSession"
 import { type FoundPeople, findCoursePeople } from "./findCoursePeople"
 
 const FAILURES = {

@@ -1,6 +1,7 @@
 import { galaAuthTabFor, galaHostRehearsalUrl } from "@/core/gala/entry"
+import { leaveRefusedSession } from "@/core/session/leaveRefusedSession"
 import { safeAuthReturnPath } from "@/core/session/safeAuthReturnPath"
-import { holdIdentity, session } from "@/core/session/session"
+import { holdIdentity } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
 import { type AuthTab, setPendingAuthTab } from "@/features/signin/authTab"
 import { storeAuthReturn } from "@/shell/pending/authReturn"
@@ -26,9 +27,7 @@ export function signInFromGala({ door, classLabel, focus }: SignInFrom = {}): vo
 
 /** Ends the session that the service has refused, or the sign-in page would lead straight back. */
 async function signInAgain(): Promise<void> {
-  const { token } = holdIdentity()
-  if (token) await session.signOutIfCurrent(token).catch(() => {})
-  if (!holdIdentity().userId) signInFromGala()
+  if (await leaveRefusedSession(holdIdentity())) signInFromGala()
 }
 
 export const openThreadWithDraft = (id: string, draft?: string): void =>

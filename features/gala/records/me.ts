@@ -57,7 +57,10 @@ const EdgeSchema = v.object({
     }),
   ),
   mutual: looseFlag,
-  /** The `direction` of both is as above. The coffee invitation: "pending", "accept", "decline", "recalled" or "closed"; then "met", "noshow" or "later". */
+  /**
+   * The coffee invitation: "pending", "accept", "decline", "recalled" or "closed"; then "met", "noshow" or "later". Its
+   * `direction`, and the secretary's, is as above.
+   */
   followUp: orNull(
     v.object({ status: looseText, direction: looseText, outcome: textOrNull, convId: textOrNull }),
   ),

@@ -4,12 +4,12 @@ import { galaText } from "../texts/galaText"
 import { HttpError } from "./galaRequest"
 
 /** What a member reads for any failure of a gala call. */
-export function wallErrorCopy(error: unknown, unknown = galaText("gala.err.unknown")): string {
+export function wallErrorCopy(error: unknown, otherwise = galaText("gala.err.unknown")): string {
   if (error instanceof UnansweredError)
     return galaText(error.timedOut ? "gala.err.timeout" : "gala.err.network")
   if (error instanceof HttpError)
     return galaText(error.status >= 500 ? "gala.err.server" : "gala.err.rejected")
-  return unknown
+  return otherwise
 }
 
 /** What a member reads when an invitation or a secretary's proposal was refused. */

@@ -1,4 +1,4 @@
-import { type Href, SENT_INVITATIONS } from "@/ui/navigation"
+import { type Href, SENT_INVITATIONS, threadHref } from "@/ui/navigation"
 import type { GalaEdge } from "../records/me"
 
 /** Somebody has asked the member, and waits for an answer. */
@@ -29,7 +29,7 @@ export function meetingPageOf(meetings: Meetings): Href {
   const place = answerPlaceOf(meetings)
   if (place) return ANSWER_PAGES[place]
   const convId = (coffee?.status === "accept" && coffee.convId) || secretary?.convId
-  if (convId) return { pathname: "/dm/[id]", params: { id: convId } }
+  if (convId) return threadHref(convId)
   if (coffee?.status === "pending") return SENT_INVITATIONS
   if (secretary?.status !== "pending") return ANSWER_PAGES.notices
   return { pathname: "/(tabs)/chat", params: { seed: PROPOSALS_QUESTION, autoSend: "1" } }

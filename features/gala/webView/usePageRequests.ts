@@ -4,7 +4,8 @@ import * as v from "valibot"
 import { webOrigin } from "@/core/api/origin"
 import type { PageRequest } from "@/core/appAround"
 import { readRecord } from "@/core/json"
-import { holdIdentity, session } from "@/core/session/session"
+import { leaveRefusedSession } from "@/core/session/leaveRefusedSession"
+import { holdIdentity } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
 import { POSTER_TOASTS } from "@/features/posters/usePosterActions"
 import { parseAuthTabParam, setPendingAuthTab } from "@/features/signin/authTab"
@@ -40,8 +41,7 @@ async function openFromPage(address: string): Promise<void> {
   if (!page) return
   if (page.startsWith("/sign-in")) {
     // The service has refused the page the session that the app still holds, with which signing in would lead straight back.
-    const { token } = holdIdentity()
-    if (token) await session.signOutIfCurrent(token).catch(() => {})
+    if (!(await leaveRefusedSession(holdIdentity()))) return
     // Which way of signing in the page asked for: its own memory is not the app's.
     const tab = parseAuthTabParam(new URL(page, webOrigin()).searchParams.get("tab"))
     if (tab) setPendingAuthTab(tab)

@@ -1,6 +1,7 @@
-import { fireEvent, screen, waitFor } from "@testing-library/react-native"
-import { fakeService } from "@/testing/fakeService"
-import { renderScreen } from "@/testing/renderScreen"
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native"
+import { useState } from "react"
+import { fakeService, signInAs, status } from "@/testing/fakeService"
+import { pass, renderScreen } from "@/testing/renderScreen"
 import { ThreadComposer } from "./ThreadComposer"
 
 test("on the phone the return key begins a line, and the button sends what was written", async () => {
@@ -22,4 +23,30 @@ test("on the phone the return key begins a line, and the button sends what was w
   fireEvent.press(screen.getByRole("button", { name: "发送" }))
   await waitFor(() => expect(field.props.value).toBe(""))
   expect(fakeService.bodies("POST /api/dm/*")).toMatchObject([{ content: "周三见\n带灯" }])
+})
+
+const drafts = ["周三见"]
+
+/** The address gives its draft once. */
+function OpenedWithDraft() {
+  const [draft = ""] = useState(() => drafts.shift())
+  return (
+    <ThreadComposer
+      conversationId="c"
+      draft={draft}
+      offersOpener={false}
+      onSent={() => {}}
+      onTyping={() => {}}
+    />
+  )
+}
+
+test("a draft that met the end of the session waits for the same member", async () => {
+  await renderScreen(<OpenedWithDraft />, { answers: { "POST /api/dm/c/messages": status(401) } })
+  fireEvent.press(screen.getByRole("button", { name: "发送" }))
+  await pass(5_000)
+  expect(screen.getByLabelText("写一条消息…").props.value).toBe("")
+  await act(() => signInAs("lin"))
+  await pass(100)
+  expect(screen.getByLabelText("写一条消息…").props.value).toBe("周三见")
 })

@@ -1,5 +1,5 @@
 import { useImperativeHandle, useRef } from "react"
-import { ScrollView, StyleSheet, type ViewStyle } from "react-native"
+import { ScrollView, StyleSheet, View, type ViewStyle } from "react-native"
 import { useColumnStyle } from "@/ui/Column"
 import { useDrawnInSteps } from "@/ui/useDrawnInSteps"
 import type { TalkListProps, Timed } from "./TalkList.types"
@@ -29,7 +29,7 @@ export function TalkList<Message extends Timed>(props: TalkListProps<Message>) {
       style={[styles.list, styles.fromTheEnd]}
       contentContainerStyle={[column, styles.messages]}
     >
-      {isWhole && above}
+      {isWhole && <View style={styles.above}>{above}</View>}
       {drawn
         .map((message, index) => (
           <TalkRow
@@ -51,6 +51,8 @@ const styles = StyleSheet.create({
   // The view's zero is the end of its content, where it stays when something is added above or below.
   fromTheEnd: { flexDirection: "column-reverse" },
   messages: { paddingVertical: 12 },
+  // The browser would keep this in its place, and move the messages that are being read out of sight.
+  above: { overflowAnchor: "none" } as ViewStyle,
   // Only what is near the window is laid out.
   row: { contentVisibility: "auto", containIntrinsicSize: "auto 90px" } as ViewStyle,
 })

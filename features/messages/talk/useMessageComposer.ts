@@ -2,7 +2,7 @@ import { useEffect, useRef } from "react"
 import { Keyboard } from "react-native"
 import { cutText } from "@/core/cutText"
 import type { MessageLineHandle } from "@/ui/MessageLine"
-import { useUnsent } from "@/ui/useUnsent"
+import { anyWords, useUnsent } from "@/ui/useUnsent"
 import { receiveUnsentWords } from "./unsentWords"
 import { type Destination, useSendMessage } from "./useSendMessage"
 
@@ -19,7 +19,7 @@ export function useMessageComposer<Message extends { id: string }>(
   to: Destination<Message>,
   { draft = "", onSent, onTyping }: ComposerEvents & { draft?: string },
 ) {
-  const [text, setText] = useUnsent(`message ${to.id}`, draft)
+  const [text, setText] = useUnsent(`message ${to.id}`, draft, anyWords)
   const sending = useSendMessage(to, (sent) => {
     // What was written while the message was on its way stays.
     setText((now) => (now.trim() === sent ? "" : now))

@@ -1,9 +1,10 @@
+import { useEffect, useRef } from "react"
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import type { ServerQuery } from "@/core/queries/serverQuery"
 import { useAuth } from "@/core/session/InviteAuthProvider"
+import { holdIdentity } from "@/core/session/session"
 import { createWriteState } from "@/core/writes/writeState"
-import { useIsMounted } from "@/ui/useIsMounted"
 import { type Refreshed, useWrite } from "@/ui/useWrite"
 import { changeNewestPage, type MessagePage, pageWithSent } from "./newestPage"
 import { keepUnsentWords } from "./unsentWords"
@@ -31,14 +32,26 @@ export function useSendMessage<Message extends { id: string }>(
   to: Destination<Message>,
   onSent: (content: string) => void,
 ) {
-  const isMounted = useIsMounted()
+  const wasLeft = useRef(false)
+  useEffect(() => {
+    const member = holdIdentity()
+    // A thread that closes because the session has ended still has its words: `useUnsent` keeps them.
+    return () => {
+      wasLeft.current = member.isCurrent()
+    }
+  }, [])
   const lane = `${useAuth().user?.id}/${to.id}`
   const { run, underWay } = useWrite({
     state: sendingState,
     laneOf: (message) => message.lane,
-    async send({ content }, { requestId }) {
-      const answer = await postAction(to.path(), { content, clientRequestId: requestId([content]) })
-      return v.parse(to.schema, v.parse(v.object({ message: v.unknown() }), answer).message)
+    async send({ content }, { requestId, identity }) {
+      try {
+        const answer = await postAction(to.path(), { content, clientRequestId: requestId([content]) })
+        return v.parse(to.schema, v.parse(v.object({ message: v.unknown() }), answer).message)
+      } catch (error) {
+        if (wasLeft.current) keepUnsentWords(to.id, content, identity.userId)
+        throw error
+      }
     },
     refreshes: [to.list],
     failed: to.failed,
@@ -47,9 +60,6 @@ export function useSendMessage<Message extends { id: string }>(
       changeNewestPage(cache, to.page, (page) => pageWithSent(page, message))
     },
     onDoneHere: (_message, { content }) => onSent(content),
-    onFailed(_error, { content }) {
-      if (!isMounted()) keepUnsentWords(to.id, content)
-    },
   })
   return {
     run: (content: string) => run({ lane, content }),

@@ -7,6 +7,8 @@ const modelOf = (input: Partial<ProbePosterInput>) => buildProbePosterModel({ pr
 test.each([
   ["a blank question", "  ", 31, []],
   ["one character too many", sea(13), 31, [sea(11), sea(2)]],
+  ["a last character with its mark", `${sea(13)}？`, 31, [sea(11), `${sea(2)}？`]],
+  ["a mark alone", `${sea(12)}？`, 31, [sea(10), `${sea(2)}？`]],
   ["a clause before the last character", `${sea(11)}，对`, 31, [sea(10), "海，对"]],
   ["the keyword before the last character", `${sea(10)}清北人`, 31, [sea(10), "清北人"]],
   ["three full lines", sea(36), 31, [sea(12), sea(12), sea(12)]],

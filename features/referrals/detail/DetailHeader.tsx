@@ -9,10 +9,12 @@ import type { Referral } from "../record/referral"
 
 const TEXTS = {
   mine: CARD_TEXTS.mine,
+  request: ["我的求推", "My request"],
   plate: {
     editing: ["编辑内推", "Edit referral"],
     broker: KIND_TEXTS.broker,
     offer: ["校友内推", "Alumni referral"],
+    seek: KIND_TEXTS.seek,
   },
   line: ["内推详情 · 先看清机会，再私信沟通", "Read about the opening first, then write"],
   editingLine: [
@@ -26,23 +28,25 @@ type DetailHeaderProps = { referral: Referral /** What is typed, during an edit.
 export function DetailHeader({ referral, editedCompany }: DetailHeaderProps) {
   const t = useOwnTexts(TEXTS)
   const isEditing = editedCompany !== undefined
-  const kind = referral.kind === "broker" ? "broker" : "offer"
+  const kind = referral.kind ?? "offer"
   return (
     <DarkGoldPanel contentStyle={styles.panel}>
       <View style={styles.plates}>
         <BrassPlate>{t.plate[isEditing ? "editing" : kind]}</BrassPlate>
         {referral.isMine && (
           <Text variant="meta" tone="gold">
-            {t.mine}
+            {kind === "seek" ? t.request : t.mine}
           </Text>
         )}
       </View>
       <Text role="heading" variant="display" tone="onDark">
         {editedCompany?.trim() || referral.company}
       </Text>
-      <Text variant="small" tone="onDarkDim">
-        {isEditing ? t.editingLine : t.line}
-      </Text>
+      {(isEditing || kind !== "seek") && (
+        <Text variant="small" tone="onDarkDim">
+          {isEditing ? t.editingLine : t.line}
+        </Text>
+      )}
     </DarkGoldPanel>
   )
 }

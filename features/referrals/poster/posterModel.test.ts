@@ -34,7 +34,7 @@ test.each<[Post, title: string[], rows: string[]]>([
     ["招聘：Engineering", "Manager"],
     ["公司 Engineering Partners（北京）"],
   ],
-  [{ company: "某科技", note: "Co-Founder zhangsanfeng" }, ["招聘：Co-Founder", "••••"], ["公司 某科技"]],
+  [{ company: "某科技", note: "Full-stack zhangsanfeng" }, ["招聘：Full-stack", "••••"], ["公司 某科技"]],
   [{ company: "海图实验室项目招募" }, ["校友内推"], ["公司 海图实验室"]],
   [{ company: "灯塔项目招募" }, ["校友内推"], ["项目 灯塔"]],
   [{ company: "某科技", note: `${"长".repeat(30)}，先聊聊。` }, ["校友内推"], ["公司 某科技", "说明 先聊聊"]],

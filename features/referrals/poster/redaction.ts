@@ -31,8 +31,8 @@ const CONTACT_DETAILS: Rule[] = [
 /** Letters mixed with digits, then anything of ten characters: either may be an id that no keyword announces. */
 const MIXED_ID: Rule = [/\b(?=[\w-]*[A-Za-z])(?=[\w-]*\d)[\w-]{6,}\b/g, BULLETS]
 const LONG_ID: Rule = [/\b[A-Za-z0-9][\w-]{9,}\b/g, BULLETS]
-/** "Engineering", "Co-Founder". */
-const CAPITALISED_WORD = /^[A-Z][A-Za-z]*(?:-[A-Z][A-Za-z]*)*$/
+/** "Engineering", "Full-stack". */
+const CAPITALISED_WORD = /^[A-Z][A-Za-z]*(?:-[A-Za-z]+)*$/
 
 const applied = (rules: Rule[], text: string) =>
   rules.reduce((rest, [found, replacement]) => rest.replace(found, replacement), text)

@@ -53,6 +53,15 @@ export const referralItemQuery = (id: string) =>
     enabled: Boolean(id),
   })
 
+/** The member's own post as the device knows it, from its page or from their list. */
+export const cachedOwnReferral = (
+  cache: QueryClient,
+  userId: OwnerUserId,
+  id: string,
+): Referral | undefined =>
+  cache.getQueryData(referralItemQuery(id).queryKey)?.referral ??
+  cache.getQueryData(ownReferralsQuery(userId).queryKey)?.mine.find((own) => own.id === id)
+
 /** Writes what the service has just taken into the cached post. */
 export function changeCachedReferral(cache: QueryClient, id: string, changes: Partial<Referral>): void {
   const { queryKey } = referralItemQuery(id)

@@ -54,6 +54,10 @@ const TEXTS = {
     "已求过这家公司的内推 · 请进入「我的求推」修改",
     "You have asked for this company before · change it under “My requests”",
   ],
+  listedForOwner: [
+    "已重新挂出 · 公司不在公开目录，仅自己可见",
+    "Listed again · seen only by you, since the company isn't in the directory",
+  ],
   notFound: ["没找到这条内推 · 可能已被删除", "This referral wasn't found · it may have been deleted"],
   status: {
     post: {
@@ -165,5 +169,11 @@ export function referralStatusFailureMessage(
   return error.statusCode >= 500 ? `${t.unavailable} · ${t.tryLater}` : failed
 }
 
-export const referralStatusSuccessMessage = (status: ReferralStatus, subject: StatusSubject): string =>
-  ownTexts(TEXTS).status[subject][status].done
+export function referralStatusSuccessMessage(
+  status: ReferralStatus,
+  subject: StatusSubject,
+  isOwnerOnly = false,
+): string {
+  const t = ownTexts(TEXTS)
+  return isOwnerOnly && status === "open" ? t.listedForOwner : t.status[subject][status].done
+}

@@ -1,7 +1,9 @@
+import { useQueryClient } from "@tanstack/react-query"
+import { useUser } from "@/core/session/InviteAuthProvider"
 import { track } from "@/core/telemetry/track"
 import { useSecondTapInList } from "@/ui/useSecondTap"
-import { useWrite, type WriteOptions } from "@/ui/useWrite"
-import { changeCachedReferral } from "../record/queries"
+import { refreshAll, useWrite, type WriteOptions } from "@/ui/useWrite"
+import { cachedOwnReferral, changeCachedReferral, referralItemQuery } from "../record/queries"
 import type { ReferralStatus } from "../record/referral"
 import {
   referralStatusFailureMessage,
@@ -22,15 +24,20 @@ type StatusChangeOptions = Pick<
 
 /** Takes one of the member's posts down, or lists it again, on the second tap; so also a request. */
 export function useStatusChange(to: ReferralStatus, { subject = "post", ...refresh }: StatusChangeOptions) {
+  const cache = useQueryClient()
+  const userId = useUser().user?.id
   const write = useWrite({
     ...refresh,
+    refreshesOnFailure: true,
     send: changeReferralStatus,
-    done: (status) => referralStatusSuccessMessage(status, subject),
+    done: (status, { id }) =>
+      referralStatusSuccessMessage(status, subject, cachedOwnReferral(cache, userId, id)?.ownerOnly),
     failed: (error, { status }) => referralStatusFailureMessage(error, status, subject),
-    onDone: (status, { id }, cache) => {
+    onDone: (status, { id }) => {
       track("referral_status", { referralId: id, status })
       changeCachedReferral(cache, id, { status })
     },
+    onFailed: (_error, { id }) => refreshAll(cache, [referralItemQuery(id)]),
   })
   const { armedId, onPress } = useSecondTapInList((id) => write.run({ id, status: to }), {
     armedMs: ARMED_MS,

@@ -22,6 +22,8 @@ export type Conflict = { status: "reading" | "unread" } | { status: "known"; lat
 type Editing = {
   step: "form" | "confirming-withdrawal" | "saved"
   draft: Draft
+  /** Whether the member has changed the draft. */
+  isTouched?: boolean
   /** Whether the service holds a reflection, as far as the sheet knows. */
   isSaved: boolean
   /** What the next write is based on. */
@@ -34,6 +36,12 @@ function editingFrom({ revision, reflections: [saved], bareCompletion }: SourceA
   const answers = { discoveryCode: saved?.discoveryCode, nextStepCode: saved?.nextStepCode }
   const draft = { ...answers, reflectionText: reflectionText ?? "", visibility }
   return { step: "form", draft, isSaved: !!saved, expectedRevision: revision }
+}
+
+function worthKeeping(editing: Editing | undefined): Editing | undefined {
+  if (editing?.step !== "form" || !editing.isTouched) return undefined
+  // A read of the latest state ends with the session, and has to be made anew.
+  return editing.conflict?.status === "reading" ? { ...editing, conflict: { status: "unread" } } : editing
 }
 
 type EditorOptions = {
@@ -52,7 +60,7 @@ export function useReflectionEditor({ userId, source, firstAnswer, onSaved, onWi
   const [editing, setEditing] = useUnsent<Editing | undefined>(
     `reflection ${source.sourceType} ${source.sourceId}`,
     undefined,
-    (now) => (now?.step === "form" ? now : undefined),
+    worthKeeping,
   )
   if (!editing && firstAnswer) setEditing(editingFrom(firstAnswer))
   const update = (part: Partial<Editing>) => setEditing((before) => before && { ...before, ...part })
@@ -94,7 +102,7 @@ export function useReflectionEditor({ userId, source, firstAnswer, onSaved, onWi
     save,
     withdraw,
     canSave: !!discoveryCode && !!nextStepCode && step === "form" && !conflict && !isWriting,
-    change: (part: Partial<Draft>) => update({ draft: { ...draft, ...part } }),
+    change: (part: Partial<Draft>) => update({ draft: { ...draft, ...part }, isTouched: true }),
     goTo: (next: Editing["step"]) => update({ step: next }),
     submit() {
       if (!discoveryCode || !nextStepCode) return

@@ -9,7 +9,7 @@ import { openPage } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { useWakeCard, type WakeCardProps } from "../wake/cardFrame"
+import { useWakeCard, type WakeCardProps } from "@/ui/useWakeCard"
 import { WakePanel } from "../wake/WakePanel"
 
 const SHOWN = 3

@@ -8,8 +8,8 @@ import { track } from "@/core/telemetry/track"
 import { Button } from "@/ui/Button"
 import { openThread } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
+import { useWakeCard, type WakeCardProps } from "@/ui/useWakeCard"
 import { useWrite } from "@/ui/useWrite"
-import { useWakeCard, type WakeCardProps } from "../wake/cardFrame"
 import { WakePanel } from "../wake/WakePanel"
 
 const MOST_REASONS = 3

@@ -8,7 +8,7 @@ import { BUTTON_LOOKS, Button } from "@/ui/Button"
 import { openPage } from "@/ui/navigation"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { useWakeCard, type WakeCardProps } from "../wake/cardFrame"
+import { useWakeCard, type WakeCardProps } from "@/ui/useWakeCard"
 import { WakePanel } from "../wake/WakePanel"
 
 const GREEN = "#485b3b"

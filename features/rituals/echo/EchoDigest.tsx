@@ -8,7 +8,7 @@ import { Pressable } from "@/ui/Pressable"
 import { withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { TextLink } from "@/ui/TextLink"
-import { useWakeCard, type WakeCardProps } from "../wake/cardFrame"
+import { useWakeCard, type WakeCardProps } from "@/ui/useWakeCard"
 import { WakePanel } from "../wake/WakePanel"
 import { type DigestLine, digestLines } from "./digestLines"
 

@@ -5,7 +5,7 @@ import { serverQuery } from "@/core/queries/serverQuery"
 import { type Answers, fakeService, heldAnswer, inTurn, silence, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { Text } from "@/ui/Text"
-import { useWakeCard, type WakeCardProps } from "./cardFrame"
+import { useWakeCard, type WakeCardProps } from "@/ui/useWakeCard"
 import { WakeSection } from "./WakeSection"
 
 function Card({ name, onStatusChange }: WakeCardProps & { name: string }) {

@@ -2,18 +2,18 @@ import { type ComponentProps, Fragment, type Ref, useState } from "react"
 import { View } from "react-native"
 import { SectionHeader } from "@/ui/sections/SectionHeader"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { WakeSlot } from "./cardFrame"
+import type { TodayWakeStatus } from "@/ui/useWakeCard"
 import { RouteIntro, WakeLoading } from "./RouteIntro"
 import {
   EMPTY_TODAY_WAKE_STATUSES,
   summarizeTodayWake,
   TODAY_WAKE_LANES,
-  type TodayWakeStatus,
   WAKE_LANE_IDS,
   type WakeCardKey,
 } from "./statuses"
 import { WakeLane } from "./WakeLane"
 import { WakeNotice } from "./WakeNotice"
+import { WakeSlot } from "./WakeSlot"
 import { WAKE_TEXTS } from "./wakeTexts"
 
 type WakeSectionProps = Pick<ComponentProps<typeof WakeSlot>, "renderCard"> & {

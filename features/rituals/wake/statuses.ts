@@ -1,4 +1,4 @@
-export type TodayWakeStatus = "loading" | "error" | "empty" | "visible"
+import type { TodayWakeStatus } from "@/ui/useWakeCard"
 
 /** The lanes and their cards, both in the order in which they stand. */
 export const TODAY_WAKE_LANES = {

@@ -36,7 +36,7 @@ export type ItemActions = ReturnType<typeof useItemActions>
 /** Bid, release and confirmation. One runs at a time for the whole panel, and only the last one's outcome shows. */
 export function useItemActions(pass: string, { mine, earnedShells, changeMine, read }: AuctionBoard) {
   const [state] = useState(createWriteState<ItemAction>)
-  const [latest, setLatest] = useState<{ itemId: string; isBid?: boolean; doneText?: string }>()
+  const [latest, setLatest] = useState<{ itemId: string; isBid?: true; doneText?: string }>()
   const [reportedBalance, setReportedBalance] = useState<number>()
   const [refusedAsOwn, setRefusedAsOwn] = useState<readonly string[]>([])
   const [armedItemId, setArmedItemId] = useState<string>()
@@ -114,7 +114,7 @@ export function useItemActions(pass: string, { mine, earnedShells, changeMine, r
   })
 
   const { failure, underWay, isRunning } = bid
-  const isFailureOver = latest?.isBid === true && hasCounted(latest.itemId)
+  const isFailureOver = latest?.isBid && hasCounted(latest.itemId)
   const text = failure === undefined ? latest?.doneText : isFailureOver ? undefined : failure
   const notice: ItemNotice | undefined =
     latest && text ? { itemId: latest.itemId, bad: failure !== undefined, text } : undefined
