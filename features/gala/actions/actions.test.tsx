@@ -78,9 +78,10 @@ const NOTED = {
   updatedAt: "2026-08-29T02:00:00.000Z",
 }
 
-test("a petal with a private note is taken back only after a question", async () => {
+test("a petal with a private note, be it from another device, is taken back only after a question", async () => {
+  const noted = { edges: [{ ...EDGE, petalFollowUp: NOTED }] }
   await open({
-    "GET /api/gala/me": { edges: [{ ...EDGE, petalFollowUp: NOTED }] },
+    "GET /api/gala/me": inTurn({ edges: [EDGE] }, noted, noted),
     "DELETE /api/gala/exchange": { ok: true },
   })
   const xu = gala.wall.tickets[1]!
@@ -93,6 +94,16 @@ test("a petal with a private note is taken back only after a question", async ()
     await pass(10)
     expect(fakeService.bodies("DELETE /api/gala/exchange")).toHaveLength(deleted)
   }
+})
+
+test("a tick whose answer alone was lost counts, and nobody is told to tap again, which would undo it", async () => {
+  await open({
+    "GET /api/gala/me": inTurn({}, { edges: [EDGE] }, { edges: [EDGE] }),
+    "POST /api/gala/exchange": lostConnection,
+  })
+  await run(() => void actions.pickName(gala.wall.tickets[1]!))
+  expect(screen.queryByText(/^没能连上专场/)).toBeNull()
+  expect(gala.followUpSheet?.peerTicketId).toBe("t-xu")
 })
 
 test("impatient taps before the record has come tick the last name alone", async () => {

@@ -6,6 +6,7 @@ import { useIsMounted } from "@/ui/useIsMounted"
 import { useWrite } from "@/ui/useWrite"
 import { type GalaFacts, ownTicketId } from "../page/galaFacts"
 import { galaMeQuery, reloadGalaMe } from "../page/useMemberRecords"
+import type { GalaMe } from "../records/me"
 import type { GalaTicket } from "../records/wall"
 import { galaText } from "../texts/galaText"
 import { signInFromGala } from "./departures"
@@ -17,6 +18,8 @@ type Openers = {
   offerClaim: (ticket: GalaTicket) => void
   openFollowUp: (sheet: FollowUpSheet) => void
 }
+
+const edgeTo = ({ id }: GalaTicket, { edges }: GalaMe) => edges.find(({ peer }) => peer?.id === id)
 
 /** The petal takes the member's private note with it, and no later tick brings that back. */
 const confirmsLoss = async ({ name }: GalaTicket): Promise<boolean> =>
@@ -33,21 +36,28 @@ export function usePickName({ pass, wall, phase, authed }: GalaFacts, openers: O
   const latestTap = useRef(0)
 
   const tick = useWrite({
-    send: ({ ticket, on }: { ticket: GalaTicket; on: boolean }) =>
-      galaWrite("/api/gala/exchange", {
-        method: on ? "POST" : "DELETE",
-        pass,
-        body: { peerTicketId: ticket.id },
-        report: ({ ok, status }) => track(events.galaExchangeMark, { on, ok, status }),
-        refused: ({ msg }) => msg ?? galaText("gala.err.actionFailed"),
-      }),
+    async send({ ticket, on }: { ticket: GalaTicket; on: boolean }) {
+      try {
+        await galaWrite("/api/gala/exchange", {
+          method: on ? "POST" : "DELETE",
+          pass,
+          body: { peerTicketId: ticket.id },
+          report: ({ ok, status }) => track(events.galaExchangeMark, { on, ok, status }),
+          refused: ({ msg }) => msg ?? galaText("gala.err.actionFailed"),
+        })
+      } catch (error) {
+        // Only the answer may be lost. Whoever were told to try again would then undo their tick.
+        await reloadGalaMe(cache)
+        const me = cache.getQueryData(galaMeQuery().queryKey)
+        if (!me || !!edgeTo(ticket, me) !== on) throw error
+      }
+    },
     // The name stays busy until the record shows its tick, or the next tap would send the same again.
     laneOf: ({ ticket }) => ticket.id,
     onDone(_, { ticket, on }) {
       if (on) openers.openFollowUp({ peerTicketId: ticket.id, peerName: ticket.name, initial: null })
       return reloadGalaMe(cache)
     },
-    onFailed: () => void reloadGalaMe(cache),
     failed: alertFailure,
   })
 
@@ -65,9 +75,14 @@ export function usePickName({ pass, wall, phase, authed }: GalaFacts, openers: O
     const myTicketId = ownTicketId(wall, me)
     if (!myTicketId && !ticket.lit) return openers.offerClaim(ticket)
     if (!myTicketId || phase === "before" || ticket.id === myTicketId) return openers.openPerson(ticket.id)
-    const edge = me.edges.find(({ peer }) => peer?.id === ticket.id)
-    const hasNote = !!edge?.petalFollowUp && edge.petalFollowUp.status !== "dismissed"
-    if (!hasNote || (await confirmsLoss(ticket))) tick.run({ ticket, on: !edge })
+    if (!edgeTo(ticket, me)) return tick.run({ ticket, on: true })
+
+    // The note may have been written on another device.
+    const latest = await cache.fetchQuery({ ...galaMeQuery(), staleTime: 0 }).catch(alertFailure)
+    if (!latest || !isMounted() || tap !== latestTap.current) return
+    const note = edgeTo(ticket, latest)?.petalFollowUp
+    const hasNote = !!note && note.status !== "dismissed"
+    if (!hasNote || (await confirmsLoss(ticket))) tick.run({ ticket, on: false })
   }
 
   return { pickName, tickingIds: tick.underWay.map(({ ticket }) => ticket.id) }

@@ -8,6 +8,7 @@ import {
 import { useEffect, useEffectEvent, useRef } from "react"
 import { ProfileSchema } from "@/core/queries/ownProfile"
 import { useAuth } from "@/core/session/InviteAuthProvider"
+import { useIsFocused } from "@/ui/navigation"
 import { useIsInFront } from "@/ui/useIsInFront"
 import { EMPTY_GALA_ME, GalaMeSchema } from "../records/me"
 import { galaRead, HttpError } from "../request/galaRequest"
@@ -71,6 +72,12 @@ export function useMemberRecords() {
   const { isSignedIn: authed } = useAuth()
   const me = useQuery({ ...galaMeQuery(), enabled: authed })
   const profile = useQuery({ ...galaProfileQuery(), enabled: authed })
+
+  // On a page that covers this one the member may answer what still waits for them here.
+  const isCovered = !useIsFocused()
+  useEffect(() => {
+    if (isCovered) cache.invalidateQueries({ queryKey: MEMBER_KEY, refetchType: "none" })
+  }, [isCovered, cache])
 
   const isInFront = useIsInFront()
   useEffect(() => {

@@ -86,6 +86,14 @@ test("the app opens what leaves the page, as it would a link, and saves what the
   expect(app.address()).toBe("/dm/c1?draft=你好")
 })
 
+test("a page whose session was refused leads to signing in, also while the app still holds it", async () => {
+  const app = await open()
+  await post("kq-gala-open", PAGE, { address: "/(auth)/sign-in?tab=roster&returnTo=%2Fgala" })
+  await pass(10)
+  expect(await session.getToken()).toBeNull()
+  expect(app.address()).toMatch(/^\/sign-in/)
+})
+
 test("a load that ends unreported is reloaded once, the script first; a report in time prevents that", async () => {
   await open()
   await emit("onLoadingFinish")

@@ -4,6 +4,8 @@ import * as v from "valibot"
 import { webOrigin } from "@/core/api/origin"
 import type { PageRequest } from "@/core/appAround"
 import { readRecord } from "@/core/json"
+import { leaveRefusedSession } from "@/core/session/leaveRefusedSession"
+import { holdIdentity } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
 import { POSTER_TOASTS } from "@/features/posters/usePosterActions"
 import { parseAuthTabParam, setPendingAuthTab } from "@/features/signin/authTab"
@@ -34,12 +36,16 @@ const PageRequestSchema: v.GenericSchema<unknown, PageRequest> = v.variant("type
 ])
 
 /** Opens it as it would a link, so that the page can make no screen act by itself. */
-function openFromPage(address: string): void {
+async function openFromPage(address: string): Promise<void> {
   const page = nativeRouteFromDeepLink(webOrigin() + address)
   if (!page) return
-  // Which way of signing in the page asked for: its own memory is not the app's.
-  const tab = parseAuthTabParam(new URL(page, webOrigin()).searchParams.get("tab"))
-  if (tab && page.startsWith("/sign-in")) setPendingAuthTab(tab)
+  if (page.startsWith("/sign-in")) {
+    // The service has refused the page the session that the app still holds, with which signing in would lead straight back.
+    if (!(await leaveRefusedSession(holdIdentity()))) return
+    // Which way of signing in the page asked for: its own memory is not the app's.
+    const tab = parseAuthTabParam(new URL(page, webOrigin()).searchParams.get("tab"))
+    if (tab) setPendingAuthTab(tab)
+  }
   openPage(page as Href)
 }
 
@@ -67,7 +73,7 @@ export function usePageRequests(view: RefObject<WebView | null>): (message: unkn
     const request = readRecord(PageRequestSchema, message)
     // A second tap can come while the page that the first one opened is still sliding in.
     if (!request || !isFocused) return
-    if (request.type === "kq-gala-open") openFromPage(request.address)
+    if (request.type === "kq-gala-open") void openFromPage(request.address)
     else if (request.type === "kq-gala-leave") goBack()
     else if (request.type === "kq-gala-save-picture") void savePicture(request.png)
     else void addToCalendar()
