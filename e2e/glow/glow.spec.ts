@@ -1,22 +1,37 @@
 import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
+import type { ServiceControls } from "../support/controls"
 
 const path = "glow-bottle"
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true })
 
+/** Where the member's signature stands for 林舟. Nothing on the page tells whose it is, and equal ones stand at random. */
+async function placeInPool(service: ServiceControls, memberId: string): Promise<number> {
+  const { token } = await service.token(LIN)
+  const headers = { authorization: `Bearer ${token}` }
+  const { pool } = await (await fetch(`${service.url}/api/glow/pool`, { headers })).json()
+  const records = await service.call<unknown[]>("GET", "records")
+  const isSignature = (record: unknown) => Array.isArray(record) && record[0] === memberId
+  const ids = records.filter(isSignature).flatMap((record) => (record as unknown[])[1])
+  return pool.findIndex(({ id }: { id: string }) => ids.includes(id))
+}
+
 test.beforeEach(({ service }) => service.reset("glow-pool"))
 
-test("a light is returned from the drawer, and both members reach one thread", async ({ openApp }) => {
+test("a light is returned from the drawer, and both members reach one thread", async ({
+  openApp,
+  service,
+}) => {
   const lin = await openApp({ as: LIN, path })
-  const card = lin.getByTestId("glow-candidate").last()
   await expect(lin.getByText("3 收到亮灯 · 0 双向")).toBeVisible()
   await expectAccessible(lin, "glow pool")
-  await card.getByRole("button", { name: "亮灯" }).click()
+  const place = await placeInPool(service, "u-qiao-an-ran")
+  await lin.getByTestId("glow-candidate").nth(place).getByRole("button", { name: "亮灯" }).click()
   await expect(lin.getByText("8 位候选")).toBeAttached()
   // The list was read again, and the page has kept its place.
-  await expect(lin.getByTestId("glow-candidate").last()).toBeInViewport()
+  await expect(lin.getByTestId("glow-candidate").nth(Math.min(place, 7))).toBeInViewport()
 
   const qiao = await openApp({ as: "u-qiao-an-ran", path })
   await button(qiao, /1 收到亮灯/).click()

@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query"
 import { useEffect, useState } from "react"
-import { StyleSheet } from "react-native"
+import { StyleSheet, type ViewStyle } from "react-native"
 import { channelMatchesQuery } from "@/core/queries/channelMatches"
 import { inboxQuery } from "@/core/queries/inbox"
 import { podListQuery } from "@/core/queries/pods"
@@ -157,5 +157,6 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
 
 const styles = StyleSheet.create({
   fixed: { gap: 10, paddingTop: 12, paddingBottom: 8 },
-  entries: { paddingTop: 6 },
+  // A browser would hold the entries in place too, but not always: `useEntriesOnTop` does it alone.
+  entries: { paddingTop: 6, overflowAnchor: "none" } as ViewStyle,
 })

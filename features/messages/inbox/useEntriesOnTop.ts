@@ -1,11 +1,10 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react"
-import {
-  type FlatList,
-  type LayoutChangeEvent,
-  type LayoutRectangle,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  Platform,
+import type {
+  FlatList,
+  LayoutChangeEvent,
+  LayoutRectangle,
+  NativeScrollEvent,
+  NativeSyntheticEvent,
 } from "react-native"
 import type { InboxListEntry } from "./inboxEntries"
 import type { Segment } from "./place"
@@ -53,6 +52,8 @@ export function useEntriesOnTop(segment: Segment, hasEntries: boolean, onEntries
   useLayoutEffect(() => {
     if (offsetToKeep.current === undefined || reflectionsHeight === 0) return
     listRef.current?.scrollToOffset({ offset: offsetToKeep.current, animated: false })
+    // The panel may grow again before the list tells that it has scrolled.
+    offset.current = offsetToKeep.current
     offsetToKeep.current = undefined
   }, [reflectionsHeight])
 
@@ -76,10 +77,8 @@ export function useEntriesOnTop(segment: Segment, hasEntries: boolean, onEntries
       onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
         if (isCovered(layout) || layout.height === reflectionsHeight) return
         const growth = layout.height - reflectionsHeight + (reflectionsHeight === 0 ? REFLECTIONS_GAP : 0)
-        // A browser keeps the entries in place by itself, except at the very top.
-        const isKept = Platform.OS === "web" && offset.current > 0
         if (Date.now() < settlesAt.current) settle()
-        else if (growth > 0 && !isKept) offsetToKeep.current = offset.current + growth
+        else if (growth > 0) offsetToKeep.current = offset.current + growth
         setReflectionsHeight(layout.height)
         onEntriesMoved()
       },
