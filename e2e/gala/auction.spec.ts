@@ -118,6 +118,7 @@ test("a bid whose answer was lost is made once, and a failing board keeps its lo
   await service.endFaults()
   await page.getByText("每 5 秒自动同步").waitFor()
 
+  await page.waitForTimeout(3_000) // The service takes no second bid on a lot sooner.
   // With the board at hand, the member need not ask twice.
   await loseOneAnswer()
   await bid(page, REPORT, 3)
