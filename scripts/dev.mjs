@@ -26,5 +26,6 @@ start("expo", ["start", "--web", "--port", String(pagePort)], {
   DEVELOPMENT_SERVICE: service,
   EXPO_NO_TELEMETRY: "1",
   SILTPATH_REALTIME_ORIGIN: service,
-  SILTPATH_GALA_CLASS_CONTACTS: readFileSync(join(ROOT, CLASS_CONTACTS), "utf8"),
+  SILTPATH_GALA_CLASS_CONTACTS:
+    process.env.SILTPATH_GALA_CLASS_CONTACTS ?? readFileSync(join(ROOT, CLASS_CONTACTS), "utf8"),
 })

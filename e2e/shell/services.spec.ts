@@ -5,7 +5,10 @@ const PREFERENCE = "kq_fast_siltpath:nearmiss.enabled"
 const CLAIMED = "kq_fast_siltpath:kq_probe_claimed_anon"
 
 const isWanted = (page: Page) =>
-  page.evaluate((key) => JSON.parse(localStorage.getItem(key) ?? "").entries[0].value, PREFERENCE)
+  page.evaluate(
+    (key) => JSON.parse(localStorage.getItem(key) ?? "{}").entries?.[0]?.value === true,
+    PREFERENCE,
+  )
 
 test("near-miss pings go on at each start until the member signs out; old answers are claimed once", async ({
   openApp,
