@@ -78,7 +78,7 @@ export function useEntriesOnTop(segment: Segment, hasEntries: boolean, onEntries
         if (isCovered(layout) || layout.height === reflectionsHeight) return
         const growth = layout.height - reflectionsHeight + (reflectionsHeight === 0 ? REFLECTIONS_GAP : 0)
         if (Date.now() < settlesAt.current) settle()
-        else if (growth > 0) offsetToKeep.current = offset.current + growth
+        else if (layout.height > 0) offsetToKeep.current = Math.max(0, offset.current + growth)
         setReflectionsHeight(layout.height)
         onEntriesMoved()
       },
