@@ -172,7 +172,7 @@ test("the proposal keeps what is typed, and after a withdrawal the same text is 
 
   // The rehearsal's form is the real one, and would otherwise replace the proposal unseen.
   await page.getByRole("tab", { name: /^当晚/ }).click()
-  await expect(page.getByText("示意数据")).toHaveCount(2)
+  await page.getByRole("heading", { name: "一小时经验交换" }).waitFor()
   await expect(page.getByLabel("拍品名")).toHaveValue(MEAL)
 })
 
