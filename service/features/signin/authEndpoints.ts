@@ -85,7 +85,7 @@ authEndpoints.post("/api/auth/rivuru", async (c) => {
   const sent = emailCodes(community).get(email)
   if (given.method === "email-send") {
     const now = clock.now()
-    if (sent && now - sent.sentAt < BETWEEN_MAILS_MS) {
+    if (sent && Math.abs(now - sent.sentAt) < BETWEEN_MAILS_MS) {
       if (sent.wrongTries >= TRIES_A_CODE) throw refusal(429, "请一分钟后再发一次验证码")
       // A form opened anew or on another device, or whose answer was lost, shows its code field only after a success.
       return c.json({ ok: true, msg: "验证码刚刚发过，请查收邮件" })

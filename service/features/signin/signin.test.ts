@@ -106,6 +106,20 @@ test("a mailed code dies after five wrong tries, and an address gets one mail a 
   expect(await verify(await lastCode())).toBe(true)
 })
 
+test("a clock that is set back shuts nobody out", async () => {
+  const email = "new.here@zur.example"
+  const phone = { method: "phone", phone: "12000000001" }
+  await requestMail(email)
+  const guesses = [
+    ...Array(5).fill({ method: "email-verify", email, code: "guess" }),
+    ...Array(10).fill({ ...phone, password: "guess" }),
+  ]
+  for (const guess of guesses) await enter(guess)
+  await send("POST", "/__service/clock", { now: Date.now() - 60 * MINUTE_MS })
+  expect((await requestMail(email)).body.ok).toBe(true)
+  expect((await enter({ ...phone, password: "siltpath" })).body.ok).toBe(true)
+})
+
 test("a refusal with status 200 leaves its request id free, a success takes it", async () => {
   const enterWith = async (password: string) =>
     (await enter({ method: "phone", phone: "12000000001", password, clientRequestId: "one" })).body
