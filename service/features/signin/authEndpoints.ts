@@ -27,7 +27,8 @@ const SignInSchema = v.variant("method", [
 const normalizeEmail = (email: string) => email.trim().toLowerCase()
 
 function schoolOf(email: string): string | undefined {
-  const domain = email.split("@")[1] ?? ""
+  // Mail to an address with a second "@" goes to the domain behind that one.
+  const domain = email.match(/^[^\s@]+@([^\s@]+)$/)?.[1] ?? ""
   return SCHOOL_BY_MAIL_DOMAIN.find(([known]) => domain === known || domain.endsWith(`.${known}`))?.[1]
 }
 

@@ -40,6 +40,12 @@ test("a mailed code lets its address in once, and a reset ends the session", asy
   expect((await send("GET", "/api/me", undefined, session.token)).status).toBe(401)
 })
 
+test("no code goes to an address that only holds a school's domain", async () => {
+  for (const email of ["a@zur.example@post.example", "a@post.example @zur.example", "@zur.example"])
+    expect((await requestMail(email)).body).toEqual({ ok: false, msg: "请使用两校的官方邮箱" })
+  expect((await send("GET", "/__service/mail")).body).toEqual([])
+})
+
 test("an alumni proof needs a photo, and its code serves the address that asked", async () => {
   const email = "old.friend@post.example"
   expect(await prove(email, [0x89, 0x50])).toEqual({ ok: false, msg: expect.any(String) })
