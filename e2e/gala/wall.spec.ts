@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
-import { passGate, reloadGala, withClock } from "./guests"
+import { passGate, reloadGala, showPhase, withClock } from "./guests"
 import { GALA_SPOKEN } from "./spokenNames"
 
 async function enter(page: Page) {
@@ -90,7 +90,7 @@ test("on the night a name outside the wall opens its person and ticks nothing", 
   await service.reset("gala-live")
   const page = await openApp({ as: LIN, path: "gala" })
   await enter(page)
-  await page.getByRole("tab", { name: /^会前/ }).click()
+  await showPhase(page, "会前")
   await page
     .getByRole("button", { name: /^看看(?!林舟).+（.+）$/ })
     .first()
