@@ -1,13 +1,13 @@
 import { type QueryClient, useQueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
 import { deleteAction, patchAction, postAction } from "@/core/api/actions"
-import { isRefusal } from "@/core/api/errors"
 import { apiPath } from "@/core/apiPath"
 import { isRecord } from "@/core/json"
 import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { podListQuery } from "@/core/queries/pods"
 import { looseFlag, looseText, numberOrNull } from "@/core/queries/recordFields"
 import { ALL_SHOUTS, shoutsQuery } from "@/core/queries/shouts"
+import { sendOrFind } from "@/core/writes/sendOrFind"
 import { openPod, openThread } from "@/ui/navigation"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
@@ -43,21 +43,19 @@ const CatchSchema = v.pipe(
   })),
 )
 
-async function catchShout(id: string, queries: QueryClient) {
-  try {
-    const answer = await postAction(apiPath`/api/shouts/${id}/claim`)
-    return v.parse(CatchSchema, isRecord(answer) ? answer : {})
-  } catch (error) {
-    if (isRefusal(error)) throw error
-    // Only the answer may be lost. The shout has then left the open ones, and its author waits in the thread.
-    const mine = await queries
-      .fetchQuery({ ...shoutsQuery("claimed-by-me"), staleTime: 0 })
-      .catch(() => undefined)
-    const caught = mine?.items.find((shout) => shout.id === id)
-    if (!caught) throw error
-    return v.parse(CatchSchema, caught)
-  }
-}
+const catchShout = (id: string, queries: QueryClient) =>
+  sendOrFind(
+    async () => {
+      const answer = await postAction(apiPath`/api/shouts/${id}/claim`)
+      return v.parse(CatchSchema, isRecord(answer) ? answer : {})
+    },
+    // The shout has left the open ones, and its author waits in the thread.
+    async () => {
+      const mine = await queries.fetchQuery({ ...shoutsQuery("claimed-by-me"), staleTime: 0 })
+      const caught = mine.items.find((shout) => shout.id === id)
+      return caught && v.parse(CatchSchema, caught)
+    },
+  )
 
 /** What a member does with a shout, each by its id. `showCaught` follows a catch that has opened no thread. */
 export function useShoutWrites({ showCaught }: { showCaught: () => void }) {
