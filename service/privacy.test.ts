@@ -13,7 +13,9 @@ const QUERIES: Record<string, string[]> = {
   "/api/bounty": ["scope=public"],
   "/api/cohorts": ["by=school&value=zu"],
   "/api/context-relay": ["source=tolva", "source=vexo"],
+  "/api/courses/peers": ["item=vexo:course:econ"],
   "/api/du/list": ["dir=mentor", "dir=mentee"],
+  "/api/events/peers": ["item=tolva:activity:ferry-film"],
   "/api/expedition/lobby": ["campus=zur", "campus=dod"],
   "/api/idea": ["scope=public"],
   "/api/members": ["q=陈"],
@@ -98,6 +100,39 @@ test("a visitor reads of no member, whosever link has brought them", async () =>
   })
   expect(answers.size).toBeGreaterThan(100)
   expect(leaksIn(answers, await control("members"))).toEqual([])
+})
+
+test("nothing of a member's card stands where they go without their name", async () => {
+  await reset("default", "running-expedition")
+  const people: Person[] = await control("members")
+  const marked = new Map<string, Person>()
+  for (const [index, person] of people.entries()) {
+    const mark = `~${index}~`
+    marked.set(mark, person)
+    const card = { school: `北大${mark}`, grade: `2020${mark}`, city: mark, company: mark, role: mark }
+    await send("PATCH", "/api/me", card, await signedIn(person.id))
+  }
+
+  const lin = await signedIn()
+  const { probe } = (await send("GET", "/api/probe", undefined, lin)).body
+  await send("POST", "/api/probe", { probeId: probe.id, optionIndex: 0 }, lin)
+
+  const leaks: string[] = []
+  const answers = await readEverything(lin)
+  // The directory's own headings.
+  answers.delete("/api/cohorts?")
+  for (const [address, text] of answers)
+    JSON.parse(text, (_key, value) => {
+      if (typeof value !== "object" || value === null) return value
+      const fields = Object.values(value).filter((field) => typeof field !== "object")
+      for (const [mark] of fields.join("\n").matchAll(/~\d+~/g)) {
+        const { id = "", name = "" } = marked.get(mark) ?? {}
+        if (![id, name].some((one) => JSON.stringify(value).includes(one)))
+          leaks.push(`${address}: ${fields}`)
+      }
+      return value
+    })
+  expect(leaks).toEqual([])
 })
 
 describe("a block", () => {

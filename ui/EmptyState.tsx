@@ -7,6 +7,8 @@ import { Text } from "./Text"
 export type EmptyStateProps = {
   kicker?: string
   title: string
+  /** Of the title, for screen readers: 1 where nothing else names the page. */
+  level?: number
   note?: string
   /** Above the title. */
   picture?: ReactNode
@@ -23,6 +25,7 @@ export type EmptyStateProps = {
 export function EmptyState({
   kicker,
   title,
+  level,
   note,
   picture,
   action,
@@ -42,6 +45,7 @@ export function EmptyState({
       <Text
         testID={role ? undefined : "empty-title"}
         role="heading"
+        aria-level={level}
         variant="heading"
         centered
         style={styles.title}

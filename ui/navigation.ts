@@ -9,6 +9,7 @@ import {
 import { resolveHref } from "expo-router/build/link/href"
 import { useLayoutEffect } from "react"
 import { askApp } from "@/core/appAround"
+import { createListeners } from "@/core/listeners"
 import { safeAuthReturnPath } from "@/core/session/safeAuthReturnPath"
 
 export { useIsFocused } from "expo-router"
@@ -17,6 +18,7 @@ export type { Href }
 let isInTabs = false
 let hasTabs = (): boolean => false
 const openSheets = new Set<() => void>()
+const sheetClosings = createListeners()
 
 /** Mounted once, by the navigator. */
 export function useFollowPlace(): void {
@@ -33,8 +35,17 @@ export function useFollowPlace(): void {
 /** For a sheet that opens: it is closed before another page opens, or it would cover that. Returns what ends this. */
 export function onLeavingPage(close: () => void): () => void {
   openSheets.add(close)
-  return () => void openSheets.delete(close)
+  return () => {
+    openSheets.delete(close)
+    sheetClosings.tell()
+  }
 }
+
+/** Whether a sheet or a dialog is open. */
+export const isSheetOpen = (): boolean => openSheets.size > 0
+
+/** Calls back whenever one has closed, and returns what unsubscribes. */
+export const onSheetClosed = sheetClosings.subscribe
 
 /** Tells later whether a sheet or a dialog is open that wasn't yet: the member may be writing in it. */
 export function watchForSheets(): () => boolean {

@@ -1,18 +1,19 @@
 import { NavigationContext } from "expo-router/react-navigation"
 import { use } from "react"
 import { afterFrame } from "@/core/afterFrame"
+import { holdIdentity } from "@/core/session/session"
+import { isSheetOpen, onSheetClosed } from "./navigation"
 
 export type OwnPage = {
   /** For going on to another page: not done where the member has gone elsewhere meanwhile. */
   ifInFront: (step: () => void) => void
-  /** For closing this page: done at once, or as soon as the member is back on it. */
+  /** Done at once, or as soon as the member is back on this page. A sheet or a dialog is no other page. */
   whenInFront: (step: () => void) => void
+  /** For closing this page: waits also until no sheet or dialog is open over it, in which the member may be writing. */
+  whenUncovered: (step: () => void) => void
 }
 
-/**
- * For steps that follow a wait. By then another page may be in front, while this one stays mounted below it. A sheet or a
- * dialog is no other page.
- */
+/** For steps that follow a wait. By then another page may be in front, while this one stays mounted below it. */
 export function useOwnPage(): OwnPage {
   // Undefined outside the screens, where no page can cover anything.
   const page = use(NavigationContext)
@@ -32,5 +33,17 @@ export function useOwnPage(): OwnPage {
     })
   }
 
-  return { ifInFront, whenInFront }
+  function whenUncovered(step: () => void, identity = holdIdentity()): void {
+    whenInFront(() => {
+      if (!identity.isCurrent()) return
+      if (!isSheetOpen()) return step()
+      const unsubscribe = onSheetClosed(() => {
+        unsubscribe()
+        // It may give way to another sheet, or to a page that it opens.
+        afterFrame().then(() => whenUncovered(step, identity))
+      })
+    })
+  }
+
+  return { ifInFront, whenInFront, whenUncovered: (step) => whenUncovered(step) }
 }

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import { useState } from "react"
+import { Modal } from "react-native"
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { changeAhead } from "@/core/queries/changeAhead"
@@ -13,7 +14,7 @@ import { IdentityChangeReport } from "./IdentityChangeReport"
 import { openPage } from "./navigation"
 import { Sheet } from "./Sheet"
 import { Text } from "./Text"
-import { useWrite } from "./useWrite"
+import { useWrite, type WriteOptions } from "./useWrite"
 
 const lampQuery = () =>
   serverQuery({ key: ["lamp"], path: "/api/lamp", schema: v.object({ on: v.boolean() }) })
@@ -99,13 +100,9 @@ test("says nothing to the next member", async () => {
   expect(fakeService.requests("/api/lamp")).toEqual([])
 })
 
-function Harbour() {
+function Harbour(leave: Pick<WriteOptions<void, unknown>, "opensPage" | "closesPage">) {
   const [isWriting, setIsWriting] = useState(false)
-  const enter = useWrite({
-    send: () => postAction("/api/lamp"),
-    failed: "没点亮",
-    opensPage: () => openPage("/settings"),
-  })
+  const enter = useWrite({ send: () => postAction("/api/lamp"), failed: "没点亮", ...leave })
   return (
     <>
       <Button label="点灯" onPress={() => enter.run()} />
@@ -117,17 +114,26 @@ function Harbour() {
   )
 }
 
-test("opens no page over the sheet in which the member has begun to write", async () => {
-  const held = heldAnswer()
-  const app = await renderScreen(<Harbour />, { answers: { "POST /api/lamp": inTurn(held, { ok: true }) } })
-  const start = app.address()
-  await press()
-  fireEvent.press(screen.getByRole("button", { name: "写信" }))
-  held.release({ ok: true })
-  await pass(10)
-  expect(app.address()).toBe(start)
-  expect(screen.getByText("写到一半")).toBeTruthy()
-})
+test.each(["opensPage", "closesPage"] as const)(
+  "%s takes no member out of a sheet that they have opened since; a closing waits for its end",
+  async (way) => {
+    const held = heldAnswer()
+    const app = await renderScreen(<Harbour {...{ [way]: () => openPage("/settings") }} />, {
+      answers: { "POST /api/lamp": held },
+    })
+    const start = app.address()
+    await press()
+    fireEvent.press(screen.getByRole("button", { name: "写信" }))
+    held.release({ ok: true })
+    await pass(10)
+    expect(app.address()).toBe(start)
+    expect(screen.getByText("写到一半")).toBeTruthy()
+
+    fireEvent(screen.UNSAFE_getByType(Modal), "requestClose")
+    await pass(100)
+    expect(app.address()).toBe(way === "closesPage" ? "/settings" : start)
+  },
+)
 
 function LampInSteps() {
   const light = useWrite<void>({

@@ -56,7 +56,7 @@ export type WriteOptions<Input, Answer> = {
   onDoneHere?: (answer: Answer, input: Input) => void
   /** Goes on to another page, unless the member has left this one, gone elsewhere or opened a sheet meanwhile. */
   opensPage?: (answer: Answer, input: Input) => void
-  /** Closes this page, or gives its place to another; once a page covers it, not before the member is back. */
+  /** Closes this page, or gives its place to another; not before the member has left what they have opened over it. */
   closesPage?: (answer: Answer, input: Input) => void
   onFailed?: (error: unknown, input: Input, cache: QueryClient) => void
   /** Lets writes about different things run side by side, each once at a time. */
@@ -145,7 +145,7 @@ async function runWrite<Input, Answer>(
     const { onDoneHere, opensPage, closesPage } = options
     onDoneHere?.(answer, input)
     if (opensPage && !hasNewSheet()) page.ifInFront(() => opensPage(answer, input))
-    if (closesPage) page.whenInFront(() => closesPage(answer, input))
+    if (closesPage) page.whenUncovered(() => closesPage(answer, input))
   } catch (error) {
     if (!identity.isCurrent()) {
       if (!isTaken && metEndOfSession(error, identity))

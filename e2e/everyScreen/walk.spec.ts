@@ -43,9 +43,16 @@ const WALKERS: Record<string, Walker> = {
 /** The previews for developers draw nothing. */
 const isBlankByDesign = (path: string) => path.startsWith("/dev/")
 
+/** By its one heading of the first level, a screen reader's user finds where a page begins and what it is. */
+async function headingFaultsIn(page: Page): Promise<string[]> {
+  const names = await page.getByRole("heading", { level: 1 }).allInnerTexts()
+  return names.length === 1 ? [] : [`${names.length} first headings: ${names.join(" / ")}`]
+}
+
 async function faultsOn(page: Page, path: string): Promise<string[]> {
   const look = async () => [
     ...(await wordFaultsIn(page)),
+    ...(await headingFaultsIn(page)),
     ...(await accessibilityFaultsIn(page, { spokenNames: spokenNamesOn(path) })),
   ]
   if ((await look()).length === 0) return []

@@ -57,7 +57,7 @@ function ActivityDetail({ activity }: { activity: RoutedActivity }) {
       <PageScroll>
         <ActivityBadges school={school} when={when} />
         {!!title && (
-          <Text role="heading" variant="display" style={styles.title}>
+          <Text role="heading" aria-level={2} variant="display" style={styles.title}>
             {title}
           </Text>
         )}

@@ -29,7 +29,7 @@ function HighlightsEditor() {
     <>
       <PageScroll>
         <View style={styles.intro}>
-          <Text role="heading" variant="display">
+          <Text role="heading" aria-level={2} variant="display">
             {t.title}
           </Text>
           <Notice text={t.guidance} />

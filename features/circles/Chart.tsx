@@ -22,7 +22,7 @@ export function Chart() {
           <Text variant="kicker" style={styles.eyebrow}>
             CHART · 人脉海图
           </Text>
-          <Text role="heading" variant="display">
+          <Text role="heading" aria-level={2} variant="display">
             茫茫清北海
           </Text>
           <Text variant="small" tone="dim">

@@ -28,7 +28,7 @@ function Review({ review, school }: { review: CourseReview; school: string }) {
         <ReviewSchoolBadge school={school} />
         {review.tier && <Tag label={TIER_LABELS[review.tier]} />}
       </View>
-      <Text role="heading" variant="display">
+      <Text role="heading" aria-level={2} variant="display">
         {review.name}
       </Text>
       <ReviewFigures review={review} />

@@ -19,6 +19,7 @@ export function ScheduleScreen() {
           title="zovi"
           lead="zu + 北大 · 真实课程时间表"
           variant="display"
+          level={2}
           accent={MARITIME.red}
           style={styles.heading}
         />

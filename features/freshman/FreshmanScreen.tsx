@@ -17,6 +17,7 @@ export function FreshmanScreen() {
         title="新生指南"
         lead="清北 MBA 新生导引 · 上岸第一课"
         variant="display"
+        level={2}
         accent={MARITIME.vermilion}
         style={styles.head}
       />

@@ -17,7 +17,7 @@ export function OnboardingDetailScreen({ data }: { data: string | undefined }) {
           </Text>
         )}
         {!!title && (
-          <Text role="heading" variant="display">
+          <Text role="heading" aria-level={2} variant="display">
             {title}
           </Text>
         )}

@@ -113,7 +113,7 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
               messages.reload()
               if (outcome === "reported") return
               refreshAll(cache, [dmListQuery()])
-              page.whenInFront(leave)
+              page.whenUncovered(leave)
             },
           }}
         />

@@ -15,7 +15,11 @@ export function PartnerInviteScreen({ params }: { params: Parameters }) {
     <Page header={<TopBar back />} width={context && isSignedIn ? 1_180 : "narrow"}>
       <PageScroll>
         {!context && (
-          <EmptyState title="这次邀约缺少地点" note="回到六类场景重新选择具体玩法、地点、路线或场地。" />
+          <EmptyState
+            level={1}
+            title="这次邀约缺少地点"
+            note="回到六类场景重新选择具体玩法、地点、路线或场地。"
+          />
         )}
         {context && !isSignedIn && <SignInCard context={context} />}
         {context && isSignedIn && <InviteForm key={JSON.stringify(context)} context={context} />}

@@ -65,6 +65,7 @@ function OpenedLink({ link, isBack, onRetry }: { link: ProbeLink; isBack: boolea
     <Frame>
       <EmptyState
         role="alert"
+        level={1}
         title="这道题没能展开"
         note="可能是网络没接上，也可能是链接不完整"
         action={{ label: "重试", onPress: onRetry }}

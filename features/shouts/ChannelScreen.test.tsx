@@ -1,6 +1,14 @@
 import { fireEvent, screen } from "@testing-library/react-native"
 import type { ComponentProps } from "react"
-import { type Answer, type Answers, fakeService, heldAnswer, inTurn, status } from "@/testing/fakeService"
+import {
+  type Answer,
+  type Answers,
+  fakeService,
+  heldAnswer,
+  inTurn,
+  lostConnection,
+  status,
+} from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { ChannelScreen } from "./ChannelScreen"
 
@@ -79,6 +87,19 @@ test.each<[answer: Answer, toast: string, address: string, lastScope: string]>([
   await tap("接住 →")
   expect(screen.getByText(toast)).toBeTruthy()
   expect([app.address(), scopesAsked().at(-1)]).toEqual([address, lastScope])
+})
+
+test.each([
+  [[{ ...SHOUT, status: "claimed", dmId: "d1" }], "已接住 · 进入私聊", "/dm/d1"],
+  [[], "网络连接不稳定，请稍后再试", "/"],
+])("a catch whose answer is lost counts when the caught ones are %j", async (items, toast, address) => {
+  const app = await open({
+    "GET /api/shouts": ({ query }) => ({ items: query.scope === "open" ? [SHOUT] : items }),
+    "POST /api/shouts/s1/claim": lostConnection,
+  })
+  await tap("接住 →")
+  expect(screen.getByText(toast)).toBeTruthy()
+  expect(app.address()).toBe(address)
 })
 
 test("a restore without its thread fails, and a list whose reload fails gives way to the retry", async () => {

@@ -5,7 +5,8 @@ type Limit = { most: number; withinMs: number }
 /** Counts wrong tries at a secret, by whose it is or by who tries. From `most` on, even the right one has to wait. */
 export function limitWrongTries({ most, withinMs }: Limit) {
   const triesByKey = defineState(() => new Map<string, number[]>())
-  const isRecent = ({ clock }: Community, at: number) => clock.now() - at < withinMs
+  // A clock that was set back must not shut anybody out until it has caught up.
+  const isRecent = ({ clock }: Community, at: number) => Math.abs(clock.now() - at) < withinMs
   const recentTries = (community: Community, key: string) =>
     (triesByKey(community).get(key) ?? []).filter((at) => isRecent(community, at))
 

@@ -1,3 +1,4 @@
+import { SCHOOLS } from "@/core/cardFields"
 import type { MemberCard } from "@/core/queries/members"
 import type { Community } from "../community"
 import type { Member } from "./member"
@@ -39,6 +40,13 @@ export const memberCard = ({
 
 /** How a list calls a member whom its reader doesn't know yet. */
 export const maskedName = ({ name }: Member) => `${firstCharacter(name) || "船"}**`
+
+/**
+ * All that is told of the card of a member who goes without their name. A search by class or city would find them, and so
+ * would one by a school in words of their own.
+ */
+export const schoolOfNameless = ({ school }: Member): string =>
+  SCHOOLS.find((known) => school.includes(known)) ?? ""
 
 /** How a text calls a member whom its reader may know. */
 export const nameOf = ({ members }: Community, memberId: string) => members.get(memberId)?.name || "一位同学"

@@ -41,7 +41,7 @@ export function ActionDesk({ onStart }: { onStart: () => void }) {
           SILTPATH ACTION DESK
         </Text>
       </View>
-      <Text role="heading" variant="display">
+      <Text role="heading" aria-level={2} variant="display">
         {`${t.from}\n`}
         <Text tone="danger">{t.to}</Text>
       </Text>

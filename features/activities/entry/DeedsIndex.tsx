@@ -42,7 +42,7 @@ export function DeedsIndex() {
     <BarredPanel color={MARITIME.purple}>
       <View style={styles.index}>
         <IndexLabel color={MARITIME.purple} label="00 / THINGS TO DO" />
-        <View role="heading" style={styles.headline}>
+        <View role="heading" aria-level={2} style={styles.headline}>
           <Text variant="display" style={styles.hundred}>
             100
           </Text>

@@ -78,7 +78,7 @@ export function CardEditor({ section, onImport }: { section?: string; onImport: 
     <>
       <PageScroll ref={scrollRef}>
         <View style={styles.intro}>
-          <Text role="heading" variant="display">
+          <Text role="heading" aria-level={2} variant="display">
             {t.title}
           </Text>
           <Text variant="small" tone="dim">

@@ -11,7 +11,7 @@ export function DirectoryHero({ courses }: { courses: readonly Course[] }) {
       <Text variant="kicker" tone="brass">
         COURSE INDEX · 清北课程
       </Text>
-      <Text role="heading" variant="display">
+      <Text role="heading" aria-level={2} variant="display">
         {"从一门课，\n找到可以行动的人"}
       </Text>
       <Text variant="small" tone="soft">

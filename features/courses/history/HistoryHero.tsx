@@ -19,7 +19,7 @@ export function HistoryHero({ courseCount, spotCount }: { courseCount?: number; 
           tone={outlinedTag(MARITIME.brassDeep)}
           style={styles.badge}
         />
-        <Text role="heading" variant="display" style={isWide && styles.wideTitle}>
+        <Text role="heading" aria-level={2} variant="display" style={isWide && styles.wideTitle}>
           课程履历与常去点位
         </Text>
         <Text variant={isWide ? "reading" : "small"} tone="soft">

@@ -15,7 +15,7 @@ export function ReviewsHeader({ list, refreshButton }: ReviewsHeaderProps) {
         课程经验 · 选课参考
       </Text>
       <View style={styles.top}>
-        <Text role="heading" variant="display">
+        <Text role="heading" aria-level={2} variant="display">
           选课参考
         </Text>
         {refreshButton}

@@ -46,7 +46,7 @@ export function DeedsHero({ wide }: { wide: boolean }) {
         <Text variant="kicker" tone="danger">
           DEEDS · 20 条关系线
         </Text>
-        <Text role="heading" variant="display" style={wide && styles.wideTitle}>
+        <Text role="heading" aria-level={2} variant="display" style={wide && styles.wideTitle}>
           {DEEDS_TITLE}
         </Text>
         <Text variant="reading" tone="soft" style={styles.lead}>

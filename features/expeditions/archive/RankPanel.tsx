@@ -14,7 +14,7 @@ export function RankPanel({ archive }: { archive: ExpeditionArchive }) {
     <DarkGoldPanel style={styles.panel} contentStyle={styles.content}>
       <BrassPlate>航海段位</BrassPlate>
       <View style={styles.rank}>
-        <Text role="heading" variant="display" tone="onDark">
+        <Text role="heading" aria-level={2} variant="display" tone="onDark">
           {rankLabel(archive)}
         </Text>
         <Text variant="small" tone="gold" bold>{`资历 ${resume}`}</Text>

@@ -25,7 +25,7 @@ export function GameView(props: GamePartProps) {
 
   function leaveAfterModeration() {
     refreshAll(cache, [expeditionQuery(expeditionId), EXPEDITION_LISTS, EXPEDITION_LOBBIES])
-    page.whenInFront(() => returnToPage("/expedition"))
+    page.whenUncovered(() => returnToPage("/expedition"))
   }
 
   const { gameSidebarFlex, gameStageFlex } = isPlaying ? layout : FLEX_WITHOUT_MAP

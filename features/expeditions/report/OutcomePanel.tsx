@@ -22,7 +22,7 @@ export function OutcomePanel({ report }: { report: ExpeditionReport }) {
           <Tag bold label={outcome} tone={{ color: REPORT_COLORS.stamp, border: REPORT_COLORS.stamp }} />
         )}
       </View>
-      <Text role="heading" variant="display" tone="onDark">
+      <Text role="heading" aria-level={2} variant="display" tone="onDark">
         {reportTitle(report)}
       </Text>
       {medal && (

@@ -36,7 +36,7 @@ export function ReportContent({ report }: { report: ExpeditionReport }) {
 
   function onExpeditionUgcHandled() {
     cache.invalidateQueries({ queryKey: ["expedition"] })
-    page.whenInFront(() => openPage("/expedition", { replace: true }))
+    page.whenUncovered(() => openPage("/expedition", { replace: true }))
   }
 
   const outcome = (

@@ -12,6 +12,11 @@ test.each([
     { school: "Peking University", classLine: "Guanghua MBA · Class of 2027" },
   ],
   [{ program: "", className: " P4\n  班" }, { classLine: "P4 班" }],
+  [
+    { program: "School of Economics and Management", className: "Class of 2027" },
+    { classLine: "School of Economics and Man… · Class of 2027" },
+  ],
+  [{ className: "班".repeat(40) }, { classLine: `MBA · ${"班".repeat(20)}…` }],
 ])("the poster's names are tidied and cut: %j", (names, expected) => {
   expect(buildFleetInvitePosterModel({ ...IDENTITY, ...names }, null)).toMatchObject(expected)
 })

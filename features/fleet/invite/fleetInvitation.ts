@@ -3,7 +3,7 @@
 import { firstCharacters } from "@/core/cutText"
 import type { MyCohort } from "@/core/queries/cohorts"
 import { joinFacts, onOneLine } from "@/core/textLine"
-import { cutToUnits } from "@/features/posters/posterText"
+import { cutToUnits, posterTextUnits } from "@/features/posters/posterText"
 import { BRAND } from "@/shell/links/brand"
 import { inviteLink } from "@/shell/links/shareLinks"
 import type { ClassIdentity } from "../application/fleetApplication"
@@ -24,6 +24,16 @@ const shortened = (text: string, units: number): string => cutToUnits(onOneLine(
 
 export const fleetInviteIdentityLine = (...names: string[]): string => joinFacts(...names.map(onOneLine))
 
+const CLASS_LINE = { units: 25, longestKeptClass: 15 }
+
+/** A long programme is cut before the class, by which classmates know that they are meant. */
+function classLineOf(program: string, className: string): string {
+  const name = onOneLine(className)
+  const isKept = onOneLine(program) && posterTextUnits(name) <= CLASS_LINE.longestKeptClass
+  const ending = joinFacts("…", isKept && name)
+  return cutToUnits(fleetInviteIdentityLine(program, className), CLASS_LINE.units, { ending })
+}
+
 export function buildFleetInvitePosterModel(
   { school, program, className }: ClassIdentity,
   cohort: MyCohort | null | undefined,
@@ -31,7 +41,7 @@ export function buildFleetInvitePosterModel(
 ): FleetInvitePosterModel {
   return {
     school: shortened(school, 16) || "我们的学校",
-    classLine: shortened(fleetInviteIdentityLine(program, className), 25) || "这一届同学",
+    classLine: classLineOf(program, className) || "这一届同学",
     cohortLabel: cohort ? shortened(cohort.label, 24) : "真实同届数据将在加入后汇合",
     inviterLine: `由 ${shortened(inviter, 10) || "一位同学"} 发起 · 个人信息不作为卡面主体`,
     stats: cohort

@@ -16,7 +16,7 @@ export function MailboxHeader({ receivedCount, sentCount }: { receivedCount?: nu
       <View style={styles.line}>
         <View style={styles.titles}>
           <BrassPlate>{t("bottle.headEyebrow")}</BrassPlate>
-          <View role="heading">
+          <View role="heading" aria-level={2}>
             <FittedLine smallestScale={0.6} style={[TEXT_VARIANTS.display, styles.title]}>
               {t("bottle.title")}
             </FittedLine>

@@ -39,7 +39,7 @@ export function Dossier({ user, profile, refreshButton, ...figures }: DossierPro
   return (
     <PaperPanel style={{ borderColor: schoolTone ?? MARITIME.brass }} contentStyle={styles.content}>
       <View testID="me-dossier" style={styles.header}>
-        <Text role="heading" variant="kicker" bold style={[styles.kicker, { color }]}>
+        <Text role="heading" aria-level={1} variant="kicker" bold style={[styles.kicker, { color }]}>
           CREW DOSSIER · ME
         </Text>
         {refreshButton}

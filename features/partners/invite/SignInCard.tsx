@@ -15,6 +15,7 @@ export function SignInCard({ context }: { context: PartnerInviteContext }) {
     <EmptyState
       kicker={eyebrow}
       title={title}
+      level={1}
       note={`${CAMPUS_META[context.campus].shortName} · 《${context.place}》已替你保留。登录后直接继续选人，不会再让你重填。`}
       action={{ label: "登录后继续约人 →", onPress: signIn }}
     />

@@ -32,7 +32,7 @@ export function NextCardDossier({ doneIds, isIncomplete }: NextCardDossierProps)
             <Text variant="kicker" tone="brass">
               NEXT PROFILE CARD
             </Text>
-            <Text role="heading" variant={next ? "display" : "title"}>
+            <Text role="heading" aria-level={2} variant={next ? "display" : "title"}>
               {label}
             </Text>
             <Text variant="body" tone="soft">

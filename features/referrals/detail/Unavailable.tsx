@@ -19,6 +19,7 @@ export function Unavailable({ title, onReload }: { title?: string; onReload?: ()
     <EmptyState
       role="alert"
       picture={<Icon name={onReload ? "cloud-offline" : "briefcase"} size={32} />}
+      level={1}
       title={onReload ? t.unread : (title ?? t.title)}
       action={onReload ? { label: t.reload, onPress: onReload } : back}
     >

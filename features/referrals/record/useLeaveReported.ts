@@ -9,6 +9,6 @@ export function useLeaveReported(): () => void {
   const page = useOwnPage()
   return () => {
     cache.invalidateQueries(ALL_REFERRALS)
-    page.whenInFront(returnToReferrals)
+    page.whenUncovered(returnToReferrals)
   }
 }

@@ -1,11 +1,13 @@
+import { type QueryClient, useQueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
 import { deleteAction, patchAction, postAction } from "@/core/api/actions"
+import { isRefusal } from "@/core/api/errors"
 import { apiPath } from "@/core/apiPath"
 import { isRecord } from "@/core/json"
 import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { podListQuery } from "@/core/queries/pods"
 import { looseFlag, looseText, numberOrNull } from "@/core/queries/recordFields"
-import { ALL_SHOUTS } from "@/core/queries/shouts"
+import { ALL_SHOUTS, shoutsQuery } from "@/core/queries/shouts"
 import { openPod, openThread } from "@/ui/navigation"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
@@ -41,14 +43,28 @@ const CatchSchema = v.pipe(
   })),
 )
 
+async function catchShout(id: string, queries: QueryClient) {
+  try {
+    const answer = await postAction(apiPath`/api/shouts/${id}/claim`)
+    return v.parse(CatchSchema, isRecord(answer) ? answer : {})
+  } catch (error) {
+    if (isRefusal(error)) throw error
+    // Only the answer may be lost. The shout has then left the open ones, and its author waits in the thread.
+    const mine = await queries
+      .fetchQuery({ ...shoutsQuery("claimed-by-me"), staleTime: 0 })
+      .catch(() => undefined)
+    const caught = mine?.items.find((shout) => shout.id === id)
+    if (!caught) throw error
+    return v.parse(CatchSchema, caught)
+  }
+}
+
 /** What a member does with a shout, each by its id. `showCaught` follows a catch that has opened no thread. */
 export function useShoutWrites({ showCaught }: { showCaught: () => void }) {
   const t = useOwnTexts(TEXTS)
+  const queries = useQueryClient()
   const claim = useWrite({
-    async send(id: string) {
-      const answer = await postAction(apiPath`/api/shouts/${id}/claim`)
-      return v.parse(CatchSchema, isRecord(answer) ? answer : {})
-    },
+    send: (id: string) => catchShout(id, queries),
     refreshes: [ALL_SHOUTS, podListQuery(), ALL_CURRENT_ACTIONS],
     refreshesOnFailure: true,
     done: ({ podId, headcount }) => ({ text: podId ? t.joined(headcount) : t.caught, ms: 1_600 }),

@@ -10,7 +10,7 @@ type PanelProps = { report: VoyageReport; accent: string }
 export function TitlePanel({ title, children }: { title: string; children: ReactNode }) {
   return (
     <PaperPanel screws={false} contentStyle={[styles.content, styles.centred]}>
-      <Text role="heading" tone="ink" centered style={styles.title}>
+      <Text role="heading" aria-level={2} tone="ink" centered style={styles.title}>
         {title}
       </Text>
       {children}

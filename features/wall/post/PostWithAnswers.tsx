@@ -32,7 +32,7 @@ export function PostWithAnswers({ post, read }: { post: AnsweredPost; read: Read
             refreshButton={refreshButton}
             onReported={() => {
               reload()
-              page.whenInFront(goBack)
+              page.whenUncovered(goBack)
             }}
           />
         )}

@@ -40,7 +40,7 @@ function outcomeOf(c: MemberContext, question: DailyQuestion, { optionIndex, at 
   return {
     insight: question.options[optionIndex]?.insight ?? "",
     pct: portraitPct(member),
-    echoes: namelessLabels(fellows).map((label) => ({ label })),
+    echoes: namelessLabels(community, fellows).map((label) => ({ label })),
     share: { probeId, qr: shareQr(c.req.url, probeId, member.id, at) },
     payoff: payoffOf(community, question, member, optionIndex),
   }

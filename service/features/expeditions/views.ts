@@ -1,4 +1,5 @@
 import type { Community } from "../../community"
+import { schoolOfNameless } from "../../members/memberCard"
 import { isoTime } from "../../time"
 import { matchesOf, matchStatusOf } from "../pods/matches"
 import { isNamedTo, storedPods } from "../pods/pods"
@@ -26,7 +27,8 @@ const basicsOf = (game: Game, viewerId: string | undefined) => ({
 
 /** The host goes by their school alone: they may play, and be somebody's hidden teammate. */
 export function listItemView({ members }: Community, game: Game, viewerId: string | undefined) {
-  const school = members.get(game.hostId ?? "")?.school
+  const host = members.get(game.hostId ?? "")
+  const school = host && schoolOfNameless(host)
   return {
     ...basicsOf(game, viewerId),
     startAt: isoTime(game.dueAt),

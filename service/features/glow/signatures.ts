@@ -4,6 +4,7 @@ import { GLOW_BASELINE_TEST_IDS } from "@/features/persona/glowBaselineTests"
 import { personaFromKey } from "@/features/persona/personaTests"
 import { type Community, defineState } from "../../community"
 import type { Member } from "../../members/member"
+import { schoolOfNameless } from "../../members/memberCard"
 import { outOfShadow } from "../safety/blocks"
 
 const MOST_ARCHETYPES = 2
@@ -41,10 +42,13 @@ const reachedByEnough = (figures: number[]) =>
  * social test's result is left out: the app has no story for most of its titles.
  */
 function signatureOf(community: Community, member: Member, viewer: Member): GlowPoolCandidate {
-  const { school, portraitDimKeys } = member
+  const { portraitDimKeys } = member
+  const school = schoolOfNameless(member)
   const hasSame = (test: string) => (other: Member) => other.portraitDimKeys[test] === portraitDimKeys[test]
   const everybody = [...community.members.values()]
-  let fitting = everybody.filter((one) => one.school === school && one !== viewer && hasBaseline(one))
+  let fitting = everybody.filter(
+    (one) => schoolOfNameless(one) === school && one !== viewer && hasBaseline(one),
+  )
   const tests = Object.keys(portraitDimKeys)
     .filter((test) => test !== "social")
     .sort()

@@ -2,14 +2,14 @@ import * as v from "valibot"
 import type { BottleInbox, BottleLetter } from "@/features/letters/bottleLetters"
 import { LETTER_LIMITS } from "@/features/letters/letterLimits"
 import { rankPeople } from "../../assistant/matchPeople"
-import { ANYBODY, readWish } from "../../assistant/wish"
+import { ANYBODY, readWish, type Wish } from "../../assistant/wish"
 import type { Community } from "../../community"
 import { holdsContactData } from "../../contactData"
 import { type MemberContext, memberRouter, readBody, refusal, requireKnownMember } from "../../http/context"
 import { BLANK_MEMBER, type Member } from "../../members/member"
 import { otherEndOf } from "../../records"
 import { litTickets, ticketOf } from "../gala/tickets"
-import { isBlockedBetween, isKeptApart, visibleTo } from "../safety/blocks"
+import { isBlockedBetween, isKeptApart, outOfShadow } from "../safety/blocks"
 import {
   addBottle,
   adoptBottle,
@@ -66,21 +66,22 @@ type Drifting = Pick<Bottle, "content" | "context" | "passedBy">
 const isOfGala = ({ context }: Drifting) => context?.type === "gala"
 
 /**
- * Whom the words fit best, else who is closest to the writer; nobody who still owes the writer an answer, or is across
- * a block of any kind. A letter of the gala stays among its guests.
+ * Whom the words fit best, else who is closest to the writer; nobody who still owes the writer an answer. A letter of the
+ * gala stays among its guests. Where all who are left are across a block, the letter is lost on its way to one of them: a
+ * writer who has blocked everybody else by name would learn from a refusal who is behind an unsigned post.
  */
-function chooseReader(community: Community, writer: Member, letter: Drifting): Member | undefined {
+function chooseReader(community: Community, writer: Member, letter: Drifting) {
   const { content, passedBy = [] } = letter
   const guestIds = litTickets(community).map(({ lighting }) => lighting.memberId)
   const waiting = bottlesOf(community, writer.id).filter(({ reply }) => !reply)
-  const free = visibleTo(writer, community)
-    .filter(({ id }) => !isKeptApart(community, writer.id, id))
+  const free = outOfShadow(writer, community)
     .filter(({ id }) => !waiting.some(({ toUserId }) => toUserId === id))
     .filter(({ id }) => !passedBy.includes(id) && (!isOfGala(letter) || guestIds.includes(id)))
-  const ranked = [readWish(content, writer, free), ANYBODY].flatMap((wish) =>
-    rankPeople(writer, free, wish, community.clock.now()),
-  )
-  return ranked[0]?.member
+  const within = free.filter(({ id }) => !isKeptApart(community, writer.id, id))
+  const rank = (among: Member[], wish: Wish) => rankPeople(writer, among, wish, community.clock.now())
+  const [best] = [readWish(content, writer, within), ANYBODY].flatMap((wish) => rank(within, wish))
+  const reader = (best ?? rank(free, ANYBODY)[0])?.member
+  return reader && { toUserId: reader.id, isLost: !best }
 }
 
 /** A letter of which the member is the given end; any other, and one across a block, is refused with 404. */
@@ -117,8 +118,8 @@ bottleEndpoints.post("/api/bottle/send", async (c) => {
   if (!reader) return c.json({ ok: false, reason: "暂时没有合适的收信人 · 等之前的漾信有了回应再投" })
   addBottle(community, {
     ...letter,
+    ...reader,
     fromUserId: member.id,
-    toUserId: reader.id,
     createdAt: community.clock.now(),
   })
   return c.json({ ok: true })
@@ -147,8 +148,8 @@ bottleEndpoints.post("/api/bottle/return", async (c) => {
   if (bottle.reply || bottle.lostReply || !isOfGala(bottle))
     return c.json({ ok: false, reason: "这只瓶子不能再漂了" })
   const reader = chooseReader(community, requireKnownMember(community, bottle.fromUserId), bottle)
-  if (!reader) return c.json({ ok: false, reason: "船上暂时没有别人能接住它" })
-  passBottleOn(community, bottle, reader.id)
+  if (!reader || reader.isLost) return c.json({ ok: false, reason: "船上暂时没有别人能接住它" })
+  passBottleOn(community, bottle, reader.toUserId)
   return c.json({ ok: true })
 })
 

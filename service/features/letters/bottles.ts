@@ -17,6 +17,8 @@ export type Bottle = {
   context?: { type: string; id: string }
   /** With it, the two know each other. */
   reply?: { content: string; at: number; dmId: string }
+  /** It never arrives, and its sender isn't told. */
+  isLost?: boolean
   /** An answer that never reaches the sender, who is across a block by name. A refusal would tell who that is. */
   lostReply?: string
   isAdopted?: boolean
@@ -46,7 +48,7 @@ function announceArrival(community: Community, bottle: Bottle, createdAt: number
 export function addBottle(community: Community, letter: Omit<Bottle, "id">): Bottle {
   const bottle = { id: randomUUID(), ...letter }
   bottles(community).set(bottle.id, bottle)
-  announceArrival(community, bottle, bottle.createdAt)
+  if (!bottle.isLost) announceArrival(community, bottle, bottle.createdAt)
   return bottle
 }
 
@@ -71,7 +73,10 @@ export const isLetterShownTo = (
 
 /** Sent and received, the newest first. */
 export const bottlesOf = (community: Community, memberId: string) =>
-  [...bottles(community).values()].filter(involves(memberId)).sort(newestFirst)
+  [...bottles(community).values()]
+    .filter(involves(memberId))
+    .filter(({ fromUserId, isLost }) => !isLost || fromUserId === memberId)
+    .sort(newestFirst)
 
 /** Opens the pair's conversation, and returns its id. */
 export function answerBottle(community: Community, bottle: Bottle, content: string, at: number): string {

@@ -76,6 +76,19 @@ test("a block by name takes no unsigned letter away, and what is answered across
   expect(JSON.stringify(await letters())).not.toMatch(/林舟|u-lin/)
 })
 
+test("a writer who has blocked all others by name isn't told that the last one is the author of a blocked post", async () => {
+  const [lin, xu] = [await member(LIN), await member(XU)]
+  const post = { kind: "ask", topic: "life", body: "有人吗", anonymous: true }
+  const { id: targetId } = (await xu.post("/api/undertow/posts", post)).body
+  await lin.post("/api/block", { action: "block", targetType: "undertow_post", targetId })
+  for (const { id } of (await send("GET", "/__service/members")).body)
+    if (![LIN, XU].includes(id)) await lin.post("/api/block", { action: "block", targetUserId: id })
+
+  expect((await lin.post("/api/bottle/send", FOR_XU)).body).toEqual({ ok: true })
+  expect((await lin.inbox()).sent).toMatchObject([{ status: "delivered" }])
+  expect([await xu.inbox(), await xu.get("/api/inbox")]).toMatchObject([{ received: [] }, { sys: [] }])
+})
+
 test("the gala's inbox holds only the letters cast there", async () => {
   await reset("letters", "gala-letter")
   const lin = await member(LIN)

@@ -1,6 +1,6 @@
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
-import { maskedName } from "../../members/memberCard"
+import { maskedName, schoolOfNameless } from "../../members/memberCard"
 import { isBlockedBetween, outOfShadow } from "../safety/blocks"
 import { findConversation } from "./conversations"
 
@@ -15,8 +15,8 @@ export const rosterMembers = (community: Community, viewer: Member): Member[] =>
 /** A member on a roster: masked, without id and member number, until they and the viewer have a conversation. */
 export function rosterEntry(community: Community, member: Member, viewer: Member) {
   const { id, name, memberNo, school, grade, role } = member
+  if (!findConversation(community, [viewer.id, id]))
+    return { identity: schoolOfNameless(member), name: maskedName(member), connected: false }
   const identity = [school, grade].filter(Boolean).join(" · ")
-  return findConversation(community, [viewer.id, id])
-    ? { identity, name, memberNo, subtitle: role, connected: true, userId: id }
-    : { identity, name: maskedName(member), connected: false }
+  return { identity, name, memberNo, subtitle: role, connected: true, userId: id }
 }

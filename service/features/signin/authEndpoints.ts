@@ -27,7 +27,8 @@ const SignInSchema = v.variant("method", [
 const normalizeEmail = (email: string) => email.trim().toLowerCase()
 
 function schoolOf(email: string): string | undefined {
-  const domain = email.split("@")[1] ?? ""
+  // Mail to an address with a second "@" goes to the domain behind that one.
+  const domain = email.match(/^[^\s@]+@([^\s@]+)$/)?.[1] ?? ""
   return SCHOOL_BY_MAIL_DOMAIN.find(([known]) => domain === known || domain.endsWith(`.${known}`))?.[1]
 }
 
@@ -85,7 +86,7 @@ authEndpoints.post("/api/auth/rivuru", async (c) => {
   const sent = emailCodes(community).get(email)
   if (given.method === "email-send") {
     const now = clock.now()
-    if (sent && now - sent.sentAt < BETWEEN_MAILS_MS) {
+    if (sent && Math.abs(now - sent.sentAt) < BETWEEN_MAILS_MS) {
       if (sent.wrongTries >= TRIES_A_CODE) throw refusal(429, "请一分钟后再发一次验证码")
       // A form opened anew or on another device, or whose answer was lost, shows its code field only after a success.
       return c.json({ ok: true, msg: "验证码刚刚发过，请查收邮件" })

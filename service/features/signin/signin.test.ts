@@ -40,6 +40,12 @@ test("a mailed code lets its address in once, and a reset ends the session", asy
   expect((await send("GET", "/api/me", undefined, session.token)).status).toBe(401)
 })
 
+test("no code goes to an address that only holds a school's domain", async () => {
+  for (const email of ["a@zur.example@post.example", "a@post.example @zur.example", "@zur.example"])
+    expect((await requestMail(email)).body).toEqual({ ok: false, msg: "请使用两校的官方邮箱" })
+  expect((await send("GET", "/__service/mail")).body).toEqual([])
+})
+
 test("an alumni proof needs a photo, and its code serves the address that asked", async () => {
   const email = "old.friend@post.example"
   expect(await prove(email, [0x89, 0x50])).toEqual({ ok: false, msg: expect.any(String) })
@@ -104,6 +110,20 @@ test("a mailed code dies after five wrong tries, and an address gets one mail a 
   await send("POST", "/__service/clock", { now: begin + 2 * MINUTE_MS })
   await requestMail(email)
   expect(await verify(await lastCode())).toBe(true)
+})
+
+test("a clock that is set back shuts nobody out", async () => {
+  const email = "new.here@zur.example"
+  const phone = { method: "phone", phone: "12000000001" }
+  await requestMail(email)
+  const guesses = [
+    ...Array(5).fill({ method: "email-verify", email, code: "guess" }),
+    ...Array(10).fill({ ...phone, password: "guess" }),
+  ]
+  for (const guess of guesses) await enter(guess)
+  await send("POST", "/__service/clock", { now: Date.now() - 60 * MINUTE_MS })
+  expect((await requestMail(email)).body.ok).toBe(true)
+  expect((await enter({ ...phone, password: "siltpath" })).body.ok).toBe(true)
 })
 
 test("a refusal with status 200 leaves its request id free, a success takes it", async () => {

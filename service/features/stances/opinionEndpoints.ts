@@ -40,7 +40,10 @@ opinionEndpoints.post("/api/opinion/take", async (c) => {
   if (takes.has(member.id)) throw refusal(409, "这道分水岭你已经站过队了")
   const alike = outOfShadow(member, community).filter(({ id }) => takes.get(id)?.stance === take.stance)
   takes.set(member.id, { ...take, at: community.clock.now() })
-  return c.json({ ok: true, echo: { sample: take.stance === "note" ? [] : namelessLabels(alike) } })
+  return c.json({
+    ok: true,
+    echo: { sample: take.stance === "note" ? [] : namelessLabels(community, alike) },
+  })
 })
 
 opinionEndpoints.get("/api/opinion/reveal", (c) => {

@@ -3,6 +3,7 @@ import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { type MemberContext, memberRouter } from "../../http/context"
 import type { Member } from "../../members/member"
+import { schoolOfNameless } from "../../members/memberCard"
 import { isoTime } from "../../time"
 import { badges } from "../badges/badges"
 import { findConversation } from "../messages/conversations"
@@ -45,8 +46,8 @@ const isConnected = (c: MemberContext, visitor: Member) =>
 
 function entryOf(c: MemberContext, { visit, visitor }: Guest): VisitorEntry {
   const { id, name, memberNo, school, company, role } = visitor
-  // The school alone: with a class or an employer, a small circle would tell who it is.
-  const identity = school ? `一位来自 ${school} 的同学` : "一位同学"
+  const from = schoolOfNameless(visitor)
+  const identity = from ? `一位来自 ${from} 的同学` : "一位同学"
   const seenByAll = { identity, lastAt: isoTime(visit.lastAt), visits: visit.count }
   if (isConnected(c, visitor)) {
     const subtitle = [school, company, role].filter(Boolean).join(" · ")

@@ -1,6 +1,7 @@
 import type { AnsweredPost, UndertowPost } from "@/features/wall/record/undertowPost"
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
+import { schoolOfNameless } from "../../members/memberCard"
 import { isoTime } from "../../time"
 import { isWatching } from "../watches/feature"
 import { type Post, visibleReplies, type Writing } from "./posts"
@@ -9,7 +10,8 @@ import { pseudonymOf } from "./pseudonyms"
 function authorLabel(community: Community, viewer: Member, { authorId, anonymous }: Writing): string {
   const author = community.members.get(authorId)
   if (!anonymous) return [author?.name || "一位同学", author?.school].filter(Boolean).join(" · ")
-  return `${pseudonymOf(community, authorId)} · ${author?.school === viewer.school ? "同校船员" : "邻校船员"}`
+  const isFellow = author && schoolOfNameless(author) === schoolOfNameless(viewer)
+  return `${pseudonymOf(community, authorId)} · ${isFellow ? "同校船员" : "邻校船员"}`
 }
 
 /** Field by field, so that the author's id can't slip through. */

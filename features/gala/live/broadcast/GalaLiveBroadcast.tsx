@@ -29,7 +29,7 @@ export function GalaLiveBroadcast({ pass, phase, wall, onExit, ...samples }: Gal
   const { width, height } = useResponsiveViewport()
   const narrow = width < 720
   return (
-    <View role="main" style={[styles.deck, width < 1100 || height < 720 ? styles.compact : styles.roomy]}>
+    <View style={[styles.deck, width < 1100 || height < 720 ? styles.compact : styles.roomy]}>
       <DeckGlow width={width} />
       <DeckHeader sync={records.sync} narrow={narrow} onSync={records.poll} onExit={onExit} />
       <View style={styles.below}>
