@@ -39,7 +39,7 @@ export function AgreedBanner(props: MeetupCardProps) {
   const start = new Date(time)
   const when = `${fmtAgreed(start, language)} · ${place}`
 
-  function addToCalendar() {
+  const addToCalendar = () => {
     const event = {
       title: `${t.event(peerName)} · ${BRAND}`,
       start,
