@@ -1,6 +1,7 @@
 import { useFocusEffect, useRoute } from "expo-router"
 import { type ReactNode, useEffect } from "react"
 import { StyleSheet } from "react-native"
+import { keepEndedPage } from "@/core/session/endedPage"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { safeAuthReturnPath } from "@/core/session/safeAuthReturnPath"
 import { LoadingLine } from "./LoadingLine"
@@ -11,10 +12,10 @@ import { useOwnTexts } from "./texts/locale"
 const TEXTS = { wait: ["正在前往登录…", "Taking you to sign in…"] } as const
 
 /**
- * The keys of the routes that a member had open. A visitor still stands on the last of them, and a browser's Back brings
- * the others: whoever signs in there next isn't led to what somebody else had open.
+ * Who had a route open, by its key. A visitor still stands on the last of them, and a browser's Back brings the others:
+ * whoever signs in there next isn't led to what somebody else had open.
  */
-const membersPages = new Set<string>()
+const membersPages = new Map<string, string>()
 
 type MembersOnlyProps = {
   children: ReactNode
@@ -29,12 +30,13 @@ type MembersOnlyProps = {
  * mounted for a visitor, so a screen whose hooks ask the service stands inside it as a whole.
  */
 export function MembersOnly({ children, ...visit }: MembersOnlyProps) {
-  const { isSignedIn } = useAuth()
+  const { user } = useAuth()
   const { key } = useRoute()
+  const userId = user?.id
   useEffect(() => {
-    if (isSignedIn) membersPages.add(key)
-  }, [isSignedIn, key])
-  return isSignedIn ? children : <TakingToSignIn {...visit} />
+    if (userId) membersPages.set(key, userId)
+  }, [userId, key])
+  return user ? children : <TakingToSignIn {...visit} />
 }
 
 /**
@@ -53,8 +55,13 @@ function pathOf({ name, params }: { name: string; params?: object }): string {
 function TakingToSignIn({ testID, returnTo }: Omit<MembersOnlyProps, "children">) {
   const t = useOwnTexts(TEXTS)
   const route = useRoute()
-  const target = membersPages.has(route.key) ? undefined : (returnTo ?? pathOf(route))
-  useFocusEffect(() => openSignIn({ returnTo: target, replace: true }))
+  const target = returnTo ?? pathOf(route)
+  const formerId = membersPages.get(route.key)
+  useFocusEffect(() => {
+    const page = safeAuthReturnPath(target)
+    if (formerId && page) keepEndedPage({ userId: formerId, page })
+    openSignIn({ returnTo: formerId ? undefined : target, replace: true })
+  })
   return <LoadingLine testID={testID} text={t.wait} style={styles.page} />
 }
 

@@ -76,7 +76,7 @@ test("a lot goes from a visitor's draft past the host and two bidders to its han
     Date.now = () => gavel
   }, GALA_AUCTION_END_AT)
   await expect(lot(shen, MEAL)).toContainText("已经落锤 · 不再收价。")
-  await button(shen, "刷新拍卖看板").click()
+  // Of itself, since a winner whose page is open has no reason to refresh it.
   await expect(button(shen, `我去不了，释放「${MEAL}」`)).toBeVisible()
   await button(shen, `确认「${MEAL}」已经兑现`).click()
   await expect(lot(shen, MEAL)).toContainText("等对方确认后完成")

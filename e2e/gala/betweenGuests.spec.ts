@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test"
+import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expect, LIN, test, XU } from "../support/app"
 import { signInByPhone } from "../support/signInByPhone"
 import { nameOnWall, passGate, reloadGala } from "./guests"
@@ -37,6 +38,7 @@ test("a ticket's link brings a classmate in, the two trade petals on the night a
   const copied = () => lin.evaluate(() => navigator.clipboard.readText())
   await expect.poll(copied).toContain("/web/")
   const shared = await copied()
+  await waitUntilSettled(lin) // The ticket can be drawn before the record has come that counts its shells.
   const shellsBefore = await shells(lin)
 
   const xu = await openApp({ path: shared.split("/web/")[1] })

@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test"
 import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
-import { passGate } from "./guests"
+import { passGate, showPhase } from "./guests"
 import { GALA_SPOKEN } from "./spokenNames"
 
 const ledger = (page: Page) => page.getByTestId("gala-greeting-ledger")
@@ -85,7 +85,7 @@ test("the codex pages and filters its cards, and on the night a greeting there t
   await service.reset("gala-live")
   const page = await openApp({ as: LIN, path: "gala" })
   await passGate(page)
-  await page.getByRole("tab", { name: /^会前/ }).click()
+  await showPhase(page, "会前")
   await page.getByText("自己翻同船图鉴").click()
   const codex = page.getByTestId("gala-codex")
   const cards = codex.getByTestId("gala-codex-card")

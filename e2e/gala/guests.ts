@@ -19,7 +19,13 @@ export async function passGate(page: Page): Promise<void> {
   await waitUntilSettled(page)
 }
 
-/** The same for a browser that has said the pass already. */
+/** Shows one of the three tabs. Its sections come one by one too, so "the first" of anything would be another each time. */
+export async function showPhase(page: Page, phase: "会前" | "当晚" | "会后"): Promise<void> {
+  await page.getByRole("tab", { name: new RegExp(`^${phase}`) }).click()
+  await waitUntilSettled(page)
+}
+
+/** Like `passGate`, for a browser that has said the pass already. */
 export async function reloadGala(page: Page): Promise<void> {
   await page.reload()
   await waitUntilSettled(page)

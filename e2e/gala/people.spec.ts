@@ -3,11 +3,10 @@ import { GALA_PASS } from "../../service/features/gala/pass"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { closeByEscape } from "../support/closeByEscape"
-import { nameOnWall, passGate, reloadGala } from "./guests"
+import { nameOnWall, passGate, reloadGala, showPhase } from "./guests"
 import { GALA_SPOKEN } from "./spokenNames"
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true })
-const showBefore = (page: Page) => page.getByRole("tab", { name: /^会前/ }).click()
 
 test("a refused greeting is no greeting; one that is returned opens the chat and the way to a meeting", async ({
   openApp,
@@ -17,7 +16,7 @@ test("a refused greeting is no greeting; one that is returned opens the chat and
   await service.reset("gala-live")
   const lin = await openApp({ as: LIN, path: "gala" })
   await passGate(lin)
-  await showBefore(lin)
+  await showPhase(lin, "会前")
   // On the night only the wall ticks: a name in a tribe opens its sheet.
   await button(lin, /^看看 /)
     .first()

@@ -172,7 +172,7 @@ test("the graph follows mouse and keyboard, and stands still under reduced motio
   await expect(card).toContainText("连映雪")
 
   const loops = () => canvas.evaluate((element) => element.getAnimations({ subtree: true }).length)
-  expect(await loops()).toBeGreaterThan(6)
+  await expect.poll(loops).toBeGreaterThan(6)
   await page.emulateMedia({ reducedMotion: "reduce" })
   await expect.poll(loops).toBe(0)
 })

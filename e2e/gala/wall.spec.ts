@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
-import { passGate, reloadGala, withClock } from "./guests"
+import { passGate, reloadGala, showPhase, withClock } from "./guests"
 import { GALA_SPOKEN } from "./spokenNames"
 
 async function enter(page: Page) {
@@ -31,8 +31,12 @@ test("while the member's record is missing no name is offered; then one is lit w
     .hover({ position: { x: 60, y: 22 } })
   await Promise.all([mouse.down(), mouse.up(), mouse.down({ clickCount: 2 }), mouse.up({ clickCount: 2 })])
   await expectAccessible(page, "gala mottos", GALA_SPOKEN)
+  // Only the answer is lost, which is no failure.
+  await service.fail({ path: "/api/gala/light", drop: "after" })
   await page.getByRole("button", { name: /^选择 行胜于言/ }).click()
   await expect(wall.getByRole("button", { name: "林舟 已点亮" })).toBeAttached()
+  await expect(page.getByRole("img", { name: "林舟 的 8·28 电子票" })).toBeInViewport()
+  await expect(page.getByRole("dialog")).toHaveCount(0)
   await expect(page.getByTestId("gala-flow-before-identity").getByTestId("gala-wall")).toHaveCount(0)
   const [light] = await service.requests("/api/gala/light")
   expect(light?.body).toContain('"motto":"deeds"')
@@ -86,7 +90,7 @@ test("on the night a name outside the wall opens its person and ticks nothing", 
   await service.reset("gala-live")
   const page = await openApp({ as: LIN, path: "gala" })
   await enter(page)
-  await page.getByRole("tab", { name: /^会前/ }).click()
+  await showPhase(page, "会前")
   await page
     .getByRole("button", { name: /^看看(?!林舟).+（.+）$/ })
     .first()

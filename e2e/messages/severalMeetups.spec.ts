@@ -38,6 +38,39 @@ async function review(page: Page, place: string, notes: string) {
   await press(page, "存这一笔")
 }
 
+test("a note about one meetup outlasts the plan of the next, and isn't asked for again when only its answer is lost", async ({
+  openApp,
+  service,
+}) => {
+  const [asLin, asXu] = [await as(service, LIN), await as(service, XU)]
+  const meet = async (message: string) => {
+    const { id } = await asLin("meetup", { toUserId: XU, kind: "喝咖啡", message })
+    const { convId } = await asXu(`inbox/${id}/respond`, { action: "accept" })
+    const planFor = (days: number, agreedLocation: string) => {
+      const agreedAt = new Date(Date.now() + days * DAY_MS).toISOString()
+      return asXu(`dm/${convId}/plan?relayCaseId=${id}`, { agreedAt, agreedLocation })
+    }
+    return { convId, planFor }
+  }
+  const [first, second] = [await meet("第一次"), await meet("第二次")]
+  await first.planFor(-2, "东门")
+
+  const lin = await openApp({ as: LIN, path: `dm/${first.convId}` })
+  await service.untilListening(LIN)
+  const notes = lin.getByPlaceholder(/^沟通要点/)
+  await notes.fill("第一次的话")
+  await second.planFor(1, "西门")
+  await expect(lin.getByText("因「喝咖啡」开始 · 第二次")).toBeVisible()
+  await expect(notes).toHaveValue("第一次的话")
+
+  await service.fail({ path: `/api/dm/${first.convId}/review`, drop: "after" })
+  await review(lin, "东门", "第一次的话")
+  await expect(lin.getByText("已记下 · 沟通要点已存")).toBeVisible()
+  await expect(lin.getByText(/ · 西门$/)).toBeVisible()
+  const { meetups } = await asLin("me/export")
+  expect(meetups).toMatchObject([{ review: { notes: "第一次的话" } }, { place: "西门", review: null }])
+})
+
 test("two who have met meet again, and a third time: each meetup keeps its plan, its review and its way there", async ({
   openApp,
   service,

@@ -25,6 +25,18 @@ for (const [returnTo, landing] of [
   })
 }
 
+test("a member whose session had ended before they followed a link comes back to its page", async ({
+  openApp,
+  service,
+}) => {
+  const stored = await service.sessionRecords(LIN)
+  await service.endToken(JSON.parse(stored.kq_ss_kq_session_auth_v2 ?? "").token)
+  const page = await openApp({ path: THREAD, stored })
+  await expect(page).toHaveURL(/\/sign-in$/)
+  await signInByPhone(page, service, LIN)
+  await expect(page).toHaveURL(`${service.url}/web/${THREAD}`)
+})
+
 test("the next member is not led to the page on which a session ended", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN, path: THREAD })
   await expect(page.getByTestId("dm-messages")).toBeVisible()

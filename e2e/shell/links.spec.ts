@@ -68,6 +68,7 @@ test("a new member stays on the page that they have opened, and an address witho
 for (const [shared, landing] of [
   ["probe-answer?invite=AB12", /\/web\/probe-answer/],
   ["profile-burst?invite=AB12", /\/web\/profile-burst/],
+  ["profile-burst?test=dinner&invite=AB12", /\/web\/profile-burst\?test=1$/], // 林舟 has yet to take this test.
   ["?invite=AB12", new RegExp(`/web/profile/${XU}$`)],
 ] as const) {
   test(`a member who follows ${shared} lands on ${landing.source}`, async ({ openApp }) => {

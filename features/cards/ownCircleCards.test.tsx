@@ -106,7 +106,7 @@ test("shadow is switched only from a confirmed state, and a failure says what st
   const own = (shadow?: boolean) => ({ tone: "self", shadow })
   await renderScreen(<ShadowCardImpl />, {
     answers: {
-      "GET /api/profile/me": inTurn(own(), own(false), own(true)),
+      "GET /api/profile/me": inTurn(own(), own(false), own(false), own(true)),
       "POST /api/me/shadow": inTurn(status(403, {}), () => ({
         shadowUntil: new Date(Date.now() + 25 * 3_600_000).toISOString(),
       })),

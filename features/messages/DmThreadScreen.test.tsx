@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
-import { fakeService, heldAnswer } from "@/testing/fakeService"
+import { queryClient } from "@/shell/queryClient"
+import { fakeService, heldAnswer, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { DmThreadScreen } from "./DmThreadScreen"
 
@@ -19,6 +20,29 @@ test("an id that no request can name is a failed read, not a crash", async () =>
   await pass(30_000)
   expect(screen.getByTestId("dm-msgs-load-failed")).toBeOnTheScreen()
   expect(fakeService.requests("GET /api/*")).toEqual([])
+})
+
+test("once the other member's account is deleted, neither their words nor the agreed meetup stay", async () => {
+  await openThread()
+  const plan = {
+    kind: "喝咖啡",
+    agreedAt: new Date(Date.now() + 3_600_000).toISOString(),
+    agreedLocation: "大讲堂",
+  }
+  fakeService.answer({
+    [`GET ${THREAD}`]: { peer: { id: "xu", name: "许念安" }, origin: plan },
+    [`GET ${THREAD}/messages*`]: { messages: [{ id: "m1", content: "明天见" }] },
+  })
+  await act(async () => void queryClient.invalidateQueries())
+  await pass(100)
+  screen.getByText("明天见")
+  screen.getByText(/大讲堂/)
+
+  fakeService.answer({ [`GET ${THREAD}*`]: status(404, { msg: "没有找到这场对话" }) })
+  await act(async () => void queryClient.invalidateQueries())
+  await pass(5_000)
+  screen.getByText("没有找到这场对话")
+  for (const words of ["明天见", /大讲堂/, "许念安"]) expect(screen.queryByText(words)).toBeNull()
 })
 
 test("a message on its way is sent once, and holds up no other conversation", async () => {

@@ -2,6 +2,7 @@ import { useQuery, useQueryClient } from "@tanstack/react-query"
 import { useEffect, useRef, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
+import { isRefusal } from "@/core/api/errors"
 import { cutText } from "@/core/cutText"
 import { dmListQuery } from "@/core/queries/dmList"
 import { MembersOnly } from "@/ui/MembersOnly"
@@ -58,8 +59,8 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
   const list = useRef<TalkListHandle>(null)
   const [isTyping, setIsTyping] = useState(false)
   const record = useQuery(dmMetaQuery(id, relayCaseId))
-  const thread = record.data
   const messages = useThreadMessages(id)
+  const thread = messages.gone || isRefusal(record.error) ? undefined : record.data
   const canBeRead =
     (!!thread || !record.isError) && (messages.messages.length > 0 || messages.status !== "error")
   const retract = useRetractMessage(id, messages.hide)

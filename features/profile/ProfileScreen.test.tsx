@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import { DIM_CARD_ART } from "@/features/persona/personaCardArt"
-import { type Answers, fakeService, heldAnswer, inTurn, status } from "@/testing/fakeService"
+import { type Answers, fakeService, heldAnswer, inTurn, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { ProfileScreen } from "./ProfileScreen"
 
@@ -76,6 +76,14 @@ test.each([
   await pass(100)
   expect(fakeService.bodies("POST /api/memos")).toEqual([{ aboutUserId: "xu", text: "爱喝浅烘" }])
   expect(field().props.value).toBe(left)
+})
+
+test("a memo that arrived although the connection broke isn't written a second time", async () => {
+  const items = [{ aboutUserId: "xu", text: "爱喝浅烘" }]
+  await open({ "POST /api/memos": lostConnection, "GET /api/memos": { items } })
+  fireEvent.changeText(screen.getByPlaceholderText(/^关于 许念安/), "爱喝浅烘")
+  await press("记下来")
+  expect(screen.getByPlaceholderText(/^关于 许念安/).props.value).toBe("")
 })
 
 test("without a flare left, none is sent", async () => {

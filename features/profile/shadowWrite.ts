@@ -26,4 +26,6 @@ export const shadowWrite = {
     )
   },
   refreshes: [ownProfileQuery()],
+  // An answer that was lost may have hidden the member all the same.
+  refreshesOnFailure: true,
 }

@@ -23,9 +23,10 @@ export function UndertowPostScreen({ id }: { id: string }) {
 function Post({ id }: { id: string }) {
   const read = useQuery(postQuery(id))
   const { data: post, error } = read
-  if (post) return <PostWithAnswers post={post} read={read} />
-
   const isGone = id === "" || (error instanceof ApiError && GONE_STATUSES.includes(error.statusCode))
+  // Also one that was read before it was taken away.
+  if (post && !isGone) return <PostWithAnswers post={post} read={read} />
+
   return (
     <Column>
       {isGone ? (

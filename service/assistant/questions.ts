@@ -3,8 +3,13 @@
 export const FOR_COMPANY =
   /搭子|(找|认识|约|见).{0,16}(人|同学|校友|伙伴|前辈|搭档|合作者)|\b(someone|somebody|anyone|anybody|people|classmates?|partner)\b/i
 export const FOR_SOMEBODY = /谁|有没有|\bwho\b/i
-export const FOR_ANYBODY =
-  /值得|适合|聊得来|主动约|有趣|有哪些人|新朋友|互补|方向接近|约见|方便约|约一个人|圈子.{0,6}(什么|谁)|浏览|简报|动态|最近.{0,4}更新|worth (meeting|knowing|a)|interesting|new friend|in the circle|coffee chat|doing new things|looking for whom/i
+/** Somebody, with no word about who. */
+const FOR_WHOEVER =
+  /同频|该(认识|见|约)谁|(找|推荐|介绍|认识)\s*[几一两三\d]?\s*[个位]?(人|朋友)[。！!？?]*$|should I meet|(recommend|introduce me to|meet) (\w+ )?(some(one|body)|people)[.!?]*$/i
+export const FOR_ANYBODY = new RegExp(
+  `${FOR_WHOEVER.source}|值得|适合|聊得来|主动约|有趣|有哪些人|新朋友|互补|方向接近|约见|方便约|约一个人|圈子.{0,6}(什么|谁)|浏览|简报|动态|最近.{0,4}更新|worth (meeting|knowing|a)|interesting|new friend|in the circle|coffee chat|doing new things|looking for whom`,
+  "i",
+)
 export const FOR_OTHERS =
   /还有(谁|别人|其他|没有)|换(一个|一位|几个|人)|再找|anyone else|somebody else|others\b/i
 export const FOR_A_MESSAGE =

@@ -39,6 +39,7 @@ const ROUTES = {
 
 const PAYLOADS: Array<[payload: unknown, page: string]> = [
   [{ dmId: "dm-1" }, "/dm/dm-1"],
+  [{ dmId: "dm-1", relayCaseId: "one&two" }, "/dm/dm-1?relayCaseId=one&two"],
   [{ dmId: "dm-1", href: "/deeds" }, "/deeds"],
   [{ dmId: ".." }, "/chat"],
   [{ matchId: "m", podId: "p", href: "/deeds" }, "/inbox?tab=match"],

@@ -6,6 +6,8 @@ import { optionalText } from "@/core/queries/recordFields"
 /** What a notice may carry. */
 const PushPayloadSchema = v.object({
   dmId: optionalText,
+  /** Of the conversation's meetups the one that the notice is about. */
+  relayCaseId: optionalText,
   matchId: optionalText,
   podId: optionalText,
   href: optionalText,
@@ -14,8 +16,9 @@ const PushPayloadSchema = v.object({
 
 type PushPayload = v.InferOutput<typeof PushPayloadSchema>
 
-function hrefOf({ dmId, matchId, podId, href, seed }: PushPayload): string | undefined {
-  if (dmId) return href ?? apiPath`/dm/${dmId}`
+function hrefOf({ dmId, relayCaseId, matchId, podId, href, seed }: PushPayload): string | undefined {
+  const meetup = relayCaseId ? `?relayCaseId=${encodeURIComponent(relayCaseId)}` : ""
+  if (dmId) return href ?? apiPath`/dm/${dmId}` + meetup
   if (matchId !== undefined) return "/(tabs)/inbox?tab=match"
   if (podId !== undefined) return "/(tabs)/inbox?tab=pod"
   if (!href || !seed) return href

@@ -1,6 +1,7 @@
 import type { Href } from "expo-router"
 import { createListeners } from "@/core/listeners"
 import { createSerialQueue } from "@/core/serialQueue"
+import { takeEndedPage } from "@/core/session/endedPage"
 import type { HeldIdentity } from "@/core/session/session"
 import { consumePendingConnect } from "@/core/stores/pendingInvites"
 import { links } from "@/platform/links"
@@ -58,7 +59,8 @@ export function takeArrival(held: HeldIdentity): Promise<Arrival | null> {
       if (showsPage && held.userId !== null) await consumePendingConnect()
       return link
     }
-    const page = held.userId === null ? null : await takeHandOff()
+    if (held.userId === null) return null
+    const page = (takeEndedPage(held.userId) as Href | null) ?? (await takeHandOff())
     return page ? { from: "handOff", page } : null
   })
 }

@@ -34,6 +34,7 @@ export function DinnerChoices({ year, dinner }: { year: number; dinner: AnnualDi
     send: (status: DinnerStatus) => answerDinner(year, status),
     laneOf: (status) => status,
     refreshes: [dinnerQuery(year)],
+    refreshesOnFailure: true,
     done: (message) => message ?? t.answered,
     failed: () => t.failed,
   })

@@ -14,6 +14,8 @@ const AFTER_A_NAME = new RegExp(`^(?:$|[^\\u3400-\\u9fff·a-z]|${TIME_MEAL_OR_DE
 const SHORTEST_NAME = 2
 const LONGEST_NAME = 8
 const HESITATION = /不|别|没|取消|是否/
+/** "约周屿吃饭合适吗" asks about an invitation, and "约周屿吃饭被拒了" tells of one. */
+const ONLY_ABOUT_IT = new RegExp(`${HESITATION.source}|[?？吗被]|怎么|如何|什么|合适|算了|的时候|[之以]后`)
 
 /** The name that a text seems to invite, or "". */
 export function directMeetupTargetHint(text: string): string {
@@ -54,5 +56,6 @@ export function findInvitee(
   const askedFor = inQuestion.filter(({ name }) => names.includes(name))
   const member = askedFor[0] ?? inQuestion[0] ?? longestFirst(aiMentioned(candidates, aiContent))[0]
   if (!member) return null
-  return { member, isCertain: new Set(askedFor.map(({ id }) => id)).size === 1 }
+  const isAskedFor = new Set(askedFor.map(({ id }) => id)).size === 1
+  return { member, isCertain: isAskedFor && !ONLY_ABOUT_IT.test(query.replace(member.name, "")) }
 }

@@ -95,13 +95,15 @@ test.each<[string, Reply[], { attempts: number; offersRetry: boolean; turn: obje
 ])("%s", async (_name, given, { attempts, offersRetry, turn }) => {
   serve(given)
   const { conversation, ask, reply } = openChat()
-  ask({ text: "在吗" })
+  ask({ text: "在吗", isTyped: true })
   await pass(599)
   if (attempts === 2) expect(questions()).toHaveLength(1)
   await pass(1_000)
   expect(questions()).toHaveLength(attempts)
   expect(conversation.getStatus().lastFailure !== null).toBe(offersRetry)
   expect(reply()).toEqual({ id: expect.any(String), role: "assistant", query: "在吗", ...turn })
+  // Two cards for one question must not both send an invitation.
+  expect(conversation.cardMemoryOf(reply()!.id).isJustTyped()).toBe(!offersRetry)
 })
 
 test("what is posted: all turns but the failed ones, and one question at a time", async () => {

@@ -174,6 +174,8 @@ function showFailure(
   conversation: Conversation,
 ): void {
   const interrupted = Boolean(conversation.getTurn(replyId)?.content)
+  // The question can be asked again, and a second card would offer what the first had sent unasked.
+  if (mayRetry) conversation.cardMemoryOf(replyId).setJustTyped(false)
   conversation.changeTurn(replyId, interrupted ? { interrupted } : { content: error, failed: true })
   if (mayRetry)
     conversation.changeStatus({ lastFailure: { text, error, hiddenUser, interrupted, draftsBio } })

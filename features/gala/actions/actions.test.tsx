@@ -106,6 +106,36 @@ test("a tick whose answer alone was lost counts, and nobody is told to tap again
   expect(gala.followUpSheet?.peerTicketId).toBe("t-xu")
 })
 
+test("a completed follow-up whose answer alone was lost is no failure; one that stayed open is", async () => {
+  const stillOpen = { edges: [{ ...EDGE, petalFollowUp: NOTED }] }
+  const done = { ...NOTED, status: "done", outcome: "fulfilled", revision: 2 }
+  await open({
+    "GET /api/gala/me": inTurn(stillOpen, stillOpen, { edges: [{ ...EDGE, petalFollowUp: done }] }),
+    "PATCH /api/gala/followup": lostConnection,
+  })
+  const complete = () => run(() => actions.changeFollowUp(gala.me.edges[0]!, "done"))
+  await complete()
+  fireEvent.press(screen.getByText("好"))
+  expect(screen.queryByText(/^没能连上专场/)).toBeNull()
+  await complete()
+  expect(gala.me.edges[0]?.petalFollowUp?.status).toBe("done")
+  expect(screen.queryByText(/^没能连上专场/)).toBeNull()
+})
+
+test("an invitation whose answer alone was lost counts as sent; one from the other side does not", async () => {
+  const asked = (direction: string) => ({ edges: [{ ...EDGE, followUp: { status: "pending", direction } }] })
+  await open({
+    "GET /api/gala/me": inTurn({ edges: [EDGE] }, asked("in"), asked("out")),
+    "POST /api/meetup": lostConnection,
+  })
+  const [edge] = gala.me.edges
+  await run(() => actions.askForCoffee(edge!))
+  fireEvent.press(screen.getByText("好"))
+  expect(screen.queryByText(/^已发出/)).toBeNull()
+  await run(() => actions.askForCoffee(edge!))
+  expect(screen.getByText(/^已发出/)).toBeTruthy()
+})
+
 test("impatient taps before the record has come tick the last name alone", async () => {
   const record = heldAnswer()
   const tickets = ["t-xu", "t-huo"].map((id) => ({ ...XU, id }))

@@ -8,7 +8,9 @@ import type { GalaEdge } from "../records/me"
 import type { GalaWall } from "../records/wall"
 import { meetupPostErrorCopy } from "../request/errorCopy"
 import { galaCoffeeInvitation } from "../rules/invitationTexts"
+import { awaitsAnswer } from "../rules/meetings"
 import { galaText } from "../texts/galaText"
+import { failsUnlessRecorded } from "./failsUnlessRecorded"
 import { alertFailure, galaWrite } from "./galaWrite"
 import { memberBehind } from "./memberBehind"
 
@@ -16,13 +18,13 @@ const ASKS = {
   meetup: {
     path: "/api/meetup",
     words: galaCoffeeInvitation,
-    earlier: ({ followUp }: GalaEdge) => followUp?.status,
+    askedIn: ({ followUp }: GalaEdge) => followUp,
     sent: "gala.edge.coffeeSent",
   },
   secretary: {
     path: "/api/secretary",
     words: () => ({ topic: GALA_SECRETARY_TOPIC }),
-    earlier: ({ secretary }: GalaEdge) => secretary?.status,
+    askedIn: ({ secretary }: GalaEdge) => secretary,
     sent: "gala.edge.secretarySent",
   },
 } as const
@@ -34,14 +36,19 @@ export function useCoffeeAsks(wall: GalaWall) {
   const cache = useQueryClient()
   const ask = useWrite({
     async send({ edge, via }: Ask, { requestId }) {
-      const { path, words, earlier } = ASKS[via]
+      const { path, words, askedIn } = ASKS[via]
       const { userId, name } = await memberBehind(edge.peer?.id, wall, cache)
       // Once an ask whose answer was lost shows as declined, the next one is no retry of it.
-      const clientRequestId = requestId([userId, via, earlier(edge) ?? ""])
-      await galaWrite(path, {
+      const clientRequestId = requestId([userId, via, askedIn(edge)?.status ?? ""])
+      const write = galaWrite(path, {
         body: { toUserId: userId, ...words(name), clientRequestId },
         report: ({ ok, status }) => track(events.galaCoffeeAsk, { via, ok, status }),
         refused: ({ status, body }) => meetupPostErrorCopy(status, body),
+      })
+      await failsUnlessRecorded(write, cache, ({ edges }) => {
+        const latest = edges.find(({ edgeId }) => edgeId === edge.edgeId)
+        const asked = latest && askedIn(latest)
+        return asked?.status === "pending" && !awaitsAnswer(asked)
       })
     },
     laneOf: ({ edge }) => edge.edgeId,

@@ -4,7 +4,7 @@ import { events, track } from "@/core/telemetry/track"
 import { useWrite } from "@/ui/useWrite"
 import type { GalaFacts } from "../page/galaFacts"
 import { reloadGalaMe } from "../page/useMemberRecords"
-import type { GalaEdge } from "../records/me"
+import type { GalaEdge, GalaMe } from "../records/me"
 import {
   type GalaFollowUpAction,
   type GalaFollowUpDraft,
@@ -12,6 +12,7 @@ import {
   galaOutcomeOfAction,
 } from "../records/petalFollowUp"
 import { galaText } from "../texts/galaText"
+import { failsUnlessRecorded } from "./failsUnlessRecorded"
 import { alertFailure, failureCopy, galaWrite } from "./galaWrite"
 
 const PATH = "/api/gala/followup"
@@ -19,6 +20,9 @@ const PATH = "/api/gala/followup"
 export type FollowUpSheet = { peerTicketId: string; peerName: string; initial: GalaPetalFollowUp | null }
 
 type Change = { edgeId: string; peerTicketId: string; record: GalaPetalFollowUp; action: GalaFollowUpAction }
+
+const followUpWith = (peerTicketId: string | undefined, { edges }: GalaMe) =>
+  edges.find(({ peer }) => peer?.id === peerTicketId)?.petalFollowUp
 
 /** The follow-up sheet with its save, and the changes of state that the edge board offers. */
 export function useFollowUps({ pass, me }: GalaFacts) {
@@ -50,7 +54,7 @@ export function useFollowUps({ pass, me }: GalaFacts) {
   const change = useWrite({
     send({ peerTicketId, record: { kind, revision }, action }: Change) {
       const outcome = galaOutcomeOfAction(action, kind)
-      return galaWrite(PATH, {
+      const write = galaWrite(PATH, {
         method: "PATCH",
         pass,
         body: { peerTicketId, expectedRevision: revision, action, outcome },
@@ -58,16 +62,17 @@ export function useFollowUps({ pass, me }: GalaFacts) {
           track(events.galaFollowupChange, { operation: action, kind, outcome, ok, status }),
         refused: ({ msg }) => msg ?? galaText("gala.followup.changeFailed"),
       })
+      return failsUnlessRecorded(write, cache, (latest) => {
+        const now = followUpWith(peerTicketId, latest)
+        return !!now && now.revision > revision && now.outcome === outcome
+      })
     },
     onDone: () => reloadGalaMe(cache),
-    onFailed: () => void reloadGalaMe(cache),
     failed: alertFailure,
   })
 
   // A failed save may have been taken, or met what was written elsewhere. Only quoting that one's revision can succeed.
-  const reloaded = save.failure
-    ? me.edges.find(({ peer }) => peer?.id === sheet?.peerTicketId)?.petalFollowUp
-    : undefined
+  const reloaded = save.failure ? followUpWith(sheet?.peerTicketId, me) : undefined
 
   function openSheet(next: FollowUpSheet): void {
     setSheets((open) => (open.some((one) => one.peerTicketId === next.peerTicketId) ? open : [...open, next]))

@@ -9,6 +9,7 @@ import type { GalaTicket } from "../records/wall"
 import { clearGalaRef, readGalaRef } from "../referral/ticketReferral"
 import { GALA_TIME_LIMIT_MS } from "../request/galaRequest"
 import { galaText } from "../texts/galaText"
+import { failsUnlessRecorded } from "./failsUnlessRecorded"
 import { alertFailure, galaWrite } from "./galaWrite"
 
 /** The name that the member says is theirs, and its lighting. */
@@ -19,19 +20,23 @@ export function useLighting(pass: string, onLit: () => void) {
 
   const light = useWrite({
     send: ({ ticket, motto }: { ticket: GalaTicket; motto?: string }) =>
-      galaWrite("/api/gala/light", {
-        pass,
-        body: { ticketId: ticket.id, motto, via: readGalaRef() ?? undefined },
-        timeLimitMs: GALA_TIME_LIMIT_MS,
-        report({ ok, status, body }) {
-          const litSeq = isRecord(body?.ticket) ? body.ticket.litSeq : null
-          const props = ok
-            ? { litSeq: litSeq ?? null, motto: motto ?? null }
-            : { status, err: body?.err ?? null }
-          track(events.galaLight, { ok, ...props })
-        },
-        refused: ({ msg }) => msg ?? galaText("gala.err.lightFailed"),
-      }),
+      failsUnlessRecorded(
+        galaWrite("/api/gala/light", {
+          pass,
+          body: { ticketId: ticket.id, motto, via: readGalaRef() ?? undefined },
+          timeLimitMs: GALA_TIME_LIMIT_MS,
+          report({ ok, status, body }) {
+            const litSeq = isRecord(body?.ticket) ? body.ticket.litSeq : null
+            const props = ok
+              ? { litSeq: litSeq ?? null, motto: motto ?? null }
+              : { status, err: body?.err ?? null }
+            track(events.galaLight, { ok, ...props })
+          },
+          refused: ({ msg }) => msg ?? galaText("gala.err.lightFailed"),
+        }),
+        cache,
+        (me) => me.ticket?.id === ticket.id,
+      ),
     onDone() {
       clearGalaRef()
       return reloadBoth()
@@ -40,8 +45,7 @@ export function useLighting(pass: string, onLit: () => void) {
       setCandidate(null)
       onLit()
     },
-    // Somebody else may have taken the name, or it was lit and the answer lost: either way the picker is done, unless the
-    // guest has picked another name since.
+    // Somebody else may have taken the name: the picker is then done, unless the guest has picked another name since.
     async onFailed(_, { ticket }) {
       const [wall] = await reloadBoth()
       if (wall?.tickets.some(({ id, lit }) => id === ticket.id && lit))

@@ -10,6 +10,7 @@ import type { GalaMe } from "../records/me"
 import type { GalaTicket } from "../records/wall"
 import { galaText } from "../texts/galaText"
 import { signInFromGala } from "./departures"
+import { failsUnlessRecorded } from "./failsUnlessRecorded"
 import { alertFailure, galaWrite } from "./galaWrite"
 import type { FollowUpSheet } from "./useFollowUps"
 
@@ -36,22 +37,18 @@ export function usePickName({ pass, wall, phase, authed }: GalaFacts, openers: O
   const latestTap = useRef(0)
 
   const tick = useWrite({
-    async send({ ticket, on }: { ticket: GalaTicket; on: boolean }) {
-      try {
-        await galaWrite("/api/gala/exchange", {
+    send: ({ ticket, on }: { ticket: GalaTicket; on: boolean }) =>
+      failsUnlessRecorded(
+        galaWrite("/api/gala/exchange", {
           method: on ? "POST" : "DELETE",
           pass,
           body: { peerTicketId: ticket.id },
           report: ({ ok, status }) => track(events.galaExchangeMark, { on, ok, status }),
           refused: ({ msg }) => msg ?? galaText("gala.err.actionFailed"),
-        })
-      } catch (error) {
-        // Only the answer may be lost. Whoever were told to try again would then undo their tick.
-        await reloadGalaMe(cache)
-        const me = cache.getQueryData(galaMeQuery().queryKey)
-        if (!me || !!edgeTo(ticket, me) !== on) throw error
-      }
-    },
+        }),
+        cache,
+        (me) => !!edgeTo(ticket, me) === on,
+      ),
     // The name stays busy until the record shows its tick, or the next tap would send the same again.
     laneOf: ({ ticket }) => ticket.id,
     onDone(_, { ticket, on }) {

@@ -19,6 +19,8 @@ test.each<[GalaPhase, object, string | null, string]>([
   ["after", coffee("accept"), "对方已接受 · 去私聊定时间地点", "dm outcome"],
   ["after", coffee("accept", "met"), "已见面 · 回执完成", "dm"],
   ["after", coffee("decline"), "这次没有约成", "secretary"],
+  ["after", { ...coffee("decline"), ...secretary("pending") }, "三个时间已送达 · 等 TA 选择", "inbox"],
+  ["after", { ...coffee("recalled"), ...secretary("expired") }, "约请已撤回", ""],
   ["after", coffee("closed"), null, "secretary"],
   ["after", { ...coffee("closed"), ...secretary("chosen") }, "时间已选：—", "inbox"],
   ["after", secretary("expired"), "这组时间没有定下来", "coffee"],

@@ -29,6 +29,9 @@ const ASKED_LINES = {
   notices: "gala.edge.statusSecretaryAsked",
 } as const
 
+const hasStatus = (meeting: { status: string } | null, ...statuses: string[]): boolean =>
+  !!meeting && statuses.includes(meeting.status)
+
 /** Where the meeting of the two stands. */
 export function edgeStatusLine(edge: GalaEdge, t: GalaLookUp = galaText): string | null {
   const { followUp: coffee, secretary } = edge
@@ -36,9 +39,11 @@ export function edgeStatusLine(edge: GalaEdge, t: GalaLookUp = galaText): string
   if (askedAt) return t(ASKED_LINES[askedAt])
   if (coffee?.status === "accept" && coffee.direction === "in" && !coffee.outcome)
     return t("gala.edge.statusAnswered")
+  // After a coffee that did not come about times can be offered, and even chosen.
+  const isOvertaken = hasStatus(coffee, "decline", "recalled") && hasStatus(secretary, "pending", "chosen")
   const key =
     ownValue(OUTCOME_LINES, coffee?.outcome ?? "") ??
-    ownValue(COFFEE_LINES, coffee?.status ?? "") ??
+    ownValue(COFFEE_LINES, (!isOvertaken && coffee?.status) || "") ??
     ownValue(SECRETARY_LINES, secretary?.status ?? "")
   return key ? t(key, { slot: secretary?.chosenSlot || "—" }) : null
 }
@@ -49,8 +54,8 @@ export type MeetingStep = "dm" | "outcome" | "answer" | "inbox" | "coffee" | "se
 export function meetingStepsOf(edge: GalaEdge, phase: GalaPhase): MeetingStep[] {
   const { mutual, peer, followUp: coffee, secretary } = edge
   if (!mutual || !peer?.onboard) return []
-  const coffeeIs = (...statuses: string[]) => !!coffee && statuses.includes(coffee.status)
-  const secretaryIs = (...statuses: string[]) => !!secretary && statuses.includes(secretary.status)
+  const coffeeIs = (...statuses: string[]) => hasStatus(coffee, ...statuses)
+  const secretaryIs = (...statuses: string[]) => hasStatus(secretary, ...statuses)
 
   const steps: MeetingStep[] = coffeeIs("accept") && coffee?.convId ? ["dm"] : []
   if (phase !== "after") return steps

@@ -21,6 +21,7 @@ export function DinnerAnswer({ year, dinner }: DinnerProps & { year: number }) {
   const answer = useWrite({
     send: (status: DinnerStatus) => answerDinner(year, status),
     refreshes: [dinnerQuery(year)],
+    refreshesOnFailure: true,
     waitsForRefresh: true,
     done: (words) => words ?? t("dinner_toast_default"),
     failed: () => t("dinner_toast_error"),

@@ -1,5 +1,6 @@
 import type { Ref } from "react"
 import { StyleSheet, View } from "react-native"
+import { failureText } from "@/core/failureText"
 import { Chip } from "@/ui/Chip"
 import { EmptyState } from "@/ui/EmptyState"
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
@@ -32,7 +33,7 @@ type MessageListProps = {
 /** The conversation, its newest message at the bottom. */
 export function MessageList({ ref, thread, peerName, actions, onRetry }: MessageListProps) {
   const { messages } = thread
-  if (messages.length === 0) return <NoMessages status={thread.status} onRetry={onRetry} />
+  if (messages.length === 0) return <NoMessages {...thread} onRetry={onRetry} />
   return (
     <TalkList
       ref={ref}
@@ -57,13 +58,19 @@ function EarlierButton({ isLoadingEarlier, loadEarlier }: ThreadMessages) {
   )
 }
 
-function NoMessages({ status, onRetry }: { status: ThreadMessages["status"]; onRetry: () => void }) {
+type NoMessagesProps = Pick<ThreadMessages, "status" | "gone"> & { onRetry: () => void }
+
+function NoMessages({ status, gone, onRetry }: NoMessagesProps) {
   const t = useOwnTexts(TEXTS)
   return (
     <View style={styles.nothing}>
       {status === "pending" && <Spinner />}
       {status === "error" && (
-        <LoadFailedNotice testID="dm-msgs-load-failed" label={t.failed} onRetry={onRetry} />
+        <LoadFailedNotice
+          testID="dm-msgs-load-failed"
+          label={gone ? failureText(gone, t.failed) : t.failed}
+          onRetry={onRetry}
+        />
       )}
       {status === "success" && <EmptyState bare title={t.empty} note={t.hint} />}
     </View>

@@ -1,3 +1,4 @@
+import type { QueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
 import { apiPath } from "@/core/apiPath"
 import { PeerSummarySchema } from "@/core/queries/dmList"
@@ -98,6 +99,10 @@ export const dmMetaQuery = (id: string, relayCaseId?: string) =>
     schema: DmThreadMetaSchema,
     staleTime: 60_000,
   })
+
+/** What the service holds of a meetup now, whichever one the thread shows. */
+export const readMeetup = (cache: QueryClient, { conversationId, meetupId }: MeetupAddress) =>
+  cache.fetchQuery({ ...dmMetaQuery(conversationId, meetupId ?? undefined), staleTime: 0 })
 
 export const DM_PAGE_SIZE = 50
 

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import { useState } from "react"
 import { useIdlePolling } from "@/core/activity/useIdlePolling"
+import { isRefusal } from "@/core/api/errors"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useHiddenItems } from "@/ui/useHiddenItems"
 import { useWrite } from "@/ui/useWrite"
@@ -31,10 +32,13 @@ export function useThreadMessages(id: string) {
     onDoneHere: ({ messages }, oldest) => setHistory((now) => withEarlier(now, oldest, messages)),
   })
 
+  const gone = isRefusal(newest.error) ? newest.error : undefined
   return {
-    messages: messagesOf(history).filter((message) => !hidden.isHidden("dm_message", message.id)),
+    messages: gone ? [] : messagesOf(history).filter((message) => !hidden.isHidden("dm_message", message.id)),
     /** Whether the newest ones could be read the last time, also where older answers are at hand. */
     status: newest.status,
+    /** Set once there is no such conversation any more: the other member has left, or has blocked this one. */
+    gone,
     reload: () => newest.refetch(),
     newestFromPeer: page?.find(({ fromMe }) => !fromMe)?.id,
 

@@ -57,15 +57,20 @@ test.each([
   expect(screen.getByText(/^✓ 时间: .* 14:30$/)).toBeOnTheScreen()
 })
 
-test("a plan that arrived although the connection broke shows as agreed", async () => {
+test("a plan that arrived although the connection broke is told as saved, and one that didn't as failed", async () => {
   await open({})
-  answerWrites(() => {
-    record = { origin: { agreedAt: inHours(30), agreedLocation: "食堂" } }
-    return lostConnection
-  })
+  answerWrites(lostConnection)
   fillIn("食堂")
   press("约定 · 让对方也看到")
+  expect(await screen.findByText("约定失败 · 稍后再试")).toBeOnTheScreen()
+
+  answerWrites(({ body }) => {
+    record = { origin: body as object }
+    return lostConnection
+  })
+  press("约定 · 让对方也看到")
   expect(await screen.findByText(/^✓ 已约定/)).toBeOnTheScreen()
+  expect(await screen.findByText("约定已记下 · 对方也能看到了")).toBeOnTheScreen()
 })
 
 test("a written time is sent as that local time, and one that doesn't exist isn't sent", async () => {

@@ -46,11 +46,20 @@ type MeetupPlanProps = {
 
 /** When and where the two members of a conversation meet, as one card. */
 export function MeetupPlan({ thread, ...props }: MeetupPlanProps) {
-  return thread.origin && <PlanOfOrigin thread={thread} origin={thread.origin} {...props} />
+  // The record turns to the next meetup once that is planned. Whoever is noting how this one went finishes first.
+  const [noted, setNoted] = useUnsent<DmThreadMeta | null>(`noted ${props.conversationId}`, null)
+  const shown = noted && noted.meetupId !== thread.meetupId ? noted : thread
+  return shown.origin && <PlanOfOrigin thread={shown} origin={shown.origin} onNoting={setNoted} {...props} />
 }
 
-function PlanOfOrigin(props: MeetupPlanProps & { origin: DmOrigin }) {
-  const { conversationId, thread, relayCaseId, peerName, origin } = props
+type PlanOfOriginProps = MeetupPlanProps & {
+  origin: DmOrigin
+  /** Takes the record of the meetup that the member writes about, and null once they have done so. */
+  onNoting: (thread: DmThreadMeta | null) => void
+}
+
+function PlanOfOrigin(props: PlanOfOriginProps) {
+  const { conversationId, thread, relayCaseId, peerName, origin, onNoting } = props
   const cache = useQueryClient()
   const now = useNow()
   const { isHidden, hide } = useHiddenItems()
@@ -102,8 +111,14 @@ function PlanOfOrigin(props: MeetupPlanProps & { origin: DmOrigin }) {
       {...visit}
       onDraft={(draft) => change({ draft })}
       planWrite={planWrite}
-      onReviewDraft={(reviewDraft) => change({ reviewDraft })}
-      onNewBadge={() => change({ hasNewBadge: true })}
+      onReviewDraft={(reviewDraft) => {
+        change({ reviewDraft })
+        onNoting(reviewDraft.notes ? thread : null)
+      }}
+      onReviewed={({ hasNewBadge }) => {
+        change({ hasNewBadge })
+        onNoting(null)
+      }}
       reportId={!isReported && origin.planViewerIsAuthor === false ? planId : null}
       onReported={hideReported}
     />

@@ -26,12 +26,12 @@ const TEXTS = {
 
 /** Asks how a meetup went, once its time has come. */
 export function ReviewCard(props: MeetupCardProps) {
-  const { conversationId, thread, origin, meetup, onNewBadge, reportId, onReported } = props
+  const { conversationId, thread, origin, meetup, onReviewed, reportId, onReported } = props
   const { reviewDraft, onReviewDraft } = props
   const { sentiment, notes } = reviewDraft
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
-  const review = useReviewWrite({ conversationId, meetupId: thread.meetupId }, origin, onNewBadge)
+  const review = useReviewWrite({ conversationId, meetupId: thread.meetupId }, origin, onReviewed)
   const planned = [`${t.planned} ${fmtAgreed(meetup.time, language)}`, meetup.place, t.private]
 
   return (

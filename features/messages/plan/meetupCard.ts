@@ -35,7 +35,7 @@ export type MeetupCardProps = {
   onReviewDraft: (draft: ReviewDraft) => void
   /** The note of this visit earned a badge. */
   hasNewBadge: boolean
-  onNewBadge: () => void
+  onReviewed: (outcome: { hasNewBadge: boolean }) => void
   /** The plan as something that the member can report; null when it's the member's own. */
   reportId: string | null
   onReported: () => void

@@ -1,13 +1,15 @@
+import { useQueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { presentableServerText, refusalOf } from "@/core/api/errors"
 import { apiPath } from "@/core/apiPath"
 import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { looseText } from "@/core/queries/recordFields"
+import { sendOrFind } from "@/core/writes/sendOrFind"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
-import { type DmOrigin, everyDmMeta, type MeetupAddress, ofMeetup } from "../dm/thread"
-import { proposalNameOf } from "./planState"
+import { type DmOrigin, everyDmMeta, type MeetupAddress, ofMeetup, readMeetup } from "../dm/thread"
+import { meetupOf, proposalNameOf } from "./planState"
 
 /** A time and place to save or, in a relay thread, to propose; or the word that the other's proposal suits. */
 export type PlanWrite = { time: Date; place: string } | "confirm"
@@ -31,11 +33,27 @@ function bodyOf(write: PlanWrite, origin: DmOrigin) {
 const postPlan = async ({ conversationId, meetupId }: MeetupAddress, plan: object) =>
   v.parse(AnswerSchema, await postAction(apiPath`/api/dm/${conversationId}/plan` + ofMeetup(meetupId), plan))
 
+/** Whether the record shows what was written, be it that the other member has confirmed it since. */
+function isWritten(write: PlanWrite, origin: DmOrigin): boolean {
+  if (write === "confirm") return origin.planStatus === "confirmed"
+  const { time, place } = meetupOf(origin)
+  return Date.parse(time ?? "") === write.time.getTime() && place === write.place.trim()
+}
+
 /** One write for all cards, so that only one plan is written at a time. It runs until the record is fresh again. */
 export function usePlanWrite(meetup: MeetupAddress, origin: DmOrigin, onWritten: () => void) {
   const t = useOwnTexts(TEXTS)
+  const cache = useQueryClient()
   return useWrite({
-    send: (write: PlanWrite) => postPlan(meetup, bodyOf(write, origin)),
+    send: (write: PlanWrite) =>
+      sendOrFind(
+        () => postPlan(meetup, bodyOf(write, origin)),
+        async () => {
+          const { origin: now } = await readMeetup(cache, meetup)
+          if (!now || !isWritten(write, now)) return undefined
+          return { mode: now.relayCaseId ? "relay" : "", planStatus: now.planStatus ?? "" }
+        },
+      ),
     refreshes: [everyDmMeta(meetup.conversationId), ALL_CURRENT_ACTIONS],
     // The plan may have arrived all the same, and an outdated proposal would be refused for ever.
     refreshesOnFailure: true,

@@ -1,3 +1,4 @@
+import { useQueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
@@ -5,10 +6,19 @@ import { badgesQuery } from "@/core/queries/badges"
 import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { looseFlag, looseText } from "@/core/queries/recordFields"
 import { useUser } from "@/core/session/InviteAuthProvider"
+import { sendOrFind } from "@/core/writes/sendOrFind"
 import { pendingReflectionsQuery, reflectionQuery } from "@/features/reflections/reflectionCache"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { refreshAll, useWrite } from "@/ui/useWrite"
-import { type DmOrigin, type DmReview, everyDmMeta, type MeetupAddress, ofMeetup } from "../dm/thread"
+import {
+  type DmOrigin,
+  type DmReview,
+  everyDmMeta,
+  type MeetupAddress,
+  ofMeetup,
+  readMeetup,
+} from "../dm/thread"
+import type { MeetupCardProps } from "./meetupCard"
 import { proposalNameOf } from "./planState"
 
 const AnswerSchema = v.object({ badgeCreated: looseFlag, relayCaseId: looseText })
@@ -19,19 +29,40 @@ const TEXTS = {
   failed: ["提交失败 · 稍后再试", "Submit failed · try again later"],
 } as const
 
-const postReview = async ({ conversationId, meetupId }: MeetupAddress, review: object) =>
+type Answer = v.InferOutput<typeof AnswerSchema>
+
+const postReview = async ({ conversationId, meetupId }: MeetupAddress, review: object): Promise<Answer> =>
   v.parse(
     AnswerSchema,
     await postAction(apiPath`/api/dm/${conversationId}/review` + ofMeetup(meetupId), review),
   )
 
 /** Saves the member's note about the meetup. It runs until the record is fresh again. */
-export function useReviewWrite(meetup: MeetupAddress, origin: DmOrigin, onNewBadge: () => void) {
+export function useReviewWrite(
+  meetup: MeetupAddress,
+  origin: DmOrigin,
+  onReviewed: MeetupCardProps["onReviewed"],
+) {
   const t = useOwnTexts(TEXTS)
+  const cache = useQueryClient()
   const userId = useUser().user?.id
+
+  /** The thread has gone on to the next meetup by then: told to try again, the member would note this one there. */
+  async function findReview({ sentiment, notes }: DmReview): Promise<Answer | undefined> {
+    const { myReview } = await readMeetup(cache, meetup)
+    const isSaved = myReview?.sentiment === sentiment && myReview.notes === notes.trim()
+    return isSaved ? { badgeCreated: false, relayCaseId: origin.relayCaseId ?? "" } : undefined
+  }
+
   return useWrite({
-    send: ({ sentiment, notes }: DmReview) =>
-      postReview(meetup, { sentiment, notes: notes.trim() || undefined, ...proposalNameOf(origin) }),
+    send: (review: DmReview) => {
+      const { sentiment, notes } = review
+      const body = { sentiment, notes: notes.trim() || undefined, ...proposalNameOf(origin) }
+      return sendOrFind(
+        () => postReview(meetup, body),
+        () => findReview(review),
+      )
+    },
     refreshes: [everyDmMeta(meetup.conversationId), ALL_CURRENT_ACTIONS],
     refreshesOnFailure: true,
     waitsForRefresh: true,
@@ -42,9 +73,8 @@ export function useReviewWrite(meetup: MeetupAddress, origin: DmOrigin, onNewBad
         const source = { sourceType: "relay", sourceId: relayCaseId } as const
         refreshAll(cache, [pendingReflectionsQuery(userId), reflectionQuery(userId, source)])
       }
-      if (!badgeCreated) return
-      refreshAll(cache, [badgesQuery()])
-      onNewBadge()
+      if (badgeCreated) refreshAll(cache, [badgesQuery()])
+      onReviewed({ hasNewBadge: badgeCreated })
     },
   })
 }

@@ -1,8 +1,10 @@
+import { useQueryClient } from "@tanstack/react-query"
+import { sendOrFind } from "@/core/writes/sendOrFind"
 import { Button } from "@/ui/Button"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
-import { everyDmMeta, type WechatHandoffState } from "../dm/thread"
+import { everyDmMeta, readMeetup, type WechatHandoffState } from "../dm/thread"
 import type { ThreadCardProps } from "../dm/threadCard"
 import { PlanHint, PlanPanel } from "../plan/PlanPanel"
 import { patchRelayCase, postHandoff, type RelayCase } from "./relayWrites"
@@ -42,8 +44,17 @@ export function WechatHandoffCard({ conversationId, thread: { origin, wechatHand
 
 function Handoff({ relayCase, handoff }: { relayCase: RelayCase; handoff: WechatHandoffState }) {
   const t = useOwnTexts(TEXTS)
+  const cache = useQueryClient()
   const consent = useWrite({
-    send: (consented: RelayCase) => postHandoff(consented, "consented"),
+    send: (consented: RelayCase) =>
+      sendOrFind(
+        () => postHandoff(consented, "consented"),
+        async () => {
+          const { conversationId, relayCaseId: meetupId } = consented
+          const { wechatHandoff } = await readMeetup(cache, { conversationId, meetupId })
+          return wechatHandoff?.myConsented ? wechatHandoff : undefined
+        },
+      ),
     done: (answer) => (answer?.confirmedAt ? t.savedForBoth : t.saved),
     failed: () => t.failed,
     onDone: (answer, consented, cache) =>

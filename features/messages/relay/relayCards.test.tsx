@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import { Linking } from "react-native"
-import { type Answers, fakeService, heldAnswer, inTurn } from "@/testing/fakeService"
+import { type Answers, fakeService, heldAnswer, inTurn, lostConnection } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { refreshAll } from "@/ui/useWrite"
 import { DmThreadScreen } from "../DmThreadScreen"
@@ -70,6 +70,16 @@ test("a refused consent keeps its button, and a slow answer doesn't undo the oth
   await act(async () => slow.release({ handoff: mine }))
   await pass(100)
   expect(screen.getByText("✓ 已完成微信交接")).toBeOnTheScreen()
+})
+
+test("a consent that arrived although the connection broke shows as given", async () => {
+  const losesAnswer = () => {
+    fakeService.answer({ [`GET ${THREAD}`]: { wechatHandoff: { myConsented: true } } })
+    return lostConnection
+  }
+  await open({}, { [HANDOFF]: losesAnswer })
+  await press("button", /^同意转到微信/)
+  expect(screen.getByText("你已确认 · 等对方也确认")).toBeOnTheScreen()
 })
 
 test.each([

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import { nativeUserActivity } from "@/core/activity/userActivity"
-import { fakeService, inTurn } from "@/testing/fakeService"
+import { fakeService, inTurn, lostConnection } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { goBack } from "@/ui/navigation"
 import { DmThreadScreen } from "../DmThreadScreen"
@@ -86,6 +86,24 @@ test("a refused confirmation keeps the thank-you, which is sent trimmed, and not
     { action: "confirm", thanks: "谢谢" },
     { action: "dispute" },
   ])
+})
+
+test("help and its confirmation that arrived although the connection broke are told as saved", async () => {
+  const losesAnswer = (detail: ReturnType<typeof detailOf>) => () => {
+    fakeService.answer({ "GET /api/shouts/s1": detail })
+    return lostConnection
+  }
+  await open(detailOf("claimer"))
+  fakeService.answer({ "POST /api/shouts/s1/deed": losesAnswer(detailOf("claimer", "pending")) })
+  press("办好了 · 记一笔 →")
+  await pass(100)
+  expect(screen.getByText("已记一笔 · 等对方确认")).toBeOnTheScreen()
+
+  await open(detailOf("author", "pending"))
+  fakeService.answer({ "POST /api/deeds/h1": losesAnswer(detailOf("author", "confirmed")) })
+  press("成了，谢谢 →")
+  await pass(100)
+  expect(screen.getByText("已确认 · 这次帮忙记进了 TA 的档案")).toBeOnTheScreen()
 })
 
 test("a deed's shout leads back to its deed, and is read anew on the way back", async () => {

@@ -1,6 +1,8 @@
+import { useQueryClient } from "@tanstack/react-query"
 import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
 import { ALL_SHOUTS } from "@/core/queries/shouts"
+import { sendOrFind } from "@/core/writes/sendOrFind"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
 import { dmShoutQuery } from "./shoutDetail"
@@ -17,11 +19,21 @@ const TEXTS = {
   notAnswered: ["操作失败 · 稍后再试", "Action failed · try again later"],
 } as const
 
+/**
+ * The help record as the service holds it. Once one is written, the thread goes on to the pair's next shout: whoever were
+ * told to try again would do so for that one.
+ */
+function useReadReceipt(shoutId: string) {
+  const cache = useQueryClient()
+  return async () => (await cache.fetchQuery(dmShoutQuery(shoutId))).deed ?? undefined
+}
+
 /** The catcher's write. It runs until the shout is fresh again. */
 export function useRecordHelp(shoutId: string) {
   const t = useOwnTexts(TEXTS)
+  const readReceipt = useReadReceipt(shoutId)
   return useWrite({
-    send: () => postAction(apiPath`/api/shouts/${shoutId}/deed`),
+    send: () => sendOrFind<unknown>(() => postAction(apiPath`/api/shouts/${shoutId}/deed`), readReceipt),
     refreshes: [dmShoutQuery(shoutId)],
     waitsForRefresh: true,
     refreshesOnFailure: true,
@@ -32,11 +44,21 @@ export function useRecordHelp(shoutId: string) {
 
 type HelpAnswer = { action: "confirm"; thanks?: string } | { action: "dispute" }
 
+const OUTCOMES = { confirm: "confirmed", dispute: "disputed" } as const
+
 /** The author's write. A refusal refreshes too: the three days may have passed since the card was drawn. */
 export function useAnswerHelp(shoutId: string, receiptId: string) {
   const t = useOwnTexts(TEXTS)
+  const readReceipt = useReadReceipt(shoutId)
   return useWrite({
-    send: (answer: HelpAnswer) => postAction(apiPath`/api/deeds/${receiptId}`, answer),
+    send: (answer: HelpAnswer) =>
+      sendOrFind<unknown>(
+        () => postAction(apiPath`/api/deeds/${receiptId}`, answer),
+        async () => {
+          const receipt = await readReceipt()
+          return receipt?.state === OUTCOMES[answer.action] ? receipt : undefined
+        },
+      ),
     refreshes: [dmShoutQuery(shoutId), ALL_SHOUTS],
     waitsForRefresh: true,
     refreshesOnFailure: true,

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query"
 import { useEffect, useRef } from "react"
+import { isRefusal } from "@/core/api/errors"
 import { profileQuery } from "@/core/queries/ownProfile"
 
 const MOST_SAMPLE_REREADS = 2
@@ -16,5 +17,6 @@ export function useProfile(memberId: string, context: string | undefined) {
     refetch()
   }, [isSample, refetch])
 
-  return { data, error, isPending, refetch }
+  // Who has left, or can't be seen any more, doesn't stay on show with what was read before.
+  return { data: isRefusal(error) ? undefined : data, error, isPending, refetch }
 }

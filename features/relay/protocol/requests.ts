@@ -5,7 +5,7 @@ import { readableList } from "@/core/queries/recordFields"
 import { readFromService } from "@/core/queries/serverQuery"
 import type { RelaySource } from "@/core/relaySources"
 import { nextJourneyRequestEnvelope } from "@/core/telemetry/track"
-import { statusCodeOf } from "@/core/writes/writeFailures"
+import { sendOrFind } from "@/core/writes/sendOrFind"
 import type { CourseRelayHandoff } from "@/shell/links/courseRelay"
 import { type ContextRelayOption, ContextRelayOptionSchema } from "../contextRelayOption"
 import { RELAY_CONTRACTS, type RelayGoal, type RelayMode } from "./contracts"
@@ -45,15 +45,14 @@ async function askRelay(request: ContextRelayRequest): Promise<ContextRelayResul
 
 /** An activation for an event declares that the member is 18 or older: the caller must have asked. */
 export async function sendRelay(request: ContextRelayRequest): Promise<ContextRelayResult> {
-  try {
-    return await askRelay(request)
-  } catch (error) {
-    if (request.mode !== "activate" || statusCodeOf(error) !== 0) throw error
-    // Only the answer may have been lost: a preview tells whether the search is on.
-    const preview = await askRelay({ ...request, mode: "preview" }).catch(() => undefined)
-    if (preview && standingOf(preview) === "active") return preview
-    throw error
-  }
+  if (request.mode !== "activate") return askRelay(request)
+  return sendOrFind(
+    () => askRelay(request),
+    async () => {
+      const preview = await askRelay({ ...request, mode: "preview" })
+      return standingOf(preview) === "active" ? preview : undefined
+    },
+  )
 }
 
 type CandidateOpening = { relayIntentId: string; itemId: string; targetUserId: string; goal: RelayGoal }

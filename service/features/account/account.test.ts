@@ -14,7 +14,7 @@ test("the export gathers a member's records from the features, and a deleted acc
   await send("POST", "/api/block", { action: "block", targetUserId: LIN }, xu)
 
   const own = await exportOf(lin)
-  expect(own).toMatchObject({ profile: { id: LIN }, reminders: { on: true }, blocks: [] })
+  expect(own).toMatchObject({ profile: { id: LIN }, reminders: { on: false }, blocks: [] })
   expect(JSON.stringify(own)).not.toContain("password")
   const ofFriend = await exportOf(xu)
   for (const field of ["memos", "touches", "visits"]) expect(JSON.stringify(ofFriend[field])).toContain(LIN)

@@ -5,7 +5,7 @@ import { type MemberContext, memberRouter, readBody } from "../../http/context"
 
 type ReminderSettings = EmailReminders & { freq: RecapFrequency }
 
-const DEFAULTS: ReminderSettings = { on: true, freq: "weekly" }
+const DEFAULTS: ReminderSettings = { on: false, freq: "weekly" }
 
 const SwitchSchema = v.object({ on: v.boolean() })
 const RecapSchema = v.object({ freq: v.picklist(["weekly", "biweekly", "monthly"]) })

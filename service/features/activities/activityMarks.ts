@@ -13,6 +13,12 @@ export function requireMarkableActivity(community: Community, itemId: string): M
   return { itemId, title: found.activity.title, expiresAt: found.overAt }
 }
 
+/** An exhibition that has been open for days is under way, not due. */
+function beginningAhead(community: Community, itemId: string): string | undefined {
+  const found = findComingActivity(community, itemId)
+  return found && found.startsAt > community.clock.now() ? found.activity.startsAt : undefined
+}
+
 export const markedActivityActions = (community: Community, member: Member): OpenAction[] =>
   marksOf(community, member.id, "activity").map(({ id, itemId, title, selectedAt }) => ({
     id: `activity_commitment:${id}`,
@@ -24,7 +30,7 @@ export const markedActivityActions = (community: Community, member: Member): Ope
     title,
     href: `/activities?${new URLSearchParams({ activity: itemId })}`,
     at: selectedAt,
-    dueAt: findComingActivity(community, itemId)?.activity.startsAt,
+    dueAt: beginningAhead(community, itemId),
   }))
 
 const SAMPLE_MARKS = {

@@ -1,8 +1,9 @@
 import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import type { Member } from "../../members/member"
-import { involves } from "../../records"
+import { involves, peerIdOf } from "../../records"
 import { manyNotices } from "../notices/manyNotices"
+import { sendEvent } from "../realtime/channels"
 import { conversations, conversationsOf, idKnownTo } from "./conversations"
 import { dmEndpoints } from "./dmEndpoints"
 import { dmPlanEndpoints } from "./dmPlanEndpoints"
@@ -88,7 +89,15 @@ export const messages: Feature = {
     meetups: meetupsOf(community, id),
     relayFollowUps: followUpsOf(community, id),
   }),
-  forgetMember: (community, { id }) =>
-    deleteWhere(invitations(community), involves(id)) +
-    deleteWhere(conversations(community), ({ memberIds }) => memberIds.includes(id)),
+  forgetMember(community, { id }) {
+    const left = conversationsOf(community, id)
+    const count =
+      deleteWhere(invitations(community), involves(id)) +
+      deleteWhere(conversations(community), ({ memberIds }) => memberIds.includes(id))
+    // The others may be looking at the messages and at a meetup that will not take place.
+    for (const conversation of left)
+      for (const event of ["dm-retract", "dm-plan"])
+        sendEvent(community, peerIdOf(conversation, id), event, { convId: conversation.id })
+    return count
+  },
 }

@@ -43,6 +43,14 @@ export function useAuctionBoard(props: GalaPanelProps<"auction">, { isOpen }: { 
   const everyMs = useIdlePolling(GALA_AUCTION_POLL_MS, { enabled, idleMs: GALA_AUCTION_POLL_MS })
   usePolling(read, everyMs, { until: GALA_AUCTION_END_AT })
 
+  // The last poll was before the gavel: without one more read an open page would never tell the winner.
+  const lacksResult = isOpen && phase === "live" && settled && data?.settled === false
+  useEffect(() => {
+    if (!lacksResult) return
+    const timer = setTimeout(() => readNow(), GALA_AUCTION_POLL_MS)
+    return () => clearTimeout(timer)
+  }, [lacksResult])
+
   const items = board?.items ?? []
   // A cookie can outlive a sign-out made offline, and the service then still answers as to that member.
   const mine = (authed && board?.mine) || NOTHING_OF_MINE

@@ -1,0 +1,21 @@
+import { holdIdentity } from "../session/session"
+import { statusCodeOf } from "./writeFailures"
+
+/**
+ * For a write that the member must not be told to repeat once it has arrived. Where the connection was lost, only the
+ * answer may be missing: `find` looks for the write's outcome, and its result stands in for the answer.
+ */
+export async function sendOrFind<Answer>(
+  send: () => Promise<Answer>,
+  find: () => Promise<Answer | undefined>,
+): Promise<Answer> {
+  const identity = holdIdentity()
+  try {
+    return await send()
+  } catch (error) {
+    if (statusCodeOf(error) !== 0 || !identity.isCurrent()) throw error
+    const found = await find().catch(() => undefined)
+    if (found === undefined) throw error
+    return found
+  }
+}

@@ -1,0 +1,21 @@
+import type { QueryClient } from "@tanstack/react-query"
+import { galaMeQuery, reloadGalaMe } from "../page/useMemberRecords"
+import type { GalaMe } from "../records/me"
+
+/**
+ * Only the answer to a write may be lost, and whoever is then told to try again would repeat or undo it. So it fails
+ * only where the member's record, read anew, doesn't show it.
+ */
+export async function failsUnlessRecorded(
+  write: Promise<unknown>,
+  cache: QueryClient,
+  isRecorded: (me: GalaMe) => boolean,
+): Promise<void> {
+  try {
+    await write
+  } catch (error) {
+    await reloadGalaMe(cache)
+    const me = cache.getQueryData(galaMeQuery().queryKey)
+    if (!me || !isRecorded(me)) throw error
+  }
+}
