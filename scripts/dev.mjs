@@ -1,8 +1,7 @@
 // Serves the app from its sources beside the service: an edit is in sight within a second.
-import { spawn } from "node:child_process"
 import { readFileSync } from "node:fs"
 import { join } from "node:path"
-import { bin, CLASS_CONTACTS, installPackages, ROOT } from "./tools.mjs"
+import { bin, CLASS_CONTACTS, installPackages, launch, ROOT } from "./tools.mjs"
 
 const port = Number(process.env.PORT || 8787)
 const pagePort = port + 1
@@ -11,13 +10,10 @@ const page = `http://127.0.0.1:${pagePort}`
 
 await installPackages()
 
-for (const signal of ["SIGINT", "SIGTERM"]) process.on(signal, () => process.exit())
-
 /** Not by `run`, whose `CI` would end the reloading. */
 function start(program, args, env) {
-  const child = spawn(bin(program), args, { cwd: ROOT, stdio: "inherit", env: { ...process.env, ...env } })
+  const child = launch(bin(program), args, { env: { ...process.env, ...env } })
   child.on("exit", (code) => process.exit(code ?? 1))
-  process.on("exit", () => child.kill())
 }
 
 start("tsx", ["service/main.ts"], { PORT: String(port), PAGE_ORIGIN: page, WEB_DIR: "public" })

@@ -12,15 +12,33 @@ const STAMPS = join(ROOT, "node_modules", ".cache", "siltpath")
 /** Keeps the bundler offline and its output plain. */
 const QUIET = { CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1", NO_COLOR: "1" }
 
+const running = new Set()
+
+function endAll() {
+  for (const child of running) child.kill()
+}
+
+process.on("exit", endAll)
+// npm tells only the script to end, and that only through the `exec` in package.json.
+for (const signal of ["SIGINT", "SIGTERM"]) {
+  process.once(signal, () => {
+    endAll()
+    process.kill(process.pid, signal)
+  })
+}
+
+/** Starts a program that ends with the script at the latest. */
+export function launch(command, args, options) {
+  const child = spawn(command, args, { cwd: ROOT, stdio: "inherit", ...options })
+  running.add(child)
+  child.on("exit", () => running.delete(child))
+  return child
+}
+
 /** Runs a program and fails with its name when it fails. */
 export function run(command, args, { env = {}, ...options } = {}) {
   return new Promise((resolve, reject) => {
-    const child = spawn(command, args, {
-      cwd: ROOT,
-      stdio: "inherit",
-      env: { ...process.env, ...QUIET, ...env },
-      ...options,
-    })
+    const child = launch(command, args, { env: { ...process.env, ...QUIET, ...env }, ...options })
     child.on("error", reject)
     child.on("exit", (code) =>
       code === 0 ? resolve() : reject(new Error(`${[command, ...args].join(" ")} failed (${code})`)),

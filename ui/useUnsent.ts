@@ -14,9 +14,9 @@ import { useOwnPage } from "./useOwnPage"
  * What each member was writing, by what it is about: a form may keep its words once the next member is signed in. In
  * memory alone: a draft that is to outlast the app has a store.
  */
-const unsent = new Map<string, Map<string, unknown>>()
+const unsent = new Map<string | null, Map<string, unknown>>()
 
-function valuesOf(userId: string): Map<string, unknown> {
+function valuesOf(userId: string | null): Map<string, unknown> {
   const values = unsent.get(userId) ?? new Map<string, unknown>()
   unsent.set(userId, values)
   return values
@@ -77,10 +77,18 @@ const { subscribe, tell } = createListeners()
 export function useKeptUnsent<Value>(
   about: string,
   initial: Value,
+  /** Whether what a visitor has left here goes to whoever signs in. */
+  isForMember: (ofVisitor: Value) => boolean = () => false,
 ): [Value, Dispatch<SetStateAction<Value>>] {
   const [values] = useState(() => {
     const { userId } = holdIdentity()
-    return userId === null ? new Map<string, unknown>() : valuesOf(userId)
+    const ofVisitor = valuesOf(null)
+    if (userId === null) return ofVisitor
+    const own = valuesOf(userId)
+    const left = ofVisitor.get(about) as Value | undefined
+    ofVisitor.delete(about)
+    if (left !== undefined && isForMember(left)) own.set(about, left)
+    return own
   })
   const read = () => (values.has(about) ? (values.get(about) as Value) : initial)
   function change(next: SetStateAction<Value>): void {

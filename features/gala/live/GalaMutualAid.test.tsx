@@ -57,17 +57,19 @@ test("a list that was read before a withdrawal does not bring the case back", as
   expect(screen.queryByText("南站出发")).toBeNull()
 })
 
-test("after a lost session the text waits for the same member, and for nobody else", async () => {
+test("after a lost session the text waits for the same member, also past another's visit", async () => {
   await renderScreen(desk, { as: "zhou", answers: { [POST]: status(401) } })
   write("南站出发")
   press("发出需求")
   await pass(100)
 
-  await renderScreen(desk, { as: "zhou" })
-  expect(field()).toHaveDisplayValue("南站出发")
   await renderScreen(desk, { as: "xu" })
   press("写一条求拼车")
   expect(field()).toHaveDisplayValue("")
+  await renderScreen(<GalaMutualAid authed={false} />, { as: null })
+  press("写一条带一件东西")
+  await renderScreen(desk, { as: "zhou" })
+  expect(field()).toHaveDisplayValue("南站出发")
 })
 
 test("a visitor's text is there after sign-in, and gone for the next visitor", async () => {

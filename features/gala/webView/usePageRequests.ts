@@ -3,27 +3,21 @@ import type { WebView } from "react-native-webview"
 import * as v from "valibot"
 import { webOrigin } from "@/core/api/origin"
 import type { PageRequest } from "@/core/appAround"
+import { GALA_EVENT_ID } from "@/core/gala/eventId"
 import { readRecord } from "@/core/json"
 import { leaveRefusedSession } from "@/core/session/leaveRefusedSession"
 import { holdIdentity } from "@/core/session/session"
-import { events, track } from "@/core/telemetry/track"
 import { POSTER_TOASTS } from "@/features/posters/usePosterActions"
 import { parseAuthTabParam, setPendingAuthTab } from "@/features/signin/authTab"
-import { calendar } from "@/platform/calendar"
 import { imageDelivery } from "@/platform/imageDelivery"
 import { nativeRouteFromDeepLink } from "@/shell/links/deepLink"
 import { goBack, type Href, openPage, useIsFocused } from "@/ui/navigation"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { buildGalaEventIcs, GALA_CALENDAR_EVENT } from "../plans/galaCalendar"
+import { useCalendarOffer } from "@/ui/useCalendarOffer"
+import { GALA_CALENDAR_EVENT } from "../plans/galaCalendar"
 import { GALA_WEB_ORIGIN } from "./documents"
 import { galaPictureTakenScript } from "./handOver"
-
-const TEXTS = {
-  ...POSTER_TOASTS,
-  added: ["已加入系统日历 ✓", "Added to Calendar ✓"],
-  notAdded: ["没有写入日历 · 请检查日历权限", "Calendar event was not saved · check permission"],
-} as const
 
 const PageRequestSchema: v.GenericSchema<unknown, PageRequest> = v.variant("type", [
   v.object({ type: v.literal("kq-gala-open"), address: v.string() }),
@@ -51,22 +45,15 @@ async function openFromPage(address: string): Promise<void> {
 
 /** Does what the page can't do in its web view. */
 export function usePageRequests(view: RefObject<WebView | null>): (message: unknown) => void {
-  const t = useOwnTexts(TEXTS)
+  const t = useOwnTexts(POSTER_TOASTS)
   const { show } = useToast()
   const isFocused = useIsFocused()
+  const offerToCalendar = useCalendarOffer()
 
   async function savePicture(png: string): Promise<void> {
     view.current?.injectJavaScript(galaPictureTakenScript(GALA_WEB_ORIGIN))
     const outcome = await imageDelivery.save({ png, name: "gala-ticket", isWanted: () => true })
     show(outcome === "done" ? t.saved : outcome === "refused" ? t.refused : t.failed)
-  }
-
-  async function addToCalendar(): Promise<void> {
-    track(events.dmCalendarAdd, { surface: "native" })
-    const outcome = await calendar
-      .offerEvent(GALA_CALENDAR_EVENT, buildGalaEventIcs())
-      .catch(() => "failed" as const)
-    if (outcome !== "unknown") show(outcome === "saved" ? t.added : t.notAdded)
   }
 
   return (message) => {
@@ -76,6 +63,6 @@ export function usePageRequests(view: RefObject<WebView | null>): (message: unkn
     if (request.type === "kq-gala-open") void openFromPage(request.address)
     else if (request.type === "kq-gala-leave") goBack()
     else if (request.type === "kq-gala-save-picture") void savePicture(request.png)
-    else void addToCalendar()
+    else void offerToCalendar({ event: GALA_CALENDAR_EVENT, id: GALA_EVENT_ID })
   }
 }

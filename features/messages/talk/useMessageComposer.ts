@@ -2,8 +2,7 @@ import { useEffect, useRef } from "react"
 import { Keyboard } from "react-native"
 import { cutText } from "@/core/cutText"
 import type { MessageLineHandle } from "@/ui/MessageLine"
-import { anyWords, useUnsent } from "@/ui/useUnsent"
-import { receiveUnsentWords } from "./unsentWords"
+import { anyWords, useKeptUnsent, useUnsent } from "@/ui/useUnsent"
 import { type Destination, useSendMessage } from "./useSendMessage"
 
 const MESSAGE_MAX_LENGTH = 2_000
@@ -20,21 +19,23 @@ export function useMessageComposer<Message extends { id: string }>(
   { draft = "", onSent, onTyping }: ComposerEvents & { draft?: string },
 ) {
   const [text, setText] = useUnsent(`message ${to.id}`, draft, anyWords)
-  const sending = useSendMessage(to, (sent) => {
-    // What was written while the message was on its way stays.
-    setText((now) => (now.trim() === sent ? "" : now))
-    onSent()
+  const [failedLater, setFailedLater] = useKeptUnsent(`failed message ${to.id}`, "")
+  const sending = useSendMessage(to, {
+    onSent(sent) {
+      // What was written while the message was on its way stays.
+      setText((now) => (now.trim() === sent ? "" : now))
+      onSent()
+    },
+    onFailedLater: setFailedLater,
   })
   const content = text.trim()
   const field = useRef<MessageLineHandle>(null)
 
-  useEffect(
-    () =>
-      receiveUnsentWords(to.id, (words) =>
-        setText((now) => cutText(now.trim() === "" ? words : `${words}\n${now}`, MESSAGE_MAX_LENGTH)),
-      ),
-    [to.id, setText],
-  )
+  useEffect(() => {
+    if (!failedLater) return
+    setText((now) => cutText(now.trim() ? `${failedLater}\n${now}` : failedLater, MESSAGE_MAX_LENGTH))
+    setFailedLater("")
+  }, [failedLater, setText, setFailedLater])
 
   useEffect(() => {
     const opening = Keyboard.addListener("keyboardDidShow", () => {

@@ -7,7 +7,6 @@ import { holdIdentity } from "@/core/session/session"
 import { createWriteState } from "@/core/writes/writeState"
 import { type Refreshed, useWrite } from "@/ui/useWrite"
 import { changeNewestPage, type MessagePage, pageWithSent } from "./newestPage"
-import { keepUnsentWords } from "./unsentWords"
 
 /** Where a composer's messages go. */
 export type Destination<Message> = {
@@ -27,10 +26,16 @@ export type Destination<Message> = {
 /** Shared by all visits: words sent again after their thread was left are still the same message. */
 const sendingState = createWriteState<{ lane: string; content: string }>()
 
-/** Sends a text; `onSent` hears which one arrived. One that fails after its thread was left is kept for it. */
+type Outcomes = {
+  onSent: (content: string) => void
+  /** It has failed after the thread was left. */
+  onFailedLater: (content: string) => void
+}
+
+/** Sends a text, and tells which one has arrived or failed. */
 export function useSendMessage<Message extends { id: string }>(
   to: Destination<Message>,
-  onSent: (content: string) => void,
+  { onSent, onFailedLater }: Outcomes,
 ) {
   const wasLeft = useRef(false)
   useEffect(() => {
@@ -44,12 +49,12 @@ export function useSendMessage<Message extends { id: string }>(
   const { run, underWay } = useWrite({
     state: sendingState,
     laneOf: (message) => message.lane,
-    async send({ content }, { requestId, identity }) {
+    async send({ content }, { requestId }) {
       try {
         const answer = await postAction(to.path(), { content, clientRequestId: requestId([content]) })
         return v.parse(to.schema, v.parse(v.object({ message: v.unknown() }), answer).message)
       } catch (error) {
-        if (wasLeft.current) keepUnsentWords(to.id, content, identity.userId)
+        if (wasLeft.current) onFailedLater(content)
         throw error
       }
     },
