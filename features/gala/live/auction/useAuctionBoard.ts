@@ -7,7 +7,7 @@ import type { ReadSource } from "../polling/conditionalRead"
 import { useConditionalRead } from "../polling/useConditionalRead"
 import { usePolling } from "../polling/usePolling"
 import { useAuctionText } from "./auctionText"
-import { GALA_AUCTION_END_AT, GALA_AUCTION_POLL_MS, galaMergeMine, isAuctionSettled } from "./bidRules"
+import { GALA_AUCTION_POLL_MS, galaMergeMine, isAuctionSettled } from "./bidRules"
 import {
   GALA_AUCTION_PATH,
   type GalaAuctionBoard,
@@ -25,7 +25,7 @@ const BOARD: ReadSource<GalaAuctionBoard> = {
 
 export type AuctionBoard = ReturnType<typeof useAuctionBoard>
 
-/** The board with what the member is to it. It is read while its list is open, and polled until the gavel. */
+/** The board with what the member is to it. It is read while its list is open, and polled until it is settled. */
 export function useAuctionBoard(props: GalaPanelProps<"auction">, { isOpen }: { isOpen: boolean }) {
   const { pass, phase, preview, authed, myTicket } = props
   const t = useAuctionText()
@@ -39,17 +39,9 @@ export function useAuctionBoard(props: GalaPanelProps<"auction">, { isOpen }: { 
   useEffect(() => {
     if (isOpen && readsWith) readNow()
   }, [isOpen, readsWith])
-  const enabled = isOpen && !!readsWith && phase === "live" && !settled
-  const everyMs = useIdlePolling(GALA_AUCTION_POLL_MS, { enabled, idleMs: GALA_AUCTION_POLL_MS })
-  usePolling(read, everyMs, { until: GALA_AUCTION_END_AT })
-
-  // The last poll was before the gavel: without one more read an open page would never tell the winner.
-  const lacksResult = isOpen && phase === "live" && settled && data?.settled === false
-  useEffect(() => {
-    if (!lacksResult) return
-    const timer = setTimeout(() => readNow(), GALA_AUCTION_POLL_MS)
-    return () => clearTimeout(timer)
-  }, [lacksResult])
+  // Also past the gavel, until the board tells who has won.
+  const enabled = isOpen && !!readsWith && phase === "live" && !data?.settled
+  usePolling(read, useIdlePolling(GALA_AUCTION_POLL_MS, { enabled, idleMs: GALA_AUCTION_POLL_MS }))
 
   const items = board?.items ?? []
   // A cookie can outlive a sign-out made offline, and the service then still answers as to that member.

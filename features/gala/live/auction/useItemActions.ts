@@ -34,7 +34,7 @@ const withConfirmations = (mine: GalaAuctionMine, itemId: string, given: Confirm
 export type ItemActions = ReturnType<typeof useItemActions>
 
 /** Bid, release and confirmation. One runs at a time for the whole panel, and only the last one's outcome shows. */
-export function useItemActions(pass: string, { mine, earnedShells, changeMine, read }: AuctionBoard) {
+export function useItemActions(pass: string, { board, mine, earnedShells, changeMine, read }: AuctionBoard) {
   const [state] = useState(createWriteState<ItemAction>)
   const [latest, setLatest] = useState<{ itemId: string; isBid?: true; doneText?: string }>()
   const [reportedBalance, setReportedBalance] = useState<number>()
@@ -114,7 +114,10 @@ export function useItemActions(pass: string, { mine, earnedShells, changeMine, r
   })
 
   const { failure, underWay, isRunning } = bid
-  const isFailureOver = latest?.isBid && hasCounted(latest.itemId)
+  /** Once the board is settled, nothing is left to try again. */
+  const isBidOver = (itemId: string) =>
+    hasCounted(itemId) || (board?.settled === true && unanswered.of(itemId) !== undefined)
+  const isFailureOver = latest?.isBid && isBidOver(latest.itemId)
   const text = failure === undefined ? latest?.doneText : isFailureOver ? undefined : failure
   const notice: ItemNotice | undefined =
     latest && text ? { itemId: latest.itemId, bad: failure !== undefined, text } : undefined

@@ -54,13 +54,13 @@ test("a late answer replaces neither a newer one nor a confirmed change", async 
   expect(validators.at(-1)).toBeNull()
 })
 
-test("a hidden page skips its ticks, and none follows the end", () => {
+test("a hidden page skips its ticks", () => {
   jest.useFakeTimers({ now: 0 })
   const page = { hidden: false }
   Object.assign(globalThis, { document: page })
   const polledAt: number[] = []
-  renderHook(() => usePolling(() => polledAt.push(Date.now()), 5, { until: 20 }))
-  for (const hidden of [false, true, false, false, false]) {
+  renderHook(() => usePolling(() => polledAt.push(Date.now()), 5))
+  for (const hidden of [false, true, false]) {
     page.hidden = hidden
     jest.advanceTimersByTime(5)
   }

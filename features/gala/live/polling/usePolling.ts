@@ -6,24 +6,21 @@ const isPageHidden = () => globalThis.document?.hidden === true
 type PollingOptions = {
   /** Polls at once too, whenever the timer starts. */
   atOnce?: boolean
-  /** The instant from which no tick polls any more. */
-  until?: number
 }
 
 /** Calls `poll` at an interval, but not while the page is hidden. A tick does not wait for the one before. */
 export function usePolling(
   poll: () => unknown,
   everyMs: PollingInterval,
-  { atOnce = false, until = Number.POSITIVE_INFINITY }: PollingOptions = {},
+  { atOnce = false }: PollingOptions = {},
 ): void {
   const pollNow = useEffectEvent(poll)
   useEffect(() => {
     if (everyMs === false) return
     if (atOnce) pollNow()
     const timer = setInterval(() => {
-      if (Date.now() >= until) clearInterval(timer)
-      else if (!isPageHidden()) pollNow()
+      if (!isPageHidden()) pollNow()
     }, everyMs)
     return () => clearInterval(timer)
-  }, [everyMs, atOnce, until])
+  }, [everyMs, atOnce])
 }
