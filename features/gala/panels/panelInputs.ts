@@ -119,7 +119,8 @@ export const PANEL_INPUTS = {
     ),
     onStartRelationship: () =>
       gala.me.greetedMe.length > 0 ? act.jumpTo("gala-greetings") : act.chooseRoute("match"),
-    onFindPeople: () => act.chooseRoute("match"),
+    // For who knows no mentor yet: only the codex can show their class alone.
+    onFindPeople: () => act.chooseRoute("codex"),
     onOpenFollowUps: () => act.jumpTo("gala-edges"),
     onAnswerInvitation: act.answerInvitation,
     connections: gala.relationships,
