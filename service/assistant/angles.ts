@@ -9,8 +9,7 @@ export const ANGLES: { asked: RegExp; opening: Texts; fits: (member: Member, ask
       zh: "这几位最近都有新动静，而且不在你那一行：",
       en: "These have been up to something new, in fields that aren't yours:",
     },
-    fits: (member, asker) =>
-      member.lately !== undefined && member.kind === "builder" && isFarFrom(asker)(member),
+    fits: (member, asker) => member.lately !== undefined && isFarFrom(asker)(member),
   },
   {
     asked: /更新了?方向|pivoted/i,
@@ -26,8 +25,8 @@ export const ANGLES: { asked: RegExp; opening: Texts; fits: (member: Member, ask
       zh: "有趣的多半不在你那一行。这几位的名片和你没有一个词重合：",
       en: "Interesting is mostly what isn't your own field. These share no word with your card:",
     },
-    // The home offers a scout both this and who does new things, which brings the builders.
-    fits: (member, asker) => member.kind !== "builder" && isFarFrom(asker)(member),
+    // The home offers a scout both this and who does new things.
+    fits: (member, asker) => member.lately === undefined && isFarFrom(asker)(member),
   },
   {
     asked: /深聊|deep chat/i,

@@ -5,7 +5,7 @@ export const FOR_COMPANY =
 export const FOR_SOMEBODY = /谁|有没有|\bwho\b/i
 /** Somebody, with no word about who. */
 const FOR_WHOEVER =
-  /同频|该(认识|见|约)谁|(找|推荐|介绍|认识)\s*[几一两三\d]?\s*[个位]?(人|朋友)[。！!？?]*$|should I meet|(recommend|introduce me to|meet) (\w+ )?(some(one|body)|people)[.!?]*$/i
+  /同频|该(认识|见|约)谁|(找|推荐|介绍|认识)\s*[几一两三四五\d]?\s*[个位]?新?(人|朋友|同学|校友)[。！!？?]*$|should I (meet|talk to)|(find|recommend|introduce|meet) ((me|to|a|few|some|new|two|three|\d) )*(some(one|body)|people)[.!?]*$/i
 export const FOR_ANYBODY = new RegExp(
   `${FOR_WHOEVER.source}|值得|适合|聊得来|主动约|有趣|有哪些人|新朋友|互补|方向接近|约见|方便约|约一个人|圈子.{0,6}(什么|谁)|浏览|简报|动态|最近.{0,4}更新|worth (meeting|knowing|a)|interesting|new friend|in the circle|coffee chat|doing new things|looking for whom`,
   "i",

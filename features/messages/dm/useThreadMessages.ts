@@ -37,7 +37,7 @@ export function useThreadMessages(id: string) {
     messages: gone ? [] : messagesOf(history).filter((message) => !hidden.isHidden("dm_message", message.id)),
     /** Whether the newest ones could be read the last time, also where older answers are at hand. */
     status: newest.status,
-    /** Set once there is no such conversation any more: the other member has left, or has blocked this one. */
+    /** Set once there is no such conversation any more: the other member has deleted their account. */
     gone,
     reload: () => newest.refetch(),
     newestFromPeer: page?.find(({ fromMe }) => !fromMe)?.id,
