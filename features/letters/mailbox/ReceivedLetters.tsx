@@ -24,7 +24,7 @@ export function ReceivedLetters({ letters, onReported }: ReceivedLettersProps) {
 
   /** A letter takes one answer: told to send it again, the member would look for a field that is gone. */
   async function findAnswered({ bottleId, content }: Answer): Promise<BottleLetter | undefined> {
-    const { received } = await cache.fetchQuery({ ...bottleInboxQuery(), staleTime: 0 })
+    const { received } = await cache.fetchQuery({ ...bottleInboxQuery(), staleTime: 0, retry: false })
     return received.find(({ id, replyContent }) => id === bottleId && replyContent === content)
   }
 

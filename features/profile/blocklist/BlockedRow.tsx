@@ -36,7 +36,7 @@ export function BlockedRow({ member }: { member: BlockedMember }) {
 
   /** Told that it failed, the member would rely on a block that is gone. */
   async function findUnblocked(): Promise<true | undefined> {
-    const { items } = await cache.fetchQuery({ ...blocklistQuery(), staleTime: 0 })
+    const { items } = await cache.fetchQuery({ ...blocklistQuery(), staleTime: 0, retry: false })
     return items.some((blocked) => blocked.id === id) ? undefined : true
   }
 
