@@ -3,7 +3,8 @@ import { statusCodeOf } from "./writeFailures"
 
 /**
  * For a write that the member must not be told to repeat once it has arrived. Where the connection was lost, only the
- * answer may be missing: `find` looks for the write's outcome, and its result stands in for the answer.
+ * answer may be missing: `find` looks for the write's outcome, and its result stands in for the answer. The member waits
+ * meanwhile, so its queries have `retry: false`.
  */
 export async function sendOrFind<Answer>(
   send: () => Promise<Answer>,

@@ -35,7 +35,9 @@ test("a letter travels once and unsigned, and its answer gives both a thread", a
   await expect(xu.getByRole("textbox").last()).toBeFocused()
   await xu.keyboard.insertText("我在拍，周四有空")
   await expectAccessible(xu, "bottle letters", { spokenNames: /^举报并屏蔽/ })
+  await service.fail({ path: "/api/bottle/reply", drop: "after" })
   await xu.getByRole("button", { name: "发送回应" }).click()
+  await expect(xu.getByText("已回应 · 互相可见啦")).toBeVisible()
   await expect(xu.getByText(/^林舟 · /)).toBeVisible()
 
   await lin.getByRole("button", { name: /刷新/ }).click()

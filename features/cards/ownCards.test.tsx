@@ -4,7 +4,7 @@ import { DAY_MS } from "@/core/shanghaiTime"
 import { KEYS } from "@/core/stores/keys"
 import { setOwnedPreference } from "@/core/stores/ownedPreference"
 import { storage } from "@/core/stores/storage"
-import { type Answers, fakeService, heldAnswer, lostConnection, status } from "@/testing/fakeService"
+import { type Answers, fakeService, heldAnswer, inTurn, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { BadgesCardImpl } from "./badges/BadgesCard"
 import { TimeCapsuleCardImpl } from "./capsule/TimeCapsuleCard"
@@ -19,6 +19,7 @@ import { SilentAnswerCardImpl } from "./silence/SilentAnswerCard"
 import { AnnualSnapshotCardImpl } from "./snapshot/AnnualSnapshotCard"
 import { DisagreeCardImpl } from "./stance/DisagreeCard"
 import { MindChangeCardImpl } from "./stance/MindChangeCard"
+import { TraitCardImpl } from "./trait/TraitCard"
 
 // The cards about the member's own records.
 
@@ -110,6 +111,25 @@ test("the side of the ferry that was chosen stands when the member's kind arrive
   portrait.release({ pct: 90, kind: "scout" })
   await pass(100)
   expect(offer()).toBeChecked()
+})
+
+test("a side of the ferry that was opened while the connection broke is told as open", async () => {
+  await open(<DuMentorCardImpl />, {
+    "GET /api/du/list*": inTurn({ list: [] }, { list: [], mine: { direction: "mentor", topic: "读博" } }),
+    "POST /api/du/apply": lostConnection,
+  })
+  const field = screen.getByPlaceholderText(/^例如：从大厂/)
+  fireEvent.changeText(field, "读博 ")
+  await press("开放「我能给」")
+  expect(field).toHaveDisplayValue("")
+})
+
+test("a tap in a hurry answers no question of the portrait that the member hasn't read", async () => {
+  await open(<TraitCardImpl />, {})
+  const first = screen.getAllByRole("button")[0]!
+  fireEvent.press(first)
+  fireEvent.press(first)
+  expect(screen.getByText("✦ 对话式画像 · 第 2 / 3 题")).toBeVisible()
 })
 
 test("a stance that the service didn't take says so, and stands in the other cards of its member alone", async () => {

@@ -78,6 +78,16 @@ test("suggestions take the directory's name, and the last fifty dismissals are s
   expect(kv.getString(DISMISSED)).toBe(JSON.stringify([...earlier.slice(1), "item:econ"]))
 })
 
+test("a course whose deletion got through leaves the list, though its repetition finds nothing to delete", async () => {
+  await open({
+    "GET /api/me/courses": inTurn({ courses: [LAW] }, { courses: [] }),
+    "DELETE /api/me/courses": inTurn(lostConnection, status(404)),
+  })
+  await press("删除 商法")
+  await pass(2_000)
+  expect(screen.queryByLabelText("删除 商法")).toBeNull()
+})
+
 test("a failed read says so above the records that were held, and never passes for an empty list", async () => {
   await open({
     "GET /api/me/courses": inTurn({ courses: [LAW] }, status(403)),

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from "@testing-library/react-native"
-import { fakeService, inTurn, status } from "@/testing/fakeService"
+import { fakeService, inTurn, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { BlocklistScreen } from "./BlocklistScreen"
 import { EchoScreen } from "./EchoScreen"
@@ -61,4 +61,18 @@ test("lifting a block takes a second tap within four seconds; after a failure, o
   expect(screen.getByText("没成功 · 稍后再试")).toBeTruthy()
   await press(/^解除拉黑/)
   expect(screen.getByText("你还没有拉黑任何人")).toBeTruthy()
+})
+
+test("a block that was lifted while the connection broke is told as lifted", async () => {
+  await renderScreen(<BlocklistScreen />, {
+    answers: {
+      ...TOP_BAR,
+      "GET /api/block": inTurn({ items: [{ id: "xu", name: "许念安" }] }, {}),
+      "POST /api/block": lostConnection,
+    },
+  })
+  await pass(100)
+  await press(/^解除拉黑/)
+  await press(/^解除拉黑/)
+  expect(screen.getByText("已解除拉黑 · 你们重新可见")).toBeTruthy()
 })

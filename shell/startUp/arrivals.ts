@@ -53,6 +53,8 @@ export function takeArrival(held: HeldIdentity): Promise<Arrival | null> {
     if (!held.isCurrent()) return null
     const link = waiting
     waiting = undefined
+    // Taken in any case: it must not open later over what the member has followed since.
+    const formerPage = held.userId === null ? null : takeEndedPage(held.userId)
     if (link) {
       // The sender's profile would take a member away again from what was sent.
       const showsPage = !ENTRY_PAGE.test(link.page)
@@ -60,7 +62,7 @@ export function takeArrival(held: HeldIdentity): Promise<Arrival | null> {
       return link
     }
     if (held.userId === null) return null
-    const page = (takeEndedPage(held.userId) as Href | null) ?? (await takeHandOff())
+    const page = (await takeHandOff()) ?? (formerPage as Href | null)
     return page ? { from: "handOff", page } : null
   })
 }

@@ -2,6 +2,7 @@ import { Redirect, router, Stack, Tabs } from "expo-router"
 import { act, renderRouter } from "expo-router/testing-library"
 import * as SecureStore from "expo-secure-store"
 import { Linking } from "react-native"
+import { keepEndedPage } from "@/core/session/endedPage"
 import { InviteAuthProvider } from "@/core/session/InviteAuthProvider"
 import { session } from "@/core/session/session"
 import { kv } from "@/core/stores/kv"
@@ -91,10 +92,19 @@ test("a phone opens the newest link, and after signing in what it handed over", 
   await pass(1_000)
   await signIn("xu")
   expect(await consumePendingInvite()).toBeNull()
+
+  // What was followed since a session ended comes before the page on which it ended.
+  session.signOut()
+  await pass(1_000)
+  keepEndedPage({ userId: "lin", page: "/dm/former" })
+  await openLink("siltpath://dm/since")
+  await signIn("lin")
+  notePage()
   expect(pages).toEqual([
     "/dm/abc?u=m9",
     "/dm/abc",
     expect.stringMatching(/^\/chat\?seed=/),
     "/settings?u=m9",
+    "/dm/since",
   ])
 })

@@ -58,6 +58,7 @@ function NobodyOnline({ hint }: { hint: string }) {
   const goOnline = useCardWrite("go online", {
     send: goOnlineAsBroker,
     refreshes: [brokersOnlineQuery()],
+    refreshesOnFailure: true,
     done: (words) => words ?? t.online,
     failed: () => t.failed,
   })

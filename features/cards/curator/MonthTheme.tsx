@@ -44,6 +44,7 @@ export function MonthTheme({ curator }: { curator: Curator }) {
   const save = useCardWrite("save", {
     send: (typed: string) => postAction("/api/curator", { theme: typed.trim() }),
     refreshes: [curatorQuery()],
+    refreshesOnFailure: true,
     onDone: (_answer, sent) => setDraft((now) => (now === sent ? null : now)),
     done: t.saved,
     failed: () => t.failed,

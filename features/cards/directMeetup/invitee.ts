@@ -15,7 +15,9 @@ const SHORTEST_NAME = 2
 const LONGEST_NAME = 8
 const HESITATION = /不|别|没|取消|是否/
 /** "约周屿吃饭合适吗" asks about an invitation, and "约周屿吃饭被拒了" tells of one. */
-const ONLY_ABOUT_IT = new RegExp(`${HESITATION.source}|[?？吗被]|怎么|如何|什么|合适|算了|的时候|[之以]后`)
+const ONLY_ABOUT_IT = new RegExp(
+  `${HESITATION.source}|[?？吗么呢啥被]|了(?!解)|如何|合适|哪[家里儿]|的时候|[之以]后`,
+)
 
 /** The name that a text seems to invite, or "". */
 export function directMeetupTargetHint(text: string): string {

@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query"
+import { useQuery, useQueryClient } from "@tanstack/react-query"
 import { deleteAction, postAction } from "@/core/api/actions"
 import { presentableServerText, refusalOf } from "@/core/api/errors"
 import { failureText } from "@/core/failureText"
@@ -7,6 +7,7 @@ import { readRecord } from "@/core/json"
 import { armWebPushNudge } from "@/core/push/webPushNudge"
 import { BOTH_SHORES, type DuOpening, DuOpeningSchema, shoreQuery } from "@/core/queries/ferry"
 import { type UserKind, useUserKind } from "@/core/queries/portraitPct"
+import { sendOrFind } from "@/core/writes/sendOrFind"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useCardState, useCardWrite } from "../kit/cardState"
 import { FERRY_TEXTS } from "./ferryTexts"
@@ -40,9 +41,20 @@ export function useFerry() {
   // Holds over the lists, which may be outdated or unreadable; null after a pause.
   const [written, setWritten] = useCardState<DuOpening | null | undefined>("opening", undefined)
   const otherShore = useQuery(shoreQuery(otherSideOf(direction)))
+  const cache = useQueryClient()
+
+  /** Told that it failed, a member would be on show without knowing, and without the button that pauses it. */
+  async function findOpening({ direction, topic }: DuOpening): Promise<DuOpening | undefined> {
+    const { mine } = await cache.fetchQuery({ ...shoreQuery(otherSideOf(direction)), staleTime: 0 })
+    return mine?.direction === direction && mine.topic === topic ? mine : undefined
+  }
 
   const open = useCardWrite("open", {
-    send: (opening: DuOpening) => postAction("/api/du/apply", opening),
+    send: (opening: DuOpening) =>
+      sendOrFind<unknown>(
+        () => postAction("/api/du/apply", opening),
+        () => findOpening(opening),
+      ),
     refreshes: [BOTH_SHORES],
     done: t.opened,
     failed: errorMessage(t.openFailed),

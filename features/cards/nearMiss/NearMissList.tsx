@@ -49,6 +49,7 @@ export function NearMissList({ memberId }: { memberId: string }) {
   const clear = useCardWrite("clear", {
     send: () => postAction("/api/nearmiss/clear"),
     refreshes: [nearMissQuery(memberId)],
+    refreshesOnFailure: true,
     done: t.cleared,
     failed: () => t.clearFailed,
   })

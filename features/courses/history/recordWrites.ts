@@ -13,6 +13,8 @@ export const useRemoval = (remove: (id: string) => Promise<unknown>, refreshes: 
     send: (id: string) => remove(id),
     laneOf: (id) => id,
     refreshes,
+    // The request is repeated when its answer is lost, and then finds nothing left to delete.
+    refreshesOnFailure: true,
     done: "已删除",
     failed: (error) => portraitFailureText(error, "删除失败 · 稍后再试"),
   })

@@ -64,6 +64,7 @@ function AdoptButton({ bottleId }: { bottleId: string }) {
   const adopt = useWrite({
     send: () => postAction("/api/bottle/adopt", { bottleId }),
     refreshes: [bottleInboxQuery()],
+    refreshesOnFailure: true,
     done: t("bottle.galaAdoptedToast"),
     failed: () => t("bottle.galaAdoptFail"),
     onDone: (_answer, _input, cache) =>

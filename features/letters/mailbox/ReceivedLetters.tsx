@@ -1,5 +1,7 @@
+import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
 import { postAction } from "@/core/api/actions"
+import { sendOrFind } from "@/core/writes/sendOrFind"
 import { Button } from "@/ui/Button"
 import { MARITIME } from "@/ui/palette"
 import { bottleTexts } from "@/ui/texts/dictionary/bottle"
@@ -11,16 +13,28 @@ import { contentOf, letterFailure } from "./letterWrites"
 import { ReceivedCard } from "./ReceivedCard"
 import { ReplyBox } from "./ReplyBox"
 
+type Answer = { bottleId: string; content: string }
 type ReceivedLettersProps = { letters: readonly BottleLetter[]; onReported: (id: string) => void }
 
 /** One reply box is open at a time. */
 export function ReceivedLetters({ letters, onReported }: ReceivedLettersProps) {
   const t = useText(bottleTexts)
   const [openId, setOpenId] = useState<string>()
+  const cache = useQueryClient()
+
+  /** A letter takes one answer: told to send it again, the member would look for a field that is gone. */
+  async function findAnswered({ bottleId, content }: Answer): Promise<BottleLetter | undefined> {
+    const { received } = await cache.fetchQuery({ ...bottleInboxQuery(), staleTime: 0, retry: false })
+    return received.find(({ id, replyContent }) => id === bottleId && replyContent === content)
+  }
+
   const reply = useWrite({
-    send: (answer: { bottleId: string; content: string }) => postAction("/api/bottle/reply", answer),
+    send: (answer: Answer) =>
+      sendOrFind<unknown>(
+        () => postAction("/api/bottle/reply", answer),
+        () => findAnswered(answer),
+      ),
     refreshes: [bottleInboxQuery()],
-    // Without a request id, only the inbox can tell whether an answer got through before the connection broke.
     refreshesOnFailure: true,
     waitsForRefresh: true,
     done: t("bottle.toastReplied"),

@@ -102,7 +102,7 @@ export const dmMetaQuery = (id: string, relayCaseId?: string) =>
 
 /** What the service holds of a meetup now, whichever one the thread shows. */
 export const readMeetup = (cache: QueryClient, { conversationId, meetupId }: MeetupAddress) =>
-  cache.fetchQuery({ ...dmMetaQuery(conversationId, meetupId ?? undefined), staleTime: 0 })
+  cache.fetchQuery({ ...dmMetaQuery(conversationId, meetupId ?? undefined), staleTime: 0, retry: false })
 
 export const DM_PAGE_SIZE = 50
 

@@ -25,7 +25,7 @@ const TEXTS = {
  */
 function useReadReceipt(shoutId: string) {
   const cache = useQueryClient()
-  return async () => (await cache.fetchQuery(dmShoutQuery(shoutId))).deed ?? undefined
+  return async () => (await cache.fetchQuery({ ...dmShoutQuery(shoutId), retry: false })).deed ?? undefined
 }
 
 /** The catcher's write. It runs until the shout is fresh again. */

@@ -36,7 +36,7 @@ export function ResultCard({ test, result, doneCount, match, children }: ResultC
           <Text variant="kicker" tone="brass" centered>
             PROFILE RECAP · {testSerialForDim(test.id)}
           </Text>
-          <Text role="heading" variant="title" centered>
+          <Text role="heading" aria-level={1} variant="title" centered>
             {persona.title} · 人格航图
           </Text>
         </View>

@@ -29,7 +29,12 @@ export function Question({ probe, number, total, chosen, onAnswer }: QuestionPro
           {number} / {total}
         </Text>
       </View>
-      <Text role="heading" variant="display" style={{ fontSize: base + 7, lineHeight: base + 17 }}>
+      <Text
+        role="heading"
+        aria-level={2}
+        variant="display"
+        style={{ fontSize: base + 7, lineHeight: base + 17 }}
+      >
         <Text style={{ fontSize: base + 3 }}>{probe.emoji}</Text>
         {"  "}
         {probe.q.replace(/——$/, "").replace(/，(?=.)/g, "，\n")}

@@ -1,8 +1,10 @@
-import type { BlockedMember } from "@/core/queries/blocklist"
+import { useQueryClient } from "@tanstack/react-query"
+import { type BlockedMember, blocklistQuery } from "@/core/queries/blocklist"
 import { changedByBlock } from "@/core/queries/changedByBlock"
 import { track } from "@/core/telemetry/track"
 import { joinFacts } from "@/core/textLine"
 import { blockUser } from "@/core/ugc"
+import { sendOrFind } from "@/core/writes/sendOrFind"
 import { Button, type ButtonProps } from "@/ui/Button"
 import { MARITIME } from "@/ui/palette"
 import { initialOf } from "@/ui/person"
@@ -30,8 +32,16 @@ const STEPS = {
 
 export function BlockedRow({ member }: { member: BlockedMember }) {
   const { id, name, initials, school, company, role, blockedAt } = member
+  const cache = useQueryClient()
+
+  /** Told that it failed, the member would rely on a block that is gone. */
+  async function findUnblocked(): Promise<true | undefined> {
+    const { items } = await cache.fetchQuery({ ...blocklistQuery(), staleTime: 0, retry: false })
+    return items.some((blocked) => blocked.id === id) ? undefined : true
+  }
+
   const unblock = useWrite({
-    send: () => blockUser(id, "unblock"),
+    send: () => sendOrFind<unknown>(() => blockUser(id, "unblock"), findUnblocked),
     refreshes: changedByBlock(),
     waitsForRefresh: true,
     done: "已解除拉黑 · 你们重新可见",
