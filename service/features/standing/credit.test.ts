@@ -23,9 +23,10 @@ async function credit() {
   return { stars, turnedUp, reply, praised }
 }
 
-test("reviews count once there are three, so that the figures tell nobody's own", async () => {
+test("reviews count once three members have written some, so that the figures tell nobody's own", async () => {
   const shown = []
   for (const [peerId, sentiment] of [
+    [XU, "great"],
     [XU, "great"],
     ["u-lu-yi-fan", "noshow"],
     ["u-zhou-yu", "great"],
@@ -39,7 +40,8 @@ test("reviews count once there are three, so that the figures tell nobody's own"
   expect(shown).toEqual([
     ["—", "—"],
     ["—", "—"],
-    ["67%", "2 次"],
+    ["—", "—"],
+    ["75%", "3 次"],
   ])
 })
 

@@ -8,7 +8,7 @@ import { invitationsOf } from "../messages/invitations"
 import { isBlockedBetween } from "../safety/blocks"
 
 /** Reviewers are promised that nobody reads what they wrote; of fewer, the figures would tell it. */
-const LEAST_REVIEWS = 3
+const LEAST_REVIEWERS = 3
 
 /** A meetup has come about once its invitation is accepted, and counts for both. */
 export function creditOf(community: Community, memberId: string) {
@@ -46,10 +46,15 @@ const inWords = (ms: number) =>
 export function creditPortraitOf(community: Community, memberId: string): CreditPortrait {
   const { creditAccepted, creditTier } = creditOf(community, memberId)
   const threads = conversationsOf(community, memberId)
-  const written = threads.flatMap((thread) =>
-    thread.occasions.flatMap(({ reviews }) => reviews.get(peerIdOf(thread, memberId)) ?? []),
-  )
-  const reviews = written.length < LEAST_REVIEWS ? [] : written
+  const written = threads.flatMap((thread) => {
+    const reviewerId = peerIdOf(thread, memberId)
+    return thread.occasions.flatMap(({ reviews }) => {
+      const review = reviews.get(reviewerId)
+      return review ? [{ reviewerId, ...review }] : []
+    })
+  })
+  const reviewers = new Set(written.map(({ reviewerId }) => reviewerId))
+  const reviews = reviewers.size < LEAST_REVIEWERS ? [] : written
   const missed = reviews.filter(({ sentiment }) => sentiment === "noshow").length
   const praised = reviews.filter(({ sentiment }) => sentiment === "great").length
   const waits = threads.flatMap((thread) => waitsFor(memberId, thread))
