@@ -76,12 +76,11 @@ authEndpoints.post("/api/auth/rivuru", async (c) => {
 
   const email = normalizeEmail(given.email)
   const school = schoolOf(email)
-  // To any other address a code goes only after a photo, and only when it has an account.
-  if (!school && (given.method === "email-send" || !hasAccount(community, email)))
-    return c.json(refused("请使用两校的官方邮箱"))
-  if (given.method === "email-send") return c.json({ ok: true, msg: mailCode(c, email) })
+  if (given.method === "email-send")
+    return c.json(school ? { ok: true, msg: mailCode(c, email) } : refused("请使用两校的官方邮箱"))
 
-  const sent = emailCodes(community).get(email)
+  // To any other address a code goes only after a photo, and only when it has an account. A guess must not tell whether.
+  const sent = school || hasAccount(community, email) ? emailCodes(community).get(email) : undefined
   if (sent && sent.wrongTries >= TRIES_A_CODE)
     return c.json(refused("输错太多次，这个验证码作废了，请重新发送"))
   if (sent?.code !== given.code) {

@@ -60,6 +60,10 @@ test("an alumni proof needs a photo, and its code serves the address that asked"
   expect(await prove(email)).toEqual({ ok: true, msg: expect.any(String), codeMailed: true })
   const back = await enter({ method: "email-verify", email, code: await lastCode() })
   expect(back.body).toMatchObject({ ok: true, userId })
+
+  const guess = async (address: string) =>
+    (await enter({ method: "email-verify", email: address, code: "guess" })).body
+  expect(await guess(email)).toEqual(await guess("nobody@post.example"))
 })
 
 test("a photo opens nobody's account, and one that it began goes to whoever reads the address's mail", async () => {
