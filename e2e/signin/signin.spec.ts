@@ -101,17 +101,32 @@ for (const language of ["zh", "en"] as const) {
     await isInChat(page)
   })
 
-  test(`an alumni card (${language})`, async ({ openApp }) => {
+  test(`an alumni card, and a mailed code once the address has an account (${language})`, async ({
+    openApp,
+    service,
+  }) => {
+    async function sendCard(page: Page): Promise<void> {
+      await leaveLanding(page)
+      await page.getByText(t.alumni, { exact: true }).click()
+      await acceptTerms(page)
+      await page.getByPlaceholder("name@mail.example").fill("Old.friend@mail.example")
+      const chooser = page.waitForEvent("filechooser")
+      await page.getByRole("button", { name: language === "zh" ? /点击上传/ : /Tap to upload/ }).click()
+      await (await chooser).setFiles({ name: "card.png", mimeType: "image/png", buffer: await photoOf(page) })
+      await press(page, t.submitProof)
+    }
     const page = await openApp({ language })
-    await leaveLanding(page)
-    await page.getByText(t.alumni, { exact: true }).click()
-    await acceptTerms(page)
-    await page.getByPlaceholder("name@mail.example").fill("old.friend@mail.example")
-    const chooser = page.waitForEvent("filechooser")
-    await page.getByRole("button", { name: language === "zh" ? /点击上传/ : /Tap to upload/ }).click()
-    await (await chooser).setFiles({ name: "card.png", mimeType: "image/png", buffer: await photoOf(page) })
-    await press(page, t.submitProof)
+    await sendCard(page)
     await isInChat(page)
+
+    const other = await openApp({ language })
+    await sendCard(other)
+    const code = other.locator("input[autocomplete=one-time-code]")
+    await code.waitFor()
+    const [mail] = await service.mail()
+    await code.fill(mail!.code)
+    await press(other, t.enter)
+    await isInChat(other)
   })
 }
 

@@ -4,7 +4,8 @@ import type { GalaMe } from "../records/me"
 
 /**
  * Only the answer to a write may be lost, and whoever is then told to try again would repeat or undo it. So it fails
- * only where the member's record, read anew, doesn't show it.
+ * only where the member's record, read anew, doesn't show it. Unlike `sendOrFind` it reads after a refusal too, which
+ * often means that the page's record is outdated.
  */
 export async function failsUnlessRecorded(
   write: Promise<unknown>,

@@ -4,21 +4,31 @@ import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
 import { SignInButton } from "../form/SignInButton"
 import { type AuthFormState, useTabWrite } from "../form/useAuthForm"
+import { MailedCode } from "../proof/MailedCode"
 import { ProofFields } from "../proof/ProofFields"
 import { ALUMNI_PROOF, submitProof } from "../proof/proofs"
 import { proofFault } from "./fieldChecks"
+import { mailboxOf } from "./schoolMail"
 
 /** Alumni, by a photo of a card or a diploma. */
 export function AlumniBlock({ form }: { form: AuthFormState }) {
   const t = useText()
   const { signIn } = useAuth()
   const [address, setAddress] = useState("")
+  const [mailedTo, setMailedTo] = useState<string>()
   const { photo, picking } = form.proof
 
   const review = useTabWrite(form, {
     check: () => form.termsFault ?? proofFault(ALUMNI_PROOF, { email: address, hasPhoto: !!photo }),
     send: (_input, { identity }) =>
-      submitProof(ALUMNI_PROOF, { address, photo, identity, signIn, showNotice: form.setAlumniNotice }),
+      submitProof(ALUMNI_PROOF, {
+        address,
+        photo,
+        identity,
+        signIn,
+        showNotice: form.setAlumniNotice,
+        onCodeMailed: setMailedTo,
+      }),
     failed: t("auth.signin.err_network"),
   })
 
@@ -40,6 +50,9 @@ export function AlumniBlock({ form }: { form: AuthFormState }) {
         notice={form.alumniNotice}
         failure={review.failure ?? picking.failure}
       />
+      {mailedTo === mailboxOf(address) && (
+        <MailedCode email={mailedTo} areTermsAccepted={form.terms.accepted} />
+      )}
       <SignInButton
         label={t("auth.signin.alumni_submit")}
         onPress={review.run}

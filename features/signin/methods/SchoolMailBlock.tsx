@@ -7,6 +7,7 @@ import { Notice } from "@/ui/Notice"
 import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
 import { useSecondsLeft } from "@/ui/useSecondsLeft"
+import { CodeField } from "../form/CodeField"
 import { SignInButton } from "../form/SignInButton"
 import { type AuthFormState, useTabWrite } from "../form/useAuthForm"
 import { mailCodeFault, schoolAddressFault } from "./fieldChecks"
@@ -67,18 +68,10 @@ export function SchoolMailBlock({ form }: { form: AuthFormState }) {
         />
       </Field>
       {isCodeShown && (
-        <Field
-          size="large"
-          autoFocus
-          label={t("auth.signin.otp_code_label")}
-          placeholder={t("auth.signin.otp_code_placeholder")}
-          value={code}
-          onChangeText={(text) => setMail((current) => ({ ...current, code: text }))}
+        <CodeField
+          code={code}
+          onChange={(text) => setMail((current) => ({ ...current, code: text }))}
           onSubmit={signIn.run}
-          keyboardType="number-pad"
-          autoComplete="one-time-code"
-          limit={6}
-          style={styles.code}
         />
       )}
       <Notice tone="danger" text={signIn.failure} />
@@ -100,5 +93,4 @@ export function SchoolMailBlock({ form }: { form: AuthFormState }) {
 
 const styles = StyleSheet.create({
   send: { flexGrow: 1, minWidth: 84 },
-  code: { textAlign: "center", fontWeight: "700", fontVariant: ["tabular-nums"] },
 })

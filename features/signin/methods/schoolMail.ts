@@ -18,7 +18,7 @@ export const NO_CODE_SENT: SchoolMail = {
   canResendAt: 0,
 }
 
-const mailboxOf = (address: string) => address.trim().toLowerCase()
+export const mailboxOf = (address: string) => address.trim().toLowerCase()
 
 /** Another mailbox needs a code of its own, and needn't wait for it. */
 export const withAddress = (mail: SchoolMail, address: string): SchoolMail => ({

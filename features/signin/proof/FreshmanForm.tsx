@@ -9,8 +9,10 @@ import { useWrite } from "@/ui/useWrite"
 import { FormHeader } from "../form/FormHeader"
 import { SignInButton } from "../form/SignInButton"
 import { proofFault } from "../methods/fieldChecks"
+import { mailboxOf } from "../methods/schoolMail"
 import { TermsGate } from "../terms/TermsGate"
 import { useTermsAcceptance } from "../terms/useTermsAcceptance"
+import { MailedCode } from "./MailedCode"
 import { ProofFields } from "./ProofFields"
 import { FRESHMAN_PROOF, submitProof } from "./proofs"
 import { useProofPhoto } from "./useProofPhoto"
@@ -23,6 +25,7 @@ export function FreshmanForm({ onBack }: { onBack: () => void }) {
   const { photo, picking } = useProofPhoto({ refusedText: t("auth.signin.err_freshman_need_perm") })
   const [address, setAddress] = useState("")
   const [notice, showNotice] = useState<string>()
+  const [mailedTo, setMailedTo] = useState<string>()
 
   const review = useWrite({
     check: () =>
@@ -30,7 +33,14 @@ export function FreshmanForm({ onBack }: { onBack: () => void }) {
         ? proofFault(FRESHMAN_PROOF, { email: address, hasPhoto: !!photo })
         : t("auth.signin.err_terms_required"),
     send: (_input, { identity }) =>
-      submitProof(FRESHMAN_PROOF, { address, photo, identity, signIn, showNotice }),
+      submitProof(FRESHMAN_PROOF, {
+        address,
+        photo,
+        identity,
+        signIn,
+        showNotice,
+        onCodeMailed: setMailedTo,
+      }),
     failed: t("auth.signin.err_network"),
     showsFailure: "inline",
   })
@@ -72,6 +82,7 @@ export function FreshmanForm({ onBack }: { onBack: () => void }) {
           notice={notice}
           failure={review.failure ?? picking.failure}
         />
+        {mailedTo === mailboxOf(address) && <MailedCode email={mailedTo} areTermsAccepted={terms.accepted} />}
         <TermsGate accepted={terms.accepted} onToggle={terms.toggle} />
         <SignInButton
           label={t("auth.signin.freshman_submit")}

@@ -5,6 +5,7 @@ import { failureText } from "@/core/failureText"
 import type { HeldIdentity } from "@/core/session/session"
 import { MARITIME } from "@/ui/palette"
 import { lookUpText, type TextKey } from "@/ui/texts/locale"
+import { mailboxOf } from "../methods/schoolMail"
 import type { ProofPhoto } from "./useProofPhoto"
 
 /** A way in by a photo, which the service reviews and answers with an invite code. */
@@ -49,12 +50,14 @@ type Submission = {
   identity: HeldIdentity
   signIn: (invitation: { email: string; code: string }) => Promise<unknown>
   showNotice: (text: string) => void
+  /** The address has an account, which opens to whoever reads its mail. */
+  onCodeMailed: (email: string) => void
 }
 
 /** Has the photo reviewed and redeems its code at once. Throws only when the review brought no answer. */
 export async function submitProof(proof: Proof, submission: Submission): Promise<void> {
-  const { address, photo, identity, signIn, showNotice } = submission
-  const email = address.trim().toLowerCase()
+  const { address, photo, identity, signIn, showNotice, onCodeMailed } = submission
+  const email = mailboxOf(address)
   const { response, reply } = await requestDirectly(proof.path, {
     body: { email, imageBase64: photo?.base64, mediaType: photo?.mediaType },
     timeLimitMs: PHOTO_TIME_LIMIT_MS,
@@ -64,6 +67,10 @@ export async function submitProof(proof: Proof, submission: Submission): Promise
   if (!response.ok || reply.ok !== true) return showNotice(message || lookUpText(proof.refused))
 
   const passed = `✓ ${message || proof.passedText(reply)}`
+  if (reply.codeMailed === true) {
+    showNotice(passed)
+    return onCodeMailed(email)
+  }
   const { code } = reply
   if (typeof code !== "string" || !code) return showNotice(`${passed} · 但没拿到邀请码，请联系管理员`)
   showNotice(`${passed} · 正在登录…`)

@@ -1,4 +1,3 @@
-import { randomInt } from "node:crypto"
 import * as v from "valibot"
 import { type Community, findOrRegisterMember } from "../../community"
 import { memberRouter, openRouter, readBody, refusal } from "../../http/context"
@@ -6,12 +5,8 @@ import { endSession, startSession } from "../../http/session"
 import { limitWrongTries } from "../../http/wrongTries"
 import type { Member } from "../../members/member"
 import { MINUTE_MS } from "../../time"
-import { confirmAddress, emailCodes, sentMail } from "./codes"
+import { CODE_LIFE_MS, confirmAddress, emailCodes, hasAccount, mailCode, TRIES_A_CODE } from "./codes"
 
-const CODE_LIFE_MS = 10 * MINUTE_MS
-const TRIES_A_CODE = 5
-/** The sign-in form counts it down. */
-const BETWEEN_MAILS_MS = MINUTE_MS
 const SCHOOL_BY_MAIL_DOMAIN = [
   ["dod.example", "北大"],
   ["zur.example", "zu"],
@@ -81,23 +76,11 @@ authEndpoints.post("/api/auth/rivuru", async (c) => {
 
   const email = normalizeEmail(given.email)
   const school = schoolOf(email)
-  if (!school) return c.json(refused("请使用两校的官方邮箱"))
+  if (given.method === "email-send")
+    return c.json(school ? { ok: true, msg: mailCode(c, email) } : refused("请使用两校的官方邮箱"))
 
-  const sent = emailCodes(community).get(email)
-  if (given.method === "email-send") {
-    const now = clock.now()
-    if (sent && Math.abs(now - sent.sentAt) < BETWEEN_MAILS_MS) {
-      if (sent.wrongTries >= TRIES_A_CODE) throw refusal(429, "请一分钟后再发一次验证码")
-      // A form opened anew or on another device, or whose answer was lost, shows its code field only after a success.
-      return c.json({ ok: true, msg: "验证码刚刚发过，请查收邮件" })
-    }
-    const code = String(randomInt(1_000_000)).padStart(6, "0")
-    emailCodes(community).set(email, { code, sentAt: now, wrongTries: 0 })
-    sentMail(community).push({ at: now, to: email, code })
-    c.var.print(`Mail to ${email}: the code is ${code}`)
-    return c.json({ ok: true, msg: "验证码已发送，10 分钟内有效" })
-  }
-
+  // To any other address a code goes only after a photo, and only when it has an account. A guess must not tell whether.
+  const sent = school || hasAccount(community, email) ? emailCodes(community).get(email) : undefined
   if (sent && sent.wrongTries >= TRIES_A_CODE)
     return c.json(refused("输错太多次，这个验证码作废了，请重新发送"))
   if (sent?.code !== given.code) {
@@ -106,7 +89,7 @@ authEndpoints.post("/api/auth/rivuru", async (c) => {
   }
   if (sent.sentAt + CODE_LIFE_MS < clock.now()) return c.json(refused("验证码过期了，请重新发送"))
   emailCodes(community).delete(email)
-  const member = findOrRegisterMember(community, email, school)
+  const member = findOrRegisterMember(community, email, school ?? "")
   confirmAddress(community, member)
   return c.json({ ok: true, ...startSession(c, member) })
 })

@@ -1,5 +1,14 @@
+import { randomInt } from "node:crypto"
+import type { Context } from "hono"
 import { type Community, defineState, endTokens, memberWithAddress } from "../../community"
+import { refusal, type ServiceEnv } from "../../http/context"
 import type { Member } from "../../members/member"
+import { MINUTE_MS } from "../../time"
+
+export const CODE_LIFE_MS = 10 * MINUTE_MS
+export const TRIES_A_CODE = 5
+/** The sign-in form counts it down. */
+const BETWEEN_MAILS_MS = MINUTE_MS
 
 /** A mail that the real service would send. */
 export type Mail = { at: number; to: string; code: string }
@@ -11,6 +20,22 @@ export const sentMail = defineState((): Mail[] => [])
 export const emailCodes = defineState(
   () => new Map<string, { code: string; sentAt: number; wrongTries: number }>(),
 )
+
+/** Mails a code to sign in with, at most one a minute, and returns what to tell whoever asked for it. */
+export function mailCode({ var: { community, print } }: Context<ServiceEnv>, email: string): string {
+  const now = community.clock.now()
+  const sent = emailCodes(community).get(email)
+  if (sent && Math.abs(now - sent.sentAt) < BETWEEN_MAILS_MS) {
+    if (sent.wrongTries >= TRIES_A_CODE) throw refusal(429, "请一分钟后再发一次验证码")
+    // A form opened anew or on another device, or whose answer was lost, shows its code field only after a success.
+    return "验证码刚刚发过，请查收邮件"
+  }
+  const code = String(randomInt(1_000_000)).padStart(6, "0")
+  emailCodes(community).set(email, { code, sentAt: now, wrongTries: 0 })
+  sentMail(community).push({ at: now, to: email, code })
+  print(`Mail to ${email}: the code is ${code}`)
+  return "验证码已发送，10 分钟内有效"
+}
 
 /** The e-mail address that each unused invite code was issued for. */
 export const inviteCodes = defineState(() => new Map<string, string>())

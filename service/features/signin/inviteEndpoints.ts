@@ -4,12 +4,10 @@ import { endTokens, findOrRegisterMember } from "../../community"
 import { openRouter, readBody } from "../../http/context"
 import { startSession } from "../../http/session"
 import { noteInvitation, ownerOfInviteCode } from "../inviteCodes/inviters"
-import { hasAccount, inviteCodes, unconfirmedMembers } from "./codes"
+import { hasAccount, inviteCodes, mailCode, unconfirmedMembers } from "./codes"
 
 const SMALLEST_PHOTO_BYTES = 512
-/** A photo shows who somebody is, not whose address they name. */
-const HAS_ACCOUNT =
-  "这个邮箱已经有账号了 · 请用学校邮箱验证码、考生编号和姓名，或「手机+密码」登录；都不行就联系管理员"
+const HAS_ACCOUNT = "这个邮箱已经有账号了"
 
 const EmailSchema = v.pipe(v.string(), v.trim(), v.toLowerCase())
 const RedeemSchema = v.object({ email: EmailSchema, code: v.pipe(v.string(), v.trim()) })
@@ -36,7 +34,8 @@ inviteEndpoints.post("/api/invite/redeem", async (c) => {
   }
   inviteCodes(community).delete(code)
   // Somebody may have come by mail since the code was issued.
-  if (hasAccount(community, email)) return c.json({ ok: false, msg: HAS_ACCOUNT })
+  if (hasAccount(community, email))
+    return c.json({ ok: false, msg: `${HAS_ACCOUNT} · 请再提交一次，验证码会发到邮箱` })
   // This copy can't read the photo, so the school stays empty until the member fills it in.
   const member = findOrRegisterMember(community, email, "")
   unconfirmedMembers(community).add(member.id)
@@ -53,7 +52,9 @@ for (const [path, paper] of [
     const { email, imageBase64 } = await readBody(c, ProofSchema)
     if (!/^\S+@\S+$/.test(email)) return c.json({ ok: false, msg: "邮箱地址不完整，请检查一下" })
     if (!isPhoto(imageBase64)) return c.json({ ok: false, msg: `没有看清${paper}，请换一张清晰的照片` })
-    if (hasAccount(community, email)) return c.json({ ok: false, msg: HAS_ACCOUNT })
+    // A photo shows who somebody is, not whose address they name.
+    if (hasAccount(community, email))
+      return c.json({ ok: true, msg: `${HAS_ACCOUNT} · ${mailCode(c, email)}`, codeMailed: true })
     const code = randomBytes(16).toString("hex")
     inviteCodes(community).set(code, email)
     return c.json({ ok: true, msg: "审核通过", code })

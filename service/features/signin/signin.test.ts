@@ -54,9 +54,16 @@ test("an alumni proof needs a photo, and its code serves the address that asked"
   expect(await redeem(email, code)).toMatchObject({ ok: true, userId: expect.any(String) })
   expect((await redeem(email, code)).ok).toBe(false)
   // The answer may have been lost, so the account waits for its first use.
-  const { token } = await redeem(email, (await prove(email)).code)
+  const { token, userId } = await redeem(email, (await prove(email)).code)
   expect(await isOpen(token)).toBe(true)
-  expect(await prove(email)).toEqual({ ok: false, msg: expect.stringContaining("手机+密码") })
+  // From then on it opens to whoever reads the address's mail.
+  expect(await prove(email)).toEqual({ ok: true, msg: expect.any(String), codeMailed: true })
+  const back = await enter({ method: "email-verify", email, code: await lastCode() })
+  expect(back.body).toMatchObject({ ok: true, userId })
+
+  const guess = async (address: string) =>
+    (await enter({ method: "email-verify", email: address, code: "guess" })).body
+  expect(await guess(email)).toEqual(await guess("nobody@post.example"))
 })
 
 test("a photo opens nobody's account, and one that it began goes to whoever reads the address's mail", async () => {
