@@ -39,11 +39,12 @@ export function useBringIntoSight<Item>(sought: Sought | undefined) {
   useEffect(() => {
     if (isDone) return
     const finish = () => setReached({ key, isSettled, offset: offset.current })
-    // Whoever has scrolled on is reading something else.
-    if (restedAt !== undefined && Math.abs(offset.current - restedAt) > 1) return finish()
     const progress = { steps: 0, steady: 0, top: -1 }
     const timer = setInterval(() => {
       progress.steps += 1
+      // Whoever has scrolled on is reading something else. Not asked any sooner: a scroll is told of a frame later.
+      const hasLeft = restedAt !== undefined && Math.abs(offset.current - restedAt) > 1
+      if (progress.steps === 1 && hasLeft) return finish()
       if (progress.steady >= STEADY_STEPS || progress.steps > MOST_STEPS) return finish()
       if (!listRef.current || !soughtRef.current) return
       alignWith(listRef.current, soughtRef.current, (top) => {
