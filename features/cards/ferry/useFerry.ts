@@ -45,7 +45,8 @@ export function useFerry() {
 
   /** Told that it failed, a member would be on show without knowing, and without the button that pauses it. */
   async function findOpening({ direction, topic }: DuOpening): Promise<DuOpening | undefined> {
-    const { mine } = await cache.fetchQuery({ ...shoreQuery(otherSideOf(direction)), staleTime: 0 })
+    const shore = shoreQuery(otherSideOf(direction))
+    const { mine } = await cache.fetchQuery({ ...shore, staleTime: 0, retry: false })
     return mine?.direction === direction && mine.topic === topic ? mine : undefined
   }
 

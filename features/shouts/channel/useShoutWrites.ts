@@ -51,7 +51,7 @@ const catchShout = (id: string, queries: QueryClient) =>
     },
     // The shout has left the open ones, and its author waits in the thread.
     async () => {
-      const mine = await queries.fetchQuery({ ...shoutsQuery("claimed-by-me"), staleTime: 0 })
+      const mine = await queries.fetchQuery({ ...shoutsQuery("claimed-by-me"), staleTime: 0, retry: false })
       const caught = mine.items.find((shout) => shout.id === id)
       return caught && v.parse(CatchSchema, caught)
     },
