@@ -49,14 +49,16 @@ export function run(command, args, { env = {}, ...options } = {}) {
 /** The path of a program that the packages bring. */
 export const bin = (name) => join(ROOT, "node_modules", ".bin", name)
 
+/** Goes by paths below the project, so that a folder that was moved or copied keeps its packages and builds. */
 function hashOf(paths, settings) {
   const hash = createHash("sha256").update(settings)
   const add = (path) => {
-    if (!existsSync(path)) return
-    if (statSync(path).isDirectory()) for (const name of readdirSync(path).sort()) add(join(path, name))
-    else hash.update(path).update(readFileSync(path))
+    const file = join(ROOT, path)
+    if (!existsSync(file)) return
+    if (statSync(file).isDirectory()) for (const name of readdirSync(file).sort()) add(join(path, name))
+    else hash.update(path).update(readFileSync(file))
   }
-  for (const path of paths) add(join(ROOT, path))
+  for (const path of paths) add(path)
   return hash.digest("hex")
 }
 
