@@ -7,7 +7,7 @@ import { postAction } from "@/core/api/actions"
 import { changeAhead } from "@/core/queries/changeAhead"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { session } from "@/core/session/session"
-import { type Answer, fakeService, heldAnswer, inTurn, signInAs, status } from "@/testing/fakeService"
+import { type Answer, fakeService, heldAnswer, inTurn, lostConnection, signInAs, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { Button } from "./Button"
 import { IdentityChangeReport } from "./IdentityChangeReport"
@@ -75,6 +75,18 @@ test("keeps its request id through a failure and ends it with the success, which
   const [failed, repeated, next] = sentIds()
   expect(repeated).toBe(failed)
   expect(next).not.toBe(failed)
+})
+
+test.each([
+  [lostConnection, 2],
+  [status(504), 2],
+  [status(409), 1],
+])("reads anew what a write may have changed although no answer came (%#)", async (answer, reads) => {
+  await showLamp(answer)
+  await press()
+  await pass(5_000)
+  expect(screen.queryByText("点亮了")).toBeNull()
+  expect(fakeService.requests("GET /api/lamp")).toHaveLength(reads)
 })
 
 test("a write that the service took is no failure, whatever is thrown afterwards", async () => {

@@ -4,6 +4,7 @@ import { ApiError } from "@/core/api/errors"
 import { failureText } from "@/core/failureText"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
 import { captureError } from "@/core/telemetry/hooks"
+import { mayHaveArrived } from "@/core/writes/writeFailures"
 import { createWriteState, type WriteState } from "@/core/writes/writeState"
 import { reportIdentityChange } from "./IdentityChangeReport"
 import { watchForSheets } from "./navigation"
@@ -35,9 +36,9 @@ export type WriteOptions<Input, Answer> = {
   send: (input: Input, call: WriteCall) => Promise<Answer>
   /** Changes the cache ahead of the answer, and returns what takes the change back. */
   ahead?: (input: Input, cache: QueryClient) => (() => void) | undefined
-  /** Read anew after a success. */
+  /** Read anew after a success, and after a failure that leaves open whether the service has taken the write. */
   refreshes?: readonly Refreshed[] | ((input: Input) => readonly Refreshed[])
-  /** Also after a failure: the service may have taken the write, or know better than the screen. */
+  /** Also after a refusal, where the service knows better than the screen. */
   refreshesOnFailure?: boolean
   /** The write counts as running until what it refreshes has arrived. */
   waitsForRefresh?: boolean
@@ -160,7 +161,7 @@ async function runWrite<Input, Answer>(
     }
     takeBack?.()
     options.onFailed?.(error, input, cache)
-    if (options.refreshesOnFailure) refresh()
+    if (options.refreshesOnFailure || mayHaveArrived(error)) refresh()
     failure = wordsFor(error)
   } finally {
     // A form that was closed meanwhile can't draw its failure.

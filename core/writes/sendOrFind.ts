@@ -1,10 +1,10 @@
 import { holdIdentity } from "../session/session"
-import { statusCodeOf } from "./writeFailures"
+import { mayHaveArrived } from "./writeFailures"
 
 /**
- * For a write that the member must not be told to repeat once it has arrived. Where the connection was lost, only the
- * answer may be missing: `find` looks for the write's outcome, and its result stands in for the answer. The member waits
- * meanwhile, so its queries have `retry: false`.
+ * For a write that the member must not be told to repeat once it has arrived. Where only its answer may be missing,
+ * `find` looks for the write's outcome, and its result stands in for the answer. The member waits meanwhile, so its
+ * queries have `retry: false`.
  */
 export async function sendOrFind<Answer>(
   send: () => Promise<Answer>,
@@ -14,7 +14,7 @@ export async function sendOrFind<Answer>(
   try {
     return await send()
   } catch (error) {
-    if (statusCodeOf(error) !== 0 || !identity.isCurrent()) throw error
+    if (!mayHaveArrived(error) || !identity.isCurrent()) throw error
     const found = await find().catch(() => undefined)
     if (found === undefined) throw error
     return found

@@ -4,6 +4,19 @@ import { isRecord } from "../json"
 export const statusCodeOf = (error: unknown): number | undefined =>
   isRecord(error) && typeof error.statusCode === "number" ? error.statusCode : undefined
 
+/** No answer at all, or only a gateway's, which had none from the service itself. */
+const WITHOUT_ANSWER = [0, 502, 503, 504]
+
+/**
+ * The write may have arrived, and only its answer be missing. That holds also for the step at which a write that goes in
+ * steps has failed, which is the error's `cause`.
+ */
+export function mayHaveArrived(error: unknown): boolean {
+  const status = statusCodeOf(error)
+  if (status !== undefined) return WITHOUT_ANSWER.includes(status)
+  return error instanceof Error && error.cause !== undefined && mayHaveArrived(error.cause)
+}
+
 /** Only a write that never got through may wait in the offline queue; a refusal belongs before the member. */
 export const offlineQueueCanCarry = (error: unknown): boolean => statusCodeOf(error) === 0
 
