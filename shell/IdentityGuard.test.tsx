@@ -15,7 +15,7 @@ function Letter() {
   const client = useQueryClient()
   cache = client
   const receive = () => new Promise<string>((resolve) => answers.push(resolve))
-  const { data } = useQuery({ queryKey: ["letter"], queryFn: receive })
+  const { data } = useQuery({ queryKey: ["letter"], queryFn: receive, meta: { keptOnDevice: true } })
   const write = useMutation({
     mutationFn: receive,
     onSuccess: (letter) => client.setQueryData(["letter"], letter), // Forgets to ask whether its member is there.

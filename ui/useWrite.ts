@@ -1,4 +1,9 @@
-import { type QueryClient, type QueryKey, useQueryClient } from "@tanstack/react-query"
+import {
+  type InvalidateQueryFilters,
+  type QueryClient,
+  type QueryKey,
+  useQueryClient,
+} from "@tanstack/react-query"
 import { useState, useSyncExternalStore } from "react"
 import { ApiError } from "@/core/api/errors"
 import { failureText } from "@/core/failureText"
@@ -16,7 +21,7 @@ import { type OwnPage, useOwnPage } from "./useOwnPage"
 const SESSION_ENDED_MS = 4_000
 
 /** A query, or the beginning of several queries' keys. */
-export type Refreshed = { queryKey: QueryKey }
+export type Refreshed = { queryKey: QueryKey } & Pick<InvalidateQueryFilters, "predicate" | "refetchType">
 
 export type WriteCall = {
   /** The write's `clientRequestId`: the same while its parts are, until it has succeeded. */
@@ -182,4 +187,8 @@ const metEndOfSession = (error: unknown, { userId }: HeldIdentity): boolean =>
 
 /** Reads anew those of the queries that are in use, and marks the others as outdated. */
 export const refreshAll = (cache: QueryClient, queries: readonly Refreshed[]) =>
-  Promise.allSettled(queries.map(({ queryKey }) => cache.invalidateQueries({ queryKey })))
+  Promise.allSettled(
+    queries.map(({ queryKey, predicate, refetchType }) =>
+      cache.invalidateQueries({ queryKey, predicate, refetchType }),
+    ),
+  )

@@ -23,4 +23,5 @@ export const badgesQuery = () =>
     path: "/api/badges",
     schema: v.object({ items: readableList(BadgeSchema) }),
     staleTime: FRESH_MS,
+    keptOnDevice: true,
   })

@@ -22,4 +22,5 @@ export const blocklistQuery = () =>
     path: "/api/block",
     schema: v.object({ items: readableList(BlockedMemberSchema) }),
     staleTime: FRESH_MS,
+    keptOnDevice: true,
   })

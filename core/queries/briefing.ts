@@ -39,4 +39,5 @@ export const briefingQuery = () =>
     schema: BriefingSchema,
     staleTime: 1_800_000,
     retry: false,
+    keptOnDevice: true,
   })

@@ -23,7 +23,13 @@ const BerthSchema = v.object({ berth: readableList(BerthPickSchema), empty: loos
 
 /** The few members picked for the reader, anew each noon. */
 export const berthQuery = () =>
-  serverQuery({ key: ["berth", "today"], path: "/api/berth", schema: BerthSchema, ...FRESHNESS })
+  serverQuery({
+    key: ["berth", "today"],
+    path: "/api/berth",
+    schema: BerthSchema,
+    ...FRESHNESS,
+    keptOnDevice: true,
+  })
 
 const BottleSchema = v.object({ peerId: looseText, peerName: v.string(), reasons: listOrNone(v.string()) })
 
@@ -36,4 +42,5 @@ export const weeklyBottleQuery = () =>
     path: "/api/weekly-bottle",
     schema: v.object({ bottle: v.nullish(BottleSchema) }),
     ...FRESHNESS,
+    keptOnDevice: true,
   })

@@ -16,4 +16,9 @@ const ChannelPulseSchema = v.object({
 export type ChannelPulse = v.InferOutput<typeof ChannelPulseSchema>
 
 export const channelPulseQuery = () =>
-  serverQuery({ key: ["channel-pulse"], path: "/api/channel/pulse", schema: ChannelPulseSchema })
+  serverQuery({
+    key: ["channel-pulse"],
+    path: "/api/channel/pulse",
+    schema: ChannelPulseSchema,
+    keptOnDevice: true,
+  })

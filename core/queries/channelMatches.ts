@@ -32,4 +32,5 @@ export const channelMatchesQuery = () =>
     key: ["channel-matches"],
     path: "/api/channel/matches?limit=30",
     schema: ChannelMatchesSchema,
+    keptOnDevice: true,
   })

@@ -1,3 +1,4 @@
+import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
 import { postAction } from "../api/actions"
 import { looseText, readableList } from "./recordFields"
@@ -25,8 +26,10 @@ export const matchMembers = async (query?: string): Promise<SuggestedPerson[]> =
   v.parse(PeopleSchema, await postAction("/api/match", { query }))
 
 /** Whom the service suggests meeting. */
-export const chartMatchQuery = () => ({
-  queryKey: ["chart-match"],
-  queryFn: () => matchMembers(),
-  staleTime: 300_000,
-})
+export const chartMatchQuery = () =>
+  queryOptions({
+    queryKey: ["chart-match"],
+    queryFn: () => matchMembers(),
+    staleTime: 300_000,
+    meta: { keptOnDevice: true },
+  })

@@ -45,7 +45,13 @@ export type CohortKind = "grade" | "school" | "company" | "city"
 export const ALL_COHORTS = { queryKey: ["cohorts"] }
 
 export const cohortOverviewQuery = () =>
-  serverQuery({ key: ["cohorts", "facets"], path: "/api/cohorts", schema: OverviewSchema, staleTime: 60_000 })
+  serverQuery({
+    key: ["cohorts", "facets"],
+    path: "/api/cohorts",
+    schema: OverviewSchema,
+    staleTime: 60_000,
+    keptOnDevice: true,
+  })
 
 /** The members of one bucket. Only a full page has another after it. */
 export const cohortMembersQuery = (by: CohortKind, value: string) =>
@@ -56,4 +62,5 @@ export const cohortMembersQuery = (by: CohortKind, value: string) =>
     nextCursor: ({ items }, pages) =>
       items.length === COHORT_PAGE_SIZE ? String(pages.length * COHORT_PAGE_SIZE) : null,
     staleTime: 30_000,
+    keptOnDevice: true,
   })

@@ -119,4 +119,5 @@ export const currentActionsQuery = (userId: OwnerUserId) =>
     staleTime: FRESH_MS,
     enabled: Boolean(userId),
     retry: false,
+    meta: { keptOnDevice: true },
   })

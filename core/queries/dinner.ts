@@ -53,6 +53,7 @@ export const dinnerQuery = (year: number) =>
       v.transform((dinner) => ({ ...dinner, tableNo: dinner.tableNo || dinner.mine?.tableNo || null })),
     ),
     staleTime: FRESH_MS,
+    keptOnDevice: true,
   })
 
 /** Answers the service's words about it, if any. */

@@ -30,4 +30,10 @@ const DmListSchema = v.object({ conversations: readableList(DmConversationSchema
 export type DmList = v.InferOutput<typeof DmListSchema>
 
 export const dmListQuery = () =>
-  serverQuery({ key: ["dm-list"], path: "/api/dm/list", schema: DmListSchema, staleTime: 10_000 })
+  serverQuery({
+    key: ["dm-list"],
+    path: "/api/dm/list",
+    schema: DmListSchema,
+    staleTime: 10_000,
+    keptOnDevice: true,
+  })

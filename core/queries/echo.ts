@@ -52,7 +52,13 @@ export type EchoTouch = v.InferOutput<typeof TouchSchema>
 export type EchoWatch = v.InferOutput<typeof WatchSchema>
 
 export const echoPageQuery = () =>
-  serverQuery({ key: ["echo", "page"], path: "/api/echo", schema: EchoSchema, staleTime: 15_000 })
+  serverQuery({
+    key: ["echo", "page"],
+    path: "/api/echo",
+    schema: EchoSchema,
+    staleTime: 15_000,
+    keptOnDevice: true,
+  })
 
 /** A summary that lacks one of its parts is not summed up. */
 const DigestSchema = v.pipe(
@@ -71,6 +77,7 @@ export const echoDigestQuery = () =>
     schema: DigestSchema,
     staleTime: 30_000,
     retry: false,
+    keptOnDevice: true,
   })
 
 export const EVERY_ECHO = { queryKey: ["echo"] }

@@ -58,4 +58,5 @@ export const expeditionArchiveQuery = (userId: OwnerUserId) =>
     schema: ExpeditionArchiveSchema,
     staleTime: 30_000,
     enabled: Boolean(userId),
+    keptOnDevice: true,
   })

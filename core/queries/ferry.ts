@@ -36,4 +36,5 @@ export const shoreQuery = (direction: DuDirection) =>
     }),
     staleTime: 30_000,
     retry: false,
+    keptOnDevice: true,
   })

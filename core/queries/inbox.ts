@@ -63,4 +63,4 @@ const InboxPayloadSchema = v.object({
 export type InboxPayload = v.InferOutput<typeof InboxPayloadSchema>
 
 export const inboxQuery = () =>
-  serverQuery({ key: ["inbox"], path: "/api/inbox", schema: InboxPayloadSchema })
+  serverQuery({ key: ["inbox"], path: "/api/inbox", schema: InboxPayloadSchema, keptOnDevice: true })

@@ -23,4 +23,5 @@ export const inviteChainQuery = () =>
     path: "/api/me/invite-chain",
     schema: InviteChainSchema,
     staleTime: FRESH_MS,
+    keptOnDevice: true,
   })

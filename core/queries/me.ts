@@ -69,6 +69,7 @@ export const ownPortraitQuery = (userId: OwnerUserId) =>
     ...PORTRAIT,
     staleTime: PROFILE_FRESH_MS,
     enabled: Boolean(userId),
+    keptOnDevice: true,
   })
 
 /** The same for what depends on the finished tests and the choice to be in the glow pool: never fresh. */
@@ -79,4 +80,5 @@ export const glowReadinessQuery = (userId: OwnerUserId) =>
     staleTime: 0,
     retry: false,
     enabled: Boolean(userId),
+    keptOnDevice: true,
   })

@@ -40,6 +40,7 @@ export function membersQuery(text = "") {
     key: sought ? ["members", sought] : ["members"],
     path: sought ? `/api/members?q=${encodeURIComponent(sought)}` : "/api/members",
     schema: MembersSchema,
+    keptOnDevice: true,
   })
 }
 
@@ -56,6 +57,7 @@ export function exactMemberQuery(name: string) {
     key: ["members", "exact", sought],
     path: `/api/members?exact=1&q=${encodeURIComponent(sought)}`,
     schema: MembersSchema,
+    keptOnDevice: true,
   })
 }
 

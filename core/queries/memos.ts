@@ -29,6 +29,7 @@ export const memosQuery = (memberId: string | undefined) =>
     schema: MemosSchema,
     staleTime: 30_000,
     retry: false,
+    keptOnDevice: true,
   })
 
 export async function saveMemo(memo: { aboutUserId: string; text: string; tags?: string[] }) {

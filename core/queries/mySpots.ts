@@ -27,6 +27,7 @@ export const mySpotsQuery = () =>
     path: PATH,
     schema: v.object({ spots: readableList(MySpotSchema) }),
     staleTime: FRESH_MS,
+    keptOnDevice: true,
   })
 
 export const addMySpot = (spot: Omit<MySpot, "id">) => postAction(PATH, spot)

@@ -99,7 +99,7 @@ const AnyProfileSchema = v.pipe(
 const OWN_PATH = "/api/profile/me"
 
 export const ownProfileQuery = () =>
-  serverQuery({ key: ["profile", "me"], path: OWN_PATH, schema: ProfileSchema })
+  serverQuery({ key: ["profile", "me"], path: OWN_PATH, schema: ProfileSchema, keptOnDevice: true })
 
 /** Past the cache, for a write that builds on what the service holds at this moment. */
 export const readOwnProfile = () => readFromService(OWN_PATH, ProfileSchema)
@@ -112,6 +112,7 @@ export const profileQuery = (id: string, context?: string) =>
     schema: AnyProfileSchema,
     staleTime: FRESH_MS,
     retry: false,
+    keptOnDevice: true,
   })
 
 /** A member's records of all contexts. */

@@ -28,4 +28,4 @@ export type PodList = v.InferOutput<typeof PodListSchema>
 
 /** The member's small groups. */
 export const podListQuery = () =>
-  serverQuery({ key: ["pod", "list"], path: "/api/pod", schema: PodListSchema })
+  serverQuery({ key: ["pod", "list"], path: "/api/pod", schema: PodListSchema, keptOnDevice: true })

@@ -41,6 +41,7 @@ export const poolItemsQuery = (kind: PoolKind, scope: PoolScope) =>
     ),
     staleTime: 20_000,
     retry: false,
+    keptOnDevice: true,
   })
 
 /** One to three coffees; null for any other figure. */

@@ -18,7 +18,12 @@ export const USER_KINDS = UserKindSchema.options
 export type PortraitPct = v.InferOutput<typeof PortraitPctSchema>
 
 export const portraitPctQuery = () =>
-  serverQuery({ key: ["portrait-pct"], path: "/api/portrait-pct", schema: PortraitPctSchema })
+  serverQuery({
+    key: ["portrait-pct"],
+    path: "/api/portrait-pct",
+    schema: PortraitPctSchema,
+    keptOnDevice: true,
+  })
 
 /** Undefined until the service has answered. */
 export const usePortrait = () => useQuery({ ...portraitPctQuery(), staleTime: 60_000, retry: false }).data

@@ -21,4 +21,9 @@ const ProbeArchiveSchema = v.object({ cards: readableList(ProbeArchiveCardSchema
 export type ProbeArchiveRecord = v.InferOutput<typeof ProbeArchiveSchema>
 
 export const probeArchiveQuery = () =>
-  serverQuery({ key: ["probe", "archive"], path: "/api/probe/archive", schema: ProbeArchiveSchema })
+  serverQuery({
+    key: ["probe", "archive"],
+    path: "/api/probe/archive",
+    schema: ProbeArchiveSchema,
+    keptOnDevice: true,
+  })

@@ -25,4 +25,5 @@ export const secretaryQuery = () =>
     path: "/api/secretary",
     schema: v.object({ items: readableList(ProposalSchema) }),
     staleTime: 30_000,
+    keptOnDevice: true,
   })

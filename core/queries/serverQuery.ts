@@ -9,7 +9,21 @@ type Schema<Output> = v.GenericSchema<unknown, Output>
 export const readFromService = async <Output>(path: string, schema: Schema<Output>): Promise<Output> =>
   v.parse(schema, assertDone(await api(path)))
 
-type ServerRecord<Output> = {
+type RecordMeta = {
+  /**
+   * The device keeps a copy for a day, which the next start of the app shows until the service has answered. Never for
+   * what is private, tells where somebody stands, or must be read afresh.
+   */
+  keptOnDevice?: true
+}
+
+declare module "@tanstack/react-query" {
+  interface Register {
+    queryMeta: RecordMeta
+  }
+}
+
+type ServerRecord<Output> = RecordMeta & {
   key: QueryKey
   schema: Schema<Output>
   staleTime?: number
@@ -17,14 +31,12 @@ type ServerRecord<Output> = {
   retry?: boolean | number
 }
 
-/**
- * The one definition of a server record: key, request and reader. Whether it may rest on the device is decided by its
- * key, in `core/queryCache/privateKeys.ts`.
- */
+/** The one definition of a server record: key, request and reader. */
 export const serverQuery = <Output>({
   key,
   path,
   schema,
+  keptOnDevice,
   ...freshness
 }: ServerRecord<Output> & {
   /** A function where it holds an id from an address: one that `apiPath` refuses then fails the read, not the screen. */
@@ -33,6 +45,7 @@ export const serverQuery = <Output>({
   queryOptions({
     queryKey: key,
     queryFn: async () => readFromService(typeof path === "string" ? path : path(), schema),
+    meta: { keptOnDevice },
     ...freshness,
   })
 
@@ -46,12 +59,20 @@ type PagedRecord<Page> = ServerRecord<Page> & {
 }
 
 /** A server record that comes page by page. */
-export const pagedQuery = <Page>({ key, path, schema, nextCursor, ...freshness }: PagedRecord<Page>) =>
+export const pagedQuery = <Page>({
+  key,
+  path,
+  schema,
+  nextCursor,
+  keptOnDevice,
+  ...freshness
+}: PagedRecord<Page>) =>
   infiniteQueryOptions({
     queryKey: key,
     queryFn: ({ pageParam }) => readFromService(path(pageParam), schema),
     initialPageParam: null as string | null,
     getNextPageParam: nextCursor,
+    meta: { keptOnDevice },
     ...freshness,
   })
 

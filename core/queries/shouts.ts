@@ -68,4 +68,5 @@ export const shoutsQuery = (scope: ShoutScope) =>
     schema: ShoutListSchema,
     staleTime: SCOPES[scope].staleTime,
     retry: false,
+    keptOnDevice: true,
   })

@@ -57,7 +57,12 @@ const SpectrumArchiveSchema = v.object({ cards: readableList(SpectrumArchiveCard
 export type SpectrumArchive = v.InferOutput<typeof SpectrumArchiveSchema>
 
 export const spectrumArchiveQuery = () =>
-  serverQuery({ key: ["spectrum", "archive"], path: ARCHIVE_PATH, schema: SpectrumArchiveSchema })
+  serverQuery({
+    key: ["spectrum", "archive"],
+    path: ARCHIVE_PATH,
+    schema: SpectrumArchiveSchema,
+    keptOnDevice: true,
+  })
 
 export type StancePosterToArchive = {
   title: string

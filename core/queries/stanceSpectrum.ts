@@ -33,4 +33,9 @@ export type AnsweredStance = v.InferOutput<typeof AnsweredStanceSchema>
 export type StanceSpectrum = v.InferOutput<typeof StanceSpectrumSchema>
 
 export const stanceSpectrumQuery = () =>
-  serverQuery({ key: ["opinion", "spectrum"], path: "/api/opinion/spectrum", schema: StanceSpectrumSchema })
+  serverQuery({
+    key: ["opinion", "spectrum"],
+    path: "/api/opinion/spectrum",
+    schema: StanceSpectrumSchema,
+    keptOnDevice: true,
+  })

@@ -12,4 +12,10 @@ const TitlesSchema = v.object({
 export type TitlesRecord = v.InferOutput<typeof TitlesSchema>
 
 export const ownTitleQuery = () =>
-  serverQuery({ key: ["titles", "me"], path: "/api/titles", schema: TitlesSchema, staleTime: FRESH_MS })
+  serverQuery({
+    key: ["titles", "me"],
+    path: "/api/titles",
+    schema: TitlesSchema,
+    staleTime: FRESH_MS,
+    keptOnDevice: true,
+  })

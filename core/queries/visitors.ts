@@ -47,6 +47,7 @@ export const visitorsQuery = () =>
     path: "/api/profile/visitors",
     schema: VisitorsSchema,
     staleTime: LIST_FRESH_MS,
+    keptOnDevice: true,
   })
 
 /** How many visitors are new, which they stay. */
@@ -56,4 +57,5 @@ export const visitorsPeekQuery = () =>
     path: "/api/profile/visitors?peek=1",
     schema: PeekSchema,
     staleTime: PEEK_FRESH_MS,
+    keptOnDevice: true,
   })

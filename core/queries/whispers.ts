@@ -25,4 +25,5 @@ export const whispersQuery = () =>
     path: "/api/whisper",
     schema: v.object({ items: readableList(WhisperSchema) }),
     staleTime: 30_000,
+    keptOnDevice: true,
   })

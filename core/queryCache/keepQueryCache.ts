@@ -19,6 +19,7 @@ const PersistedCacheSchema = v.object({
     queries: readableList(
       v.object({
         queryKey: v.array(v.unknown()),
+        meta: v.object({ keptOnDevice: v.literal(true) }),
         state: v.object({ data: v.unknown(), dataUpdatedAt: v.number() }),
       }),
     ),
@@ -30,9 +31,11 @@ const isYoung = (updatedAt: number) => Date.now() - updatedAt <= MAX_AGE_MS
 /** Shows the last data until the service has answered; events may have been missed since, so all of it is stale. */
 function restore(client: QueryClient): void {
   const kept = readRecord(PersistedCacheSchema, queryCachePersister.restoreClient())
-  for (const { queryKey, state } of kept?.clientState.queries ?? []) {
+  for (const { queryKey, meta, state } of kept?.clientState.queries ?? []) {
     if (isYoung(state.dataUpdatedAt)) {
-      client.setQueryData(queryKey, state.data, { updatedAt: state.dataUpdatedAt })
+      // With its mark, or the next save would leave out what no screen has read meanwhile.
+      const query = client.getQueryCache().build(client, client.defaultQueryOptions({ queryKey, meta }))
+      query.setData(state.data, { updatedAt: state.dataUpdatedAt, manual: true })
     }
   }
   client.invalidateQueries({ refetchType: "none" })
@@ -44,7 +47,8 @@ function save(client: QueryClient): void {
     buster: VERSION,
     clientState: dehydrate(client, {
       // Also what a later refresh failed to bring anew.
-      shouldDehydrateQuery: ({ state }) => state.data !== undefined && isYoung(state.dataUpdatedAt),
+      shouldDehydrateQuery: ({ meta, state }) =>
+        !!meta?.keptOnDevice && state.data !== undefined && isYoung(state.dataUpdatedAt),
       shouldDehydrateMutation: () => false,
     }),
   })

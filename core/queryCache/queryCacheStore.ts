@@ -1,7 +1,6 @@
 import { openFastStore } from "@/platform/fastStore"
 import { parseJson } from "../json"
 import { validOwnerUserId } from "../stores/owner"
-import { filterPersistedQueryClient } from "./privateKeys"
 
 const CACHE_KEY = "rq-cache"
 const OWNER_KEY = "rq-cache-owner-v1"
@@ -12,7 +11,7 @@ const store = openFastStore("siltpath-query-cache")
 export const queryCachePersister = {
   persistClient(cache: unknown): void {
     try {
-      store.set(CACHE_KEY, JSON.stringify(filterPersistedQueryClient(cache)))
+      store.set(CACHE_KEY, JSON.stringify(cache))
     } catch {
       store.delete(CACHE_KEY) // The device is full, and what a member writes needs the room more.
     }
@@ -20,7 +19,7 @@ export const queryCachePersister = {
 
   /** The copy as it was parsed; the caller checks its shape. */
   restoreClient(): unknown {
-    return filterPersistedQueryClient(parseJson(store.getString(CACHE_KEY)))
+    return parseJson(store.getString(CACHE_KEY))
   },
 
   removeClient(): void {

@@ -12,6 +12,7 @@ export const commitmentPeersQuery = (itemId: string) =>
     schema: v.object({ ok: v.literal(true), total: looseNumber }),
     staleTime: FRESH_MS,
     retry: false,
+    keptOnDevice: true,
   })
 
 /** How many other members marked an item. Only who marked it too is told; undefined while it is not known. */

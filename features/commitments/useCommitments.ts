@@ -50,6 +50,7 @@ export const commitmentsQuery = (variant: CommitmentVariant, userId: OwnerUserId
     enabled: Boolean(userId),
     staleTime: FRESH_MS,
     retry: variant.retries ?? 1,
+    meta: { keptOnDevice: true },
   })
 
 async function changeCommitment(

@@ -38,6 +38,7 @@ export const bottleInboxQuery = () =>
     path: "/api/bottle/inbox",
     schema: BottleInboxSchema,
     staleTime: FRESH_MS,
+    keptOnDevice: true,
   })
 
 /** Hands a letter to the captain, who finds its one reader. */

@@ -14,6 +14,7 @@ const courseRelayQuery = () =>
     ),
     staleTime: 300_000,
     retry: false,
+    keptOnDevice: true,
   })
 
 /** Undefined until the service has answered. A failed read gives false, and the next reader asks again. */

@@ -15,4 +15,5 @@ export const activitiesQuery = (scope: ActivityScope) =>
     path: scope === "past" ? "/api/activities?scope=past" : "/api/activities",
     schema: CatalogSchema,
     staleTime: FRESH_MS,
+    keptOnDevice: true,
   })

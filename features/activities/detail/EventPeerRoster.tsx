@@ -43,6 +43,7 @@ const eventPeersQuery = (itemId: string) =>
     path: () => `/api/events/peers?item=${encodeURIComponent(itemId)}`,
     schema: v.object({ items: readableList(EventPeerSchema) }),
     staleTime: FRESH_MS,
+    keptOnDevice: true,
   })
 
 /** Who else has asked for company; nothing while there is nobody. */

@@ -1,6 +1,5 @@
 import * as v from "valibot"
 import { messageOf, postAction } from "@/core/api/actions"
-import { CARD_PEOPLE } from "@/core/queries/cardPeople"
 import { looseText, peerName, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
@@ -19,10 +18,11 @@ export type BrokersOnline = v.InferOutput<typeof BrokersOnlineSchema>
 
 export const brokersOnlineQuery = () =>
   serverQuery({
-    key: [...CARD_PEOPLE.brokers, "online"],
+    key: ["broker", "online"],
     path: "/api/broker/online",
     schema: BrokersOnlineSchema,
     staleTime: 30_000,
+    keptOnDevice: true,
   })
 
 /** Answers the service's words, if any. */

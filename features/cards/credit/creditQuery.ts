@@ -24,4 +24,5 @@ export const creditQuery = () =>
     schema: CreditPortraitSchema,
     staleTime: HOUR_MS,
     retry: false,
+    keptOnDevice: true,
   })

@@ -26,4 +26,10 @@ export type Curator = v.InferOutput<typeof CuratorSchema>
 export type CuratorRotation = v.InferOutput<typeof RotationSchema>
 
 export const curatorQuery = () =>
-  serverQuery({ key: ["curator"], path: "/api/curator", schema: RotationSchema, staleTime: 60_000 })
+  serverQuery({
+    key: ["curator"],
+    path: "/api/curator",
+    schema: RotationSchema,
+    staleTime: 60_000,
+    keptOnDevice: true,
+  })

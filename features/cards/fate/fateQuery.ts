@@ -1,5 +1,4 @@
 import * as v from "valibot"
-import { CARD_PEOPLE } from "@/core/queries/cardPeople"
 import { listOrNone, looseFlag, looseText, numberOrNull } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
@@ -19,9 +18,10 @@ export type FatePeer = v.InferOutput<typeof FatePeerSchema>
 export function fateQuery(skippedIds: readonly string[]) {
   const skip = skippedIds.join(",")
   return serverQuery({
-    key: [...CARD_PEOPLE.fate, skip],
+    key: ["fate", skip],
     path: skip ? `/api/fate?skip=${encodeURIComponent(skip)}` : "/api/fate",
     schema: v.object({ peer: v.nullish(FatePeerSchema, null) }),
     staleTime: 300_000,
+    keptOnDevice: true,
   })
 }

@@ -1,5 +1,4 @@
 import * as v from "valibot"
-import { CARD_PEOPLE } from "@/core/queries/cardPeople"
 import { looseText, looseTexts, peerName, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
@@ -25,9 +24,10 @@ export type Bridge = v.InferOutput<typeof BridgeSchema>
 
 export const bridgesQuery = (targetId: string) =>
   serverQuery({
-    key: [...CARD_PEOPLE.bridges, targetId],
+    key: ["intro-bridge-candidates", targetId],
     path: `/api/intros/candidates?targetUserId=${encodeURIComponent(targetId)}`,
     schema: CandidatesSchema,
     staleTime: 30_000,
     retry: false,
+    keptOnDevice: true,
   })

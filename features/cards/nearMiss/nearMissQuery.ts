@@ -1,5 +1,4 @@
 import * as v from "valibot"
-import { CARD_PEOPLE } from "@/core/queries/cardPeople"
 import { looseText, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { SIGNED_OUT_OWNER } from "@/core/stores/owner"
@@ -17,8 +16,9 @@ export type NearMiss = v.InferOutput<typeof NearMissSchema>
 
 export const nearMissQuery = (memberId: string | undefined) =>
   serverQuery({
-    key: [...CARD_PEOPLE.nearMiss, memberId ?? SIGNED_OUT_OWNER],
+    key: ["nearmiss", memberId ?? SIGNED_OUT_OWNER],
     path: "/api/nearmiss",
     schema: v.object({ items: readableList(NearMissSchema) }),
     staleTime: 60_000,
+    keptOnDevice: true,
   })

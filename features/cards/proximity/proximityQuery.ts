@@ -13,4 +13,10 @@ const ProximitySchema = v.object({
 export type ProximitySnapshot = v.InferOutput<typeof ProximitySchema>
 
 export const proximityQuery = () =>
-  serverQuery({ key: ["proximity"], path: "/api/proximity", schema: ProximitySchema, staleTime: 60_000 })
+  serverQuery({
+    key: ["proximity"],
+    path: "/api/proximity",
+    schema: ProximitySchema,
+    staleTime: 60_000,
+    keptOnDevice: true,
+  })

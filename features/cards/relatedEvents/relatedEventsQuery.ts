@@ -22,4 +22,5 @@ export const relatedEventsQuery = (text: string) =>
     path: () => `/api/events/related?q=${encodeURIComponent(text)}`,
     schema: v.object({ events: readableList(RelatedEventSchema), hint: looseText }),
     staleTime: 60_000,
+    keptOnDevice: true,
   })

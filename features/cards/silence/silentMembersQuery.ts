@@ -1,5 +1,4 @@
 import * as v from "valibot"
-import { CARD_PEOPLE } from "@/core/queries/cardPeople"
 import { looseNumber, looseText, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
@@ -17,8 +16,9 @@ export type SilentMember = v.InferOutput<typeof SilentMemberSchema>
 
 export const silentMembersQuery = () =>
   serverQuery({
-    key: CARD_PEOPLE.silent,
+    key: ["fake-asleep"],
     path: "/api/fake-asleep",
     schema: v.object({ items: readableList(SilentMemberSchema) }),
     staleTime: 60_000,
+    keptOnDevice: true,
   })

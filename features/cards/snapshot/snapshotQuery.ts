@@ -1,5 +1,4 @@
 import * as v from "valibot"
-import { CARD_PEOPLE } from "@/core/queries/cardPeople"
 import { listOrNone, looseNumber, looseText, peerName } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
@@ -23,7 +22,7 @@ const SnapshotSchema = v.object({
 /** A member's year in figures. */
 export type Snapshot = v.InferOutput<typeof SnapshotSchema>
 
-export const ALL_SNAPSHOTS = { queryKey: CARD_PEOPLE.snapshot }
+export const ALL_SNAPSHOTS = { queryKey: ["snapshot"] }
 
 export const snapshotQuery = (memberId: string | undefined, year: number) =>
   serverQuery({
@@ -31,4 +30,5 @@ export const snapshotQuery = (memberId: string | undefined, year: number) =>
     path: `/api/snapshot?year=${year}`,
     schema: SnapshotSchema,
     staleTime: 300_000,
+    keptOnDevice: true,
   })

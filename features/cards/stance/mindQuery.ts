@@ -11,4 +11,5 @@ export const mindQuery = (memberId: string | undefined) =>
     path: "/api/mind",
     schema: v.object({ items: readableList(StanceSchema) }),
     staleTime: 10_000,
+    keptOnDevice: true,
   })

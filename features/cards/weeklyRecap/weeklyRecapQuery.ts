@@ -22,4 +22,5 @@ export const weeklyRecapQuery = () =>
     path: "/api/recap/weekly",
     schema: WeeklyRecapSchema,
     staleTime: 60_000,
+    keptOnDevice: true,
   })

@@ -18,4 +18,5 @@ export const historyQuery = (memberId: string | undefined) =>
     schema: HistorySchema,
     staleTime: 600_000,
     retry: false,
+    keptOnDevice: true,
   })

@@ -30,6 +30,7 @@ export const myCoursesQuery = () =>
     path: PATH,
     schema: v.object({ courses: readableList(MyCourseSchema) }),
     staleTime: FRESH_MS,
+    keptOnDevice: true,
   })
 
 /** Courses that the member read about on Vexo. They are an extra, so a failed read is not repeated. */
@@ -40,6 +41,7 @@ export const courseSuggestionsQuery = () =>
     schema: v.object({ suggestions: readableList(SuggestionSchema) }),
     staleTime: FRESH_MS,
     retry: false,
+    keptOnDevice: true,
   })
 
 export const addMyCourse = (course: TypedCourse | AcceptedCourse) => postAction(PATH, course)

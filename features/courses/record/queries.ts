@@ -21,6 +21,7 @@ export const coursesQuery = () =>
     schema: DirectorySchema,
     staleTime: FRESH_MS,
     retry: 1,
+    keptOnDevice: true,
   })
 
 /** How many members looked at a course; none for nobody, and while it is not known. */
@@ -34,6 +35,7 @@ export function useCoursePeopleCount(courseId: string, enabled = true): number |
       enabled: enabled && !!id,
       staleTime: FRESH_MS,
       retry: false,
+      keptOnDevice: true,
     }),
   )
   return data && data.count > 0 ? data.count : undefined
@@ -51,6 +53,7 @@ export const courseQuery = (id: string) =>
     enabled: !!id,
     staleTime: FRESH_MS,
     retry: false,
+    keptOnDevice: true,
   })
 
 const CoursePeerSchema = v.object({
@@ -80,6 +83,7 @@ export function useCoursePeers(courseId: string, enabled = true): CoursePeer[] {
       enabled: enabled && !!id,
       staleTime: 60_000,
       retry: false,
+      keptOnDevice: true,
     }),
   )
   return data?.items ?? []

@@ -18,6 +18,7 @@ export const expeditionListQuery = (filter: CampusFilter) =>
     path: `/api/expedition/list?${filter === "all" ? "" : `campus=${filter}`}`,
     schema: v.pipe(v.unknown(), v.transform(normalizeExpeditionListResponse)),
     staleTime: 30_000,
+    keptOnDevice: true,
   })
 
 const PeekSchema = v.object({
@@ -42,4 +43,5 @@ export const lobbyPeekQuery = (filter: CampusFilter) =>
     queryKey: ["expedition", "lobby-peek", filter],
     queryFn: () => peekIntoLobbies(filter),
     staleTime: 12_000,
+    meta: { keptOnDevice: true },
   })

@@ -22,6 +22,7 @@ const whitelistQuery = (campus: ExpeditionCampus) =>
     schema: v.object({ points: readableList(WhitelistPointSchema) }),
     staleTime: 300_000,
     retry: 1,
+    keptOnDevice: true,
   })
 
 type PointPickerProps = {

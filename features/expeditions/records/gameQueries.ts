@@ -15,6 +15,7 @@ export const expeditionQuery = (id: string) =>
     path: () => apiPath`/api/expedition/${id}`,
     schema: ExpeditionDetailSchema,
     staleTime: 8_000,
+    keptOnDevice: true,
   })
 
 const LiveTeammatesSchema = v.pipe(

@@ -47,6 +47,7 @@ export const lobbyQuery = (campus: ExpeditionCampus) =>
     schema: ExpeditionLobbySchema,
     staleTime: FRESH_MS,
     retry: 1,
+    keptOnDevice: true,
   })
 
 const AmbientCountSchema = v.pipe(

@@ -27,6 +27,7 @@ export const fleetApplicationQuery = (userId: OwnerUserId) =>
     queryKey: ["fleet", userId || SIGNED_OUT_OWNER, "application"],
     queryFn: getFleetApplication,
     staleTime: FLEET_FRESH_MS,
+    meta: { keptOnDevice: true },
   })
 
 /** Puts a write's answer into the cache. A read that began before the write would bring the earlier record back. */

@@ -32,6 +32,7 @@ export const glowPoolQuery = (userId: OwnerUserId) =>
     schema: PoolSchema,
     retry: false,
     enabled: Boolean(userId),
+    keptOnDevice: true,
   })
 
 /** The lights that the member has received. */
@@ -41,6 +42,7 @@ export const glowInboxQuery = (userId: OwnerUserId) =>
     path: "/api/glow/inbox",
     schema: InboxSchema,
     retry: false,
+    keptOnDevice: true,
   })
 
 /** Fails unless the service answers with the very choice that was sent. */

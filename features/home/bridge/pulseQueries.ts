@@ -7,7 +7,13 @@ const CountsSchema = v.object({
 })
 
 export const circleCountsQuery = () => ({
-  ...serverQuery({ key: ["circle-counts"], path: "/api/landing", schema: CountsSchema, retry: false }),
+  ...serverQuery({
+    key: ["circle-counts"],
+    path: "/api/landing",
+    schema: CountsSchema,
+    retry: false,
+    keptOnDevice: true,
+  }),
   refetchOnMount: "always" as const,
 })
 
@@ -17,4 +23,5 @@ export const onlineCountQuery = () =>
     path: "/api/online",
     schema: v.object({ count: looseNumber }),
     staleTime: 60_000,
+    keptOnDevice: true,
   })

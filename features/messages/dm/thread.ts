@@ -98,6 +98,7 @@ export const dmMetaQuery = (id: string, relayCaseId?: string) =>
     path: () => apiPath`/api/dm/${id}` + ofMeetup(relayCaseId),
     schema: DmThreadMetaSchema,
     staleTime: 60_000,
+    keptOnDevice: true,
   })
 
 /** What the service holds of a meetup now, whichever one the thread shows. */
@@ -120,6 +121,9 @@ const DmMessagePageSchema = v.object({ messages: readableList(DmMessageSchema) }
 /** Up to 50 messages, the newest first. */
 export type DmMessagePage = v.InferOutput<typeof DmMessagePageSchema>
 
+/** What a conversation's page reads. */
+export const ALL_TALKS = [{ queryKey: ["dm-meta"] }, { queryKey: ["dm-msgs"] }]
+
 const pagePath = (id: string) => `${apiPath`/api/dm/${id}/messages`}?limit=${DM_PAGE_SIZE}`
 
 /** The newest page. */
@@ -129,6 +133,7 @@ export const dmMessagesQuery = (id: string) =>
     path: () => pagePath(id),
     schema: DmMessagePageSchema,
     staleTime: 5_000,
+    keptOnDevice: true,
   })
 
 export const readMessagesBefore = (id: string, time: string) =>

@@ -3,6 +3,7 @@ import { blockUser, reportContent } from "@/core/ugc"
 import { ask } from "@/ui/dialogs"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
+import { ALL_TALKS } from "./thread"
 
 const TEXTS = {
   title: ["对这位船员", "Conversation safety"],
@@ -42,7 +43,7 @@ export function usePeerMenu(peerId: string, onBlocked: () => void): () => Promis
   })
   const block = useWrite({
     send: () => blockUser(peerId),
-    refreshes: changedByBlock(),
+    refreshes: changedByBlock(...ALL_TALKS),
     done: t.blocked,
     failed: t.blockFailed,
     closesPage: onBlocked,

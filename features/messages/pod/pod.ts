@@ -71,6 +71,7 @@ export const podQuery = (id: string) =>
     path: () => apiPath`/api/pod/${id}`,
     schema: PodDetailSchema,
     staleTime: 30_000,
+    keptOnDevice: true,
   })
 
 export const PodMessageSchema = v.object({
@@ -96,4 +97,5 @@ export const podMessagesQuery = (id: string) =>
     path: () => `${apiPath`/api/pod/${id}/messages`}?limit=50`,
     schema: PodMessagePageSchema,
     staleTime: 5_000,
+    keptOnDevice: true,
   })

@@ -52,6 +52,7 @@ export const popularSpotsQuery = (school: SchoolCode) =>
     schema: v.object({ spots: readableList(PopularSpotSchema) }),
     staleTime: 300_000,
     retry: 1,
+    keptOnDevice: true,
   })
 
 export const spotReviewsQuery = (school: SchoolCode) =>
@@ -61,6 +62,7 @@ export const spotReviewsQuery = (school: SchoolCode) =>
     schema: v.object({ reviews: readableList(SummarySchema) }),
     staleTime: 120_000,
     retry: 1,
+    keptOnDevice: true,
   })
 
 export const mySpotReviewsQuery = () =>
@@ -69,4 +71,5 @@ export const mySpotReviewsQuery = () =>
     path: MY_REVIEWS_PATH,
     schema: v.object({ reviews: readableList(MyReviewSchema) }),
     staleTime: 60_000,
+    keptOnDevice: true,
   })

@@ -19,12 +19,9 @@ export function SafetyFooter({ memberId, onBlocked }: { memberId: string; onBloc
   })
   const block = useWrite({
     send: () => blockUser(memberId),
-    refreshes: changedByBlock(),
+    refreshes: changedByBlock(profilesOf(memberId)),
     done: "已拉黑",
     failed: "操作失败 · 稍后再试",
-    // Not read now: the service's refusal would flash up on the closing screen.
-    onDone: (_reply, _input, cache) =>
-      cache.invalidateQueries({ ...profilesOf(memberId), refetchType: "none" }),
     closesPage: onBlocked,
   })
 

@@ -14,6 +14,7 @@ export const touchStatusQuery = (memberId: string) =>
     path: `${PATH}?with=${encodeURIComponent(memberId)}`,
     schema: v.object({ sent: looseNumber, mutual: looseNumber, convId: looseText }),
     staleTime: STATUS_FRESH_MS,
+    keptOnDevice: true,
   })
 
 export const flareQuotaQuery = () =>
@@ -22,6 +23,7 @@ export const flareQuotaQuery = () =>
     path: `${PATH}?quota=1`,
     schema: v.object({ flareLeft: v.number() }),
     staleTime: QUOTA_FRESH_MS,
+    keptOnDevice: true,
   })
 
 const AnswerSchema = v.fallback(v.object({ already: looseFlag, mutual: looseFlag, convId: looseText }), {

@@ -16,6 +16,7 @@ export const referralWallQuery = () =>
     path: `${REFERRALS_PATH}?wall=1`,
     schema: v.object({ wall: readableList(ReferralSchema) }),
     staleTime: OVERVIEW_FRESH_MS,
+    keptOnDevice: true,
   })
 
 export const referralBoardQuery = () =>
@@ -24,6 +25,7 @@ export const referralBoardQuery = () =>
     path: REFERRALS_PATH,
     schema: v.object({ companies: readableList(CompanyTallySchema) }),
     staleTime: OVERVIEW_FRESH_MS,
+    keptOnDevice: true,
   })
 
 export const ownReferralsQuery = (userId: OwnerUserId) =>
@@ -33,6 +35,7 @@ export const ownReferralsQuery = (userId: OwnerUserId) =>
     schema: v.object({ mine: readableList(ReferralSchema) }),
     staleTime: DETAIL_FRESH_MS,
     enabled: Boolean(userId),
+    keptOnDevice: true,
   })
 
 export const companyReferralsQuery = (company: string) =>
@@ -41,6 +44,7 @@ export const companyReferralsQuery = (company: string) =>
     path: () => `${REFERRALS_PATH}?company=${encodeURIComponent(company)}`,
     schema: CompanyDetailSchema,
     staleTime: DETAIL_FRESH_MS,
+    keptOnDevice: true,
   })
 
 /** The answer has no `referral` where the member may not see it. */
@@ -51,6 +55,7 @@ export const referralItemQuery = (id: string) =>
     schema: v.object({ referral: v.nullish(ReferralSchema) }),
     staleTime: DETAIL_FRESH_MS,
     enabled: Boolean(id),
+    keptOnDevice: true,
   })
 
 /** The member's own post as the device knows it, from its page or from their list. */

@@ -29,6 +29,7 @@ const emailRemindersQuery = () =>
     path: EMAIL_REMINDERS_PATH,
     schema: EmailRemindersSchema,
     staleTime: FRESH_MS,
+    keptOnDevice: true,
   })
 
 const recapFrequencyQuery = () =>
@@ -37,6 +38,7 @@ const recapFrequencyQuery = () =>
     path: RECAP_FREQUENCY_PATH,
     schema: v.object({ freq: v.picklist(RECAP_FREQUENCIES) }),
     staleTime: FRESH_MS,
+    keptOnDevice: true,
   })
 
 /** Shows a new choice at once and takes it back when the service doesn't accept it. */

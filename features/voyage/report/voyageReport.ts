@@ -1,7 +1,6 @@
 import * as v from "valibot"
 import { looseNumber, looseText } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
-import { ALL_VOYAGE_REPORTS } from "@/core/queries/voyageRecords"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "@/core/stores/owner"
 
 export const VOYAGE_REPORT_PATH = "/api/voyage-report"
@@ -31,10 +30,7 @@ const VoyageReportSchema = v.object({
 
 export type VoyageReport = v.InferOutput<typeof VoyageReportSchema>
 
-const voyageReportQueryKey = (userId: OwnerUserId) => [
-  ...ALL_VOYAGE_REPORTS.queryKey,
-  userId || SIGNED_OUT_OWNER,
-]
+const voyageReportQueryKey = (userId: OwnerUserId) => ["voyage-report", userId || SIGNED_OUT_OWNER]
 
 export const voyageReportQuery = (userId: OwnerUserId) =>
   serverQuery({

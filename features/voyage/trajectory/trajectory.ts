@@ -1,7 +1,6 @@
 import * as v from "valibot"
 import { looseText, readableList } from "@/core/queries/recordFields"
 import { pagedQuery } from "@/core/queries/serverQuery"
-import { VOYAGE_TIMELINE } from "@/core/queries/voyageRecords"
 
 const FRESH_MS = 60_000
 
@@ -26,10 +25,11 @@ export type TrajectoryPage = v.InferOutput<typeof TrajectoryPageSchema>
 
 export const trajectoryQuery = () =>
   pagedQuery({
-    key: VOYAGE_TIMELINE.queryKey,
+    key: ["me", "trajectory"],
     path: (cursor) => `/api/me/trajectory${cursor ? `?before=${encodeURIComponent(cursor)}` : ""}`,
     schema: TrajectoryPageSchema,
     // 0 and "" are no cursors: they would ask for the first page again.
     nextCursor: ({ nextBefore }) => (nextBefore ? String(nextBefore) : null),
     staleTime: FRESH_MS,
+    keptOnDevice: true,
   })

@@ -1,7 +1,6 @@
 import * as v from "valibot"
 import { readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
-import { WALL_PEEK } from "@/core/queries/wallPeek"
 import { track } from "@/core/telemetry/track"
 import { openPage } from "@/ui/navigation"
 import { type UndertowPost, UndertowPostSchema } from "../record/undertowPost"
@@ -11,11 +10,12 @@ export const PEEK_ACCENT = "#8f2f22"
 
 export const peekQuery = () =>
   serverQuery({
-    key: WALL_PEEK.queryKey,
+    key: ["undertow", "peek"],
     path: "/api/undertow/posts?limit=12",
     schema: v.object({ items: readableList(UndertowPostSchema) }),
     staleTime: 60_000,
     retry: false,
+    keptOnDevice: true,
   })
 
 /** Silence is never printed as a 0. */

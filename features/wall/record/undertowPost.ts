@@ -75,6 +75,7 @@ export const wallQuery = ({ topic, kind }: WallFilter) =>
     schema: WallPageSchema,
     nextCursor: (page) => page.nextCursor || null,
     staleTime: 30_000,
+    keptOnDevice: true,
   })
 
 export const postQuery = (id: string) =>
@@ -84,6 +85,7 @@ export const postQuery = (id: string) =>
     schema: AnsweredPostSchema,
     staleTime: 15_000,
     enabled: id !== "",
+    keptOnDevice: true,
   })
 
 /** What is out of date after a write on a post's own screen. */
