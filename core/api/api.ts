@@ -3,7 +3,7 @@ import { Platform } from "react-native"
 import { type HeldIdentity, session } from "../session/session"
 import { readJsonOrText } from "./answerBody"
 import { apiClientIdentityHeaders, apiRequestHeaders, type PageEnvironment } from "./clientIdentity"
-import { API_NETWORK_MESSAGE, ApiError, MemberLeftError } from "./errors"
+import { API_NETWORK, ApiError, MemberLeftError } from "./errors"
 import { fetchWithRetry } from "./fetchWithRetry"
 import { apiBase } from "./origin"
 
@@ -19,7 +19,7 @@ const SIGN_OUT_NOT_AWAITED_PATH = "/api/push-token"
 
 export const readAnswer = (response: Response): Promise<unknown> =>
   readJsonOrText(response).catch(() => {
-    throw new ApiError(API_NETWORK_MESSAGE, 0, true)
+    throw new ApiError(API_NETWORK, 0, true)
   })
 
 export type ApiRequest = RequestInit & {

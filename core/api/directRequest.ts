@@ -14,7 +14,7 @@ type DirectRequest = {
   body?: unknown
   timeLimitMs?: number
   /** What the member reads when no answer came in time, whatever the reason. */
-  unreachableText: string
+  unreachableText?: string
 }
 
 /** Asks the service once, as nobody in particular; a refusal is an answer like any other. */

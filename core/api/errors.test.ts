@@ -14,5 +14,5 @@ test.each<[number, unknown, string]>([
   [418, "<html>", "请求没有完成，请稍后再试"],
   [302, { error: "好" }, "请求没有完成，请稍后再试"],
 ])("a %i with %j reads %s", (status, body, message) => {
-  expect(apiErrorUserMessage(status, JSON.stringify(body))).toBe(message)
+  expect(apiErrorUserMessage(status, JSON.stringify(body)).message).toBe(message)
 })

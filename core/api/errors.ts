@@ -1,42 +1,36 @@
 import { isRecord, parseJson } from "../json"
 import { onOneLine } from "../textLine"
 
-export const API_TIMEOUT_MESSAGE = "请求超时，请稍后再试"
-export const API_NETWORK_MESSAGE = "网络连接不稳定，请稍后再试"
+/** What a member reads of a failure. The service's own words have one side only, and are shown as they come. */
+export type FailureWords = { message: string; english?: string }
 
-const UNFINISHED_MESSAGE = "请求没有完成，请稍后再试"
-const UNAVAILABLE_MESSAGE = "服务暂时不可用，请稍后再试"
-const SESSION_ENDED_MESSAGE = "登录状态已失效，请重新登录"
-const TOO_FAST_MESSAGE = "操作有点快，请稍后再试"
-const INVALID_MESSAGE = "提交内容有误，请检查后重试"
-const NOT_AVAILABLE_MESSAGE = "当前操作暂不可用"
-const NOT_FOUND_MESSAGE = "没有找到相关内容"
-const CHANGED_MESSAGE = "状态已经变化，请刷新后重试"
+const both = (message: string, english: string): FailureWords => ({ message, english })
 
-const MESSAGE_BY_STATUS = new Map([
-  [400, INVALID_MESSAGE],
-  [422, INVALID_MESSAGE],
-  [403, NOT_AVAILABLE_MESSAGE],
-  [404, NOT_FOUND_MESSAGE],
-  [409, CHANGED_MESSAGE],
+export const API_TIMEOUT = both("请求超时，请稍后再试", "The request took too long, please try again later")
+export const API_NETWORK = both(
+  "网络连接不稳定，请稍后再试",
+  "The connection is unstable, please try again later",
+)
+
+const UNFINISHED = both("请求没有完成，请稍后再试", "The request was not completed, please try again later")
+const UNAVAILABLE = both(
+  "服务暂时不可用，请稍后再试",
+  "The service is unavailable for now, please try again later",
+)
+const SESSION_ENDED = both("登录状态已失效，请重新登录", "Your session has ended, please sign in again")
+const TOO_FAST = both("操作有点快，请稍后再试", "That was a little fast, please try again later")
+const INVALID = both(
+  "提交内容有误，请检查后重试",
+  "Something in it is not right, please check it and try again",
+)
+
+const WORDS_BY_STATUS = new Map([
+  [400, INVALID],
+  [422, INVALID],
+  [403, both("当前操作暂不可用", "This is not available at the moment")],
+  [404, both("没有找到相关内容", "Nothing was found for this")],
+  [409, both("状态已经变化，请刷新后重试", "This has changed meanwhile, please refresh and try again")],
 ])
-
-/** The other side of the client's own words. What the service writes is shown as it comes. */
-const ENGLISH_SIDES = new Map([
-  [API_TIMEOUT_MESSAGE, "The request took too long, please try again later"],
-  [API_NETWORK_MESSAGE, "The connection is unstable, please try again later"],
-  [UNFINISHED_MESSAGE, "The request was not completed, please try again later"],
-  [UNAVAILABLE_MESSAGE, "The service is unavailable for now, please try again later"],
-  [SESSION_ENDED_MESSAGE, "Your session has ended, please sign in again"],
-  [TOO_FAST_MESSAGE, "That was a little fast, please try again later"],
-  [INVALID_MESSAGE, "Something in it is not right, please check it and try again"],
-  [NOT_AVAILABLE_MESSAGE, "This is not available at the moment"],
-  [NOT_FOUND_MESSAGE, "Nothing was found for this"],
-  [CHANGED_MESSAGE, "This has changed meanwhile, please refresh and try again"],
-])
-
-/** The client's own words in English; undefined for all others. */
-export const englishSideOf = (message: string): string | undefined => ENGLISH_SIDES.get(message)
 
 const SERVER_TEXT_MAX_LENGTH = 180
 /** Words that betray an error page, a stack trace or the service's insides. */
@@ -44,10 +38,10 @@ const LEAKS =
   /https?:\/\/|<!doctype|<html|\bat\s+\S+\s*\(|stack|postgres|database|sqlstate|econn|cloudflare|vercel|node_modules|internal\/|\/var\/|\/users\//i
 
 /** A failure whose `message` is written for the member. That of any other error is never shown. */
-export class WordedError extends Error {
+export class WordedError extends Error implements FailureWords {
   constructor(
     message = "",
-    readonly english = englishSideOf(message),
+    readonly english?: string,
   ) {
     super(message)
   }
@@ -58,14 +52,15 @@ export class ApiError extends WordedError {
   override readonly name = "ApiError"
 
   constructor(
-    message: string,
+    words: string | FailureWords,
     /** The HTTP status; 0 for a time-out or a lost connection. */
     readonly statusCode: number,
     readonly retryable: boolean,
     /** The response as it came; absent without a response. */
     readonly body?: string,
   ) {
-    super(message)
+    const { message, english }: FailureWords = typeof words === "string" ? { message: words } : words
+    super(message, english)
   }
 }
 
@@ -113,10 +108,11 @@ function clientMessage(body: string): string | undefined {
   return [error, msg, reason, message].map(presentableServerText).find(Boolean)
 }
 
-export function apiErrorUserMessage(status: number, body = ""): string {
-  if (status >= 500) return UNAVAILABLE_MESSAGE
-  if (status === 401) return SESSION_ENDED_MESSAGE
-  if (status === 429) return TOO_FAST_MESSAGE
-  if (status < 400) return UNFINISHED_MESSAGE
-  return clientMessage(body) ?? MESSAGE_BY_STATUS.get(status) ?? UNFINISHED_MESSAGE
+export function apiErrorUserMessage(status: number, body = ""): FailureWords {
+  if (status >= 500) return UNAVAILABLE
+  if (status === 401) return SESSION_ENDED
+  if (status === 429) return TOO_FAST
+  if (status < 400) return UNFINISHED
+  const message = clientMessage(body)
+  return message ? { message } : (WORDS_BY_STATUS.get(status) ?? UNFINISHED)
 }

@@ -1,5 +1,5 @@
 import { pause } from "../pause"
-import { API_NETWORK_MESSAGE, API_TIMEOUT_MESSAGE, ApiError, apiErrorUserMessage } from "./errors"
+import { API_NETWORK, API_TIMEOUT, ApiError, apiErrorUserMessage } from "./errors"
 import { passOver, timedFetch, type UnansweredError } from "./timedFetch"
 
 /** The longest wait for a response head. */
@@ -19,8 +19,8 @@ const isServerFailure = ({ status }: Response) => status >= 500 && status <= 599
 
 async function refusal(response: Response): Promise<ApiError> {
   const body = await response.text().catch(() => "")
-  const message = apiErrorUserMessage(response.status, body)
-  return new ApiError(message, response.status, isServerFailure(response), body)
+  const words = apiErrorUserMessage(response.status, body)
+  return new ApiError(words, response.status, isServerFailure(response), body)
 }
 
 /** The first successful response; every failure is an `ApiError`. */
@@ -29,8 +29,8 @@ export async function fetchWithRetry(url: string, init: RequestInit = {}): Promi
   for (let attempt = 0; ; attempt++) {
     const isLast = attempt === budget
     const response = await timedFetch(url, init, REQUEST_TIMEOUT_MS).catch((error: UnansweredError) => {
-      if (error.timedOut) throw new ApiError(API_TIMEOUT_MESSAGE, 0, false)
-      if (isLast) throw new ApiError(API_NETWORK_MESSAGE, 0, true)
+      if (error.timedOut) throw new ApiError(API_TIMEOUT, 0, false)
+      if (isLast) throw new ApiError(API_NETWORK, 0, true)
       return undefined
     })
     if (response?.ok) return response

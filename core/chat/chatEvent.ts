@@ -1,3 +1,4 @@
+import type { FailureWords } from "../api/errors"
 import { isRecord, parseJson } from "../json"
 import type { ChatMatches } from "./messages"
 
@@ -7,7 +8,7 @@ export type ChatEvent =
   /** Takes the place of an earlier block. Its people come unchecked, as the service sent them. */
   | { type: "matches"; matches: ChatMatches }
   /** `message` may be shown; `code` and `rawBody` exist only when the service answered. */
-  | { type: "error"; message: string; code?: number; rawBody?: string }
+  | ({ type: "error"; code?: number; rawBody?: string } & FailureWords)
   | { type: "done" }
 
 /** Reads one line of a reply; undefined for a line that says nothing to the app. */

@@ -1,11 +1,12 @@
 import { type Answer, fakeService } from "@/testing/fakeService"
+import { API_NETWORK, API_TIMEOUT, apiErrorUserMessage } from "../api/errors"
 import type { ChatEvent } from "./chatEvent"
 import { streamChat } from "./streamChat"
 
 const question = [{ role: "user" as const, content: "你好" }]
 const bytes = (text: string) => new TextEncoder().encode(text)
 const text = (delta: string): ChatEvent => ({ type: "text", delta })
-const timedOut: ChatEvent = { type: "error", message: "请求超时，请稍后再试" }
+const timedOut: ChatEvent = { type: "error", ...API_TIMEOUT }
 
 const answer = (reply: Answer) => fakeService.answer({ "POST /api/chat": reply })
 
@@ -75,10 +76,10 @@ test("asks in the member's name, with what the sibling app handed over", async (
 
 test("a refusal, a lost connection and a broken reply end in one error", async () => {
   answer(() => new Response("no", { status: 401 }))
-  const refused = { type: "error", code: 401, message: "登录状态已失效，请重新登录", rawBody: "no" }
+  const refused = { type: "error", code: 401, ...apiErrorUserMessage(401), rawBody: "no" }
   expect(await collect(streamChat(question, "token"))).toEqual([refused])
 
-  const lost = { type: "error", message: "网络连接不稳定，请稍后再试" }
+  const lost = { type: "error", ...API_NETWORK }
   answer(() => Promise.reject(new Error("AbortError")))
   expect(await collect(streamChat(question, "token"))).toEqual([lost])
 

@@ -1,5 +1,5 @@
 import type { PageEnvironment } from "../api/clientIdentity"
-import { API_NETWORK_MESSAGE, API_TIMEOUT_MESSAGE, apiErrorUserMessage } from "../api/errors"
+import { API_NETWORK, API_TIMEOUT, apiErrorUserMessage } from "../api/errors"
 import { apiBase } from "../api/origin"
 import { captureError } from "../telemetry/hooks"
 import { type ChatEvent, readChatLine } from "./chatEvent"
@@ -45,7 +45,7 @@ export async function* streamChat(
     if (comesInOnePiece) throw error
     const wasEnded = connection.signal.aborted
     if (!wasEnded) captureError(error)
-    yield { type: "error", message: wasEnded ? API_TIMEOUT_MESSAGE : API_NETWORK_MESSAGE }
+    yield { type: "error", ...(wasEnded ? API_TIMEOUT : API_NETWORK) }
   } finally {
     connection.close()
   }
@@ -66,7 +66,7 @@ function chatRequest(
 async function refusal(response: Response, connection: ReplyConnection): Promise<ChatEvent> {
   const rawBody = await connection.wait(response.text()).catch(() => "")
   const { status } = response
-  return { type: "error", code: status, message: apiErrorUserMessage(status, rawBody), rawBody }
+  return { type: "error", code: status, ...apiErrorUserMessage(status, rawBody), rawBody }
 }
 
 async function* replyLines(response: Response, connection: ReplyConnection): AsyncGenerator<string> {

@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import { readJson } from "@/core/api/answerBody"
-import { API_NETWORK_MESSAGE, MemberLeftError, presentableServerText, WordedError } from "@/core/api/errors"
+import { API_NETWORK, MemberLeftError, presentableServerText, WordedError } from "@/core/api/errors"
 import { apiBase } from "@/core/api/origin"
 import { type UnansweredError, withinTime } from "@/core/api/timedFetch"
 import { type ExtractedFields, ExtractedFieldsSchema } from "@/core/extractedFields"
@@ -24,7 +24,9 @@ export async function extractProfile(material: Material, identity: HeldIdentity)
     })
     return { response, answer: await readJson(response) }
   }).catch(({ timedOut }: UnansweredError) => {
-    throw new WordedError(timedOut ? "解析超时，文件可能太大" : API_NETWORK_MESSAGE)
+    throw timedOut
+      ? new WordedError("解析超时，文件可能太大")
+      : new WordedError(API_NETWORK.message, API_NETWORK.english)
   })
 
   const { ok, fields, msg } = isRecord(answer) ? answer : {}

@@ -1,8 +1,9 @@
+import type { FailureWords } from "@/core/api/errors"
 import { firstCharacters } from "@/core/cutText"
 import { failureWords } from "@/core/failureText"
 import type { TextKey, TextValues } from "@/ui/texts/locale"
 
-export type ReplyError = { code?: number; message: string; rawBody?: string }
+export type ReplyError = FailureWords & { code?: number; rawBody?: string }
 
 /** What one attempt has brought: the text so far and, if it broke off, why. */
 export type ReplyAttempt = { text: string; error?: ReplyError }
@@ -23,6 +24,6 @@ export function replyFailure({ text, error }: ReplyAttempt): Failure | undefined
   if (!error) return text === "" ? { text: ["tabs.chat.fail_ai_empty"], mayRetry: false } : undefined
   if (error.code === 401) return { text: ["tabs.chat.fail_unauth"], mayRetry: false }
   if (lacksModelKey(error)) return { text: ["tabs.chat.fail_no_api_key"], mayRetry: false }
-  const message = firstCharacters(failureWords(error.message), SHOWN_MESSAGE_LENGTH)
+  const message = firstCharacters(failureWords(error), SHOWN_MESSAGE_LENGTH)
   return { text: ["tabs.chat.fail_ai_with_code", { code: error.code ?? "", message }], mayRetry: true }
 }

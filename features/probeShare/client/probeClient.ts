@@ -1,7 +1,6 @@
 // The public page's requests. They go past `api`: each is sent once, and no refusal ends a session. None rejects.
 import type * as v from "valibot"
 import { requestDirectly } from "@/core/api/directRequest"
-import { API_NETWORK_MESSAGE } from "@/core/api/errors"
 import { readRecord } from "@/core/json"
 import { getRecipientAnonId } from "@/core/probe/recipientAnonId"
 import { holdIdentity } from "@/core/session/session"
@@ -30,7 +29,6 @@ async function liveFetch<Reply>(path: string, schema: v.GenericSchema<unknown, R
     headers: token ? { Authorization: `Bearer ${token}` } : {},
     body,
     timeLimitMs: TIME_LIMIT_MS,
-    unreachableText: API_NETWORK_MESSAGE,
   }).catch(() => undefined)
   return answer?.response.ok && answer.reply.ok ? readRecord(schema, answer.reply) : undefined
 }
