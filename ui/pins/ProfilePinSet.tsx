@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react"
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
+import { counted } from "@/core/numbers"
 import { inviteBadgeTier } from "@/core/progression/inviteLadder"
 import { PortraitMeritEntryPin } from "../merit/PortraitMeritEntryPin"
 import { withAlpha } from "../palette"
@@ -13,13 +14,13 @@ const TEXTS = {
   memberSpoken: [(no: number) => `成员 ${no}`, (no: number) => `Member ${no}`],
   aboard: [
     (days: number) => (days ? `在航 ${days} 天` : "今天上船"),
-    (days: number) => (days ? `${days} days aboard` : "Joined today"),
+    (days: number) => (days ? `${counted(days, "day")} aboard` : "Joined today"),
   ],
   helped: [(times: number) => `帮过 ${times} 次`, (times: number) => `HELPED ${times}`],
   helpedShort: [(times: number) => `帮过 ${times}`, (times: number) => `HELPED ${times}`],
   helpedSpoken: [
     (times: number) => `帮过别人 ${times} 次`,
-    (times: number) => `Helped others ${times} times`,
+    (times: number) => `Helped others ${counted(times, "time")}`,
   ],
   titleSpoken: [(title: string) => `头衔 ${title}`, (title: string) => `Title ${title}`],
   current: [" 现任", ", current"],

@@ -1,3 +1,4 @@
+import { counted } from "@/core/numbers"
 import { MARITIME } from "@/ui/palette"
 
 /** `overlay` is the tint's colour, and how dense it is at the left edge, behind the text's end and at the right edge. */
@@ -94,7 +95,10 @@ export const LANE_TEXTS = {
     ],
   },
   countdown: {
-    before: [(days: number) => `${days} 天后 · 北京`, (days: number) => `In ${days} days · Beijing`],
+    before: [
+      (days: number) => `${days} 天后 · 北京`,
+      (days: number) => `In ${counted(days, "day")} · Beijing`,
+    ],
     tonight: ["就在今晚 · 北京", "Tonight · Beijing"],
     after: ["点亮你换过花瓣的人", "Light up the people you met"],
   },

@@ -1,3 +1,4 @@
+import { counted } from "@/core/numbers"
 import { Notice } from "@/ui/Notice"
 import { openPage } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
@@ -10,7 +11,10 @@ const TEXTS = {
   anonymous: ["匿名投递 · 等 TA 回应后互见", "Anonymous delivery · reveal after a reply"],
   toBottles: ["查看我的漂流瓶 →", "OPEN MY MESSAGE BOTTLES →"],
   spokenToBottles: ["查看我的漂流瓶", "Open my message bottles"],
-  reached: [(count: number) => `✓ 已撒给 ${count} 位船员`, (count: number) => `✓ Sent to ${count} people`],
+  reached: [
+    (count: number) => `✓ 已撒给 ${count} 位船员`,
+    (count: number) => `✓ Sent to ${counted(count, "person", "people")}`,
+  ],
   toInbox: ["进 inbox 看回响 →", "Open Inbox for replies →"],
 } as const
 

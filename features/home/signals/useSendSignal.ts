@@ -1,6 +1,7 @@
 import * as v from "valibot"
 import { ApiError } from "@/core/api/errors"
 import { failureText } from "@/core/failureText"
+import { counted } from "@/core/numbers"
 import { armWebPushNudge } from "@/core/push/webPushNudge"
 import { matchMembers } from "@/core/queries/chartMatch"
 import { allPoolItems } from "@/core/queries/poolItems"
@@ -27,7 +28,10 @@ const TEXTS = {
     ],
   },
   bottle: [(hint: string) => hint || "投出了 · 等回应", (_hint: string) => "Sent · waiting for a reply"],
-  idea: [(count: number) => `想法已撒给 ${count} 位船员`, (count: number) => `Idea sent to ${count} people`],
+  idea: [
+    (count: number) => `想法已撒给 ${count} 位船员`,
+    (count: number) => `Idea sent to ${counted(count, "person", "people")}`,
+  ],
   bounty: [
     (count: number) => `悬赏已发 · ${count} 人收到`,
     (count: number) => `Bounty sent · ${count} recipients`,

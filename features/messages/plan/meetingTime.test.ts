@@ -67,7 +67,7 @@ test("an agreed time and the way to it, in both languages", () => {
   ])
   expect([25, 1.5, 0.5].map((hours) => countdownText(hours * HOUR, "en"))).toEqual([
     "1d 1h away",
-    "in 1 hours",
+    "in 1 hour",
     "soon",
   ])
 })

@@ -6,6 +6,7 @@ import {
   isoDayOf,
   slashedDayOf,
 } from "@/core/localTime"
+import { counted } from "@/core/numbers"
 import { DAY_MS, HOUR_MS } from "@/core/shanghaiTime"
 import { type Language, textsIn } from "@/ui/texts/pairs"
 
@@ -35,7 +36,7 @@ const TEXTS = {
     (days: number, hours: number) => `还有 ${days} 天 ${hours} 小时`,
     (days: number, hours: number) => `${days}d ${hours}h away`,
   ],
-  inHours: [(hours: number) => `${hours} 小时后`, (hours: number) => `in ${hours} hours`],
+  inHours: [(hours: number) => `${hours} 小时后`, (hours: number) => `in ${counted(hours, "hour")}`],
   soon: ["快到了", "soon"],
 } as const
 

@@ -1,3 +1,4 @@
+import { counted } from "@/core/numbers"
 export const PROBE_TEXTS = {
   title: ["✦ 今日一问", "✦ DAILY PROBE"],
   saved: ["✦ 今日一问 · 已收入卡册", "✦ DAILY PROBE · SAVED TO CARDS"],
@@ -29,12 +30,12 @@ export const PROBE_TEXTS = {
   sameAnswer: {
     count: [
       (count: number) => `${count} 位船员今天和你答同边`,
-      (count: number) => `${count} people chose your answer today`,
+      (count: number) => `${counted(count, "person", "people")} chose your answer today`,
     ],
     teaser: [
       (count: number, label: string) => `今天有 ${count} 位船员和你答同边 · 其中一位也在找${label}`,
       (count: number, label: string) =>
-        `${count} people chose your answer today · one is also looking for ${label}`,
+        `${counted(count, "person", "people")} chose your answer today · one is also looking for ${label}`,
     ],
     peer: [" · 同边船员", " · same answer"],
     findMore: ["去搜更多人 →", "Find more people →"],

@@ -1,3 +1,4 @@
+import { counted } from "@/core/numbers"
 import { MARITIME } from "@/ui/palette"
 
 // All that tells an idea from a bounty.
@@ -41,7 +42,7 @@ export const POOL_TEXTS = {
     answering: ["回应中…", "Responding…"],
     sentTo: [
       (count: number) => `已投给 ${count} 人 · 有人回应会进收件箱`,
-      (count: number) => `Sent to ${count} people · responses appear in Inbox`,
+      (count: number) => `Sent to ${counted(count, "person", "people")} · responses appear in Inbox`,
     ],
     sent: ["有人回应会进收件箱", "Responses appear in Inbox"],
     received: ["想回应 · 去「公海」找到这条原贴", "To respond, find the original post in Open sea"],
@@ -71,7 +72,7 @@ export const POOL_TEXTS = {
     answering: ["接单中…", "Accepting…"],
     sentTo: [
       (count: number) => `已发给 ${count} 人 · 有人接会进收件箱`,
-      (count: number) => `Sent to ${count} people · takers appear in Inbox`,
+      (count: number) => `Sent to ${counted(count, "person", "people")} · takers appear in Inbox`,
     ],
     sent: ["有人接会进收件箱", "Takers appear in Inbox"],
     received: ["想接 · 去「公海」找到这条原贴", "To accept, find the original post in Open sea"],
