@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from "react"
+import { type ReactNode, type RefObject, useEffect, useRef } from "react"
 import { StyleSheet, View } from "react-native"
 import { announce } from "@/platform/announce"
 import { pageFacts } from "@/platform/page"
@@ -11,11 +11,33 @@ const MARK = /^[●✦⚓] /
 /** Headings come late on most pages, with the screen's code or with what it shows. */
 function firstHeadingIn(page: HTMLElement): string | undefined {
   for (const heading of page.querySelectorAll("h1, h2, h3")) {
-    const words = heading.getAttribute("aria-label") ?? heading.textContent ?? ""
+    // Some are a picture.
+    const labelled = heading.matches("[aria-label]") ? heading : heading.querySelector("[aria-label]")
+    const words = labelled?.getAttribute("aria-label") ?? heading.textContent ?? ""
     const title = words.replace(/\s+/g, " ").trim().replace(MARK, "")
     // Until a member's record has come, a dot stands for their name.
     if (/[\p{L}\p{N}]/u.test(title)) return title
   }
+}
+
+const isTextField = (element: Element) => element.matches("input, textarea")
+
+/**
+ * Where the keyboard was on a page before another one covered it, it is again after Back. A text field would bring up a
+ * phone's keyboard.
+ */
+function useKeptFocus(frame: RefObject<View | null>, isInFront: boolean): void {
+  const opener = useRef<HTMLElement>(null)
+  useEffect(() => {
+    if (!isInFront) return
+    const page = frame.current as unknown as HTMLElement
+    if (document.activeElement === document.body) opener.current?.focus({ preventScroll: true })
+    const remember = ({ target }: FocusEvent) => {
+      opener.current = isTextField(target as Element) ? null : (target as HTMLElement)
+    }
+    page.addEventListener("focusin", remember)
+    return () => page.removeEventListener("focusin", remember)
+  }, [frame, isInFront])
 }
 
 /** A browser reads out the first page's title by itself. */
@@ -25,6 +47,7 @@ let isFirstPage = true
 export function PageFrame({ title, children }: PageFrameProps): ReactNode {
   const frame = useRef<View>(null)
   const isInFront = useIsFocused()
+  useKeptFocus(frame, isInFront)
 
   useEffect(() => {
     if (!isInFront) return
@@ -33,7 +56,7 @@ export function PageFrame({ title, children }: PageFrameProps): ReactNode {
     const tell = () => {
       const name = title ?? firstHeadingIn(page)
       if (!name) return
-      pageFacts.setTitle(`${name} · ${BRAND}`)
+      pageFacts.setTitle(name.includes(BRAND) ? name : `${name} · ${BRAND}`)
       if (!isAnnounced && !isFirstPage) announce(name)
       isAnnounced = true
       isFirstPage = false

@@ -3,6 +3,7 @@ import {
   Pressable as NativePressable,
   type PressableProps as NativePressableProps,
   Platform,
+  type Role,
   type StyleProp,
   StyleSheet,
   View,
@@ -30,7 +31,7 @@ export type PressableProps = Omit<NativePressableProps, "children" | "hitSlop" |
   guardsDoubleTap?: boolean
 }
 
-/** The ground of everything that can be pressed: a role, a pressed look, room for a finger, and the space bar. */
+/** The ground of everything that can be pressed: a role, a pressed look, room for a finger, and the keyboard. */
 export function Pressable({
   ref,
   onPress,
@@ -50,11 +51,11 @@ export function Pressable({
   }
   const guardedPress = useTapGuard(plainPress)
   const press = guardsDoubleTap ? guardedPress : plainPress
-  const needsSpaceBar = IS_BROWSER && !!role && role !== "button" && role !== "link" && !props.disabled
+  const missingKey = IS_BROWSER && !!role && !props.disabled && missingKeyOf(role)
   return (
     <NativePressable
       {...props}
-      {...(needsSpaceBar && onSpaceBar(press))}
+      {...(missingKey && onKey(missingKey, press))}
       {...(isOffButton && OFF_BUTTON)}
       ref={control}
       role={role}
@@ -81,10 +82,15 @@ const OFF_BUTTON = {
   onLongPress: undefined,
 } as const
 
-/** react-native-web lets the space bar press plain buttons only, not a tab, radio or checkbox. */
-const onSpaceBar = (press: () => void) => ({
+/**
+ * react-native-web leaves Enter on a link to the browser, which opens only a real one, and lets the space bar press plain
+ * buttons only, not a tab, radio or checkbox.
+ */
+const missingKeyOf = (role: Role) => role !== "button" && (role === "link" ? "Enter" : " ")
+
+const onKey = (key: string, press: () => void) => ({
   onKeyDown(event: { key: string; repeat: boolean; preventDefault(): void }) {
-    if (event.key !== " ") return
+    if (event.key !== key) return
     event.preventDefault()
     if (!event.repeat) press()
   },

@@ -19,6 +19,8 @@ export type Toast = {
   number: number
   text: string
   href?: Href
+  /** Over which it was shown first, if over any. */
+  modal?: string
   /** Both by the clock of `performance.now`. */
   shownAt: number
   endsAt: number
@@ -26,6 +28,8 @@ export type Toast = {
 }
 
 type ToastLayerProps = {
+  /** The modal in which the layer lies. */
+  modal?: string
   toast: Toast | null
   setToast: (next: (current: Toast | null) => Toast | null) => void
   /** Told how far a toast reaches up from the lower edge. */
@@ -33,11 +37,12 @@ type ToastLayerProps = {
 }
 
 /** Floats the toast above whatever lies below; touches beside the plate pass through. */
-export function ToastLayer({ toast, setToast, onReach }: ToastLayerProps) {
+export function ToastLayer({ modal, toast, setToast, onReach }: ToastLayerProps) {
   const bottom = useSafeAreaInsets().bottom + SPACE_BELOW
   return (
     <View
-      aria-live="polite"
+      // One that moves here from another layer was read out there.
+      aria-live={toast && toast.modal !== modal ? "off" : "polite"}
       onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && onReach?.(bottom + layout.height)}
       style={[styles.layer, { bottom }]}
     >

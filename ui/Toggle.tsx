@@ -1,5 +1,6 @@
-import { Switch, type SwitchProps } from "react-native"
+import { Platform, Switch, type SwitchProps } from "react-native"
 import { MARITIME } from "./palette"
+import { useOffMark } from "./useOffMark"
 
 /** Of switches, and of the controls that stand beside them. */
 export const CONTROL_COLORS = { on: "#1d9e75", off: "#d4d4d4" }
@@ -12,10 +13,16 @@ type ToggleProps = Pick<SwitchProps, "aria-label" | "value" | "disabled" | "onVa
   color?: string
 }
 
-export function Toggle({ color = CONTROL_COLORS.on, ...props }: ToggleProps) {
+export function Toggle({ color = CONTROL_COLORS.on, disabled, onValueChange, ...props }: ToggleProps) {
+  // A browser takes the focus from a switch that is disabled, as each is while it saves.
+  const isOff = Platform.OS === "web" && !!disabled
+  const control = useOffMark(undefined, isOff)
   return (
     <Switch
       {...props}
+      ref={control}
+      disabled={disabled && !isOff}
+      onValueChange={isOff ? undefined : onValueChange}
       trackColor={{ true: color, false: CONTROL_COLORS.off }}
       thumbColor={MARITIME.surface}
       {...BROWSER_KNOB}

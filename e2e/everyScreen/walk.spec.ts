@@ -49,10 +49,24 @@ async function headingFaultsIn(page: Page): Promise<string[]> {
   return names.length === 1 ? [] : [`${names.length} first headings: ${names.join(" / ")}`]
 }
 
+/** Enter must reach each link. Held down, as here, it opens nothing, and the walk stays where it is. */
+const deafLinksOn = (page: Page): Promise<string[]> =>
+  page.getByRole("link").evaluateAll((links) =>
+    links
+      .filter((link) => {
+        const enter = { key: "Enter", repeat: true, bubbles: true, cancelable: true }
+        const isHeard = !link.dispatchEvent(new KeyboardEvent("keydown", enter))
+        link.dispatchEvent(new KeyboardEvent("keyup", enter))
+        return !isHeard && !link.hasAttribute("href")
+      })
+      .map((link) => `Enter doesn't open "${link.ariaLabel ?? link.textContent}"`),
+  )
+
 async function faultsOn(page: Page, path: string): Promise<string[]> {
   const look = async () => [
     ...(await wordFaultsIn(page)),
     ...(await headingFaultsIn(page)),
+    ...(await deafLinksOn(page)),
     ...(await accessibilityFaultsIn(page, { spokenNames: spokenNamesOn(path) })),
   ]
   if ((await look()).length === 0) return []

@@ -14,7 +14,7 @@ const LOOKS = {
   },
   green: {
     ...boxes,
-    option: { ...option, flexBasis: 0 },
+    option: { ...option, flexBasis: 0, paddingHorizontal: 4 },
     chosen: { borderColor: CONTROL_COLORS.on, backgroundColor: MARITIME.successSoft },
     chosenText: { ...boxes.chosenText, color: MARITIME.success },
   },
