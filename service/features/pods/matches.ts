@@ -7,7 +7,7 @@ import { DAY_MS, isoTime } from "../../time"
 import { bringTogether } from "../messages/bringTogether"
 import { sendNotice } from "../notices/notices"
 import { isBlockedBetween } from "../safety/blocks"
-import { podsOf } from "./pods"
+import { isAcrossBlock } from "./pods"
 
 const OPEN_MS = 14 * DAY_MS
 
@@ -66,13 +66,6 @@ export function matchOverTag(
   return match
 }
 
-/** By name or, of two teammates, by the code that the game's report shows beside their match. */
-const isAcrossBlock = (community: Community, [one, other]: [string, string]) =>
-  isBlockedBetween(community, one, other) ||
-  podsOf(community, one).some(
-    ({ id, kind }) => kind === "expedition" && isBlockedBetween(community, one, other, `pod ${id}`),
-  )
-
 /** The second reveal opens their thread, and tells the one who has waited. */
 export function revealInMatch(
   community: Community,
@@ -83,7 +76,7 @@ export function revealInMatch(
   match.passedIds.delete(memberId)
   match.revealedIds.add(memberId)
   if (match.dmId || match.revealedIds.size < 2) return
-  match.isSealed ??= isAcrossBlock(community, match.memberIds)
+  match.isSealed ??= isAcrossBlock(community, ...match.memberIds)
   if (match.isSealed) return
   const tags = match.tags.map((tag) => `#${tag}`).join(" ")
   match.dmId = bringTogether(community, match.memberIds, { kind: "对上暗号", message: tags }, at).id
