@@ -6,6 +6,7 @@ import { openRouter, refusal } from "./http/context"
 import { applyFault } from "./http/faults"
 import { endpointTable, featureRoutes } from "./http/featureRoutes"
 import { refuseForeignPages } from "./http/foreignPages"
+import { addPhotoHosts } from "./http/photoHosts"
 import { logRequest } from "./http/requestLog"
 import { buildCommunity, collectScenes } from "./scenes"
 import { builtApp } from "./web/builtApp"
@@ -56,6 +57,7 @@ export function createApp({ features, webDir, print }: AppOptions) {
     // The browser's own cache would show the next person at this device what the member has read.
     if (!c.res.headers.has("cache-control")) c.header("Cache-Control", "no-store")
   })
+  app.use("/api/*", addPhotoHosts)
 
   // Before the faults, so that no fault can cut a test off from its controls.
   const endpoints = [...endpointTable(features).keys()]

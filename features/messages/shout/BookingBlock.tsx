@@ -4,8 +4,9 @@ import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useTextRatio } from "@/ui/textScale"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useNow } from "@/ui/useNow"
 import { PlanHint } from "../plan/PlanPanel"
-import type { PinnedShout, Visitor } from "./shoutDetail"
+import type { DmShoutDetail, Visitor } from "./shoutDetail"
 
 const LABEL_WIDTH = 68
 
@@ -27,11 +28,20 @@ const TEXTS = {
   ],
 } as const
 
+const isSettled = ({ item, deed }: DmShoutDetail) =>
+  item.status === "done" || deed?.state === "confirmed" || deed?.state === "disputed"
+
 /** What the catcher of a campus visit copies into the gate's booking form. */
-export function BookingBlock({ shout }: { shout: PinnedShout }) {
+export function BookingBlock({ detail }: { detail: DmShoutDetail }) {
   const t = useOwnTexts(TEXTS)
-  const { idCard, phone, companions, companionPii } = shout
-  if (!idCard && !phone) return <PlanHint>{t.withheld}</PlanHint>
+  const now = useNow()
+  const { item: shout } = detail
+  const { idCard, phone, companions, companionPii, expiresAt } = shout
+  if (!idCard && !phone) {
+    // After the visit the service keeps no numbers, so there are none for these two to see either.
+    const isOver = isSettled(detail) || Date.parse(expiresAt) <= now
+    return isOver ? null : <PlanHint>{t.withheld}</PlanHint>
+  }
 
   return (
     <View style={styles.block}>

@@ -59,6 +59,8 @@ test.each([
     ["主申请人", APPLICANT.phone, "2 人", expect.stringMatching(/^⚠/)],
   ],
   [{ companions: 2 }, ["身份证 / 手机号仅作者和接住者可见"]],
+  [{ companions: 2, status: "done" }, []],
+  [{ companions: 2, expiresAt: "2020-01-01T00:00:00Z" }, []],
   [{ ...APPLICANT, type: "meal" }, []],
 ])("the booking rows of %j", async (shout, rows) => {
   await open(detailOf("author", undefined, shout))

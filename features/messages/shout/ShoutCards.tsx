@@ -16,7 +16,7 @@ function CardsOfShout({ shoutId }: { shoutId: string }) {
   if (!detail) return null
   return (
     <>
-      <ShoutPinCard shout={detail.item} />
+      <ShoutPinCard detail={detail} />
       <HelpReceiptCard detail={detail} />
     </>
   )

@@ -10,7 +10,7 @@ import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { PlanButtons, PlanPanel } from "../plan/PlanPanel"
 import { BookingBlock } from "./BookingBlock"
-import type { PinnedShout } from "./shoutDetail"
+import type { DmShoutDetail } from "./shoutDetail"
 import { SHOUT_TYPE_LABELS } from "./shoutTypes"
 
 const TEXTS = {
@@ -22,7 +22,8 @@ const TEXTS = {
   toDeedSpoken: ["回到这条原帖对应的 100 件事行动", "Return to the action linked to this original post"],
 } as const
 
-export function ShoutPinCard({ shout }: { shout: PinnedShout }) {
+export function ShoutPinCard({ detail }: { detail: DmShoutDetail }) {
+  const { item: shout } = detail
   const t = useOwnTexts(TEXTS)
   const scene = resolveDeedScene(shout)
   const emoji = ownValue(SHOUT_TYPE_EMOJI, shout.type) ?? SHOUT_TYPE_EMOJI.custom
@@ -58,7 +59,7 @@ export function ShoutPinCard({ shout }: { shout: PinnedShout }) {
           />
         </PlanButtons>
       )}
-      {shout.type === "campus" && <BookingBlock shout={shout} />}
+      {shout.type === "campus" && <BookingBlock detail={detail} />}
     </PlanPanel>
   )
 }

@@ -9,6 +9,7 @@ const VisitorSchema = v.object({ idCard: looseText, phone: looseText })
 /** What the gate asks of somebody who visits a campus. */
 export type Visitor = v.InferOutput<typeof VisitorSchema>
 
+/** A shout with its booking data, which the service sends to its author and its catcher alone. */
 const PinnedShoutSchema = v.object({
   ...ShoutSchema.entries,
   ...VisitorSchema.entries,
@@ -17,9 +18,6 @@ const PinnedShoutSchema = v.object({
   /** One for each guest; null in a shout from before they were asked for. */
   companionPii: orNull(v.array(VisitorSchema)),
 })
-
-/** A shout with its booking data, which the service sends to its author and its catcher alone. */
-export type PinnedShout = v.InferOutput<typeof PinnedShoutSchema>
 
 const DeedHelpReceiptSchema = v.object({
   id: v.string(),

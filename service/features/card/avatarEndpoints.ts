@@ -24,7 +24,8 @@ const PhotoSchema = v.object({
 /** Deletes the former photo, if there was one. */
 function replaceAvatar(c: MemberContext, expected: string | null, avatarUrl: string, photo?: Photo) {
   const { member, community } = c.var
-  if ((expected ?? "") !== member.avatarUrl) throw refusal(409, "头像刚在别处改过，请再试一次")
+  if ((expected ?? "").replace(new URL(c.req.url).origin, "") !== member.avatarUrl)
+    throw refusal(409, "头像刚在别处改过，请再试一次")
   if (photo) photos(community).set(member.id, photo)
   else photos(community).delete(member.id)
   member.avatarUrl = avatarUrl
@@ -44,8 +45,7 @@ avatarEndpoints.post("/api/me/avatar", async (c) => {
   if (body.mime !== "image/jpeg" || !jpeg.subarray(0, JPEG_START.length).equals(JPEG_START))
     throw refusal(400, "头像只能是 JPEG 图片")
   const fileName = `${randomUUID()}.jpg`
-  const { href } = new URL(`/api/avatars/${fileName}`, c.req.url)
-  return replaceAvatar(c, body.expectedAvatarUrl, href, { fileName, jpeg })
+  return replaceAvatar(c, body.expectedAvatarUrl, `/api/avatars/${fileName}`, { fileName, jpeg })
 })
 
 avatarEndpoints.delete("/api/me/avatar", async (c) => {

@@ -16,6 +16,19 @@ test("an avatar write is refused over another avatar, and for what is no preset 
   expect(await statusOf("DELETE", { expectedAvatarUrl })).toBe(409)
 })
 
+test("a photo comes from the host that its reader has asked", async () => {
+  const token = await signedIn()
+  const at = (host: string) => ({ token, headers: { host } })
+  const readAt = async (host: string) => (await send("GET", "/api/me", undefined, at(host))).body.avatarUrl
+  const expectedAvatarUrl = await readAt("localhost")
+  const photo = { imageBase64: "/9j/4AAQ", mime: "image/jpeg", expectedAvatarUrl }
+  expect((await send("POST", "/api/me/avatar", photo, at("localhost"))).status).toBe(200)
+  const address = await readAt("127.0.0.1")
+  expect(address).toMatch(/^http:\/\/127\.0\.0\.1\/api\/avatars\//)
+  const removal = { expectedAvatarUrl: address }
+  expect((await send("DELETE", "/api/me/avatar", removal, at("127.0.0.1"))).status).toBe(200)
+})
+
 test.each([
   [
     "我叫周禾，北大 2019 级硕士，现居杭州。我在远帆科技做跨境电商增长。",

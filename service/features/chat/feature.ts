@@ -15,6 +15,7 @@ import {
   refusal,
 } from "../../http/context"
 import { dropConnection, untilFaultsEnd } from "../../http/faults"
+import { withPhotoHosts } from "../../http/photoHosts"
 import { isoTime } from "../../time"
 import { tiesToCourse } from "../courses/courseTies"
 import { visibleTo } from "../safety/blocks"
@@ -53,7 +54,8 @@ function streamReply(c: MemberContext, steps: ReplyStep[]) {
     for (const { text, people, raw, waitMs, isHeld, cut } of steps) {
       if (out.aborted) break
       if (text !== undefined) await out.write(`0:${JSON.stringify(text)}\n`)
-      if (people !== undefined) await out.write(`2:${JSON.stringify([peopleBlock(people)])}\n`)
+      if (people !== undefined)
+        await out.write(`2:${withPhotoHosts(c, JSON.stringify([peopleBlock(people)]))}\n`)
       if (raw !== undefined) await out.write(new Uint8Array(Buffer.from(raw, "base64")))
       if (waitMs) await pause(waitMs)
       if (isHeld) await untilFaultsEnd(c.var.community)

@@ -61,7 +61,7 @@ test("only those who revealed and chose alike see each other, and a block names 
   const xuInRoster = async () =>
     (await lin.side()).roster.find(({ masked }: { masked: string }) => masked === "许**")
   await xu.answer(1)
-  expect(JSON.stringify((await lin.answer(1)).body.samePeers)).not.toContain(XU)
+  expect((await lin.answer(1)).body.samePeers).toEqual([])
   expect(await lin.side()).toEqual({ status: "thin", roster: [], connections: [] })
   await lin.reveal()
   expect(await xuInRoster()).toBeUndefined()
@@ -79,6 +79,24 @@ test("only those who revealed and chose alike see each other, and a block names 
   for (const one of roster) expect((await xu.post("/api/probe/connect", one)).status).toBe(200)
   expect(await xuInRoster()).toMatchObject({ connectState: "pending" })
   expect((await xu.side()).connections).toEqual([])
+})
+
+test("two who have asked each other are named, though one has blocked an unsigned post of the other's", async () => {
+  const [lin, xu] = [await member(LIN), await member(XU)]
+  const post = { kind: "ask", topic: "life", body: "有人吗", anonymous: true }
+  const { id: targetId } = (await xu.post("/api/undertow/posts", post)).body
+  await lin.post("/api/block", { action: "block", targetType: "undertow_post", targetId })
+  const namedTo = async (one: typeof lin) => (await one.get("/api/probe")).answered.payoff.samePeers
+
+  for (const one of [lin, xu]) {
+    await one.answer(1)
+    await one.reveal()
+  }
+  for (const one of [lin, xu]) {
+    expect(await namedTo(lin)).toEqual([])
+    for (const asked of (await one.side()).roster) await one.post("/api/probe/connect", asked)
+  }
+  expect([await namedTo(lin), await namedTo(xu)]).toMatchObject([[{ userId: XU }], [{ userId: LIN }]])
 })
 
 test("the divide's figures open only after a take, which is final", async () => {

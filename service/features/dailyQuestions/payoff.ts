@@ -2,9 +2,8 @@ import type { ProbePayoff } from "@/features/rituals/probe/probeRecords"
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
 import { maskedName } from "../../members/memberCard"
-import { isBlockedBetween } from "../safety/blocks"
 import type { DailyQuestion } from "./dailyQuestions"
-import { fellowsOf } from "./sameSide"
+import { fellowsOf, revealedPeersOf } from "./sameSide"
 
 /** With fewer answers, shares are marked as a sample. */
 export const LEAST_REAL_ANSWERS = 5
@@ -43,8 +42,9 @@ export function payoffOf(
     probeNo: question.probeNo,
     sameAnswerCount: alike.length,
     matchTeaser: sharedTag ? { label: `「${sharedTag}」的同路人` } : null,
-    samePeers: alike
-      .filter((peer) => peer.answer.isRevealed && !isBlockedBetween(community, member.id, peer.member.id))
+    // A chip opens the profile, so only those are named with whom the member has agreed to be known.
+    samePeers: revealedPeersOf(community, question, member)
+      .filter(({ isConnected }) => isConnected)
       .slice(0, 4)
       .map((peer) => ({ userId: peer.member.id, masked: maskedName(peer.member) })),
   }

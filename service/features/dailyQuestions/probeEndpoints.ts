@@ -6,7 +6,7 @@ import { namelessLabels } from "../../members/crowd"
 import { portraitPct } from "../../members/member"
 import { bringTogether } from "../messages/bringTogether"
 import { sendEvent } from "../realtime/channels"
-import { isKeptApart } from "../safety/blocks"
+import { isBlockedBetween } from "../safety/blocks"
 import {
   type Answer,
   answersOf,
@@ -99,7 +99,7 @@ probeEndpoints.post("/api/probe/connect", async (c) => {
   if (!peer) throw refusal(404, "这位船员已经不在同岸了")
   if (peer.isAsked) return c.json({ ok: true })
   const pair: [string, string] = [peer.member.id, member.id]
-  const isLost = isKeptApart(community, ...pair)
+  const isLost = isBlockedBetween(community, ...pair)
   requireAnswer(c, question).asked.set(peer.member.id, { isLost })
   if (peer.hasAsked && !isLost) {
     bringTogether(community, pair, { kind: "同题同岸", message: question.question })

@@ -208,6 +208,22 @@ test("a rally that called nobody leaves its id free, and one that did is served 
   expect(await xu.notices()).toMatchObject([{ kind: "expedition_rally" }])
 })
 
+test("a teammate whose code was blocked learns no name by an earlier reveal, and calls in vain", async () => {
+  await reset("running-expedition")
+  const [lin, xu] = [await as(LIN), await as(XU)]
+  const { podId } = await lin.get(RUNNING)
+  const { message } = await xu.post(`/api/pod/${podId}/messages`, { content: "快点" })
+  await lin.post(`${RUNNING}/settle`)
+  const reveal = `/api/match/${(await lin.get(`${RUNNING}/report`)).mates[0].matchId}/reveal`
+  await lin.post(reveal)
+  await lin.post("/api/block", { targetType: "pod_message", targetId: message.id, action: "block" })
+  expect(await xu.post(reveal)).toEqual({ ok: true, status: "one_sided" })
+
+  const { path } = await xu.host()
+  expect(await xu.post(`${path}/rally`, { clientRequestId: "same" })).toMatchObject({ rallied: 1 })
+  expect(JSON.stringify(await lin.notices())).not.toContain("expedition_rally")
+})
+
 test("a blocked host's game leaves the list, and a deleted host's is cancelled", async () => {
   const [lin, xu, gu] = [await as(LIN), await as(XU), await as(GU)]
   const { id, path } = await gu.host()

@@ -5,7 +5,8 @@ import { EXPEDITION_MAX_SCHEDULE_LEAD_MS } from "@/features/expeditions/rules/ti
 import { skipAnswerOnce } from "../../http/answerOnce"
 import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
 import { sendNotice } from "../notices/notices"
-import { isKeptApart } from "../safety/blocks"
+import { isAcrossBlock } from "../pods/pods"
+import { isBlockedBetween } from "../safety/blocks"
 import {
   CampusSchema,
   coded,
@@ -130,7 +131,7 @@ gatherEndpoints.post("/api/expedition/now", skipAnswerOnce, async (c) => {
   takeSeat(c, game, "realtime")
   noteSighting(community, member.id, campus)
   for (const toUserId of recentlyOnCampus(community, campus, member.id)) {
-    if (isKeptApart(community, member.id, toUserId)) continue
+    if (isBlockedBetween(community, member.id, toUserId)) continue
     sendNotice(community, {
       toUserId,
       actorId: member.id,
@@ -185,7 +186,7 @@ gatherEndpoints.post("/api/expedition/:id/rally", skipAnswerOnce, async (c) => {
   game.rallies.add(rally)
   for (const toUserId of called) {
     game.calledIds.add(toUserId)
-    if (isKeptApart(community, member.id, toUserId) || isHiddenFrom(community, game, toUserId)) continue
+    if (isAcrossBlock(community, member.id, toUserId) || isHiddenFrom(community, game, toUserId)) continue
     sendNotice(community, {
       toUserId,
       actorId: member.id,

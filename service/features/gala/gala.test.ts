@@ -124,6 +124,14 @@ test("a member lights one name, and a link counts once and never for its own hol
   expect((await xu.me()).referrals.by).toEqual({ name: "林舟" })
 })
 
+test("of two members with one name, the later can light it too", async () => {
+  await reset("gala-before")
+  const namesake = await guest("u-ye-zhi-qiu")
+  expect((await namesake.light(XU_TICKET)).status).toBe(409)
+  await send("PATCH", "/api/me", { name: "许念安" }, namesake.token)
+  expect((await namesake.light(XU_TICKET)).body.ticket).toMatchObject({ name: "许念安", lit: true })
+})
+
 test("a tick needs a ticket, the evening and another class, and can be taken back for a day", async () => {
   const [lin, xu] = await linAndXu("gala-before")
   expect((await lin.tick(XU_TICKET)).body.err).toBe("gala_ticket_required")

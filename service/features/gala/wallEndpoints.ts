@@ -2,8 +2,6 @@ import * as v from "valibot"
 import { GALA_MOTTOS } from "@/features/gala/ticket/mottos"
 import type { Community } from "../../community"
 import { memberRouter, openRouter, readBody, refusal } from "../../http/context"
-import type { Member } from "../../members/member"
-import classContacts from "./classContacts.json"
 import { memberRecord } from "./memberRecord"
 import { requirePass } from "./pass"
 import { WAITING_SLOT } from "./roster"
@@ -16,15 +14,8 @@ const LightSchema = v.object({
   via: v.optional(v.string()),
 })
 
-/** Names can be changed, so of several members with one it belongs to whoever came first. */
-function ownerOf({ members }: Community, name: string): Member | undefined {
-  const namesakes = [...members.values()].filter((member) => member.name === name)
-  return namesakes.sort((one, other) => one.memberNo - other.memberNo)[0]
-}
-
-/** Guests turn to them where a name isn't lit as it should be. */
-const isLiaison = ({ name }: Member) =>
-  classContacts.some(({ display, ticketName = display }) => ticketName === name)
+const isMembersName = ({ members }: Community, name: string) =>
+  [...members.values()].some((member) => member.name === name)
 
 export const wallEndpoints = openRouter()
 
@@ -45,9 +36,11 @@ ticketEndpoints.post("/api/gala/light", requirePass, async (c) => {
     if (own) throw refusal(409, `你已经点亮了「${own.name}」，一个人只能领一张票`, { err: "already_lit" })
     if (ticket.lighting)
       throw refusal(409, "这个名字已经被点亮了。如果是你本人，请联系班委", { err: "taken" })
-    const owner = ownerOf(community, ticket.name)
-    if (owner && owner !== member && !isLiaison(member))
-      throw refusal(409, "这是另一位同学的名字。如果是你本人，请联系班委", { err: "taken" })
+    // Members may share a name. A guest who goes by another one on their card can change it there.
+    if (member.name !== ticket.name && isMembersName(community, ticket.name))
+      throw refusal(409, "这是另一位同学的名字。如果是你本人，先把名片上的姓名改得和名单一致", {
+        err: "taken",
+      })
     // Only a lit ticket has a link, so nobody comes in by their own.
     const viaTicketId = litTickets(community).find(({ serial }) => serial === via)?.id
     light(community, ticket, { memberId: member.id, motto, viaTicketId, at: community.clock.now() })

@@ -79,6 +79,18 @@ test("one who has left the pool is in neither list and can't be lit", async () =
   expect((await lin.light(id)).status).toBe(404)
 })
 
+test("neither a block of something unsigned nor time in shadow tells whose signature is whose", async () => {
+  const [lin, shao] = [await as(LIN), await as(SHAO)]
+  const before = [await lin.pool(), await lin.inbox()]
+  const post = { kind: "ask", topic: "life", body: "有人吗", anonymous: true }
+  const { id: targetId } = (await shao.post("/api/undertow/posts", post)).body
+  await lin.post("/api/block", { action: "block", targetType: "undertow_post", targetId })
+  await shao.post("/api/me/shadow", { enable: true, days: 30 })
+  expect([await lin.pool(), await lin.inbox()]).toEqual(before)
+  for (const { id } of (await lin.inbox()).items)
+    expect((await lin.light(id)).body).toMatchObject({ mutual: true })
+})
+
 test.each([
   [SHAO, LIN],
   [LIN, SHAO],

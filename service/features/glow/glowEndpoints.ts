@@ -7,7 +7,7 @@ import { nameOf } from "../../members/memberCard"
 import { ticketOf } from "../gala/tickets"
 import { bringTogether } from "../messages/bringTogether"
 import { sendNotice } from "../notices/notices"
-import { isBlockedBetween, isKeptApart, outOfShadow } from "../safety/blocks"
+import { isBlockedBetween } from "../safety/blocks"
 import { announceLamp, guestLamps, requireGuests } from "./guestLamps"
 import { addLight, findLight, hasLit, lights } from "./lights"
 import { hasBaseline, isInPool, poolSeenBy, signatureIdOf, signaturesOf } from "./signatures"
@@ -33,7 +33,7 @@ glowEndpoints.post("/api/glow/pool", async (c) => {
 
 glowEndpoints.get("/api/glow/inbox", (c) => {
   const { member, community } = c.var
-  const senders = outOfShadow(member, community).filter(({ id }) => hasLit(community, id, member.id))
+  const senders = [...community.members.values()].filter(({ id }) => hasLit(community, id, member.id))
   const mutual = senders.filter(
     ({ id }) => findLight(community, id, member.id)?.hasMet && !isBlockedBetween(community, member.id, id),
   )
@@ -65,8 +65,8 @@ glowEndpoints.post("/api/glow/light", async (c) => {
   const isNew = !findLight(community, member.id, targetId, among)
   const light = addLight(community, member.id, targetId, among)
   const theirs = findLight(community, targetId, member.id, among)
-  // Two lights across a block never meet, and neither side is told: a refusal would tell whose the signature is.
-  if (!theirs || (!light.hasMet && isKeptApart(community, member.id, targetId))) {
+  // Two lights across a block by name never meet, and neither side is told: a refusal would tell whose the signature is.
+  if (!theirs || (!light.hasMet && isBlockedBetween(community, member.id, targetId))) {
     // A light in the pool shows in its inbox.
     if (isNew && among === guestLamps) announceLamp(community, targetId)
     return c.json({ ok: true, mutual: false })

@@ -5,7 +5,6 @@ import { personaFromKey } from "@/features/persona/personaTests"
 import { type Community, defineState } from "../../community"
 import type { Member } from "../../members/member"
 import { schoolOfNameless } from "../../members/memberCard"
-import { outOfShadow } from "../safety/blocks"
 
 const MOST_ARCHETYPES = 2
 
@@ -29,9 +28,9 @@ export const hasBaseline = ({ portraitDimKeys }: Member) =>
 
 export const isInPool = (member: Member) => member.glowMatchingActive === true && hasBaseline(member)
 
-/** The others in the pool; with those across a block, since a signature that left with one would tell whose it was. */
-export const poolSeenBy = (viewer: Member, community: Community) =>
-  outOfShadow(viewer, community).filter((member) => member.id !== viewer.id && isInPool(member))
+/** The others in the pool, also across a block and in shadow: a signature that left with a name would tell whose it was. */
+export const poolSeenBy = (viewer: Member, { members }: Community) =>
+  [...members.values()].filter((member) => member !== viewer && isInPool(member))
 
 /** A figure that enough of the members reach. */
 const reachedByEnough = (figures: number[]) =>

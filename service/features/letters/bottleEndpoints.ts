@@ -2,14 +2,14 @@ import * as v from "valibot"
 import type { BottleInbox, BottleLetter } from "@/features/letters/bottleLetters"
 import { LETTER_LIMITS } from "@/features/letters/letterLimits"
 import { rankPeople } from "../../assistant/matchPeople"
-import { ANYBODY, readWish, type Wish } from "../../assistant/wish"
+import { ANYBODY, readWish } from "../../assistant/wish"
 import type { Community } from "../../community"
 import { holdsContactData } from "../../contactData"
 import { type MemberContext, memberRouter, readBody, refusal, requireKnownMember } from "../../http/context"
 import { BLANK_MEMBER, type Member } from "../../members/member"
 import { otherEndOf } from "../../records"
 import { litTickets, ticketOf } from "../gala/tickets"
-import { isBlockedBetween, isKeptApart, outOfShadow } from "../safety/blocks"
+import { isBlockedBetween, outOfShadow } from "../safety/blocks"
 import {
   addBottle,
   adoptBottle,
@@ -67,8 +67,8 @@ const isOfGala = ({ context }: Drifting) => context?.type === "gala"
 
 /**
  * Whom the words fit best, else who is closest to the writer; nobody who still owes the writer an answer. A letter of the
- * gala stays among its guests. Where all who are left are across a block, the letter is lost on its way to one of them: a
- * writer who has blocked everybody else by name would learn from a refusal who is behind an unsigned post.
+ * gala stays among its guests. Blocks don't count here: a letter that went to the next best instead would tell that one
+ * whom the writer has blocked. It is lost on its way to a reader across a block.
  */
 function chooseReader(community: Community, writer: Member, letter: Drifting) {
   const { content, passedBy = [] } = letter
@@ -77,11 +77,15 @@ function chooseReader(community: Community, writer: Member, letter: Drifting) {
   const free = outOfShadow(writer, community)
     .filter(({ id }) => !waiting.some(({ toUserId }) => toUserId === id))
     .filter(({ id }) => !passedBy.includes(id) && (!isOfGala(letter) || guestIds.includes(id)))
-  const within = free.filter(({ id }) => !isKeptApart(community, writer.id, id))
-  const rank = (among: Member[], wish: Wish) => rankPeople(writer, among, wish, community.clock.now())
-  const [best] = [readWish(content, writer, within), ANYBODY].flatMap((wish) => rank(within, wish))
-  const reader = (best ?? rank(free, ANYBODY)[0])?.member
-  return reader && { toUserId: reader.id, isLost: !best }
+  const [best] = [readWish(content, writer, free), ANYBODY].flatMap((wish) =>
+    rankPeople(writer, free, wish, community.clock.now()),
+  )
+  if (!best) return undefined
+  const toUserId = best.member.id
+  const isLost =
+    isBlockedBetween(community, writer.id, toUserId) ||
+    isBlockedBetween(community, writer.id, toUserId, "letters")
+  return { toUserId, isLost }
 }
 
 /** A letter of which the member is the given end; any other, and one across a block, is refused with 404. */
@@ -148,8 +152,8 @@ bottleEndpoints.post("/api/bottle/return", async (c) => {
   if (bottle.reply || bottle.lostReply || !isOfGala(bottle))
     return c.json({ ok: false, reason: "这只瓶子不能再漂了" })
   const reader = chooseReader(community, requireKnownMember(community, bottle.fromUserId), bottle)
-  if (!reader || reader.isLost) return c.json({ ok: false, reason: "船上暂时没有别人能接住它" })
-  passBottleOn(community, bottle, reader.toUserId)
+  if (!reader) return c.json({ ok: false, reason: "船上暂时没有别人能接住它" })
+  passBottleOn(community, bottle, reader)
   return c.json({ ok: true })
 })
 

@@ -31,7 +31,10 @@ export type Bottle = {
 /** By id. */
 export const bottles = defineState(() => new Map<string, Bottle>())
 
+type Delivery = Pick<Bottle, "toUserId" | "isLost">
+
 function announceArrival(community: Community, bottle: Bottle, createdAt: number): void {
+  if (bottle.isLost) return
   sendNotice(community, {
     toUserId: bottle.toUserId,
     actorId: bottle.fromUserId,
@@ -48,13 +51,13 @@ function announceArrival(community: Community, bottle: Bottle, createdAt: number
 export function addBottle(community: Community, letter: Omit<Bottle, "id">): Bottle {
   const bottle = { id: randomUUID(), ...letter }
   bottles(community).set(bottle.id, bottle)
-  if (!bottle.isLost) announceArrival(community, bottle, bottle.createdAt)
+  announceArrival(community, bottle, bottle.createdAt)
   return bottle
 }
 
-export function passBottleOn(community: Community, bottle: Bottle, toUserId: string): void {
+export function passBottleOn(community: Community, bottle: Bottle, next: Delivery): void {
   Object.assign(bottle, {
-    toUserId,
+    ...next,
     passedBy: [...(bottle.passedBy ?? []), bottle.toUserId],
     isReported: false,
   })

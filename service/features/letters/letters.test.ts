@@ -38,7 +38,7 @@ test("a letter goes to whom its words fit; only they answer, once, and only its 
   expect((await xu.get("/api/badges")).items).toMatchObject([{ kind: "deed_bottle", peerUserId: LIN }])
 })
 
-test("a blocked stranger stays nameless, and reaches the member by neither letter nor whisper", async () => {
+test("a blocked stranger stays nameless, and reaches the member no more where they were blocked", async () => {
   const [lin, xu] = [await member(LIN), await member(XU)]
   await lin.post("/api/bottle/send", FOR_XU)
   await lin.post("/api/whisper", { toUserId: XU, body: "谢谢你" })
@@ -49,12 +49,18 @@ test("a blocked stranger stays nameless, and reaches the member by neither lette
   const told = JSON.stringify([await xu.get("/api/block"), await xu.get("/api/me/export")])
   expect(told).toContain("谢谢你")
   expect(told).not.toMatch(/林舟|u-lin/)
-  // A refusal would tell the sender who has blocked them.
-  expect((await lin.post("/api/whisper", { toUserId: XU, body: "在吗" })).body.ok).toBe(true)
   await lin.post("/api/bottle/send", FOR_XU)
   expect((await xu.inbox()).received).toEqual([])
+
+  // Whose whisper went with the letters would be known by a word from them.
+  const whisper = (body: string) => lin.post("/api/whisper", { toUserId: XU, body })
+  await whisper("还好吗")
+  const [{ id: targetId }] = (await xu.get("/api/whisper")).items
+  await xu.post("/api/block", { targetType: "whisper", targetId, action: "block" })
+  // A refusal would tell the sender who has blocked them.
+  expect((await whisper("在吗")).body.ok).toBe(true)
   expect(JSON.stringify([await xu.get("/api/whisper"), await xu.get("/api/me/export")])).not.toContain("在吗")
-  expect(await lin.get("/api/whisper")).toMatchObject({ items: [{ body: "在吗" }, { body: "谢谢你" }] })
+  expect((await lin.get("/api/whisper")).items).toMatchObject([{ body: "在吗" }, {}, {}])
 })
 
 test("a block by name takes no unsigned letter away, and what is answered across it is lost without a word", async () => {
@@ -76,18 +82,26 @@ test("a block by name takes no unsigned letter away, and what is answered across
   expect(JSON.stringify(await letters())).not.toMatch(/林舟|u-lin/)
 })
 
-test("a writer who has blocked all others by name isn't told that the last one is the author of a blocked post", async () => {
-  const [lin, xu] = [await member(LIN), await member(XU)]
-  const post = { kind: "ask", topic: "life", body: "有人吗", anonymous: true }
-  const { id: targetId } = (await xu.post("/api/undertow/posts", post)).body
-  await lin.post("/api/block", { action: "block", targetType: "undertow_post", targetId })
-  for (const { id } of (await send("GET", "/__service/members")).body)
-    if (![LIN, XU].includes(id)) await lin.post("/api/block", { action: "block", targetUserId: id })
+test.each([
+  ["by name", 0],
+  ["of an unsigned post", 1],
+])(
+  "a letter goes past nobody for a block %s, so that no other reader can tell of one",
+  async (way, arrived) => {
+    const [lin, xu] = [await member(LIN), await member(XU)]
+    const post = { kind: "ask", topic: "life", body: "有人吗", anonymous: true }
+    const { id: targetId } = (await xu.post("/api/undertow/posts", post)).body
+    const blocked = way === "by name" ? { targetUserId: XU } : { targetType: "undertow_post", targetId }
+    await lin.post("/api/block", { action: "block", ...blocked })
 
-  expect((await lin.post("/api/bottle/send", FOR_XU)).body).toEqual({ ok: true })
-  expect((await lin.inbox()).sent).toMatchObject([{ status: "delivered" }])
-  expect([await xu.inbox(), await xu.get("/api/inbox")]).toMatchObject([{ received: [] }, { sys: [] }])
-})
+    expect((await lin.post("/api/bottle/send", FOR_XU)).body).toEqual({ ok: true })
+    expect((await lin.inbox()).sent).toMatchObject([{ status: "delivered" }])
+    const receivedBy = async (id: string) => (await (await member(id)).inbox()).received.length
+    for (const { id } of (await send("GET", "/__service/members")).body)
+      expect([id, await receivedBy(id)]).toEqual([id, id === XU ? arrived : 0])
+    expect((await xu.get("/api/inbox")).sys).toHaveLength(arrived)
+  },
+)
 
 test("the gala's inbox holds only the letters cast there", async () => {
   await reset("letters", "gala-letter")

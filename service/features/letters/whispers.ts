@@ -5,9 +5,9 @@ import { LETTER_LIMITS } from "@/features/letters/letterLimits"
 import { type Community, defineState } from "../../community"
 import { memberRouter, readBody, refusal } from "../../http/context"
 import { requiredText } from "../../http/textFields"
-import { involves, newestFirst } from "../../records"
+import { type Addressed, involves, newestFirst } from "../../records"
 import { isoTime } from "../../time"
-import { hasBlocked, isBlockedBetween, isKeptApart } from "../safety/blocks"
+import { hasBlocked, isBlockedBetween } from "../safety/blocks"
 
 type Whisper = {
   id: string
@@ -43,14 +43,20 @@ export const whispersOf = (community: Community, memberId: string) =>
     .sort(newestFirst)
 
 /**
- * While its sender is hidden, only the recipient's own block among whispers takes one away: the sender chose the
- * recipient by name, and would know at once who has blocked them.
+ * Of the blocks among whispers only the recipient's own counts: the sender chose the recipient by name, and would know
+ * at once who has blocked them, or whom they have.
  */
+const isShutOut = (community: Community, { fromUserId, toUserId }: Addressed) =>
+  hasBlocked(community, toUserId, fromUserId, "whispers")
+
+const isAcrossBlock = (community: Community, ends: Addressed) =>
+  isBlockedBetween(community, ends.fromUserId, ends.toUserId) || isShutOut(community, ends)
+
 const whispersSeenBy = (community: Community, memberId: string) =>
   whispersOf(community, memberId).filter((whisper) => {
     const { fromUserId, toUserId } = whisper
     if (isUnlocked(whisper)) return !isBlockedBetween(community, fromUserId, toUserId)
-    return fromUserId === memberId || !hasBlocked(community, memberId, fromUserId, "whispers")
+    return fromUserId === memberId || !isShutOut(community, whisper)
   })
 
 /** The sender knows whom they chose; the recipient is told who wrote only once both have revealed. */
@@ -81,14 +87,13 @@ whisperEndpoints.post("/api/whisper", async (c) => {
   const { toUserId, body } = await readBody(c, WhisperSchema)
   if (toUserId === member.id) throw refusal(400, "悄悄话要说给别人听")
   if (!community.members.has(toUserId)) throw refusal(404, "没有找到这位同学")
-  const createdAt = community.clock.now()
+  const ends = { fromUserId: member.id, toUserId }
   const id = addWhisper(community, {
-    fromUserId: member.id,
-    toUserId,
+    ...ends,
     body,
-    createdAt,
+    createdAt: community.clock.now(),
     revealedBy: new Set(),
-    isLost: isKeptApart(community, member.id, toUserId),
+    isLost: isAcrossBlock(community, ends),
   })
   return c.json({ ok: true, id })
 })
@@ -108,7 +113,7 @@ whisperEndpoints.put("/api/whisper", async (c) => {
   if (!whisper) throw refusal(404, "这条悄悄话已经不在了")
   if (!whisper.revealedBy.has(member.id)) {
     whisper.revealedBy.add(member.id)
-    whisper.isSealed = isKeptApart(community, whisper.fromUserId, whisper.toUserId)
+    whisper.isSealed = isAcrossBlock(community, whisper)
   }
   return c.json({ ok: true, unlocked: isUnlocked(whisper) })
 })

@@ -100,9 +100,12 @@ test("a match names nobody until both reveal, keeps a pass to itself, and expire
   expect((await han.post(`/api/match/${(await matchOf(han)).id}/reveal`)).status).toBe(409)
 })
 
-test.each(["by name", "of an unsigned post"])(
-  "a block %s takes no match away before its peer is known, and two who reveal across it never meet",
-  async (way) => {
+test.each([
+  ["by name", "one_sided"],
+  ["of an unsigned post", "mutual"],
+])(
+  "a block %s takes no match away before its peer is known, and leaves two who reveal %s",
+  async (way, outcome) => {
     const [lin, xu] = [await as(LIN), await as(XU)]
     const post = { kind: "ask", topic: "life", body: "有人吗", anonymous: true }
     const { id: targetId } = (await xu.post("/api/undertow/posts", post)).body
@@ -112,13 +115,11 @@ test.each(["by name", "of an unsigned post"])(
     expect((await lin.post("/api/block", { action: "block", ...blocked })).status).toBe(200)
     expect(await lin.get("/api/channel/matches")).toEqual(before)
 
-    for (const member of [lin, xu]) {
-      const { body } = await member.post(`/api/match/${before.items[0].id}/reveal`)
-      expect(body).toEqual({ ok: true, status: "one_sided" })
-    }
-    expect(JSON.stringify([await lin.get("/api/channel/matches"), await xu.get("/api/inbox")])).not.toMatch(
-      /"peer"|dmId|林舟|许念安/,
-    )
+    const reveal = async (member: typeof lin) =>
+      (await member.post(`/api/match/${before.items[0].id}/reveal`)).body.status
+    expect([await reveal(xu), await reveal(lin)]).toEqual(["one_sided", outcome])
+    const told = JSON.stringify([await lin.get("/api/channel/matches"), await xu.get("/api/inbox")])
+    expect(/"peer"|dmId|林舟|许念安/.test(told)).toBe(outcome === "mutual")
   },
 )
 

@@ -112,6 +112,13 @@ export const isHiddenInPod = (community: Community, pod: StoredPod, viewerId: st
     ? isBlockedBetween(community, viewerId, otherId)
     : hasBlockedCode(community, pod, viewerId, otherId)
 
+/** By name or, of teammates, by a code in their team: a game's report shows it beside their match. */
+export const isAcrossBlock = (community: Community, one: string, other: string) =>
+  isBlockedBetween(community, one, other) ||
+  podsOf(community, one).some(
+    ({ id, kind }) => kind === "expedition" && isBlockedBetween(community, one, other, `pod ${id}`),
+  )
+
 /** The oldest first; none from across a block. */
 export const messagesSeenBy = (community: Community, pod: StoredPod, viewerId: string) =>
   pod.messages.filter(({ authorId }) => !authorId || !isHiddenInPod(community, pod, viewerId, authorId))

@@ -6,7 +6,7 @@ import { marksOn } from "../commitments/marks"
 import { recordsOfCourse, vexoReadings } from "../courseHistory/records"
 import { courseOfItem } from "../courses/knownCourses"
 import { type Notice, notices, noticesOf, sendNotice } from "../notices/notices"
-import { isKeptApart } from "../safety/blocks"
+import { isBlockedBetween } from "../safety/blocks"
 import { isInShadow } from "../safety/shadow"
 import { findIntent, type RelayIntent } from "./intents"
 import { findRelayItem } from "./items"
@@ -85,7 +85,7 @@ export function sendRecalls(community: Community, intent: RelayIntent) {
   for (const { id, goal, wish } of unasked) {
     sendNotice(community, {
       toUserId: id,
-      isWithheld: isKeptApart(community, intent.memberId, id),
+      isWithheld: isBlockedBetween(community, intent.memberId, id),
       kind: "context_relay_recall",
       title: `《${title}》· 有人${wish}`,
       body: "你和这门课有过交集，所以匿名问你一声。",

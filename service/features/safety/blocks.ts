@@ -37,16 +37,6 @@ export const hasBlocked = (community: Community, one: string, other: string, pla
 export const isBlockedBetween = (community: Community, one: string, other: string, place?: Place) =>
   hasBlocked(community, one, other, place) || hasBlocked(community, other, one, place)
 
-/**
- * Whether there is any block between the two. For what the service brings about by itself, and only where neither can
- * tell that it hasn't.
- */
-export const isKeptApart = (community: Community, one: string, other: string) =>
-  [...blocks(community).values()].some(
-    ({ byUserId, blockedUserId }) =>
-      (byUserId === one && blockedUserId === other) || (byUserId === other && blockedUserId === one),
-  )
-
 /** The members whom the viewer may come across by name, the viewer included. */
 export const visibleTo = (viewer: Member, community: Community): Member[] =>
   outOfShadow(viewer, community).filter(({ id }) => !isBlockedBetween(community, viewer.id, id))

@@ -65,7 +65,7 @@ function requireFitForVisit(community: Community, memberId: string): void {
   const member = community.members.get(memberId)
   if (member) requirePortrait(member, HEAVY_GATE_PCT, "接住")
   if (visitsInHandOf(community, memberId).length >= VISITS_AT_A_TIME)
-    throw refusal(409, "你手上已有两次入校还没办完，办好一次再接新的")
+    throw refusal(409, "你已经接住两次入校 · 其中一次办好并得到对方确认后，就能再接新的")
 }
 
 /** Whoever has caught it already gets the same answer again: the first may have been lost. */

@@ -45,12 +45,16 @@ test("three flares last a week, and a repeated one costs none", async () => {
   expect(await flare("u-bai-ning")).toMatchObject({ ok: true, already: false })
 })
 
-test("no visit is kept of a member in shadow, nor where one of the two has opted out", async () => {
+test("no visit is kept of a member in shadow, nor where one of the two has opted out; earlier ones stay", async () => {
   await reset("visitors")
   const [lin, yin, han] = [await as(LIN), await as("u-yin-mo"), await as("u-han-mu-yang")]
   await lin.get("/api/profile/u-yin-mo")
   await yin.get("/api/profile/u-han-mu-yang")
+  await lin.get(`/api/profile/${XU}`)
+  const visitorsOfXu = async () => (await (await as(XU)).get("/api/profile/visitors")).items
+  const before = await visitorsOfXu()
   await lin.post("/api/me/shadow", { enable: true, days: 30 })
+  expect(await visitorsOfXu()).toEqual(before)
   await lin.get("/api/profile/u-han-mu-yang")
   await send("POST", "/__service/clock", { now: Date.now() + 31 * DAY_MS })
 

@@ -8,7 +8,7 @@ import { isoTime } from "../../time"
 import { badges } from "../badges/badges"
 import { findConversation } from "../messages/conversations"
 import { profileRecord } from "../profile/profileRecord"
-import { isBlockedBetween, outOfShadow } from "../safety/blocks"
+import { visibleTo } from "../safety/blocks"
 import { sampleVisits } from "./sampleVisits"
 import { optedOutOfVisits, type Visit, visitLog } from "./visits"
 
@@ -21,20 +21,17 @@ const areAcquainted = (community: Community, hostId: string, visitorId: string) 
       onlyForId === hostId && memberIds.includes(hostId) && memberIds.includes(visitorId),
   )
 
-/** The latest first. A block takes away only those whom the host knows: it would tell who a masked visitor is. */
+/** The latest first. Block and shadow take away only those whom the host knows: a masked one would be known by it. */
 function guestsOf(community: Community, host: Member): Guest[] {
   if (optedOutOfVisits(community).has(host.id)) return []
-  const visible = new Map(
-    outOfShadow(host, community)
-      .filter(({ id }) => !isBlockedBetween(community, host.id, id) || !areAcquainted(community, host.id, id))
-      .map((member) => [member.id, member]),
-  )
+  const visible = new Set(visibleTo(host, community))
   return [...visitLog(community).values()]
     .filter(({ hostId }) => hostId === host.id)
     .sort((one, other) => other.lastAt - one.lastAt)
     .flatMap((visit) => {
-      const visitor = visible.get(visit.visitorId)
-      return visitor ? [{ visit, visitor }] : []
+      const visitor = community.members.get(visit.visitorId)
+      const isShown = visitor && (visible.has(visitor) || !areAcquainted(community, host.id, visitor.id))
+      return isShown ? [{ visit, visitor }] : []
     })
 }
 
