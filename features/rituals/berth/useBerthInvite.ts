@@ -1,6 +1,7 @@
 import { useState } from "react"
 import { events, track } from "@/core/telemetry/track"
 import { meetupFailureMessage } from "@/core/writes/meetupInvite"
+import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import {
   type Invitation,
   type InvitationOutcome,
@@ -15,7 +16,7 @@ const OUTCOMES = {
     status: "sent",
     mark: "✓",
     tone: "brand",
-    words: (name: string) => `已送达 ${name} · 60s 内可在收件箱撤回`,
+    words: (name: string) => `已送达 ${name} · ${RETRACT_SECONDS}s 内可在收件箱撤回`,
   },
   replayed: {
     status: "replayed",
