@@ -8,6 +8,7 @@ import {
   invitationToast,
   invitationWrite,
 } from "@/features/invitations/invitationWrite"
+import { ownTexts } from "@/ui/texts/locale"
 import { useIsMounted } from "@/ui/useIsMounted"
 import { useWrite } from "@/ui/useWrite"
 
@@ -32,6 +33,13 @@ const OUTCOMES = {
   },
 } as const
 
+const TEXTS = {
+  notSent: [
+    (name: string, reason: string) => `给 ${name} 的邀约没有发出 · ${reason}`,
+    (name: string, reason: string) => `Your invitation to ${name} wasn't sent · ${reason}`,
+  ],
+} as const
+
 const nameOf = ({ to }: Invitation) => to.name.trim() || "对方"
 
 function berthInviteOutcome(result: InvitationOutcome, invitation: Invitation) {
@@ -49,7 +57,7 @@ export function useBerthInvite() {
     failed: (error, invitation) =>
       isOpen()
         ? meetupFailureMessage(error, { keepsDraft: true })
-        : `给 ${nameOf(invitation)} 的邀约没有发出 · ${meetupFailureMessage(error)}`,
+        : ownTexts(TEXTS).notSent(nameOf(invitation), meetupFailureMessage(error)),
     done: (result, invitation) => invitationToast(berthInviteOutcome(result, invitation).message),
     onDone(result, invitation) {
       const { to, kind } = invitation
