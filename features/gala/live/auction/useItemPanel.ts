@@ -5,7 +5,7 @@ import type { GalaAuctionItem } from "./board"
 
 export type ItemAction = { item: GalaAuctionItem; amount?: number }
 
-/** What bid, release and confirmation share: one runs at a time for the whole panel, and only the last one's outcome shows. */
+/** Shared by bid, release and confirmation: one runs at a time for the whole panel, and only the last outcome shows. */
 export function useItemPanel() {
   const [state] = useState(createWriteState<ItemAction>)
   const [latest, setLatest] = useState<{ itemId: string; isBid?: true; doneText?: string }>()
