@@ -1,3 +1,4 @@
+import { noteLanguage } from "../language"
 import { groupMeetupRequestKey, meetupFailureMessage } from "./meetupInvite"
 
 test("a group is the same in any order", () => {
@@ -33,4 +34,18 @@ test("says that a draft is still there", () => {
   const message = (statusCode: number) => meetupFailureMessage({ statusCode }, { keepsDraft: true })
   expect(message(410)).toBe("发送失败 · 草稿已保留，请重试")
   expect(message(502)).toBe("服务暂时不可用 · 草稿已保留，请稍后重试")
+})
+
+test("says it in English to who reads English, but for the service's own words", () => {
+  noteLanguage("en")
+  const message = (statusCode: number, body?: string) =>
+    meetupFailureMessage({ statusCode, body }, { keepsDraft: true })
+  const shown = [0, 200, 400, 401, 404, 409, 410, 429, 502].map((status) => message(status))
+  const named = ["cannot_meet_self", "idempotency_conflict", "relay_pair_invalid", "meetup_not_created"].map(
+    (error) => message(409, JSON.stringify({ error })),
+  )
+  for (const words of [...shown, ...named]) expect(words).toMatch(/^[ -~·]+$/)
+  expect(message(0)).toBe("No connection · your draft is kept, please try again")
+  expect(message(403, '{"error":"对方暂时不收邀约"}')).toBe("对方暂时不收邀约")
+  noteLanguage("zh")
 })

@@ -42,8 +42,10 @@ test("a card that scrolls away during its send shows the outcome, and sends no m
   await pass(100)
   scrollAwayAndBack()
   expect(screen.getByTestId("retract-line")).toBeTruthy()
+  expect(screen.getByText("60s 内可撤回 →")).toBeTruthy()
   await pass(61_000)
   expect(screen.queryByTestId("retract-line")).toBeNull()
+  expect(screen.queryByText("60s 内可撤回 →")).toBeNull()
   expect(fakeService.requests("/api/meetup")).toHaveLength(1)
 })
 

@@ -1,9 +1,12 @@
 import { useEffect, useEffectEvent, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import type { MemberCard } from "@/core/queries/members"
+import { RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
 import { Field } from "@/ui/Field"
+import { openPage, SENT_INVITATIONS } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useSecondsLeft } from "@/ui/useSecondsLeft"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
@@ -90,15 +93,28 @@ export function ResolvedDirectMeetupCard({ query, member, sendsItself }: Props) 
           />
         </ButtonRow>
       )}
-      {(step === "delivered" || step === "replayed") && <NextStep name={member.name} />}
+      {(step === "delivered" || step === "replayed") && (
+        <ButtonRow>
+          {step === "delivered" && <TakeBack deliveredAt={attempt?.endedAt} />}
+          <NextStep name={member.name} />
+        </ButtonRow>
+      )}
     </Card>
   )
+}
+
+/** Leads to where the invitation can be taken back, as long as it can. */
+function TakeBack({ deliveredAt = 0 }: { deliveredAt?: number }) {
+  const t = useOwnTexts(DIRECT_TEXTS)
+  const isOpen = useSecondsLeft(deliveredAt + RETRACT_WINDOW_MS) > 0
+  return isOpen && <Btn label={t.takeBack} onPress={() => openPage(SENT_INVITATIONS)} style={IN_ROW} />
 }
 
 function NextStep({ name }: { name: string }) {
   const { next } = useOwnTexts(DIRECT_TEXTS)
   return (
     <FollowUpButton
+      style={IN_ROW}
       byKind={{
         builder: { label: next.builder, seed: `帮我记一笔关于约 ${name} 的备忘` },
         mover: { label: next.mover, seed: "帮我在圈子里找下一个这周还可以约到的人" },

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from "react-native"
+import { RETRACT_SECONDS, RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useSecondsLeft } from "@/ui/useSecondsLeft"
 
 const STRIP = { ground: "#f5efe0", beige: "#e8dcc6", line: "#22c55e" } as const
-/** As long as an invitation can be taken back. */
-const LINE_SECONDS = 60
 
 const stamp = (text: string, backgroundColor: string, color: string, rotate = "-3deg") => ({
   text,
@@ -57,13 +56,13 @@ export function StatusBar({ step, text, name, deliveredAt }: StatusBarProps) {
           )}
         </Text>
       </View>
-      {deliveredAt !== undefined && <RunningOut endsAt={deliveredAt + LINE_SECONDS * 1_000} />}
+      {deliveredAt !== undefined && <RunningOut endsAt={deliveredAt + RETRACT_WINDOW_MS} />}
     </View>
   )
 }
 
 function RunningOut({ endsAt }: { endsAt: number }) {
-  const share = Math.min(1, useSecondsLeft(endsAt) / LINE_SECONDS)
+  const share = Math.min(1, useSecondsLeft(endsAt) / RETRACT_SECONDS)
   return share > 0 && <View testID="retract-line" style={[styles.line, { width: `${share * 100}%` }]} />
 }
 

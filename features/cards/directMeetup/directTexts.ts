@@ -1,3 +1,4 @@
+import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import { ALREADY_SENT } from "../kit/draftedInvitation"
 
 export const DIRECT_TEXTS = {
@@ -45,6 +46,7 @@ export const DIRECT_TEXTS = {
       (name: string) => `Delivered to ${name} · see profile`,
     ],
   },
+  takeBack: [`${RETRACT_SECONDS}s 内可撤回 →`, `${RETRACT_SECONDS} s to take it back →`],
   next: {
     builder: ["帮我记一笔 →", "Make a note →"],
     mover: ["另约一个 →", "Invite another →"],

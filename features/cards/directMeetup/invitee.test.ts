@@ -1,5 +1,6 @@
 import type { MemberCard } from "@/core/queries/members"
-import { directMeetupTargetHint, findInvitee } from "./invitee"
+import { detectIntent } from "../detectIntent"
+import { directMeetupTargetHint, invitationStep } from "./invitee"
 
 test.each([
   ["约苏晚晴喝咖啡", "苏晚晴"],
@@ -7,6 +8,7 @@ test.each([
   ["约周屿聊一聊", "周屿"],
   ["约周屿吃午餐", "周屿"],
   ["约林见深周末去看展", "林见深"],
+  ["约魏东来打辩论", "魏东来"],
   ["约阿依古丽·买买提", "阿依古丽·买买提"],
   ["约王Tom，或者约李雷", "李雷"],
   ["约王Tom", ""],
@@ -16,38 +18,104 @@ test.each([
   expect(directMeetupTargetHint(text)).toBe(hint)
 })
 
-const names = ["王芳", "王芳去非", "王芳菲", "苏晚晴", "李雷", "李雷", "Mia Chen", ""]
-const members = names.map((name, index) => ({ id: String(index), name }) as MemberCard)
+const NAMES = ["周屿", "苏晚晴", "王芳", "王芳菲", "李雷", "李雷", "Ann", "Mia Chen", ""]
+const members = NAMES.map((name, index) => ({ id: String(index), name }) as MemberCard)
+const read = { data: members, isPending: false, isFetching: false, isFetched: true, errorUpdateCount: 0 }
 
-test.each([
-  ["约苏晚晴喝咖啡", "王芳和苏晚晴都合适", "苏晚晴", true],
-  ["约王芳菲一起吃饭", "", "王芳菲", true],
-  ["约王芳喝咖啡，聊聊苏晚晴的项目", "", "王芳", true],
-  ["约 Mia Chen 吃饭", "", "Mia Chen", true],
-  ["约苏晚晴吃午餐", "", "苏晚晴", true],
-  ["约苏晚晴周末爬山", "", "苏晚晴", true],
-  ["约王芳去喝咖啡", "", "王芳", true],
-  ["约王芳去非喝咖啡", "", "王芳去非", true],
-  ["约王芳的朋友吃饭", "", "王芳", false],
-  ["约王芳这个人怎么样", "", "王芳", false],
-  ["约王芳来不及了", "", "王芳", false],
-  ["约王芳喝咖啡合适吗", "", "王芳", false],
-  ["约王芳吃饭被拒了，苏晚晴呢", "", "王芳", false],
-  ["约王芳喝咖啡去哪家好", "", "王芳", false],
-  ["约王芳吃饭，她会来么", "", "王芳", false],
-  ["约王芳吃饭她同意了", "", "王芳", false],
-  ["约王芳喝咖啡，了解一下她的项目", "", "王芳", true],
-  ["帮我约一个人喝咖啡", "王芳菲不错", "王芳菲", false],
-  ["王芳给我发了邀请", "苏晚晴也发过", "王芳", false],
-  ["约李雷喝咖啡", "", "李雷", false],
-  ["约王芳芳喝咖啡", "", "王芳", false],
-  ["约王芳，还是约苏晚晴", "", "苏晚晴", false],
-  ["先别约王芳，也别发邀请", "", "王芳", false],
-])("%s (reply: %s) is about %s; beyond doubt: %s", (query, aiContent, name, isCertain) => {
-  expect(findInvitee(members, { query, aiContent })).toMatchObject({ member: { name }, isCertain })
+/** What comes of a sentence that a member has just typed: the invitation's step with its receiver, or another card. */
+function outcomeOf(query: string, aiContent?: string): string {
+  const intent = detectIntent(query)
+  if (intent !== "direct_meetup") return String(intent)
+  // Whoever is found by name is in the directory too, and no namesake.
+  const next = invitationStep({ query, aiContent }, { directory: read, lookup: read, maySend: true })
+  return "member" in next ? `${next.step}: ${next.member.name}` : next.step
+}
+
+const SAID: Array<[string, string[]]> = [
+  [
+    "send: 周屿",
+    [
+      "约周屿",
+      "约周屿吧",
+      "想约周屿喝咖啡",
+      "帮我约 周屿 喝咖啡",
+      "麻烦帮我约周屿喝咖啡，谢谢",
+      "约周屿一起吃个饭呗！",
+      "约周屿喝咖啡，好吗？",
+      "约周屿明天下午三点半喝咖啡",
+      "约周屿下周三晚上吃饭",
+      "约周屿周末爬山",
+      "约周屿这周五下课后去图书馆自习",
+      "约周屿 5/3 14:00 见个面",
+      "约周屿12月28号晚上7点在东门口见",
+      "约周屿后天中午食堂吃饭。",
+      "约周屿聊聊下周一",
+      "约周屿聊一聊",
+      "约周屿去操场散步吧",
+      "约周屿周六打羽毛球",
+      "约周屿周五 lunch",
+      "约周屿 coffee 3pm",
+      "约周屿下午茶",
+      "约周屿午饭后在湖边走走",
+      "约周屿聊聊天~",
+    ],
+  ],
+  [
+    "offer: 周屿",
+    [
+      "想约周屿喝咖啡，先帮我想想话题",
+      "约周屿吃饭地点推荐",
+      "约周屿喝咖啡，先帮我拟一条给我看看",
+      "约周屿改天再说",
+      "约周屿、苏晚晴吃饭",
+      "约周屿和苏晚晴周末爬山",
+      "约周屿，还是约苏晚晴",
+      "约周屿喝咖啡还是吃饭",
+      "约周屿喝咖啡合适吗",
+      "约周屿喝咖啡？",
+      "约周屿吃饭吗",
+      "约周屿吃饭怎么开口",
+      "约周屿吃饭她同意了",
+      "约周屿吃饭被拒了",
+      "约周屿吃饭好紧张",
+      "约周屿来不及了",
+      "约周屿去年没成",
+      "约周屿喝咖啡去哪家好",
+      "约周屿几点合适",
+      "约周屿吃饭的文案",
+      "约周屿聊聊她的项目",
+      "约周屿的朋友吃饭",
+      "约周屿吧。。。",
+      "想约周屿啊啊啊",
+      "约周屿喝咖啡，等我确认时间",
+      "约上周屿喝咖啡",
+      "约周屿吃饭想想还是算了",
+      "约周屿看看",
+      "约周屿吃饭 how",
+      "怎么帮我约周屿喝咖啡",
+      "别帮我约周屿喝咖啡",
+      "周屿给我发了邀请",
+      "约 周屿 的目的和期望——帮我想清楚这次见面想谈什么",
+    ],
+  ],
+  // A name inside a longer one, or two members of one name.
+  ["send: 王芳菲", ["约王芳菲一起吃饭"]],
+  ["offer: 王芳", ["约王芳芳喝咖啡"]],
+  ["offer: 李雷", ["约李雷喝咖啡"]],
+  [
+    "send: Mia Chen",
+    ["约 Mia Chen 吃饭", "约Mia Chen明天晚上喝一杯", "约 Mia Chen for coffee tomorrow at 3pm"],
+  ],
+  ["offer: Ann", ["约Anna喝咖啡", "约 Ann, but draft it first"]],
+  ["wait", ["约赵六喝咖啡", "约个人聊聊"]],
+  ["regret", ["撤回", "取消刚才的邀请", "发错了", "把给周屿的邀请撤回", "约错人了", "收回我的邀约"]],
+]
+
+test.each(SAID)("%s is what comes of it", (outcome, sentences) => {
+  expect(sentences.map((said) => [said, outcomeOf(said)])).toEqual(sentences.map((said) => [said, outcome]))
 })
 
-test("a member whom lookup and directory both hold is no namesake, and no name means no card", () => {
-  expect(findInvitee([...members, ...members], { query: "约王芳" })?.isCertain).toBe(true)
-  expect(findInvitee(members, { query: "约赵六", aiContent: "没找到" })).toBeNull()
+test("a name in the reply is offered, and gives way to one in the question", () => {
+  expect(outcomeOf("帮我约一个人喝咖啡", "王芳菲不错")).toBe("offer: 王芳菲")
+  expect(outcomeOf("约周屿喝咖啡", "苏晚晴也合适")).toBe("send: 周屿")
 })

@@ -2,7 +2,7 @@
  * Phrases, separated by blanks: "…" is anything or nothing on the same line, and whatever else a regular expression
  * may hold keeps its meaning.
  */
-const phrases = (list: string, flags?: "i") =>
+export const phrases = (list: string, flags?: "i" | "gi") =>
   new RegExp(list.trim().replace(/\s+/g, "|").replaceAll("…", ".*"), flags)
 
 type Options = {
@@ -33,7 +33,7 @@ export const INTENT_RULES = [
   rule("disagree", "反对意见 唱反调 反驳我 挑刺 不同意我"),
   rule("mind_change", "变心 改主意 前后不一 以前说过"),
   rule("fake_asleep", "装睡 已读不回 潜水的人"),
-  rule("regret", "反悔 撤回刚 刚发的"),
+  rule("regret", "反悔 撤回 刚发的 (取消|收回|撤销)…邀[请约] [发约]错[了人] 手滑"),
   rule("silent_answer", "不回…回答 沉默…答案 已读没回"),
   rule("badges", "徽章 共同回忆"),
   rule("curator", "主理人 轮值"),

@@ -1,3 +1,5 @@
+import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
+
 export const MATCH_TEXTS = {
   kicker: ["✦ 匹配推荐", "✦ MATCHES"],
   source: [
@@ -66,8 +68,8 @@ export const MATCH_TEXTS = {
       (name: string) => `${name} has this invitation already · nothing was sent twice`,
     ],
     delivered: [
-      (name: string) => `已送达 ${name} · 60s 内可撤回 →`,
-      (name: string) => `Delivered to ${name} · can be taken back for 60 s`,
+      (name: string) => `已送达 ${name} · ${RETRACT_SECONDS}s 内可撤回 →`,
+      (name: string) => `Delivered to ${name} · can be taken back for ${RETRACT_SECONDS} s`,
     ],
   },
   onlyPreview: ["预览模式 · 不发送", "Preview · nothing is sent"],

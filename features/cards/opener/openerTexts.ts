@@ -1,3 +1,4 @@
+import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import { ALREADY_SENT } from "../kit/draftedInvitation"
 
 export const OPENER_TEXTS = {
@@ -31,8 +32,8 @@ export const OPENER_TEXTS = {
     ],
     replayed: ALREADY_SENT,
     delivered: [
-      (name: string) => `已送达 ${name} 的收件箱 · 想反悔去 /inbox 我发出 撤回(60s 内)`,
-      (name: string) => `Delivered to ${name} · your inbox can take it back for 60 s`,
+      (name: string) => `已送达 ${name} 的收件箱 · 想反悔去 /inbox 我发出 撤回(${RETRACT_SECONDS}s 内)`,
+      (name: string) => `Delivered to ${name} · your inbox can take it back for ${RETRACT_SECONDS} s`,
     ],
   },
   toasts: {
@@ -42,8 +43,8 @@ export const OPENER_TEXTS = {
     ],
     replayed: ALREADY_SENT,
     delivered: [
-      (name: string) => `已送达 ${name} 的收件箱 · 60s 内可撤回`,
-      (name: string) => `Delivered to ${name} · can be taken back for 60 s`,
+      (name: string) => `已送达 ${name} 的收件箱 · ${RETRACT_SECONDS}s 内可撤回`,
+      (name: string) => `Delivered to ${name} · can be taken back for ${RETRACT_SECONDS} s`,
     ],
   },
 

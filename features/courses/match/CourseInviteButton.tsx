@@ -2,6 +2,7 @@ import { useState } from "react"
 import type { Person } from "@/core/chat/suggestedPeople"
 import { leaveRefusedSession } from "@/core/session/leaveRefusedSession"
 import { events, track } from "@/core/telemetry/track"
+import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import {
   type Invitation,
   type InvitationOutcome,
@@ -83,7 +84,7 @@ export function CourseInviteButton({ color, ...props }: CourseInviteProps & { co
         onPress={() => invite.run({ to: person, kind, message: message(person.name, courseName) })}
       />
       <Text variant="caption" tone="dim" centered>
-        点击即发送 · 60 秒内可在“我发出”撤回
+        点击即发送 · {RETRACT_SECONDS} 秒内可在“我发出”撤回
       </Text>
     </>
   )

@@ -1,10 +1,10 @@
 import { useState } from "react"
 import { StyleSheet } from "react-native"
+import { RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
 import { Pressable } from "@/ui/Pressable"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useSecondsLeft } from "@/ui/useSecondsLeft"
-import { DM_RETRACT_WINDOW_MS } from "./threadWrites"
 
 type RetractByKeyProps = { createdAt: string; onPress: () => void }
 
@@ -17,7 +17,7 @@ export function RetractByKey({ createdAt, onPress }: RetractByKeyProps) {
     retract: ["撤回", "Retract"],
     description: ["撤回这条消息", "Retract this message"],
   })
-  const isOpen = useSecondsLeft(Date.parse(createdAt) + DM_RETRACT_WINDOW_MS) > 0
+  const isOpen = useSecondsLeft(Date.parse(createdAt) + RETRACT_WINDOW_MS) > 0
   const [isFocused, setIsFocused] = useState(false)
   if (!isOpen) return null
   return (

@@ -2,6 +2,7 @@ import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
 import { cutText } from "@/core/cutText"
 import { dmListQuery } from "@/core/queries/dmList"
+import { RETRACT_SECONDS, RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
 import { ask } from "@/ui/dialogs"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -10,13 +11,13 @@ import { changeNewestPage } from "../talk/newestPage"
 import { pageWithout } from "./messageHistory"
 import { type DmMessage, dmMessagesQuery } from "./thread"
 
-/** How long a message can be taken back. */
-export const DM_RETRACT_WINDOW_MS = 60_000
-
 const QUOTE_MAX_LENGTH = 60
 
 const RETRACT_TEXTS = {
-  tooLate: ["超过 60 秒，不能撤回了", "The 60-second retract window has closed"],
+  tooLate: [
+    `超过 ${RETRACT_SECONDS} 秒，不能撤回了`,
+    `The ${RETRACT_SECONDS}-second retract window has closed`,
+  ],
   title: [
     (seconds: number) => `撤回这条？(${seconds}s 内)`,
     (seconds: number) => `Retract this message? (${seconds}s left)`,
@@ -45,7 +46,7 @@ export function useRetractMessage(id: string, onRetracted: (messageId: string) =
 
   return async ({ id: messageId, content, createdAt, fromMe }: DmMessage): Promise<void> => {
     if (!fromMe) return
-    const leftMs = DM_RETRACT_WINDOW_MS - (Date.now() - Date.parse(createdAt))
+    const leftMs = RETRACT_WINDOW_MS - (Date.now() - Date.parse(createdAt))
     if (leftMs < 0) return show(t.tooLate)
     const answer = await ask(t.title(Math.floor(leftMs / 1_000)), {
       message: cutText(content, QUOTE_MAX_LENGTH),

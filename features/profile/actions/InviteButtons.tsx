@@ -1,6 +1,7 @@
 import { useState } from "react"
 import type { ProfileView } from "@/core/queries/ownProfile"
 import { useUserKind } from "@/core/queries/portraitPct"
+import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import { statusCodeOf } from "@/core/writes/writeFailures"
 import { type Invitation, invitationToast, invitationWrite } from "@/features/invitations/invitationWrite"
 import { goBack } from "@/ui/navigation"
@@ -30,7 +31,10 @@ export function InviteButtons({ profile, offer }: { profile: ProfileView; offer:
     done: (outcome, { to }) =>
       outcome === "queued"
         ? invitationToast(`暂时离线 · 联网后自动补发给 ${to.name}`)
-        : { ...invitationToast(`已送达 ${to.name} 的收件箱 · 60s 内可撤回 →`), ms: DELIVERED_TOAST_MS },
+        : {
+            ...invitationToast(`已送达 ${to.name} 的收件箱 · ${RETRACT_SECONDS}s 内可撤回 →`),
+            ms: DELIVERED_TOAST_MS,
+          },
     failed(error) {
       if (!relay || !RELAY_REFUSALS.includes(statusCodeOf(error) ?? 0)) return invitationWrite.failed(error)
       return isFromCourse

@@ -1,12 +1,14 @@
 import { useState } from "react"
 import { events, track } from "@/core/telemetry/track"
 import { meetupFailureMessage } from "@/core/writes/meetupInvite"
+import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import {
   type Invitation,
   type InvitationOutcome,
   invitationToast,
   invitationWrite,
 } from "@/features/invitations/invitationWrite"
+import { ownTexts } from "@/ui/texts/locale"
 import { useIsMounted } from "@/ui/useIsMounted"
 import { useWrite } from "@/ui/useWrite"
 
@@ -15,7 +17,7 @@ const OUTCOMES = {
     status: "sent",
     mark: "✓",
     tone: "brand",
-    words: (name: string) => `已送达 ${name} · 60s 内可在收件箱撤回`,
+    words: (name: string) => `已送达 ${name} · ${RETRACT_SECONDS}s 内可在收件箱撤回`,
   },
   replayed: {
     status: "replayed",
@@ -29,6 +31,13 @@ const OUTCOMES = {
     tone: "plain",
     words: (name: string) => `当前离线 · 已入队，联网后自动补发给 ${name}`,
   },
+} as const
+
+const TEXTS = {
+  notSent: [
+    (name: string, reason: string) => `给 ${name} 的邀约没有发出 · ${reason}`,
+    (name: string, reason: string) => `Your invitation to ${name} wasn't sent · ${reason}`,
+  ],
 } as const
 
 const nameOf = ({ to }: Invitation) => to.name.trim() || "对方"
@@ -48,7 +57,7 @@ export function useBerthInvite() {
     failed: (error, invitation) =>
       isOpen()
         ? meetupFailureMessage(error, { keepsDraft: true })
-        : `给 ${nameOf(invitation)} 的邀约没有发出 · ${meetupFailureMessage(error)}`,
+        : ownTexts(TEXTS).notSent(nameOf(invitation), meetupFailureMessage(error)),
     done: (result, invitation) => invitationToast(berthInviteOutcome(result, invitation).message),
     onDone(result, invitation) {
       const { to, kind } = invitation

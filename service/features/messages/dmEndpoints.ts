@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import type { DmConversation, DmList, PeerSummary } from "@/core/queries/dmList"
+import { RETRACT_SECONDS, RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
 import type { DmMessage, DmMessagePage, DmOrigin, DmThreadMeta } from "@/features/messages/dm/thread"
 import { draftShortOpener } from "../../assistant/drafts"
 import type { Community } from "../../community"
@@ -12,7 +13,6 @@ import { sendEvent } from "../realtime/channels"
 import { threadReturnUrl } from "../relays/receipts"
 import { pinnedShoutId } from "../shouts/shouts"
 import { addMessage, type Conversation, conversationsOf, type Message, type Occasion } from "./conversations"
-import { RETRACT_WINDOW_MS } from "./invitations"
 import { requestedOccasion } from "./occasions"
 import { continuationRecord, handoffRecord } from "./relayFollowUps"
 import { requireConversation, requireOpenConversation } from "./requireConversation"
@@ -148,7 +148,7 @@ dmEndpoints.post("/api/dm/:id/messages/:messageId/retract", (c) => {
   const message = messages[at]
   if (message?.fromUserId !== member.id) throw refusal(404, "没有找到这条消息")
   if (community.clock.now() - message.createdAt > RETRACT_WINDOW_MS)
-    throw refusal(409, "超过 60 秒，不能撤回了")
+    throw refusal(409, `超过 ${RETRACT_SECONDS} 秒，不能撤回了`)
   messages.splice(at, 1)
   sendEvent(community, peerIdOf(conversation, member.id), "dm-retract", { convId })
   return c.json({ ok: true })

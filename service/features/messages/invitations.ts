@@ -3,9 +3,6 @@ import { type Community, defineState } from "../../community"
 import { nameOf } from "../../members/memberCard"
 import { involves, otherEndOf } from "../../records"
 
-/** How long an invitation or a message can be taken back. */
-export const RETRACT_WINDOW_MS = 60_000
-
 export type Invitation = {
   id: string
   fromUserId: string

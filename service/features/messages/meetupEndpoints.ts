@@ -1,12 +1,13 @@
 import * as v from "valibot"
 import type { MeetupKind } from "@/core/writes/meetupInvite"
+import { RETRACT_SECONDS, RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
 import type { Community } from "../../community"
 import { memberRouter, readBody, refusal } from "../../http/context"
 import { MINUTE_MS } from "../../time"
 import { sendEvent } from "../realtime/channels"
 import { isActiveIntentOf } from "../relays/intents"
 import { isBlockedBetween } from "../safety/blocks"
-import { addInvitation, invitations, invitationsOf, RETRACT_WINDOW_MS } from "./invitations"
+import { addInvitation, invitations, invitationsOf } from "./invitations"
 
 const MAX_PER_MINUTE = 10
 
@@ -99,7 +100,7 @@ meetupEndpoints.delete("/api/meetup/:id/retract", (c) => {
   if (invitation?.fromUserId !== member.id) throw refusal(404, "没有找到这条邀约")
   if (invitation.status !== "pending") throw refusal(409, "对方已经回应，不能撤回了")
   if (community.clock.now() - invitation.createdAt > RETRACT_WINDOW_MS)
-    throw refusal(409, "超过 60 秒，不能撤回了")
+    throw refusal(409, `超过 ${RETRACT_SECONDS} 秒，不能撤回了`)
   invitation.status = "recalled"
   return c.json({ ok: true })
 })

@@ -1,11 +1,15 @@
+import { GALA_AUCTION_AT } from "@/core/gala/programmeTimes"
 import { lookUpTextWith, useText } from "@/ui/texts/locale"
+import { galaPreviewTime } from "../../plans/galaTimes"
 import { galaTextsWith } from "../../texts/galaText"
+
+const GAVEL = galaPreviewTime(GALA_AUCTION_AT)
 
 /** Loads with the auction's panels, not with the page. */
 const auctionTexts = {
   title: ["同心拍卖", "The shell auction"],
   pillSettled: ["已落锤", "Gavel down"],
-  pillEnds: ["20:30 落锤", "Gavel at 20:30"],
+  pillEnds: [`${GAVEL} 落锤`, `Gavel at ${GAVEL}`],
   minutesLeft: ["还有 {{n}} 分", "{{n}} min left"],
   truth1: ["贝多的人先挑。", "Whoever has the most shells picks first."],
   truth2: [
@@ -24,8 +28,8 @@ const auctionTexts = {
     "Light your own name on the wall first. Shells and bids both start there.",
   ],
   beforeNote: [
-    "会前先征集，入选拍品会在当晚 20:30 前开放出价。想拍就趁现在攒贝。",
-    "Lots are gathered beforehand, and the chosen ones take bids on the night until 20:30. If you mean to bid, collect shells now.",
+    `会前先征集，入选拍品会在当晚 ${GAVEL} 前开放出价。想拍就趁现在攒贝。`,
+    `Lots are gathered beforehand, and the chosen ones take bids on the night until ${GAVEL}. If you mean to bid, collect shells now.`,
   ],
   loading: ["读取中…", "Loading…"],
   retryA11y: ["重新读取拍品清单", "Retry loading the lots"],
@@ -87,8 +91,8 @@ const auctionTexts = {
   gateNoTicket: ["先在墙上点亮你自己的名字。", "Light your own name on the wall first."],
   gateClosed: ["已经落锤 · 不再收价。", "The gavel is down · no more bids."],
   gateNotLive: [
-    "当晚 20:30 落锤，开拍在那之前。",
-    "The gavel falls at 20:30 on the night; bidding opens before that.",
+    `当晚 ${GAVEL} 落锤，开拍在那之前。`,
+    `The gavel falls at ${GAVEL} on the night; bidding opens before that.`,
   ],
   signIn: ["上船", "Sign in"],
   signInA11y: ["去登录后再出价", "Sign in to bid"],
@@ -128,8 +132,8 @@ const auctionTexts = {
     "The reunion page isn't open yet. It will be when the time comes",
   ],
   errNotLive: [
-    "还没开拍 —— 当晚 20:30 落锤，开拍在那之前",
-    "Bidding hasn't opened. It does on the night, ahead of the gavel at 20:30",
+    `还没开拍 —— 当晚 ${GAVEL} 落锤，开拍在那之前`,
+    `Bidding hasn't opened. It does on the night, ahead of the gavel at ${GAVEL}`,
   ],
   errClosed: ["已经落锤了 · 这一件不再收价", "The gavel is down · this lot takes no more bids"],
   errNoItem: ["这件拍品不在了 · 刷新一下", "This lot is gone · try refreshing"],

@@ -2,14 +2,13 @@ import { StyleSheet } from "react-native"
 import { deleteAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
 import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
+import { RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
 import { Button } from "@/ui/Button"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { useSecondsLeft } from "@/ui/useSecondsLeft"
 import { useWrite } from "@/ui/useWrite"
 import { backendMsg } from "../backendMsg"
 import { refetchInbox } from "../inboxRecords"
-
-const RETRACT_WINDOW_MS = 60_000
 
 const TEXTS = {
   retract: [(seconds: number) => `撤回 ${seconds}s`, (seconds: number) => `Retract ${seconds}s`],
