@@ -1,11 +1,12 @@
 import type { Member, Texts } from "../members/member"
-import { suggestActivities } from "./activities"
+import { setTable, suggestActivities } from "./activities"
 import { ANGLES } from "./angles"
 import { argueBack, noteOnWording } from "./arguing"
 import { somePeople } from "./cards/company"
 import { answerFollowUp } from "./cards/followUpAnswers"
 import { WHO_TO } from "./cards/leads"
-import { leadToCard } from "./cards/leadToCard"
+import { leadToCard, opensCard } from "./cards/leadToCard"
+import { A_FIRST_LINE, firstLineTo } from "./cards/openers"
 import { answerSeed } from "./cards/seedAnswers"
 import { findClassmates } from "./classmates"
 import { draftBio, draftOpener, draftShortOpener, rewriteBio } from "./drafts"
@@ -18,17 +19,42 @@ import {
   FOR_A_QUESTION_FIRST,
   FOR_A_SHORTER_ONE,
   FOR_ACTIVITY,
+  FOR_AN_END,
   FOR_ANYBODY,
   FOR_ARGUMENT,
   FOR_COMPANY,
   FOR_OTHERS,
   FOR_PROFILE,
   FOR_SOMEBODY,
+  FOR_THE_NEXT_STEP,
+  FOR_THIS_ONE,
   JOINING,
 } from "./questions"
-import { NOBODY_FITS, NOT_UNDERSTOOD, QUESTION_FIRST, SAYINGS, sayNext, wayOnAfter } from "./sayings"
+import {
+  FURTHER_ON,
+  LISTENING,
+  NOBODY_ELSE,
+  NOBODY_FITS,
+  NOT_UNDERSTOOD,
+  ON_THE_CARD,
+  QUESTION_FIRST,
+  SAYINGS,
+  sayNext,
+  THE_END,
+  WHO_IS_MEANT,
+  wayOnAfter,
+} from "./sayings"
 import type { Situation } from "./situation"
-import { lastNamed, namedIn, type Reply, type Talk, type Turn } from "./talk"
+import {
+  lastNamed,
+  namedIn,
+  personMeant,
+  placeIn,
+  pointsAtSomebody,
+  type Reply,
+  type Talk,
+  type Turn,
+} from "./talk"
 import { ANYBODY, isEmptyWish, readWish, type Wish } from "./wish"
 
 function joining(title: string, language: Language): string {
@@ -52,27 +78,39 @@ function withPeople(matches: Match[], wish: Wish, talk: Talk): Reply {
   return { text: text + draft, people: { demandLabel, weak: isWeak, items } }
 }
 
-function introduceOne(member: Member, { asker, language, now }: Talk): Reply {
+/** One person, who alone is on the card below. */
+function withOne(member: Member, text: string, { asker, language, now }: Talk): Reply {
   const items = matchPeople(asker, [member], ANYBODY, now).map((match) => matchItem(match, language))
+  return { text, people: { demandLabel: member.name, weak: false, items } }
+}
+
+const introduceOne = (member: Member, talk: Talk): Reply =>
+  withOne(member, describeOne(talk.asker, member, talk.language), talk)
+
+/** A question about a field, or for anybody, begins a search; "Only in Beijing" and "anybody else?" go on with it. */
+function wishSoFar({ question, turns, asker, members }: Talk): Wish {
+  const asked = [...turns.filter(({ role }) => role === "user").map(({ content }) => content), question]
+  const wishes = asked.map((text) => readWish(text, asker, members))
+  const begun = wishes.findLastIndex(
+    ({ text, topics }) => topics.length || (FOR_ANYBODY.test(text) && !FOR_OTHERS.test(text)),
+  )
+  const since = wishes.slice(Math.max(begun, 0))
   return {
-    text: describeOne(asker, member, language),
-    people: { demandLabel: member.name, weak: false, items },
+    ...(since[0] ?? ANYBODY),
+    city: since.findLast(({ city }) => city)?.city,
+    school: since.findLast(({ school }) => school)?.school,
   }
 }
 
 function findPeople(talk: Talk): Reply {
   const { question, language, turns, asker, members } = talk
   const wantsOthers = FOR_OTHERS.test(question)
-  let wish = readWish(question, asker, members)
-  // "Only in Beijing" and "anybody else?" narrow down what was asked before.
-  if (!wish.topics.length && (wantsOthers || !isEmptyWish(wish))) {
-    const earlier = turns
-      .filter(({ role }) => role === "user")
-      .map(({ content }) => readWish(content, asker, members))
-      .findLast(({ topics }) => topics.length)
-    wish = { ...wish, text: earlier?.text ?? question, topics: earlier?.topics ?? [] }
-  }
+  const ownWish = readWish(question, asker, members)
+  const wish = wantsOthers || !isEmptyWish(ownWish) ? wishSoFar(talk) : ownWish
   if (isEmptyWish(wish) && !wantsOthers && !FOR_ANYBODY.test(question)) {
+    const person = personMeant(talk)
+    if (person) return introduceOne(person, talk)
+    if (pointsAtSomebody(question)) return { text: WHO_IS_MEANT[language] }
     const asksForPeople = FOR_COMPANY.test(question) || FOR_SOMEBODY.test(question)
     return atALoss(talk, asksForPeople ? NOBODY_FITS : NOT_UNDERSTOOD)
   }
@@ -81,10 +119,11 @@ function findPeople(talk: Talk): Reply {
   const seen = angle && somePeople(talk, angle.opening[language], (member) => angle.fits(member, asker))
   if (seen?.people) return seen
   const named = turns.filter(({ role }) => role === "assistant").map(({ content }) => content)
-  const candidates = wantsOthers
-    ? members.filter(({ name }) => !named.some((text) => text.includes(name)))
-    : members
-  return withPeople(matchPeople(asker, candidates, wish, talk.now), wish, talk)
+  const isNew = ({ name }: Member) => !named.some((text) => text.includes(name))
+  const matches = matchPeople(asker, wantsOthers ? members.filter(isNew) : members, wish, talk.now)
+  if (!wantsOthers || (matches.length && !isEmptyWish(wish))) return withPeople(matches, wish, talk)
+  const opening = isEmptyWish(wish) ? FURTHER_ON : NOBODY_ELSE
+  return somePeople({ ...talk, question: "" }, opening[language], isNew)
 }
 
 /** What other screens have the member ask. It may hold the words of any card. */
@@ -104,7 +143,7 @@ function withoutPeople(talk: Talk): string | undefined {
   const named = namedIn(question, talk)
   if (isForMessage && named) return draftOpener(asker, named, language)
   if (FOR_COMPANY.test(question)) return undefined
-  const last = lastNamed(talk)
+  const last = personMeant(talk) ?? lastNamed(talk)
   if (last && FOR_A_SHORTER_ONE.test(question)) return draftShortOpener(asker, last, language)
   if (isForMessage) return last ? draftOpener(asker, last, language) : WHO_TO[language]
   const saying = SAYINGS.find(({ when }) => when.test(question))
@@ -116,15 +155,34 @@ function withoutPeople(talk: Talk): string | undefined {
 }
 
 /** Takes the question as the answer to something the captain has just asked. */
-function continueExchange({ question, turns, asker }: Talk): string | undefined {
+function continueExchange(talk: Talk): string | undefined {
+  const { question, turns, language } = talk
   const isAboutPeople = [FOR_COMPANY, FOR_ANYBODY, FOR_OTHERS].some((words) => words.test(question))
   const lastReply = turns.at(-1)?.content
   if (isAboutPeople || !lastReply) return undefined
-  const next = takeProfileAnswer(question, lastReply, asker) ?? sayNext(lastReply)
+  const next = takeProfileAnswer(talk) ?? (FOR_AN_END.test(question) ? THE_END[language] : sayNext(lastReply))
   const wantsNotes = turns
     .findLast(({ role, content }) => role === "user" && content.includes("彩排"))
     ?.content.includes("逐字引用")
   return next?.includes("彩排到这儿") && wantsNotes ? `${noteOnWording(question)}\n\n${next}` : next
+}
+
+/** The step that the captain has just offered, as far as words go: a first line to somebody. The rest is the cards' doing. */
+function takeNextStep(talk: Talk): Reply | undefined {
+  const { question, turns, asker, members, language } = talk
+  const [asked = "", reply = ""] = turns.slice(-2).map(({ content }) => content)
+  const isAgreed = FOR_THE_NEXT_STEP.test(question)
+  const named = namedIn(reply, talk)
+  // Where nobody was named, "第二个" and "还有吗" mean what the card shows.
+  const looksAtCard = placeIn(question) !== undefined || FOR_OTHERS.test(question)
+  const isOnCard = isAgreed || (looksAtCard && !named && isEmptyWish(readWish(question, asker, members)))
+  if (isOnCard && (opensCard(asked, asker) || A_FIRST_LINE.test(reply)))
+    return { text: ON_THE_CARD[language] }
+
+  const chosen = FOR_THIS_ONE.test(question) ? personMeant(talk) : undefined
+  const person = chosen ?? (isAgreed ? named : undefined)
+  if (person) return withOne(person, firstLineTo(person, { ...talk, question: asked }), talk)
+  return isAgreed ? { text: LISTENING[language] } : undefined
 }
 
 // The character in a sister product's name, as in "Vexo.|闸", makes no question Chinese.
@@ -171,6 +229,9 @@ export function answer(messages: Turn[], situation: Situation, subject = ""): Re
 
   const text = withoutPeople(talk) ?? continueExchange(talk)
   if (text) return { text }
+
+  const nextStep = setTable(talk) ?? takeNextStep(talk)
+  if (nextStep) return nextStep
 
   const named = namedIn(question, talk)
   return named ? introduceOne(named, talk) : findPeople(talk)

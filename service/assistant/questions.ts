@@ -3,17 +3,24 @@
 export const FOR_COMPANY =
   /搭子|(找|认识|约|见).{0,16}(人|同学|校友|伙伴|前辈|搭档|合作者)|\b(someone|somebody|anyone|anybody|people|classmates?|partner)\b/i
 export const FOR_SOMEBODY = /谁|有没有|\bwho\b/i
-/** Somebody, with no word about who. */
+/** Somebody, with no word about who, at most that they are to talk with the member. */
 const FOR_WHOEVER =
-  /同频|该(认识|见|约)谁|(找|推荐|介绍|认识)\s*[几一两三四五\d]?\s*[个位]?新?(人|朋友|同学|校友)[。！!？?]*$|should I (meet|talk to)|(find|recommend|introduce|meet) ((me|to|a|few|some|new|two|three|\d) )*(some(one|body)|people)[.!?]*$/i
+  /同频|该(认识|见|约)谁|(找|推荐|介绍|认识|有)\s*([几一两三四五\d]?\s*[个位]|一?[些下])?新?(人|朋友|同学|校友|(?<=[个位些下]))[给我陪跟和能可以一起认识下聊天说话吃饭玩吧呗吗啊呀嘛呢]*[。！!？?]*$|should I (meet|talk to)|(find|recommend|introduce|meet|to) ((me|to|a|few|some|new|two|three|\d) )*(some(one|body)|people)( to (talk|chat)( to| with)?)?[.!?]*$/i
 export const FOR_ANYBODY = new RegExp(
   `${FOR_WHOEVER.source}|值得|适合|聊得来|主动约|有趣|有哪些人|新朋友|互补|方向接近|约见|方便约|约一个人|圈子.{0,6}(什么|谁)|浏览|简报|动态|最近.{0,4}更新|worth (meeting|knowing|a)|interesting|new friend|in the circle|coffee chat|doing new things|looking for whom`,
   "i",
 )
 export const FOR_OTHERS =
-  /还有(谁|别人|其他|没有)|换(一个|一位|几个|人)|再找|anyone else|somebody else|others\b/i
+  /还有(谁|别|其[他它]|更多|没|[吗么人哪])|换(一[个位批组拨波]|几个|[人个批][吧\s。！!]*$)|再(找|推荐|介绍|来[几一])|下一[个位批]|不(太|怎么)?(合适|喜欢|感兴趣)|(any|some)(one|body) else|who else|others\b|\b(more|next|another)( (one|people|batch))?[.!?]*$/i
+/** "好的", "行啊，来吧": agrees, and says nothing else. */
+export const FOR_THE_NEXT_STEP =
+  /^((好|行|嗯|对|是|成|可以|没问题|来|试试|安排|不错|挺好|前[两三]个|都|想约|想认识|ok(ay)?|yes|yeah|sure|great|sounds good|go ahead|please|do it)[的啊呀吧呢滴嘞了哒\s,，.。!！~～]*)+$/i
+/** Settles on somebody who was named. */
+export const FOR_THIS_ONE = /^(那|我|嗯|好|[\s，,])*(就(?!算)|选)|go with|\b(pick|choose|take)\b/i
+export const FOR_AN_END =
+  /^(那|还是|先|就)*(算了|不用|不要|不必|不了|没事|没有|别问|再说|下次|no\b|never ?mind|not now|stop)[吧了啊呀谢\s,，.。!！~～]*(thanks|thank you)?[.!]*$/i
 export const FOR_A_MESSAGE =
-  /开场白|约\s?TA|(写|起草|拟).{0,24}(条|段|封|句|邀|消息)|opener|draft .{0,24}(invite|message)|first line/i
+  /开场白|约\s?TA|(写|起草|拟).{0,24}(条|段|封|句|邀|消息)|opener|(write|draft) .{0,24}(invite|message)|first line/i
 export const FOR_A_SHORTER_ONE = /(再|更)(短|直接)|换.{0,3}语气|shorter|more direct/i
 export const FOR_A_BIO = /自我介绍|\bbio\b/i
 export const FOR_PROFILE = /名片|档案|画像|问我|我的方向|我在做什么|my (card|profile)/i

@@ -39,8 +39,40 @@ export function lastNamed(talk: Talk): Member | undefined {
   return undefined
 }
 
-const A_PRONOUN = /(?<![a-z])ta(?![a-z])|(?<!其)[他她]/i
+/** "第二个" and "the second one", but not "我的第二个项目". */
+const place = (zh: string, digit: number, en: string) =>
+  new RegExp(`(?<![我的])第[${zh}${digit}][个位](?!问题)|^${digit}$|\\b${en}( one|$)`, "i")
+const PLACES = [
+  place("一", 1, "first"),
+  place("二", 2, "second"),
+  place("三", 3, "third"),
+  place("四", 4, "fourth"),
+]
+const LAST_PLACE = /最后(一|那)?[个位](?!问题)|\blast one\b/i
 
-/** Whom the question is about: by name, or as "TA" after somebody was named. */
+/** The place that a question points at, counted from 0, or from the end with -1. */
+export function placeIn(question: string): number | undefined {
+  if (LAST_PLACE.test(question)) return -1
+  const place = PLACES.findIndex((words) => words.test(question))
+  return place < 0 ? undefined : place
+}
+
+/** Somebody in the latest list of several people, by their place in it. */
+function pointedAt(talk: Talk): Member | undefined {
+  const place = placeIn(talk.question)
+  if (place === undefined) return undefined
+  const lists = talk.turns.map(({ role, content }) => (role === "user" ? [] : everyNamedIn(content, talk)))
+  return lists.findLast(({ length }) => length > 1)?.at(place)
+}
+
+const A_PRONOUN = /(?<![a-z])ta(?![a-z])|(?<!其)[他她]|[这那]位|就[这那]个|\b(him|her|he|she)\b/i
+
+/** Whether the question speaks of somebody without their name. */
+export const pointsAtSomebody = (question: string): boolean =>
+  A_PRONOUN.test(question) || placeIn(question) !== undefined
+
+/** Whom the question is about: by name, by their place among those last shown, or as "TA" after somebody was named. */
 export const personMeant = (talk: Talk): Member | undefined =>
-  namedIn(talk.question, talk) ?? (A_PRONOUN.test(talk.question) ? lastNamed(talk) : undefined)
+  namedIn(talk.question, talk) ??
+  pointedAt(talk) ??
+  (A_PRONOUN.test(talk.question) ? lastNamed(talk) : undefined)
