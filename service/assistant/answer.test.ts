@@ -58,6 +58,8 @@ const STUDENTS_SAY: [said: string[], onCard: string | undefined, says: RegExp][]
   [["I'd like to meet investors", "the second one"], "程牧远", /^\*\*程牧远/],
   [[INVESTORS, "第二个", "就她吧"], "程牧远", /^写给\*\*程牧远/],
   [[INVESTORS, "就她吧"], "乔安然", /^写给\*\*乔安然/],
+  [[INVESTORS, "第一个算了，第二个吧"], "程牧远", /^\*\*程牧远/],
+  [[INVESTORS, "牧远怎么样"], "程牧远", /^\*\*程牧远/],
   // The invitation's card takes its person from the reply.
   [[INVESTORS, "约第二个喝咖啡"], undefined, /^\*\*程牧远/],
   [[INVESTORS, "第二个", "约她喝咖啡"], undefined, /^\*\*程牧远/],
@@ -74,6 +76,7 @@ const STUDENTS_SAY: [said: string[], onCard: string | undefined, says: RegExp][]
   [["帮我组个局", "好的"], "林舟、许念安、叶知秋", /一个问题的晚饭/],
   [["你好", "好的"], undefined, /我听着/],
   [[INVESTORS, "算了"], undefined, /停在这儿/],
+  [[INVESTORS, "然后呢"], undefined, /没接住.*乔安然.*说「好的」/],
 
   [ABOUT_ME, undefined, /在哪家公司或机构？<save_profile>{"role":"学新闻的大二学生"}/],
   [[...ABOUT_ME, "没有"], undefined, ONE_LEFT_OPEN],
@@ -81,7 +84,7 @@ const STUDENTS_SAY: [said: string[], onCard: string | undefined, says: RegExp][]
   [[...ABOUT_ME, "我还没工作"], undefined, ONE_LEFT_OPEN],
   [[...ABOUT_ME, "好的"], undefined, /^在哪家公司或机构？$/],
   [[...ABOUT_ME, "算了"], undefined, /停在这儿。[^<]*$/],
-  [[...ABOUT_ME, "为什么问这个"], undefined, /^[^<]*$/],
+  [[...ABOUT_ME, "为什么问这个"], undefined, /没接住。在哪家公司或机构？$/],
   [[...ABOUT_ME, "只要北京的"], "林舟、许念安、叶知秋", /^[^<]*$/],
   // Whatever may be no answer is asked back first.
   [[...ABOUT_ME, "懒得说"], undefined, /「懒得说」.*就这么写？$/],

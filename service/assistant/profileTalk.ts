@@ -3,7 +3,7 @@ import { GUIDANCE_BY_SURFACE } from "@/core/guidance/tierTexts"
 import type { Member, Texts } from "../members/member"
 import type { Language } from "./matchPeople"
 import { FOR_AN_END, FOR_THE_NEXT_STEP } from "./questions"
-import type { Talk } from "./talk"
+import type { Talk, Turn } from "./talk"
 import { topicsIn } from "./topics"
 
 type Field = "role" | "company" | "tags"
@@ -14,7 +14,7 @@ const QUESTIONS: (Texts & { field: Field; sounds?: RegExp })[] = [
     field: "role",
     zh: "你现在主要在做什么？一句话就行。",
     en: "What do you mainly do? One line will do.",
-    sounds: /[学读]|^我?在?做|[师员生]$|经理|stud(y|ent)|engineer|manager|teacher|research/i,
+    sounds: /[学读]|大[一二三四]|^我?在?做|[师员生]$|经理|stud(y|ent)|engineer|manager|teacher|research/i,
   },
   {
     field: "company",
@@ -41,7 +41,7 @@ const NOTED: Texts = { zh: "记下了。", en: "Noted. " }
 const LEFT_OPEN: Texts = { zh: "那这项先空着。", en: "Then that one stays open. " }
 const SHALL_I_WRITE: Texts = {
   zh: "写上名片，人人看得到。就这么写？",
-  en: "goes on your card, for everybody to read. Shall I write that?",
+  en: " goes on your card, for everybody to read. Shall I write that?",
 }
 
 /** "没有", "还在上学": an answer, and nothing for the card. */
@@ -56,7 +56,7 @@ const CHIPS = new Set(
     Object.values<string>(texts),
   ),
 )
-const TO_THE_CAPTAIN = /[?？吗呢你]|为什么|^只要|\byou\b/i
+const TO_THE_CAPTAIN = /[?？吗呢你]|为[什啥]|^只要|\byou\b/i
 
 const isMissing = (member: Member, field: Field) => !member[field].length
 
@@ -70,34 +70,46 @@ function nextQuestion(member: Member, answered: Field | undefined, language: Lan
 
 export const askForProfile = (member: Member, language: Language) => nextQuestion(member, undefined, language)
 
-/**
- * Takes the member's words as the answer to the question just asked, in the form in which the app saves them. Everybody
- * reads them on the card, so the captain asks back wherever they may be no answer.
- */
-export function takeProfileAnswer({ question, turns, asker }: Talk): string | undefined {
+/** The question that waits for an answer; `askedBack` once the captain wants to be sure of the one that was given. */
+function waiting(turns: Turn[]) {
   const said = turns.map(({ content }) => content.trimEnd())
   const last = said.at(-1) ?? ""
   const language = (["zh", "en"] as const).find((one) =>
     [SHALL_I_WRITE, ...QUESTIONS].some((texts) => last.endsWith(texts[one])),
   )
-  if (!language) return undefined
-  const open = said
-    .map((text) => QUESTIONS.find((one) => text.endsWith(one[language])))
-    .findLast((one) => one !== undefined)
-  if (!open) return undefined
+  const asked = said.flatMap(
+    (text) => QUESTIONS.find((one) => language && text.endsWith(one[language])) ?? [],
+  )
+  const open = asked.at(-1)
+  return language && open && { ...open, language, askedBack: last.endsWith(SHALL_I_WRITE[language]) }
+}
 
-  const { field, sounds } = open
+/** The same question once more. */
+export function askAgain({ turns }: Talk): string | undefined {
+  const open = waiting(turns)
+  return open?.[open.language]
+}
+
+/**
+ * Takes the member's words as the answer to the question just asked, in the form in which the app saves them. Everybody
+ * reads them on the card, so the captain asks back wherever they may be no answer.
+ */
+export function takeProfileAnswer(talk: Talk): string | undefined {
+  const { question, turns, asker } = talk
+  const open = waiting(turns)
+  if (!open) return undefined
+  const { field, sounds, language, askedBack } = open
   const agrees = FOR_THE_NEXT_STEP.test(question)
-  const askedBack = last.endsWith(SHALL_I_WRITE[language])
   if (agrees && !askedBack) return open[language]
-  const words = (agrees && said.at(-2)) || question
+  const words = (agrees && turns.at(-2)?.content) || question
   const next = nextQuestion(asker, field, language)
   if (!agrees) {
     if (NOTHING_TO_WRITE.test(words) || (field === "company" && WITHOUT_COMPANY.test(words)))
       return LEFT_OPEN[language] + next
     if (FOR_AN_END.test(words) || CHIPS.has(words) || TO_THE_CAPTAIN.test(words)) return undefined
     const isSure = sounds?.test(words) || (field !== "company" && topicsIn(words).length > 0)
-    if (!isSure) return `「${words}」${SHALL_I_WRITE[language]}`
+    if (!isSure || /[不没了]/.test(words))
+      return (language === "zh" ? `「${words}」` : `"${words}"`) + SHALL_I_WRITE[language]
   }
   const value = field === "tags" ? words.split(/[\s,，、]+/).filter(Boolean) : words
   return `${NOTED[language]}${next}<save_profile>${JSON.stringify({ [field]: value })}</save_profile>`

@@ -70,15 +70,11 @@ export const SAYINGS: Saying[] = [
     en: "I am the captain, an arctic wolf who steers for the crew. Say whom you want to meet or what you want done. I find the people, say why, and help with the first line.",
   },
   {
-    when: /^(谢谢|多谢|感谢|thanks|thank you)/i,
+    when: /^(好的?|行|嗯|ok)?[\s，,]*(谢谢|多谢|感谢|thanks|thank you)/i,
     zh: "不客气。去见人，回来告诉我风向。",
     en: "You're welcome. Go and meet them, then tell me how the wind was.",
   },
   { when: /^(拜拜|再见|晚安|bye|good ?night)/i, ...THE_END },
-  {
-    when: /^(哈|嘿|哦|噢|知道了|明白了?|收到|不客气|haha|lol|i see|got it)+[\s!！。.,，~]*$/i,
-    ...LISTENING,
-  },
   {
     when: /彩排|演练|排练|练一下|模拟.*对话|再来一轮|rehears/i,
     playsNamed: true,
@@ -183,6 +179,14 @@ export const WHO_IS_MEANT: Texts = {
   zh: "你说的是哪一位？给我一个名字。",
   en: "Whom do you mean? Give me a name.",
 }
+
+/** Before what the captain has last offered or asked, for an answer that he can't place. */
+export const MISSED: Texts = { zh: "这句我没接住。", en: "I didn't catch that. " }
+
+export const offerOf = (name: string): Texts => ({
+  zh: `想认识**${name}**，说「好的」，我替你写第一句；想看别人，说「换一批」。`,
+  en: `To meet **${name}**, say "yes" and I will write the first line; for other people, say "more".`,
+})
 
 export const NOT_UNDERSTOOD: Texts = {
   zh: "这句我还不知道该往哪边打舵。你可以说想认识什么样的人，也可以让我挑刺、陪你彩排，或者想一个周末的局。",

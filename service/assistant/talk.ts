@@ -1,3 +1,4 @@
+import { calledName } from "@/core/calledName"
 import type { ChatMatches } from "@/core/chat/messages"
 import { detectIntent } from "@/features/cards/detectIntent"
 import type { Member } from "../members/member"
@@ -39,33 +40,36 @@ export function lastNamed(talk: Talk): Member | undefined {
   return undefined
 }
 
-/** "第二个" and "the second one", but not "我的第二个项目". */
-const place = (zh: string, digit: number, en: string) =>
-  new RegExp(`(?<![我的])第[${zh}${digit}][个位](?!问题)|^${digit}$|\\b${en}( one|$)`, "i")
-const PLACES = [
-  place("一", 1, "first"),
-  place("二", 2, "second"),
-  place("三", 3, "third"),
-  place("四", 4, "fourth"),
-]
-const LAST_PLACE = /最后(一|那)?[个位](?!问题)|\blast one\b/i
+/** "第二个" and "the second one", but not "我的第二个项目"; of two such, the later. */
+const A_PLACE =
+  /.*(?:(?<![我的])第([一二三四1-4])(?:[个位](?!问题)|$)|(最后|中间)[一那]?[个位]|(?:^|选|number |the )([一二三四1-4])(?:$|号|[snrt][tdh])|\b(first|second|third|fourth|last)(?: one|$))/i
+const PLACES = ["一1first", "二2second中间", "三3third", "四4fourth"]
 
-/** The place that a question points at, counted from 0, or from the end with -1. */
+/** The place that a question points at, counted from 0, or -1 for the last. */
 export function placeIn(question: string): number | undefined {
-  if (LAST_PLACE.test(question)) return -1
-  const place = PLACES.findIndex((words) => words.test(question))
-  return place < 0 ? undefined : place
+  const said = A_PLACE.exec(question)?.slice(1).find(Boolean)?.toLowerCase()
+  return said ? PLACES.findIndex((words) => words.includes(said)) : undefined
 }
 
-/** Somebody in the latest list of several people, by their place in it. */
-function pointedAt(talk: Talk): Member | undefined {
+/** Those whom the captain has last shown in lines of their own or side by side, in their order. */
+const lastList = (talk: Talk): Member[] =>
+  talk.turns
+    .map(({ role, content }) => ({
+      people: role === "user" ? [] : everyNamedIn(content, talk),
+      inLines: content.includes("\n**"),
+    }))
+    .findLast(({ people, inLines }) => people.length > (inLines ? 0 : 1))?.people ?? []
+
+/** Somebody in that list, by their place or by the name that friends use. */
+export function pointedAt(talk: Talk): Member | undefined {
   const place = placeIn(talk.question)
-  if (place === undefined) return undefined
-  const lists = talk.turns.map(({ role, content }) => (role === "user" ? [] : everyNamedIn(content, talk)))
-  return lists.findLast(({ length }) => length > 1)?.at(place)
+  const people = lastList(talk)
+  return place === undefined
+    ? people.find(({ name }) => talk.question.includes(calledName(name)))
+    : people.at(place)
 }
 
-const A_PRONOUN = /(?<![a-z])ta(?![a-z])|(?<!其)[他她]|[这那]位|就[这那]个|\b(him|her|he|she)\b/i
+const A_PRONOUN = /(?<![a-z])ta(?![a-z])|(?<!其)[他她](?!们)|[这那]位|就[这那]个|\b(him|her|he|she)\b/i
 
 /** Whether the question speaks of somebody without their name. */
 export const pointsAtSomebody = (question: string): boolean =>
