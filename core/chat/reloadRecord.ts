@@ -8,16 +8,17 @@ const KEY = "kq_chat_unsent_v1"
 const ReloadRecordSchema = v.object({
   ownerUserId: v.string(),
   input: v.string(),
+  unanswered: v.optional(v.string(), ""),
   arrival: v.record(v.string(), v.unknown()),
 })
 
 /**
- * What stands in the chat beside the conversation, for when the browser loads the page anew: the question in the composer,
- * and the parameters of the receipts.
+ * What stands in the chat beside the kept conversation, for when the browser loads the page anew: the question in the
+ * composer, the one whose answer is still to come, and the parameters of the receipts.
  */
 export type ReloadRecord = Omit<v.InferOutput<typeof ReloadRecordSchema>, "ownerUserId">
 
-const NOTHING: ReloadRecord = { input: "", arrival: {} }
+const NOTHING: ReloadRecord = { input: "", unanswered: "", arrival: {} }
 
 /** As it was when the browser loaded the page anew. */
 export function readReloadRecord(ownerUserId: string | undefined): ReloadRecord {
@@ -26,7 +27,17 @@ export function readReloadRecord(ownerUserId: string | undefined): ReloadRecord 
   return record && record.ownerUserId === ownerUserId ? record : NOTHING
 }
 
-export const keepReloadRecord = (ownerUserId: string | undefined, record: ReloadRecord): void =>
-  unlessRefused(() => webStorage.perTab.setItem(KEY, JSON.stringify({ ...record, ownerUserId })))
+export const keepReloadRecord = (ownerUserId: string | undefined, change: Partial<ReloadRecord>): void =>
+  unlessRefused(() => {
+    const record = { ...readReloadRecord(ownerUserId), ...change, ownerUserId }
+    webStorage.perTab.setItem(KEY, JSON.stringify(record))
+  })
+
+/** Puts the question whose answer a reload has cut off back into the composer, before what was written meanwhile. */
+export function returnUnanswered(ownerUserId: string): void {
+  const { input, unanswered } = readReloadRecord(ownerUserId)
+  if (unanswered === "") return
+  keepReloadRecord(ownerUserId, { input: `${unanswered} ${input}`.trim(), unanswered: "" })
+}
 
 export const clearReloadRecord = async (): Promise<void> => webStorage.perTab.removeItem(KEY)

@@ -58,6 +58,30 @@ test("a question that meets an ended session waits in the composer until its mem
   await expect(composer(page)).toHaveValue("想认识做 AI Agent 的同学")
 })
 
+test("a question whose answer hasn't begun stands in the composer after a reload, once", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN, path: "chat" })
+  await service.fail({ path: "/api/chat", isHeld: true })
+  await ask(page, "想认识做投资的同学")
+  await expect(composer(page)).toHaveValue("")
+  await composer(page).fill("只要北京的")
+  await page.reload()
+  await expect(composer(page)).toHaveValue("想认识做投资的同学 只要北京的")
+  await page.reload()
+  await expect(composer(page)).toHaveValue("想认识做投资的同学 只要北京的")
+
+  await service.endFaults()
+  await service.script({ text: "有两位。" })
+  await composer(page).press("Enter")
+  await expect(page.getByText("有两位。")).toBeVisible()
+  await expect(sendButton(page)).toBeEnabled()
+  await page.reload()
+  await expect(page.getByText("有两位。")).toBeVisible()
+  await expect(composer(page)).toHaveValue("")
+})
+
 test("two chips in one frame ask one question, and typed text stays", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN })
   await composer(page).fill("还没写完")
@@ -232,6 +256,7 @@ test("a member who leaves mid-reply leaves nothing to the next one", async ({ op
   await service.endFaults()
   await page.waitForTimeout(1_000)
   await expect(page.getByText(/说到一半|林舟的秘密/)).toHaveCount(0)
+  await expect(composer(page)).toHaveValue("")
   await expect(page.getByRole("tablist")).toHaveCount(1)
   expect(await page.evaluate(() => localStorage.getItem("kq_chat_session_v1_web"))).toBeNull()
 })

@@ -37,11 +37,11 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
   const portrait = usePortrait()
   const { homeFocus, isHomeAsked, leaveHome } = useHomeFocus(focus)
   const ownerUserId = useUser().user?.id
+  const [conversation] = useState(memberConversation) // First: it may return a question to the record read next.
   const [beforeReload] = useState(() => readReloadRecord(ownerUserId))
   const [input, setInput] = useUnsent(UNSENT_QUESTION, beforeReload.input, anyWords)
-  const [writtenSeed, setWrittenSeed] = useState("")
+  const [writtenSeed, setWrittenSeed] = useState(beforeReload.input)
   const [isImporting, setIsImporting] = useState(false)
-  const [conversation] = useState(memberConversation)
   const { isReady, isReplying, lastFailure } = useSyncExternalStore(
     conversation.subscribe,
     conversation.getStatus,

@@ -1,4 +1,8 @@
+import { aTable } from "./cards/company"
+import { inLanguage } from "./cards/lookingBack"
 import type { Language } from "./matchPeople"
+import { FOR_THE_NEXT_STEP } from "./questions"
+import { placeIn, type Reply, type Talk } from "./talk"
 
 type Activity = { title: string; details: string[] }
 
@@ -60,4 +64,19 @@ const IDEAS = {
 export function suggestActivities(language: Language): string {
   const { opening, list, closing } = IDEAS[language]
   return [opening, ...list.map(block), closing].join("\n\n")
+}
+
+/** A table for the idea that the member has picked from the last reply; the first, where they merely agree. */
+export function setTable(talk: Talk): Reply | undefined {
+  const { question, turns } = talk
+  const ideas = Object.values(IDEAS).find(({ closing }) => turns.at(-1)?.content.endsWith(closing))?.list
+  const idea = ideas?.at(placeIn(question) ?? (FOR_THE_NEXT_STEP.test(question) ? 0 : ideas.length))
+  return (
+    idea &&
+    aTable(
+      talk,
+      inLanguage(talk, `「${idea.title}」，我会先叫这几位：`, `For "${idea.title}" I would ask these first:`),
+      inLanguage(talk, "先约下一位，再叫其他人。", "Get one to agree, then ask the others."),
+    )
+  )
 }

@@ -1,25 +1,27 @@
 /** @jest-environment node */
 import { activitiesTexts } from "@/ui/texts/dictionary/activities"
 import { createCommunity } from "../community"
+import type { Member } from "../members/member"
 import { answer } from "./answer"
 import type { Turn } from "./talk"
 
 const now = Date.now()
 const community = createCommunity()
 const members = [...community.members.values()]
-const [linZhou] = members
+const linZhou = members[0]!
+const newcomer = members.find(({ name }) => name === "何小满")!
 
-const reply = (...said: string[]) => {
+const replyTo = (asker: Member, said: string[]) => {
   const messages: Turn[] = []
   for (const content of said) {
     messages.push({ role: "user", content })
-    messages.push({
-      role: "assistant",
-      content: answer(messages, { community, asker: linZhou!, members, now }).text,
-    })
+    const { text } = answer(messages, { community, asker, members, now })
+    // The app takes out what it saves.
+    messages.push({ role: "assistant", content: text.replace(/<save_profile>.*/, "") })
   }
-  return answer(messages.slice(0, -1), { community, asker: linZhou!, members, now })
+  return answer(messages.slice(0, -1), { community, asker, members, now })
 }
+const reply = (...said: string[]) => replyTo(linZhou, said)
 const namesOf = ({ people }: ReturnType<typeof reply>) => people?.items.map(({ name }) => name)
 
 test.each([
@@ -34,12 +36,66 @@ test.each([
   [["推荐几位新同学"], ["陆一帆", "程牧远", "沈知夏"]],
   [["Who should I meet this week?"], ["陆一帆", "程牧远", "沈知夏"]],
   [["Introduce me to a few people"], ["陆一帆", "程牧远", "沈知夏"]],
-  [["想认识做投资的同学", "还有别人吗"], undefined],
   [["帮我找会修古董钟表的人"], undefined],
   [["给我一条反对意见"], undefined],
   [["Rehearse tomorrow's conversation"], undefined],
 ])("%j names %j", (said, names) => {
   expect(namesOf(reply(...said))).toEqual(names)
+})
+
+const INVESTORS = "想认识做投资的同学"
+const ABOUT_ME = ["说说我在做什么", "学新闻的大二学生"]
+const ONE_LEFT_OPEN = /^那这项先空着。用三个词[^<]*$/
+
+/** What a student says, a turn at a time; whom the card below the last reply shows; and what that reply says. */
+const STUDENTS_SAY: [said: string[], onCard: string | undefined, says: RegExp][] = [
+  [["推荐几个人给我"], "林舟、许念安、叶知秋", /想到这三位/],
+  [["帮我找个人聊聊"], "林舟、许念安、叶知秋", /想到这三位/],
+  [["I'm bored, find me someone to talk to"], "林舟、许念安、叶知秋", /thought of three/],
+
+  [[INVESTORS], "乔安然、程牧远", /两位值得你见/],
+  [[INVESTORS, "第二个"], "程牧远", /^\*\*程牧远/],
+  [["I'd like to meet investors", "the second one"], "程牧远", /^\*\*程牧远/],
+  [[INVESTORS, "第二个", "就她吧"], "程牧远", /^写给\*\*程牧远/],
+  [[INVESTORS, "就她吧"], "乔安然", /^写给\*\*乔安然/],
+  [[INVESTORS, "第一个算了，第二个吧"], "程牧远", /^\*\*程牧远/],
+  [[INVESTORS, "牧远怎么样"], "程牧远", /^\*\*程牧远/],
+  // The invitation's card takes its person from the reply.
+  [[INVESTORS, "约第二个喝咖啡"], undefined, /^\*\*程牧远/],
+  [[INVESTORS, "第二个", "约她喝咖啡"], undefined, /^\*\*程牧远/],
+  [[INVESTORS, "周末有什么活动", "第二个"], undefined, /都在上面的卡片里/],
+  [["就她吧"], undefined, /哪一位/],
+
+  [[INVESTORS, "还有吗"], "林舟", /离得最近/],
+  [[INVESTORS, "还有吗", "换一批"], "许念安、叶知秋、沈知夏", /换个方向/],
+  [[INVESTORS, "还有吗", "换一批", "换一批"], "宋知遥、尹墨、韩沐阳", /换个方向/],
+  [["推荐几个人给我", "换一批"], "沈知夏、宋知遥、乔安然", /再往下看/],
+
+  [[INVESTORS, "好的"], "乔安然", /^写给\*\*乔安然/],
+  [[INVESTORS, "好的", "好的"], undefined, /都在上面的卡片里/],
+  [["帮我组个局", "好的"], "林舟、许念安、叶知秋", /一个问题的晚饭/],
+  [["你好", "好的"], undefined, /我听着/],
+  [[INVESTORS, "算了"], undefined, /停在这儿/],
+  [[INVESTORS, "然后呢"], undefined, /没接住.*乔安然.*说「好的」/],
+
+  [ABOUT_ME, undefined, /在哪家公司或机构？<save_profile>{"role":"学新闻的大二学生"}/],
+  [[...ABOUT_ME, "没有"], undefined, ONE_LEFT_OPEN],
+  [[...ABOUT_ME, "还在上学"], undefined, ONE_LEFT_OPEN],
+  [[...ABOUT_ME, "我还没工作"], undefined, ONE_LEFT_OPEN],
+  [[...ABOUT_ME, "好的"], undefined, /^在哪家公司或机构？$/],
+  [[...ABOUT_ME, "算了"], undefined, /停在这儿。[^<]*$/],
+  [[...ABOUT_ME, "为什么问这个"], undefined, /没接住。在哪家公司或机构？$/],
+  [[...ABOUT_ME, "只要北京的"], "林舟、许念安、叶知秋", /^[^<]*$/],
+  // Whatever may be no answer is asked back first.
+  [[...ABOUT_ME, "懒得说"], undefined, /「懒得说」.*就这么写？$/],
+  [[...ABOUT_ME, "懒得说", "不"], undefined, ONE_LEFT_OPEN],
+  [[...ABOUT_ME, "字节跳动", "好的"], undefined, /<save_profile>{"company":"字节跳动"}/],
+]
+
+test.each(STUDENTS_SAY)("%j puts %s on the card", (said, onCard, says) => {
+  const { text, people } = replyTo(newcomer, said)
+  expect(people?.items.map(({ name }) => name).join("、")).toBe(onCard)
+  expect(text).toMatch(says)
 })
 
 test("somebody elsewhere is named as a weak match, with a reason and without a false one", () => {

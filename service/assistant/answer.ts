@@ -1,16 +1,15 @@
-import type { Member, Texts } from "../members/member"
-import { suggestActivities } from "./activities"
-import { ANGLES } from "./angles"
+import type { Member } from "../members/member"
+import { setTable, suggestActivities } from "./activities"
 import { argueBack, noteOnWording } from "./arguing"
-import { somePeople } from "./cards/company"
 import { answerFollowUp } from "./cards/followUpAnswers"
 import { WHO_TO } from "./cards/leads"
 import { leadToCard } from "./cards/leadToCard"
 import { answerSeed } from "./cards/seedAnswers"
 import { findClassmates } from "./classmates"
 import { draftBio, draftOpener, draftShortOpener, rewriteBio } from "./drafts"
-import { describeOne, introducePeople } from "./introducePeople"
-import { type Language, type Match, matchItem, matchPeople } from "./matchPeople"
+import { findPeople, introduceOne } from "./findPeople"
+import type { Language } from "./matchPeople"
+import { takeNextStep } from "./nextStep"
 import { askForProfile, takeProfileAnswer } from "./profileTalk"
 import {
   FOR_A_BIO,
@@ -18,73 +17,22 @@ import {
   FOR_A_QUESTION_FIRST,
   FOR_A_SHORTER_ONE,
   FOR_ACTIVITY,
+  FOR_AN_END,
   FOR_ANYBODY,
   FOR_ARGUMENT,
   FOR_COMPANY,
   FOR_OTHERS,
   FOR_PROFILE,
-  FOR_SOMEBODY,
   JOINING,
 } from "./questions"
-import { NOBODY_FITS, NOT_UNDERSTOOD, QUESTION_FIRST, SAYINGS, sayNext, wayOnAfter } from "./sayings"
+import { QUESTION_FIRST, SAYINGS, sayNext, THE_END } from "./sayings"
 import type { Situation } from "./situation"
-import { lastNamed, namedIn, type Reply, type Talk, type Turn } from "./talk"
-import { ANYBODY, isEmptyWish, readWish, type Wish } from "./wish"
+import { lastNamed, namedIn, personMeant, type Reply, type Talk, type Turn } from "./talk"
 
 function joining(title: string, language: Language): string {
   return language === "zh"
     ? `「${title}」还没有人掌舵，你来定时间，它就成了。\n\n三步：定下哪天、在哪座城；告诉我想要什么样的人；我找到以后，你逐个发邀请。先说第一步。`
     : `Nobody is steering "${title}" yet; name a time and it exists.\n\nThree steps: the day and the city, the kind of people you want, and an invitation to each one I find. Start with the first.`
-}
-
-/** Where nobody is found: the way on that belongs to what the captain has just asked, or else these words. */
-const atALoss = ({ turns, language }: Talk, words: Texts): Reply => ({
-  text: (wayOnAfter(turns.at(-1)?.content) ?? words)[language],
-})
-
-function withPeople(matches: Match[], wish: Wish, talk: Talk): Reply {
-  const { asker, language, question } = talk
-  const [first, ...rest] = matches
-  if (!first) return atALoss(talk, NOBODY_FITS)
-  const { text, demandLabel, isWeak } = introducePeople(asker, wish, [first, ...rest], language)
-  const items = matches.map((match) => matchItem(match, language))
-  const draft = FOR_A_MESSAGE.test(question) ? `\n\n${draftOpener(asker, first.member, language)}` : ""
-  return { text: text + draft, people: { demandLabel, weak: isWeak, items } }
-}
-
-function introduceOne(member: Member, { asker, language, now }: Talk): Reply {
-  const items = matchPeople(asker, [member], ANYBODY, now).map((match) => matchItem(match, language))
-  return {
-    text: describeOne(asker, member, language),
-    people: { demandLabel: member.name, weak: false, items },
-  }
-}
-
-function findPeople(talk: Talk): Reply {
-  const { question, language, turns, asker, members } = talk
-  const wantsOthers = FOR_OTHERS.test(question)
-  let wish = readWish(question, asker, members)
-  // "Only in Beijing" and "anybody else?" narrow down what was asked before.
-  if (!wish.topics.length && (wantsOthers || !isEmptyWish(wish))) {
-    const earlier = turns
-      .filter(({ role }) => role === "user")
-      .map(({ content }) => readWish(content, asker, members))
-      .findLast(({ topics }) => topics.length)
-    wish = { ...wish, text: earlier?.text ?? question, topics: earlier?.topics ?? [] }
-  }
-  if (isEmptyWish(wish) && !wantsOthers && !FOR_ANYBODY.test(question)) {
-    const asksForPeople = FOR_COMPANY.test(question) || FOR_SOMEBODY.test(question)
-    return atALoss(talk, asksForPeople ? NOBODY_FITS : NOT_UNDERSTOOD)
-  }
-  const angle =
-    isEmptyWish(wish) && !wantsOthers ? ANGLES.find(({ asked }) => asked.test(question)) : undefined
-  const seen = angle && somePeople(talk, angle.opening[language], (member) => angle.fits(member, asker))
-  if (seen?.people) return seen
-  const named = turns.filter(({ role }) => role === "assistant").map(({ content }) => content)
-  const candidates = wantsOthers
-    ? members.filter(({ name }) => !named.some((text) => text.includes(name)))
-    : members
-  return withPeople(matchPeople(asker, candidates, wish, talk.now), wish, talk)
 }
 
 /** What other screens have the member ask. It may hold the words of any card. */
@@ -104,7 +52,7 @@ function withoutPeople(talk: Talk): string | undefined {
   const named = namedIn(question, talk)
   if (isForMessage && named) return draftOpener(asker, named, language)
   if (FOR_COMPANY.test(question)) return undefined
-  const last = lastNamed(talk)
+  const last = personMeant(talk) ?? lastNamed(talk)
   if (last && FOR_A_SHORTER_ONE.test(question)) return draftShortOpener(asker, last, language)
   if (isForMessage) return last ? draftOpener(asker, last, language) : WHO_TO[language]
   const saying = SAYINGS.find(({ when }) => when.test(question))
@@ -116,11 +64,12 @@ function withoutPeople(talk: Talk): string | undefined {
 }
 
 /** Takes the question as the answer to something the captain has just asked. */
-function continueExchange({ question, turns, asker }: Talk): string | undefined {
+function continueExchange(talk: Talk): string | undefined {
+  const { question, turns, language } = talk
   const isAboutPeople = [FOR_COMPANY, FOR_ANYBODY, FOR_OTHERS].some((words) => words.test(question))
   const lastReply = turns.at(-1)?.content
   if (isAboutPeople || !lastReply) return undefined
-  const next = takeProfileAnswer(question, lastReply, asker) ?? sayNext(lastReply)
+  const next = takeProfileAnswer(talk) ?? (FOR_AN_END.test(question) ? THE_END[language] : sayNext(lastReply))
   const wantsNotes = turns
     .findLast(({ role, content }) => role === "user" && content.includes("彩排"))
     ?.content.includes("逐字引用")
@@ -171,6 +120,9 @@ export function answer(messages: Turn[], situation: Situation, subject = ""): Re
 
   const text = withoutPeople(talk) ?? continueExchange(talk)
   if (text) return { text }
+
+  const nextStep = setTable(talk) ?? takeNextStep(talk)
+  if (nextStep) return nextStep
 
   const named = namedIn(question, talk)
   return named ? introduceOne(named, talk) : findPeople(talk)

@@ -9,8 +9,8 @@ import { createCommunity } from "../community"
 import { LIN } from "../members/ids"
 import { MEMBER_KINDS } from "../members/member"
 import { answer } from "./answer"
-import { NOBODY_FITS, NOT_UNDERSTOOD } from "./sayings"
-import type { Turn } from "./talk"
+import { MISSED, NOBODY_FITS, NOT_UNDERSTOOD } from "./sayings"
+import type { Reply, Turn } from "./talk"
 
 // The app puts many sentences into the member's mouth. The captain may be at a loss for none of them.
 
@@ -28,9 +28,10 @@ function reply(said: string[], askerId = LIN) {
   return answer([...turns, { role: "user", content: said.at(-1)! }], situation)
 }
 
-const AT_A_LOSS = [...Object.values(NOT_UNDERSTOOD), ...Object.values(NOBODY_FITS)]
+const AT_A_LOSS = [NOT_UNDERSTOOD, NOBODY_FITS, MISSED].flatMap((texts) => Object.values(texts))
+const isAtALoss = ({ text }: Reply) => AT_A_LOSS.some((words) => text.startsWith(words))
 const unanswered = (talks: string[][]) =>
-  talks.filter((said) => [LIN, NEWCOMER].some((id) => AT_A_LOSS.includes(reply(said, id).text)))
+  talks.filter((said) => [LIN, NEWCOMER].some((id) => isAtALoss(reply(said, id))))
 
 const CARD_ROWS = readFileSync("docs/cards.md", "utf8").matchAll(/^\| `(\w+)` \|[^|]+\| ([^|]+) \|/gm)
 const QUESTION_OF: Record<string, string> = {

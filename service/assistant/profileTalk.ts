@@ -1,18 +1,32 @@
+import { FOLLOW_UPS_BY_INTENT, FOLLOW_UPS_BY_KIND } from "@/core/guidance/followUps"
+import { GUIDANCE_BY_SURFACE } from "@/core/guidance/tierTexts"
 import type { Member, Texts } from "../members/member"
 import type { Language } from "./matchPeople"
+import { FOR_AN_END, FOR_THE_NEXT_STEP } from "./questions"
+import type { Talk, Turn } from "./talk"
+import { topicsIn } from "./topics"
 
 type Field = "role" | "company" | "tags"
 
-const QUESTIONS: [Field, Texts][] = [
-  ["role", { zh: "你现在主要在做什么？一句话就行。", en: "What do you mainly do? One line will do." }],
-  ["company", { zh: "在哪家公司或机构？", en: "At which company or organisation?" }],
-  [
-    "tags",
-    {
-      zh: "用三个词说说你的方向，中间空一格。",
-      en: "Give me three words for your interests, with blanks between.",
-    },
-  ],
+/** The questions in their order. `sounds` tells words that are an answer beyond doubt; every field of work is one. */
+const QUESTIONS: (Texts & { field: Field; sounds?: RegExp })[] = [
+  {
+    field: "role",
+    zh: "你现在主要在做什么？一句话就行。",
+    en: "What do you mainly do? One line will do.",
+    sounds: /[学读]|大[一二三四]|^我?在?做|[师员生]$|经理|stud(y|ent)|engineer|manager|teacher|research/i,
+  },
+  {
+    field: "company",
+    zh: "在哪家公司或机构？",
+    en: "At which company or organisation?",
+    sounds: /公司|集团|大学|学院|医院|银行|研究[院所]|university|college|hospital|bank/i,
+  },
+  {
+    field: "tags",
+    zh: "用三个词说说你的方向，中间空一格。",
+    en: "Give me three words for your interests, with blanks between.",
+  },
 ]
 const CARD_IS_FULL: Texts = {
   zh: "你的名片该有的都有了，别人看得懂你在往哪里开。想更进一步，就给简介添一句：最近最想弄明白的那件事。",
@@ -23,27 +37,80 @@ const LEFT_TO_THE_EDITOR: Texts = {
   zh: "我能替你记的都有了。常驻城市和简介得你自己写，在名片编辑页把空着的补上，每项 14 分。",
   en: "I have all that I can note for you. City and bio are yours to write: fill in what is empty in the card editor, 14 points each.",
 }
-const NOTED: Texts = { zh: "记下了。", en: "Noted." }
+const NOTED: Texts = { zh: "记下了。", en: "Noted. " }
+const LEFT_OPEN: Texts = { zh: "那这项先空着。", en: "Then that one stays open. " }
+const SHALL_I_WRITE: Texts = {
+  zh: "写上名片，人人看得到。就这么写？",
+  en: " goes on your card, for everybody to read. Shall I write that?",
+}
+
+/** "没有", "还在上学": an answer, and nothing for the card. */
+const NOTHING_TO_WRITE =
+  /^(我|现在|目前|暂时?|还|都|也|就|是)*(没|无$|不(?!动产)|别|跳过|下一|随便|在?(上学|读书|念书))|^(no|none|nothing|not|nope|skip)\b|\b(don't|haven't|still)\b/i
+/** A student or somebody between two jobs, who was asked for a company. */
+const WITHOUT_COMPANY =
+  /学生|在读|大[一二三四]|研[一二三究]|毕业|待业|失业|找工作|student|studying|unemployed/i
+/** What the app offers as the member's next words, and what is asked of the captain, says nothing about the member. */
+const CHIPS = new Set(
+  [FOLLOW_UPS_BY_INTENT, ...Object.values(FOLLOW_UPS_BY_KIND), ...GUIDANCE_BY_SURFACE.chat].flatMap((texts) =>
+    Object.values<string>(texts),
+  ),
+)
+const TO_THE_CAPTAIN = /[?？吗呢你]|为[什啥]|^只要|\byou\b/i
 
 const isMissing = (member: Member, field: Field) => !member[field].length
 
+/** Never goes back, so that a question left open isn't asked again at once. */
 function nextQuestion(member: Member, answered: Field | undefined, language: Language): string {
-  const open = QUESTIONS.find(([field]) => field !== answered && isMissing(member, field))
+  const at = QUESTIONS.findIndex(({ field }) => field === answered)
+  const open = QUESTIONS.slice(at + 1).find(({ field }) => isMissing(member, field))
   const closing = member.city && member.bio ? CARD_IS_FULL : LEFT_TO_THE_EDITOR
-  return (open?.[1] ?? closing)[language]
+  return (open ?? closing)[language]
 }
 
 export const askForProfile = (member: Member, language: Language) => nextQuestion(member, undefined, language)
 
-/** Takes the member's words as the answer to the question just asked, in the form in which the app saves them. */
-export function takeProfileAnswer(question: string, lastReply: string, member: Member): string | undefined {
-  if (/[?？]/.test(question)) return undefined
-  for (const [field, texts] of QUESTIONS) {
-    const language = (["zh", "en"] as const).find((one) => lastReply.trimEnd().endsWith(texts[one]))
-    if (!language) continue
-    const value = field === "tags" ? question.split(/[\s,，、]+/).filter(Boolean) : question
-    const block = `<save_profile>${JSON.stringify({ [field]: value })}</save_profile>`
-    return `${NOTED[language]}${nextQuestion(member, field, language)}${block}`
+/** The question that waits for an answer; `askedBack` once the captain wants to be sure of the one that was given. */
+function waiting(turns: Turn[]) {
+  const said = turns.map(({ content }) => content.trimEnd())
+  const last = said.at(-1) ?? ""
+  const language = (["zh", "en"] as const).find((one) =>
+    [SHALL_I_WRITE, ...QUESTIONS].some((texts) => last.endsWith(texts[one])),
+  )
+  const asked = said.flatMap(
+    (text) => QUESTIONS.find((one) => language && text.endsWith(one[language])) ?? [],
+  )
+  const open = asked.at(-1)
+  return language && open && { ...open, language, askedBack: last.endsWith(SHALL_I_WRITE[language]) }
+}
+
+/** The same question once more. */
+export function askAgain({ turns }: Talk): string | undefined {
+  const open = waiting(turns)
+  return open?.[open.language]
+}
+
+/**
+ * Takes the member's words as the answer to the question just asked, in the form in which the app saves them. Everybody
+ * reads them on the card, so the captain asks back wherever they may be no answer.
+ */
+export function takeProfileAnswer(talk: Talk): string | undefined {
+  const { question, turns, asker } = talk
+  const open = waiting(turns)
+  if (!open) return undefined
+  const { field, sounds, language, askedBack } = open
+  const agrees = FOR_THE_NEXT_STEP.test(question)
+  if (agrees && !askedBack) return open[language]
+  const words = (agrees && turns.at(-2)?.content) || question
+  const next = nextQuestion(asker, field, language)
+  if (!agrees) {
+    if (NOTHING_TO_WRITE.test(words) || (field === "company" && WITHOUT_COMPANY.test(words)))
+      return LEFT_OPEN[language] + next
+    if (FOR_AN_END.test(words) || CHIPS.has(words) || TO_THE_CAPTAIN.test(words)) return undefined
+    const isSure = sounds?.test(words) || (field !== "company" && topicsIn(words).length > 0)
+    if (!isSure || /[不没了]/.test(words))
+      return (language === "zh" ? `「${words}」` : `"${words}"`) + SHALL_I_WRITE[language]
   }
-  return undefined
+  const value = field === "tags" ? words.split(/[\s,，、]+/).filter(Boolean) : words
+  return `${NOTED[language]}${next}<save_profile>${JSON.stringify({ [field]: value })}</save_profile>`
 }

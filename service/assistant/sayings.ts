@@ -18,6 +18,16 @@ export const REHEARSAL_OFFER: Texts = {
   en: 'Say it to me first; nobody will remember what goes wrong. Press "Start" on the card, or tell me whom you will meet, and I will be the other side.',
 }
 
+export const LISTENING: Texts = {
+  zh: "好，我听着。说一个方向或一个名字，我去找人。",
+  en: "Good, I am listening. Name a field or a person, and I will look.",
+}
+
+export const THE_END: Texts = {
+  zh: "好，先停在这儿。想认识谁，随时喊我。",
+  en: "Fine, we stop here. Call me when there is somebody you want to meet.",
+}
+
 /** Questions that ask for no people, each with the captain's answer; the first that fits is given. */
 export const SAYINGS: Saying[] = [
   {
@@ -60,10 +70,11 @@ export const SAYINGS: Saying[] = [
     en: "I am the captain, an arctic wolf who steers for the crew. Say whom you want to meet or what you want done. I find the people, say why, and help with the first line.",
   },
   {
-    when: /^(谢谢|多谢|感谢|thanks|thank you)/i,
+    when: /^(好的?|行|嗯|ok)?[\s，,]*(谢谢|多谢|感谢|thanks|thank you)/i,
     zh: "不客气。去见人，回来告诉我风向。",
     en: "You're welcome. Go and meet them, then tell me how the wind was.",
   },
+  { when: /^(拜拜|再见|晚安|bye|good ?night)/i, ...THE_END },
   {
     when: /彩排|演练|排练|练一下|模拟.*对话|再来一轮|rehears/i,
     playsNamed: true,
@@ -148,6 +159,34 @@ export const NOBODY_FITS: Texts = {
   zh: "我把船上的名单看了一遍，这个方向还没有合适的人。我不拿不相干的名字凑数。\n\n再补一句，我好重新下网：哪个行业，在哪座城市，想一起做什么？",
   en: "I went through everybody aboard, and nobody fits this yet. I won't fill the gap with names that don't.\n\nGive me one more line and I will cast again: which field, which city, and what do you want to do together?",
 }
+
+/** Said above people from other fields, once everybody who fits has been named. */
+export const NOBODY_ELSE: Texts = {
+  zh: "这条航线上我看得到的，都给你点过名了。换个方向，这几位也值得见：",
+  en: "I have named everybody I can see on that course. From other directions, these are worth your time too:",
+}
+
+/** The same where the search was for anybody. */
+export const FURTHER_ON: Texts = { zh: "再往下看，还有这几位：", en: "Looking further, there are these:" }
+
+/** Where the next step is a button, or the rest of a list. */
+export const ON_THE_CARD: Texts = {
+  zh: "都在上面的卡片里了，按哪一个由你。",
+  en: "It is all on the card above; which button to press is up to you.",
+}
+
+export const WHO_IS_MEANT: Texts = {
+  zh: "你说的是哪一位？给我一个名字。",
+  en: "Whom do you mean? Give me a name.",
+}
+
+/** Before what the captain has last offered or asked, for an answer that he can't place. */
+export const MISSED: Texts = { zh: "这句我没接住。", en: "I didn't catch that. " }
+
+export const offerOf = (name: string): Texts => ({
+  zh: `想认识**${name}**，说「好的」，我替你写第一句；想看别人，说「换一批」。`,
+  en: `To meet **${name}**, say "yes" and I will write the first line; for other people, say "more".`,
+})
 
 export const NOT_UNDERSTOOD: Texts = {
   zh: "这句我还不知道该往哪边打舵。你可以说想认识什么样的人，也可以让我挑刺、陪你彩排，或者想一个周末的局。",

@@ -1,3 +1,4 @@
+import { calledName } from "@/core/calledName"
 import type { ChatMatches } from "@/core/chat/messages"
 import { detectIntent } from "@/features/cards/detectIntent"
 import type { Member } from "../members/member"
@@ -39,8 +40,43 @@ export function lastNamed(talk: Talk): Member | undefined {
   return undefined
 }
 
-const A_PRONOUN = /(?<![a-z])ta(?![a-z])|(?<!其)[他她]/i
+/** "第二个" and "the second one", but not "我的第二个项目"; of two such, the later. */
+const A_PLACE =
+  /.*(?:(?<![我的])第([一二三四1-4])(?:[个位](?!问题)|$)|(最后|中间)[一那]?[个位]|(?:^|选|number |the )([一二三四1-4])(?:$|号|[snrt][tdh])|\b(first|second|third|fourth|last)(?: one|$))/i
+const PLACES = ["一1first", "二2second中间", "三3third", "四4fourth"]
 
-/** Whom the question is about: by name, or as "TA" after somebody was named. */
+/** The place that a question points at, counted from 0, or -1 for the last. */
+export function placeIn(question: string): number | undefined {
+  const said = A_PLACE.exec(question)?.slice(1).find(Boolean)?.toLowerCase()
+  return said ? PLACES.findIndex((words) => words.includes(said)) : undefined
+}
+
+/** Those whom the captain has last shown in lines of their own or side by side, in their order. */
+const lastList = (talk: Talk): Member[] =>
+  talk.turns
+    .map(({ role, content }) => ({
+      people: role === "user" ? [] : everyNamedIn(content, talk),
+      inLines: content.includes("\n**"),
+    }))
+    .findLast(({ people, inLines }) => people.length > (inLines ? 0 : 1))?.people ?? []
+
+/** Somebody in that list, by their place or by the name that friends use. */
+export function pointedAt(talk: Talk): Member | undefined {
+  const place = placeIn(talk.question)
+  const people = lastList(talk)
+  return place === undefined
+    ? people.find(({ name }) => talk.question.includes(calledName(name)))
+    : people.at(place)
+}
+
+const A_PRONOUN = /(?<![a-z])ta(?![a-z])|(?<!其)[他她](?!们)|[这那]位|就[这那]个|\b(him|her|he|she)\b/i
+
+/** Whether the question speaks of somebody without their name. */
+export const pointsAtSomebody = (question: string): boolean =>
+  A_PRONOUN.test(question) || placeIn(question) !== undefined
+
+/** Whom the question is about: by name, by their place among those last shown, or as "TA" after somebody was named. */
 export const personMeant = (talk: Talk): Member | undefined =>
-  namedIn(talk.question, talk) ?? (A_PRONOUN.test(talk.question) ? lastNamed(talk) : undefined)
+  namedIn(talk.question, talk) ??
+  pointedAt(talk) ??
+  (A_PRONOUN.test(talk.question) ? lastNamed(talk) : undefined)

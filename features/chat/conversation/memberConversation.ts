@@ -1,4 +1,5 @@
 import type { ChatMessage } from "@/core/chat/messages"
+import { returnUnanswered } from "@/core/chat/reloadRecord"
 import { chatTranscript } from "@/core/chat/transcript"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
 import { type Conversation, createConversation, type LastFailure } from "./conversation"
@@ -15,6 +16,7 @@ function openQuestion(turns: readonly ChatMessage[]): LastFailure | null {
 /** Brings back the member's last conversation and keeps it after every change; nothing is kept mid-reply. */
 function keepTranscript(conversation: Conversation, { userId, isCurrent }: HeldIdentity): void {
   if (userId === null) return
+  returnUnanswered(userId)
   let keptTurns = conversation.getTurns()
   conversation.subscribe(() => {
     const turns = conversation.getTurns()

@@ -1,6 +1,7 @@
 import type { QueryClient } from "@tanstack/react-query"
 import { patchAction } from "@/core/api/actions"
 import { apiErrorUserMessage } from "@/core/api/errors"
+import { keepReloadRecord } from "@/core/chat/reloadRecord"
 import { type ChatContextRelay, streamChat } from "@/core/chat/streamChat"
 import { failureText, failureWords } from "@/core/failureText"
 import { pause } from "@/core/pause"
@@ -72,7 +73,10 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
   if (!hiddenUser) {
     track(events.chatMessage, { len: text.length })
     haptics.lightTap()
-    if (held.userId) pushHist(held.userId, text)
+    if (held.userId) {
+      pushHist(held.userId, text)
+      keepReloadRecord(held.userId, { unanswered: text })
+    }
   }
 
   const asked = { role: "user", content: text } as const
@@ -97,6 +101,8 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
   const contextRelay = question.relay ? relayContext(question.relay) : undefined
   receiveReply({ ...question, text }, { messages, contextRelay, replyId, held }, tools).finally(() => {
     conversation.changeStatus({ isReplying: false })
+    // Only now does the kept conversation have it.
+    if (held.userId && held.isCurrent()) keepReloadRecord(held.userId, { unanswered: "" })
   })
   return true
 }

@@ -2,6 +2,7 @@ import { ownValue } from "@/core/ownValue"
 import { lastContactsOf } from "../../features/fate/lastContacts"
 import { weeklyRecapOf } from "../../features/recap/weeklyRecap"
 import type { Member } from "../../members/member"
+import { WHO_IS_MEANT } from "../sayings"
 import { lastNamed, type Reply, type Talk } from "../talk"
 import { fieldOf, isFarFrom, othersThanNamed, peopleAround, somePeople, strangers } from "./company"
 import { bridgedBy, namesOf, unansweredOf } from "./logbook"
@@ -10,14 +11,12 @@ import { openerFor } from "./openers"
 
 type Answer = string | ((talk: Talk) => string | Reply)
 
-const WHO = "你说的是哪一位？给我一个名字。"
-
 /** For a line that says "TA", or names nobody at all: it means whom the talk was last about. */
 const aboutLast =
   (answer: (person: Member, talk: Talk) => string | Reply) =>
   (talk: Talk): string | Reply => {
     const person = lastNamed(talk)
-    return person ? answer(person, talk) : WHO
+    return person ? answer(person, talk) : WHO_IS_MEANT.zh
   }
 
 const lately = aboutLast(
@@ -41,7 +40,7 @@ function waiting(talk: Talk): string {
 
 function pairing(talk: Talk): string | Reply {
   const person = lastNamed(talk) ?? talk.members.find(({ id, seeks }) => id !== talk.asker.id && seeks)
-  if (!person) return WHO
+  if (!person) return WHO_IS_MEANT.zh
   return peopleAround(
     person,
     talk,
@@ -76,7 +75,6 @@ const FOLLOW_UP_ANSWERS: Record<string, Answer> = {
   "想想 TA 和谁能搭": pairing,
 
   // One person, and what to write
-  就她: rewritten("久未联系"),
   直接约: rewritten("30 字"),
   直接发一条: rewritten("擦肩"),
   说明约的目的: rewritten("正在做的事"),

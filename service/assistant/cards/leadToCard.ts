@@ -1,6 +1,6 @@
 import { detectIntent } from "@/features/cards/detectIntent"
 import { isMeantFor, lockOn } from "@/features/cards/locks/locks"
-import { portraitPct } from "../../members/member"
+import { type Member, portraitPct } from "../../members/member"
 import { FOR_A_BIO, FOR_ANYBODY, FOR_COMPANY, FOR_CREDIT } from "../questions"
 import { personMeant, type Reply, type Talk } from "../talk"
 import { isEmptyWish, readWish } from "../wish"
@@ -13,6 +13,13 @@ const isSearch = (talk: Talk) =>
   FOR_COMPANY.test(talk.question) &&
   !personMeant(talk) &&
   (!isEmptyWish(readWish(talk.question, talk.asker, talk.members)) || FOR_ANYBODY.test(talk.question))
+
+/** Whether the app answers a question with a card of its own that this member gets open. */
+export function opensCard(question: string, asker: Member): boolean {
+  const intent = detectIntent(question)
+  if (intent === null || intent === "match" || intent === "profile_build") return false
+  return isMeantFor(intent, asker.kind) && !lockOn(intent, asker.kind, portraitPct(asker))
+}
 
 /** The captain's words above the card that the app draws for this question; undefined where he has others. */
 export function leadToCard(talk: Talk): Reply | undefined {
@@ -31,7 +38,6 @@ export function leadToCard(talk: Talk): Reply | undefined {
   if (language === "en") return en ? { text: en } : undefined
   const said = typeof says === "string" ? says : says(talk)
   if (typeof said !== "string") return said
-  const getsCard = isMeantFor(intent, asker.kind) && !lockOn(intent, asker.kind, portraitPct(asker))
   const gap = said.includes("\n") ? "\n\n" : ""
-  return { text: getsCard && toCard ? said + gap + toCard : said }
+  return { text: toCard && opensCard(question, asker) ? said + gap + toCard : said }
 }

@@ -1,6 +1,6 @@
 import { calledName } from "@/core/calledName"
 import type { Member } from "../../members/member"
-import { hook } from "../drafts"
+import { draftOpener, hook } from "../drafts"
 import type { Talk } from "../talk"
 
 type Facts = { topic: string; own: string; asker: Member }
@@ -32,7 +32,7 @@ const OPENERS: [asked: RegExp, write: (facts: Facts) => string][] = [
   ],
   [/最近在做什么/, ({ topic }) => `我对你的印象还停在「${topic}」。最近有没有在试什么新东西？很想听听。`],
   [
-    /久未联系/,
+    /久未联系|好久没联系/,
     ({ topic }) => `好久没联系。前两天聊到「${topic}」，一下想起了你。最近怎么样？找个下午坐坐吧。`,
   ],
   [
@@ -51,6 +51,14 @@ export function openerFor(person: Member, { asker, question }: Talk): string {
   const facts = { topic: hook(asker, person) || "手头的事", own: asker.tags[0] ?? "一个新项目", asker }
   return `写给**${person.name}**：\n\n${calledName(person.name)}你好，${write(facts)}`
 }
+
+/** The same in either language. */
+export const firstLineTo = (person: Member, talk: Talk): string =>
+  talk.language === "zh"
+    ? openerFor(person, talk)
+    : `To **${person.name}**:\n\n${draftOpener(talk.asker, person, "en")}`
+
+export const A_FIRST_LINE = /你好，|\bHello\b/
 
 /** Asks for advice only: whoever gets it may not know the target at all. */
 export const askingTheWay = (asked: Member, target: Member): string =>
