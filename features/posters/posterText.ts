@@ -5,7 +5,7 @@ import type { MeasureText, PosterTarget, Run } from "./scene"
 /** The widths of characters, as shares of a Chinese one. The first row that fits counts; without one, 1. */
 export type CharacterWeights = readonly (readonly [characters: RegExp, units: number])[]
 
-const LATIN_1: CharacterWeights = [[/[^\u{100}-\u{10ffff}]/u, 0.55]]
+export const LATIN_1: CharacterWeights = [[/[^\u{100}-\u{10ffff}]/u, 0.55]]
 
 /** How wide a text is, in Chinese characters: at font size s, a unit is about s wide. */
 export function posterTextUnits(text: string | null | undefined, weights = LATIN_1): number {
@@ -55,6 +55,12 @@ export function cutWord(line: string, next: string): string {
   return start.length < line.trimStart().length ? start : ""
 }
 
+/** As much of the start as fits, without half a Latin word. */
+export function lineOfUnits(text: string, maxUnits: number): string {
+  const fitting = cutToUnits(text, maxUnits, { ending: "" })
+  return fitting.slice(0, fitting.length - cutWord(fitting, text.slice(fitting.length)).length)
+}
+
 /** A Latin word or one character, with the marks that close it. */
 function lastPiece(line: string): string {
   const characters = wholeCharacters(line)
@@ -89,7 +95,8 @@ export function wrapUnits(text: string, rule: WrapRule): string[] {
   const { maxUnits, maxLines, firstLine } = rule
   if (maxLines === 1 || posterTextUnits(text) <= maxUnits) return [cutToUnits(text, maxUnits)]
   const line = firstLine(text, maxUnits)
-  return [line, ...wrapUnits(text.slice(line.length), { ...rule, maxLines: maxLines - 1 })]
+  const rest = text.slice(line.length).trimStart()
+  return [line.trimEnd(), ...wrapUnits(rest, { ...rule, maxLines: maxLines - 1 })]
 }
 
 const MONO: CharacterWeights = LATIN_1.map(([characters]) => [characters, 0.6])
