@@ -3,7 +3,7 @@ import type { Highlights } from "@/core/highlights"
 import { englishDayOf } from "@/core/localTime"
 import type { Me } from "@/core/queries/me"
 import { cleanTextValue, coerceTags } from "@/core/textLists"
-import { type CharacterWeights, cutToUnits, LATIN_1 } from "@/features/posters/posterText"
+import { BOLD_WEIGHTS, cutToUnits } from "@/features/posters/posterText"
 import type { Language } from "@/ui/texts/pairs"
 import {
   dedupeHeadline,
@@ -16,7 +16,6 @@ import {
 
 /** What fits beside the avatar, in Chinese characters. */
 const NAME_UNITS = 10.8
-const NAME_WEIGHTS: CharacterWeights = [[/[A-Z]/, 0.75], ...LATIN_1]
 const BIO_POINTS = 4
 const NO_BIO = "还没填"
 const NO_NAME = { zh: "同学", en: "Classmate" }
@@ -81,7 +80,7 @@ export function cardContent(records: CardRecords, language: Language): CardConte
   const interests = mergeParallel(dedupePoints(source.interests, me))
   const school = (language === "en" && SCHOOLS_IN_ENGLISH.get(me.school)) || me.school
   return {
-    name: cutToUnits(me.name || NO_NAME[language], NAME_UNITS, { weights: NAME_WEIGHTS }),
+    name: cutToUnits(me.name || NO_NAME[language], NAME_UNITS, { weights: BOLD_WEIGHTS }),
     aliases: joined([me.nickname, me.englishName]),
     headline: distinct.headline,
     points,

@@ -1,5 +1,5 @@
 // The shout on the phone's poster. The vector painter can't measure, so lines are wrapped by estimated widths.
-import { lineOfUnits, wrapUnits } from "@/features/posters/posterText"
+import { BOLD_WEIGHTS, lineOfUnits, wrapUnits } from "@/features/posters/posterText"
 import type { TextStep } from "@/features/posters/scene"
 import type { Language } from "@/ui/texts/pairs"
 import type { ShoutRow } from "../shoutBody"
@@ -10,7 +10,12 @@ const MAX_LINES = 6
 
 /** Lines as wide as so many Chinese characters; the last one that is allowed ends in "…" when more would follow. */
 export const wrapNativePosterText = (text: string, perLine: number, maxLines = 3): string[] =>
-  wrapUnits(text.trim(), { maxUnits: perLine, maxLines, firstLine: lineOfUnits }).filter(Boolean)
+  wrapUnits(text.trim(), {
+    maxUnits: perLine,
+    maxLines,
+    firstLine: lineOfUnits,
+    weights: BOLD_WEIGHTS,
+  }).filter(Boolean)
 
 export function countedBody(rows: readonly ShoutRow[], language: Language): TextStep[] {
   const lines = rows
