@@ -45,5 +45,16 @@ export const chineseWeekdayOf = label((date) => WEEKDAY_ZH[date.getDay()] ?? "")
 export const daysAfter = (from: Date, days: number, hours = 0, minutes = 0): Date =>
   new Date(from.getFullYear(), from.getMonth(), from.getDate() + days, hours, minutes)
 
+/**
+ * A time as typed, in the form "2026-07-05 14:30": a Chinese keyboard writes "14：30", and many write slashes and no
+ * leading zeros.
+ */
+export const typedTime = (text: string): string =>
+  text
+    .normalize("NFKC")
+    .trim()
+    .replaceAll("/", "-")
+    .replace(/\d+/g, (digits) => digits.padStart(2, "0"))
+
 /** 0 on that weekday itself. Sunday is weekday 0. */
 export const daysUntilWeekday = (weekday: number, from: Date): number => (weekday - from.getDay() + 7) % 7

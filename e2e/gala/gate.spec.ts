@@ -74,11 +74,11 @@ test("every other failure has its own words and a retry, and stores no pass", as
   expect(await storedPass(page)).toBe(GALA_PASS)
 })
 
-test("a member whose cookie is gone is offered to sign in again, and comes back", async ({
+test("a member whose cookie is gone is offered to sign in again, and comes back to the host's tools", async ({
   openApp,
   service,
 }) => {
-  const page = await openApp({ as: LIN, path: "gala" })
+  const page = await openApp({ as: LIN, path: "gala?host=1" })
   await say(page, GALA_PASS)
   await expect(page.getByTestId("gala-wall")).toBeVisible()
   await page.context().clearCookies({ name: SESSION_COOKIE })
@@ -86,7 +86,7 @@ test("a member whose cookie is gone is offered to sign in again, and comes back"
   await expect(page.getByText("登录态过期了，重新登录再试")).toBeVisible()
   await page.getByRole("button", { name: "重新登录" }).click()
   await signInByPhone(page, service, LIN)
-  await expect(page).toHaveURL(/\/gala/)
+  await expect(page).toHaveURL(/\/gala\?host=1$/)
   await expect(page.getByRole("button", { name: "林舟 未点亮" })).toBeVisible()
   await expect(page.getByText("登录态过期了，重新登录再试")).toBeHidden()
 })

@@ -3,6 +3,7 @@ import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import type { ServiceControls } from "../support/controls"
 import { followToast } from "../support/followToast"
+import { signInByPhone } from "../support/signInByPhone"
 
 const button = (page: Page, name: string) => page.getByRole("button", { name })
 const allStored = (page: Page) =>
@@ -100,5 +101,6 @@ test("a visitor opens a shout's link: failed and retried, open, caught, malforme
   await expect(page.getByText("这条链接打不开了")).toBeVisible()
   expect(await service.requests(`/api/shouts/${id.slice(1)}/public`)).toEqual([])
   await button(page, "用清北身份进入 · 接住这一声 →").click()
-  await expect(page).toHaveURL(/\/sign-in/)
+  await signInByPhone(page, service, XU)
+  await expect(page).toHaveURL(/\/channel\?seg=shouts&tab=open$/)
 })

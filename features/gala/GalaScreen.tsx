@@ -7,9 +7,9 @@ import { GalaNativeSurface } from "./webView/GalaNativeSurface"
 
 /** The phone shows the web page (`GalaScreen.web.tsx`) in a web view, and never holds a pass itself. */
 export function GalaScreen() {
-  const { focus } = useRouteParams("focus")
+  const { focus, host } = useRouteParams("focus", "host")
   const { via } = useFirstRouteParams(GALA_REF_PARAM)
   useMemberRecords()
   useEffect(() => track(events.galaOpen, { hadPass: false }), [])
-  return <GalaNativeSurface focus={focus} via={via} />
+  return <GalaNativeSurface focus={focus} via={via} hostMode={host === "1"} />
 }

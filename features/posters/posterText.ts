@@ -6,6 +6,8 @@ import type { MeasureText, PosterTarget, Run } from "./scene"
 export type CharacterWeights = readonly (readonly [characters: RegExp, units: number])[]
 
 const LATIN_1: CharacterWeights = [[/[^\u{100}-\u{10ffff}]/u, 0.55]]
+/** For a bold line that nothing squeezes, in which capitals may follow one another. */
+export const BOLD_WEIGHTS: CharacterWeights = [[/[A-Z]/, 0.75], ...LATIN_1]
 
 /** How wide a text is, in Chinese characters: at font size s, a unit is about s wide. */
 export function posterTextUnits(text: string | null | undefined, weights = LATIN_1): number {
@@ -55,6 +57,12 @@ export function cutWord(line: string, next: string): string {
   return start.length < line.trimStart().length ? start : ""
 }
 
+/** As much of the start as fits, without half a Latin word. */
+export function lineOfUnits(text: string, maxUnits: number, weights?: CharacterWeights): string {
+  const fitting = cutToUnits(text, maxUnits, { ending: "", weights })
+  return fitting.slice(0, fitting.length - cutWord(fitting, text.slice(fitting.length)).length)
+}
+
 /** A Latin word or one character, with the marks that close it. */
 function lastPiece(line: string): string {
   const characters = wholeCharacters(line)
@@ -81,15 +89,18 @@ type WrapRule = {
   maxUnits: number
   maxLines: number
   /** Where a text that is too long for one line breaks. It returns at least one character. */
-  firstLine: (text: string, maxUnits: number) => string
+  firstLine: (text: string, maxUnits: number, weights?: CharacterWeights) => string
+  weights?: CharacterWeights
 }
 
 /** Lines by a poster's own rule. The last takes what is left, cut off with an ellipsis. */
 export function wrapUnits(text: string, rule: WrapRule): string[] {
-  const { maxUnits, maxLines, firstLine } = rule
-  if (maxLines === 1 || posterTextUnits(text) <= maxUnits) return [cutToUnits(text, maxUnits)]
-  const line = firstLine(text, maxUnits)
-  return [line, ...wrapUnits(text.slice(line.length), { ...rule, maxLines: maxLines - 1 })]
+  const { maxUnits, maxLines, firstLine, weights } = rule
+  if (maxLines === 1 || posterTextUnits(text, weights) <= maxUnits)
+    return [cutToUnits(text, maxUnits, { weights })]
+  const line = firstLine(text, maxUnits, weights)
+  const rest = text.slice(line.length).trimStart()
+  return [line.trimEnd(), ...wrapUnits(rest, { ...rule, maxLines: maxLines - 1 })]
 }
 
 const MONO: CharacterWeights = LATIN_1.map(([characters]) => [characters, 0.6])

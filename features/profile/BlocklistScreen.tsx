@@ -31,7 +31,7 @@ export function BlocklistScreen() {
         empty={{
           picture: <Icon name="shield-checkmark" size={36} />,
           title: "你还没有拉黑任何人",
-          note: "在任何人的档案页右上角\n都能拉黑 / 举报，拉黑后会出现在这里",
+          note: "在任何人的档案页底部\n都能拉黑 / 举报，拉黑后会出现在这里",
         }}
         failed={{
           title: "黑名单没读出来",

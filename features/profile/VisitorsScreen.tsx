@@ -47,7 +47,7 @@ export function VisitorsScreen() {
           <ListHero
             plate="谁看过你 · VISITORS"
             title={total === undefined ? "谁看过你的画像" : `${total} 位同学看过你的画像`}
-            line="真实浏览记录 · 未建立联系前对方只显脱敏代号 · 你也可在设置里关掉「谁看过我」"
+            line="真实浏览记录 · 未建立联系前对方只显脱敏代号"
             refreshButton={refreshButton}
           />
         )}

@@ -85,6 +85,12 @@ test("a closed post opens as closed, and changes only once the service has agree
   expect(screen.getByText("已发布 · 其他校友可见")).toBeOnTheScreen()
 })
 
+test("a post outside the directory doesn't claim to be on the wall, and still offers its link", async () => {
+  await openPost({ referral: { ...referral, publiclyListed: false } })
+  expect(screen.getByText(/拿到链接的校友可见$/)).toBeOnTheScreen()
+  expect(screen.getByText("复制链接")).toBeOnTheScreen()
+})
+
 test("a post that only its owner can open says so, and offers nothing to pass on", async () => {
   await openPost({ referral: { ...referral, ownerOnly: true } })
   expect(screen.getByText("仅自己可见 · 公司不在公开目录")).toBeOnTheScreen()

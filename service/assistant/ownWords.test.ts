@@ -67,6 +67,16 @@ test("every question that the home, the Me tab or a notice asks is answered, in 
   expect(unanswered([...pairs, ...ofNotices].map((seed) => [seed]))).toEqual([])
 })
 
+test.each([
+  ["组个饭局聊机器人", "换一桌人"],
+  ["有人三天没回我", "转攻下一个"],
+])("after %s, %s brings others each time", (first, again) => {
+  const replies = [1, 2, 3].map((times) => reply([first, ...Array(times).fill(again)]))
+  const ids = replies.flatMap(({ people }) => people?.items.map(({ id }) => id))
+  expect(ids).toHaveLength(9)
+  expect(new Set(ids).size).toBe(9)
+})
+
 test.each<[string[], RegExp]>([
   [["帮我给苏晚晴写条开场白", "加上我在做的事"], /苏晚晴.*我正在做「机器人」/s],
   [["帮我引荐苏晚晴", "换中间人"], /苏晚晴.*卡片里的「换中间人」/],

@@ -12,6 +12,7 @@ const RETURNS = [
   ["/deeds?chain=a&deed=b", "/deeds?chain=a&deed=b"],
   ["/activities?activity=tolva:activity:a1", "/activities?activity=tolva:activity:a1"],
   ["/gala?focus=wall", "/gala?focus=wall"],
+  ["/gala?host=1&focus=bottle", "/gala?host=1&focus=bottle"],
   ["/probe-answer?t=p1~probe:48~u~1~a-_&step=wall", "/probe-answer?t=p1~probe:48~u~1~a-_&step=wall"],
   ["/probe-answer?t=p1~probe:48~u~1~a-_", null],
   ["/dm/abc?x=1", null],

@@ -1,19 +1,26 @@
 import { router, usePathname } from "expo-router"
 import { useEffect, useEffectEvent, useState } from "react"
+import { Platform } from "react-native"
 import { createSerialQueue } from "@/core/serialQueue"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
 import { type Href, openChat, openPage } from "@/ui/navigation"
 import { returnablePage } from "../pending/authReturn"
-import { onArrival, takeArrival } from "./arrivals"
+import { type Arrival, onArrival, takeArrival } from "./arrivals"
 import { putOffFirstRun, takeFirstRunSeed } from "./firstRun"
+
+/** A browser's Back finds the pages of before. */
+const hasHistory = Platform.OS === "web"
 
 /** By then the navigator has moved, and the screens know where to. */
 const nextScreen = () =>
   new Promise<void>((resolve) => requestAnimationFrame(() => requestAnimationFrame(() => resolve())))
 
 /** Opens one page after another until nothing waits any more, and tells whether the member was handed anything. */
-async function openArrivals(held: HeldIdentity, open: (page: Href) => Promise<void>): Promise<boolean> {
+async function openArrivals(
+  held: HeldIdentity,
+  open: (page: Href, from?: Arrival["from"]) => Promise<void>,
+): Promise<boolean> {
   let hasHandOff = false
   let linkedPage: string | null = null
   for (;;) {
@@ -21,10 +28,10 @@ async function openArrivals(held: HeldIdentity, open: (page: Href) => Promise<vo
     if (!arrival) return hasHandOff
     if (arrival.from === "link") linkedPage = returnablePage(arrival.page)
     // A link may bring a question of its own.
-    hasHandOff ||= arrival.from === "handOff" || arrival.page.startsWith("/chat?")
+    hasHandOff ||= arrival.from !== "link" || arrival.page.startsWith("/chat?")
     const isOnScreen = arrival.from === "link" ? arrival.isShown : arrival.page === linkedPage
     // A link may name a page that does not exist; +not-found then leads to the chat.
-    if (!isOnScreen) await open(arrival.page as Href)
+    if (!isOnScreen) await open(arrival.page as Href, arrival.from)
   }
 }
 
@@ -56,11 +63,15 @@ export function StartUpRouting() {
         setIsSettled(false)
         await work().finally(() => setIsSettled(true))
       })
-    async function open(page: Href): Promise<void> {
+    async function open(page: Href, from?: Arrival["from"]): Promise<void> {
       // The entry page sends visitors on, and would send them away from what opens before.
       while (held.isCurrent() && isBeingLedOn()) await nextScreen()
       if (!held.isCurrent()) return
-      replaceScreen(page)
+      if (from === "endedPage" && !hasHistory) {
+        // The pages below went with the session, and Back would lead out of the app.
+        replaceScreen("/(tabs)/chat")
+        openPage(page)
+      } else replaceScreen(page)
       await nextScreen()
     }
     const openAll = () => openArrivals(held, open)

@@ -11,7 +11,8 @@ import { noteJourney } from "./noteJourney"
 import { takeHandOff } from "./takeHandOff"
 
 /** A page to be opened without anybody having tapped for it. */
-export type Arrival = { from: "link"; page: string; isShown: boolean } | { from: "handOff"; page: Href }
+export type Arrival =
+  { from: "link"; page: string; isShown: boolean } | { from: "handOff" | "endedPage"; page: Href }
 
 /** The pages that only lead on: a link to one of them shows nothing but who sent it. */
 const ENTRY_PAGE = /^\/(?:sign-in)?(?:\?|$)/
@@ -62,7 +63,8 @@ export function takeArrival(held: HeldIdentity): Promise<Arrival | null> {
       return link
     }
     if (held.userId === null) return null
-    const page = (await takeHandOff()) ?? (formerPage as Href | null)
-    return page ? { from: "handOff", page } : null
+    const handOff = await takeHandOff()
+    if (handOff) return { from: "handOff", page: handOff }
+    return formerPage ? { from: "endedPage", page: formerPage as Href } : null
   })
 }

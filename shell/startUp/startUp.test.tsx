@@ -100,11 +100,23 @@ test("a phone opens the newest link, and after signing in what it handed over", 
   await openLink("siltpath://dm/since")
   await signIn("lin")
   notePage()
+
+  // A phone's Back leads on from there to the tabs, not out of the app.
+  session.signOut()
+  await pass(1_000)
+  act(() => router.replace("/sign-in"))
+  keepEndedPage({ userId: "lin", page: "/dm/ended" })
+  await signIn("lin")
+  notePage()
+  act(() => router.back())
+  notePage()
   expect(pages).toEqual([
     "/dm/abc?u=m9",
     "/dm/abc",
     expect.stringMatching(/^\/chat\?seed=/),
     "/settings?u=m9",
     "/dm/since",
+    "/dm/ended",
+    "/chat",
   ])
 })

@@ -1,4 +1,4 @@
-import { chineseDayOf, chineseWeekdayOf, clockOf } from "@/core/localTime"
+import { chineseDayOf, chineseWeekdayOf, clockOf, typedTime } from "@/core/localTime"
 import { twoDigits } from "@/core/numbers"
 import { DAY_MS, MINUTE_MS } from "@/core/shanghaiTime"
 
@@ -12,7 +12,7 @@ export type ParsedStart = { iso: string; error: null } | { iso: null; error: str
 /** A start that the host has typed, in the device's own time zone. */
 export function parseExpeditionStartAt(text: string, now = Date.now()): ParsedStart {
   const refused = (error: string) => ({ iso: null, error })
-  const typed = TYPED_START.exec(text.trim())?.slice(1).map(Number)
+  const typed = TYPED_START.exec(typedTime(text))?.slice(1).map(Number)
   if (!typed) return refused("请按 YYYY-MM-DD HH:mm 填写开局时间")
 
   const [year = 0, month = 0, day, hour, minute] = typed

@@ -214,6 +214,17 @@ test("only an invitation to the member is answered, and one that has ended says 
   expect(fakeService.bodies("POST /api/inbox/i1/respond")).toEqual([{ action: "accept" }])
 })
 
+test("an answer to the ten minutes that alone was lost on its way back counts", async () => {
+  const invited = (status: string) => mutualWith({ status, direction: "in", inboxId: "i1" })
+  await open({
+    "GET /api/gala/me": inTurn(invited("pending"), invited("pending"), invited("accept"), invited("accept")),
+    "POST /api/inbox/i1/respond": lostConnection,
+  })
+  const accept = () => run(() => failureOf(actions.respondToMeet(gala.me.mutualPeople[0]!, "accept")))
+  expect(await accept()).toMatch(/^没能连上专场/)
+  expect(await accept()).toBeUndefined()
+})
+
 const DRAFT = {
   kind: "meet_again",
   note: "聊样机",

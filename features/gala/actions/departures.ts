@@ -18,7 +18,9 @@ type SignInFrom = {
 
 export function signInFromGala({ door, classLabel, focus }: SignInFrom = {}): void {
   const tab = door ?? galaAuthTabFor(classLabel)
-  const returnTo = safeAuthReturnPath(`/gala?focus=${focus}`) ?? "/gala"
+  const isHost = new URL(window.location.href).searchParams.get("host") === "1"
+  const query = new URLSearchParams({ ...(isHost && { host: "1" }), ...(focus && { focus }) })
+  const returnTo = safeAuthReturnPath(`/gala?${query}`) ?? "/gala"
   track(events.galaSignInJump, { tab, fromDoor: !!door, classLabel: classLabel ?? null })
   setPendingAuthTab(tab)
   storeAuthReturn(returnTo)

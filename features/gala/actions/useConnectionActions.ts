@@ -6,19 +6,22 @@ import { events, track } from "@/core/telemetry/track"
 import { createWriteState } from "@/core/writes/writeState"
 import type { GalaFacts } from "../page/galaFacts"
 import { reloadGalaMe } from "../page/useMemberRecords"
-import type { GalaMutualPerson } from "../records/me"
+import type { GalaMe, GalaMutualPerson } from "../records/me"
 import { meetupPostErrorCopy } from "../request/errorCopy"
 import { galaTenMinuteInvitation } from "../rules/invitationTexts"
 import { galaText } from "../texts/galaText"
+import { failsUnlessRecorded } from "./failsUnlessRecorded"
 import { galaWrite } from "./galaWrite"
 import { type GalaGreetingAnswer, sendGalaGreeting } from "./greeting"
 import { memberBehind } from "./memberBehind"
+
+const mutualPersonIn = ({ mutualPeople }: GalaMe, ticketId: string) =>
+  mutualPeople.find((person) => person.ticketId === ticketId)
 
 /** Greetings and ten-minute meetings. Each throws for a failure, which `usePersonAction` words and keeps. */
 export function useConnectionActions({ wall, me, phase }: GalaFacts) {
   const cache = useQueryClient()
   const [meets] = useState(createWriteState)
-  const mutualPerson = (ticketId: string) => me.mutualPeople.find((person) => person.ticketId === ticketId)
   const reportStep =
     (step: string) =>
     ({ ok, status }: { ok: boolean; status: number }) =>
@@ -34,35 +37,44 @@ export function useConnectionActions({ wall, me, phase }: GalaFacts) {
 
   /** Asks somebody with whom greetings are mutual for ten minutes. */
   async function planMeet(ticketId: string): Promise<void> {
-    const person = mutualPerson(ticketId)
+    const person = mutualPersonIn(me, ticketId)
     if (!person) throw new WordedError(galaText("gala.connection.notMutual"))
     const { userId, name } = await memberBehind(ticketId, wall, cache)
     const { kind, message } = galaTenMinuteInvitation(name, phase)
     // Only a retry keeps its id: after an invitation has ended, the same words are a new one.
     const clientRequestId = meets.requestId(ticketId, [message, person.meetup?.inboxId ?? ""])
-    await galaWrite("/api/meetup", {
+    const write = galaWrite("/api/meetup", {
       body: { toUserId: userId, kind, message, clientRequestId },
       report: reportStep("connection_10m"),
       refused: ({ status, body }) => meetupPostErrorCopy(status, body),
+    })
+    await failsUnlessRecorded(write, cache, (latest) => {
+      const meetup = mutualPersonIn(latest, ticketId)?.meetup
+      return meetup?.status === "pending" && meetup.direction === "out"
     })
     meets.endRequestId(ticketId)
     await reloadGalaMe(cache)
   }
 
-  async function respondToMeet({ meetup }: GalaMutualPerson, action: "accept" | "decline"): Promise<void> {
+  async function respondToMeet(
+    { ticketId, meetup }: GalaMutualPerson,
+    action: "accept" | "decline",
+  ): Promise<void> {
     if (meetup?.direction !== "in" || !meetup.inboxId) {
       throw new WordedError(galaText("gala.connection.respondMissing"))
     }
-    await galaWrite(apiPath`/api/inbox/${meetup.inboxId}/respond`, {
+    const write = galaWrite(apiPath`/api/inbox/${meetup.inboxId}/respond`, {
       body: { action },
       needsOk: true,
       report: reportStep(`connection_10m_${action}`),
-      async refused({ status }) {
+      refused({ status }) {
         if (status === 401) return galaText("gala.err.meetup401")
-        if (status !== 409) return galaText("gala.connection.respondFailed")
-        await reloadGalaMe(cache)
-        return galaText("gala.connection.respondFinal")
+        return galaText(`gala.connection.${status === 409 ? "respondFinal" : "respondFailed"}`)
       },
+    })
+    await failsUnlessRecorded(write, cache, (latest) => {
+      const answered = mutualPersonIn(latest, ticketId)?.meetup
+      return answered?.inboxId === meetup.inboxId && answered?.status === action
     })
     await reloadGalaMe(cache)
   }

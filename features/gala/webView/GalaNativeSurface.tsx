@@ -32,19 +32,22 @@ function useHandOverScript(): string | undefined {
   return built?.user === user ? built.script : undefined
 }
 
+type GalaNativeSurfaceProps = { focus?: string; via?: string; hostMode?: boolean }
+
 /** The web page, with the ticket by whose link the app was opened: the page counts whom it has brought. */
-function pageUrl(focus: string | undefined, via: string | undefined): string {
+function pageUrl({ focus, via, hostMode }: GalaNativeSurfaceProps): string {
   const url = new URL(galaEntryUrl(focus, { relative: false }))
   const serial = normalizeGalaRefSerial(via)
   if (serial) url.searchParams.set(GALA_REF_PARAM, serial)
+  if (hostMode) url.searchParams.set("host", "1")
   return url.href
 }
 
 /** The gala on the phone: the web page in a web view, signed in as the app is. */
-export function GalaNativeSurface({ focus, via }: { focus?: string; via?: string }) {
+export function GalaNativeSurface(props: GalaNativeSurfaceProps) {
   const script = useHandOverScript()
   const [retries, setRetries] = useState(0)
-  const url = pageUrl(focus, via)
+  const url = pageUrl(props)
   return (
     <SafeAreaView edges={["top", "bottom"]} style={styles.surface}>
       {script === undefined ? (

@@ -5,6 +5,7 @@ import {
   daysUntilWeekday,
   isoDayOf,
   slashedDayOf,
+  typedTime,
 } from "@/core/localTime"
 import { counted } from "@/core/numbers"
 import { DAY_MS, HOUR_MS } from "@/core/shanghaiTime"
@@ -66,7 +67,7 @@ const CUSTOM_TIME = /^\d{4}-\d{2}-\d{2}(T\d{2}:\d{2}(:\d{2})?| \d{2}:\d{2})$/
 
 /** The local time that a member wrote as "2026-07-05 14:30" or "2026-07-05T14:30", or null. */
 export function readCustomTime(text: string): Date | null {
-  const written = text.trim()
+  const written = typedTime(text)
   if (!CUSTOM_TIME.test(written)) return null
   const iso = written.replace(" ", "T")
   const time = new Date(iso)

@@ -116,10 +116,11 @@ test.each<[string, Given, Partial<CardContent>]>([
     { interests: ["校篮球队主力 · 校篮球联赛冠军", "AI 绘画", "AI 作曲"] },
   ],
   [
-    "a long name is cut between characters",
-    { name: "一二三四五六七八九😀", checkins: [DEED] },
-    { name: "一二三四五六七八九", deeds: ["4月3日 · 夜走"] },
+    "a name is cut where it's too wide",
+    { name: "一二三四五六七八九十甲", checkins: [DEED] },
+    { name: "一二三四五六七八九…", deeds: ["4月3日 · 夜走"] },
   ],
+  ["a Latin name is narrower", { name: "Daniel Okafor" }, { name: "Daniel Okafor" }],
   [
     "English",
     { language: "en", school: "北大", checkins: [DEED, { ...DEED, completedAt: "?" }] },

@@ -1,9 +1,9 @@
-import { cutText } from "@/core/cutText"
 import { type DeedCheckin, deedCheckinDateLabel } from "@/core/deedCheckin"
 import type { Highlights } from "@/core/highlights"
 import { englishDayOf } from "@/core/localTime"
 import type { Me } from "@/core/queries/me"
 import { cleanTextValue, coerceTags } from "@/core/textLists"
+import { BOLD_WEIGHTS, cutToUnits } from "@/features/posters/posterText"
 import type { Language } from "@/ui/texts/pairs"
 import {
   dedupeHeadline,
@@ -14,7 +14,8 @@ import {
   mergeParallel,
 } from "./repeats"
 
-const NAME_MAX_LENGTH = 10
+/** What fits beside the avatar, in Chinese characters. */
+const NAME_UNITS = 10.8
 const BIO_POINTS = 4
 const NO_BIO = "还没填"
 const NO_NAME = { zh: "同学", en: "Classmate" }
@@ -79,7 +80,7 @@ export function cardContent(records: CardRecords, language: Language): CardConte
   const interests = mergeParallel(dedupePoints(source.interests, me))
   const school = (language === "en" && SCHOOLS_IN_ENGLISH.get(me.school)) || me.school
   return {
-    name: cutText(me.name || NO_NAME[language], NAME_MAX_LENGTH),
+    name: cutToUnits(me.name || NO_NAME[language], NAME_UNITS, { weights: BOLD_WEIGHTS }),
     aliases: joined([me.nickname, me.englishName]),
     headline: distinct.headline,
     points,

@@ -1,6 +1,7 @@
 import {
   BREAK_MARKS,
   cutToUnits,
+  lineOfUnits,
   posterTextUnits,
   withoutOrphan,
   wrapUnits,
@@ -19,7 +20,7 @@ export type ProbePosterModel = ReturnType<typeof buildProbePosterModel>
 
 /** Up to the last punctuation that fits, else as much as fits; never through the keyword. */
 function firstLine(text: string, maxUnits: number): string {
-  const fitted = [...cutToUnits(text, maxUnits, { ending: "" })]
+  const fitted = [...lineOfUnits(text, maxUnits)]
   const clauseLength = fitted.findLastIndex((character) => BREAK_MARKS.includes(character)) + 1
   const line = (clauseLength >= LEAST_BEFORE_BREAK ? fitted.slice(0, clauseLength) : fitted).join("")
   return text.startsWith(KEYWORD, line.length - 1) ? line.slice(0, -1) : line

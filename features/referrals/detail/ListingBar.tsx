@@ -10,6 +10,10 @@ import { useStatusChange } from "../writes/useStatusChange"
 
 const TEXTS = {
   ownerOnly: ["仅自己可见 · 公司不在公开目录", "Seen only by you · the company isn't in the directory"],
+  linkOnly: [
+    "已发布 · 公司不在公开目录 · 拿到链接的校友可见",
+    "Posted · the company isn't in the directory · alumni with the link can see it",
+  ],
   post: {
     open: ["已发布 · 其他校友可见", "Posted · other alumni can see it"],
     closed: ["已招满 · 已下架 · 其他校友不可见", "Filled · taken down · other alumni can't see it"],
@@ -34,11 +38,15 @@ export function ListingBar({ referral, onEdit }: { referral: Referral; onEdit: (
   const isListed = referral.status !== "closed"
   const changer = useStatusChange(isListed ? "closed" : "open", { refreshes: REFERRAL_LISTS, subject })
   const isSeen = isListed && !referral.ownerOnly
+
+  function state() {
+    if (!isListed) return t.closed
+    if (referral.ownerOnly) return texts.ownerOnly
+    return subject === "post" && referral.publiclyListed === false ? texts.linkOnly : t.open
+  }
+
   return (
-    <Notice
-      tone={isSeen ? "success" : "warning"}
-      text={isListed && referral.ownerOnly ? texts.ownerOnly : t[isListed ? "open" : "closed"]}
-    >
+    <Notice tone={isSeen ? "success" : "warning"} text={state()}>
       <View style={styles.buttons}>
         {isListed && (
           <Button

@@ -1,6 +1,6 @@
 import { fittingStart } from "@/core/cutText"
 import type { Fits } from "@/features/posters/posterText"
-import { redactReferralPosterSummary, withoutContactDetails } from "./redaction"
+import { redactedPosition, redactReferralPosterSummary, withoutContactDetails } from "./redaction"
 import { anyOf } from "./words"
 import { estimatedPosterTextWidth, fitsWithin, oneLine, TEXT_WIDTH } from "./wrapping"
 
@@ -84,7 +84,7 @@ function compactReferralDetailSummary(
 
 /** A whole sentence or clause, never half of one. */
 function compactReferralPosterDescription(text: string, maxWidth: number, fontSize: number): string {
-  const sentences = splitAt(redactReferralPosterSummary(text), /[!?。！？]/)
+  const sentences = splitAt(redactedPosition(text), /[!?。！？]/)
   const clauses = splitAt(sentences[0] ?? "", /[;，；]/)
   return [...sentences, ...clauses].find(fitsWithin(maxWidth, fontSize)) ?? "完整机会说明请登录后查看"
 }

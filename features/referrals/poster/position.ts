@@ -8,6 +8,7 @@ import { anyOf, cleanInlineText } from "./words"
 const RECRUITING = anyOf("寻找", "寻觅", "招募", "招聘", "诚聘", "诚邀", "寻求", "征集")
 const QUANTITY = anyOf("一位", "一名", "若干", "若干名", "几位")
 const POSITION = new RegExp(`${RECRUITING}[\\s:：]*(?![\\s:：])${QUANTITY}?\\s*([^[\\]|【】｜]{2,40})`, "u")
+const RECRUITING_WORDS = new RegExp(`${RECRUITING}|${QUANTITY}`, "g")
 const FROM_RECRUITING_ON = new RegExp(`${RECRUITING}.*$`)
 const NO_POSITION = /^(?:项目)?(?:招募|招聘|人才|人员|伙伴|同学)$/
 const ORGANISATION = /(?:公司|集团|研究院|实验室|中心|机构|工作室|团队)$/
@@ -59,6 +60,12 @@ export function inferredReferralPositionTitle({ company, note, materialSummary }
   const bare = cleanInlineText(note)
   const isTitle = bare && characterCount(bare) <= LONGEST_BARE_TITLE && !/[。！，：；？]/.test(bare)
   return isTitle ? redactedPosition(bare) : ""
+}
+
+/** Whether the note says no more than the title, "招聘：" and the position. */
+export function repeatsPosition(note: unknown, position: string): boolean {
+  const others = redactedPosition(note).replace(position, "").replace(RECRUITING_WORDS, "")
+  return !!position && !/[\p{L}\p{N}•]/u.test(others)
 }
 
 /** Who is hiring: the company field without the position that the title already shows. */

@@ -25,7 +25,17 @@ test.each<[Post, title: string[], rows: string[]]>([
   [
     { company: "某科技", note: "招聘：后端开发，要求三年经验" },
     ["招聘：后端开发，", "要求三年经验"],
-    ["公司 某科技", "说明 招聘：后端开发，要求三年经验"],
+    ["公司 某科技"],
+  ],
+  [
+    { company: "某科技", note: "诚聘 Infrastructure Lead。先聊 Engineering" },
+    ["招聘：Infrastructure", "Lead。先聊 Engineering"],
+    ["公司 某科技"],
+  ],
+  [
+    { company: "某科技｜招聘测试", note: "Infrastructure 方向" },
+    ["招聘：测试"],
+    ["公司 某科技", "说明 Infrastructure 方向"],
   ],
   [{ company: "【灯塔 诚聘若干名测试】" }, ["招聘：测试"], ["公司 灯塔"]],
   [{ company: "【灯塔】｜招聘测试（北京）" }, ["招聘：测试（北京）"], ["公司 灯塔"]],
@@ -138,6 +148,7 @@ test.each([
   ["微信 abc", "微信 abc"],
   ["2026-2027 届，手机 App，Node.js/Vue", "2026-2027 届，手机 App，Node.js/Vue"],
   ["ab123 ab1234", "ab123 ••••"],
+  ["👨‍👩‍👧 138\u200d0013\u200d8000", "👨‍👩‍👧 联系方式请登录后查看"],
   ["marketing leadership", "marketing ••••"],
   ["0013800138000", "00联系方式请登录后查看"],
   ["看 WWW.a.cn/岗位 再聊", "看 链接请登录后查看 再聊"],

@@ -3,8 +3,8 @@ import { isoDayOf } from "@/core/localTime"
 import { joinFacts } from "@/core/textLine"
 import type { Referral } from "../record/referral"
 import { DETAIL_FONT_SIZE, type DetailRow, fitReferralDetailRow } from "./detailRows"
-import { inferredReferralPositionTitle, referralPosterEntityRow } from "./position"
-import { redactedPosition, redactReferralPosterSummary, withoutContactDetails } from "./redaction"
+import { inferredReferralPositionTitle, referralPosterEntityRow, repeatsPosition } from "./position"
+import { withoutContactDetails } from "./redaction"
 import { cleanInlineText } from "./words"
 import { fitReferralCompanyTitle, oneLine, UNTITLED } from "./wrapping"
 
@@ -35,8 +35,7 @@ function detailRowsOf({ note, materialSummary }: ReferralPosterInput, company: s
   const entity = referralPosterEntityRow(company, position)
   const business = cleanInlineText(materialSummary?.companySummary)
   const requirements = cleanInlineText(materialSummary?.roleRequirements)
-  const repeatsPosition = redactedPosition(note) === position
-  const description = cleanInlineText(note) && !repeatsPosition && redactReferralPosterSummary(note)
+  const description = repeatsPosition(note, position) ? "" : cleanInlineText(note)
   return [
     entity && fitReferralDetailRow(entity.label, entity.text),
     business && fitReferralDetailRow("业务", business),

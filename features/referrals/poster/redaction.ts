@@ -37,9 +37,14 @@ const CAPITALISED_WORD = /^[A-Z][A-Za-z]*(?:-[A-Za-z]+)*$/
 const applied = (rules: Rule[], text: string) =>
   rules.reduce((rest, [found, replacement]) => rest.replace(found, replacement), text)
 
-/** Full-width digits and invisible marks, as keyboards and address books leave them, would hide a number from the rules. */
+/**
+ * Full-width digits and invisible marks, as keyboards and address books leave them, would hide a number from the rules.
+ * The mark that joins emoji into one stays.
+ */
 const inPlainCharacters = (text: string) =>
-  text.replace(/\p{Cf}/gu, "").replace(/[０-９Ａ-Ｚａ-ｚ＠＋－．＿]/g, (wide) => wide.normalize("NFKC"))
+  text
+    .replace(/(?!\u200d\p{Extended_Pictographic})\p{Cf}/gu, "")
+    .replace(/[０-９Ａ-Ｚａ-ｚ＠＋－．＿]/g, (wide) => wide.normalize("NFKC"))
 
 /** For names of people and companies, in which a long word is no id. */
 export const withoutContactDetails = (text: unknown): string =>
@@ -49,7 +54,7 @@ export const withoutContactDetails = (text: unknown): string =>
 export const redactReferralPosterSummary = (text: unknown): string =>
   applied([MIXED_ID, LONG_ID], withoutContactDetails(text)) || WITHOUT_TEXT
 
-/** For a position, in which a long word of letters alone is no id when it begins with a capital. */
+/** For a position and its description, in which a long word of letters alone is no id when it begins with a capital. */
 export const redactedPosition = (text: unknown): string =>
   applied([MIXED_ID], withoutContactDetails(text)).replace(LONG_ID[0], (found) =>
     CAPITALISED_WORD.test(found) ? found : BULLETS,

@@ -40,6 +40,8 @@ export const ReferralSchema = v.object({
   status: orUndefined(v.picklist(REFERRAL_STATUSES)),
   /** Edited to a company outside the directory: nobody else can open it. */
   ownerOnly: looseFlag,
+  /** False at a company outside the directory: in no list, others only come to it by its link. */
+  publiclyListed: orUndefined(v.boolean()),
   /** Absent where the service doesn't say: such a post can be answered, but not reported. */
   isMine: orUndefined(v.boolean()),
   name: looseText,

@@ -1,5 +1,5 @@
-// The shout on the phone's poster. The vector painter can't measure, so lines are wrapped by counting characters.
-import { wholeCharacters } from "@/core/cutText"
+// The shout on the phone's poster. The vector painter can't measure, so lines are wrapped by estimated widths.
+import { BOLD_WEIGHTS, lineOfUnits, wrapUnits } from "@/features/posters/posterText"
 import type { TextStep } from "@/features/posters/scene"
 import type { Language } from "@/ui/texts/pairs"
 import type { ShoutRow } from "../shoutBody"
@@ -8,17 +8,14 @@ import { rowPrefix, SHOUT_PANEL, SHOUT_POSTER_INK } from "./posterPanel"
 const CHARACTERS_PER_LINE = 15
 const MAX_LINES = 6
 
-/** Lines of so many characters; the last one that is allowed ends in "…" when more would follow. */
-export function wrapNativePosterText(text: string, perLine: number, maxLines = 3): string[] {
-  const characters = wholeCharacters(text.trim())
-  const count = Math.min(maxLines, Math.ceil(characters.length / perLine))
-  return Array.from({ length: count }, (_, index) => {
-    const end = (index + 1) * perLine
-    const line = characters.slice(end - perLine, end)
-    const isCut = index === count - 1 && end < characters.length
-    return isCut ? `${line.slice(0, Math.max(1, perLine - 1)).join("")}…` : line.join("")
-  })
-}
+/** Lines as wide as so many Chinese characters; the last one that is allowed ends in "…" when more would follow. */
+export const wrapNativePosterText = (text: string, perLine: number, maxLines = 3): string[] =>
+  wrapUnits(text.trim(), {
+    maxUnits: perLine,
+    maxLines,
+    firstLine: lineOfUnits,
+    weights: BOLD_WEIGHTS,
+  }).filter(Boolean)
 
 export function countedBody(rows: readonly ShoutRow[], language: Language): TextStep[] {
   const lines = rows

@@ -1,5 +1,6 @@
 // The shout on the browser's poster: the largest size at which it fits the panel, by the canvas's own measure.
 import { wholeCharacters } from "@/core/cutText"
+import { cutWord } from "@/features/posters/posterText"
 import type { MeasureText, Step } from "@/features/posters/scene"
 import type { ShoutRow } from "../shoutBody"
 import { rowPrefix, SHOUT_PANEL, SHOUT_POSTER_INK } from "./posterPanel"
@@ -28,9 +29,11 @@ function wrapMeasured(text: string, widthOf: WidthOf, maxWidth: number, maxLines
   const lines: string[] = []
   let line = ""
   for (const character of wholeCharacters(text)) {
-    if (line && lines.length < maxLines - 1 && widthOf(line + character) > maxWidth) {
-      lines.push(line)
-      line = ""
+    const isFull = line && character !== " " && widthOf(line + character) > maxWidth
+    if (isFull && lines.length < maxLines - 1) {
+      const begun = cutWord(line, character)
+      lines.push(line.slice(0, line.length - begun.length))
+      line = begun
     }
     line += character
   }

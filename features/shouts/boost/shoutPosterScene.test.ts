@@ -29,6 +29,15 @@ test.each([
   expect(lines).toEqual(lengths.map((length) => "😀".repeat(length)))
 })
 
+test.each([VECTOR_TARGET, CANVAS])(
+  "an English shout is cut between words for the $painter painter",
+  (target) => {
+    const body = "Looking for somebody who can explain thermodynamics to me"
+    const words = linesOf({ body }, target).body.flatMap(({ text }) => text.match(/[A-Za-z]+/g))
+    expect(words).toEqual(body.split(" "))
+  },
+)
+
 test.each<[Partial<BoostedShout>, title: string, size: number, serial: string]>([
   [{ targetCampus: "both" }, "找人约杯咖啡 · zu · 北大", 18, "2026-05-04 · №3F2A9C"],
   [{ createdAt: "2026-01-02T01:00:00+08:00" }, "找人约杯咖啡", 23, "2026-01-01 · №3F2A9C"],

@@ -1,10 +1,15 @@
 import { StyleSheet, View } from "react-native"
+import { useAuth } from "@/core/session/InviteAuthProvider"
 import { Button } from "@/ui/Button"
 import { openPage, openSignIn } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 
+const OPEN_SHOUTS = "/channel?seg=shouts&tab=open"
+
 /** The ways from the public page into the app. */
 export function CtaBlock({ smallPrint }: { smallPrint: string }) {
+  const { isSignedIn } = useAuth()
+  const openShouts = () => openPage(OPEN_SHOUTS)
   return (
     <View style={styles.block}>
       <Button
@@ -12,14 +17,14 @@ export function CtaBlock({ smallPrint }: { smallPrint: string }) {
         size="large"
         label="用清北身份进入 · 接住这一声 →"
         guardsDoubleTap
-        onPress={openSignIn}
+        onPress={isSignedIn ? openShouts : () => openSignIn({ returnTo: OPEN_SHOUTS })}
       />
       <Button
         look="link"
         role="link"
         label="已有账号 · 去公海频道看 →"
         guardsDoubleTap
-        onPress={() => openPage("/channel?seg=shouts&tab=open")}
+        onPress={openShouts}
       />
       <Text variant="caption" tone="dim" centered>
         {smallPrint}

@@ -28,7 +28,7 @@ test.each([
     "Latin text",
     "Is it worth it?\n\nNobody here will tell me honestly",
     61,
-    ["Is it worth it?", " Nobody here will tell m", "e honestly"],
+    ["Is it worth it?", "Nobody here will tell me", "honestly"],
   ],
   ["emoji", "🌊".repeat(14), 61, ["🌊".repeat(13), "🌊"]],
   ["an ellipsis of its own", "算了…", 43, ["算了…"]],

@@ -1,6 +1,6 @@
 import { wholeCharacters } from "@/core/cutText"
 import { onOneLine } from "@/core/textLine"
-import { BREAK_MARKS, cutToUnits, wrapUnits } from "@/features/posters/posterText"
+import { BREAK_MARKS, lineOfUnits, wrapUnits } from "@/features/posters/posterText"
 import { UNDERTOW_POSTER } from "./posterTables"
 
 /** No line begins with one of these. */
@@ -15,7 +15,7 @@ export type QuoteLayout = { size: number; lineHeight: number; lines: { text: str
 
 /** The first line of a text that is too long for one: up to its last punctuation, else as much as fits. */
 function firstLine(text: string, maxUnits: number): string {
-  const fitted = wholeCharacters(cutToUnits(text, maxUnits, { ending: "" }))
+  const fitted = wholeCharacters(lineOfUnits(text, maxUnits))
   const possible = fitted
     .map((_, index) => fitted.slice(0, index + 1).join(""))
     .slice(LEAST_BEFORE_BREAK - 1)

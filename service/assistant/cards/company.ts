@@ -50,12 +50,23 @@ export function somePeople(talk: Talk, opening: string, fits: (member: Member) =
   return present(picked.slice(0, MOST_NAMED), talk, opening)
 }
 
-/** Others for the question before this one than its reply has named. */
-export function othersThanNamed(talk: Talk, opening: string): Reply {
-  const [asked, reply] = talk.turns.slice(-2)
-  const named = everyNamedIn(reply?.content ?? "", talk)
-  return somePeople({ ...talk, question: asked?.content ?? "" }, opening, (member) => !named.includes(member))
+/** What the talk was about before this follow-up, which may have come several times, and whom it has named since. */
+function subjectOf(talk: Talk): { question: string; named: Member[] } {
+  const { turns } = talk
+  const start = turns.findLastIndex(({ role, content }) => role === "user" && content !== talk.question)
+  const replies = turns.slice(Math.max(0, start)).filter(({ role }) => role === "assistant")
+  const named = everyNamedIn(replies.map(({ content }) => content).join("\n"), talk)
+  return { question: turns[start]?.content ?? "", named }
 }
+
+export function isUnnamed(talk: Talk): (member: Member) => boolean {
+  const { named } = subjectOf(talk)
+  return (member) => !named.includes(member)
+}
+
+/** Others for the question before this one than its replies have named. */
+export const othersThanNamed = (talk: Talk, opening: string): Reply =>
+  somePeople({ ...talk, question: subjectOf(talk).question }, opening, isUnnamed(talk))
 
 /** People with whom the asker has had nothing to do yet. */
 export function strangers(talk: Talk, opening: string, fits = (_member: Member) => true): Reply {

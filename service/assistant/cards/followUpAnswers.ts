@@ -4,7 +4,15 @@ import { weeklyRecapOf } from "../../features/recap/weeklyRecap"
 import type { Member } from "../../members/member"
 import { WHO_IS_MEANT } from "../sayings"
 import { lastNamed, type Reply, type Talk } from "../talk"
-import { fieldOf, isFarFrom, othersThanNamed, peopleAround, somePeople, strangers } from "./company"
+import {
+  fieldOf,
+  isFarFrom,
+  isUnnamed,
+  othersThanNamed,
+  peopleAround,
+  somePeople,
+  strangers,
+} from "./company"
 import { bridgedBy, namesOf, unansweredOf } from "./logbook"
 import { chains, contradiction, news, stepsFromNotes, weekInFull } from "./lookingBack"
 import { openerFor } from "./openers"
@@ -29,7 +37,8 @@ const rewritten = (how: string) => aboutLast((person, talk) => openerFor(person,
 const ofKind = (kind: Member["kind"], opening: string) => (talk: Talk) =>
   somePeople(talk, opening, (member) => member.kind === kind)
 
-const nextToAsk = (talk: Talk) => strangers(talk, "转开船头。这几位你还没约过，也最可能聊得来：")
+const nextToAsk = (talk: Talk) =>
+  strangers(talk, "转开船头。这几位你还没约过，也最可能聊得来：", isUnnamed(talk))
 
 function waiting(talk: Talk): string {
   const invitations = unansweredOf(talk)

@@ -47,23 +47,40 @@ export function startGame(community: Community, game: Game, at = community.clock
     seatTeam(community, game, team, index + 1, at)
 }
 
+type StartNews = { title: string; bodyFor: (seat: Player["seat"]) => string; createdAt?: number }
+
 /** Tells the players, and a host who doesn't play. */
-export function announceStart(community: Community, game: Game): void {
+function tellOfStart(community: Community, game: Game, { bodyFor, ...news }: StartNews): void {
   const seats = new Map(game.players.map(({ memberId, seat }) => [memberId, seat]))
   if (game.hostId && !seats.has(game.hostId)) seats.set(game.hostId, undefined)
   for (const [toUserId, seat] of seats) {
     sendNotice(community, {
+      ...news,
       toUserId,
       kind: "expedition_start",
-      title: `「${game.title}」开局了`,
-      body: seat
-        ? `你是第 ${seat.teamNo} 队的${seat.roleLabel}，第一条线索已经解锁。`
-        : `${game.players.length} 位玩家已经分好队。结束时由你收局。`,
+      body: bodyFor(seat),
       payload: { href: gamePath(game) },
-      createdAt: game.startedAt,
     })
   }
 }
+
+export const announceStart = (community: Community, game: Game): void =>
+  tellOfStart(community, game, {
+    title: `「${game.title}」开局了`,
+    bodyFor: (seat) =>
+      seat
+        ? `你是第 ${seat.teamNo} 队的${seat.roleLabel}，第一条线索已经解锁。`
+        : `${game.players.length} 位玩家已经分好队。结束时由你收局。`,
+    createdAt: game.startedAt,
+  })
+
+/** Or they would go and wait on campus. */
+export const announceNoStart = (community: Community, game: Game, reason: string, createdAt?: number): void =>
+  tellOfStart(community, game, {
+    title: `「${game.title}」没有开成`,
+    bodyFor: () => `${reason}，不用去集合了。`,
+    createdAt,
+  })
 
 /** Ends a running game: positions go, and each pair of teammates gets a double-blind match. */
 export function settleGame(community: Community, game: Game, at = community.clock.now()): void {
@@ -118,6 +135,8 @@ function dropLapsedPositions({ clock }: Community, { players }: Game): void {
 function startOrExpire(community: Community, game: Game): void {
   if (game.players.length < game.minPlayers) {
     game.phase = "expired"
+    // Whoever began a realtime game has watched its minute pass.
+    if (game.timeMode === "scheduled") announceNoStart(community, game, "到约定时间人数不足", game.dueAt)
     return
   }
   startGame(community, game, game.dueAt)

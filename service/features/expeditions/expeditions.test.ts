@@ -128,6 +128,11 @@ test("a scheduled game starts at its time with its minimum, in teams by the orde
     { signupCount: 1 },
   ])
   expect([await due(game.id), await due(lonely.id)]).toEqual(["running", "expired"])
+  for (const member of [lin, gu])
+    expect((await member.notices()).map(({ title }: { title: string }) => title)).toEqual([
+      expect.stringMatching(/没有开成$/),
+      expect.stringMatching(/开局了$/),
+    ])
   const details = await Promise.all(players.map((player) => player.get(game.path)))
   expect(details.map(({ me }) => me.teamNo)).toEqual([1, 1, 2, 2, 2])
   expect(JSON.stringify(await lin.get(`/api/pod/${details[0].podId}`))).toContain(details[0].mates[1].ref)
@@ -234,4 +239,5 @@ test("a blocked host's game leaves the list, and a deleted host's is cancelled",
   expect(await xu.post(`${path}/signup`, ADULT)).toEqual({ ok: true })
   await gu.leave()
   expect(await xu.get(path)).toMatchObject({ status: "cancelled" })
+  expect(await xu.notices()).toMatchObject([{ title: expect.stringMatching(/没有开成$/) }])
 })

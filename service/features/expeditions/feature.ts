@@ -7,7 +7,7 @@ import type { Member } from "../../members/member"
 import { isoTime } from "../../time"
 import { standInFor } from "../safety/standIns"
 import { browseEndpoints } from "./browseEndpoints"
-import { currentGames, settleGame, settleIfAllArrived } from "./course"
+import { announceNoStart, currentGames, settleGame, settleIfAllArrived } from "./course"
 import { type Game, gamePath, isUnderWay, playerIn, settledPlaysOf, storedGames, takesPart } from "./games"
 import { gatherEndpoints } from "./gatherEndpoints"
 import { playEndpoints } from "./playEndpoints"
@@ -83,7 +83,10 @@ function leaveAllGames(community: Community, { id }: Member): number {
     game.players = game.players.filter(({ memberId }) => memberId !== id)
     if (game.hostId === id) {
       Object.assign(game, { hostId: undefined, title: "校园寻宝内测", theme: "" } satisfies Partial<Game>)
-      if (game.phase === "gathering") game.phase = "cancelled"
+      if (game.phase === "gathering") {
+        game.phase = "cancelled"
+        announceNoStart(community, game, "发起人已退出")
+      }
       if (game.phase === "running") settleGame(community, game)
     }
     settleIfAllArrived(community, game)

@@ -6,7 +6,7 @@ import type {
 import { type MemberContext, memberRouter } from "../../http/context"
 import { isoTime } from "../../time"
 import { visibleTo } from "../safety/blocks"
-import { companyKey, listedName } from "./directory"
+import { companyKey, isInDirectory, listedName } from "./directory"
 import { findPost, isAt, openingsFor, openRequests, type Post, postsBy } from "./posts"
 import { summaryOf } from "./sheets"
 
@@ -17,6 +17,7 @@ function referralRecord(c: MemberContext, post: Post) {
   const [cover] = sheets
   return {
     ...{ id, userId: authorId, kind, company, note, status, ownerOnly, isMine, name, grade, role, memberNo },
+    publiclyListed: isInDirectory(company),
     imageUrls: sheets.map(({ path }) => new URL(`/web/${path}`, c.req.url).href),
     at: isoTime(createdAt),
     createdAt: isoTime(createdAt),
