@@ -42,6 +42,8 @@ export const groupMeetupRequestKey = ({ kind, when, peerIds, topic = "" }: Group
 
 type Worded = readonly [chinese: string, english: string]
 
+const wordsOf = ([message, english]: Worded) => failureWords({ message, english })
+
 const CHANGED: Worded = [
   "这条邀约的内容变过了 · 请重新发一次",
   "This invitation has changed · please send it again",
@@ -99,7 +101,7 @@ function refusalMessage(error: unknown): string | null {
   const body = isRecord(error) && typeof error.body === "string" ? parseJson(error.body) : undefined
   if (!isRecord(body) || typeof body.error !== "string") return null
   const worded = MEETUP_ERROR_CODE_COPY.get(body.error)
-  return worded ? failureWords(...worded) : safeMeetupApiMessage(body.error)
+  return worded ? wordsOf(worded) : safeMeetupApiMessage(body.error)
 }
 
 const RETRY: Worded = ["请重试", "please try again"]
@@ -109,10 +111,10 @@ const RETRY_LATER: Worded = ["请稍后重试", "please try again later"]
 export function meetupFailureMessage(error: unknown, { keepsDraft = false } = {}): string {
   const [kept, keptEnglish] = keepsDraft ? ["草稿已保留，", "your draft is kept, "] : ["", ""]
   const andThen = ([why, whyEnglish]: Worded, [then, thenEnglish]: Worded) =>
-    failureWords(`${why} · ${kept}${then}`, `${whyEnglish} · ${keptEnglish}${thenEnglish}`)
+    wordsOf([`${why} · ${kept}${then}`, `${whyEnglish} · ${keptEnglish}${thenEnglish}`])
 
   const status = statusCodeOf(error)
-  if (status === 401) return failureWords(...SIGNED_OUT)
+  if (status === 401) return wordsOf(SIGNED_OUT)
   if (status === 0) return andThen(["网络连接失败", "No connection"], RETRY)
   if (status !== undefined && status >= 500)
     return andThen(["服务暂时不可用", "The service is unavailable for now"], RETRY_LATER)
@@ -120,5 +122,5 @@ export function meetupFailureMessage(error: unknown, { keepsDraft = false } = {}
   if (status === 200) return refusalMessage(error) ?? failureText(error, failed)
   const refusal = status !== undefined && status >= 400 ? refusalMessage(error) : null
   const worded = WORDED_BY_STATUS.get(status ?? 0)
-  return refusal ?? (worded ? failureWords(...worded) : failed)
+  return refusal ?? (worded ? wordsOf(worded) : failed)
 }
