@@ -7,7 +7,15 @@ import { postAction } from "@/core/api/actions"
 import { changeAhead } from "@/core/queries/changeAhead"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { session } from "@/core/session/session"
-import { type Answer, fakeService, heldAnswer, inTurn, lostConnection, signInAs, status } from "@/testing/fakeService"
+import {
+  type Answer,
+  fakeService,
+  heldAnswer,
+  inTurn,
+  lostConnection,
+  signInAs,
+  status,
+} from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { Button } from "./Button"
 import { IdentityChangeReport } from "./IdentityChangeReport"

@@ -1,4 +1,4 @@
-import { type QueryClient, type QueryKey, useQueryClient } from "@tanstack/react-query"
+import { onlineManager, type QueryClient, type QueryKey, useQueryClient } from "@tanstack/react-query"
 import { useState, useSyncExternalStore } from "react"
 import { ApiError } from "@/core/api/errors"
 import { failureText } from "@/core/failureText"
@@ -116,7 +116,8 @@ async function runWrite<Input, Answer>(
   const hasNewSheet = watchForSheets()
   const wordsFor = (error: unknown) =>
     typeof failed === "string" ? failureText(error, failed) : failed(error, input)
-  const refresh = () => refreshAll(cache, typeof refreshes === "function" ? refreshes(input) : refreshes)
+  const refresh = (how?: RefreshOptions) =>
+    refreshAll(cache, typeof refreshes === "function" ? refreshes(input) : refreshes, how)
 
   let takeBack: (() => void) | undefined
   let failure: string | undefined
@@ -161,7 +162,7 @@ async function runWrite<Input, Answer>(
     }
     takeBack?.()
     options.onFailed?.(error, input, cache)
-    if (options.refreshesOnFailure || mayHaveArrived(error)) refresh()
+    if (options.refreshesOnFailure || mayHaveArrived(error)) refresh({ waitsForNetwork: true })
     failure = wordsFor(error)
   } finally {
     // A form that was closed meanwhile can't draw its failure.
@@ -180,6 +181,17 @@ const isRefusedSession = (error: unknown): boolean =>
 const metEndOfSession = (error: unknown, { userId }: HeldIdentity): boolean =>
   isRefusedSession(error) && userId !== null && holdIdentity().userId === null
 
+type RefreshOptions = {
+  /** Offline every read would fail, and some screens then show nothing: the queries are read once the network is back. */
+  waitsForNetwork?: boolean
+}
+
 /** Reads anew those of the queries that are in use, and marks the others as outdated. */
-export const refreshAll = (cache: QueryClient, queries: readonly Refreshed[]) =>
-  Promise.allSettled(queries.map(({ queryKey }) => cache.invalidateQueries({ queryKey })))
+export function refreshAll(
+  cache: QueryClient,
+  queries: readonly Refreshed[],
+  { waitsForNetwork = false }: RefreshOptions = {},
+) {
+  const refetchType = waitsForNetwork && !onlineManager.isOnline() ? "none" : "active"
+  return Promise.allSettled(queries.map(({ queryKey }) => cache.invalidateQueries({ queryKey, refetchType })))
+}

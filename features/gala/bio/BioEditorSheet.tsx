@@ -57,6 +57,7 @@ export function BioEditorSheet({ bio: storedBio, onSaved, onClose }: BioEditorSh
         : GALA_BIO_FIELD_KEYS.map(misreadNote).find(Boolean),
     send: saveBio,
     refreshes: cardRecords(),
+    refreshesOnFailure: true,
     failed: (error) =>
       error instanceof UnansweredError
         ? wallErrorCopy(error)
