@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query"
+import { onlineManager, useQuery } from "@tanstack/react-query"
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import { useState } from "react"
 import { Modal } from "react-native"
@@ -95,6 +95,17 @@ test.each([
   await pass(5_000)
   expect(screen.queryByText("点亮了")).toBeNull()
   expect(fakeService.requests("GET /api/lamp")).toHaveLength(reads)
+})
+
+test("offline nothing is read in vain: what a write may have changed waits for the network", async () => {
+  onlineManager.setOnline(false)
+  await showLamp(lostConnection)
+  await press()
+  await pass(5_000)
+  expect(fakeService.requests("GET /api/lamp")).toHaveLength(1)
+  act(() => onlineManager.setOnline(true))
+  await pass(10)
+  expect(fakeService.requests("GET /api/lamp")).toHaveLength(2)
 })
 
 test("a write that the service took is no failure, whatever is thrown afterwards", async () => {

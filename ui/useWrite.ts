@@ -1,5 +1,6 @@
 import {
   type InvalidateQueryFilters,
+  onlineManager,
   type QueryClient,
   type QueryKey,
   useQueryClient,
@@ -121,7 +122,8 @@ async function runWrite<Input, Answer>(
   const hasNewSheet = watchForSheets()
   const wordsFor = (error: unknown) =>
     typeof failed === "string" ? failureText(error, failed) : failed(error, input)
-  const refresh = () => refreshAll(cache, typeof refreshes === "function" ? refreshes(input) : refreshes)
+  const refresh = (how?: RefreshOptions) =>
+    refreshAll(cache, typeof refreshes === "function" ? refreshes(input) : refreshes, how)
 
   let takeBack: (() => void) | undefined
   let failure: string | undefined
@@ -166,7 +168,7 @@ async function runWrite<Input, Answer>(
     }
     takeBack?.()
     options.onFailed?.(error, input, cache)
-    if (options.refreshesOnFailure || mayHaveArrived(error)) refresh()
+    if (options.refreshesOnFailure || mayHaveArrived(error)) refresh({ waitsForNetwork: true })
     failure = wordsFor(error)
   } finally {
     // A form that was closed meanwhile can't draw its failure.
@@ -185,10 +187,21 @@ const isRefusedSession = (error: unknown): boolean =>
 const metEndOfSession = (error: unknown, { userId }: HeldIdentity): boolean =>
   isRefusedSession(error) && userId !== null && holdIdentity().userId === null
 
+type RefreshOptions = {
+  /** Offline every read would fail, and some screens then show nothing: the queries are read once the network is back. */
+  waitsForNetwork?: boolean
+}
+
 /** Reads anew those of the queries that are in use, and marks the others as outdated. */
-export const refreshAll = (cache: QueryClient, queries: readonly Refreshed[]) =>
-  Promise.allSettled(
+export function refreshAll(
+  cache: QueryClient,
+  queries: readonly Refreshed[],
+  { waitsForNetwork = false }: RefreshOptions = {},
+) {
+  const mayRead = !waitsForNetwork || onlineManager.isOnline()
+  return Promise.allSettled(
     queries.map(({ queryKey, predicate, refetchType }) =>
-      cache.invalidateQueries({ queryKey, predicate, refetchType }),
+      cache.invalidateQueries({ queryKey, predicate, refetchType: mayRead ? refetchType : "none" }),
     ),
   )
+}

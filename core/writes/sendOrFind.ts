@@ -1,3 +1,4 @@
+import { onlineManager } from "@tanstack/react-query"
 import { holdIdentity } from "../session/session"
 import { mayHaveArrived } from "./writeFailures"
 
@@ -14,7 +15,8 @@ export async function sendOrFind<Answer>(
   try {
     return await send()
   } catch (error) {
-    if (!mayHaveArrived(error) || !identity.isCurrent()) throw error
+    // Offline there is nothing to look with, and a record that can't be read would vanish from some screens.
+    if (!mayHaveArrived(error) || !identity.isCurrent() || !onlineManager.isOnline()) throw error
     const found = await find().catch(() => undefined)
     if (found === undefined) throw error
     return found

@@ -44,6 +44,8 @@ test("a deck fills the card from the chat, and a later save keeps what it didn't
   await page.request.post(`${service.url}/api/bio`, { headers, data: { bio } })
   await page.goto(`${service.url}/web/card-edit`)
   await page.getByLabel("公司 / 机构").fill("海图量产部")
+  // While the form is open.
+  await page.request.patch(`${service.url}/api/me`, { headers, data: { city: "青岛" } })
   await button(page, "项目 硕士").click()
   await page.getByRole("radio", { name: "博士", exact: true }).click()
   await button(page, "只存").click()
@@ -51,6 +53,7 @@ test("a deck fills the card from the chat, and a later save keeps what it didn't
   const me = await (await page.request.get(`${service.url}/api/me`, { headers })).json()
   expect(me).toMatchObject({
     company: "海图量产部",
+    city: "青岛",
     grade: "2025 · 博士",
     tags: ["product design", "帆船"],
     bio,

@@ -60,13 +60,21 @@ test.each([
     await press("只存")
     expect(screen.getByText("已存 · 画像完成度 +8%")).toBeTruthy()
     expect(fakeService.bodies("PATCH /api/me/avatar")).toHaveLength(avatarWrites)
-    const card = fakeService.bodies("PATCH /api/me").at(-1)
-    expect(card).toMatchObject({ company: "远帆", grade: "MBA", tags: ["product design"] })
-    expect(card).not.toHaveProperty("voyage")
+    expect(fakeService.bodies("PATCH /api/me").at(-1)).toEqual({ company: "远帆" })
     expect(fakeService.bodies("POST /api/bio").at(-1)).toEqual({ bio: OTHER_BIO })
     expect(app.address()).toBe("/me")
   },
 )
+
+test("a field set back after a lost answer is sent, too", async () => {
+  await open({ "PATCH /api/me": lostConnection })
+  type("公司 / 机构", "远帆")
+  await press("只存")
+  await pass(60_000)
+  type("公司 / 机构", "海图")
+  await press("只存")
+  expect(fakeService.bodies("PATCH /api/me").at(-1)).toEqual({ company: "海图" })
+})
 
 test("what was saved shows on the member's profile before that is read anew", async () => {
   const { queryClient } = await open({ "GET /api/profile/me": heldAnswer() })

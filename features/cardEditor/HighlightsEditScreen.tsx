@@ -23,7 +23,7 @@ export function HighlightsEditScreen() {
 
 function HighlightsEditor() {
   const t = useOwnTexts(HIGHLIGHTS_TEXTS)
-  const { read, form, setForm, draft, save } = useHighlightsForm()
+  const { read, form, change, draft, save } = useHighlightsForm()
   const isBusy = draft.isRunning || save.isRunning
   return (
     <>
@@ -35,7 +35,7 @@ function HighlightsEditor() {
           <Notice text={t.guidance} />
         </View>
         {form ? (
-          <HighlightFields form={form} onChange={setForm} />
+          <HighlightFields form={form} onChange={change} />
         ) : (
           <NotLoaded read={read} failed={t.loadFailed} />
         )}

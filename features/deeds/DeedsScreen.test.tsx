@@ -1,6 +1,6 @@
 import { fireEvent, screen } from "@testing-library/react-native"
 import { deedCommitmentInput } from "@/core/deeds/deedCommitment"
-import { type Answers, fakeService, heldAnswer, inTurn, status } from "@/testing/fakeService"
+import { type Answers, fakeService, heldAnswer, inTurn, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { DeedsHomeEntry } from "./DeedsHomeEntry"
 import { DeedsScreen } from "./DeedsScreen"
@@ -106,6 +106,28 @@ test("a save without a note never wipes a stored one that hasn't been read", asy
   list.release({ ok: true, checkins: [CHECKIN] })
   await screen.findByText("已记入今日航迹 · 我的名片也同步了")
   expect(fakeService.bodies(`POST ${CHECKINS}`)).toMatchObject([{ note: "走了两圈", visibility: "named" }])
+})
+
+test("a note that arrived although the connection broke outlasts a later save without one", async () => {
+  let checkins: object[] = []
+  const losesAnswer = () => {
+    checkins = [{ ...CHECKIN, note: "风很大" }]
+    return lostConnection
+  }
+  await open({
+    [`GET ${CHECKINS}`]: () => ({ ok: true, checkins }),
+    [`POST ${CHECKINS}`]: inTurn(losesAnswer, { checkin: CHECKIN }),
+  })
+  await pressId(`deed-checkin-${WALK}`)
+  fireEvent.changeText(note(), "风很大")
+  await pressLabel("确认完成并保存")
+  await pressLabel("关闭个人完成记录")
+  expect(screen.getByTestId(`deed-complete-tag-${WALK}`)).toBeTruthy()
+
+  await pressId(`deed-checkin-${WALK}`)
+  await pressLabel("完成回执可见性：匿名可见")
+  await pressLabel("更新完成记录")
+  expect(fakeService.bodies(`POST ${CHECKINS}`)[1]).toMatchObject({ note: "风很大", visibility: "anon" })
 })
 
 test("a refused save keeps the note, and a save without a list is followed by its read", async () => {

@@ -3,7 +3,7 @@ import { writePersonaTestsDone } from "@/core/persona/personaCache"
 import { kv } from "@/core/stores/kv"
 import { flushTrack } from "@/core/telemetry/track"
 import { GLOW_BASELINE_TEST_IDS } from "@/features/persona/glowBaselineTests"
-import { type Answers, fakeService, heldAnswer, inTurn, status } from "@/testing/fakeService"
+import { type Answers, fakeService, heldAnswer, inTurn, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { GlowBottleScreen } from "./GlowBottleScreen"
 import { GLOW_MATCHING_PREFERENCE_KEY, writeGlowMatchingPreference } from "./state/matchingPreference"
@@ -88,6 +88,16 @@ test("a member in the pool without the baseline can still leave it", async () =>
   })
   await press("暂停匹配")
   screen.getByText("已确认暂不入池")
+})
+
+test("who has left the pool is told so although the answer was lost", async () => {
+  await open({
+    "GET /api/me": inTurn(me(true), me(false)),
+    "POST /api/glow/pool": lostConnection,
+  })
+  await press("暂停匹配")
+  screen.getByText("签名已暂时离场 · 池里看不到你")
+  screen.getByText("待入池")
 })
 
 test.each([{ ok: true }, { pool: [], items: [] }])(

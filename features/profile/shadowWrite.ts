@@ -2,9 +2,11 @@ import type { QueryClient } from "@tanstack/react-query"
 import { postAction } from "@/core/api/actions"
 import { presentableServerText } from "@/core/api/errors"
 import { isRecord } from "@/core/json"
-import { ownProfileQuery, type ProfileView } from "@/core/queries/ownProfile"
+import type { ProfileView } from "@/core/queries/ownProfile"
 
 const SHADOW_DAYS = 30
+
+const EVERY_PROFILE = { queryKey: ["profile"] }
 
 /** What the service says to it, and when the shadow ends: 0 when it is off. */
 type ShadowAnswer = { words: string | undefined; until: number }
@@ -21,11 +23,11 @@ export const shadowWrite = {
   },
   /** The own record is cached once for each way to it, and every switch shows one of them. */
   onDone(_answer: ShadowAnswer, shadow: boolean, cache: QueryClient): void {
-    cache.setQueriesData<ProfileView>({ queryKey: ["profile"] }, (record) =>
+    cache.setQueriesData<ProfileView>(EVERY_PROFILE, (record) =>
       record?.tone === "self" ? { ...record, shadow } : undefined,
     )
   },
-  refreshes: [ownProfileQuery()],
-  // An answer that was lost may have hidden the member all the same.
+  refreshes: [EVERY_PROFILE],
+  // A switch that was refused shows what still holds.
   refreshesOnFailure: true,
 }

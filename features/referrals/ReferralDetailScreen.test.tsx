@@ -71,6 +71,14 @@ test("an edit that takes the post out of the directory says so, and leads to the
   expect(app.address()).toBe("/referrals")
 })
 
+test("an edit that leaves the post open to others stays on its page", async () => {
+  await openPost({ referral }, { [PATCH]: { ok: true, publiclyListed: false, ownerOnly: false } })
+  await press("编辑发布")
+  await press("保存修改", 200)
+  expect(screen.getByText("内推信息已更新")).toBeOnTheScreen()
+  expect(screen.getByText("编辑发布")).toBeOnTheScreen()
+})
+
 test("a closed post opens as closed, and changes only once the service has agreed", async () => {
   await openPost(
     { referral: { ...referral, status: "closed" } },

@@ -168,6 +168,13 @@ describe("the gates", () => {
     expect(modes()).toEqual(["preview", "activate", "preview"])
   })
 
+  test("a pause whose answer was lost shows as made", async () => {
+    await open("vexo", { [WRITE]: inTurn(answering(ACTIVE), status(504), answering()) })
+    await press(PAUSE)
+    expect(screen.getByText("已暂停 · 不再匹配")).toBeTruthy()
+    expect(modes()).toEqual(["preview", "pause", "preview"])
+  })
+
   test("a failed read closes the course relay only until the next reader asks", async () => {
     await renderScreen(<Readers />, { answers: { [GATES]: inTurn(status(400), gates(true)) } })
     await pass(5_000)

@@ -13,7 +13,7 @@ import { EditorSection } from "../parts/EditorSection"
 import { useSettledRead } from "../parts/useSettledRead"
 import { AvatarSection } from "./AvatarSection"
 import { BioEditSection } from "./BioEditSection"
-import { type CardForm, formOfRecord, hasCardChanged, maySave } from "./cardForm"
+import { type CardForm, cardChange, formOfRecord, hasCardChanged, maySave } from "./cardForm"
 import { draftBioInChat } from "./draftBioInChat"
 import { SchoolSection } from "./SchoolSection"
 import { TagsSection } from "./TagsSection"
@@ -68,10 +68,18 @@ export function CardEditor({ section, onImport }: { section?: string; onImport: 
   const isFilled = form !== undefined
   useTimeout(() => section && scrollToSection(section, { above: 16 }), { ms: JUMP_DELAY_MS, after: isFilled })
 
+  function save(destination: SaveDestination): void {
+    if (!form || !me) return
+    saving.run({ form, me, bio: bio.change, destination })
+    // Should only the answer be lost, a field that is then set back must be sent, too.
+    setForm({ ...form, sent: Object.keys(cardChange(form)) })
+    bio.markSent()
+  }
+
   const saveButton = (destination: SaveDestination, label: string) => ({
     label: saving.isRunning ? t.saving : label,
     disabled: saving.isRunning || !form || !maySave(form, bio.text),
-    onPress: () => form && me && saving.run({ form, me, bio: bio.text, storedBio: bio.stored, destination }),
+    onPress: () => save(destination),
   })
 
   return (
@@ -101,7 +109,7 @@ export function CardEditor({ section, onImport }: { section?: string; onImport: 
                 bio={bio}
                 onAskForDraft={() =>
                   draftBioInChat(bio.text, {
-                    hasUnsavedChanges: hasCardChanged(form, me) || bio.text.trim() !== bio.stored.trim(),
+                    hasUnsavedChanges: hasCardChanged(form, me) || bio.hasUnsaved,
                   })
                 }
               />

@@ -21,13 +21,15 @@ export type CardForm = Record<TypedField, string> & {
   year: string
   program: string
   tagsText: string
-  /** The list that `tagsText` was filled from. */
-  filledTags: string[]
   /** A preset that the member has tapped; until then the stored avatar stands. */
   chosenAvatar?: string
   voyage: VoyageStatus | null
   /** The chip for the member's own words, as typed. */
   voyageText: string
+  /** The record as the form was filled from it. */
+  filledFrom: Me
+  /** What a save that wasn't finished has sent: the service may hold it, or not. */
+  sent: readonly string[]
 }
 
 export type CardSectionProps = { form: CardForm; onChange: (change: Partial<CardForm>) => void }
@@ -43,12 +45,14 @@ export const formOfRecord = (me: Me): CardForm => ({
   ...eachTypedField((field) => me[field]),
   ...splitGrade(me.grade),
   tagsText: storedTags(me).join(" "),
-  filledTags: storedTags(me),
   voyage: me.voyage,
   voyageText: me.voyage?.k === "custom" ? (me.voyage.customText ?? "") : "",
+  filledFrom: me,
+  sent: [],
 })
 
-export const tagsOfForm = (form: CardForm): string[] => tagsOfField(form.tagsText, form.filledTags)
+export const tagsOfForm = (form: CardForm): string[] =>
+  tagsOfField(form.tagsText, storedTags(form.filledFrom))
 
 /** Emptying the chip takes back the member's own words, and leaves a preset alone. */
 export function typeVoyage({ voyage }: CardForm, typed: string, now: number): Partial<CardForm> {
@@ -64,20 +68,34 @@ const voyageToSend = (status: VoyageStatus | null) =>
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
-/** Every text is sent, so that an emptied field clears its value; the voyage only if changed, or its date would move. */
-export function cardChange(form: CardForm, me: Me) {
-  const voyage = voyageToSend(form.voyage)
-  return {
-    ...eachTypedField((field) => fitCardText(field, form[field])),
-    grade: joinGrade(form.year, form.program),
-    tags: tagsOfForm(form),
-    ...(!isSame(voyage, voyageToSend(me.voyage)) && { voyage }),
-  }
+/** An emptied field is an empty text, which clears its value. */
+const cardFields = (form: CardForm) => ({
+  ...eachTypedField((field) => fitCardText(field, form[field])),
+  grade: joinGrade(form.year, form.program),
+  tags: tagsOfForm(form),
+  voyage: voyageToSend(form.voyage),
+})
+
+type CardFields = ReturnType<typeof cardFields>
+
+const fieldsOfRecord = (me: Me) => cardFields(formOfRecord(me))
+
+/** Only what the member has changed: the others may have been saved elsewhere since the form was filled. */
+export function cardChange(form: CardForm): Partial<CardFields> {
+  const before = fieldsOfRecord(form.filledFrom)
+  const isChanged = ([field, value]: [string, unknown]) =>
+    form.sent.includes(field) || !isSame(value, before[field as keyof CardFields])
+  return Object.fromEntries(Object.entries(cardFields(form)).filter(isChanged))
 }
 
-export const hasCardChanged = (form: CardForm, me: Me): boolean =>
-  (form.chosenAvatar ?? me.avatarUrl) !== me.avatarUrl ||
-  !isSame(cardChange(form, me), cardChange(formOfRecord(me), me))
+/** Whether the form holds anything that the service lacks. */
+export function hasCardChanged(form: CardForm, me: Me): boolean {
+  const change = cardChange(form)
+  return (
+    (form.chosenAvatar ?? me.avatarUrl) !== me.avatarUrl ||
+    !isSame({ ...fieldsOfRecord(me), ...change }, fieldsOfRecord(me))
+  )
+}
 
 /** By how many characters a bio is too long or too short; an empty one is neither. */
 export function bioMisfit(bio: string): { over: number; missing: number } {

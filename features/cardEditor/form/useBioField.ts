@@ -13,20 +13,34 @@ const TEXTS = {
 
 export type BioField = ReturnType<typeof useBioField>
 
+type BioForm = {
+  text: string
+  /** The stored bio that the member began with; undefined until it has been read. */
+  filledFrom?: string
+  /** A save that wasn't finished has sent the text: the service may hold it, or not. */
+  isSent?: boolean
+}
+
+/** What a save is to send: the text, if the member has changed it. */
+function bioChange({ text, filledFrom = "", isSent }: BioForm): string | undefined {
+  const bio = fitBio(text)
+  return isSent || bio !== filledFrom.trim() ? bio : undefined
+}
+
 /** The bio in the form: the stored one, unless the assistant's draft or the member's typing came first. */
 export function useBioField() {
   const t = useOwnTexts(TEXTS)
   const { show } = useToast()
   const read = useSettledRead(bioQuery(), { readsAnew: true })
-  const [text, setText] = useUnsent("bio", "", (now) => (now === read.data?.bio ? undefined : now))
-  const [hasArrived, setHasArrived] = useState(false)
+  const stored = read.data?.bio
+  const isUnsaved = (form: BioForm) => (bioChange(form) ?? stored?.trim()) !== stored?.trim()
+  const [form, setForm] = useUnsent<BioForm>("bio", { text: "" }, (now) => (isUnsaved(now) ? now : undefined))
   const [isDraft, setIsDraft] = useState(false)
 
-  if (read.data && !hasArrived) {
-    setHasArrived(true)
-    if (text === "") setText(read.data.bio)
-  }
+  if (stored !== undefined && form.filledFrom === undefined)
+    setForm({ ...form, text: form.text || stored, filledFrom: stored })
 
+  const setText = (text: string) => setForm((before) => ({ ...before, text }))
   const takeDraft = useEffectEvent(() => {
     const draft = fitBio(bioDraft.take() ?? "")
     if (!draft) return
@@ -36,5 +50,13 @@ export function useBioField() {
   })
   useEffect(() => takeDraft(), [])
 
-  return { read, text, setText, isDraft, stored: read.data?.bio ?? "" }
+  return {
+    read,
+    text: form.text,
+    setText,
+    isDraft,
+    change: bioChange(form),
+    hasUnsaved: isUnsaved(form),
+    markSent: () => setForm((before) => ({ ...before, isSent: bioChange(before) !== undefined })),
+  }
 }

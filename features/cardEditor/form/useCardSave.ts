@@ -1,7 +1,6 @@
 import { type QueryClient, useQueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
 import { patchAction, postAction } from "@/core/api/actions"
-import { fitBio } from "@/core/cardFields"
 import { failureText } from "@/core/failureText"
 import { cardRecords, showSavedFields } from "@/core/queries/cardRecords"
 import type { Me } from "@/core/queries/me"
@@ -34,7 +33,13 @@ const AvatarSchema = v.object({ avatarUrl: v.string() })
 
 export type SaveDestination = "back" | "share_card"
 
-type Save = { form: CardForm; bio: string; me: Me; storedBio: string; destination: SaveDestination }
+type Save = {
+  form: CardForm
+  me: Me
+  /** Undefined where the member hasn't changed it. */
+  bio: string | undefined
+  destination: SaveDestination
+}
 
 class SaveFailure extends Error {
   constructor(
@@ -46,7 +51,7 @@ class SaveFailure extends Error {
   }
 }
 
-async function saveInSteps({ form, bio, me, storedBio }: Save, identity: HeldIdentity, cache: QueryClient) {
+async function saveInSteps({ form, bio, me }: Save, identity: HeldIdentity, cache: QueryClient) {
   let savedHalf: SaveFailure["savedHalf"] = "nothing"
   try {
     if (form.chosenAvatar !== undefined && form.chosenAvatar !== me.avatarUrl) {
@@ -57,13 +62,13 @@ async function saveInSteps({ form, bio, me, storedBio }: Save, identity: HeldIde
       )
       savedHalf = "avatar"
     }
-    const change = cardChange(form, me)
+    const change = cardChange(form)
     const cardGain = v.parse(GainSchema, await patchAction("/api/me", change, identity))
     if (identity.isCurrent()) showSavedFields(cache, change)
     savedHalf = "card"
-    if (fitBio(bio) === storedBio.trim()) return { cardGain }
-    const bioGain = v.parse(GainSchema, await postAction("/api/bio", { bio: fitBio(bio) }, identity))
-    if (identity.isCurrent()) showSavedFields(cache, { bio: fitBio(bio) })
+    if (bio === undefined) return { cardGain }
+    const bioGain = v.parse(GainSchema, await postAction("/api/bio", { bio }, identity))
+    if (identity.isCurrent()) showSavedFields(cache, { bio })
     return { cardGain, bioGain }
   } catch (error) {
     throw new SaveFailure(savedHalf, error)

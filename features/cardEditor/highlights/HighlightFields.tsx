@@ -9,7 +9,7 @@ import { HIGHLIGHTS_TEXTS } from "./highlightsTexts"
 
 const LISTS = ["points", "interests"] as const
 
-type Props = { form: HighlightsForm; onChange: (form: HighlightsForm) => void }
+type Props = { form: HighlightsForm; onChange: (change: Partial<HighlightsForm>) => void }
 
 export function HighlightFields({ form, onChange }: Props) {
   const t = useOwnTexts(HIGHLIGHTS_TEXTS)
@@ -21,7 +21,7 @@ export function HighlightFields({ form, onChange }: Props) {
         placeholder={t.headlineExample}
         limit={HIGHLIGHT_LIMITS.headline.length}
         value={form.headline}
-        onChangeText={(headline) => onChange({ ...form, headline })}
+        onChangeText={(headline) => onChange({ headline })}
       />
       {LISTS.map((list) => {
         const { entries } = HIGHLIGHT_LIMITS[list]
@@ -32,7 +32,7 @@ export function HighlightFields({ form, onChange }: Props) {
               placeholder={t[`${list}Example`]}
               lines={entries}
               value={form[list]}
-              onChangeText={(text) => onChange({ ...form, [list]: text })}
+              onChangeText={(text) => onChange({ [list]: text })}
             />
             <Text variant="meta" tone="dim" style={styles.count}>
               {parsed[list].length}/{entries}

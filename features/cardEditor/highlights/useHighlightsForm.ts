@@ -12,9 +12,6 @@ import { withReason } from "../parts/withReason"
 import { formOfHighlights, type HighlightsForm, highlightsOfForm } from "./highlightsForm"
 import { HIGHLIGHTS_TEXTS } from "./highlightsTexts"
 
-const isSameForm = (one?: HighlightsForm, other?: HighlightsForm) =>
-  JSON.stringify(one) === JSON.stringify(other)
-
 /** There is no form until the record or a draft has filled one: an empty one, saved, would erase the highlights. */
 export function useHighlightsForm() {
   const t = useOwnTexts(HIGHLIGHTS_TEXTS)
@@ -22,17 +19,20 @@ export function useHighlightsForm() {
   const isMounted = useIsMounted()
   const query = highlightsQuery(useAuth().user?.id)
   const read = useSettledRead(query)
-  const [form, setForm] = useUnsent<HighlightsForm | undefined>("highlights", undefined, (now) =>
-    isSameForm(now, read.data && formOfHighlights(read.data)) ? undefined : now,
-  )
-  if (!form && read.data) setForm(formOfHighlights(read.data))
+  const stored = read.data && formOfHighlights(read.data)
+  const [drafted, setDrafted] = useUnsent<HighlightsForm | undefined>("highlights draft", undefined)
+  // A save replaces the whole record: a field that the member leaves alone follows what is saved elsewhere.
+  const [typed, setTyped] = useUnsent<Partial<HighlightsForm>>("highlights", {})
+  const filled = drafted ?? stored
+  const form = filled && { ...filled, ...typed }
 
   const draft = useWrite({
     send: previewHighlights,
     failed: (error) => (isMounted() ? withReason(t.draftFailed, error, 30) : undefined),
-    onDoneHere(drafted) {
-      if (isThinDraft(drafted)) return show(t.tooThin)
-      setForm(formOfHighlights(drafted))
+    onDoneHere(highlights) {
+      if (isThinDraft(highlights)) return show(t.tooThin)
+      setDrafted(formOfHighlights(highlights))
+      setTyped({})
       show(t.drafted)
     },
   })
@@ -41,9 +41,12 @@ export function useHighlightsForm() {
     send: (written: HighlightsForm) => saveHighlights(highlightsOfForm(written)),
     failed: (error) => withReason(t.saveFailed, error, 40),
     onDone: (saved, _written, cache) => cache.setQueryData(query.queryKey, saved),
+    // The service may have taken them all the same.
+    onFailed: (_error, _written, cache) => cache.invalidateQueries(query),
     onDoneHere: () => show(t.saved),
     closesPage: closeEditor,
   })
 
-  return { read, form, setForm, draft, save }
+  const change = (field: Partial<HighlightsForm>) => setTyped((before) => ({ ...before, ...field }))
+  return { read, form, change, draft, save }
 }

@@ -41,6 +41,7 @@ export function DinnerChoices({ year, dinner }: { year: number; dinner: AnnualDi
   const swap = useCardWrite("swap", {
     send: () => swapDinnerTable(year),
     refreshes: [dinnerQuery(year)],
+    refreshesOnFailure: true,
     done: (message) => message ?? t.swapped,
     failed: t.swapFailed,
   })

@@ -58,15 +58,21 @@ export function useCheckinWrites(deed: Deed, userId: string, onClose: () => void
   const { id: deedId, title, school, category } = deed
   const source = { sourceType: "deed", sourceId: deedId } as const
 
-  /** A save replaces the stored note. Without a note of its own it waits for the list, or it would wipe one unseen. */
+  /**
+   * A save replaces the stored note. Where the member has written none, it waits for a list that is up to date, or it
+   * would wipe one unseen.
+   */
   async function formToSave(changes: Partial<CheckinForm>): Promise<CheckinForm> {
     const query = deedCheckinsQuery(userId)
     const storedIn = (list?: DeedCheckinList) => list?.checkins.find((checkin) => checkin.deedId === deedId)
     const held = queries.getQueryData(query.queryKey)
-    if (held || changes.note?.trim()) return checkinForm(storedIn(held), changes)
-    const { note: _blank, ...chosen } = changes
+    const { note, ...chosen } = changes
+    if (note?.trim() || (held && note !== undefined)) return checkinForm(storedIn(held), changes)
     return checkinForm(storedIn(await queries.fetchQuery(query)), chosen)
   }
+
+  /** The service may have taken the write all the same. After a success the answer tells what the list holds. */
+  const readListAnew = () => void queries.invalidateQueries(deedCheckinsQuery(userId))
 
   const save = useWrite({
     async send(changes: Partial<CheckinForm>, { identity }) {
@@ -90,6 +96,7 @@ export function useCheckinWrites(deed: Deed, userId: string, onClose: () => void
       show(SAVED[visibility])
       onClose()
     },
+    onFailed: readListAnew,
     failed,
     showsFailure: "inline",
   })
@@ -112,7 +119,7 @@ export function useCheckinWrites(deed: Deed, userId: string, onClose: () => void
       show("这笔完成记录已撤销")
       onClose()
     },
-    onFailed: (_error, _input, cache) => cache.invalidateQueries(deedCheckinsQuery(userId)),
+    onFailed: readListAnew,
     failed,
     showsFailure: "inline",
   })

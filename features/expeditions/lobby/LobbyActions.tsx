@@ -32,7 +32,7 @@ export function LobbyActions(props: LobbyActionsProps) {
   const join = useWrite<void>({
     send: (_, call) => joinRealtimeGame(id, { isAdult, refused: "未获得定位权限，不能确认你已到校" }, call),
     refreshes: [EXPEDITION_LOBBIES, expeditionQuery(id), ALL_CURRENT_ACTIONS],
-    // A join whose answer was lost then shows as the resume card.
+    // The last seat may have gone.
     refreshesOnFailure: true,
     failed: (error) => expeditionErrorMessage(error, "补位失败 · 可能刚满员"),
     onDone: () => track("expedition_lobby_join", { mode, campus }),

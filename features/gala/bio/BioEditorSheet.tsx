@@ -35,12 +35,12 @@ async function saveBio(bio: string): Promise<void> {
 type BioEditorSheetProps = {
   /** Read once, when the sheet opens. */
   bio: string
-  /** The sheet closes once this has settled. */
-  onSaved: () => Promise<unknown>
+  /** Reads anew what shows the bio, also after a failure: the service may have taken it. A saved sheet waits for that. */
+  reload: () => Promise<unknown>
   onClose: () => void
 }
 
-export function BioEditorSheet({ bio: storedBio, onSaved, onClose }: BioEditorSheetProps) {
+export function BioEditorSheet({ bio: storedBio, reload, onClose }: BioEditorSheetProps) {
   const t = useGalaText()
   const [language] = useLocale()
   const [fields, setFields] = useUnsent("gala bio", () => readTriLineBio(storedBio))
@@ -57,12 +57,14 @@ export function BioEditorSheet({ bio: storedBio, onSaved, onClose }: BioEditorSh
         : GALA_BIO_FIELD_KEYS.map(misreadNote).find(Boolean),
     send: saveBio,
     refreshes: cardRecords(),
+    refreshesOnFailure: true,
     failed: (error) =>
       error instanceof UnansweredError
         ? wallErrorCopy(error)
         : failureText(error, t("gala.bioEdit.saveFailed")),
     showsFailure: "inline",
-    onDone: onSaved,
+    onDone: reload,
+    onFailed: reload,
     onDoneHere: onClose,
   })
 

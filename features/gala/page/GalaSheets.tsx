@@ -34,7 +34,7 @@ export function GalaSheets() {
       {gala.isBioOpen && (
         <BioEditorSheet
           bio={gala.ownBio}
-          onSaved={() => Promise.all([act.reloadWall(), act.reloadMe(), act.reloadProfile()])}
+          reload={() => Promise.all([act.reloadWall(), act.reloadMe(), act.reloadProfile()])}
           onClose={act.closeBio}
         />
       )}

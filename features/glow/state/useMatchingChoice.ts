@@ -1,5 +1,7 @@
+import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
 import { glowReadinessQuery } from "@/core/queries/me"
+import { sendOrFind } from "@/core/writes/sendOrFind"
 import { haptics } from "@/platform/haptics"
 import { useToast } from "@/ui/ToastProvider"
 import { useIsMounted } from "@/ui/useIsMounted"
@@ -31,14 +33,29 @@ export type MatchingChoice = {
 
 export function useMatchingChoice({ memberId, choice }: GlowStanding, onPaused: () => void): MatchingChoice {
   const { show } = useToast()
+  const cache = useQueryClient()
   const isMounted = useIsMounted()
   const [isNotSaved, setIsNotSaved] = useState(false)
   const [wasActive, setWasActive] = useState(() => readGlowMatchingPreference(memberId))
   if (choice === (wasActive ? "out" : "in")) setWasActive(!wasActive)
 
+  const readiness = glowReadinessQuery(memberId)
+
+  /** Told that nothing has changed, the member would be in the pool, or out of it, without knowing. */
+  async function findChoice(active: boolean): Promise<true | undefined> {
+    const { glowMatchingActive } = await cache.fetchQuery(readiness)
+    return glowMatchingActive === active || undefined
+  }
+
   const write = useWrite({
-    send: (move: PoolMove) => sendMatchingChoice(MOVES[move].active),
-    refreshes: [glowReadinessQuery(memberId)],
+    send: (move: PoolMove) => {
+      const { active } = MOVES[move]
+      return sendOrFind<unknown>(
+        () => sendMatchingChoice(active),
+        () => findChoice(active),
+      )
+    },
+    refreshes: [readiness],
     failed: (_error, move) => (isMounted() ? MOVES[move].failed : undefined),
     onDone: (_answer, move) => setIsNotSaved(!writeGlowMatchingPreference(memberId, MOVES[move].active)),
     onDoneHere(_answer, move) {

@@ -36,7 +36,7 @@ export function useRetractMessage(id: string, onRetracted: (messageId: string) =
   const retraction = useWrite({
     send: (messageId: string) => postAction(apiPath`/api/dm/${id}/messages/${messageId}/retract`),
     laneOf: (messageId) => messageId,
-    refreshes: [dmListQuery()],
+    refreshes: [dmMessagesQuery(id), dmListQuery()],
     done: t.retracted,
     failed: t.failed,
     onDone: (_answer, messageId, cache) =>

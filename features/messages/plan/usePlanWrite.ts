@@ -55,7 +55,7 @@ export function usePlanWrite(meetup: MeetupAddress, origin: DmOrigin, onWritten:
         },
       ),
     refreshes: [everyDmMeta(meetup.conversationId), ALL_CURRENT_ACTIONS],
-    // The plan may have arrived all the same, and an outdated proposal would be refused for ever.
+    // An outdated proposal would be refused for ever.
     refreshesOnFailure: true,
     waitsForRefresh: true,
     done({ mode, planStatus }) {

@@ -14,8 +14,6 @@ export function SubmergedPanel({ pod: { id, kind } }: { pod: PodDetail }) {
   const reveal = useWrite({
     send: () => postAction(apiPath`/api/pod/${id}/reveal`),
     refreshes: [podQuery(id), podListQuery()],
-    // Only its answer may have been lost, and the member be known by now.
-    refreshesOnFailure: true,
     done: "已向全舱亮身份 · 大家现在能看到你了",
     failed: "暂时亮不出来 · 稍后再试",
     onDone(_answer, _input, cache) {

@@ -6,8 +6,8 @@ import { Button } from "@/ui/Button"
 import { openOutside } from "@/ui/openOutside"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { useWrite } from "@/ui/useWrite"
-import type { BrinnContinuation } from "../dm/thread"
+import { refreshAll, useWrite } from "@/ui/useWrite"
+import { type BrinnContinuation, everyDmMeta } from "../dm/thread"
 import type { ThreadCardProps } from "../dm/threadCard"
 import { FILLS_ROW, PlanButtons, PlanHint, PlanPanel } from "../plan/PlanPanel"
 import { isReviewed } from "../plan/planState"
@@ -70,6 +70,8 @@ function Continuation({
     done: (_answer, action) => (action === "joined" ? t.saved : undefined),
     failed: (_error, action) => (action === "joined" ? t.failed : undefined),
     onDone: keep,
+    // The service may have taken it all the same.
+    onFailed: (_error, _action, cache) => refreshAll(cache, [everyDmMeta(relayCase.conversationId)]),
   })
   const isReporting = sighting.isRunning || report.isRunning
 

@@ -73,8 +73,9 @@ test("a refused consent keeps its button, and a slow answer doesn't undo the oth
 })
 
 test("a consent that arrived although the connection broke shows as given", async () => {
+  const consented = { origin: { relayCaseId: "r1" }, wechatHandoff: { myOffered: true, myConsented: true } }
   const losesAnswer = () => {
-    fakeService.answer({ [`GET ${THREAD}`]: { wechatHandoff: { myConsented: true } } })
+    fakeService.answer({ [`GET ${THREAD}`]: consented })
     return lostConnection
   }
   await open({}, { [HANDOFF]: losesAnswer })

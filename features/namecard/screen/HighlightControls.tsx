@@ -19,16 +19,18 @@ const REASON_MAX_LENGTH = 30
 /** Has the highlights drawn anew, or leads to their editor. */
 export function HighlightControls() {
   const t = useOwnTexts(SHARE_CARD_TEXTS)
-  const { queryKey } = highlightsQuery(useUser().user?.id)
+  const query = highlightsQuery(useUser().user?.id)
   const { show } = useToast()
   const isMounted = useIsMounted()
   const regenerate = useWrite({
     send: regenerateHighlights,
     onDone: (highlights, _input, cache) => {
       // A read that began earlier would bring the former highlights back.
-      void cache.cancelQueries({ queryKey })
-      cache.setQueryData(queryKey, highlights)
+      void cache.cancelQueries(query)
+      cache.setQueryData(query.queryKey, highlights)
     },
+    // The service may have drawn them all the same.
+    onFailed: (_error, _input, cache) => cache.invalidateQueries(query),
     onDoneHere: (highlights) => show(isThinDraft(highlights) ? t.tooThin : t.refreshed),
     failed: (error) => {
       const reason = cutText(failureText(error, ""), REASON_MAX_LENGTH)

@@ -6,7 +6,7 @@ import { Notice } from "@/ui/Notice"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useUnsent } from "@/ui/useUnsent"
-import { useWrite } from "@/ui/useWrite"
+import { refreshAll, useWrite } from "@/ui/useWrite"
 import { returnToReferrals } from "../record/openReferral"
 import { UNLISTED_REQUEST } from "../record/presentation"
 import { changeCachedReferral } from "../record/queries"
@@ -14,7 +14,7 @@ import { REFERRAL_LIMITS, type Referral } from "../record/referral"
 import { normalizeReferralImageUrls } from "../rules/imageUrls"
 import { missingCompanyMessage, referralMutationFailureMessage } from "../rules/messages"
 import { FormPanel } from "../writes/FormPanel"
-import { editReferral } from "../writes/requests"
+import { type EditedReferral, editReferral } from "../writes/requests"
 import { DetailHeader } from "./DetailHeader"
 
 const TEXTS = {
@@ -50,14 +50,24 @@ export function ReferralEditor({ referral, onClose }: { referral: Referral; onCl
   const t = useOwnTexts(TEXTS)
   const subject = referral.kind === "seek" ? "request" : "post"
   const saveFailure = (error: unknown) => referralMutationFailureMessage(error, "保存", referral.kind)
-  const [company, setCompany] = useUnsent(`referral company ${referral.id}`, referral.company)
-  const [note, setNote] = useUnsent(`referral note ${referral.id}`, referral.note)
+  const [typedCompany, setCompany] = useUnsent<string | undefined>(
+    `referral company ${referral.id}`,
+    undefined,
+  )
+  const [typedNote, setNote] = useUnsent<string | undefined>(`referral note ${referral.id}`, undefined)
+  // A field that the member leaves alone follows the post, which may change on another device meanwhile.
+  const company = typedCompany ?? referral.company
+  const note = typedNote ?? referral.note
   const [removesImages, setRemovesImages] = useUnsent(`referral without images ${referral.id}`, false)
   const [failure, setFailure] = useState<string>()
   const imageCount = removesImages
     ? 0
     : normalizeReferralImageUrls(referral.imageUrls, referral.imageUrl).length
   const words = { company: company.trim(), note: note.trim() }
+
+  /** At a company outside the directory, a post that others could open before may still be open to them. */
+  const isSeenAsBefore = ({ publiclyListed, ownerOnly }: EditedReferral) =>
+    publiclyListed || (subject === "post" && ownerOnly === false)
 
   const save = useWrite({
     check: () => missingCompanyMessage(company),
@@ -74,11 +84,14 @@ export function ReferralEditor({ referral, onClose }: { referral: Referral; onCl
       // Awaited, so that the toast follows it.
       return cache.invalidateQueries(ALL_REFERRALS)
     },
-    done: ({ publiclyListed }) => (publiclyListed ? t.saved : t.savedUnlisted[subject]),
+    done: (edited) => (isSeenAsBefore(edited) ? t.saved : t.savedUnlisted[subject]),
     failed: saveFailure,
-    onFailed: (error) => setFailure(saveFailure(error)),
-    onDoneHere: ({ publiclyListed }) => publiclyListed && onClose(),
-    closesPage: ({ publiclyListed }) => publiclyListed || returnToReferrals(),
+    onFailed: (error, _input, cache) => {
+      setFailure(saveFailure(error))
+      refreshAll(cache, [ALL_REFERRALS])
+    },
+    onDoneHere: (edited) => isSeenAsBefore(edited) && onClose(),
+    closesPage: (edited) => isSeenAsBefore(edited) || returnToReferrals(),
   })
   const isSaving = save.isRunning
 

@@ -2,7 +2,7 @@ import * as v from "valibot"
 import { patchAction, postAction } from "@/core/api/actions"
 import { ApiError } from "@/core/api/errors"
 import { readRecord } from "@/core/json"
-import { filledText, looseNumber } from "@/core/queries/recordFields"
+import { filledText, looseNumber, orUndefined } from "@/core/queries/recordFields"
 import type { HeldIdentity } from "@/core/session/session"
 import { REFERRALS_PATH } from "../record/queries"
 import { REFERRAL_STATUSES, type Referral, type ReferralKind, type ReferralStatus } from "../record/referral"
@@ -28,7 +28,9 @@ export type PostedReferral = Awaited<ReturnType<typeof postReferral>>
 type ReferralEdit = { id: string; company: string; note: string; images?: [] }
 
 export const editReferral = async (edit: ReferralEdit) =>
-  taken(await patchAction(REFERRALS_PATH, edit), { publiclyListed })
+  taken(await patchAction(REFERRALS_PATH, edit), { publiclyListed, ownerOnly: orUndefined(v.boolean()) })
+
+export type EditedReferral = Awaited<ReturnType<typeof editReferral>>
 
 export type StatusChange = { id: string; status: ReferralStatus }
 

@@ -45,12 +45,14 @@ async function askRelay(request: ContextRelayRequest): Promise<ContextRelayResul
 
 /** An activation for an event declares that the member is 18 or older: the caller must have asked. */
 export async function sendRelay(request: ContextRelayRequest): Promise<ContextRelayResult> {
-  if (request.mode !== "activate") return askRelay(request)
+  const { mode } = request
+  if (mode === "preview") return askRelay(request)
   return sendOrFind(
     () => askRelay(request),
     async () => {
       const preview = await askRelay({ ...request, mode: "preview" })
-      return standingOf(preview) === "active" ? preview : undefined
+      const isSearching = standingOf(preview) === "active"
+      return isSearching === (mode === "activate") ? { ...preview, mode } : undefined
     },
   )
 }

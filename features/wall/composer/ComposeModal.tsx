@@ -14,7 +14,6 @@ export function ComposeModal({ visible, presetTopic, onClose }: ComposeModalProp
   const publish = useWrite({
     send: (post: NewPost) => postAction("/api/undertow/posts", post),
     refreshes: [EVERY_WALL],
-    refreshesOnFailure: true,
     failed: (error) => blockedReason(error) ?? shortFailure(error, 60, "发送失败 · 稍后再试"),
     showsFailure: "inline",
     onDone: (_answer, { kind, topic, anonymous }) => track("undertow_post", { kind, topic, anon: anonymous }),

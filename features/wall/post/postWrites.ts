@@ -26,8 +26,6 @@ export const usePostReply = ({ id, topic }: UndertowPost, onSent: (reply: NewRep
   useWrite({
     send: (reply: NewReply) => postAction(apiPath`/api/undertow/posts/${id}/reply`, reply),
     refreshes: postAndWall(id),
-    // An answer that arrived all the same shows, so that nobody sends it again.
-    refreshesOnFailure: true,
     failed: (error) => blockedReason(error) ?? shortFailure(error, 50, "发送失败"),
     onDone: (_answer, { anonymous, connectable }) =>
       track("undertow_reply", { topic, anon: anonymous, connectable }),

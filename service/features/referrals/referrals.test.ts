@@ -72,6 +72,11 @@ test("a new post outside the directory is in no list, but opens and is answered 
   expect((await xu.read("company=无名小店")).offers).toEqual([])
   expect((await xu.read(`id=${id}`)).referral).toMatchObject({ id, ownerOnly: false })
   expect((await xu.reach(id, LIN)).body.ok).toBe(true)
+
+  // Also once a word is corrected.
+  const edited = (await lin.edit({ id, company: "无名小店", note: "供应链" })).body
+  expect(edited).toEqual({ ok: true, publiclyListed: false, ownerOnly: false })
+  expect((await xu.read(`id=${id}`)).referral).toMatchObject({ id, note: "供应链" })
 })
 
 test("a block keeps the notice from a seeker, but changes no number that would give them away", async () => {
@@ -100,7 +105,7 @@ test("a post is its owner's to change, and no second one of its company and kind
   ]
   expect(refused.map(({ status }) => status)).toEqual([403, 403, 403, 409, 409, 422, 404])
   expect(refused[3]?.body.code).toBe("duplicate_referral")
-  expect((await lin.edit({ id, note: "改过" })).body).toEqual({ ok: true, publiclyListed: true })
+  expect((await lin.edit({ id, note: "改过" })).body).toMatchObject({ ok: true, publiclyListed: true })
   expect((await xu.read(`id=${id}`)).referral.note).toBe("改过")
 })
 

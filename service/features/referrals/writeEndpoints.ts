@@ -94,9 +94,10 @@ writeEndpoints.patch("/api/referrals", async (c) => {
   const post = requireOwnPost(c, id)
   requireAcceptable(c, { id, kind: post.kind, company, images })
   const publiclyListed = isInDirectory(company)
-  const ownerOnly = post.kind !== "seek" && !publiclyListed
-  Object.assign(post, { company, note, ownerOnly, sheets: images ? [] : post.sheets })
-  return c.json({ ok: true, publiclyListed })
+  // A corrected word leaves the post to whoever has its link.
+  if (!isAt(company)(post)) post.ownerOnly = post.kind !== "seek" && !publiclyListed
+  Object.assign(post, { company, note, sheets: images ? [] : post.sheets })
+  return c.json({ ok: true, publiclyListed, ownerOnly: post.ownerOnly })
 })
 
 writeEndpoints.post("/api/referrals/status", async (c) => {

@@ -6,7 +6,7 @@ import { looseText } from "@/core/queries/recordFields"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
 import { backendMsg } from "../backendMsg"
-import { showAsAnswered } from "../inboxRecords"
+import { refetchInbox, showAsAnswered } from "../inboxRecords"
 import {
   applyContextRelayRecallDecision,
   buildContextRelayRecallBody,
@@ -43,6 +43,8 @@ export function useRecallAnswer(notice: InboxNotice) {
   return useWrite({
     send: (action: RecallAction) => postAnswer(notice, action),
     onDone: (patch, _action, cache) => showAsAnswered(cache, notice.id, patch),
+    // The service may have taken it all the same.
+    onFailed: (_error, _action, cache) => refetchInbox(cache),
     done: ({ recallDecision }) => t.done[recallDecision],
     failed: (error, action) => backendMsg(error, t.failed[action], language),
   })

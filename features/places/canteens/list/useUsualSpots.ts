@@ -4,7 +4,7 @@ import { portraitFailureText } from "@/core/portraitFailureText"
 import { addMySpot, type MySpot, mySpotsQuery, removeMySpot } from "@/core/queries/mySpots"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { openSignIn } from "@/ui/navigation"
-import { refreshAll, useWrite } from "@/ui/useWrite"
+import { useWrite } from "@/ui/useWrite"
 import { spotKey } from "../directory/spotKey"
 import { ALL_POPULAR_SPOTS } from "../spotRecords"
 import type { SpotItem } from "./spotList"
@@ -52,8 +52,8 @@ export function useUsualSpots() {
         { updatedAt: cache.getQueryState(query.queryKey)?.dataUpdatedAt },
       )
     },
-    onFailed: () => void refreshAll(cache, [query]),
     refreshes: [query, ALL_POPULAR_SPOTS],
+    refreshesOnFailure: true,
     done: "已移出我的常去",
     failed: () => "移出失败 · 稍后再试",
   })

@@ -42,17 +42,18 @@ export function SpotReviewSheet({ item, onClose }: { item: SpotItem; onClose: ()
   const { accent } = useGuide()
   const { myReviews, isUnread, refetch } = useMyReviews()
   const save = useSaveReview(onClose)
-  // The stored review shows through only until the member touches something, however late it arrives.
-  const [draft, setDraft] = useUnsent<MySpotReview | undefined>(`spot review ${item.key}`, undefined)
+  // The stored review shows through wherever the member has changed nothing, however late it arrives.
+  const [changes, setChanges] = useUnsent<Partial<MySpotReview>>(`spot review ${item.key}`, {})
   const existing = myReviews.get(item.key)
-  const review = draft ?? { ...(existing ?? BLANK), school: item.school, kind: item.kind, name: item.name }
-  const change = (fields: Partial<MySpotReview>) => setDraft({ ...review, ...fields })
+  const { school, kind, name } = item
+  const review: MySpotReview = { ...(existing ?? BLANK), ...changes, school, kind, name }
+  const change = (fields: Partial<MySpotReview>) => setChanges((before) => ({ ...before, ...fields }))
   const isRated = REVIEW_DIMENSIONS.every(({ key }) => review[key] > 0)
   const close = () => !save.isRunning && onClose()
   const controls = { accent, disabled: save.isRunning }
 
   function submit(): void {
-    const { school, kind, name, comment, visibility } = review
+    const { comment, visibility } = review
     save.run({
       school,
       kind,
