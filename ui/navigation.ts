@@ -39,7 +39,7 @@ export function useFollowPlace(): void {
 /** What tells the page in front from all others, for what is drawn outside of them. */
 export const getPageInFront = () => pageInFront()
 
-/** Calls back after each step to another page or other parameters, the browser's Back included; returns what unsubscribes. */
+/** Calls back after each step to another page or other parameters, also the browser's. Returns what unsubscribes. */
 export const onNavigated = steps.subscribe
 
 /** For a sheet that opens: it is closed before another page opens, or it would cover that. Returns what ends this. */

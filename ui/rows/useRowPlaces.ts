@@ -34,12 +34,13 @@ const asTheyAre = <Item>(items: readonly Item[]): Shown<Item> => ({ items, rows:
 type IdOf<Item> = (item: Item, index: number) => string
 
 function withPlaces<Item>(items: readonly Item[], before: Shown<Item>, idOf: IdOf<Item>): Shown<Item> {
+  if (pressedRows.size === 0) return asTheyAre(items)
   const ids = new Set(items.map(idOf))
   const rows = [...items]
   const gone = new Map<Item, Place>()
   before.rows.forEach((row, index) => {
     const id = idOf(row, index)
-    const place = pressedRows.get(id)
+    const place = before.gone.get(row) ?? pressedRows.get(id)
     if (!place || ids.has(id)) return
     rows.splice(index, 0, row)
     gone.set(row, place)
