@@ -6,6 +6,8 @@ import { ListCell } from "./ListCell"
 import { Drawn, NotLoaded, type Read, type WaitingTexts } from "./Loaded"
 import { useScrollContentStyle } from "./Page"
 import { RefreshButton } from "./RefreshButton"
+import { RowPlace } from "./rows/RowPlace"
+import { type Place, useRowPlaces } from "./rows/useRowPlaces"
 import { useRefresh } from "./useRefresh"
 import type { Refreshed } from "./useWrite"
 
@@ -44,15 +46,28 @@ export function ReadList<Item>({
   gap = 12,
   refreshes,
   contentContainerStyle,
+  keyExtractor = keyOfRecord,
   ...list
 }: ReadListProps<Item>) {
   const refresh = useRefresh(refreshes)
+  const { rows, gone, idOf } = useRowPlaces(items, keyExtractor)
   const refreshButton = <RefreshButton {...refresh} />
   return (
     <FlatList
-      data={items}
+      // An empty list says so at once.
+      data={items?.length ? rows : items}
+      keyExtractor={keyExtractor}
       CellRendererComponent={ListCell}
-      renderItem={({ item, index }) => <Row item={item} index={index} gap={gap} draw={renderItem} />}
+      renderItem={({ item, index }) => (
+        <Row
+          id={idOf(item, index)}
+          item={item}
+          left={gone.get(item)}
+          index={index}
+          gap={gap}
+          draw={renderItem}
+        />
+      )}
       ListHeaderComponent={
         <View style={styles.header}>{header ? header(refreshButton) : refreshButton}</View>
       }
@@ -75,18 +90,29 @@ export function ReadList<Item>({
   )
 }
 
-type RowProps<Item> = { item: Item; index: number; gap: number; draw: ListProps<Item>["renderItem"] }
+type RowProps<Item> = {
+  id: string
+  item: Item
+  left: Place | undefined
+  index: number
+  gap: number
+  draw: ListProps<Item>["renderItem"]
+}
 
-function ListRow<Item>({ item, index, gap, draw }: RowProps<Item>) {
+function ListRow<Item>({ id, item, left, index, gap, draw }: RowProps<Item>) {
   return (
     <ErrorCatcher resetKey={item}>
       {/* Not as the content's `gap`: a list whose edge falls into one draws everything from its beginning. */}
-      <View style={{ paddingBottom: gap }}>
+      <RowPlace id={id} left={left} style={{ paddingBottom: gap }}>
         <Drawn data={item} draw={(entry) => draw(entry, index)} />
-      </View>
+      </RowPlace>
     </ErrorCatcher>
   )
 }
+
+/** As FlatList takes it from a record that has one. */
+const keyOfRecord = (item: unknown, index: number): string =>
+  (item as { id?: string } | null)?.id ?? String(index)
 
 /** Memoized, since FlatList calls `renderItem` for all its rows again and again while it is scrolled. */
 const Row = memo(ListRow) as typeof ListRow

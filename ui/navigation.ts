@@ -17,6 +17,8 @@ export type { Href }
 
 let isInTabs = false
 let hasTabs = (): boolean => false
+let pageInFront = (): string | undefined => undefined
+const steps = createListeners()
 const openSheets = new Set<() => void>()
 const sheetClosings = createListeners()
 
@@ -29,8 +31,16 @@ export function useFollowPlace(): void {
   }, [group])
   useLayoutEffect(() => {
     hasTabs = () => !!navigator.getRootState()?.routes[0]?.state?.routes.some(({ name }) => name === "(tabs)")
+    pageInFront = () => (navigator.getCurrentRoute() as { key: string } | undefined)?.key
+    return navigator.addListener("state", () => steps.tell())
   }, [navigator])
 }
+
+/** What tells the page in front from all others, for what is drawn outside of them. */
+export const getPageInFront = () => pageInFront()
+
+/** Calls back after each step to another page or other parameters, also the browser's. Returns what unsubscribes. */
+export const onNavigated = steps.subscribe
 
 /** For a sheet that opens: it is closed before another page opens, or it would cover that. Returns what ends this. */
 export function onLeavingPage(close: () => void): () => void {

@@ -1,7 +1,8 @@
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
+import { tapTwice } from "../support/tapTwice"
 
-test("a member confirms a suggested course, adds a place and deletes the course again", async ({
+test("a member confirms a suggested course, adds a place and deletes courses, one a press", async ({
   openApp,
   service,
 }) => {
@@ -19,6 +20,8 @@ test("a member confirms a suggested course, adds a place and deletes the course 
   await button("保存点位").click()
   await expect(page.getByText(`「${"早".repeat(500)}」`)).toBeVisible()
 
+  await tapTwice(button("删除 创办新企业"))
   await button("删除 管理经济学").click()
   await expect(button("加入履历")).toHaveCount(2)
+  await expect(page.getByText("1 门")).toBeVisible()
 })

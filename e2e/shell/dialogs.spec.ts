@@ -29,5 +29,12 @@ test("a dialog takes the focus, gives it back, and closes by every way out", asy
   await expect(confirmation.getByRole("button", { name: "取消" })).toBeFocused()
   await page.keyboard.press("Enter")
   await expect(confirmation).toHaveCount(0)
+
+  await more.click()
+  await dialog.getByRole("button", { name: "拉黑 TA" }).click()
+  await expect(confirmation).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL(/\/dm$/)
+  await expect(confirmation).toHaveCount(0)
   expect(await service.requests("/api/block")).toEqual([])
 })

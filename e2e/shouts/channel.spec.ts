@@ -4,6 +4,7 @@ import { expect, LIN, test, XU } from "../support/app"
 import type { ServiceControls } from "../support/controls"
 import { followToast } from "../support/followToast"
 import { signInByPhone } from "../support/signInByPhone"
+import { tapTwice } from "../support/tapTwice"
 
 const button = (page: Page, name: string) => page.getByRole("button", { name })
 const allStored = (page: Page) =>
@@ -51,6 +52,26 @@ test("of two catchers the first gets the thread, and no browser keeps the visit'
     await expect.poll(() => allStored(page), { timeout: 10_000 }).toMatch(/dmId\\":\\"\w/)
     expect(await allStored(page)).not.toContain(idCard)
   }
+})
+
+test("whoever was too late for a shout doesn't catch the next one by a second tap", async ({
+  openApp,
+  service,
+}) => {
+  await shoutAsLin(service, { type: "meal", body: "周六一起吃午饭", whenText: "周六" })
+  const id = await shoutAsLin(service, { type: "meal", body: "周日一起吃晚饭", whenText: "周日" })
+  const page = await openApp({ as: XU, path: "channel" })
+  const caught = page.getByTestId(`shout-${id}`).getByRole("button", { name: "接住 →" })
+  await expect(caught).toBeVisible()
+  const { token } = await service.token("u-su-wan-qing")
+  const headers = { Authorization: `Bearer ${token}` }
+  await fetch(`${service.url}/api/shouts/${id}/claim`, { method: "POST", headers })
+
+  await tapTwice(caught)
+  await expect(page.getByText("已离开列表")).toBeVisible()
+  await button(page, "刷新").click()
+  await expect(page.getByText("已离开列表")).toHaveCount(0)
+  await expect(button(page, "接住 →")).toHaveCount(1)
 })
 
 test("a member boosts and withdraws their shout, and takes a bounty with a first line ready", async ({

@@ -1,4 +1,5 @@
 import { useEffect, useSyncExternalStore } from "react"
+import { onNavigated } from "../navigation"
 import { Sheet } from "../Sheet"
 import { DialogCard } from "./DialogCard"
 import { openDialogs } from "./openDialogs"
@@ -7,6 +8,8 @@ import { openDialogs } from "./openDialogs"
 export function DialogHost() {
   const [dialog] = useSyncExternalStore(openDialogs.subscribe, openDialogs.getSnapshot)
   useEffect(() => openDialogs.dropAll, [])
+  // The browser's Back leaves a page without `openPage`.
+  useEffect(() => onNavigated(openDialogs.dropLeft), [])
   if (!dialog) return null
 
   const cancel = dialog.buttons.find(({ style }) => style === "cancel")

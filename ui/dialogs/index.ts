@@ -18,7 +18,7 @@ type Question<Answer extends string> = {
   destructive?: NoInfer<Answer>
 }
 
-/** Asks the member and waits for the answer; undefined when they have signed out instead. */
+/** Asks the member and waits for the answer; undefined when they have left the page, or signed out, instead. */
 export function ask<Answer extends string>(
   title: string,
   { message = "", buttons, destructive }: Question<Answer>,

@@ -1,4 +1,5 @@
 import { createListeners } from "@/core/listeners"
+import { getPageInFront } from "../navigation"
 
 export type DialogButton = {
   text: string
@@ -11,11 +12,11 @@ type GivenDialog = {
   title: string
   message: string
   buttons: readonly DialogButton[]
-  /** It went without an answer, because the member for whom it was meant has left. */
+  /** It went without an answer: the member has left its page, or the app. */
   onDropped?: () => void
 }
 
-export type Dialog = GivenDialog & { number: number }
+export type Dialog = GivenDialog & { number: number; page: string | undefined }
 
 /** Shown one after another, the first one now. */
 let dialogs: readonly Dialog[] = []
@@ -27,6 +28,11 @@ function change(next: readonly Dialog[]): void {
   tell()
 }
 
+function drop(dropped: readonly Dialog[]): void {
+  change(dialogs.filter((dialog) => !dropped.includes(dialog)))
+  for (const { onDropped } of dropped) onDropped?.()
+}
+
 export const openDialogs = {
   getSnapshot: () => dialogs,
 
@@ -34,7 +40,7 @@ export const openDialogs = {
 
   add(dialog: GivenDialog): void {
     openedSoFar += 1
-    change([...dialogs, { ...dialog, number: openedSoFar }])
+    change([...dialogs, { ...dialog, number: openedSoFar, page: getPageInFront() }])
   },
 
   /** Closes the dialog, then does what the button says. A second press finds it closed. */
@@ -44,9 +50,8 @@ export const openDialogs = {
     button.onPress?.()
   },
 
-  dropAll(): void {
-    const dropped = dialogs
-    change([])
-    for (const { onDropped } of dropped) onDropped?.()
-  },
+  dropAll: () => drop(dialogs),
+
+  /** Those that were opened on a page which is no longer in front. */
+  dropLeft: () => drop(dialogs.filter(({ page }) => page !== getPageInFront())),
 }

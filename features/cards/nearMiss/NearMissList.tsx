@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native"
 import { postAction } from "@/core/api/actions"
 import { stopNearMiss } from "@/core/nearMiss/nearMissRun"
 import { Button } from "@/ui/Button"
+import { Rows } from "@/ui/rows/Rows"
 import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -87,9 +88,9 @@ export function NearMissList({ memberId }: { memberId: string }) {
   }
   return (
     <View>
-      {entries.map((entry) => (
-        <NearMissEntry key={entry.userId} entry={entry} onDismiss={() => dismiss(entry.userId)} />
-      ))}
+      <Rows items={entries} keyOf={({ userId }) => userId}>
+        {(entry) => <NearMissEntry entry={entry} onDismiss={() => dismiss(entry.userId)} />}
+      </Rows>
       <Text variant="caption" tone="dim" style={styles.note}>
         {t.privacy}
       </Text>

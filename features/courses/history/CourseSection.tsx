@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query"
 import { portraitFailureText } from "@/core/portraitFailureText"
 import { joinFacts } from "@/core/textLine"
 import { MARITIME } from "@/ui/palette"
+import { Rows } from "@/ui/rows/Rows"
 import { useWrite } from "@/ui/useWrite"
 import { CourseForm } from "./CourseForm"
 import { HistoryPanel } from "./HistoryPanel"
@@ -42,32 +43,34 @@ export function CourseSection() {
       intro="上过的课与留下的心得，会帮助系统找到更合适的同修或前辈。"
       accent={MARITIME.purple}
     >
-      {suggestions.map((suggestion) => (
-        <SuggestionCard
-          key={suggestion.itemId}
-          name={suggestion.courseName}
-          isAccepting={acceptance.isRunning}
-          onAccept={() => acceptance.run(suggestion)}
-          onDismiss={() => dismiss(suggestion.itemId)}
-        />
-      ))}
+      <Rows items={suggestions} keyOf={({ itemId }) => itemId}>
+        {(suggestion) => (
+          <SuggestionCard
+            name={suggestion.courseName}
+            isAccepting={acceptance.isRunning}
+            onAccept={() => acceptance.run(suggestion)}
+            onDismiss={() => dismiss(suggestion.itemId)}
+          />
+        )}
+      </Rows>
       <SectionNotice
         read={read}
         isEmpty={!courses.length && !suggestions.length}
         accent={MARITIME.purple}
         texts={NOTICES}
       />
-      {courses.map(({ id, courseName, instructor, term, takeaway, takeawayVisibility }) => (
-        <RecordCard
-          key={id}
-          title={courseName}
-          meta={joinFacts(instructor, term)}
-          quote={takeaway}
-          footer={takeaway ? `心得 · ${ATTRIBUTION_LABELS[takeawayVisibility]}` : "未写心得"}
-          accent={MARITIME.purple}
-          onDelete={() => removal.run(id)}
-        />
-      ))}
+      <Rows items={courses} keyOf={({ id }) => id}>
+        {({ id, courseName, instructor, term, takeaway, takeawayVisibility }) => (
+          <RecordCard
+            title={courseName}
+            meta={joinFacts(instructor, term)}
+            quote={takeaway}
+            footer={takeaway ? `心得 · ${ATTRIBUTION_LABELS[takeawayVisibility]}` : "未写心得"}
+            accent={MARITIME.purple}
+            onDelete={() => removal.run(id)}
+          />
+        )}
+      </Rows>
       <CourseForm />
     </HistoryPanel>
   )

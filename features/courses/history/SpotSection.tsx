@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import { mySpotsQuery, removeMySpot } from "@/core/queries/mySpots"
 import { MARITIME } from "@/ui/palette"
+import { Rows } from "@/ui/rows/Rows"
 import { HistoryPanel } from "./HistoryPanel"
 import { ATTRIBUTION_LABELS, KIND_LABELS, SCHOOL_LABELS } from "./historyRules"
 import { RecordCard } from "./RecordCard"
@@ -29,17 +30,18 @@ export function SpotSection() {
       accent={MARITIME.red}
     >
       <SectionNotice read={read} isEmpty={!spots.length} accent={MARITIME.red} texts={NOTICES} />
-      {spots.map(({ id, name, school, kind, tip, tipVisibility }) => (
-        <RecordCard
-          key={id}
-          title={name}
-          meta={`${SCHOOL_LABELS[school]} · ${KIND_LABELS[kind]}`}
-          quote={tip}
-          footer={tip ? `tip · ${ATTRIBUTION_LABELS[tipVisibility]}` : "未写 tip"}
-          accent={MARITIME.red}
-          onDelete={() => removal.run(id)}
-        />
-      ))}
+      <Rows items={spots} keyOf={({ id }) => id}>
+        {({ id, name, school, kind, tip, tipVisibility }) => (
+          <RecordCard
+            title={name}
+            meta={`${SCHOOL_LABELS[school]} · ${KIND_LABELS[kind]}`}
+            quote={tip}
+            footer={tip ? `tip · ${ATTRIBUTION_LABELS[tipVisibility]}` : "未写 tip"}
+            accent={MARITIME.red}
+            onDelete={() => removal.run(id)}
+          />
+        )}
+      </Rows>
       <SpotForm />
     </HistoryPanel>
   )

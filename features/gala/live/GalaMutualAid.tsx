@@ -3,6 +3,7 @@ import { StyleSheet } from "react-native"
 import { GALA_EVENT_ID } from "@/core/gala/eventId"
 import { track } from "@/core/telemetry/track"
 import { openThread } from "@/ui/navigation"
+import { Rows } from "@/ui/rows/Rows"
 import { useText } from "@/ui/texts/locale"
 import { useHiddenItems } from "@/ui/useHiddenItems"
 import { FailureLine } from "../look/FailureLine"
@@ -53,19 +54,20 @@ export function GalaMutualAid(props: GalaMutualAidProps) {
         {empty}
       </GalaCopy>
     ) : (
-      listed.map((aidCase) => (
-        <AidCaseEntry
-          key={aidCase.id}
-          aidCase={aidCase}
-          author={tickets.find(({ userId }) => !!userId && userId === aidCase.authorId)}
-          steps={steps}
-          onOpenDm={onOpenDm}
-          onHandled={() => {
-            hide("shout", aidCase.id)
-            read()
-          }}
-        />
-      ))
+      <Rows items={listed} keyOf={({ id }) => id}>
+        {(aidCase) => (
+          <AidCaseEntry
+            aidCase={aidCase}
+            author={tickets.find(({ userId }) => !!userId && userId === aidCase.authorId)}
+            steps={steps}
+            onOpenDm={onOpenDm}
+            onHandled={() => {
+              hide("shout", aidCase.id)
+              read()
+            }}
+          />
+        )}
+      </Rows>
     )
 
   return (

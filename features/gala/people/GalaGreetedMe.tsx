@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native"
 import { events, track } from "@/core/telemetry/track"
+import { Rows } from "@/ui/rows/Rows"
 import { useText } from "@/ui/texts/locale"
 import { GalaCard } from "../look/GalaCard"
 import { GalaCopy } from "../look/GalaCopy"
@@ -74,16 +75,17 @@ export function GalaGreetedMe(props: Props) {
           })}
           sub={t("gala.greeted.sub")}
         >
-          {greeted.map((person) => (
-            <ReceivedGreeting
-              key={person.ticketId}
-              person={person}
-              wave={waves.stateOf(person.ticketId)}
-              isNarrow={isNarrow}
-              onOpen={() => onOpen(person.ticketId)}
-              onWaveBack={() => waves.run(person)}
-            />
-          ))}
+          <Rows items={greeted} keyOf={({ ticketId }) => ticketId}>
+            {(person) => (
+              <ReceivedGreeting
+                person={person}
+                wave={waves.stateOf(person.ticketId)}
+                isNarrow={isNarrow}
+                onOpen={() => onOpen(person.ticketId)}
+                onWaveBack={() => waves.run(person)}
+              />
+            )}
+          </Rows>
         </LedgerBlock>
       )}
       {greeted.length === 0 && sent.length > 0 && <SentGreetings sent={sent} onOpen={openConnection} />}

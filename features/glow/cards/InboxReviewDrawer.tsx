@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { BUTTON_LOOKS, Button, type ButtonLook } from "@/ui/Button"
-import { ErrorCatcher } from "@/ui/ErrorCatcher"
+import { Rows } from "@/ui/rows/Rows"
 import { Sheet } from "@/ui/Sheet"
 import { SheetContent } from "@/ui/SheetContent"
 import { Text } from "@/ui/Text"
@@ -64,16 +64,16 @@ export function InboxReviewDrawer({
           onClose={onClose}
           header={header}
         >
-          {items.map((item) => (
-            <ErrorCatcher key={item.id} resetKey={item}>
+          <Rows items={items} keyOf={({ id }) => id}>
+            {(item) => (
               <InboxLightCard
                 item={item}
                 reciprocated={lights.isReciprocated(item.id)}
                 wide={wide}
                 onReciprocate={lights.onInboxReciprocate}
               />
-            </ErrorCatcher>
-          ))}
+            )}
+          </Rows>
           {items.length === 0 && (
             <Text variant="small" tone="dim" centered>
               没有等你回应的亮灯了。

@@ -3,13 +3,13 @@ import { StyleSheet, View } from "react-native"
 import { events, track } from "@/core/telemetry/track"
 import { haptics } from "@/platform/haptics"
 import { Button } from "@/ui/Button"
-import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { LoadingLine } from "@/ui/LoadingLine"
 import { Notice } from "@/ui/Notice"
 import { openPage } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
+import { Rows } from "@/ui/rows/Rows"
 import { Text } from "@/ui/Text"
 import { PoolCandidateCard } from "../cards/PoolCandidateCard"
 import { isHighMatch } from "../model/candidate"
@@ -85,20 +85,19 @@ export function GlowCandidatesPanel({
             当前没有可查阅的候选；稍后回来会自动重新读取。
           </Text>
         )}
-        {pool.state === "ready" &&
-          pool.data.pool.map((candidate) => (
-            <ErrorCatcher key={candidate.id} resetKey={candidate}>
-              <PoolCandidateCard
-                candidate={candidate}
-                lit={lights.isLit(candidate.id)}
-                unlocked={lights.isUnlocked(candidate.id)}
-                actionLock={lights.actionLock}
-                doneTestCount={standing.doneIds.length}
-                wide={wide}
-                onGlow={lights.onGlow}
-              />
-            </ErrorCatcher>
-          ))}
+        <Rows items={pool.state === "ready" ? pool.data.pool : undefined} keyOf={({ id }) => id}>
+          {(candidate) => (
+            <PoolCandidateCard
+              candidate={candidate}
+              lit={lights.isLit(candidate.id)}
+              unlocked={lights.isUnlocked(candidate.id)}
+              actionLock={lights.actionLock}
+              doneTestCount={standing.doneIds.length}
+              wide={wide}
+              onGlow={lights.onGlow}
+            />
+          )}
+        </Rows>
       </View>
       <View style={styles.foot}>
         <Text variant="caption" tone="dim">

@@ -5,6 +5,7 @@ import type { OfflineQueueItem } from "@/core/writes/offlineQueue"
 import { Button } from "@/ui/Button"
 import { MARITIME } from "@/ui/palette"
 import { relTime } from "@/ui/relTime"
+import { Rows } from "@/ui/rows/Rows"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { useNow } from "@/ui/useNow"
@@ -40,14 +41,11 @@ export function PendingWrites({ items, onDiscard, onRetryAll }: Writes & { onRet
       note={t.pendingNote}
       action={<Button look="outline" size="small" label={t.retryAll} onPress={onRetryAll} />}
     >
-      {items.map((item) => (
-        <Write
-          key={item.id}
-          item={item}
-          note={item.attempts > 0 && t.attempts(item.attempts)}
-          onDiscard={onDiscard}
-        />
-      ))}
+      <Rows items={items} keyOf={({ id }) => id}>
+        {(item) => (
+          <Write item={item} note={item.attempts > 0 && t.attempts(item.attempts)} onDiscard={onDiscard} />
+        )}
+      </Rows>
     </QueuePanel>
   )
 }
@@ -59,9 +57,9 @@ export function DeadWrites({ items, onDiscard }: Writes) {
   if (items.length === 0) return null
   return (
     <QueuePanel tone="failed" title={t.dead(items.length)} note={t.deadNote}>
-      {items.map((item) => (
-        <Write key={item.id} item={item} note={deadReasonOf(item, language)} onDiscard={onDiscard} />
-      ))}
+      <Rows items={items} keyOf={({ id }) => id}>
+        {(item) => <Write item={item} note={deadReasonOf(item, language)} onDiscard={onDiscard} />}
+      </Rows>
     </QueuePanel>
   )
 }
