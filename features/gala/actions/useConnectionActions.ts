@@ -10,6 +10,7 @@ import type { GalaMutualPerson } from "../records/me"
 import { meetupPostErrorCopy } from "../request/errorCopy"
 import { galaTenMinuteInvitation } from "../rules/invitationTexts"
 import { galaText } from "../texts/galaText"
+import { failsUnlessRecorded } from "./failsUnlessRecorded"
 import { galaWrite } from "./galaWrite"
 import { type GalaGreetingAnswer, sendGalaGreeting } from "./greeting"
 import { memberBehind } from "./memberBehind"
@@ -53,17 +54,18 @@ export function useConnectionActions({ wall, me, phase }: GalaFacts) {
     if (meetup?.direction !== "in" || !meetup.inboxId) {
       throw new WordedError(galaText("gala.connection.respondMissing"))
     }
-    await galaWrite(apiPath`/api/inbox/${meetup.inboxId}/respond`, {
+    const write = galaWrite(apiPath`/api/inbox/${meetup.inboxId}/respond`, {
       body: { action },
       needsOk: true,
       report: reportStep(`connection_10m_${action}`),
-      async refused({ status }) {
+      refused({ status }) {
         if (status === 401) return galaText("gala.err.meetup401")
-        if (status !== 409) return galaText("gala.connection.respondFailed")
-        await reloadGalaMe(cache)
-        return galaText("gala.connection.respondFinal")
+        return galaText(status === 409 ? "gala.connection.respondFinal" : "gala.connection.respondFailed")
       },
     })
+    await failsUnlessRecorded(write, cache, ({ mutualPeople }) =>
+      mutualPeople.some(({ meetup: now }) => now?.inboxId === meetup.inboxId && now.status === action),
+    )
     await reloadGalaMe(cache)
   }
 
