@@ -91,8 +91,14 @@ inboxEndpoints.post("/api/inbox/:id/respond", async (c) => {
 
   invitation.status = action
   invitation.read = true
+  let opened = {}
   if (action === "accept") {
-    const { id: convId } = acceptInvitation(community, invitation)
+    const { id: convId, occasions } = acceptInvitation(community, invitation)
+    const hasOthers = occasions.some(
+      ({ id, needsPlan, plan }) => id !== invitation.meetupId && (needsPlan || plan),
+    )
+    // A pair's first meetup needs no name, without which the open thread later turns to their next one.
+    opened = { convId, ...(hasOthers && { relayCaseId: invitation.meetupId }) }
     for (const memberId of [fromUserId, member.id]) {
       // The new thread belongs on both lists, though nobody has written in it yet.
       sendEvent(community, memberId, "dm-message", { convId })
@@ -102,5 +108,5 @@ inboxEndpoints.post("/api/inbox/:id/respond", async (c) => {
   }
   announceAnswer(community, invitation)
   sendEvent(community, fromUserId, "meetup-resp", { id: invitation.id })
-  return c.json({ ok: true, convId: invitation.convId, relayCaseId: invitation.meetupId })
+  return c.json({ ok: true, ...opened })
 })
