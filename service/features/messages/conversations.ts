@@ -3,7 +3,7 @@ import { type Community, defineState } from "../../community"
 
 export type Message = { id: string; fromUserId: string; content: string; createdAt: number }
 
-export type Plan = {
+type Plan = {
   id: string
   byUserId: string
   /** An ISO time. */
