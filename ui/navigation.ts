@@ -128,11 +128,21 @@ export function openProfile(id: string, params: Record<string, string | undefine
   openPage({ pathname: "/profile/[id]", params: { ...Object.fromEntries(given), id } })
 }
 
-/** The address of a conversation, opened on one of its meetups or on the current one. */
-export const threadHref = (id: string, relayCaseId?: string) =>
-  ({ pathname: "/dm/[id]", params: relayCaseId ? { id, relayCaseId } : { id } }) as const satisfies Href
+export type ThreadPlace = {
+  id: string
+  /** Which of the conversation's meetups is meant. Null is for the talk as such: the service then chooses the meetup. */
+  meetupId: string | null
+  /** Waits in the composer. */
+  draft?: string
+}
 
-export const openThread = (id: string, relayCaseId?: string): void => openPage(threadHref(id, relayCaseId))
+export const threadHref = ({ id, meetupId, draft }: ThreadPlace) =>
+  ({
+    pathname: "/dm/[id]",
+    params: { id, ...(meetupId && { relayCaseId: meetupId }), ...(draft && { draft }) },
+  }) as const satisfies Href
+
+export const openThread = (place: ThreadPlace): void => openPage(threadHref(place))
 
 export const openPod = (id: string): void => openPage({ pathname: "/pod/[id]", params: { id } })
 

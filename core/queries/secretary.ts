@@ -13,7 +13,9 @@ const ProposalSchema = v.object({
   // An unreadable slot keeps its place, since a choice names it by its index.
   slots: v.fallback(v.array(v.fallback(v.object({ label: looseText }), { label: "" })), []),
   chosenIdx: optionalNumber,
+  /** The conversation of a time that was chosen, and its meetup there. */
   convId: looseText,
+  meetupId: looseText,
 })
 
 /** Three times for a short meeting, of which its receiver picks one. */

@@ -31,8 +31,9 @@ export const ShoutSchema = v.object({
   createdAt: looseText,
   claimedAt: looseText,
   expiresAt: looseText,
-  /** The thread that catching it opened. */
+  /** The thread that catching it opened, and what the two plan there. */
   dmId: looseText,
+  meetupId: looseText,
   groupMode: looseFlag,
   sceneKey: looseText,
   /** With its author. */

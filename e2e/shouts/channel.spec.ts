@@ -36,7 +36,7 @@ test("of two catchers the first gets the thread, and no browser keeps the visit'
   await expect(second.getByText(body)).toBeVisible()
 
   await button(first, "接住 →").click()
-  await expect(first).toHaveURL(/\/dm\/[\w-]+$/)
+  await expect(first).toHaveURL(/\/dm\/[\w-]+\?relayCaseId=[\w-]+$/)
   const thread = first.url()
   await button(second, "接住 →").click()
   await expect(second.getByText("晚了一步，这声喊已经有人接住了")).toBeVisible()

@@ -1,6 +1,5 @@
 import { armWebPushNudge } from "@/core/push/webPushNudge"
-import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
-import { inboxQuery } from "@/core/queries/inbox"
+import { CHANGED_BY_INVITATION } from "@/core/queries/changedByInvitation"
 import type { HeldIdentity } from "@/core/session/session"
 import { localOutbox } from "@/core/writes/localOutbox"
 import { type MeetupInvite, type MeetupKind, meetupFailureMessage } from "@/core/writes/meetupInvite"
@@ -24,7 +23,7 @@ export type InvitationOutcome = "queued" | "replayed" | "delivered"
 /** Invites one member; the caller adds its own words: `useWrite({ ...invitationWrite, done })`. */
 export const invitationWrite = {
   send: sendInvitation,
-  refreshes: [inboxQuery(), ALL_CURRENT_ACTIONS],
+  refreshes: CHANGED_BY_INVITATION,
   failed: (error) => meetupFailureMessage(error),
 } satisfies WriteOptions<Invitation, InvitationOutcome>
 

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native"
-import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
-import { inboxQuery } from "@/core/queries/inbox"
+import { CHANGED_BY_INVITATION } from "@/core/queries/changedByInvitation"
 import { useMembers, useMembersQuery } from "@/core/queries/members"
 import { useUserKind } from "@/core/queries/portraitPct"
 import { joinFacts } from "@/core/textLine"
@@ -39,7 +38,7 @@ export function GroupMeetupCardImpl({ query: topic = "", aiContent }: TurnOfCard
   const [sent, setSent] = useCardState<{ delivered: number; when: string } | null>("sent", null)
   const invite = useCardWrite("invite", {
     send: sendGroupInvitation,
-    refreshes: [inboxQuery(), ALL_CURRENT_ACTIONS],
+    refreshes: CHANGED_BY_INVITATION,
     onDone: (delivered, { when }) => setSent({ delivered, when }),
     done: (delivered) => ({
       text: t.sentToast(t.gatherings[kind], delivered),

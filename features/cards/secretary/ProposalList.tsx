@@ -16,7 +16,7 @@ import { SECRETARY_TEXTS } from "./secretaryTexts"
 
 const MOST_SHOWN = 6
 
-const ChosenSchema = v.object({ convId: looseText })
+const ChosenSchema = v.object({ convId: looseText, meetupId: looseText })
 
 /** A refusal often means that the other side was quicker, which the list should then show. */
 const REREADS = { refreshes: [secretaryQuery()], refreshesOnFailure: true, waitsForRefresh: true }
@@ -33,8 +33,8 @@ export function ProposalList({ isWide, onCancelled }: ProposalListProps) {
     send: (choice: { id: string; chosenIdx: number }) => putAction("/api/secretary", choice),
     laneOf: ({ id }) => id,
     done(answer) {
-      const id = readRecord(ChosenSchema, answer)?.convId
-      return id ? { text: t.chosen, href: threadHref(id), ms: 3_000 } : t.chosen
+      const { convId: id, meetupId = "" } = readRecord(ChosenSchema, answer) ?? {}
+      return id ? { text: t.chosen, href: threadHref({ id, meetupId }), ms: 3_000 } : t.chosen
     },
     failed: t.chooseFailed,
   })

@@ -22,14 +22,14 @@ type ProposalTileProps = {
 
 export function ProposalTile(props: ProposalTileProps) {
   const { proposal, isChoosing, isCancelling, onChoose, onCancel, onReported, style } = props
-  const { id, status, chosenIdx, convId } = proposal
+  const { id, status, chosenIdx, convId, meetupId } = proposal
   const t = useOwnTexts(SECRETARY_TEXTS).list
   const isOwn = proposal.direction === "out"
   const name = proposal.peer?.name || t.somebody
 
   function goToThread(): void {
     track(events.intentTrigger)
-    openThread(convId)
+    openThread({ id: convId, meetupId })
   }
 
   return (

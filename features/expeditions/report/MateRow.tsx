@@ -38,7 +38,7 @@ export function MateRow({ mate }: RowProps) {
 
   function onOpen() {
     track("expedition_report_mate_tap", { target: entry.target })
-    if (entry.target === "dm") openThread(entry.id)
+    if (entry.target === "dm") openThread({ id: entry.id, meetupId: null })
     else if (entry.target === "profile") openProfile(entry.id)
     else openPage({ pathname: "/(tabs)/inbox", params: { tab: "match", ...(matchId && { matchId }) } })
   }

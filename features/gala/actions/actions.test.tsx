@@ -1,5 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import { useEffect } from "react"
+import { inboxQuery } from "@/core/queries/inbox"
+import { queryClient } from "@/shell/queryClient"
 import { fakeService, heldAnswer, inTurn, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { storedPass } from "../gate/loadWall"
@@ -129,7 +131,10 @@ test("an invitation whose answer alone was lost counts as sent; one from the oth
     "POST /api/meetup": lostConnection,
   })
   const [edge] = gala.me.edges
+  const { queryKey } = inboxQuery()
+  queryClient.setQueryData(queryKey, { incoming: [], outgoing: [], sys: [] })
   await run(() => actions.askForCoffee(edge!))
+  expect(queryClient.getQueryState(queryKey)?.isInvalidated).toBe(true)
   fireEvent.press(screen.getByText("好"))
   expect(screen.queryByText(/^已发出/)).toBeNull()
   await run(() => actions.askForCoffee(edge!))
@@ -196,6 +201,16 @@ test.each([
   await run(() => actions.reloadMe())
   await run(() => late.release({ edges: [] }))
   expect(gala.me.edges).toHaveLength(1)
+})
+
+test("an acceptance whose answer alone was lost counts", async () => {
+  const invited = (meetup: string) => mutualWith({ status: meetup, direction: "in", inboxId: "i1" })
+  await open({
+    "GET /api/gala/me": inTurn(invited("pending"), invited("accept")),
+    "POST /api/inbox/i1/respond": lostConnection,
+  })
+  const [person] = gala.me.mutualPeople
+  expect(await run(() => failureOf(actions.respondToMeet(person!, "accept")))).toBeUndefined()
 })
 
 test("only an invitation to the member is answered, and one that has ended says so", async () => {

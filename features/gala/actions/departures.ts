@@ -5,7 +5,7 @@ import { holdIdentity } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
 import { type AuthTab, setPendingAuthTab } from "@/features/signin/authTab"
 import { storeAuthReturn } from "@/shell/pending/authReturn"
-import { openPage, openProfile } from "@/ui/navigation"
+import { openPage, openProfile, openThread } from "@/ui/navigation"
 import { ANSWER_PAGES, meetingPageOf } from "../rules/meetings"
 
 type SignInFrom = {
@@ -32,8 +32,8 @@ async function signInAgain(): Promise<void> {
   if (await leaveRefusedSession(holdIdentity())) signInFromGala()
 }
 
-export const openThreadWithDraft = (id: string, draft?: string): void =>
-  openPage({ pathname: "/dm/[id]", params: draft ? { id, draft } : { id } })
+/** For the talk that a lamp has opened. */
+export const openTalk = (id: string, draft?: string): void => openThread({ id, meetupId: null, draft })
 
 export const openAnswerPage = (place: keyof typeof ANSWER_PAGES): void =>
   openPage(ANSWER_PAGES[place], { staysBelow: true })

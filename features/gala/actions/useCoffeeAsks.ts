@@ -1,4 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query"
+import { CHANGED_BY_INVITATION } from "@/core/queries/changedByInvitation"
+import { secretaryQuery } from "@/core/queries/secretary"
 import { events, track } from "@/core/telemetry/track"
 import { uiAlert } from "@/ui/dialogs"
 import { useWrite } from "@/ui/useWrite"
@@ -19,12 +21,14 @@ const ASKS = {
     path: "/api/meetup",
     words: galaCoffeeInvitation,
     askedIn: ({ followUp }: GalaEdge) => followUp,
+    shownIn: CHANGED_BY_INVITATION,
     sent: "gala.edge.coffeeSent",
   },
   secretary: {
     path: "/api/secretary",
     words: () => ({ topic: GALA_SECRETARY_TOPIC }),
     askedIn: ({ secretary }: GalaEdge) => secretary,
+    shownIn: [secretaryQuery()],
     sent: "gala.edge.secretarySent",
   },
 } as const
@@ -52,6 +56,8 @@ export function useCoffeeAsks(wall: GalaWall) {
       })
     },
     laneOf: ({ edge }) => edge.edgeId,
+    refreshes: ({ via }) => ASKS[via].shownIn,
+    refreshesOnFailure: true,
     onDone(_, { via }) {
       uiAlert(galaText(ASKS[via].sent))
       return reloadGalaMe(cache)

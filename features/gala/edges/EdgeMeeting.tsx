@@ -1,6 +1,7 @@
 import { StyleSheet } from "react-native"
 import type { GalaPhase } from "@/core/gala/clock"
 import { events, track } from "@/core/telemetry/track"
+import type { ThreadPlace } from "@/ui/navigation"
 import { GalaBtn } from "../look/GalaBtn"
 import { Wrap } from "../look/Wrap"
 import type { GalaEdge } from "../records/me"
@@ -8,7 +9,7 @@ import { useGalaText } from "../texts/galaText"
 import { type MeetingStep, meetingStepsOf } from "./edgeState"
 
 export type MeetingHandlers = {
-  onOpenDm: (convId: string) => void
+  onOpenDm: (place: ThreadPlace) => void
   /** Opens the place where the meeting goes on: its answer, its thread, or the invitation that was sent. */
   onFollowMeeting: (edge: GalaEdge) => void
   onAskCoffee: (edge: GalaEdge) => void
@@ -26,10 +27,10 @@ export function EdgeMeeting({ edge, phase, isBusy, ...handlers }: EdgeMeetingPro
   if (steps.length === 0) return null
 
   const name = edge.peer?.name ?? ""
-  const convId = edge.followUp?.convId
+  const { convId: id, meetupId = null } = edge.followUp ?? {}
   const follow = () => handlers.onFollowMeeting(edge)
   const buttons: Record<MeetingStep, { label: string; a11y?: string; go: () => void }> = {
-    dm: { label: t("gala.edge.openDm"), go: () => convId && handlers.onOpenDm(convId) },
+    dm: { label: t("gala.edge.openDm"), go: () => id && handlers.onOpenDm({ id, meetupId }) },
     outcome: { label: t("gala.edge.recordOutcome"), go: follow },
     answer: { label: t("gala.edge.answer"), go: follow },
     inbox: { label: t("gala.edge.openInbox"), go: follow },

@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query"
 import { StyleSheet } from "react-native"
 import { GALA_EVENT_ID } from "@/core/gala/eventId"
 import { track } from "@/core/telemetry/track"
-import { openThread } from "@/ui/navigation"
+import { openThread, type ThreadPlace } from "@/ui/navigation"
 import { Rows } from "@/ui/rows/Rows"
 import { useText } from "@/ui/texts/locale"
 import { useHiddenItems } from "@/ui/useHiddenItems"
@@ -27,7 +27,7 @@ type GalaMutualAidProps = {
   authed: boolean
   tickets?: readonly GalaTicket[]
   onSignIn?: () => void
-  onOpenDm?: (id: string) => void
+  onOpenDm?: (place: ThreadPlace) => void
   eventId?: string
 }
 

@@ -2,7 +2,8 @@ import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
 import { galaPhaseMax } from "@/core/gala/clock"
 import { events, track } from "@/core/telemetry/track"
-import { DEPARTURES, openAnswerPage, openThreadWithDraft } from "../actions/departures"
+import { openThread } from "@/ui/navigation"
+import { DEPARTURES, openAnswerPage } from "../actions/departures"
 import { useCoffeeAsks } from "../actions/useCoffeeAsks"
 import { useConnectionActions } from "../actions/useConnectionActions"
 import { useFollowUps } from "../actions/useFollowUps"
@@ -10,7 +11,7 @@ import { useLighting } from "../actions/useLighting"
 import { usePickName } from "../actions/usePickName"
 import { useShellTasks } from "../actions/useShellTasks"
 import { reloadGalaWall } from "../gate/useWall"
-import type { GalaRelaySnapshot } from "../records/me"
+import type { GalaMutualPerson, GalaRelaySnapshot } from "../records/me"
 import type { GalaWall } from "../records/wall"
 import type { AnswerPlace } from "../rules/meetings"
 import { galaConnectionDraftForPeer } from "../rules/openers"
@@ -27,6 +28,8 @@ export type GalaPageSource = {
   focus: string | undefined
   hostMode: boolean
 }
+
+type Acquaintance = Pick<GalaMutualPerson, "convId" | "ticketId"> & Partial<Pick<GalaMutualPerson, "meetup">>
 
 /** All that the open page holds and does. Its sections only show the one and call the other. */
 export function useGalaPage({ pass, wall, member, focus, hostMode }: GalaPageSource) {
@@ -45,9 +48,10 @@ export function useGalaPage({ pass, wall, member, focus, hostMode }: GalaPageSou
     setSelectedId(ticketId)
   }
 
-  function openConversation({ convId, ticketId }: { convId: string | null; ticketId: string }): void {
+  /** With the ten minutes where those are agreed. */
+  function openConversation({ convId: id, ticketId, meetup }: Acquaintance): void {
     const draft = galaConnectionDraftForPeer(ticketOn(wall, ticketId), phase)
-    if (convId) openThreadWithDraft(convId, draft)
+    if (id) openThread({ id, meetupId: meetup?.meetupId ?? null, draft })
   }
 
   const followUps = useFollowUps(facts)

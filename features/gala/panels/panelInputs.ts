@@ -1,5 +1,5 @@
 import { openProfile, openThread } from "@/ui/navigation"
-import { openThreadWithDraft } from "../actions/departures"
+import { openTalk } from "../actions/departures"
 import type { SealedLot } from "../live/auction/board"
 import { roundDrawn } from "../live/draw/roundDrawn"
 import { hasOpened } from "../page/anchors"
@@ -75,7 +75,7 @@ export const PANEL_INPUTS = {
     relayPool: { lit: gala.wall.lit, total: gala.wall.total },
     onGreet: ({ id }: GalaTicket) => act.greet(id),
     onOpenProfile: ({ id }: GalaTicket) => act.openPerson(id),
-    onSparkConversation: openThreadWithDraft,
+    onSparkConversation: openTalk,
     onEmptyAction: () => {
       const state = matchEmptyState(gala)
       if (state === "ticket") act.goToWall()
@@ -140,7 +140,7 @@ export const PANEL_INPUTS = {
       gala.authed && userId ? openProfile(userId, { from: "gala" }) : act.openPerson(id),
     onShareLink: act.shareTicketLink,
     onOpenWall: act.goToWall,
-    onSparkConversation: openThreadWithDraft,
+    onSparkConversation: openTalk,
   }),
   /** The lamp in the person sheet, which closes by itself when the conversation opens. */
   personSpark: ({ selectedPerson: person }, _, { t }) => ({
@@ -149,13 +149,13 @@ export const PANEL_INPUTS = {
     idleLabel: t("gala.person.match"),
     idleA11y: t("gala.person.matchA11y", { name: person?.name ?? "" }),
     opener: person ? galaSparkOpener(person, t) : undefined,
-    onConversation: openThreadWithDraft,
+    onConversation: openTalk,
   }),
   bottle: ({ authed, hasTicket }, act) => ({
     authed,
     hasTicket,
     onSignIn: () => act.signIn({ focus: "bottle" }),
-    onOpenDm: openThread,
+    onOpenDm: openTalk,
   }),
   mutualAid: ({ authed, wall }, act) => ({
     authed,

@@ -1,5 +1,7 @@
 import { useState } from "react"
 import { failureText } from "@/core/failureText"
+import { CHANGED_BY_INVITATION } from "@/core/queries/changedByInvitation"
+import { dmListQuery } from "@/core/queries/dmList"
 import { useWrite } from "@/ui/useWrite"
 import { wallErrorCopy } from "../request/errorCopy"
 
@@ -24,6 +26,9 @@ export function usePersonAction<Input extends { ticketId: string }>({ send, fail
   const { run, underWay } = useWrite({
     send,
     laneOf: ({ ticketId }) => ticketId,
+    // They show in the app's inbox and conversations too.
+    refreshes: [...CHANGED_BY_INVITATION, dmListQuery()],
+    refreshesOnFailure: true,
     onDoneHere: (_, input) => end({ kind: "done", input }),
     onFailed: (error, input) =>
       end({ kind: "error", input, msg: failureText(error, wallErrorCopy(error, failed)) }),

@@ -2,7 +2,7 @@ import { useState } from "react"
 import type { GalaPhase } from "@/core/gala/clock"
 import { track } from "@/core/telemetry/track"
 import { useWrite } from "@/ui/useWrite"
-import { openThreadWithDraft } from "../actions/departures"
+import { openTalk } from "../actions/departures"
 import { alertFailure } from "../actions/galaWrite"
 import { sendGalaGreeting } from "../actions/greeting"
 import type { GalaTicket } from "../records/wall"
@@ -24,7 +24,7 @@ export function useGreeting(person: GalaTicket, phase: GalaPhase, onProgressChan
     },
     onDoneHere: ({ already }) => setSettled(already ? "already" : "sent"),
     opensPage({ mutual, convId }) {
-      if (mutual && convId) openThreadWithDraft(convId, galaConnectionDraftForPeer(person, phase))
+      if (mutual && convId) openTalk(convId, galaConnectionDraftForPeer(person, phase))
     },
   })
   const state: GreetingState = write.isRunning ? "busy" : settled

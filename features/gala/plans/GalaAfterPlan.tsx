@@ -1,9 +1,10 @@
+import type { ThreadPlace } from "@/ui/navigation"
 import { useGalaText } from "../texts/galaText"
 import { ActionCard } from "./ActionCard"
 import { type AfterProgress, afterAction, afterSteps } from "./journeys"
 
 type Handlers = Record<"onFindTicket" | "onRecordPetals" | "onOpenConnections", () => void> & {
-  onOpenDm: (conversationId: string) => void
+  onOpenDm: (place: ThreadPlace) => void
   onFollowMeeting: (edge: AfterProgress["edges"][number]) => void
 }
 
@@ -12,7 +13,7 @@ export function GalaAfterPlan(props: AfterProgress & Handlers) {
   const action = afterAction(props)
 
   function act(): void {
-    if (action.key === "dm") props.onOpenDm(action.convId)
+    if (action.key === "dm") props.onOpenDm(action.place)
     else if (action.key === "inbox") props.onFollowMeeting(action.edge)
     else props[action.calls]()
   }

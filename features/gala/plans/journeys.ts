@@ -101,8 +101,8 @@ export function afterAction({ hasTicket, edges, pendingBackCount }: AfterProgres
   const mutual = edges.filter((edge) => edge.mutual)
   const asked = mutual.find(answerPlaceOf)
   if (asked) return { key: "inbox", text: "answer", edge: asked } as const
-  const convId = mutual.find(isAgreed)?.followUp?.convId
-  if (convId) return { key: "dm", text: "openDm", convId } as const
+  const { convId: id, meetupId = null } = mutual.find(isAgreed)?.followUp ?? {}
+  if (id) return { key: "dm", text: "openDm", place: { id, meetupId } } as const
   if (pendingBackCount > 0 || mutual.length === 0)
     return { key: "connections", text: "completePetals", calls: "onRecordPetals" } as const
   if (!mutual.every(isFollowed))

@@ -47,11 +47,11 @@ test.each([
 const untouched = { mutual: true, followUp: null, secretary: null }
 const coffee = (status: string, more = {}) => ({
   ...untouched,
-  followUp: { status, direction: "out", convId: "c1", outcome: null, ...more },
+  followUp: { status, direction: "out", convId: "c1", meetupId: "m1", outcome: null, ...more },
 })
 const chosen = {
   ...untouched,
-  secretary: { status: "chosen", direction: "out", chosenSlot: null, convId: null },
+  secretary: { status: "chosen", direction: "out", chosenSlot: null, convId: null, meetupId: null },
 }
 
 test.each([
@@ -59,7 +59,7 @@ test.each([
   [
     "an accepted coffee before waiting petals",
     { edges: [coffee("accept")], pendingBackCount: 2 },
-    { convId: "c1" },
+    { place: { id: "c1", meetupId: "m1" } },
     3,
   ],
   [

@@ -40,9 +40,14 @@ const GreetingSchema = v.object({
 const MutualPersonSchema = v.object({
   ...GreetingSchema.entries,
   convId: textOrNull,
-  /** `status` is that of an invitation; `direction` is "in" for one to the member. */
-  meetup: orNull(v.object({ status: looseText, direction: looseText, inboxId: textOrNull })),
+  /** `status` is that of an invitation; `direction` is "in" for one to the member; `meetupId` is there once it is agreed. */
+  meetup: orNull(
+    v.object({ status: looseText, direction: looseText, inboxId: textOrNull, meetupId: textOrNull }),
+  ),
 })
+
+/** The conversation of a meeting that is agreed, and which of its meetups it is. */
+const AGREED = { convId: textOrNull, meetupId: textOrNull }
 
 const EdgeSchema = v.object({
   edgeId: v.string(),
@@ -61,13 +66,9 @@ const EdgeSchema = v.object({
    * The coffee invitation: "pending", "accept", "decline", "recalled" or "closed"; then "met", "noshow" or "later". Its
    * `direction`, and the secretary's, is as above.
    */
-  followUp: orNull(
-    v.object({ status: looseText, direction: looseText, outcome: textOrNull, convId: textOrNull }),
-  ),
+  followUp: orNull(v.object({ status: looseText, direction: looseText, outcome: textOrNull, ...AGREED })),
   /** The secretary's proposal: "pending", "chosen", "declined" or "expired". */
-  secretary: orNull(
-    v.object({ status: looseText, direction: looseText, chosenSlot: textOrNull, convId: textOrNull }),
-  ),
+  secretary: orNull(v.object({ status: looseText, direction: looseText, chosenSlot: textOrNull, ...AGREED })),
   petalFollowUp: orNull(GalaPetalFollowUpSchema),
 })
 

@@ -28,8 +28,8 @@ export function meetingPageOf(meetings: Meetings): Href {
   const { followUp: coffee, secretary } = meetings
   const place = answerPlaceOf(meetings)
   if (place) return ANSWER_PAGES[place]
-  const convId = (coffee?.status === "accept" && coffee.convId) || secretary?.convId
-  if (convId) return threadHref(convId)
+  const agreed = coffee?.status === "accept" && coffee.convId ? coffee : secretary
+  if (agreed?.convId) return threadHref({ id: agreed.convId, meetupId: agreed.meetupId })
   if (coffee?.status === "pending") return SENT_INVITATIONS
   if (secretary?.status !== "pending") return ANSWER_PAGES.notices
   return { pathname: "/(tabs)/chat", params: { seed: PROPOSALS_QUESTION, autoSend: "1" } }

@@ -1,7 +1,9 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import { BackHandler, Linking, Platform } from "react-native"
 import { PICTURE_TAKEN } from "@/core/appAround"
+import { inboxQuery } from "@/core/queries/inbox"
 import { session } from "@/core/session/session"
+import { queryClient } from "@/shell/queryClient"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { GALA_WEB_ORIGIN } from "./documents"
 import { GalaNativeSurface } from "./GalaNativeSurface"
@@ -82,8 +84,12 @@ test("the app opens what leaves the page, as it would a link, and saves what the
   await post("kq-gala-open", `${GALA_WEB_ORIGIN}.evil.example/`, { address: "/dm/c1" })
   await post("kq-gala-open", PAGE, { address: "//evil.example/" })
   expect(app.address()).toBe("/")
+  const { queryKey } = inboxQuery()
+  queryClient.setQueryData(queryKey, { incoming: [], outgoing: [], sys: [] })
   await post("kq-gala-open", PAGE, { address: "/dm/c1?draft=%E4%BD%A0%E5%A5%BD&autoSend=1" })
   expect(app.address()).toBe("/dm/c1?draft=你好")
+  // The page may have sent or answered an invitation.
+  expect(queryClient.getQueryState(queryKey)?.isInvalidated).toBe(true)
 })
 
 test("a page whose session was refused leads to signing in, also while the app still holds it", async () => {

@@ -1,3 +1,4 @@
+import { type QueryClient, useQueryClient } from "@tanstack/react-query"
 import type { RefObject } from "react"
 import type { WebView } from "react-native-webview"
 import * as v from "valibot"
@@ -5,6 +6,8 @@ import { webOrigin } from "@/core/api/origin"
 import type { PageRequest } from "@/core/appAround"
 import { GALA_EVENT_ID } from "@/core/gala/eventId"
 import { readRecord } from "@/core/json"
+import { CHANGED_BY_INVITATION } from "@/core/queries/changedByInvitation"
+import { secretaryQuery } from "@/core/queries/secretary"
 import { leaveRefusedSession } from "@/core/session/leaveRefusedSession"
 import { holdIdentity } from "@/core/session/session"
 import { POSTER_TOASTS } from "@/features/posters/usePosterActions"
@@ -15,6 +18,7 @@ import { goBack, type Href, openPage, useIsFocused } from "@/ui/navigation"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useCalendarOffer } from "@/ui/useCalendarOffer"
+import { refreshAll } from "@/ui/useWrite"
 import { GALA_CALENDAR_EVENT } from "../plans/galaCalendar"
 import { GALA_WEB_ORIGIN } from "./documents"
 import { galaPictureTakenScript } from "./handOver"
@@ -30,9 +34,11 @@ const PageRequestSchema: v.GenericSchema<unknown, PageRequest> = v.variant("type
 ])
 
 /** Opens it as it would a link, so that the page can make no screen act by itself. */
-async function openFromPage(address: string): Promise<void> {
+async function openFromPage(cache: QueryClient, address: string): Promise<void> {
   const page = nativeRouteFromDeepLink(webOrigin() + address)
   if (!page) return
+  // The page has written past the app's own records.
+  refreshAll(cache, [...CHANGED_BY_INVITATION, secretaryQuery()])
   if (page.startsWith("/sign-in")) {
     // The service has refused the page the session that the app still holds, with which signing in would lead straight back.
     if (!(await leaveRefusedSession(holdIdentity()))) return
@@ -49,6 +55,7 @@ export function usePageRequests(view: RefObject<WebView | null>): (message: unkn
   const { show } = useToast()
   const isFocused = useIsFocused()
   const offerToCalendar = useCalendarOffer()
+  const cache = useQueryClient()
 
   async function savePicture(png: string): Promise<void> {
     view.current?.injectJavaScript(galaPictureTakenScript(GALA_WEB_ORIGIN))
@@ -60,7 +67,7 @@ export function usePageRequests(view: RefObject<WebView | null>): (message: unkn
     const request = readRecord(PageRequestSchema, message)
     // A second tap can come while the page that the first one opened is still sliding in.
     if (!request || !isFocused) return
-    if (request.type === "kq-gala-open") void openFromPage(request.address)
+    if (request.type === "kq-gala-open") void openFromPage(cache, request.address)
     else if (request.type === "kq-gala-leave") goBack()
     else if (request.type === "kq-gala-save-picture") void savePicture(request.png)
     else void offerToCalendar({ event: GALA_CALENDAR_EVENT, id: GALA_EVENT_ID })

@@ -25,7 +25,7 @@ export function CelebrationSheet({ candidate, convId, onClose, onGoOn }: Celebra
   function goCelebrationCta() {
     close()
     onGoOn()
-    if (convId) openThread(convId)
+    if (convId) openThread({ id: convId, meetupId: null })
     else openPage("/(tabs)/inbox")
   }
 

@@ -45,7 +45,7 @@ export function BottleGalaHandoff({ letter, side }: { letter: BottleLetter; side
             look="gold"
             size="small"
             label={t("bottle.galaDm")}
-            onPress={tracked("home_dm", () => openThread(dmId))}
+            onPress={tracked("home_dm", () => openThread({ id: dmId, meetupId: null }))}
           />
         )}
         {isAnswered && side === "sent" && !adopted && <AdoptButton bottleId={id} />}

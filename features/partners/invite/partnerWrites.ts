@@ -5,8 +5,7 @@ import { campusSchool, SCHOOL_SLUG } from "@/core/campuses"
 import { cutText } from "@/core/cutText"
 import { isRecord } from "@/core/json"
 import { ownValue } from "@/core/ownValue"
-import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
-import { inboxQuery } from "@/core/queries/inbox"
+import { CHANGED_BY_INVITATION } from "@/core/queries/changedByInvitation"
 import { podListQuery } from "@/core/queries/pods"
 import { looseFlag, looseText } from "@/core/queries/recordFields"
 import { ALL_SHOUTS } from "@/core/queries/shouts"
@@ -55,7 +54,7 @@ export const directInvitationWrite = {
     if (isRecord(answer) && typeof answer.id === "string" && !answer.replayed)
       keepInOutbox(invitation, answer.id, identity)
   },
-  refreshes: [inboxQuery(), ALL_CURRENT_ACTIONS],
+  refreshes: CHANGED_BY_INVITATION,
   done: (_answer, { to }) => ({ text: `已送达 ${to.name} · 等 TA 回应`, href: SENT_INVITATIONS, ms: 3_000 }),
   failed: partnerFailureText,
 } satisfies WriteOptions<Invitation, void>

@@ -80,7 +80,7 @@ function MutualLine({ convId }: { convId: string }) {
       description="你们互相有回应 · 直接私信"
       look="gold"
       guardsDoubleTap
-      onPress={() => openThread(convId)}
+      onPress={() => openThread({ id: convId, meetupId: null })}
     />
   )
 }

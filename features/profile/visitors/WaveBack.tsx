@@ -21,7 +21,7 @@ export function WaveBack({ to }: { to: string }) {
     failed: () => "没发出去 · 稍后再试",
     onDone: ({ mutual }) => track("visitor_wave_back", { mutual }),
     opensPage(answer) {
-      if (opensThread(answer)) openThread(answer.convId)
+      if (opensThread(answer)) openThread({ id: answer.convId, meetupId: null })
     },
   })
   return (

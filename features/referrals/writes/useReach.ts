@@ -19,6 +19,6 @@ export function useReach() {
     failed: (error) => referralRefusalMessage(error) ?? t.failed,
     onDone: (_conversationId, { referral: { id, kind }, source }) =>
       track("referral_reach", { referralId: id, ...(source && { kind, source }) }),
-    opensPage: (conversationId) => openThread(conversationId),
+    opensPage: (conversationId) => openThread({ id: conversationId, meetupId: null }),
   })
 }

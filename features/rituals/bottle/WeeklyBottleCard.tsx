@@ -27,7 +27,8 @@ export function WeeklyBottleCard({ onStatusChange }: WakeCardProps) {
     refreshes: [dmListQuery()],
     failed: "没接上 · 再点一次试试",
     opensPage(answer) {
-      if (isRecord(answer) && typeof answer.dmId === "string" && answer.dmId) openThread(answer.dmId)
+      if (isRecord(answer) && typeof answer.dmId === "string" && answer.dmId)
+        openThread({ id: answer.dmId, meetupId: null })
     },
   })
   const putBack = useWrite({

@@ -70,7 +70,7 @@ function RosterRow({ peer, connection, isAsking, onAsk }: RosterRowProps) {
           label={t.openThread}
           description={t.openThreadSpoken + known.displayName}
           guardsDoubleTap
-          onPress={() => known.conversationId && openThread(known.conversationId)}
+          onPress={() => known.conversationId && openThread({ id: known.conversationId, meetupId: null })}
         />
       )}
       {isPending && (

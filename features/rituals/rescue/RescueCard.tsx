@@ -13,7 +13,7 @@ import { driftingTalk, quietSince } from "./driftingTalk"
 
 function returnToTalk(id: string): void {
   track("drift_rescue_tap", { prefilled: false })
-  openThread(id)
+  openThread({ id, meetupId: null })
 }
 
 /** One conversation in which somebody has been waiting for the member's answer. */

@@ -49,7 +49,10 @@ export function ShoutActions({ shout, isOwn, tab, writes, onBoost }: ShoutAction
     withdraw: { look: "quiet", ...running(writes.withdraw) },
     close: { look: "quiet", ...running(writes.close) },
     group: { guardsDoubleTap: true, onPress: () => openPod(shout.podId) },
-    thread: { guardsDoubleTap: true, onPress: () => openThread(shout.dmId) },
+    thread: {
+      guardsDoubleTap: true,
+      onPress: () => openThread({ id: shout.dmId, meetupId: shout.meetupId }),
+    },
     restore: { look: "outline", description: t.restoreSpoken, ...running(writes.restore) },
   }
   return (

@@ -1,7 +1,11 @@
 import * as v from "valibot"
-import { filledText } from "@/core/queries/recordFields"
+import { filledText, textOrNull } from "@/core/queries/recordFields"
+import type { ThreadPlace } from "@/ui/navigation"
 
-const OpenedThreadSchema = v.object({ dmId: filledText })
+const OpenedThreadSchema = v.object({ dmId: filledText, meetupId: textOrNull })
 
 /** The thread that a write has opened. An answer that names none fails the write. */
-export const openedThread = (answer: unknown): string => v.parse(OpenedThreadSchema, answer).dmId
+export function openedThread(answer: unknown): ThreadPlace {
+  const { dmId, meetupId } = v.parse(OpenedThreadSchema, answer)
+  return { id: dmId, meetupId }
+}

@@ -3,7 +3,7 @@ import { apiPath } from "@/core/apiPath"
 import { failureText } from "@/core/failureText"
 import { isRecord } from "@/core/json"
 import { allPoolItems, type PoolKind } from "@/core/queries/poolItems"
-import { openPage } from "@/ui/navigation"
+import { openThread } from "@/ui/navigation"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useWrite, type Write } from "@/ui/useWrite"
 import { openedThread } from "./openedThread"
@@ -23,8 +23,8 @@ export function usePoolAnswer(): AnswerWrite {
     },
     laneOf: ({ kind }) => kind,
     refreshes: ({ kind }) => [allPoolItems(kind)],
-    done: (_dmId, { kind }) => ({ text: t[kind].answered, ms: 1_600 }),
+    done: (_place, { kind }) => ({ text: t[kind].answered, ms: 1_600 }),
     failed: (error, { kind }) => failureText(error, t[kind].answerFailed),
-    opensPage: (id, { kind }) => openPage({ pathname: "/dm/[id]", params: { id, draft: t[kind].draft } }),
+    opensPage: (place, { kind }) => openThread({ ...place, draft: t[kind].draft }),
   })
 }

@@ -35,11 +35,13 @@ const CatchSchema = v.pipe(
     memberCount: numberOrNull,
     maxMembers: numberOrNull,
     dmId: looseText,
+    meetupId: looseText,
   }),
-  v.transform(({ groupMode, podId, memberCount, maxMembers, dmId }) => ({
+  v.transform(({ groupMode, podId, memberCount, maxMembers, dmId, meetupId }) => ({
     podId: groupMode ? podId : "",
     headcount: [memberCount, maxMembers].join("/"),
     dmId,
+    meetupId,
   })),
 )
 
@@ -68,9 +70,9 @@ export function useShoutWrites({ showCaught }: { showCaught: () => void }) {
     done: ({ podId, headcount }) => ({ text: podId ? t.joined(headcount) : t.caught, ms: 1_600 }),
     failed: t.catchFailed,
     onDoneHere: ({ podId, dmId }) => podId || dmId || showCaught(),
-    opensPage({ podId, dmId }) {
+    opensPage({ podId, dmId, meetupId }) {
       if (podId) openPod(podId)
-      else if (dmId) openThread(dmId)
+      else if (dmId) openThread({ id: dmId, meetupId })
     },
   })
   const restore = useWrite({
@@ -80,7 +82,7 @@ export function useShoutWrites({ showCaught }: { showCaught: () => void }) {
     refreshesOnFailure: true,
     done: { text: t.restored, ms: 1_600 },
     failed: t.restoreFailed,
-    opensPage: (dmId) => openThread(dmId),
+    opensPage: openThread,
   })
   const withdraw = useWrite({
     send: (id: string) => deleteAction(apiPath`/api/shouts/${id}`),

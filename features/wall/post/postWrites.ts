@@ -45,7 +45,7 @@ export function useConnect({ topic }: UndertowPost) {
     failed: (error) =>
       isForbidden(error) ? "这位答主暂时没开放连接" : shortFailure(error, 40, "连不上 · 稍后再试"),
     onDone: () => track("undertow_connect", { topic }),
-    opensPage: ({ convId }) => openThread(convId),
+    opensPage: ({ convId }) => openThread({ id: convId, meetupId: null }),
   })
 
   async function offer(replyId: string): Promise<void> {

@@ -29,18 +29,18 @@ const directionFor = (memberId: string, { toUserId }: { toUserId: string }) =>
 export function tenMinutesBetween(community: Community, memberId: string, peerId: string) {
   const invitation = latestBetween(community, memberId, peerId, GALA_CONNECTION_MEETUP_MARKER)
   if (!invitation) return undefined
-  const { status, id: inboxId } = invitation
-  return { status, direction: directionFor(memberId, invitation), inboxId }
+  const { status, id: inboxId, meetupId } = invitation
+  return { status, direction: directionFor(memberId, invitation), inboxId, meetupId }
 }
 
 /** The outcome is the member's own receipt, never the other's. */
 export function coffeeBetween(community: Community, memberId: string, peerId: string) {
   const invitation = latestBetween(community, memberId, peerId, GALA_COFFEE_MESSAGE_MARKER)
   if (!invitation) return undefined
-  const { status, convId } = invitation
+  const { status, convId, meetupId } = invitation
   const receipt = occasionOf(community, invitation)?.reviews.get(memberId)
   const direction = directionFor(memberId, invitation)
-  return { status, direction, convId, outcome: receipt && OUTCOMES[receipt.sentiment] }
+  return { status, direction, convId, meetupId, outcome: receipt && OUTCOMES[receipt.sentiment] }
 }
 
 export function secretaryBetween(community: Community, memberId: string, peerId: string) {
@@ -52,7 +52,8 @@ export function secretaryBetween(community: Community, memberId: string, peerId:
   const { answer } = proposal
   const direction = directionFor(memberId, proposal)
   if (answer?.status !== "chosen") return { status, direction }
-  return { status, direction, chosenSlot: slots[answer.chosenIdx]?.label, convId: answer.convId }
+  const { chosenIdx, convId, meetupId } = answer
+  return { status, direction, chosenSlot: slots[chosenIdx]?.label, convId, meetupId }
 }
 
 /** The ten minutes and the coffees that were accepted, between any guests. */

@@ -77,7 +77,7 @@ export function forgetBridge(community: Community, memberId: string): void {
     const message = invitationThrough("一位同学")
     // Accepted, it has become the opening line of their thread.
     const occasion = occasionOf(community, invitation)
-    if (occasion) occasion.message = message
+    if (occasion?.message === invitation.message) occasion.message = message
     invitation.message = message
   }
 }

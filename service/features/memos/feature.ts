@@ -30,7 +30,7 @@ function awardFirstBadge(community: Community, { writerId, aboutUserId }: Memo):
   const meetup = accepted.findLast(hasTakenPlace) ?? accepted.at(-1)
   if (!meetup || badgesOf(community, writerId).some(({ peer }) => peer.id === aboutUserId)) return false
   return awardBadge(community, {
-    id: meetup.id,
+    id: meetup.meetupId ?? meetup.id,
     kind: "deed_meetup",
     memberIds: [meetup.fromUserId, meetup.toUserId],
     place: "",

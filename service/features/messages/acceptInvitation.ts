@@ -1,6 +1,18 @@
 import type { Community } from "../../community"
-import { type Conversation, openConversation } from "./conversations"
-import type { Invitation } from "./invitations"
+import { type Conversation, findConversation, type Occasion, openConversation } from "./conversations"
+import { type Invitation, invitations } from "./invitations"
+import { occasionOf, plannedTime } from "./occasions"
+
+/** Where the two asked each other for the same before either had answered, they mean one meetup. */
+function crossedMeetup(community: Community, invitation: Invitation): Occasion | undefined {
+  const { fromUserId, toUserId, kind, relayIntentId, createdAt } = invitation
+  const now = community.clock.now()
+  return [...invitations(community).values()]
+    .filter((other) => other.fromUserId === toUserId && other.toUserId === fromUserId && other.kind === kind)
+    .flatMap((other) => occasionOf(community, other) ?? [])
+    .filter((meetup) => !relayIntentId && !meetup.relayIntentId && meetup.begunAt > createdAt)
+    .find((meetup) => (plannedTime(meetup, now) ?? now) >= now)
+}
 
 /** Its meetup can now be planned in the two members' conversation, which may have begun long before. */
 export function acceptInvitation(
@@ -8,9 +20,13 @@ export function acceptInvitation(
   invitation: Invitation,
   opened?: { id?: string; openedAt?: number },
 ): Conversation {
-  const { fromUserId, toUserId } = invitation
-  const conversation = openConversation(community, [fromUserId, toUserId], invitation, opened)
+  const pair: [string, string] = [invitation.fromUserId, invitation.toUserId]
+  const crossed = crossedMeetup(community, invitation)
+  const conversation =
+    (crossed && findConversation(community, pair)) ??
+    openConversation(community, pair, { ...invitation, needsPlan: true }, opened)
   invitation.status = "accept"
   invitation.convId = conversation.id
+  invitation.meetupId = crossed?.id ?? invitation.id
   return conversation
 }

@@ -5,7 +5,7 @@ import type { Invitation } from "./invitations"
 
 /** Tells the sender of an invitation that it was accepted or declined. */
 export function announceAnswer(community: Community, invitation: Invitation, createdAt?: number) {
-  const { id, fromUserId, toUserId, kind, status, convId } = invitation
+  const { fromUserId, toUserId, kind, status, convId, meetupId } = invitation
   const name = nameOf(community, toUserId)
   const notice = { toUserId: fromUserId, actorId: toUserId, createdAt }
   return status === "accept"
@@ -14,7 +14,7 @@ export function announceAnswer(community: Community, invitation: Invitation, cre
         kind: "meetup_accept",
         title: `${name} 接受了你的约见`,
         body: `「${kind}」约成了，去私聊里定个时间和地点吧。`,
-        payload: { dmId: convId, relayCaseId: id },
+        payload: { dmId: convId, relayCaseId: meetupId },
       })
     : sendNotice(community, {
         ...notice,

@@ -6,11 +6,16 @@ import {
   findConversation,
   openConversation,
 } from "./conversations"
+import { latestOccasion, plannedTime } from "./occasions"
 
-/**
- * The two members' thread; a new one is announced to both. One that they have already keeps its occasion, and with
- * it a meetup's plan and reviews.
- */
+/** A cause with an id is a meetup of its own. Any other is only talk, as part of what the two have come together for. */
+function isUnderWay(conversation: Conversation, { id }: ConversationCause, now: number): boolean {
+  if (id) return conversation.occasions.some((occasion) => occasion.id === id)
+  const time = plannedTime(latestOccasion(conversation, now), now)
+  return time === undefined || time > now
+}
+
+/** The two members' thread, in which a new meetup begins unless the cause belongs to one that is under way. */
 export function bringTogether(
   community: Community,
   pair: [string, string],
@@ -18,8 +23,9 @@ export function bringTogether(
   openedAt = community.clock.now(),
 ): Conversation {
   const known = findConversation(community, pair)
-  if (known) return known
+  if (known && isUnderWay(known, cause, community.clock.now())) return known
   const conversation = openConversation(community, pair, cause, { openedAt })
-  for (const memberId of pair) sendEvent(community, memberId, "dm-message", { convId: conversation.id })
+  const event = known ? "dm-plan" : "dm-message"
+  for (const memberId of pair) sendEvent(community, memberId, event, { convId: conversation.id })
   return conversation
 }

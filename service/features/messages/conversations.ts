@@ -1,6 +1,5 @@
 import { randomUUID } from "node:crypto"
 import { type Community, defineState } from "../../community"
-import { invitations } from "./invitations"
 
 export type Message = { id: string; fromUserId: string; content: string; createdAt: number }
 
@@ -9,6 +8,7 @@ type Plan = {
   byUserId: string
   /** An ISO time. */
   meetingAt: string
+  /** Empty where only the time is settled yet. */
   place: string
   version: number
   /** A relay proposal waits for the other's confirmation; any other plan counts at once. */
@@ -22,10 +22,13 @@ export type FollowUp = Partial<Record<"offered" | "consented" | "shown" | "opene
 
 /** What brought the two together, and the meetup that comes of it. */
 export type Occasion = {
-  /** That of the invitation which began it, if one did. Links and requests name the meetup by it. */
+  /** That of the invitation, shout or proposal which began it, if one did. Links and requests name the meetup by it. */
   id: string
   kind: string
   message: string
+  begunAt: number
+  /** Both have said that they want to meet: it waits for a time, while talk and a caught shout may do without one. */
+  needsPlan?: boolean
   /** Present where a relay led to the invitation: a plan is then a proposal, which the other confirms. */
   relayIntentId?: string
   plan?: Plan
@@ -54,15 +57,17 @@ export type Conversation = {
   masks?: Map<string, Mask>
 }
 
-export type ConversationCause = Pick<Occasion, "kind" | "message" | "relayIntentId"> & { id?: string }
+export type ConversationCause = Pick<
+  Occasion,
+  "kind" | "message" | "needsPlan" | "relayIntentId" | "plan"
+> & {
+  id?: string
+}
 
-const begin = ({ id = randomUUID(), kind, message, relayIntentId }: ConversationCause): Occasion => ({
-  id,
-  kind,
-  message,
-  relayIntentId,
-  reviews: new Map(),
-})
+const begin = (
+  { id = randomUUID(), kind, message, needsPlan, relayIntentId, plan }: ConversationCause,
+  begunAt: number,
+): Occasion => ({ id, kind, message, begunAt, needsPlan, relayIntentId, plan, reviews: new Map() })
 
 /** By id. */
 export const conversations = defineState(() => new Map<string, Conversation>())
@@ -80,12 +85,10 @@ export function openConversation(
   cause: ConversationCause,
   { id = randomUUID(), openedAt = community.clock.now() }: { id?: string; openedAt?: number } = {},
 ): Conversation {
-  const occasion = begin(cause)
+  const occasion = begin(cause, openedAt)
   const known = findConversation(community, memberIds)
   if (known) {
-    // A talk in which nobody has planned anything has no meetup to keep.
-    const [first, ...others] = known.occasions.filter((one) => one.plan || invitations(community).has(one.id))
-    known.occasions = first ? [first, ...others, occasion] : [occasion]
+    known.occasions.push(occasion)
     return known
   }
   const conversation: Conversation = {
@@ -107,12 +110,13 @@ export function openMaskedConversation(
   cause: ConversationCause,
   maskOf: (memberId: string) => Mask,
 ): Conversation {
+  const openedAt = community.clock.now()
   const conversation: Conversation = {
     id: randomUUID(),
     memberIds,
     masks: new Map(memberIds.map((id) => [id, maskOf(id)])),
-    occasions: [begin(cause)],
-    openedAt: community.clock.now(),
+    occasions: [begin(cause, openedAt)],
+    openedAt,
     messages: [],
     readUntil: new Map(),
   }

@@ -20,6 +20,9 @@ import { requireConversation, requireOpenConversation } from "./requireConversat
 const PAGE_SIZE = 50
 const PREVIEW_LENGTH = 60
 
+/** A plan without any place would not be shown. */
+const PLACE_OPEN = "地点待定"
+
 /** The app reads a field that is left out as null or false. */
 type ThreadRecord = Partial<Omit<DmThreadMeta, "origin">> & { id: string; origin: Partial<DmOrigin> }
 
@@ -69,7 +72,7 @@ function originRecord(
     message,
     relayCaseId: relayIntentId ? id : null,
     agreedAt: agreed?.meetingAt ?? null,
-    agreedLocation: agreed?.place ?? null,
+    agreedLocation: agreed ? agreed.place || PLACE_OPEN : null,
     ...(plan && { planUgcTargetId: plan.id, planViewerIsAuthor: isMine }),
     ...(plan &&
       relayIntentId && {

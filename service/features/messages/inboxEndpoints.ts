@@ -1,6 +1,5 @@
 import * as v from "valibot"
 import type { InboxInvite, InboxPayload } from "@/core/queries/inbox"
-import type { Community } from "../../community"
 import { memberRouter, readBody, refusal } from "../../http/context"
 import type { Member } from "../../members/member"
 import { newestFirst } from "../../records"
@@ -10,7 +9,6 @@ import { sendEvent } from "../realtime/channels"
 import { isBlockedBetween } from "../safety/blocks"
 import { acceptInvitation } from "./acceptInvitation"
 import { announceAnswer } from "./announceAnswer"
-import { conversations } from "./conversations"
 import { type Invitation, invitations, invitationsOf } from "./invitations"
 
 const AnswerSchema = v.object({ action: v.picklist(["accept", "decline"]) })
@@ -19,26 +17,20 @@ const SeenSchema = v.object({ ids: v.array(v.string()) })
 /** Each side gets only the fields that describe the other. */
 type InviteRecord = Pick<InboxInvite, "id"> & Partial<InboxInvite>
 
-/** Names the meetup of an accepted invitation where the two have several in their conversation. */
-function meetupIn(community: Community, { id, convId = "" }: Invitation) {
-  const count = conversations(community).get(convId)?.occasions.length ?? 0
-  return count > 1 ? { relayCaseId: id } : {}
-}
-
-const recordOf = (community: Community, invitation: Invitation): InviteRecord => ({
+const recordOf = (invitation: Invitation): InviteRecord => ({
   id: invitation.id,
   kind: invitation.kind,
   kindLabel: invitation.kind,
   message: invitation.message,
   status: invitation.status,
   convId: invitation.convId,
-  ...meetupIn(community, invitation),
+  relayCaseId: invitation.meetupId,
   createdAt: isoTime(invitation.createdAt),
 })
 
 /** A retracted invitation loses its message. */
-const received = (community: Community, invitation: Invitation, sender?: Member): InviteRecord => ({
-  ...recordOf(community, invitation),
+const received = (invitation: Invitation, sender?: Member): InviteRecord => ({
+  ...recordOf(invitation),
   ...(invitation.status === "recalled" && { message: "" }),
   read: invitation.read || invitation.status === "recalled",
   fromUserId: invitation.fromUserId,
@@ -48,8 +40,8 @@ const received = (community: Community, invitation: Invitation, sender?: Member)
   fromCompany: sender?.company,
 })
 
-const sent = (community: Community, invitation: Invitation, receiver?: Member): InviteRecord => ({
-  ...recordOf(community, invitation),
+const sent = (invitation: Invitation, receiver?: Member): InviteRecord => ({
+  ...recordOf(invitation),
   toUserId: invitation.toUserId,
   toName: receiver?.name,
   toSchool: receiver?.school,
@@ -69,10 +61,10 @@ inboxEndpoints.get("/api/inbox", (c) => {
   return c.json({
     incoming: visible
       .filter(({ toUserId }) => toUserId === member.id)
-      .map((invitation) => received(community, invitation, members.get(invitation.fromUserId))),
+      .map((invitation) => received(invitation, members.get(invitation.fromUserId))),
     outgoing: visible
       .filter(({ fromUserId, status }) => fromUserId === member.id && status !== "recalled")
-      .map((invitation) => sent(community, invitation, members.get(invitation.toUserId))),
+      .map((invitation) => sent(invitation, members.get(invitation.toUserId))),
     sys: noticesOf(community, member.id).map(noticeRecord),
   } satisfies Record<keyof InboxPayload, unknown[]>)
 })
@@ -99,8 +91,14 @@ inboxEndpoints.post("/api/inbox/:id/respond", async (c) => {
 
   invitation.status = action
   invitation.read = true
+  let opened = {}
   if (action === "accept") {
-    const { id: convId } = acceptInvitation(community, invitation)
+    const { id: convId, occasions } = acceptInvitation(community, invitation)
+    const hasOthers = occasions.some(
+      ({ id, needsPlan, plan }) => id !== invitation.meetupId && (needsPlan || plan),
+    )
+    // A pair's first meetup needs no name, without which the open thread later turns to their next one.
+    opened = { convId, ...(hasOthers && { relayCaseId: invitation.meetupId }) }
     for (const memberId of [fromUserId, member.id]) {
       // The new thread belongs on both lists, though nobody has written in it yet.
       sendEvent(community, memberId, "dm-message", { convId })
@@ -110,5 +108,5 @@ inboxEndpoints.post("/api/inbox/:id/respond", async (c) => {
   }
   announceAnswer(community, invitation)
   sendEvent(community, fromUserId, "meetup-resp", { id: invitation.id })
-  return c.json({ ok: true, convId: invitation.convId, ...meetupIn(community, invitation) })
+  return c.json({ ok: true, ...opened })
 })

@@ -12,8 +12,9 @@ export type Invitation = {
   /** Present when the two found each other through a relay. */
   relayIntentId?: string
   status: "pending" | "accept" | "decline" | "recalled" | "closed"
-  /** The conversation that an accepted one opened. */
+  /** The conversation that an accepted one opened, and its meetup there. */
   convId?: string
+  meetupId?: string
   /** Whether the receiver has seen it. */
   read: boolean
   createdAt: number

@@ -2,52 +2,63 @@ import type { CurrentActionState } from "@/core/actions/currentAction"
 import type { Community } from "../../community"
 import type { OpenAction } from "../../featureHooks"
 import type { Member } from "../../members/member"
-import { newestFirst } from "../../records"
-import type { Occasion } from "./conversations"
-import { type Invitation, invitationsOf, otherSideOf } from "./invitations"
-import { occasionOf } from "./occasions"
+import { nameOf } from "../../members/memberCard"
+import { otherEndOf, peerIdOf } from "../../records"
+import { isoTime } from "../../time"
+import { namedConversationsOf, type Occasion } from "./conversations"
+import { invitations, invitationsOf } from "./invitations"
+import { plannedTime } from "./occasions"
 
-/** Undefined once both have said how the meetup went. */
-function stateOf({ plan, reviews }: Occasion, memberId: string, now: number): CurrentActionState | undefined {
-  if (!plan) return "needs_plan"
+/** Undefined once both have said how the meetup went, and for talk in which none is planned. */
+function stateOf(occasion: Occasion, memberId: string, now: number): CurrentActionState | undefined {
+  const { needsPlan, plan, reviews } = occasion
+  const time = plannedTime(occasion, now)
+  if (!plan || time === undefined) return needsPlan ? "needs_plan" : undefined
   if (!plan.isAgreed)
     return plan.byUserId === memberId ? "waiting_plan_confirmation" : "needs_plan_confirmation"
-  if (Date.parse(plan.meetingAt) > now) return "scheduled"
+  if (time > now) return "scheduled"
   if (!reviews.has(memberId)) return "needs_outcome"
   return reviews.size < 2 ? "waiting_outcome" : undefined
 }
 
-/** The member's invitations from their sending, over the plan, to the review. */
+/** The member's meetups from the invitation, over the plan, to the review. */
 export function meetupActions(community: Community, member: Member): OpenAction[] {
-  const invitations = invitationsOf(community, member.id).sort(newestFirst)
+  const now = community.clock.now()
 
-  function actionOf(invitation: Invitation, state: CurrentActionState): OpenAction {
-    const peer = otherSideOf(community, invitation, member.id)
+  function actionOf({ id, kind }: { id: string; kind: string }, peerId: string, at: number) {
+    const { fromUserId } = invitations(community).get(id) ?? {}
     return {
-      id: `meetup:${invitation.id}`,
+      id: `meetup:${id}`,
       family: "relay_case",
-      state,
-      title: `${peer.name} · ${invitation.kind}`,
-      role: invitation.fromUserId === member.id ? "requester" : "target",
-      href: "/inbox",
-      at: invitation.createdAt,
-      peerId: peer.id,
-    }
+      title: `${nameOf(community, peerId)} · ${kind}`,
+      role: fromUserId === undefined ? "participant" : fromUserId === member.id ? "requester" : "target",
+      at,
+      peerId,
+    } as const
   }
 
-  const unanswered = invitations
+  const unanswered = invitationsOf(community, member.id)
     .filter(({ status }) => status === "pending")
-    .map((one) => actionOf(one, one.fromUserId === member.id ? "waiting_response" : "needs_response"))
+    .map((invitation): OpenAction => {
+      const action = actionOf(invitation, otherEndOf(invitation, member.id), invitation.createdAt)
+      const state = action.role === "requester" ? "waiting_response" : "needs_response"
+      return { ...action, state, href: "/inbox" }
+    })
 
-  const accepted = invitations.flatMap((invitation) => {
-    const occasion = occasionOf(community, invitation)
-    const state = occasion && stateOf(occasion, member.id, community.clock.now())
-    if (!state) return []
-    return {
-      ...actionOf(invitation, state),
-      href: `/dm/${invitation.convId}?relayCaseId=${occasion.id}`,
-      dueAt: occasion.plan?.meetingAt,
-    }
-  })
-  return [...unanswered, ...accepted]
+  const agreed = namedConversationsOf(community, member.id).flatMap((conversation) =>
+    conversation.occasions.flatMap((occasion): OpenAction[] => {
+      const state = stateOf(occasion, member.id, now)
+      if (!state) return []
+      const time = plannedTime(occasion, now)
+      return [
+        {
+          ...actionOf(occasion, peerIdOf(conversation, member.id), occasion.begunAt),
+          state,
+          href: `/dm/${conversation.id}?relayCaseId=${occasion.id}`,
+          dueAt: time === undefined ? null : isoTime(time),
+        },
+      ]
+    }),
+  )
+  return [...unanswered, ...agreed]
 }

@@ -1,10 +1,85 @@
 import { LIN, XU } from "../../members/ids"
 import { runServiceForTests } from "../../runServiceForTests"
 import { HOUR_MS, isoTime } from "../../time"
+import type { Occasion } from "./conversations"
+import { currentOccasion } from "./occasions"
 
 const { send, signedIn } = runServiceForTests()
 
 const NOW = Date.UTC(2030, 4, 1, 4)
+
+/** Begun in this order, an hour apart and all before now. Times are hours from now. */
+type Situation = { of: "invitation" | "talk"; at?: number; proposed?: true; reviewed?: true }
+
+const meetup = ({ of, at, proposed, reviewed }: Situation, index: number): Occasion => ({
+  id: String(index),
+  kind: "",
+  message: "",
+  begunAt: NOW - (100 - index) * HOUR_MS,
+  needsPlan: of === "invitation",
+  plan:
+    at === undefined
+      ? undefined
+      : {
+          id: "",
+          byUserId: XU,
+          meetingAt: isoTime(NOW + at * HOUR_MS),
+          place: "",
+          version: 1,
+          isAgreed: !proposed,
+        },
+  reviews: new Map(reviewed ? [[LIN, { sentiment: "great" }]] : []),
+})
+
+const INVITED = { of: "invitation" } as const
+const TALK = { of: "talk" } as const
+
+test.each<[string, number, [Situation, ...Situation[]]]>([
+  [
+    "the next one ahead, whichever was begun first",
+    1,
+    [{ ...INVITED, at: 240 }, { ...INVITED, at: 24 }, INVITED],
+  ],
+  [
+    "a proposal ahead like any plan",
+    1,
+    [
+      { ...INVITED, at: 240 },
+      { ...INVITED, at: 24, proposed: true },
+    ],
+  ],
+  [
+    "one ahead before one that waits for a word",
+    1,
+    [
+      { ...INVITED, at: -2 },
+      { ...INVITED, at: 24 },
+    ],
+  ],
+  ["the first that waits for a word", 1, [{ ...INVITED, at: -2 }, { ...TALK, at: -5 }, INVITED]],
+  [
+    "the invitation after a proposal that nobody confirmed in time",
+    1,
+    [{ ...INVITED, at: -2, proposed: true }, INVITED],
+  ],
+  ["what still needs a plan before what is over", 0, [INVITED, { ...INVITED, at: -2, reviewed: true }, TALK]],
+  ["what is over before the talk that led to it", 1, [TALK, { ...INVITED, at: -2, reviewed: true }]],
+  ["the talk that came after it", 1, [{ ...INVITED, at: -200, reviewed: true }, TALK]],
+  [
+    "the one that was last, of those that are over",
+    0,
+    [
+      { ...INVITED, at: -2, reviewed: true },
+      { ...INVITED, at: -5, reviewed: true },
+    ],
+  ],
+])("a thread shows %s", (_name, shown, [first, ...others]) => {
+  const occasions: [Occasion, ...Occasion[]] = [
+    meetup(first, 0),
+    ...others.map((one, index) => meetup(one, index + 1)),
+  ]
+  expect(currentOccasion({ occasions }, LIN, NOW).id).toBe(String(shown))
+})
 
 async function as(memberId: string, peerId: string) {
   const token = await signedIn(memberId)
@@ -76,4 +151,41 @@ test("a private note and a review of one meetup earn one badge", async () => {
   const review = await lin.call("POST", `dm/${convId}/review`, { sentiment: "great" })
   expect([note.badgeCreated, review.badgeCreated]).toEqual([true, false])
   for (const { call } of [lin, xu]) expect((await call("GET", "badges")).items).toHaveLength(1)
+})
+
+test("what a touch, a shout and a chosen time bring about after a meetup can be planned, and is an action once it is", async () => {
+  await send("POST", "/__service/clock", { now: NOW })
+  const [lin, xu] = [await as(LIN, XU), await as(XU, LIN)]
+  const { convId } = await xu.accept(await lin.invite("第一次"))
+  const planIn = (hours: number) => ({ agreedAt: isoTime(NOW + hours * HOUR_MS), agreedLocation: "东门" })
+  await lin.call("POST", `dm/${convId}/plan`, planIn(-1))
+  for (const { call } of [lin, xu]) await call("POST", `dm/${convId}/review`, { sentiment: "great" })
+  await lin.call("POST", "touch", { to: XU, kind: "poke" })
+  await xu.call("POST", "touch", { to: LIN, kind: "poke" })
+  expect(await xu.current(convId)).toMatchObject({ kind: "互相回应", agreedAt: null })
+
+  const shout = await lin.call("POST", "shouts", { type: "custom", body: "谁陪我搬家" })
+  const caught = await xu.call("POST", `shouts/${shout.id}/claim`)
+  expect(caught.dmId).toBe(convId)
+  expect(await lin.current(convId)).toMatchObject({ message: "谁陪我搬家", agreedAt: null })
+  expect(await lin.actions()).toEqual([])
+  await lin.call("POST", `dm/${convId}/plan?relayCaseId=${caught.meetupId}`, planIn(240))
+
+  const { id } = await lin.call("POST", "secretary", { toUserId: XU, topic: "聊聊剪辑" })
+  const chosen = await xu.call("PUT", "secretary", { id, chosenIdx: 0 })
+  const [{ slots }] = (await xu.call("GET", "secretary")).items
+  expect(await lin.current(convId)).toMatchObject({ kind: "约时间", agreedAt: slots[0].at })
+  expect(await lin.actions()).toEqual(
+    [chosen, caught].map(({ meetupId }) => `scheduled /dm/${convId}?relayCaseId=${meetupId}`),
+  )
+})
+
+test("two who ask each other for the same at once have one meetup, and a later invitation is another", async () => {
+  await send("POST", "/__service/clock", { now: NOW })
+  const [lin, xu] = [await as(LIN, XU), await as(XU, LIN)]
+  const [fromLin, fromXu] = [await lin.invite("我请"), await xu.invite("我请你")]
+  const first = await lin.accept(fromXu)
+  expect(await xu.accept(fromLin)).toEqual(first)
+  expect(await lin.actions()).toHaveLength(1)
+  expect((await xu.accept(await lin.invite("再来一杯"))).relayCaseId).not.toBe(first.relayCaseId)
 })

@@ -3,28 +3,52 @@ import { type MemberContext, refusal } from "../../http/context"
 import { type Conversation, conversations, type Occasion } from "./conversations"
 import type { Invitation } from "./invitations"
 
+/** Undefined without a plan. A relay's proposal whose time is over counts as none, unless it was confirmed. */
+export function plannedTime({ plan }: Occasion, now: number): number | undefined {
+  if (!plan) return undefined
+  const time = Date.parse(plan.meetingAt)
+  return plan.isAgreed || time > now ? time : undefined
+}
+
+const inOrder = (occasions: readonly Occasion[], timeOf: (occasion: Occasion) => number) =>
+  [...occasions].sort((one, other) => timeOf(one) - timeOf(other))
+
+/** What the two last met for or, if that is later, came together for. */
+export function latestOccasion({ occasions }: Pick<Conversation, "occasions">, now: number): Occasion {
+  const timeOf = (occasion: Occasion) => plannedTime(occasion, now) ?? occasion.begunAt
+  return inOrder(occasions, timeOf).at(-1) ?? occasions[0]
+}
+
 /**
- * The meetup that a thread shows the member unless a link names another: the oldest of which they haven't said how it
- * went. A plan ahead comes first, or who never says so would never see it, and an invitation without a plan last.
+ * The meetup that a thread shows the member unless a link names another: the next one ahead, then the first of which
+ * they haven't said how it went. Ahead comes first, or who never says so would never see it. One that still needs a plan
+ * comes after both, and what is over or only talk comes last.
  */
-function currentOccasion(c: MemberContext, { occasions }: Conversation): Occasion {
-  const now = c.var.community.clock.now()
-  const open = occasions.filter(({ reviews }) => !reviews.has(c.var.member.id))
+export function currentOccasion(
+  conversation: Pick<Conversation, "occasions">,
+  memberId: string,
+  now: number,
+): Occasion {
+  const timeOf = (occasion: Occasion) => plannedTime(occasion, now) ?? 0
+  const open = conversation.occasions.filter(({ reviews }) => !reviews.has(memberId))
+  const planned = inOrder(open.filter(timeOf), timeOf)
   return (
-    open.find(({ plan }) => plan && Date.parse(plan.meetingAt) > now) ??
-    open.find(({ plan }) => plan) ??
-    open[0] ??
-    occasions.at(-1) ??
-    occasions[0]
+    planned.find((occasion) => timeOf(occasion) > now) ??
+    planned[0] ??
+    open.findLast(({ needsPlan }) => needsPlan) ??
+    latestOccasion(conversation, now)
   )
 }
+
+const currentFor = ({ var: { community, member } }: MemberContext, conversation: Conversation) =>
+  currentOccasion(conversation, member.id, community.clock.now())
 
 const named = ({ occasions }: Conversation, wanted: string | undefined) =>
   occasions.find(({ id }) => id === wanted)
 
 /** The one that the query names. A link may outlast its meetup: it then leads to the current one. */
 export const requestedOccasion = (c: MemberContext, conversation: Conversation): Occasion =>
-  named(conversation, c.req.query("relayCaseId")) ?? currentOccasion(c, conversation)
+  named(conversation, c.req.query("relayCaseId")) ?? currentFor(c, conversation)
 
 /** The screen shows `reason`. */
 export const conflict = (reason: string) => refusal(409, reason, { reason })
@@ -36,13 +60,13 @@ export function requireOccasion(
   relayCaseId?: string,
 ): Occasion {
   const wanted = relayCaseId ?? c.req.query("relayCaseId")
-  const occasion = wanted ? named(conversation, wanted) : currentOccasion(c, conversation)
+  const occasion = wanted ? named(conversation, wanted) : currentFor(c, conversation)
   if (!occasion || (occasion.relayIntentId && !relayCaseId)) throw conflict("这场约见已经变了 · 请刷新后再试")
   return occasion
 }
 
 /** What an accepted invitation has led to. */
-export const occasionOf = (community: Community, { id, convId = "" }: Invitation) => {
+export const occasionOf = (community: Community, { meetupId, convId = "" }: Invitation) => {
   const conversation = conversations(community).get(convId)
-  return conversation && named(conversation, id)
+  return conversation && named(conversation, meetupId)
 }

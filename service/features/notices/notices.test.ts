@@ -58,7 +58,7 @@ type Case = { kind: string; to?: string; fields: string[]; isAnonymous?: true; c
 const CASES: Case[] = [
   { kind: "meetup_accept", fields: ["dmId", "relayCaseId"], cause: () => invite("accept") },
   { kind: "meetup_decline", fields: [], cause: () => invite("decline") },
-  { kind: "shout_claimed", fields: ["dmId"], cause: catchShout },
+  { kind: "shout_claimed", fields: ["dmId", "relayCaseId"], cause: catchShout },
   {
     kind: "shout_claimed",
     fields: ["href"],

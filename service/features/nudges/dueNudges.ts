@@ -51,7 +51,7 @@ function askForReceipt(community: Community, { id: outboxId, plan }: Occasion, p
     actorId: peerId,
     kind: "meetup_receipt",
     title: `和 ${peerName} 见上了吗？`,
-    body: `你们约在${plan.place}。回船长一句，下次帮你找得更准。`,
+    body: `${plan.place && `你们约在${plan.place}。`}回船长一句，下次帮你找得更准。`,
     payload: { outboxId, peerId, peerName },
     createdAt: dueAt,
   })

@@ -16,7 +16,7 @@ export type Proposal = {
   topic: string
   createdAt: number
   slots: number[]
-  answer?: { status: "declined" } | { status: "chosen"; chosenIdx: number; convId: string }
+  answer?: { status: "declined" } | { status: "chosen"; chosenIdx: number; convId: string; meetupId: string }
 }
 
 /** By id. */
@@ -78,24 +78,38 @@ export function propose(community: Community, given: Omit<Proposal, "id" | "slot
   return proposal
 }
 
-/** Opens the pair's thread, tells the sender, and returns the thread's id. */
-export function chooseSlot(community: Community, proposal: Proposal, chosenIdx: number): string {
-  const { fromUserId, toUserId, topic } = proposal
+/** The time is agreed, and the place is for the pair's thread, which it opens. Tells the sender. */
+export function chooseSlot(community: Community, proposal: Proposal, chosenIdx: number) {
+  const { id, fromUserId, toUserId, topic } = proposal
   const slot = proposal.slots[chosenIdx]
   if (slot === undefined) throw refusal(400, "没有这个时间")
   if (slot <= community.clock.now()) throw refusal(409, "这个时间已经过了，换一个吧")
   const message = `${slotLabel(slot)} · ${topic}`
-  const convId = bringTogether(community, [fromUserId, toUserId], { kind: "约时间", message }).id
-  proposal.answer = { status: "chosen", chosenIdx, convId }
+  const plan = {
+    id: randomUUID(),
+    byUserId: toUserId,
+    meetingAt: isoTime(slot),
+    place: "",
+    version: 1,
+    isAgreed: true,
+  }
+  const { id: convId } = bringTogether(community, [fromUserId, toUserId], {
+    id,
+    kind: "约时间",
+    message,
+    plan,
+  })
+  const opened = { convId, meetupId: id }
+  proposal.answer = { status: "chosen", chosenIdx, ...opened }
   sendNotice(community, {
     toUserId: fromUserId,
     actorId: toUserId,
     kind: "secretary_chosen",
     title: `${nameOf(community, toUserId)} 选好了时间`,
     body: message,
-    payload: { convId },
+    payload: { convId, relayCaseId: id },
   })
-  return convId
+  return opened
 }
 
 /** Its notice goes too, which would otherwise lead to nothing. */

@@ -43,7 +43,7 @@ secretaryEndpoints.put("/api/secretary", async (c) => {
   const { id, chosenIdx } = await readBody(c, v.object({ id: v.string(), chosenIdx: v.number() }))
   const proposal = requirePending(c, id)
   if (proposal.toUserId !== c.var.member.id) throw refusal(403, "时间要由对方来选")
-  return c.json({ ok: true, convId: chooseSlot(c.var.community, proposal, chosenIdx) })
+  return c.json({ ok: true, ...chooseSlot(c.var.community, proposal, chosenIdx) })
 })
 
 secretaryEndpoints.delete("/api/secretary", async (c) => {

@@ -33,6 +33,7 @@ export function markClaimed({ clock }: Community, shout: StoredShout): void {
 /** The thread of author and catcher, with the shout pinned to it. */
 export function openShoutThread(community: Community, shout: StoredShout, catcherId: string): string {
   const thread = bringTogether(community, [shout.authorId, catcherId], {
+    id: shout.id,
     kind: "喊一声",
     message: shout.body,
   })
@@ -82,8 +83,8 @@ export function catchShout(community: Community, shout: StoredShout, memberId: s
     if (isNew) markClaimed(community, shout)
     shout.catcherId = memberId
     const dmId = openShoutThread(community, shout, memberId)
-    if (isNew) announceCatch(community, shout, memberId, { dmId })
-    return { dmId }
+    if (isNew) announceCatch(community, shout, memberId, { dmId, relayCaseId: shout.id })
+    return { dmId, meetupId: shout.id }
   }
 
   const { maxMembers } = shout

@@ -27,7 +27,9 @@ export function deedShoutActions(community: Community, member: Member): OpenActi
         title: shout.body,
         role: isAuthor ? "author" : "claimer",
         itemId: scene.deedId,
-        href: thread ? `/dm/${thread.id}` : `/channel?seg=shouts&tab=${isAuthor ? "mine" : "claimed-by-me"}`,
+        href: thread
+          ? `/dm/${thread.id}?relayCaseId=${id}`
+          : `/channel?seg=shouts&tab=${isAuthor ? "mine" : "claimed-by-me"}`,
         at: claimedAt,
         dueAt: status === "open" ? isoTime(expiryOf(shout)) : null,
         peerId: isAuthor ? catcherId : authorId,

@@ -69,7 +69,7 @@ export function recordHelp(
     kind: "deed_reported",
     title: `${nameOf(community, helperId)} 说帮你办好了，确认一下？`,
     body: shout.body,
-    payload: { dmId: threadOf(community, shout)?.id },
+    payload: { dmId: threadOf(community, shout)?.id, relayCaseId: shout.id },
     createdAt: recordedAt,
   })
 }
@@ -98,6 +98,6 @@ export function answerHelp(
     title: `${nameOf(community, shout.authorId)} 确认了你的帮忙，已记进你的档案`,
     body: thanks,
     content: thanks ? { type: "deed_thanks", id: help.id } : undefined,
-    payload: { dmId: threadOf(community, shout)?.id },
+    payload: { dmId: threadOf(community, shout)?.id, relayCaseId: shout.id },
   })
 }

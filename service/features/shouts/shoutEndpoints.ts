@@ -97,7 +97,7 @@ shoutEndpoints.post("/api/shouts/:id/conversation/repair", (c) => {
   const { authorId, catcherId } = shout
   if (![authorId, catcherId].includes(c.var.member.id)) throw refusal(403, "这不是你的私聊")
   if (!catcherId) throw refusal(409, "现在没有可以恢复的私聊")
-  return c.json({ ok: true, dmId: openShoutThread(c.var.community, shout, catcherId) })
+  return c.json({ ok: true, dmId: openShoutThread(c.var.community, shout, catcherId), meetupId: shout.id })
 })
 
 shoutEndpoints.post("/api/shouts/:id/deed", (c) => {

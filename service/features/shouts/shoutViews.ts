@@ -24,7 +24,7 @@ export const publicShoutView = (shout: StoredShout) => ({
 
 /** Who wrote it and where it led are told to its author and its catchers alone. */
 export function shoutView(community: Community, shout: StoredShout, viewerId: string) {
-  const { authorId, contextType, contextId, claimedAt, podId } = shout
+  const { id, authorId, contextType, contextId, claimedAt, podId } = shout
   const scene = resolveDeedScene(shout)
   const forMembers = {
     ...publicShoutView(shout),
@@ -42,10 +42,12 @@ export function shoutView(community: Community, shout: StoredShout, viewerId: st
     }),
   } satisfies Partial<Shout>
   if (viewerId !== authorId && !catchersOf(community, shout).includes(viewerId)) return forMembers
+  const thread = threadOf(community, shout)
   return {
     ...forMembers,
     authorId,
-    dmId: threadOf(community, shout)?.id ?? null,
+    dmId: thread?.id ?? null,
+    meetupId: thread && id,
     podId,
     forWhom: shout.forWhom,
     venueId: shout.venueId,

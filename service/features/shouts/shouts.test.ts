@@ -185,5 +185,7 @@ test("a deed's shout is among the actions of its author, and once caught of its 
   const { id } = (await send("POST", "/api/shouts", walk, lin)).body
   expect([await actions(lin), await actions(xu)]).toMatchObject([[{ state: "shout_open" }], []])
   const { dmId } = (await claim(id, xu)).body
-  expect(await actions(xu)).toMatchObject([{ state: "shout_claimed", role: "claimer", href: `/dm/${dmId}` }])
+  expect(await actions(xu)).toMatchObject([
+    { state: "shout_claimed", role: "claimer", href: `/dm/${dmId}?relayCaseId=${id}` },
+  ])
 })

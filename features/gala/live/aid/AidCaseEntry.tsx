@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { track } from "@/core/telemetry/track"
+import type { ThreadPlace } from "@/ui/navigation"
 import { useText } from "@/ui/texts/locale"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import type { Write } from "@/ui/useWrite"
@@ -43,13 +44,13 @@ type AidCaseEntryProps = {
   /** The ticket of its author, where they are on the roster. */
   author: GalaTicket | undefined
   steps: Write<CaseStep>
-  onOpenDm: (id: string) => void
+  onOpenDm: (place: ThreadPlace) => void
   onHandled: () => void
 }
 
 export function AidCaseEntry({ aidCase, author, steps, onOpenDm, onHandled }: AidCaseEntryProps) {
   const t = useText(aidTable)
-  const { id, whenText, dmId, viewerRole } = aidCase
+  const { id, whenText, dmId, meetupId, viewerRole } = aidCase
   const { key, text } = parseGalaAidBody(aidCase.body)
   const isOwn = isOwnCase(aidCase)
   const state = aidStateOf(aidCase)
@@ -76,7 +77,7 @@ export function AidCaseEntry({ aidCase, author, steps, onOpenDm, onHandled }: Ai
 
   function openDm(): void {
     track("gala_aid_open_dm", { role: viewerRole })
-    onOpenDm(dmId)
+    onOpenDm({ id: dmId, meetupId })
   }
 
   return (

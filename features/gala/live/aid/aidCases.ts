@@ -6,7 +6,7 @@ import { ShoutSchema } from "@/core/queries/shouts"
 import { PAGE_RECORD } from "../../page/useMemberRecords"
 
 export const GalaAidCaseSchema = v.object({
-  ...v.pick(ShoutSchema, ["id", "body", "whenText", "authorId", "dmId"]).entries,
+  ...v.pick(ShoutSchema, ["id", "body", "whenText", "authorId", "dmId", "meetupId"]).entries,
   status: v.fallback(v.string(), "open"),
   mine: looseFlag,
   viewerRole: orNull(v.picklist(["author", "claimer"])),

@@ -3,17 +3,22 @@ import { deleteAction, postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
 import { looseText } from "@/core/queries/recordFields"
 import { ALL_SHOUTS } from "@/core/queries/shouts"
+import type { ThreadPlace } from "@/ui/navigation"
 import { useText } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
 import { changeAidCase, type GalaAidCase } from "./aidCases"
 import { galaAidClaimErrorCopy } from "./aidErrorCopy"
 import { aidTable } from "./aidTexts"
 
-const AnswerSchema = v.fallback(v.object({ dmId: looseText, deedId: looseText, state: looseText }), {
-  dmId: "",
-  deedId: "",
-  state: "",
-})
+const AnswerSchema = v.fallback(
+  v.object({ dmId: looseText, meetupId: looseText, deedId: looseText, state: looseText }),
+  {
+    dmId: "",
+    meetupId: "",
+    deedId: "",
+    state: "",
+  },
+)
 
 const post = async (path: string, body?: object) => v.parse(AnswerSchema, await postAction(path, body))
 
@@ -28,8 +33,8 @@ async function settle({ deed }: GalaAidCase, action: "confirm" | "dispute"): Pro
 /** Each makes its request and says what has changed; null takes the case off the desk. */
 const STEPS = {
   async claim({ id }) {
-    const { dmId } = await post(apiPath`/api/shouts/${id}/claim`)
-    return { status: "claimed", viewerRole: "claimer", dmId }
+    const { dmId, meetupId } = await post(apiPath`/api/shouts/${id}/claim`)
+    return { status: "claimed", viewerRole: "claimer", dmId, meetupId }
   },
   async finish({ id }) {
     const { deedId, state } = await post(apiPath`/api/shouts/${id}/deed`)
@@ -50,7 +55,7 @@ const FAILURES = {
 export type CaseStep = { step: keyof typeof STEPS; aidCase: GalaAidCase }
 
 /** Moves a case on, one case at a time. Taking one on leads into its conversation. */
-export function useCaseStep(onOpenDm: (id: string) => void) {
+export function useCaseStep(onOpenDm: (place: ThreadPlace) => void) {
   const t = useText(aidTable)
   return useWrite<CaseStep, Partial<GalaAidCase> | null>({
     send: ({ step, aidCase }) => STEPS[step](aidCase),
@@ -59,6 +64,6 @@ export function useCaseStep(onOpenDm: (id: string) => void) {
       step === "claim" ? galaAidClaimErrorCopy(error) : t(`gala.aid.${FAILURES[step]}`),
     showsFailure: "inline",
     onDone: (change, { aidCase }, cache) => changeAidCase(cache, aidCase.id, change),
-    opensPage: (change) => change?.dmId && onOpenDm(change.dmId),
+    opensPage: (change) => change?.dmId && onOpenDm({ id: change.dmId, meetupId: change.meetupId ?? null }),
   })
 }

@@ -7,6 +7,7 @@ const invitation = (status: string, direction: string, inboxId = "first"): Meetu
   status,
   direction,
   inboxId,
+  meetupId: null,
 })
 const guest = (meetup: Meetup) => ({
   ticketId: "t",

@@ -11,7 +11,10 @@ export function inviteRowLink(
   language: Language,
 ) {
   if (status === "accept" && convId) {
-    return { chevron: textsIn(TEXTS, language).openDm, onPress: () => openThread(convId, relayCaseId) }
+    return {
+      chevron: textsIn(TEXTS, language).openDm,
+      onPress: () => openThread({ id: convId, meetupId: relayCaseId }),
+    }
   }
   return { onPress: memberId ? () => openProfile(memberId) : undefined }
 }

@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query"
 import { fireEvent, screen, waitFor } from "@testing-library/react-native"
 import { currentActionsQuery } from "@/core/queries/currentActions"
 import { inboxQuery } from "@/core/queries/inbox"
-import { fakeService, heldAnswer } from "@/testing/fakeService"
+import { fakeService, heldAnswer, inTurn, lostConnection } from "@/testing/fakeService"
 import { renderScreen } from "@/testing/renderScreen"
 import { Button } from "@/ui/Button"
 import { useInviteAnswer } from "./useInviteAnswer"
@@ -35,4 +35,18 @@ test("an answered invitation offers no second answer while the inbox is read ane
 
   inbox.release(INBOX)
   await waitFor(() => expect(accept).toBeEnabled())
+})
+
+test("an acceptance whose answer alone was lost is told as one, with the way to its meetup", async () => {
+  const accepted = { id: "i1", status: "accept", convId: "c", relayCaseId: "m" }
+  const app = await renderScreen(<Tabs />, {
+    answers: {
+      "GET /api/inbox": inTurn(INBOX, { ...INBOX, incoming: [accepted] }),
+      "GET /api/me/actions": { ok: true, version: "me_actions_v1", actions: [] },
+      "POST /api/inbox/i1/respond": lostConnection,
+    },
+  })
+  fireEvent.press(await screen.findByRole("button", { name: "接受" }))
+  fireEvent.press(await screen.findByText("已接受 · 开始私聊 →"))
+  expect(app.address()).toBe("/dm/c?relayCaseId=m")
 })

@@ -1,12 +1,14 @@
+import { type QueryClient, useQueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { ApiError } from "@/core/api/errors"
 import { apiPath } from "@/core/apiPath"
 import { readRecord } from "@/core/json"
-import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
+import { CHANGED_BY_INVITATION } from "@/core/queries/changedByInvitation"
 import { dmListQuery } from "@/core/queries/dmList"
 import { inboxQuery } from "@/core/queries/inbox"
 import { looseText } from "@/core/queries/recordFields"
+import { sendOrFind } from "@/core/writes/sendOrFind"
 import { threadHref } from "@/ui/navigation"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { refreshAll, useWrite } from "@/ui/useWrite"
@@ -29,20 +31,27 @@ const TEXTS = {
 const postAnswer = async ({ id, action }: InviteAnswer) =>
   readRecord(AnsweredSchema, await postAction(apiPath`/api/inbox/${id}/respond`, { action }))
 
+/** The invitation, where the service has the member's answer to it. */
+async function findAnswer(cache: QueryClient, { id, action }: InviteAnswer) {
+  const { incoming } = await cache.fetchQuery({ ...inboxQuery(), staleTime: 0, retry: false })
+  return incoming.find((invitation) => invitation.id === id && invitation.status === action)
+}
+
 const isClosed = (error: unknown) => error instanceof ApiError && error.statusCode === 409
 
 /** Accepts and declines invitations, each once at a time. */
 export function useInviteAnswer() {
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
+  const cache = useQueryClient()
   return useWrite({
-    send: postAnswer,
+    send: (answer: InviteAnswer) =>
+      sendOrFind(
+        () => postAnswer(answer),
+        () => findAnswer(cache, answer),
+      ),
     laneOf: ({ id }) => id,
-    refreshes: ({ action }) => [
-      inboxQuery(),
-      ALL_CURRENT_ACTIONS,
-      ...(action === "accept" ? [dmListQuery()] : []),
-    ],
+    refreshes: ({ action }) => [...CHANGED_BY_INVITATION, ...(action === "accept" ? [dmListQuery()] : [])],
     // Until the list is fresh the entry still offers both answers.
     waitsForRefresh: true,
     refreshesOnFailure: true,
@@ -50,9 +59,9 @@ export function useInviteAnswer() {
       if (action === "decline") return t.declined
       if (!answered?.convId) return t.accepted
       const { convId, relayCaseId } = answered
-      return { text: t.acceptedWithDm, ms: 2_600, href: threadHref(convId, relayCaseId) }
+      return { text: t.acceptedWithDm, ms: 2_600, href: threadHref({ id: convId, meetupId: relayCaseId }) }
     },
-    onDone(answered, _answer, cache) {
+    onDone(answered) {
       // The two may have had the thread for long: it has a new meetup to show.
       if (answered?.convId) refreshAll(cache, [everyDmMeta(answered.convId)])
     },

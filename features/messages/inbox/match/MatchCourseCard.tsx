@@ -73,7 +73,14 @@ function WaysToPeer({ item: { peer, dmId } }: { item: ChannelMatch }) {
           onPress={() => openProfile(peer.id)}
         />
       )}
-      {!!dmId && <Button {...BUTTON} guardsDoubleTap label={t.thread} onPress={() => openThread(dmId)} />}
+      {!!dmId && (
+        <Button
+          {...BUTTON}
+          guardsDoubleTap
+          label={t.thread}
+          onPress={() => openThread({ id: dmId, meetupId: null })}
+        />
+      )}
     </View>
   )
 }

@@ -48,7 +48,7 @@ export type NoticeOffer = IntroOffer | PersonOffer | LinkOffer | { form: "bare" 
 
 function destinationOf(kind: string, payload: Payload, userKind: UserKind | null, language: Language) {
   const { convId, dmId, relayCaseId, href, seed } = payload
-  if (convId || dmId) return threadHref(convId || dmId, relayCaseId)
+  if (convId || dmId) return threadHref({ id: convId || dmId, meetupId: relayCaseId })
   // Like that of a push, an address that would leave the app counts as absent.
   const page = resolvePushHref({ href, seed }) ?? (seed && resolvePushHref({ href: CHAT, seed }))
   if (page) return page as Href
