@@ -5,7 +5,7 @@ import { EXPEDITION_MAX_SCHEDULE_LEAD_MS } from "@/features/expeditions/rules/ti
 import { skipAnswerOnce } from "../../http/answerOnce"
 import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
 import { sendNotice } from "../notices/notices"
-import { isAcrossBlock } from "../pods/pods"
+import { isBlockedByNameOrCode } from "../pods/pods"
 import { isBlockedBetween } from "../safety/blocks"
 import {
   CampusSchema,
@@ -186,7 +186,8 @@ gatherEndpoints.post("/api/expedition/:id/rally", skipAnswerOnce, async (c) => {
   game.rallies.add(rally)
   for (const toUserId of called) {
     game.calledIds.add(toUserId)
-    if (isAcrossBlock(community, member.id, toUserId) || isHiddenFrom(community, game, toUserId)) continue
+    if (isBlockedByNameOrCode(community, member.id, toUserId) || isHiddenFrom(community, game, toUserId))
+      continue
     sendNotice(community, {
       toUserId,
       actorId: member.id,

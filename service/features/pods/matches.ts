@@ -7,7 +7,7 @@ import { DAY_MS, isoTime } from "../../time"
 import { bringTogether } from "../messages/bringTogether"
 import { sendNotice } from "../notices/notices"
 import { isBlockedBetween } from "../safety/blocks"
-import { isAcrossBlock } from "./pods"
+import { isBlockedByNameOrCode } from "./pods"
 
 const OPEN_MS = 14 * DAY_MS
 
@@ -76,7 +76,7 @@ export function revealInMatch(
   match.passedIds.delete(memberId)
   match.revealedIds.add(memberId)
   if (match.dmId || match.revealedIds.size < 2) return
-  match.isSealed ??= isAcrossBlock(community, ...match.memberIds)
+  match.isSealed ??= isBlockedByNameOrCode(community, ...match.memberIds)
   if (match.isSealed) return
   const tags = match.tags.map((tag) => `#${tag}`).join(" ")
   match.dmId = bringTogether(community, match.memberIds, { kind: "对上暗号", message: tags }, at).id

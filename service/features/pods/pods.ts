@@ -112,8 +112,8 @@ export const isHiddenInPod = (community: Community, pod: StoredPod, viewerId: st
     ? isBlockedBetween(community, viewerId, otherId)
     : hasBlockedCode(community, pod, viewerId, otherId)
 
-/** By name or, of teammates, by a code in their team: a game's report shows it beside their match. */
-export const isAcrossBlock = (community: Community, one: string, other: string) =>
+/** The code is one in a team of theirs: the report of its game shows it beside their match, so this tells nothing new. */
+export const isBlockedByNameOrCode = (community: Community, one: string, other: string) =>
   isBlockedBetween(community, one, other) ||
   podsOf(community, one).some(
     ({ id, kind }) => kind === "expedition" && isBlockedBetween(community, one, other, `pod ${id}`),
