@@ -40,6 +40,7 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
   const [conversation] = useState(memberConversation) // First: it may return a question to the record read next.
   const [beforeReload] = useState(() => readReloadRecord(ownerUserId))
   const [input, setInput] = useUnsent(UNSENT_QUESTION, beforeReload.input, anyWords)
+  // What a reload brings back may have been a seed or a chip, so it doesn't count as typed either.
   const [writtenSeed, setWrittenSeed] = useState(beforeReload.input)
   const [isImporting, setIsImporting] = useState(false)
   const { isReady, isReplying, lastFailure } = useSyncExternalStore(
