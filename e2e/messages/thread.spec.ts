@@ -149,10 +149,11 @@ test("words outlast a lost connection and arrive once", async ({ openApp, servic
 
   await service.fail({ method: "POST", path: MESSAGES, isHeld: true })
   await sendButton(page).click()
-  await composer(page).fill("周四也行，周五不行")
+  await composer(page).press("End")
+  await composer(page).pressSequentially("周五不行")
   await service.endFaults()
   await expect(messages(page).getByText("周四也行")).toHaveCount(1)
-  await expect(composer(page)).toHaveValue("周四也行，周五不行")
+  await expect(composer(page)).toHaveValue("周五不行")
   await expect(sendButton(page)).toBeEnabled()
 
   const sent = (await service.requests(MESSAGES, "POST")).map(({ body }) => JSON.parse(body))

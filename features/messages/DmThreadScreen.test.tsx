@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import { queryClient } from "@/shell/queryClient"
-import { fakeService, heldAnswer, status } from "@/testing/fakeService"
+import { fakeService, heldAnswer, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { DmThreadScreen } from "./DmThreadScreen"
 
@@ -20,6 +20,24 @@ test("an id that no request can name is a failed read, not a crash", async () =>
   await pass(30_000)
   expect(screen.getByTestId("dm-msgs-load-failed")).toBeOnTheScreen()
   expect(fakeService.requests("GET /api/*")).toEqual([])
+})
+
+test("a thread whose record couldn't be read offers it again, and takes a message meanwhile", async () => {
+  await renderScreen(<DmThreadScreen id="lin-xu" />, {
+    answers: {
+      [`GET ${THREAD}`]: lostConnection,
+      [`GET ${THREAD}/messages*`]: { messages: [{ id: "m1", content: "明天见" }] },
+      [`POST ${THREAD}/read`]: { ok: true },
+    },
+  })
+  await pass(30_000)
+  expect(screen.getByText("明天见")).toBeVisible()
+  expect(screen.getByLabelText("写一条消息…")).toBeVisible()
+  fakeService.answer({ [`GET ${THREAD}`]: { peer: { id: "xu", name: "许念安" } } })
+  fireEvent.press(screen.getByRole("button", { name: "重试" }))
+  await pass(100)
+  screen.getByText("许念安")
+  expect(screen.queryByTestId("dm-meta-load-failed")).toBeNull()
 })
 
 test("once the other member's account is deleted, neither their words nor the agreed meetup stay", async () => {

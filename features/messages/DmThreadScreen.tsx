@@ -5,11 +5,14 @@ import { SafeAreaView } from "react-native-safe-area-context"
 import { isRefusal } from "@/core/api/errors"
 import { cutText } from "@/core/cutText"
 import { dmListQuery } from "@/core/queries/dmList"
+import { Column } from "@/ui/Column"
+import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { MembersOnly } from "@/ui/MembersOnly"
 import { goBack, openProfile, useSetOwnRouteParams } from "@/ui/navigation"
 import { Page } from "@/ui/Page"
 import { MARITIME } from "@/ui/palette"
 import { maskPeerName } from "@/ui/person"
+import { useOwnTexts } from "@/ui/texts/locale"
 import { useOwnPage } from "@/ui/useOwnPage"
 import { refreshAll } from "@/ui/useWrite"
 import { MessageList } from "./dm/MessageList"
@@ -27,6 +30,10 @@ import { useSpokenArrivals } from "./talk/useSpokenArrivals"
 
 const DRAFT_MAX_LENGTH = 1_000
 const RELAY_CASE_ID_MAX_LENGTH = 80
+
+const TEXTS = {
+  unread: ["对方的资料和你们的约定没读到", "Their details and your plan could not be loaded"],
+} as const
 
 const NOBODY = { id: "", name: "", school: "", grade: "", company: "", avatarUrl: "" }
 
@@ -55,14 +62,15 @@ export function DmThreadScreen({ id, draft = "", relayCaseId = "" }: DmThreadScr
 }
 
 function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
+  const t = useOwnTexts(TEXTS)
   const cache = useQueryClient()
   const list = useRef<TalkListHandle>(null)
   const [isTyping, setIsTyping] = useState(false)
   const record = useQuery(dmMetaQuery(id, relayCaseId))
   const messages = useThreadMessages(id)
-  const thread = messages.gone || isRefusal(record.error) ? undefined : record.data
-  const canBeRead =
-    (!!thread || !record.isError) && (messages.messages.length > 0 || messages.status !== "error")
+  const isRefused = !!messages.gone || isRefusal(record.error)
+  const thread = isRefused ? undefined : record.data
+  const isListRead = messages.messages.length > 0 || messages.status === "success"
   const retract = useRetractMessage(id, messages.hide)
   useReadMark(id, messages.newestFromPeer)
 
@@ -89,14 +97,12 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
   return (
     <Page header={header} textureOpacity={0.12}>
       {thread?.origin && <OriginLine {...thread.origin} />}
-      {thread && (
-        <ThreadCards
-          isHidden={isTyping}
-          conversationId={id}
-          thread={thread}
-          relayCaseId={relayCaseId}
-          peerName={peerName}
-        />
+      {thread && <ThreadCards isHidden={isTyping} conversationId={id} thread={thread} peerName={peerName} />}
+      {/* Where the messages are missing too, their notice reads both again. */}
+      {!thread && record.isError && isListRead && (
+        <Column style={styles.unread}>
+          <LoadFailedNotice compact testID="dm-meta-load-failed" label={t.unread} onRetry={record.refetch} />
+        </Column>
       )}
       <View style={styles.talk}>
         <MessageList
@@ -120,12 +126,12 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
         />
       </View>
       {/* Out of sight only: what was written meanwhile is there again after a retry. */}
-      <SafeAreaView edges={isTyping ? [] : ["bottom"]} style={!canBeRead && styles.hidden}>
+      <SafeAreaView edges={isTyping ? [] : ["bottom"]} style={isRefused && styles.hidden}>
         <ThreadComposer
           conversationId={id}
           draft={draft}
           onTyping={setIsTyping}
-          offersOpener={messages.status !== "pending" && !messages.messages.some(({ fromMe }) => fromMe)}
+          offersOpener={isListRead && !messages.messages.some(({ fromMe }) => fromMe)}
           onSent={() => requestAnimationFrame(() => list.current?.showNewest())}
         />
       </SafeAreaView>
@@ -135,5 +141,6 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
 
 const styles = StyleSheet.create({
   hidden: { display: "none" },
+  unread: { paddingBottom: 10 },
   talk: { flex: 1, borderTopWidth: 1, borderBottomWidth: 1, borderColor: MARITIME.line },
 })

@@ -1,4 +1,4 @@
-import type { Ref } from "react"
+import { type Ref, useEffect, useRef, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { failureText } from "@/core/failureText"
 import { Chip } from "@/ui/Chip"
@@ -33,16 +33,30 @@ type MessageListProps = {
 /** The conversation, its newest message at the bottom. */
 export function MessageList({ ref, thread, peerName, actions, onRetry }: MessageListProps) {
   const { messages } = thread
+  const ownActions = useUnchanged(actions)
   if (messages.length === 0) return <NoMessages {...thread} onRetry={onRetry} />
   return (
     <TalkList
       ref={ref}
       testID="dm-messages"
       messages={messages}
-      renderMessage={(message) => <DmBubble message={message} peerName={peerName} actions={actions} />}
+      renderMessage={(message) => <DmBubble message={message} peerName={peerName} actions={ownActions} />}
       above={thread.hasEarlier ? <EarlierButton {...thread} /> : null}
     />
   )
+}
+
+/** The same for the whole visit, whatever it then does: new ones would draw every message anew. */
+function useUnchanged(actions: BubbleActions): BubbleActions {
+  const latest = useRef(actions)
+  useEffect(() => {
+    latest.current = actions
+  })
+  const [unchanged] = useState<BubbleActions>(() => ({
+    onRetract: (message) => latest.current.onRetract(message),
+    onHandled: (message, outcome) => latest.current.onHandled(message, outcome),
+  }))
+  return unchanged
 }
 
 function EarlierButton({ isLoadingEarlier, loadEarlier }: ThreadMessages) {

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native"
 import { useState } from "react"
-import { fakeService, signInAs, status } from "@/testing/fakeService"
+import { fakeService, heldAnswer, signInAs, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { ThreadComposer } from "./ThreadComposer"
 
@@ -23,6 +23,39 @@ test("on the phone the return key begins a line, and the button sends what was w
   fireEvent.press(screen.getByRole("button", { name: "发送" }))
   await waitFor(() => expect(field.props.value).toBe(""))
   expect(fakeService.bodies("POST /api/dm/*")).toMatchObject([{ content: "周三见\n带灯" }])
+})
+
+test.each([
+  ["behind it", ["周三见 带灯"], "带灯", "带灯"],
+  // Letters that an input method may be turning into words stay as they are.
+  ["behind it in letters", ["周三见dai"], "周三见dai", "dai"],
+  ["anew", ["", "周三见面聊"], "周三见面聊", "周三见面聊"],
+])("what is written %s while a message is on its way stays", async (_where, steps, left, next) => {
+  const sending = heldAnswer()
+  await renderScreen(
+    <ThreadComposer
+      conversationId="c"
+      draft="周三见"
+      offersOpener={false}
+      onSent={() => {}}
+      onTyping={() => {}}
+    />,
+    { answers: { "POST /api/dm/c/messages": sending } },
+  )
+  const field = screen.getByLabelText("写一条消息…")
+  const send = () => fireEvent.press(screen.getByRole("button", { name: "发送" }))
+  send()
+  await pass(100)
+  for (const step of steps) fireEvent.changeText(field, step)
+  await act(async () => sending.release({ message: { id: "m1" } }))
+  await pass(100)
+  expect(field.props.value).toBe(left)
+
+  fakeService.answer({ "POST /api/dm/c/messages": { message: { id: "m2" } } })
+  send()
+  await pass(100)
+  expect(fakeService.bodies("POST /api/dm/c/messages")[1]).toMatchObject({ content: next })
+  expect(field.props.value).toBe("")
 })
 
 const drafts = ["周三见"]

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query"
-import { useState } from "react"
+import { startTransition, useState } from "react"
 import { useIdlePolling } from "@/core/activity/useIdlePolling"
 import { isRefusal } from "@/core/api/errors"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -29,7 +29,9 @@ export function useThreadMessages(id: string) {
   const earlier = useWrite({
     send: (oldest: DmMessage) => readMessagesBefore(id, oldest.createdAt),
     failed: t.failed,
-    onDoneHere: ({ messages }, oldest) => setHistory((now) => withEarlier(now, oldest, messages)),
+    // So many at once would hold up whoever is scrolling.
+    onDoneHere: ({ messages }, oldest) =>
+      startTransition(() => setHistory((now) => withEarlier(now, oldest, messages))),
   })
 
   const gone = isRefusal(newest.error) ? newest.error : undefined

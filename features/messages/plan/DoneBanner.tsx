@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from "react"
 import { cutText } from "@/core/cutText"
 import { joinFacts } from "@/core/textLine"
 import { ExplorationReflectionSheet } from "@/features/reflections/ExplorationReflectionSheet"
@@ -29,10 +30,15 @@ function reflectionSourceOf({ thread: { myReview }, origin: { relayCaseId } }: M
 
 /** What the member noted after the meetup. */
 export function DoneBanner(props: MeetupCardProps) {
-  const { thread, origin, hasNewBadge } = props
+  const { thread, origin, hasNewBadge, onReflecting } = props
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   const { canOpen, openerRef, open, sheet } = useReflectionOffer(reflectionSourceOf(props))
+  const isReflecting = !!sheet
+  const tell = useEffectEvent(onReflecting)
+  useEffect(() => {
+    tell(isReflecting)
+  }, [isReflecting])
   const { myReview, peerReviewed } = thread
   if (!myReview) return null
 

@@ -167,12 +167,16 @@ test.each([
   else expect(screen.queryByText(/日历 ✓|没有写入/)).toBeNull()
 })
 
-test("a plan changes outside a relay by forgetting it here, until another one is saved", async () => {
-  await open({ agreedAt: inHours(30), agreedLocation: "食堂" })
+test("the form for another time stays open while the plan is read anew, and can be left", async () => {
+  const { queryClient } = await open({ agreedAt: inHours(30), agreedLocation: "食堂" })
   press("改 →")
   fireEvent.press(await screen.findByText("重新约"))
   expect(await screen.findByText("📅 先约个时间地点")).toBeOnTheScreen()
-  expect(screen.queryByText("先不改")).toBeNull()
+  fillIn("操场")
+  await act(() => queryClient.invalidateQueries())
+  expect(place().props.value).toBe("操场")
+  press("先不改")
+  expect(screen.getByText(/食堂/)).toBeOnTheScreen()
   expect(writes()).toHaveLength(0)
 })
 

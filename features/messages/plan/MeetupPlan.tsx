@@ -1,4 +1,4 @@
-import { useQueryClient } from "@tanstack/react-query"
+import { useQuery, useQueryClient } from "@tanstack/react-query"
 import type { ComponentType } from "react"
 import { useHiddenItems } from "@/ui/useHiddenItems"
 import { useNow } from "@/ui/useNow"
@@ -10,7 +10,7 @@ import { DoneBanner } from "./DoneBanner"
 import type { MeetupCardProps, PlanDraft, ReviewDraft } from "./meetupCard"
 import { PlanCard } from "./PlanCard"
 import { PlanProposalBanner } from "./PlanProposalBanner"
-import { type DmPlanState, isRelayPlan, meetupOf, planStateOf } from "./planState"
+import { type DmPlanState, meetupOf, planStateOf } from "./planState"
 import { ReviewCard } from "./ReviewCard"
 import { UnlinkedRelayNotice } from "./UnlinkedRelayNotice"
 import { usePlanWrite } from "./usePlanWrite"
@@ -31,66 +31,85 @@ const UNTOUCHED = {
   isEditing: false,
   draft: EMPTY_DRAFT,
   reviewDraft: { notes: "" } as ReviewDraft,
+  isReflecting: false,
   hasNewBadge: false,
 }
 type Visit = typeof UNTOUCHED
 type Visits = ReadonlyMap<string | null, Visit>
 
+/** Whether the meetup's card holds something that the member has begun, and neither sent nor closed. */
+function isBegun(record: DmThreadMeta, visit: Visit, now: number): boolean {
+  const { isEditing, draft, reviewDraft, isReflecting } = visit
+  if (isEditing) return true
+  const state = planStateOf(record, now)
+  if (state === "none") return draft.place !== "" || draft.choice !== undefined
+  if (state === "agreed-past") return reviewDraft.notes !== ""
+  return state === "reviewed" && isReflecting
+}
+
 type MeetupPlanProps = {
   conversationId: string
   thread: DmThreadMeta
-  /** As the screen's address names it; it tells which of the conversation's records is shown. */
-  relayCaseId?: string
   peerName: string
 }
 
 /** When and where the two members of a conversation meet, as one card. */
 export function MeetupPlan({ thread, ...props }: MeetupPlanProps) {
-  // The record turns to the next meetup once that is planned. Whoever is noting how this one went finishes first.
-  const [noted, setNoted] = useUnsent<DmThreadMeta | null>(`noted ${props.conversationId}`, null)
-  const shown = noted && noted.meetupId !== thread.meetupId ? noted : thread
-  return shown.origin && <PlanOfOrigin thread={shown} origin={shown.origin} onNoting={setNoted} {...props} />
+  const { conversationId } = props
+  const now = useNow()
+  const [visits, setVisits] = useUnsent<Visits>(`meetups ${conversationId}`, new Map())
+  const visitOf = (id: string | null) => visits.get(id) ?? UNTOUCHED
+
+  // The thread's record turns to another meetup once that is planned. Whoever has begun something about this one
+  // finishes first: its own record is therefore read beside the thread's.
+  const [touched, setTouched] = useUnsent<string | null>(`touched meetup ${conversationId}`, null)
+  const { data: own } = useQuery({
+    ...dmMetaQuery(conversationId, touched ?? undefined),
+    enabled: touched !== null,
+    initialData: () => (touched !== null && touched === thread.meetupId ? thread : undefined),
+  })
+  const isHeld = !!own && touched !== thread.meetupId && isBegun(own, visitOf(touched), now)
+  const shown = isHeld ? own : thread
+  const meetupId = isHeld ? touched : thread.meetupId
+
+  function change(part: Partial<Visit>) {
+    setTouched(meetupId)
+    setVisits((all) => new Map(all).set(meetupId, { ...(all.get(meetupId) ?? UNTOUCHED), ...part }))
+  }
+  return (
+    shown.origin && (
+      <PlanOfOrigin
+        thread={shown}
+        origin={shown.origin}
+        now={now}
+        visit={visitOf(meetupId)}
+        onChange={change}
+        {...props}
+      />
+    )
+  )
 }
 
 type PlanOfOriginProps = MeetupPlanProps & {
   origin: DmOrigin
-  /** Takes the record of the meetup that the member writes about, and null once they have done so. */
-  onNoting: (thread: DmThreadMeta | null) => void
+  now: number
+  visit: Visit
+  onChange: (part: Partial<Visit>) => void
 }
 
 function PlanOfOrigin(props: PlanOfOriginProps) {
-  const { conversationId, thread, relayCaseId, peerName, origin, onNoting } = props
+  const { conversationId, thread, peerName, origin, now, onChange } = props
+  const { isEditing, isReflecting, ...visit } = props.visit
   const cache = useQueryClient()
-  const now = useNow()
   const { isHidden, hide } = useHiddenItems()
-  const { meetupId } = thread
-  // By meetup: the record can turn to another while the member writes.
-  const [visits, setVisits] = useUnsent<Visits>(`meetups ${conversationId}`, new Map())
-  const { isEditing, ...visit } = visits.get(meetupId) ?? UNTOUCHED
-  const change = (part: Partial<Visit>) =>
-    setVisits((all) => new Map(all).set(meetupId, { ...(all.get(meetupId) ?? UNTOUCHED), ...part }))
-  const closeForm = () => change({ isEditing: false, draft: EMPTY_DRAFT })
-  const planWrite = usePlanWrite({ conversationId, meetupId }, origin, closeForm)
+  const closeForm = () => onChange({ isEditing: false, draft: EMPTY_DRAFT })
+  const planWrite = usePlanWrite({ conversationId, meetupId: thread.meetupId }, origin, closeForm)
 
   const state = planStateOf(thread, now)
   const Card = isEditing && state !== "unlinked" ? PlanCard : CARDS[state]
   const planId = origin.planUgcTargetId
   const isReported = planId !== null && isHidden("meetup_plan", planId)
   const meetup = meetupOf(origin)
-
-  function edit() {
-    if (isRelayPlan(origin)) return change({ isEditing: true })
-    // Forgotten here only: what the service holds comes back with the next record, unless a new plan replaced it.
-    cache.setQueryData(
-      dmMetaQuery(conversationId, relayCaseId).queryKey,
-      (record) => {
-        if (!record?.origin) return record
-        return { ...record, origin: { ...record.origin, agreedAt: null, agreedLocation: null } }
-      },
-      // Outdated, so that the thread asks for it when it is opened next.
-      { updatedAt: 0 },
-    )
-  }
 
   function hideReported() {
     if (planId) hide("meetup_plan", planId)
@@ -106,18 +125,15 @@ function PlanOfOrigin(props: PlanOfOriginProps) {
       meetup={isReported ? { ...meetup, place: null } : meetup}
       now={now}
       isEditing={isEditing}
-      onEdit={edit}
+      onEdit={() => onChange({ isEditing: true })}
       onKeep={closeForm}
       {...visit}
-      onDraft={(draft) => change({ draft })}
+      onDraft={(draft) => onChange({ draft })}
       planWrite={planWrite}
-      onReviewDraft={(reviewDraft) => {
-        change({ reviewDraft })
-        onNoting(reviewDraft.notes ? thread : null)
-      }}
-      onReviewed={({ hasNewBadge }) => {
-        change({ hasNewBadge })
-        onNoting(null)
+      onReviewDraft={(reviewDraft) => onChange({ reviewDraft })}
+      onReviewed={onChange}
+      onReflecting={(isOpen) => {
+        if (isOpen !== isReflecting) onChange({ isReflecting: isOpen })
       }}
       reportId={!isReported && origin.planViewerIsAuthor === false ? planId : null}
       onReported={hideReported}

@@ -36,6 +36,8 @@ export type MeetupCardProps = {
   /** The note of this visit earned a badge. */
   hasNewBadge: boolean
   onReviewed: (outcome: { hasNewBadge: boolean }) => void
+  /** Whether the sheet is open in which the member reflects on the meetup. */
+  onReflecting: (isOpen: boolean) => void
   /** The plan as something that the member can report; null when it's the member's own. */
   reportId: string | null
   onReported: () => void

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from "react"
+import { memo, useImperativeHandle, useRef } from "react"
 import { ScrollView, StyleSheet, View, type ViewStyle } from "react-native"
 import { useColumnStyle } from "@/ui/Column"
 import { useDrawnInSteps } from "@/ui/useDrawnInSteps"
@@ -32,19 +32,34 @@ export function TalkList<Message extends Timed>(props: TalkListProps<Message>) {
       {isWhole && <View style={styles.above}>{above}</View>}
       {drawn
         .map((message, index) => (
-          <TalkRow
+          <Row
             key={message.id}
-            time={message.createdAt}
+            message={message}
             olderTime={messages[index + 1]?.createdAt}
-            style={styles.row}
-          >
-            {renderMessage(message)}
-          </TalkRow>
+            draw={renderMessage}
+          />
         ))
         .reverse()}
     </ScrollView>
   )
 }
+
+type RowProps<Message> = {
+  message: Message
+  olderTime: string | undefined
+  draw: TalkListProps<Message>["renderMessage"]
+}
+
+function MessageRow<Message extends Timed>({ message, olderTime, draw }: RowProps<Message>) {
+  return (
+    <TalkRow time={message.createdAt} olderTime={olderTime} style={styles.row}>
+      {draw(message)}
+    </TalkRow>
+  )
+}
+
+/** Memoized, since whatever the thread loads would otherwise draw each of its messages anew. */
+const Row = memo(MessageRow) as typeof MessageRow
 
 const styles = StyleSheet.create({
   list: { flex: 1 },

@@ -2,6 +2,7 @@ import { useEffect, useRef } from "react"
 import { Keyboard } from "react-native"
 import { cutText } from "@/core/cutText"
 import type { MessageLineHandle } from "@/ui/MessageLine"
+import { useSentWords } from "@/ui/useSentWords"
 import { anyWords, useKeptUnsent, useUnsent } from "@/ui/useUnsent"
 import { type Destination, useSendMessage } from "./useSendMessage"
 
@@ -20,15 +21,14 @@ export function useMessageComposer<Message extends { id: string }>(
 ) {
   const [text, setText] = useUnsent(`message ${to.id}`, draft, anyWords)
   const [failedLater, setFailedLater] = useKeptUnsent(`failed message ${to.id}`, "")
+  const words = useSentWords(text, setText)
   const sending = useSendMessage(to, {
-    onSent(sent) {
-      // What was written while the message was on its way stays.
-      setText((now) => (now.trim() === sent ? "" : now))
+    onSent() {
+      words.arrive()
       onSent()
     },
     onFailedLater: setFailedLater,
   })
-  const content = text.trim()
   const field = useRef<MessageLineHandle>(null)
 
   useEffect(() => {
@@ -54,10 +54,13 @@ export function useMessageComposer<Message extends { id: string }>(
       ref: field,
       text,
       limit: MESSAGE_MAX_LENGTH,
-      isReady: content !== "",
+      isReady: words.unsent !== "",
       isSending: sending.isRunning,
       onChange: setText,
-      onSend: () => sending.run(content),
+      onSend() {
+        words.begin()
+        sending.run(words.unsent)
+      },
     },
   }
 }

@@ -27,7 +27,7 @@ export type Destination<Message> = {
 const sendingState = createWriteState<{ lane: string; content: string }>()
 
 type Outcomes = {
-  onSent: (content: string) => void
+  onSent: () => void
   /** It has failed after the thread was left. */
   onFailedLater: (content: string) => void
 }
@@ -64,7 +64,7 @@ export function useSendMessage<Message extends { id: string }>(
       to.onDelivered?.()
       changeNewestPage(cache, to.page, (page) => pageWithSent(page, message))
     },
-    onDoneHere: (_message, { content }) => onSent(content),
+    onDoneHere: onSent,
   })
   return {
     run: (content: string) => run({ lane, content }),

@@ -3,6 +3,7 @@ import { SafeAreaView } from "react-native-safe-area-context"
 import { Column } from "@/ui/Column"
 import { MessageLine } from "@/ui/MessageLine"
 import { MARITIME } from "@/ui/palette"
+import { useSentWords } from "@/ui/useSentWords"
 import { useUnsent } from "@/ui/useUnsent"
 import type { UndertowPost } from "../record/undertowPost"
 import { BODY_LENGTH } from "../record/vocabulary"
@@ -13,12 +14,12 @@ export function AnswerDock({ post }: { post: UndertowPost }) {
   const [text, setText] = useUnsent(`wall answer ${post.id}`, "")
   const [anonymous, setAnonymous] = useUnsent(`wall answer unsigned ${post.id}`, true)
   const [connectable, setConnectable] = useUnsent(`wall answer connectable ${post.id}`, false)
-  const answer = usePostReply(post, (sent) => {
-    // What was written while the answer was on its way stays.
-    setText((now) => (now.trim() === sent.body ? "" : now))
+  const words = useSentWords(text, setText)
+  const answer = usePostReply(post, () => {
+    words.arrive()
     setConnectable(false)
   })
-  const body = text.trim()
+  const body = words.unsent
   return (
     <SafeAreaView edges={["bottom"]} style={styles.dock}>
       <Column style={styles.column}>
@@ -39,7 +40,10 @@ export function AnswerDock({ post }: { post: UndertowPost }) {
           isReady={body.length >= BODY_LENGTH.least}
           isSending={answer.isRunning}
           onChange={setText}
-          onSend={() => answer.run({ body, anonymous, connectable })}
+          onSend={() => {
+            words.begin()
+            answer.run({ body, anonymous, connectable })
+          }}
         />
       </Column>
     </SafeAreaView>

@@ -22,14 +22,14 @@ export const useFollow = ({ id, topic }: UndertowPost) =>
 
 type NewReply = { body: string; anonymous: boolean; connectable: boolean }
 
-export const usePostReply = ({ id, topic }: UndertowPost, onSent: (reply: NewReply) => void) =>
+export const usePostReply = ({ id, topic }: UndertowPost, onSent: () => void) =>
   useWrite({
     send: (reply: NewReply) => postAction(apiPath`/api/undertow/posts/${id}/reply`, reply),
     refreshes: postAndWall(id),
     failed: (error) => blockedReason(error) ?? shortFailure(error, 50, "发送失败"),
     onDone: (_answer, { anonymous, connectable }) =>
       track("undertow_reply", { topic, anon: anonymous, connectable }),
-    onDoneHere: (_answer, reply) => onSent(reply),
+    onDoneHere: onSent,
   })
 
 const ConnectionSchema = v.object({ convId: filledText })
