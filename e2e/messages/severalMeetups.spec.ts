@@ -153,53 +153,6 @@ test("of four meetups open at once, each is planned and noted where it is spoken
   await expect(petal).toContainText("已见面 · 回执完成")
 })
 
-test("a time chosen in a shout's thread, and a reflection, outlast the next invitation's acceptance", async ({
-  openApp,
-  service,
-}) => {
-  const [asLin, asXu] = [await as(service, LIN), await as(service, XU)]
-  const begin = async (invitation: object) => {
-    const { id } = await asLin("meetup", { ...invitation, toUserId: XU })
-    await asXu(`inbox/${id}/respond`, { action: "accept" })
-  }
-  const shout = await asXu("shouts", { type: "find", body: "谁有三脚架" })
-  const { dmId } = await asLin(`shouts/${shout.id}/claim`, {})
-  const lin = await openApp({ as: LIN, path: `dm/${dmId}` })
-  await service.untilListening(LIN)
-  await lin.getByRole("radio", { name: "明天 14:30" }).click()
-  await lin.getByPlaceholder(/^地点/).fill("东门")
-
-  const handoff = { id: "h", entity: COURSE, intent: "study_together", returnUrl: "/schedules/" }
-  const search = {
-    source: "vexo",
-    kind: "course",
-    intent: "find_peer",
-    itemId: COURSE,
-    goal: "study_together",
-  }
-  const { relay } = await asLin("context-relay", { ...search, mode: "activate", handoff })
-  await begin({ kind: "课程互助", message: "一起过一遍习题？", relayIntentId: relay.id, itemId: COURSE })
-  await expect(lin.getByText(/^因「课程互助」开始/)).toBeVisible()
-  await press(lin, "发出提议 · 等对方确认")
-  await expect(lin.getByText(/14:30 · 东门$/)).toBeVisible()
-  const { relayCaseId, planVersion } = (await asXu(`dm/${dmId}`)).origin
-  await asXu(`dm/${dmId}/plan`, { action: "confirm", relayCaseId, planVersion })
-
-  await service.setClock(Date.now() + 2 * DAY_MS)
-  await lin.reload()
-  await service.untilListening(LIN)
-  await review(lin, "东门", "第一次的话")
-  await press(lin, "写或编辑这次见面的自我回声")
-  await lin.getByRole("radio", { name: /比预想更喜欢$/ }).click()
-  await begin({ kind: "吃饭", message: "这次我请" })
-  await expect(lin.getByText(/^因「吃饭」开始/)).toBeVisible()
-  await lin.getByRole("radio", { name: /再来一次$/ }).click()
-  await press(lin, "保存经历回声")
-  await expect(lin.getByText("回声已保存")).toBeVisible()
-  await press(lin, "关闭经历回声")
-  await expect(lin.getByText("📅 先约个时间地点")).toBeVisible()
-})
-
 test("two who have met meet again, and a third time: each meetup keeps its plan, its review and its way there", async ({
   openApp,
   service,
@@ -281,4 +234,54 @@ test("two who have met meet again, and a third time: each meetup keeps its plan,
     { place: "南门", review: { notes: "第三次的话" } },
   ])
   expect(reflections).toHaveLength(1)
+})
+
+test("a reflection, and then a time and place, outlast the thread's turn to another meetup", async ({
+  openApp,
+  service,
+}) => {
+  const [asLin, asXu] = [await as(service, LIN), await as(service, XU)]
+  const meet = async (invitation: object) => {
+    const { id } = await asLin("meetup", { ...invitation, toUserId: XU })
+    return { id, ...(await asXu(`inbox/${id}/respond`, { action: "accept" })) }
+  }
+  const inDays = (days: number, agreedLocation: string) => ({
+    agreedAt: new Date(Date.now() + days * DAY_MS).toISOString(),
+    agreedLocation,
+  })
+  const handoff = { id: "h", entity: COURSE, intent: "study_together", returnUrl: "/schedules/" }
+  const search = {
+    source: "vexo",
+    kind: "course",
+    intent: "find_peer",
+    itemId: COURSE,
+    goal: "study_together",
+  }
+  const { relay } = await asLin("context-relay", { ...search, mode: "activate", handoff })
+  const course = { kind: "课程互助", message: "一起过一遍习题？", relayIntentId: relay.id, itemId: COURSE }
+  const { id: relayCaseId, convId } = await meet(course)
+  await asXu(`dm/${convId}/plan`, { action: "propose", relayCaseId, ...inDays(-1, "东门") })
+  await asLin(`dm/${convId}/plan`, { action: "confirm", relayCaseId, planVersion: 1 })
+  await asLin(`dm/${convId}/review`, { relayCaseId, sentiment: "great" })
+
+  const lin = await openApp({ as: LIN, path: `dm/${convId}` })
+  await service.untilListening(LIN)
+  await press(lin, "写或编辑这次见面的自我回声")
+  await lin.getByRole("radio", { name: /比预想更喜欢$/ }).click()
+  await meet({ kind: "吃饭", message: "这次我请" })
+  await expect(lin.getByText(/^因「吃饭」开始/)).toBeVisible()
+  await lin.getByRole("radio", { name: /再来一次$/ }).click()
+  await press(lin, "保存经历回声")
+  await expect(lin.getByText("回声已保存")).toBeVisible()
+  await press(lin, "关闭经历回声")
+
+  await lin.getByRole("radio", { name: "明天 14:30" }).click()
+  await lin.getByPlaceholder(/^地点/).fill("西门")
+  const coffee = await meet({ kind: "喝咖啡", message: "再加一杯咖啡" })
+  await asXu(`dm/${convId}/plan?relayCaseId=${coffee.id}`, inDays(0.1, "南门"))
+  await expect(lin.getByText(/^因「喝咖啡」开始/)).toBeVisible()
+  await press(lin, "约定 · 让对方也看到")
+  await expect(lin.getByText("约定已记下 · 对方也能看到了")).toBeVisible()
+  const { meetups } = await asLin("me/export")
+  expect(meetups).toMatchObject([{ place: "东门" }, { place: "西门" }, { place: "南门" }])
 })
