@@ -72,6 +72,7 @@ const STUDENTS_SAY: [said: string[], onCard: string | undefined, says: RegExp][]
   [["推荐几个人给我", "换一批"], "沈知夏、宋知遥、乔安然", /再往下看/],
 
   [[INVESTORS, "好的"], "乔安然", /^写给\*\*乔安然/],
+  [[INVESTORS, "帮我写"], "乔安然", /^写给\*\*乔安然/],
   [[INVESTORS, "好的", "好的"], undefined, /都在上面的卡片里/],
   [["帮我组个局", "好的"], "林舟、许念安、叶知秋", /一个问题的晚饭/],
   [["你好", "好的"], undefined, /我听着/],
@@ -90,6 +91,10 @@ const STUDENTS_SAY: [said: string[], onCard: string | undefined, says: RegExp][]
   [[...ABOUT_ME, "懒得说"], undefined, /「懒得说」.*就这么写？$/],
   [[...ABOUT_ME, "懒得说", "不"], undefined, ONE_LEFT_OPEN],
   [[...ABOUT_ME, "字节跳动", "好的"], undefined, /<save_profile>{"company":"字节跳动"}/],
+  [[...ABOUT_ME, "字节跳动", "就这么写"], undefined, /<save_profile>{"company":"字节跳动"}/],
+  [[...ABOUT_ME, "字节跳动", "没错"], undefined, /<save_profile>{"company":"字节跳动"}/],
+  [[...ABOUT_ME, "字节", "不是，是字节跳动", "写吧"], undefined, /<save_profile>{"company":"字节跳动"}/],
+  [["说说我在做什么", "我是一名老师"], undefined, /<save_profile>{"role":"老师"}/],
 ]
 
 test.each(STUDENTS_SAY)("%j puts %s on the card", (said, onCard, says) => {

@@ -44,9 +44,12 @@ const SHALL_I_WRITE: Texts = {
   en: " goes on your card, for everybody to read. Shall I write that?",
 }
 
+/** What leads up to an answer and has no place on the card: "我是一名老师", "不是，是小米". */
+const RUN_UP =
+  /^((我?不[^，,]*[，,]\s*我?|我)是(一?[名个位])?|改成|换成|i('m| am)( an?)? |i work (for|at|in|as)( an?)? )/i
 /** "没有", "还在上学": an answer, and nothing for the card. */
 const NOTHING_TO_WRITE =
-  /^(我|现在|目前|暂时?|还|都|也|就|是)*(没|无$|不(?!动产)|别|跳过|下一|随便|在?(上学|读书|念书))|^(no|none|nothing|not|nope|skip)\b|\b(don't|haven't|still)\b/i
+  /^(我|现在|目前|暂时?|还|都|也|就|是)*(没|无$|不(?!动产)|别|跳过|下一|随便|在?(上学|读书|念书))|^(no|none|nothing|not|nope|skip)\b|\b(don't|haven't|still (?!work))/i
 /** A student or somebody between two jobs, who was asked for a company. */
 const WITHOUT_COMPANY =
   /学生|在读|大[一二三四]|研[一二三究]|毕业|待业|失业|找工作|student|studying|unemployed/i
@@ -101,7 +104,7 @@ export function takeProfileAnswer(talk: Talk): string | undefined {
   const { field, sounds, language, askedBack } = open
   const agrees = FOR_THE_NEXT_STEP.test(question)
   if (agrees && !askedBack) return open[language]
-  const words = (agrees && turns.at(-2)?.content) || question
+  const words = ((agrees && turns.at(-2)?.content) || question).replace(RUN_UP, "")
   const next = nextQuestion(asker, field, language)
   if (!agrees) {
     if (NOTHING_TO_WRITE.test(words) || (field === "company" && WITHOUT_COMPANY.test(words)))

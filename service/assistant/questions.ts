@@ -3,7 +3,7 @@
 export const FOR_COMPANY =
   /搭子|(找|认识|约|见).{0,16}(人|同学|校友|伙伴|前辈|搭档|合作者)|\b(someone|somebody|anyone|anybody|people|classmates?|partner)\b/i
 export const FOR_SOMEBODY = /谁|有没有|\bwho\b/i
-const PEOPLE = "(人|朋友|同学|校友|学[长姐弟妹])"
+const PEOPLE = "(人|朋友|同学|校友|(学[长姐弟妹])+)"
 const SOME = "([几一两三四五\\d]?\\s*[个位]|一?[些下])"
 /** "给我", "陪我聊聊天", "一起吃饭吧": what anybody could do. */
 const WITH_ME = "[给我陪跟和能可以一起认识下聊天说话吐槽吃饭玩吧呗吗啊呀嘛呢]*"
@@ -15,21 +15,21 @@ const FOR_WHOEVER = [
   "(find|recommend|introduce|meet|to) ((me|to|a|few|some|new|two|three|\\d) )*(some(one|body)|people)( to (talk|chat)( to| with)?| (to|for) me)?[.!?]*$",
 ].join("|")
 export const FOR_ANYBODY = new RegExp(
-  `${FOR_WHOEVER}|值得|适合|聊得来|主动约|有趣|有哪些人|新朋友|互补|方向接近|约见|方便约|约一个人|圈子.{0,6}(什么|谁)|浏览|简报|动态|最近.{0,4}更新|worth (meeting|knowing|a)|interesting|new friend|in the circle|coffee chat|doing new things|looking for whom`,
+  `${FOR_WHOEVER}|值得|适合|聊得来|主动约|有趣|有意思的${PEOPLE}|有哪些人|新朋友|互补|方向接近|约见|方便约|约一个人|圈子.{0,6}(什么|谁)|浏览|简报|动态|最近.{0,4}更新|worth (meeting|knowing|a)|interesting|new friend|in the circle|coffee chat|doing new things|looking for whom`,
   "i",
 )
 export const FOR_OTHERS =
-  /还有(谁|别|其[他它]|更多|没|[吗么人哪不呢])|换(一[个位批组拨波]|几个|[人个批][吧\s。！!]*$)|(再|多)(找|推荐|介绍|看看|给|来[几一点些])|不要这|没[聊见]过|下一[个位批]|不(太|怎么)?(合适|喜欢|感兴趣)|(any|some)(one|body) else|who else|others\b|\b(more|next|another)( (one|people|batch))?( please)?[.!?]*$|not (these|them|interested)|different/i
+  /还有(谁|别|其[他它]|更多|[没木]|[吗么人哪不呢])|换(一[个位批组拨波]|几个|[人个批][吧\s。！!]*$)|(再|多)(找|推|介绍|看看|给|来[几一点些])|不要这|没[聊见]过|下一[个位批]|不(太|怎么)?(合适|喜欢|感兴趣)|(any|some)(one|body) else|who else|others\b|\b(more|next|another)( (one|people|batch))?( please)?[.!?]*$|not (these|them|interested)|different/i
 /** A sentence of nothing but these words, particles and marks. */
-const only = (words: string) => new RegExp(`^((${words})[的了吧啊呀呢嘞滴哒\\s,，.。!！~～]*)+$`, "i")
+const only = (words: string) => new RegExp(`^((${words})[的了吧啊呀呢呐嘞滴哒\\s,，.。!！~～]*)+$`, "i")
 
 /** "好的", "行啊，来吧". */
 export const FOR_THE_NEXT_STEP = only(
-  "好|行|嗯|对|是|成|可以|没问题|来|试试|安排|不错|挺好|前[两三]个|都|想约|想认识|哦|知道|明白|收到|👍|ok(ay)?|ye[sp]|yeah|sure|great|cool|fine|nice|sounds good|go ahead|please|do it",
+  "好|行|嗯|对|是|成|可以?|没(问题|错|毛病)|当然|确[认定]|要|就?这[么样]|(帮我|你来?)?写上?|来|试试|安排|不错|挺好|前[两三]个|都|想约|想认识|哦|知道|明白|收到|👍|ok+(ay)?|ye[sp]|yeah|sure|right|correct|great|cool|fine|nice|sounds good|go ahead|please|(do|write) it",
 )
 /** "算了", "先不用了，谢谢". */
 export const FOR_AN_END = only(
-  "那|还是|先|就|算了|不|不用|不要|不必|没事|没有|别问|再说|下次|谢|no|nope|nah|never ?mind|not now|stop|thanks",
+  "那|还是|先|就|算了|不[用要必想]?[弄填写聊]?|没事|没有|别问|等[下会]|再说|下次|谢|no|nope|nah|never ?mind|not now|(maybe )?later|stop|thanks|thx",
 )
 /** Settles on somebody who was named. */
 export const FOR_THIS_ONE = /^(那|我|嗯|好|[\s，,])*(就(?!算)|选)|go with|\b(pick|choose|take)\b/i
@@ -41,7 +41,7 @@ export const FOR_PROFILE = /名片|档案|画像|问我|我的方向|我在做�
 export const FOR_ARGUMENT =
   /反对意见|不同意见|唱反调|反驳|反方|反例|挑刺|漏洞|counter-?\s?(argument|view)|poke holes|disagree/i
 export const FOR_ACTIVITY =
-  /(什么|哪些|最近).{0,4}活动|聚会|饭局|(发起|攒|组).{0,4}局|周末.{0,6}(什么|啥|哪|玩)|activit|gathering|start a meetup|weekend/i
+  /(什么|哪些|最近).{0,4}活动|聚会|饭局|(发起|攒|组).{0,4}局|周末.{0,6}(什么|啥|哪|玩|干[嘛吗])|activit|gathering|start a meetup|weekend/i
 export const FOR_CREDIT = /信用|靠谱|评分|口碑|评价我|分数|(几|多少|打.?)分|credit/i
 export const JOINING = /「(.+)」感兴趣|interested in "(.+)"/
 export const FOR_A_QUESTION_FIRST = /先问我|first ask/i

@@ -70,7 +70,7 @@ export const SAYINGS: Saying[] = [
     en: "I am the captain, an arctic wolf who steers for the crew. Say whom you want to meet or what you want done. I find the people, say why, and help with the first line.",
   },
   {
-    when: /^(好的?|行|嗯|ok)?[\s，,]*(谢谢|多谢|感谢|thanks|thank you)/i,
+    when: /^(好的?|行|嗯|ok)?[\s，,]*(谢谢|多谢|感谢|thanks|thank you|thx)/i,
     zh: "不客气。去见人，回来告诉我风向。",
     en: "You're welcome. Go and meet them, then tell me how the wind was.",
   },

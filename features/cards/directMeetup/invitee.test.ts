@@ -108,7 +108,19 @@ const SAID: Array<[string, string[]]> = [
   ],
   ["offer: Ann", ["约Anna喝咖啡", "约 Ann, but draft it first"]],
   ["wait", ["约赵六喝咖啡", "约个人聊聊"]],
-  ["regret", ["撤回", "取消刚才的邀请", "发错了", "把给周屿的邀请撤回", "约错人了", "收回我的邀约"]],
+  [
+    "regret",
+    [
+      "撤回",
+      "取消刚才的邀请",
+      "发错了",
+      "把给周屿的邀请撤回",
+      "约错人了",
+      "收回我的邀约",
+      "不小心发出去了",
+      "我后悔了",
+    ],
+  ],
 ]
 
 test.each(SAID)("%s is what comes of it", (outcome, sentences) => {

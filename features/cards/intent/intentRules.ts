@@ -33,7 +33,10 @@ export const INTENT_RULES = [
   rule("disagree", "反对意见 唱反调 反驳我 挑刺 不同意我"),
   rule("mind_change", "变心 改主意 前后不一 以前说过"),
   rule("fake_asleep", "装睡 已读不回 潜水的人"),
-  rule("regret", "反悔 撤回 刚发的 (取消|收回|撤销)…邀[请约] [发约]错[了人] 手滑"),
+  rule(
+    "regret",
+    "反悔 撤回 刚发的 (取消|收回|撤销)…邀[请约] [发约]错[了人] 手滑 不小心…[发约] 误发 ^别发了 ^我?后悔[了发约]",
+  ),
   rule("silent_answer", "不回…回答 沉默…答案 已读没回"),
   rule("badges", "徽章 共同回忆"),
   rule("curator", "主理人 轮值"),

@@ -1,3 +1,4 @@
+import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import type { IntentKind } from "@/features/cards/detectIntent"
 import { relatedEvents } from "../../features/activities/relatedEvents"
 import { brokersSeenBy } from "../../features/around/brokers"
@@ -118,7 +119,9 @@ export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build">, Lead>
     },
     toCard: "其中谁后来上过线，看下面。",
   },
-  regret: { says: "发出去的邀约，60 秒内可以在收件箱撤回。过了也不要紧，补一句实话，比装作没发过体面。" },
+  regret: {
+    says: `发出去的邀约，${RETRACT_SECONDS} 秒内可以在收件箱撤回。过了也不要紧，补一句实话，比装作没发过体面。`,
+  },
   time_capsule: {
     says: "写给一年后的自己，一件事就够：你现在最没把握的那件。到那天再看，就知道风是从哪边变的。",
   },
