@@ -5,7 +5,6 @@ import type { Feature } from "../../feature"
 import { memberRouter, readBody } from "../../http/context"
 import { HOUR_MS, MINUTE_MS } from "../../time"
 import { recentPings } from "../nearMiss/pings"
-import { outOfShadow } from "../safety/blocks"
 import { brokersSeenBy, brokersSince, ONLINE_HOURS } from "./brokers"
 
 const WINDOW_MIN = 30
@@ -16,8 +15,8 @@ router.get("/api/proximity", (c) => {
   const { community, member } = c.var
   const pings = recentPings(community).filter(({ at }) => at > community.clock.now() - WINDOW_MIN * MINUTE_MS)
   const here = pings.find(({ memberId }) => memberId === member.id)?.cell ?? null
-  const { length } = outOfShadow(member, community).filter(
-    ({ id }) => id !== member.id && pings.some(({ memberId, cell }) => memberId === id && cell === here),
+  const { length } = [...community.members.keys()].filter(
+    (id) => id !== member.id && pings.some(({ memberId, cell }) => memberId === id && cell === here),
   )
   // A single person could be guessed.
   return c.json({ here, nearby: length > 1 ? length : 0, windowMin: WINDOW_MIN })

@@ -1,15 +1,15 @@
 import { deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter } from "../../http/context"
-import { outOfShadow } from "../safety/blocks"
 import { marks, marksOn } from "./marks"
 
 const router = memberRouter()
 
 router.get("/api/commitment-peers", (c) => {
   const { community, member } = c.var
-  const marked = new Set(marksOn(community, c.req.query("itemId") ?? "").map(({ memberId }) => memberId))
-  const peers = outOfShadow(member, community).filter(({ id }) => id !== member.id && marked.has(id))
+  const peers = marksOn(community, c.req.query("itemId") ?? "").filter(
+    ({ memberId }) => memberId !== member.id,
+  )
   return c.json({ ok: true, total: peers.length })
 })
 

@@ -81,6 +81,16 @@ test("only those who revealed and chose alike see each other, and a block names 
   expect((await xu.side()).connections).toEqual([])
 })
 
+test("how many chose alike doesn't fall when one of them goes into shadow, which would tell their answer", async () => {
+  const [lin, xu] = [await member(LIN), await member(XU)]
+  await xu.answer(1)
+  await lin.answer(1)
+  const before = await lin.get("/api/probe")
+  expect(before.answered.payoff.sameAnswerCount).toBeGreaterThan(0)
+  await xu.post("/api/me/shadow", { enable: true, days: 30 })
+  expect(await lin.get("/api/probe")).toEqual(before)
+})
+
 test("two who have asked each other are named, though one has blocked an unsigned post of the other's", async () => {
   const [lin, xu] = [await member(LIN), await member(XU)]
   const post = { kind: "ask", topic: "life", body: "有人吗", anonymous: true }

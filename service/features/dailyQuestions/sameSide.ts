@@ -4,14 +4,15 @@ import type { Community } from "../../community"
 import type { Member } from "../../members/member"
 import { maskedName } from "../../members/memberCard"
 import { findConversation } from "../messages/conversations"
-import { isBlockedBetween, outOfShadow } from "../safety/blocks"
+import { isBlockedBetween } from "../safety/blocks"
+import { isInShadow } from "../safety/shadow"
 import type { Answer, DailyQuestion } from "./dailyQuestions"
 
 const SECRET = randomBytes(32)
 
-/** The others who have answered, the latest first; with those across a block, since few are more than counted. */
-export const fellowsOf = (community: Community, { answers }: DailyQuestion, viewer: Member) =>
-  outOfShadow(viewer, community)
+/** The others who have answered, the latest first; also across a block and in shadow, since few are more than counted. */
+export const fellowsOf = ({ members }: Community, { answers }: DailyQuestion, viewer: Member) =>
+  [...members.values()]
     .flatMap((member) => {
       const answer = answers.get(member.id)
       return answer && member.id !== viewer.id ? [{ member, answer }] : []
@@ -29,6 +30,7 @@ export function revealedPeersOf(community: Community, question: DailyQuestion, v
   if (!own?.isRevealed) return []
   return fellowsOf(community, question, viewer)
     .filter(({ answer }) => answer.isRevealed && answer.optionIndex === own.optionIndex)
+    .filter(({ member }) => !isInShadow(community, member.id))
     .map(({ member, answer }) => {
       // Good for this viewer and this question alone.
       const peerToken = createHmac("sha256", SECRET)

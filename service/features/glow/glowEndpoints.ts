@@ -66,7 +66,7 @@ glowEndpoints.post("/api/glow/light", async (c) => {
   const light = addLight(community, member.id, targetId, among)
   const theirs = findLight(community, targetId, member.id, among)
   // Two lights across a block by name never meet, and neither side is told: a refusal would tell whose the signature is.
-  if (!theirs || (!light.hasMet && isBlockedBetween(community, member.id, targetId))) {
+  if (!theirs || isBlockedBetween(community, member.id, targetId)) {
     // A light in the pool shows in its inbox.
     if (isNew && among === guestLamps) announceLamp(community, targetId)
     return c.json({ ok: true, mutual: false })

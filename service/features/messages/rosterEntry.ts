@@ -4,13 +4,18 @@ import { maskedName, schoolOfNameless } from "../../members/memberCard"
 import { isBlockedBetween, outOfShadow } from "../safety/blocks"
 import { findConversation } from "./conversations"
 
-/** The others who may stand on a roster. A block takes away only those whom it names: it would tell who a masked one is. */
+/**
+ * The others who may stand on a roster. A block takes away only those whom it names: it would tell who a masked one is. So
+ * would the order of the members' own numbers, by named neighbours.
+ */
 export const rosterMembers = (community: Community, viewer: Member): Member[] =>
-  outOfShadow(viewer, community).filter(
-    ({ id }) =>
-      id !== viewer.id &&
-      !(isBlockedBetween(community, viewer.id, id) && findConversation(community, [viewer.id, id])),
-  )
+  outOfShadow(viewer, community)
+    .filter(
+      ({ id }) =>
+        id !== viewer.id &&
+        !(isBlockedBetween(community, viewer.id, id) && findConversation(community, [viewer.id, id])),
+    )
+    .sort((one, other) => maskedName(one).localeCompare(maskedName(other)))
 
 /** A member on a roster: masked, without id and member number, until they and the viewer have a conversation. */
 export function rosterEntry(community: Community, member: Member, viewer: Member) {

@@ -41,7 +41,7 @@ export const isBlockedBetween = (community: Community, one: string, other: strin
 export const visibleTo = (viewer: Member, community: Community): Member[] =>
   outOfShadow(viewer, community).filter(({ id }) => !isBlockedBetween(community, viewer.id, id))
 
-/** The same with those across a block, for what names nobody: a count that fell with a block would tell of one. */
+/** The same with those across a block, for masked names and a letter's way: a change with a block would tell of it. */
 export const outOfShadow = (viewer: Member, community: Community): Member[] =>
   [...community.members.values()].filter(({ id }) => id === viewer.id || !isInShadow(community, id))
 

@@ -2,7 +2,6 @@ import * as v from "valibot"
 import { SIDES, type TodayDivide } from "@/features/rituals/divide/divideRecords"
 import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
 import { namelessLabels } from "../../members/crowd"
-import { outOfShadow } from "../safety/blocks"
 import { revealOf } from "./reveal"
 import { todaysProposition } from "./scenes"
 import { type Proposition, propositions, spectrumOf } from "./stances"
@@ -38,7 +37,7 @@ opinionEndpoints.post("/api/opinion/take", async (c) => {
   const { propId, ...take } = await readBody(c, TakeSchema)
   const { takes } = requireProposition(c, propId)
   if (takes.has(member.id)) throw refusal(409, "这道分水岭你已经站过队了")
-  const alike = outOfShadow(member, community).filter(({ id }) => takes.get(id)?.stance === take.stance)
+  const alike = [...community.members.values()].filter(({ id }) => takes.get(id)?.stance === take.stance)
   takes.set(member.id, { ...take, at: community.clock.now() })
   return c.json({
     ok: true,

@@ -19,7 +19,7 @@ const WAVE = {
 /** The latest first. A block takes no wave away whose sender is still unknown. */
 const receivedBy = (community: Community, memberId: string) =>
   [...touchLog(community).values()]
-    .filter(({ toId }) => toId === memberId)
+    .filter(({ toId, isLost }) => toId === memberId && !isLost)
     .filter((touch) => !isOpen(community, touch) || !isBlockedBetween(community, touch.fromId, touch.toId))
     .sort((one, other) => other.at - one.at)
 

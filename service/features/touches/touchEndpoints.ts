@@ -43,9 +43,10 @@ touchEndpoints.post("/api/touch", async (c) => {
   const touch = {
     fromId: member.id,
     toId,
-    kind,
-    anchor,
+    // A flare that costs nothing and a greeting in the gala's list would tell who the masked visitor is.
+    ...(visit ? { kind: "poke" as const, anchor: "" } : { kind, anchor }),
     isMasked: visit !== undefined,
+    isLost: isAcrossBlock,
     at: community.clock.now(),
   }
   const wasMutual = isMutual(community, member.id, toId)
@@ -54,24 +55,20 @@ touchEndpoints.post("/api/touch", async (c) => {
   const already = touch.isMasked
     ? earlier?.hasWaved === true
     : earlier !== undefined && isOpen(community, earlier)
-  if (isAcrossBlock && visit) {
-    // A refusal would tell who the masked visitor is.
-    const isRepeated = already || visit.hasLostWave === true
-    visit.hasLostWave = true
-    return c.json({ ok: true, already: isRepeated, mutual: false })
-  }
   if (touch.isMasked && earlier) {
     earlier.hasWaved = true
   } else if (earlier && already) {
     earlier.laterAnchors = new Set(earlier.laterAnchors).add(anchor)
   } else {
-    if (kind === "flare" && flaresLeft(community, member.id) === 0) throw refusal(429, "本周的信号弹用完了")
+    if (touch.kind === "flare" && flaresLeft(community, member.id) === 0)
+      throw refusal(429, "本周的信号弹用完了")
     touchLog(community).set(touchKey(touch), {
       ...touch,
       hasWaved: touch.isMasked || earlier?.hasWaved,
       isSeen: false,
     })
   }
+  if (isAcrossBlock) return c.json({ ok: true, already, mutual: false })
   const mutual = isMutual(community, member.id, toId)
   const convId = mutual ? conversationOf(community, [toId, member.id]) : undefined
   if (convId && !wasMutual) announceTouchBack(community, touch, convId)

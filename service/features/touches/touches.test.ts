@@ -1,3 +1,4 @@
+import { GALA_GREETING_ANCHOR } from "@/features/gala/records/markers"
 import { LIN, XU } from "../../members/ids"
 import { runServiceForTests } from "../../runServiceForTests"
 import { DAY_MS } from "../../time"
@@ -75,7 +76,12 @@ test("a block takes touches by name out of the echo, and never tells who a maske
   const wave = { to: (await xu.get("/api/profile/visitors")).items[0].userId, kind: "poke" }
   for (const already of [false, true])
     expect(await xu.post("/api/touch", wave)).toEqual({ ok: true, already, mutual: false })
+  // Lifting one block after the other would tell it, too.
+  await xu.post("/api/block", { targetUserId: LIN, action: "unblock" })
+  expect(await xu.post("/api/touch", wave)).toEqual({ ok: true, already: true, mutual: false })
   expect(await lin.get("/api/echo")).toMatchObject({ touches: { unseen: 0 } })
+  await xu.post("/api/touch", { to: LIN, kind: "poke" })
+  expect(await lin.get("/api/echo")).toMatchObject({ touches: { unseen: 1 } })
 })
 
 test("a memo reaches only its writer", async () => {
@@ -85,6 +91,21 @@ test("a memo reaches only its writer", async () => {
   for (const id of [XU, "u-zhou-yu"]) {
     expect(JSON.stringify(await (await as(id)).get(`/api/profile/${XU}`))).not.toContain("浅烘")
   }
+})
+
+test("a wave is neither a flare nor a greeting at the gala, which would name the visitor", async () => {
+  await reset("gala-live")
+  const [lin, xu] = [await as(LIN), await as(XU)]
+  await xu.get(`/api/profile/${LIN}`)
+  const to = (await lin.get("/api/profile/visitors")).items[0].userId
+  const read = async () => [
+    await lin.get("/api/touch?quota=1"),
+    (await lin.get("/api/gala/me")).sentGreetings,
+  ]
+  const before = await read()
+  for (const kind of ["poke", "flare"])
+    await lin.post("/api/touch", { to, kind, anchor: GALA_GREETING_ANCHOR })
+  expect(await read()).toEqual(before)
 })
 
 test("a wave doesn't give a visitor away as somebody who was poked by name before", async () => {

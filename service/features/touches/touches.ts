@@ -17,6 +17,8 @@ export type Touch = {
   isMasked: boolean
   /** The sender has waved, before or after a touch by name. */
   hasWaved?: boolean
+  /** A wave across a block never arrives. Its sender isn't told, not even by a second one after the block. */
+  isLost?: boolean
   isSeen: boolean
 }
 
@@ -35,7 +37,9 @@ export const touchKey = ({ fromId, toId, kind }: Pick<Touch, "fromId" | "toId" |
   `${fromId} ${toId} ${kind}`
 
 export const touchesFromTo = (community: Community, fromId: string, toId: string) =>
-  [...touchLog(community).values()].filter((touch) => touch.fromId === fromId && touch.toId === toId)
+  [...touchLog(community).values()].filter(
+    (touch) => touch.fromId === fromId && touch.toId === toId && !touch.isLost,
+  )
 
 export const isMutual = (community: Community, one: string, other: string) =>
   touchesFromTo(community, one, other).length > 0 && touchesFromTo(community, other, one).length > 0

@@ -11,8 +11,6 @@ export type Visit = {
   count: number
   lastAt: number
   isSeen: boolean
-  /** The host has waved across a block, and believes that it arrived. */
-  hasLostWave?: boolean
 }
 
 /** By visitor and host. */
