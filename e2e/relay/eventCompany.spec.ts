@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test"
+import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { followToast } from "../support/followToast"
@@ -38,6 +39,7 @@ test("two who ask for company find each other and agree a meetup; a pause hides 
   await activate(xu)
 
   const lin = await openApp({ as: LIN, path: AT_FILM })
+  await waitUntilSettled(lin)
   await filmRow(lin).getByRole("button", { name: "详情" }).click()
   await expect(lin.getByText(/^1 位同学也在找人一起去/)).toBeVisible()
   await press(lin, `想试 · ${TITLE}`)
