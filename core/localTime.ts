@@ -53,6 +53,7 @@ export const typedTime = (text: string): string =>
   text
     .normalize("NFKC")
     .trim()
+    .replace(/\s+/g, " ")
     .replaceAll("/", "-")
     .replace(/\d+/g, (digits) => digits.padStart(2, "0"))
 

@@ -65,7 +65,7 @@ test.each<[rule: string, actual: unknown, expected: unknown]>([
   ["start: in 59 s", start("2027-02-01 12:01", NOW + 1_000), saying("晚 1 分钟")],
   ["start: too late", start("2027-05-03 12:00"), saying("90 天")],
   ["start: no such day", start("2027-02-29 10:00"), saying("不是有效日期")],
-  ["start: as a Chinese keyboard writes it", start("2027/2/1　12：5"), null],
+  ["start: as a Chinese keyboard writes it", start("2027/2/1 　12：5"), null],
   ["start: with seconds", start("2027-02-02 10:00:00"), saying("YYYY-MM-DD")],
   [
     "when",

@@ -22,8 +22,7 @@ const TodaySchema = v.pipe(
 )
 
 const todaysQuestionQuery = () => ({
-  // Under the rituals' key, which never rests on the device: a kept copy could be yesterday's.
-  queryKey: ["daily-ritual", "gala"],
+  queryKey: ["gala", "stance"],
   queryFn: () => galaRead("/api/probe", TodaySchema),
   retry: false,
   gcTime: 0,

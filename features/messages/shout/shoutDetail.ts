@@ -37,7 +37,7 @@ const DmShoutDetailSchema = v.object({
 
 export type DmShoutDetail = v.InferOutput<typeof DmShoutDetailSchema>
 
-/** Holds ID numbers: its key is among those that never rest on the device. */
+/** Holds ID numbers, which must never rest on the device. */
 export const dmShoutQuery = (shoutId: string) =>
   serverQuery({
     key: ["dm-shout", shoutId],
