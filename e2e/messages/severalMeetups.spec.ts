@@ -1,4 +1,9 @@
-import type { Page } from "@playwright/test"
+import type { Locator, Page } from "@playwright/test"
+import { GALA_GREETING_ANCHOR } from "@/features/gala/records/markers"
+import { galaCoffeeInvitation, galaTenMinuteInvitation } from "@/features/gala/rules/invitationTexts"
+import { GALA_PASS } from "../../service/features/gala/pass"
+import { waitUntilSettled } from "../everyScreen/goToScreen"
+import { passGate } from "../gala/guests"
 import { expect, LIN, test, XU } from "../support/app"
 import type { ServiceControls } from "../support/controls"
 import { followToast } from "../support/followToast"
@@ -10,7 +15,8 @@ const press = (page: Page, name: string | RegExp) => page.getByRole("button", { 
 
 /** A member's own requests, for what the test isn't about. */
 async function as(service: ServiceControls, memberId: string) {
-  const headers = { Authorization: `Bearer ${(await service.token(memberId)).token}` }
+  const { token } = await service.token(memberId)
+  const headers = { Authorization: `Bearer ${token}`, "x-gala-pass": encodeURIComponent(GALA_PASS) }
   return async (path: string, body?: object) => {
     const request = body ? { method: "POST", headers, body: JSON.stringify(body) } : { headers }
     const answer = await fetch(`${service.url}/api/${path}`, request)
@@ -69,6 +75,82 @@ test("a note about one meetup outlasts the plan of the next, and isn't asked for
   await expect(lin.getByText(/ · 西门$/)).toBeVisible()
   const { meetups } = await asLin("me/export")
   expect(meetups).toMatchObject([{ review: { notes: "第一次的话" } }, { place: "西门", review: null }])
+})
+
+test("of four meetups open at once, each is planned and noted where it is spoken of, and found there again", async ({
+  openApp,
+  service,
+}) => {
+  test.setTimeout(240_000)
+  await service.reset("gala-live")
+  const [asLin, asXu] = [await as(service, LIN), await as(service, XU)]
+  const meet = async (invitation: object) => {
+    const { id } = await asLin("meetup", { toUserId: XU, ...invitation })
+    await asXu(`inbox/${id}/respond`, { action: "accept" })
+  }
+  await asLin("touch", { to: XU, kind: "poke", anchor: GALA_GREETING_ANCHOR })
+  await asXu("touch", { to: LIN, kind: "poke", anchor: GALA_GREETING_ANCHOR })
+  await asLin("gala/exchange", { peerTicketId: "ticket-062" })
+  await asXu("gala/exchange", { peerTicketId: "ticket-007" })
+  await meet(galaTenMinuteInvitation("许念安", "live"))
+  await service.setClock("2026-08-29T10:00:00+08:00")
+  await meet(galaCoffeeInvitation("许念安"))
+  const shout = await asLin("shouts", { type: "custom", body: "谁陪我把船抬到荷塘" })
+  await asXu(`shouts/${shout.id}/claim`, {})
+  await meet({ kind: "吃饭", message: "明天食堂见" })
+
+  const lin = await openApp({ as: LIN, path: "gala" })
+  await passGate(lin)
+  const petal = lin.locator("#gala-edges").getByRole("listitem").filter({ hasText: "许念安" })
+  const follow = async (path: string, link: Locator) => {
+    await lin.goto(`${service.url}/web/${path}`)
+    await waitUntilSettled(lin)
+    await link.click()
+  }
+  const MEETUPS = [
+    {
+      time: "下周三 19:00",
+      place: "校友楼",
+      open: () =>
+        follow("gala", lin.getByTestId("gala-greeting-ledger").getByText("去私聊", { exact: true })),
+    },
+    {
+      time: "本周末 10:00",
+      place: "咖啡馆",
+      open: () => follow("gala", petal.getByText("去私聊", { exact: true })),
+    },
+    {
+      time: "今晚 19:00",
+      place: "荷塘",
+      open: () => follow("channel?seg=shouts&tab=mine", lin.getByRole("button", { name: "去私聊 →" })),
+    },
+    {
+      time: "明天 14:30",
+      place: "食堂",
+      open: () => follow("inbox?tab=out", lin.getByText("明天食堂见")),
+    },
+  ]
+  for (const { time, place, open } of MEETUPS) {
+    await open()
+    await plan(lin, time, place)
+    await expect(lin.getByText(new RegExp(` · ${place}$`))).toBeVisible()
+  }
+  const xu = await openApp({ as: XU, path: "dm" })
+  await press(xu, /林舟/)
+  await expect(xu.getByText(/19:00 · 荷塘$/)).toBeVisible()
+
+  await service.setClock("2026-09-20T10:00:00+08:00")
+  for (const { place, open } of MEETUPS) {
+    await open()
+    await review(lin, place, `在${place}见的`)
+    await expect(lin.getByText(`要点: 在${place}见的`)).toBeVisible()
+  }
+  for (const { place, open } of MEETUPS) {
+    await open()
+    await expect(lin.getByText(`要点: 在${place}见的`)).toBeVisible()
+  }
+  await lin.goto(`${service.url}/web/gala`)
+  await expect(petal).toContainText("已见面 · 回执完成")
 })
 
 test("two who have met meet again, and a third time: each meetup keeps its plan, its review and its way there", async ({
