@@ -40,6 +40,9 @@ export function addInvitation(community: Community, given: Given): Invitation {
 export const invitationsOf = (community: Community, memberId: string) =>
   [...invitations(community).values()].filter(involves(memberId))
 
+/** One meetup comes of two invitations that have crossed, and counts once. */
+export const hasBegunMeetup = ({ id, status, meetupId }: Invitation) => status === "accept" && meetupId === id
+
 export function otherSideOf(community: Community, invitation: Invitation, memberId: string) {
   const id = otherEndOf(invitation, memberId)
   return { id, name: nameOf(community, id) }

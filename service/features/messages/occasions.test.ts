@@ -187,5 +187,6 @@ test("two who ask each other for the same at once have one meetup, and a later i
   const first = await lin.accept(fromXu)
   expect(await xu.accept(fromLin)).toEqual(first)
   expect(await lin.actions()).toHaveLength(1)
+  expect(await lin.call("GET", "profile/me")).toMatchObject({ creditAccepted: 1 })
   expect((await xu.accept(await lin.invite("再来一杯"))).relayCaseId).not.toBe(first.relayCaseId)
 })
