@@ -20,6 +20,9 @@ export type Invitation = {
   createdAt: number
 }
 
+/** What a member asks several to at once, at a time that the invitation names. */
+export const GROUP_KINDS = ["咖啡局", "酒局", "饭局"] as const
+
 /** By id. */
 export const invitations = defineState(() => new Map<string, Invitation>())
 
