@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from "@tes
 import { session } from "@/core/session/session"
 import { calendar } from "@/platform/calendar"
 import { type Answer, fakeService, heldAnswer, lostConnection, status } from "@/testing/fakeService"
-import { renderScreen } from "@/testing/renderScreen"
+import { pass, renderScreen } from "@/testing/renderScreen"
 import { dmMetaQuery } from "../dm/thread"
 import { MeetupPlan } from "./MeetupPlan"
 
@@ -197,10 +197,12 @@ test.each([
   ["written", () => fireEvent.changeText(screen.getByPlaceholderText(/^沟通要点/), "第一次的话")],
 ])("what is %s about one meetup keeps it in sight once the next is planned", async (_how, begin) => {
   const { queryClient } = await open({ agreedAt: inHours(-2), agreedLocation: "东门" }, "first")
-  fakeService.answer({ [`GET ${THREAD}?relayCaseId=first`]: record })
+  const first = record
+  const second = { origin: { agreedAt: inHours(30), agreedLocation: "西门" }, meetupId: "second" }
   begin()
-  record = { origin: { agreedAt: inHours(30), agreedLocation: "西门" }, meetupId: "second" }
+  fakeService.answer({ [`GET ${THREAD}`]: ({ query }) => (query.relayCaseId === "first" ? first : second) })
   await act(() => queryClient.invalidateQueries())
+  await pass(100)
   expect(screen.getByText(/ · 东门 · /)).toBeOnTheScreen()
 })
 
