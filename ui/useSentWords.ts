@@ -1,4 +1,4 @@
-import { type Dispatch, type SetStateAction, useEffect, useState } from "react"
+import { type Dispatch, type SetStateAction, useLayoutEffect, useState } from "react"
 
 const NONE = { words: "", hasArrived: false }
 
@@ -15,7 +15,8 @@ export function useSentWords(text: string, setText: Dispatch<SetStateAction<stri
   const isThere = shown.startsWith(sent.words)
   const left = sent.hasArrived && isThere ? shown.slice(sent.words.length).trimStart() : text
 
-  useEffect(() => {
+  // At once: a key pressed before the words are out of the field would bring them back.
+  useLayoutEffect(() => {
     if (sent === NONE) return
     const isTakenOff = sent.hasArrived && !ENDS_IN_LETTER.test(left)
     if (isTakenOff) setText(left)

@@ -150,10 +150,12 @@ test("words outlast a lost connection and arrive once", async ({ openApp, servic
   await service.fail({ method: "POST", path: MESSAGES, isHeld: true })
   await sendButton(page).click()
   await composer(page).press("End")
-  await composer(page).pressSequentially("周五不行")
+  const next = "周五不行，周六只有上午，周日整天都在北京"
+  const writing = composer(page).pressSequentially(next)
   await service.endFaults()
+  await writing
   await expect(messages(page).getByText("周四也行")).toHaveCount(1)
-  await expect(composer(page)).toHaveValue("周五不行")
+  await expect(composer(page)).toHaveValue(next)
   await expect(sendButton(page)).toBeEnabled()
 
   const sent = (await service.requests(MESSAGES, "POST")).map(({ body }) => JSON.parse(body))

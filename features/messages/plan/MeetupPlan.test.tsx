@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from "@tes
 import { session } from "@/core/session/session"
 import { calendar } from "@/platform/calendar"
 import { type Answer, fakeService, heldAnswer, lostConnection, status } from "@/testing/fakeService"
-import { renderScreen } from "@/testing/renderScreen"
+import { pass, renderScreen } from "@/testing/renderScreen"
 import { dmMetaQuery } from "../dm/thread"
 import { MeetupPlan } from "./MeetupPlan"
 
@@ -11,7 +11,7 @@ const HOUR_MS = 3_600_000
 const THREAD = "/api/dm/lin-xu"
 
 /** What the service holds. */
-let record: { origin: object }
+let record: { origin: object; meetupId?: string }
 
 const answerWrites = (answer: Answer) => fakeService.answer({ [`POST ${THREAD}/*`]: answer })
 const writes = () =>
@@ -24,8 +24,8 @@ function Thread() {
   return data && <MeetupPlan conversationId="lin-xu" thread={data} peerName="许念安" />
 }
 
-async function open(origin: object) {
-  record = { origin }
+async function open(origin: object, meetupId?: string) {
+  record = { origin, meetupId }
   const app = await renderScreen(<Thread />, {
     answers: { [`GET ${THREAD}`]: () => record, "POST /api/report": { ok: true } },
   })
@@ -190,6 +190,20 @@ test("a plan that arrives while another is being written leaves what was written
   await screen.findByText("📅 先约个时间地点")
   expect(place().props.value).toBe("食堂")
   expect(screen.getByText(/^✓ 时间: .* 14:30$/)).toBeOnTheScreen()
+})
+
+test.each([
+  ["chosen", () => fireEvent.press(screen.getByRole("radio", { name: "🙌 很棒" }))],
+  ["written", () => fireEvent.changeText(screen.getByPlaceholderText(/^沟通要点/), "第一次的话")],
+])("what is %s about one meetup keeps it in sight once the next is planned", async (_how, begin) => {
+  const { queryClient } = await open({ agreedAt: inHours(-2), agreedLocation: "东门" }, "first")
+  const first = record
+  const second = { origin: { agreedAt: inHours(30), agreedLocation: "西门" }, meetupId: "second" }
+  begin()
+  fakeService.answer({ [`GET ${THREAD}`]: ({ query }) => (query.relayCaseId === "first" ? first : second) })
+  await act(() => queryClient.invalidateQueries())
+  await pass(100)
+  expect(screen.getByText(/ · 东门 · /)).toBeOnTheScreen()
 })
 
 test("a reported plan is gone, but for the note after the meetup", async () => {

@@ -43,7 +43,7 @@ function isBegun(record: DmThreadMeta, visit: Visit, now: number): boolean {
   if (isEditing) return true
   const state = planStateOf(record, now)
   if (state === "none") return draft.place !== "" || draft.choice !== undefined
-  if (state === "agreed-past") return reviewDraft.notes !== ""
+  if (state === "agreed-past") return reviewDraft.notes !== "" || reviewDraft.sentiment !== undefined
   return state === "reviewed" && isReflecting
 }
 

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { createCommunity } from "../../community"
 import { addMemo } from "../../features/memos/memos"
+import { acceptInvitation } from "../../features/messages/acceptInvitation"
 import { addInvitation } from "../../features/messages/invitations"
 import { LIN, XU } from "../../members/ids"
 import { answer } from "../answer"
@@ -10,7 +11,10 @@ const community = createCommunity()
 const members = [...community.members.values()]
 const now = community.clock.now()
 addMemo(community, { writerId: LIN, aboutUserId: XU, text: "答应借她录音笔", tags: [], createdAt: now })
-addInvitation(community, { fromUserId: LIN, toUserId: XU, kind: "喝咖啡", message: "", status: "accept" })
+acceptInvitation(
+  community,
+  addInvitation(community, { fromUserId: LIN, toUserId: XU, kind: "喝咖啡", message: "" }),
+)
 addInvitation(community, { fromUserId: LIN, toUserId: "u-tang-di", kind: "午餐", message: "" })
 
 function reply(said: string[], askerId = LIN) {

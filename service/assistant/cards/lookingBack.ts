@@ -1,6 +1,7 @@
 import { shanghaiCalendar } from "@/core/shanghaiTime"
 import { briefingOf } from "../../features/briefing/briefingItems"
 import { namedConversationsOf } from "../../features/messages/conversations"
+import { hasBegunMeetup } from "../../features/messages/invitations"
 import { verdictsOf } from "../../features/mind/feature"
 import { weeklyRecapOf } from "../../features/recap/weeklyRecap"
 import type { Member } from "../../members/member"
@@ -63,9 +64,7 @@ export function contradiction(talk: Talk): string {
 }
 
 export function meetupsWorthMore(talk: Talk): string {
-  const agreed = meetupsOf(talk)
-    .filter(inPeriod(talk))
-    .filter(({ status }) => status === "accept")
+  const agreed = meetupsOf(talk).filter(inPeriod(talk)).filter(hasBegunMeetup)
   if (agreed.length === 0) {
     return inLanguage(
       talk,

@@ -3,7 +3,7 @@ import type { Feature } from "../../feature"
 import { openRouter } from "../../http/context"
 import { WEEK_MS } from "../../time"
 import { bottles } from "../letters/bottles"
-import { invitations } from "../messages/invitations"
+import { hasBegunMeetup, invitations } from "../messages/invitations"
 import { cardChangedAt } from "../profile/cardChanges"
 
 const router = openRouter()
@@ -15,7 +15,7 @@ router.get("/api/landing", (c) => {
     time !== undefined && shanghaiDayNumber(time) === shanghaiDayNumber(clock.now())
   const stats = {
     active: [...lastSeenAt.values()].filter((time) => time > clock.now() - WEEK_MS).length,
-    meetups: [...invitations(community).values()].filter(({ status }) => status === "accept").length,
+    meetups: [...invitations(community).values()].filter(hasBegunMeetup).length,
     bottles: bottles(community).size,
     onboard: members.size,
     polishedToday: [...members.keys()].filter((id) => isToday(cardChangedAt(community).get(id))).length,

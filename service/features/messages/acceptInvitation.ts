@@ -1,16 +1,18 @@
 import type { Community } from "../../community"
 import { type Conversation, findConversation, type Occasion, openConversation } from "./conversations"
-import { type Invitation, invitations } from "./invitations"
+import { GROUP_KINDS, type Invitation, invitations } from "./invitations"
 import { occasionOf, plannedTime } from "./occasions"
 
 /** Where the two asked each other for the same before either had answered, they mean one meetup. */
 function crossedMeetup(community: Community, invitation: Invitation): Occasion | undefined {
   const { fromUserId, toUserId, kind, relayIntentId, createdAt } = invitation
   const now = community.clock.now()
+  // Each group meets at its own time.
+  if (relayIntentId || GROUP_KINDS.some((group) => group === kind)) return undefined
   return [...invitations(community).values()]
     .filter((other) => other.fromUserId === toUserId && other.toUserId === fromUserId && other.kind === kind)
     .flatMap((other) => occasionOf(community, other) ?? [])
-    .filter((meetup) => !relayIntentId && !meetup.relayIntentId && meetup.begunAt > createdAt)
+    .filter((meetup) => !meetup.relayIntentId && meetup.begunAt > createdAt)
     .find((meetup) => (plannedTime(meetup, now) ?? now) >= now)
 }
 

@@ -20,6 +20,9 @@ export type Invitation = {
   createdAt: number
 }
 
+/** What a member asks several to at once, at a time that the invitation names. */
+export const GROUP_KINDS = ["咖啡局", "酒局", "饭局"] as const
+
 /** By id. */
 export const invitations = defineState(() => new Map<string, Invitation>())
 
@@ -39,6 +42,9 @@ export function addInvitation(community: Community, given: Given): Invitation {
 
 export const invitationsOf = (community: Community, memberId: string) =>
   [...invitations(community).values()].filter(involves(memberId))
+
+/** One meetup comes of two invitations that have crossed, and counts once. */
+export const hasBegunMeetup = ({ id, status, meetupId }: Invitation) => status === "accept" && meetupId === id
 
 export function otherSideOf(community: Community, invitation: Invitation, memberId: string) {
   const id = otherEndOf(invitation, memberId)

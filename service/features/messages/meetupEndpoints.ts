@@ -7,7 +7,7 @@ import { MINUTE_MS } from "../../time"
 import { sendEvent } from "../realtime/channels"
 import { isActiveIntentOf } from "../relays/intents"
 import { isBlockedBetween } from "../safety/blocks"
-import { addInvitation, invitations, invitationsOf } from "./invitations"
+import { addInvitation, GROUP_KINDS, invitations, invitationsOf } from "./invitations"
 
 const MAX_PER_MINUTE = 10
 
@@ -34,7 +34,7 @@ const InvitationSchema = v.object({
 })
 
 const GroupSchema = v.object({
-  kind: v.picklist(["咖啡局", "酒局", "饭局"]),
+  kind: v.picklist(GROUP_KINDS),
   when: v.pipe(v.string(), v.nonEmpty(), v.maxLength(40)),
   peerIds: v.pipe(
     v.array(v.string()),

@@ -5,7 +5,7 @@ import type { Member } from "../../members/member"
 import { nameOf } from "../../members/memberCard"
 import { peerIdOf } from "../../records"
 import { namedConversationsOf } from "./conversations"
-import { invitationsOf, otherSideOf } from "./invitations"
+import { hasBegunMeetup, invitationsOf, otherSideOf } from "./invitations"
 
 /** A conversation lives once each of the two has written so many messages. */
 const LIVELY_MESSAGES = 2
@@ -36,7 +36,7 @@ export function meetupTrail(community: Community, member: Member): TrailStep[] {
 export function meetupMoments(community: Community, member: Member): VoyageMoment[] {
   // As on the profile, a meetup has come about once its invitation is accepted.
   const meetups = invitationsOf(community, member.id)
-    .filter(({ status }) => status === "accept")
+    .filter(hasBegunMeetup)
     .map(
       (one): VoyageMoment => ({
         kind: "meetups",

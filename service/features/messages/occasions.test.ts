@@ -180,12 +180,19 @@ test("what a touch, a shout and a chosen time bring about after a meetup can be 
   )
 })
 
-test("two who ask each other for the same at once have one meetup, and a later invitation is another", async () => {
+test("two who ask each other for the same at once have one meetup; a later invitation is another, as is each group", async () => {
   await send("POST", "/__service/clock", { now: NOW })
   const [lin, xu] = [await as(LIN, XU), await as(XU, LIN)]
   const [fromLin, fromXu] = [await lin.invite("我请"), await xu.invite("我请你")]
   const first = await lin.accept(fromXu)
   expect(await xu.accept(fromLin)).toEqual(first)
   expect(await lin.actions()).toHaveLength(1)
+  expect(await lin.call("GET", "profile/me")).toMatchObject({ creditAccepted: 1 })
   expect((await xu.accept(await lin.invite("再来一杯"))).relayCaseId).not.toBe(first.relayCaseId)
+
+  const dinner = async ({ call }: typeof lin, when: string, peerId: string): Promise<string> =>
+    (await call("POST", "meetup/group", { kind: "饭局", when, peerIds: [peerId, "u-han-mu-yang"] })).id
+  const [friday, saturday] = [await dinner(lin, "周五", XU), await dinner(xu, "周六", LIN)]
+  expect((await xu.accept(friday)).relayCaseId).toBe(friday)
+  expect((await lin.accept(saturday)).relayCaseId).toBe(saturday)
 })

@@ -4,7 +4,7 @@ import type { Community } from "../../community"
 import { peerIdOf } from "../../records"
 import { DAY_MS, HOUR_MS, MINUTE_MS, WEEK_MS } from "../../time"
 import { type Conversation, conversationsOf } from "../messages/conversations"
-import { invitationsOf } from "../messages/invitations"
+import { hasBegunMeetup, invitationsOf } from "../messages/invitations"
 import { isBlockedBetween } from "../safety/blocks"
 
 /** Reviewers are promised that nobody reads what they wrote; of fewer, the figures would tell it. */
@@ -12,7 +12,7 @@ const LEAST_REVIEWERS = 3
 
 /** A meetup has come about once its invitation is accepted, and counts for both. */
 export function creditOf(community: Community, memberId: string) {
-  const creditAccepted = invitationsOf(community, memberId).filter(({ status }) => status === "accept").length
+  const creditAccepted = invitationsOf(community, memberId).filter(hasBegunMeetup).length
   return { creditAccepted, creditTier: creditTierFor(creditAccepted) }
 }
 
