@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, use } from "react"
+import type { ReactNode, Ref } from "react"
 import {
   Pressable as NativePressable,
   type PressableProps as NativePressableProps,
@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native"
-import { ControlUseContext } from "./rows/useRowPlaces"
+import { useNoteUse } from "./rows/useRowPlaces"
 import { useOffMark } from "./useOffMark"
 import { useTapGuard } from "./useTapGuard"
 
@@ -47,7 +47,7 @@ export function Pressable({
   // A browser takes the focus from a button that is disabled, and the keyboard is back at the top of the page.
   const isOffButton = IS_BROWSER && role === "button" && !!props.disabled
   const control = useOffMark(ref, isOffButton)
-  const noteUse = use(ControlUseContext)
+  const noteUse = useNoteUse()
   const plainPress = () => {
     if (isOffButton) return
     noteUse()

@@ -1,6 +1,6 @@
-import { type Ref, use } from "react"
+import type { Ref } from "react"
 import { TextInput as NativeTextInput, type TextInputProps } from "react-native"
-import { ControlUseContext } from "./rows/useRowPlaces"
+import { useNoteUse } from "./rows/useRowPlaces"
 import { useEnlarged } from "./textScale"
 
 /** What a ref to a field holds. */
@@ -8,7 +8,7 @@ export type TextInput = NativeTextInput
 
 /** The app's field: what members write is as large as what they read. */
 export function TextInput({ style, onChangeText, ...props }: TextInputProps & { ref?: Ref<TextInput> }) {
-  const noteUse = use(ControlUseContext)
+  const noteUse = useNoteUse()
   const change = (text: string) => {
     noteUse()
     onChangeText?.(text)

@@ -1,9 +1,12 @@
-import type { Page } from "@playwright/test"
+import type { Locator, Page } from "@playwright/test"
+import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { sendQuestion } from "../support/chat"
+import { tapTwice } from "../support/tapTwice"
 
-const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true })
+const button = (place: Page | Locator, name: string | RegExp) =>
+  place.getByRole("button", { name, exact: true })
 
 test.use({ viewport: { width: 390, height: 1_800 } })
 
@@ -25,6 +28,23 @@ test("the receiver follows the secretary's notice and picks a time, and both rea
   await expect(xu).toHaveURL(/\/dm\/./)
   await button(lin, "和 许念安 私聊确认时间地点").click()
   await expect(lin).toHaveURL(xu.url())
+})
+
+test("a second tap takes back no second of the secretary's proposals", async ({ openApp, service }) => {
+  const { token } = await service.token(LIN)
+  const headers = { Authorization: `Bearer ${token}`, "Content-Type": "application/json" }
+  for (const toUserId of [XU, "u-su-wan-qing"]) {
+    const body = JSON.stringify({ toUserId, topic: "聊聊机器人" })
+    await fetch(`${service.url}/api/secretary`, { method: "POST", headers, body })
+  }
+  const lin = await openApp({ as: LIN })
+  await sendQuestion(lin, "让秘书帮我安排时间")
+  const toSu = lin.getByText(/^你发给 苏晚晴/).locator("..")
+  await waitUntilSettled(lin)
+  await tapTwice(button(toSu, "撤回"))
+  await expect(lin.getByText("已离开列表")).toBeVisible()
+  await expect(button(lin, "撤回")).toBeEnabled()
+  expect(await service.requests("/api/secretary", "DELETE")).toHaveLength(1)
 })
 
 test("an idea cast offline arrives once, without its author", async ({ openApp, service }) => {

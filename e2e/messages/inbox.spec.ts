@@ -1,7 +1,9 @@
 import type { Page } from "@playwright/test"
+import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expect, LIN, test, XU } from "../support/app"
 import { sendQuestion } from "../support/chat"
 import { followToast } from "../support/followToast"
+import { tapTwice } from "../support/tapTwice"
 
 const READ = "/api/inbox/read"
 
@@ -63,8 +65,14 @@ test("a failed load is told, above whatever was known before", async ({ openApp,
   await expect(notice).toBeVisible({ timeout: 20_000 })
   await expect(entries(page).getByText("陆一帆 · 想约你喝咖啡")).toBeVisible()
   await tab(page, "通知").click()
-  await expect(page.getByRole("button", { name: "加载失败 · 点此重试" })).toBeVisible()
+  const retry = page.getByRole("button", { name: "加载失败 · 点此重试" })
+  await expect(retry).toBeVisible()
   await expect(page.getByText("还没有通知。")).toHaveCount(0)
+
+  await service.endFaults()
+  await retry.click()
+  await expect(retry).toHaveCount(0)
+  await expect(page.getByText("已离开列表")).toHaveCount(0)
 })
 
 test("an invitation taken back leaves the sender's list at once, and can't be accepted any more", async ({
@@ -140,27 +148,26 @@ test("accepting opens the way to the thread; an invitation of two hours can't be
   expect(answers.map(({ body }) => body)).toEqual(['{"action":"accept"}'])
 })
 
+const queued = (id: string, toUserId: string, failure: object = {}) => ({
+  id,
+  ownerUserId: LIN,
+  queueKey: "meetup",
+  label: `约 ${id} · 吃饭`,
+  path: "/api/meetup",
+  method: "POST",
+  body: JSON.stringify({ toUserId, kind: "吃饭", message: "中午见？", clientRequestId: id }),
+  createdAt: Date.now(),
+  attempts: 0,
+  ...failure,
+})
+
+const EXPIRED = queued("过期", XU, { attempts: 1, dead: true, deadStatus: 410 })
+
 test("writes that wait for the network show on every segment until they are sent or given up", async ({
   openApp,
   service,
 }) => {
-  const write = (id: string, toUserId: string, failure: object = {}) => ({
-    id,
-    ownerUserId: LIN,
-    queueKey: "meetup",
-    label: `约 ${id} · 吃饭`,
-    path: "/api/meetup",
-    method: "POST",
-    body: JSON.stringify({ toUserId, kind: "吃饭", message: "中午见？", clientRequestId: id }),
-    createdAt: Date.now(),
-    attempts: 0,
-    ...failure,
-  })
-  const writes = [
-    write("念安", XU),
-    write("无名", "u-nobody"),
-    write("过期", XU, { attempts: 1, dead: true, deadStatus: 410 }),
-  ]
+  const writes = [queued("念安", XU), queued("无名", "u-nobody"), EXPIRED]
   await service.fail({ path: "/api/meetup", status: 503, times: 3 })
   const page = await openApp({ as: LIN, path: "inbox", stored: { [queue]: JSON.stringify(writes) } })
 
@@ -178,4 +185,22 @@ test("writes that wait for the network show on every segment until they are sent
   await page.getByRole("button", { name: "丢弃" }).first().click()
   await page.getByRole("button", { name: "丢弃" }).click()
   await expect(page.getByText(/没有发出/)).toHaveCount(0)
+})
+
+test("a second tap where the last waiting write was given up keeps the failed one below", async ({
+  openApp,
+  service,
+}) => {
+  await service.fail({ path: "/api/meetup", status: 503, times: 3 })
+  const writes = [queued("念安", XU), EXPIRED]
+  const page = await openApp({ as: LIN, path: "inbox?tab=out", stored: { [queue]: JSON.stringify(writes) } })
+  await expect(page.getByText(/已尝试 1 次/)).toBeVisible()
+  const waiting = page
+    .getByText("约 念安 · 吃饭")
+    .locator("xpath=../..")
+    .getByRole("button", { name: "丢弃" })
+  await waitUntilSettled(page)
+  await tapTwice(waiting)
+  await expect(page.getByText("已离开列表")).toBeVisible()
+  await expect(page.getByText("约 过期 · 吃饭")).toBeVisible()
 })

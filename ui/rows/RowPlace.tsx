@@ -1,9 +1,9 @@
-import { type ReactNode, useRef } from "react"
+import { type ReactNode, use, useRef } from "react"
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
 import { MARITIME } from "../palette"
 import { Text } from "../Text"
 import { useOwnTexts } from "../texts/locale"
-import { ControlUseContext, notePressedRow, type Place } from "./useRowPlaces"
+import { notePressedRow, type Place, RowPressContext } from "./useRowPlaces"
 
 type RowPlaceProps = {
   id: string
@@ -17,8 +17,12 @@ type RowPlaceProps = {
 export function RowPlace({ id, left, style, children }: RowPlaceProps) {
   const t = useOwnTexts({ gone: ["已离开列表", "No longer listed"] })
   const row = useRef<View>(null)
-  // Measured at the press: the row may go in the same moment.
-  const notePress = () => notePressedRow(id, { height: row.current?.offsetHeight })
+  const notePressAround = use(RowPressContext)
+  function notePress(): void {
+    notePressAround?.()
+    // Measured at the press: the row may go in the same moment.
+    notePressedRow(id, { height: row.current?.offsetHeight })
+  }
   return (
     <View ref={row} style={[style, left]}>
       {left ? (
@@ -28,7 +32,7 @@ export function RowPlace({ id, left, style, children }: RowPlaceProps) {
           </Text>
         </View>
       ) : (
-        <ControlUseContext value={notePress}>{children}</ControlUseContext>
+        <RowPressContext value={notePress}>{children}</RowPressContext>
       )}
     </View>
   )

@@ -1,4 +1,4 @@
-import { createContext, useEffect, useId, useState } from "react"
+import { createContext, use, useEffect, useId, useState } from "react"
 import { createListeners } from "@/core/listeners"
 import { onNavigated } from "../navigation"
 
@@ -11,8 +11,13 @@ const closings = createListeners()
 
 export const notePressedRow = (id: string, place: Place): void => void pressedRows.set(id, place)
 
-/** Called by every control when it is used. A row provides its own. */
-export const ControlUseContext = createContext(() => pressedRows.clear())
+/** Notes a press in the row, and in those around it. */
+export const RowPressContext = createContext<(() => void) | undefined>(undefined)
+
+const notePressOutside = (): void => pressedRows.clear()
+
+/** What every control calls when it is used. */
+export const useNoteUse = (): (() => void) => use(RowPressContext) ?? notePressOutside
 
 /** For when the member asks to see the lists as they are now. */
 export function closeRowPlaces(): void {

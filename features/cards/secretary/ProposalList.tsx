@@ -6,6 +6,7 @@ import { readRecord } from "@/core/json"
 import { looseText } from "@/core/queries/recordFields"
 import { secretaryQuery } from "@/core/queries/secretary"
 import { threadHref } from "@/ui/navigation"
+import { Rows } from "@/ui/rows/Rows"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { useCardWrite } from "../kit/cardState"
@@ -58,18 +59,18 @@ export function ProposalList({ isWide, onCancelled }: ProposalListProps) {
     <View style={styles.section}>
       <SecretarySectionLabel number="03" title={t.title} />
       <View style={[styles.section, isWide && styles.pairs]}>
-        {shown.map((proposal) => (
-          <ProposalTile
-            key={proposal.id}
-            proposal={proposal}
-            isChoosing={choose.underWay.some(({ id }) => id === proposal.id)}
-            isCancelling={cancel.isRunning}
-            onChoose={(chosenIdx) => choose.run({ id: proposal.id, chosenIdx })}
-            onCancel={() => cancel.run(proposal.id)}
-            onReported={() => hide(proposal.id)}
-            style={isWide && styles.half}
-          />
-        ))}
+        <Rows items={shown} keyOf={({ id }) => id} style={isWide && styles.half}>
+          {(proposal) => (
+            <ProposalTile
+              proposal={proposal}
+              isChoosing={choose.underWay.some(({ id }) => id === proposal.id)}
+              isCancelling={cancel.isRunning}
+              onChoose={(chosenIdx) => choose.run({ id: proposal.id, chosenIdx })}
+              onCancel={() => cancel.run(proposal.id)}
+              onReported={() => hide(proposal.id)}
+            />
+          )}
+        </Rows>
       </View>
     </View>
   )
