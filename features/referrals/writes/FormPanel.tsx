@@ -22,7 +22,7 @@ export function FormPanel({ submitLabel, isSending, failure, onSubmit, onCancel,
   return (
     <PaperPanel texture={false} contentStyle={styles.panel}>
       <View style={[styles.fields, isSending && styles.faded]}>{children}</View>
-      <Notice isInToast tone="danger" text={failure} />
+      <Notice tone="danger" text={failure} />
       <View style={styles.buttons}>
         <Button label={submitLabel} busy={isSending} onPress={onSubmit} style={styles.submit} />
         <Button look="quiet" label={t.cancel} disabled={isSending} onPress={onCancel} style={styles.cancel} />
