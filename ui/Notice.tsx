@@ -19,6 +19,8 @@ type NoticeProps = {
   /** Nothing is drawn without one, so that a write's `failure` can be passed as it is. */
   text: string | undefined
   tone?: keyof typeof TONES
+  /** A toast says the same at the same time, and a screen reader would read it out twice. */
+  isInToast?: boolean
   /** What the member can do about it. */
   children?: ReactNode
   style?: StyleProp<ViewStyle>
@@ -26,7 +28,7 @@ type NoticeProps = {
 }
 
 /** A line in a box that stays: why a form was refused, what became of something. */
-export function Notice({ text, tone = "plain", children, style, testID }: NoticeProps) {
+export function Notice({ text, tone = "plain", isInToast, children, style, testID }: NoticeProps) {
   if (!text) return null
   const { color, ground } = TONES[tone]
   return (
@@ -34,7 +36,7 @@ export function Notice({ text, tone = "plain", children, style, testID }: Notice
       testID={testID}
       style={[styles.box, { borderColor: withAlpha(color, 0.3), backgroundColor: ground }, style]}
     >
-      <Text {...(tone === "danger" && ANNOUNCED)} variant="small" style={{ color }}>
+      <Text {...(tone === "danger" && !isInToast && ANNOUNCED)} variant="small" style={{ color }}>
         {text}
       </Text>
       {children}

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react"
+import { useEffect, useId, useState } from "react"
 import { Animated, Easing, Platform, StyleSheet, View, type ViewStyle } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { type Href, openPage } from "./navigation"
@@ -19,8 +19,8 @@ export type Toast = {
   number: number
   text: string
   href?: Href
-  /** Over which it was shown first, if over any. */
-  modal?: string
+  /** The layer that had a screen reader read it out, once it has stood there for a moment. */
+  toldIn?: string
   /** Both by the clock of `performance.now`. */
   shownAt: number
   endsAt: number
@@ -28,8 +28,6 @@ export type Toast = {
 }
 
 type ToastLayerProps = {
-  /** The modal in which the layer lies. */
-  modal?: string
   toast: Toast | null
   setToast: (next: (current: Toast | null) => Toast | null) => void
   /** Told how far a toast reaches up from the lower edge. */
@@ -37,16 +35,16 @@ type ToastLayerProps = {
 }
 
 /** Floats the toast above whatever lies below; touches beside the plate pass through. */
-export function ToastLayer({ modal, toast, setToast, onReach }: ToastLayerProps) {
+export function ToastLayer({ toast, setToast, onReach }: ToastLayerProps) {
+  const id = useId()
   const bottom = useSafeAreaInsets().bottom + SPACE_BELOW
   return (
     <View
-      // One that moves here from another layer was read out there.
-      aria-live={toast && toast.modal !== modal ? "off" : "polite"}
+      aria-live={toast?.toldIn && toast.toldIn !== id ? "off" : "polite"}
       onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && onReach?.(bottom + layout.height)}
       style={[styles.layer, { bottom }]}
     >
-      {toast?.text ? <MovingToast key={toast.number} toast={toast} setToast={setToast} /> : null}
+      {toast?.text ? <MovingToast key={toast.number} layer={id} toast={toast} setToast={setToast} /> : null}
     </View>
   )
 }
@@ -67,7 +65,7 @@ function useTakeOver({ shownAt, endsAt, isLeaving }: Toast) {
 }
 
 /** One toast in one layer. The next one is a new component, so nothing of this one can end it. */
-function MovingToast({ toast, setToast }: ToastLayerProps & { toast: Toast }) {
+function MovingToast({ layer, toast, setToast }: ToastLayerProps & { layer: string; toast: Toast }) {
   const { number, isLeaving, href } = toast
   const { opacity, offset, msLeft, isOver } = useTakeOver(toast)
 
@@ -84,10 +82,14 @@ function MovingToast({ toast, setToast }: ToastLayerProps & { toast: Toast }) {
       Animated.timing(offset, towards(move.offset, move.shiftMs)),
     ])
     animation.start(({ finished }) => {
-      if (finished && isLeaving) setToast((current) => (current?.number === number ? null : current))
+      if (!finished) return
+      setToast((current) => {
+        if (current?.number !== number) return current
+        return isLeaving ? null : { ...current, toldIn: current.toldIn ?? layer }
+      })
     })
     return () => animation.stop()
-  }, [isLeaving, number, setToast, opacity, offset])
+  }, [isLeaving, number, layer, setToast, opacity, offset])
 
   const leave = () =>
     setToast((current) => (current?.number === number ? { ...current, isLeaving: true } : current))

@@ -70,6 +70,35 @@ test("a sheet shows the toasts itself, and closes for the page that one of them 
   testRouter.back("/")
 })
 
+/** Where a screen reader reads a text out as it appears. */
+const isReadOut = (text: string) => {
+  let place = screen.getByText(text).parent
+  while (place && !place.props["aria-live"]) place = place.parent
+  return place?.props["aria-live"] === "polite"
+}
+
+test("a toast is read out once: also one that closes its sheet, and not again where it moves", () => {
+  const turnSheet = (isOpen: boolean) => {
+    isModalOpen = isOpen
+    redraw()
+  }
+  open({ inModal: true })
+  act(() => {
+    toast.show("saved")
+    turnSheet(false)
+  })
+  expect(isReadOut("saved")).toBe(true)
+  pass(1_000)
+  expect(isReadOut("saved")).toBe(true)
+  act(() => turnSheet(true))
+  expect(isReadOut("saved")).toBe(false)
+  act(() => toast.show("copied"))
+  expect(isReadOut("copied")).toBe(true)
+  pass(1_000)
+  act(() => turnSheet(false))
+  expect(isReadOut("copied")).toBe(false)
+})
+
 test("a toast moves into a sheet that opens, and back out, without beginning anew", () => {
   open()
   act(() => toast.show("sent", { href: "/history", ms: 3_000 }))

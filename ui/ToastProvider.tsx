@@ -46,26 +46,14 @@ export const useToastRoom = () => use(ToastRoomContext)
 
 export function ToastProvider({ children }: { children: ReactNode }) {
   const shownSoFar = useRef(0)
-  const topModal = useRef<string>(undefined)
   const [toast, setToast] = useState<Toast | null>(null)
   const [modals, setModals] = useState<readonly string[]>([])
   const [room, setRoom] = useState(0)
-  useEffect(() => {
-    topModal.current = modals.at(-1)
-  }, [modals])
 
   const show: ShowToast = (text, { href, ms = SHOWN_MS } = {}) => {
     shownSoFar.current += 1
     const shownAt = performance.now()
-    setToast({
-      number: shownSoFar.current,
-      text,
-      href,
-      modal: topModal.current,
-      shownAt,
-      endsAt: shownAt + ms,
-      isLeaving: false,
-    })
+    setToast({ number: shownSoFar.current, text, href, shownAt, endsAt: shownAt + ms, isLeaving: false })
   }
 
   return (
@@ -98,5 +86,5 @@ function ToastsOfModal({ toast, setToast, modals, setModals }: ToastPlaces) {
   if (!toast || modals.at(-1) !== id) return <ToastLayer toast={null} setToast={setToast} />
   // One from before may lie on a field of this modal: a tap goes through it, and closes nothing.
   const href = toast.shownAt < openedAt ? undefined : toast.href
-  return <ToastLayer modal={id} toast={{ ...toast, href }} setToast={setToast} />
+  return <ToastLayer toast={{ ...toast, href }} setToast={setToast} />
 }

@@ -130,6 +130,8 @@ test("an opener keeps its text when refused, and goes out once after a time offl
   await service.fail({ path: "/api/meetup", status: 200, body: { ok: false } })
   await button(page, /直接发约咖啡/).click()
   await expect(page.getByText(/^✕ 没有发出 · .*草稿已保留/)).toBeVisible()
+  // The toast has told it already.
+  await expect(cards(page).locator("[role=alert], [aria-live]")).toHaveCount(0)
   await expectAccessible(page, "an opener")
 
   await page.context().setOffline(true)

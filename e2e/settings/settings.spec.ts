@@ -25,7 +25,10 @@ test("leaving the settings leads to the tab they belong to", async ({ openApp })
   await expect(page.getByRole("button", { name: "← 返回" })).toHaveCount(0)
 })
 
-test("a choice that the service refuses goes back", async ({ openApp, service }) => {
+test("a switch keeps the keyboard's place while it saves, and goes back when refused", async ({
+  openApp,
+  service,
+}) => {
   const page = await openApp({ as: LIN, path: "settings" })
   const reminders = page.getByRole("switch", { name: "重要回应邮件提醒" })
   await expect(reminders).toBeEnabled()
@@ -33,8 +36,10 @@ test("a choice that the service refuses goes back", async ({ openApp, service })
 
   const path = "/api/me/email-reminders"
   await service.fail({ method: "PATCH", path, isHeld: true, status: 409 })
-  await reminders.click()
+  await reminders.press("Space")
   await expect.poll(() => service.requests(path, "PATCH")).toHaveLength(1)
+  await expect(reminders).toBeFocused()
+  await page.keyboard.press("Space")
   await expect(reminders).toBeChecked({ checked: !before })
   await service.endFaults()
   await expect(page.getByText("稍后再试")).toBeVisible()

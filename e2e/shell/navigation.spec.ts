@@ -35,6 +35,20 @@ test("each page has a name of its own, which a screen reader hears when the page
   await expect.poll(() => heardWords(page)).toEqual(["DM", "许念安", "DM"])
 })
 
+test("Enter opens a link, and after Back the keyboard is where it was, whichever way that went", async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: LIN, path: "settings" })
+  const link = page.getByRole("link", { name: /^黑名单/ })
+  const goBack = [() => page.goBack(), () => page.getByRole("button", { name: "返回" }).press("Enter")]
+  for (const back of goBack) {
+    await link.press("Enter")
+    await expect(page).toHaveURL(/\/blocklist$/)
+    await back()
+    await expect(link).toBeFocused()
+  }
+})
+
 test("after a crash at the start, the way out is not covered by the splash", async ({
   openApp,
   expectProblem,

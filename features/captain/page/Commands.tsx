@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.84, transform: [{ translateY: 1 }] },
   line: { flexDirection: "row", alignItems: "center", gap: 10 },
-  main: { alignItems: "flex-start", gap: 16 },
+  main: { alignItems: "flex-start", gap: 12 },
   rest: { flex: 1, gap: 4 },
   rule: { width: 22, height: 1, backgroundColor: MARITIME.line },
   arrow: {

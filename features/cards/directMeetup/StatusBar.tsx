@@ -32,13 +32,13 @@ type StatusBarProps = {
   deliveredAt?: number
 }
 
-/** What has become of the invitation. */
+/** What has become of the invitation; a toast tells it to a screen reader. */
 export function StatusBar({ step, text, name, deliveredAt }: StatusBarProps) {
   const { text: stampText, box, ink } = STAMPS[step]
   const at = text.indexOf(name)
   return (
     <View>
-      <View aria-live="polite" style={styles.strip}>
+      <View style={styles.strip}>
         <View style={[styles.stamp, box]}>
           <Text variant="meta" bold style={ink}>
             {stampText}

@@ -36,7 +36,7 @@ export function SendBlock({ target, message }: { target: MemberCard; message: st
   }
   return (
     <>
-      <Notice tone="danger" text={invite.failure && t.notSent(invite.failure)} />
+      <Notice isInToast tone="danger" text={invite.failure && t.notSent(invite.failure)} />
       <Button
         look={SEND_LOOK}
         label={t.send}

@@ -70,7 +70,7 @@ export function PartnerRecruitPanel({
     >
       <Preview label="公开招募预览" text={recruit.text} />
       <View style={wide && styles.control}>{control()}</View>
-      <Notice tone="danger" text={recruit.failure} />
+      <Notice isInToast tone="danger" text={recruit.failure} />
     </InvitePanel>
   )
 }

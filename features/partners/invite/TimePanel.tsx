@@ -74,7 +74,11 @@ function SendControl({ draft: { member, invitation, recruit }, accent }: TimePan
         disabled={!member || !!recruit.published}
         onPress={invitation.send}
       />
-      <Notice tone="danger" text={failure && `${failure} 可直接点按钮重试；同一次操作不会重复发。`} />
+      <Notice
+        isInToast
+        tone="danger"
+        text={failure && `${failure} 可直接点按钮重试；同一次操作不会重复发。`}
+      />
     </>
   )
 }
