@@ -1,6 +1,6 @@
 import type { UseQueryResult } from "@tanstack/react-query"
 import { aiMentioned, type MemberCard } from "@/core/queries/members"
-import { PLAIN_WORDS } from "./plainWords"
+import { OTHER_PLANS, PLAIN_WORDS } from "./plainWords"
 
 const RUN_AFTER_INVITE = /约\s*([\u3400-\u9fff·]{2,12})/
 const TIME_OR_MEAL =
@@ -10,7 +10,7 @@ const LONGEST_NAME = 8
 
 /** "想约周屿" and "帮我约周屿" ask for it, "别帮我约周屿" and "怎么约周屿" don't. */
 const PLAIN_OPENING = /^(想|(请|麻烦)?你?帮我)?$/
-const WHERE_A_NAME_ENDS = new RegExp(`${PLAIN_WORDS.source}|[看打爬跑]`, "i")
+const WHERE_A_NAME_ENDS = new RegExp(`${PLAIN_WORDS.source}|${OTHER_PLANS.source}|[看打爬跑]`, "i")
 
 /** The name that a text seems to invite, or "". */
 export function directMeetupTargetHint(text: string): string {

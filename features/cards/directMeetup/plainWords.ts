@@ -6,9 +6,9 @@ const PLACES = `
   [在到去]?([一二三四五六东南西北]?食堂|咖啡[馆厅店]|餐厅|茶馆|酒吧|图书馆|自习室|体育馆|操场|公园|学校|校园|校门口)
   [在到去]?([东南西北]门口?|[湖江河海]边|楼下)`
 
+/** Those of which the invitation's own words speak. */
 const MEALS = `
-  [吃喝][一两个点顿杯]*(饭|东西|面|奶?茶|[啤红]?酒)? [早中午晚][饭餐]后? 夜宵 宵夜 下午茶 咖啡 奶茶 火锅 烧烤
-  coffee lunch dinner drinks?`
+  吃[一两个点顿]*饭 (吃[个顿]?)?([早中午晚]饭|[午晚]餐)后? 喝[一两点杯]*[啤红]?酒 喝一杯 喝?[个杯]?咖啡 下午茶 coffee`
 
 const NUMBER = "[\\d一二三四五六七八九十两]{1,3}"
 const WEEK = "(周|星期|礼拜)"
@@ -18,9 +18,11 @@ const TIMES = `
   ${NUMBER}点([半整钟]|[一三]刻|${NUMBER}分?)? 早上 上午 中午 下午 傍晚 晚上 下[班课]后? 课后
   \\s(this|next|today|tomorrow|tonight|week(end)?|(mon|tues|wednes|thurs|fri|satur|sun)day)\\b`
 
-const DEEDS = `
-  [见碰][一个]?[面头] 聊(一?聊天?|个?天)? 谈一?谈 坐一?坐 走一?走 逛一?逛 逛街 一?会儿
-  散个?步 跑步 夜跑 爬山 徒步 骑车 骑行 游泳 健身 自习 学习 下棋 唱歌 打牌 打(篮|羽毛|乒乓|网|台)?球 踢足?球
+const TALKS = "[见碰][一个]?[面头] 聊(一?聊天?|个?天)? 谈一?谈 坐一?坐 一?会儿"
+
+const OTHER_DEEDS = `
+  [吃喝][一两个点顿杯]*(东西|面|奶?茶)? [早中]餐后? 夜宵 宵夜 奶茶 火锅 烧烤 lunch dinner drinks?
+  走一?走 逛一?逛 逛街 散个?步 跑步 夜跑 爬山 徒步 骑车 骑行 游泳 健身 自习 学习 下棋 唱歌 打牌 打(篮|羽毛|乒乓|网|台)?球 踢足?球
   看(个?电影|展览?|演出|比赛|书|日[出落])`
 
 const FILLERS = `
@@ -30,4 +32,7 @@ const FILLERS = `
  * All that may follow the name in an invitation that goes out unasked. What is missing here costs the member a tap;
  * what is wrong here can hardly be taken back.
  */
-export const PLAIN_WORDS = phrases([PLACES, MEALS, TIMES, DEEDS, FILLERS].join(" "), "gi")
+export const PLAIN_WORDS = phrases([PLACES, MEALS, TIMES, TALKS, FILLERS].join(" "), "gi")
+
+/** What two can do together, though the invitation would speak of coffee. */
+export const OTHER_PLANS = phrases(OTHER_DEEDS)
