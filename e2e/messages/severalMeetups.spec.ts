@@ -25,6 +25,20 @@ async function as(service: ServiceControls, memberId: string) {
   }
 }
 
+/** An invitation with a relay, for a member who is looking for company in a course. */
+async function studyInvitation(request: Awaited<ReturnType<typeof as>>) {
+  const { relay } = await request("context-relay", {
+    mode: "activate",
+    source: "vexo",
+    kind: "course",
+    intent: "find_peer",
+    itemId: COURSE,
+    goal: "study_together",
+    handoff: { id: "h", entity: COURSE, intent: "study_together", returnUrl: "/schedules/" },
+  })
+  return { kind: "课程互助", message: "一起过一遍习题？", relayIntentId: relay.id, itemId: COURSE }
+}
+
 async function acceptInvitation(page: Page, url: string) {
   await page.goto(`${url}/web/inbox`)
   await press(page, "接受")
@@ -159,17 +173,7 @@ test("two who have met meet again, and a third time: each meetup keeps its plan,
 }) => {
   test.setTimeout(180_000)
   const [asLin, asXu] = [await as(service, LIN), await as(service, XU)]
-  const handoff = { id: "h", entity: COURSE, intent: "study_together", returnUrl: "/schedules/" }
-  const search = {
-    source: "vexo",
-    kind: "course",
-    intent: "find_peer",
-    itemId: COURSE,
-    goal: "study_together",
-  }
-  const { relay } = await asLin("context-relay", { ...search, mode: "activate", handoff })
-  const invitation = { kind: "课程互助", message: "一起过一遍习题？" }
-  await asLin("meetup", { ...invitation, toUserId: XU, relayIntentId: relay.id, itemId: COURSE })
+  await asLin("meetup", { ...(await studyInvitation(asLin)), toUserId: XU })
 
   const xu = await openApp({ as: XU })
   await acceptInvitation(xu, service.url)
@@ -249,17 +253,7 @@ test("a reflection, and then a time and place, outlast the thread's turn to anot
     agreedAt: new Date(Date.now() + days * DAY_MS).toISOString(),
     agreedLocation,
   })
-  const handoff = { id: "h", entity: COURSE, intent: "study_together", returnUrl: "/schedules/" }
-  const search = {
-    source: "vexo",
-    kind: "course",
-    intent: "find_peer",
-    itemId: COURSE,
-    goal: "study_together",
-  }
-  const { relay } = await asLin("context-relay", { ...search, mode: "activate", handoff })
-  const course = { kind: "课程互助", message: "一起过一遍习题？", relayIntentId: relay.id, itemId: COURSE }
-  const { id: relayCaseId, convId } = await meet(course)
+  const { id: relayCaseId, convId } = await meet(await studyInvitation(asLin))
   await asXu(`dm/${convId}/plan`, { action: "propose", relayCaseId, ...inDays(-1, "东门") })
   await asLin(`dm/${convId}/plan`, { action: "confirm", relayCaseId, planVersion: 1 })
   await asLin(`dm/${convId}/review`, { relayCaseId, sentiment: "great" })
