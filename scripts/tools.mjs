@@ -46,6 +46,19 @@ export function run(command, args, { env = {}, ...options } = {}) {
   })
 }
 
+/** Names what takes its time. In a terminal dots show that it goes on, unless another step writes there too. */
+async function longStep(name, work) {
+  const hasDots = process.stdout.isTTY && running.size === 0
+  process.stdout.write(hasDots ? `${name} ` : `${name} …\n`)
+  const dots = hasDots && setInterval(() => process.stdout.write("."), 1_000)
+  try {
+    await work()
+  } finally {
+    clearInterval(dots)
+    if (hasDots) process.stdout.write("\n")
+  }
+}
+
 /** The path of a program that the packages bring. */
 export const bin = (name) => join(ROOT, "node_modules", ".bin", name)
 
@@ -78,10 +91,10 @@ export async function installPackages() {
     "packages",
     ["package-lock.json"],
     () => existsSync(join(ROOT, "node_modules")),
-    async () => {
-      console.log("Installing packages …")
-      await run("npm", ["ci", "--no-audit", "--no-fund", "--loglevel=error"])
-    },
+    () =>
+      longStep("Installing packages", () =>
+        run("npm", ["ci", "--no-audit", "--no-fund", "--loglevel=error"]),
+      ),
   )
   await unlessCurrent(
     "patches",
@@ -123,16 +136,16 @@ export const buildWebApp = () =>
     "web-app",
     APP_SOURCES,
     () => existsSync(join(ROOT, "dist", "index.html")),
-    async () => {
-      console.log("Building the web app …")
-      await run(bin("expo"), ["export", "-p", "web", "--output-dir", "dist"], {
-        env: {
-          SILTPATH_GALA_CLASS_CONTACTS:
-            process.env.SILTPATH_GALA_CLASS_CONTACTS ?? readFileSync(join(ROOT, CLASS_CONTACTS), "utf8"),
-        },
-        stdio: ["ignore", "ignore", "inherit"],
-      })
-    },
+    () =>
+      longStep("Building the web app", () =>
+        run(bin("expo"), ["export", "-p", "web", "--output-dir", "dist"], {
+          env: {
+            SILTPATH_GALA_CLASS_CONTACTS:
+              process.env.SILTPATH_GALA_CLASS_CONTACTS ?? readFileSync(join(ROOT, CLASS_CONTACTS), "utf8"),
+          },
+          stdio: ["ignore", "ignore", "inherit"],
+        }),
+      ),
     buildSettings(),
   )
 
