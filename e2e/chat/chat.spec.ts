@@ -295,6 +295,25 @@ test("the tabs show where the member is and leave each page as it was", async ({
   await expect(composer(page)).toHaveValue("half a question")
 })
 
+test("a new member's own words replace the first question, and complete any other that waits", async ({
+  openApp,
+}) => {
+  const newcomer = await openApp({ as: LIN, isFirstRun: true })
+  await expect(composer(newcomer)).toHaveValue("帮我在圈子里找几个值得认识的人")
+  await composer(newcomer).click()
+  const selected = () => newcomer.evaluate(() => String(getSelection()))
+  await expect.poll(selected).toBe("帮我在圈子里找几个值得认识的人")
+  await newcomer.keyboard.type("hi")
+  await expect(composer(newcomer)).toHaveValue("hi")
+
+  const member = await openApp({ as: LIN, path: `chat?seed=${encodeURIComponent("帮我约")}` })
+  await expect(composer(member)).toHaveValue("帮我约")
+  await composer(member).click()
+  await member.keyboard.press("End")
+  await member.keyboard.type("Ann")
+  await expect(composer(member)).toHaveValue("帮我约Ann")
+})
+
 test("an address can't make the app ask by itself", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN, path: "chat?seed=hi&autoSend=1&requestId=7" })
   await expect(composer(page)).toHaveValue("hi")

@@ -1,6 +1,7 @@
 import { useRef } from "react"
 import { StyleSheet } from "react-native"
 import { haptics } from "@/platform/haptics"
+import { FIRST_RUN_SEED } from "@/shell/startUp/firstRun"
 import { Column } from "@/ui/Column"
 import { FONT } from "@/ui/fonts"
 import { Pressable } from "@/ui/Pressable"
@@ -63,6 +64,8 @@ export function Composer({ input, onChangeInput, isReady, isReplying, onSend, on
         ref={field}
         value={isReady ? input : ""}
         editable={isReady}
+        // Who types something else first must not land inside this sentence; other seeds are there to be completed.
+        selectTextOnFocus={input === FIRST_RUN_SEED}
         onChangeText={onChangeInput}
         onSubmitEditing={onSend}
         submitBehavior="submit"
