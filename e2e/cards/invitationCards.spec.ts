@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test"
 import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
-import { sendQuestion } from "../support/chat"
+import { askCaptain, sendQuestion } from "../support/chat"
 import type { ServiceControls } from "../support/controls"
 import { followToast } from "../support/followToast"
 
@@ -73,6 +73,38 @@ test("a typed invitation goes to the one it names, once for all showings", async
   await expect(button(page, "发出邀请")).toBeVisible()
   await expectAccessible(page, "an invitation, sent and drafted")
   expect(await posted(service, "/api/meetup")).toMatchObject([{ toUserId: SU, kind: "喝咖啡" }])
+})
+
+test("who calls an invitation off comes to where it is taken back", async ({ openApp, service }) => {
+  const page = await openApp({ as: LIN })
+  await service.fail({ method: "POST", path: "/api/meetup", isHeld: true })
+  await askCaptain(page, "约苏晚晴明天下午三点喝咖啡")
+  await expect(cards(page)).toContainText("✦ SENDING")
+  for (const said of ["算了", "取消", "不约了", "先别发", "never mind", "cancel"]) {
+    const { words, card } = await askCaptain(page, said)
+    await expect(words).toContainText("60 秒内可以在收件箱撤回")
+    await expect(card).toContainText("60s 内可撤回")
+  }
+  await service.endFaults()
+  await expect(cards(page).first()).toContainText("✓ SENT")
+  await button(page, "去收件箱 · 我发出").click()
+  await page.getByRole("button", { name: /^撤回/ }).click()
+  const received = async () => (await callAs(service, SU, "/api/inbox")).incoming
+  await expect.poll(received).toMatchObject([{ status: "recalled", message: "" }])
+})
+
+test("an invitation that is called off before it goes out waits for a press", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN })
+  await service.fail({ path: "/api/members", isHeld: true, times: 9 })
+  await askCaptain(page, "约苏晚晴喝咖啡")
+  const { card } = await askCaptain(page, "算了")
+  await service.endFaults()
+  await expect(page.getByText("还没有发出 · 看一眼再发给 苏晚晴")).toBeVisible()
+  await expect(card).toHaveCount(0)
+  expect(await posted(service, "/api/meetup")).toEqual([])
 })
 
 test("nobody is invited unasked, and the button sends what the member made of the text", async ({

@@ -1,17 +1,24 @@
 import { createContext } from "react"
+import { createListeners } from "@/core/listeners"
 
 /** What the card below one turn remembers, by name. It lies outside React, since the chat unmounts far turns. */
 export function createCardMemory(turnId?: string) {
   const kept = new Map<string, unknown>()
+  const { subscribe, tell } = createListeners()
   let isJustTyped = false
   return {
     /** For what a card keeps on the device. */
     turnId,
-    /** The member typed the question and has yet to see its card: only then may a card act without a press. */
+    /**
+     * The member typed the question, and has neither seen its card leave the screen nor said anything since: only then
+     * may a card act without a press.
+     */
     isJustTyped: () => isJustTyped,
     setJustTyped(next: boolean): void {
       isJustTyped = next
+      tell()
     },
+    subscribe,
     /** What is kept under the name; made when it is first asked for. */
     keep<Value>(name: string, make: () => Value): Value {
       if (!kept.has(name)) kept.set(name, make())

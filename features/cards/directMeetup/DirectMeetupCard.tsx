@@ -1,7 +1,7 @@
-import { use, useEffect, useState } from "react"
+import { useEffect, useSyncExternalStore } from "react"
 import { useExactMemberQuery, useMembersQuery } from "@/core/queries/members"
-import { CardMemoryContext } from "../cardMemory"
 import { Card } from "../kit/Card"
+import { useCardMemory } from "../kit/cardState"
 import { DirectoryNotLoaded } from "../kit/DirectoryStates"
 import type { TurnOfCard } from "../kit/turnOfCard"
 import { directMeetupTargetHint, invitationStep } from "./invitee"
@@ -31,11 +31,16 @@ export function DirectMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
   return <ResolvedDirectMeetupCard query={query} member={next.member} sendsItself={next.step === "send"} />
 }
 
-/** True only throughout the first showing of a card whose question the member typed, and only until a failure. */
+/**
+ * True only throughout the first showing of a card whose question the member typed, and only until a failure or their
+ * next message.
+ */
 function useMaySend({ unless: hasFailed }: { unless: boolean }): boolean {
-  const memory = use(CardMemoryContext)
-  const [maySend, setMaySend] = useState(() => memory?.isJustTyped() ?? false)
-  if (maySend && hasFailed) setMaySend(false)
-  useEffect(() => memory?.setJustTyped(false), [memory])
-  return maySend
+  const { subscribe, isJustTyped, setJustTyped } = useCardMemory()
+  const maySend = useSyncExternalStore(subscribe, isJustTyped)
+  useEffect(() => {
+    if (hasFailed) setJustTyped(false)
+  }, [hasFailed, setJustTyped])
+  useEffect(() => () => setJustTyped(false), [setJustTyped])
+  return maySend && !hasFailed
 }

@@ -2,7 +2,7 @@ import { type Dispatch, type SetStateAction, use, useState, useSyncExternalStore
 import { createListeners } from "@/core/listeners"
 import { createWriteState } from "@/core/writes/writeState"
 import { useWrite, type Write, type WriteOptions } from "@/ui/useWrite"
-import { CardMemoryContext, createCardMemory } from "../cardMemory"
+import { type CardMemory, CardMemoryContext, createCardMemory } from "../cardMemory"
 
 /**
  * A card's `useState`, for its steps, drafts and choices: kept by turn while the conversation lasts, and set also
@@ -28,10 +28,13 @@ export function useCardWrite<Input = void, Answer = unknown>(
   return useWrite({ ...options, state })
 }
 
-function useKept<Value>(name: string, make: () => Value): Value {
-  const [ownMemory] = useState(createCardMemory)
-  return (use(CardMemoryContext) ?? ownMemory).keep(name, make)
+/** What the card's turn remembers; what the card does itself, where it stands outside a conversation. */
+export function useCardMemory(): CardMemory {
+  const [ownMemory] = useState(() => createCardMemory())
+  return use(CardMemoryContext) ?? ownMemory
 }
+
+const useKept = <Value>(name: string, make: () => Value): Value => useCardMemory().keep(name, make)
 
 function createCell<Value>(initial: Value) {
   const { subscribe, tell } = createListeners()

@@ -10,7 +10,7 @@ import { portraitPctQuery } from "@/core/queries/portraitPct"
 import { leaveRefusedSession } from "@/core/session/leaveRefusedSession"
 import { type HeldIdentity, holdIdentity, session } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
-import { detectIntent } from "@/features/cards/detectIntent"
+import { intentBelow } from "@/features/cards/intentBelow"
 import { haptics } from "@/platform/haptics"
 import { bioDraft } from "@/shell/handOffs"
 import { reportIdentityChange } from "@/ui/IdentityChangeReport"
@@ -87,7 +87,9 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
   const questionTurns = hiddenUser ? [] : [{ id: conversation.nextTurnId(), ...asked }]
   const replyId = conversation.nextTurnId()
   conversation.changeStatus({ isReplying: true, lastFailure: null })
-  const intent = detectIntent(text) ?? undefined
+  const intent = intentBelow(conversation.getTurns().at(-1), text, held.userId) ?? undefined
+  // What an earlier card has yet to send by itself may be what the member now calls off.
+  for (const id of conversation.getTurnIds()) conversation.cardMemoryOf(id).setJustTyped(false)
   conversation.addTurns(...questionTurns, {
     id: replyId,
     role: "assistant",

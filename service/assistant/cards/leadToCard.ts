@@ -1,8 +1,9 @@
-import { detectIntent } from "@/features/cards/detectIntent"
+import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
+import { callsOff, detectIntent } from "@/features/cards/detectIntent"
 import { isMeantFor, lockOn } from "@/features/cards/locks/locks"
-import { type Member, portraitPct } from "../../members/member"
+import { type Member, portraitPct, type Texts } from "../../members/member"
 import { FOR_A_BIO, FOR_ANYBODY, FOR_COMPANY, FOR_CREDIT } from "../questions"
-import { personMeant, type Reply, type Talk } from "../talk"
+import { personMeant, type Reply, type Talk, type Turn } from "../talk"
 import { isEmptyWish, readWish } from "../wish"
 import { LEADS } from "./leads"
 
@@ -21,9 +22,23 @@ export function opensCard(question: string, asker: Member): boolean {
   return isMeantFor(intent, asker.kind) && !lockOn(intent, asker.kind, portraitPct(asker))
 }
 
+/** He can't see whether the card has sent the invitation already. */
+const CALLED_OFF: Texts = {
+  zh: `好，停在这儿。邀请要是已经发出，${RETRACT_SECONDS} 秒内可以在收件箱撤回。`,
+  en: `All right. If the invitation has gone out already, your inbox can take it back for ${RETRACT_SECONDS} seconds.`,
+}
+
+/** Whether the talk ends in an invitation, or in one that was called off already. */
+function isAboutInvitation(turns: Turn[]): boolean {
+  const at = turns.findLastIndex(({ role }) => role === "user")
+  const asked = turns[at]?.content ?? ""
+  return detectIntent(asked) === "direct_meetup" || (callsOff(asked) && isAboutInvitation(turns.slice(0, at)))
+}
+
 /** The captain's words above the card that the app draws for this question; undefined where he has others. */
 export function leadToCard(talk: Talk): Reply | undefined {
-  const { question, asker, language } = talk
+  const { question, asker, language, turns } = talk
+  if (callsOff(question) && isAboutInvitation(turns)) return { text: CALLED_OFF[language] }
   const intent = detectIntent(question)
   if (intent === null || intent === "match" || intent === "profile_build") return undefined
   // With somebody to play the captain begins at once.
