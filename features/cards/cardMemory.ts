@@ -9,6 +9,8 @@ export function createCardMemory(turnId?: string) {
   return {
     /** For what a card keeps on the device. */
     turnId,
+    /** When the member asked, which the turn's id tells. */
+    askedAt: Number(turnId) || Date.now(),
     /**
      * The member typed the question, and has neither seen its card leave the screen nor said anything since: only then
      * may a card act without a press.

@@ -11,6 +11,7 @@ import { useAttempt } from "./useDirectInvitation"
 /** Invites the one member whom the question names; nothing is drawn where it names nobody. */
 export function DirectMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
   const [attempt] = useAttempt()
+  const { askedAt } = useCardMemory()
   const directory = useMembersQuery()
   const lookup = useExactMemberQuery(directMeetupTargetHint(query), !attempt)
   const maySend = useMaySend({ unless: directory.isError })
@@ -19,7 +20,7 @@ export function DirectMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
     const member = directory.data?.find(({ id }) => id === attempt.to.id) ?? attempt.to
     return <ResolvedDirectMeetupCard query={query} member={member} />
   }
-  const next = invitationStep({ query, aiContent }, { directory, lookup, maySend })
+  const next = invitationStep({ query, aiContent, askedAt }, { directory, lookup, maySend })
   if (next.step === "wait") return null
   if (next.step === "unreadable") {
     return (

@@ -6,18 +6,19 @@ import { Field } from "@/ui/Field"
 import { openPage, SENT_INVITATIONS } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useNow } from "@/ui/useNow"
 import { useSecondsLeft } from "@/ui/useSecondsLeft"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
-import { useCardState } from "../kit/cardState"
+import { useCardMemory, useCardState } from "../kit/cardState"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
 import { MemberAvatar } from "../kit/MemberAvatar"
 import { roleAndCompany } from "../kit/occupation"
 import { Quote } from "../kit/Quote"
 import { DIRECT_TEXTS } from "./directTexts"
-import { invitationText, mealOf } from "./invitationText"
+import { invitationText, readRequest } from "./invitationText"
 import { type SendStep, StatusBar } from "./StatusBar"
 import { useAttempt, useDirectInvitation, useOutcome } from "./useDirectInvitation"
 
@@ -28,13 +29,16 @@ export function ResolvedDirectMeetupCard({ query, member, sendsItself }: Props) 
   const [attempt] = useAttempt()
   const outcome = useOutcome(attempt)
   const invite = useDirectInvitation()
+  const now = useNow()
   const [edited, setEdited] = useCardState<string | null>(`text for ${member.id}`, null)
   const [isEditing, setIsEditing] = useCardState("editing", false)
   // Decided as the card appears: one that has shown its button waits for the press.
   const [startsBySending] = useState(sendsItself)
 
-  const meal = mealOf(query)
-  const text = edited ?? attempt?.message ?? invitationText(member, meal)
+  const request = readRequest(query.replaceAll(member.name, ""), useCardMemory().askedAt)
+  const { meal } = request
+  // What has been tried stays as it was: in other words, a retry could arrive a second time.
+  const text = edited ?? attempt?.message ?? invitationText(member, request, now)
   const message = text.trim()
   const isAboutToSend = !!startsBySending && !attempt
   const waitingStep = attempt?.message === message ? "failed" : "ready"

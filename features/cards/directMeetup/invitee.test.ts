@@ -1,5 +1,7 @@
 import type { MemberCard } from "@/core/queries/members"
+import { shanghaiInstant } from "@/core/shanghaiTime"
 import { detectIntent } from "../detectIntent"
+import { invitationText, readRequest } from "./invitationText"
 import { directMeetupTargetHint, invitationStep } from "./invitee"
 
 test.each([
@@ -19,15 +21,22 @@ test.each([
 })
 
 const NAMES = ["周屿", "苏晚晴", "王芳", "王芳菲", "李雷", "李雷", "Ann", "Mia Chen", ""]
-const members = NAMES.map((name, index) => ({ id: String(index), name }) as MemberCard)
+const members = NAMES.map(
+  (name, index) => ({ id: String(index), name, tags: ["AI"] }) as unknown as MemberCard,
+)
 const read = { data: members, isPending: false, isFetching: false, isFetched: true, errorUpdateCount: 0 }
+
+const MONDAY = shanghaiInstant(2026, 12, 28, 10)
+
+// Whoever is found by name is in the directory too, and no namesake.
+const stepAfter = (query: string, aiContent?: string, askedAt = MONDAY) =>
+  invitationStep({ query, aiContent, askedAt }, { directory: read, lookup: read, maySend: true })
 
 /** What comes of a sentence that a member has just typed: the invitation's step with its receiver, or another card. */
 function outcomeOf(query: string, aiContent?: string): string {
   const intent = detectIntent(query)
   if (intent !== "direct_meetup") return String(intent)
-  // Whoever is found by name is in the directory too, and no namesake.
-  const next = invitationStep({ query, aiContent }, { directory: read, lookup: read, maySend: true })
+  const next = stepAfter(query, aiContent)
   return "member" in next ? `${next.step}: ${next.member.name}` : next.step
 }
 
@@ -45,17 +54,11 @@ const SAID: Array<[string, string[]]> = [
       "约周屿明天下午三点半喝咖啡",
       "约周屿下周三晚上吃饭",
       "约周屿 5/3 14:00 见个面",
-      "约周屿12月28号晚上7点在东门口见",
-      "约周屿后天中午食堂吃饭。",
       "约周屿聊聊下周一",
       "约周屿聊一聊",
-      "约周屿 coffee 3pm",
-      "约周屿下午茶",
       "约周屿聊聊天~",
       "约周屿明天吃个晚饭",
-      "约周屿吃午餐",
       "约周屿周五喝点啤酒",
-      "约周屿这周五下课后在图书馆见",
     ],
   ],
   [
@@ -96,7 +99,7 @@ const SAID: Array<[string, string[]]> = [
       "约 周屿 的目的和期望——帮我想清楚这次见面想谈什么",
     ],
   ],
-  // The invitation would speak of coffee.
+  // The invitation would speak of coffee, or not of the place.
   [
     "offer: 周屿",
     [
@@ -107,16 +110,19 @@ const SAID: Array<[string, string[]]> = [
       "约周屿周五 lunch",
       "约周屿午饭后在湖边走走",
       "约周屿吃火锅",
+      "约周屿下午茶",
+      "约周屿去图书馆",
+      "约周屿明天去操场",
+      "约周屿线上聊聊",
+      "约周屿后天中午食堂吃饭。",
+      "约周屿12月28号晚上7点在东门口见",
     ],
   ],
   // A name inside a longer one, or two members of one name.
   ["send: 王芳菲", ["约王芳菲一起吃饭"]],
   ["offer: 王芳", ["约王芳芳喝咖啡"]],
   ["offer: 李雷", ["约李雷喝咖啡"]],
-  [
-    "send: Mia Chen",
-    ["约 Mia Chen 吃饭", "约Mia Chen明天晚上喝一杯", "约 Mia Chen for coffee tomorrow at 3pm"],
-  ],
+  ["send: Mia Chen", ["约 Mia Chen 吃饭", "约Mia Chen明天晚上喝一杯", "约 Mia Chen for coffee"]],
   ["offer: Ann", ["约Anna喝咖啡", "约 Ann, but draft it first"]],
   ["wait", ["约赵六喝咖啡", "约个人聊聊"]],
   [
@@ -141,4 +147,89 @@ test.each(SAID)("%s is what comes of it", (outcome, sentences) => {
 test("a name in the reply is offered, and gives way to one in the question", () => {
   expect(outcomeOf("帮我约一个人喝咖啡", "王芳菲不错")).toBe("offer: 王芳菲")
   expect(outcomeOf("约周屿喝咖啡", "苏晚晴也合适")).toBe("send: 周屿")
+})
+
+const DAYS = {
+  "Monday morning": MONDAY,
+  "Friday morning": shanghaiInstant(2026, 12, 25, 10),
+  "Saturday afternoon": shanghaiInstant(2026, 12, 26, 15),
+  "Sunday afternoon": shanghaiInstant(2026, 12, 27, 15),
+}
+
+/** What is asked of 周屿, whether it goes out unasked, and what the invitation says. */
+const TIMES_ASKED: Array<[keyof typeof DAYS, Array<[asked: string, step: "send" | "offer", plan: string]>]> =
+  [
+    [
+      "Monday morning",
+      [
+        ["", "send", "这周五下午或下周二晚方便喝咖啡"],
+        ["明天下午三点喝咖啡", "send", "明天（12月29日）下午三点方便喝咖啡"],
+        ["后天中午吃饭", "send", "后天（12月30日）中午方便吃饭"],
+        ["明天吃晚饭", "send", "明天（12月29日）方便吃晚饭"],
+        ["今晚七点吃饭", "send", "今晚（12月28日）七点方便吃饭"],
+        ["明天一点吃饭", "send", "明天（12月29日）一点方便吃饭"],
+        ["周日下午喝咖啡", "send", "周日下午方便喝咖啡"],
+        ["周末喝咖啡", "send", "周末方便喝咖啡"],
+        ["下周三晚上七点喝一杯", "send", "下周三晚上七点方便喝一杯"],
+        [" 1/3 14:00 见个面", "send", "1/3 14:00方便喝咖啡"],
+        ["1月3号下午见", "send", "1月3号下午方便喝咖啡"],
+        // Any day could be meant, or none that an invitation can name.
+        ["3点喝咖啡", "offer", "今天（12月28日）3点方便喝咖啡"],
+        [" coffee 3pm", "offer", "今天（12月28日）3pm方便喝咖啡"],
+        ["晚饭后聊聊", "offer", "晚饭后方便喝咖啡"],
+        ["吃完饭聊聊", "offer", "吃完饭方便喝咖啡"],
+        ["和苏晚晴吃饭", "offer", "这周五下午或下周二晚方便吃饭"],
+        ["明天晚饭后聊聊", "offer", "明天（12月29日）晚饭后方便喝咖啡"],
+        ["明天下午3点到5点喝咖啡", "offer", "明天（12月29日）下午3点到5点方便喝咖啡"],
+        ["明天下午3-5点喝咖啡", "offer", "明天（12月29日）下午3-5点方便喝咖啡"],
+        ["周三或周四晚上吃饭", "offer", "周三或周四晚上方便吃饭"],
+        [" for coffee tomorrow at 3pm", "offer", "tomorrow at 3pm方便喝咖啡"],
+        // No time of its own would suit a lunch, and 9 o'clock is past.
+        ["吃午餐", "offer", "这周五下午或下周二晚方便吃饭"],
+        ["今天上午9点喝咖啡", "offer", "这周五下午或下周二晚方便喝咖啡"],
+        ["喝一点酒", "send", "这周五下午或下周二晚方便喝一杯"],
+      ],
+    ],
+    [
+      "Friday morning",
+      [
+        ["", "send", "周二晚或周四下午方便喝咖啡"],
+        ["周五晚上吃饭", "offer", "周五（12月25日）晚上方便吃饭"],
+        ["这周三喝咖啡", "offer", "周二晚或周四下午方便喝咖啡"],
+      ],
+    ],
+    [
+      "Saturday afternoon",
+      [
+        ["", "send", "周二晚或周四下午方便喝咖啡"],
+        ["今天下午两点半喝咖啡", "offer", "周二晚或周四下午方便喝咖啡"],
+        ["今天8点喝咖啡", "send", "今天（12月26日）8点方便喝咖啡"],
+      ],
+    ],
+    [
+      "Sunday afternoon",
+      [
+        ["", "send", "周二晚或周四下午方便喝咖啡"],
+        ["下周三晚上七点吃饭", "send", "下周三（12月30日）晚上七点方便吃饭"],
+        ["下周喝咖啡", "offer", "下周方便喝咖啡"],
+        ["周末喝咖啡", "offer", "周末方便喝咖啡"],
+      ],
+    ],
+  ]
+
+test.each(TIMES_ASKED)("on a %s the invitation says when", (day, cases) => {
+  const askedAt = DAYS[day]
+  const outcome = cases.map(([asked]) => {
+    const next = stepAfter(`约周屿${asked}`, undefined, askedAt)
+    const text = "member" in next && invitationText(next.member, readRequest(asked, askedAt), askedAt)
+    return [asked, next.step, /坑。(.*)吗？/.exec(text || "")?.[1]]
+  })
+  expect(outcome).toEqual(cases)
+})
+
+test("a draft that is opened again later offers no time that has passed", () => {
+  const request = readRequest("明天下午三点喝咖啡", MONDAY)
+  const textOn = (day: number) => invitationText(members[0]!, request, shanghaiInstant(2026, 12, day))
+  expect(textOn(29)).toContain("明天（12月29日）下午三点方便")
+  expect(textOn(30)).toContain("这周五下午或下周二晚方便")
 })

@@ -1,5 +1,7 @@
 import type { UseQueryResult } from "@tanstack/react-query"
 import { aiMentioned, type MemberCard } from "@/core/queries/members"
+import { readRequest } from "./invitationText"
+import { TIMES } from "./namedTime"
 import { OTHER_PLANS, PLAIN_WORDS } from "./plainWords"
 
 const RUN_AFTER_INVITE = /约\s*([\u3400-\u9fff·]{2,12})/
@@ -10,7 +12,10 @@ const LONGEST_NAME = 8
 
 /** "想约周屿" and "帮我约周屿" ask for it, "别帮我约周屿" and "怎么约周屿" don't. */
 const PLAIN_OPENING = /^(想|(请|麻烦)?你?帮我)?$/
-const WHERE_A_NAME_ENDS = new RegExp(`${PLAIN_WORDS.source}|${OTHER_PLANS.source}|[看打爬跑]`, "i")
+const WHERE_A_NAME_ENDS = new RegExp(
+  [TIMES, PLAIN_WORDS.source, OTHER_PLANS.source, "[看打爬跑]"].join("|"),
+  "i",
+)
 
 /** The name that a text seems to invite, or "". */
 export function directMeetupTargetHint(text: string): string {
@@ -20,22 +25,22 @@ export function directMeetupTargetHint(text: string): string {
   return hint.length >= SHORTEST_NAME && hint.length <= LONGEST_NAME ? hint : ""
 }
 
-type Talk = { query: string; aiContent?: string }
+type Talk = { query: string; aiContent?: string; askedAt: number }
 
 const longestFirst = (members: MemberCard[]) =>
   members.sort((one, other) => other.name.length - one.name.length)
 
 /** Whom to invite: the name after "约", else any in the question, else one in the reply. */
-function findInvitee(candidates: readonly MemberCard[], { query, aiContent }: Talk) {
+function findInvitee(candidates: readonly MemberCard[], { query, aiContent, askedAt }: Talk) {
   const [, opening = "", request = ""] = /^(.*?)约\s*(.*)$/s.exec(query) ?? []
   const inQuestion = longestFirst(aiMentioned(candidates, query))
   const askedFor = inQuestion.filter(({ name }) => request.startsWith(name))
   const member = askedFor[0] ?? inQuestion[0] ?? longestFirst(aiMentioned(candidates, aiContent))[0]
   if (!member) return undefined
   const bearers = new Set(askedFor.filter(({ name }) => name === member.name).map(({ id }) => id))
-  const besides = request.slice(member.name.length).replace(PLAIN_WORDS, "")
+  const { isPlain: saysAll } = readRequest(request.slice(member.name.length), askedAt)
   // The question asks for this member, can mean no other, and says nothing that would need a look first.
-  const isPlain = bearers.size === 1 && PLAIN_OPENING.test(opening.trim()) && besides === ""
+  const isPlain = bearers.size === 1 && PLAIN_OPENING.test(opening.trim()) && saysAll
   return { member, isPlain }
 }
 

@@ -2,37 +2,32 @@ import { phrases } from "../intent/intentRules"
 
 // Of two phrases that begin alike, the longer comes first.
 
-const PLACES = `
-  [在到去]?([一二三四五六东南西北]?食堂|咖啡[馆厅店]|餐厅|茶馆|酒吧|图书馆|自习室|体育馆|操场|公园|学校|校园|校门口)
-  [在到去]?([东南西北]门口?|[湖江河海]边|楼下)`
-
 /** Those of which the invitation's own words speak. */
 const MEALS = `
-  吃[一两个点顿]*饭 (吃[个顿]?)?([早中午晚]饭|[午晚]餐)后? 喝[一两点杯]*[啤红]?酒 喝一杯 喝?[个杯]?咖啡 下午茶 coffee`
-
-const NUMBER = "[\\d一二三四五六七八九十两]{1,3}"
-const WEEK = "(周|星期|礼拜)"
-const TIMES = `
-  大?[今明后]天 [今明][早晚] (这|本|下下?)?个?${WEEK}[一二三四五六日天末] (这|本|下下?)个?(${WEEK}|月) 这两天
-  ${NUMBER}月${NUMBER}[日号]? ${NUMBER}[日号] \\d\\d?[./-]\\d\\d? \\d\\d?([:：]\\d\\d)?\\s*[ap]m \\d\\d?[:：]\\d\\d
-  ${NUMBER}点([半整钟]|[一三]刻|${NUMBER}分?)? 早上 上午 中午 下午 傍晚 晚上 下[班课]后? 课后
-  \\s(this|next|today|tomorrow|tonight|week(end)?|(mon|tues|wednes|thurs|fri|satur|sun)day)\\b`
+  吃[一两个点顿]*饭 (吃[个顿]?)?([早中午晚]饭|[午晚]餐) 喝[一两点杯]*[啤红]?酒 喝一杯 喝?[个杯]?咖啡 coffee`
 
 const TALKS = "[见碰][一个]?[面头] 聊(一?聊天?|个?天)? 谈一?谈 坐一?坐 一?会儿"
-
-const OTHER_DEEDS = `
-  [吃喝][一两个点顿杯]*(东西|面|奶?茶)? [早中]餐后? 夜宵 宵夜 奶茶 火锅 烧烤 lunch dinner drinks?
-  走一?走 逛一?逛 逛街 散个?步 跑步 夜跑 爬山 徒步 骑车 骑行 游泳 健身 自习 学习 下棋 唱歌 打牌 打(篮|羽毛|乒乓|网|台)?球 踢足?球
-  看(个?电影|展览?|演出|比赛|书|日[出落])`
 
 const FILLERS = `
   吧 呗 去 见 一起 一块儿? 一下 出来 好吗[?？]? 谢谢你? 拜托 \\s(for|a|at|on|please)\\b [\\s,，、!！~～] [.。]$`
 
 /**
- * All that may follow the name in an invitation that goes out unasked. What is missing here costs the member a tap;
- * what is wrong here can hardly be taken back.
+ * All that may stand beside name and time in an invitation that goes out unasked. What is missing here costs the member
+ * a tap; what is wrong here can hardly be taken back.
  */
-export const PLAIN_WORDS = phrases([PLACES, MEALS, TIMES, TALKS, FILLERS].join(" "), "gi")
+export const PLAIN_WORDS = phrases([MEALS, TALKS, FILLERS].join(" "), "gi")
 
-/** What two can do together, though the invitation would speak of coffee. */
-export const OTHER_PLANS = phrases(OTHER_DEEDS)
+/** "吧，谢谢" */
+export const saysNothing = (text: string): boolean => text.replace(phrases(FILLERS, "gi"), "") === ""
+
+const PLACES = `
+  [在到去]?([一二三四五六东南西北]?食堂|咖啡[馆厅店]|餐厅|茶馆|酒吧|图书馆|自习室|体育馆|操场|公园|学校|校园|校门口)
+  [在到去]?([东南西北]门口?|[湖江河海]边|楼下)`
+
+const OTHER_DEEDS = `
+  [吃喝][一两个点顿杯]*(东西|面|奶?茶)? [早中]餐后? 下午茶 夜宵 宵夜 奶茶 火锅 烧烤 lunch dinner drinks?
+  走一?走 逛一?逛 逛街 散个?步 跑步 夜跑 爬山 徒步 骑车 骑行 游泳 健身 自习 学习 下棋 唱歌 打牌 打(篮|羽毛|乒乓|网|台)?球 踢足?球
+  看(个?电影|展览?|演出|比赛|书|日[出落])`
+
+/** Where two can go and what they can do, though the invitation would speak of coffee. */
+export const OTHER_PLANS = phrases(PLACES + OTHER_DEEDS)

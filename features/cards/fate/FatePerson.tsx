@@ -7,6 +7,7 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { askInChat } from "../kit/askInChat"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { FIELD_BG, FIELD_LINE, MBtn } from "../kit/maritime"
+import { useOfferedTimes } from "../kit/meetingTimes"
 import { PersonLine } from "../kit/PersonLine"
 import { buildDraft, fateRewriteSeed } from "./fateDrafts"
 import type { FatePeer } from "./fateQuery"
@@ -27,6 +28,7 @@ const TEXTS = {
 export function FatePerson({ peer, onSkip }: { peer: FatePeer; onSkip: (userId: string) => void }) {
   const t = useOwnTexts(TEXTS)
   const kind = useUserKind()
+  const times = useOfferedTimes()
   const { userId, grade, company, tags, firstMeet, daysSince } = peer
   const silence = daysSince === null ? t.aWhile : t.lastTime(daysSince)
   return (
@@ -47,7 +49,7 @@ export function FatePerson({ peer, onSkip }: { peer: FatePeer; onSkip: (userId: 
         {firstMeet ? t.firstMeet(tags[0]) : silence + t.drafted}
       </Text>
       <Text selectable variant="body" style={styles.draft}>
-        {buildDraft(peer, kind)}
+        {buildDraft(peer, kind, times)}
       </Text>
       <ButtonRow>
         <MBtn

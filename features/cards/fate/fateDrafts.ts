@@ -17,10 +17,10 @@ function firstLine({ company, tags: [tag] }: FatePeer, kind: Kind): string {
   }
 }
 
-function lineAfterSilence({ tags: [tag] }: FatePeer, kind: Kind): string {
+function lineAfterSilence({ tags: [tag] }: FatePeer, kind: Kind, times: string): string {
   switch (kind) {
     case "mover":
-      return "好久不见。想约你喝杯咖啡——这周五下午或下周二晚，哪个方便？"
+      return `好久不见。想约你喝杯咖啡——${times}，哪个方便？`
     case "curator":
       return `好久没聊了。最近在组${tag ? `一场 ${tag}的局` : "一场主题的局"}，第一个想到了你——这周有空坐下来聊聊吗？`
     case "thinker":
@@ -32,9 +32,9 @@ function lineAfterSilence({ tags: [tag] }: FatePeer, kind: Kind): string {
   }
 }
 
-/** An opening line in the tone of the member's kind. */
-export const buildDraft = (peer: FatePeer, kind: Kind): string =>
-  `${calledName(peer.name)}，${(peer.firstMeet ? firstLine : lineAfterSilence)(peer, kind)}`
+/** An opening line in the tone of the member's kind, with the `times` on offer. */
+export const buildDraft = (peer: FatePeer, kind: Kind, times: string): string =>
+  `${calledName(peer.name)}，${(peer.firstMeet ? firstLine : lineAfterSilence)(peer, kind, times)}`
 
 /** Asks the assistant for another line. */
 export function fateRewriteSeed({ name, company, tags: [tag], firstMeet }: FatePeer, kind: Kind): string {

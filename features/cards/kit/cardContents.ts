@@ -19,15 +19,6 @@ export const ANGLES = [
 /** Added to a note about somebody. */
 export const MEMO_TAGS = ["#有料", "#想合作", "#下次再约", "#互补", "#对接给别人", "#看走眼了"] as const
 
-export const TIME_SLOTS = [
-  "这周五下午或下周二晚",
-  "周三午餐或周六上午",
-  "下周一晚或下周四下午",
-  "本周六下午或下周一午餐",
-  "明天午餐或后天晚",
-  "这周四晚或下周三下午",
-] as const
-
 export const POP_QUIZZES = [
   {
     emoji: "🎵",

@@ -40,6 +40,17 @@ test("the reply's person is asked, and a second press repeats the proposal unles
   expect(screen.getByRole("button", { name: "写一句想聊什么" })).toBeDisabled()
 })
 
+test("what the member asked for is the topic, with the date of a day that is soon misread", async () => {
+  await renderScreen(<SecretaryCardImpl query="帮我约周屿，明天下午三点聊聊" />, {
+    answers: {
+      "GET /api/portrait-pct": {},
+      "GET /api/members": { items: MEMBERS },
+      "GET /api/secretary": {},
+    },
+  })
+  expect(await screen.findByDisplayValue(/^明天（\d+月\d+日）下午三点聊聊$/)).toBeTruthy()
+})
+
 test.each([
   ["1. 周二", "PUT", { ok: false }, "时间没有选上 · 稍后再试"],
   ["都不行", "DELETE", status(409, { msg: "这条排期已经结束了" }), "这条排期已经结束了"],

@@ -33,7 +33,7 @@ export function SecretaryCardImpl(turn: { query?: string; aiContent?: string }) 
           <ReceiverSection turn={turn} rowCount={isWide ? 5 : 4} selected={receiver} onSelect={setReceiver} />
         </View>
         <View style={[styles.section, isWide && styles.secondColumn]}>
-          <TopicSection receiver={receiver} lastSent={lastSent} onSent={setLastSent} />
+          <TopicSection query={turn.query} receiver={receiver} lastSent={lastSent} onSent={setLastSent} />
         </View>
       </View>
       {/* What was withdrawn can be proposed again: under its old request id it would count as a repeat. */}

@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
+import { cutText } from "@/core/cutText"
 import { readRecord } from "@/core/json"
 import type { MemberCard } from "@/core/queries/members"
 import { useUserKind } from "@/core/queries/portraitPct"
@@ -8,7 +9,7 @@ import { secretaryQuery } from "@/core/queries/secretary"
 import { Field } from "@/ui/Field"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { useCardState, useCardWrite } from "../kit/cardState"
+import { useCardMemory, useCardState, useCardWrite } from "../kit/cardState"
 import { MBtn } from "../kit/maritime"
 import { SecretarySectionLabel } from "./SecretarySectionLabel"
 import { secretaryDefaultTopic } from "./secretaryDefaultTopic"
@@ -22,16 +23,18 @@ type Draft = { toUserId: string; topic: string }
 export type SentProposal = Draft & { clientRequestId: string; id?: string; replayed?: boolean }
 
 type TopicSectionProps = {
+  query: string | undefined
   receiver: MemberCard | null
   lastSent: SentProposal | undefined
   onSent: (sent: SentProposal) => void
 }
 
-export function TopicSection({ receiver, lastSent, onSent }: TopicSectionProps) {
+export function TopicSection({ query, receiver, lastSent, onSent }: TopicSectionProps) {
   const t = useOwnTexts(SECRETARY_TEXTS).topic
   const kind = useUserKind()
   const [typed, setTyped] = useCardState<string | undefined>("topic", undefined)
-  const text = typed ?? secretaryDefaultTopic(kind, receiver?.name)
+  const { askedAt } = useCardMemory()
+  const text = typed ?? cutText(secretaryDefaultTopic(kind, receiver?.name, { query, askedAt }), TOPIC_LIMIT)
   const propose = useCardWrite("propose", {
     async send({ toUserId, topic }: Draft, { requestId }): Promise<SentProposal> {
       // The form stays filled after a success, so another press must count as the same proposal.

@@ -1,4 +1,6 @@
 import type { UserKind } from "@/core/queries/portraitPct"
+import { saysNothing } from "../directMeetup/plainWords"
+import { withDates } from "../kit/meetingTimes"
 
 type Topics = { named: (name: string) => string; nameless: string }
 
@@ -28,8 +30,16 @@ const BY_KIND: Record<UserKind, Topics> = {
   lurker: USUAL,
 }
 
-/** What the topic field holds until the member writes their own. */
-export function secretaryDefaultTopic(kind: UserKind | null, name?: string): string {
+type Asked = { query?: string; askedAt: number }
+
+/** What the topic field holds until the member writes their own: what they asked for behind the name, if anything. */
+export function secretaryDefaultTopic(
+  kind: UserKind | null,
+  name = "",
+  { query = "", askedAt }: Asked,
+): string {
   const { named, nameless } = kind ? BY_KIND[kind] : USUAL
-  return name ? named(name) : nameless
+  if (!name) return nameless
+  const [, request = ""] = query.replace(/约\s+/g, "约").split(`约${name}`)
+  return saysNothing(request) ? named(name) : withDates(request.replace(/^[\s,，、]+/, ""), askedAt)
 }
