@@ -1,12 +1,16 @@
+import { useQuery } from "@tanstack/react-query"
 import { StyleSheet } from "react-native"
+import { meQuery } from "@/core/queries/me"
 import type { MemberCard } from "@/core/queries/members"
 import { useUserKind } from "@/core/queries/portraitPct"
+import { useUser } from "@/core/session/InviteAuthProvider"
 import { Button } from "@/ui/Button"
 import { Field } from "@/ui/Field"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Card } from "../kit/Card"
 import { useCardState } from "../kit/cardState"
 import { Label } from "../kit/Label"
+import { useOfferedTimes } from "../kit/meetingTimes"
 import { useNamedPerson } from "../kit/namedPeople"
 import { PersonPicker } from "../kit/PersonPicker"
 import type { TurnOfCard } from "../kit/turnOfCard"
@@ -15,6 +19,8 @@ import { buildDraft, type DraftStyle } from "./drafts"
 import { OPENER_TEXTS } from "./openerTexts"
 import { SendBlock } from "./SendBlock"
 import { useCopyDraft } from "./useCopyDraft"
+
+const ME_FRESH_MS = 30_000
 
 /** Drafts the first words to somebody, to be copied or sent as an invitation to coffee. */
 export function OpenerCardImpl(turn: TurnOfCard) {
@@ -37,7 +43,10 @@ function OpenerDraft({ target }: { target: MemberCard }) {
   const isMover = useUserKind() === "mover"
   const [style, setStyle] = useCardState<DraftStyle>("style", { tone: "默认", short: isMover })
   const [edited, setEdited] = useCardState<string | null>("edited", null)
-  const text = edited ?? buildDraft(target, style)
+  const { user } = useUser()
+  const { data: me } = useQuery({ ...meQuery(), staleTime: ME_FRESH_MS })
+  const given = { times: useOfferedTimes(), ownName: me?.name || user?.name || "" }
+  const text = edited ?? buildDraft(target, style, given)
   const message = text.trim()
   const copying = useCopyDraft(message)
 
@@ -57,7 +66,8 @@ function OpenerDraft({ target }: { target: MemberCard }) {
         onPress={copying.copy}
         style={styles.copy}
       />
-      <SendBlock target={target} message={message} />
+      {/* What has been tried stays as it was: in other words, a retry could arrive a second time. */}
+      <SendBlock target={target} message={message} onSend={() => setEdited(text)} />
       <DraftButtons target={target} style={style} onRestyle={restyle} {...copying} />
     </Card>
   )

@@ -10,8 +10,10 @@ import { useCardState, useCardWrite } from "../kit/cardState"
 import { draftedInvitation } from "../kit/draftedInvitation"
 import { OPENER_TEXTS } from "./openerTexts"
 
+type SendBlockProps = { target: MemberCard; message: string; onSend: () => void }
+
 /** Sends the draft as an invitation to coffee, once; afterwards it tells what became of it. */
-export function SendBlock({ target, message }: { target: MemberCard; message: string }) {
+export function SendBlock({ target, message, onSend }: SendBlockProps) {
   const t = useOwnTexts(OPENER_TEXTS)
   const [outcome, setOutcome] = useCardState<InvitationOutcome | null>("outcome", null)
   const invite = useCardWrite("invite", {
@@ -42,7 +44,10 @@ export function SendBlock({ target, message }: { target: MemberCard; message: st
         label={t.send}
         note={(invite.isRunning ? t.sending : t.sendNote)(target.name)}
         disabled={invite.isRunning || !message}
-        onPress={() => invite.run({ to: target, kind: "喝咖啡", message })}
+        onPress={() => {
+          onSend()
+          invite.run({ to: target, kind: "喝咖啡", message })
+        }}
       />
     </>
   )

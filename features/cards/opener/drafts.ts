@@ -6,31 +6,36 @@ export type Tone = (typeof TONES)[number]
 
 export const toneAfter = (tone: Tone): Tone => TONES[TONES.indexOf(tone) + 1] ?? TONES[0]
 
-type Template = (name: string, tag1: string, tag2: string) => string
+type Contents = { name: string; tag1: string; tag2: string; times: string; ownName: string }
+type Template = (contents: Contents) => string
 
 const TEMPLATES: Record<Tone, Record<"long" | "short", Template>> = {
   默认: {
-    long: (name, tag1, tag2) =>
-      `${name}你好。\n看到你最近在做 ${tag1} 方向，很感兴趣——我这边在想它在金融客服场景的落地，想请教下你们在 ${tag2} 踩过的坑。\n这周五下午或下周二晚你方便吗？约你喝杯咖啡。`,
-    short: (name, tag1) => `${name}你好，想请教 ${tag1} 的一些坑，这周或下周二晚约你咖啡？`,
+    long: ({ name, tag1, tag2, times }) =>
+      `${name}你好。\n看到你最近在做 ${tag1} 方向，很感兴趣，想请教下你们在 ${tag2} 踩过的坑。\n${times}你方便吗？约你喝杯咖啡。`,
+    short: ({ name, tag1, times }) => `${name}你好，想请教 ${tag1} 的一些坑，${times}约你咖啡？`,
   },
   轻松: {
-    long: (name, tag1, tag2) =>
-      `${name}hi！你那边 ${tag1} 的方向我一直在追——想找个时间不聊商业、就聊一下你们怎么踩过 ${tag2} 那些坑的 😊\n周五下午或下周二晚，哪个方便？`,
-    short: (name, tag1) => `${name}hi！想约你聊 ${tag1}，周五下午或下周二晚方便吗 😊`,
+    long: ({ name, tag1, tag2, times }) =>
+      `${name}hi！你那边 ${tag1} 的方向我一直在追——想找个时间不聊商业、就聊一下你们怎么踩过 ${tag2} 那些坑的 😊\n${times}，哪个方便？`,
+    short: ({ name, tag1, times }) => `${name}hi！想约你聊 ${tag1}，${times}方便吗 😊`,
   },
   正式: {
-    long: (name, tag1, tag2) =>
-      `${name}你好，我是圈子里的[你]。\n关注到你在 ${tag1} 方向有持续投入，我当前正围绕 ${tag2} 推进一个相近的课题，希望能和你当面请教 30 分钟。\n如方便，本周五下午或下周二晚均可。`,
-    short: (name, tag1) => `${name}你好，希望就 ${tag1} 请教 30 分钟，本周五下午或下周二晚均可。`,
+    long: ({ name, tag1, tag2, times, ownName }) =>
+      `${name}你好，我是圈子里的${ownName || "同学"}。\n关注到你在 ${tag1} 方向有持续投入，我当前正围绕 ${tag2} 推进一个相近的课题，希望能和你当面请教 30 分钟。\n如方便，${times}均可。`,
+    short: ({ name, tag1, times }) => `${name}你好，希望就 ${tag1} 请教 30 分钟，${times}均可。`,
   },
 }
 
 export type DraftStyle = { tone: Tone; short: boolean }
 
-export function buildDraft({ name, tags, role }: MemberCard, { tone, short }: DraftStyle): string {
+export function buildDraft(
+  { name, tags, role }: MemberCard,
+  { tone, short }: DraftStyle,
+  given: Pick<Contents, "times" | "ownName">,
+): string {
   const [tag1 = role || "这个", tag2 = tag1] = tags
-  return TEMPLATES[tone][short ? "short" : "long"](name, tag1, tag2)
+  return TEMPLATES[tone][short ? "short" : "long"]({ name, tag1, tag2, ...given })
 }
 
 export function openerRewriteSeed(
