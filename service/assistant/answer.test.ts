@@ -133,6 +133,24 @@ test("an answer about oneself is handed over for the card, another question is n
   expect(next("圈子里有哪些人")).not.toContain("save_profile")
 })
 
+test.each([
+  ["role", newcomer],
+  ["company", { ...newcomer, role: "学生" }],
+  ["tags", { ...newcomer, role: "学生", company: "北大" }],
+])("asked for their %s, a student may talk of something else without its going onto the card", (_, asker) => {
+  const saved = [
+    "学校食堂几点开门",
+    "我讨厌我的老师",
+    "想当老师",
+    "怎么学AI",
+    "在上课",
+    "今天去医院",
+    "公司要求加班",
+    "music is great",
+  ].filter((said) => replyTo(asker, ["说说我在做什么", said]).text.includes("<save_profile>"))
+  expect(saved).toEqual([])
+})
+
 const { relay_seed, vexo_seed, brinn_seed, tolva_seed } = activitiesTexts.tabs.activities
 
 test.each([
