@@ -71,6 +71,11 @@ const STUDENTS_SAY: [said: string[], onCard: string | undefined, says: RegExp][]
   [[INVESTORS, "还有吗", "换一批", "换一批"], "宋知遥、尹墨、韩沐阳", /换个方向/],
   [["推荐几个人给我", "换一批"], "沈知夏、宋知遥、乔安然", /再往下看/],
 
+  [[INVESTORS, "再介绍一下他"], "乔安然", /^\*\*乔安然.*名片上写着/s],
+  [[INVESTORS, "多介绍一下第二个"], "程牧远", /^\*\*程牧远.*名片上写着/s],
+  [["I'd like to meet investors", "the second one", "tell me more"], "程牧远", /The card says/],
+  [["陪我彩排一下", "我的导师", "希望你能再给我一次机会"], undefined, /听明白了/],
+
   [[INVESTORS, "好的"], "乔安然", /^写给\*\*乔安然/],
   [[INVESTORS, "帮我写"], "乔安然", /^写给\*\*乔安然/],
   [[INVESTORS, "好的", "好的"], undefined, /都在上面的卡片里/],
