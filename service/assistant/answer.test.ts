@@ -52,6 +52,9 @@ const STUDENTS_SAY: [said: string[], onCard: string | undefined, says: RegExp][]
   [["推荐几个人给我"], "林舟、许念安、叶知秋", /想到这三位/],
   [["帮我找个人聊聊"], "林舟、许念安、叶知秋", /想到这三位/],
   [["I'm bored, find me someone to talk to"], "林舟、许念安、叶知秋", /thought of three/],
+  [["找个人吃午饭"], "林舟、许念安、叶知秋", /想到这三位/],
+  [["找几个同学一起自习"], "林舟、许念安、叶知秋", /想到这三位/],
+  [["找个人修电脑"], undefined, /还没有合适的人/],
 
   [[INVESTORS], "乔安然、程牧远", /两位值得你见/],
   [[INVESTORS, "第二个"], "程牧远", /^\*\*程牧远/],

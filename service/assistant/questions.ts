@@ -10,9 +10,11 @@ const WITH_ME = "[给我陪跟和能可以一起认识下聊天说话吐槽吃�
 /** Somebody, with no word about who. */
 const FOR_WHOEVER = [
   "同频|该(认识|见|约)谁|看看有谁",
+  `[找有]\\s*${SOME}?${PEOPLE}一起`,
+  `找\\s*${SOME}?${PEOPLE}([陪吃喝逛]|自习)`,
   `(找|推荐|介绍|认识|有)\\s*(${SOME}?新?${PEOPLE}|${SOME})${WITH_ME}[。！!？?]*$`,
   "(should|can) I (meet|talk to)",
-  "(find|recommend|introduce|meet|to) ((me|to|a|few|some|new|two|three|\\d) )*(some(one|body)|people)( to (talk|chat)( to| with)?| (to|for) me)?[.!?]*$",
+  "(find|recommend|introduce|meet|to) ((me|to|a|few|some|new|two|three|\\d) )*(some(one|body)|people)( (to|for) (.* with|\\w+( to)?))?[.!?]*$",
 ].join("|")
 export const FOR_ANYBODY = new RegExp(
   `${FOR_WHOEVER}|值得|适合|聊得来|主动约|有趣|有意思的${PEOPLE}|有哪些人|新朋友|互补|方向接近|约见|方便约|约一个人|圈子.{0,6}(什么|谁)|浏览|简报|动态|最近.{0,4}更新|worth (meeting|knowing|a)|interesting|new friend|in the circle|coffee chat|doing new things|looking for whom`,
