@@ -6,23 +6,28 @@ import { memberRouter, readBody } from "../../http/context"
 import { type Member, portraitPct } from "../../members/member"
 import { memberCard } from "../../members/memberCard"
 import { visibleTo } from "../safety/blocks"
+import { gradeSought, wordsSought } from "./findable"
 
 const SUGGESTED = 10
 
 const MatchSchema = v.object({ query: v.optional(v.pipe(v.string(), v.trim()), "") })
 
-const wordsOf = ({ name, nickname, englishName, school, grade, city, company, role, tags }: Member) =>
-  [name, nickname, englishName, school, grade, city, company, role, ...tags].join(" ").toLowerCase()
+const cardOf = (member: Member) => {
+  const { name, nickname, englishName, school, city, company, role, tags } = member
+  const texts = [name, nickname, englishName, school, gradeSought(member), city, company, role, ...tags]
+  return texts.join(" ").toLowerCase()
+}
 
 export const directoryEndpoints = memberRouter()
 
-/** The other members, but for those without a name. */
+/** The other members, but for those without a name. Invitations and letters are addressed by it, to newcomers too. */
 directoryEndpoints.get("/api/members", (c) => {
   const text = (c.req.query("q") ?? "").trim().toLowerCase()
   const isExact = c.req.query("exact") === "1"
   const found = visibleTo(c.var.member, c.var.community).filter((member) => {
     if (!member.name || member.id === c.var.member.id) return false
-    return isExact ? member.name.toLowerCase() === text : wordsOf(member).includes(text)
+    if (isExact) return member.name.toLowerCase() === text
+    return wordsSought(text).every((word) => cardOf(member).includes(word))
   })
   const items = found.map((member) => ({
     ...memberCard(member),
