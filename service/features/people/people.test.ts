@@ -1,3 +1,4 @@
+import { LIN } from "../../members/ids"
 import { runServiceForTests } from "../../runServiceForTests"
 
 const { send, signedIn } = runServiceForTests()
@@ -34,4 +35,17 @@ test("who has yet to write a card is found by nobody, but can be invited by name
 
   await send("PATCH", "/api/me", { role: "大一新生" }, await signedIn(NEWCOMER))
   expect((await search(""))[0]).toBe("何小满")
+})
+
+test("an idea whose words point to nobody goes to those closest to its author, never across a block", async () => {
+  const token = await signedIn(LIN)
+  const match = async (query?: string) => namesOf((await send("POST", "/api/match", { query }, token)).body)
+  const closest = await match()
+  expect(closest).toHaveLength(10)
+  expect(await match("找人聊 xx 业务重组 · 一杯咖啡可解")).toEqual(closest)
+  expect(await match("考研英语怎么复习")).toEqual(["白宁"])
+
+  const [first] = (await send("POST", "/api/match", {}, token)).body
+  await send("POST", "/api/block", { action: "block", targetUserId: first.id }, token)
+  expect(await match("毕业论文怎么开题")).not.toContain(first.name)
 })
