@@ -21,6 +21,7 @@ test("a bounty of two coffees finds nobody, is reworded, and reaches a member wh
   // The home still grows, and would move what is pressed.
   await waitUntilSettled(lin)
   await button(lin, /悬赏 · 付咖啡求答案/).click()
+  await service.fail({ path: "/api/match", status: 200, body: [] })
   await lin.getByLabel("你要问什么").fill("哪里能修伞")
   await button(lin, "撒出去").click()
   await expect(lin.getByText("暂时没找到合适的船员 · 试着换句话")).toBeVisible()

@@ -52,6 +52,9 @@ const STUDENTS_SAY: [said: string[], onCard: string | undefined, says: RegExp][]
   [["推荐几个人给我"], "林舟、许念安、叶知秋", /想到这三位/],
   [["帮我找个人聊聊"], "林舟、许念安、叶知秋", /想到这三位/],
   [["I'm bored, find me someone to talk to"], "林舟、许念安、叶知秋", /thought of three/],
+  [["找个人吃午饭"], "林舟、许念安、叶知秋", /想到这三位/],
+  [["找几个同学一起自习"], "林舟、许念安、叶知秋", /想到这三位/],
+  [["找个人修电脑"], undefined, /还没有合适的人/],
 
   [[INVESTORS], "乔安然、程牧远", /两位值得你见/],
   [[INVESTORS, "第二个"], "程牧远", /^\*\*程牧远/],
@@ -70,6 +73,11 @@ const STUDENTS_SAY: [said: string[], onCard: string | undefined, says: RegExp][]
   [[INVESTORS, "还有吗", "换一批"], "许念安、叶知秋、沈知夏", /换个方向/],
   [[INVESTORS, "还有吗", "换一批", "换一批"], "宋知遥、尹墨、韩沐阳", /换个方向/],
   [["推荐几个人给我", "换一批"], "沈知夏、宋知遥、乔安然", /再往下看/],
+
+  [[INVESTORS, "再介绍一下他"], "乔安然", /^\*\*乔安然.*名片上写着/s],
+  [[INVESTORS, "多介绍一下第二个"], "程牧远", /^\*\*程牧远.*名片上写着/s],
+  [["I'd like to meet investors", "the second one", "tell me more"], "程牧远", /The card says/],
+  [["陪我彩排一下", "我的导师", "希望你能再给我一次机会"], undefined, /听明白了/],
 
   [[INVESTORS, "好的"], "乔安然", /^写给\*\*乔安然/],
   [[INVESTORS, "帮我写"], "乔安然", /^写给\*\*乔安然/],
@@ -131,6 +139,24 @@ test("an answer about oneself is handed over for the card, another question is n
     ).text
   expect(next("读社会学")).toContain('<save_profile>{"role":"读社会学"}</save_profile>')
   expect(next("圈子里有哪些人")).not.toContain("save_profile")
+})
+
+test.each([
+  ["role", newcomer],
+  ["company", { ...newcomer, role: "学生" }],
+  ["tags", { ...newcomer, role: "学生", company: "北大" }],
+])("asked for their %s, a student may talk of something else without its going onto the card", (_, asker) => {
+  const saved = [
+    "学校食堂几点开门",
+    "我讨厌我的老师",
+    "想当老师",
+    "怎么学AI",
+    "在上课",
+    "今天去医院",
+    "公司要求加班",
+    "music is great",
+  ].filter((said) => replyTo(asker, ["说说我在做什么", said]).text.includes("<save_profile>"))
+  expect(saved).toEqual([])
 })
 
 const { relay_seed, vexo_seed, brinn_seed, tolva_seed } = activitiesTexts.tabs.activities

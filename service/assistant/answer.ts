@@ -21,7 +21,6 @@ import {
   FOR_ANYBODY,
   FOR_ARGUMENT,
   FOR_COMPANY,
-  FOR_OTHERS,
   FOR_PROFILE,
   JOINING,
 } from "./questions"
@@ -66,7 +65,7 @@ function withoutPeople(talk: Talk): string | undefined {
 /** Takes the question as the answer to something the captain has just asked. */
 function continueExchange(talk: Talk): string | undefined {
   const { question, turns, language } = talk
-  const isAboutPeople = [FOR_COMPANY, FOR_ANYBODY, FOR_OTHERS].some((words) => words.test(question))
+  const isAboutPeople = FOR_COMPANY.test(question) || FOR_ANYBODY.test(question)
   const lastReply = turns.at(-1)?.content
   if (isAboutPeople || !lastReply) return undefined
   const next = takeProfileAnswer(talk) ?? (FOR_AN_END.test(question) ? THE_END[language] : sayNext(lastReply))

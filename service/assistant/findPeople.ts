@@ -2,7 +2,7 @@ import type { Member, Texts } from "../members/member"
 import { ANGLES } from "./angles"
 import { somePeople } from "./cards/company"
 import { draftOpener } from "./drafts"
-import { describeOne, introducePeople } from "./introducePeople"
+import { describeInFull, describeOne, introducePeople } from "./introducePeople"
 import { type Match, matchItem, matchPeople } from "./matchPeople"
 import { askAgain } from "./profileTalk"
 import { FOR_A_MESSAGE, FOR_ANYBODY, FOR_COMPANY, FOR_OTHERS, FOR_SOMEBODY } from "./questions"
@@ -48,8 +48,15 @@ export function withOne(member: Member, text: string, { asker, language, now }: 
   return { text, people: { demandLabel: member.name, weak: false, items } }
 }
 
-export const introduceOne = (member: Member, talk: Talk): Reply =>
-  withOne(member, describeOne(talk.asker, member, talk.language), talk)
+export function introduceOne(member: Member, talk: Talk): Reply {
+  const { asker, language, turns } = talk
+  const isIntroduced = turns.some(({ content }) => content.includes(member.portrait[language]))
+  return withOne(
+    member,
+    isIntroduced ? describeInFull(member, language) : describeOne(asker, member, language),
+    talk,
+  )
+}
 
 /** A question about a field, or for anybody, begins a search; "Only in Beijing" and "anybody else?" go on with it. */
 function wishSoFar({ question, turns, asker, members }: Talk): Wish {

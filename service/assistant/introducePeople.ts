@@ -63,6 +63,16 @@ export function portraitOf({ name, portrait }: Member, language: Language): stri
 export const describeOne = (asker: Member, member: Member, language: Language) =>
   `${portraitOf(member, language)}\n\n${wayIn(asker, member)[language]}`
 
+/** What he knows of them besides, for whoever has heard that. */
+export function describeInFull({ name, portrait, lately, bio }: Member, language: Language): string {
+  if (language === "en") {
+    const news = lately ? `The latest: ${lately.en}. ` : "I have heard no news from them yet. "
+    return `**${name}** ${portrait.en}.\n\n${news}${bio && `The card says: "${bio}" `}Begin by asking about that.`
+  }
+  const news = lately ? `最近的动静：${lately.zh}。` : "最近的动静，TA 还没和我说过。"
+  return `**${name}**${portrait.zh}。\n\n${news}${bio && `名片上写着：「${bio}」`}从这里问起就好。`
+}
+
 /** The captain's words for the people found: who, what they do, and where to begin. */
 export function introducePeople(asker: Member, wish: Wish, matches: [Match, ...Match[]], language: Language) {
   const label = labelOf(wish, language)

@@ -2,30 +2,44 @@ import { FOLLOW_UPS_BY_INTENT, FOLLOW_UPS_BY_KIND } from "@/core/guidance/follow
 import { GUIDANCE_BY_SURFACE } from "@/core/guidance/tierTexts"
 import type { Member, Texts } from "../members/member"
 import type { Language } from "./matchPeople"
-import { FOR_AN_END, FOR_THE_NEXT_STEP } from "./questions"
+import { FOR_AN_END, FOR_OTHERS, FOR_THE_NEXT_STEP } from "./questions"
 import type { Talk, Turn } from "./talk"
-import { topicsIn } from "./topics"
+import { TOPICS } from "./topics"
 
 type Field = "role" | "company" | "tags"
 
-/** The questions in their order. `sounds` tells words that are an answer beyond doubt; every field of work is one. */
-const QUESTIONS: (Texts & { field: Field; sounds?: RegExp })[] = [
+/** A field of work or an interest; what somebody is going through, such as "迷茫", is neither. */
+const A_TOPIC = `(${TOPICS.flatMap(({ words, voyage }) => (voyage ? [] : words.source)).join("|")})[a-z]*(?![a-z])`
+const A_YEAR = "大[一二三四]|研[一二三]"
+const A_JOB = `${A_YEAR}|在读|大?学生|新生|本科生?|硕士生?|博士生?|研究生|老师|医生|律师|工程师|设计师|经理|创业者?|student|teacher|engineer|manager`
+
+/**
+ * The questions in their order. An answer is beyond doubt where another card says the same, or where it is `plain` from
+ * its first word to its last.
+ */
+const QUESTIONS: (Texts & { field: Field; plain?: RegExp; onCard: (member: Member) => string[] })[] = [
   {
     field: "role",
     zh: "你现在主要在做什么？一句话就行。",
     en: "What do you mainly do? One line will do.",
-    sounds: /[学读]|大[一二三四]|^我?在?做|[师员生]$|经理|stud(y|ent)|engineer|manager|teacher|research/i,
+    plain: new RegExp(
+      `^((我?在?[做学读]|i study )${A_TOPIC}的?|(${A_TOPIC}|${A_YEAR}|[学读].{1,6}的|\\s){0,4}(${A_JOB}))$`,
+      "i",
+    ),
+    onCard: ({ role }) => [role],
   },
   {
     field: "company",
     zh: "在哪家公司或机构？",
     en: "At which company or organisation?",
-    sounds: /公司|集团|大学|学院|医院|银行|研究[院所]|university|college|hospital|bank/i,
+    onCard: ({ company, school }) => [company, school],
   },
   {
     field: "tags",
     zh: "用三个词说说你的方向，中间空一格。",
     en: "Give me three words for your interests, with blanks between.",
+    plain: new RegExp(`^(${A_TOPIC}){1,3}学?$`, "i"),
+    onCard: ({ tags }) => tags,
   },
 ]
 const CARD_IS_FULL: Texts = {
@@ -98,22 +112,24 @@ export function askAgain({ turns }: Talk): string | undefined {
  * reads them on the card, so the captain asks back wherever they may be no answer.
  */
 export function takeProfileAnswer(talk: Talk): string | undefined {
-  const { question, turns, asker } = talk
+  const { question, turns, asker, members } = talk
   const open = waiting(turns)
   if (!open) return undefined
-  const { field, sounds, language, askedBack } = open
+  const { field, plain, onCard, language, askedBack } = open
   const agrees = FOR_THE_NEXT_STEP.test(question)
   if (agrees && !askedBack) return open[language]
   const words = ((agrees && turns.at(-2)?.content) || question).replace(RUN_UP, "")
   const next = nextQuestion(asker, field, language)
+  const values = field === "tags" ? words.split(/[\s,，、]+/).filter(Boolean) : [words]
   if (!agrees) {
     if (NOTHING_TO_WRITE.test(words) || (field === "company" && WITHOUT_COMPANY.test(words)))
       return LEFT_OPEN[language] + next
-    if (FOR_AN_END.test(words) || CHIPS.has(words) || TO_THE_CAPTAIN.test(words)) return undefined
-    const isSure = sounds?.test(words) || (field !== "company" && topicsIn(words).length > 0)
-    if (!isSure || /[不没了]/.test(words))
+    const isForCaptain = [FOR_AN_END, FOR_OTHERS, TO_THE_CAPTAIN].some((one) => one.test(words))
+    if (isForCaptain || CHIPS.has(words)) return undefined
+    const known = members.flatMap(onCard)
+    if (!values.every((value) => plain?.test(value) || known.includes(value)))
       return (language === "zh" ? `「${words}」` : `"${words}"`) + SHALL_I_WRITE[language]
   }
-  const value = field === "tags" ? words.split(/[\s,，、]+/).filter(Boolean) : words
-  return `${NOTED[language]}${next}<save_profile>${JSON.stringify({ [field]: value })}</save_profile>`
+  const answer = { [field]: field === "tags" ? values : words }
+  return `${NOTED[language]}${next}<save_profile>${JSON.stringify(answer)}</save_profile>`
 }

@@ -10,16 +10,18 @@ const WITH_ME = "[给我陪跟和能可以一起认识下聊天说话吐槽吃�
 /** Somebody, with no word about who. */
 const FOR_WHOEVER = [
   "同频|该(认识|见|约)谁|看看有谁",
+  `[找有]\\s*${SOME}?${PEOPLE}一起`,
+  `找\\s*${SOME}?${PEOPLE}([陪吃喝逛]|自习)`,
   `(找|推荐|介绍|认识|有)\\s*(${SOME}?新?${PEOPLE}|${SOME})${WITH_ME}[。！!？?]*$`,
   "(should|can) I (meet|talk to)",
-  "(find|recommend|introduce|meet|to) ((me|to|a|few|some|new|two|three|\\d) )*(some(one|body)|people)( to (talk|chat)( to| with)?| (to|for) me)?[.!?]*$",
+  "(find|recommend|introduce|meet|to) ((me|to|a|few|some|new|two|three|\\d) )*(some(one|body)|people)( (to|for) (.* with|\\w+( to)?))?[.!?]*$",
 ].join("|")
 export const FOR_ANYBODY = new RegExp(
   `${FOR_WHOEVER}|值得|适合|聊得来|主动约|有趣|有意思的${PEOPLE}|有哪些人|新朋友|互补|方向接近|约见|方便约|约一个人|圈子.{0,6}(什么|谁)|浏览|简报|动态|最近.{0,4}更新|worth (meeting|knowing|a)|interesting|new friend|in the circle|coffee chat|doing new things|looking for whom`,
   "i",
 )
 export const FOR_OTHERS =
-  /还有(谁|别|其[他它]|更多|[没木]|[吗么人哪不呢])|换(一[个位批组拨波]|几个|[人个批][吧\s。！!]*$)|(再|多)(找|推|介绍|看看|给|来[几一点些])|不要这|没[聊见]过|下一[个位批]|不(太|怎么)?(合适|喜欢|感兴趣)|(any|some)(one|body) else|who else|others\b|\b(more|next|another)( (one|people|batch))?( please)?[.!?]*$|not (these|them|interested)|different/i
+  /(?<![他她])还有[谁别其更没吗么人哪呢]|没[聊见]过|(换|下|[再多][给帮我来推荐介绍找]*)[几一两三][个位批拨些]|换[个批]?人|再(找|推|看看(别的)?$)|[再多]来点|不(要这|.{0,2}(合适|喜欢|感兴趣))|(one|body|who) else|others\b|^((show me|any|some) )?(more|next|another)( one| people| batch)?( please)?\W*$|not (these|interested)|different/i
 /** A sentence of nothing but these words, particles and marks. */
 const only = (words: string) => new RegExp(`^((${words})[的了吧啊呀呢呐嘞滴哒\\s,，.。!！~～]*)+$`, "i")
 
@@ -30,6 +32,10 @@ export const FOR_THE_NEXT_STEP = only(
 /** "算了", "先不用了，谢谢". */
 export const FOR_AN_END = only(
   "那|还是|先|就|算了|不[用要必想]?[弄填写聊]?|没事|没有|别问|等[下会]|再说|下次|谢|no|nope|nah|never ?mind|not now|(maybe )?later|stop|thanks|thx",
+)
+/** "再介绍一下", "tell me more": about whoever was named last. */
+export const FOR_MORE = only(
+  "再|多|给我|详细|展开|介绍|说|讲|一?[下点些]|(can you )?(tell me|say) (a bit |a little )?more|more details",
 )
 /** Settles on somebody who was named. */
 export const FOR_THIS_ONE = /^(那|我|嗯|好|[\s，,])*(就(?!算)|选)|go with|\b(pick|choose|take)\b/i

@@ -4,6 +4,7 @@ import { detectIntent } from "@/features/cards/detectIntent"
 import type { Member } from "../members/member"
 import { lastShown } from "./cards/shownPeople"
 import type { Language } from "./matchPeople"
+import { FOR_MORE } from "./questions"
 import type { Situation } from "./situation"
 
 export type Turn = { role: "user" | "assistant"; content: string }
@@ -60,8 +61,9 @@ const lastList = (talk: Talk): Member[] =>
     }))
     .findLast(({ people, inLines }) => people.length > (inLines ? 0 : 1))?.people ?? []
 
-/** Somebody in that list, by their place or by the name that friends use. */
+/** Somebody in that list, by their place or by the name that friends use; whoever was named last, for "tell me more". */
 export function pointedAt(talk: Talk): Member | undefined {
+  if (FOR_MORE.test(talk.question)) return lastNamed(talk)
   const place = placeIn(talk.question)
   const people = lastList(talk)
   return place === undefined

@@ -4,6 +4,7 @@ import { useMembersQuery } from "@/core/queries/members"
 import { LoadFailedNotice } from "../LoadFailedNotice"
 import type { Href } from "../navigation"
 import { Spinner } from "../Spinner"
+import { isSelfDiscoverable } from "../selfDiscoverable"
 import { Text } from "../Text"
 import { useText } from "../texts/locale"
 import { useDebounced } from "../useDebounced"
@@ -31,7 +32,7 @@ export function SearchPage({ text, onChangeText, leaveFor }: SearchPageProps) {
   const { step, found, searchAgain } = usePeopleSearch({ text: settledText, ...filters })
   const { data: members = [], isPending, isLoadingError, refetch } = useMembersQuery()
 
-  const people = sortByTier(found ?? filterLocal(members, text), filters)
+  const people = sortByTier(found ?? filterLocal(members.filter(isSelfDiscoverable), text), filters)
   const grades = [...(found ?? []), ...members].map(({ grade }) => grade)
   const years = classYears([...grades, filters.year ?? ""])
   const isLoading = step === "searching" || (!found && isPending)

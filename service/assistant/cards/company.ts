@@ -1,3 +1,4 @@
+import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import { lastContactsOf } from "../../features/fate/lastContacts"
 import type { Member } from "../../members/member"
 import { portraitOf } from "../introducePeople"
@@ -44,9 +45,11 @@ export function aTable(talk: Talk, opening: string, closing: string): Reply {
 export const peopleAround = (person: Member, talk: Talk, opening: string): Reply =>
   present(ranked(talk, person, person.tags.join(" ")).slice(0, MOST_NAMED), talk, opening)
 
-/** Of those whom `fits` picks, the ones who suit the asker best. */
+/** Of those whom `fits` picks, the ones who suit the asker best; nobody who has yet to write a card. */
 export function somePeople(talk: Talk, opening: string, fits: (member: Member) => boolean): Reply {
-  const picked = ranked(talk, talk.asker, talk.question).filter(({ member }) => fits(member))
+  const picked = ranked(talk, talk.asker, talk.question).filter(
+    ({ member }) => isSelfDiscoverable(member) && fits(member),
+  )
   return present(picked.slice(0, MOST_NAMED), talk, opening)
 }
 

@@ -1,4 +1,5 @@
 import type { Member } from "../../members/member"
+import { describeInFull } from "../introducePeople"
 import { askForProfile } from "../profileTalk"
 import { everyNamedIn, lastNamed, namedIn, type Reply, type Talk } from "../talk"
 import { aTable, fieldOf, isFarFrom, peopleAround, strangers } from "./company"
@@ -169,13 +170,7 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
         `见**${person.name}**之前，想清三件事：关于「${fieldOf(person)}」，哪个问题只有 TA 答得了；听到什么，你会改变做法；你能给 TA 带去什么。第二件答不上来，就再想一晚。`,
     ),
   ],
-  [
-    /^帮我深入了解一下/,
-    withPerson(
-      ({ name, portrait, lately, bio }) =>
-        `**${name}**${portrait.zh}。\n\n${lately ? `最近的动静：${lately.zh}。` : "最近的动静，TA 还没和我说过。"}${bio && `名片上写着：「${bio}」`}从这里问起就好。`,
-    ),
-  ],
+  [/^帮我深入了解一下/, withPerson((person, { language }) => describeInFull(person, language))],
   [
     /之间有什么观点摩擦点/,
     withPerson(

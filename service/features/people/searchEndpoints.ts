@@ -5,16 +5,20 @@ import { memberCard } from "../../members/memberCard"
 import { isoTime } from "../../time"
 import { probeTagsOf } from "../dailyQuestions/dailyQuestions"
 import { inviteCountOf } from "../inviteCodes/inviters"
-import { visibleTo } from "../safety/blocks"
 import { helpGivenBy, titles } from "../standing/standing"
+import { findableBy, gradeSought, wordsSought } from "./findable"
 
 const FULL_PROFILE_PCT = 50
 
-/** How well a member fits a text, by the field that holds it; 0 when it is nowhere. */
-function matchScore({ name, tags, role, company, school, grade, city }: Member, text: string): number {
-  const places = [[name], tags, [role, company], [school, grade, city]]
-  const place = places.findIndex((words) => words.join(" ").toLowerCase().includes(text))
-  return place < 0 ? 0 : 98 - 8 * place
+/** How well a member fits the words, by the fields that hold them; 0 when one is nowhere. */
+function matchScore(member: Member, words: string[]): number {
+  const { name, tags, role, company, school, city } = member
+  const places = [[name], tags, [role, company], [school, gradeSought(member), city]].map((texts) =>
+    texts.join(" ").toLowerCase(),
+  )
+  const found = words.map((word) => places.findIndex((place) => place.includes(word)))
+  if (found.includes(-1)) return 0
+  return Math.round(98 - (8 * found.reduce((sum, place) => sum + place, 0)) / words.length)
 }
 
 export const searchEndpoints = memberRouter()
@@ -23,12 +27,11 @@ export const searchEndpoints = memberRouter()
 searchEndpoints.get("/api/search", (c) => {
   const { q = "", school, grade = "" } = c.req.query()
   const { community } = c.var
-  const text = q.trim().toLowerCase()
-  const found = visibleTo(c.var.member, community)
-    .filter((member) => member.name && member.id !== c.var.member.id)
+  const words = wordsSought(q)
+  const found = findableBy(c.var.member, community)
     .filter((member) => (!school || member.school === school) && member.grade.startsWith(grade))
-    .map((member) => ({ member, score: text ? matchScore(member, text) : 0 }))
-    .filter(({ score }) => !text || score > 0)
+    .map((member) => ({ member, score: words.length ? matchScore(member, words) : 0 }))
+    .filter(({ score }) => !words.length || score > 0)
     .sort((one, other) => other.score - one.score || other.member.joinedAt - one.member.joinedAt)
   const results = found.map(({ member, score }) => ({
     ...memberCard(member),
