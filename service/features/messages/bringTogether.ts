@@ -4,6 +4,7 @@ import {
   type Conversation,
   type ConversationCause,
   findConversation,
+  type Occasion,
   openConversation,
 } from "./conversations"
 import { latestOccasion, plannedTime } from "./occasions"
@@ -11,8 +12,11 @@ import { latestOccasion, plannedTime } from "./occasions"
 /** A cause with an id is a meetup of its own. Any other is only talk, as part of what the two have come together for. */
 function isUnderWay(conversation: Conversation, { id }: ConversationCause, now: number): boolean {
   if (id) return conversation.occasions.some((occasion) => occasion.id === id)
-  const time = plannedTime(latestOccasion(conversation, now), now)
-  return time === undefined || time > now
+  const isOver = (occasion: Occasion) => (plannedTime(occasion, now) ?? Number.POSITIVE_INFINITY) <= now
+  return (
+    !isOver(latestOccasion(conversation, now)) ||
+    conversation.occasions.some((occasion) => occasion.needsPlan && !isOver(occasion))
+  )
 }
 
 /** The two members' thread, in which a new meetup begins unless the cause belongs to one that is under way. */

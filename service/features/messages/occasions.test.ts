@@ -1,10 +1,11 @@
+import type { InboxNotice } from "@/core/queries/inbox"
 import { LIN, XU } from "../../members/ids"
 import { runServiceForTests } from "../../runServiceForTests"
 import { HOUR_MS, isoTime } from "../../time"
 import type { Occasion } from "./conversations"
 import { currentOccasion } from "./occasions"
 
-const { send, signedIn } = runServiceForTests()
+const { send, reset, signedIn } = runServiceForTests()
 
 const NOW = Date.UTC(2030, 4, 1, 4)
 
@@ -62,7 +63,12 @@ test.each<[string, number, [Situation, ...Situation[]]]>([
     1,
     [{ ...INVITED, at: -2, proposed: true }, INVITED],
   ],
-  ["what still needs a plan before what is over", 0, [INVITED, { ...INVITED, at: -2, reviewed: true }, TALK]],
+  ["what still needs a plan before what is over", 0, [INVITED, { ...INVITED, at: -2, reviewed: true }]],
+  [
+    "the last begun of those without a plan",
+    2,
+    [INVITED, TALK, TALK, { ...INVITED, at: -2, reviewed: true }],
+  ],
   ["what is over before the talk that led to it", 1, [TALK, { ...INVITED, at: -2, reviewed: true }]],
   ["the talk that came after it", 1, [{ ...INVITED, at: -200, reviewed: true }, TALK]],
   [
@@ -80,6 +86,8 @@ test.each<[string, number, [Situation, ...Situation[]]]>([
   ]
   expect(currentOccasion({ occasions }, LIN, NOW).id).toBe(String(shown))
 })
+
+type Side = Awaited<ReturnType<typeof as>>
 
 async function as(memberId: string, peerId: string) {
   const token = await signedIn(memberId)
@@ -141,6 +149,82 @@ test("a pair's meetups keep their plans, reviews and badges, and the thread turn
   expect((await xu.call("GET", "badges")).items).toHaveLength(2)
   expect((await lin.call("GET", "badges")).items).toHaveLength(2)
 })
+
+/** What brings Lin and Xu together; the invitation answers with its id. */
+const CAUSES = {
+  async invitation(lin: Side, xu: Side) {
+    const id = await lin.invite("喝一杯？")
+    await xu.accept(id)
+    return id
+  },
+  async shout(lin: Side, xu: Side) {
+    const { id } = await lin.call("POST", "shouts", { type: "custom", body: "谁陪我喝咖啡" })
+    await xu.call("POST", `shouts/${id}/claim`)
+  },
+  async "chosen time"(lin: Side, xu: Side) {
+    const { id } = await lin.call("POST", "secretary", { toUserId: XU, topic: "聊聊剪辑" })
+    await xu.call("PUT", "secretary", { id, chosenIdx: 0 })
+  },
+  async greeting(lin: Side, xu: Side) {
+    await lin.call("POST", "touch", { to: XU, kind: "poke" })
+    await xu.call("POST", "touch", { to: LIN, kind: "poke" })
+  },
+}
+
+type Cause = keyof typeof CAUSES
+const ORDERS = (Object.keys(CAUSES) as Cause[]).flatMap((first, _, all) =>
+  all.map((second) => [first, second] as const),
+)
+
+test.each([
+  ["has no plan", undefined, false],
+  ["is planned", 100, false],
+  ["is over", -1, false],
+  ["is over and noted", -1, true],
+])(
+  "while one meetup %s, the next brings both before the same form, by its links and by the list",
+  async (_, hours, isNoted) => {
+    for (const order of ORDERS) {
+      await reset("quiet")
+      await send("POST", "/__service/clock", { now: NOW })
+      const sides = [await as(LIN, XU), await as(XU, LIN)] as const
+      const [{ call }] = sides
+      await CAUSES[order[0]](...sides)
+      const [{ id: convId }] = (await call("GET", "dm/list")).conversations
+      const path = `dm/${convId}`
+      const { meetupId } = await call("GET", path)
+      if (hours !== undefined) {
+        const plan = { agreedAt: isoTime(NOW + hours * HOUR_MS), agreedLocation: "东门" }
+        await call("POST", `${path}/plan?relayCaseId=${meetupId}`, plan)
+      }
+      if (isNoted) for (const side of sides) await side.call("POST", `${path}/review`, { sentiment: "great" })
+
+      const since = NOW + HOUR_MS
+      await send("POST", "/__service/clock", { now: since })
+      const invitationId = await CAUSES[order[1]](...sides)
+      const [listed, forms] = [new Set<string>(), new Set<string>()]
+      for (const side of sides) {
+        const { sys, incoming, outgoing } = await side.call("GET", "inbox")
+        const links: { relayCaseId?: string }[] = [
+          ...[...incoming, ...outgoing].filter(({ id }) => id === invitationId),
+          ...sys
+            .filter((one: InboxNotice) => Date.parse(one.createdAt) >= since)
+            .map((one: InboxNotice) => one.payload),
+        ]
+        for (const { relayCaseId } of [{ relayCaseId: undefined }, ...links]) {
+          const shown = await side.call("GET", relayCaseId ? `${path}?relayCaseId=${relayCaseId}` : path)
+          if (!relayCaseId) listed.add(shown.meetupId)
+          if (!shown.origin.agreedAt) forms.add(shown.meetupId)
+        }
+      }
+      expect({ order, listed: listed.size, forms: Math.max(forms.size, 1) }).toEqual({
+        order,
+        listed: 1,
+        forms: 1,
+      })
+    }
+  },
+)
 
 test("a private note and a review of one meetup earn one badge", async () => {
   await send("POST", "/__service/clock", { now: NOW })

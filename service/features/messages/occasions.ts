@@ -21,8 +21,9 @@ export function latestOccasion({ occasions }: Pick<Conversation, "occasions">, n
 
 /**
  * The meetup that a thread shows the member unless a link names another: the next one ahead, then the first of which
- * they haven't said how it went. Ahead comes first, or who never says so would never see it. One that still needs a plan
- * comes after both, and what is over or only talk comes last.
+ * they haven't said how it went. Ahead comes first, or who never says so would never see it. Where one still needs a plan,
+ * the last begun without any comes next: whoever began it was led there, and the two must not plan one coffee in two
+ * forms. What is over or only talk comes last.
  */
 export function currentOccasion(
   conversation: Pick<Conversation, "occasions">,
@@ -32,10 +33,11 @@ export function currentOccasion(
   const timeOf = (occasion: Occasion) => plannedTime(occasion, now) ?? 0
   const open = conversation.occasions.filter(({ reviews }) => !reviews.has(memberId))
   const planned = inOrder(open.filter(timeOf), timeOf)
+  const unplanned = open.filter((occasion) => !timeOf(occasion))
   return (
     planned.find((occasion) => timeOf(occasion) > now) ??
     planned[0] ??
-    open.findLast(({ needsPlan }) => needsPlan) ??
+    (unplanned.some(({ needsPlan }) => needsPlan) ? unplanned.at(-1) : undefined) ??
     latestOccasion(conversation, now)
   )
 }
