@@ -1,18 +1,21 @@
 import type { Community } from "../../community"
+import { searchedItemOf } from "../relays/intents"
 import { type Conversation, findConversation, type Occasion, openConversation } from "./conversations"
 import { GROUP_KINDS, type Invitation, invitations } from "./invitations"
 import { occasionOf, plannedTime } from "./occasions"
 
 /** Where the two asked each other for the same before either had answered, they mean one meetup. */
 function crossedMeetup(community: Community, invitation: Invitation): Occasion | undefined {
-  const { fromUserId, toUserId, kind, relayIntentId, createdAt } = invitation
+  const { fromUserId, toUserId, kind, createdAt } = invitation
   const now = community.clock.now()
+  const itemId = searchedItemOf(community, invitation)
   // Each group meets at its own time.
-  if (relayIntentId || GROUP_KINDS.some((group) => group === kind)) return undefined
+  if (GROUP_KINDS.some((group) => group === kind)) return undefined
   return [...invitations(community).values()]
     .filter((other) => other.fromUserId === toUserId && other.toUserId === fromUserId && other.kind === kind)
+    .filter((other) => searchedItemOf(community, other) === itemId)
     .flatMap((other) => occasionOf(community, other) ?? [])
-    .filter((meetup) => !meetup.relayIntentId && meetup.begunAt > createdAt)
+    .filter(({ begunAt }) => begunAt > createdAt)
     .find((meetup) => (plannedTime(meetup, now) ?? now) >= now)
 }
 

@@ -69,6 +69,10 @@ export const isActiveIntentOf = (community: Community, memberId: string, intentI
     (intent) => intent.id === intentId && intent.itemId === itemId && isActive(community, intent),
   )
 
+/** What the search was for that led to an invitation, if one did. */
+export const searchedItemOf = (community: Community, { relayIntentId }: { relayIntentId?: string }) =>
+  relayIntentId && (relayIntents(community).get(relayIntentId)?.itemId ?? relayIntentId)
+
 export const relayRecord = (community: Community, intent: RelayIntent) => ({
   id: intent.id,
   status: isActive(community, intent) ? "active" : "paused",

@@ -1,8 +1,10 @@
 import type { RelayGoal } from "@/features/relay/protocol/contracts"
 import type { RelayCandidate } from "@/features/relay/protocol/relayResult"
 import type { Community } from "../../community"
+import { otherEndOf } from "../../records"
+import { invitationsOf } from "../messages/invitations"
 import { isBlockedBetween } from "../safety/blocks"
-import { activeIntentsOfOthers } from "./intents"
+import { activeIntentsOfOthers, searchedItemOf } from "./intents"
 
 /** The goals that answer each goal, and what is said of a member who has one of them. */
 const COUNTERPARTS: Record<RelayGoal, { goals: RelayGoal[]; reason: string }> = {
@@ -24,13 +26,18 @@ const COUNTERPARTS: Record<RelayGoal, { goals: RelayGoal[]; reason: string }> = 
   },
 }
 
-/** The others' active intents for the item that answer the goal; none from across a block. */
-export const matchingIntents = (community: Community, memberId: string, itemId: string, goal: RelayGoal) =>
-  activeIntentsOfOthers(community, itemId, memberId).filter(
+/** The others' active intents for the item that answer the goal: none from across a block or of whom they meet for it. */
+export function matchingIntents(community: Community, memberId: string, itemId: string, goal: RelayGoal) {
+  const agreed = invitationsOf(community, memberId)
+    .filter((one) => one.status === "accept" && searchedItemOf(community, one) === itemId)
+    .map((one) => otherEndOf(one, memberId))
+  return activeIntentsOfOthers(community, itemId, memberId).filter(
     (intent) =>
       COUNTERPARTS[goal].goals.includes(intent.goal) &&
+      !agreed.includes(intent.memberId) &&
       !isBlockedBetween(community, memberId, intent.memberId),
   )
+}
 
 export function matchingMembers(
   community: Community,

@@ -35,8 +35,8 @@ function forCourse(memberId: string, goal: string, changes = {}) {
 const candidateIds = ({ body }: Awaited<ReturnType<typeof send>>) =>
   body.candidates.map(({ id }: { id: string }) => id)
 
-const invite = (memberId: string, relayIntentId: string, itemId: string) =>
-  as(memberId, "POST", "/api/meetup", { toUserId: XU, kind: "课程互助", message: "", relayIntentId, itemId })
+const invite = (memberId: string, relayIntentId: string, itemId: string, toUserId = XU) =>
+  as(memberId, "POST", "/api/meetup", { toUserId, kind: "课程互助", message: "", relayIntentId, itemId })
 
 test("an invitation names no start that has passed", async () => {
   const startOf = async (itemId: string) =>
@@ -115,6 +115,30 @@ test("an invitation can name only its sender's active intent for that item", asy
   expect(await invite(LIN, id, FILM)).toMatchObject(refused)
   await forFilm(LIN, "activate")
   expect((await invite(LIN, id, FILM)).status).toBe(200)
+})
+
+test("two who invite each other to one event meet once, and no longer find each other looking for company there", async () => {
+  const searches = async (memberId: string) => ({
+    film: (await forFilm(memberId, "activate")).body.relay.id,
+    course: (await forCourse(memberId, "study_together")).body.relay.id,
+  })
+  const [lins, xus] = [await searches(LIN), await searches(XU)]
+  const sent = [
+    [XU, await invite(LIN, lins.film, FILM)],
+    [LIN, await invite(XU, xus.film, FILM, LIN)],
+    [XU, await invite(LIN, lins.course, ECON)],
+  ] as const
+  for (const [memberId, { body }] of sent)
+    await as(memberId, "POST", `/api/inbox/${body.id}/respond`, { action: "accept" })
+
+  const { incoming, outgoing } = (await as(LIN, "GET", "/api/inbox")).body
+  const meetupOf = (index: number) =>
+    [...incoming, ...outgoing].find(({ id }) => id === sent[index][1].body.id).relayCaseId
+  expect(meetupOf(1)).toBe(meetupOf(0))
+  expect(meetupOf(2)).not.toBe(meetupOf(0))
+  expect(candidateIds(await forFilm(LIN, "activate"))).toEqual([])
+  expect(candidateIds(await forFilm(XU, "activate"))).toEqual([])
+  expect(candidateIds(await forFilm(HAN, "activate"))).toEqual(expect.arrayContaining([LIN, XU]))
 })
 
 test("the thread of a course relay leads each member back to their own page, with a receipt", async () => {
