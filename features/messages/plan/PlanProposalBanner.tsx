@@ -24,6 +24,7 @@ const SENT = {
 const CONFIRMATION = {
   confirm: ["确认 · 到时见", "Confirm · see you then"],
   confirming: ["确认中…", "Confirming…"],
+  agreed: ["已约定", "Confirmed"],
 } as const
 
 /** A proposal that one of the two has yet to confirm. */
@@ -36,10 +37,12 @@ export function PlanProposalBanner(props: MeetupCardProps) {
   if (!meetup.time || !meetup.place) return null
 
   const when = `${fmtAgreed(meetup.time, language)} · ${meetup.place}`
+  const agreed = origin.agreedAt && `✓ ${t.agreed} ${fmtAgreed(origin.agreedAt, language)}`
   return (
     <PlanPanel title={title}>
       <PlanLine>{when}</PlanLine>
       <PlanHint>{hint}</PlanHint>
+      {agreed && <PlanHint>{agreed}</PlanHint>}
       <PlanButtons>
         <Button
           look="secondary"

@@ -6,7 +6,7 @@ import { requiredText } from "../../http/textFields"
 import { isoTime } from "../../time"
 import { awardBadge, badgesOf } from "../badges/badges"
 import { type Invitation, invitationsOf } from "../messages/invitations"
-import { occasionOf } from "../messages/occasions"
+import { occasionOf, plannedTime } from "../messages/occasions"
 import { isBlockedBetween } from "../safety/blocks"
 import { addMemo, keptMemos, type Memo, memosBy, openMemosBy } from "./memos"
 import { sampleMemos } from "./sampleMemos"
@@ -23,8 +23,9 @@ function awardFirstBadge(community: Community, { writerId, aboutUserId }: Memo):
     ({ status, fromUserId, toUserId }) => status === "accept" && [fromUserId, toUserId].includes(aboutUserId),
   )
   const hasTakenPlace = (invitation: Invitation) => {
-    const { plan } = occasionOf(community, invitation) ?? {}
-    return plan && Date.parse(plan.meetingAt) <= community.clock.now()
+    const occasion = occasionOf(community, invitation)
+    const now = community.clock.now()
+    return occasion && (plannedTime(occasion, now) ?? Number.POSITIVE_INFINITY) <= now
   }
   // Rather of a meetup that was than of one to come: a review of the same must not earn a second badge.
   const meetup = accepted.findLast(hasTakenPlace) ?? accepted.at(-1)

@@ -3,7 +3,7 @@ import { type Community, defineState } from "../../community"
 
 export type Message = { id: string; fromUserId: string; content: string; createdAt: number }
 
-type Plan = {
+export type Plan = {
   id: string
   byUserId: string
   /** An ISO time. */
@@ -32,6 +32,8 @@ export type Occasion = {
   /** Present where a relay led to the invitation: a plan is then a proposal, which the other confirms. */
   relayIntentId?: string
   plan?: Plan
+  /** What both had agreed on before `plan`: where that is a proposal which nobody confirms in time, it counts again. */
+  agreedPlan?: Plan
   /** By member id. */
   reviews: Map<string, Review>
   /** By member id. */

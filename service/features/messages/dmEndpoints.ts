@@ -13,7 +13,7 @@ import { sendEvent } from "../realtime/channels"
 import { threadReturnUrl } from "../relays/receipts"
 import { pinnedShoutId } from "../shouts/shouts"
 import { addMessage, type Conversation, conversationsOf, type Message, type Occasion } from "./conversations"
-import { requestedOccasion } from "./occasions"
+import { planAt, requestedOccasion } from "./occasions"
 import { continuationRecord, handoffRecord } from "./relayFollowUps"
 import { requireConversation, requireOpenConversation } from "./requireConversation"
 
@@ -61,11 +61,12 @@ function summary(conversation: Conversation, viewerId: string, community: Commun
   }
 }
 
-function originRecord(
-  { id, kind, message, relayIntentId, plan }: Occasion,
-  viewerId: string,
-): Partial<DmOrigin> {
-  const agreed = plan?.isAgreed ? plan : undefined
+function originRecord(occasion: Occasion, viewerId: string, now: number): Partial<DmOrigin> {
+  const { id, kind, message, relayIntentId, agreedPlan } = occasion
+  const plan = planAt(occasion, now)
+  const isAgreed = !!plan?.isAgreed
+  // Beside a proposal it is what the two have until that is confirmed.
+  const agreed = isAgreed ? plan : agreedPlan
   const isMine = plan?.byUserId === viewerId
   return {
     kind,
@@ -76,11 +77,11 @@ function originRecord(
     ...(plan && { planUgcTargetId: plan.id, planViewerIsAuthor: isMine }),
     ...(plan &&
       relayIntentId && {
-        planStatus: agreed ? "confirmed" : "proposed",
+        planStatus: isAgreed ? "confirmed" : "proposed",
         planMeetingAt: plan.meetingAt,
         planMeetingLocation: plan.place,
         planVersion: plan.version,
-        canConfirm: !agreed && !isMine,
+        canConfirm: !isAgreed && !isMine,
       }),
   }
 }
@@ -107,7 +108,7 @@ dmEndpoints.get("/api/dm/:id", (c) => {
     ...(conversation.masks && { undertowMasked: true }),
     meetupId: occasion.id,
     origin: {
-      ...originRecord(occasion, member.id),
+      ...originRecord(occasion, member.id, community.clock.now()),
       returnUrl: threadReturnUrl(community, occasion.relayIntentId, member.id),
     },
     shoutId: pinnedShoutId(community, conversation, member.id),

@@ -5,7 +5,7 @@ import { requiredText } from "../../http/textFields"
 import { peerIdOf } from "../../records"
 import { awardBadge, badgesOf } from "../badges/badges"
 import { sendEvent } from "../realtime/channels"
-import { conflict, requireOccasion } from "./occasions"
+import { conflict, planAt, requireOccasion } from "./occasions"
 import { requireOpenConversation } from "./requireConversation"
 
 const ConfirmationSchema = v.object({
@@ -34,7 +34,8 @@ dmPlanEndpoints.post("/api/dm/:id/plan", async (c) => {
   const conversation = requireOpenConversation(c)
   const given = await readBody(c, PlanSchema)
   const occasion = requireOccasion(c, conversation, given.relayCaseId)
-  const { plan, relayIntentId, reviews } = occasion
+  const { relayIntentId, reviews } = occasion
+  const plan = planAt(occasion, community.clock.now())
   if (reviews.size > 0) throw conflict("这次见面已经有人记过了 · 再约一次吧")
 
   if (given.action === "confirm") {
@@ -43,12 +44,13 @@ dmPlanEndpoints.post("/api/dm/:id/plan", async (c) => {
     }
     plan.isAgreed = true
   } else {
+    if (plan?.isAgreed) occasion.agreedPlan = plan
     occasion.plan = {
       id: randomUUID(),
       byUserId: member.id,
       meetingAt: given.agreedAt,
       place: given.agreedLocation,
-      version: (plan?.version ?? 0) + 1,
+      version: (occasion.plan?.version ?? 0) + 1,
       isAgreed: !relayIntentId,
     }
   }
@@ -64,9 +66,11 @@ dmPlanEndpoints.post("/api/dm/:id/review", async (c) => {
   const { member, community } = c.var
   const conversation = requireOpenConversation(c)
   const { sentiment, notes, relayCaseId } = await readBody(c, ReviewSchema)
-  const { id, plan, relayIntentId, reviews } = requireOccasion(c, conversation, relayCaseId)
-  if (!plan?.isAgreed || Date.parse(plan.meetingAt) > community.clock.now())
-    throw conflict("见过面之后再来记一笔")
+  const occasion = requireOccasion(c, conversation, relayCaseId)
+  const { id, relayIntentId, reviews } = occasion
+  const now = community.clock.now()
+  const plan = planAt(occasion, now)
+  if (!plan?.isAgreed || Date.parse(plan.meetingAt) > now) throw conflict("见过面之后再来记一笔")
 
   reviews.set(member.id, { sentiment, notes })
   // A private note may have earned the member this memory before.

@@ -14,6 +14,7 @@ import { meetupActions } from "./meetupActions"
 import { meetupEndpoints } from "./meetupEndpoints"
 import { meetupMoments, meetupTrail } from "./meetupHistory"
 import { meetupReflectionOffers } from "./meetupReflections"
+import { planAt } from "./occasions"
 import { followUpsOf } from "./relayFollowUps"
 import { busyInbox } from "./scenes/busyInbox"
 import { longInbox } from "./scenes/longInbox"
@@ -33,24 +34,20 @@ const messagesOf = (community: Community, memberId: string) =>
 /** Of the reviews only the member's own. */
 const meetupsOf = (community: Community, memberId: string) =>
   conversationsOf(community, memberId).flatMap(({ id: conversationId, occasions }) =>
-    occasions.flatMap(({ id, kind, plan, reviews }) =>
-      plan
-        ? {
-            id,
-            conversationId,
-            kind,
-            meetingAt: plan.meetingAt,
-            place: plan.place,
-            review: reviews.get(memberId) ?? null,
-          }
-        : [],
-    ),
+    occasions.flatMap((occasion) => {
+      const { id, kind, reviews } = occasion
+      const plan = planAt(occasion, community.clock.now())
+      if (!plan) return []
+      const { meetingAt, place } = plan
+      return { id, conversationId, kind, meetingAt, place, review: reviews.get(memberId) ?? null }
+    }),
   )
 
 function findPlanner(community: Community, id: string, viewer: Member) {
   for (const conversation of conversationsOf(community, viewer.id))
-    for (const { plan } of conversation.occasions)
-      if (plan?.id === id) return idKnownTo(viewer.id, conversation, plan.byUserId)
+    for (const { plan, agreedPlan } of conversation.occasions)
+      for (const one of [plan, agreedPlan])
+        if (one?.id === id) return idKnownTo(viewer.id, conversation, one.byUserId)
   return undefined
 }
 

@@ -7,11 +7,12 @@ import { otherEndOf, peerIdOf } from "../../records"
 import { isoTime } from "../../time"
 import { namedConversationsOf, type Occasion } from "./conversations"
 import { invitations, invitationsOf } from "./invitations"
-import { plannedTime } from "./occasions"
+import { planAt, plannedTime } from "./occasions"
 
 /** Undefined once both have said how the meetup went, and for talk in which none is planned. */
 function stateOf(occasion: Occasion, memberId: string, now: number): CurrentActionState | undefined {
-  const { needsPlan, plan, reviews } = occasion
+  const { needsPlan, reviews } = occasion
+  const plan = planAt(occasion, now)
   const time = plannedTime(occasion, now)
   if (!plan || time === undefined) return needsPlan ? "needs_plan" : undefined
   if (!plan.isAgreed)

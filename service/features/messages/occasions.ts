@@ -1,10 +1,17 @@
 import type { Community } from "../../community"
 import { type MemberContext, refusal } from "../../http/context"
-import { type Conversation, conversations, type Occasion } from "./conversations"
+import { type Conversation, conversations, type Occasion, type Plan } from "./conversations"
 import type { Invitation } from "./invitations"
 
+/** A proposal until its time has passed unanswered, and from then on what both had agreed on before, if anything. */
+export function planAt({ plan, agreedPlan }: Occasion, now: number): Plan | undefined {
+  const isLapsed = !!plan && !plan.isAgreed && Date.parse(plan.meetingAt) <= now
+  return isLapsed ? (agreedPlan ?? plan) : plan
+}
+
 /** Undefined without a plan. A relay's proposal whose time is over counts as none, unless it was confirmed. */
-export function plannedTime({ plan }: Occasion, now: number): number | undefined {
+export function plannedTime(occasion: Occasion, now: number): number | undefined {
+  const plan = planAt(occasion, now)
   if (!plan) return undefined
   const time = Date.parse(plan.meetingAt)
   return plan.isAgreed || time > now ? time : undefined

@@ -4,6 +4,7 @@ import { nameOf } from "../../members/memberCard"
 import { peerIdOf } from "../../records"
 import { DAY_MS } from "../../time"
 import { type Conversation, namedConversationsOf, type Occasion } from "../messages/conversations"
+import { planAt } from "../messages/occasions"
 import { sendNotice } from "../notices/notices"
 import { isBlockedBetween } from "../safety/blocks"
 
@@ -39,11 +40,15 @@ function rescueTalk(community: Community, { id, messages }: Conversation, pair: 
   })
 }
 
-function askForReceipt(community: Community, { id: outboxId, plan }: Occasion, pair: Pair) {
+function askForReceipt(community: Community, occasion: Occasion, pair: Pair) {
   const { memberId, peerId } = pair
+  const { id: outboxId } = occasion
+  const now = community.clock.now()
+  const plan = planAt(occasion, now)
   if (!plan?.isAgreed || receipts(community).has(`${plan.id} ${memberId}`)) return
-  const dueAt = Date.parse(plan.meetingAt)
-  if (dueAt > community.clock.now()) return
+  // A proposal to meet later, which nobody answered, has held the question back.
+  const dueAt = Math.max(...[plan, occasion.plan ?? plan].map(({ meetingAt }) => Date.parse(meetingAt)))
+  if (dueAt > now) return
   const peerName = nameOf(community, peerId)
   receipts(community).set(`${plan.id} ${memberId}`, { ...pair, outboxId })
   sendNotice(community, {

@@ -1,7 +1,7 @@
 import type { InboxNotice } from "@/core/queries/inbox"
 import { LIN, XU } from "../../members/ids"
 import { runServiceForTests } from "../../runServiceForTests"
-import { DAY_MS, isoTime } from "../../time"
+import { DAY_MS, isoTime, MINUTE_MS } from "../../time"
 
 const { send, reset, signedIn } = runServiceForTests()
 
@@ -44,4 +44,33 @@ test("a meetup that is over asks both for a receipt, which nobody else can send"
     statuses.push((await post(memberId, path, { outcome: "met", wantMore: true })).status)
   }
   expect(statuses).toEqual([200, 200, 404])
+})
+
+test("what two had agreed on outlasts a proposal that nobody answers", async () => {
+  await reset("relay-thread")
+  const thread = "/api/dm/dm-lin-xu"
+  const read = async (memberId: string, path: string) =>
+    (await send("GET", path, undefined, await signedIn(memberId))).body
+  const { relayCaseId } = (await read(LIN, thread)).origin
+  const [first, later] = [isoTime(Date.now() + DAY_MS), isoTime(Date.now() + DAY_MS + 5 * MINUTE_MS)]
+  const propose = (agreedAt: string) =>
+    post(LIN, `${thread}/plan`, { action: "propose", relayCaseId, agreedAt, agreedLocation: "东门" })
+  const confirm = (planVersion: number) =>
+    post(XU, `${thread}/plan`, { action: "confirm", relayCaseId, planVersion })
+  await propose(first)
+  await confirm(1)
+  await propose(later)
+  for (const memberId of [LIN, XU])
+    expect((await read(memberId, thread)).origin).toMatchObject({
+      planStatus: "proposed",
+      planMeetingAt: later,
+      agreedAt: first,
+    })
+
+  await passDays(2)
+  expect((await confirm(2)).status).toBe(409)
+  for (const memberId of [LIN, XU]) {
+    expect((await read(memberId, thread)).origin).toMatchObject({ planStatus: "confirmed", agreedAt: first })
+    expect(await payloadsOf(memberId, "meetup_receipt")).toHaveLength(1)
+  }
 })

@@ -123,19 +123,18 @@ test("two who invite each other to one event meet once, and no longer find each 
     course: (await forCourse(memberId, "study_together")).body.relay.id,
   })
   const [lins, xus] = [await searches(LIN), await searches(XU)]
-  const sent = [
-    [XU, await invite(LIN, lins.film, FILM)],
-    [LIN, await invite(XU, xus.film, FILM, LIN)],
-    [XU, await invite(LIN, lins.course, ECON)],
-  ] as const
-  for (const [memberId, { body }] of sent)
-    await as(memberId, "POST", `/api/inbox/${body.id}/respond`, { action: "accept" })
+  const toFilm = (await invite(LIN, lins.film, FILM)).body.id
+  const back = (await invite(XU, xus.film, FILM, LIN)).body.id
+  const toCourse = (await invite(LIN, lins.course, ECON)).body.id
+  const accept = (memberId: string, id: string) =>
+    as(memberId, "POST", `/api/inbox/${id}/respond`, { action: "accept" })
+  await accept(XU, toFilm)
+  await accept(LIN, back)
+  await accept(XU, toCourse)
 
   const { incoming, outgoing } = (await as(LIN, "GET", "/api/inbox")).body
-  const meetupOf = (index: number) =>
-    [...incoming, ...outgoing].find(({ id }) => id === sent[index][1].body.id).relayCaseId
-  expect(meetupOf(1)).toBe(meetupOf(0))
-  expect(meetupOf(2)).not.toBe(meetupOf(0))
+  const meetupOf = (wanted: string) => [...incoming, ...outgoing].find(({ id }) => id === wanted).relayCaseId
+  expect([back, toCourse].map(meetupOf)).toEqual([meetupOf(toFilm), toCourse])
   expect(candidateIds(await forFilm(LIN, "activate"))).toEqual([])
   expect(candidateIds(await forFilm(XU, "activate"))).toEqual([])
   expect(candidateIds(await forFilm(HAN, "activate"))).toEqual(expect.arrayContaining([LIN, XU]))
