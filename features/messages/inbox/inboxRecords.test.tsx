@@ -6,7 +6,7 @@ import { type Answer, fakeService, heldAnswer, inTurn, lostConnection, status } 
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { Button } from "@/ui/Button"
 import { useMarkInboxRead } from "../useMarkInboxRead"
-import { dropSentInvite } from "./inboxRecords"
+import { dropSentInvite, isReadBySeeing } from "./inboxRecords"
 
 const LISTED = { incoming: [{ id: "in", read: false }], outgoing: [{ id: "out" }], sys: null }
 
@@ -50,6 +50,14 @@ test.each([
   expect(fakeService.requests("/api/inbox")).toHaveLength(isTakenBack ? 2 : 1)
   if (isTakenBack) await answerList(LISTED)
   expect(shown()?.incoming).toMatchObject([{ read: !isTakenBack }])
+})
+
+test("a notice is read by being seen, unless the member has something to do about it or the home asks the same", async () => {
+  await openInbox()
+  const sys = ["weekly_recap", "meetup_accept", "meetup_receipt"].map((kind) => ({ id: kind, kind }))
+  act(() => void queryClient.invalidateQueries(inboxQuery()))
+  await answerList({ ...LISTED, sys })
+  expect(sys.filter(({ id }) => isReadBySeeing(queryClient, id))).toEqual([sys[0]])
 })
 
 test("a list that was under way doesn't bring a retracted invitation back", async () => {

@@ -1,7 +1,7 @@
 import type { QueryClient } from "@tanstack/react-query"
 import { postAction } from "@/core/api/actions"
 import { channelMatchesQuery } from "@/core/queries/channelMatches"
-import { type InboxPayload, inboxQuery } from "@/core/queries/inbox"
+import { type InboxNotice, type InboxPayload, inboxQuery } from "@/core/queries/inbox"
 import { podListQuery } from "@/core/queries/pods"
 import { holdIdentity } from "@/core/session/session"
 import { readGroupOf } from "@/shell/notificationKinds"
@@ -39,6 +39,9 @@ export function restartFetch(cache: QueryClient): void {
   if (cache.isFetching({ queryKey })) refetchInbox(cache)
 }
 
+/** The home asks how a meetup went only while this notice is unread. */
+const asksOnHome = ({ kind }: InboxNotice) => kind === "meetup_receipt"
+
 /** True for unread entries that the member reads by seeing them; the other notices wait to be acted on. */
 export function isReadBySeeing(cache: QueryClient, id: string): boolean {
   const inbox = cache.getQueryData(queryKey)
@@ -46,7 +49,7 @@ export function isReadBySeeing(cache: QueryClient, id: string): boolean {
   return (
     inbox !== undefined &&
     (inbox.incoming.some(isUnread) ||
-      inbox.sys.some((notice) => isUnread(notice) && readGroupOf(notice.kind) === "C"))
+      inbox.sys.some((notice) => isUnread(notice) && readGroupOf(notice.kind) === "C" && !asksOnHome(notice)))
   )
 }
 

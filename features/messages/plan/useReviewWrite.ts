@@ -4,6 +4,7 @@ import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
 import { badgesQuery } from "@/core/queries/badges"
 import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
+import { inboxQuery } from "@/core/queries/inbox"
 import { looseFlag, looseText } from "@/core/queries/recordFields"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { sendOrFind } from "@/core/writes/sendOrFind"
@@ -74,6 +75,8 @@ export function useReviewWrite(
         refreshAll(cache, [pendingReflectionsQuery(userId), reflectionQuery(userId, source)])
       }
       if (badgeCreated) refreshAll(cache, [badgesQuery()])
+      // The home asks the same until the inbox says that it is answered.
+      refreshAll(cache, [inboxQuery()])
       onReviewed({ hasNewBadge: badgeCreated })
     },
   })

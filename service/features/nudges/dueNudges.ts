@@ -5,7 +5,7 @@ import { peerIdOf } from "../../records"
 import { DAY_MS } from "../../time"
 import { type Conversation, namedConversationsOf, type Occasion } from "../messages/conversations"
 import { planAt } from "../messages/occasions"
-import { sendNotice } from "../notices/notices"
+import { noticesOf, sendNotice } from "../notices/notices"
 import { isBlockedBetween } from "../safety/blocks"
 
 const DRIFTS_AFTER_MS = 3 * DAY_MS
@@ -40,9 +40,15 @@ function rescueTalk(community: Community, { id, messages }: Conversation, pair: 
   })
 }
 
-function askForReceipt(community: Community, occasion: Occasion, pair: Pair) {
+/** Who has said in the thread how it went isn't asked, or no longer. */
+function askForReceipt(community: Community, dmId: string, occasion: Occasion, pair: Pair) {
   const { memberId, peerId } = pair
-  const { id: outboxId } = occasion
+  const { id: outboxId, reviews } = occasion
+  if (reviews.has(memberId)) {
+    for (const notice of noticesOf(community, memberId))
+      if (notice.payload.outboxId === outboxId) notice.read = true
+    return
+  }
   const now = community.clock.now()
   const plan = planAt(occasion, now)
   if (!plan?.isAgreed || receipts(community).has(`${plan.id} ${memberId}`)) return
@@ -57,7 +63,7 @@ function askForReceipt(community: Community, occasion: Occasion, pair: Pair) {
     kind: "meetup_receipt",
     title: `和 ${peerName} 见上了吗？`,
     body: `${plan.place && `你们约在${plan.place}。`}回船长一句，下次帮你找得更准。`,
-    payload: { outboxId, peerId, peerName },
+    payload: { outboxId, peerId, peerName, dmId, relayCaseId: outboxId },
     createdAt: dueAt,
   })
 }
@@ -67,6 +73,6 @@ export function sendDueNudges(community: Community, { id: memberId }: Member) {
     const pair = { memberId, peerId: peerIdOf(conversation, memberId) }
     if (isBlockedBetween(community, memberId, pair.peerId)) continue
     rescueTalk(community, conversation, pair)
-    for (const occasion of conversation.occasions) askForReceipt(community, occasion, pair)
+    for (const occasion of conversation.occasions) askForReceipt(community, conversation.id, occasion, pair)
   }
 }

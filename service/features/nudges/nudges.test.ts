@@ -36,7 +36,9 @@ test("a meetup that is over asks both for a receipt, which nobody else can send"
   await passDays(1.5)
   const [asked] = await payloadsOf(LIN, "meetup_receipt")
   expect(await payloadsOf(LIN, "meetup_receipt")).toMatchObject([{ peerId: XU, peerName: "许念安" }])
-  expect(await payloadsOf(XU, "meetup_receipt")).toMatchObject([{ peerId: LIN }])
+  expect(await payloadsOf(XU, "meetup_receipt")).toMatchObject([
+    { peerId: LIN, dmId: "dm-lin-xu", relayCaseId: asked?.outboxId },
+  ])
 
   const statuses = []
   for (const memberId of [LIN, XU, "u-zhou-yu"]) {
@@ -46,7 +48,7 @@ test("a meetup that is over asks both for a receipt, which nobody else can send"
   expect(statuses).toEqual([200, 200, 404])
 })
 
-test("what two had agreed on outlasts a proposal that nobody answers", async () => {
+test("what two had agreed on outlasts a proposal that nobody answers, and whoever notes it is asked no more", async () => {
   await reset("relay-thread")
   const thread = "/api/dm/dm-lin-xu"
   const read = async (memberId: string, path: string) =>
@@ -73,4 +75,10 @@ test("what two had agreed on outlasts a proposal that nobody answers", async () 
     expect((await read(memberId, thread)).origin).toMatchObject({ planStatus: "confirmed", agreedAt: first })
     expect(await payloadsOf(memberId, "meetup_receipt")).toHaveLength(1)
   }
+  await post(LIN, `${thread}/review`, { relayCaseId, sentiment: "great" })
+  const unread = async (memberId: string) =>
+    (await read(memberId, "/api/inbox")).sys.filter(
+      (notice: InboxNotice) => notice.kind === "meetup_receipt" && !notice.read,
+    )
+  expect([await unread(LIN), await unread(XU)]).toEqual([[], [expect.anything()]])
 })

@@ -36,6 +36,7 @@ const INTRO = { kind: "intro_request", payload: { introId: "i", fromUserId: "xu"
 
 test.each([
   ["meetup_accept", { convId: "c", dmId: "d", seed: "问" }, [DM], "/dm/c"],
+  ["meetup_receipt", { dmId: "d", relayCaseId: "m", peerId: "xu" }, [DM], "/dm/d?relayCaseId=m"],
   ["bounty_response", ANSWER, ["采纳 · 给 TA ☕️ →", DM], "/dm/d"],
   ["bounty_response", { dmId: "d", sourceId: "s" }, [DM], "/dm/d"],
   ["bottle_reply", { dmId: "d", bottleId: "b" }, ["这封回信很好 · 记一笔 →", DM], "/dm/d"],

@@ -66,11 +66,12 @@ function adoptionOf(kind: string, { sourceId, fromUserId, bottleId }: Payload): 
 export function offerOf(notice: InboxNotice, userKind: UserKind | null, language: Language): NoticeOffer {
   const { kind } = notice
   const payload = payloadOf(notice)
-  const { introId, introStatus, fromUserId, peerId, convId, dmId } = payload
+  const { introId, introStatus, fromUserId, peerId, convId, dmId, relayCaseId } = payload
   if (kind === "intro_request" && introId)
     return { form: "intro", introId, status: introStatus || "pending", requesterId: fromUserId }
   const destination = destinationOf(kind, payload, userKind, language)
-  if (peerId) return { form: "person", peerId, destination }
+  // What is about a meetup leads there, and not to whom it is with.
+  if (peerId && !relayCaseId) return { form: "person", peerId, destination }
   if (!destination) return { form: "bare" }
   const page = kind === "referral_new" ? "referral" : "page"
   return {
