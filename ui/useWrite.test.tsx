@@ -4,6 +4,8 @@ import { useState } from "react"
 import { Modal } from "react-native"
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
+import { apiBase } from "@/core/api/origin"
+import { timedFetch } from "@/core/api/timedFetch"
 import { changeAhead } from "@/core/queries/changeAhead"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { session } from "@/core/session/session"
@@ -95,6 +97,38 @@ test.each([
   await pass(5_000)
   expect(screen.queryByText("点亮了")).toBeNull()
   expect(fakeService.requests("GET /api/lamp")).toHaveLength(reads)
+})
+
+/** As the gala's page asks: not through `api`, and its failed reads take the place of what was there. */
+function HallLamp() {
+  const { data, isError } = useQuery(lampQuery())
+  const light = useWrite({
+    send: () => timedFetch(`${apiBase()}/api/lamp`, { method: "POST" }, 1_000),
+    refreshes: [lampQuery()],
+    failed: "没点亮",
+  })
+  return (
+    <>
+      <Text>{isError ? "没读出来" : data && "一盏灯"}</Text>
+      <Button label="点灯" onPress={() => light.run()} />
+    </>
+  )
+}
+
+test("what can't be read anew after a lost answer stays on the screen, unless the service says that it is gone", async () => {
+  await renderScreen(<HallLamp />, {
+    answers: { "GET /api/lamp": inTurn({ on: false }, lostConnection), "POST /api/lamp": lostConnection },
+  })
+  await pass(10)
+  await press()
+  await pass(20_000)
+  expect(fakeService.requests("GET /api/lamp").length).toBeGreaterThan(1)
+  expect(screen.getByText("一盏灯")).toBeOnTheScreen()
+
+  fakeService.answer({ "GET /api/lamp": status(404) })
+  await press()
+  await pass(20_000)
+  expect(screen.getByText("没读出来")).toBeOnTheScreen()
 })
 
 test("offline nothing is read in vain: what a write may have changed waits for the network", async () => {

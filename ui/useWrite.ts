@@ -1,12 +1,13 @@
 import {
   type InvalidateQueryFilters,
   onlineManager,
+  type Query,
   type QueryClient,
   type QueryKey,
   useQueryClient,
 } from "@tanstack/react-query"
 import { useState, useSyncExternalStore } from "react"
-import { ApiError } from "@/core/api/errors"
+import { ApiError, isRefusal } from "@/core/api/errors"
 import { failureText } from "@/core/failureText"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
 import { captureError } from "@/core/telemetry/hooks"
@@ -122,8 +123,7 @@ async function runWrite<Input, Answer>(
   const hasNewSheet = watchForSheets()
   const wordsFor = (error: unknown) =>
     typeof failed === "string" ? failureText(error, failed) : failed(error, input)
-  const refresh = (how?: RefreshOptions) =>
-    refreshAll(cache, typeof refreshes === "function" ? refreshes(input) : refreshes, how)
+  const refreshed = () => (typeof refreshes === "function" ? refreshes(input) : refreshes)
 
   let takeBack: (() => void) | undefined
   let failure: string | undefined
@@ -147,8 +147,8 @@ async function runWrite<Input, Answer>(
     if (typeof toast === "string") show(toast)
     else if (toast) show(toast.text, toast)
 
-    const refreshed = refresh()
-    if (options.waitsForRefresh) await refreshed
+    const refresh = refreshAll(cache, refreshed())
+    if (options.waitsForRefresh) await refresh
     if (!identity.isCurrent() || !isMounted()) return
     const { onDoneHere, opensPage, closesPage } = options
     onDoneHere?.(answer, input)
@@ -163,12 +163,12 @@ async function runWrite<Input, Answer>(
     if (isTaken) {
       // Told that it failed, the member would send it once more, under a new request id.
       captureError(error)
-      refresh()
+      refreshAll(cache, refreshed())
       return
     }
     takeBack?.()
     options.onFailed?.(error, input, cache)
-    if (options.refreshesOnFailure || mayHaveArrived(error)) refresh({ waitsForNetwork: true })
+    if (options.refreshesOnFailure || mayHaveArrived(error)) refreshAfterFailure(cache, refreshed())
     failure = wordsFor(error)
   } finally {
     // A form that was closed meanwhile can't draw its failure.
@@ -187,21 +187,35 @@ const isRefusedSession = (error: unknown): boolean =>
 const metEndOfSession = (error: unknown, { userId }: HeldIdentity): boolean =>
   isRefusedSession(error) && userId !== null && holdIdentity().userId === null
 
-type RefreshOptions = {
-  /** Offline every read would fail, and some screens then show nothing: the queries are read once the network is back. */
-  waitsForNetwork?: boolean
-}
-
 /** Reads anew those of the queries that are in use, and marks the others as outdated. */
-export function refreshAll(
-  cache: QueryClient,
-  queries: readonly Refreshed[],
-  { waitsForNetwork = false }: RefreshOptions = {},
-) {
-  const mayRead = !waitsForNetwork || onlineManager.isOnline()
-  return Promise.allSettled(
+export const refreshAll = (cache: QueryClient, queries: readonly Refreshed[]) =>
+  Promise.allSettled(
     queries.map(({ queryKey, predicate, refetchType }) =>
-      cache.invalidateQueries({ queryKey, predicate, refetchType: mayRead ? refetchType : "none" }),
+      cache.invalidateQueries({ queryKey, predicate, refetchType }),
     ),
   )
+
+/**
+ * The same after a failed write, which often means that the network is gone: some screens draw a failed read in place of
+ * what they show. So offline the queries wait for the network, and a read that fails leaves the record as it was.
+ */
+export function refreshAfterFailure(cache: QueryClient, queries: readonly Refreshed[]) {
+  if (!onlineManager.isOnline())
+    return refreshAll(
+      cache,
+      queries.map((query) => ({ ...query, refetchType: "none" })),
+    )
+  const refreshed = refreshAll(cache, queries)
+  for (const { queryKey, predicate } of queries)
+    cache.getQueryCache().findAll({ queryKey, predicate, fetchStatus: "fetching" }).forEach(keepShown)
+  return refreshed
+}
+
+/** What the service refuses is gone, and the screens say so. */
+async function keepShown(query: Query): Promise<void> {
+  const { data, status, error, errorUpdateCount, errorUpdatedAt } = query.state
+  if (data === undefined) return
+  await query.promise?.catch(() => {})
+  if (query.state.status === "error" && !isRefusal(query.state.error))
+    query.setState({ status, error, errorUpdateCount, errorUpdatedAt })
 }

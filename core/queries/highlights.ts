@@ -1,6 +1,7 @@
 import * as v from "valibot"
 import { postAction } from "../api/actions"
 import { type Highlights, HighlightsSchema } from "../highlights"
+import type { HeldIdentity } from "../session/session"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "../stores/owner"
 import { serverQuery } from "./serverQuery"
 
@@ -16,8 +17,8 @@ export const highlightsQuery = (userId: OwnerUserId) =>
     enabled: Boolean(userId),
   })
 
-export const saveHighlights = async (highlights: Highlights): Promise<Highlights> =>
-  v.parse(HighlightsSchema, await postAction(PATH, highlights))
+export const saveHighlights = async (highlights: Highlights, identity: HeldIdentity): Promise<Highlights> =>
+  v.parse(HighlightsSchema, await postAction(PATH, highlights, identity))
 
 /** Only a proposal for the editor's form: what the member has saved stays until they save again. */
 export const previewHighlights = async (): Promise<Highlights> =>

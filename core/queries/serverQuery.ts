@@ -12,8 +12,8 @@ export const readFromService = async <Output>(path: string, schema: Schema<Outpu
 type RecordMeta = {
   /**
    * The device keeps a copy for a day, which the next start of the app shows until the service has answered. Not for the
-   * member's own profile, invite code, check-ins, reflections and reports, nor for what tells where somebody stands, lies
-   * behind a pass or must be read afresh.
+   * member's account (`/api/me`), invite code, check-ins, reflections and reports, nor for what tells where somebody stands,
+   * lies behind a pass or must be read afresh.
    */
   keptOnDevice?: true
 }

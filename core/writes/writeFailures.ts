@@ -1,3 +1,4 @@
+import { UnansweredError } from "../api/timedFetch"
 import { isRecord } from "../json"
 
 /** The HTTP status of a failed request, 0 for a lost connection; undefined when the error carries none. */
@@ -12,6 +13,7 @@ const WITHOUT_ANSWER = [0, 502, 503, 504]
  * steps has failed, which is the error's `cause`.
  */
 export function mayHaveArrived(error: unknown): boolean {
+  if (error instanceof UnansweredError) return true
   const status = statusCodeOf(error)
   if (status !== undefined) return WITHOUT_ANSWER.includes(status)
   return error instanceof Error && error.cause !== undefined && mayHaveArrived(error.cause)

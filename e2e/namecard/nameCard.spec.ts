@@ -35,6 +35,7 @@ test("a member's card carries their invitation, is the same at any text size, an
   expect(enlarged.bytes.equals(card.bytes)).toBe(true)
 
   await page.getByRole("button", { name: "↻ AI 重新抓取亮点" }).click()
+  await page.getByRole("button", { name: "重新抓取", exact: true }).click()
   await expect(page.getByText("亮点已用 AI 重新抓取")).toBeVisible()
   await expect.poll(() => paintedHeight(page)).not.toBe(card.height)
   const download = page.waitForEvent("download")

@@ -40,6 +40,7 @@ test("a poster leads a visitor to the question, and their answer back to the sha
   await expect.poll(() => service.requests("/api/probe/claim")).toHaveLength(1)
   await press(visitor, "去今日一问 · 连接同岸的清北人")
   await expect(visitor.getByTestId("today-wake-card-dailyProbe")).toBeInViewport()
+  await expect(visitor.getByRole("button", { name: "亮身份，让同题的人看见我" })).toBeVisible()
 
   await Promise.all([sharer.close(), visitor.close()])
   const sharerLater = await openApp({ as: LIN, path: "chat" })

@@ -8,11 +8,13 @@ export const listenIn = (page: Page) =>
     const attachShadow = Element.prototype.attachShadow
     Element.prototype.attachShadow = function (init) {
       const root = attachShadow.call(this, init)
-      new MutationObserver((changes) => {
+      const reader = new MutationObserver((changes) => {
         for (const { addedNodes, target } of changes)
           if ((target as Element).ariaLive === "polite")
             heard.push(...[...addedNodes].map((node) => node.textContent ?? ""))
-      }).observe(root, { childList: true, subtree: true })
+      })
+      // As a screen reader, which misses what stands in a new place from the beginning.
+      setTimeout(() => reader.observe(root, { childList: true, subtree: true }))
       return root
     }
   })

@@ -35,7 +35,6 @@ test("the report's poster carries the member's invitation, and hangs once in the
   openApp,
   service,
 }) => {
-  // Not today: in the first hours of a quarter there is nothing to report yet.
   await service.resetAt("2026-11-14T15:00:00+08:00", "default")
   const page = await openApp({ as: LIN, path: "voyage-report" })
   const save = page.getByRole("button", { name: "保存海报到相册 · 发出去拉人上船" })
@@ -47,7 +46,11 @@ test("the report's poster carries the member's invitation, and hangs once in the
   await expectAccessible(page, "voyage report")
   await expect.poll(() => service.requests("/api/spectrum/archive", "POST")).toHaveLength(1)
 
-  await service.setClock("2027-01-02T12:00:00+08:00")
+  await service.setClock("2027-01-01T12:00:00+08:00")
+  await page.goto(`${service.url}/web/voyage-report`)
+  await expect(page.getByText("2026 寒冬航季")).toBeVisible()
+
+  await service.setClock("2027-04-02T12:00:00+08:00")
   await page.goto(`${service.url}/web/collection`)
   await page.getByRole("button", { name: "重开航海报告 2026 寒冬航季" }).click()
   await expect(page.getByText("2026-11-14 存进卡册的那张海报")).toBeVisible()

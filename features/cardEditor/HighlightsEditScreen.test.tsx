@@ -26,8 +26,13 @@ test("without the record there is no form to save; with it, what is saved fits t
 
   fireEvent.changeText(screen.getByLabelText(/^经历亮点（/), `${"长".repeat(30)}\n \n二\n三\n四\n五\n六\n七`)
   expect(screen.getByText("6/6")).toBeTruthy()
+  // The headline has been saved on another device since; what is typed here outlasts a read that fails.
+  const latest = { ...STORED, headline: "教机械臂熨衣服" }
+  fakeService.answer({ [READ]: inTurn(status(404), latest) })
   await press("存为我的亮点")
-  expect(fakeService.bodies(WRITE)).toEqual([{ ...STORED, points: ["长".repeat(24), ..."二三四五六"] }])
+  expect(fakeService.bodies(WRITE)).toEqual([])
+  await press("存为我的亮点")
+  expect(fakeService.bodies(WRITE)).toEqual([{ ...latest, points: ["长".repeat(24), ..."二三四五六"] }])
   expect(queryClient.getQueryData(["me", "lin", "highlights"])).toMatchObject({ headline: "已存的" })
 })
 

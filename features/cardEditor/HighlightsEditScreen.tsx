@@ -51,7 +51,7 @@ function HighlightsEditor() {
         <Button
           label={save.isRunning ? t.saving : t.save}
           disabled={isBusy || !form}
-          onPress={() => form && save.run(form)}
+          onPress={() => save.run()}
           style={styles.button}
         />
       </ActionBar>

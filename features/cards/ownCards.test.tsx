@@ -195,7 +195,7 @@ test("a capsule that wasn't sealed says why and keeps its text", async () => {
   await open(<TimeCapsuleCardImpl />, { "POST /api/capsules": lostConnection })
   fireEvent.changeText(screen.getByPlaceholderText(/^写点什么/), "做完毕业设计  ")
   await press("封存 · 明年今天送达")
-  expect(screen.getByText("没封存上 · 一年后不会送达 · 网络不通")).toBeOnTheScreen()
+  expect(screen.getByText("不确定封存上没有，可以再按一次 · 网络不通")).toBeOnTheScreen()
   fakeService.answer({ "POST /api/capsules": {} })
   await press("封存 · 明年今天送达")
   expect(screen.getByText(/^✓ 已封存/)).toBeVisible()

@@ -6,7 +6,7 @@ import { currentActionsQuery } from "@/core/queries/currentActions"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "@/core/stores/owner"
 import { events, track } from "@/core/telemetry/track"
-import { type Refreshed, useWrite } from "@/ui/useWrite"
+import { type Refreshed, refreshAfterFailure, useWrite } from "@/ui/useWrite"
 import {
   COMMITMENT_PATHS,
   type Commitment,
@@ -92,7 +92,7 @@ export function useCommitments(variant: CommitmentVariant, source?: string) {
       return result.deleted ? toasts.removed : toasts.alreadyGone
     },
     refreshes: ({ itemId }) => [currentActionsQuery(userId), ...(variant.alsoRefreshes?.(itemId) ?? [])],
-    onFailed: (_error, _input, cache) => cache.invalidateQueries(query),
+    onFailed: (_error, _input, cache) => refreshAfterFailure(cache, [query]),
     failed: (error, { operation }) => {
       const usual = operation === "add" ? toasts.addFailed : toasts.removeFailed
       return variant.showsFailureWords ? failureText(error, usual) : usual

@@ -85,11 +85,13 @@ test("a list that failed is read again for the sheet, and its note fills a form 
   list.release({ ok: true, checkins: [CHECKIN] })
   await screen.findByText("更新这笔记录 →")
 
+  // Saved on another device since.
+  fakeService.answer({ [`GET ${CHECKINS}`]: { ok: true, checkins: [{ ...CHECKIN, note: "走了三圈" }] } })
   await pressLabel("更新完成记录")
+  expect(await screen.findByText("已记入今日航迹 · 匿名可见")).toBeTruthy()
   expect(fakeService.bodies(`POST ${CHECKINS}`)).toMatchObject([
-    { note: "走了两圈", visibility: "anon", showOnCard: false },
+    { note: "走了三圈", visibility: "anon", showOnCard: false },
   ])
-  expect(screen.getByText("已记入今日航迹 · 匿名可见")).toBeTruthy()
 })
 
 test("a save without a note never wipes a stored one that hasn't been read", async () => {

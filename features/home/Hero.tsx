@@ -34,6 +34,8 @@ export type HeroProps = {
   onAsk: (text: string) => void
   sectionRef: (section: HomeSection) => RefCallback<View>
   onScrollTo: (section: HomeSection) => void
+  /** The section to which a link has led. */
+  askedSection?: HomeSection
 }
 
 const STEPS = 5
@@ -41,7 +43,7 @@ const STEPS = 5
 const WIDE_FROM = 760
 
 /** The home that fills an empty chat: the bridge, and the numbered sections that lead to everything else. */
-export function Hero({ onAsk, sectionRef, onScrollTo }: HeroProps) {
+export function Hero({ onAsk, sectionRef, onScrollTo, askedSection }: HeroProps) {
   const standing = useStanding()
   const { isMember, profile, invited } = standing
   const now = new Date(useNow())
@@ -75,6 +77,7 @@ export function Hero({ onAsk, sectionRef, onScrollTo }: HeroProps) {
           onProbeWatchPress={onProbeWatchPress}
           signalLaneRef={sectionRef("probe")}
           stanceRef={sectionRef("stance")}
+          isProbeAsked={askedSection === "probe"}
         />
       )}
       {step >= STEPS && <PortraitProgress standing={standing} onAsk={onAsk} />}

@@ -72,6 +72,8 @@ test("new highlights redraw the card and end an export of the former one; thin a
     "抓取失败 · 今天抓得太多了",
   ]) {
     await tap("↻ AI 重新抓取亮点")
+    // The first press finds no highlights that it could throw away.
+    if (screen.queryByText("用 AI 重新抓取亮点？")) await tap("重新抓取")
     expect(await screen.findByText(toast)).toBeOnTheScreen()
     await pass(5_000)
   }

@@ -45,19 +45,25 @@ test.each([
 })
 
 test("an edit outlasts a failed refresh and a refused save, and shows although it can't be read back", async () => {
+  const ITEM = "GET /api/referrals"
   const app = await openPost(inTurn({ referral }, lostConnection), {
-    [PATCH]: inTurn(status(403, {}), { ok: true }),
+    [PATCH]: inTurn(status(403, {}), () => {
+      fakeService.answer({ [ITEM]: lostConnection })
+      return { ok: true }
+    }),
   })
   await press("编辑发布")
   fireEvent.changeText(screen.getByLabelText("公司"), " 远帆科技 ")
   act(() => void app.queryClient.invalidateQueries({ queryKey: ["referrals"] }))
   await pass(10_000)
+  // The note has been changed on another device meanwhile.
+  fakeService.answer({ [ITEM]: { referral: { ...referral, note: "算法岗" } } })
   await press("保存修改")
   expect(screen.getAllByText("当前账号无权修改这条内推")).toHaveLength(2)
 
   await press("移除全部已有图片（2）")
   await press("保存修改", 10_000)
-  const words = { id: "a", company: "远帆科技", note: "" }
+  const words = { id: "a", company: "远帆科技", note: "算法岗" }
   expect(fakeService.bodies(PATCH)).toEqual([words, { ...words, images: [] }])
   expect(screen.getByRole("heading", { name: "远帆科技" })).toBeOnTheScreen()
   expect(screen.queryByText(/点图查看|保存修改/)).toBeNull()

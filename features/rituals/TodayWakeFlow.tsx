@@ -20,11 +20,18 @@ type TodayWakeFlowProps = {
   signalLaneRef?: Ref<View>
   /** The same for the day's divide, once it shows. */
   stanceRef?: Ref<View>
+  /** Opens the day's question, also where it is answered. */
+  isProbeAsked?: boolean
   onProbeWatchPress: (watch: EchoWatch) => void
 }
 
 /** The home's section 05: what has answered the member, one person to move on with, and the day's questions. */
-export function TodayWakeFlow({ signalLaneRef, stanceRef, onProbeWatchPress }: TodayWakeFlowProps) {
+export function TodayWakeFlow({
+  signalLaneRef,
+  stanceRef,
+  isProbeAsked,
+  onProbeWatchPress,
+}: TodayWakeFlowProps) {
   const [stancePending, setStancePending] = useState(false)
   return (
     <WakeSection
@@ -34,6 +41,7 @@ export function TodayWakeFlow({ signalLaneRef, stanceRef, onProbeWatchPress }: T
         <WakeCard
           cardKey={cardKey}
           onProbeWatchPress={onProbeWatchPress}
+          isProbeAsked={isProbeAsked}
           stancePending={stancePending}
           onPending={setStancePending}
           {...props}
@@ -44,14 +52,15 @@ export function TodayWakeFlow({ signalLaneRef, stanceRef, onProbeWatchPress }: T
 }
 
 type CardProps = WakeCardProps &
-  Pick<TodayWakeFlowProps, "onProbeWatchPress"> & {
+  Pick<TodayWakeFlowProps, "onProbeWatchPress" | "isProbeAsked"> & {
     cardKey: WakeCardKey
     stancePending: boolean
     onPending: (isPending: boolean) => void
   }
 
 /** A component of its own, so that each card is drawn again only when what it takes has changed. */
-function WakeCard({ cardKey, onStatusChange, onProbeWatchPress, stancePending, onPending }: CardProps) {
+function WakeCard(props: CardProps) {
+  const { cardKey, onStatusChange, onProbeWatchPress, isProbeAsked, stancePending, onPending } = props
   switch (cardKey) {
     case "echo":
       return <EchoDigest onStatusChange={onStatusChange} onProbeWatchPress={onProbeWatchPress} />
@@ -68,7 +77,9 @@ function WakeCard({ cardKey, onStatusChange, onProbeWatchPress, stancePending, o
     case "berth":
       return <BerthCard onStatusChange={onStatusChange} />
     case "dailyProbe":
-      return <DailyProbe stancePending={stancePending} onStatusChange={onStatusChange} />
+      return (
+        <DailyProbe isAsked={isProbeAsked} stancePending={stancePending} onStatusChange={onStatusChange} />
+      )
     case "stance":
       return <StanceArena onPending={onPending} onStatusChange={onStatusChange} />
     case "undertow":

@@ -1,11 +1,12 @@
-import { isThinDraft } from "@/core/highlights"
+import { useQueryClient } from "@tanstack/react-query"
+import { type Highlights, isThinDraft } from "@/core/highlights"
 import { highlightsQuery, previewHighlights, saveHighlights } from "@/core/queries/highlights"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useIsMounted } from "@/ui/useIsMounted"
 import { useUnsent } from "@/ui/useUnsent"
-import { useWrite } from "@/ui/useWrite"
+import { refreshAfterFailure, useWrite } from "@/ui/useWrite"
 import { closeEditor } from "../parts/closeEditor"
 import { useSettledRead } from "../parts/useSettledRead"
 import { withReason } from "../parts/withReason"
@@ -17,11 +18,12 @@ export function useHighlightsForm() {
   const t = useOwnTexts(HIGHLIGHTS_TEXTS)
   const { show } = useToast()
   const isMounted = useIsMounted()
+  const cache = useQueryClient()
   const query = highlightsQuery(useAuth().user?.id)
   const read = useSettledRead(query)
   const stored = read.data && formOfHighlights(read.data)
   const [drafted, setDrafted] = useUnsent<HighlightsForm | undefined>("highlights draft", undefined)
-  // A save replaces the whole record: a field that the member leaves alone follows what is saved elsewhere.
+  // A save replaces the whole record: a field that the member leaves alone goes out as the service holds it by then.
   const [typed, setTyped] = useUnsent<Partial<HighlightsForm>>("highlights", {})
   const filled = drafted ?? stored
   const form = filled && { ...filled, ...typed }
@@ -37,12 +39,16 @@ export function useHighlightsForm() {
     },
   })
 
-  const save = useWrite({
-    send: (written: HighlightsForm) => saveHighlights(highlightsOfForm(written)),
+  const save = useWrite<void, Highlights>({
+    async send(_, { identity }) {
+      const latest =
+        drafted ?? formOfHighlights(await cache.fetchQuery({ ...query, staleTime: 0, retry: false }))
+      return saveHighlights(highlightsOfForm({ ...latest, ...typed }), identity)
+    },
     failed: (error) => withReason(t.saveFailed, error, 40),
-    onDone: (saved, _written, cache) => cache.setQueryData(query.queryKey, saved),
+    onDone: (saved) => void cache.setQueryData(query.queryKey, saved),
     // The service may have taken them all the same.
-    onFailed: (_error, _written, cache) => cache.invalidateQueries(query),
+    onFailed: () => void refreshAfterFailure(cache, [query]),
     onDoneHere: () => show(t.saved),
     closesPage: closeEditor,
   })

@@ -1,5 +1,5 @@
 import { messageOf, postAction } from "@/core/api/actions"
-import { offlineQueueDeadReason, statusCodeOf } from "@/core/writes/writeFailures"
+import { mayHaveArrived, offlineQueueDeadReason } from "@/core/writes/writeFailures"
 import { Field } from "@/ui/Field"
 import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
@@ -23,7 +23,10 @@ const TEXTS = {
     "✓ 已封存 · 365 天后送达 · 我会用 push + 邮件提醒你拆开",
     "✓ Sealed · arrives in 365 days · I'll remind you by push and e-mail",
   ],
-  offline: ["网络不通", "no connection"],
+  unanswered: [
+    "不确定封存上没有，可以再按一次 · 网络不通",
+    "It may or may not be sealed, you can press again · no connection",
+  ],
   failed: [
     (reason: string) => `没封存上 · 一年后不会送达 · ${reason}`,
     (reason: string) => `Not sealed · it won't arrive in a year · ${reason}`,
@@ -38,13 +41,15 @@ export function TimeCapsuleCardImpl() {
   const { show } = useToast()
   const [text, setText] = useCardState("answer", "")
   const [isSealed, setIsSealed] = useCardState("sealed", false)
-  const reasonOf = (error: unknown) => (statusCodeOf(error) === 0 ? t.offline : offlineQueueDeadReason(error))
   const seal = useCardWrite("seal", {
     send: (answer: string) => postAction("/api/capsules", { prompt: PROMPT, answer, deliverInDays: 365 }),
     refreshes: [ALL_SNAPSHOTS],
     onDone: () => setIsSealed(true),
     done: (answer) => messageOf(answer) ?? t.done,
-    failed: (error) => void show(t.failed(reasonOf(error)), { ms: 3_200 }),
+    failed: (error) =>
+      void show(mayHaveArrived(error) ? t.unanswered : t.failed(offlineQueueDeadReason(error)), {
+        ms: 3_200,
+      }),
   })
 
   return (

@@ -49,7 +49,7 @@ export function EmptyConversation({ header, portrait, focus, onAsk }: EmptyConve
       contentContainerStyle={styles.content}
     >
       {header}
-      <Hero onAsk={onAsk} sectionRef={sectionRef} onScrollTo={scrollToSection} />
+      <Hero onAsk={onAsk} sectionRef={sectionRef} onScrollTo={scrollToSection} askedSection={section} />
       {key && (
         <Text variant="heading" tone="brass" centered style={styles.line}>
           {t(key)}

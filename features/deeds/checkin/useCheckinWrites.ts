@@ -59,16 +59,19 @@ export function useCheckinWrites(deed: Deed, userId: string, onClose: () => void
   const source = { sourceType: "deed", sourceId: deedId } as const
 
   /**
-   * A save replaces the stored note. Where the member has written none, it waits for a list that is up to date, or it
-   * would wipe one unseen.
+   * A save replaces note and visibility. What the member leaves alone therefore goes out as the service holds it now, or
+   * it would undo unseen what another device has saved.
    */
   async function formToSave(changes: Partial<CheckinForm>): Promise<CheckinForm> {
     const query = deedCheckinsQuery(userId)
     const storedIn = (list?: DeedCheckinList) => list?.checkins.find((checkin) => checkin.deedId === deedId)
     const held = queries.getQueryData(query.queryKey)
     const { note, ...chosen } = changes
-    if (note?.trim() || (held && note !== undefined)) return checkinForm(storedIn(held), changes)
-    return checkinForm(storedIn(await queries.fetchQuery(query)), chosen)
+    // Without a list there was no stored note to see, and an empty one removes none.
+    const isOwnNote = !!note?.trim() || (held !== undefined && note !== undefined)
+    if (isOwnNote && changes.visibility) return checkinForm(undefined, changes)
+    const stored = storedIn(await queries.fetchQuery({ ...query, staleTime: 0, retry: false }))
+    return checkinForm(stored, isOwnNote ? changes : chosen)
   }
 
   /** The service may have taken the write all the same. After a success the answer tells what the list holds. */

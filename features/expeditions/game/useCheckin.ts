@@ -5,7 +5,7 @@ import { isRecord } from "@/core/json"
 import { track } from "@/core/telemetry/track"
 import { statusCodeOf } from "@/core/writes/writeFailures"
 import { haptics } from "@/platform/haptics"
-import { refreshAll, useWrite } from "@/ui/useWrite"
+import { refreshAfterFailure, useWrite } from "@/ui/useWrite"
 import { FixError, fixFields, readFix } from "../location/readFix"
 import type { ExpeditionPoint } from "../records/detail"
 import { EXPEDITION_ARCHIVES, expeditionQuery } from "../records/gameQueries"
@@ -62,8 +62,8 @@ export function useCheckin(expeditionId: string): Checkin {
     opensPage: ({ settled }) => settled && openReport(expeditionId),
     onFailed: (error, { seq }, cache) => {
       if (error instanceof FixError) return
-      // An earlier press may have counted though its answer was lost. Offline, a failed read would hide the game.
-      if (statusCodeOf(error)) refreshAll(cache, [expeditionQuery(expeditionId)])
+      // An earlier press may have counted though its answer was lost.
+      if (statusCodeOf(error)) refreshAfterFailure(cache, [expeditionQuery(expeditionId)])
       track("expedition_checkin_fail", { pointSeq: seq, method: "gps" })
       haptics.warning()
     },

@@ -6,7 +6,7 @@ import { Button } from "@/ui/Button"
 import { openOutside } from "@/ui/openOutside"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { refreshAll, useWrite } from "@/ui/useWrite"
+import { refreshAfterFailure, useWrite } from "@/ui/useWrite"
 import { type BrinnContinuation, everyDmMeta } from "../dm/thread"
 import type { ThreadCardProps } from "../dm/threadCard"
 import { FILLS_ROW, PlanButtons, PlanHint, PlanPanel } from "../plan/PlanPanel"
@@ -71,7 +71,7 @@ function Continuation({
     failed: (_error, action) => (action === "joined" ? t.failed : undefined),
     onDone: keep,
     // The service may have taken it all the same.
-    onFailed: (_error, _action, cache) => refreshAll(cache, [everyDmMeta(relayCase.conversationId)]),
+    onFailed: (_error, _action, cache) => refreshAfterFailure(cache, [everyDmMeta(relayCase.conversationId)]),
   })
   const isReporting = sighting.isRunning || report.isRunning
 

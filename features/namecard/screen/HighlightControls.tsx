@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
 import { cutText } from "@/core/cutText"
 import { failureText } from "@/core/failureText"
@@ -7,11 +8,12 @@ import { useUser } from "@/core/session/InviteAuthProvider"
 import { events, track } from "@/core/telemetry/track"
 import { joinFacts } from "@/core/textLine"
 import { Button } from "@/ui/Button"
+import { ask } from "@/ui/dialogs"
 import { openPage } from "@/ui/navigation"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useIsMounted } from "@/ui/useIsMounted"
-import { useWrite } from "@/ui/useWrite"
+import { refreshAfterFailure, useWrite } from "@/ui/useWrite"
 import { SHARE_CARD_TEXTS } from "./texts"
 
 const REASON_MAX_LENGTH = 30
@@ -20,6 +22,7 @@ const REASON_MAX_LENGTH = 30
 export function HighlightControls() {
   const t = useOwnTexts(SHARE_CARD_TEXTS)
   const query = highlightsQuery(useUser().user?.id)
+  const { data: stored } = useQuery(query)
   const { show } = useToast()
   const isMounted = useIsMounted()
   const regenerate = useWrite({
@@ -30,7 +33,7 @@ export function HighlightControls() {
       cache.setQueryData(query.queryKey, highlights)
     },
     // The service may have drawn them all the same.
-    onFailed: (_error, _input, cache) => cache.invalidateQueries(query),
+    onFailed: (_error, _input, cache) => void refreshAfterFailure(cache, [query]),
     onDoneHere: (highlights) => show(isThinDraft(highlights) ? t.tooThin : t.refreshed),
     failed: (error) => {
       const reason = cutText(failureText(error, ""), REASON_MAX_LENGTH)
@@ -38,7 +41,15 @@ export function HighlightControls() {
     },
   })
 
-  function refresh() {
+  /** The new ones take the place of what the member may have written. */
+  async function confirmsLoss(): Promise<boolean> {
+    if (stored && isThinDraft(stored) && stored.interests.length === 0) return true
+    const { title, message, keep, replace } = t.replace
+    return (await ask(title, { message, buttons: { keep, replace }, destructive: "replace" })) === "replace"
+  }
+
+  async function refresh() {
+    if (!(await confirmsLoss())) return
     track(events.shareCardHighlightAction, { action: "regenerate" })
     regenerate.run()
   }
@@ -54,6 +65,7 @@ export function HighlightControls() {
         size="small"
         label={regenerate.isRunning ? t.refreshing : t.refresh}
         disabled={regenerate.isRunning}
+        guardsDoubleTap
         onPress={refresh}
       />
       <Button look="link" size="small" label={t.edit} guardsDoubleTap onPress={edit} />

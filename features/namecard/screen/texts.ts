@@ -22,6 +22,15 @@ export const SHARE_CARD_TEXTS = {
     description: ["改用姓名首字头像", "Use initials instead"],
   },
   refresh: ["↻ AI 重新抓取亮点", "↻ Refresh highlights with AI"],
+  replace: {
+    title: ["用 AI 重新抓取亮点？", "Refresh the highlights with AI?"],
+    message: [
+      "名片上现在的亮点会被换掉，自己写的也找不回来。",
+      "They replace the highlights on your card, and what you wrote yourself can't be brought back.",
+    ],
+    keep: ["保留现在的", "Keep mine"],
+    replace: ["重新抓取", "Refresh"],
+  },
   refreshing: ["↻ 抓取中…", "↻ Refreshing…"],
   refreshed: ["亮点已用 AI 重新抓取", "Highlights refreshed with AI"],
   tooThin: ["资料还太薄 · 先补点方向 / 简介", "Not enough profile detail yet · add a direction or bio first"],

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { Button, type ButtonProps } from "@/ui/Button"
 
-type CtaButton = Pick<ButtonProps, "label" | "onPress" | "disabled">
+type CtaButton = Pick<ButtonProps, "label" | "onPress" | "disabled" | "guardsDoubleTap">
 
 /** The two ways on, at the end of a profile. */
 export function Cta({ primary, secondary }: { primary: CtaButton; secondary: CtaButton }) {

@@ -23,7 +23,7 @@ export function EchoHeading({ echo, refreshButton }: { echo?: EchoSummary; refre
       />
       <SummaryRow
         icon="eye"
-        label="有人看过你的画像"
+        label={newVisitors > 0 ? "有人看过你的画像" : "谁看过你的画像"}
         value={newVisitors > 0 ? `${newVisitors} 位新访客` : "去看谁来过"}
         event="echo_to_visitors"
         href="/visitors"

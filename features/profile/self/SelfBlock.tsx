@@ -1,5 +1,6 @@
 import type { ProfileView } from "@/core/queries/ownProfile"
 import { useUserKind } from "@/core/queries/portraitPct"
+import { openPage } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { Cta } from "../card/Cta"
 import { ProfileSection, SectionPanel, Tags } from "../card/ProfileSection"
@@ -7,6 +8,12 @@ import { askingButton } from "../card/prompt"
 import { Completeness } from "./Completeness"
 import { ShadowSwitch } from "./ShadowSwitch"
 import { QUICK_PROMPTS } from "./selfTexts"
+
+const PERSONA_TESTS = {
+  label: "深度测评",
+  guardsDoubleTap: true,
+  onPress: () => openPage("/(auth)/profile-burst"),
+}
 
 /** What a member sees below their own name. */
 export function SelfBlock({ profile: { portraitPct, bio, tags, shadow } }: { profile: ProfileView }) {
@@ -27,7 +34,7 @@ export function SelfBlock({ profile: { portraitPct, bio, tags, shadow } }: { pro
           <ShadowSwitch isOn={shadow === true} />
         </ProfileSection>
       </SectionPanel>
-      <Cta primary={askingButton(primary)} secondary={askingButton(secondary)} />
+      <Cta primary={primary ? askingButton(primary) : PERSONA_TESTS} secondary={askingButton(secondary)} />
     </>
   )
 }

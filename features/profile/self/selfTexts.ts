@@ -15,9 +15,10 @@ export const portraitHint = (pct: number): string =>
 
 const WEEKLY = { label: "看周报", seed: "本周回顾" }
 
+/** What the assistant is asked by the two buttons; without a first question the first one opens the persona tests. */
 export const QUICK_PROMPTS: Record<
   UserKind | "unknown",
-  readonly [primary: ProfilePrompt, secondary: ProfilePrompt]
+  readonly [primary: ProfilePrompt | undefined, secondary: ProfilePrompt]
 > = {
   mover: [{ label: "⚡ 直接约人", seed: "帮我在圈子里找 3 个这周可以直接约见的人" }, WEEKLY],
   scout: [{ label: "发现新人", seed: "帮我发现几个我还没聊过的圈内人" }, WEEKLY],
@@ -28,5 +29,5 @@ export const QUICK_PROMPTS: Record<
     { label: "有想法要测试？", seed: "我有个观点想测试，帮我找漏洞或找个可以辩的人" },
     { label: "本周值得想什么", seed: "本周有什么值得深入思考的话题，给我提一个让我不舒服的方向" },
   ],
-  unknown: [{ label: "深度测评 +10%", seed: "测一下我的创业特质" }, WEEKLY],
+  unknown: [undefined, WEEKLY],
 }

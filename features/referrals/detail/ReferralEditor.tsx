@@ -1,3 +1,4 @@
+import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
 import { ALL_REFERRALS } from "@/core/queries/referrals"
 import { Button } from "@/ui/Button"
@@ -6,10 +7,10 @@ import { Notice } from "@/ui/Notice"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useUnsent } from "@/ui/useUnsent"
-import { refreshAll, useWrite } from "@/ui/useWrite"
+import { refreshAfterFailure, useWrite } from "@/ui/useWrite"
 import { returnToReferrals } from "../record/openReferral"
 import { UNLISTED_REQUEST } from "../record/presentation"
-import { changeCachedReferral } from "../record/queries"
+import { changeCachedReferral, referralItemQuery } from "../record/queries"
 import { REFERRAL_LIMITS, type Referral } from "../record/referral"
 import { normalizeReferralImageUrls } from "../rules/imageUrls"
 import { missingCompanyMessage, referralMutationFailureMessage } from "../rules/messages"
@@ -48,6 +49,7 @@ const TEXTS = {
 /** Mounted anew for each edit, which begins with the post as it is then. */
 export function ReferralEditor({ referral, onClose }: { referral: Referral; onClose: () => void }) {
   const t = useOwnTexts(TEXTS)
+  const cache = useQueryClient()
   const subject = referral.kind === "seek" ? "request" : "post"
   const saveFailure = (error: unknown) => referralMutationFailureMessage(error, "保存", referral.kind)
   const [typedCompany, setCompany] = useUnsent<string | undefined>(
@@ -63,19 +65,30 @@ export function ReferralEditor({ referral, onClose }: { referral: Referral; onCl
   const imageCount = removesImages
     ? 0
     : normalizeReferralImageUrls(referral.imageUrls, referral.imageUrl).length
-  const words = { company: company.trim(), note: note.trim() }
+
+  /** A save replaces both texts: the one that the member leaves alone goes out as the service holds it now. */
+  async function wordsToSave() {
+    const isWhole = typedCompany !== undefined && typedNote !== undefined
+    const item = isWhole
+      ? undefined
+      : await cache.fetchQuery({ ...referralItemQuery(referral.id), staleTime: 0, retry: false })
+    const stored = item?.referral ?? referral
+    return { company: (typedCompany ?? stored.company).trim(), note: (typedNote ?? stored.note).trim() }
+  }
 
   /** At a company outside the directory, a post that others could open before may still be open to them. */
   const isSeenAsBefore = ({ publiclyListed, ownerOnly }: EditedReferral) =>
     publiclyListed || (subject === "post" && ownerOnly === false)
 
-  const save = useWrite({
+  const save = useWrite<void, EditedReferral & { words: Pick<Referral, "company" | "note"> }>({
     check: () => missingCompanyMessage(company),
-    send: () => {
+    async send(_, { identity }) {
       setFailure(undefined)
-      return editReferral({ id: referral.id, ...words, images: removesImages ? [] : undefined })
+      const words = await wordsToSave()
+      const edit = { id: referral.id, ...words, images: removesImages ? ([] as []) : undefined }
+      return { ...(await editReferral(edit, identity)), words }
     },
-    onDone: (_answer, _input, cache) => {
+    onDone: ({ words }) => {
       // Should the refresh fail, the post would go on showing its former words.
       changeCachedReferral(cache, referral.id, {
         ...words,
@@ -86,9 +99,9 @@ export function ReferralEditor({ referral, onClose }: { referral: Referral; onCl
     },
     done: (edited) => (isSeenAsBefore(edited) ? t.saved : t.savedUnlisted[subject]),
     failed: saveFailure,
-    onFailed: (error, _input, cache) => {
+    onFailed: (error) => {
       setFailure(saveFailure(error))
-      refreshAll(cache, [ALL_REFERRALS])
+      refreshAfterFailure(cache, [ALL_REFERRALS])
     },
     onDoneHere: (edited) => isSeenAsBefore(edited) && onClose(),
     closesPage: (edited) => isSeenAsBefore(edited) || returnToReferrals(),

@@ -27,8 +27,11 @@ export type PostedReferral = Awaited<ReturnType<typeof postReferral>>
 /** While new pictures are paused, an edit can only take them all away. */
 type ReferralEdit = { id: string; company: string; note: string; images?: [] }
 
-export const editReferral = async (edit: ReferralEdit) =>
-  taken(await patchAction(REFERRALS_PATH, edit), { publiclyListed, ownerOnly: orUndefined(v.boolean()) })
+export const editReferral = async (edit: ReferralEdit, identity: HeldIdentity) =>
+  taken(await patchAction(REFERRALS_PATH, edit, identity), {
+    publiclyListed,
+    ownerOnly: orUndefined(v.boolean()),
+  })
 
 export type EditedReferral = Awaited<ReturnType<typeof editReferral>>
 

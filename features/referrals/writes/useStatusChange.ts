@@ -2,7 +2,7 @@ import { useQueryClient } from "@tanstack/react-query"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { track } from "@/core/telemetry/track"
 import { useSecondTapInList } from "@/ui/useSecondTap"
-import { refreshAll, useWrite, type WriteOptions } from "@/ui/useWrite"
+import { refreshAfterFailure, useWrite, type WriteOptions } from "@/ui/useWrite"
 import { cachedOwnReferral, changeCachedReferral, referralItemQuery } from "../record/queries"
 import type { ReferralStatus } from "../record/referral"
 import {
@@ -37,7 +37,7 @@ export function useStatusChange(to: ReferralStatus, { subject = "post", ...refre
       track("referral_status", { referralId: id, status })
       changeCachedReferral(cache, id, { status })
     },
-    onFailed: (_error, { id }) => refreshAll(cache, [referralItemQuery(id)]),
+    onFailed: (_error, { id }) => refreshAfterFailure(cache, [referralItemQuery(id)]),
   })
   const { armedId, onPress } = useSecondTapInList((id) => write.run({ id, status: to }), {
     armedMs: ARMED_MS,

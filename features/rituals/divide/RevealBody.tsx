@@ -17,6 +17,7 @@ export function RevealBody({ stance, reveal, echo }: RevealBodyProps) {
   const t = useOwnTexts(REVEAL_TEXTS)
   const { stances } = useOwnTexts(DIVIDE_TEXTS)
   const { split, seeded, openerOrdinal, slices, me, rareBadge } = reveal
+  const isAgainst = stance === "reject"
   return (
     <>
       <View style={styles.split}>
@@ -43,16 +44,23 @@ export function RevealBody({ stance, reveal, echo }: RevealBodyProps) {
         </Text>
       )}
       {slices.length > 0 && (
-        <ResultBlock heading={t.slices}>
-          {slices.map(({ label, acceptPct }) => (
-            <View key={label} style={styles.figures}>
-              <Text variant="caption" tone="soft" numberOfLines={1} style={styles.cohort}>
-                {label}
-              </Text>
-              <ProgressBar percent={acceptPct} color={MARITIME.purple} style={styles.cohortBar} />
-              <Text variant="meta" tone="dim" style={styles.cohortPct}>{`${acceptPct}%`}</Text>
-            </View>
-          ))}
+        <ResultBlock heading={t.slices[stance]}>
+          {slices.map(({ label, acceptPct }) => {
+            const pct = isAgainst ? 100 - acceptPct : acceptPct
+            return (
+              <View key={label} style={styles.figures}>
+                <Text variant="caption" tone="soft" numberOfLines={1} style={styles.cohort}>
+                  {label}
+                </Text>
+                <ProgressBar
+                  percent={pct}
+                  color={isAgainst ? MARITIME.red : MARITIME.purple}
+                  style={styles.cohortBar}
+                />
+                <Text variant="meta" tone="dim" style={styles.cohortPct}>{`${pct}%`}</Text>
+              </View>
+            )
+          })}
         </ResultBlock>
       )}
       {stance !== "note" && me.predictSide && <ReadMindResult me={me} />}

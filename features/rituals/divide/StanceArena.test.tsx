@@ -77,7 +77,7 @@ test.each([
   expect(screen.queryByText(/提交没成功|人已站队/)).toBeNull()
 })
 
-test.each<[object, RegExp | undefined, RegExp?]>([
+test.each<[object, RegExp | string | undefined, (RegExp | string)?]>([
   [{}, /正方 · 40% 这边 —— 你敢站清醒的少数派。/, /读心结算|你是第|站同一边/],
   [{ split: { acceptPct: 50, rejectPct: 50 } }, /50% 这边。/],
   [{ me: { stance: "note", predictSide: "accept" } }, undefined, /你在 |读心结算/],
@@ -89,6 +89,8 @@ test.each<[object, RegExp | undefined, RegExp?]>([
     /你押对了 —— 你读懂了大盘（读心 \+1）。/,
   ],
   [{ me: { stance: "reject", predictSide: "accept" } }, /你押错了/],
+  [{ me: { stance: "reject" }, slices: [{ label: "北大", acceptPct: 33 }] }, "67%", "33%"],
+  [{ me: { stance: "note" }, slices: [{ label: "北大", acceptPct: 33 }] }, "33%", /你这边/],
   [{ rareBadge: { pctInCohort: 14, axis: "先立业" } }, /你是仅 14% 站这边的人 · #先立业/],
 ])("the result with %j", async (differences, said, unsaid = /^$/) => {
   await open({ "GET /api/opinion/today": { done: true, prop, reveal: { ...REVEAL, ...differences } } })

@@ -28,6 +28,8 @@ export const DIVIDE_TEXTS = {
   tomorrow: ["明天见新分水岭", "A new divide arrives tomorrow"],
 } as const
 
+const OWN_SIDE = ["✦ 部落切片 · 谁站你这边", "✦ COHORT SLICES · WHO IS ON YOUR SIDE"] as const
+
 export const REVEAL_TEXTS = {
   votes: [" 人已站队", " votes"],
   youAreOn: ["你在 ", "You are on the "],
@@ -39,7 +41,11 @@ export const REVEAL_TEXTS = {
     (place: number) => `◈ You are voter No. ${place} on this divide`,
   ],
   willUpdate: [" · 大盘随真实作答更新", " · results update with real votes"],
-  slices: ["✦ 部落切片 · 谁站你这边", "✦ COHORT SLICES · WHO IS ON YOUR SIDE"],
+  slices: {
+    accept: OWN_SIDE,
+    reject: OWN_SIDE,
+    note: ["✦ 部落切片 · 谁站正方", "✦ COHORT SLICES · WHO IS FOR"],
+  },
   readMind: ["✦ 读心结算", "✦ READ-MIND RESULT"],
   right: [
     (how: string) => `你押对了 —— ${how}（读心 +1）。`,

@@ -15,6 +15,8 @@ import { useTodaysProbe } from "./useTodaysProbe"
 type DailyProbeProps = WakeCardProps & {
   /** The divide below still waits for the member's side. */
   stancePending?: boolean
+  /** A link has led to the day's question: an answered one opens. */
+  isAsked?: boolean
 }
 
 /** The question of the day: one tap, then an insight, how the others answered, and who of them would like to talk. */
@@ -25,6 +27,7 @@ export function DailyProbe(props: DailyProbeProps) {
 
 function TodaysProbe({
   stancePending = false,
+  isAsked = false,
   onStatusChange,
   onBusyChange,
 }: DailyProbeProps & DayCardProps) {
@@ -35,6 +38,9 @@ function TodaysProbe({
   useEffect(() => onBusyChange(isBusy), [isBusy, onBusyChange])
   const [isSkipped, setIsSkipped] = useState(false)
   const [showsResult, setShowsResult] = useState(false)
+  useEffect(() => {
+    if (isAsked) setShowsResult(true)
+  }, [isAsked])
   const hasContent = read.data?.done !== undefined && !isSkipped
   if (!useWakeCard(read, { hasContent, onStatusChange })) return null
 

@@ -4,7 +4,7 @@ import { PageScroll } from "@/ui/Page"
 import { Text } from "@/ui/Text"
 import { MetricPanel, TitlePanel } from "./ReportPanels"
 
-/** What the album has kept of a quarter that is over: the service reports only the running one. */
+/** What the album has kept of a quarter that is over: the service reports only the newest one. */
 export function KeptReport({ card }: { card: SpectrumArchiveCard }) {
   const metrics = readReportRows(card.rows)
   const day = isoDayOf(card.createdAt)

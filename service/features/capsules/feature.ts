@@ -6,6 +6,7 @@ import type { Feature } from "../../feature"
 import { memberRouter, readBody } from "../../http/context"
 import { requiredText } from "../../http/textFields"
 import { LIN } from "../../members/ids"
+import { isRepeatedBy } from "../../records"
 import { DAY_MS } from "../../time"
 import { sendNotice } from "../notices/notices"
 
@@ -43,8 +44,12 @@ const router = memberRouter()
 
 router.post("/api/capsules", async (c) => {
   const { community, member } = c.var
-  const given = await readBody(c, CapsuleSchema)
-  const { dueAt } = seal(community, { ...given, memberId: member.id, createdAt: community.clock.now() })
+  const { deliverInDays, ...words } = await readBody(c, CapsuleSchema)
+  const capsule = { ...words, memberId: member.id, createdAt: community.clock.now() }
+  // Not by its days: at midnight a day less is left until the same date.
+  const { dueAt } =
+    capsulesOf(community, member.id).find(isRepeatedBy(capsule)) ??
+    seal(community, { ...capsule, deliverInDays })
   const due = shanghaiCalendar(dueAt)
   const day = `${due.year} 年 ${due.month} 月 ${due.day} 日`
   return c.json({ ok: true, message: `已封存 · ${day}送达` })

@@ -60,15 +60,15 @@ test("nothing that the other member can read changes with a note, not even the b
   expect(await note(XU, LIN)).toBe(true)
 })
 
-test("a capsule becomes a notice once, when it is due", async () => {
-  await post(LIN, "/api/capsules", capsule)
+test("a capsule becomes a notice once, when it is due, also where a lost answer had it sealed again", async () => {
+  for (const answer of [capsule.answer, capsule.answer, "学会游泳"])
+    await post(LIN, "/api/capsules", { ...capsule, answer })
   await setClock(Date.now() + 364 * DAY_MS)
   expect((await get(LIN, "/api/inbox")).sys).toEqual([])
   await setClock(Date.now() + 366 * DAY_MS)
   await get(LIN, "/api/inbox")
-  expect((await get(LIN, "/api/inbox")).sys).toMatchObject([
-    { kind: "capsule", body: expect.stringContaining("做完毕业设计") },
-  ])
+  const arrived = (await get(LIN, "/api/inbox")).sys.map(({ body }: { body: string }) => body.split("\n")[1])
+  expect(arrived.sort()).toEqual(["做完毕业设计", "学会游泳"])
 })
 
 test("somebody is silent once they have been online since the invitation, until they answer", async () => {

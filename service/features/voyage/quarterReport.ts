@@ -22,9 +22,10 @@ const SENTENCES: Record<Kind, (count: number, who: string) => string> = {
 const LANDINGS: readonly Kind[] = ["badges", "meetups", "bottlesAccepted", "expeditions"]
 const BETWEEN_SCHOOLS = { color: "#8a3d55", leanLabel: "两校之间，来往相当" }
 
-function quarterKeyOf(time: number): string {
+/** Counted through the years, so that the one before is one less. */
+function quarterOf(time: number): number {
   const { year, month } = shanghaiCalendar(time)
-  return `${year}-Q${Math.ceil(month / 3)}`
+  return year * 4 + Math.floor((month - 1) / 3)
 }
 
 function namesOf(peers: Member[]): string {
@@ -46,15 +47,16 @@ function hueOf(member: Member, peers: Member[]): VoyageReport["hue"] {
   return { color, leanLabel: school === member.school ? "多在本校的近海" : "常往对岸去" }
 }
 
-/** The running quarter; null while nothing has happened in it. */
+/** The running quarter, and until something has happened in it the last one; null where both are empty. */
 export function quarterReport(
   community: Community,
   member: Member,
   allMoments: VoyageMoment[],
 ): VoyageReport | null {
-  const quarterKey = quarterKeyOf(community.clock.now())
+  const running = quarterOf(community.clock.now())
+  const quarter = allMoments.some(({ at }) => quarterOf(at) === running) ? running : running - 1
   const moments = allMoments
-    .filter(({ at }) => quarterKeyOf(at) === quarterKey)
+    .filter(({ at }) => quarterOf(at) === quarter)
     .sort((one, other) => other.at - one.at)
   if (moments.length === 0) return null
 
@@ -69,7 +71,7 @@ export function quarterReport(
   const narrative = tallies.map(({ text }) => text)
   const landings = moments.filter(({ kind }) => LANDINGS.includes(kind)).length
   return {
-    quarterKey,
+    quarterKey: `${Math.floor(quarter / 4)}-Q${(quarter % 4) + 1}`,
     headline: landings > 0 ? { label: "次靠岸", value: landings } : null,
     hue: hueOf(member, peersOf(moments)),
     narrative,

@@ -6,12 +6,15 @@ const { send, reset, signedIn } = runServiceForTests()
 const read = async (path: string, memberId = LIN) =>
   (await send("GET", path, undefined, await signedIn(memberId))).body
 
-test("a reviewed meetup is in report and timeline; the report ends with its quarter, and a block hides both", async () => {
+test("a reviewed meetup is in report and timeline; the report stays until the next quarter has one, and a block hides both", async () => {
   await send("POST", "/__service/clock", { now: "2099-03-31T23:00:00+08:00" })
   const [lin, xu] = [await signedIn(LIN), await signedIn(XU)]
-  await send("POST", "/api/meetup", { toUserId: XU, kind: "喝咖啡", message: "聊聊？" }, lin)
-  const [invitation] = (await read("/api/inbox", XU)).incoming
-  await send("POST", `/api/inbox/${invitation.id}/respond`, { action: "accept" }, xu)
+  async function meet(kind: string) {
+    await send("POST", "/api/meetup", { toUserId: XU, kind, message: "聊聊？" }, lin)
+    const [invitation] = (await read("/api/inbox", XU)).incoming
+    await send("POST", `/api/inbox/${invitation.id}/respond`, { action: "accept" }, xu)
+  }
+  await meet("喝咖啡")
   const [{ id }] = (await read("/api/dm/list")).conversations
   await send("POST", `/api/dm/${id}/plan`, { agreedAt: "2099-03-31T10:00:00Z", agreedLocation: "荷塘" }, lin)
   await send("POST", `/api/dm/${id}/review`, { sentiment: "great" }, xu)
@@ -23,8 +26,14 @@ test("a reviewed meetup is in report and timeline; the report ends with its quar
   expect((await kinds()).sort()).toEqual(["badge", "joined", "match", "outbox"])
 
   await send("POST", "/__service/clock", { now: "2099-04-01T00:30:00+08:00" })
-  expect(await read("/api/voyage-report")).toEqual({ report: null })
+  expect((await read("/api/voyage-report")).report).toEqual(report)
+  await meet("吃饭")
+  expect((await read("/api/voyage-report")).report).toMatchObject({
+    quarterKey: "2099-Q2",
+    metrics: { meetups: 1 },
+  })
   await send("POST", "/api/block", { action: "block", targetUserId: LIN }, xu)
+  expect(await read("/api/voyage-report")).toEqual({ report: null })
   expect(await kinds()).toEqual(["joined"])
 })
 
@@ -41,8 +50,7 @@ test("the timeline's pages hold every event once, also where a page ends among e
 })
 
 test("the first member has a report and a second page of timeline from the start", async () => {
-  // Not today: in the first hours of a quarter there is nothing to report yet.
-  await send("POST", "/__service/reset", { scene: "default", now: "2026-11-14T15:00:00+08:00" })
+  await send("POST", "/__service/reset", { scene: "default", now: "2027-01-01T00:10:00+08:00" })
   expect((await read("/api/voyage-report")).report).not.toBeNull()
   expect((await read("/api/me/trajectory")).nextBefore).not.toBeNull()
 })

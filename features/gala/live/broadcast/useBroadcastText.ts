@@ -29,6 +29,10 @@ const broadcastTexts = {
     "扫码留言、手机竞价，大屏同步现场进展；只广播经审核的匿名内容与公共结果。",
     "Scan to write, bid on your phone and follow it all here. Only reviewed, anonymous words and public results are shown.",
   ],
+  heroBodySettled: [
+    "扫码留言，大屏同步现场进展；只广播经审核的匿名内容与公共结果。",
+    "Scan to write, and follow it all here. Only reviewed, anonymous words and public results are shown.",
+  ],
   aboard: ["今晚已上船", "Aboard tonight"],
   drawRounds: ["已开奖 {{n}} 轮", "Raffle rounds drawn: {{n}}"],
   lots: ["拍品", "Lots"],

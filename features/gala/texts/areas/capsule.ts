@@ -37,7 +37,10 @@ export const capsuleTexts = {
     "没封存上 · {{date}} 早上它不会回来 · 你写的还在，再试一次",
     "Not sealed · it will not come back on the morning of {{date}} · your words are still here, try again",
   ],
-  errOffline: ["没封存上 · 网络没接上，你写的还在", "Not sealed · no network — your words are still here"],
+  errOffline: [
+    "网络没接上 · 不确定封存上没有，你写的还在，可以再封一次",
+    "No network · it may or may not be sealed — your words are still here, seal them again",
+  ],
   errServer: [
     "我们这边出了点问题 · 没封存上，你写的还在",
     "Something broke on our side · not sealed — your words are still here",

@@ -6,7 +6,7 @@ import { type ChannelMatch, type ChannelMatches, channelMatchesQuery } from "@/c
 import { dmListQuery } from "@/core/queries/dmList"
 import { looseText } from "@/core/queries/recordFields"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { refreshAll, useWrite } from "@/ui/useWrite"
+import { refreshAfterFailure, refreshAll, useWrite } from "@/ui/useWrite"
 import { MatchCourseCard } from "./MatchCourseCard"
 
 const TEXTS = {
@@ -35,7 +35,7 @@ export function MatchEntry({ item }: { item: ChannelMatch }) {
     done: ({ status }) => (status === "mutual" ? t.both : t.waiting),
     failed: t.revealFailed,
     // Only its answer may have been lost, and the member be known by now.
-    onFailed: (_error, _id, cache) => refreshAll(cache, [channelMatchesQuery()]),
+    onFailed: (_error, _id, cache) => refreshAfterFailure(cache, [channelMatchesQuery()]),
   })
   const pass = useWrite({
     send: (id: string) => answerMatch(id, "pass"),

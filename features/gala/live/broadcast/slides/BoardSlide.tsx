@@ -26,7 +26,7 @@ export function BoardSlide({ board, settled }: { board: PublicBoard | undefined;
             {t("gala.broadcast.privacy")}
           </ScreenText>
         </View>
-        <AuctionScanCard compact />
+        {!settled && <AuctionScanCard compact />}
       </View>
       <View style={[styles.wrap, styles.grid]}>
         {items.map((item, index) => (
@@ -63,7 +63,7 @@ function BoardCell({
           {item.title}
         </ScreenText>
         <ScreenText kind="note" ink="muted">
-          {bid ? bid.classLabel : t("gala.broadcast.waitingBid")}
+          {bid ? bid.classLabel : t(`gala.broadcast.${settled ? "settled" : "waitingBid"}`)}
         </ScreenText>
       </View>
       <ScreenText kind="figure" ink={bid ? "gold" : "muted"}>

@@ -65,9 +65,11 @@ export function LotSlide({ item, position, total, settled }: LotSlideProps) {
                 {t("gala.broadcast.shells")}
               </ScreenText>
             </View>
-            <ScreenText kind="line">{bid ? bid.classLabel : t("gala.broadcast.noBidYet")}</ScreenText>
+            <ScreenText kind="line">
+              {bid ? bid.classLabel : t(`gala.broadcast.${settled ? "settled" : "noBidYet"}`)}
+            </ScreenText>
           </View>
-          <AuctionScanCard compact />
+          {!settled && <AuctionScanCard compact />}
         </View>
       </View>
     </View>

@@ -19,6 +19,7 @@ type PulseSlideProps = MetaRailProps & { wall: Pick<GalaWall, "lit" | "total">; 
 
 export function PulseSlide({ wall: { lit, total }, board, phase, now, draws }: PulseSlideProps) {
   const t = useBroadcastText()
+  const settled = isAuctionSettled(board, now) ? "Settled" : ""
   const percent = total > 0 ? Math.min(100, Math.round((lit / total) * 100)) : 0
   return (
     <View style={slide.columns}>
@@ -26,11 +27,9 @@ export function PulseSlide({ wall: { lit, total }, board, phase, now, draws }: P
         <SlideEyebrow
           dot={phase === "live" ? ZUR_RED : GOLD}
         >{`${MODES[phase]} / GALA CONTROL`}</SlideEyebrow>
-        <ScreenText kind="hero">
-          {t(isAuctionSettled(board, now) ? "gala.broadcast.heroSettled" : "gala.broadcast.hero")}
-        </ScreenText>
+        <ScreenText kind="hero">{t(`gala.broadcast.hero${settled}`)}</ScreenText>
         <ScreenText kind="body" ink="muted">
-          {t("gala.broadcast.heroBody")}
+          {t(`gala.broadcast.heroBody${settled}`)}
         </ScreenText>
         <MetaRail phase={phase} board={board} now={now} />
       </View>
