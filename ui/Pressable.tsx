@@ -1,5 +1,6 @@
-import type { ReactNode, Ref } from "react"
+import type { KeyboardEvent, ReactNode, Ref } from "react"
 import {
+  type GestureResponderEvent,
   Pressable as NativePressable,
   type PressableProps as NativePressableProps,
   Platform,
@@ -9,7 +10,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native"
-import { useNoteUse } from "./rows/useRowPlaces"
+import { isMisplaced } from "./misplacedPress"
 import { useOffMark } from "./useOffMark"
 import { useTapGuard } from "./useTapGuard"
 
@@ -47,14 +48,15 @@ export function Pressable({
   // A browser takes the focus from a button that is disabled, and the keyboard is back at the top of the page.
   const isOffButton = IS_BROWSER && role === "button" && !!props.disabled
   const control = useOffMark(ref, isOffButton)
-  const noteUse = useNoteUse()
   const plainPress = () => {
-    if (isOffButton) return
-    noteUse()
-    onPress?.()
+    if (!isOffButton) onPress?.()
   }
   const guardedPress = useTapGuard(plainPress)
-  const press = guardsDoubleTap ? guardedPress : plainPress
+  const press = (event?: GestureResponderEvent) => {
+    if (isMisplaced(event)) return
+    if (guardsDoubleTap) guardedPress()
+    else plainPress()
+  }
   const missingKey = IS_BROWSER && !!role && !props.disabled && missingKeyOf(role)
   return (
     <NativePressable
@@ -93,7 +95,7 @@ const OFF_BUTTON = {
 const missingKeyOf = (role: Role) => role !== "button" && (role === "link" ? "Enter" : " ")
 
 const onKey = (key: string, press: () => void) => ({
-  onKeyDown(event: { key: string; repeat: boolean; preventDefault(): void }) {
+  onKeyDown(event: KeyboardEvent) {
     if (event.key !== key) return
     event.preventDefault()
     if (!event.repeat) press()

@@ -4,10 +4,9 @@ import { EmptyState, type EmptyStateProps } from "./EmptyState"
 import { ErrorCatcher } from "./ErrorCatcher"
 import { ListCell } from "./ListCell"
 import { Drawn, NotLoaded, type Read, type WaitingTexts } from "./Loaded"
+import { useListChange } from "./misplacedPress"
 import { useScrollContentStyle } from "./Page"
 import { RefreshButton } from "./RefreshButton"
-import { RowPlace } from "./rows/RowPlace"
-import { type Place, useRowPlaces } from "./rows/useRowPlaces"
 import { useRefresh } from "./useRefresh"
 import type { Refreshed } from "./useWrite"
 
@@ -50,24 +49,14 @@ export function ReadList<Item>({
   ...list
 }: ReadListProps<Item>) {
   const refresh = useRefresh(refreshes)
-  const { rows, gone, idOf } = useRowPlaces(items, keyExtractor)
+  useListChange(items?.map(keyExtractor), { growsBelow: true })
   const refreshButton = <RefreshButton {...refresh} />
   return (
     <FlatList
-      // An empty list says so at once.
-      data={items?.length ? rows : items}
+      data={items}
       keyExtractor={keyExtractor}
       CellRendererComponent={ListCell}
-      renderItem={({ item, index }) => (
-        <Row
-          id={idOf(item, index)}
-          item={item}
-          left={gone.get(item)}
-          index={index}
-          gap={gap}
-          draw={renderItem}
-        />
-      )}
+      renderItem={({ item, index }) => <Row item={item} index={index} gap={gap} draw={renderItem} />}
       ListHeaderComponent={
         <View style={styles.header}>{header ? header(refreshButton) : refreshButton}</View>
       }
@@ -90,22 +79,15 @@ export function ReadList<Item>({
   )
 }
 
-type RowProps<Item> = {
-  id: string
-  item: Item
-  left: Place | undefined
-  index: number
-  gap: number
-  draw: ListProps<Item>["renderItem"]
-}
+type RowProps<Item> = { item: Item; index: number; gap: number; draw: ListProps<Item>["renderItem"] }
 
-function ListRow<Item>({ id, item, left, index, gap, draw }: RowProps<Item>) {
+function ListRow<Item>({ item, index, gap, draw }: RowProps<Item>) {
   return (
     <ErrorCatcher resetKey={item}>
       {/* Not as the content's `gap`: a list whose edge falls into one draws everything from its beginning. */}
-      <RowPlace id={id} left={left} style={{ paddingBottom: gap }}>
+      <View style={{ paddingBottom: gap }}>
         <Drawn data={item} draw={(entry) => draw(entry, index)} />
-      </RowPlace>
+      </View>
     </ErrorCatcher>
   )
 }

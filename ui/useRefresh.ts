@@ -1,6 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
-import { closeRowPlaces } from "./rows/useRowPlaces"
 import { type Refreshed, refreshAll } from "./useWrite"
 
 export type Refresh = { isRefreshing: boolean; onRefresh: () => void }
@@ -10,7 +9,6 @@ export function useRefresh(queries: readonly Refreshed[]): Refresh {
   const cache = useQueryClient()
   const [isRefreshing, setIsRefreshing] = useState(false)
   async function onRefresh(): Promise<void> {
-    closeRowPlaces()
     setIsRefreshing(true)
     await refreshAll(cache, queries)
     setIsRefreshing(false)

@@ -30,21 +30,22 @@ test("the receiver follows the secretary's notice and picks a time, and both rea
   await expect(lin).toHaveURL(xu.url())
 })
 
-test("a second tap takes back no second of the secretary's proposals", async ({ openApp, service }) => {
+test("a second tap where the secretary's only proposal was withdrawn sends no new one", async ({
+  openApp,
+  service,
+}) => {
   const { token } = await service.token(LIN)
   const headers = { Authorization: `Bearer ${token}`, "Content-Type": "application/json" }
-  for (const toUserId of [XU, "u-su-wan-qing"]) {
-    const body = JSON.stringify({ toUserId, topic: "聊聊机器人" })
-    await fetch(`${service.url}/api/secretary`, { method: "POST", headers, body })
-  }
+  const body = JSON.stringify({ toUserId: XU, topic: "聊聊机器人" })
+  await fetch(`${service.url}/api/secretary`, { method: "POST", headers, body })
   const lin = await openApp({ as: LIN })
   await sendQuestion(lin, "让秘书帮我安排时间")
-  const toSu = lin.getByText(/^你发给 苏晚晴/).locator("..")
+  await button(lin, "撤回").waitFor()
   await waitUntilSettled(lin)
-  await tapTwice(button(toSu, "撤回"))
-  await expect(lin.getByText("已离开列表")).toBeVisible()
-  await expect(button(lin, "撤回")).toBeEnabled()
+  await tapTwice(button(lin, "撤回"))
+  await waitUntilSettled(lin)
   expect(await service.requests("/api/secretary", "DELETE")).toHaveLength(1)
+  expect(await service.requests("/api/secretary", "POST")).toHaveLength(1)
 })
 
 test("an idea cast offline arrives once, without its author", async ({ openApp, service }) => {

@@ -72,7 +72,6 @@ test("a failed load is told, above whatever was known before", async ({ openApp,
   await service.endFaults()
   await retry.click()
   await expect(retry).toHaveCount(0)
-  await expect(page.getByText("已离开列表")).toHaveCount(0)
 })
 
 test("an invitation taken back leaves the sender's list at once, and can't be accepted any more", async ({
@@ -182,7 +181,8 @@ test("writes that wait for the network show on every segment until they are sent
 
   await page.getByRole("button", { name: "查看 →" }).click()
   await expect(entries(page).getByText("约 许念安 · 吃饭 · 待回")).toBeVisible()
-  await page.getByRole("button", { name: "丢弃" }).first().click()
+  // The lower one first: where a row has just gone, a second press isn't taken for the next one.
+  await page.getByRole("button", { name: "丢弃" }).last().click()
   await page.getByRole("button", { name: "丢弃" }).click()
   await expect(page.getByText(/没有发出/)).toHaveCount(0)
 })
@@ -201,6 +201,6 @@ test("a second tap where the last waiting write was given up keeps the failed on
     .getByRole("button", { name: "丢弃" })
   await waitUntilSettled(page)
   await tapTwice(waiting)
-  await expect(page.getByText("已离开列表")).toBeVisible()
+  await waitUntilSettled(page)
   await expect(page.getByText("约 过期 · 吃饭")).toBeVisible()
 })

@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test"
+import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import type { ServiceControls } from "../support/controls"
@@ -58,7 +59,7 @@ test("whoever was too late for a shout doesn't catch the next one by a second ta
   openApp,
   service,
 }) => {
-  await shoutAsLin(service, { type: "meal", body: "周六一起吃午饭", whenText: "周六" })
+  const next = await shoutAsLin(service, { type: "meal", body: "周六一起吃午饭", whenText: "周六" })
   const id = await shoutAsLin(service, { type: "meal", body: "周日一起吃晚饭", whenText: "周日" })
   const page = await openApp({ as: XU, path: "channel" })
   const caught = page.getByTestId(`shout-${id}`).getByRole("button", { name: "接住 →" })
@@ -68,10 +69,11 @@ test("whoever was too late for a shout doesn't catch the next one by a second ta
   await fetch(`${service.url}/api/shouts/${id}/claim`, { method: "POST", headers })
 
   await tapTwice(caught)
-  await expect(page.getByText("已离开列表")).toBeVisible()
-  await button(page, "刷新").click()
-  await expect(page.getByText("已离开列表")).toHaveCount(0)
-  await expect(button(page, "接住 →")).toHaveCount(1)
+  await waitUntilSettled(page)
+  expect(await service.requests(`/api/shouts/${next}/claim`)).toEqual([])
+  // A click could come within the second in which it isn't taken for this shout.
+  await button(page, "接住 →").press("Enter")
+  await expect(page).toHaveURL(/\/dm\//)
 })
 
 test("a member boosts and withdraws their shout, and takes a bounty with a first line ready", async ({

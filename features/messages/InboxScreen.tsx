@@ -11,7 +11,6 @@ import { inboxUnreadCounts } from "@/shell/unreadCounts"
 import { Column } from "@/ui/Column"
 import { Page } from "@/ui/Page"
 import { ReadList } from "@/ui/ReadList"
-import { closeRowPlaces } from "@/ui/rows/useRowPlaces"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useIsInFront } from "@/ui/useIsInFront"
@@ -104,11 +103,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
     },
     readOne: (id) => markInboxRead([id]),
     noticeDrawn,
-    reload: () => {
-      // The entry that offers it goes away by that, and is to leave no place behind.
-      closeRowPlaces()
-      listQuery.refetch()
-    },
+    reload: () => listQuery.refetch(),
   }
 
   return (

@@ -6,7 +6,7 @@ import { readRecord } from "@/core/json"
 import { looseText } from "@/core/queries/recordFields"
 import { secretaryQuery } from "@/core/queries/secretary"
 import { threadHref } from "@/ui/navigation"
-import { Rows } from "@/ui/rows/Rows"
+import { Rows } from "@/ui/Rows"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { useCardWrite } from "../kit/cardState"
@@ -59,7 +59,7 @@ export function ProposalList({ isWide, onCancelled }: ProposalListProps) {
     <View style={styles.section}>
       <SecretarySectionLabel number="03" title={t.title} />
       <View style={[styles.section, isWide && styles.pairs]}>
-        <Rows items={shown} keyOf={({ id }) => id} style={isWide && styles.half}>
+        <Rows items={shown} keyOf={({ id }) => id}>
           {(proposal) => (
             <ProposalTile
               proposal={proposal}
@@ -68,6 +68,7 @@ export function ProposalList({ isWide, onCancelled }: ProposalListProps) {
               onChoose={(chosenIdx) => choose.run({ id: proposal.id, chosenIdx })}
               onCancel={() => cancel.run(proposal.id)}
               onReported={() => hide(proposal.id)}
+              style={isWide && styles.half}
             />
           )}
         </Rows>

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native"
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
 import type { SecretaryProposal } from "@/core/queries/secretary"
 import { events, track } from "@/core/telemetry/track"
 import { Button, type ButtonLook } from "@/ui/Button"
@@ -17,10 +17,11 @@ type ProposalTileProps = {
   onChoose: (index: number) => void
   onCancel: () => void
   onReported: () => void
+  style?: StyleProp<ViewStyle>
 }
 
 export function ProposalTile(props: ProposalTileProps) {
-  const { proposal, isChoosing, isCancelling, onChoose, onCancel, onReported } = props
+  const { proposal, isChoosing, isCancelling, onChoose, onCancel, onReported, style } = props
   const { id, status, chosenIdx, convId, meetupId } = proposal
   const t = useOwnTexts(SECRETARY_TEXTS).list
   const isOwn = proposal.direction === "out"
@@ -32,7 +33,7 @@ export function ProposalTile(props: ProposalTileProps) {
   }
 
   return (
-    <View style={styles.tile}>
+    <View style={[styles.tile, style]}>
       <Text variant="caption" tone="brass" bold>
         {(isOwn ? t.to : t.from)(name)} · {status}
       </Text>
@@ -90,8 +91,6 @@ const CHOSEN_SLOT: ButtonLook = {
 
 const styles = StyleSheet.create({
   tile: {
-    // As tall as the one beside it.
-    flexGrow: 1,
     gap: 6,
     padding: 12,
     borderWidth: 1,

@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import { mySpotsQuery, removeMySpot } from "@/core/queries/mySpots"
 import { MARITIME } from "@/ui/palette"
-import { Rows } from "@/ui/rows/Rows"
+import { Rows } from "@/ui/Rows"
 import { HistoryPanel } from "./HistoryPanel"
 import { ATTRIBUTION_LABELS, KIND_LABELS, SCHOOL_LABELS } from "./historyRules"
 import { RecordCard } from "./RecordCard"

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native"
 import { events, track } from "@/core/telemetry/track"
-import { Rows } from "@/ui/rows/Rows"
+import { Rows } from "@/ui/Rows"
 import { useText } from "@/ui/texts/locale"
 import { GalaCard } from "../look/GalaCard"
 import { GalaCopy } from "../look/GalaCopy"

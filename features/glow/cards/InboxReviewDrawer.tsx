@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { BUTTON_LOOKS, Button, type ButtonLook } from "@/ui/Button"
-import { Rows } from "@/ui/rows/Rows"
+import { Rows } from "@/ui/Rows"
 import { Sheet } from "@/ui/Sheet"
 import { SheetContent } from "@/ui/SheetContent"
 import { Text } from "@/ui/Text"

@@ -3,7 +3,6 @@ import { useOfflineQueue } from "@/core/writes/offlineQueue"
 import { Choices } from "@/ui/Choices"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { LoadingLine } from "@/ui/LoadingLine"
-import { Rows } from "@/ui/rows/Rows"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { ENTRY_PIECES } from "./entryPieces"
@@ -23,9 +22,6 @@ const TEXTS = {
   loading: ["加载中…", "Loading…"],
 } as const
 
-/** Of the writes that wait for the network, and of those that failed for good. */
-const PANELS = ["live", "dead"] as const
-
 type ListHeaderProps = {
   place: Place
   goTo: (part: Partial<Place>) => void
@@ -40,8 +36,7 @@ type ListHeaderProps = {
 export function ListHeader(props: ListHeaderProps) {
   const { place, goTo, ownerUserId, unreadInvites, isLoading, hasReflections, reflections } = props
   const t = useOwnTexts(TEXTS)
-  const queue = useOfflineQueue(ownerUserId)
-  const { live, dead } = queue
+  const { live, dead } = useOfflineQueue(ownerUserId)
   const { drainNow, removeOne } = useQueueActions(ownerUserId)
   const isAtSent = place.segment === SENT_INVITES.segment && place.chip === SENT_INVITES.chip
   const chips = [
@@ -66,16 +61,8 @@ export function ListHeader(props: ListHeaderProps) {
       {live.length + dead.length > 0 && !isAtSent && (
         <QueueBar live={live.length} dead={dead.length} onPress={() => goTo(SENT_INVITES)} />
       )}
-      {/* Rows themselves: the one below would slide under the finger that has emptied the first. */}
-      <Rows items={PANELS.filter((panel) => queue[panel].length > 0)} keyOf={(panel) => panel}>
-        {(panel) =>
-          panel === "live" ? (
-            <PendingWrites items={live} onDiscard={removeOne} onRetryAll={drainNow} />
-          ) : (
-            <DeadWrites items={dead} onDiscard={removeOne} />
-          )
-        }
-      </Rows>
+      <PendingWrites items={live} onDiscard={removeOne} onRetryAll={drainNow} />
+      <DeadWrites items={dead} onDiscard={removeOne} />
       {/* Among the meetups and the notices the list says so itself. */}
       {isLoading && (place.segment === "match" || place.segment === "pod") && (
         <LoadingLine text={t.loading} />

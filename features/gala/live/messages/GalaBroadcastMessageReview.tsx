@@ -2,6 +2,7 @@ import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { failureText } from "@/core/failureText"
 import { ownValue } from "@/core/ownValue"
+import { Rows } from "@/ui/Rows"
 import { useWrite } from "@/ui/useWrite"
 import { GalaBtn } from "../../look/GalaBtn"
 import { GalaCard } from "../../look/GalaCard"
@@ -18,7 +19,7 @@ import {
 import { SampleTag } from "../auction/SampleTag"
 import { HostPassField } from "../host/HostPassField"
 import { useHostPass } from "../host/useHostPass"
-import { MessageEntry } from "./MessageEntry"
+import { MessageEntry, messageStage } from "./MessageEntry"
 import { MessageNotice } from "./MessageNotice"
 import { requestMessages, trackMessagePress } from "./messageRequests"
 import { useMessageText } from "./useMessageText"
@@ -100,20 +101,22 @@ export function GalaBroadcastMessageReview({ preview }: GalaPanelProps<"messageR
           </GalaCopy>
           {preview && <SampleTag />}
           <View role="list" style={styles.list}>
-            {messages.map((message) => (
-              <MessageEntry key={message.id} message={message} forHost>
-                {ownValue(OPEN_DECISIONS, message.status)?.map((status) => (
-                  <GalaPillButton
-                    key={status}
-                    tone={status === "approved" ? "outline" : "danger"}
-                    size="small"
-                    label={t(`gala.messageWall.${PRESSES[status]}`)}
-                    disabled={isLocked}
-                    onPress={() => ask({ messageId: message.id, status })}
-                  />
-                ))}
-              </MessageEntry>
-            ))}
+            <Rows items={messages} keyOf={messageStage}>
+              {(message) => (
+                <MessageEntry message={message} forHost>
+                  {ownValue(OPEN_DECISIONS, message.status)?.map((status) => (
+                    <GalaPillButton
+                      key={status}
+                      tone={status === "approved" ? "outline" : "danger"}
+                      size="small"
+                      label={t(`gala.messageWall.${PRESSES[status]}`)}
+                      disabled={isLocked}
+                      onPress={() => ask({ messageId: message.id, status })}
+                    />
+                  ))}
+                </MessageEntry>
+              )}
+            </Rows>
           </View>
         </>
       )}

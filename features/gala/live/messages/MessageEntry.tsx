@@ -17,6 +17,9 @@ type MessageEntryProps = {
   children: ReactNode
 }
 
+/** The key of its row. One that was decided on counts as another: its next button stands where the last one was. */
+export const messageStage = ({ id, status }: GalaBroadcastMessage): string => `${id} ${status}`
+
 export function MessageEntry({
   message: { content, status, classLabel },
   forHost,

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from "react-native"
+import { Rows } from "@/ui/Rows"
 import { GalaCopy } from "../../look/GalaCopy"
 import { GalaPillButton } from "../../look/GalaPillButton"
 import type { GalaBroadcastMessage } from "../../records/wallMessages"
-import { MessageEntry } from "./MessageEntry"
+import { MessageEntry, messageStage } from "./MessageEntry"
 import { trackMessagePress } from "./messageRequests"
 import { useMessageText } from "./useMessageText"
 
@@ -21,23 +22,25 @@ export function OwnMessageList({ messages, disabled, onWithdraw }: OwnMessageLis
         {t("gala.messageWall.mine")}
       </GalaCopy>
       <View role="list" style={styles.list}>
-        {messages.map((message) => (
-          <MessageEntry key={message.id} message={message}>
-            {["pending", "approved"].includes(message.status) && (
-              <GalaPillButton
-                tone="danger"
-                size="small"
-                label={t("gala.messageWall.withdraw")}
-                description={t("gala.messageWall.withdrawA11y")}
-                disabled={disabled}
-                onPress={() => {
-                  trackMessagePress("withdraw")
-                  onWithdraw(message.id)
-                }}
-              />
-            )}
-          </MessageEntry>
-        ))}
+        <Rows items={messages} keyOf={messageStage}>
+          {(message) => (
+            <MessageEntry message={message}>
+              {["pending", "approved"].includes(message.status) && (
+                <GalaPillButton
+                  tone="danger"
+                  size="small"
+                  label={t("gala.messageWall.withdraw")}
+                  description={t("gala.messageWall.withdrawA11y")}
+                  disabled={disabled}
+                  onPress={() => {
+                    trackMessagePress("withdraw")
+                    onWithdraw(message.id)
+                  }}
+                />
+              )}
+            </MessageEntry>
+          )}
+        </Rows>
       </View>
     </>
   )

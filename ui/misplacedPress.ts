@@ -1,0 +1,83 @@
+import { NavigationContext } from "expo-router/react-navigation"
+import { use, useLayoutEffect, useRef } from "react"
+import type { GestureResponderEvent } from "react-native"
+import { onNavigated } from "./navigation"
+
+/** Nobody reads a list that has changed, and presses what it shows now, any sooner. */
+const UNREAD_MS = 1_000
+
+/** As far apart as two taps of one finger land. */
+const SAME_PLACE = 40
+
+type Point = { pageX: number; pageY: number }
+type Press = Point & { control: Pick<Element, "getBoundingClientRect"> }
+
+let lastPress: Press | undefined
+let listChangedAt = Number.NEGATIVE_INFINITY
+
+function noteListChange(): void {
+  listChangedAt = performance.now()
+}
+
+// What lies in the same place on another page was meant.
+onNavigated(() => {
+  lastPress = undefined
+})
+
+/** Undefined for a press by keyboard or screen reader, which meets its control wherever that is. */
+function readPress(event: GestureResponderEvent | undefined): Press | undefined {
+  const { pageX, pageY, detail } = (event?.nativeEvent ?? {}) as Partial<Point> & { detail?: number }
+  const control = event?.currentTarget as unknown as Press["control"] | undefined
+  // A browser gives a place to the clicks of the keyboard and of `click()` too, but counts them as 0.
+  if (!control || pageX === undefined || pageY === undefined || detail === 0) return undefined
+  return { control, pageX, pageY }
+}
+
+const isSamePlace = (one: Point, other: Point): boolean =>
+  Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY) < SAME_PLACE
+
+/** Whether a control is still where it was pressed, be it below a dialog. */
+function isInPlace({ control, pageX, pageY }: Press): boolean {
+  const { left, right, top, bottom } = control.getBoundingClientRect()
+  return left <= pageX && pageX <= right && top <= pageY && pageY <= bottom
+}
+
+/**
+ * Whether a press was meant for what has just gone from under the finger: a list has changed, and where the member
+ * pressed last lies another control. Every other press is noted as the last one.
+ */
+export function isMisplaced(event: GestureResponderEvent | undefined): boolean {
+  const press = readPress(event)
+  const isUnread = performance.now() - listChangedAt < UNREAD_MS
+  if (
+    isUnread &&
+    press &&
+    lastPress &&
+    press.control !== lastPress.control &&
+    isSamePlace(press, lastPress) &&
+    !isInPlace(lastPress)
+  )
+    return true
+  lastPress = press
+  listChangedAt = Number.NEGATIVE_INFINITY
+  return false
+}
+
+type ListChangeOptions = {
+  /** Rows that are added at its end move nothing under a finger. */
+  growsBelow?: boolean
+}
+
+/** Tells `isMisplaced` of rows that come, go or change places, and of a list that comes or goes as a whole. */
+export function useListChange(keys: readonly string[] = [], { growsBelow = false }: ListChangeOptions = {}) {
+  // Undefined outside the screens.
+  const page = use(NavigationContext)
+  const rows = keys.map((key) => `${key}\n`).join("")
+  const shown = useRef("")
+  useLayoutEffect(() => {
+    const hasGrown = growsBelow && shown.current !== "" && rows.startsWith(shown.current)
+    if (rows !== shown.current && !hasGrown && (page?.isFocused() ?? true)) noteListChange()
+    shown.current = rows
+  }, [rows, growsBelow, page])
+  useLayoutEffect(() => noteListChange, [])
+}
