@@ -61,6 +61,7 @@ export function Pressable({
   return (
     <NativePressable
       {...props}
+      {...(IS_BROWSER && HELD_KEYS)}
       {...(missingKey && onKey(missingKey, press))}
       {...(isOffButton && OFF_BUTTON)}
       ref={control}
@@ -98,9 +99,20 @@ const onKey = (key: string, press: () => void) => ({
   onKeyDown(event: KeyboardEvent) {
     if (event.key !== key) return
     event.preventDefault()
-    if (!event.repeat) press()
+    press()
   },
 })
+
+/** A key that is held down would press again and again, also what takes the focus after the first press. */
+const HELD_KEYS = {
+  onKeyDownCapture(event: KeyboardEvent) {
+    if (!event.repeat || event.target !== event.currentTarget || !PRESSING_KEYS.includes(event.key)) return
+    event.preventDefault()
+    event.stopPropagation()
+  },
+}
+
+const PRESSING_KEYS = ["Enter", " "]
 
 const styles = StyleSheet.create({
   target: { minWidth: LEAST_TARGET, minHeight: LEAST_TARGET },

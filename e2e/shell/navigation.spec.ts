@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test"
+import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expect, LIN, test } from "../support/app"
 import { heardWords, listenIn } from "../support/heardWords"
 
@@ -47,6 +48,20 @@ test("Enter opens a link, and after Back the keyboard is where it was, whichever
     await back()
     await expect(link).toBeFocused()
   }
+})
+
+test("Enter that is held down on Back doesn't open the page again", async ({ openApp }) => {
+  const page = await openApp({ as: LIN, path: "me" })
+  const opener = page.getByRole("button", { name: "同船频道" })
+  await opener.press("Enter")
+  await expect(page).toHaveURL(/\/channel$/)
+  await page.getByRole("button", { name: "返回" }).focus()
+  await page.keyboard.down("Enter")
+  await expect(opener).toBeFocused()
+  await page.keyboard.down("Enter")
+  await page.keyboard.up("Enter")
+  await waitUntilSettled(page)
+  await expect(page).toHaveURL(/\/me$/)
 })
 
 test("after a crash at the start, the way out is not covered by the splash", async ({
