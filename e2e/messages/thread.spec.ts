@@ -165,6 +165,33 @@ test("words outlast a lost connection and arrive once", async ({ openApp, servic
   await expect(messages(page).getByText("周四也行")).toHaveCount(2)
 })
 
+test("what is typed behind a message on its way is all that is left, by keys or an input method", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: THREAD })
+  const devTools = await page.context().newCDPSession(page)
+  const compose = (text: string) =>
+    devTools.send("Input.imeSetComposition", { text, selectionStart: text.length, selectionEnd: text.length })
+
+  await service.fail({ method: "POST", path: MESSAGES, isHeld: true })
+  await say(page, "On my way")
+  await page.keyboard.type("thanks")
+  await service.endFaults()
+  await expect(composer(page)).toHaveValue("thanks")
+
+  await service.fail({ method: "POST", path: MESSAGES, isHeld: true })
+  await say(page, "周三见")
+  await compose("hao")
+  await service.endFaults()
+  await expect(messages(page).getByText("周三见")).toBeVisible()
+  await compose("haode")
+  await expect(composer(page)).toHaveValue("周三见haode")
+  await devTools.send("Input.insertText", { text: "好的" })
+  await expect(composer(page)).toHaveValue("好的")
+})
+
 test("words that fail after their thread was left wait there, and arrive once", async ({
   openApp,
   service,
