@@ -146,6 +146,8 @@ test("words outlast a lost connection and arrive once", async ({ openApp, servic
   await say(page, "周四也行")
   await expect(page.getByText("网络连接不稳定，请稍后再试")).toBeVisible()
   await expect(composer(page)).toHaveValue("周四也行")
+  // Whoever sees that it has arrived doesn't write it once more.
+  await expect(messages(page).getByText("周四也行")).toBeVisible({ timeout: 5_000 })
 
   await service.fail({ method: "POST", path: MESSAGES, isHeld: true })
   await sendButton(page).click()
