@@ -306,6 +306,20 @@ test("the ages of the last messages go on while the list stays open", async ({ o
   await expect(entry).toContainText("3 小时前")
 })
 
+test("an open thread calls a day by another name after midnight", async ({ openApp, service }) => {
+  await service.resetAt("2026-12-28T23:50:00+08:00", "two-friends")
+  const page = await openApp({
+    as: LIN,
+    path: THREAD,
+    prepare: (empty) => empty.clock.install({ time: "2026-12-28T23:50:00+08:00" }),
+  })
+  const day = (name: string) => messages(page).getByText(name, { exact: true })
+  await expect(day("今天")).toBeVisible()
+  await page.clock.fastForward("00:20:00")
+  await expect(day("昨天")).toBeVisible()
+  await expect(day("今天")).toHaveCount(0)
+})
+
 test("a list that can't be read says so, and an empty one offers a meetup", async ({ openApp, service }) => {
   await service.fail({ method: "GET", path: "/api/dm/list", status: 500, times: 99 })
   const page = await openApp({ as: XU, path: "dm" })
