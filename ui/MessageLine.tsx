@@ -6,6 +6,7 @@ import { MARITIME } from "./palette"
 import { TextInput } from "./TextInput"
 import { useComposerKeys } from "./useComposerKeys"
 import { useGrowingField } from "./useGrowingField"
+import { useInputMethod } from "./useInputMethod"
 
 export type MessageLineHandle = { isFocused: () => boolean }
 
@@ -19,6 +20,8 @@ type MessageLineProps = {
   isReady: boolean
   isSending: boolean
   onChange: (text: string) => void
+  /** An input method begins or ends its work on the text. */
+  onInputMethod: (isAtWork: boolean) => void
   onSend: () => void
 }
 
@@ -29,6 +32,7 @@ export function MessageLine(props: MessageLineProps) {
   const canSend = isReady && !isSending
   const onKeyPress = useComposerKeys(text, write, () => canSend && onSend())
   const field = useGrowingField(text || placeholder)
+  const focusEvents = useInputMethod(field, props.onInputMethod)
   useImperativeHandle(ref, () => ({ isFocused: () => field.current?.isFocused() ?? false }))
   return (
     <View style={styles.line}>
@@ -40,6 +44,7 @@ export function MessageLine(props: MessageLineProps) {
           maxLength={limit}
           onChangeText={write}
           {...(onKeyPress && { onKeyPress })}
+          {...focusEvents}
           placeholder={placeholder}
           placeholderTextColor={MARITIME.dim}
           aria-label={placeholder}

@@ -15,14 +15,14 @@ const LONGER_UNITS = [
 const secondsSince = (then: number, now: number) => Math.max(0, Math.floor((now - then) / 1_000))
 
 /** How long ago a moment was, in whole units. */
-export function timeAgo(then: number, language: Language, now = Date.now()): string {
+export function timeAgo(then: number, language: Language, now: number): string {
   const age = secondsSince(then, now)
   const unit = LONGER_UNITS.find(({ seconds }) => age >= seconds) ?? SECOND
   return Math.floor(age / unit.seconds) + unit[language]
 }
 
 /** How long ago an ISO time was; from a week on, its date. */
-export function relTime(time: string, language: Language, now = Date.now()): string {
+export function relTime(time: string, language: Language, now: number): string {
   const then = new Date(time)
   if (Number.isNaN(then.getTime())) return ""
   if (secondsSince(then.getTime(), now) < WEEK) return timeAgo(then.getTime(), language, now)

@@ -1,10 +1,16 @@
+import { focusManager } from "@tanstack/react-query"
 import { useSyncExternalStore } from "react"
 
 const LOOKS_EVERY_MS = 30_000
 
 function subscribe(onChange: () => void, everyMs: number) {
   const timer = setInterval(onChange, everyMs)
-  return () => clearInterval(timer)
+  // Timers rest while the app is in the background.
+  const stopWatching = focusManager.subscribe(onChange)
+  return () => {
+    clearInterval(timer)
+    stopWatching()
+  }
 }
 
 const wholeSecond = () => Math.floor(Date.now() / 1_000) * 1_000

@@ -1,9 +1,10 @@
 import { type Dispatch, type SetStateAction, useLayoutEffect, useState } from "react"
+import { Platform } from "react-native"
 
 const NONE = { words: "", hasArrived: false }
 
-/** An input method may be at work on letters. It would repeat them in a text that changes under its hands. */
-const ENDS_IN_LETTER = /[a-z']$/i
+/** Where an input method at work may not be done yet. A browser tells when one is; on a phone only letters give a hint. */
+const UNFINISHED = Platform.OS === "web" ? /./ : /[a-z']$/i
 
 /**
  * For a field that shows its words until they have arrived. What the member writes behind them meanwhile is then all that
@@ -11,17 +12,20 @@ const ENDS_IN_LETTER = /[a-z']$/i
  */
 export function useSentWords(text: string, setText: Dispatch<SetStateAction<string>>) {
   const [sent, setSent] = useState(NONE)
+  const [isAtWork, setIsAtWork] = useState(Platform.OS !== "web")
   const shown = text.trimStart()
   const isThere = shown.startsWith(sent.words)
   const left = sent.hasArrived && isThere ? shown.slice(sent.words.length).trimStart() : text
+  // An input method would repeat its letters in a text that changes under its hands.
+  const isHeld = isAtWork && UNFINISHED.test(left)
 
   // At once: a key pressed before the words are out of the field would bring them back.
   useLayoutEffect(() => {
     if (sent === NONE) return
-    const isTakenOff = sent.hasArrived && !ENDS_IN_LETTER.test(left)
+    const isTakenOff = sent.hasArrived && !isHeld
     if (isTakenOff) setText(left)
     if (isTakenOff || !isThere) setSent(NONE)
-  }, [sent, isThere, left, setText])
+  }, [sent, isThere, isHeld, left, setText])
 
   /** What is to be sent next. */
   const unsent = left.trim()
@@ -32,5 +36,7 @@ export function useSentWords(text: string, setText: Dispatch<SetStateAction<stri
       setSent({ words: unsent, hasArrived: false })
     },
     arrive: () => setSent((now) => (now === NONE ? now : { ...now, hasArrived: true })),
+    /** For the field's `MessageLine`. */
+    onInputMethod: setIsAtWork,
   }
 }

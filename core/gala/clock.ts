@@ -11,7 +11,7 @@ const GALA_SHOW_UNTIL = shanghaiInstant(2026, 9, 16)
 export const GALA_PHASES = ["before", "live", "after"] as const
 export type GalaPhase = (typeof GALA_PHASES)[number]
 
-export function galaPhaseLocal(now = Date.now()): GalaPhase {
+export function galaPhaseLocal(now: number): GalaPhase {
   if (now >= GALA_AFTER_FROM) return "after"
   return now >= GALA_LIVE_FROM ? "live" : "before"
 }
@@ -20,8 +20,7 @@ export function galaPhaseLocal(now = Date.now()): GalaPhase {
 export const galaPhaseMax = (first: unknown, second: GalaPhase): GalaPhase =>
   GALA_PHASES.slice(GALA_PHASES.indexOf(second)).find((phase) => phase === first) ?? second
 
-export const galaEntryVisible = (now = Date.now()): boolean => GALA_SHOW_FROM <= now && now < GALA_SHOW_UNTIL
+export const galaEntryVisible = (now: number): boolean => GALA_SHOW_FROM <= now && now < GALA_SHOW_UNTIL
 
 /** By Shanghai's calendar: 0 through the whole of the gala's day, negative after it. */
-export const galaDaysLeft = (now = Date.now()): number =>
-  shanghaiDayNumber(GALA_EVENT_AT) - shanghaiDayNumber(now)
+export const galaDaysLeft = (now: number): number => shanghaiDayNumber(GALA_EVENT_AT) - shanghaiDayNumber(now)

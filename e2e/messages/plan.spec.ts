@@ -91,11 +91,14 @@ test("after the meetup each notes how it went, for their own eyes", async ({ ope
   await lin.getByPlaceholder(/^地点/).fill("实验楼三层")
   await press(lin, "约定 · 让对方也看到")
 
+  await expect(lin.getByRole("button", { name: "改 →" })).toBeVisible()
   await expect(xu.getByText("约定 1/13 周六 14:30 · 实验楼三层 · 你的评价只你自己能看到")).toBeVisible()
   await xu.getByRole("radio", { name: "🙌 很棒" }).click()
   await xu.getByPlaceholder(/^沟通要点/).fill(" 下次带三脚架 ")
   await press(xu, "存这一笔")
   await expect(xu.getByText("已记下 · 共同回忆 +1 ⚓")).toBeVisible()
+  // The service takes no other plan now.
+  await expect(lin.getByRole("button", { name: "改 →" })).toHaveCount(0)
   await expect(xu.getByText("✓ 你已记 · 🙌 很棒")).toBeVisible()
   await expect(xu.getByText("要点: 下次带三脚架")).toBeVisible()
   const [review] = await service.requests("/api/dm/dm-lin-xu/review")

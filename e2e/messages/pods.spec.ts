@@ -27,6 +27,7 @@ test("a recruit is caught twice, the three talk, and a fourth stays outside", as
   const { podId } = await write(service, LIN, "POST", "/api/shouts", {
     type: "find",
     body: "周日排三首歌",
+    whenText: "周日下午",
     venueId: "zur-arts-rehearsal",
     groupMode: true,
     sceneKey: "music",
@@ -42,6 +43,7 @@ test("a recruit is caught twice, the three talk, and a fourth stays outside", as
   }
   const xu = await join(XU)
   await expect(xu.getByText("私聊群 · 2/3 人 · 招募中")).toBeVisible()
+  await expect(xu.getByText(/^⏱ 周日下午（\d+月\d+日发布）$/)).toBeVisible()
   const han = await join(HAN)
   await expect(han.getByText("私聊群 · 3/3 人 · 已满员")).toBeVisible()
 

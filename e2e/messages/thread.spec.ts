@@ -146,6 +146,8 @@ test("words outlast a lost connection and arrive once", async ({ openApp, servic
   await say(page, "周四也行")
   await expect(page.getByText("网络连接不稳定，请稍后再试")).toBeVisible()
   await expect(composer(page)).toHaveValue("周四也行")
+  // Whoever sees that it has arrived doesn't write it once more.
+  await expect(messages(page).getByText("周四也行")).toBeVisible({ timeout: 5_000 })
 
   await service.fail({ method: "POST", path: MESSAGES, isHeld: true })
   await sendButton(page).click()
@@ -163,6 +165,33 @@ test("words outlast a lost connection and arrive once", async ({ openApp, servic
   expect(new Set(sent.map(({ clientRequestId }) => clientRequestId)).size).toBe(1)
   await say(page, "周四也行")
   await expect(messages(page).getByText("周四也行")).toHaveCount(2)
+})
+
+test("what is typed behind a message on its way is all that is left, by keys or an input method", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: THREAD })
+  const devTools = await page.context().newCDPSession(page)
+  const compose = (text: string) =>
+    devTools.send("Input.imeSetComposition", { text, selectionStart: text.length, selectionEnd: text.length })
+
+  await service.fail({ method: "POST", path: MESSAGES, isHeld: true })
+  await say(page, "On my way")
+  await page.keyboard.type("thanks")
+  await service.endFaults()
+  await expect(composer(page)).toHaveValue("thanks")
+
+  await service.fail({ method: "POST", path: MESSAGES, isHeld: true })
+  await say(page, "周三见")
+  await compose("hao")
+  await service.endFaults()
+  await expect(messages(page).getByText("周三见")).toBeVisible()
+  await compose("haode")
+  await expect(composer(page)).toHaveValue("周三见haode")
+  await devTools.send("Input.insertText", { text: "好的" })
+  await expect(composer(page)).toHaveValue("好的")
 })
 
 test("words that fail after their thread was left wait there, and arrive once", async ({
@@ -275,6 +304,20 @@ test("the ages of the last messages go on while the list stays open", async ({ o
   await expect(entry).toContainText("分钟前")
   await page.clock.fastForward("03:00:00")
   await expect(entry).toContainText("3 小时前")
+})
+
+test("an open thread calls a day by another name after midnight", async ({ openApp, service }) => {
+  await service.resetAt("2026-12-28T23:50:00+08:00", "two-friends")
+  const page = await openApp({
+    as: LIN,
+    path: THREAD,
+    prepare: (empty) => empty.clock.install({ time: "2026-12-28T23:50:00+08:00" }),
+  })
+  const day = (name: string) => messages(page).getByText(name, { exact: true })
+  await expect(day("今天")).toBeVisible()
+  await page.clock.fastForward("00:20:00")
+  await expect(day("昨天")).toBeVisible()
+  await expect(day("今天")).toHaveCount(0)
 })
 
 test("a list that can't be read says so, and an empty one offers a meetup", async ({ openApp, service }) => {

@@ -112,11 +112,14 @@ test("a visitor opens a shout's link: failed and retried, open, caught, malforme
   await button(page, "重试").click()
   await expect(page.getByText("等接 · 还剩约 48 小时")).toBeVisible()
   await expect(page.getByText("地点：二食堂")).toBeVisible()
+  // Read a day later, "tomorrow" would be another day.
+  await expect(page.getByText(/^时间：周六（\d+月\d+日发布）$/)).toBeVisible()
   await expectAccessible(page, "shared shout")
 
   const catcher = await openApp({ as: XU, path: "channel" })
   await button(catcher, "接住 →").click()
   await expect(catcher).toHaveURL(/\/dm\//)
+  await expect(catcher.getByText(/^⏱ 周六（\d+月\d+日发布）$/)).toBeVisible()
   await page.reload()
   await expect(page.getByText("这声喊已经有人接住了 ⚓")).toBeVisible()
 

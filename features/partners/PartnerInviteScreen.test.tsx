@@ -77,6 +77,20 @@ test("nothing can be changed while an invitation is under way, and only other wo
   expect(reworded?.clientRequestId).not.toBe(first?.clientRequestId)
 })
 
+test("an invitation that was left open overnight asks for its time anew", async () => {
+  await open()
+  choose("陈")
+  expect(screen.getByRole("button", { name: "发给 陈 →" })).toBeEnabled()
+  jest.setSystemTime(Date.now() + 24 * 3_600_000)
+  await pass(31_000)
+  expect(screen.getByRole("button", { name: "先选一个时间" })).toBeDisabled()
+  expect(screen.getByRole("button", { name: /^发布 48 小时/ })).toBeDisabled()
+
+  const [earliest] = screen.getAllByRole("radio", { name: /^\d+月/ })
+  if (earliest) fireEvent.press(earliest)
+  expect(screen.getByRole("button", { name: "发给 陈 →" })).toBeEnabled()
+})
+
 test("without the directory a recruit still goes out, and one without a group leads to the channel", async () => {
   const app = await open(
     { "GET /api/members": status(403, {}), "POST /api/shouts": { groupMode: true } },

@@ -33,7 +33,7 @@ export function parseExpeditionStartAt(text: string, now = Date.now()): ParsedSt
   return { iso: start.toISOString(), error: null }
 }
 
-export function whenLabel(startAt: string | null | undefined, now = Date.now()): string {
+export function whenLabel(startAt: string | null | undefined, now: number): string {
   const start = Date.parse(startAt ?? "")
   if (!start) return "待定"
   if (start < now) return "已开局"
@@ -44,7 +44,7 @@ export function whenLabel(startAt: string | null | undefined, now = Date.now()):
 }
 
 /** The same with the day and hour of a start that is still ahead, for those who plan to come. */
-export function startLabel(startAt: string, now = Date.now()): string {
+export function startLabel(startAt: string, now: number): string {
   const when = whenLabel(startAt, now)
   if (!(Date.parse(startAt) >= now)) return when
   return `${when} · ${chineseDayOf(startAt)} ${chineseWeekdayOf(startAt)} ${clockOf(startAt)}`

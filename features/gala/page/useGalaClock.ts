@@ -19,4 +19,5 @@ export const useGalaNow = (): number => useSyncExternalStore(subscribe, wholeMin
 export const useGalaDayKey = (): string => useSyncExternalStore(subscribe, () => galaDateKey(Date.now()))
 
 /** The phase by the device's clock alone. */
-export const useLocalPhase = (): GalaPhase => useSyncExternalStore(subscribe, () => galaPhaseLocal())
+export const useLocalPhase = (): GalaPhase =>
+  useSyncExternalStore(subscribe, () => galaPhaseLocal(Date.now()))

@@ -12,7 +12,7 @@ export type DayBand = (typeof BANDS)[number][1] | "overnight"
 
 export const dayBandAt = (hour: number): DayBand => BANDS.find(([from]) => hour >= from)?.[1] ?? "overnight"
 
-export function getGreetingKeys(hour = new Date().getHours()) {
+export function getGreetingKeys(hour: number) {
   const band = dayBandAt(hour)
   return { main: `tabs.chat.greet_${band}_main`, sub: `tabs.chat.greet_${band}_sub` } as const
 }

@@ -4,18 +4,21 @@ import { fakeService, heldAnswer, signInAs, status } from "@/testing/fakeService
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { ThreadComposer } from "./ThreadComposer"
 
+const Composer = ({ id = "c", draft }: { id?: string; draft: string }) => (
+  <ThreadComposer
+    conversationId={id}
+    draft={draft}
+    offersOpener={false}
+    onSent={() => {}}
+    onTyping={() => {}}
+  />
+)
+
 test("on the phone the return key begins a line, and the button sends what was written", async () => {
   const message = { id: "m1", content: "周三见\n带灯", createdAt: "2026-07-05T06:30:00.000Z", fromMe: true }
-  await renderScreen(
-    <ThreadComposer
-      conversationId="a/b"
-      draft="周三见"
-      offersOpener={false}
-      onSent={() => {}}
-      onTyping={() => {}}
-    />,
-    { answers: { "POST /api/dm/a%2Fb/messages": { message } } },
-  )
+  await renderScreen(<Composer id="a/b" draft="周三见" />, {
+    answers: { "POST /api/dm/a%2Fb/messages": { message } },
+  })
   const field = screen.getByLabelText("写一条消息…")
   expect(field.props).toMatchObject({ value: "周三见", multiline: true })
   expect(field.props.onKeyPress).toBeUndefined()
@@ -32,16 +35,7 @@ test.each([
   ["anew", ["", "周三见面聊"], "周三见面聊", "周三见面聊"],
 ])("what is written %s while a message is on its way stays", async (_where, steps, left, next) => {
   const sending = heldAnswer()
-  await renderScreen(
-    <ThreadComposer
-      conversationId="c"
-      draft="周三见"
-      offersOpener={false}
-      onSent={() => {}}
-      onTyping={() => {}}
-    />,
-    { answers: { "POST /api/dm/c/messages": sending } },
-  )
+  await renderScreen(<Composer draft="周三见" />, { answers: { "POST /api/dm/c/messages": sending } })
   const field = screen.getByLabelText("写一条消息…")
   const send = () => fireEvent.press(screen.getByRole("button", { name: "发送" }))
   send()
@@ -58,20 +52,27 @@ test.each([
   expect(field.props.value).toBe("")
 })
 
+test("letters behind a message that has arrived are rid of its words once the field loses the focus", async () => {
+  const sending = heldAnswer()
+  await renderScreen(<Composer draft="On my way" />, { answers: { "POST /api/dm/c/messages": sending } })
+  const field = screen.getByLabelText("写一条消息…")
+  fireEvent(field, "focus")
+  fireEvent.press(screen.getByRole("button", { name: "发送" }))
+  await pass(100)
+  fireEvent.changeText(field, "On my waythanks")
+  await act(async () => sending.release({ message: { id: "m1" } }))
+  await pass(100)
+  expect(field.props.value).toBe("On my waythanks")
+  fireEvent(field, "blur")
+  expect(field.props.value).toBe("thanks")
+})
+
 const drafts = ["周三见"]
 
 /** The address gives its draft once. */
 function OpenedWithDraft() {
   const [draft = ""] = useState(() => drafts.shift())
-  return (
-    <ThreadComposer
-      conversationId="c"
-      draft={draft}
-      offersOpener={false}
-      onSent={() => {}}
-      onTyping={() => {}}
-    />
-  )
+  return <Composer draft={draft} />
 }
 
 test("a draft that met the end of the session waits for the same member", async () => {

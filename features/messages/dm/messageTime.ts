@@ -19,7 +19,7 @@ export const sameDay = (one: string, other: string): boolean =>
   startOfDay(new Date(one)) === startOfDay(new Date(other))
 
 /** The day of a message as its divider names it: by its distance, its weekday or its date. */
-export function dayLabel(createdAt: string, language: Language, now = new Date()): string {
+export function dayLabel(createdAt: string, language: Language, now: Date): string {
   const time = new Date(createdAt)
   if (Number.isNaN(time.getTime())) return ""
   // Rounded, since a day may last 23 or 25 hours.

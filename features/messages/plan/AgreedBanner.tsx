@@ -2,14 +2,13 @@ import { webOrigin } from "@/core/api/origin"
 import { HOUR_MS } from "@/core/shanghaiTime"
 import { BRAND } from "@/shell/links/brand"
 import { Button } from "@/ui/Button"
-import { ask } from "@/ui/dialogs"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { useCalendarOffer } from "@/ui/useCalendarOffer"
+import { EditPlanLink } from "./EditPlanLink"
 import { countdownText, fmtAgreed } from "./meetingTime"
 import type { MeetupCardProps } from "./meetupCard"
 import { FILLS_ROW, PlanButtons, PlanLine, PlanPanel } from "./PlanPanel"
 import { PlanReport } from "./PlanReport"
-import { isRelayPlan } from "./planState"
 
 const MEETUP_MS = HOUR_MS
 
@@ -19,17 +18,11 @@ const TEXTS = {
   addDescription: ["把这场约局加入日历", "Add this meetup to Calendar"],
   event: [(name: string) => `和 ${name} 的约局`, (name: string) => `Meetup with ${name}`],
   back: ["回到对话", "Return to conversation"],
-  edit: ["改 →", "Edit →"],
-  question: ["改时间或地点？", "Change the time or place?"],
-  current: ["当前：", "Current: "],
-  cancel: ["继续聊，先不改", "Keep chatting"],
-  propose: ["发出新提议", "Send a new proposal"],
-  reschedule: ["重新约", "Reschedule"],
 } as const
 
 /** A meetup that both know of and that is still to come. */
 export function AgreedBanner(props: MeetupCardProps) {
-  const { conversationId, peerName, origin, meetup, now, onEdit, reportId, onReported } = props
+  const { conversationId, peerName, meetup, now, reportId, onReported } = props
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   const offerToCalendar = useCalendarOffer()
@@ -50,15 +43,6 @@ export function AgreedBanner(props: MeetupCardProps) {
     offerToCalendar({ event, id: `${conversationId}-${start.getTime()}` })
   }
 
-  async function askToEdit() {
-    const change = isRelayPlan(origin) ? t.propose : t.reschedule
-    const answer = await ask(t.question, {
-      message: t.current + when,
-      buttons: { cancel: t.cancel, change },
-    })
-    if (answer === "change") onEdit()
-  }
-
   return (
     <PlanPanel title={`✓ ${t.agreed} · ${countdownText(start.getTime() - now, language)}`}>
       <PlanLine>{when}</PlanLine>
@@ -72,7 +56,7 @@ export function AgreedBanner(props: MeetupCardProps) {
           onPress={addToCalendar}
           style={FILLS_ROW}
         />
-        <Button look="link" size="small" label={t.edit} guardsDoubleTap onPress={askToEdit} />
+        <EditPlanLink {...props} />
       </PlanButtons>
       <PlanReport reportId={reportId} onReported={onReported} testIDPrefix="dm-plan-agreed" />
     </PlanPanel>

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query"
 import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from "@testing-library/react-native"
+import { daysAfter } from "@/core/localTime"
 import { session } from "@/core/session/session"
 import { calendar } from "@/platform/calendar"
 import { type Answer, fakeService, heldAnswer, lostConnection, status } from "@/testing/fakeService"
@@ -11,7 +12,7 @@ const HOUR_MS = 3_600_000
 const THREAD = "/api/dm/lin-xu"
 
 /** What the service holds. */
-let record: { origin: object; meetupId?: string }
+let record: { origin: object; meetupId?: string; peerReviewed?: boolean }
 
 const answerWrites = (answer: Answer) => fakeService.answer({ [`POST ${THREAD}/*`]: answer })
 const writes = () =>
@@ -24,8 +25,8 @@ function Thread() {
   return data && <MeetupPlan conversationId="lin-xu" thread={data} peerName="许念安" />
 }
 
-async function open(origin: object, meetupId?: string) {
-  record = { origin, meetupId }
+async function open(origin: object, more: Omit<typeof record, "origin"> = {}) {
+  record = { origin, ...more }
   const app = await renderScreen(<Thread />, {
     answers: { [`GET ${THREAD}`]: () => record, "POST /api/report": { ok: true } },
   })
@@ -88,6 +89,32 @@ test("a written time is sent as that local time, and one that doesn't exist isn'
     body: { agreedAt: new Date(2026, 1, 28, 14, 30).toISOString(), agreedLocation: "食堂" },
   })
 })
+
+test("times follow the clock: one that is no longer offered counts as not chosen, and the place stays", async () => {
+  await open({})
+  fillIn("食堂")
+  jest.setSystemTime(Date.now() + 24 * HOUR_MS)
+  await pass(31_000)
+  expect(screen.queryByText(/^✓ 时间/)).toBeNull()
+  expect(place().props.value).toBe("食堂")
+  expect(screen.getByRole("button", { name: "约定 · 让对方也看到" })).toBeDisabled()
+
+  fillIn("食堂")
+  press("约定 · 让对方也看到")
+  await waitFor(() => expect(writes()).toHaveLength(1))
+  expect(writes()[0]?.body).toMatchObject({ agreedAt: daysAfter(new Date(), 1, 14, 30).toISOString() })
+})
+
+test.each([false, true])(
+  "a plan in the past can be put right unless a note is written: %s",
+  async (peerReviewed) => {
+    await open({ agreedAt: inHours(-2), agreedLocation: "食堂" }, { peerReviewed })
+    if (peerReviewed) return expect(screen.queryByRole("button", { name: "改 →" })).toBeNull()
+    press("改 →")
+    fireEvent.press(await screen.findByText("重新约"))
+    expect(await screen.findByText("📅 先约个时间地点")).toBeOnTheScreen()
+  },
+)
 
 test("an answer that arrives after its member has left shows nothing", async () => {
   const write = heldAnswer()
@@ -196,7 +223,7 @@ test.each([
   ["chosen", () => fireEvent.press(screen.getByRole("radio", { name: "🙌 很棒" }))],
   ["written", () => fireEvent.changeText(screen.getByPlaceholderText(/^沟通要点/), "第一次的话")],
 ])("what is %s about one meetup keeps it in sight once the next is planned", async (_how, begin) => {
-  const { queryClient } = await open({ agreedAt: inHours(-2), agreedLocation: "东门" }, "first")
+  const { queryClient } = await open({ agreedAt: inHours(-2), agreedLocation: "东门" }, { meetupId: "first" })
   const first = record
   const second = { origin: { agreedAt: inHours(30), agreedLocation: "西门" }, meetupId: "second" }
   begin()

@@ -7,7 +7,7 @@ import { refreshAll } from "@/ui/useWrite"
 import { type DmOrigin, type DmThreadMeta, dmMetaQuery, everyDmMeta } from "../dm/thread"
 import { AgreedBanner } from "./AgreedBanner"
 import { DoneBanner } from "./DoneBanner"
-import type { MeetupCardProps, PlanDraft, ReviewDraft } from "./meetupCard"
+import { draftAt, type MeetupCardProps, type PlanDraft, type ReviewDraft } from "./meetupCard"
 import { PlanCard } from "./PlanCard"
 import { PlanProposalBanner } from "./PlanProposalBanner"
 import { type DmPlanState, meetupOf, planStateOf } from "./planState"
@@ -58,7 +58,10 @@ export function MeetupPlan({ thread, ...props }: MeetupPlanProps) {
   const { conversationId } = props
   const now = useNow()
   const [visits, setVisits] = useUnsent<Visits>(`meetups ${conversationId}`, new Map())
-  const visitOf = (id: string | null) => visits.get(id) ?? UNTOUCHED
+  function visitOf(id: string | null): Visit {
+    const visit = visits.get(id) ?? UNTOUCHED
+    return { ...visit, draft: draftAt(visit.draft, now) }
+  }
 
   // The thread's record turns to another meetup once that is planned. Whoever has begun something about this one
   // finishes first: its own record is therefore read beside the thread's.

@@ -1,9 +1,8 @@
-import { useState } from "react"
 import { Button } from "@/ui/Button"
 import { Choices } from "@/ui/Choices"
 import { Field } from "@/ui/Field"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
-import { defaultCustomTime, fmtAgreed, quickPicks, readCustomTime, toLocalDtStr } from "./meetingTime"
+import { defaultCustomTime, fmtChosen, quickPicks, readCustomTime, toLocalDtStr } from "./meetingTime"
 import type { MeetupCardProps, PlanDraft } from "./meetupCard"
 import { PlanHint, PlanLine, PlanPanel } from "./PlanPanel"
 import { isRelayPlan } from "./planState"
@@ -40,26 +39,27 @@ const PROPOSES = {
 } as const
 
 /** Asks for a time and a place. */
-export function PlanCard({ origin, isEditing, onKeep, draft, onDraft, planWrite }: MeetupCardProps) {
+export function PlanCard(props: MeetupCardProps) {
+  const { origin, isEditing, onKeep, draft, onDraft, planWrite } = props
   const t = useOwnTexts(TEXTS)
   const { title, hint, submit } = useOwnTexts(isRelayPlan(origin) ? PROPOSES : SAVES_AT_ONCE)
   const [language] = useLocale()
-  const [openedAt] = useState(() => new Date())
+  const now = new Date(props.now)
   const { choice, place } = draft
   const setChoice = (chosen: PlanDraft["choice"]) => onDraft({ place, ...(chosen && { choice: chosen }) })
 
   const customText = choice?.by === "custom" ? choice.text : undefined
   const time = choice?.by === "quick" ? choice.time : readCustomTime(customText ?? "")
-  const chosenTime = time && `✓ ${t.time}: ${fmtAgreed(time, language)}`
+  const chosenTime = time && `✓ ${t.time}: ${fmtChosen(time, now, language)}`
   const options = [
-    ...quickPicks(openedAt, language).map(({ label, date }) => ({ label, value: date.getTime() })),
+    ...quickPicks(now, language).map(({ label, date }) => ({ label, value: date.getTime() })),
     { label: `✎ ${t.custom}`, value: "custom" as const },
   ]
 
   function choose(value: number | "custom") {
     if (value !== "custom") setChoice({ by: "quick", time: new Date(value) })
     else if (choice?.by === "custom") setChoice(undefined)
-    else setChoice({ by: "custom", text: toLocalDtStr(defaultCustomTime(openedAt)) })
+    else setChoice({ by: "custom", text: toLocalDtStr(defaultCustomTime(now)) })
   }
 
   return (

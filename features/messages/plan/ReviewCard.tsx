@@ -1,8 +1,10 @@
+import { StyleSheet, View } from "react-native"
 import { joinFacts } from "@/core/textLine"
 import { Button } from "@/ui/Button"
 import { Choices } from "@/ui/Choices"
 import { Field } from "@/ui/Field"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { EditPlanLink } from "./EditPlanLink"
 import { fmtAgreed } from "./meetingTime"
 import type { MeetupCardProps } from "./meetupCard"
 import { PlanHint, PlanPanel } from "./PlanPanel"
@@ -36,7 +38,12 @@ export function ReviewCard(props: MeetupCardProps) {
 
   return (
     <PlanPanel title={`💭 ${t.title}`}>
-      <PlanHint>{joinFacts(...planned)}</PlanHint>
+      <View style={styles.planned}>
+        <View style={styles.facts}>
+          <PlanHint>{joinFacts(...planned)}</PlanHint>
+        </View>
+        <EditPlanLink {...props} />
+      </View>
       <PlanReport reportId={reportId} onReported={onReported} testIDPrefix="dm-plan-review" />
       <Choices
         label={t.title}
@@ -65,3 +72,8 @@ export function ReviewCard(props: MeetupCardProps) {
     </PlanPanel>
   )
 }
+
+const styles = StyleSheet.create({
+  planned: { flexDirection: "row", alignItems: "center", gap: 8 },
+  facts: { flex: 1 },
+})

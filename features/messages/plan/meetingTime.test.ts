@@ -1,4 +1,4 @@
-import { countdownText, fmtAgreed, quickPicks, readCustomTime, toLocalDtStr } from "./meetingTime"
+import { countdownText, fmtAgreed, fmtChosen, quickPicks, readCustomTime, toLocalDtStr } from "./meetingTime"
 
 const HOUR = 3_600_000
 
@@ -52,6 +52,16 @@ test.each([
 ])("the written time %j", (text, time) => {
   const read = readCustomTime(text)
   expect(read && toLocalDtStr(read)).toBe(time)
+})
+
+test.each([
+  ["2026-12-30T14:30", "12/30 周三 14:30", /^Wed, Dec 30, 2:30\sPM$/],
+  ["2027-01-05T14:30", "2027/1/5 周二 14:30", /^Tue, Jan 5, 2027, 2:30\sPM$/],
+  ["2026-01-05T14:30", "1/5 周一 14:30 · 这个时间已经过了", /^Mon, Jan 5, 2:30\sPM · already over$/],
+])("the chosen time %s, at the turn of the year", (time, zh, en) => {
+  const now = new Date("2026-12-28T10:00")
+  expect(fmtChosen(new Date(time), now, "zh")).toBe(zh)
+  expect(fmtChosen(new Date(time), now, "en")).toMatch(en)
 })
 
 test("an agreed time and the way to it, in both languages", () => {

@@ -9,10 +9,20 @@ import {
 } from "@/core/localTime"
 import { counted } from "@/core/numbers"
 import { DAY_MS, HOUR_MS } from "@/core/shanghaiTime"
+import { joinFacts } from "@/core/textLine"
 import { type Language, textsIn } from "@/ui/texts/pairs"
 
 const SATURDAY = 6
 const WEDNESDAY = 3
+
+const chineseTime = (date: Date) => `${slashedDayOf(date)} ${chineseWeekdayOf(date)} ${clockOf(date)}`
+const ENGLISH_TIME = {
+  weekday: "short",
+  month: "short",
+  day: "numeric",
+  hour: "numeric",
+  minute: "2-digit",
+} as const
 
 const TEXTS = {
   tonight: ["今晚 19:00", "Tonight 7 PM"],
@@ -21,17 +31,12 @@ const TEXTS = {
   weekend: ["本周末 10:00", "This weekend 10 AM"],
   nextWednesday: ["下周三 19:00", "Next Wed 7 PM"],
 
-  agreed: [
-    (date: Date) => `${slashedDayOf(date)} ${chineseWeekdayOf(date)} ${clockOf(date)}`,
-    (date: Date) =>
-      date.toLocaleString("en-US", {
-        weekday: "short",
-        month: "short",
-        day: "numeric",
-        hour: "numeric",
-        minute: "2-digit",
-      }),
+  agreed: [chineseTime, (date: Date) => date.toLocaleString("en-US", ENGLISH_TIME)],
+  withYear: [
+    (date: Date) => `${date.getFullYear()}/${chineseTime(date)}`,
+    (date: Date) => date.toLocaleString("en-US", { ...ENGLISH_TIME, year: "numeric" }),
   ],
+  isOver: ["这个时间已经过了", "already over"],
 
   inDays: [
     (days: number, hours: number) => `还有 ${days} 天 ${hours} 小时`,
@@ -57,6 +62,9 @@ export function quickPicks(now: Date, language: Language): QuickPick[] {
   ]
 }
 
+export const isQuickTime = (time: Date, now: Date): boolean =>
+  quickPicks(now, "en").some(({ date }) => date.getTime() === time.getTime())
+
 /** What a time of the member's own starts from. */
 export const defaultCustomTime = (now: Date) => daysAfter(now, 1, 14, 30)
 
@@ -79,6 +87,13 @@ export function readCustomTime(text: string): Date | null {
 export function fmtAgreed(time: string | Date | null, language: Language): string {
   const date = new Date(time ?? Number.NaN)
   return Number.isNaN(date.getTime()) ? "" : textsIn(TEXTS, language).agreed(date)
+}
+
+/** The same for a time that is being chosen, where another year or a time gone by would go unnoticed. */
+export function fmtChosen(time: Date, now: Date, language: Language): string {
+  const { agreed, withYear, isOver } = textsIn(TEXTS, language)
+  const when = time.getFullYear() === now.getFullYear() ? agreed(time) : withYear(time)
+  return joinFacts(when, time <= now && isOver)
 }
 
 /** How long it is until a meetup, given in milliseconds. */

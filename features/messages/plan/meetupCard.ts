@@ -1,5 +1,6 @@
 import type { Write } from "@/ui/useWrite"
 import type { DmOrigin, DmThreadMeta } from "../dm/thread"
+import { isQuickTime } from "./meetingTime"
 import type { Meetup } from "./planState"
 import type { PlanWrite } from "./usePlanWrite"
 
@@ -7,6 +8,12 @@ import type { PlanWrite } from "./usePlanWrite"
 export type PlanDraft = {
   choice?: { by: "quick"; time: Date } | { by: "custom"; text: string }
   place: string
+}
+
+/** The draft as time goes on: a quick time that is no longer offered counts as not chosen. */
+export function draftAt(draft: PlanDraft, now: number): PlanDraft {
+  const { choice, place } = draft
+  return choice?.by === "quick" && !isQuickTime(choice.time, new Date(now)) ? { place } : draft
 }
 
 /** What the member has begun to note about a meetup and not sent yet. */

@@ -4,6 +4,7 @@ import { Button } from "@/ui/Button"
 import { openOutside } from "@/ui/openOutside"
 import { Text } from "@/ui/Text"
 import { useNow } from "@/ui/useNow"
+import { whenSaid } from "@/ui/whenSaid"
 import { PodPanel } from "./PodPanel"
 import type { PodMeetup } from "./pod"
 import { recruitmentLabel, seatsTaken } from "./podTexts"
@@ -23,7 +24,7 @@ export function RecruitPanel({ meetup, headCount }: { meetup: PodMeetup; headCou
     >
       {!!meetup.whenText && (
         <Text variant="body" bold>
-          ⏱ {meetup.whenText}
+          ⏱ {whenSaid(meetup.whenText, meetup.createdAt, "zh")}
         </Text>
       )}
       <Text variant="small" tone="soft" numberOfLines={5}>

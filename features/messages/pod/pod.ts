@@ -34,6 +34,7 @@ const PodMeetupSchema = v.object({
   maxMembers: looseNumber,
   /** "open" while recruiting. */
   recruitStatus: looseText,
+  createdAt: looseText,
   expiresAt: looseText,
   venueId: looseText,
   whenText: looseText,

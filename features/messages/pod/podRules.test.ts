@@ -48,7 +48,15 @@ test.each([
 ])(
   "three in a recruit that is %s until %p with %i seats: %s",
   (recruitStatus, expiresAt, maxMembers, label) => {
-    const meetup = { recruitStatus, expiresAt, maxMembers, venueId: "", whenText: "", body: "" }
+    const meetup = {
+      recruitStatus,
+      createdAt: "",
+      expiresAt,
+      maxMembers,
+      venueId: "",
+      whenText: "",
+      body: "",
+    }
     expect(recruitmentLabel(meetup, 3, Date.parse("2026-07-01"))).toBe(label)
   },
 )

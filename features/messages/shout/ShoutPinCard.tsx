@@ -7,7 +7,8 @@ import { CampusTag } from "@/ui/CampusTag"
 import { openPage } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { useOwnTexts } from "@/ui/texts/locale"
+import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { whenSaid } from "@/ui/whenSaid"
 import { PlanButtons, PlanPanel } from "../plan/PlanPanel"
 import { BookingBlock } from "./BookingBlock"
 import type { DmShoutDetail } from "./shoutDetail"
@@ -25,6 +26,7 @@ const TEXTS = {
 export function ShoutPinCard({ detail }: { detail: DmShoutDetail }) {
   const { item: shout } = detail
   const t = useOwnTexts(TEXTS)
+  const [language] = useLocale()
   const scene = resolveDeedScene(shout)
   const emoji = ownValue(SHOUT_TYPE_EMOJI, shout.type) ?? SHOUT_TYPE_EMOJI.custom
   const label = ownValue(t.types, shout.type) ?? t.types.custom
@@ -42,7 +44,7 @@ export function ShoutPinCard({ detail }: { detail: DmShoutDetail }) {
       <Text variant="body">{shout.body}</Text>
       {shout.whenText !== "" && (
         <Text variant="small" tone="brass">
-          ⏱ {shout.whenText}
+          ⏱ {whenSaid(shout.whenText, shout.createdAt, language)}
         </Text>
       )}
       {scene && (

@@ -2,6 +2,7 @@ import type { ReactNode } from "react"
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
 import { Tag } from "@/ui/Tag"
 import { useLocale } from "@/ui/texts/locale"
+import { useNow } from "@/ui/useNow"
 import { dayLabel, sameDay } from "../dm/messageTime"
 
 type TalkRowProps = {
@@ -15,16 +16,17 @@ type TalkRowProps = {
 export function TalkRow({ time, olderTime, style, children }: TalkRowProps) {
   return (
     <View style={[styles.message, style]}>
-      <DayDivider time={time} olderTime={olderTime} />
+      {!(olderTime && sameDay(olderTime, time)) && <DayDivider time={time} />}
       {children}
     </View>
   )
 }
 
-function DayDivider({ time, olderTime }: { time: string; olderTime: string | undefined }) {
+/** A component of its own, so that the passing time draws no message anew. */
+function DayDivider({ time }: { time: string }) {
   const [language] = useLocale()
-  if (olderTime && sameDay(olderTime, time)) return null
-  return <Tag tone="brass" label={dayLabel(time, language)} style={styles.day} />
+  const now = new Date(useNow())
+  return <Tag tone="brass" label={dayLabel(time, language, now)} style={styles.day} />
 }
 
 const styles = StyleSheet.create({

@@ -57,6 +57,7 @@ export function useMessageComposer<Message extends { id: string }>(
       isReady: words.unsent !== "",
       isSending: sending.isRunning,
       onChange: setText,
+      onInputMethod: words.onInputMethod,
       onSend() {
         words.begin()
         sending.run(words.unsent)

@@ -58,7 +58,7 @@ export function useSendMessage<Message extends { id: string }>(
         throw error
       }
     },
-    refreshes: [to.list],
+    refreshes: [to.list, to.page],
     failed: to.failed,
     onDone(message, _sent, cache) {
       to.onDelivered?.()

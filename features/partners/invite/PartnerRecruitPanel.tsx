@@ -57,6 +57,7 @@ export function PartnerRecruitPanel({
         look={filledLook(PARTNER_SCENE_COPY[scene].accent)}
         label={isRunning ? "正在发布…" : t.publish}
         busy={isRunning}
+        disabled={!recruit.text}
         onPress={recruit.send}
       />
     )
@@ -68,7 +69,7 @@ export function PartnerRecruitPanel({
       title="没有合适人选？发一条校区招募"
       lead={`公开内容只包含场景、场地、预约状态和时间，不公开手机号等隐私。${t.afterwards}`}
     >
-      <Preview label="公开招募预览" text={recruit.text} />
+      {!!recruit.text && <Preview label="公开招募预览" text={recruit.text} />}
       <View style={wide && styles.control}>{control()}</View>
       <Notice isInToast tone="danger" text={recruit.failure} />
     </InvitePanel>

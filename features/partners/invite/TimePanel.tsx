@@ -13,7 +13,7 @@ const NOTE_MAX_LENGTH = 180
 type TimePanelProps = { draft: InviteDraft; accent: string }
 
 export function TimePanel({ draft, accent }: TimePanelProps) {
-  const { slots, timeLabel, note, isLocked, invitation } = draft
+  const { member, slots, timeLabel, note, isLocked, invitation } = draft
   return (
     <InvitePanel title="把时间说清楚" lead="对方看到的是具体地点和时间，不是泛泛一句“有空吗”。">
       <Choices
@@ -34,14 +34,14 @@ export function TimePanel({ draft, accent }: TimePanelProps) {
       {invitation.text ? (
         <Preview label="对方将收到" text={invitation.text} />
       ) : (
-        <Notice text="先从左边选一位同学，邀请全文会在发送前显示。" />
+        <Notice text={`${member ? "先选一个时间" : "先从左边选一位同学"}，邀请全文会在发送前显示。`} />
       )}
       <SendControl draft={draft} accent={accent} />
     </InvitePanel>
   )
 }
 
-function SendControl({ draft: { member, invitation, recruit }, accent }: TimePanelProps) {
+function SendControl({ draft: { member, timeLabel, invitation, recruit }, accent }: TimePanelProps) {
   const { invited, isRunning, failure } = invitation
   if (invited) {
     return (
@@ -61,7 +61,8 @@ function SendControl({ draft: { member, invitation, recruit }, accent }: TimePan
   function label(): string {
     if (recruit.published) return "校区招募已发布"
     if (isRunning) return "正在送达…"
-    return member ? `发给 ${member.name} →` : "先选一个人"
+    if (!member) return "先选一个人"
+    return timeLabel ? `发给 ${member.name} →` : "先选一个时间"
   }
 
   return (
@@ -71,7 +72,7 @@ function SendControl({ draft: { member, invitation, recruit }, accent }: TimePan
         look={filledLook(accent)}
         label={label()}
         busy={isRunning}
-        disabled={!member || !!recruit.published}
+        disabled={!invitation.text || !!recruit.published}
         onPress={invitation.send}
       />
       <Notice

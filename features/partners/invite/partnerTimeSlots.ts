@@ -33,7 +33,7 @@ function futureAt(now: Date, day: Day, hour: number, minute: number): number {
 const slotLabel = (date: Date): string => `${chineseDayOf(date)} ${chineseWeekdayOf(date)} ${clockOf(date)}`
 
 /** Three times to meet by the device's clock, each more than an hour ahead; the likeliest first, not the earliest. */
-export function partnerTimeSlots(scene: PartnerScene, now = new Date()): PartnerTimeSlot[] {
+export function partnerTimeSlots(scene: PartnerScene, now: Date): PartnerTimeSlot[] {
   const { first, usual } = PROPOSALS[scene]
   const instants = new Set(first.map((proposal) => futureAt(now, ...proposal)))
   for (let days = 2; instants.size < SLOT_COUNT; days++) instants.add(futureAt(now, days, ...usual))

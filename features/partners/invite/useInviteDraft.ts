@@ -2,6 +2,7 @@ import { useState } from "react"
 import { type MemberCard, useMembersQuery } from "@/core/queries/members"
 import type { Invitation } from "@/features/invitations/invitationWrite"
 import type { PartnerInviteContext } from "@/shell/pending/partnerInvite"
+import { useNow } from "@/ui/useNow"
 import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import { PARTNER_SCENE_COPY } from "../partnerScenes"
@@ -14,9 +15,9 @@ export type InviteDraft = ReturnType<typeof useInviteDraft>
 /** Who, when and with which words, and the two ways to send that. */
 export function useInviteDraft(context: PartnerInviteContext) {
   const directory = useMembersQuery()
-  const [slots] = useState(() => partnerTimeSlots(context.scene))
+  const slots = partnerTimeSlots(context.scene, new Date(useNow()))
   const about = `partner invitation ${context.scene} ${context.place}`
-  const [timeLabel, setTimeLabel] = useUnsent(`${about} at`, slots[0]?.label ?? "")
+  const [chosenTime, setChosenTime] = useUnsent(`${about} at`, slots[0]?.label ?? "")
   const [memberId, setMemberId] = useUnsent<string | undefined>(`${about} to`, undefined)
   const [note, setNote] = useUnsent(about, "")
   const [invited, setInvited] = useState<Invitation["to"]>()
@@ -27,13 +28,17 @@ export function useInviteDraft(context: PartnerInviteContext) {
   })
   const recruit = useWrite<Recruit, PublishedRecruit>({ ...recruitWrite, onDoneHere: setPublished })
 
-  const member = directory.data?.find(({ id }) => id === memberId)
-  const invitationText =
-    member && buildPartnerInviteMessage({ peerName: member.name, context, timeLabel, note })
-  const recruitText = buildPartnerRecruitMessage({ context, timeLabel, note })
-
   /** What is being sent, or has been, can't be changed: other words would be a second invitation. */
   const isLocked = direct.isRunning || recruit.isRunning || !!invited || !!published
+
+  // A time that is no longer offered, after a night in the background, counts as not chosen.
+  const isOffered = slots.some(({ label }) => label === chosenTime)
+  const timeLabel = isLocked || isOffered ? chosenTime : undefined
+
+  const member = directory.data?.find(({ id }) => id === memberId)
+  const invitationText =
+    member && timeLabel && buildPartnerInviteMessage({ peerName: member.name, context, timeLabel, note })
+  const recruitText = timeLabel && buildPartnerRecruitMessage({ context, timeLabel, note })
 
   function chooseMember(chosen: MemberCard | undefined): void {
     if (isLocked) return
@@ -53,6 +58,10 @@ export function useInviteDraft(context: PartnerInviteContext) {
     if (member && invitationText) direct.run({ to: member, kind, message: invitationText })
   }
 
+  function sendRecruit(): void {
+    if (timeLabel && recruitText) recruit.run({ context, whenText: timeLabel, text: recruitText })
+  }
+
   return {
     directory,
     isLocked,
@@ -60,7 +69,7 @@ export function useInviteDraft(context: PartnerInviteContext) {
     chooseMember,
     slots,
     timeLabel,
-    chooseTime: rewording(setTimeLabel),
+    chooseTime: rewording(setChosenTime),
     note,
     editNote: rewording(setNote),
     invitation: {
@@ -72,7 +81,7 @@ export function useInviteDraft(context: PartnerInviteContext) {
     },
     recruit: {
       text: recruitText,
-      send: () => recruit.run({ context, whenText: timeLabel, text: recruitText }),
+      send: sendRecruit,
       isRunning: recruit.isRunning,
       failure: recruit.failure,
       published,

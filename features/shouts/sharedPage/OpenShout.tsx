@@ -5,6 +5,7 @@ import { CampusTag } from "@/ui/CampusTag"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useNow } from "@/ui/useNow"
+import { whenSaid } from "@/ui/whenSaid"
 import { shoutCardEmoji, shoutCardLabel } from "../record/shoutCard"
 import { labeledShoutRows } from "../shoutBody"
 import type { PublicShout } from "./sharedShout"
@@ -25,7 +26,8 @@ export function OpenShout({ shout }: { shout: PublicShout }) {
   // That somebody seeks a way through the gate is not put on show outside.
   const label = shout.type === "campus" ? undefined : shoutCardLabel(shout, "zh")
   const campus = ownValue(CAMPUS_TAGS, shout.targetCampus)
-  const rows = labeledShoutRows(shout.body, shout.whenText).map((row, place) => ({ ...row, place }))
+  const when = whenSaid(shout.whenText, shout.createdAt, "zh")
+  const rows = labeledShoutRows(shout.body, when).map((row, place) => ({ ...row, place }))
   return (
     <>
       <View style={styles.head}>

@@ -13,6 +13,7 @@ const PublicShoutSchema = v.object({
   targetCampus: looseText,
   body: looseText,
   whenText: looseText,
+  createdAt: looseText,
   expiresAt: looseText,
 })
 

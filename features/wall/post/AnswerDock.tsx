@@ -40,6 +40,7 @@ export function AnswerDock({ post }: { post: UndertowPost }) {
           isReady={body.length >= BODY_LENGTH.least}
           isSending={answer.isRunning}
           onChange={setText}
+          onInputMethod={words.onInputMethod}
           onSend={() => {
             words.begin()
             answer.run({ body, anonymous, connectable })

@@ -68,8 +68,15 @@ function meetupOf(community: Community, pod: StoredPod): Partial<PodMeetup> | un
   const recruit = recruitOf(community, pod)
   if (!recruit) return undefined
   const { maxMembers, venueId, whenText, body } = recruit
-  const expiresAt = isoTime(expiryOf(recruit))
-  return { maxMembers, venueId, whenText, body, expiresAt, recruitStatus: statusOf(community, recruit) }
+  return {
+    maxMembers,
+    venueId,
+    whenText,
+    body,
+    createdAt: isoTime(recruit.createdAt),
+    expiresAt: isoTime(expiryOf(recruit)),
+    recruitStatus: statusOf(community, recruit),
+  }
 }
 
 export function podDetail(community: Community, pod: StoredPod, viewerId: string) {

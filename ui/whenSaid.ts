@@ -1,0 +1,13 @@
+import { chineseDayOf, englishDayOf } from "@/core/localTime"
+import { type Language, textsIn } from "./texts/pairs"
+
+const TEXTS = {
+  said: [
+    (words: string, at: string) => `${words}（${chineseDayOf(at)}发布）`,
+    (words: string, at: string) => `${words} (posted ${englishDayOf(at)})`,
+  ],
+} as const
+
+/** A time in its author's own words, with the day on which they wrote it: "明天 14:00" is another day by tomorrow. */
+export const whenSaid = (words: string, at: string, language: Language): string =>
+  words.trim() && !Number.isNaN(Date.parse(at)) ? textsIn(TEXTS, language).said(words.trim(), at) : words
