@@ -10,7 +10,7 @@ import {
 import { session } from "../session/session"
 import { kv } from "../stores/kv"
 import { storage } from "../stores/storage"
-import { drainOfflineQueue, offlineQueue } from "./offlineQueue"
+import { drainOfflineQueue, type OfflineQueueItem, offlineQueue } from "./offlineQueue"
 import { postOrQueue } from "./postOrQueue"
 
 const serve = (answer: Answer) => fakeService.answer({ "POST /api/meetup": answer })
@@ -86,13 +86,37 @@ describe("a drain", () => {
     ])
   })
 
-  test("gives a write up after five attempts", async () => {
-    queue("a", "1")
-    serve(lostConnection)
+  test("gives a write up after five refusals, and sends it once more when asked to", async () => {
+    const [item] = queue("a", "1")
+    serve(status(500))
     for (let attempt = 0; attempt < 5; attempt++) await drainOfflineQueue("a")
     expect(offlineQueue.dead("a")).toMatchObject([{ attempts: 5, lastError: expect.any(String) }])
     expect(offlineQueue.dead("a")[0]).not.toHaveProperty("deadStatus")
     expect(await drainOfflineQueue("a")).toEqual({ ok: 0, fail: 0, dead: 0, skip: 1 })
+
+    offlineQueue.revive("a", item?.id ?? "")
+    serve({})
+    expect(await drainOfflineQueue("a")).toEqual({ ok: 1, fail: 0, dead: 0, skip: 0 })
+  })
+
+  test.each<[string, Answer]>([
+    ["a missing network", lostConnection],
+    ["a gateway that doesn't reach the service", status(503)],
+  ])("never gives a write up for %s", async (_name, outcome) => {
+    queue("a", "1")
+    serve(outcome)
+    for (let attempt = 0; attempt < 6; attempt++) await drainOfflineQueue("a")
+    expect(offlineQueue.live("a")).toMatchObject([{ attempts: 6 }])
+    serve({})
+    expect(await drainOfflineQueue("a")).toMatchObject({ ok: 1 })
+  })
+
+  test("leaves what an earlier version has given up to its member", async () => {
+    const [{ refusals, ...item }] = queue("a", "1") as [OfflineQueueItem]
+    storage.set("qb_offline_queue", [{ ...item, attempts: 5 }])
+    expect(await drainOfflineQueue("a")).toMatchObject({ skip: 1 })
+    offlineQueue.revive("a", item.id)
+    expect(await drainOfflineQueue("a")).toMatchObject({ ok: 1 })
   })
 
   test("is joined by a second call, and leaves out what was discarded meanwhile", async () => {

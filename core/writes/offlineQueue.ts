@@ -13,10 +13,10 @@ import { KEYS } from "../stores/keys"
 import { kv } from "../stores/kv"
 import { type OwnerUserId, validOwnerUserId } from "../stores/owner"
 import { storage } from "../stores/storage"
-import { offlineQueueFailureIsTerminal, statusCodeOf } from "./writeFailures"
+import { mayHaveArrived, offlineQueueFailureIsTerminal, statusCodeOf } from "./writeFailures"
 
 const QUEUE_KEY = "qb_offline_queue"
-const MAX_ATTEMPTS = 5
+const MAX_REFUSALS = 5
 const ERROR_MAX_LENGTH = 120
 const MAX_SENT_KEPT = 100
 
@@ -33,6 +33,8 @@ const OfflineQueueItemSchema = v.object({
   body: v.string(),
   createdAt: v.number(),
   attempts: v.number(),
+  /** How many attempts the service has answered. In items of earlier versions it is missing, and each counts. */
+  refusals: optionalNumber,
   /** True once the service has refused the write for good, and the status it gave. */
   dead: orUndefined(v.boolean()),
   deadStatus: optionalNumber,
@@ -74,7 +76,8 @@ function read(): OfflineQueueItem[] {
   return items
 }
 
-const isExhausted = ({ attempts }: OfflineQueueItem) => attempts >= MAX_ATTEMPTS
+const refusalsOf = ({ attempts, refusals = attempts }: OfflineQueueItem) => refusals
+const isExhausted = (item: OfflineQueueItem) => refusalsOf(item) >= MAX_REFUSALS
 const isFailed = (item: OfflineQueueItem) => item.dead === true || isExhausted(item)
 const isLive = (item: OfflineQueueItem) => !isFailed(item)
 
@@ -82,6 +85,10 @@ const encode = (body: unknown) => (typeof body === "string" ? body : JSON.string
 const newItemId = () => `${Date.now().toString(36)}-${Math.random().toString(36).slice(2, 10)}`
 const messageOf = (error: unknown) =>
   cutText(error instanceof Error ? error.message : String(error), ERROR_MAX_LENGTH)
+
+function revived({ dead, deadStatus, lastError, ...kept }: OfflineQueueItem): OfflineQueueItem {
+  return { ...kept, createdAt: Date.now(), attempts: 0, refusals: 0 }
+}
 
 /** A write that is queued already keeps its place; one that had failed lives again. */
 function enqueue(given: QueuedWrite & { ownerUserId: OwnerUserId }): OfflineQueueItem {
@@ -93,14 +100,13 @@ function enqueue(given: QueuedWrite & { ownerUserId: OwnerUserId }): OfflineQueu
     (item) => item.ownerUserId === ownerUserId && item.path === path && item.body === body,
   )
   if (queued && isLive(queued)) return queued
-  const fresh = { createdAt: Date.now(), attempts: 0 }
   if (queued) {
-    const { dead, deadStatus, lastError, ...kept } = queued
-    const revived = { ...kept, ...fresh }
-    write(items.map((item) => (item === queued ? revived : item)))
-    return revived
+    const again = revived(queued)
+    write(items.map((item) => (item === queued ? again : item)))
+    return again
   }
-  const item = { id: newItemId(), ownerUserId, queueKey, label, path, method, body, ...fresh }
+  const content = { queueKey, label, path, method, body }
+  const item = { id: newItemId(), ownerUserId, ...content, createdAt: Date.now(), attempts: 0, refusals: 0 }
   write([...items, item])
   return item
 }
@@ -118,15 +124,19 @@ function update(
   write(read().flatMap((item) => (item.ownerUserId === ownerUserId ? (change(item) ?? []) : item)))
 }
 
+/** Only an answer brings the write nearer to being given up: the network may be missing for days. */
 function markFailure(
   ownerUserId: OwnerUserId,
   id: string,
   error: unknown,
   verdict: Partial<OfflineQueueItem>,
 ) {
-  update(ownerUserId, (item) =>
-    item.id === id ? { ...item, ...verdict, attempts: item.attempts + 1, lastError: messageOf(error) } : item,
-  )
+  const refused = mayHaveArrived(error) ? 0 : 1
+  update(ownerUserId, (item) => {
+    if (item.id !== id) return item
+    const counts = { attempts: item.attempts + 1, refusals: refusalsOf(item) + refused }
+    return { ...item, ...verdict, ...counts, lastError: messageOf(error) }
+  })
 }
 
 /** Writes that found no connection. Each belongs to the member who made it and outlives their signing out. */
@@ -139,6 +149,9 @@ export const offlineQueue = {
   exhausted: (ownerUserId: OwnerUserId) => list(ownerUserId).filter(isExhausted),
   remove: (ownerUserId: OwnerUserId, id: string): void =>
     update(ownerUserId, (item) => (item.id === id ? undefined : item)),
+  /** Lets a write that had failed be sent again, in its old place. */
+  revive: (ownerUserId: OwnerUserId, id: string): void =>
+    update(ownerUserId, (item) => (item.id === id ? revived(item) : item)),
   clear: (ownerUserId: OwnerUserId): void => update(ownerUserId, () => undefined),
   markFailed: (ownerUserId: OwnerUserId, id: string, error: unknown): void =>
     markFailure(ownerUserId, id, error, {}),

@@ -187,6 +187,14 @@ test("writes that wait for the network show on every segment until they are sent
   await expect(page.getByText(/没有发出/)).toHaveCount(0)
 })
 
+test("a write that was only given up on is sent from its panel", async ({ openApp }) => {
+  const writes = [queued("念安", XU, { attempts: 5 }), EXPIRED]
+  const page = await openApp({ as: LIN, path: "inbox?tab=out", stored: { [queue]: JSON.stringify(writes) } })
+  await page.getByRole("button", { name: "重试", exact: true }).click()
+  await expect(entries(page).getByText("约 许念安 · 吃饭 · 待回")).toBeVisible()
+  await expect(page.getByText("没有发出 · 1 条")).toBeVisible()
+})
+
 test("a second tap where the last waiting write was given up keeps the failed one below", async ({
   openApp,
   service,

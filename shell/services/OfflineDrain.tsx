@@ -1,4 +1,4 @@
-import { useQueryClient } from "@tanstack/react-query"
+import { onlineManager, useQueryClient } from "@tanstack/react-query"
 import { useEffect, useEffectEvent, useRef } from "react"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { drainOfflineQueue, offlineQueue } from "@/core/writes/offlineQueue"
@@ -29,7 +29,7 @@ export function OfflineDrain() {
   const isRunning = useRef(false)
 
   const run = useEffectEvent(async () => {
-    if (isRunning.current || offlineQueue.live(ownerUserId).length === 0) return
+    if (isRunning.current || !onlineManager.isOnline() || offlineQueue.live(ownerUserId).length === 0) return
     isRunning.current = true
     const { ok, fail, dead } = await drainOfflineQueue(ownerUserId).finally(() => {
       isRunning.current = false

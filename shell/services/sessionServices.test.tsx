@@ -68,6 +68,20 @@ describe("writes that waited for the network", () => {
     expect(fakeService.paths()).toEqual(["/api/idea", "/api/idea"])
     expect(offlineQueue.list("lin")).toHaveLength(1)
   })
+
+  test("outlast five returns without a network", async () => {
+    queue("promised")
+    await open(OfflineDrain, Array(5).fill(lostConnection))
+    for (let visit = 0; visit < 4; visit++) await comeBackAfter(60_000)
+    expect(fakeService.paths()).toHaveLength(5)
+    act(() => onlineManager.setOnline(false))
+    await comeBackAfter(60_000)
+    expect(fakeService.paths()).toHaveLength(5)
+
+    act(() => onlineManager.setOnline(true))
+    await pass(0)
+    expect(screen.getByRole("button", { name: "1 条离线消息已补发" })).toBeOnTheScreen()
+  })
 })
 
 test("the service hears every five to six minutes that the app is open, and on a return after one", async () => {

@@ -37,7 +37,7 @@ export function ListHeader(props: ListHeaderProps) {
   const { place, goTo, ownerUserId, unreadInvites, isLoading, hasReflections, reflections } = props
   const t = useOwnTexts(TEXTS)
   const { live, dead } = useOfflineQueue(ownerUserId)
-  const { drainNow, removeOne } = useQueueActions(ownerUserId)
+  const { drainNow, retryOne, removeOne } = useQueueActions(ownerUserId)
   const isAtSent = place.segment === SENT_INVITES.segment && place.chip === SENT_INVITES.chip
   const chips = [
     { value: "in", label: unreadInvites > 0 ? `${t.in} ${unreadInvites}` : t.in },
@@ -62,7 +62,7 @@ export function ListHeader(props: ListHeaderProps) {
         <QueueBar live={live.length} dead={dead.length} onPress={() => goTo(SENT_INVITES)} />
       )}
       <PendingWrites items={live} onDiscard={removeOne} onRetryAll={drainNow} />
-      <DeadWrites items={dead} onDiscard={removeOne} />
+      <DeadWrites items={dead} onDiscard={removeOne} onRetry={retryOne} />
       {/* Among the meetups and the notices the list says so itself. */}
       {isLoading && (place.segment === "match" || place.segment === "pod") && (
         <LoadingLine text={t.loading} />

@@ -25,6 +25,7 @@ const TEXTS = {
     "这几条补不出去了 —— 重试也不会成功。处理完原因后请重新发一次。",
     "These cannot be retried successfully. Resolve the cause, then send them again.",
   ],
+  retry: ["重试", "Retry"],
   discard: ["丢弃", "Discard"],
 } as const
 
@@ -50,15 +51,24 @@ export function PendingWrites({ items, onDiscard, onRetryAll }: Writes & { onRet
   )
 }
 
-/** The writes that failed for good, each with its reason. */
-export function DeadWrites({ items, onDiscard }: Writes) {
+const isRefusedForGood = ({ dead }: OfflineQueueItem) => dead === true
+
+/** The writes that failed, each with its reason. Those that were only given up on can be sent once more. */
+export function DeadWrites({ items, onDiscard, onRetry }: Writes & { onRetry: (id: string) => void }) {
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   if (items.length === 0) return null
   return (
-    <QueuePanel tone="failed" title={t.dead(items.length)} note={t.deadNote}>
+    <QueuePanel tone="failed" title={t.dead(items.length)} note={items.every(isRefusedForGood) && t.deadNote}>
       <Rows items={items} keyOf={({ id }) => id}>
-        {(item) => <Write item={item} note={deadReasonOf(item, language)} onDiscard={onDiscard} />}
+        {(item) => (
+          <Write
+            item={item}
+            note={deadReasonOf(item, language)}
+            onRetry={isRefusedForGood(item) ? undefined : onRetry}
+            onDiscard={onDiscard}
+          />
+        )}
       </Rows>
     </QueuePanel>
   )
@@ -67,7 +77,7 @@ export function DeadWrites({ items, onDiscard }: Writes) {
 type QueuePanelProps = {
   tone: keyof typeof QUEUE_TONES
   title: string
-  note: string
+  note: string | false
   action?: ReactNode
   children: ReactNode
 }
@@ -81,17 +91,24 @@ function QueuePanel({ tone, title, note, action, children }: QueuePanelProps) {
         </Text>
         {action}
       </View>
-      <Text variant="caption" tone="soft">
-        {note}
-      </Text>
+      {note && (
+        <Text variant="caption" tone="soft">
+          {note}
+        </Text>
+      )}
       {children}
     </View>
   )
 }
 
-type WriteProps = { item: OfflineQueueItem; note: string | false; onDiscard: (id: string) => void }
+type WriteProps = {
+  item: OfflineQueueItem
+  note: string | false
+  onRetry?: (id: string) => void
+  onDiscard: (id: string) => void
+}
 
-function Write({ item, note, onDiscard }: WriteProps) {
+function Write({ item, note, onRetry, onDiscard }: WriteProps) {
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   const time = relTime(new Date(item.createdAt).toISOString(), language, useNow())
@@ -105,6 +122,7 @@ function Write({ item, note, onDiscard }: WriteProps) {
           {joinFacts(time, note)}
         </Text>
       </View>
+      {onRetry && <Button look="outline" size="small" label={t.retry} onPress={() => onRetry(item.id)} />}
       <Button look="outline" size="small" label={t.discard} onPress={() => onDiscard(item.id)} />
     </View>
   )

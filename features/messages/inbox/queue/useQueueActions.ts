@@ -45,6 +45,11 @@ export function useQueueActions(ownerUserId: string | undefined) {
     drainNow(): void {
       if (ownerUserId) drain.run(ownerUserId)
     },
+    retryOne(id: string): void {
+      if (!ownerUserId) return
+      offlineQueue.revive(ownerUserId, id)
+      drain.run(ownerUserId)
+    },
     removeOne(id: string): void {
       if (!ownerUserId) return
       offlineQueue.remove(ownerUserId, id)
