@@ -1,6 +1,8 @@
 import { createListeners } from "../listeners"
 import { DAY_MS } from "../shanghaiTime"
+import { KEYS } from "../stores/keys"
 import { kv } from "../stores/kv"
+import { getOwnedPreference, removeOwnedPreference, setOwnedPreference } from "../stores/ownedPreference"
 
 export const PUSH_TOKEN_PATH = "/api/push-token"
 
@@ -47,6 +49,15 @@ export function cachedPushRegistrations(ownerUserId: string): PushRegistration[]
   return DEVICE_VENDORS.map((vendor) => ({ vendor, token: cachedToken(vendor, ownerUserId) ?? "" })).filter(
     ({ token }) => token.length >= MIN_LENGTH,
   )
+}
+
+/** Whether the member wants no notices on this phone; then no start of the app registers it again. */
+export const pushSwitchedOff = (ownerUserId: string): boolean =>
+  getOwnedPreference(KEYS.pushSwitchedOff, ownerUserId, false, (value) => value === true)
+
+export function keepPushSwitchedOff(ownerUserId: string, isOff: boolean): void {
+  if (isOff) setOwnedPreference(KEYS.pushSwitchedOff, ownerUserId, true)
+  else removeOwnedPreference(KEYS.pushSwitchedOff, ownerUserId)
 }
 
 const { subscribe, tell: tellOfChange } = createListeners()

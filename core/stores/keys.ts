@@ -23,6 +23,8 @@ export const KEYS = {
   nearMissDismissed: "qb_nearmiss_dismissed",
   /** Owned preference: whether near-miss pings are on. */
   nearMissEnabled: "nearmiss.enabled",
+  /** Owned preference: true where the member has switched the phone's notices off. */
+  pushSwitchedOff: "qb_push_switched_off",
   /** Ids of skipped members. */
   fateHistory: "qb_fate_history",
   weeklyRecapMuted: "qb_weekly_muted",

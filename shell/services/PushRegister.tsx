@@ -1,6 +1,7 @@
 import { usePathname } from "expo-router"
 import { useEffect, useState } from "react"
 import { addJPushNotificationListener } from "@/core/push/jpush"
+import { pushSwitchedOff } from "@/core/push/pushRegistrations"
 import { registerForPush, type VendorResult } from "@/core/push/registerForPush"
 import { holdIdentity } from "@/core/session/session"
 import { push } from "@/platform/push"
@@ -37,7 +38,7 @@ export function PushRegister() {
     })
     // Not before somebody listens: it is when JPush starts that it tells of the tap which started the app.
     const { userId } = holdIdentity()
-    if (userId) register(userId)
+    if (userId && !pushSwitchedOff(userId)) register(userId)
     return () => {
       stopListening()
       stopListeningToJPush()

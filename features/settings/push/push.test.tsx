@@ -1,7 +1,9 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
+import { forgetPushUploadTimes } from "@/core/push/pushRegistrations"
 import { registerForPush } from "@/core/push/registerForPush"
 import { holdIdentity } from "@/core/session/session"
 import { settings } from "@/core/settings"
+import { PushRegister } from "@/shell/services/PushRegister"
 import { type Answer, fakeService, inTurn, signInAs, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { setLocale } from "@/ui/texts/locale"
@@ -128,4 +130,32 @@ test("the switch registers this phone and takes it off again", async () => {
   // As the app does by itself when it starts, perhaps while this screen is open.
   await act(async () => void (await registerForPush("lin")))
   expect(screen.getByText("发条测试看看锁屏 →")).toBeTruthy()
+})
+
+test("a phone whose notices were switched off stays so at the next start, until they are switched on", async () => {
+  settings.pushProjectId = "project"
+  const requests = () => fakeService.requests("/api/push-token").map(({ method }) => method)
+  async function start(): Promise<void> {
+    await renderScreen(
+      <>
+        <PushRegister />
+        <PushRow ownerUserId="lin" />
+      </>,
+    )
+    await pass(1_000)
+  }
+  async function switchNotices(isOn: boolean): Promise<void> {
+    fireEvent(screen.getByLabelText("推送通知"), "valueChange", isOn)
+    await pass(1_000)
+  }
+  await start()
+  await switchNotices(false)
+  await start()
+  expect(requests()).toEqual([])
+  await switchNotices(true)
+  expect(requests()).toEqual(["POST"])
+
+  forgetPushUploadTimes()
+  await start()
+  expect(requests()).toEqual(["POST"])
 })

@@ -2,6 +2,7 @@ import { useEffect, useState } from "react"
 import {
   cachedJPushRegistrationId,
   cachedPlatformPushToken,
+  keepPushSwitchedOff,
   onPushRegistrationsChange,
   type PushRegistration,
   pushStatusSnapshot,
@@ -48,13 +49,18 @@ export function usePushSwitch(ownerUserId: string) {
   useEffect(() => onPushRegistrationsChange(() => setStatus(statusOf(ownerUserId))), [ownerUserId])
 
   async function turnOn(): Promise<string | undefined> {
+    keepPushSwitchedOff(ownerUserId, false)
     const { expo, jpush } = await registerForPush(ownerUserId)
     const registered = [expo.ok && "Expo", jpush?.ok && "JPush"].filter(Boolean)
     if (registered.length > 0) return t.on(registered.join(" + "))
     return expo.ok ? undefined : t.notOn(expo.reason)
   }
 
-  const turnOff = async () => ((await unregisterCurrentDevicePush(ownerUserId)) ? t.off : t.notOff)
+  async function turnOff(): Promise<string> {
+    if (!(await unregisterCurrentDevicePush(ownerUserId))) return t.notOff
+    keepPushSwitchedOff(ownerUserId, true)
+    return t.off
+  }
 
   const change = useWrite({
     send: (isOn: boolean) => (isOn ? turnOn() : turnOff()),
