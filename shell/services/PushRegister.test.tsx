@@ -134,3 +134,13 @@ test("a tap that is told twice opens one page, and a notice that only arrives no
   act(() => tellOfJPush({ notificationEventType: "notificationArrived", extras: { dmId: "dm-1" } }))
   expect(openPages()).toBe(2)
 })
+
+test("notices of the conversation in front read it anew, and open nothing over it", async () => {
+  const app = await openApp()
+  for (const relayCaseId of [undefined, "first", "second", undefined])
+    act(() => tellOfTap(tapOn({ dmId: "dm-1", relayCaseId })))
+  expect(app.page()).toBe("/dm/dm-1?relayCaseId=second")
+  expect(app.openPages()).toBe(2)
+  act(() => tellOfTap(tapOn({ dmId: "dm-2" })))
+  expect(app.openPages()).toBe(3)
+})

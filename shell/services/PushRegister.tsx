@@ -1,3 +1,4 @@
+import { useQueryClient } from "@tanstack/react-query"
 import { usePathname } from "expo-router"
 import { useEffect, useState } from "react"
 import { addJPushNotificationListener } from "@/core/push/jpush"
@@ -5,9 +6,10 @@ import { pushSwitchedOff } from "@/core/push/pushRegistrations"
 import { registerForPush, type VendorResult } from "@/core/push/registerForPush"
 import { holdIdentity } from "@/core/session/session"
 import { push } from "@/platform/push"
-import { type Href, openPage } from "@/ui/navigation"
+import { type Href, openPage, setRouteParams } from "@/ui/navigation"
 import { putOffFirstRun } from "../startUp/firstRun"
-import { resolvePushHref } from "./pushHref"
+import { resolvePushHref, threadAt } from "./pushHref"
+import { keysOfConversation } from "./realtimeEvents"
 
 /** The member's own decision, or a device that no notice reaches. */
 const isExpected = (result: VendorResult) =>
@@ -22,8 +24,8 @@ async function register(ownerUserId: string): Promise<void> {
 /** Gets the member notices on this device, and opens what a tap on one of them means. */
 export function PushRegister() {
   const [tapped, setTapped] = useState<string | null>(null)
-  // The entry page leads everybody on, and would lead them away from what opens before.
-  const isAtEntry = usePathname() === "/"
+  const queryClient = useQueryClient()
+  const pathname = usePathname()
 
   useEffect(() => {
     const take = (payload: unknown) => {
@@ -46,13 +48,22 @@ export function PushRegister() {
   }, [])
 
   useEffect(() => {
-    if (tapped === null || isAtEntry) return
+    // The entry page leads everybody on, and would lead them away from what opens before.
+    if (tapped === null || pathname === "/") return
     setTapped(null)
+    const thread = threadAt(tapped)
+    if (thread && thread.id === threadAt(pathname)?.id) {
+      // Opened once more, it would hide what the member has begun to write in it.
+      const { id, relayCaseId } = thread
+      if (relayCaseId) setRouteParams({ relayCaseId })
+      for (const queryKey of keysOfConversation(id)) queryClient.invalidateQueries({ queryKey })
+      return
+    }
     try {
       openPage(tapped as Href)
     } catch {
       // Whatever a notice carries, a tap on it can't end the app.
     }
-  }, [tapped, isAtEntry])
+  }, [tapped, pathname, queryClient])
   return null
 }

@@ -1,7 +1,9 @@
 import * as v from "valibot"
 import { apiPath } from "@/core/apiPath"
 import { parseJson, readRecord } from "@/core/json"
+import { parseUrl } from "@/core/parseUrl"
 import { optionalText } from "@/core/queries/recordFields"
+import { readAddress } from "../links/address"
 
 /** What a notice may carry. */
 const PushPayloadSchema = v.object({
@@ -35,4 +37,13 @@ export function resolvePushHref(payload: unknown): string | null {
   } catch {
     return null // An id or a text that no address can hold.
   }
+}
+
+/** The conversation to which a route leads, and which of its meetups the route names; null for any other page. */
+export function threadAt(route: string): { id: string; relayCaseId?: string } | null {
+  const url = parseUrl(route, "http://app")
+  if (!url) return null
+  const { path, parameters } = readAddress(url)
+  const id = /^\/dm\/([^/]+)$/.exec(path)?.[1]
+  return id ? { id, relayCaseId: parameters.relayCaseId } : null
 }

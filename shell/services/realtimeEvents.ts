@@ -12,6 +12,9 @@ const REFRESHED_BY = new Map<string, { lists?: string[]; ofConversation?: string
   ["probe-connected", { lists: ["probe-same-side"] }],
 ])
 
+/** All that a conversation's page shows, and its line in the list of talks. */
+export const keysOfConversation = (id: string): QueryKey[] => [["dm-list"], ["dm-msgs", id], ["dm-meta", id]]
+
 /** Everything that some event may refresh. */
 export const REALTIME_KEYS: readonly QueryKey[] = [
   ["inbox"],
