@@ -173,6 +173,7 @@ const config: ExpoConfig = {
     "expo-location",
     // Through it any app could wake the push client, even before its member has accepted the terms.
     ["./scripts/withPrivateServices", ["cn.jiguang.plugins.service.JCoreModuleService"]],
+    "./scripts/withoutFormerIntent",
     ["./scripts/withManifestPlaceholders", { JPUSH_APPKEY: extra.jpushAppKey, JPUSH_CHANNEL: "production" }],
   ],
   experiments: { baseUrl: "/web", typedRoutes: true, reactCompiler: true },

@@ -11,6 +11,7 @@ const SOURCES = [
   "tsconfig.json",
   "scripts/withManifestPlaceholders.js",
   "scripts/withPrivateServices.js",
+  "scripts/withoutFormerIntent.js",
   "assets",
 ]
 
@@ -19,6 +20,7 @@ const EXPECTED = [
   'android:pathPrefix="/web/dm/"',
   "JPUSH_APPKEY",
   '.JCoreModuleService" android:exported="false"',
+  "intent.data = null",
 ]
 
 /** All that the app asks for. What a package brings beyond these is blocked in app.config.ts. */
@@ -94,9 +96,11 @@ try {
     ["prebuild", "-p", "android", "--no-install", "--template", join(scratch, packed.stdout.trim())],
     { cwd: scratch, stdio: ["ignore", "ignore", "inherit"] },
   )
-  const [manifest, gradle] = ["src/main/AndroidManifest.xml", "build.gradle"].map((name) =>
-    readFileSync(join(scratch, "android/app", name), "utf8"),
-  )
+  const [manifest, gradle, activity] = [
+    "src/main/AndroidManifest.xml",
+    "build.gradle",
+    "src/main/java/app/siltpath/MainActivity.kt",
+  ].map((name) => readFileSync(join(scratch, "android/app", name), "utf8"))
   if (
     writeSettings(scratch, "").status === 0 ||
     writeSettings(scratch, "https://service.example").status !== 0
@@ -105,7 +109,7 @@ try {
   }
   const permissions = permissionsIn([manifest, ...packageManifests()])
   const missing = [
-    ...EXPECTED.filter((text) => !(manifest + gradle).includes(text)),
+    ...EXPECTED.filter((text) => !(manifest + gradle + activity).includes(text)),
     ...PERMISSIONS.filter((name) => !permissions.includes(name)),
   ]
   const unwanted = permissions.filter((name) => !PERMISSIONS.includes(name))

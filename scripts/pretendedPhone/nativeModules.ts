@@ -82,7 +82,11 @@ export function reactNativeModules({ startLink = null as string | null }, hooks:
       isReduceMotionEnabled: (done: (isOn: boolean) => void) => done(false),
       isTouchExplorationEnabled: (done: (isOn: boolean) => void) => done(false),
     },
-    IntentAndroid: { getInitialURL: async () => startLink, canOpenURL: async () => true },
+    // A link that started the activity once, before Android ended the app.
+    IntentAndroid: {
+      getInitialURL: async () => startLink && "siltpath://deeds",
+      canOpenURL: async () => true,
+    },
     ExceptionsManager: {
       reportException({ message, isFatal, stack = [] }: ReportedException) {
         // The screens round the component that failed are of no interest.
@@ -115,7 +119,7 @@ export function reactNativeModules({ startLink = null as string | null }, hooks:
 
 /** Those that Expo's registry hands out. A `SharedObject` is a native object that the app holds. */
 export function expoModules(
-  { settings, secrets = {}, startNotice }: PhoneState,
+  { settings, secrets = {}, startLink, startNotice }: PhoneState,
   hooks: Hooks,
   SharedObject: new () => object,
 ): NativeModules {
@@ -135,6 +139,7 @@ export function expoModules(
         createHash("sha256").update(text).digest("hex"),
     },
     ExpoDevice: { isDevice: true },
+    ExpoLinking: { getLinkingURL: () => startLink },
     ExpoFontLoader: { getLoadedFonts: () => ["NotoSerifSC", "JetBrainsMono", "MaShanZheng"] },
     FileSystem: { documentDirectory: "file:///documents/", cacheDirectory: "file:///cache/" },
     ExpoNotificationPermissionsModule: { getPermissionsAsync: refused, requestPermissionsAsync: refused },
