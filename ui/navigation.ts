@@ -70,7 +70,8 @@ function closeSheets(): void {
 const TAB_ADDRESS = /^\/(?:\(tabs\)|(?:\(tabs\)\/)?(?:activities|chat|dm|inbox|me|search))\/?(?:[?#]|$)/
 
 /** Whether an address, with or without its group, is that of a tab. */
-const isTabPage = (href: Href): boolean => TAB_ADDRESS.test(typeof href === "string" ? href : href.pathname)
+export const isTabPage = (href: Href): boolean =>
+  TAB_ADDRESS.test(typeof href === "string" ? href : href.pathname)
 
 type OpenOptions = {
   /** The page takes the place of this one. */

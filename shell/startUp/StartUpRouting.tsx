@@ -4,7 +4,7 @@ import { Platform } from "react-native"
 import { createSerialQueue } from "@/core/serialQueue"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
-import { type Href, openChat, openPage } from "@/ui/navigation"
+import { canGoBack, type Href, isTabPage, openChat, openPage } from "@/ui/navigation"
 import { returnablePage } from "../pending/authReturn"
 import { type Arrival, onArrival, takeArrival } from "./arrivals"
 import { putOffFirstRun, takeFirstRunSeed } from "./firstRun"
@@ -67,8 +67,9 @@ export function StartUpRouting() {
       // The entry page sends visitors on, and would send them away from what opens before.
       while (held.isCurrent() && isBeingLedOn()) await nextScreen()
       if (!held.isCurrent()) return
-      if (from === "endedPage" && !hasHistory) {
-        // The pages below went with the session, and Back would lead out of the app.
+      const standsAlone = from !== "link" && !isTabPage(page) && !canGoBack()
+      if (standsAlone && !hasHistory) {
+        // Nothing of before lies below, and Back would lead out of the app.
         replaceScreen("/(tabs)/chat")
         openPage(page)
       } else replaceScreen(page)

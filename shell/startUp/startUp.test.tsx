@@ -110,6 +110,16 @@ test("a phone opens the newest link, and after signing in what it handed over", 
   notePage()
   act(() => router.back())
   notePage()
+
+  // Nor after signing in from a friend's invitation.
+  session.signOut()
+  await pass(1_000)
+  act(() => router.replace("/sign-in"))
+  await openLink("siltpath://sign-in?u=m9")
+  await signIn("xu")
+  notePage()
+  act(() => router.back())
+  notePage()
   expect(pages).toEqual([
     "/dm/abc?u=m9",
     "/dm/abc",
@@ -117,6 +127,8 @@ test("a phone opens the newest link, and after signing in what it handed over", 
     "/settings?u=m9",
     "/dm/since",
     "/dm/ended",
+    "/chat",
+    "/profile/m9",
     "/chat",
   ])
 })
