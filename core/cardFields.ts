@@ -23,6 +23,10 @@ export const VOYAGE_TEXT_LIMIT = 80
 
 /** The stored values, in both languages of the app. */
 export const SCHOOLS = ["zu", "北大"] as const
+
+/** These two are shown as confirmed, so whoever has one keeps it: a school mail proved it, or a photo's owner filled it in. */
+export const isConfirmedSchool = (school: string): boolean => SCHOOLS.some((known) => known === school)
+
 export const PROGRAMS = [
   ...["本科", "硕士", "博士", "博士后", "双学位", "交换生", "进修"],
   ...["MBA", "GMBA", "FMBA", "EMBA", "MEM", "MPA", "MPAcc", "MCFO", "数字经济", "技术转移"],

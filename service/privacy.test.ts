@@ -109,7 +109,7 @@ test("nothing of a member's card stands where they go without their name", async
   for (const [index, person] of people.entries()) {
     const mark = `~${index}~`
     marked.set(mark, person)
-    const card = { school: `北大${mark}`, grade: `2020${mark}`, city: mark, company: mark, role: mark }
+    const card = { grade: `2020${mark}`, city: mark, company: mark, role: mark }
     await send("PATCH", "/api/me", card, await signedIn(person.id))
   }
 

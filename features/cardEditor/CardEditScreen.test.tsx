@@ -66,6 +66,22 @@ test.each([
   },
 )
 
+test("a confirmed school stands without a choice, also where a material names another", async () => {
+  await open({
+    "GET /api/me": { ...ME, school: "zu" },
+    "POST /api/profile-extract": { ok: true, fields: { school: "北大", company: "远帆" } },
+  })
+  expect(screen.getByText("zu")).toBeTruthy()
+  expect(screen.queryByRole("button", { name: /^学校/ })).toBeNull()
+  await press(IMPORT)
+  fireEvent.press(await screen.findByText("粘一段文字"))
+  type("粘一段文字", "我在远帆做供应链")
+  await press("让 AI 读这段 →")
+  expect(screen.queryByLabelText("学校")).toBeNull()
+  await press("写入我的个人介绍")
+  expect(fakeService.bodies("PATCH /api/me")).toEqual([{ company: "远帆" }])
+})
+
 test("a field set back after a lost answer is sent, too", async () => {
   await open({ "PATCH /api/me": lostConnection })
   type("公司 / 机构", "远帆")

@@ -1,7 +1,9 @@
+import { Fragment } from "react"
 import { BIO_LIMITS } from "@/core/cardFields"
 import { Field } from "@/ui/Field"
 import { Notice } from "@/ui/Notice"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { SchoolStays } from "../parts/SchoolStays"
 import type { ProfileExtractDraft } from "./extractDraft"
 
 const TEXTS = {
@@ -26,22 +28,29 @@ const TEXTS = {
 
 const FIELDS = Object.keys(TEXTS.fields) as Array<keyof typeof TEXTS.fields>
 
-type Props = { draft: ProfileExtractDraft; onChange: (draft: ProfileExtractDraft) => void }
+type Props = {
+  draft: ProfileExtractDraft
+  /** The card's school is confirmed, and the material can't change it. */
+  keepsSchool: boolean
+  onChange: (draft: ProfileExtractDraft) => void
+}
 
-export function DraftReview({ draft, onChange }: Props) {
+export function DraftReview({ draft, keepsSchool, onChange }: Props) {
   const t = useOwnTexts(TEXTS)
   return (
     <>
       <Notice text={t.note} />
-      {FIELDS.map((field) => (
-        <Field
-          key={field}
-          placeholder="—"
-          {...t.fields[field]}
-          {...(field === "bio" && { lines: 5, limit: BIO_LIMITS.most })}
-          value={draft[field]}
-          onChangeText={(text) => onChange({ ...draft, [field]: text })}
-        />
+      {FIELDS.filter((field) => field !== "school" || !keepsSchool).map((field) => (
+        <Fragment key={field}>
+          <Field
+            placeholder="—"
+            {...t.fields[field]}
+            {...(field === "bio" && { lines: 5, limit: BIO_LIMITS.most })}
+            value={draft[field]}
+            onChangeText={(text) => onChange({ ...draft, [field]: text })}
+          />
+          {field === "school" && <SchoolStays />}
+        </Fragment>
       ))}
     </>
   )

@@ -1,4 +1,7 @@
+import { useQuery } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
+import { isConfirmedSchool } from "@/core/cardFields"
+import { meQuery } from "@/core/queries/me"
 import { Button } from "@/ui/Button"
 import { LoadingLine } from "@/ui/LoadingLine"
 import { SheetContent } from "@/ui/SheetContent"
@@ -28,6 +31,8 @@ const TEXTS = {
 export function Extraction(props: ExtractionProps) {
   const t = useOwnTexts(TEXTS)
   const { reading, draft, setDraft, extract, apply } = useExtraction(props)
+  const { data: me } = useQuery(meQuery())
+  const keepsSchool = isConfirmedSchool(me?.school ?? "")
   const [typed, setTyped] = useUnsent("card import", NOTHING_TYPED)
   const head = { kicker: t.kicker, onClose: props.onClose, closeLabel: t.close }
 
@@ -48,12 +53,16 @@ export function Extraction(props: ExtractionProps) {
   const footer = (
     <View style={styles.buttons}>
       <Button look="quiet" label={t.startOver} onPress={() => setDraft(undefined)} style={styles.startOver} />
-      <Button label={t.save} onPress={() => apply.run(draft)} style={styles.save} />
+      <Button
+        label={t.save}
+        onPress={() => apply.run(keepsSchool ? { ...draft, school: "" } : draft)}
+        style={styles.save}
+      />
     </View>
   )
   return (
     <SheetContent key="review" {...head} kicker={t.reviewKicker} footer={footer}>
-      <DraftReview draft={draft} onChange={setDraft} />
+      <DraftReview draft={draft} keepsSchool={keepsSchool} onChange={setDraft} />
     </SheetContent>
   )
 }

@@ -1,9 +1,13 @@
-import { isClassYear, PROGRAMS, SCHOOLS } from "@/core/cardFields"
+import { StyleSheet, View } from "react-native"
+import { isClassYear, isConfirmedSchool, PROGRAMS, SCHOOLS } from "@/core/cardFields"
 import { ownValue } from "@/core/ownValue"
+import { FieldLabel } from "@/ui/Field"
+import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { ComboField } from "../controls/ComboField"
 import { Select } from "../controls/Select"
 import { FieldRow } from "../parts/EditorSection"
+import { SchoolStays } from "../parts/SchoolStays"
 import type { CardSectionProps } from "./cardForm"
 
 const TEXTS = {
@@ -43,13 +47,25 @@ export function SchoolSection({ form, onChange }: CardSectionProps) {
   const optionLabel = (option: string) => (language === "en" && ownValue(IN_ENGLISH, option)) || option
   return (
     <>
-      <Select
-        label={t.school}
-        value={form.school}
-        options={SCHOOLS}
-        optionLabel={optionLabel}
-        onChange={(school) => onChange({ school })}
-      />
+      <View style={styles.school}>
+        {isConfirmedSchool(form.filledFrom.school) ? (
+          <>
+            <FieldLabel>{t.school}</FieldLabel>
+            <Text variant="reading">{optionLabel(form.filledFrom.school)}</Text>
+          </>
+        ) : (
+          <>
+            <Select
+              label={t.school}
+              value={form.school}
+              options={SCHOOLS}
+              optionLabel={optionLabel}
+              onChange={(school) => onChange({ school })}
+            />
+            <SchoolStays />
+          </>
+        )}
+      </View>
       <FieldRow>
         <ComboField
           {...t.year}
@@ -71,3 +87,5 @@ export function SchoolSection({ form, onChange }: CardSectionProps) {
     </>
   )
 }
+
+const styles = StyleSheet.create({ school: { gap: 6 } })

@@ -1,5 +1,11 @@
 import * as v from "valibot"
-import { BIO_LIMITS, CARD_TEXT_LIMITS, TAG_LIMITS, VOYAGE_TEXT_LIMIT } from "@/core/cardFields"
+import {
+  BIO_LIMITS,
+  CARD_TEXT_LIMITS,
+  isConfirmedSchool,
+  TAG_LIMITS,
+  VOYAGE_TEXT_LIMIT,
+} from "@/core/cardFields"
 import type { Bio } from "@/core/queries/bio"
 import type { Me } from "@/core/queries/me"
 import type { PortraitPct } from "@/core/queries/portraitPct"
@@ -70,6 +76,8 @@ meEndpoints.get("/api/me", (c) => c.json(accountRecord(c.var.member)))
 meEndpoints.patch("/api/me", async (c) => {
   const { member, community } = c.var
   const { voyage, ...changes } = await readBody(c, ChangesSchema)
+  // Not a refusal: the rest of the card is saved all the same.
+  if (isConfirmedSchool(member.school)) delete changes.school
   if (voyage !== undefined) member.voyage = voyage && { ...voyage, ts: community.clock.now() }
   const newTags = changes.tags?.filter((tag) => !member.tags.includes(tag)) ?? []
   const answer = changeCard(c.var, changes)

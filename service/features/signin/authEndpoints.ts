@@ -91,6 +91,7 @@ authEndpoints.post("/api/auth/rivuru", async (c) => {
   emailCodes(community).delete(email)
   const member = findOrRegisterMember(community, email, school ?? "")
   confirmAddress(community, member)
+  if (school) member.school = school
   return c.json({ ok: true, ...startSession(c, member) })
 })
 

@@ -83,6 +83,24 @@ test("a photo opens nobody's account, and one that it began goes to whoever read
   expect((await redeem(email, kept.code)).token).toBeUndefined()
 })
 
+test("a school that a mail has proven stays, and one filled in after a photo is filled in once", async () => {
+  const saveSchool = async (school: string, token: string) => {
+    await send("PATCH", "/api/me", { school, city: `在${school}` }, token)
+    return (await send("GET", "/api/me", undefined, token)).body
+  }
+  const byMail = await signedIn()
+  for (const school of ["北大", "", "zu"])
+    expect(await saveSchool(school, byMail)).toMatchObject({ school: "zu", city: `在${school}` })
+
+  const email = "new.here@zur.example"
+  const { token } = await redeem(email, (await prove(email)).code)
+  expect(await saveSchool("北大", token)).toMatchObject({ school: "北大" })
+  expect(await saveSchool("zu", token)).toMatchObject({ school: "北大", city: "在zu" })
+  await requestMail(email)
+  const owner = await enter({ method: "email-verify", email, code: await lastCode() })
+  expect(owner.body).toMatchObject({ school: "zu" })
+})
+
 test.each([
   ["a phone", { method: "phone", phone: "12000000001" }, { password: "siltpath" }, { password: "guess" }],
   ["a name", { method: "roster", name: "林舟" }, { last4: "1001" }, { last4: "0000" }],
