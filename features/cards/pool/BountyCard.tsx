@@ -19,8 +19,8 @@ import { recipientsOf } from "./recipients"
 const TEXTS = {
   label: ["☕ 悬赏 · 谁能帮我想清楚这个", "☕ BOUNTY · Who can help me think this through"],
   lead: [
-    "写下你想求解的问题——AI 会找圈内最可能有答案的 3 个人，匿名转给 TA 们。",
-    "Write down your question. It goes, without your name, to the 3 members likeliest to know.",
+    "写下你想求解的问题——AI 会找圈内最可能有答案的 3 个人，匿名转给 TA 们，也匿名公开在频道里。",
+    "Write down your question. Without your name, it goes to the 3 members likeliest to know, and stands in the public channel.",
   ],
   placeholder: [
     "例：ToB SaaS 定价策略有什么反直觉原则…",

@@ -38,7 +38,10 @@ export function IdeaCardImpl({ query = "", aiContent }: { query?: string; aiCont
   const send = useCardWrite("cast", {
     send: sendIdea,
     refreshes: [allPoolItems("idea")],
-    done: ({ queued, replayed }) => poolToast(t.toast[queued ? "queued" : replayed ? "replayed" : "sent"]),
+    done({ queued, replayed }, { people }) {
+      const outcome = people.length === 1 ? "sentToOne" : "sent"
+      return poolToast(t.toast[queued ? "queued" : replayed ? "replayed" : outcome])
+    },
     failed: (error) => gateWordsOr(error, t.failed[classifyWriteFailure(error)]),
     onDone({ queued }, idea) {
       setCast({ ...idea, queued })
@@ -61,7 +64,7 @@ export function IdeaCardImpl({ query = "", aiContent }: { query?: string; aiCont
   return (
     <Card>
       <Label>{[t.label, toneLabel, ...(isForOne ? [t.onlyOne] : [])].join(" · ")}</Label>
-      <Text variant="body">{t.lead(count)}</Text>
+      <Text variant="body">{t.lead(people.length === 1 ? 1 : count)}</Text>
       <Field
         value={text}
         onChangeText={setText}

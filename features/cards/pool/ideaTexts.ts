@@ -3,9 +3,9 @@ export const IDEA_TEXTS = {
   onlyOne: ["只 1 人", "1 person"],
   lead: [
     (count: number) =>
-      `写一句你正在琢磨的事——AI 会挑圈内最可能有回响的 ${count} 个人,只转给 TA ${count === 1 ? "看" : "们看"}。`,
+      `写一句你正在琢磨的事——AI 会挑圈内最可能有回响的 ${count} 个人,${count === 1 ? "只转给 TA 看" : "先转给 TA 们,也匿名公开在想法池"}。`,
     (count: number) =>
-      `Write down what you are mulling over. It is passed to the ${count === 1 ? "one member" : `${count} members`} likeliest to respond.`,
+      `Write down what you are mulling over. It goes ${count === 1 ? "only to the one member likeliest to respond" : `first to the ${count} members likeliest to respond, and stands unsigned in the public pool`}.`,
   ],
   placeholder: [
     "例：AI Agent 这波能不能做 B 端审核工作流…",
@@ -35,6 +35,7 @@ export const IDEA_TEXTS = {
     queued: ["网络暂失 · 瓶子已入队 · 联网后自动投", "Offline · the bottle is queued and goes out later"],
     replayed: ["这一投刚才已经投过了 · 没有重复打扰对方", "Already cast · nobody was bothered twice"],
     sent: ["已投入想法池 · 看 inbox", "Cast into the pool · see your inbox"],
+    sentToOne: ["已投给 1 人 · 看 inbox", "Cast to 1 person · see your inbox"],
   },
   failed: {
     auth: ["登录已失效 · 请重新登录后再投", "Your session has ended · sign in and cast it again"],

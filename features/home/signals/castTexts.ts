@@ -3,14 +3,11 @@ import { HEAVY_GATE_PCT } from "@/core/progression/gates"
 export const CAST_TEXTS = {
   header: {
     title: ["撒一张网", "Cast a signal"],
-    right: ["暗投 · 明播 · 4 种方式", "PRIVATE · PUBLIC · 4 WAYS"],
+    right: ["暗投 · 明播 · 4 种方式", "UNSIGNED · PUBLIC · 4 WAYS"],
   },
   privateLane: {
-    title: ["暗投", "PRIVATE"],
-    desc: [
-      "AI 定向投给 1 人 · 也可窄播 3–5 人 · 不公开",
-      "AI delivers to 1 person · or narrowcasts to 3–5 · private",
-    ],
+    title: ["暗投", "UNSIGNED"],
+    desc: ["只给 1 人 · 或 3–5 人先看，再匿名公开", "1 person · or 3–5 first, then everyone"],
   },
   publicLane: {
     title: ["明播", "PUBLIC"],

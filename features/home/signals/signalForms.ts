@@ -33,8 +33,8 @@ export const SIGNAL_FORM_TEXTS = {
     eyebrow: ["想  法  窄  播", "I D E A  N A R R O W C A S T"],
     title: ["💭 想法窄播", "💭 Idea narrowcast"],
     lead: [
-      "一句话扔进池子 · AI 选 3-5 人 push 进 inbox",
-      "Drop one thought · AI selects 3–5 people and delivers it privately",
+      "一句话匿名公开在想法池 · AI 先选 3-5 人 push 进 inbox",
+      "One thought, unsigned in the public pool · AI sends it to 3–5 people first",
     ],
     label: TO_SAY,
     placeholder: [
@@ -47,8 +47,8 @@ export const SIGNAL_FORM_TEXTS = {
     eyebrow: ["悬  赏", "B O U N T Y"],
     title: ["☕ 悬赏", "☕ Bounty"],
     lead: [
-      "付 ☕ 求一个具体答案 · AI 会按你这句话挑 3-5 位船员",
-      "Offer ☕ for a concrete answer · AI selects 3–5 relevant people",
+      "付 ☕ 求一个具体答案 · 匿名公开在频道 · AI 先挑 3-5 位船员",
+      "Offer ☕ for a concrete answer · unsigned in the public channel · AI tells 3–5 people first",
     ],
     label: ["你要问什么", "What would you like to ask?"],
     placeholder: [

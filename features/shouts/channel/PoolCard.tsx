@@ -46,7 +46,7 @@ export function PoolCard({ kind, scope, item, hidden, answer }: PoolCardProps) {
     <ChannelCard
       testID={`${kind}-${item.id}`}
       emoji={emoji}
-      label={isReceived ? t.receivedLabel : t.label}
+      label={isReceived || item.isForViewerAlone ? t.receivedLabel : t.label}
       labelColor={color}
       tag={reward !== null && <Tag label={`${emoji} ×${reward}`} description={worth(reward)} />}
       time={item.createdAt}

@@ -29,6 +29,20 @@ test.each([
   expect([(await read("?scope=public", xu)).items, (await respond(xu)).status]).toEqual([[], 404])
 })
 
+test("an idea for a single reader is shown to that one alone, also in the open sea", async () => {
+  const [lin, xu, su] = [await signedIn(), await signedIn(XU), await signedIn("u-su-wan-qing")]
+  const { id } = (await send("POST", "/api/idea", { ...IDEA, peerIds: [XU] }, lin)).body
+  const openSea = async (token: string) =>
+    (await send("GET", "/api/idea?scope=public", undefined, token)).body.items
+  expect(await Promise.all([lin, xu, su].map(openSea))).toMatchObject([
+    [],
+    [{ id, isForViewerAlone: true }],
+    [],
+  ])
+  const respond = (token: string) => send("POST", `/api/idea/${id}/respond`, {}, token)
+  expect([(await respond(su)).status, (await respond(xu)).status]).toEqual([404, 200])
+})
+
 test.each([
   ["u-he-xiao-man", 14, [403, 403]],
   ["u-han-mu-yang", 42, [200, 403]],

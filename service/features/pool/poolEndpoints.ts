@@ -47,7 +47,11 @@ export function poolEndpoints(kind: PoolKind) {
     const { community, member } = c.var
     const seen = poolItemsSeenBy(community, kind, member.id)
     const views = (items: StoredPoolItem[]) => items.map((item) => poolItemView(item, member.id))
-    if (c.req.query("scope") === "public") return c.json({ items: views(seen.slice(0, requestedLimit(c))) })
+    if (c.req.query("scope") === "public") {
+      // What is for one reader alone stands here for that one, who answers from here.
+      const open = seen.filter(({ isForOne, authorId }) => !isForOne || authorId !== member.id)
+      return c.json({ items: views(open.slice(0, requestedLimit(c))) })
+    }
     return c.json({
       [ownList]: views(seen.filter(({ authorId }) => authorId === member.id)),
       received: views(seen.filter((item) => item.peerIds.includes(member.id))),
@@ -66,6 +70,8 @@ export function poolEndpoints(kind: PoolKind) {
       kind,
       authorId: member.id,
       peerIds: reached,
+      // By whom the author chose, not by whom it has reached. A bounty is always told as public.
+      isForOne: kind === "idea" && new Set(given.peerIds).size === 1,
       createdAt: community.clock.now(),
     })
     return c.json({ ok: true, id, delivered: reached.length })

@@ -13,6 +13,8 @@ export type StoredPoolItem = {
   authorId: string
   body: string
   peerIds: string[]
+  /** Its author chose a single reader, and it is shown to nobody else. */
+  isForOne?: boolean
   reward?: number
   createdAt: number
   /** When each member answered it, by their id. */
@@ -39,10 +41,13 @@ export function addPoolItem(community: Community, given: Omit<StoredPoolItem, "i
 /** Whoever has answered an item has met its author by name. */
 export const knowsPoolAuthor = ({ answeredAt }: StoredPoolItem, viewerId: string) => answeredAt.has(viewerId)
 
-/** All of a kind that don't lie across a block, the newest first. */
+/** All of a kind that are open to the viewer and don't lie across a block, the newest first. */
 export const poolItemsSeenBy = (community: Community, kind: PoolKind, viewerId: string): StoredPoolItem[] =>
   [...poolItems(community).values()]
     .filter((item) => item.kind === kind)
+    .filter(
+      ({ isForOne, authorId, peerIds }) => !isForOne || authorId === viewerId || peerIds.includes(viewerId),
+    )
     .filter((item) => {
       const place = knowsPoolAuthor(item, viewerId) ? undefined : "channel"
       return !isBlockedBetween(community, viewerId, item.authorId, place)
@@ -54,7 +59,7 @@ export const findPoolItem = (community: Community, kind: PoolKind, id: string, v
 
 /** Never with its author, and with its recipients for the author alone. */
 export function poolItemView(
-  { id, authorId, body, peerIds, reward, createdAt }: StoredPoolItem,
+  { id, authorId, body, peerIds, isForOne, reward, createdAt }: StoredPoolItem,
   viewerId: string,
 ): PoolItem {
   const viewerIsAuthor = authorId === viewerId
@@ -64,6 +69,7 @@ export function poolItemView(
     reward,
     createdAt: isoTime(createdAt),
     viewerIsAuthor,
+    isForViewerAlone: isForOne && !viewerIsAuthor,
     payload: viewerIsAuthor ? { peerIds } : {},
   }
 }
