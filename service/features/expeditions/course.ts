@@ -1,7 +1,7 @@
 import type { Community } from "../../community"
 import { HOUR_MS } from "../../time"
 import { sendNotice } from "../notices/notices"
-import { matchOverTag } from "../pods/matches"
+import { matchTeammates } from "../pods/matches"
 import { addPodMessage, foundPod } from "../pods/pods"
 import { type Game, gamePath, matesOf, type Player, PRESENCE_TTL_SEC, storedGames, teamOf } from "./games"
 
@@ -89,7 +89,7 @@ export function settleGame(community: Community, game: Game, at = community.cloc
   for (const player of game.players) {
     player.position = undefined
     for (const { memberId } of matesOf(game, player))
-      matchOverTag(community, [player.memberId, memberId], "校园寻宝", "expedition", at)
+      matchTeammates(community, game.id, [player.memberId, memberId], at)
   }
 }
 

@@ -31,6 +31,7 @@ async function as(memberId: string) {
   return {
     get,
     post,
+    saveTags: (...tags: string[]) => send("PATCH", "/api/me", { tags }, token),
     leave: () => send("DELETE", "/api/me/delete", undefined, token),
     notices: async () =>
       (await get("/api/inbox")).sys.filter(({ kind }: { kind: string }) => kind.startsWith("expedition_")),
@@ -191,6 +192,31 @@ test("a position reaches only teammates who share, until it is withdrawn or laps
     { code: "not_running" },
     { ok: true },
   ])
+})
+
+test("a hidden teammate is named neither by results in common nor by an older match, which stays one of its own", async () => {
+  await reset("running-expedition")
+  const [lin, xu] = [await as(LIN), await as(XU)]
+  for (const member of [lin, xu]) await member.post("/api/portrait/dim", { dim: "love", key: "guard" })
+  await xu.saveTags("早起")
+  const [older] = (await lin.get("/api/channel/matches")).items
+  for (const member of [lin, xu]) await member.post(`/api/match/${older.id}/reveal`)
+  const game = await lin.get(RUNNING)
+  const pod = `/api/pod/${game.podId}`
+  expect(JSON.stringify([game, await lin.get(pod)])).not.toMatch(/许念安|u-xu|guard/)
+
+  await lin.post(`${RUNNING}/settle`)
+  await xu.saveTags("早起", "帆船")
+  const matches = (await lin.get("/api/channel/matches")).items
+  const tagsById = Object.fromEntries(
+    matches.map(({ id, tags }: { id: string; tags: string[] }) => [id, tags]),
+  )
+  const [mate] = (await lin.get(`${RUNNING}/report`)).mates
+  expect(mate).toMatchObject({ revealed: false })
+  expect(tagsById).toMatchObject({ [mate.matchId]: ["校园寻宝"], [older.id]: ["早起"] })
+
+  await xu.post(`${pod}/reveal`)
+  expect(await lin.get(pod)).toMatchObject({ common: [{ dim: "love", key: "guard", count: 2 }] })
 })
 
 test("a game whose host never ends it ends by itself, with a report for everybody", async () => {

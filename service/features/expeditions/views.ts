@@ -1,7 +1,7 @@
 import type { Community } from "../../community"
 import { schoolOfNameless } from "../../members/memberCard"
 import { isoTime } from "../../time"
-import { matchesOf, matchStatusOf } from "../pods/matches"
+import { matchOfGame, matchStatusOf } from "../pods/matches"
 import { isNamedTo, storedPods } from "../pods/pods"
 import { isBlockedBetween } from "../safety/blocks"
 import { type Game, matesOf, missingPlayers, type Player, playerIn, teamOf } from "./games"
@@ -49,11 +49,13 @@ export const lobbyEntryView = ({ clock }: Community, game: Game, viewerId: strin
   joined: Boolean(playerIn(game, viewerId)),
 })
 
-/** A mate has a name once they have revealed in the team's pod, or both have in their match. */
-function mateView(community: Community, viewerId: string, { memberId, seat }: Player) {
-  const match = matchesOf(community, viewerId).find(
-    (known) => known.memberIds.includes(memberId) && matchStatusOf(community, known) !== "expired",
-  )
+/**
+ * A mate has a name once they have revealed in the team's pod, or both have in this game's match. Another match may have
+ * made the two known to each other, but not that this is who stands behind the code.
+ */
+function mateView(community: Community, game: Game, viewerId: string, { memberId, seat }: Player) {
+  const ownMatch = matchOfGame(community, game.id, [viewerId, memberId])
+  const match = ownMatch && matchStatusOf(community, ownMatch) !== "expired" ? ownMatch : undefined
   const pod = storedPods(community).get(seat?.podId ?? "")
   const isOpen = Boolean(match?.dmId) || (pod && isNamedTo(community, pod, viewerId, memberId))
   const member =
@@ -90,7 +92,7 @@ function seatView(community: Community, game: Game, player: Player) {
     teamLabel: seat && `第 ${seat.teamNo} 队`,
     podId: seat?.podId,
     mates: teamOf(game, player).map((mate) => {
-      const { matchId: _, convId: __, ...shown } = mateView(community, memberId, mate)
+      const { matchId: _, convId: __, ...shown } = mateView(community, game, memberId, mate)
       return mate === player
         ? { me: true, ref: shown.ref, roleLabel: shown.roleLabel, revealed: false }
         : { me: false, ...shown }
@@ -124,7 +126,7 @@ function badgesOf(game: Game, player: Player) {
 
 export function playerReport(community: Community, game: Game, player: Player) {
   const { memberId, rank, checkedAt, signupId } = player
-  const mates = matesOf(game, player).map((mate) => mateView(community, memberId, mate))
+  const mates = matesOf(game, player).map((mate) => mateView(community, game, memberId, mate))
   const arrivedAt = rank && checkedAt.at(-1)
   return {
     ...basicsOf(game, memberId),

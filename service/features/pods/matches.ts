@@ -16,6 +16,8 @@ export type StoredMatch = {
   id: string
   memberIds: [string, string]
   source: "tag" | "expedition"
+  /** The expedition on which they were teammates. */
+  gameId?: string
   tags: string[]
   revealedIds: Set<string>
   passedIds: Set<string>
@@ -42,28 +44,46 @@ export function matchStatusOf({ clock }: Community, { revealedIds, createdAt, is
   return revealedIds.size > 0 ? "one_sided" : "pending"
 }
 
-/** A pair has one match at a time, which gathers their tags. */
-export function matchOverTag(
+function addMatch(
   community: Community,
-  pair: [string, string],
-  tag: string,
-  source: StoredMatch["source"] = "tag",
-  createdAt = community.clock.now(),
+  about: Pick<StoredMatch, "memberIds" | "source" | "gameId" | "tags" | "createdAt">,
 ): StoredMatch {
-  const match = matchesOf(community, pair[0]).find(
-    (known) => known.memberIds.includes(pair[1]) && matchStatusOf(community, known) !== "expired",
-  ) ?? {
-    id: randomUUID(),
-    memberIds: pair,
-    source,
-    tags: [],
-    revealedIds: new Set(),
-    passedIds: new Set(),
-    createdAt,
-  }
-  match.tags = [...new Set([...match.tags, tag])]
+  const match = { ...about, id: randomUUID(), revealedIds: new Set<string>(), passedIds: new Set<string>() }
   storedMatches(community).set(match.id, match)
   return match
+}
+
+/** A pair has one match over tags at a time, which gathers them. */
+export function matchOverTag(community: Community, pair: [string, string], tag: string): StoredMatch {
+  const known = matchesOf(community, pair[0]).find(
+    (match) =>
+      match.source === "tag" &&
+      match.memberIds.includes(pair[1]) &&
+      matchStatusOf(community, match) !== "expired",
+  )
+  if (!known)
+    return addMatch(community, {
+      memberIds: pair,
+      source: "tag",
+      tags: [tag],
+      createdAt: community.clock.now(),
+    })
+  known.tags = [...new Set([...known.tags, tag])]
+  return known
+}
+
+export const matchOfGame = (community: Community, gameId: string, [one, other]: [string, string]) =>
+  matchesOf(community, one).find((match) => match.gameId === gameId && match.memberIds.includes(other))
+
+/** Each game makes a match of its own: beside a tag of theirs, a search would find the hidden teammate. */
+export function matchTeammates(
+  community: Community,
+  gameId: string,
+  pair: [string, string],
+  createdAt: number,
+): void {
+  if (matchOfGame(community, gameId, pair)) return
+  addMatch(community, { memberIds: pair, source: "expedition", gameId, tags: ["校园寻宝"], createdAt })
 }
 
 /** The second reveal opens their thread, and tells the one who has waited. */

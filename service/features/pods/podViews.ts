@@ -88,12 +88,17 @@ export function podDetail(community: Community, pod: StoredPod, viewerId: string
   // So would the order in which they came.
   if (pod.kind !== "meetup")
     roster.sort((one, other) => Number(other.me) - Number(one.me) || one.ref.localeCompare(other.ref))
+  // A few results in common fit a single profile, and a teammate's code stands beside their position.
+  const compared =
+    pod.kind === "expedition"
+      ? members.filter(({ id }) => id === viewerId || isNamedTo(community, pod, viewerId, id))
+      : members
   return {
     id: pod.id,
     ...basicsOf(community, pod, viewerId),
     roster,
     reason: pod.reason,
-    common: commonResults(members),
+    common: commonResults(compared),
     life: lifeOf(community, pod),
     meetup: meetupOf(community, pod),
   } satisfies Record<keyof PodDetail, unknown>
