@@ -51,22 +51,13 @@ touchEndpoints.post("/api/touch", async (c) => {
   }
   const wasMutual = isMutual(community, member.id, toId)
   const earlier = touchLog(community).get(touchKey(touch))
-  // A wave and a touch by name never repeat each other: "already" would tell who the masked visitor is.
-  const already = touch.isMasked
-    ? earlier?.hasWaved === true
-    : earlier !== undefined && isOpen(community, earlier)
-  if (touch.isMasked && earlier) {
-    earlier.hasWaved = true
-  } else if (earlier && already) {
-    earlier.laterAnchors = new Set(earlier.laterAnchors).add(anchor)
+  const already = earlier !== undefined
+  if (earlier) {
+    earlier.laterAnchors = new Set(earlier.laterAnchors).add(touch.anchor)
   } else {
     if (touch.kind === "flare" && flaresLeft(community, member.id) === 0)
       throw refusal(429, "本周的信号弹用完了")
-    touchLog(community).set(touchKey(touch), {
-      ...touch,
-      hasWaved: touch.isMasked || earlier?.hasWaved,
-      isSeen: false,
-    })
+    touchLog(community).set(touchKey(touch), { ...touch, isSeen: false })
   }
   if (isAcrossBlock) return c.json({ ok: true, already, mutual: false })
   const mutual = isMutual(community, member.id, toId)

@@ -108,12 +108,20 @@ test("a wave is neither a flare nor a greeting at the gala, which would name the
   expect(await read()).toEqual(before)
 })
 
-test("a wave doesn't give a visitor away as somebody who was poked by name before", async () => {
-  const [lin, xu] = [await as(LIN), await as(XU)]
-  await xu.post("/api/touch", { to: LIN, kind: "poke" })
-  await lin.get(`/api/profile/${XU}`)
-  const wave = { to: (await xu.get("/api/profile/visitors")).items[0].userId, kind: "poke" }
-  expect(await xu.post("/api/touch", wave)).toMatchObject({ already: false })
-  expect(await xu.post("/api/touch", wave)).toMatchObject({ already: true })
-  expect(await xu.get(`/api/touch?with=${LIN}`)).toMatchObject({ sent: 1 })
-})
+test.each(["before", "after"])(
+  "a poke by name %s a wave doesn't tell whether both went to the same member, in no list of either",
+  async (order) => {
+    const [lin, xu] = [await as(LIN), await as(XU)]
+    await lin.get(`/api/profile/${XU}`)
+    const wave = { to: (await xu.get("/api/profile/visitors")).items[0].userId, kind: "poke" }
+    const poke = { to: LIN, kind: "poke" }
+    for (const touch of order === "before" ? [poke, wave] : [wave, poke])
+      for (const already of [false, true])
+        expect(await xu.post("/api/touch", touch)).toMatchObject({ already, mutual: false })
+    expect(await xu.get(`/api/touch?with=${LIN}`)).toMatchObject({ sent: 1 })
+    const sent = (await xu.get("/api/me/export")).touches.map(({ toId }: { toId: string | null }) => toId)
+    expect(sent.sort()).toEqual([null, LIN].sort())
+    const received = (await lin.get("/api/echo")).touches.items
+    expect(received.map(({ fromId }: { fromId: string }) => fromId).sort()).toEqual(["", XU])
+  },
+)

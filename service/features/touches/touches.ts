@@ -15,8 +15,6 @@ export type Touch = {
   at: number
   /** A wave to a masked visitor: neither knows the other, until the two have answered each other. */
   isMasked: boolean
-  /** The sender has waved, before or after a touch by name. */
-  hasWaved?: boolean
   /** A wave across a block never arrives. Its sender isn't told, not even by a second one after the block. */
   isLost?: boolean
   isSeen: boolean
@@ -33,8 +31,14 @@ export const KIND_LABELS: Record<Touch["kind"], string> = {
 /** By `touchKey`: one of a kind from each member to each other. */
 export const touchLog = defineState(() => new Map<string, Touch>())
 
-export const touchKey = ({ fromId, toId, kind }: Pick<Touch, "fromId" | "toId" | "kind">) =>
-  `${fromId} ${toId} ${kind}`
+type TouchOfAKind = Pick<Touch, "fromId" | "toId" | "kind"> & Partial<Pick<Touch, "isMasked">>
+
+/**
+ * A wave is a kind of its own: were it the same record as a touch by name, either of them would change with the other, and
+ * tell who the masked visitor is.
+ */
+export const touchKey = ({ fromId, toId, kind, isMasked }: TouchOfAKind) =>
+  `${fromId} ${toId} ${isMasked ? "wave" : kind}`
 
 export const touchesFromTo = (community: Community, fromId: string, toId: string) =>
   [...touchLog(community).values()].filter(
