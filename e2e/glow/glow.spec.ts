@@ -7,15 +7,20 @@ const path = "glow-bottle"
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true })
 
-/** Where the member's signature stands for 林舟. Nothing on the page tells whose it is, and equal ones stand at random. */
-async function placeInPool(service: ServiceControls, memberId: string): Promise<number> {
+/** The place in 林舟's pool of somebody who has yet to light them. */
+async function placeOfStranger(service: ServiceControls): Promise<number> {
   const { token } = await service.token(LIN)
   const headers = { authorization: `Bearer ${token}` }
-  const { pool } = await (await fetch(`${service.url}/api/glow/pool`, { headers })).json()
-  const records = await service.call<unknown[]>("GET", "records")
-  const isSignature = (record: unknown) => Array.isArray(record) && record[0] === memberId
-  const ids = records.filter(isSignature).flatMap((record) => (record as unknown[])[1])
-  return pool.findIndex(({ id }: { id: string }) => ids.includes(id))
+  const read = async (list: string) => (await fetch(`${service.url}/api/glow/${list}`, { headers })).json()
+  const [{ pool }, { items }] = [await read("pool"), await read("inbox")]
+  const lit = items.map(({ id }: { id: string }) => id)
+  return pool.findIndex(({ id }: { id: string }) => !lit.includes(id))
+}
+
+/** Whose signature 林舟 has lit: nothing on the page tells. */
+async function receiverOfLight(service: ServiceControls): Promise<string> {
+  const records = JSON.stringify(await service.call("GET", "records"))
+  return records.match(`"fromUserId":"${LIN}","toUserId":"([^"]+)"`)?.[1] ?? ""
 }
 
 test.beforeEach(({ service }) => service.reset("glow-pool"))
@@ -27,27 +32,27 @@ test("a light is returned from the drawer, and both members reach one thread", a
   const lin = await openApp({ as: LIN, path })
   await expect(lin.getByText("3 收到亮灯 · 0 双向")).toBeVisible()
   await expectAccessible(lin, "glow pool")
-  const place = await placeInPool(service, "u-qiao-an-ran")
+  const place = await placeOfStranger(service)
   await lin.getByTestId("glow-candidate").nth(place).getByRole("button", { name: "亮灯" }).click()
   await expect(lin.getByText("8 位候选")).toBeAttached()
   // The list was read again, and the page has kept its place.
   await expect(lin.getByTestId("glow-candidate").nth(Math.min(place, 7))).toBeInViewport()
 
-  const qiao = await openApp({ as: "u-qiao-an-ran", path })
-  await button(qiao, /1 收到亮灯/).click()
-  await expectAccessible(qiao, "glow drawer")
-  await expect(qiao.locator("body")).not.toContainText("林舟")
-  await button(qiao, /我也对 ta 亮灯/).click()
-  await expect(qiao.getByText("名片已解锁")).toBeVisible()
-  await expectAccessible(qiao, "glow celebration")
-  await button(qiao, "进私聊 →").click()
-  await expect(qiao.getByRole("heading", { name: "林舟" })).toBeVisible()
-  await qiao.getByPlaceholder("写一条消息…").fill("原来是你")
-  await button(qiao, "发送").click()
+  const receiver = await openApp({ as: await receiverOfLight(service), path })
+  await button(receiver, /1 收到亮灯/).click()
+  await expectAccessible(receiver, "glow drawer")
+  await expect(receiver.locator("body")).not.toContainText("林舟")
+  await button(receiver, /我也对 ta 亮灯/).click()
+  await expect(receiver.getByText("名片已解锁")).toBeVisible()
+  await expectAccessible(receiver, "glow celebration")
+  await button(receiver, "进私聊 →").click()
+  await expect(receiver.getByRole("heading", { name: "林舟" })).toBeVisible()
+  await receiver.getByPlaceholder("写一条消息…").fill("原来是你")
+  await button(receiver, "发送").click()
 
   await lin.goto(lin.url().replace(path, "dm"))
   await lin.getByText("原来是你").click()
-  await expect(lin).toHaveURL(qiao.url())
+  await expect(lin).toHaveURL(receiver.url())
 })
 
 test("a failed read never shows an empty pool, and without the baseline no light is sent", async ({

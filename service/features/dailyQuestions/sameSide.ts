@@ -1,4 +1,3 @@
-import { createHmac, randomBytes } from "node:crypto"
 import type { ProbeSameSide } from "@/features/rituals/probe/probeRecords"
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
@@ -6,9 +5,8 @@ import { maskedName } from "../../members/memberCard"
 import { findConversation } from "../messages/conversations"
 import { isBlockedBetween } from "../safety/blocks"
 import { isInShadow } from "../safety/shadow"
+import { idForViewer } from "../safety/standIns"
 import type { Answer, DailyQuestion } from "./dailyQuestions"
-
-const SECRET = randomBytes(32)
 
 /** The others who have answered, the latest first; also across a block and in shadow, since few are more than counted. */
 export const fellowsOf = ({ members }: Community, { answers }: DailyQuestion, viewer: Member) =>
@@ -32,10 +30,7 @@ export function revealedPeersOf(community: Community, question: DailyQuestion, v
     .filter(({ answer }) => answer.isRevealed && answer.optionIndex === own.optionIndex)
     .filter(({ member }) => !isInShadow(community, member.id))
     .map(({ member, answer }) => {
-      // Good for this viewer and this question alone.
-      const peerToken = createHmac("sha256", SECRET)
-        .update(`${question.probeId} ${viewer.id} ${member.id}`)
-        .digest("base64url")
+      const peerToken = idForViewer(`question ${question.probeId}`, viewer.id, member.id)
       const hasAsked = hasReached(answer, viewer.id)
       const isConnected = hasAsked && hasReached(own, member.id)
       return { member, peerToken, isAsked: own.asked.has(member.id), hasAsked, isConnected }

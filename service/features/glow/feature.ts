@@ -5,7 +5,7 @@ import { glowEndpoints } from "./glowEndpoints"
 import { guestLamps } from "./guestLamps"
 import { lights } from "./lights"
 import { samplePool } from "./samplePool"
-import { signatureIdOf, signatureIds } from "./signatures"
+import { signatureIdOf } from "./signatures"
 
 export const glow: Feature = {
   endpoints: [glowEndpoints],
@@ -16,11 +16,9 @@ export const glow: Feature = {
     glowMatchingActive,
     glowLights: [...lights(community).values()]
       .filter(({ fromUserId }) => fromUserId === id)
-      .map(({ toUserId, createdAt }) => ({ signatureId: signatureIdOf(community, toUserId), createdAt })),
+      .map(({ toUserId, createdAt }) => ({ signatureId: signatureIdOf(toUserId, id), createdAt })),
     galaLamps: [...guestLamps(community).values()].filter(({ fromUserId }) => fromUserId === id),
   }),
-  forgetMember(community, { id }) {
-    signatureIds(community).delete(id)
-    return deleteWhere(lights(community), involves(id)) + deleteWhere(guestLamps(community), involves(id))
-  },
+  forgetMember: (community, { id }) =>
+    deleteWhere(lights(community), involves(id)) + deleteWhere(guestLamps(community), involves(id)),
 }

@@ -51,6 +51,11 @@ test("a signature names nobody, and all that it shows fits three profiles at lea
   }
 })
 
+test("no signature has the same id for two viewers, who could compare which of them a returned light has named", async () => {
+  const pools = await Promise.all([LIN, XU].map(async (id) => (await as(id)).pool()))
+  expect(new Set(pools.flat().map(({ id }) => id)).size).toBe(9 + 10)
+})
+
 test("without the baseline a member can look and leave, but neither join nor light", async () => {
   const xu = await as(XU)
   const pool = await xu.pool()

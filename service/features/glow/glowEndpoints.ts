@@ -52,7 +52,7 @@ function findTarget(community: Community, member: Member, id: string) {
     return { targetId: id, among: guestLamps, lit: "你悄悄点的那盏灯" }
   }
   if (!isInPool(member)) throw refusal(403, "完成基线测评并入池后，才能亮灯")
-  const target = poolSeenBy(member, community).find((one) => signatureIdOf(community, one.id) === id)
+  const target = poolSeenBy(member, community).find((one) => signatureIdOf(one.id, member.id) === id)
   if (!target) throw refusal(404, "这张签名已经不在池子里了")
   return { targetId: target.id, among: lights, lit: "你点亮过的那张签名" }
 }

@@ -1,27 +1,18 @@
-import { randomUUID } from "node:crypto"
 import type { GlowPoolCandidate } from "@/features/glow/model/candidate"
 import { GLOW_BASELINE_TEST_IDS } from "@/features/persona/glowBaselineTests"
 import { personaFromKey } from "@/features/persona/personaTests"
-import { type Community, defineState } from "../../community"
+import type { Community } from "../../community"
 import type { Member } from "../../members/member"
 import { schoolOfNameless } from "../../members/memberCard"
+import { idForViewer } from "../safety/standIns"
 
 const MOST_ARCHETYPES = 2
 
 /** So many members, at least, fit what a signature shows: their profiles show the same results under their names. */
 const LEAST_FITTING = 3
 
-/**
- * By member id. Not the stand-ins of anonymous posts: a returned light tells whose signature this is, and would tell
- * the author of those posts with it.
- */
-export const signatureIds = defineState(() => new Map<string, string>())
-
-export function signatureIdOf(community: Community, memberId: string): string {
-  const id = signatureIds(community).get(memberId) ?? randomUUID()
-  signatureIds(community).set(memberId, id)
-  return id
-}
+/** A returned light tells its sender whose signature this is, and must tell nobody else who holds the same one. */
+export const signatureIdOf = (memberId: string, viewerId: string) => idForViewer("glow", viewerId, memberId)
 
 export const hasBaseline = ({ portraitDimKeys }: Member) =>
   GLOW_BASELINE_TEST_IDS.every((id) => Object.hasOwn(portraitDimKeys, id))
@@ -72,7 +63,7 @@ function signatureOf(community: Community, member: Member, viewer: Member): Glow
   )
   fitting = fitting.filter((one) => testsOf(one).length >= dimCount)
   const matchedCount = Math.min(matchesOf(member), reachedByEnough(fitting.map(matchesOf)))
-  return { id: signatureIdOf(community, member.id), school, archetypes, matchedCount, dimCount }
+  return { id: signatureIdOf(member.id, viewer.id), school, archetypes, matchedCount, dimCount }
 }
 
 /**

@@ -1,4 +1,4 @@
-import { randomUUID } from "node:crypto"
+import { createHmac, randomBytes, randomUUID } from "node:crypto"
 import { type Community, defineState } from "../../community"
 
 /**
@@ -28,6 +28,12 @@ export function standInFor(community: Community, memberId: string, place: Place,
   standIns(community).set(id, { id, memberId, place, label })
   return id
 }
+
+const SECRET = randomBytes(32)
+
+/** By which this viewer answers a masked member there. With one id for all, two viewers could compare what each has learned. */
+export const idForViewer = (where: string, viewerId: string, memberId: string): string =>
+  createHmac("sha256", SECRET).update(`${where} ${viewerId} ${memberId}`).digest("base64url")
 
 /** Where members go by such ids; none for a member's own. */
 export const placeOf = (community: Community, id: string) => standIns(community).get(id)?.place
