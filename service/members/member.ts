@@ -23,6 +23,8 @@ export type Member = {
   company: string
   role: string
   tags: string[]
+  /** Tags that only answers to daily questions have brought. They are the member's alone: a search would find the answer by them. */
+  answerTags?: string[]
   bio: string
   kind: MemberKind | null
   avatarUrl: string
@@ -71,6 +73,9 @@ export const BLANK_MEMBER: Omit<Member, "id" | "email" | "memberNo" | "joinedAt"
   portrait: { zh: "刚上船，名片还空着", en: "has just come aboard and has yet to fill in a card" },
 }
 
+/** As the member's own card shows them. */
+export const allTagsOf = ({ tags, answerTags = [] }: Member): string[] => [...tags, ...answerTags]
+
 const SCORED_FIELDS = ["company", "role", "bio", "city"] as const
 const POINTS_A_FIELD = 14
 const SCORED_TESTS = 8
@@ -78,7 +83,8 @@ const TEST_POINTS = 30
 
 /** How complete a profile is, in percent: five fields, then the persona tests. */
 export function portraitPct(member: Member): number {
-  const filled = SCORED_FIELDS.filter((field) => member[field].trim()).length + (member.tags.length ? 1 : 0)
+  const filled =
+    SCORED_FIELDS.filter((field) => member[field].trim()).length + (allTagsOf(member).length ? 1 : 0)
   const tests = Math.min(Object.keys(member.portraitDimKeys).length, SCORED_TESTS)
   return filled * POINTS_A_FIELD + Math.round((tests / SCORED_TESTS) * TEST_POINTS)
 }

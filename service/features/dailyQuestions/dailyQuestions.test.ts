@@ -43,6 +43,21 @@ test("an answer counts once, tags the card, and the next day brings another ques
   expect(await lin.get("/api/probe")).toMatchObject({ done: false, probe: { id: "probe:49" } })
 })
 
+test("the tag that an answer brings is the member's alone, also once they have saved their card", async () => {
+  const [lin, xu] = [await member(LIN), await member(XU)]
+  await lin.answer(1)
+  const { tags } = await lin.get("/api/me")
+  expect(tags).toContain("为事而来")
+  await send("PATCH", "/api/me", { tags: [...tags, "苔藓"] }, await signedIn())
+  expect((await lin.get("/api/me")).tags).toEqual(expect.arrayContaining(["为事而来", "苔藓"]))
+
+  const found = async (q: string) =>
+    (await xu.get(encodeURI(`/api/search?q=${q}`))).results.map(({ id }: { id: string }) => id)
+  expect([await found("苔藓"), await found("为事而来")]).toEqual([[LIN], []])
+  const seenByXu = [await xu.get(`/api/profile/${LIN}`), await xu.get("/api/members")]
+  expect(JSON.stringify(seenByXu)).not.toContain("为事而来")
+})
+
 test("the shares are a sample until the fifth answer", () => {
   const community = createCommunity()
   const question = askNextQuestion(community, 0)

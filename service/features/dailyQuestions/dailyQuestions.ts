@@ -1,7 +1,7 @@
 import { shanghaiDayNumber } from "@/core/shanghaiTime"
 import { type Community, defineState } from "../../community"
 import { crowdWithSigns } from "../../members/crowd"
-import type { Member } from "../../members/member"
+import { allTagsOf, type Member } from "../../members/member"
 import { QUESTION_BANK, type WrittenQuestion } from "./questionBank"
 
 export type Answer = {
@@ -53,7 +53,7 @@ export function todaysQuestion(community: Community): DailyQuestion | undefined 
   return asked.find(({ day }) => day === shanghaiDayNumber(now)) ?? askNextQuestion(community, now)
 }
 
-/** Stores a first answer and puts its option's tag on the member's card. False for a second one, or an unknown option. */
+/** Stores a first answer and puts its option's tag on the card, for the member alone. False for a second one, or an unknown option. */
 export function recordAnswer(
   community: Community,
   question: DailyQuestion,
@@ -68,7 +68,7 @@ export function recordAnswer(
     isRevealed: false,
     asked: new Map(),
   })
-  if (!member.tags.includes(option.tag)) member.tags.push(option.tag)
+  if (!allTagsOf(member).includes(option.tag)) member.answerTags = [...(member.answerTags ?? []), option.tag]
   return true
 }
 
@@ -79,9 +79,3 @@ export const answersOf = (community: Community, memberId: string) =>
     const option = answer && question.options[answer.optionIndex]
     return answer && option ? [{ question, answer, option }] : []
   })
-
-/** The tags on the member's card that answers have put there. */
-export function probeTagsOf(community: Community, { id, tags }: Member): string[] {
-  const earned = new Set(answersOf(community, id).map(({ option }) => option.tag))
-  return tags.filter((tag) => earned.has(tag))
-}

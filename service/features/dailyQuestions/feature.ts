@@ -2,7 +2,7 @@ import type { Community } from "../../community"
 import type { Feature } from "../../feature"
 import { LIN, XU } from "../../members/ids"
 import { DAY_MS, isoTime } from "../../time"
-import { answersOf, askedQuestions, askNextQuestion, probeTagsOf } from "./dailyQuestions"
+import { answersOf, askedQuestions, askNextQuestion } from "./dailyQuestions"
 import { probeEndpoints } from "./probeEndpoints"
 
 /** Issues 41 to 47, so that today's is 48. The first two members have answered the oldest two, and differed. */
@@ -20,7 +20,8 @@ export const dailyQuestions: Feature = {
   endpoints: [probeEndpoints],
   scenes: { "daily-questions": { steps: [weekOfQuestions] } },
   defaultSteps: [weekOfQuestions],
-  profileFields: (community, member) => ({ probeTags: probeTagsOf(community, member) }),
+  profileFields: (_community, member, viewer) =>
+    member === viewer ? { probeTags: member.answerTags ?? [] } : {},
   trajectory: (community, { id }) =>
     answersOf(community, id).map(({ question, answer, option }) => ({
       kind: "probe",

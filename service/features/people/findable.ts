@@ -1,15 +1,11 @@
 import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
-import { probeTagsOf } from "../dailyQuestions/dailyQuestions"
 import { visibleTo } from "../safety/blocks"
 
 /** The others whom a member can come upon: who has yet to write a card is told that nobody does. */
 export const findableBy = (viewer: Member, community: Community): Member[] =>
-  visibleTo(viewer, community).filter(
-    (member) =>
-      member.id !== viewer.id && isSelfDiscoverable({ ...member, probeTags: probeTagsOf(community, member) }),
-  )
+  visibleTo(viewer, community).filter((member) => member.id !== viewer.id && isSelfDiscoverable(member))
 
 /** The words of a search, of which each counts by itself. "2025 级" is one. */
 export const wordsSought = (text: string): string[] =>

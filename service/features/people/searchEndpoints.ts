@@ -3,7 +3,6 @@ import { memberRouter } from "../../http/context"
 import { type Member, portraitPct } from "../../members/member"
 import { memberCard } from "../../members/memberCard"
 import { isoTime } from "../../time"
-import { probeTagsOf } from "../dailyQuestions/dailyQuestions"
 import { inviteCountOf } from "../inviteCodes/inviters"
 import { helpGivenBy, titles } from "../standing/standing"
 import { findableBy, gradeSought, wordsSought } from "./findable"
@@ -35,7 +34,6 @@ searchEndpoints.get("/api/search", (c) => {
     .sort((one, other) => other.score - one.score || other.member.joinedAt - one.member.joinedAt)
   const results = found.map(({ member, score }) => ({
     ...memberCard(member),
-    probeTags: probeTagsOf(community, member),
     tier: portraitPct(member) < FULL_PROFILE_PCT ? ("B" as const) : ("A" as const),
     matchScore: score,
     memberNo: member.memberNo,

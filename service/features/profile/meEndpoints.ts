@@ -11,7 +11,7 @@ import type { Me } from "@/core/queries/me"
 import type { PortraitPct } from "@/core/queries/portraitPct"
 import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
 import { requiredText, trimmedText } from "../../http/textFields"
-import { MEMBER_KINDS, type Member, portraitPct, VOYAGES } from "../../members/member"
+import { allTagsOf, MEMBER_KINDS, type Member, portraitPct, VOYAGES } from "../../members/member"
 import { meetOverTag } from "../pods/meetOverTag"
 import { cardChangedAt } from "./cardChanges"
 
@@ -51,7 +51,7 @@ const accountRecord = (member: Member): Me => ({
   workCity: member.workCity,
   company: member.company,
   role: member.role,
-  tags: member.tags,
+  tags: allTagsOf(member),
   bio: member.bio,
   avatarUrl: member.avatarUrl,
   voyage: member.voyage,
@@ -75,12 +75,15 @@ meEndpoints.get("/api/me", (c) => c.json(accountRecord(c.var.member)))
 
 meEndpoints.patch("/api/me", async (c) => {
   const { member, community } = c.var
-  const { voyage, ...changes } = await readBody(c, ChangesSchema)
+  const { voyage, tags, ...changes } = await readBody(c, ChangesSchema)
   // Not a refusal: the rest of the card is saved all the same.
   if (isConfirmedSchool(member.school)) delete changes.school
   if (voyage !== undefined) member.voyage = voyage && { ...voyage, ts: community.clock.now() }
-  const newTags = changes.tags?.filter((tag) => !member.tags.includes(tag)) ?? []
-  const answer = changeCard(c.var, changes)
+  // The app sends the whole list back, also with the tags that it got for the member alone.
+  const answerTags = member.answerTags?.filter((tag) => tags?.includes(tag))
+  const written = tags?.filter((tag) => !answerTags?.includes(tag))
+  const newTags = written?.filter((tag) => !member.tags.includes(tag)) ?? []
+  const answer = changeCard(c.var, { ...changes, ...(written && { tags: written, answerTags }) })
   for (const tag of newTags) meetOverTag(community, member, tag)
   return c.json(answer)
 })

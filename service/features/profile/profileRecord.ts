@@ -1,7 +1,7 @@
 import type { ProfileView } from "@/core/queries/ownProfile"
 import type { Community } from "../../community"
 import type { FeatureHooks } from "../../featureHooks"
-import { type Member, portraitPct } from "../../members/member"
+import { allTagsOf, type Member, portraitPct } from "../../members/member"
 import { isoTime } from "../../time"
 
 /** The app reads a field that is left out as empty. */
@@ -26,7 +26,7 @@ export function profileRecord(
     role: member.role,
     company: member.company,
     bio: member.bio,
-    tags: member.tags,
+    tags: member === viewer ? allTagsOf(member) : member.tags,
     avatarUrl: member.avatarUrl,
     litDims: Object.keys(member.portraitDimKeys),
     dimKeys: member.portraitDimKeys,
