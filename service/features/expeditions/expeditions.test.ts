@@ -228,6 +228,17 @@ test("a game whose host never ends it ends by itself, with a report for everybod
   expect((await lin.get("/api/me/actions")).actions).toEqual([])
 })
 
+test("who goes into shadow is still counted on campus, and called to no game", async () => {
+  const [lin, xu] = [await as(LIN), await as(XU)]
+  const lobby = `${API}/lobby?campus=zur&lat=40.000&lng=116.319`
+  await xu.get(lobby)
+  expect(await lin.get(lobby)).toMatchObject({ ambientOnline: 1 })
+  await xu.post("/api/me/shadow", { enable: true, days: 30 })
+  expect(await lin.get(lobby)).toMatchObject({ ambientOnline: 1 })
+  await lin.post(`${API}/now`, nowBody())
+  expect(await xu.notices()).toEqual([])
+})
+
 test("a rally that called nobody leaves its id free, and one that did is served once", async () => {
   await reset("running-expedition")
   const [lin, xu] = [await as(LIN), await as(XU)]

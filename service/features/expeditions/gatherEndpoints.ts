@@ -7,6 +7,7 @@ import { type MemberContext, memberRouter, readBody, refusal } from "../../http/
 import { sendNotice } from "../notices/notices"
 import { isBlockedByNameOrCode } from "../pods/pods"
 import { isBlockedBetween } from "../safety/blocks"
+import { isInShadow } from "../safety/shadow"
 import {
   CampusSchema,
   coded,
@@ -131,7 +132,7 @@ gatherEndpoints.post("/api/expedition/now", skipAnswerOnce, async (c) => {
   takeSeat(c, game, "realtime")
   noteSighting(community, member.id, campus)
   for (const toUserId of recentlyOnCampus(community, campus, member.id)) {
-    if (isBlockedBetween(community, member.id, toUserId)) continue
+    if (isInShadow(community, toUserId) || isBlockedBetween(community, member.id, toUserId)) continue
     sendNotice(community, {
       toUserId,
       actorId: member.id,

@@ -1,7 +1,6 @@
 import type { Campus } from "@/core/queries/expeditionArchive"
 import { type Community, defineState } from "../../community"
 import { MINUTE_MS } from "../../time"
-import { isInShadow } from "../safety/shadow"
 
 const RECENT_MS = 30 * MINUTE_MS
 
@@ -11,9 +10,9 @@ export const sightings = defineState(() => new Map<string, { campus: Campus; at:
 export const noteSighting = (community: Community, memberId: string, campus: Campus) =>
   void sightings(community).set(memberId, { campus, at: community.clock.now() })
 
-/** The other members who were on the campus in the last half hour, with those across a block: they are only counted. */
+/** The others who were on the campus in the last half hour, also across a block and in shadow: few are more than counted. */
 export const recentlyOnCampus = (community: Community, campus: Campus, viewerId = ""): string[] =>
   [...sightings(community)]
     .filter(([, seen]) => seen.campus === campus && community.clock.now() - seen.at <= RECENT_MS)
     .map(([id]) => id)
-    .filter((id) => id !== viewerId && !isInShadow(community, id))
+    .filter((id) => id !== viewerId)

@@ -37,7 +37,7 @@ test("a bridge who has yet to answer isn't asked the same again", async () => {
   expect(sys.filter(({ kind }: { kind: string }) => kind === "intro_request")).toHaveLength(1)
 })
 
-test("an invitation and its thread outlast their bridge's account, without the name", async () => {
+test("an invitation and its thread lose their bridge's name for whom has blocked the bridge, and for both with the account", async () => {
   const { id } = (await request(ZHOU, CHENG)).body
   await ask(ZHOU, "POST", `/api/intros/${id}/respond`, { action: "forward" })
   const received = async () =>
@@ -50,7 +50,15 @@ test("an invitation and its thread outlast their bridge's account, without the n
     (await ask(CHENG, "GET", `/api/dm/${answer.body.convId}`)).body.origin.message,
   ]
   expect(await words()).toEqual(Array(2).fill(expect.stringContaining("周屿")))
+  const nameless = Array(2).fill(expect.stringContaining("经 一位同学 引荐"))
+  const block = (action: string) => ask(CHENG, "POST", "/api/block", { action, targetUserId: ZHOU })
+  await block("block")
+  expect(await words()).toEqual(nameless)
+  // The sender would learn of the block.
+  expect(JSON.stringify((await ask(LIN, "GET", "/api/inbox")).body.outgoing)).toContain("经 周屿 引荐")
+  await block("unblock")
+  expect(await words()).not.toEqual(nameless)
 
   await ask(ZHOU, "DELETE", "/api/me/delete")
-  expect(await words()).toEqual(Array(2).fill(expect.stringContaining("经 一位同学 引荐")))
+  expect(await words()).toEqual(nameless)
 })

@@ -1,7 +1,7 @@
 import { randomUUID } from "node:crypto"
 import { type Community, defineState } from "../../community"
 import { nameOf } from "../../members/memberCard"
-import { addInvitation, invitations } from "../messages/invitations"
+import { addInvitation, invitations, UNNAMED_BRIDGE } from "../messages/invitations"
 import { occasionOf } from "../messages/occasions"
 import { noticesOf, sendNotice } from "../notices/notices"
 import { sendEvent } from "../realtime/channels"
@@ -40,8 +40,6 @@ export function requestIntro(community: Community, given: Omit<Intro, "id" | "st
   return intro
 }
 
-const invitationThrough = (bridge: string) => `经 ${bridge} 引荐，想和你认识一下，聊半小时。`
-
 export function answerIntro(community: Community, intro: Intro, status: "forwarded" | "declined"): void {
   const { requesterId, bridgeId, targetId } = intro
   intro.status = status
@@ -61,7 +59,8 @@ export function answerIntro(community: Community, intro: Intro, status: "forward
     fromUserId: requesterId,
     toUserId: targetId,
     kind: "线上30分钟",
-    message: invitationThrough(bridge),
+    message: `经 ${UNNAMED_BRIDGE} 引荐，想和你认识一下，聊半小时。`,
+    bridgeId,
   })
   intro.invitationId = id
   sendEvent(community, targetId, "inbox-new", { id })
@@ -74,10 +73,9 @@ export function forgetBridge(community: Community, memberId: string): void {
   for (const { bridgeId, invitationId = "" } of intros(community).values()) {
     const invitation = invitations(community).get(invitationId)
     if (!invitation || bridgeId !== memberId) continue
-    const message = invitationThrough("一位同学")
+    invitation.bridgeId = undefined
     // Accepted, it has become the opening line of their thread.
     const occasion = occasionOf(community, invitation)
-    if (occasion?.message === invitation.message) occasion.message = message
-    invitation.message = message
+    if (occasion?.bridgeId === memberId) occasion.bridgeId = undefined
   }
 }

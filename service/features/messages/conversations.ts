@@ -26,6 +26,8 @@ export type Occasion = {
   id: string
   kind: string
   message: string
+  /** That of the invitation. */
+  bridgeId?: string
   begunAt: number
   /** Both have said that they want to meet: it waits for a time, while talk and a caught shout may do without one. */
   needsPlan?: boolean
@@ -61,15 +63,15 @@ export type Conversation = {
 
 export type ConversationCause = Pick<
   Occasion,
-  "kind" | "message" | "needsPlan" | "relayIntentId" | "plan"
+  "kind" | "message" | "bridgeId" | "needsPlan" | "relayIntentId" | "plan"
 > & {
   id?: string
 }
 
 const begin = (
-  { id = randomUUID(), kind, message, needsPlan, relayIntentId, plan }: ConversationCause,
+  { id = randomUUID(), kind, message, bridgeId, needsPlan, relayIntentId, plan }: ConversationCause,
   begunAt: number,
-): Occasion => ({ id, kind, message, begunAt, needsPlan, relayIntentId, plan, reviews: new Map() })
+): Occasion => ({ id, kind, message, bridgeId, begunAt, needsPlan, relayIntentId, plan, reviews: new Map() })
 
 /** By id. */
 export const conversations = defineState(() => new Map<string, Conversation>())

@@ -13,6 +13,7 @@ import { sendEvent } from "../realtime/channels"
 import { threadReturnUrl } from "../relays/receipts"
 import { pinnedShoutId } from "../shouts/shouts"
 import { addMessage, type Conversation, conversationsOf, type Message, type Occasion } from "./conversations"
+import { messageFor } from "./invitations"
 import { planAt, requestedOccasion } from "./occasions"
 import { continuationRecord, handoffRecord } from "./relayFollowUps"
 import { requireConversation, requireOpenConversation } from "./requireConversation"
@@ -61,16 +62,16 @@ function summary(conversation: Conversation, viewerId: string, community: Commun
   }
 }
 
-function originRecord(occasion: Occasion, viewerId: string, now: number): Partial<DmOrigin> {
-  const { id, kind, message, relayIntentId, agreedPlan } = occasion
-  const plan = planAt(occasion, now)
+function originRecord(community: Community, occasion: Occasion, viewerId: string): Partial<DmOrigin> {
+  const { id, kind, relayIntentId, agreedPlan } = occasion
+  const plan = planAt(occasion, community.clock.now())
   const isAgreed = !!plan?.isAgreed
   // Beside a proposal it is what the two have until that is confirmed.
   const agreed = isAgreed ? plan : agreedPlan
   const isMine = plan?.byUserId === viewerId
   return {
     kind,
-    message,
+    message: messageFor(community, occasion, viewerId),
     relayCaseId: relayIntentId ? id : null,
     agreedAt: agreed?.meetingAt ?? null,
     agreedLocation: agreed ? agreed.place || PLACE_OPEN : null,
@@ -108,7 +109,7 @@ dmEndpoints.get("/api/dm/:id", (c) => {
     ...(conversation.masks && { undertowMasked: true }),
     meetupId: occasion.id,
     origin: {
-      ...originRecord(occasion, member.id, community.clock.now()),
+      ...originRecord(community, occasion, member.id),
       returnUrl: threadReturnUrl(community, occasion.relayIntentId, member.id),
     },
     shoutId: pinnedShoutId(community, conversation, member.id),

@@ -9,7 +9,7 @@ import { dmEndpoints } from "./dmEndpoints"
 import { dmPlanEndpoints } from "./dmPlanEndpoints"
 import { dmRelayEndpoints } from "./dmRelayEndpoints"
 import { inboxEndpoints } from "./inboxEndpoints"
-import { invitations, invitationsOf } from "./invitations"
+import { invitations, invitationsOf, messageFor } from "./invitations"
 import { meetupActions } from "./meetupActions"
 import { meetupEndpoints } from "./meetupEndpoints"
 import { meetupMoments, meetupTrail } from "./meetupHistory"
@@ -79,9 +79,12 @@ export const messages: Feature = {
   reflectionOffers: meetupReflectionOffers,
   exportMember: (community, { id }) => ({
     // What its sender took back is not the receiver's to read.
-    invitations: invitationsOf(community, id).filter(
-      ({ status, fromUserId }) => status !== "recalled" || fromUserId === id,
-    ),
+    invitations: invitationsOf(community, id)
+      .filter(({ status, fromUserId }) => status !== "recalled" || fromUserId === id)
+      .map(({ bridgeId, message, ...invitation }) => ({
+        ...invitation,
+        message: messageFor(community, { message, bridgeId }, id),
+      })),
     messages: messagesOf(community, id),
     meetups: meetupsOf(community, id),
     relayFollowUps: followUpsOf(community, id),

@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import type { InboxInvite, InboxPayload } from "@/core/queries/inbox"
+import type { Community } from "../../community"
 import { memberRouter, readBody, refusal } from "../../http/context"
 import type { Member } from "../../members/member"
 import { newestFirst } from "../../records"
@@ -9,7 +10,7 @@ import { sendEvent } from "../realtime/channels"
 import { isBlockedBetween } from "../safety/blocks"
 import { acceptInvitation } from "./acceptInvitation"
 import { announceAnswer } from "./announceAnswer"
-import { type Invitation, invitations, invitationsOf } from "./invitations"
+import { type Invitation, invitations, invitationsOf, messageFor } from "./invitations"
 
 const AnswerSchema = v.object({ action: v.picklist(["accept", "decline"]) })
 const SeenSchema = v.object({ ids: v.array(v.string()) })
@@ -17,11 +18,11 @@ const SeenSchema = v.object({ ids: v.array(v.string()) })
 /** Each side gets only the fields that describe the other. */
 type InviteRecord = Pick<InboxInvite, "id"> & Partial<InboxInvite>
 
-const recordOf = (invitation: Invitation): InviteRecord => ({
+const recordOf = (community: Community, invitation: Invitation, viewerId: string): InviteRecord => ({
   id: invitation.id,
   kind: invitation.kind,
   kindLabel: invitation.kind,
-  message: invitation.message,
+  message: messageFor(community, invitation, viewerId),
   status: invitation.status,
   convId: invitation.convId,
   relayCaseId: invitation.meetupId,
@@ -29,8 +30,8 @@ const recordOf = (invitation: Invitation): InviteRecord => ({
 })
 
 /** A retracted invitation loses its message. */
-const received = (invitation: Invitation, sender?: Member): InviteRecord => ({
-  ...recordOf(invitation),
+const received = (community: Community, invitation: Invitation, sender?: Member): InviteRecord => ({
+  ...recordOf(community, invitation, invitation.toUserId),
   ...(invitation.status === "recalled" && { message: "" }),
   read: invitation.read || invitation.status === "recalled",
   fromUserId: invitation.fromUserId,
@@ -40,8 +41,8 @@ const received = (invitation: Invitation, sender?: Member): InviteRecord => ({
   fromCompany: sender?.company,
 })
 
-const sent = (invitation: Invitation, receiver?: Member): InviteRecord => ({
-  ...recordOf(invitation),
+const sent = (community: Community, invitation: Invitation, receiver?: Member): InviteRecord => ({
+  ...recordOf(community, invitation, invitation.fromUserId),
   toUserId: invitation.toUserId,
   toName: receiver?.name,
   toSchool: receiver?.school,
@@ -61,10 +62,10 @@ inboxEndpoints.get("/api/inbox", (c) => {
   return c.json({
     incoming: visible
       .filter(({ toUserId }) => toUserId === member.id)
-      .map((invitation) => received(invitation, members.get(invitation.fromUserId))),
+      .map((invitation) => received(community, invitation, members.get(invitation.fromUserId))),
     outgoing: visible
       .filter(({ fromUserId, status }) => fromUserId === member.id && status !== "recalled")
-      .map((invitation) => sent(invitation, members.get(invitation.toUserId))),
+      .map((invitation) => sent(community, invitation, members.get(invitation.toUserId))),
     sys: noticesOf(community, member.id).map(noticeRecord),
   } satisfies Record<keyof InboxPayload, unknown[]>)
 })

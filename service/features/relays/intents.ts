@@ -4,7 +4,6 @@ import { RELAY_CONTRACTS, type RelayGoal } from "@/features/relay/protocol/contr
 import { type Community, defineState } from "../../community"
 import { DAY_MS, isoTime } from "../../time"
 import { GALA_RELAY_ITEM } from "../gala/relayItem"
-import { isInShadow } from "../safety/shadow"
 
 /** A member's wish to meet somebody around an item. A preview leaves none. */
 export type RelayIntent = {
@@ -33,13 +32,12 @@ export const intentsOf = (community: Community, memberId: string) =>
 export const findIntent = (community: Community, memberId: string, itemId: string, goal: RelayGoal) =>
   intentsOf(community, memberId).find((intent) => intent.itemId === itemId && intent.goal === goal)
 
-/** The others who are searching around an item now, the latest first; nobody hidden. */
+/** The others who are searching around an item now, the latest first, also those whom the viewer may only count. */
 export const activeIntentsOfOthers = (community: Community, itemId: string, viewerId: string) =>
   [...relayIntents(community).values()]
     .filter(
       (intent) => intent.itemId === itemId && intent.memberId !== viewerId && isActive(community, intent),
     )
-    .filter(({ memberId }) => !isInShadow(community, memberId))
     .sort((one, other) => other.activatedAt - one.activatedAt)
 
 export type Activation = Pick<

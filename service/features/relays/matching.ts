@@ -4,6 +4,7 @@ import type { Community } from "../../community"
 import { otherEndOf } from "../../records"
 import { invitationsOf } from "../messages/invitations"
 import { isBlockedBetween } from "../safety/blocks"
+import { isInShadow } from "../safety/shadow"
 import { activeIntentsOfOthers, searchedItemOf } from "./intents"
 
 /** The goals that answer each goal, and what is said of a member who has one of them. */
@@ -26,16 +27,24 @@ const COUNTERPARTS: Record<RelayGoal, { goals: RelayGoal[]; reason: string }> = 
   },
 }
 
-/** The others' active intents for the item that answer the goal: none from across a block or of whom they meet for it. */
-export function matchingIntents(community: Community, memberId: string, itemId: string, goal: RelayGoal) {
+/**
+ * The others' active intents for the item that answer the goal, but for whom the member meets for it already. To be counted:
+ * hidden members are among them.
+ */
+export function countedIntents(community: Community, memberId: string, itemId: string, goal: RelayGoal) {
   const agreed = invitationsOf(community, memberId)
     .filter((one) => one.status === "accept" && searchedItemOf(community, one) === itemId)
     .map((one) => otherEndOf(one, memberId))
   return activeIntentsOfOthers(community, itemId, memberId).filter(
-    (intent) =>
-      COUNTERPARTS[goal].goals.includes(intent.goal) &&
-      !agreed.includes(intent.memberId) &&
-      !isBlockedBetween(community, memberId, intent.memberId),
+    (intent) => COUNTERPARTS[goal].goals.includes(intent.goal) && !agreed.includes(intent.memberId),
+  )
+}
+
+/** Those that may be shown with their members: none from across a block or out of the shadow. */
+export const matchingIntents = (...search: Parameters<typeof countedIntents>) => {
+  const [community, viewerId] = search
+  return countedIntents(...search).filter(
+    ({ memberId }) => !isInShadow(community, memberId) && !isBlockedBetween(community, viewerId, memberId),
   )
 }
 

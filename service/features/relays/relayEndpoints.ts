@@ -8,7 +8,7 @@ import { GALA_RELAY_ITEM } from "../gala/relayItem"
 import { ticketOf } from "../gala/tickets"
 import { findIntent, isActive, relayRecord } from "./intents"
 import { findRelayItem, relayOptions } from "./items"
-import { matchingMembers } from "./matching"
+import { countedIntents, matchingMembers } from "./matching"
 import { publishIntent } from "./publishIntent"
 import { NO_RECALL, recallSummaryOf, sendRecalls } from "./recalls"
 import { receiptToken } from "./receipts"
@@ -88,6 +88,8 @@ relayEndpoints.post("/api/context-relay", async (c) => {
 
   const isVisible = !!intent && isActive(community, intent)
   const matching = matchingMembers(community, member.id, itemId, goal)
+  // A figure that fell as somebody went into hiding would tell that they were searching.
+  const count = countedIntents(community, member.id, itemId, goal).length
   const recall = mode === "activate" ? sendRecalls : recallSummaryOf
   // Invitations name the start.
   const isToCome = Date.parse(startsAt) > community.clock.now()
@@ -100,7 +102,7 @@ relayEndpoints.post("/api/context-relay", async (c) => {
     item: { id: itemId, title, startsAt: isToCome ? startsAt : "", canonicalUrl: item.url ?? "" },
     // Whoever stays unseen learns how many there are, never who.
     candidates: isVisible ? matching.slice(0, CANDIDATES_LIMIT) : [],
-    candidateSummary: { available: matching.length > 0, band: matching.length },
+    candidateSummary: { available: count > 0, band: count },
     recallSummary: isVisible && matching.length === 0 ? recall(community, intent) : NO_RECALL,
     handoff: handoff && { returnUrl: handoff.returnUrl, receipt },
   } satisfies ContextRelayResult & { ok: true })

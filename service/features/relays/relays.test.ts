@@ -151,13 +151,12 @@ test("the thread of a course relay leads each member back to their own page, wit
   }
 })
 
-test("a member who goes into hiding is neither a candidate nor counted", async () => {
+test("a member who goes into hiding is no candidate, and no figure falls with them", async () => {
   await forFilm(XU, "activate")
+  const before = (await forFilm(LIN, "preview")).body.candidateSummary
   await as(XU, "POST", "/api/me/shadow", { enable: true, days: 30 })
-  expect((await forFilm(LIN, "activate")).body).toMatchObject({
-    candidates: [],
-    candidateSummary: { band: 0 },
-  })
+  expect((await forFilm(LIN, "preview")).body.candidateSummary).toEqual(before)
+  expect(candidateIds(await forFilm(LIN, "activate"))).toEqual([])
 })
 
 test("searches and marks are exported, and leave with the account", async () => {

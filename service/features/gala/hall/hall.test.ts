@@ -40,6 +40,16 @@ test("only its writer withdraws a message, and no later approval brings it back"
   expect((await host(`${MESSAGES}/review`, { messageId, status: "approved" })).status).toBe(409)
 })
 
+test("a message stays on the wall when its writer goes into shadow, which would tell whose it is", async () => {
+  await reset("gala-live")
+  const messageId = (await write(LIN, { content: "大家好" })).body.messages[0].id
+  await host(`${MESSAGES}/review`, { messageId, status: "approved" })
+  await send("POST", "/api/me/shadow", { enable: true, days: 30 }, await signedIn())
+  expect((await read("/api/gala/live-feed")).messages).toContainEqual(
+    expect.objectContaining({ id: messageId }),
+  )
+})
+
 test("nothing is drawn before the evening, or with a wrong host pass", async () => {
   await reset("gala-before")
   expect((await host("/api/gala/draw", { round: 1 })).body.err).toBe("not_live")

@@ -2,7 +2,6 @@ import { randomUUID } from "node:crypto"
 import type { GalaMessageDecision } from "@/features/gala/records/wallMessages"
 import { type Community, defineState } from "../../../community"
 import { isoTime } from "../../../time"
-import { isInShadow } from "../../safety/shadow"
 import type { LitTicket } from "../tickets"
 
 export type WallMessage = {
@@ -40,12 +39,8 @@ const newestFirst = (community: Community) => [...wallMessages(community).values
 export const messagesBy = (community: Community, guest: LitTicket) =>
   newestFirst(community).filter(({ writer }) => writer === guest)
 
-/**
- * What host and hall may see: nothing by a member in shadow. Blocks don't count here, since a message that went missing
- * would tell who wrote it.
- */
-export const publicMessages = (community: Community) =>
-  newestFirst(community).filter(({ writer }) => !isInShadow(community, writer.lighting.memberId))
+/** What host and hall may see: all of them, since one that left with a block or with its writer's name would tell whose it was. */
+export const publicMessages = newestFirst
 
 /** Without its writer, for the host too. */
 export const messageRecord = ({ id, writer, content, status, createdAt, updatedAt }: WallMessage) => ({
