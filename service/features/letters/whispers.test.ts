@@ -6,6 +6,23 @@ const { send, signedIn } = runServiceForTests()
 const ask = async (by: string, method: string, body?: object) =>
   send(method, "/api/whisper", body, await signedIn(by))
 
+test("each side hears of a whisper's arrival and of the other's consent, without a name they don't know", async () => {
+  const notices = async (id: string) =>
+    (await send("GET", "/api/inbox", undefined, await signedIn(id))).body.sys.map(
+      ({ title }: { title: string }) => title,
+    )
+  const { id } = (await ask(LIN, "POST", { toUserId: XU, body: "谢谢你" })).body
+  expect([await notices(LIN), await notices(XU)]).toEqual([[], ["有人给你写了一句悄悄话"]])
+  for (const _twice of [1, 2]) await ask(LIN, "PUT", { id })
+  expect([await notices(LIN), (await notices(XU))[0]]).toEqual([[], "给你写悄悄话的人愿意揭盖"])
+  await ask(XU, "PUT", { id })
+  expect([await notices(LIN), (await notices(XU)).length]).toEqual([["许念安 也揭盖了"], 2])
+
+  await send("POST", "/api/block", { action: "block", targetUserId: XU }, await signedIn(LIN))
+  await ask(LIN, "POST", { toUserId: XU, body: "再见" })
+  expect([await notices(LIN), await notices(XU)]).toEqual([[], []])
+})
+
 test.each([
   [LIN, XU],
   [XU, LIN],

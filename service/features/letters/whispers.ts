@@ -5,8 +5,10 @@ import { LETTER_LIMITS } from "@/features/letters/letterLimits"
 import { type Community, defineState } from "../../community"
 import { memberRouter, readBody, refusal } from "../../http/context"
 import { requiredText } from "../../http/textFields"
-import { type Addressed, involves, newestFirst } from "../../records"
+import { nameOf } from "../../members/memberCard"
+import { type Addressed, involves, newestFirst, otherEndOf } from "../../records"
 import { isoTime } from "../../time"
+import { nameActor, sendNotice } from "../notices/notices"
 import { hasBlocked, isBlockedBetween } from "../safety/blocks"
 
 type Whisper = {
@@ -26,10 +28,10 @@ type Whisper = {
 /** By id. */
 export const whispers = defineState(() => new Map<string, Whisper>())
 
-export function addWhisper(community: Community, given: Omit<Whisper, "id">): string {
-  const id = randomUUID()
-  whispers(community).set(id, { ...given, id })
-  return id
+export function addWhisper(community: Community, given: Omit<Whisper, "id">): Whisper {
+  const whisper = { ...given, id: randomUUID() }
+  whispers(community).set(whisper.id, whisper)
+  return whisper
 }
 
 export const isUnlocked = ({ revealedBy, isSealed }: Whisper) => revealedBy.size === 2 && !isSealed
@@ -58,6 +60,46 @@ const whispersSeenBy = (community: Community, memberId: string) =>
     if (isUnlocked(whisper)) return !isBlockedBetween(community, fromUserId, toUserId)
     return fromUserId === memberId || !isShutOut(community, whisper)
   })
+
+/** Opens the chat with the whisper card. */
+const TO_CARD = { seed: "看看我的悄悄话" }
+
+/** The recipient doesn't learn who wrote. */
+const announceArrival = (community: Community, { id, fromUserId, toUserId }: Whisper) =>
+  sendNotice(community, {
+    toUserId,
+    actorId: fromUserId,
+    actorPlace: "whispers",
+    itemId: id,
+    kind: "touch",
+    title: "有人给你写了一句悄悄话",
+    body: "TA 没有署名。你们都愿意揭盖，才会知道彼此是谁。",
+    payload: TO_CARD,
+  })
+
+/** Tells the other side. Only the sender knows who that is before both have agreed. */
+function announceReveal(community: Community, whisper: Whisper, memberId: string): void {
+  const { id, toUserId } = whisper
+  const name = nameOf(community, memberId)
+  const notice = { toUserId: otherEndOf(whisper, memberId), actorId: memberId, payload: TO_CARD }
+  if (isUnlocked(whisper)) {
+    nameActor(community, toUserId, id)
+    const body = "悄悄话的两头，现在知道彼此是谁了。"
+    sendNotice(community, { ...notice, kind: "touch_back", title: `${name} 也揭盖了`, body })
+  } else if (memberId === toUserId) {
+    const body = "你也揭盖，TA 就知道是你写的。"
+    sendNotice(community, { ...notice, kind: "touch_back", title: `${name} 愿意为你的悄悄话揭盖`, body })
+  } else {
+    sendNotice(community, {
+      ...notice,
+      actorPlace: "whispers",
+      itemId: id,
+      kind: "touch_back",
+      title: "给你写悄悄话的人愿意揭盖",
+      body: "你也愿意，就会知道彼此是谁。",
+    })
+  }
+}
 
 /** The sender knows whom they chose; the recipient is told who wrote only once both have revealed. */
 export function whisperRecord(community: Community, whisper: Whisper, viewerId: string): WhisperItem {
@@ -88,14 +130,15 @@ whisperEndpoints.post("/api/whisper", async (c) => {
   if (toUserId === member.id) throw refusal(400, "悄悄话要说给别人听")
   if (!community.members.has(toUserId)) throw refusal(404, "没有找到这位同学")
   const ends = { fromUserId: member.id, toUserId }
-  const id = addWhisper(community, {
+  const whisper = addWhisper(community, {
     ...ends,
     body,
     createdAt: community.clock.now(),
     revealedBy: new Set(),
     isLost: isAcrossBlock(community, ends),
   })
-  return c.json({ ok: true, id })
+  if (!whisper.isLost) announceArrival(community, whisper)
+  return c.json({ ok: true, id: whisper.id })
 })
 
 whisperEndpoints.get("/api/whisper", (c) => {
@@ -114,6 +157,7 @@ whisperEndpoints.put("/api/whisper", async (c) => {
   if (!whisper.revealedBy.has(member.id)) {
     whisper.revealedBy.add(member.id)
     whisper.isSealed = isAcrossBlock(community, whisper)
+    if (!whisper.isSealed) announceReveal(community, whisper, member.id)
   }
   return c.json({ ok: true, unlocked: isUnlocked(whisper) })
 })

@@ -6,7 +6,7 @@ import { type Community, defineState } from "../../community"
 import { newestFirst } from "../../records"
 import { isoTime } from "../../time"
 import { sendEvent } from "../realtime/channels"
-import { isBlockedBetween } from "../safety/blocks"
+import { hasBlocked, isBlockedBetween } from "../safety/blocks"
 import type { Place } from "../safety/standIns"
 
 export type Notice = {
@@ -39,10 +39,16 @@ export const notices = defineState(() => new Map<string, Notice>())
 
 type Given = Pick<Notice, "toUserId" | "kind" | "title"> & Partial<Omit<Notice, "id">>
 
-/** A notice that vanished with a block by name would tell whose doing an anonymous one was. */
+/**
+ * A notice that vanished with a block by name would tell whose doing an anonymous one was. So would one of a whisper that
+ * went with its sender's own block: they may have had a whisper from the receiver, who chose them by name.
+ */
 const isShown = (community: Community, { toUserId, actorId, actorPlace, aboutId, isWithheld }: Notice) =>
   !isWithheld &&
-  !(actorId && isBlockedBetween(community, toUserId, actorId, actorPlace)) &&
+  !(
+    actorId &&
+    (actorPlace === "whispers" ? hasBlocked : isBlockedBetween)(community, toUserId, actorId, actorPlace)
+  ) &&
   !(aboutId && isBlockedBetween(community, toUserId, aboutId))
 
 /** Stores a notice and tells the member's open apps, unless it comes from across a block. */
