@@ -37,10 +37,12 @@ test("an anonymous poll is answered, and its author meets the answerer without e
   await field.press("Enter")
   await expect(xu.getByText("1 个回答")).toBeVisible()
   await expect(field).toHaveValue("")
+  await button(xu, "追问").click()
+  await expect(button(xu, "已追问")).toBeVisible()
   await expect(xu.locator("body")).not.toContainText("林舟")
 
   await button(lin, "读博还是工作？").click()
-  await button(lin, "追问").click()
+  // Whoever asks follows the answers without a press.
   await expect(button(lin, "已追问")).toBeVisible()
   await expectAccessible(lin, "wall post", SAFETY_BUTTONS)
   await button(lin, "想认识这位").click()

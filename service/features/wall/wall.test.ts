@@ -155,10 +155,9 @@ test("an export names nobody behind a mask, and a deleted account leaves the wal
   expect(items[0].pollTally).toEqual({})
 })
 
-test("others' me-toos and answers to a followed post wait in the echo until it is opened", async () => {
+test("others' me-toos wait in the echo until it is opened, and answers until their post is read", async () => {
   const [lin, xu] = [await as(LIN), await as(XU)]
   const post = await lin.publish()
-  await lin.post(`${post}/follow`)
   for (const member of [lin, xu]) {
     await member.post(`${post}/react`, { kind: "metoo" })
     await member.answer(post)
@@ -168,5 +167,7 @@ test("others' me-toos and answers to a followed post wait in the echo until it i
     watches: { items: [{ delta: 1, targetType: "undertow" }] },
   })
   await lin.post("/api/echo")
+  expect(await lin.get("/api/echo")).toMatchObject({ unseen: 1, watches: { unseen: 1 } })
+  await lin.get(post)
   expect((await lin.get("/api/echo")).unseen).toBe(0)
 })

@@ -4,7 +4,7 @@ import { BODY_LENGTH, POLL_OPTIONS, UNDERTOW_KINDS, UNDERTOW_TOPICS } from "@/fe
 import { holdsContactData } from "../../contactData"
 import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
 import { isRepeatedBy } from "../../records"
-import { startWatching } from "../watches/feature"
+import { markWatchSeen, startWatching } from "../watches/feature"
 import { connect } from "./connect"
 import { answeredPostRecord, postRecord } from "./postRecords"
 import { addPost, addReply, findPost, findReply, type Post, visiblePosts } from "./posts"
@@ -75,12 +75,16 @@ wallEndpoints.post("/api/undertow/posts", async (c) => {
   refuseContactData(given.body, ...given.pollOptions)
   const post = { ...given, authorId: member.id, createdAt: community.clock.now() }
   const { id } = visiblePosts(community, member.id).find(isRepeatedBy(post)) ?? addPost(community, post)
+  startWatching(community, member.id, { targetType: "undertow", targetId: id })
   return c.json({ ok: true, id })
 })
 
-wallEndpoints.get("/api/undertow/posts/:id", (c) =>
-  c.json(answeredPostRecord(c.var.community, c.var.member, requirePost(c))),
-)
+wallEndpoints.get("/api/undertow/posts/:id", (c) => {
+  const { community, member } = c.var
+  const post = requirePost(c)
+  markWatchSeen(community, member.id, { targetType: "undertow", targetId: post.id })
+  return c.json(answeredPostRecord(community, member, post))
+})
 
 /** The first me-too and the first vote of a member stand; a repeat changes nothing. */
 wallEndpoints.post("/api/undertow/posts/:id/react", async (c) => {

@@ -34,6 +34,12 @@ export function startWatching(community: Community, memberId: string, target: Wa
   })
 }
 
+/** What has come so far counts as seen. The echo doesn't do that: its page shows no watched item. */
+export function markWatchSeen(community: Community, memberId: string, target: WatchTarget): void {
+  const watch = watches(community).get(watchKey(memberId, target))
+  if (watch) watch.seenUntil = community.clock.now()
+}
+
 const findItem = (
   features: readonly FeatureHooks[],
   community: Community,
@@ -75,9 +81,6 @@ export const watching: Feature = {
       return { snippet: shortened(item.text, SNIPPET_LENGTH), delta, route: item.route, targetType, targetId }
     })
     return { watches: { unseen: items.length, items } }
-  },
-  markEchoSeen(community, { id }) {
-    for (const watch of watchesOf(community, id)) watch.seenUntil = community.clock.now()
   },
   exportMember: (community, { id }) => ({
     watches: watchesOf(community, id).map(({ targetType, targetId }) => ({ targetType, targetId })),
