@@ -174,6 +174,12 @@ test("a bounty's author adopts one real answer, whose writer gets the reward", a
     expect(await ask(by, "POST", `/api/bounty/${id}/adopt`, { actorId })).toMatchObject({ status })
   expect(JSON.stringify(await get(LIN, `/api/profile/${XU}`))).toMatch(/"helped":\{"total":1,.*"coffee":2/)
   expect(JSON.stringify(await noticesOf(LIN))).not.toContain("sourceId")
+  expect(await noticeOf(XU, "deed_confirmed")).toMatchObject({ payload: { dmId: expect.any(String) } })
+  expect(await noticeOf(HAN, "deed_confirmed")).toBeUndefined()
+  // It asks nobody any more, and whoever has it still in sight is told.
+  expect((await get(ZHOU, "/api/bounty?scope=public")).items).toEqual([])
+  const late = (by: string) => ask(by, "POST", `/api/bounty/${id}/respond`)
+  expect([await late(ZHOU), await late(HAN)]).toMatchObject([{ status: 409 }, { status: 200 }])
 })
 
 test.each([

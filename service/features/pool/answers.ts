@@ -3,6 +3,7 @@ import { refusal } from "../../http/context"
 import { nameOf } from "../../members/memberCard"
 import { awardBadge } from "../badges/badges"
 import { bringTogether } from "../messages/bringTogether"
+import { findConversation } from "../messages/conversations"
 import { nameActor, sendNotice, withdrawAdoption } from "../notices/notices"
 import { isBlockedBetween } from "../safety/blocks"
 import { favours } from "../standing/standing"
@@ -58,6 +59,14 @@ export function adoptAnswer(community: Community, item: StoredPoolItem, helperId
     createdAt: community.clock.now(),
   })
   withdrawAdoption(community, item.authorId, item.id)
+  sendNotice(community, {
+    toUserId: helperId,
+    actorId: item.authorId,
+    kind: "deed_confirmed",
+    title: `${nameOf(community, item.authorId)} 采纳了你对${WORDS[item.kind].noun}的回应`,
+    body: item.reward ? `${"☕".repeat(item.reward)} 已记进你的档案。` : "这一笔已记进你的档案。",
+    payload: { dmId: findConversation(community, [item.authorId, helperId])?.id },
+  })
 }
 
 /** Who gave an answer to an item of the viewer's. */

@@ -6,7 +6,14 @@ import { requiredText } from "../../http/textFields"
 import { visibleTo } from "../safety/blocks"
 import { requirePortrait } from "../standing/portraitGate"
 import { adoptAnswer, answerPoolItem } from "./answers"
-import { addPoolItem, findPoolItem, poolItemsSeenBy, poolItemView, type StoredPoolItem } from "./poolItems"
+import {
+  addPoolItem,
+  findPoolItem,
+  isAsking,
+  poolItemsSeenBy,
+  poolItemView,
+  type StoredPoolItem,
+} from "./poolItems"
 
 const text = requiredText(2000)
 const peerIds = v.pipe(v.array(v.string()), v.maxLength(20))
@@ -50,11 +57,11 @@ export function poolEndpoints(kind: PoolKind) {
     if (c.req.query("scope") === "public") {
       // What is for one reader alone stands here for that one, who answers from here.
       const open = seen.filter(({ isForOne, authorId }) => !isForOne || authorId !== member.id)
-      return c.json({ items: views(open.slice(0, requestedLimit(c))) })
+      return c.json({ items: views(open.filter(isAsking).slice(0, requestedLimit(c))) })
     }
     return c.json({
       [ownList]: views(seen.filter(({ authorId }) => authorId === member.id)),
-      received: views(seen.filter((item) => item.peerIds.includes(member.id))),
+      received: views(seen.filter((item) => item.peerIds.includes(member.id) && isAsking(item))),
     })
   })
 
@@ -82,6 +89,8 @@ export function poolEndpoints(kind: PoolKind) {
     const item = findPoolItem(community, kind, c.req.param("id"), member.id)
     if (!item) throw refusal(404, "这一条已经不在了")
     if (item.authorId === member.id) throw refusal(409, "这是你自己发的，等别人来回应吧")
+    // Who has answered before finds their thread by it.
+    if (!isAsking(item) && !item.answeredAt.has(member.id)) throw refusal(409, "这条悬赏已经有人答上了")
     return c.json({ ok: true, dmId: answerPoolItem(community, item, member.id, community.clock.now()) })
   })
 

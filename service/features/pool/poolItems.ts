@@ -54,6 +54,9 @@ export const poolItemsSeenBy = (community: Community, kind: PoolKind, viewerId: 
     })
     .sort(newestFirst)
 
+/** A bounty asks no more once its coffee is given. An idea may be answered for as long as it stands. */
+export const isAsking = ({ kind, isAdopted }: StoredPoolItem) => kind === "idea" || !isAdopted
+
 export const findPoolItem = (community: Community, kind: PoolKind, id: string, viewerId: string) =>
   poolItemsSeenBy(community, kind, viewerId).find((item) => item.id === id)
 
