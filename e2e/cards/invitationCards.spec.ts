@@ -80,7 +80,7 @@ test("who calls an invitation off comes to where it is taken back", async ({ ope
   await service.fail({ method: "POST", path: "/api/meetup", isHeld: true })
   await askCaptain(page, "约苏晚晴明天下午三点喝咖啡")
   await expect(cards(page)).toContainText("✦ SENDING")
-  for (const said of ["算了", "取消", "不约了", "先别发", "never mind", "cancel"]) {
+  for (const said of ["算了", "取消", "不约了", "先别发", "不用了", "不约她了", "never mind", "cancel"]) {
     const { words, card } = await askCaptain(page, said)
     await expect(words).toContainText("60 秒内可以在收件箱撤回")
     await expect(card).toContainText("60s 内可撤回")

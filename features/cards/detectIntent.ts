@@ -3,7 +3,7 @@ import { INTENT_RULES, SMALL_TALK } from "./intent/intentRules"
 export type IntentKind = (typeof INTENT_RULES)[number]["kind"] | "match"
 
 const CALLED_OFF =
-  /^(那|还是|先|就|等等|等一下|我|[\s,，])*((算了|取消|[不别]要?想?再?[约发]|never ?mind|cancel|don['’]?t send)(了|吧|啦|啊|谢谢|it|that|please|[\s,，。.!！~～])*)+$/i
+  /^(那|还是|先|就|等等|等一下|我|[\s,，])*((算了|取消|不[用要]|[不别]要?想?再?[约发]|never ?mind|cancel|stop|don['’]?t send)(了|吧|啦|啊|谢谢|[她他]|ta|it|that|please|[\s,，。.!！~～])*)+$/i
 
 /** "算了", "先别发": said below an invitation, it is to be taken back. */
 export const callsOff = (text: string): boolean => CALLED_OFF.test(text)
