@@ -188,6 +188,8 @@ const TIMES_ASKED: Array<[keyof typeof DAYS, Array<[asked: string, step: "send" 
         ["吃午餐", "offer", "这周五下午或下周二晚方便吃饭"],
         ["今天上午9点喝咖啡", "offer", "这周五下午或下周二晚方便喝咖啡"],
         ["喝一点酒", "send", "这周五下午或下周二晚方便喝一杯"],
+        ["聊一会儿", "send", "这周五下午或下周二晚方便喝咖啡"],
+        ["一会儿喝咖啡", "offer", "这周五下午或下周二晚方便喝咖啡"],
       ],
     ],
     [

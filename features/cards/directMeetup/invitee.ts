@@ -13,7 +13,7 @@ const LONGEST_NAME = 8
 /** "想约周屿" and "帮我约周屿" ask for it, "别帮我约周屿" and "怎么约周屿" don't. */
 const PLAIN_OPENING = /^(想|(请|麻烦)?你?帮我)?$/
 const WHERE_A_NAME_ENDS = new RegExp(
-  [TIMES, PLAIN_WORDS.source, OTHER_PLANS.source, "[看打爬跑]"].join("|"),
+  [TIMES, PLAIN_WORDS.source, OTHER_PLANS.source, "[看打爬跑]|一?会儿"].join("|"),
   "i",
 )
 

@@ -6,7 +6,7 @@ import { phrases } from "../intent/intentRules"
 const MEALS = `
   吃[一两个点顿]*饭 (吃[个顿]?)?([早中午晚]饭|[午晚]餐) 喝[一两点杯]*[啤红]?酒 喝一杯 喝?[个杯]?咖啡 coffee`
 
-const TALKS = "[见碰][一个]?[面头] 聊(一?聊天?|个?天)? 谈一?谈 坐一?坐 一?会儿"
+const TALKS = "[见碰][一个]?[面头] 聊(一?聊天?|个?天|一?会儿)? 谈一?谈 坐一?坐"
 
 const FILLERS = `
   吧 呗 去 见 一起 一块儿? 一下 出来 好吗[?？]? 谢谢你? 拜托 \\s(for|a|at|on|please)\\b [\\s,，、!！~～] [.。]$`
