@@ -17,8 +17,8 @@ const FILLERS = `
  */
 export const PLAIN_WORDS = phrases([MEALS, TALKS, FILLERS].join(" "), "gi")
 
-/** "吧，谢谢" */
-export const saysNothing = (text: string): boolean => text.replace(phrases(FILLERS, "gi"), "") === ""
+/** "吧，谢谢", "聊聊" */
+export const saysNothing = (text: string): boolean => text.replace(phrases(TALKS + FILLERS, "gi"), "") === ""
 
 const PLACES = `
   [在到去]?([一二三四五六东南西北]?食堂|咖啡[馆厅店]|餐厅|茶馆|酒吧|图书馆|自习室|体育馆|操场|公园|学校|校园|校门口)
