@@ -3,7 +3,8 @@ import { Pressable } from "./Pressable"
 import { Rows } from "./Rows"
 
 const PLACE = { pageX: 300, pageY: 200 }
-const HERE = { left: 280, right: 320, top: 180, bottom: 220 }
+/** Around the touch, but counted as Android does: from below the status bar. */
+const HERE = { left: 280, right: 320, top: 140, bottom: 180 }
 const GONE = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** Where each control stands, by its name. */

@@ -10,7 +10,9 @@ const UNREAD_MS = 1_000
 const SAME_PLACE = 40
 
 type Point = { pageX: number; pageY: number }
-type Press = Point & { control: Pick<Element, "getBoundingClientRect"> }
+type Control = Pick<Element, "getBoundingClientRect">
+/** `held` is where the finger held the control, as its box is counted. */
+type Press = Point & { control: Control; held: Point }
 
 let lastPress: Press | undefined
 let listChangedAt = Number.NEGATIVE_INFINITY
@@ -24,22 +26,30 @@ onNavigated(() => {
   lastPress = undefined
 })
 
+const within = (least: number, value: number, most: number): number => Math.max(least, Math.min(value, most))
+
+/** Android counts a touch from the top of the screen, but a box from below the status bar, and so beside the touch. */
+function heldAt(control: Control, { pageX, pageY }: Point): Point {
+  const { left, right, top, bottom } = control.getBoundingClientRect()
+  return { pageX: within(left, pageX, right), pageY: within(top, pageY, bottom) }
+}
+
 /** Undefined for a press by keyboard or screen reader, which meets its control wherever that is. */
 function readPress(event: GestureResponderEvent | undefined): Press | undefined {
   const { pageX, pageY, detail } = (event?.nativeEvent ?? {}) as Partial<Point> & { detail?: number }
-  const control = event?.currentTarget as unknown as Press["control"] | undefined
+  const control = event?.currentTarget as unknown as Control | undefined
   // A browser gives a place to the clicks of the keyboard and of `click()` too, but counts them as 0.
   if (!control || pageX === undefined || pageY === undefined || detail === 0) return undefined
-  return { control, pageX, pageY }
+  return { control, pageX, pageY, held: heldAt(control, { pageX, pageY }) }
 }
 
 const isSamePlace = (one: Point, other: Point): boolean =>
   Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY) < SAME_PLACE
 
 /** Whether a control is still where it was pressed, be it below a dialog. */
-function isInPlace({ control, pageX, pageY }: Press): boolean {
+function isInPlace({ control, held }: Press): boolean {
   const { left, right, top, bottom } = control.getBoundingClientRect()
-  return left <= pageX && pageX <= right && top <= pageY && pageY <= bottom
+  return left <= held.pageX && held.pageX <= right && top <= held.pageY && held.pageY <= bottom
 }
 
 /**
