@@ -4,10 +4,11 @@ import { postAction } from "@/core/api/actions"
 import { presentableServerText, refusalOf } from "@/core/api/errors"
 import { apiPath } from "@/core/apiPath"
 import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
+import { inboxQuery } from "@/core/queries/inbox"
 import { looseText } from "@/core/queries/recordFields"
 import { sendOrFind } from "@/core/writes/sendOrFind"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { useWrite } from "@/ui/useWrite"
+import { refreshAll, useWrite } from "@/ui/useWrite"
 import { type DmOrigin, everyDmMeta, type MeetupAddress, ofMeetup, readMeetup } from "../dm/thread"
 import { meetupOf, proposalNameOf } from "./planState"
 
@@ -63,6 +64,10 @@ export function usePlanWrite(meetup: MeetupAddress, origin: DmOrigin, onWritten:
       return planStatus === "confirmed" ? t.confirmed : t.proposed
     },
     failed: (error) => presentableServerText(refusalOf(error).reason) ?? t.failed,
+    // Where the meetup was put off, the home no longer asks how it went.
+    onDone() {
+      refreshAll(cache, [inboxQuery()])
+    },
     onDoneHere: onWritten,
   })
 }

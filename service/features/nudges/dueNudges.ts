@@ -40,23 +40,24 @@ function rescueTalk(community: Community, { id, messages }: Conversation, pair: 
   })
 }
 
-/** Who has said in the thread how it went isn't asked, or no longer. */
+/** Asks once about each plan, until the member has said in the thread how it went or the two have planned anew. */
 function askForReceipt(community: Community, dmId: string, occasion: Occasion, pair: Pair) {
   const { memberId, peerId } = pair
   const { id: outboxId, reviews } = occasion
-  if (reviews.has(memberId)) {
-    for (const notice of noticesOf(community, memberId))
-      if (notice.payload.outboxId === outboxId) notice.read = true
-    return
-  }
   const now = community.clock.now()
   const plan = planAt(occasion, now)
-  if (!plan?.isAgreed || receipts(community).has(`${plan.id} ${memberId}`)) return
+  if (!plan?.isAgreed) return
+  const receiptId = `${plan.id} ${memberId}`
+  const isReviewed = reviews.has(memberId)
+  if (receipts(community).has(receiptId) && !isReviewed) return
+  for (const notice of noticesOf(community, memberId))
+    if (notice.payload.outboxId === outboxId) notice.read = true
+  if (isReviewed) return
   // A proposal to meet later, which nobody answered, has held the question back.
   const dueAt = Math.max(...[plan, occasion.plan ?? plan].map(({ meetingAt }) => Date.parse(meetingAt)))
   if (dueAt > now) return
   const peerName = nameOf(community, peerId)
-  receipts(community).set(`${plan.id} ${memberId}`, { ...pair, outboxId })
+  receipts(community).set(receiptId, { ...pair, outboxId })
   sendNotice(community, {
     toUserId: memberId,
     actorId: peerId,

@@ -48,6 +48,24 @@ test("a meetup that is over asks both for a receipt, which nobody else can send"
   expect(statuses).toEqual([200, 200, 404])
 })
 
+test("who puts a meetup off after its time is asked about the new time alone", async () => {
+  const planIn = (days: number) =>
+    post(LIN, "/api/dm/dm-lin-xu/plan", {
+      agreedAt: isoTime(Date.now() + days * DAY_MS),
+      agreedLocation: "东门",
+    })
+  const questions = async () => {
+    const { body } = await send("GET", "/api/inbox", undefined, await signedIn(XU))
+    return body.sys.filter(({ kind, read }: InboxNotice) => kind === "meetup_receipt" && !read).length
+  }
+  await planIn(-1)
+  expect(await questions()).toBe(1)
+  await planIn(1)
+  expect(await questions()).toBe(0)
+  await passDays(2)
+  expect(await questions()).toBe(1)
+})
+
 test("what two had agreed on outlasts a proposal that nobody answers, and whoever notes it is asked no more", async () => {
   await reset("relay-thread")
   const thread = "/api/dm/dm-lin-xu"
