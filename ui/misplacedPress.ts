@@ -6,6 +6,9 @@ import { onNavigated } from "./navigation"
 /** Nobody reads a list that has changed, and presses what it shows now, any sooner. */
 const UNREAD_MS = 1_000
 
+/** The same of a question, whose buttons may lie above the one that has raised it, and of what it has covered. */
+const UNREAD_QUESTION_MS = 400
+
 /** As far apart as two taps of one finger land. */
 const SAME_PLACE = 40
 
@@ -16,9 +19,15 @@ type Press = Point & { control: Control; held: Point }
 
 let lastPress: Press | undefined
 let listChangedAt = Number.NEGATIVE_INFINITY
+let questionChangedAt = Number.NEGATIVE_INFINITY
 
 function noteListChange(): void {
   listChangedAt = performance.now()
+}
+
+/** Tells `isMisplaced` of a question that comes up or goes. */
+export function noteQuestionChange(): void {
+  questionChangedAt = performance.now()
 }
 
 // What lies in the same place on another page was meant.
@@ -53,19 +62,19 @@ function isInPlace({ control, held }: Press): boolean {
 }
 
 /**
- * Whether a press was meant for what has just gone from under the finger: a list has changed, and where the member
- * pressed last lies another control. Every other press is noted as the last one.
+ * Whether a press was meant for what has just gone from under the finger: a list has changed or a question has come up or
+ * gone, and where the member pressed last lies another control. Every other press is noted as the last one.
  */
 export function isMisplaced(event: GestureResponderEvent | undefined): boolean {
   const press = readPress(event)
   const isUnread = performance.now() - listChangedAt < UNREAD_MS
+  const isUnreadQuestion = performance.now() - questionChangedAt < UNREAD_QUESTION_MS
   if (
-    isUnread &&
     press &&
     lastPress &&
     press.control !== lastPress.control &&
     isSamePlace(press, lastPress) &&
-    !isInPlace(lastPress)
+    (isUnreadQuestion || (isUnread && !isInPlace(lastPress)))
   )
     return true
   lastPress = press

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native"
 import { Modal } from "react-native"
 import { SafeAreaInsetsContext } from "react-native-safe-area-context"
+import { Pressable } from "../Pressable"
 import { ask, DialogHost, uiAlert } from "."
 
 const renderHost = () =>
@@ -58,4 +59,31 @@ test("a question ends unanswered with the member it was for", async () => {
   expect(await asked.answer).toBeUndefined()
   renderHost()
   expect(screen.queryByText("first")).toBeNull()
+})
+
+test("a second tap neither answers a question that has just come up nor presses what it covered", async () => {
+  jest.useFakeTimers()
+  const pressed: string[] = []
+  render(
+    <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+      <Pressable aria-label="屏蔽" onPress={() => pressed.push("屏蔽")} />
+      <DialogHost />
+    </SafeAreaInsetsContext>,
+  )
+  const tap = (control: ReturnType<typeof screen.getByText>) => {
+    const nativeEvent = { pageX: 300, pageY: 200 }
+    const currentTarget = { getBoundingClientRect: () => ({ left: 280, right: 320, top: 180, bottom: 220 }) }
+    fireEvent.press(control, { nativeEvent, currentTarget })
+  }
+  const covered = screen.getByLabelText("屏蔽")
+  tap(covered)
+  const asked = open("屏蔽作者？", { block: "确定", cancel: "取消" })
+  tap(screen.getByText("确定"))
+  expect(screen.getByText("屏蔽作者？")).toBeOnTheScreen()
+  act(() => jest.advanceTimersByTime(450))
+  tap(screen.getByText("确定"))
+  expect(await asked.answer).toBe("block")
+  tap(covered)
+  expect(pressed).toEqual(["屏蔽"])
+  jest.useRealTimers()
 })
