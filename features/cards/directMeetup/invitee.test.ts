@@ -173,6 +173,8 @@ const TIMES_ASKED: Array<[keyof typeof DAYS, Array<[asked: string, step: "send" 
         ["下周三晚上七点喝一杯", "send", "下周三晚上七点方便喝一杯"],
         [" 1/3 14:00 见个面", "send", "1/3 14:00方便喝咖啡"],
         ["1月3号下午见", "send", "1月3号下午方便喝咖啡"],
+        ["12月25日喝咖啡", "offer", "12月25日方便喝咖啡"],
+        ["2月30日喝咖啡", "offer", "2月30日方便喝咖啡"],
         // Any day could be meant, or none that an invitation can name.
         ["3点喝咖啡", "offer", "今天（12月28日）3点方便喝咖啡"],
         [" coffee 3pm", "offer", "今天（12月28日）3pm方便喝咖啡"],

@@ -1,4 +1,4 @@
-import { shanghaiCalendar, shanghaiDayNumber } from "@/core/shanghaiTime"
+import { DAY_MS, shanghaiCalendar, shanghaiDayNumber } from "@/core/shanghaiTime"
 import { DAY_WORDS, dayMeant, isSoonMisread, withDates } from "../kit/meetingTimes"
 
 const NUMBER = "[\\d一二三四五六七八九十两]{1,3}"
@@ -33,6 +33,17 @@ function latestHour(time: string): number {
   return isMorning || hour >= (isNoon ? 10 : 12) ? hour : hour + 12
 }
 
+const HALF_A_YEAR = 183
+
+/** The next day with such a date; undefined for "2月30日", and for one that has just passed. */
+function dayOfDate(date: string, today: number): number | undefined {
+  const [day, month] = (date.match(/\d+/g) ?? []).map(Number).reverse()
+  return Array.from({ length: HALF_A_YEAR }, (_, ahead) => today + ahead).find((one) => {
+    const calendar = shanghaiCalendar(one * DAY_MS)
+    return calendar.day === day && (month === undefined || calendar.month === month)
+  })
+}
+
 type NamedTime = {
   /** As the member wrote it. */
   said: string
@@ -50,12 +61,13 @@ export function namedTime(request: string, saidAt: number): NamedTime | undefine
   if (!said) return undefined
   const today = shanghaiDayNumber(saidAt)
   const [isOne, dayWords, date] = ONE_TIME.exec(said) ?? []
-  if (isOne === undefined || date) return { said, words: withDates(said, saidAt), isSure: !!date }
-
-  const day = dayWords ? dayMeant(dayWords, today) : today
-  if (day < today || (day === today && shanghaiCalendar(saidAt).hour >= latestHour(said))) return undefined
-  if (!dayWords) return { said, words: withDates(`今天${said}`, saidAt), day, isSure: false }
   const words = withDates(said, saidAt)
+  const day = date ? dayOfDate(date, today) : dayWords ? dayMeant(dayWords, today) : today
+  if (isOne === undefined || day === undefined) return { said, words, isSure: false }
+
+  if (day < today || (day === today && shanghaiCalendar(saidAt).hour >= latestHour(said))) return undefined
+  if (date) return { said, words, day, isSure: true }
+  if (!dayWords) return { said, words: withDates(`今天${said}`, saidAt), day, isSure: false }
   // On a Friday, "周五" may be the next one.
   const isOpen = day === today && /^[周星礼]/.test(dayWords)
   return { said, words, day, isSure: !isOpen && (words !== said || !isSoonMisread(dayWords, today)) }
