@@ -121,7 +121,14 @@ test("an app that started without a network listens once there is one", async ()
 })
 
 describe("what an event makes out of date", () => {
-  const KEYS = [["inbox"], ["dm-list"], ["dm-msgs", "a/b"], ["dm-msgs", "c"], ["dm-meta", "a/b", "active"]]
+  const KEYS = [
+    ["inbox"],
+    ["whispers"],
+    ["dm-list"],
+    ["dm-msgs", "a/b"],
+    ["dm-msgs", "c"],
+    ["dm-meta", "a/b", "active"],
+  ]
 
   async function listen() {
     await openAsLin()
@@ -138,7 +145,7 @@ describe("what an event makes out of date", () => {
     ["dm-plan", { convId: "a/b" }, ["dm-meta,a/b,active"]],
     ["dm-review", { convId: "a/b" }, ["dm-meta,a/b,active"]],
     ["dm-plan", undefined, []],
-    ["inbox-new", { convId: "c" }, ["inbox"]],
+    ["inbox-new", { convId: "c" }, ["inbox", "whispers"]],
     ["meetup-resp", {}, ["inbox"]],
     ["something-else", { convId: "c" }, []],
   ])("%s %j", async (event, data, expected) => {

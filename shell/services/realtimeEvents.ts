@@ -7,7 +7,8 @@ const REFRESHED_BY = new Map<string, { lists?: string[]; ofConversation?: string
   ["dm-retract", { lists: ["dm-list"], ofConversation: "dm-msgs" }],
   ["dm-plan", { ofConversation: "dm-meta" }],
   ["dm-review", { ofConversation: "dm-meta" }],
-  ["inbox-new", { lists: ["inbox", "secretary"] }],
+  // A notice of a whisper leads to the card that lists them.
+  ["inbox-new", { lists: ["inbox", "secretary", "whispers"] }],
   ["meetup-resp", { lists: ["inbox"] }],
   ["probe-connected", { lists: ["probe-same-side"] }],
 ])
@@ -19,6 +20,7 @@ export const keysOfConversation = (id: string): QueryKey[] => [["dm-list"], ["dm
 export const REALTIME_KEYS: readonly QueryKey[] = [
   ["inbox"],
   ["secretary"],
+  ["whispers"],
   ["dm-list"],
   ["dm-msgs"],
   ["dm-meta"],
