@@ -11,8 +11,8 @@ const PoolItemSchema = v.object({
   payload: orUndefined(v.object({ peerIds: orUndefined(v.array(v.unknown())), reward: optionalNumber })),
   /** Told in the public list only. */
   viewerIsAuthor: orUndefined(v.boolean()),
-  /** Shown to nobody else, though it stands in the public list. */
-  isForViewerAlone: orUndefined(v.boolean()),
+  /** Shown to its single reader alone, also where it stands in that one's public list. */
+  isForOne: orUndefined(v.boolean()),
 })
 
 /** An idea or a bounty: sent to a few chosen members, and shown to all without its author. */

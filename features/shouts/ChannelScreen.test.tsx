@@ -141,3 +141,12 @@ test("a member's own bounty in the open sea tells whom it reached, and can't be 
   expect(screen.getAllByText("我能答 →")).toHaveLength(1)
   expect(screen.getByText("已发给 2 人 · 有人接会进收件箱")).toBeTruthy()
 })
+
+test("an idea for a single reader is said to be in the pool to neither side", async () => {
+  const idea = { id: "i1", body: "想悄悄换个方向", isForOne: true }
+  await open({ "GET /api/idea": { items: [idea], sent: [idea] } }, { seg: "idea" })
+  expect(screen.getByText(/有人丢给你/)).toBeTruthy()
+  await tap("我发的")
+  expect(screen.getByText(/只投给 1 人/)).toBeTruthy()
+  expect(screen.queryByText(/丢进池子/)).toBeNull()
+})

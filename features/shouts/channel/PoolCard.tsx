@@ -22,6 +22,7 @@ const TEXTS = {
     (coffees: number) => `悬赏 ${coffees} 杯咖啡`,
     (coffees: number) => `Bounty worth ${coffees} coffees`,
   ],
+  onlyOne: ["只投给 1 人", "Only 1 person"],
 } as const
 
 export type PoolCardProps = {
@@ -35,9 +36,10 @@ export type PoolCardProps = {
 /** An idea, or a bounty. A member's own reads in the open sea as among the sent: nobody can answer themselves. */
 export function PoolCard({ kind, scope, item, hidden, answer }: PoolCardProps) {
   const t = useOwnTexts(POOL_TEXTS)[kind]
-  const { worth } = useOwnTexts(TEXTS)
+  const { worth, onlyOne } = useOwnTexts(TEXTS)
   const { emoji, color, shown } = POOL_LOOKS[kind]
   const isReceived = scope === "received"
+  const label = isReceived || item.isForOne ? t.receivedLabel : t.label
   const reward = kind === "bounty" ? bountyReward(item) : null
   const peerCount = poolPeerCount(item.payload)
   const sentNote = peerCount > 0 ? t.sentTo(peerCount) : t.sent
@@ -46,7 +48,7 @@ export function PoolCard({ kind, scope, item, hidden, answer }: PoolCardProps) {
     <ChannelCard
       testID={`${kind}-${item.id}`}
       emoji={emoji}
-      label={isReceived || item.isForViewerAlone ? t.receivedLabel : t.label}
+      label={scope === "sent" && item.isForOne ? onlyOne : label}
       labelColor={color}
       tag={reward !== null && <Tag label={`${emoji} ×${reward}`} description={worth(reward)} />}
       time={item.createdAt}

@@ -34,11 +34,7 @@ test("an idea for a single reader is shown to that one alone, also in the open s
   const { id } = (await send("POST", "/api/idea", { ...IDEA, peerIds: [XU] }, lin)).body
   const openSea = async (token: string) =>
     (await send("GET", "/api/idea?scope=public", undefined, token)).body.items
-  expect(await Promise.all([lin, xu, su].map(openSea))).toMatchObject([
-    [],
-    [{ id, isForViewerAlone: true }],
-    [],
-  ])
+  expect(await Promise.all([lin, xu, su].map(openSea))).toMatchObject([[], [{ id, isForOne: true }], []])
   const respond = (token: string) => send("POST", `/api/idea/${id}/respond`, {}, token)
   expect([(await respond(su)).status, (await respond(xu)).status]).toEqual([404, 200])
 })

@@ -72,7 +72,7 @@ export function poolItemView(
     reward,
     createdAt: isoTime(createdAt),
     viewerIsAuthor,
-    isForViewerAlone: isForOne && !viewerIsAuthor,
+    isForOne,
     payload: viewerIsAuthor ? { peerIds } : {},
   }
 }
