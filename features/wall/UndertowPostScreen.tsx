@@ -1,11 +1,14 @@
-import { useQuery } from "@tanstack/react-query"
+import { useQuery, useQueryClient } from "@tanstack/react-query"
+import { useEffect } from "react"
 import { ApiError } from "@/core/api/errors"
+import { echoDigestQuery } from "@/core/queries/echo"
 import { Button } from "@/ui/Button"
 import { Column } from "@/ui/Column"
 import { EmptyState } from "@/ui/EmptyState"
 import { NotLoaded } from "@/ui/Loaded"
 import { goBack } from "@/ui/navigation"
 import { Page } from "@/ui/Page"
+import { refreshAll } from "@/ui/useWrite"
 import { PostWithAnswers } from "./post/PostWithAnswers"
 import { postQuery } from "./record/undertowPost"
 
@@ -23,6 +26,9 @@ export function UndertowPostScreen({ id }: { id: string }) {
 function Post({ id }: { id: string }) {
   const read = useQuery(postQuery(id))
   const { data: post, error } = read
+  const cache = useQueryClient()
+  // The answers that were read here are no longer new on the home.
+  useEffect(() => () => void refreshAll(cache, [echoDigestQuery()]), [cache])
   const isGone = id === "" || (error instanceof ApiError && GONE_STATUSES.includes(error.statusCode))
   // Also one that was read before it was taken away.
   if (post && !isGone) return <PostWithAnswers post={post} read={read} />
