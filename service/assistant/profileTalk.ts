@@ -130,6 +130,7 @@ export function takeProfileAnswer(talk: Talk): string | undefined {
     if (!values.every((value) => plain?.test(value) || known.includes(value)))
       return (language === "zh" ? `「${words}」` : `"${words}"`) + SHALL_I_WRITE[language]
   }
-  const answer = { [field]: field === "tags" ? values : words }
+  // The card takes the list as a whole, with the tags that answers to daily questions have brought.
+  const answer = { [field]: field === "tags" ? [...values, ...(asker.answerTags ?? [])] : words }
   return `${NOTED[language]}${next}<save_profile>${JSON.stringify(answer)}</save_profile>`
 }
