@@ -82,7 +82,8 @@ test("a request is taken on, reported done and confirmed; a second taker comes t
     await page.getByLabel(/^带一件具体的事/).click()
     await button(page, "打开互助台").click()
     const entry = page.getByTestId("gala-aid-case").filter({ hasText: request })
-    return { page, entry, press: (name: string) => entry.getByRole("button", { name }).click() }
+    // By keyboard: a tap so soon after the desk has opened would count as the second one on what opened it.
+    return { page, entry, press: (name: string) => entry.getByRole("button", { name }).press("Enter") }
   }
 
   const lin = await atDesk(LIN)

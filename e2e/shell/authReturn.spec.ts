@@ -32,7 +32,8 @@ test("a member whose session had ended before they followed a link comes back to
   const stored = await service.sessionRecords(LIN)
   await service.endToken(JSON.parse(stored.kq_ss_kq_session_auth_v2 ?? "").token)
   const page = await openApp({ path: THREAD, stored })
-  await expect(page).toHaveURL(/\/sign-in$/)
+  // The page itself may have sent them there before the session was refused.
+  await expect(page).toHaveURL(/\/sign-in(\?|$)/)
   await signInByPhone(page, service, LIN)
   await expect(page).toHaveURL(`${service.url}/web/${THREAD}`)
 })
