@@ -1,4 +1,4 @@
-import { createElement, type ReactNode } from "react"
+import { Children, createElement, type ReactNode } from "react"
 import { Text as NativeText, type TextProps as NativeTextProps, Platform, StyleSheet } from "react-native"
 import { FONT } from "./fonts"
 import { MARITIME } from "./palette"
@@ -48,8 +48,26 @@ function withNarrowApostrophes(words: ReactNode, look: NativeTextProps["style"])
   return words
     .split(/(’)/)
     .map((piece, key) =>
-      piece === "’" ? createElement(NativeText, { key, style: LATIN_SERIF }, piece) : piece,
+      createElement(NativeText, { key, style: piece === "’" ? LATIN_SERIF : undefined }, piece),
     )
+}
+
+const isWords = (child: ReactNode) => typeof child === "string" || typeof child === "number"
+
+/**
+ * Words that stand together as one string, and beside an element in one of their own. A browser that translates the page
+ * replaces text nodes: React would write into one that is gone, and taking it away throws.
+ */
+function inOwnElements(children: ReactNode): ReactNode {
+  if (!Array.isArray(children)) return children
+  const pieces: ReactNode[] = []
+  for (const child of Children.toArray(children)) {
+    const last = pieces.at(-1)
+    if (isWords(child) && isWords(last)) pieces[pieces.length - 1] = `${last}${child}`
+    else pieces.push(child)
+  }
+  if (pieces.length === 1 && isWords(pieces[0])) return pieces[0]
+  return pieces.map((piece, key) => (isWords(piece) ? createElement(NativeText, { key }, piece) : piece))
 }
 
 type TextVariant = keyof typeof TEXT_VARIANTS
@@ -105,7 +123,7 @@ export function Text({
       {...(appSizeOnly && NO_SYSTEM_SIZE)}
       style={props.allowFontScaling === false ? look : enlarged}
     >
-      {withNarrowApostrophes(children, look)}
+      {withNarrowApostrophes(inOwnElements(children), look)}
     </NativeText>
   )
 }

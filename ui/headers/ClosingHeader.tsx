@@ -45,7 +45,7 @@ function withSmallMark(title: string) {
       <Text tone="brass" style={styles.mark}>
         {mark}
       </Text>
-      {title.slice(mark.length)}
+      <Text>{title.slice(mark.length)}</Text>
     </>
   )
 }

@@ -49,9 +49,9 @@ export function StatusBar({ step, text, name, deliveredAt }: StatusBarProps) {
             text
           ) : (
             <>
-              {text.slice(0, at)}
+              <Text>{text.slice(0, at)}</Text>
               <Text bold>{name}</Text>
-              {text.slice(at + name.length)}
+              <Text>{text.slice(at + name.length)}</Text>
             </>
           )}
         </Text>

@@ -103,7 +103,7 @@ const CLOCK_SLACK_MS = 60_000
 function DaysLeft({ end }: { end: number }) {
   const t = useOwnTexts(TEXTS)
   const days = Math.ceil((end - useNow() - CLOCK_SLACK_MS) / DAY_MS)
-  return days > 0 ? t.daysLeft(days) : t.on.headline
+  return <Text>{days > 0 ? t.daysLeft(days) : t.on.headline}</Text>
 }
 
 const styles = StyleSheet.create({

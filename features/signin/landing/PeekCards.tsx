@@ -99,7 +99,7 @@ function Run({ run }: { run: Sample["runs"][number] }) {
   if ("figure" in run) return <Text bold>{run.figure}</Text>
   if ("masked" in run) return <Text tone="dim">{t(`auth.signin.${run.masked}`)}</Text>
   if ("blurred" in run) return <Text style={styles.blurred}>{t(`auth.signin.${run.blurred}`)}</Text>
-  return t(`auth.signin.${run.plain}`)
+  return <Text>{t(`auth.signin.${run.plain}`)}</Text>
 }
 
 const styles = StyleSheet.create({
