@@ -1,3 +1,6 @@
+// A member's device, wherever the tests run.
+process.env.TZ = "Asia/Shanghai"
+
 /** Unit and component tests run as the phone does; the browser's half is proven by the tests in e2e/. */
 module.exports = {
   preset: "jest-expo/android",

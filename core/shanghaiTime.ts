@@ -1,5 +1,7 @@
 // China keeps UTC+8 all year, so arithmetic does: neither the device's zone nor its zone data has a say.
 
+import { twoDigits } from "./numbers"
+
 export const MINUTE_MS = 60_000
 export const HOUR_MS = 60 * MINUTE_MS
 export const DAY_MS = 24 * HOUR_MS
@@ -23,4 +25,20 @@ export function shanghaiCalendar(instant: number) {
     hour: shifted.getUTCHours(),
     minute: shifted.getUTCMinutes(),
   }
+}
+
+type Moment = Date | number | string
+
+const calendarOf = (moment: Moment) => shanghaiCalendar(new Date(moment).getTime())
+
+/** "09:05" */
+export function shanghaiClockOf(moment: Moment): string {
+  const { hour, minute } = calendarOf(moment)
+  return Number.isNaN(hour) ? "" : `${twoDigits(hour)}:${twoDigits(minute)}`
+}
+
+/** The noon, on the device's own calendar, of the day that Shanghai's shows: the labels in localTime.ts name that day. */
+export function shanghaiDate(moment: Moment): Date {
+  const { year, month, day } = calendarOf(moment)
+  return new Date(year, month - 1, day, 12)
 }

@@ -1,8 +1,14 @@
 import { WEEKDAY_ZH } from "@/core/localTime"
-import { twoDigits } from "@/core/numbers"
-import { DAY_MS, HOUR_MS, MINUTE_MS, shanghaiCalendar, shanghaiInstant } from "@/core/shanghaiTime"
+import {
+  DAY_MS,
+  HOUR_MS,
+  MINUTE_MS,
+  shanghaiCalendar,
+  shanghaiClockOf,
+  shanghaiInstant,
+} from "@/core/shanghaiTime"
 
-export { DAY_MS, HOUR_MS, MINUTE_MS }
+export { DAY_MS, HOUR_MS, MINUTE_MS, shanghaiClockOf as campusClockOf }
 export const WEEK_MS = 7 * DAY_MS
 
 export const isoTime = (time: number) => new Date(time).toISOString()
@@ -11,12 +17,6 @@ export const isoTime = (time: number) => new Date(time).toISOString()
 export function campusMidnight(time: number): number {
   const { year, month, day } = shanghaiCalendar(time)
   return shanghaiInstant(year, month, day)
-}
-
-/** "09:05" */
-export function campusClockOf(time: number): string {
-  const { hour, minute } = shanghaiCalendar(time)
-  return `${twoDigits(hour)}:${twoDigits(minute)}`
 }
 
 /** "周日" */

@@ -1,10 +1,11 @@
 import { chineseDayOf, englishDayOf } from "@/core/localTime"
+import { shanghaiDate } from "@/core/shanghaiTime"
 import { type Language, textsIn } from "./texts/pairs"
 
 const TEXTS = {
   said: [
-    (words: string, at: string) => `${words}（${chineseDayOf(at)}发布）`,
-    (words: string, at: string) => `${words} (posted ${englishDayOf(at)})`,
+    (words: string, at: string) => `${words}（${chineseDayOf(shanghaiDate(at))}发布）`,
+    (words: string, at: string) => `${words} (posted ${englishDayOf(shanghaiDate(at))})`,
   ],
 } as const
 

@@ -1,3 +1,5 @@
+import { slashedDayOf } from "@/core/localTime"
+import { shanghaiClockOf, shanghaiDate } from "@/core/shanghaiTime"
 import { UUID_RE } from "@/core/telemetry/journey"
 import type { MeetupKind } from "@/core/writes/meetupInvite"
 import { cleanLine, firstText, type Parameters } from "./address"
@@ -19,18 +21,9 @@ const relayMeetupHasAttribution = ({ relayIntentId, itemId }: RelayAttribution):
 const relayMeetupAttributionIsComplete = ({ relayIntentId = "", itemId = "" }: RelayAttribution): boolean =>
   UUID_RE.test(relayIntentId) && /^(?:vexo|tolva|brinn):/.test(itemId) && isRelayItem(itemId)
 
-const START_FORMAT = {
-  month: "numeric",
-  day: "numeric",
-  hour: "2-digit",
-  minute: "2-digit",
-  hourCycle: "h23",
-} as const
-
-function relayStartsAtLabel(time: string | number | Date | undefined): string {
-  const start = new Date(time ?? Number.NaN)
-  return Number.isNaN(start.getTime()) ? "" : start.toLocaleString("zh-CN", START_FORMAT)
-}
+/** "12/31 18:30"; empty for what is no time. */
+const relayStartsAtLabel = (time = ""): string =>
+  `${slashedDayOf(shanghaiDate(time))} ${shanghaiClockOf(time)}`.trim()
 
 /** How the invitation of a person is worded and named. Without a message it can't be sent: its relay has expired. */
 export type RelayMeetupPresentation =

@@ -1,0 +1,21 @@
+import { clockOf, englishDayOf, isoDayOf, slashedDayOf } from "@/core/localTime"
+import { shanghaiClockOf, shanghaiDate } from "@/core/shanghaiTime"
+import { joinFacts } from "@/core/textLine"
+import { type Language, textsIn } from "./texts/pairs"
+
+const TEXTS = {
+  beside: [
+    (day: Date, clock: string) => `北京时间 ${slashedDayOf(day)} ${clock}`,
+    (day: Date, clock: string) => `Beijing time ${englishDayOf(day)}, ${clock}`,
+  ],
+} as const
+
+/**
+ * An appointment as the device's clock tells it, with Beijing's beside it where the two differ:
+ * "12/31 周四 18:00 · 北京时间 1/1 10:00".
+ */
+export function withBeijingTime(words: string, time: Date, language: Language): string {
+  const [day, clock] = [shanghaiDate(time), shanghaiClockOf(time)]
+  const isSame = clock === clockOf(time) && isoDayOf(day) === isoDayOf(time)
+  return joinFacts(words, !isSame && textsIn(TEXTS, language).beside(day, clock))
+}
