@@ -48,7 +48,7 @@ function withNarrowApostrophes(words: ReactNode, look: NativeTextProps["style"])
   return words
     .split(/(’)/)
     .map((piece, key) =>
-      createElement(NativeText, { key, style: piece === "’" ? LATIN_SERIF : undefined }, piece),
+      piece === "’" ? createElement(NativeText, { key, style: LATIN_SERIF }, piece) : piece,
     )
 }
 
@@ -56,10 +56,11 @@ const isWords = (child: ReactNode) => typeof child === "string" || typeof child 
 
 /**
  * Words that stand together as one string, and beside an element in one of their own. A browser that translates the page
- * replaces text nodes: React would write into one that is gone, and taking it away throws.
+ * replaces text nodes: React would write into one that is gone, and taking it away throws. A phone translates no texts, and
+ * there an inner element would follow the phone's own size where the outer one doesn't.
  */
 function inOwnElements(children: ReactNode): ReactNode {
-  if (!Array.isArray(children)) return children
+  if (Platform.OS !== "web" || !Array.isArray(children)) return children
   const pieces: ReactNode[] = []
   for (const child of Children.toArray(children)) {
     const last = pieces.at(-1)
@@ -123,7 +124,7 @@ export function Text({
       {...(appSizeOnly && NO_SYSTEM_SIZE)}
       style={props.allowFontScaling === false ? look : enlarged}
     >
-      {withNarrowApostrophes(inOwnElements(children), look)}
+      {inOwnElements(withNarrowApostrophes(children, look))}
     </NativeText>
   )
 }
