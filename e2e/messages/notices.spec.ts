@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
-import { expect, LIN, test } from "../support/app"
+import { expect, LIN, test, XU } from "../support/app"
 
 const NOTICES = "inbox?tab=sys"
 const RECALL = "/api/context-relay/recall/respond"
@@ -77,4 +77,27 @@ test("a recall is viewed only once it is drawn, and is confirmed without a new l
   await expect(page.getByText("已开启", { exact: true })).toBeVisible()
   await expect(page.getByText("你和这门课有过交集")).toHaveCount(0)
   expect(await actions()).toEqual(["viewed", "confirm", "confirm"])
+})
+
+test("in English a notice of a whisper, and one of times to choose from, asks for its card in English", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset()
+  const headers = { Authorization: `Bearer ${(await service.token(LIN)).token}` }
+  const write = (path: string, words: object) =>
+    fetch(service.url + path, { method: "POST", headers, body: JSON.stringify({ toUserId: XU, ...words }) })
+  await write("/api/whisper", { body: "谢谢你" })
+  await write("/api/secretary", { topic: "聊聊剪辑" })
+
+  for (const [kind, question, answer, onCard] of [
+    ["touch", "Show me my whispers", /A whisper carries no name/, "谢谢你"],
+    ["secretary_invite", "Secretary, show me the times I can choose from", /three times/, "聊聊剪辑"],
+  ] as const) {
+    const page = await openApp({ as: XU, language: "en", path: NOTICES })
+    await page.getByTestId(`inbox-notice-${kind}`).getByRole("button", { name: "View →" }).click()
+    await expect(page.getByText(question, { exact: true })).toBeVisible()
+    await expect(page.getByText(answer)).toBeVisible()
+    await expect(page.getByTestId("intent-card")).toContainText(onCard)
+  }
 })

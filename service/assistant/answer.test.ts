@@ -74,6 +74,11 @@ const STUDENTS_SAY: [said: string[], onCard: string | undefined, says: RegExp][]
   [[INVESTORS, "还有吗", "换一批", "换一批"], "宋知遥、尹墨、韩沐阳", /换个方向/],
   [["推荐几个人给我", "换一批"], "沈知夏、宋知遥、乔安然", /再往下看/],
   [[INVESTORS, "换个"], "林舟", /离得最近/],
+  [[INVESTORS, "换一波"], "林舟", /离得最近/],
+  [[INVESTORS, "再看看其他人"], "林舟", /离得最近/],
+  [[INVESTORS, "再看看其他的"], "林舟", /离得最近/],
+  [[INVESTORS, "再介绍个人"], "林舟", /离得最近/],
+  [[INVESTORS, "再给我推荐一下"], "林舟", /离得最近/],
   [["I'd like to meet investors", "a few more"], "林舟", /nearest/],
 
   [[INVESTORS, "再介绍一下他"], "乔安然", /^\*\*乔安然.*名片上写着/s],

@@ -1,3 +1,4 @@
+import { execFileSync } from "node:child_process"
 import type { MemberCard } from "@/core/queries/members"
 import { shanghaiInstant } from "@/core/shanghaiTime"
 import { detectIntent } from "../detectIntent"
@@ -229,6 +230,57 @@ test.each(TIMES_ASKED)("on a %s the invitation says when", (day, cases) => {
     return [asked, next.step, /坑。(.*)吗？/.exec(text || "")?.[1]]
   })
   expect(outcome).toEqual(cases)
+})
+
+const SAID_IN_LA = "2026-12-28T10:00-08:00"
+const SAID_IN_LONDON = "2026-12-28T18:00Z"
+const SAID_IN_AUCKLAND = "2026-12-29T02:00+13:00"
+
+/** What members abroad ask for, whether it may go out unasked, and what is read in Beijing. */
+const ASKED_ABROAD: Array<[zone: string, saidAt: string, asked: string, isPlain: boolean, plan: string]> = [
+  ["America/Los_Angeles", SAID_IN_LA, "", true, "北京时间这周五下午或下周二晚"],
+  [
+    "America/Los_Angeles",
+    SAID_IN_LA,
+    "明天下午三点",
+    false,
+    "明天（12月29日）下午三点（北京时间 12/30 07:00）",
+  ],
+  // Beijing's evening is over by then.
+  ["America/Los_Angeles", SAID_IN_LA, "今晚七点", false, "今晚（12月28日）七点（北京时间 12/29 11:00）"],
+  ["America/Los_Angeles", SAID_IN_LA, "1/3 15:30", false, "1/3 15:30（北京时间 1/4 07:30）"],
+  ["America/Los_Angeles", SAID_IN_LA, "明天8点", false, "明天（12月29日）8点（我这边的时间）"],
+  ["America/Los_Angeles", SAID_IN_LA, "下周下午三点", false, "下周下午三点（我这边的时间）"],
+  [
+    "Europe/London",
+    SAID_IN_LONDON,
+    "明天下午两点半",
+    false,
+    "明天（12月29日）下午两点半（北京时间 12/29 22:30）",
+  ],
+  [
+    "Pacific/Auckland",
+    SAID_IN_AUCKLAND,
+    "今天中午12点",
+    false,
+    "今天（12月29日）中午12点（北京时间 12/29 07:00）",
+  ],
+  ["Pacific/Auckland", SAID_IN_AUCKLAND, "明天下午", false, "明天（12月30日）下午（我这边的时间）"],
+]
+
+test("abroad a member's words go by their own clock, and name Beijing's to the reader there", () => {
+  // In a process of its own: Jest can't change the time zone once it runs.
+  const script = `
+    const { invitationText, readRequest } = require("./features/cards/directMeetup/invitationText.ts")
+    const rows = ${JSON.stringify(ASKED_ABROAD)}.map(([zone, saidAt, asked]) => {
+      process.env.TZ = zone
+      const request = readRequest(asked, Date.parse(saidAt))
+      const text = invitationText({ name: "周屿", tags: [] }, request, Date.parse(saidAt))
+      return [zone, saidAt, asked, request.isPlain, /坑。(.*)方便喝咖啡吗/.exec(text)[1]]
+    })
+    console.log(JSON.stringify(rows))`
+  const told = execFileSync(process.execPath, ["--require", "tsx/cjs", "--eval", script])
+  expect(JSON.parse(String(told))).toEqual(ASKED_ABROAD)
 })
 
 test("a draft that is opened again later offers no time that has passed", () => {

@@ -1,4 +1,6 @@
 import { daysAfter, daysUntilWeekday, slashedDayOf } from "@/core/localTime"
+import { shanghaiDate } from "@/core/shanghaiTime"
+import { isAbroad } from "../kit/meetingTimes"
 
 export const GATHERING_ICONS = { 咖啡局: "☕", 酒局: "🥃", 饭局: "🍽" } as const
 
@@ -16,12 +18,12 @@ const SLOTS = [
   { daysAfterFriday: 4, when: "周二 19:30" },
 ]
 
-/** Three times from the coming Friday on, by the device's calendar; on a Friday, from the next one. */
+/** Three times from the coming Friday on, by Beijing's calendar; on a Friday, from the next one. */
 export function slotsAfter(now: number): string[] {
-  const today = new Date(now)
+  const today = shanghaiDate(now)
   const daysToFriday = daysUntilWeekday(FRIDAY, today) || 7
   return SLOTS.map(({ daysAfterFriday, when }) => {
     const day = daysAfter(today, daysToFriday + daysAfterFriday)
-    return `${slashedDayOf(day)} ${when}`
+    return `${isAbroad(now) ? "北京时间 " : ""}${slashedDayOf(day)} ${when}`
   })
 }

@@ -48,10 +48,12 @@ export const INTENT_RULES = [
     unless: `搭子 找${SOMEBODY}(排练|练琴|看演出)`,
   }),
   rule("shadow", "影子 潜水 隐身 shadow 不想被看到 安静一下 静音 消失一下", { anyCase }),
-  rule("whisper", "悄悄 匿名 双盲 不想让…看到 隐秘 保密 别让…知道 偷偷"),
-  rule("secretary", "帮我约(?!…(咖啡|饭)) 秘书 跑日历 让\\s*ai\\s*约 替我约 帮我[看对]…时间 安排时间", {
-    anyCase,
-  }),
+  rule("whisper", "悄悄 匿名 双盲 不想让…看到 隐秘 保密 别让…知道 偷偷 my\\swhispers"),
+  rule(
+    "secretary",
+    "帮我约(?!…(咖啡|饭)) 秘书 跑日历 让\\s*ai\\s*约 替我约 帮我[看对]…时间 安排时间 ^secretary,",
+    { anyCase },
+  ),
   rule("near_miss", "擦肩 错过 差点 near.?miss 曾经…近 相遇 碰到 遇见", { anyCase }),
   rule("intro", "引荐 代…介绍 帮我…认识 借桥 引见 中间人 搭桥"),
   rule("memo", "聊了…记 记一笔 备忘 聊完 笔记"),

@@ -1,4 +1,5 @@
 import type { UserKind } from "@/core/queries/portraitPct"
+import { namedTime } from "../directMeetup/namedTime"
 import { saysNothing } from "../directMeetup/plainWords"
 import { withDates } from "../kit/meetingTimes"
 
@@ -41,5 +42,7 @@ export function secretaryDefaultTopic(
   const { named, nameless } = kind ? BY_KIND[kind] : USUAL
   if (!name) return nameless
   const [, request = ""] = query.replace(/约\s+/g, "约").split(`约${name}`)
-  return saysNothing(request) ? named(name) : withDates(request.replace(/^[\s,，、]+/, ""), askedAt)
+  if (saysNothing(request)) return named(name)
+  const beside = namedTime(request, askedAt)?.beside ?? ""
+  return withDates(request.replace(/^[\s,，、]+/, ""), askedAt) + beside
 }

@@ -59,6 +59,7 @@ export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build">, Lead>
       "对时间最省事的办法，是给三个让对方挑。先定下和谁。",
     ),
     toCard: "在卡片上写一句为什么见；别人约你的时间，也在那里选。",
+    en: "A day is settled soonest by three times to pick from. Those that others offer you are on the card.",
   },
   memo: {
     says: about(
@@ -82,7 +83,11 @@ export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build">, Lead>
   },
   idea_browse: { says: "漂来的想法不署名，所以只看它本身值不值得接。", toCard: "收到的和投出的都在下面。" },
   bounty: { says: "问题越窄，越有人答得上。写清你试过什么、卡在哪一步。", toCard: "再押上一到三杯咖啡。" },
-  whisper: { says: "悄悄话不带名字，两边都愿意揭开，才知道彼此是谁。", toCard: "来往的都在下面。" },
+  whisper: {
+    says: "悄悄话不带名字，两边都愿意揭开，才知道彼此是谁。",
+    toCard: "来往的都在下面。",
+    en: "A whisper carries no name; who is who shows once both sides agree. Yours are on the card.",
+  },
   du: {
     says: "隔几届的人，正好走过你眼前这段水路。「渡」有两头：一头能给，一头想找。",
     toCard: "选你站的那头，写一个具体的方向。",

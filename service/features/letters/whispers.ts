@@ -62,7 +62,7 @@ const whispersSeenBy = (community: Community, memberId: string) =>
   })
 
 /** Opens the chat with the whisper card. */
-const TO_CARD = { seed: "看看我的悄悄话" }
+const TO_CARD = { seed: "看看我的悄悄话", seedEn: "Show me my whispers" }
 
 /** The recipient doesn't learn who wrote. */
 const announceArrival = (community: Community, { id, fromUserId, toUserId }: Whisper) =>

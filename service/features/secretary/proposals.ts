@@ -23,7 +23,10 @@ export type Proposal = {
 export const proposals = defineState(() => new Map<string, Proposal>())
 
 /** Asked of the assistant, this raises the card in which a proposal is answered. */
-const ANSWER_SEED = "秘书，给我看看等我选的时间"
+const TO_CARD = {
+  seed: "秘书，给我看看等我选的时间",
+  seedEn: "Secretary, show me the times I can choose from",
+}
 
 /** A lunch break, an evening and an afternoon, on the three days that follow. */
 const SLOT_HOURS = [12.5, 19, 15.5]
@@ -71,7 +74,7 @@ export function propose(community: Community, given: Omit<Proposal, "id" | "slot
     kind: "secretary_invite",
     title: `${nameOf(community, given.fromUserId)} 想约你 · 三个时间选一个`,
     body: given.topic,
-    payload: { proposalId: proposal.id, seed: ANSWER_SEED },
+    payload: { proposalId: proposal.id, ...TO_CARD },
     content: { type: "secretary", id: proposal.id },
     createdAt: given.createdAt,
   })

@@ -21,10 +21,9 @@ test("only the receiver chooses, once, among times that are still ahead", async 
   const labels = ["3月2日 周二 12:30", "3月3日 周三 19:00", "3月4日 周四 15:30"]
   expect(await listOf(XU)).toMatchObject([{ direction: "in", slots: labels.map((label) => ({ label })) }])
   const [invite] = await noticesOf(XU)
-  expect([invite?.payload?.proposalId, detectIntent(String(invite?.payload?.seed))]).toEqual([
-    id,
-    "secretary",
-  ])
+  const { proposalId, seed, seedEn } = invite?.payload ?? {}
+  expect(proposalId).toBe(id)
+  expect([seed, seedEn].map((question) => detectIntent(String(question)))).toEqual(["secretary", "secretary"])
 
   await setClock("2027-03-02T13:00:00+08:00")
   const refused = [

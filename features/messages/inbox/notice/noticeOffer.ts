@@ -15,7 +15,9 @@ const PayloadSchema = v.object({
   dmId: looseText,
   /** Of the conversation's meetups the one that the notice is about. */
   relayCaseId: looseText,
+  /** A question for the captain, in Chinese and in English. */
   seed: looseText,
+  seedEn: looseText,
   href: looseText,
   peerId: looseText,
   introId: looseText,
@@ -47,7 +49,8 @@ export type LinkOffer = {
 export type NoticeOffer = IntroOffer | PersonOffer | LinkOffer | { form: "bare" }
 
 function destinationOf(kind: string, payload: Payload, userKind: UserKind | null, language: Language) {
-  const { convId, dmId, relayCaseId, href, seed } = payload
+  const { convId, dmId, relayCaseId, href } = payload
+  const seed = (language === "en" && payload.seedEn) || payload.seed
   if (convId || dmId) return threadHref({ id: convId || dmId, meetupId: relayCaseId })
   // Like that of a push, an address that would leave the app counts as absent.
   const page = resolvePushHref({ href, seed }) ?? (seed && resolvePushHref({ href: CHAT, seed }))
