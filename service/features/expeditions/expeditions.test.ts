@@ -261,6 +261,13 @@ test("a teammate whose code was blocked learns no name by an earlier reveal, and
   await lin.post("/api/block", { targetType: "pod_message", targetId: message.id, action: "block" })
   expect(await xu.post(reveal)).toEqual({ ok: true, status: "one_sided" })
 
+  // Over a tag they may meet like anybody else, or the block would tell whose code it is.
+  await xu.saveTags("早起")
+  const [overTag] = (await lin.get("/api/channel/matches")).items
+  await xu.post(`/api/match/${overTag.id}/reveal`)
+  expect(await lin.post(`/api/match/${overTag.id}/reveal`)).toEqual({ ok: true, status: "mutual" })
+  expect((await lin.get(`${RUNNING}/report`)).mates).toMatchObject([{ revealed: false }])
+
   const { path } = await xu.host()
   expect(await xu.post(`${path}/rally`, { clientRequestId: "same" })).toMatchObject({ rallied: 1 })
   expect(JSON.stringify(await lin.notices())).not.toContain("expedition_rally")

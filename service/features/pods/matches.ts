@@ -96,7 +96,8 @@ export function revealInMatch(
   match.passedIds.delete(memberId)
   match.revealedIds.add(memberId)
   if (match.dmId || match.revealedIds.size < 2) return
-  match.isSealed ??= isBlockedByNameOrCode(community, ...match.memberIds)
+  // Beside a match over a tag, a block of a code would tell whose it is.
+  match.isSealed ??= (match.gameId ? isBlockedByNameOrCode : isBlockedBetween)(community, ...match.memberIds)
   if (match.isSealed) return
   const tags = match.tags.map((tag) => `#${tag}`).join(" ")
   match.dmId = bringTogether(community, match.memberIds, { kind: "对上暗号", message: tags }, at).id
