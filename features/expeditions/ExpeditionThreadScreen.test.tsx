@@ -169,6 +169,18 @@ describe("checking in", () => {
     expect(fakeService.requests(CHECKIN)).toEqual([])
   })
 
+  test.each([6_000, -21_000])(
+    "one goes out although its satellites' time is %i ms off the phone's",
+    async (ms) => {
+      await open({ [CHECKIN]: { ok: true } })
+      const timestamp = Date.now() + ms
+      readPosition.mockResolvedValue({ ...reading(), timestamp })
+      await tap("定位并打卡当前地标")
+      screen.getByText("打卡成功 · 下一线索已解锁")
+      expect(fakeService.bodies(CHECKIN)).toMatchObject([{ capturedAt: new Date(timestamp).toISOString() }])
+    },
+  )
+
   test("a refused one brings what had counted before, and the last opens the report although its card has gone", async () => {
     const app = await open({
       [GAME]: inTurn(running, atTheHall, settled),

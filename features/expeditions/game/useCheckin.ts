@@ -36,7 +36,7 @@ function hapticCheckin(kind: Outcome): void {
   if (kind === "win") setTimeout(haptics.heavyTap, WIN_BEAT_AFTER_MS)
 }
 
-/** Reads the position once, and posts it only when it is fresh, exact and near enough. */
+/** Reads the position once, and posts it only when it is exact and near enough. */
 export function useCheckin(expeditionId: string): Checkin {
   const [isReading, setIsReading] = useState(false)
   const { run, isRunning } = useWrite({
@@ -44,7 +44,8 @@ export function useCheckin(expeditionId: string): Checkin {
       setIsReading(true)
       const fix = await readFix({
         refused: "未获得定位权限 · 请在系统设置中允许后，再为当前地标打卡",
-        gate: (read) => validateExpeditionCheckinPosition(read) ?? expeditionCheckinRangeMessage(read, point),
+        gate: (read, now) =>
+          validateExpeditionCheckinPosition(read, now) ?? expeditionCheckinRangeMessage(read, point),
         isWanted: isMounted,
       }).finally(() => setIsReading(false))
       const body = { pointId: point.id, ...fixFields(fix) }

@@ -24,6 +24,9 @@ const TIME_MODES = [
   },
 ] as const
 
+/** Whether the device's clock shows another time than those on campus, by which a start is typed. */
+const isAbroad = () => new Date().getTimezoneOffset() !== -8 * 60
+
 const judged = (text: string) => (text ? parseExpeditionStartAt(text) : undefined)
 
 /** Where, what and when. */
@@ -95,11 +98,11 @@ function StartField({ form: { startText, start }, onChange }: HostFormProps) {
     ? (["必须填写真实未来时间，报名者会看到这一个开局时间", "dim"] as const)
     : start.error
       ? ([start.error, "danger"] as const)
-      : (["时间有效 · 将按你当前时区创建", "success"] as const)
+      : ([`时间有效 · 将按${isAbroad() ? "北京时间" : "你当前时区"}创建`, "success"] as const)
   return (
     <View style={styles.lines}>
       <Field
-        label="开局时间"
+        label={isAbroad() ? "开局时间（北京时间）" : "开局时间"}
         placeholder="YYYY-MM-DD HH:mm（如 2026-07-28 14:30）"
         limit={16}
         autoCapitalize="none"

@@ -14,8 +14,11 @@ export type FixRequest = {
   refused: string
   /** The words for a read that fails or takes too long. */
   unreadable?: string
-  /** Says why the fix won't do, or null. */
-  gate?: (fix: Fix) => string | null
+  /**
+   * Says why the fix won't do, or null. `now` is the fix's own time: satellites stamp it with theirs, the phone's clock
+   * may be off, and only the service can tell its age.
+   */
+  gate?: (fix: Fix, now: number) => string | null
   /** Asked after each wait: the prompt and the read can take longer than the member stays. */
   isWanted: () => boolean
 }
@@ -31,7 +34,8 @@ export const fixOf = ({ latitude, longitude, accuracy, timestamp }: PrecisePosit
 export const fixFields = ({ lat, lng, acc, capturedAt }: Fix) => ({ lat, lng, accuracy: acc, capturedAt })
 
 /** The gate for starting or joining a game on the spot. */
-export const realtimeEntryGate = (fix: Fix) => validateExpeditionRealtimeEntryPosition(fixFields(fix))
+export const realtimeEntryGate = (fix: Fix, now: number) =>
+  validateExpeditionRealtimeEntryPosition(fixFields(fix), now)
 
 /** Asks for the permission, reads the position once and judges it. Whatever stands in the way is a `FixError`. */
 export async function readFix({
@@ -52,7 +56,7 @@ export async function readFix({
   }
   const fix = fixOf(await location.precisePosition().catch(() => refuse(unreadable)))
   if (!isWanted()) throw new FixError(ABANDONED)
-  const objection = gate?.(fix)
+  const objection = gate?.(fix, Date.parse(fix.capturedAt))
   if (objection) await refuse(objection)
   return fix
 }

@@ -1,6 +1,6 @@
-import { chineseDayOf, chineseWeekdayOf, clockOf, typedTime } from "@/core/localTime"
+import { chineseDayOf, chineseWeekdayOf, isoDayOf, typedTime } from "@/core/localTime"
 import { twoDigits } from "@/core/numbers"
-import { DAY_MS, MINUTE_MS } from "@/core/shanghaiTime"
+import { DAY_MS, MINUTE_MS, shanghaiClockOf, shanghaiDate, shanghaiInstant } from "@/core/shanghaiTime"
 
 const EXPEDITION_MIN_SCHEDULE_LEAD_MS = MINUTE_MS
 export const EXPEDITION_MAX_SCHEDULE_LEAD_MS = 90 * DAY_MS
@@ -9,28 +9,23 @@ const TYPED_START = /^(\d{4})-(\d{2})-(\d{2})[ T](\d{2}):(\d{2})$/
 
 export type ParsedStart = { iso: string; error: null } | { iso: null; error: string }
 
-/** A start that the host has typed, in the device's own time zone. */
+/** A start that the host has typed, as the campuses' clocks show it. */
 export function parseExpeditionStartAt(text: string, now = Date.now()): ParsedStart {
   const refused = (error: string) => ({ iso: null, error })
-  const typed = TYPED_START.exec(typedTime(text))?.slice(1).map(Number)
-  if (!typed) return refused("请按 YYYY-MM-DD HH:mm 填写开局时间")
+  const typed = typedTime(text)
+  const parts = TYPED_START.exec(typed)?.slice(1).map(Number)
+  if (!parts) return refused("请按 YYYY-MM-DD HH:mm 填写开局时间")
 
-  const [year = 0, month = 0, day, hour, minute] = typed
-  const start = new Date(year, month - 1, day, hour, minute)
+  const [year = 0, month = 0, day = 0, hour, minute] = parts
+  const start = shanghaiInstant(year, month, day, hour, minute)
   // `Date` carries 30 February over into March.
-  const built = [
-    start.getFullYear(),
-    start.getMonth() + 1,
-    start.getDate(),
-    start.getHours(),
-    start.getMinutes(),
-  ]
-  if (built.some((part, index) => part !== typed[index])) return refused("开局时间不是有效日期")
+  const built = `${isoDayOf(shanghaiDate(start))} ${shanghaiClockOf(start)}`
+  if (built !== typed.replace("T", " ")) return refused("开局时间不是有效日期")
 
-  const lead = start.getTime() - now
+  const lead = start - now
   if (lead < EXPEDITION_MIN_SCHEDULE_LEAD_MS) return refused("开局时间至少需要比现在晚 1 分钟")
   if (lead > EXPEDITION_MAX_SCHEDULE_LEAD_MS) return refused("开局时间不能超过 90 天")
-  return { iso: start.toISOString(), error: null }
+  return { iso: new Date(start).toISOString(), error: null }
 }
 
 export function whenLabel(startAt: string | null | undefined, now: number): string {
@@ -47,7 +42,8 @@ export function whenLabel(startAt: string | null | undefined, now: number): stri
 export function startLabel(startAt: string, now: number): string {
   const when = whenLabel(startAt, now)
   if (!(Date.parse(startAt) >= now)) return when
-  return `${when} · ${chineseDayOf(startAt)} ${chineseWeekdayOf(startAt)} ${clockOf(startAt)}`
+  const day = shanghaiDate(startAt)
+  return `${when} · ${chineseDayOf(day)} ${chineseWeekdayOf(day)} ${shanghaiClockOf(startAt)}`
 }
 
 /** Rounds before it divides, so that the seconds never read 60. */
