@@ -31,6 +31,10 @@ type Moment = Date | number | string
 
 const calendarOf = (moment: Moment) => shanghaiCalendar(new Date(moment).getTime())
 
+/** Whether the device's clock shows another hour at that time than Shanghai's. */
+export const isAbroad = (moment: Moment): boolean =>
+  new Date(moment).getTimezoneOffset() * MINUTE_MS !== -OFFSET_MS
+
 /** "09:05" */
 export function shanghaiClockOf(moment: Moment): string {
   const { hour, minute } = calendarOf(moment)

@@ -1,9 +1,8 @@
-import { DAY_MS, shanghaiCalendar } from "@/core/shanghaiTime"
+import { DAY_MS, isAbroad, shanghaiCalendar } from "@/core/shanghaiTime"
 import { withBeijingTime } from "@/ui/withBeijingTime"
 import {
   DAY_WORDS,
   dayMeant,
-  isAbroad,
   isSoonMisread,
   MORE_THAN_A_DAY,
   ownDayNumber,

@@ -1,6 +1,5 @@
 import { daysAfter, daysUntilWeekday, slashedDayOf } from "@/core/localTime"
-import { shanghaiDate } from "@/core/shanghaiTime"
-import { isAbroad } from "../kit/meetingTimes"
+import { isAbroad, shanghaiDate } from "@/core/shanghaiTime"
 
 export const GATHERING_ICONS = { 咖啡局: "☕", 酒局: "🥃", 饭局: "🍽" } as const
 

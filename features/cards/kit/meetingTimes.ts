@@ -1,11 +1,5 @@
-import { DAY_MS, shanghaiCalendar } from "@/core/shanghaiTime"
+import { DAY_MS, isAbroad, shanghaiCalendar } from "@/core/shanghaiTime"
 import { useNow } from "@/ui/useNow"
-
-/** Beijing's, as `getTimezoneOffset` counts. */
-const BEIJING_OFFSET = -480
-
-/** Whether the member's own clock shows another hour than that of whoever reads their words in Beijing. */
-export const isAbroad = (now: number): boolean => new Date(now).getTimezoneOffset() !== BEIJING_OFFSET
 
 const TIME_SLOTS = { mondayToThursday: "这周五下午或下周二晚", fridayToSunday: "周二晚或周四下午" }
 

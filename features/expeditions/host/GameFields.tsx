@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { isAbroad } from "@/core/shanghaiTime"
 import { Field } from "@/ui/Field"
 import { Text } from "@/ui/Text"
 import { ConsentBox } from "../parts/ConsentBox"
@@ -23,9 +24,6 @@ const TIME_MODES = [
     note: "60 秒窗口 · 另一位附近同校玩家加入即开",
   },
 ] as const
-
-/** Whether the device's clock shows another time than those on campus, by which a start is typed. */
-const isAbroad = () => new Date().getTimezoneOffset() !== -8 * 60
 
 const judged = (text: string) => (text ? parseExpeditionStartAt(text) : undefined)
 
@@ -94,15 +92,16 @@ export function GameFields({ form, onChange }: HostFormProps) {
 }
 
 function StartField({ form: { startText, start }, onChange }: HostFormProps) {
+  const isElsewhere = isAbroad(Date.now())
   const [line, tone] = !start
     ? (["必须填写真实未来时间，报名者会看到这一个开局时间", "dim"] as const)
     : start.error
       ? ([start.error, "danger"] as const)
-      : ([`时间有效 · 将按${isAbroad() ? "北京时间" : "你当前时区"}创建`, "success"] as const)
+      : ([`时间有效 · 将按${isElsewhere ? "北京时间" : "你当前时区"}创建`, "success"] as const)
   return (
     <View style={styles.lines}>
       <Field
-        label={isAbroad() ? "开局时间（北京时间）" : "开局时间"}
+        label={isElsewhere ? "开局时间（北京时间）" : "开局时间"}
         placeholder="YYYY-MM-DD HH:mm（如 2026-07-28 14:30）"
         limit={16}
         autoCapitalize="none"
