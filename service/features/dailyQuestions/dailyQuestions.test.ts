@@ -58,6 +58,22 @@ test("the tag that an answer brings is the member's alone, also once they have s
   expect(JSON.stringify(seenByXu)).not.toContain("为事而来")
 })
 
+test("a tag is named beside an answer where three others bear it, and putting it on the card afterwards tells nothing", async () => {
+  const [lin, xu] = [await member(LIN), await member(XU)]
+  const saveTags = async (id: string, ...tags: string[]) =>
+    send("PATCH", "/api/me", { tags }, await signedIn(id))
+  const teaserOf = async (one: typeof lin) => (await one.get("/api/probe")).answered.payoff.matchTeaser
+  await saveTags(LIN, "产品", "创业")
+  expect((await lin.answer(0)).body.matchTeaser).toEqual({ label: "「创业」的同路人" })
+  expect((await xu.answer(0)).body.matchTeaser).toBeNull()
+  await saveTags(XU, "创业")
+  expect([await teaserOf(lin), await teaserOf(xu)]).toEqual([{ label: "「创业」的同路人" }, null])
+
+  for (const { id } of (await lin.get(encodeURI("/api/search?q=创业"))).results.slice(0, 2))
+    await saveTags(id, "别的")
+  expect(await teaserOf(lin)).toBeNull()
+})
+
 test("the shares are a sample until the fifth answer", () => {
   const community = createCommunity()
   const question = askNextQuestion(community, 0)
