@@ -2,7 +2,15 @@ import * as v from "valibot"
 import { isRecord } from "../json"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "../stores/owner"
 import { VoyageStatusSchema } from "../voyageStatus"
-import { looseFlag, looseText, orNull, orUndefined, readableList, statedText } from "./recordFields"
+import {
+  looseFlag,
+  looseText,
+  looseTexts,
+  orNull,
+  orUndefined,
+  readableList,
+  statedText,
+} from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const PROFILE_FRESH_MS = 30_000
@@ -39,6 +47,8 @@ const MeSchema = v.looseObject({
   bio: looseText,
   /** A list, or one text: read it through `coerceTags`. */
   tags: v.optional(v.unknown()),
+  /** Those of the tags that answers to daily questions have brought. They are for the member alone. */
+  probeTags: looseTexts,
   voyage: orNull(VoyageStatusSchema),
   ...PortraitSchema.entries,
 })

@@ -92,6 +92,14 @@ test("a field set back after a lost answer is sent, too", async () => {
   expect(fakeService.bodies("PATCH /api/me").at(-1)).toEqual({ company: "海图" })
 })
 
+test("saved tags say which of them are the member's alone", async () => {
+  await open({ "GET /api/me": { ...ME, tags: ["帆船", "为事而来"], probeTags: ["为事而来"] } })
+  type("方向标签（空格分隔）", "帆船 为事而来 苔藓")
+  await press("只存")
+  const tags = ["帆船", "为事而来", "苔藓"]
+  expect(fakeService.bodies("PATCH /api/me")).toEqual([{ tags, probeTags: ["为事而来"] }])
+})
+
 test("what was saved shows on the member's profile before that is read anew", async () => {
   const { queryClient } = await open({ "GET /api/profile/me": heldAnswer() })
   queryClient.setQueryData(["profile", "me"], { company: "海图", bio: BIO, voyage: { k: "job" } })

@@ -63,7 +63,12 @@ async function saveInSteps({ form, bio, me }: Save, identity: HeldIdentity, cach
       savedHalf = "avatar"
     }
     const change = cardChange(form)
-    const cardGain = v.parse(GainSchema, await patchAction("/api/me", change, identity))
+    // Another device may have taken such a tag off since: here it would come back for everybody to see.
+    const probeTags = change.tags?.filter((tag) => form.filledFrom.probeTags.includes(tag))
+    const cardGain = v.parse(
+      GainSchema,
+      await patchAction("/api/me", { ...change, ...(probeTags?.length && { probeTags }) }, identity),
+    )
     if (identity.isCurrent()) showSavedFields(cache, change)
     savedHalf = "card"
     if (bio === undefined) return { cardGain }

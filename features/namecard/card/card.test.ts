@@ -23,6 +23,7 @@ const NOBODY: Me = {
   city: "",
   workCity: "",
   bio: "",
+  probeTags: [],
   voyage: null,
   portraitDims: [],
   portraitDimKeys: {},
@@ -62,6 +63,11 @@ test.each<[string, Given, Partial<CardContent>]>([
     "lists may come as texts",
     { served: { headline: "· 钩子", points: "- 甲；乙\n", interests: '["• 丙", 7, null]' } },
     { headline: "钩子", points: ["甲", "乙"], interests: ["丙", "7"] },
+  ],
+  [
+    "a tag that an answer has brought is printed for nobody",
+    { tags: ["a", "b"], probeTags: ["a"] },
+    { tags: ["b"] },
   ],
   ["six tags count", { tags: "[a b，c、d;e|f/g" }, { tags: ["[a", "b", "c", "d", "e", "f"] }],
   [

@@ -2,7 +2,7 @@ import { type DeedCheckin, deedCheckinDateLabel } from "@/core/deedCheckin"
 import type { Highlights } from "@/core/highlights"
 import { englishDayOf } from "@/core/localTime"
 import type { Me } from "@/core/queries/me"
-import { cleanTextValue, coerceTags } from "@/core/textLists"
+import { cleanTextValue, coerceEveryTag, coerceTags } from "@/core/textLists"
 import { BOLD_WEIGHTS, cutToUnits } from "@/features/posters/posterText"
 import type { Language } from "@/ui/texts/pairs"
 import {
@@ -88,7 +88,7 @@ export function cardContent(records: CardRecords, language: Language): CardConte
     school: joined([school, me.grade, role]),
     direction: joined([me.role, me.company], " @ "),
     interests: interests.filter((interest) => !points.some((point) => holdsEither(point, interest))),
-    tags: coerceTags(me.tags),
+    tags: coerceTags(coerceEveryTag(me.tags).filter((tag) => !me.probeTags.includes(tag))),
     places: joined([me.hometown, me.city, me.workCity]),
   }
 }

@@ -58,6 +58,40 @@ test("the tag that an answer brings is the member's alone, also once they have s
   expect(JSON.stringify(seenByXu)).not.toContain("为事而来")
 })
 
+test("an editor that was open before makes no answer's tag public, and no tag of the member's own private", async () => {
+  const [lin, xu] = [await member(LIN), await member(XU)]
+  await lin.answer(1)
+  const { tags, probeTags } = await lin.get("/api/me")
+  const save = async (body: object) => {
+    await send("PATCH", "/api/me", body, await signedIn())
+    const [own, seen] = [await lin.get("/api/me"), await xu.get(`/api/profile/${LIN}`)]
+    return [own.tags.includes("为事而来"), seen.tags.includes("为事而来")]
+  }
+  const olderEditor = { tags: [...tags, "苔藓"], probeTags }
+  expect(await save({ tags: ["帆船"] })).toEqual([false, false])
+  expect(await save(olderEditor)).toEqual([true, false])
+
+  await save({ tags: ["帆船"] })
+  expect(await save({ tags: ["帆船", "为事而来"] })).toEqual([true, true])
+  expect(await save(olderEditor)).toEqual([true, true])
+})
+
+test("a tag is named beside an answer where three others bear it, and putting it on the card afterwards tells nothing", async () => {
+  const [lin, xu] = [await member(LIN), await member(XU)]
+  const saveTags = async (id: string, ...tags: string[]) =>
+    send("PATCH", "/api/me", { tags }, await signedIn(id))
+  const teaserOf = async (one: typeof lin) => (await one.get("/api/probe")).answered.payoff.matchTeaser
+  await saveTags(LIN, "产品", "创业")
+  expect((await lin.answer(0)).body.matchTeaser).toEqual({ label: "「创业」的同路人" })
+  expect((await xu.answer(0)).body.matchTeaser).toBeNull()
+  await saveTags(XU, "创业")
+  expect([await teaserOf(lin), await teaserOf(xu)]).toEqual([{ label: "「创业」的同路人" }, null])
+
+  for (const { id } of (await lin.get(encodeURI("/api/search?q=创业"))).results.slice(0, 2))
+    await saveTags(id, "别的")
+  expect(await teaserOf(lin)).toBeNull()
+})
+
 test("the shares are a sample until the fifth answer", () => {
   const community = createCommunity()
   const question = askNextQuestion(community, 0)

@@ -2,6 +2,7 @@ import { shanghaiDayNumber } from "@/core/shanghaiTime"
 import { type Community, defineState } from "../../community"
 import { crowdWithSigns } from "../../members/crowd"
 import { allTagsOf, type Member } from "../../members/member"
+import { findableBy } from "../people/findable"
 import { QUESTION_BANK, type WrittenQuestion } from "./questionBank"
 
 export type Answer = {
@@ -9,6 +10,8 @@ export type Answer = {
   at: number
   /** Shows under a masked name to the others who chose alike and have revealed themselves too. */
   isRevealed: boolean
+  /** A tag of the member's that somebody who had chosen alike by then bore, too. */
+  sharedTag?: string
   /**
    * The members whom this one has asked for their names. Across a block the question is lost, and neither is told: a
    * refusal would say who is behind the mask.
@@ -53,6 +56,32 @@ export function todaysQuestion(community: Community): DailyQuestion | undefined 
   return asked.find(({ day }) => day === shanghaiDayNumber(now)) ?? askNextQuestion(community, now)
 }
 
+/** With fewer, whoever looks them up would learn how one of them chose. */
+const LEAST_BEARERS = 3
+
+/** The others whom a search by the tag shows to the member, if they are enough to name it beside an answer. */
+export function bearersOf(community: Community, member: Member, tag: string): Member[] {
+  const bearers = findableBy(member, community).filter(({ tags }) => tags.includes(tag))
+  return bearers.length >= LEAST_BEARERS ? bearers : []
+}
+
+/**
+ * Only the first such tag counts: to go on to the next would tell that nobody with the first chose alike, which may leave a
+ * single one.
+ */
+function sharedTagOf(
+  community: Community,
+  { options, answers }: DailyQuestion,
+  member: Member,
+  picked: number,
+) {
+  const known = member.tags.find(
+    (tag) => tag !== options[picked]?.tag && bearersOf(community, member, tag).length > 0,
+  )
+  const bearers = known ? bearersOf(community, member, known) : []
+  return bearers.some(({ id }) => answers.get(id)?.optionIndex === picked) ? known : undefined
+}
+
 /** Stores a first answer and puts its option's tag on the card, for the member alone. False for a second one, or an unknown option. */
 export function recordAnswer(
   community: Community,
@@ -66,6 +95,7 @@ export function recordAnswer(
     optionIndex,
     at: community.clock.now(),
     isRevealed: false,
+    sharedTag: sharedTagOf(community, question, member, optionIndex),
     asked: new Map(),
   })
   if (!allTagsOf(member).includes(option.tag)) member.answerTags = [...(member.answerTags ?? []), option.tag]

@@ -2,7 +2,7 @@ import type { ProbePayoff } from "@/features/rituals/probe/probeRecords"
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
 import { maskedName } from "../../members/memberCard"
-import type { DailyQuestion } from "./dailyQuestions"
+import { bearersOf, type DailyQuestion } from "./dailyQuestions"
 import { fellowsOf, revealedPeersOf } from "./sameSide"
 
 /** With fewer answers, shares are marked as a sample. */
@@ -32,16 +32,18 @@ export function payoffOf(
     question.options.map((_, index) => answers.filter(({ optionIndex }) => optionIndex === index).length),
   )
   const alike = fellowsOf(community, question, member).filter(({ answer }) => answer.optionIndex === picked)
-  const sharedTag = member.tags.find(
-    (tag) => tag !== question.options[picked]?.tag && alike.some((peer) => peer.member.tags.includes(tag)),
-  )
+  // Not worked out here: whoever puts somebody's tag on their own card afterwards would read how that one chose.
+  const sharedTag = question.answers.get(member.id)?.sharedTag
   return {
     dist: percents.map((pct) => ({ pct })),
     myPct: percents[picked],
     distSeeded: answers.length < LEAST_REAL_ANSWERS,
     probeNo: question.probeNo,
     sameAnswerCount: alike.length,
-    matchTeaser: sharedTag ? { label: `「${sharedTag}」的同路人` } : null,
+    matchTeaser:
+      sharedTag && bearersOf(community, member, sharedTag).length > 0
+        ? { label: `「${sharedTag}」的同路人` }
+        : null,
     // A chip opens the profile, so only those are named with whom the member has agreed to be known.
     samePeers: revealedPeersOf(community, question, member)
       .filter(({ isConnected }) => isConnected)

@@ -9,6 +9,8 @@ import { visibleTo } from "../safety/blocks"
 import { findableBy, gradeSought, wordsSought } from "./findable"
 
 const SUGGESTED = 10
+/** An idea for a single reader is shown to nobody else, and the home's form says public. */
+const LEAST_FOR_WORDS = 3
 
 const MatchSchema = v.object({ query: v.optional(v.pipe(v.string(), v.trim()), "") })
 
@@ -37,13 +39,18 @@ directoryEndpoints.get("/api/members", (c) => {
   return c.json({ items: items satisfies MemberCard[] })
 })
 
-/** The others by their fit to the `query`; where that points to nobody, as without one, those closest to the member. */
+/**
+ * The others by their fit to the `query`, made up to three by those closest to the member; these alone where it points to
+ * nobody, as without one.
+ */
 directoryEndpoints.post("/api/match", async (c) => {
   const { member, community } = c.var
   const { query } = await readBody(c, MatchSchema)
   const others = findableBy(member, community)
   const rank = (wish: Wish) => rankPeople(member, others, wish, community.clock.now())
   const fitting = rank(readWish(query, member, others))
-  const matches = fitting.length ? fitting : rank(ANYBODY)
+  const closest = rank(ANYBODY).filter((match) => !fitting.some((one) => one.member === match.member))
+  const missing = fitting.length ? Math.max(0, LEAST_FOR_WORDS - fitting.length) : SUGGESTED
+  const matches = [...fitting, ...closest.slice(0, missing)]
   return c.json(matches.slice(0, SUGGESTED).map((match) => memberCard(match.member)))
 })

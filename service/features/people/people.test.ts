@@ -37,13 +37,13 @@ test("who has yet to write a card is found by nobody, but can be invited by name
   expect((await search(""))[0]).toBe("何小满")
 })
 
-test("an idea whose words point to nobody goes to those closest to its author, never across a block", async () => {
+test("an idea whose words point to few or to nobody goes to those closest to its author, never across a block", async () => {
   const token = await signedIn(LIN)
   const match = async (query?: string) => namesOf((await send("POST", "/api/match", { query }, token)).body)
   const closest = await match()
   expect(closest).toHaveLength(10)
   expect(await match("找人聊 xx 业务重组 · 一杯咖啡可解")).toEqual(closest)
-  expect(await match("考研英语怎么复习")).toEqual(["白宁"])
+  expect(await match("考研英语怎么复习")).toEqual(["白宁", ...closest.slice(0, 2)])
 
   const [first] = (await send("POST", "/api/match", {}, token)).body
   await send("POST", "/api/block", { action: "block", targetUserId: first.id }, token)

@@ -17,6 +17,11 @@ import { cardChangedAt } from "./cardChanges"
 
 const text = (maxLength: number) => v.optional(v.pipe(v.string(), v.maxLength(maxLength)))
 
+const tagList = v.pipe(
+  v.array(v.pipe(v.string(), v.maxLength(TAG_LIMITS.length))),
+  v.maxLength(TAG_LIMITS.entries),
+)
+
 const ChangesSchema = v.object({
   name: v.optional(requiredText(CARD_TEXT_LIMITS.name)),
   nickname: text(CARD_TEXT_LIMITS.nickname),
@@ -28,9 +33,9 @@ const ChangesSchema = v.object({
   workCity: text(CARD_TEXT_LIMITS.workCity),
   company: text(CARD_TEXT_LIMITS.company),
   role: text(CARD_TEXT_LIMITS.role),
-  tags: v.optional(
-    v.pipe(v.array(v.pipe(v.string(), v.maxLength(TAG_LIMITS.length))), v.maxLength(TAG_LIMITS.entries)),
-  ),
+  tags: v.optional(tagList),
+  /** Those that the app got for the member alone: another device may have taken one off the card since. */
+  probeTags: v.optional(tagList, []),
   kind: v.optional(v.picklist(MEMBER_KINDS)),
   voyage: v.optional(v.nullable(v.object({ k: v.picklist(VOYAGES), customText: text(VOYAGE_TEXT_LIMIT) }))),
   glowCabinHidden: v.optional(v.boolean()),
@@ -52,6 +57,7 @@ const accountRecord = (member: Member): Me => ({
   company: member.company,
   role: member.role,
   tags: allTagsOf(member),
+  probeTags: member.answerTags ?? [],
   bio: member.bio,
   avatarUrl: member.avatarUrl,
   voyage: member.voyage,
@@ -75,12 +81,13 @@ meEndpoints.get("/api/me", (c) => c.json(accountRecord(c.var.member)))
 
 meEndpoints.patch("/api/me", async (c) => {
   const { member, community } = c.var
-  const { voyage, tags, ...changes } = await readBody(c, ChangesSchema)
+  const { voyage, tags, probeTags, ...changes } = await readBody(c, ChangesSchema)
   // Not a refusal: the rest of the card is saved all the same.
   if (isConfirmedSchool(member.school)) delete changes.school
   if (voyage !== undefined) member.voyage = voyage && { ...voyage, ts: community.clock.now() }
   // The app sends the whole list back, also with the tags that it got for the member alone.
-  const answerTags = member.answerTags?.filter((tag) => tags?.includes(tag))
+  const forMemberAlone = [...(member.answerTags ?? []), ...probeTags]
+  const answerTags = tags?.filter((tag) => forMemberAlone.includes(tag) && !member.tags.includes(tag))
   const written = tags?.filter((tag) => !answerTags?.includes(tag))
   const newTags = written?.filter((tag) => !member.tags.includes(tag)) ?? []
   const answer = changeCard(c.var, { ...changes, ...(written && { tags: written, answerTags }) })
