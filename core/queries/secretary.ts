@@ -1,6 +1,9 @@
 import * as v from "valibot"
-import { filledText, looseText, optionalNumber, orUndefined, readableList } from "./recordFields"
+import { filledText, looseText, optionalNumber, orUndefined, readableList, timeText } from "./recordFields"
 import { serverQuery } from "./serverQuery"
+
+/** The service's words for a time are by Beijing's clock. */
+const SlotSchema = v.object({ label: looseText, at: orUndefined(timeText) })
 
 const ProposalSchema = v.object({
   id: filledText,
@@ -11,7 +14,7 @@ const ProposalSchema = v.object({
   status: looseText,
   topic: looseText,
   // An unreadable slot keeps its place, since a choice names it by its index.
-  slots: v.fallback(v.array(v.fallback(v.object({ label: looseText }), { label: "" })), []),
+  slots: v.fallback(v.array(v.fallback(SlotSchema, { label: "", at: undefined })), []),
   chosenIdx: optionalNumber,
   /** The conversation of a time that was chosen, and its meetup there. */
   convId: looseText,

@@ -10,24 +10,29 @@ const button = (place: Page | Locator, name: string | RegExp) =>
 
 test.use({ viewport: { width: 390, height: 1_800 } })
 
-test("the receiver follows the secretary's notice and picks a time, and both reach the thread", async ({
+test("the receiver follows the secretary's notice and picks a time, and both reach the thread, one of them abroad", async ({
   openApp,
+  service,
 }) => {
   const xu = await openApp({ as: XU, path: "inbox?tab=sys" })
-  const lin = await openApp({ as: LIN })
+  const lin = await openApp({ as: LIN, timezoneId: "Asia/Kolkata" })
   await sendQuestion(lin, "让秘书帮我安排时间")
   await lin.getByPlaceholder("输名字找人").fill("许念安")
   await lin.getByRole("radio", { name: "约 许念安" }).click()
   await button(lin, "AI 拟 3 个时间 · 发出").click()
 
   await button(xu, "查看 →").click()
-  await button(xu, /^2\. /).waitFor()
+  await button(xu, /^2\. \d+月\d+日 周. 19:00$/).waitFor()
   await expectAccessible(xu, "secretary card", { spokenNames: /举报并屏蔽|^约 / })
   await button(xu, /^2\. /).click()
   await button(xu, "和 林舟 私聊确认时间地点").click()
   await expect(xu).toHaveURL(/\/dm\/./)
+  await expect(button(lin, /^✓ .* 16:30 · 北京时间 .* 19:00$/)).toBeVisible()
   await button(lin, "和 许念安 私聊确认时间地点").click()
   await expect(lin).toHaveURL(xu.url())
+  await expect(lin.getByText(/ 16:30 · 北京时间 .* 19:00 · 地点待定$/)).toBeVisible()
+  await lin.goto(`${service.url}/web/inbox?tab=sys`)
+  await expect(lin.getByText(/ 19:00 · .* · 北京时间 .* 19:00$/)).toBeVisible()
 })
 
 test("a second tap where the secretary's only proposal was withdrawn sends no new one", async ({

@@ -84,6 +84,27 @@ test("a relay's meetup takes a proposal, its answer and a confirmation", async (
   }
 })
 
+test("a time that one types abroad is told with Beijing's beside it, where the other reads that one", async ({
+  openApp,
+  service,
+}) => {
+  await service.resetAt("2026-12-28T10:00:00+08:00", "relay-thread")
+  const path = "dm/dm-lin-xu"
+  const lin = await openApp({ path, as: LIN, timezoneId: "America/Los_Angeles" })
+  const xu = await openApp({ path, as: XU })
+  await service.untilListening(LIN, XU)
+  await fillIn(lin, "✎ 自定义", "前门地铁口")
+  await lin.getByPlaceholder("2026-07-05 14:30").fill("2026-12-31 18:00")
+  await expect(lin.getByText("✓ 时间: 12/31 周四 18:00 · 北京时间 1/1 10:00", { exact: true })).toBeVisible()
+  await press(lin, "发出提议 · 等对方确认")
+  await expect(xu.getByText("1/1 周五 10:00 · 前门地铁口", { exact: true })).toBeVisible()
+  await press(xu, "确认 · 到时见")
+  await expect(lin.getByText(/^✓ 已约定/)).toBeVisible()
+  await expect(
+    lin.getByText("12/31 周四 18:00 · 北京时间 1/1 10:00 · 前门地铁口", { exact: true }),
+  ).toBeVisible()
+})
+
 test("after the meetup each notes how it went, for their own eyes", async ({ openBoth, service }) => {
   const { lin, xu } = await openBoth("two-friends")
   await lin.getByRole("radio", { name: "✎ 自定义" }).click()

@@ -5,10 +5,11 @@ import { Button, type ButtonLook } from "@/ui/Button"
 import { openThread } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { useOwnTexts } from "@/ui/texts/locale"
+import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import { FIELD_BG, FIELD_LINE, HAIR, MBtn, PICKED_FILL } from "../kit/maritime"
 import { SECRETARY_TEXTS } from "./secretaryTexts"
+import { slotTime } from "./slotTime"
 
 type ProposalTileProps = {
   proposal: SecretaryProposal
@@ -24,6 +25,7 @@ export function ProposalTile(props: ProposalTileProps) {
   const { proposal, isChoosing, isCancelling, onChoose, onCancel, onReported, style } = props
   const { id, status, chosenIdx, convId, meetupId } = proposal
   const t = useOwnTexts(SECRETARY_TEXTS).list
+  const [language] = useLocale()
   const isOwn = proposal.direction === "out"
   const name = proposal.peer?.name || t.somebody
 
@@ -47,8 +49,9 @@ export function ProposalTile(props: ProposalTileProps) {
           style={styles.report}
         />
       )}
-      {proposal.slots.map(({ label }, index) => {
-        const line = index === chosenIdx ? `✓ ${label}` : `${index + 1}. ${label}`
+      {proposal.slots.map((slot, index) => {
+        const time = slotTime(slot, language)
+        const line = index === chosenIdx ? `✓ ${time}` : `${index + 1}. ${time}`
         return (
           <Button
             key={line}
@@ -76,7 +79,7 @@ export function ProposalTile(props: ProposalTileProps) {
 
 const SLOT: ButtonLook = {
   box: { justifyContent: "flex-start", borderColor: FIELD_LINE, backgroundColor: MARITIME.surface },
-  text: { color: MARITIME.ink },
+  text: { color: MARITIME.ink, textAlign: "left" },
   disabled: {
     box: { borderColor: HAIR, backgroundColor: "transparent" },
     text: { color: MARITIME.dim, fontWeight: "400" },

@@ -11,6 +11,7 @@ import { counted } from "@/core/numbers"
 import { DAY_MS, HOUR_MS } from "@/core/shanghaiTime"
 import { joinFacts } from "@/core/textLine"
 import { type Language, textsIn } from "@/ui/texts/pairs"
+import { withBeijingTime } from "@/ui/withBeijingTime"
 
 const SATURDAY = 6
 const WEDNESDAY = 3
@@ -83,17 +84,18 @@ export function readCustomTime(text: string): Date | null {
   return iso.startsWith(toLocalDtStr(time)) ? time : null
 }
 
-/** "7/5 周日 14:30"; nothing for a time that can't be read. */
+/** "7/5 周日 14:30", and Beijing's time where that differs; nothing for a time that can't be read. */
 export function fmtAgreed(time: string | Date | null, language: Language): string {
   const date = new Date(time ?? Number.NaN)
-  return Number.isNaN(date.getTime()) ? "" : textsIn(TEXTS, language).agreed(date)
+  if (Number.isNaN(date.getTime())) return ""
+  return withBeijingTime(textsIn(TEXTS, language).agreed(date), date, language)
 }
 
 /** The same for a time that is being chosen, where another year or a time gone by would go unnoticed. */
 export function fmtChosen(time: Date, now: Date, language: Language): string {
   const { agreed, withYear, isOver } = textsIn(TEXTS, language)
   const when = time.getFullYear() === now.getFullYear() ? agreed(time) : withYear(time)
-  return joinFacts(when, time <= now && isOver)
+  return joinFacts(withBeijingTime(when, time, language), time <= now && isOver)
 }
 
 /** How long it is until a meetup, given in milliseconds. */

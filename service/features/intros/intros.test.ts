@@ -56,6 +56,7 @@ test("an invitation and its thread lose their bridge's name for whom has blocked
   expect(await words()).toEqual(nameless)
   // The sender would learn of the block.
   expect(JSON.stringify((await ask(LIN, "GET", "/api/inbox")).body.outgoing)).toContain("经 周屿 引荐")
+  expect(JSON.stringify((await ask(LIN, "GET", "/api/me/trajectory")).body)).toContain("经 周屿 引荐")
   await block("unblock")
   expect(await words()).not.toEqual(nameless)
 

@@ -1,7 +1,9 @@
 import type { Community } from "../../community"
 import { nameOf } from "../../members/memberCard"
-import { sendNotice } from "../notices/notices"
+import { notices, sendNotice } from "../notices/notices"
+import type { Conversation } from "./conversations"
 import type { Invitation } from "./invitations"
+import { plannedTime } from "./occasions"
 
 /** Tells the sender of an invitation that it was accepted or declined. */
 export function announceAnswer(community: Community, invitation: Invitation, createdAt?: number) {
@@ -22,4 +24,17 @@ export function announceAnswer(community: Community, invitation: Invitation, cre
         title: `${name} 婉拒了你的约见`,
         body: `「${kind}」这次没约成，也许只是时间不巧。`,
       })
+}
+
+/**
+ * Once a shout has brought the two together anew, the notice of an invitation that still has no plan leads to what their
+ * thread shows: in the invitation's own form, one would plan past the other.
+ */
+export function leadToSharedPlan(community: Community, { occasions }: Conversation): void {
+  const unplanned = occasions.filter((one) => plannedTime(one, community.clock.now()) === undefined)
+  for (const notice of notices(community).values()) {
+    const { relayCaseId, ...others } = notice.payload
+    if (notice.kind === "meetup_accept" && unplanned.some(({ id }) => id === relayCaseId))
+      notice.payload = others
+  }
 }

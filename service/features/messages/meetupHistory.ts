@@ -5,7 +5,7 @@ import type { Member } from "../../members/member"
 import { nameOf } from "../../members/memberCard"
 import { peerIdOf } from "../../records"
 import { namedConversationsOf } from "./conversations"
-import { hasBegunMeetup, invitationsOf, otherSideOf } from "./invitations"
+import { hasBegunMeetup, invitationsOf, messageFor, otherSideOf } from "./invitations"
 
 /** A conversation lives once each of the two has written so many messages. */
 const LIVELY_MESSAGES = 2
@@ -16,13 +16,13 @@ export function meetupTrail(community: Community, member: Member): TrailStep[] {
     .filter(({ fromUserId }) => fromUserId === member.id)
     .map((invitation) => {
       const peer = otherSideOf(community, invitation, member.id)
-      const { kind, message, createdAt } = invitation
+      const { kind, createdAt } = invitation
       return {
         kind: "outbox",
         at: createdAt,
         peerId: peer.id,
         title: `约了${peer.name} · ${kind}`,
-        detail: message,
+        detail: messageFor(community, invitation, member.id),
       }
     })
   const opened = namedConversationsOf(community, member.id).map((conversation) => {

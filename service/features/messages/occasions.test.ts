@@ -226,6 +226,36 @@ test.each([
   },
 )
 
+test("once a shout is caught, the older notice of an invitation leads to the plan that the two then make, unless it has one", async () => {
+  for (const isPlanned of [false, true]) {
+    await reset("quiet")
+    await send("POST", "/__service/clock", { now: NOW })
+    const [lin, xu] = [await as(LIN, XU), await as(XU, LIN)]
+    const invited = await CAUSES.invitation(lin, xu)
+    const [{ id: convId }] = (await lin.call("GET", "dm/list")).conversations
+    const planFor = (meetupId: string, hours: number, agreedLocation: string) =>
+      xu.call("POST", `dm/${convId}/plan?relayCaseId=${meetupId}`, {
+        agreedAt: isoTime(NOW + hours * HOUR_MS),
+        agreedLocation,
+      })
+    if (isPlanned) await planFor(invited, 100, "西门")
+    await CAUSES.shout(lin, xu)
+    const { sys, outgoing } = await lin.call("GET", "inbox")
+    const placeBehind = async (kind: string) => {
+      const { payload } = sys.find((notice: InboxNotice) => notice.kind === kind)
+      const { origin } = await lin.call("GET", `dm/${convId}?relayCaseId=${payload.relayCaseId ?? ""}`)
+      return origin.agreedLocation
+    }
+    const caught = sys.find(({ kind }: InboxNotice) => kind === "shout_claimed").payload.relayCaseId
+    await planFor(caught, 24, "东门")
+    expect([await placeBehind("shout_claimed"), await placeBehind("meetup_accept")]).toEqual([
+      "东门",
+      isPlanned ? "西门" : "东门",
+    ])
+    expect(outgoing).toMatchObject([{ relayCaseId: invited }])
+  }
+})
+
 test("a private note and a review of one meetup earn one badge", async () => {
   await send("POST", "/__service/clock", { now: NOW })
   const [lin, xu] = [await as(LIN, XU), await as(XU, LIN)]

@@ -110,7 +110,7 @@ export function chooseSlot(community: Community, proposal: Proposal, chosenIdx: 
     kind: "secretary_chosen",
     title: `${nameOf(community, toUserId)} 选好了时间`,
     body: message,
-    payload: { convId, relayCaseId: id },
+    payload: { convId, relayCaseId: id, meetingAt: plan.meetingAt },
   })
   return opened
 }

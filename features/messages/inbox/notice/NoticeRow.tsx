@@ -13,7 +13,7 @@ import { LinkActions } from "./LinkActions"
 import { NoticeHead } from "./NoticeHead"
 import { NoticePersonActions } from "./NoticePersonActions"
 import { englishTitleOf } from "./noticeKinds"
-import { offerOf, reportTargetsOf } from "./noticeOffer"
+import { offerOf, reportTargetsOf, toldBody } from "./noticeOffer"
 
 const UNTRANSLATED_BODY = "You have a new update. Open it for details."
 
@@ -35,7 +35,8 @@ export const NoticeRow = memo(function NoticeRow(props: NoticeProps) {
   const offer = offerOf(item, userKind, language)
   // A member's letter, which nobody can pass on unread, and not a text of the service.
   const isLetter = offer.form === "intro"
-  const body = language !== "zh" && !isLetter && holdsChinese(item.body) ? UNTRANSLATED_BODY : item.body
+  const body =
+    language !== "zh" && !isLetter && holdsChinese(item.body) ? UNTRANSLATED_BODY : toldBody(item, language)
   const markRead = () => {
     if (!read) onReadOne(id)
   }

@@ -6,6 +6,7 @@ import type { ReportTargetType } from "@/core/ugc"
 import { resolvePushHref } from "@/shell/services/pushHref"
 import { type Href, threadHref } from "@/ui/navigation"
 import type { Language } from "@/ui/texts/pairs"
+import { withBeijingTime } from "@/ui/withBeijingTime"
 import { sysHref } from "../sysHref"
 
 const CHAT = "/(tabs)/chat"
@@ -26,11 +27,17 @@ const PayloadSchema = v.object({
   sourceId: looseText,
   bottleId: looseText,
   proposalId: looseText,
+  /** The time that the notice's body tells, by Beijing's clock. */
+  meetingAt: looseText,
 })
 
 type Payload = v.InferOutput<typeof PayloadSchema>
 
 const payloadOf = ({ payload }: InboxNotice): Payload => v.parse(PayloadSchema, payload ?? {})
+
+/** Says whose time it tells where the device's clock shows another. */
+export const toldBody = (notice: InboxNotice, language: Language): string =>
+  withBeijingTime(notice.body, new Date(payloadOf(notice).meetingAt), language)
 
 /** An answer to something of the member's own, which they can reward. */
 export type Adoption =
