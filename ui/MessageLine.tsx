@@ -23,6 +23,8 @@ type MessageLineProps = {
   /** An input method begins or ends its work on the text. */
   onInputMethod: (isAtWork: boolean) => void
   onSend: () => void
+  /** Enter, while the words before are still on their way. */
+  onEarlyEnter: () => void
 }
 
 /** A field that grows with its text, beside the button that sends it. In a browser Enter sends too. */
@@ -30,7 +32,10 @@ export function MessageLine(props: MessageLineProps) {
   const { ref, text, limit, placeholder, sendLabel, isReady, isSending, onChange, onSend } = props
   const write = (next: string) => onChange(cutText(next, limit))
   const canSend = isReady && !isSending
-  const onKeyPress = useComposerKeys(text, write, () => canSend && onSend())
+  const onKeyPress = useComposerKeys(text, write, () => {
+    if (canSend) onSend()
+    else if (isSending) props.onEarlyEnter()
+  })
   const field = useGrowingField(text || placeholder)
   const focusEvents = useInputMethod(field, props.onInputMethod)
   useImperativeHandle(ref, () => ({ isFocused: () => field.current?.isFocused() ?? false }))

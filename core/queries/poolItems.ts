@@ -13,6 +13,8 @@ const PoolItemSchema = v.object({
   viewerIsAuthor: orUndefined(v.boolean()),
   /** Shown to its single reader alone, also where it stands in that one's public list. */
   isForOne: orUndefined(v.boolean()),
+  /** A bounty whose coffee is given. It stands among its author's own alone. */
+  isSettled: orUndefined(v.boolean()),
 })
 
 /** An idea or a bounty: sent to a few chosen members, and shown to all without its author. */

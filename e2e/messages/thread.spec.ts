@@ -183,6 +183,23 @@ test("what is typed behind a message on its way is all that is left, by keys or 
   await service.endFaults()
   await expect(composer(page)).toHaveValue("thanks")
 
+  // What Enter has finished stays apart from what follows, also where the words before come back.
+  for (const [refusal, left] of [
+    [{}, "see you\nthere"],
+    [{ status: 403 }, "thanks\nsee you\nthere"],
+  ] as const) {
+    await service.fail({ method: "POST", path: MESSAGES, isHeld: true, ...refusal })
+    await say(page, "thanks")
+    await page.keyboard.press("Enter")
+    await expect(composer(page)).toHaveValue("thanks")
+    await page.keyboard.type("see you")
+    await page.keyboard.press("Enter")
+    await page.keyboard.type("there")
+    await service.endFaults()
+    await expect(sendButton(page)).toBeEnabled()
+    await expect(composer(page)).toHaveValue(left)
+  }
+
   await service.fail({ method: "POST", path: MESSAGES, isHeld: true })
   await say(page, "周三见")
   await compose("hao")

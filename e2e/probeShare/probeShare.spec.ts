@@ -44,7 +44,10 @@ test("a poster leads a visitor to the question, and their answer back to the sha
 
   await Promise.all([sharer.close(), visitor.close()])
   const sharerLater = await openApp({ as: LIN, path: "chat" })
-  await expect(sharerLater.getByText(`有人选了${second}`)).toBeVisible()
+  await sharerLater.getByText(`有人选了${second}`).click()
+  // The line goes, and the question doesn't move out of sight with it.
+  await expect(sharerLater.getByTestId("today-wake-card-echo")).toBeHidden()
+  await expect(sharerLater.getByRole("button", { name: "收起" })).toBeInViewport()
 })
 
 test("a question that does not load and an answer that is lost each say so, and can be tried again", async ({

@@ -108,7 +108,7 @@ test("a watched post's line opens its replies and is then gone; any other line s
   await service.fail({ path: "/api/echo", status: 200, body: echo })
   const page = await openApp({ as: LIN })
   await page.getByText("⚓ 别处多了 1 条回应").click()
-  await expect(page).toHaveURL(/\/web\/chat$/)
+  await expect(page).toHaveURL(/\/web\/chat\?focus=probe$/)
 
   await page.getByText("⚓ 哪里修伞多了 1 条回应").click()
   await expect(page.getByText("找到了，在西门")).toBeVisible()

@@ -41,6 +41,7 @@ test("an anonymous poll is answered, and its author meets the answerer without e
   await expect(button(xu, "已追问")).toBeVisible()
   await expect(xu.locator("body")).not.toContainText("林舟")
 
+  await expect(button(lin, /瞭望/)).toHaveCount(0)
   await button(lin, "读博还是工作？").click()
   // Whoever asks follows the answers without a press.
   await expect(button(lin, "已追问")).toBeVisible()

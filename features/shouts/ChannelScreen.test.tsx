@@ -142,6 +142,24 @@ test("a member's own bounty in the open sea tells whom it reached, and can't be 
   expect(screen.getByText("已发给 2 人 · 有人接会进收件箱")).toBeTruthy()
 })
 
+test("a bounty that somebody else has answered leaves the open sea, and no longer waits among its author's own", async () => {
+  const bounty = { id: "b1", body: "谁会修伞", viewerIsAuthor: false }
+  const own = { id: "b2", body: "谁懂合同", isSettled: true, payload: { peerIds: ["xu"] } }
+  await open(
+    {
+      "GET /api/bounty": inTurn({ items: [bounty] }, { items: [] }, { posted: [own] }),
+      "POST /api/bounty/b1/respond": status(409, { msg: "这条悬赏已经有人答上了" }),
+    },
+    { seg: "bounty" },
+  )
+  await tap("我能答 →")
+  expect(screen.getByText("这条悬赏已经有人答上了")).toBeTruthy()
+  expect(screen.queryByText("谁会修伞")).toBeNull()
+  await tap("我发的")
+  expect(screen.getByText("已完成")).toBeTruthy()
+  expect(screen.queryByText(/有人接会进收件箱/)).toBeNull()
+})
+
 test("an idea for a single reader is said to be in the pool to neither side", async () => {
   const idea = { id: "i1", body: "想悄悄换个方向", isForOne: true }
   await open({ "GET /api/idea": { items: [idea], sent: [idea] } }, { seg: "idea" })

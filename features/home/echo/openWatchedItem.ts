@@ -4,7 +4,7 @@ import { type EchoWatch, EVERY_ECHO } from "@/core/queries/echo"
 import { track } from "@/core/telemetry/track"
 import { WATCH_TARGET_TYPES } from "@/features/watch/watchTarget"
 import { resolvePushHref } from "@/shell/services/pushHref"
-import { type Href, openPage } from "@/ui/navigation"
+import { type Href, openChat, openPage } from "@/ui/navigation"
 import { refreshAll } from "@/ui/useWrite"
 
 /**
@@ -13,12 +13,12 @@ import { refreshAll } from "@/ui/useWrite"
  */
 export async function openWatchedItem(
   { targetType, targetId, delta, route }: EchoWatch,
-  { cache, scrollToProbe }: { cache: QueryClient; scrollToProbe: () => void },
+  cache: QueryClient,
 ): Promise<void> {
   track("echo_probe_watch_open", { targetType, delta })
   const page = WATCH_TARGET_TYPES.some((type) => type === targetType) && resolvePushHref({ href: route })
   if (page) openPage(page as Href)
-  else scrollToProbe()
+  else openChat({ focus: "probe" })
   // Without the renewal, the line only stands a while longer.
   await postAction("/api/watch", { targetType, targetId }).catch(() => {})
   await refreshAll(cache, [EVERY_ECHO])

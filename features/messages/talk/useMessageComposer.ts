@@ -21,12 +21,13 @@ export function useMessageComposer<Message extends { id: string }>(
 ) {
   const [text, setText] = useUnsent(`message ${to.id}`, draft, anyWords)
   const [failedLater, setFailedLater] = useKeptUnsent(`failed message ${to.id}`, "")
-  const words = useSentWords(text, setText)
+  const words = useSentWords(text, setText, MESSAGE_MAX_LENGTH)
   const sending = useSendMessage(to, {
     onSent() {
       words.arrive()
       onSent()
     },
+    onFailed: words.fail,
     onFailedLater: setFailedLater,
   })
   const field = useRef<MessageLineHandle>(null)
@@ -58,6 +59,7 @@ export function useMessageComposer<Message extends { id: string }>(
       isSending: sending.isRunning,
       onChange: setText,
       onInputMethod: words.onInputMethod,
+      onEarlyEnter: words.onEarlyEnter,
       onSend() {
         words.begin()
         sending.run(words.unsent)

@@ -28,6 +28,7 @@ const sendingState = createWriteState<{ lane: string; content: string }>()
 
 type Outcomes = {
   onSent: () => void
+  onFailed: () => void
   /** It has failed after the thread was left. */
   onFailedLater: (content: string) => void
 }
@@ -35,7 +36,7 @@ type Outcomes = {
 /** Sends a text, and tells which one has arrived or failed. */
 export function useSendMessage<Message extends { id: string }>(
   to: Destination<Message>,
-  { onSent, onFailedLater }: Outcomes,
+  { onSent, onFailed, onFailedLater }: Outcomes,
 ) {
   const wasLeft = useRef(false)
   useEffect(() => {
@@ -65,6 +66,7 @@ export function useSendMessage<Message extends { id: string }>(
       changeNewestPage(cache, to.page, (page) => pageWithSent(page, message))
     },
     onDoneHere: onSent,
+    onFailed,
   })
   return {
     run: (content: string) => run({ lane, content }),

@@ -23,6 +23,7 @@ const TEXTS = {
     (coffees: number) => `Bounty worth ${coffees} coffees`,
   ],
   onlyOne: ["只投给 1 人", "Only 1 person"],
+  settled: ["已完成", "Completed"],
 } as const
 
 export type PoolCardProps = {
@@ -36,13 +37,14 @@ export type PoolCardProps = {
 /** An idea, or a bounty. A member's own reads in the open sea as among the sent: nobody can answer themselves. */
 export function PoolCard({ kind, scope, item, hidden, answer }: PoolCardProps) {
   const t = useOwnTexts(POOL_TEXTS)[kind]
-  const { worth, onlyOne } = useOwnTexts(TEXTS)
+  const { worth, onlyOne, settled } = useOwnTexts(TEXTS)
   const { emoji, color, shown } = POOL_LOOKS[kind]
   const isReceived = scope === "received"
   const label = isReceived || item.isForOne ? t.receivedLabel : t.label
   const reward = kind === "bounty" ? bountyReward(item) : null
   const peerCount = poolPeerCount(item.payload)
-  const sentNote = peerCount > 0 ? t.sentTo(peerCount) : t.sent
+  const waitingNote = peerCount > 0 ? t.sentTo(peerCount) : t.sent
+  const sentNote = item.isSettled ? settled : waitingNote
   const underWay = answer.underWay.find((answered) => answered.kind === kind)
   return (
     <ChannelCard

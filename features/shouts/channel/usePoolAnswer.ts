@@ -23,6 +23,7 @@ export function usePoolAnswer(): AnswerWrite {
     },
     laneOf: ({ kind }) => kind,
     refreshes: ({ kind }) => [allPoolItems(kind)],
+    refreshesOnFailure: true,
     done: (_place, { kind }) => ({ text: t[kind].answered, ms: 1_600 }),
     failed: (error, { kind }) => failureText(error, t[kind].answerFailed),
     opensPage: (place, { kind }) => openThread({ ...place, draft: t[kind].draft }),

@@ -41,7 +41,8 @@ export function PostCard({ post, onReported }: { post: UndertowPost; onReported:
               {post.replyCount} 回答
             </Text>
           </Pressable>
-          <WatchButton targetType="undertow" targetId={id} tint={MARITIME.purple} />
+          {/* Whoever asks follows the answers from the start. */}
+          {!post.viewerIsAuthor && <WatchButton targetType="undertow" targetId={id} tint={MARITIME.purple} />}
           <TextLink
             label="展开 ›"
             variant="caption"

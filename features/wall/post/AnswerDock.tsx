@@ -14,10 +14,13 @@ export function AnswerDock({ post }: { post: UndertowPost }) {
   const [text, setText] = useUnsent(`wall answer ${post.id}`, "")
   const [anonymous, setAnonymous] = useUnsent(`wall answer unsigned ${post.id}`, true)
   const [connectable, setConnectable] = useUnsent(`wall answer connectable ${post.id}`, false)
-  const words = useSentWords(text, setText)
-  const answer = usePostReply(post, () => {
-    words.arrive()
-    setConnectable(false)
+  const words = useSentWords(text, setText, BODY_LENGTH.most)
+  const answer = usePostReply(post, {
+    onSent() {
+      words.arrive()
+      setConnectable(false)
+    },
+    onFailed: words.fail,
   })
   const body = words.unsent
   return (
@@ -41,6 +44,7 @@ export function AnswerDock({ post }: { post: UndertowPost }) {
           isSending={answer.isRunning}
           onChange={setText}
           onInputMethod={words.onInputMethod}
+          onEarlyEnter={words.onEarlyEnter}
           onSend={() => {
             words.begin()
             answer.run({ body, anonymous, connectable })

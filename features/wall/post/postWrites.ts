@@ -22,7 +22,9 @@ export const useFollow = ({ id, topic }: UndertowPost) =>
 
 type NewReply = { body: string; anonymous: boolean; connectable: boolean }
 
-export const usePostReply = ({ id, topic }: UndertowPost, onSent: () => void) =>
+type Outcomes = { onSent: () => void; onFailed: () => void }
+
+export const usePostReply = ({ id, topic }: UndertowPost, { onSent, onFailed }: Outcomes) =>
   useWrite({
     send: (reply: NewReply) => postAction(apiPath`/api/undertow/posts/${id}/reply`, reply),
     refreshes: postAndWall(id),
@@ -30,6 +32,7 @@ export const usePostReply = ({ id, topic }: UndertowPost, onSent: () => void) =>
     onDone: (_answer, { anonymous, connectable }) =>
       track("undertow_reply", { topic, anon: anonymous, connectable }),
     onDoneHere: onSent,
+    onFailed,
   })
 
 const ConnectionSchema = v.object({ convId: filledText })

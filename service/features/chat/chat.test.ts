@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { setTimeout as pause } from "node:timers/promises"
 import { LIN } from "../../members/ids"
 import { runServiceForTests } from "../../runServiceForTests"
 
@@ -8,7 +9,7 @@ test("a scripted reply comes byte by byte as written, and breaks where it says",
   const token = await signedIn()
   const line = Buffer.from('0:"海"\n')
   const steps = [
-    { raw: line.subarray(0, 4).toString("base64"), waitMs: 30 },
+    { raw: line.subarray(0, 4).toString("base64"), isHeld: true },
     { raw: line.subarray(4).toString("base64") },
     { people: { items: [], weak: true } },
     { cut: true },
@@ -17,8 +18,13 @@ test("a scripted reply comes byte by byte as written, and breaks where it says",
   await send("POST", "/__service/chat", { steps })
   const chunks: Buffer[] = []
   const question = { messages: [{ role: "user", content: "你好" }] }
-  await expect(send("POST", "/api/chat", question, token, chunks)).rejects.toThrow()
-  expect(chunks[0]).toEqual(line.subarray(0, 4))
+  const reply = expect(send("POST", "/api/chat", question, token, chunks)).rejects.toThrow()
+  // Held until it has come: on a busy machine, pieces that only a pause parts arrive as one.
+  for (let looks = 0; chunks.length === 0 && looks < 1_000; looks++) await pause(10)
+  const begun = Buffer.concat(chunks)
+  await send("DELETE", "/__service/faults")
+  await reply
+  expect(begun).toEqual(line.subarray(0, 4))
   expect(Buffer.concat(chunks).toString()).toBe('0:"海"\n2:[{"type":"matches","items":[],"weak":true}]\n')
 })
 

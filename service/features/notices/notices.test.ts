@@ -178,6 +178,7 @@ test("a bounty's author adopts one real answer, whose writer gets the reward", a
   expect(await noticeOf(HAN, "deed_confirmed")).toBeUndefined()
   // It asks nobody any more, and whoever has it still in sight is told.
   expect((await get(ZHOU, "/api/bounty?scope=public")).items).toEqual([])
+  expect((await get(LIN, "/api/bounty")).posted).toMatchObject([{ id, isSettled: true }])
   const late = (by: string) => ask(by, "POST", `/api/bounty/${id}/respond`)
   expect([await late(ZHOU), await late(HAN)]).toMatchObject([{ status: 409 }, { status: 200 }])
 })

@@ -61,10 +61,8 @@ export const findPoolItem = (community: Community, kind: PoolKind, id: string, v
   poolItemsSeenBy(community, kind, viewerId).find((item) => item.id === id)
 
 /** Never with its author, and with its recipients for the author alone. */
-export function poolItemView(
-  { id, authorId, body, peerIds, isForOne, reward, createdAt }: StoredPoolItem,
-  viewerId: string,
-): PoolItem {
+export function poolItemView(item: StoredPoolItem, viewerId: string): PoolItem {
+  const { id, authorId, body, peerIds, isForOne, reward, createdAt } = item
   const viewerIsAuthor = authorId === viewerId
   return {
     id,
@@ -73,6 +71,7 @@ export function poolItemView(
     createdAt: isoTime(createdAt),
     viewerIsAuthor,
     isForOne,
+    isSettled: !isAsking(item) || undefined,
     payload: viewerIsAuthor ? { peerIds } : {},
   }
 }

@@ -5,6 +5,7 @@ import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
 import { readRecord } from "@/core/json"
 import { inboxQuery } from "@/core/queries/inbox"
+import { allPoolItems } from "@/core/queries/poolItems"
 import { openPage } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -58,7 +59,7 @@ export function LinkActions({ offer, onRead }: { offer: LinkOffer; onRead: () =>
     send: postAdoption,
     onDone: onRead,
     onDoneHere: () => setIsAdopted(true),
-    refreshes: [inboxQuery()],
+    refreshes: [inboxQuery(), allPoolItems("bounty")],
     refreshesOnFailure: true,
     done: (cups) => ({ text: cups ? t.awarded(cups) : t.recorded, ms: 2_000 }),
     failed: (error) => backendMsg(error, t.failed, language),
