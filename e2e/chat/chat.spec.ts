@@ -12,6 +12,21 @@ async function ask(page: Page, question: string): Promise<void> {
   await composer(page).press("Enter")
 }
 
+/** Has elements take the place of all words, also of later ones, as a browser does that translates the page. */
+const translateWords = (page: Page) =>
+  page.addInitScript(() => {
+    const bareWords = "//body//text()[not(ancestor::font or ancestor::script)]"
+    new MutationObserver(() => {
+      const found = document.evaluate(bareWords, document, null, XPathResult.ORDERED_NODE_SNAPSHOT_TYPE)
+      for (let at = 0; at < found.snapshotLength; at++) {
+        const words = found.snapshotItem(at) as Text
+        const translated = document.createElement("font")
+        translated.textContent = words.data
+        words.replaceWith(translated)
+      }
+    }).observe(document, { childList: true, characterData: true, subtree: true })
+  })
+
 const posted = (body: string) => JSON.parse(body).messages as Array<{ role: string; content: string }>
 
 test("a question brings an answer that names people, and both are there after a restart", async ({
@@ -142,6 +157,22 @@ test("a screen reader says each reply once, when it is whole, and why there is n
   await service.fail({ path: "/api/chat", times: 2, status: 503, body: { msg: "维护中" } })
   await ask(page, "再讲讲")
   await expect.poll(() => heardWords(page)).toEqual([expect.anything(), expect.stringContaining("503")])
+})
+
+test("in a page that the browser translates, a reply grows to its end and names people", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN, prepare: translateWords })
+  await service.script({ text: "周末可以去", isHeld: true }, { text: "北京的老城走走。" })
+  await ask(page, "周末去哪儿")
+  await expect(page.getByText("周末可以去", { exact: true })).toBeVisible()
+  await service.endFaults()
+  await expect(page.getByText("周末可以去北京的老城走走。", { exact: true })).toBeVisible()
+
+  await expect(sendButton(page)).toBeEnabled()
+  await ask(page, "想认识早期投资的同学")
+  await expect(page.getByText("乔安然帮创业者看合同，最常说的一句是先别签。")).toBeVisible()
 })
 
 test("a stream that breaks keeps its text, says so and sends nothing again", async ({ openApp, service }) => {

@@ -1,5 +1,6 @@
 import { useState } from "react"
 import { useAuth } from "@/core/session/InviteAuthProvider"
+import { Deferred } from "@/ui/Deferred"
 import { Page, PageScroll } from "@/ui/Page"
 import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
@@ -48,13 +49,15 @@ export function CardAlbumScreen() {
         {isLoaded && (
           <>
             <PersonaShelf cardWidth={cardWidth} />
-            <AlbumPanel>
-              <StanceArchive stances={stances} cardWidth={cardWidth} />
-              <StancePosterWall posters={posters} spectrum={stances.data} cardWidth={cardWidth} />
-            </AlbumPanel>
-            <ReportArchive posters={posters} cardWidth={cardWidth} />
-            <ProbeArchive probes={probes} cardWidth={cardWidth} />
-            <VoyageShelf expeditions={expeditions} />
+            <Deferred>
+              <AlbumPanel>
+                <StanceArchive stances={stances} cardWidth={cardWidth} />
+                <StancePosterWall posters={posters} spectrum={stances.data} cardWidth={cardWidth} />
+              </AlbumPanel>
+              <ReportArchive posters={posters} cardWidth={cardWidth} />
+              <ProbeArchive probes={probes} cardWidth={cardWidth} />
+              <VoyageShelf expeditions={expeditions} />
+            </Deferred>
           </>
         )}
         {(!isLoaded || portrait.isLoading || stances.isLoading || expeditions.isLoading) && <Spinner />}

@@ -1,6 +1,6 @@
 import { View } from "react-native"
+import { Deferred } from "@/ui/Deferred"
 import { CampusSelector } from "../guide/CampusSelector"
-import { Deferred } from "../guide/Deferred"
 import { OutsideLink } from "../guide/GuideButton"
 import { GuideFilterPanel } from "../guide/GuideFilterPanel"
 import { GuideEyebrow, GuideHeading } from "../guide/GuideHeading"

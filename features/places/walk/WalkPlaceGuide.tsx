@@ -1,5 +1,5 @@
+import { Deferred } from "@/ui/Deferred"
 import { CampusSelector } from "../guide/CampusSelector"
-import { Deferred } from "../guide/Deferred"
 import { OutsideLink } from "../guide/GuideButton"
 import { GuideFilterPanel } from "../guide/GuideFilterPanel"
 import { GuideEyebrow, GuideHeading } from "../guide/GuideHeading"
