@@ -18,6 +18,7 @@ export function SilentVideo({ source, loops, isPlaying }: SilentVideoProps) {
       muted
       playsInline
       disablePictureInPicture
+      tabIndex={-1} // Firefox's Tab key would stop at it.
       style={COVER}
     />
   )

@@ -287,6 +287,8 @@ export type ImageDelivery = {
   savesTo: "photos" | "downloads"
   save(image: OutgoingImage): Promise<DeliveryOutcome>
   copy(image: OutgoingImage): Promise<DeliveryOutcome>
+  /** For a picture that is drawn only after the tap; in a browser alone. What it answers is the `copy` to call then. */
+  beginCopy?(): ImageDelivery["copy"]
   share(image: OutgoingImage, title: string): Promise<DeliveryOutcome>
 }
 

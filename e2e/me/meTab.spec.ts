@@ -17,8 +17,17 @@ test("the invite poster downloads with a QR code that reads as the member's link
   expect(poster.link).toBe(`${service.url}/web/?invite=${inviteCodeOf(LIN)}&u=${LIN}`)
 
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"])
+  // As in WebKit, which copies a picture only in direct answer to the tap, while this one is drawn after it.
+  await page.evaluate(() => {
+    const write = navigator.clipboard.write.bind(navigator.clipboard)
+    navigator.clipboard.write = async (items) => {
+      if (window.event?.type !== "click") throw new DOMException("No tap", "NotAllowedError")
+      await write(items)
+    }
+  })
   await page.getByRole("button", { name: "复制二维码" }).click()
   await expect(page.getByText("二维码已复制 · 粘贴给同学")).toBeVisible()
+  expect(await page.evaluate(async () => (await navigator.clipboard.read())[0]?.types)).toEqual(["image/png"])
   await page.getByRole("button", { name: "复制链接" }).click()
   await expect(page.getByText("邀请文案 + 链接已复制")).toBeVisible()
   expect(await page.evaluate(() => navigator.clipboard.readText())).toContain(poster.link)

@@ -1,4 +1,4 @@
-import { expect, test } from "../support/app"
+import { expect, LIN, test } from "../support/app"
 
 test("a dismissed share sheet copies nothing, and without one the picture goes to the clipboard", async ({
   openApp,
@@ -28,4 +28,30 @@ test("a dismissed share sheet copies nothing, and without one the picture goes t
   await share.click()
   await expect(page.getByText("已复制到剪贴板")).toBeVisible()
   expect(await clipboardTypes()).toEqual(["image/png"])
+})
+
+test.describe("in a phone's browser", () => {
+  test.use({ contextOptions: { hasTouch: true, isMobile: true, viewport: { width: 390, height: 844 } } })
+
+  for (const [path, poster] of [
+    ["share-card", "我的名片"],
+    ["fleet-invite", /班级集合邀请海报$/],
+  ] as const) {
+    test(`its own menu answers a finger that holds the picture of ${path}`, async ({ openApp, service }) => {
+      await service.reset("fleet")
+      const page = await openApp({ as: LIN, path })
+      const picture = page.getByRole("img", { name: poster }).locator("img")
+      await picture.tap({ trial: true })
+      const { x, y } = (await picture.boundingBox())!
+      const devTools = await page.context().newCDPSession(page)
+      const finger = { x: x + 100, y: y + 100 }
+      await devTools.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints: [finger] })
+      await page.waitForTimeout(1_000) // Held for longer than a long press takes.
+      const opensMenu = await picture.evaluate((held) =>
+        held.dispatchEvent(new MouseEvent("contextmenu", { bubbles: true, cancelable: true })),
+      )
+      expect(opensMenu).toBe(true)
+      await expect(page.getByText(/已下载/)).toHaveCount(0)
+    })
+  }
 })

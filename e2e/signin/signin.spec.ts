@@ -110,9 +110,13 @@ for (const language of ["zh", "en"] as const) {
       await page.getByText(t.alumni, { exact: true }).click()
       await acceptTerms(page)
       await page.getByPlaceholder("name@mail.example").fill("Old.friend@mail.example")
-      const chooser = page.waitForEvent("filechooser")
+      // WebKit opens a chooser only within a second of the tap, so no script may be fetched first.
+      await service.fail({ path: "/web/_expo/*", isHeld: true })
+      const opening = page.waitForEvent("filechooser")
       await page.getByRole("button", { name: language === "zh" ? /点击上传/ : /Tap to upload/ }).click()
-      await (await chooser).setFiles({ name: "card.png", mimeType: "image/png", buffer: await photoOf(page) })
+      const chooser = await opening
+      await service.endFaults()
+      await chooser.setFiles({ name: "card.png", mimeType: "image/png", buffer: await photoOf(page) })
       await press(page, t.submitProof)
     }
     const page = await openApp({ language })

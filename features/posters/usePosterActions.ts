@@ -29,6 +29,8 @@ export type PosterActionOptions = {
     | ((action: PosterAction) => Partial<Record<PosterEnding, Toast>>)
   /** Where there is no share sheet the picture is copied; so it is when the sheet fails, unless this is false. */
   copiesWhenShareFails?: boolean
+  /** The copy that began with the tap, for a poster that is drawn only after it. */
+  begunCopy?: typeof imageDelivery.copy
   /** At every tap, before anything else. */
   onAttempt?: (action: PosterAction) => void
   /** Only at a tap that starts an export: not while the poster is unready, or busy with another. */
@@ -47,7 +49,7 @@ const WAYS: Record<PosterAction, Way> = {
     if (outcome === "done") return imageDelivery.savesTo === "photos" ? "saved" : "downloaded"
     return outcome === "refused" ? outcome : "failed"
   },
-  copy: async (image) => ((await image.copy()) === "done" ? "copied" : "copyFailed"),
+  copy: async (image, { begunCopy }) => ((await image.copy(begunCopy)) === "done" ? "copied" : "copyFailed"),
   share: async (image, options) => {
     const outcome = await image.share(options.shareTitle)
     if (outcome === "done") return "shared"

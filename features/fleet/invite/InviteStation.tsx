@@ -2,6 +2,7 @@ import { Platform, StyleSheet, View } from "react-native"
 import { events, track } from "@/core/telemetry/track"
 import { PosterPreview } from "@/features/posters/PosterPreview"
 import { usePoster } from "@/features/posters/usePoster"
+import { isTouchBrowser } from "@/platform/touchBrowser"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME, maritimeShadow } from "@/ui/palette"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -61,7 +62,8 @@ export function InviteStation({ invitation, isWide }: { invitation: FleetInvitat
         aria-busy={!actions.canExport}
         // As one element it would hide the preview's retry from a phone's screen reader.
         accessible={poster.status === "ready"}
-        onLongPress={() => actions.exportPoster("save")}
+        // There the browser's own menu answers a long press, which a handler of ours would suppress.
+        onLongPress={isTouchBrowser() ? undefined : () => actions.exportPoster("save")}
         style={[styles.frame, { width }]}
       >
         <PosterPreview

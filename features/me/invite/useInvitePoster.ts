@@ -13,13 +13,14 @@ const surface = "me-invite-qr"
 const TRACKED_AS = { save: "save", copy: "copy-image" }
 
 type Export = keyof typeof TRACKED_AS
+type CopyImage = typeof imageDelivery.copy
 
 /** The branded poster of the link. It exists only from a press until its export has ended: most visits need none. */
 export function useInvitePoster(link: string) {
   const t = useMeText()
   const [language] = useLocale()
   const { show } = useToast()
-  const [asked, setAsked] = useState<Export>()
+  const [asked, setAsked] = useState<{ action: Export; begunCopy?: CopyImage }>()
   // Not a plain space, which SVG drops at the end of a run.
   const space = language === "en" ? "\u00a0" : ""
   const words: InvitePosterWords = {
@@ -37,6 +38,7 @@ export function useInvitePoster(link: string) {
   })
   const actions = usePosterActions(poster, {
     shareTitle: BRAND,
+    begunCopy: asked?.begunCopy,
     toasts: (action) => ({
       saved: t("qr_toast_saved_native"),
       downloaded: t("qr_toast_downloaded"),
@@ -49,19 +51,19 @@ export function useInvitePoster(link: string) {
 
   const deliver = useEffectEvent((action: Export) => actions[action]().then(() => setAsked(undefined)))
   useEffect(() => {
-    if (asked && actions.isReady) deliver(asked)
+    if (asked && actions.isReady) deliver(asked.action)
   }, [asked, actions.isReady])
 
   function ask(action: Export) {
     track(events.posterExportAttempt, { surface, action: TRACKED_AS[action] })
     if (asked) show(t("qr_not_ready"))
-    else setAsked(action)
+    else setAsked({ action, begunCopy: action === "copy" ? imageDelivery.beginCopy?.() : undefined })
   }
 
   const buttonFor = (action: Export) => ({
     onPress: () => ask(action),
     disabled: asked !== undefined,
-    busy: asked === action && poster.status !== "failed",
+    busy: asked?.action === action && poster.status !== "failed",
   })
 
   return { poster, saveButton: buttonFor("save"), copyButton: buttonFor("copy") }

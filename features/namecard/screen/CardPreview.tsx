@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native"
 import { PosterPreview } from "@/features/posters/PosterPreview"
 import { ShareActionBtn } from "@/features/posters/ShareActionBtn"
 import type { Poster } from "@/features/posters/usePoster"
+import { isTouchBrowser } from "@/platform/touchBrowser"
 import { Pressable } from "@/ui/Pressable"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -33,7 +34,8 @@ export function CardPreview({ poster, onLongPress, onGiveUpAvatar }: CardPreview
         aria-busy={!isReady}
         disabled={!isReady}
         delayLongPress={LONG_PRESS_MS}
-        onLongPress={onLongPress}
+        // There the browser's own menu answers a long press, which a handler of ours would suppress.
+        onLongPress={isTouchBrowser() ? undefined : onLongPress}
         style={styles.card}
       >
         {preview}

@@ -8,7 +8,8 @@ export type ExportedPoster = {
   /** A data address. */
   png: string
   save(): Promise<DeliveryOutcome>
-  copy(): Promise<DeliveryOutcome>
+  /** `begun` is a copy that began with the tap, before there was a picture. */
+  copy(begun?: typeof imageDelivery.copy): Promise<DeliveryOutcome>
   share(title: string): Promise<DeliveryOutcome>
   /** To ask after a wait of the caller's own. */
   isCurrent(): boolean
@@ -45,7 +46,7 @@ function imageOf(png: string, { name, isCurrent }: ExportJob): ExportedPoster {
   return {
     png,
     save: () => deliver(imageDelivery.save),
-    copy: () => deliver(imageDelivery.copy),
+    copy: (begun = imageDelivery.copy) => deliver(begun),
     share: (title) => deliver((image) => imageDelivery.share(image, title)),
     isCurrent,
   }

@@ -1,0 +1,15 @@
+import { type ImagePickerResult, launchCameraAsync, launchImageLibraryAsync } from "expo-image-picker"
+import type { PhotoLibrary, PickedPhoto } from "./types"
+
+function photoIn({ assets }: ImagePickerResult): PickedPhoto {
+  const photo = assets?.[0]
+  return photo
+    ? { outcome: "picked", uri: photo.uri, width: photo.width, height: photo.height }
+    : { outcome: "cancelled" }
+}
+
+/** The picker's code is at hand: WebKit opens a chooser only within a second of the tap. */
+export const photoLibrary: PhotoLibrary = {
+  pickPhoto: async () => photoIn(await launchImageLibraryAsync({ mediaTypes: ["images"] })),
+  takePhoto: async () => photoIn(await launchCameraAsync({ mediaTypes: ["images"] })),
+}
