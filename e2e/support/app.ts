@@ -35,6 +35,8 @@ type OpenOptions = {
   language?: "zh" | "en"
   /** The step in which all texts are enlarged. */
   textSize?: "normal" | "large" | "xl"
+  /** Where the device is; in Beijing without. */
+  timezoneId?: string
   /** Below /web. */
   path?: string
   /** Opens the app for the first time on this device. */
@@ -88,8 +90,17 @@ export const test = base.extend<Fixtures, { serviceUrl: string }>({
   openApp: async ({ browser, service, contextOptions, problems }, use) => {
     const contexts: BrowserContext[] = []
     await use(
-      async ({ as, language = "zh", textSize, path = "", isFirstRun = false, stored, prepare } = {}) => {
-        const context = await browser.newContext(contextOptions)
+      async ({
+        as,
+        language = "zh",
+        textSize,
+        timezoneId,
+        path = "",
+        isFirstRun = false,
+        stored,
+        prepare,
+      } = {}) => {
+        const context = await browser.newContext({ ...contextOptions, ...(timezoneId && { timezoneId }) })
         contexts.push(context)
         watchForProblems(context, (problem) => problems.found.push(problem))
         const records: Record<string, string> = { ...stored, "kq_fast_siltpath:kq_locale_v1": language }
