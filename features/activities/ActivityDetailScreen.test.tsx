@@ -127,7 +127,7 @@ test("a source that the phone can't open is told", async () => {
 test.each([
   [
     undefined,
-    /^夜游\nzu · 2026年12月30日 周三 19:00\n在 .+ 顺路一起：\S+\/api\/s\/activity\/walk\?invite=AB12$/,
+    /^夜游\nzu · 2026年12月30日 周三 19:00\n在 .+顺路一起：\S+\/api\/s\/activity\/walk\?invite=AB12$/,
   ],
   ["en", /^夜游 · zu · Wed, 12\/30\/2026 19:00\n\S+\/api\/s\/activity\/walk\?invite=AB12$/],
 ] as const)("the copied text names the day and carries the member's code (%s)", async (language, text) => {
