@@ -72,6 +72,25 @@ test("an invitation whose answers are lost is kept, never queued, and arrives on
   await expect(xu.getByText(/带上相机。/)).toHaveCount(1)
 })
 
+test("an invitation from Los Angeles names a time that is ahead on campus, by its clocks", async ({
+  openApp,
+  service,
+}) => {
+  await service.resetAt("2026-12-28T13:00:00+08:00", "quiet")
+  const lin = await openApp({
+    as: LIN,
+    timezoneId: "America/Los_Angeles",
+    path: "partner-invite?scene=food&campus=ZUR&place=荷塘",
+  })
+  await lin.getByPlaceholder("按姓名 / 方向筛选").fill("许念安")
+  await lin.getByRole("radio", { name: "选择 许念安" }).click()
+  await button(lin, "发给 许念安 →").click()
+  await expect(lin.getByText("✓ 邀请已送达 许念安")).toBeVisible()
+
+  const xu = await openApp({ as: XU, path: "inbox" })
+  await expect(xu.getByText(/《荷塘》，12月29日 周二 12:00。/)).toBeVisible()
+})
+
 test("a venue lasts until the place is edited or the campus changes, which a reload and the next guide keep", async ({
   openApp,
 }) => {

@@ -82,6 +82,25 @@ test("two who ask for company find each other and agree a meetup; a pause hides 
   expect(confirmed.map(({ mode }) => mode)).toEqual(["activate", "activate"])
 })
 
+test("in Los Angeles, an invitation and one's actions say when the event begins on campus", async ({
+  openApp,
+  service,
+}) => {
+  await service.resetAt("2026-12-28T13:00:00+08:00", "event-goers")
+  const lin = await openApp({ as: LIN, path: AT_FILM, timezoneId: "America/Los_Angeles" })
+  await waitUntilSettled(lin)
+  await preview(lin)
+  await activate(lin)
+  await candidates(lin).filter({ hasText: "许念安" }).click()
+  await press(lin, "🎟 发同行邀请")
+  await expect(lin.getByText(/^已送达 许念安 的收件箱/)).toBeVisible()
+
+  const xu = await openApp({ as: XU, path: "inbox" })
+  await expect(xu.getByText(`我也计划参加「${TITLE}」（12/31 18:30）`)).toBeVisible()
+  await lin.goto(`${service.url}/web/actions`)
+  await expect(lin.getByText("12/31 18:30", { exact: true })).toBeVisible()
+})
+
 test("everybody can read and reach each step of the sheet", async ({ openApp }) => {
   const path = `activities?relaySource=tolva&relayItem=${FILM}&relayGoal=go_together`
   const page = await openApp({ as: LIN, path, language: "en", textSize: "xl" })

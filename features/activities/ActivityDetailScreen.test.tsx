@@ -125,10 +125,13 @@ test("a source that the phone can't open is told", async () => {
 })
 
 test.each([
-  [undefined, /^夜游\nzu\n在 .+ 看谁也去、顺路一起：\S+\/api\/s\/activity\/walk\?invite=AB12$/],
-  ["en", /^夜游 · zu\n\S+\/api\/s\/activity\/walk\?invite=AB12$/],
-] as const)("the copied link carries the member's invite code (%s)", async (language, text) => {
-  await openDetail({}, { language })
+  [
+    undefined,
+    /^夜游\nzu · 2026年12月30日 周三 19:00\n在 .+顺路一起：\S+\/api\/s\/activity\/walk\?invite=AB12$/,
+  ],
+  ["en", /^夜游 · zu · Wed, 12\/30\/2026 19:00\n\S+\/api\/s\/activity\/walk\?invite=AB12$/],
+] as const)("the copied text names the day and carries the member's code (%s)", async (language, text) => {
+  await openDetail({ when: "明天 19:00", startsAt: "2026-12-30T11:00:00Z" }, { language })
   fireEvent.press(screen.getByTestId("activity-share-copy"))
   await pass(100)
   expect(jest.mocked(setStringAsync).mock.lastCall?.[0]).toMatch(text)

@@ -1,6 +1,9 @@
 import type { CurrentAction, CurrentActionFamily, CurrentActionState } from "@/core/actions/currentAction"
+import { clockOf, slashedDayOf } from "@/core/localTime"
+import { shanghaiClockOf, shanghaiDate } from "@/core/shanghaiTime"
 import { MARITIME } from "@/ui/palette"
-import { dateLocaleOf, type Language } from "@/ui/texts/pairs"
+import type { Language } from "@/ui/texts/pairs"
+import { withBeijingTime } from "@/ui/withBeijingTime"
 
 type Pair = readonly [zh: string, en: string]
 type StateCopy = { mark: string; title: Pair; detail: Pair }
@@ -124,14 +127,15 @@ const FAMILY_ACCENTS: Partial<Record<CurrentActionFamily, string>> = {
 export const actionAccentOf = ({ family, state }: CurrentAction): string =>
   AWAITING_THE_MEMBER.includes(state) ? MARITIME.red : (FAMILY_ACCENTS[family] ?? MARITIME.purple)
 
+/** What begins on campus does so by its clocks, wherever the member is. */
+const ON_CAMPUS: readonly CurrentActionFamily[] = ["activity_commitment", "expedition"]
+
 /** When the action is due. The end of a search is no appointment, and isn't shown. */
-export function dateLabel({ dueAt, state }: CurrentAction, language: Language): string | undefined {
+export function dateLabel({ dueAt, family, state }: CurrentAction, language: Language): string | undefined {
   if (!dueAt || state === "searching") return undefined
-  return new Date(dueAt).toLocaleString(dateLocaleOf(language), {
-    month: "numeric",
-    day: "numeric",
-    hour: "2-digit",
-    minute: "2-digit",
-    hourCycle: "h23",
-  })
+  const [day, clock] = ON_CAMPUS.includes(family)
+    ? [shanghaiDate(dueAt), shanghaiClockOf(dueAt)]
+    : [dueAt, clockOf(dueAt)]
+  const due = [slashedDayOf(day), clock].join(language === "en" ? ", " : " ")
+  return family === "relay_case" ? withBeijingTime(due, new Date(dueAt), language) : due
 }

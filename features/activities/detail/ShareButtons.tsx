@@ -12,6 +12,7 @@ import { useToast } from "@/ui/ToastProvider"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import type { Language } from "@/ui/texts/pairs"
 import type { CatalogActivity } from "../catalog/activity"
+import { formatActivityExactTime } from "../decision/activityTimes"
 
 const TEXTS = {
   copy: ["复制链接", "Copy link"],
@@ -24,7 +25,10 @@ const TEXTS = {
   shareFailed: ["分享失败 · 稍后再试", "Sharing failed · try again later"],
 } as const
 
-function sharedContent(activity: CatalogActivity, code: string | undefined, language: Language) {
+function sharedContent(listed: CatalogActivity, code: string | undefined, language: Language) {
+  // The catalog's "明天" would be another day for who reads it later.
+  const when = formatActivityExactTime(listed.startsAt, listed.endsAt, language) ?? listed.when
+  const activity = { ...listed, when }
   const url = shareRelayLink("activity", activity.id, { code })
   if (language === "zh")
     return { url, text: activityShareHeadline(activity), copyText: activityShareText(activity, { code }) }

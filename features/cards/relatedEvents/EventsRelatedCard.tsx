@@ -1,7 +1,8 @@
 import { useQuery } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
-import { chineseWeekdayOf, clockOf } from "@/core/localTime"
+import { chineseWeekdayOf } from "@/core/localTime"
 import { outsideUrl } from "@/core/outsideUrl"
+import { shanghaiClockOf, shanghaiDate } from "@/core/shanghaiTime"
 import { joinFacts } from "@/core/textLine"
 import { openOutside } from "@/ui/openOutside"
 import { Pressable } from "@/ui/Pressable"
@@ -30,11 +31,11 @@ const SCHOOL_NAMES = new Map([
   ["OTHER", ""],
 ])
 
-/** As "3.7 周五 19:00", by the device's clock; empty for what is no time. */
+/** As "3.7 周五 19:00", by the campuses' clocks; empty for what is no time. */
 function fmtWhen(startTime: string): string {
-  const start = new Date(startTime)
-  if (Number.isNaN(start.getTime())) return ""
-  return `${start.getMonth() + 1}.${start.getDate()} ${chineseWeekdayOf(start)} ${clockOf(start)}`
+  const day = shanghaiDate(startTime)
+  if (Number.isNaN(day.getTime())) return ""
+  return `${day.getMonth() + 1}.${day.getDate()} ${chineseWeekdayOf(day)} ${shanghaiClockOf(startTime)}`
 }
 
 /** Coming campus events that lie close to the member's question. */

@@ -4,7 +4,6 @@ import { buildPartnerInviteMessage, buildPartnerRecruitMessage } from "./partner
 import { partnerTimeSlots } from "./partnerTimeSlots"
 import { partnerFailureText } from "./partnerWrites"
 
-// Without a zone, these are the device's own times wherever the test runs.
 test.each<[string, PartnerScene, string]>([
   ["2026-05-08T10:00", "food", "5月9日 周六 12:00; 5月9日 周六 18:30; 5月10日 周日 18:30"],
   ["2026-05-09T10:00", "music", "5月10日 周日 19:00; 5月16日 周六 15:00; 5月11日 周一 19:00"],
@@ -15,7 +14,9 @@ test.each<[string, PartnerScene, string]>([
   ["2026-12-31T09:00", "walk", "1月1日 周五 18:00; 1月2日 周六 16:00; 1月3日 周日 10:00"],
   ["2026-05-10T09:00", "sport", "5月11日 周一 19:00; 5月16日 周六 10:00; 5月17日 周日 16:00"],
 ])("the times offered at %s for %s", (now, scene, labels) => {
-  expect(partnerTimeSlots(scene, new Date(now)).map(({ label }) => label)).toEqual(labels.split("; "))
+  expect(partnerTimeSlots(scene, new Date(`${now}+08:00`)).map(({ label }) => label)).toEqual(
+    labels.split("; "),
+  )
 })
 
 const timeLabel = "5月9日 周六 14:00"

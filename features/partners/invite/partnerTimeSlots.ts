@@ -1,5 +1,12 @@
-import { chineseDayOf, chineseWeekdayOf, clockOf, daysAfter, daysUntilWeekday } from "@/core/localTime"
-import { HOUR_MS } from "@/core/shanghaiTime"
+import { chineseDayOf, chineseWeekdayOf, daysUntilWeekday } from "@/core/localTime"
+import {
+  DAY_MS,
+  HOUR_MS,
+  shanghaiCalendar,
+  shanghaiClockOf,
+  shanghaiDate,
+  shanghaiInstant,
+} from "@/core/shanghaiTime"
 import type { PartnerScene } from "@/shell/pending/partnerInvite"
 
 export type PartnerTimeSlot = { id: string; iso: string; label: string }
@@ -24,15 +31,19 @@ const PROPOSALS: Record<PartnerScene, { first: ReadonlyArray<readonly [Day, ...T
 }
 
 function futureAt(now: Date, day: Day, hour: number, minute: number): number {
-  const days = typeof day === "number" ? day : daysUntilWeekday(WEEKEND[day], now) || 7
-  const date = daysAfter(now, days, hour, minute)
-  while (date.getTime() <= now.getTime() + LEAST_NOTICE_MS) date.setDate(date.getDate() + 1)
-  return date.getTime()
+  const days = typeof day === "number" ? day : daysUntilWeekday(WEEKEND[day], shanghaiDate(now)) || 7
+  const today = shanghaiCalendar(now.getTime())
+  let instant = shanghaiInstant(today.year, today.month, today.day + days, hour, minute)
+  while (instant <= now.getTime() + LEAST_NOTICE_MS) instant += DAY_MS
+  return instant
 }
 
-const slotLabel = (date: Date): string => `${chineseDayOf(date)} ${chineseWeekdayOf(date)} ${clockOf(date)}`
+function slotLabel(time: Date): string {
+  const day = shanghaiDate(time)
+  return `${chineseDayOf(day)} ${chineseWeekdayOf(day)} ${shanghaiClockOf(time)}`
+}
 
-/** Three times to meet by the device's clock, each more than an hour ahead; the likeliest first, not the earliest. */
+/** Three times to meet on campus, by its clocks, each more than an hour ahead; the likeliest first, not the earliest. */
 export function partnerTimeSlots(scene: PartnerScene, now: Date): PartnerTimeSlot[] {
   const { first, usual } = PROPOSALS[scene]
   const instants = new Set(first.map((proposal) => futureAt(now, ...proposal)))

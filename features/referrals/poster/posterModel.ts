@@ -1,5 +1,6 @@
 import { characterCount, firstCharacters } from "@/core/cutText"
 import { isoDayOf } from "@/core/localTime"
+import { shanghaiDate } from "@/core/shanghaiTime"
 import { joinFacts } from "@/core/textLine"
 import type { Referral } from "../record/referral"
 import { DETAIL_FONT_SIZE, type DetailRow, fitReferralDetailRow } from "./detailRows"
@@ -21,8 +22,9 @@ export type ReferralPosterInput = Pick<Referral, "id"> & Partial<Referral> & { i
 
 export type ReferralPosterModel = ReturnType<typeof buildReferralPosterModel>
 
-/** Today, for a post without a valid time. */
-const formatReferralPosterDate = (at: Referral["at"]): string => isoDayOf(at ?? "") || isoDayOf(Date.now())
+/** The day in Shanghai; today's, for a post without a valid time. */
+const formatReferralPosterDate = (at: Referral["at"]): string =>
+  isoDayOf(shanghaiDate(at ?? "")) || isoDayOf(shanghaiDate(Date.now()))
 
 function compactOpportunityTag(text: string): string {
   if (text.includes("创业伙伴")) return "创业伙伴"

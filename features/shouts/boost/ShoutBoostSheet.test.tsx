@@ -78,7 +78,9 @@ test("the link waits for the member's code, the poster for its picture, and a do
   expect(screen.queryByText("保存海报")).toBeNull()
   await tap("复制链接")
   const copied = jest.mocked(setStringAsync).mock.lastCall?.[0]
-  expect(copied).toMatch(/^喊一声 · 约咖啡\n想找学长聊聊实习\n⏱ 周六\n.*shout\/3f2a9c1e-77\?invite=LIN2026$/)
+  expect(copied).toMatch(
+    /^喊一声 · 约咖啡\n想找学长聊聊实习\n⏱ 周六（\d+月\d+日发布）\n.*shout\/3f2a9c1e-77\?invite=LIN2026$/,
+  )
 
   settlePosterPictures()
   fireEvent.press(screen.getByText("保存海报"))

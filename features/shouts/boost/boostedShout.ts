@@ -1,3 +1,5 @@
+import { isoDayOf } from "@/core/localTime"
+import { shanghaiDate } from "@/core/shanghaiTime"
 import { joinFacts } from "@/core/textLine"
 import { type Language, textsIn } from "@/ui/texts/pairs"
 
@@ -34,8 +36,8 @@ export const shoutPosterTitle = ({ type, targetCampus }: BoostedShout, language:
     entryOf(textsIn(CAMPUS_NAMES, language), targetCampus),
   )
 
-/** "2026-05-04 · №3F2A9C": the day in UTC, today's for a shout without a readable one. */
+/** "2026-05-04 · №3F2A9C": the day in Shanghai, today's for a shout without a readable one. */
 export function shoutSerialLine({ id, createdAt }: BoostedShout, now: number): string {
-  const day = new Date(Date.parse(createdAt ?? "") || now).toISOString().slice(0, 10)
+  const day = isoDayOf(shanghaiDate(Date.parse(createdAt ?? "") || now))
   return `${day} · №${id.slice(0, 6).toUpperCase()}`
 }

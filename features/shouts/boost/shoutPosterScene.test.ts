@@ -39,9 +39,9 @@ test.each([VECTOR_TARGET, CANVAS])(
 )
 
 test.each<[Partial<BoostedShout>, title: string, size: number, serial: string]>([
-  [{ targetCampus: "both" }, "找人约杯咖啡 · zu · 北大", 18, "2026-05-04 · №3F2A9C"],
-  [{ createdAt: "2026-01-02T01:00:00+08:00" }, "找人约杯咖啡", 23, "2026-01-01 · №3F2A9C"],
-  [{ type: "constructor", targetCampus: "dod", createdAt: "soon" }, "北大", 23, "2026-05-04 · №3F2A9C"],
+  [{ targetCampus: "both" }, "找人约杯咖啡 · zu · 北大", 18, "2026-05-05 · №3F2A9C"],
+  [{ createdAt: "2026-01-02T01:00:00+08:00" }, "找人约杯咖啡", 23, "2026-01-02 · №3F2A9C"],
+  [{ type: "constructor", targetCampus: "dod", createdAt: "soon" }, "北大", 23, "2026-05-05 · №3F2A9C"],
 ])("head and foot of %j", (fields, text, size, serial) => {
   expect(linesOf(fields, VECTOR_TARGET)).toMatchObject({ title: { text, size }, serial })
 })

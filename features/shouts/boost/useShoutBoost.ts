@@ -8,6 +8,7 @@ import { shareRelayLink } from "@/shell/links/shareLinks"
 import { shoutShareText } from "@/shell/links/shareTexts"
 import { useToast } from "@/ui/ToastProvider"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { whenSaid } from "@/ui/whenSaid"
 import { shoutCardLabel } from "../record/shoutCard"
 import { type BoostedShout, shoutPosterTitle } from "./boostedShout"
 import { BOOST_TEXTS } from "./boostTexts"
@@ -63,7 +64,7 @@ export function useShoutBoost(shout: BoostedShout) {
       {
         ...shout,
         typeLabel: shoutCardLabel({ type: shout.type }, language),
-        whenText: shout.whenText ?? undefined,
+        whenText: whenSaid(shout.whenText ?? "", shout.createdAt || new Date(now).toISOString(), language),
       },
       { code: invite.sender?.code, locale: language },
     )
