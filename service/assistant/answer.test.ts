@@ -79,6 +79,7 @@ const STUDENTS_SAY: [said: string[], onCard: string | undefined, says: RegExp][]
   [[INVESTORS, "再看看其他的"], "林舟", /离得最近/],
   [[INVESTORS, "再介绍个人"], "林舟", /离得最近/],
   [[INVESTORS, "再给我推荐一下"], "林舟", /离得最近/],
+  [[INVESTORS, "不用再给我推荐了"], undefined, /没接住/],
   [["I'd like to meet investors", "a few more"], "林舟", /nearest/],
 
   [[INVESTORS, "再介绍一下他"], "乔安然", /^\*\*乔安然.*名片上写着/s],

@@ -21,7 +21,7 @@ export const FOR_ANYBODY = new RegExp(
   "i",
 )
 export const FOR_OTHERS =
-  /(?<![他她])还有[谁别其更没吗么人哪呢]|没[聊见]过|(换|下|[再多][给帮我来推荐介绍找]*)[几一两三][个位批拨波组些]|换[个批]?(人|吧|[。！!]*$)|再((给我)?找|推|[给帮我]*(推荐|介绍[个位])|看看((别|其[他它])的?(人|同学)?吧?)?$)|[再多]来点|不(要这|.{0,2}(合适|喜欢|感兴趣))|(one|body|who) else|others\b|(?<!(tell me|say|bit|little) )\b(more|next|another)( one| people| batch)?( please)?\W*$|not (these|them|interested)|different/i
+  /(?<![他她])还有[谁别其更没吗么人哪呢]|没[聊见]过|(换|下|[再多][给帮我来推荐介绍找]*)[几一两三][个位批拨组些]|换[个批]?(人|吧|[。！!]*$)|再(找|推|看看$)|(?<!别|不[用要想])(换一波人?|再(给我推荐一下|介绍[个位]人?|看看(别|其[他它])的?(人|同学)?))[吧。！!]*$|[再多]来点|不(要这|.{0,2}(合适|喜欢|感兴趣))|(one|body|who) else|others\b|(?<!(tell me|say|bit|little) )\b(more|next|another)( one| people| batch)?( please)?\W*$|not (these|them|interested)|different/i
 /** A sentence of nothing but these words, particles and marks. */
 const only = (words: string) => new RegExp(`^((${words})[的了吧啊呀呢呐嘞滴哒\\s,，.。!！~～]*)+$`, "i")
 

@@ -51,7 +51,7 @@ export const INTENT_RULES = [
   rule("whisper", "悄悄 匿名 双盲 不想让…看到 隐秘 保密 别让…知道 偷偷 my\\swhispers"),
   rule(
     "secretary",
-    "帮我约(?!…(咖啡|饭)) 秘书 跑日历 让\\s*ai\\s*约 替我约 帮我[看对]…时间 安排时间 ^secretary,",
+    "帮我约(?!…(咖啡|饭)) 秘书 跑日历 让\\s*ai\\s*约 替我约 帮我[看对]…时间 安排时间 ^secretary,\\sshow",
     { anyCase },
   ),
   rule("near_miss", "擦肩 错过 差点 near.?miss 曾经…近 相遇 碰到 遇见", { anyCase }),
