@@ -33,7 +33,8 @@ export function payoffOf(
   )
   const alike = fellowsOf(community, question, member).filter(({ answer }) => answer.optionIndex === picked)
   // Not worked out here: whoever puts somebody's tag on their own card afterwards would read how that one chose.
-  const sharedTag = question.answers.get(member.id)?.sharedTag
+  const storedTag = question.answers.get(member.id)?.sharedTag
+  const sharedTag = member.tags.find((tag) => tag === storedTag)
   return {
     dist: percents.map((pct) => ({ pct })),
     myPct: percents[picked],

@@ -87,7 +87,8 @@ meEndpoints.patch("/api/me", async (c) => {
   if (voyage !== undefined) member.voyage = voyage && { ...voyage, ts: community.clock.now() }
   // The app sends the whole list back, also with the tags that it got for the member alone.
   const forMemberAlone = [...(member.answerTags ?? []), ...probeTags]
-  const answerTags = tags?.filter((tag) => forMemberAlone.includes(tag) && !member.tags.includes(tag))
+  const answerTags =
+    tags && [...new Set(tags)].filter((tag) => forMemberAlone.includes(tag) && !member.tags.includes(tag))
   const written = tags?.filter((tag) => !answerTags?.includes(tag))
   const newTags = written?.filter((tag) => !member.tags.includes(tag)) ?? []
   const answer = changeCard(c.var, { ...changes, ...(written && { tags: written, answerTags }) })
