@@ -27,14 +27,12 @@ export function announceAnswer(community: Community, invitation: Invitation, cre
 }
 
 /**
- * Once a shout has brought the two together anew, the notice of an invitation that still has no plan leads to what their
- * thread shows: in the invitation's own form, one would plan past the other.
+ * Once a shout has brought the two together anew, the notice of an invitation that still has no plan leads to the shout's
+ * meetup, as the notice of its catch does: in the invitation's own form, one would plan past the other.
  */
-export function leadToSharedPlan(community: Community, { occasions }: Conversation): void {
+export function leadToShout(community: Community, { occasions }: Conversation, shoutId: string): void {
   const unplanned = occasions.filter((one) => plannedTime(one, community.clock.now()) === undefined)
-  for (const notice of notices(community).values()) {
-    const { relayCaseId, ...others } = notice.payload
-    if (notice.kind === "meetup_accept" && unplanned.some(({ id }) => id === relayCaseId))
-      notice.payload = others
-  }
+  for (const { kind, payload } of notices(community).values())
+    if (kind === "meetup_accept" && unplanned.some(({ id }) => id === payload.relayCaseId))
+      payload.relayCaseId = shoutId
 }

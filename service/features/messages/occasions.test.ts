@@ -231,6 +231,7 @@ test("once a shout is caught, the older notice of an invitation leads to the pla
     await reset("quiet")
     await send("POST", "/__service/clock", { now: NOW })
     const [lin, xu] = [await as(LIN, XU), await as(XU, LIN)]
+    const dinner = await CAUSES.invitation(lin, xu)
     const invited = await CAUSES.invitation(lin, xu)
     const [{ id: convId }] = (await lin.call("GET", "dm/list")).conversations
     const planFor = (meetupId: string, hours: number, agreedLocation: string) =>
@@ -238,6 +239,8 @@ test("once a shout is caught, the older notice of an invitation leads to the pla
         agreedAt: isoTime(NOW + hours * HOUR_MS),
         agreedLocation,
       })
+    // The thread shows this one by itself.
+    await planFor(dinner, 12, "南门")
     if (isPlanned) await planFor(invited, 100, "西门")
     await CAUSES.shout(lin, xu)
     const { sys, outgoing } = await lin.call("GET", "inbox")
@@ -252,7 +255,7 @@ test("once a shout is caught, the older notice of an invitation leads to the pla
       "东门",
       isPlanned ? "西门" : "东门",
     ])
-    expect(outgoing).toMatchObject([{ relayCaseId: invited }])
+    expect(outgoing).toMatchObject([{ relayCaseId: invited }, { relayCaseId: dinner }])
   }
 })
 

@@ -2,7 +2,7 @@ import { HEAVY_GATE_PCT } from "@/core/progression/gates"
 import type { Community } from "../../community"
 import { refusal } from "../../http/context"
 import { nameOf } from "../../members/memberCard"
-import { leadToSharedPlan } from "../messages/announceAnswer"
+import { leadToShout } from "../messages/announceAnswer"
 import { bringTogether } from "../messages/bringTogether"
 import { sendNotice } from "../notices/notices"
 import { joinPod } from "../pods/pods"
@@ -42,7 +42,7 @@ export function openShoutThread(community: Community, shout: StoredShout, catche
     thread.shoutId = shout.id
     // Two who have talked before may hold the thread's record, which names the pinned shout.
     for (const memberId of thread.memberIds) sendEvent(community, memberId, "dm-plan", { convId: thread.id })
-    leadToSharedPlan(community, thread)
+    leadToShout(community, thread, shout.id)
   }
   return thread.id
 }
