@@ -52,7 +52,8 @@ export function Hero({ onAsk, sectionRef, onScrollTo, askedSection }: HeroProps)
   const dateLabel = (language === "zh" && brief?.dateLabel) || dateLabelOf(now)
   const wide = useResponsiveWidth() >= WIDE_FROM && Platform.OS === "web"
   const cache = useQueryClient()
-  const onProbeWatchPress = (watch: EchoWatch) => openWatchedItem(watch, cache)
+  const onProbeWatchPress = (watch: EchoWatch) =>
+    openWatchedItem(watch, { cache, scrollToProbe: () => onScrollTo("probe") })
   // The greeting comes first; what lies below follows frame by frame.
   const step = useDrawnInSteps(STEPS)
   return (

@@ -13,12 +13,16 @@ import { refreshAll } from "@/ui/useWrite"
  */
 export async function openWatchedItem(
   { targetType, targetId, delta, route }: EchoWatch,
-  cache: QueryClient,
+  { cache, scrollToProbe }: { cache: QueryClient; scrollToProbe: () => void },
 ): Promise<void> {
   track("echo_probe_watch_open", { targetType, delta })
   const page = WATCH_TARGET_TYPES.some((type) => type === targetType) && resolvePushHref({ href: route })
   if (page) openPage(page as Href)
-  else openChat({ focus: "probe" })
+  else {
+    openChat({ focus: "probe" })
+    // After a line pressed just before, the address says so already, and moves nothing.
+    scrollToProbe()
+  }
   // Without the renewal, the line only stands a while longer.
   await postAction("/api/watch", { targetType, targetId }).catch(() => {})
   await refreshAll(cache, [EVERY_ECHO])
