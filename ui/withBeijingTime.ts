@@ -1,4 +1,4 @@
-import { clockOf, englishDayOf, isoDayOf, slashedDayOf } from "@/core/localTime"
+import { clockOf, englishDayOf, slashedDayOf } from "@/core/localTime"
 import { shanghaiClockOf, shanghaiDate } from "@/core/shanghaiTime"
 import { joinFacts } from "@/core/textLine"
 import { type Language, textsIn } from "./texts/pairs"
@@ -15,7 +15,9 @@ const TEXTS = {
  * "12/31 周四 18:00 · 北京时间 1/1 10:00".
  */
 export function withBeijingTime(words: string, time: Date, language: Language): string {
-  const [day, clock] = [shanghaiDate(time), shanghaiClockOf(time)]
-  const isSame = clock === clockOf(time) && isoDayOf(day) === isoDayOf(time)
-  return joinFacts(words, !isSame && textsIn(TEXTS, language).beside(day, clock))
+  const clock = shanghaiClockOf(time)
+  return joinFacts(
+    words,
+    clock !== clockOf(time) && textsIn(TEXTS, language).beside(shanghaiDate(time), clock),
+  )
 }

@@ -108,20 +108,21 @@ test("one member starts a game in the lobby, and another, after a failed read, c
   expect(await stored()).not.toContain(String(OLD_GATE.latitude))
 })
 
-test.describe("from abroad", () => {
-  test.use({ contextOptions: { timezoneId: "America/Los_Angeles" } })
-
-  test("a start is typed, and read, as the campus's clocks show it", async ({ openApp, service }) => {
-    const page = await openApp({ as: LIN, path: "expedition/host?campus=dod" })
-    const day = new Date(Date.now() + 3 * 86_400_000).toISOString().slice(0, 10)
-    await page.getByLabel("开局时间（北京时间）").fill(`${day} 14:30`)
-    for (const name of [/博雅塔/, /西门/, /^18\+/, /场地/]) await tick(page, name)
-    await button(page, "开放报名").click()
-    await expect(page).toHaveURL(GAME_PAGE)
-    expect((await read(service, "list?campus=dod")).items).toMatchObject([
-      { startAt: `${day}T06:30:00.000Z` },
-    ])
-    await page.goto(`${service.url}/web/expedition`)
-    await expect(page.getByText(/后 · .* 14:30$/)).toBeVisible()
+test("a start is typed, and read, as the campus's clocks show it, also from abroad", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({
+    as: LIN,
+    timezoneId: "America/Los_Angeles",
+    path: "expedition/host?campus=dod",
   })
+  const day = new Date(Date.now() + 3 * 86_400_000).toISOString().slice(0, 10)
+  await page.getByLabel("开局时间（北京时间）").fill(`${day} 14:30`)
+  for (const name of [/博雅塔/, /西门/, /^18\+/, /场地/]) await tick(page, name)
+  await button(page, "开放报名").click()
+  await expect(page).toHaveURL(GAME_PAGE)
+  expect((await read(service, "list?campus=dod")).items).toMatchObject([{ startAt: `${day}T06:30:00.000Z` }])
+  await page.goto(`${service.url}/web/expedition`)
+  await expect(page.getByText(/后 · .* 14:30$/)).toBeVisible()
 })

@@ -28,10 +28,13 @@ export function announceAnswer(community: Community, invitation: Invitation, cre
 
 /**
  * Once a shout has brought the two together anew, the notice of an invitation that still has no plan leads to the shout's
- * meetup, as the notice of its catch does: in the invitation's own form, one would plan past the other.
+ * meetup, as the notice of its catch does: in the invitation's own form, one would plan past the other. A relay's plan is
+ * proposed and confirmed in its own form alone.
  */
 export function leadToShout(community: Community, { occasions }: Conversation, shoutId: string): void {
-  const unplanned = occasions.filter((one) => plannedTime(one, community.clock.now()) === undefined)
+  const unplanned = occasions.filter(
+    (one) => !one.relayIntentId && plannedTime(one, community.clock.now()) === undefined,
+  )
   for (const { kind, payload } of notices(community).values())
     if (kind === "meetup_accept" && unplanned.some(({ id }) => id === payload.relayCaseId))
       payload.relayCaseId = shoutId
