@@ -28,7 +28,8 @@ test("a signature names nobody, and all that it shows fits three profiles at lea
   const pool = await lin.pool()
   const { items } = await lin.inbox()
   expect([pool.length, items.length]).toEqual([9, 3])
-  expect(JSON.stringify([pool, items])).not.toMatch(/"u-/)
+  // The random ids of signatures may begin like a member's.
+  expect(JSON.stringify([pool, items])).not.toMatch(/"u-[a-z-]+"/)
   expect(pool[0]).toMatchObject({ school: "北大", archetypes: { length: 2 }, matchedCount: 5, dimCount: 9 })
 
   const members: { id: string }[] = (await send("GET", "/__service/members")).body
