@@ -23,5 +23,14 @@ function createHandOff<Value>(): HandOff<Value> {
 /** The card editor's request: the answer to this seed is to become the member's own introduction. */
 export const bioDraftRequest = createHandOff<{ seed: string }>()
 
+/** What a button knows of its question, and the words alone don't tell. */
+export type QuestionAbout = {
+  personId?: string
+  /** The card that the answer gets. */
+  card?: string
+}
+
+export const questionAbout = createHandOff<QuestionAbout & { seed: string }>()
+
 /** The introduction that the assistant has drafted, for the card editor. */
 export const bioDraft = createHandOff<string>()

@@ -62,6 +62,7 @@ const messageSchema = v.object({
   intent: orUndefined(text(64)),
   query: orUndefined(text(2_000)),
   matches: orUndefined(matchesSchema),
+  personId: orUndefined(text(256)),
   interrupted: orUndefined(v.literal(true)),
 })
 

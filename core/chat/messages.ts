@@ -30,6 +30,8 @@ export type ChatMessage = {
   /** The question that an assistant turn answers. */
   query?: string
   matches?: ChatMatches
+  /** Whom a button's question was about. */
+  personId?: string
   /** The content is an error text: shown, but neither kept nor sent back. */
   failed?: true
   /** The stream broke after part of the text had arrived. */

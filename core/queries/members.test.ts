@@ -8,8 +8,16 @@ test("a long search text is cut and shares its answer with every text that begin
   expect(exactMemberQuery("x".repeat(25)).queryKey).toEqual(["members", "exact", "x".repeat(20)])
 })
 
-test("the members named in a text, in the directory's order and never a nameless one", () => {
-  const members = [named("林舟"), named(""), named("许念安"), named(" ")]
-  expect(aiMentioned(members, "可以找 许念安 和林舟聊聊")).toEqual([members[0], members[2]])
-  expect(aiMentioned(members, undefined)).toEqual([])
+const NAMES = ["王伟", "林舟", "", " ", "明", "许念安", "王伟明", "王伟", "Ann", "Élodie Martin"]
+
+test.each([
+  ["可以找 许念安 和林舟聊聊", "许念安 林舟"],
+  ["给王伟明写一条", "王伟明"],
+  ["王伟明和王伟都行", "王伟明 王伟 王伟"],
+  ["王伟明天有空，王伟明周末也有空", "王伟 王伟 王伟明"],
+  ["明天问问 Anna、Élodie Martin 和小明", "Élodie Martin"],
+  [undefined, ""],
+])("%j names %s, in this order", (text, who) => {
+  const found = aiMentioned(NAMES.map(named), text)
+  expect(found.map(({ name }) => name).join(" ")).toBe(who)
 })

@@ -1,16 +1,22 @@
 import { useEffect, useSyncExternalStore } from "react"
-import { useExactMemberQuery, useMembersQuery } from "@/core/queries/members"
+import { type MemberCard, useExactMemberQuery, useMembersQuery } from "@/core/queries/members"
+import { useOwnTexts } from "@/ui/texts/locale"
 import { Card } from "../kit/Card"
-import { useCardMemory } from "../kit/cardState"
+import { useCardMemory, useCardState } from "../kit/cardState"
 import { DirectoryNotLoaded } from "../kit/DirectoryStates"
+import { PersonPicker } from "../kit/PersonPicker"
 import type { TurnOfCard } from "../kit/turnOfCard"
+import { DIRECT_TEXTS } from "./directTexts"
 import { directMeetupTargetHint, invitationStep } from "./invitee"
 import { ResolvedDirectMeetupCard } from "./ResolvedDirectMeetupCard"
 import { useAttempt } from "./useDirectInvitation"
 
 /** Invites the one member whom the question names; nothing is drawn where it names nobody. */
-export function DirectMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
+export function DirectMeetupCardImpl(turn: TurnOfCard) {
+  const { query = "", aiContent, personId } = turn
+  const t = useOwnTexts(DIRECT_TEXTS)
   const [attempt] = useAttempt()
+  const [chosen, setChosen] = useCardState<MemberCard | undefined>("invitee", undefined)
   const { askedAt } = useCardMemory()
   const directory = useMembersQuery()
   const lookup = useExactMemberQuery(directMeetupTargetHint(query), !attempt)
@@ -20,13 +26,25 @@ export function DirectMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
     const member = directory.data?.find(({ id }) => id === attempt.to.id) ?? attempt.to
     return <ResolvedDirectMeetupCard query={query} member={member} />
   }
-  const next = invitationStep({ query, aiContent, askedAt }, { directory, lookup, maySend })
+  if (chosen) return <ResolvedDirectMeetupCard query={query} member={chosen} />
+  const next = invitationStep({ query, aiContent, personId, askedAt }, { directory, lookup, maySend })
   if (next.step === "wait") return null
   if (next.step === "unreadable") {
     return (
       <Card>
         <DirectoryNotLoaded read={directory} />
       </Card>
+    )
+  }
+  if (next.step === "choose") {
+    return (
+      <PersonPicker
+        label={t.chooseLabel}
+        hint={t.chooseHint}
+        turn={turn}
+        people={next.people}
+        onPick={setChosen}
+      />
     )
   }
   return <ResolvedDirectMeetupCard query={query} member={next.member} sendsItself={next.step === "send"} />

@@ -19,6 +19,7 @@ import { roleAndCompany } from "../kit/occupation"
 import { Quote } from "../kit/Quote"
 import { DIRECT_TEXTS } from "./directTexts"
 import { invitationText, readRequest } from "./invitationText"
+import { withoutName } from "./invitee"
 import { type SendStep, StatusBar } from "./StatusBar"
 import { useAttempt, useDirectInvitation, useOutcome } from "./useDirectInvitation"
 
@@ -35,7 +36,7 @@ export function ResolvedDirectMeetupCard({ query, member, sendsItself }: Props) 
   // Decided as the card appears: one that has shown its button waits for the press.
   const [startsBySending] = useState(sendsItself)
 
-  const request = readRequest(query.replaceAll(member.name, ""), useCardMemory().askedAt)
+  const request = readRequest(withoutName(query, member), useCardMemory().askedAt)
   const { meal } = request
   // What has been tried stays as it was: in other words, a retry could arrive a second time.
   const text = edited ?? attempt?.message ?? invitationText(member, request, now)
@@ -100,7 +101,7 @@ export function ResolvedDirectMeetupCard({ query, member, sendsItself }: Props) 
       {(step === "delivered" || step === "replayed") && (
         <ButtonRow>
           {step === "delivered" && <TakeBack deliveredAt={attempt?.endedAt} />}
-          <NextStep name={member.name} />
+          <NextStep member={member} />
         </ButtonRow>
       )}
     </Card>
@@ -114,15 +115,20 @@ function TakeBack({ deliveredAt = 0 }: { deliveredAt?: number }) {
   return isOpen && <Btn label={t.takeBack} onPress={() => openPage(SENT_INVITATIONS)} style={IN_ROW} />
 }
 
-function NextStep({ name }: { name: string }) {
+function NextStep({ member: { id, name } }: { member: MemberCard }) {
   const { next } = useOwnTexts(DIRECT_TEXTS)
   return (
     <FollowUpButton
       style={IN_ROW}
+      personId={id}
       byKind={{
         builder: { label: next.builder, seed: `帮我记一笔关于约 ${name} 的备忘` },
         mover: { label: next.mover, seed: "帮我在圈子里找下一个这周还可以约到的人" },
-        thinker: { label: next.thinker, seed: `约 ${name} 的目的和期望——帮我想清楚这次见面想谈什么` },
+        thinker: {
+          label: next.thinker,
+          seed: `约 ${name} 的目的和期望——帮我想清楚这次见面想谈什么`,
+          card: "match",
+        },
         curator: { label: next.curator, seed: `这次和 ${name} 的约见，有没有合适的第三个人可以一起加进来？` },
         scout: { label: next.scout, seed: `帮我深入了解一下 ${name}，见面前想知道 TA 最近在做什么` },
       }}

@@ -8,6 +8,8 @@ export const DIRECT_TEXTS = {
     (name: string, meal: string) => `给 ${name} 发${meal}请求`,
     (name: string, meal: string) => `Invite ${name} for ${meal}`,
   ],
+  chooseLabel: ["✦ 约哪一位", "✦ INVITE WHICH ONE"],
+  chooseHint: ["叫这个名字的不止一位。你想约谁？", "Several members have this name. Whom do you mean?"],
   field: ["邀请文案", "The invitation"],
   send: ["发出邀请", "Send invitation"],
   retry: ["重试", "Retry"],

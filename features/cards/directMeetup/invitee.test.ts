@@ -21,7 +21,10 @@ test.each([
   expect(directMeetupTargetHint(text)).toBe(hint)
 })
 
-const NAMES = ["周屿", "苏晚晴", "王芳", "王芳菲", "李雷", "李雷", "Ann", "Mia Chen", ""]
+const NAMES = [
+  ...["周屿", "苏晚晴", "王芳", "王芳菲", "李雷", "李雷", "Ann", "Mia Chen", ""],
+  ...["王伟", "王伟明", "明", "周末", "学长", "周国庆"],
+]
 const members = NAMES.map(
   (name, index) => ({ id: String(index), name, tags: ["AI"] }) as unknown as MemberCard,
 )
@@ -38,6 +41,7 @@ function outcomeOf(query: string, aiContent?: string): string {
   const intent = detectIntent(query)
   if (intent !== "direct_meetup") return String(intent)
   const next = stepAfter(query, aiContent)
+  if (next.step === "choose") return `${next.step}: ${next.people.map(({ name }) => name)}`
   return "member" in next ? `${next.step}: ${next.member.name}` : next.step
 }
 
@@ -119,13 +123,20 @@ const SAID: Array<[string, string[]]> = [
       "约周屿12月28号晚上7点在东门口见",
     ],
   ],
-  // A name inside a longer one, or two members of one name.
+  // A name inside a longer one, before a day, or borne by two.
   ["send: 王芳菲", ["约王芳菲一起吃饭"]],
   ["offer: 王芳", ["约王芳芳喝咖啡"]],
-  ["offer: 李雷", ["约李雷喝咖啡"]],
+  ["choose: 李雷,李雷", ["约李雷喝咖啡"]],
+  ["send: 王伟", ["约王伟喝咖啡", "约王伟明天喝咖啡", "约王伟明早喝咖啡"]],
+  ["send: 王伟明", ["约王伟明喝咖啡", "约王伟明明天喝咖啡"]],
+  // A name that is a word as well, of one character, or half said.
+  ["offer: 周末", ["约周末吃饭"]],
+  ["offer: 学长", ["约学长吃饭"]],
+  ["offer: 明", ["约明明天下午三点喝咖啡"]],
+  ["offer: 苏晚晴", ["约晚晴喝咖啡"]],
   ["send: Mia Chen", ["约 Mia Chen 吃饭", "约Mia Chen明天晚上喝一杯", "约 Mia Chen for coffee"]],
-  ["offer: Ann", ["约Anna喝咖啡", "约 Ann, but draft it first"]],
-  ["wait", ["约赵六喝咖啡", "约个人聊聊"]],
+  ["offer: Ann", ["约 Ann, but draft it first"]],
+  ["wait", ["约赵六喝咖啡", "约个人聊聊", "约Anna喝咖啡", "约国庆吃饭", "约明天下午三点喝咖啡"]],
   [
     "regret",
     [
@@ -148,6 +159,25 @@ test.each(SAID)("%s is what comes of it", (outcome, sentences) => {
 test("a name in the reply is offered, and gives way to one in the question", () => {
   expect(outcomeOf("帮我约一个人喝咖啡", "王芳菲不错")).toBe("offer: 王芳菲")
   expect(outcomeOf("约周屿喝咖啡", "苏晚晴也合适")).toBe("send: 周屿")
+  for (const stranger of ["张小北", " Tom ", "小北"])
+    expect(outcomeOf(`约${stranger}喝咖啡`, "圈子里没有这个人，方向接近的是苏晚晴。")).toBe("wait")
+})
+
+test.each([
+  ["send", "好，已经帮你向**周屿**发出咖啡邀请。"],
+  ["send", "邀请发出去了。要不要我再帮你想几个话题？"],
+  ["send", "**周屿**在做播客，值得坐下来聊！"],
+  ["send", "Done, 周屿 has your invitation. Want some topics?"],
+  ["offer", "想约在哪天？"],
+  ["offer", "没问题。你希望几点、在哪里见？"],
+  ["offer", "需要我现在帮你发出邀请吗？"],
+  ["offer", "我先拟了一版，你看合适吗？"],
+  ["offer", "抱歉，我不能直接替你发邀请。"],
+  ["offer", "我没法联系其他成员。"],
+  ["offer", "Sure! Which day works for you?"],
+  ["offer", "I can’t send invitations myself."],
+])("it is to %s what was asked for below %j", (step, reply) => {
+  expect(outcomeOf("约周屿喝咖啡", reply)).toBe(`${step}: 周屿`)
 })
 
 const DAYS = {

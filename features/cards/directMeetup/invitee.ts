@@ -1,5 +1,9 @@
 import type { UseQueryResult } from "@tanstack/react-query"
-import { aiMentioned, type MemberCard } from "@/core/queries/members"
+import { calledName } from "@/core/calledName"
+import { characterCount } from "@/core/cutText"
+import type { MemberCard } from "@/core/queries/members"
+import { isAlsoAWord, peopleMeant } from "../kit/namedPeople"
+import type { TurnOfCard } from "../kit/turnOfCard"
 import { readRequest } from "./invitationText"
 import { TIMES } from "./namedTime"
 import { OTHER_PLANS, PLAIN_WORDS } from "./plainWords"
@@ -25,23 +29,68 @@ export function directMeetupTargetHint(text: string): string {
   return hint.length >= SHORTEST_NAME && hint.length <= LONGEST_NAME ? hint : ""
 }
 
-type Talk = { query: string; aiContent?: string; askedAt: number }
+const LATIN_NAME = /^[A-Z\u00c0-\u00de][a-z\u00df-\u024f]+/
 
-const longestFirst = (members: MemberCard[]) =>
-  members.sort((one, other) => other.name.length - one.name.length)
+/** "约一个做机器人的同学" asks for nobody by name. */
+const UNNAMED = /^[一几两个位这那哪]|[的谁们]|[人者员家师友手]$|同学|学[长姐弟妹]|师[兄姐弟妹]|前辈|搭子/
 
-/** Whom to invite: the name after "约", else any in the question, else one in the reply. */
-function findInvitee(candidates: readonly MemberCard[], { query, aiContent, askedAt }: Talk) {
+const REFUSES =
+  /抱歉|对不起|不好意思|[无没]法|没办法|没有?找到|不(能|会|便|可以)(直接|帮|替|代|向|给)|不建议|先[别不]|sorry|\b(can['’]?t|cannot|unable|won['’]t|not able)\b/i
+const ASKS_BACK =
+  /(哪[天里儿家]|几点|时候|时间|地点|[发送约邀]|确认|合适|可以|[行好对]|when|where|which|what (time|day)|send|invite|confirm)[^。！!\n]{0,20}[?？]/i
+
+/** The captain says no, or asks when, where or whether: below that, an invitation waits for the member. */
+const leavesItOpen = (reply = ""): boolean => REFUSES.test(reply) || ASKS_BACK.test(reply)
+
+type Talk = Pick<TurnOfCard, "aiContent" | "personId"> & { query: string; askedAt: number }
+
+function splitAtInvite(query: string) {
   const [, opening = "", request = ""] = /^(.*?)约\s*(.*)$/s.exec(query) ?? []
-  const inQuestion = longestFirst(aiMentioned(candidates, query))
-  const askedFor = inQuestion.filter(({ name }) => request.startsWith(name))
-  const member = askedFor[0] ?? inQuestion[0] ?? longestFirst(aiMentioned(candidates, aiContent))[0]
-  if (!member) return undefined
-  const bearers = new Set(askedFor.filter(({ name }) => name === member.name).map(({ id }) => id))
-  const { isPlain: saysAll } = readRequest(request.slice(member.name.length), askedAt)
-  // The question asks for this member, can mean no other, and says nothing that would need a look first.
-  const isPlain = bearers.size === 1 && PLAIN_OPENING.test(opening.trim()) && saysAll
-  return { member, isPlain }
+  return { opening, request }
+}
+
+/** The question without the name of whom it asks for: once, since to somebody called 明, "明天" stays a day. */
+export function withoutName(query: string, { name }: MemberCard): string {
+  const { opening, request } = splitAtInvite(query)
+  const said = [name, calledName(name)].find((one) => request.startsWith(one))
+  return said ? `${opening}约${request.slice(said.length)}` : query.replace(name, "")
+}
+
+const isClear = (member: MemberCard) => !isAlsoAWord(member)
+
+/** Whom to invite, which are several where they share the name, and whether it may go out as it was asked. */
+function findInvitees(candidates: readonly MemberCard[], { query, aiContent, personId, askedAt }: Talk) {
+  const { opening, request } = splitAtInvite(query)
+  const isFollowedByAll = (name: string) =>
+    request.startsWith(name) && readRequest(request.slice(name.length), askedAt).isPlain
+
+  const hint = directMeetupTargetHint(query) || LATIN_NAME.exec(request)?.[0] || ""
+  const asksByName = hint !== "" && !UNNAMED.test(hint) && !isAlsoAWord({ name: hint })
+  const inQuestion = peopleMeant(candidates, { query, personId })
+  const behindInvite = peopleMeant(candidates, { query: request }).filter(({ name }) =>
+    request.startsWith(name),
+  )
+  const byGivenName = asksByName ? candidates.filter(({ name }) => calledName(name) === hint) : []
+  const byOneCharacter = candidates.filter(({ name }) => characterCount(name) === 1 && isFollowedByAll(name))
+  const people =
+    [
+      personId ? inQuestion : behindInvite.filter(isClear),
+      inQuestion.filter(isClear),
+      byGivenName.length === 1 ? byGivenName : [],
+      byOneCharacter,
+      asksByName ? [] : peopleMeant(candidates, { aiContent }),
+    ].find(({ length }) => length > 0) ?? inQuestion
+
+  const [member] = people
+  const isPlain =
+    member !== undefined &&
+    people.length === 1 &&
+    behindInvite.includes(member) &&
+    isClear(member) &&
+    PLAIN_OPENING.test(opening.trim()) &&
+    isFollowedByAll(member.name) &&
+    !leavesItOpen(aiContent)
+  return { people, isPlain }
 }
 
 type MembersRead = Pick<
@@ -58,14 +107,21 @@ type Known = {
 }
 
 type InvitationStep =
-  { step: "wait" } | { step: "unreadable" } | { step: "offer" | "send"; member: MemberCard }
+  | { step: "wait" }
+  | { step: "unreadable" }
+  | { step: "offer" | "send"; member: MemberCard }
+  | { step: "choose"; people: MemberCard[] }
 
 /** What becomes of the invitation, as far as the members are known by now. */
 export function invitationStep(talk: Talk, { directory, lookup, maySend }: Known): InvitationStep {
   // For sending unasked an earlier answer won't do, and somebody with a longer name may be meant.
   const isOpen = maySend ? lookup.isFetching || directory.isPending : lookup.isFetching && !lookup.isFetched
   if (isOpen) return { step: "wait" }
-  const invitee = findInvitee([...(lookup.data ?? []), ...(directory.data ?? [])], talk)
-  if (invitee) return { step: maySend && invitee.isPlain ? "send" : "offer", member: invitee.member }
+  const found = lookup.data ?? []
+  const others = directory.data?.filter(({ id }) => !found.some((one) => one.id === id)) ?? []
+  const { people, isPlain } = findInvitees([...found, ...others], talk)
+  const [member, namesake] = people
+  if (namesake) return { step: "choose", people }
+  if (member) return { step: maySend && isPlain ? "send" : "offer", member }
   return { step: directory.data || directory.errorUpdateCount === 0 ? "wait" : "unreadable" }
 }

@@ -16,7 +16,10 @@ const TEXTS = {
   snapshot: ["做成年度快照", "Make the annual snapshot"],
 } as const
 
-const asking = (label: string, seed: string) => ({ label, take: () => askInChat(seed) })
+const asking = (label: string, seed: string, person?: MemberCard) => ({
+  label,
+  take: () => askInChat(seed, { personId: person?.id }),
+})
 
 function useStepsWith([first, second]: MemberCard[]) {
   const t = useOwnTexts(TEXTS)
@@ -25,8 +28,8 @@ function useStepsWith([first, second]: MemberCard[]) {
   return [
     { label: t.followUp(first.name), take: () => openProfile(first.id, { q: "帮我起草一条跟进" }) },
     second
-      ? asking(t.meetAgain(second.name), `帮我起草一条约${second.name}再聊一次的邀请`)
-      : asking(t.note, `我刚聊完 ${first.name}`),
+      ? asking(t.meetAgain(second.name), `帮我起草一条约${second.name}再聊一次的邀请`, second)
+      : asking(t.note, `我刚聊完 ${first.name}`, first),
     snapshot,
   ]
 }

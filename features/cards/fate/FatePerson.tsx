@@ -56,7 +56,7 @@ export function FatePerson({ peer, onSkip }: { peer: FatePeer; onSkip: (userId: 
           style={IN_ROW}
           primary
           label={t.rewrite}
-          onPress={() => askInChat(fateRewriteSeed(peer, kind))}
+          onPress={() => askInChat(fateRewriteSeed(peer, kind), { personId: userId, card: "opener" })}
         />
         <MBtn style={IN_ROW} label={t.greet} onPress={() => openProfile(userId)} />
         <MBtn style={IN_ROW} label={t.skip} onPress={() => onSkip(userId)} />

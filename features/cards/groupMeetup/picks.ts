@@ -1,4 +1,5 @@
 import { aiMentioned, type MemberCard } from "@/core/queries/members"
+import { isAlsoAWord } from "../kit/namedPeople"
 import { rankByOverlap } from "../kit/overlap"
 
 const SEATS = 4
@@ -10,11 +11,24 @@ const JITTER = { first: 0.3, again: 3 }
 const scorePool = (members: readonly MemberCard[], topic: string, jitter: number) =>
   rankByOverlap(members, topic, { count: SEATS, jitter })
 
-/** Those whom the reply names, if they make a table; otherwise those who fit the topic best. */
+/** Those whom the question names, and then the reply. */
+const namedGuests = (members: readonly MemberCard[], topic: string, reply?: string): MemberCard[] =>
+  [...new Set([topic, reply].flatMap((text) => aiMentioned(members, text)))].filter(
+    (member) => !isAlsoAWord(member),
+  )
+
+/** Those who are named, if they make a table; otherwise those who fit the topic best. */
 export function initialPicks(members: readonly MemberCard[], topic: string, reply?: string): MemberCard[] {
-  const named = aiMentioned(members, reply).slice(0, SEATS)
-  return named.length >= LEAST_GUESTS ? named : scorePool(members, topic, JITTER.first)
+  const named = namedGuests(members, topic, reply)
+  const isTable = new Set(named.map(({ name }) => name)).size >= LEAST_GUESTS
+  return isTable ? named.slice(0, SEATS) : scorePool(members, topic, JITTER.first)
 }
+
+/** Who was named together with others of the same name: which of them is meant, only the member knows. */
+export const namesakes = (members: readonly MemberCard[], topic: string, reply?: string): MemberCard[] =>
+  namedGuests(members, topic, reply).filter(({ id, name }, _, named) =>
+    named.some((other) => other.name === name && other.id !== id),
+  )
 
 /** Another table, with somebody new at it if a few draws find one. */
 export function otherPicks(

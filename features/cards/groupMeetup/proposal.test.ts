@@ -1,7 +1,7 @@
 import type { MemberCard } from "@/core/queries/members"
 import { rankByOverlap } from "../kit/overlap"
 import { slotsAfter } from "./gathering"
-import { initialPicks } from "./picks"
+import { initialPicks, namesakes } from "./picks"
 
 const member = (name: string, role: string, ...tags: string[]) =>
   ({ id: name, name, role, company: "", tags }) as MemberCard
@@ -25,10 +25,17 @@ test.each([
   expect(names(rankByOverlap(members, text, { count: 3 }))).toBe(ranked)
 })
 
-test("the reply sets the table only when it names two or more", () => {
-  expect(names(initialPicks(members, "聊机器人", "阿戊、阿丁、阿丙、阿乙、阿甲"))).toBe("甲乙丙丁")
-  expect(names(initialPicks(members, "聊机器人", "阿戊和阿甲"))).toBe("甲戊")
+test("those whom question and reply name sit down only when they are two or more", () => {
+  expect(names(initialPicks(members, "聊机器人", "阿戊、阿丁、阿丙、阿乙、阿甲"))).toBe("戊丁丙乙")
+  expect(names(initialPicks(members, "和阿甲聊机器人", "阿戊和阿甲"))).toBe("甲戊")
   expect(names(initialPicks(members, "聊机器人", "阿戊"))).toMatch(/^丙乙..$/)
+})
+
+test("who shares a name that was said waits for a tick", () => {
+  const another = { ...member("阿甲", "船长"), id: "another" }
+  const all = [...members, another]
+  expect(initialPicks(all, "", "阿甲和阿戊")).toEqual([members[0], another, members[4]])
+  expect(namesakes(all, "叫上阿甲", "阿戊")).toEqual([members[0], another])
 })
 
 test.each([

@@ -1,7 +1,7 @@
 import { useLayoutEffect } from "react"
 import type { MemberCard } from "@/core/queries/members"
 import { useCardState } from "../kit/cardState"
-import { initialPicks, otherPicks } from "./picks"
+import { initialPicks, namesakes, otherPicks } from "./picks"
 
 type Table = {
   /** The directory's ids at the time of the proposal. */
@@ -26,7 +26,9 @@ export function useTable({ members, topic, reply, isFixed }: Sources) {
   const isOutdated = !isFixed && table.drawnFrom !== drawnFrom
 
   useLayoutEffect(() => {
-    if (isOutdated) setTable({ drawnFrom, picks: initialPicks(members, topic, reply), untickedIds: [] })
+    if (!isOutdated) return
+    const untickedIds = namesakes(members, topic, reply).map(({ id }) => id)
+    setTable({ drawnFrom, picks: initialPicks(members, topic, reply), untickedIds })
   }, [isOutdated, drawnFrom, members, topic, reply, setTable])
 
   return {
@@ -36,6 +38,9 @@ export function useTable({ members, topic, reply, isFixed }: Sources) {
       const others = untickedIds.filter((unticked) => unticked !== id)
       setTable({ ...table, untickedIds: untickedIds.includes(id) ? others : [...others, id] })
     },
-    drawAgain: () => setTable({ drawnFrom, picks: otherPicks(members, topic, picks), untickedIds: [] }),
+    drawAgain() {
+      const untickedIds = namesakes(members, topic, reply).map(({ id }) => id)
+      setTable({ drawnFrom, picks: otherPicks(members, topic, picks), untickedIds })
+    },
   }
 }

@@ -44,7 +44,10 @@ export function BridgeFace({ bridge, target, onOtherBridge, onOtherTarget }: Bri
       {isSent ? (
         <>
           <Notice tone="success" text={t.sent(bridge.name, target.name)} />
-          <FollowUpButton byKind={{ curator: { label: t.keepNote, seed: followUpSeed(bridge, target) } }} />
+          <FollowUpButton
+            personId={target.id}
+            byKind={{ curator: { label: t.keepNote, seed: followUpSeed(bridge, target), card: "memo" } }}
+          />
         </>
       ) : (
         <>

@@ -16,7 +16,7 @@ export function IntroCardImpl(turn: TurnOfCard) {
   const t = useOwnTexts(INTRO_TEXTS)
   const [target, setTarget] = useNamedPerson(turn)
   if (target) return <WayTo target={target} onLeave={() => setTarget(null)} />
-  return <PersonPicker label={t.pickLabel} hint={t.pickHint} aiContent={turn.aiContent} onPick={setTarget} />
+  return <PersonPicker label={t.pickLabel} hint={t.pickHint} turn={turn} onPick={setTarget} />
 }
 
 function WayTo({ target, onLeave }: { target: MemberCard; onLeave: () => void }) {
@@ -37,5 +37,5 @@ function WayTo({ target, onLeave }: { target: MemberCard; onLeave: () => void })
     return <BridgeFace {...face} bridge={bridge} onOtherBridge={onOtherBridge} />
   }
   if (isPending) return <CheckingFace {...face} />
-  return <NoBridgeFace {...face} isUnreadable={isError && !data} askAround={data?.askAround[0]?.name} />
+  return <NoBridgeFace {...face} isUnreadable={isError && !data} askAround={data?.askAround[0]} />
 }

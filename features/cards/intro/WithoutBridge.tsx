@@ -27,8 +27,8 @@ export function CheckingFace({ target, onOtherTarget }: FaceProps) {
 
 type NoBridgeProps = FaceProps & {
   isUnreadable: boolean
-  /** The name of somebody who may know the way. */
-  askAround?: string
+  /** Somebody who may know the way. */
+  askAround?: { id: string; name: string }
 }
 
 export function NoBridgeFace({ target, onOtherTarget, isUnreadable, askAround }: NoBridgeProps) {
@@ -44,18 +44,23 @@ export function NoBridgeFace({ target, onOtherTarget, isUnreadable, askAround }:
         <Btn
           primary
           label={none.writeDirectly}
-          onPress={() => askInChat(directSeed(target))}
+          onPress={() => askInChat(directSeed(target), { personId: target.id, card: "opener" })}
           style={IN_ROW}
         />
         <Btn label={otherTarget} onPress={onOtherTarget} style={IN_ROW} />
       </ButtonRow>
-      {!!askAround && (
+      {askAround && (
         <Ruled>
           <Label>{none.askLabel}</Label>
           <Text variant="small" tone="soft">
-            {none.ask(askAround, target.name)}
+            {none.ask(askAround.name, target.name)}
           </Text>
-          <Btn label={none.writeToAsk} onPress={() => askInChat(askAroundSeed(askAround, target))} />
+          <Btn
+            label={none.writeToAsk}
+            onPress={() =>
+              askInChat(askAroundSeed(askAround.name, target), { personId: askAround.id, card: "opener" })
+            }
+          />
         </Ruled>
       )}
     </Card>

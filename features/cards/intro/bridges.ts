@@ -16,7 +16,7 @@ const BridgeSchema = v.object({
 const CandidatesSchema = v.object({
   trusted: v.nullish(readableList(BridgeSchema), []),
   /** They know the member, but nothing shows that they know the target. */
-  askAround: v.nullish(readableList(v.object({ name: peerName })), []),
+  askAround: v.nullish(readableList(v.object({ id: looseText, name: peerName })), []),
 })
 
 /** Somebody with a real tie to both sides. */

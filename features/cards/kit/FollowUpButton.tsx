@@ -1,14 +1,20 @@
 import type { StyleProp, ViewStyle } from "react-native"
 import { type UserKind, useUserKind } from "@/core/queries/portraitPct"
+import type { IntentKind } from "../detectIntent"
 import { askInChat } from "./askInChat"
 import { Btn } from "./Btn"
 import { MBtn } from "./maritime"
 
 /** What each kind of member is likely to ask next. A lurker is left in peace. */
-export type FollowUps = Partial<Record<Exclude<UserKind, "lurker">, { label: string; seed: string }>>
+export type FollowUps = Partial<Record<Exclude<UserKind, "lurker">, FollowUp>>
+
+/** `card` is the one that the answer gets, where the words alone would bring another. */
+type FollowUp = { label: string; seed: string; card?: IntentKind }
 
 type FollowUpButtonProps = {
   byKind: FollowUps
+  /** Whom the questions are about. */
+  personId?: string
   /** The card that it stands on. */
   on?: "plain" | "dark" | "maritime"
   primary?: boolean
@@ -16,10 +22,11 @@ type FollowUpButtonProps = {
 }
 
 /** The one button that hands the next question to the chat; none for a kind that the table leaves out. */
-export function FollowUpButton({ byKind, on = "plain", ...look }: FollowUpButtonProps) {
+export function FollowUpButton({ byKind, personId, on = "plain", ...look }: FollowUpButtonProps) {
   const kind = useUserKind()
   const followUp = kind && kind !== "lurker" && byKind[kind]
   if (!followUp) return null
-  const button = { ...look, label: followUp.label, onPress: () => askInChat(followUp.seed) }
+  const { label, seed, card } = followUp
+  const button = { ...look, label, onPress: () => askInChat(seed, { personId, card }) }
   return on === "maritime" ? <MBtn {...button} /> : <Btn {...button} dark={on === "dark"} />
 }

@@ -1,18 +1,48 @@
 import { useLayoutEffect } from "react"
 import { aiMentioned, type MemberCard, useMembersQuery } from "@/core/queries/members"
 import { useCardState } from "./cardState"
-
-type Turn = { query?: string; aiContent?: string }
+import { DAY_WORDS } from "./meetingTimes"
+import type { TurnOfCard } from "./turnOfCard"
 
 const OFFERED_UNNAMED = 4
 
-/** The first in the directory whom the reply names; the question counts only where there is no reply. */
-export const firstNamed = (members: readonly MemberCard[], { query, aiContent }: Turn): MemberCard | null =>
-  aiMentioned(members, aiContent || query)[0] ?? null
+const PEOPLE_IN_GENERAL = "[同大]?学|[学师][长兄姐弟妹]|老师|导师|前辈|校友|朋友|老乡|室友|同事"
+/** Some call themselves 周末 or 学长, and such words are seldom about them. */
+const ALSO_A_WORD = new RegExp(
+  `^(${DAY_WORDS}|元旦|春节|除夕|国庆|中秋|[早中]午|[早晚]上|[上下]午|${PEOPLE_IN_GENERAL})$`,
+)
 
-/** Everybody whom the reply names, or else the head of the directory. */
-export function offeredPeople(members: readonly MemberCard[], aiContent?: string): MemberCard[] {
-  const named = aiMentioned(members, aiContent)
+export const isAlsoAWord = ({ name }: Pick<MemberCard, "name">): boolean => ALSO_A_WORD.test(name)
+
+/** Everybody whom the question names, else the reply; whose name is a word as well, only in place of nobody. */
+export function namedPeople(members: readonly MemberCard[], { query, aiContent }: TurnOfCard): MemberCard[] {
+  const asked = aiMentioned(members, query)
+  const isClear = (member: MemberCard) => !isAlsoAWord(member)
+  const clear = asked.filter(isClear)
+  if (clear.length > 0) return clear
+  const told = aiMentioned(members, aiContent).filter(isClear)
+  return told.length > 0 ? told : asked
+}
+
+/** Whom a card is about: several, where they share the name, and nobody where none is named. */
+export function peopleMeant(members: readonly MemberCard[], turn: TurnOfCard): MemberCard[] {
+  const known = members.find(({ id }) => id === turn.personId)
+  if (known) return [known]
+  const named = namedPeople(members, turn)
+  return named.filter(({ name }) => name === named[0]?.name)
+}
+
+/** The one whom a card is about; null also where several share the name. */
+export function personMeant(members: readonly MemberCard[], turn: TurnOfCard): MemberCard | null {
+  const [person = null, namesake] = peopleMeant(members, turn)
+  return namesake ? null : person
+}
+
+/** Who share the name that was given, or else everybody who is named, or the head of the directory. */
+export function offeredPeople(members: readonly MemberCard[], turn: TurnOfCard): MemberCard[] {
+  const meant = peopleMeant(members, turn)
+  if (meant.length > 1) return meant
+  const named = [...new Set([...namedPeople(members, turn), ...aiMentioned(members, turn.aiContent)])]
   return named.length > 0 ? named : members.slice(0, OFFERED_UNNAMED)
 }
 
@@ -20,11 +50,11 @@ export function offeredPeople(members: readonly MemberCard[], aiContent?: string
  * Whom a card is about. Chosen once, as soon as the directory has arrived or failed: one that is read anew changes
  * nobody under a finger.
  */
-export function useNamedPerson(turn: Turn) {
+export function useNamedPerson(turn: TurnOfCard) {
   const { data = [], isPending } = useMembersQuery()
   const [chosen, setChosen] = useCardState<MemberCard | null | undefined>("person", undefined)
   const isDue = chosen === undefined && !isPending
-  const person = isDue ? firstNamed(data, turn) : (chosen ?? null)
+  const person = isDue ? personMeant(data, turn) : (chosen ?? null)
   useLayoutEffect(() => {
     if (isDue) setChosen(person)
   }, [isDue, person, setChosen])

@@ -6,4 +6,6 @@ export type TurnOfCard = {
   query?: string
   aiContent?: string
   matches?: ChatMatches
+  /** Whom the question is about, where a button that knew them has asked it. */
+  personId?: string
 }

@@ -57,7 +57,7 @@ function PersonDetails({ person, query, preview }: Pick<PersonRowProps, "person"
         <Btn label={t.profile} onPress={() => openProfile(id, { q: query })} style={styles.action} />
         <Btn
           label={t.opener}
-          onPress={() => askInChat(`帮我给${name}（${who}）写一段开场白`)}
+          onPress={() => askInChat(`帮我给${name}（${who}）写一段开场白`, { personId: id, card: "opener" })}
           style={styles.action}
         />
       </View>

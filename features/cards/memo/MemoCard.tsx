@@ -19,6 +19,7 @@ import { Label } from "../kit/Label"
 import { useNamedPerson } from "../kit/namedPeople"
 import { PersonLine } from "../kit/PersonLine"
 import { PersonPicker } from "../kit/PersonPicker"
+import type { TurnOfCard } from "../kit/turnOfCard"
 import { type SavedMemo, useSaveMemo } from "./useSaveMemo"
 
 const TEXTS = {
@@ -63,7 +64,7 @@ const withTag = (text: string, tag: string) =>
   cutText(`${text}${text.endsWith(" ") ? "" : " "}${tag}`.trim(), MEMO_MAX_LENGTH)
 
 /** A private note about one member, right after a talk. */
-export function MemoCardImpl(turn: { query?: string; aiContent?: string }) {
+export function MemoCardImpl(turn: TurnOfCard) {
   const t = useOwnTexts(TEXTS)
   const [person, setPerson] = useNamedPerson(turn)
   const [text, setText] = useCardState("text", "")
@@ -72,9 +73,7 @@ export function MemoCardImpl(turn: { query?: string; aiContent?: string }) {
 
   if (saved) return <Saved {...saved} />
   if (!person) {
-    return (
-      <PersonPicker label={t.pickLabel} hint={t.pickHint} aiContent={turn.aiContent} onPick={setPerson} />
-    )
+    return <PersonPicker label={t.pickLabel} hint={t.pickHint} turn={turn} onPick={setPerson} />
   }
   return (
     <Card>
@@ -120,7 +119,7 @@ function Saved({ person, degraded }: SavedMemo) {
       <Text variant="small" tone={degraded ? "warning" : "success"}>
         {degraded ? t.onDevice : t.saved(person.name)}
       </Text>
-      <FollowUpButton byKind={followUpsAbout(person.name, t.next)} />
+      <FollowUpButton personId={person.id} byKind={followUpsAbout(person.name, t.next)} />
     </Card>
   )
 }

@@ -38,7 +38,8 @@ export function NearMissEntry({ entry, onDismiss }: { entry: NearMiss; onDismiss
   const opener = {
     label: t.opener,
     seed: `帮我给 ${name} 写一句 30 字以内、直接说约见目的的开场白，我们在附近擦肩过`,
-  }
+    card: "opener",
+  } as const
   return (
     <NearMissFace kicker={t.kicker}>
       <PersonLine person={entry} title={t.pair(name)} note={`${school} · ${geohash5.toUpperCase()}`} />
@@ -49,7 +50,7 @@ export function NearMissEntry({ entry, onDismiss }: { entry: NearMiss; onDismiss
       </View>
       <ButtonRow>
         <MBtn primary label={t.profile} onPress={() => openProfile(userId)} style={IN_ROW} />
-        <FollowUpButton on="maritime" byKind={{ mover: opener }} style={IN_ROW} />
+        <FollowUpButton on="maritime" personId={userId} byKind={{ mover: opener }} style={IN_ROW} />
         <MBtn label={t.dismiss} onPress={onDismiss} style={IN_ROW} />
       </ButtonRow>
     </NearMissFace>

@@ -39,13 +39,16 @@ export function DraftButtons({ target, style, onRestyle, copy, isCopied }: Draft
           <Btn
             primary
             label={t.rewrite}
-            onPress={() => askInChat(openerRewriteSeed(target, style))}
+            onPress={() =>
+              askInChat(openerRewriteSeed(target, style), { personId: target.id, card: "opener" })
+            }
             style={IN_ROW}
           />
         </>
       )}
       <FollowUpButton
         style={IN_ROW}
+        personId={target.id}
         byKind={{
           mover: {
             label: t.shorterStill,

@@ -28,13 +28,7 @@ export function OpenerCardImpl(turn: TurnOfCard) {
   const [target, setTarget] = useNamedPerson(turn)
   if (target) return <OpenerDraft target={target} />
   return (
-    <PersonPicker
-      label={t.pickLabel}
-      hint={t.pickHint}
-      aiContent={turn.aiContent}
-      labelOf={t.pick}
-      onPick={setTarget}
-    />
+    <PersonPicker label={t.pickLabel} hint={t.pickHint} turn={turn} labelOf={t.pick} onPick={setTarget} />
   )
 }
 

@@ -7,7 +7,8 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { useDebounced } from "@/ui/useDebounced"
 import { useCardState } from "../kit/cardState"
 import { DirectoryNotLoaded } from "../kit/DirectoryStates"
-import { firstNamed } from "../kit/namedPeople"
+import { peopleMeant, personMeant } from "../kit/namedPeople"
+import type { TurnOfCard } from "../kit/turnOfCard"
 import { ReceiverRow } from "./ReceiverRow"
 import { SecretarySectionLabel } from "./SecretarySectionLabel"
 import { SECRETARY_TEXTS } from "./secretaryTexts"
@@ -15,7 +16,7 @@ import { SECRETARY_TEXTS } from "./secretaryTexts"
 const SEARCH_DELAY_MS = 300
 
 type ReceiverSectionProps = {
-  turn: { query?: string; aiContent?: string }
+  turn: TurnOfCard
   rowCount: number
   selected: MemberCard | null
   onSelect: (member: MemberCard | null) => void
@@ -39,10 +40,13 @@ export function ReceiverSection({ turn, rowCount, selected, onSelect }: Receiver
   useEffect(() => {
     if (!mayPick || !members?.length) return
     setHasPicked(true)
-    onSelect(firstNamed(members, turn))
+    onSelect(personMeant(members, turn))
   }, [mayPick, members, turn, onSelect, setHasPicked])
 
-  const rows = members ? rowsOf(members, selected, rowCount) : []
+  // Of several with one name the member chooses, so they come first.
+  const meant = members && !sought ? peopleMeant(members, turn) : []
+  const offered = members && meant.length > 1 ? [...new Set([...meant, ...members])] : members
+  const rows = offered ? rowsOf(offered, selected, rowCount) : []
   return (
     <>
       <SecretarySectionLabel number="01" title={t.title} />

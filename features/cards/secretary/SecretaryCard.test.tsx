@@ -11,7 +11,7 @@ const MEMBERS = ["苏晚晴", "顾思源", "叶知秋", "陆一帆", "周屿"].m
 const PENDING = { id: "p", status: "pending", topic: "聊聊", slots: [{ label: "周二" }] }
 
 const open = (proposal: object, answers = {}) =>
-  renderScreen(<SecretaryCardImpl query="约苏晚晴" aiContent="我替你问问周屿。" />, {
+  renderScreen(<SecretaryCardImpl query="约周屿" aiContent="我替你问问，苏晚晴也认识 TA。" />, {
     answers: {
       "GET /api/portrait-pct": { pct: 80 },
       "GET /api/members": { items: MEMBERS },
@@ -25,7 +25,7 @@ async function press(text: string) {
   await pass(100)
 }
 
-test("the reply's person is asked, and a second press repeats the proposal unless it was withdrawn", async () => {
+test("the question's person is asked, and a second press repeats the proposal unless it was withdrawn", async () => {
   await open(
     { ...PENDING, direction: "out" },
     { "POST /api/secretary": { id: "p" }, "DELETE /api/secretary": {} },

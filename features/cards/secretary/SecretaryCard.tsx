@@ -7,6 +7,7 @@ import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { Barcode } from "../kit/Barcode"
 import { useCardState } from "../kit/cardState"
 import { HAIR, MCard, MKicker } from "../kit/maritime"
+import type { TurnOfCard } from "../kit/turnOfCard"
 import { ProposalList } from "./ProposalList"
 import { ReceiverSection } from "./ReceiverSection"
 import { SECRETARY_TEXTS } from "./secretaryTexts"
@@ -21,7 +22,7 @@ const BARS = [1, 2, 1, 3, 1, 1, 2, 1, 3, 2, 1, 2].map((width) => ({
 }))
 
 /** Asks one member for a short meeting: the service proposes three times, and they pick one. */
-export function SecretaryCardImpl(turn: { query?: string; aiContent?: string }) {
+export function SecretaryCardImpl(turn: TurnOfCard) {
   const isWide = useResponsiveWidth() >= WIDE_WINDOW
   const [receiver, setReceiver] = useCardState<MemberCard | null>("receiver", null)
   const [lastSent, setLastSent] = useCardState<SentProposal | undefined>("last sent", undefined)

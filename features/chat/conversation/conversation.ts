@@ -1,6 +1,7 @@
 import type { ChatMessage } from "@/core/chat/messages"
 import { createListeners } from "@/core/listeners"
 import { type CardMemory, createCardMemory } from "@/features/cards/cardMemory"
+import type { QuestionAbout } from "@/shell/handOffs"
 
 /** The question that failed last, for the retry bar. */
 export type LastFailure = {
@@ -10,6 +11,7 @@ export type LastFailure = {
   /** Part of the answer had arrived. */
   interrupted: boolean
   draftsBio: boolean
+  about?: QuestionAbout
 }
 
 export type ConversationStatus = {

@@ -10,7 +10,14 @@ function openQuestion(turns: readonly ChatMessage[]): LastFailure | null {
   const failure = { error: "", hiddenUser: false, draftsBio: false }
   if (last?.role === "user") return { ...failure, text: last.content, interrupted: false }
   if (!last?.interrupted || !last.query) return null
-  return { ...failure, text: last.query, interrupted: true, hiddenUser: before?.content !== last.query }
+  const about = last.personId ? { personId: last.personId, card: last.intent } : undefined
+  return {
+    ...failure,
+    text: last.query,
+    about,
+    interrupted: true,
+    hiddenUser: before?.content !== last.query,
+  }
 }
 
 /** Brings back the member's last conversation and keeps it after every change; nothing is kept mid-reply. */

@@ -12,7 +12,7 @@ import { type HeldIdentity, holdIdentity, session } from "@/core/session/session
 import { events, track } from "@/core/telemetry/track"
 import { intentBelow } from "@/features/cards/intentBelow"
 import { haptics } from "@/platform/haptics"
-import { bioDraft } from "@/shell/handOffs"
+import { bioDraft, type QuestionAbout } from "@/shell/handOffs"
 import { reportIdentityChange } from "@/ui/IdentityChangeReport"
 import type { ToastOptions } from "@/ui/ToastProvider"
 import { lookUpText } from "@/ui/texts/locale"
@@ -36,6 +36,7 @@ export type ChatQuestion = {
   hiddenUser?: boolean
   /** The reply is to become the member's own introduction. */
   draftsBio?: boolean
+  about?: QuestionAbout
   /** What the member was after in the sister product that sent them here. */
   relay?: ChatContextRelay | null
 }
@@ -87,7 +88,8 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
   const questionTurns = hiddenUser ? [] : [{ id: conversation.nextTurnId(), ...asked }]
   const replyId = conversation.nextTurnId()
   conversation.changeStatus({ isReplying: true, lastFailure: null })
-  const intent = intentBelow(conversation.getTurns().at(-1), text, held.userId) ?? undefined
+  const { personId, card } = question.about ?? {}
+  const intent = card ?? intentBelow(conversation.getTurns().at(-1), text, held.userId) ?? undefined
   // What an earlier card has yet to send by itself may be what the member now calls off.
   for (const id of conversation.getTurnIds()) conversation.cardMemoryOf(id).setJustTyped(false)
   conversation.addTurns(...questionTurns, {
@@ -96,6 +98,7 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
     content: "",
     query: text,
     intent,
+    personId,
   })
   conversation.cardMemoryOf(replyId).setJustTyped(question.isTyped ?? false)
 
@@ -177,7 +180,7 @@ async function readReply(
 }
 
 function showFailure(
-  { text, hiddenUser = false, draftsBio = false }: ChatQuestion,
+  { text, hiddenUser = false, draftsBio = false, about }: ChatQuestion,
   { replyId, error, mayRetry }: { replyId: string; error: string; mayRetry: boolean },
   conversation: Conversation,
 ): void {
@@ -186,7 +189,7 @@ function showFailure(
   if (mayRetry) conversation.cardMemoryOf(replyId).setJustTyped(false)
   conversation.changeTurn(replyId, interrupted ? { interrupted } : { content: error, failed: true })
   if (mayRetry)
-    conversation.changeStatus({ lastFailure: { text, error, hiddenUser, interrupted, draftsBio } })
+    conversation.changeStatus({ lastFailure: { text, error, hiddenUser, interrupted, draftsBio, about } })
 }
 
 function acceptReply(

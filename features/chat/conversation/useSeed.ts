@@ -1,5 +1,5 @@
 import { useEffect, useRef, useSyncExternalStore } from "react"
-import { bioDraftRequest } from "@/shell/handOffs"
+import { bioDraftRequest, questionAbout } from "@/shell/handOffs"
 import { type BrinnRelayIntent, brinnRelaySeed } from "@/shell/pending/brinnRelay"
 import { useSetOwnRouteParams } from "@/ui/navigation"
 import type { Conversation } from "./conversation"
@@ -45,7 +45,12 @@ export function useSeed(conversation: Conversation, params: Opening, { ask, writ
       const key = `${params.requestId || "seed"}:${seed}`
       if (isReplying || askedKey.current === key) return
       askedKey.current = key
-      ask({ text: seed, draftsBio: bioDraftRequest.take()?.seed === seed })
+      const about = questionAbout.take()
+      ask({
+        text: seed,
+        draftsBio: bioDraftRequest.take()?.seed === seed,
+        about: about?.seed === seed ? about : undefined,
+      })
     }
     setParams(SEED_TAKEN)
   })

@@ -50,7 +50,13 @@ export function MessageItem({ msg, isLast, loading, onChipPress, userKind, userP
       {msg.interrupted && <InterruptedNote />}
       {comingCard}
       {msg.intent && !(isLast && loading) && (
-        <IntentCard kind={msg.intent} query={msg.query} aiContent={msg.content} matches={msg.matches} />
+        <IntentCard
+          kind={msg.intent}
+          query={msg.query}
+          aiContent={msg.content}
+          matches={msg.matches}
+          personId={msg.personId}
+        />
       )}
       <SuggestedReplies intent={msg.intent} userKind={userKind} userPct={userPct} onChipPress={onChipPress} />
     </View>

@@ -63,7 +63,9 @@ export function InviteButtons({ profile, offer }: { profile: ProfileView; offer:
     <Cta
       primary={{ label: invite.isRunning ? "发送中…" : label, disabled: isSent, onPress: send }}
       secondary={askingButton(
-        relay ? { label: DRAFT_LABEL, seed: draftSeed } : memberPrompt(viewerKind, profile),
+        relay
+          ? { label: DRAFT_LABEL, seed: draftSeed, about: { personId: profile.id, card: "opener" } }
+          : memberPrompt(viewerKind, profile),
       )}
     />
   )

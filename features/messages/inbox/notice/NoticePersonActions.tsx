@@ -1,4 +1,5 @@
 import { useState } from "react"
+import { questionAbout } from "@/shell/handOffs"
 import { openPage, openProfile } from "@/ui/navigation"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { NoticeButton } from "./NoticeButton"
@@ -11,7 +12,7 @@ const TEXTS = {
 } as const
 
 export function NoticePersonActions({ offer, onRead }: { offer: PersonOffer; onRead: () => void }) {
-  const { peerId, destination } = offer
+  const { peerId, destination, seed } = offer
   const t = useOwnTexts(TEXTS)
   const [isOpened, setIsOpened] = useState(false)
   const open = () => {
@@ -32,7 +33,10 @@ export function NoticePersonActions({ offer, onRead }: { offer: PersonOffer; onR
           weight="secondary"
           label={t.opener}
           guardsDoubleTap
-          onPress={() => openPage(destination)}
+          onPress={() => {
+            questionAbout.put({ seed, personId: peerId, card: "opener" })
+            openPage(destination)
+          }}
         />
       )}
     </>

@@ -44,7 +44,13 @@ export type Adoption =
   { of: "bounty" | "idea"; sourceId: string; actorId: string } | { of: "bottle"; bottleId: string }
 
 export type IntroOffer = { form: "intro"; introId: string; status: string; requesterId: string }
-export type PersonOffer = { form: "person"; peerId: string; destination: Href | undefined }
+export type PersonOffer = {
+  form: "person"
+  peerId: string
+  destination: Href | undefined
+  /** The question that the destination asks. */
+  seed: string
+}
 export type LinkOffer = {
   form: "link"
   destination: Href
@@ -55,9 +61,11 @@ export type LinkOffer = {
 /** What a member can do with a notice. A bare one can only be marked as read. */
 export type NoticeOffer = IntroOffer | PersonOffer | LinkOffer | { form: "bare" }
 
+const seedIn = ({ seed, seedEn }: Payload, language: Language) => (language === "en" && seedEn) || seed
+
 function destinationOf(kind: string, payload: Payload, userKind: UserKind | null, language: Language) {
   const { convId, dmId, relayCaseId, href } = payload
-  const seed = (language === "en" && payload.seedEn) || payload.seed
+  const seed = seedIn(payload, language)
   if (convId || dmId) return threadHref({ id: convId || dmId, meetupId: relayCaseId })
   // Like that of a push, an address that would leave the app counts as absent.
   const page = resolvePushHref({ href, seed }) ?? (seed && resolvePushHref({ href: CHAT, seed }))
@@ -81,7 +89,7 @@ export function offerOf(notice: InboxNotice, userKind: UserKind | null, language
     return { form: "intro", introId, status: introStatus || "pending", requesterId: fromUserId }
   const destination = destinationOf(kind, payload, userKind, language)
   // What is about a meetup leads there, and not to whom it is with.
-  if (peerId && !relayCaseId) return { form: "person", peerId, destination }
+  if (peerId && !relayCaseId) return { form: "person", peerId, destination, seed: seedIn(payload, language) }
   if (!destination) return { form: "bare" }
   const page = kind === "referral_new" ? "referral" : "page"
   return {
