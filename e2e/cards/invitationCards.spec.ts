@@ -38,9 +38,15 @@ async function mendDirectory(page: Page): Promise<void> {
 const posted = async (service: ServiceControls, path: string) =>
   (await service.requests(path, "POST")).map(({ body }) => JSON.parse(body))
 
-async function callAs(service: ServiceControls, memberId: string, path: string, body?: object) {
+async function callAs(
+  service: ServiceControls,
+  memberId: string,
+  path: string,
+  body?: object,
+  method = "POST",
+) {
   const headers = { Authorization: `Bearer ${(await service.token(memberId)).token}` }
-  const write = body && { method: "POST", body: JSON.stringify(body) }
+  const write = body && { method, body: JSON.stringify(body) }
   return (await fetch(service.url + path, { headers, ...write })).json()
 }
 
@@ -211,6 +217,26 @@ test("an introduction reaches its target only through the bridge, and then the t
   await expect(lin.getByText("周屿提过你。")).toBeVisible()
 })
 
+test("of two with one name, a page's button writes to whose page it was, and a typed name asks", async ({
+  openApp,
+  service,
+}) => {
+  for (const id of [XU, ZHOU]) await callAs(service, id, "/api/me", { name: "王伟" }, "PATCH")
+  await service.fail({ path: "/api/portrait-pct", status: 200, body: { pct: 90, kind: null }, times: 20 })
+  const page = await openApp({ as: LIN, path: `profile/${ZHOU}` })
+  await page.getByRole("button", { name: "✨ 让漾帮我起草" }).click()
+  await button(page, "换个语气").waitFor()
+  await page.reload() // What is kept of the conversation still knows him.
+  await button(page, /^✦ 直接发约咖啡/).click()
+  await expect(cards(page).last()).toContainText("已送达 王伟 的收件箱")
+
+  await sendQuestion(page, "约王伟喝咖啡")
+  await button(page, /^王伟 zu · 2024/).click()
+  await button(page, "发出邀请").click()
+  await expect(cards(page).last()).toContainText("已送达 王伟 的收件箱")
+  expect(await posted(service, "/api/meetup")).toMatchObject([{ toUserId: ZHOU }, { toUserId: XU }])
+})
+
 test("without a bridge none is forced; a request made offline goes out later", async ({
   openApp,
   service,
@@ -219,8 +245,8 @@ test("without a bridge none is forced; a request made offline goes out later", a
   const page = await openApp({ as: LIN })
   await openIntroPicker(page, service, "程牧远？")
   await expect(button(page, "程牧远")).toBeVisible()
-  // With the directory at hand, the first of it whom the reply names is taken at once.
-  await ask(page, service, "帮我引荐一下", "程牧远，还是许念安？")
+  // With the directory at hand, the first whom the reply names is taken at once.
+  await ask(page, service, "帮我引荐一下", "许念安，还是程牧远？")
   await expect(cards(page).last()).toContainText("没找到同时满足两条证据的人：既跟 许念安")
   await expect(button(page, "起草问路消息")).toBeVisible()
   await button(page, "换想认识的人").click()
