@@ -35,9 +35,9 @@ const LATIN_NAME = /^[A-Z\u00c0-\u00de][a-z\u00df-\u024f]+/
 const UNNAMED = /^[一几两个位这那哪]|[的谁们]|[人者员家师友手]$|同学|学[长姐弟妹]|师[兄姐弟妹]|前辈|搭子/
 
 const REFUSES =
-  /抱歉|对不起|不好意思|[无没]法|没办法|没有?找到|不(能|会|便|可以)(直接|帮|替|代|向|给)|不建议|先[别不]|sorry|\b(can['’]?t|cannot|unable|won['’]t|not able)\b/i
+  /抱歉|对不起|不好意思|我.{0,4}(没办?法|无法|不能|不会|不便)|(没办?法|无法|不能|不便)(直接)?[帮替代向给发约联]|没有?找到|不建议|先[别不][发约急]|sorry|\b(can['’]?t|cannot|unable|won['’]t|not able)\b/i
 const ASKS_BACK =
-  /(哪[天里儿家]|几点|时候|时间|地点|[发送约邀]|确认|合适|可以|[行好对]|when|where|which|what (time|day)|send|invite|confirm)[^。！!\n]{0,20}[?？]/i
+  /(哪[天里儿家]|几点|时候|时间|地点|[发送约邀]|确认|合适|可以|when|where|which|what (time|day)|send|invite|confirm)[^，。！!\n]{0,20}[?？]|[行好对][吗么不]?[?？]/i
 
 /** The captain says no, or asks when, where or whether: below that, an invitation waits for the member. */
 const leavesItOpen = (reply = ""): boolean => REFUSES.test(reply) || ASKS_BACK.test(reply)
