@@ -21,6 +21,9 @@ const SAMPLES: Array<[IntentKind | null, string[]]> = [
   ["credit", ["我想分享"]],
   ["events_related", ["这周有什么活动"]],
   ["bounty", ["☕"]],
+  ["memo", ["聊完了，记一笔：他想换笔记本"]],
+  ["match", ["遇见困难怎么办", "错过了选课怎么办", "帮我 review 一下简历", "推荐一个好用的笔记软件"]],
+  ["match", ["怎么安排时间复习", "How do I get credit for this course?"]],
 ]
 
 test.each(SAMPLES)("%s is what the member is after", (intent, texts) => {

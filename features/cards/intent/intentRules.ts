@@ -52,11 +52,14 @@ export const INTENT_RULES = [
   rule(
     "secretary",
     "帮我约(?!…(咖啡|饭)) 秘书 跑日历 让\\s*ai\\s*约 替我约 帮我[看对]…时间 安排时间 ^secretary,\\sshow",
-    { anyCase },
+    { anyCase, unless: "安排时间(复习|学习|备考|写|看书|运动|睡)" },
   ),
-  rule("near_miss", "擦肩 错过 差点 near.?miss 曾经…近 相遇 碰到 遇见", { anyCase }),
+  rule("near_miss", "擦肩 错过 差点 near.?miss 曾经…近 相遇 碰到 遇见", {
+    anyCase,
+    unless: "(遇见|碰到)…(困难|问题|难题|麻烦|瓶颈) 错过…(选课|考试|截止|报名|上课|面试|ddl|DDL)",
+  }),
   rule("intro", "引荐 代…介绍 帮我…认识 借桥 引见 中间人 搭桥"),
-  rule("memo", "聊了…记 记一笔 备忘 聊完 笔记"),
+  rule("memo", "聊了…记 记一笔 备忘 聊完 笔记(?!软件|工具|应用|本|[Aa]pp|APP)"),
   rule("fate", "缘分 久没 好久 失联 重新联系 上次聊 很久不见 老朋友 故人"),
   rule(
     "event_recap",
@@ -64,9 +67,15 @@ export const INTENT_RULES = [
      (复盘|回顾|详情)…(局|饭|活动|聚会) 事件回顾 event.?recap`,
     { anyCase },
   ),
-  rule("weekly_recap", "周报 一周 recap review 周总结 本周…回顾 本周怎么样", { anyCase }),
+  rule("weekly_recap", "周报 一周 recap review 周总结 本周…回顾 本周怎么样", {
+    anyCase,
+    unless: "review…(简历|代码|论文|作业|文书|合同|方案) (简历|代码|论文|作业|文书|合同|方案)…review",
+  }),
   rule("pop_quiz", "口味 品味 pop.?quiz 来一首 来一题 问我个问题 问我点…什么", { anyCase }),
-  rule("credit", "信用 靠谱 评分 credit 口碑 我…分 评价我", { anyCase }),
+  rule("credit", "信用 靠谱 评分 credit 口碑 我…分 评价我", {
+    anyCase,
+    unless: "[Cc]redits?\\s(for|hours?|transfer|card)",
+  }),
   rule("opener", "开场白 破冰 打招呼 第一句 起草 加…好友…说 写条消息 写…微信"),
   rule("trait", "测一下 测测 测试 特质 mbti"),
   rule("briefing", "简报 今天…有什么 圈子…动态 有什么…看的 最近…圈子"),
