@@ -163,7 +163,7 @@ const TIMES_ASKED: Array<[keyof typeof DAYS, Array<[asked: string, step: "send" 
     [
       "Monday morning",
       [
-        ["", "send", "这周五下午或下周二晚方便喝咖啡"],
+        ["", "send", "这周五（1月1日）下午或下周二（1月5日）晚方便喝咖啡"],
         ["明天下午三点喝咖啡", "send", "明天（12月29日）下午三点方便喝咖啡"],
         ["后天中午吃饭", "send", "后天（12月30日）中午方便吃饭"],
         ["明天吃晚饭", "send", "明天（12月29日）方便吃晚饭"],
@@ -181,17 +181,17 @@ const TIMES_ASKED: Array<[keyof typeof DAYS, Array<[asked: string, step: "send" 
         [" coffee 3pm", "offer", "今天（12月28日）3pm方便喝咖啡"],
         ["晚饭后聊聊", "offer", "晚饭后方便喝咖啡"],
         ["吃完饭聊聊", "offer", "吃完饭方便喝咖啡"],
-        ["和苏晚晴吃饭", "offer", "这周五下午或下周二晚方便吃饭"],
+        ["和苏晚晴吃饭", "offer", "这周五（1月1日）下午或下周二（1月5日）晚方便吃饭"],
         ["明天晚饭后聊聊", "offer", "明天（12月29日）晚饭后方便喝咖啡"],
         ["明天下午3点到5点喝咖啡", "offer", "明天（12月29日）下午3点到5点方便喝咖啡"],
         ["明天下午3-5点喝咖啡", "offer", "明天（12月29日）下午3-5点方便喝咖啡"],
         ["周三或周四晚上吃饭", "offer", "周三（12月30日）或周四（12月31日）晚上方便吃饭"],
         [" for coffee tomorrow at 3pm", "offer", "tomorrow at 3pm方便喝咖啡"],
         // No time of its own would suit a lunch, and 9 o'clock is past.
-        ["吃午餐", "offer", "这周五下午或下周二晚方便吃饭"],
-        ["今天上午9点喝咖啡", "offer", "这周五下午或下周二晚方便喝咖啡"],
-        ["喝一点酒", "send", "这周五下午或下周二晚方便喝一杯"],
-        ["聊一会儿", "send", "这周五下午或下周二晚方便喝咖啡"],
+        ["吃午餐", "offer", "这周五（1月1日）下午或下周二（1月5日）晚方便吃饭"],
+        ["今天上午9点喝咖啡", "offer", "这周五（1月1日）下午或下周二（1月5日）晚方便喝咖啡"],
+        ["喝一点酒", "send", "这周五（1月1日）下午或下周二（1月5日）晚方便喝一杯"],
+        ["聊一会儿", "send", "这周五（1月1日）下午或下周二（1月5日）晚方便喝咖啡"],
         // Days that only the member knows.
         ["元旦下午三点喝咖啡", "offer", "元旦下午三点方便喝咖啡"],
         ["正月初八晚上吃饭", "offer", "正月初八晚上方便吃饭"],
@@ -199,32 +199,32 @@ const TIMES_ASKED: Array<[keyof typeof DAYS, Array<[asked: string, step: "send" 
         ["考完试下午三点喝咖啡", "offer", "下午三点方便喝咖啡"],
         ["下午三点喝咖啡，明天", "offer", "下午三点方便喝咖啡"],
         ["聊聊机器人，下午三点", "offer", "今天（12月28日）下午三点方便喝咖啡"],
-        ["聊聊上周五的路演", "offer", "这周五下午或下周二晚方便喝咖啡"],
-        ["一会儿喝咖啡", "offer", "这周五下午或下周二晚方便喝咖啡"],
+        ["聊聊上周五的路演", "offer", "这周五（1月1日）下午或下周二（1月5日）晚方便喝咖啡"],
+        ["一会儿喝咖啡", "offer", "这周五（1月1日）下午或下周二（1月5日）晚方便喝咖啡"],
       ],
     ],
     [
       "Friday morning",
       [
-        ["", "send", "周二晚或周四下午方便喝咖啡"],
+        ["", "send", "周二（12月29日）晚或周四（12月31日）下午方便喝咖啡"],
         ["下周三喝咖啡", "send", "下周三（12月30日）方便喝咖啡"],
         ["下周三（12月30日）晚上吃饭", "offer", "下周三（12月30日）晚上方便吃饭"],
         ["周五晚上吃饭", "offer", "周五（12月25日）晚上方便吃饭"],
-        ["这周三喝咖啡", "offer", "周二晚或周四下午方便喝咖啡"],
+        ["这周三喝咖啡", "offer", "周二（12月29日）晚或周四（12月31日）下午方便喝咖啡"],
       ],
     ],
     [
       "Saturday afternoon",
       [
-        ["", "send", "周二晚或周四下午方便喝咖啡"],
-        ["今天下午两点半喝咖啡", "offer", "周二晚或周四下午方便喝咖啡"],
+        ["", "send", "周二（12月29日）晚或周四（12月31日）下午方便喝咖啡"],
+        ["今天下午两点半喝咖啡", "offer", "周二（12月29日）晚或周四（12月31日）下午方便喝咖啡"],
         ["今天8点喝咖啡", "send", "今天（12月26日）8点方便喝咖啡"],
       ],
     ],
     [
       "Sunday afternoon",
       [
-        ["", "send", "周二晚或周四下午方便喝咖啡"],
+        ["", "send", "周二（12月29日）晚或周四（12月31日）下午方便喝咖啡"],
         ["下周三晚上七点吃饭", "send", "下周三（12月30日）晚上七点方便吃饭"],
         ["下周喝咖啡", "offer", "下周（12月28日至1月3日）方便喝咖啡"],
         ["周末喝咖啡", "offer", "周末（12月26日至27日）方便喝咖啡"],
@@ -248,7 +248,7 @@ const SAID_IN_AUCKLAND = "2026-12-29T02:00+13:00"
 
 /** What members abroad ask for, whether it may go out unasked, and what is read in Beijing. */
 const ASKED_ABROAD: Array<[zone: string, saidAt: string, asked: string, isPlain: boolean, plan: string]> = [
-  ["America/Los_Angeles", SAID_IN_LA, "", true, "北京时间这周五下午或下周二晚"],
+  ["America/Los_Angeles", SAID_IN_LA, "", true, "北京时间这周五（1月1日）下午或下周二（1月5日）晚"],
   [
     "America/Los_Angeles",
     SAID_IN_LA,
@@ -319,5 +319,5 @@ test("a draft that is opened again later offers no time that has passed", () => 
   const request = readRequest("明天下午三点喝咖啡", MONDAY)
   const textOn = (day: number) => invitationText(members[0]!, request, shanghaiInstant(2026, 12, day))
   expect(textOn(29)).toContain("明天（12月29日）下午三点方便")
-  expect(textOn(30)).toContain("这周五下午或下周二晚方便")
+  expect(textOn(30)).toContain("这周五（1月1日）下午或下周二（1月5日）晚方便")
 })

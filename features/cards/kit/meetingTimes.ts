@@ -1,13 +1,13 @@
-import { DAY_MS, isAbroad, shanghaiCalendar } from "@/core/shanghaiTime"
+import { DAY_MS, isAbroad, shanghaiCalendar, shanghaiDayNumber } from "@/core/shanghaiTime"
 import { useNow } from "@/ui/useNow"
 
 const TIME_SLOTS = { mondayToThursday: "这周五下午或下周二晚", fridayToSunday: "周二晚或周四下午" }
 
-/** Two times to meet that lie ahead, in words that still mean them a day later. */
+/** Two times to meet that lie ahead, with their dates. */
 export function offeredTimes(now: number): string {
   const { weekday } = shanghaiCalendar(now)
   const times = weekday >= 1 && weekday <= 4 ? TIME_SLOTS.mondayToThursday : TIME_SLOTS.fridayToSunday
-  return isAbroad(now) ? `北京时间${times}` : times
+  return (isAbroad(now) ? "北京时间" : "") + withDates(times, shanghaiDayNumber(now))
 }
 
 export const useOfferedTimes = (): string => offeredTimes(useNow())
