@@ -22,6 +22,9 @@ const FEASTS = [
 /** Days with a place of their own in the year, and those about them. */
 const HOLIDAYS = `(?:[今明]年)?(?:${FEASTS})节?(?:假期|期间)?(?:[当那][天晚]|夜)?(?:[之以]?[前后])?|[年节][前后]`
 
+/** What has no hour that could be another one in Beijing. */
+const WITHOUT_CLOCK = new RegExp(`${MORE_THAN_A_DAY.source}|^(?:${HOLIDAYS})$`)
+
 /** The words of which a time is made. */
 export const TIMES = [DAY_WORDS, DATES, HOLIDAYS, PARTS_OF_DAY, CLOCKS].join("|")
 
@@ -133,12 +136,12 @@ export function namedTime(request: string, saidAt: number): NamedTime | undefine
   const isOneDay = day !== undefined && !MORE_THAN_A_DAY.test(dayWords)
   const minute = isOneDay ? minuteMeant(said, clock, day) : undefined
   const ownClock = minute ? withBeijingTime("", minute, "zh") : "我这边的时间"
-  // A whole week is hardly another one in Beijing.
-  const clockToTell = isElsewhere && !MORE_THAN_A_DAY.test(said) ? ownClock : ""
+  const clockToTell = isElsewhere && !WITHOUT_CLOCK.test(said) ? ownClock : ""
   const beside = isBeijings ? "（北京时间）" : clockToTell && `（${clockToTell}）`
 
   // On a Friday, "周五" may be the next one, and on a Sunday "下周" the week after.
-  const isOpen = /^[周星礼]|[周期拜末]$/.test(dayWords) && dayMeant(dayWords, today + 1) !== day
+  const isLoose = /^[周星礼]/.test(dayWords) || MORE_THAN_A_DAY.test(dayWords)
+  const isOpen = isLoose && dayMeant(dayWords, today + 1) !== day
   const isDayNamed = dayNamed !== undefined && !isOpen
   return {
     rest: `${before} ${after}`,
