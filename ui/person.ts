@@ -1,3 +1,4 @@
+import { isChineseName } from "@/core/calledName"
 import { pickBySeed } from "@/core/hashes"
 import { MARITIME, SCHOOL_TONE } from "./palette"
 import type { Language } from "./texts/pairs"
@@ -11,6 +12,10 @@ export function personTone(seed: string, school: string): string {
 
 /** The first whole character of a name. */
 export const initialOf = (name: string): string => Array.from(name.trim())[0] ?? "·"
+
+/** The last character but one: in most Chinese names, the first of the given name. Of other names the first. */
+export const givenInitialOf = (name: string): string =>
+  isChineseName(name) ? ([...name].at(-2) ?? "·") : initialOf(name)
 
 /** A name fit to be shown: an e-mail address gives only what stands before its "@". */
 export function maskPeerName(name: string | undefined): string {

@@ -1,6 +1,6 @@
 import { calledName } from "@/core/calledName"
 import type { MemberCard } from "@/core/queries/members"
-import { offeredTimes, ownDayNumber } from "../kit/meetingTimes"
+import { offeredTimes } from "../kit/meetingTimes"
 import { namedTime } from "./namedTime"
 import { PLAIN_WORDS } from "./plainWords"
 
@@ -15,7 +15,7 @@ function mealOf(request: string): Meal {
 export function readRequest(request: string, saidAt: number) {
   const time = namedTime(request, saidAt)
   // "晚饭后" is a time and no meal.
-  const besides = time ? request.replace(time.said, " ") : request
+  const besides = time?.rest ?? request
   const lunchOrDinner = /[早中午晚]饭|[午晚]餐/.exec(besides)?.[0]
   return {
     meal: mealOf(besides),
@@ -30,9 +30,9 @@ type Request = ReturnType<typeof readRequest>
 
 export function invitationText({ name, tags }: MemberCard, request: Request, now: number): string {
   const { meal, time, lunchOrDinner } = request
-  const isAhead = time && (time.day ?? Number.POSITIVE_INFINITY) >= ownDayNumber(now)
-  const plan = isAhead
-    ? `${time.words}${time.beside}方便${lunchOrDinner ? `吃${lunchOrDinner}` : meal}`
-    : `${offeredTimes(now)}方便${meal}`
+  const plan =
+    time && !time.isOver(now)
+      ? `${time.words}${time.beside}方便${lunchOrDinner ? `吃${lunchOrDinner}` : meal}`
+      : `${offeredTimes(now)}方便${meal}`
   return `${calledName(name)}你好，看你在做 ${tags[0] ?? ""}——我这边也在看这块，想听你踩过的坑。${plan}吗？30 分钟就行。`
 }

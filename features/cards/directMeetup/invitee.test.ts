@@ -195,15 +195,15 @@ const TIMES_ASKED: Array<[keyof typeof DAYS, Array<[asked: string, step: "send" 
     [
       "Monday morning",
       [
-        ["", "send", "这周五下午或下周二晚方便喝咖啡"],
+        ["", "send", "这周五（1月1日）下午或下周二（1月5日）晚方便喝咖啡"],
         ["明天下午三点喝咖啡", "send", "明天（12月29日）下午三点方便喝咖啡"],
         ["后天中午吃饭", "send", "后天（12月30日）中午方便吃饭"],
         ["明天吃晚饭", "send", "明天（12月29日）方便吃晚饭"],
         ["今晚七点吃饭", "send", "今晚（12月28日）七点方便吃饭"],
         ["明天一点吃饭", "send", "明天（12月29日）一点方便吃饭"],
-        ["周日下午喝咖啡", "send", "周日下午方便喝咖啡"],
-        ["周末喝咖啡", "send", "周末方便喝咖啡"],
-        ["下周三晚上七点喝一杯", "send", "下周三晚上七点方便喝一杯"],
+        ["周日下午喝咖啡", "send", "周日（1月3日）下午方便喝咖啡"],
+        ["周末喝咖啡", "send", "周末（1月2日至3日）方便喝咖啡"],
+        ["下周三晚上七点喝一杯", "send", "下周三（1月6日）晚上七点方便喝一杯"],
         [" 1/3 14:00 见个面", "send", "1/3 14:00方便喝咖啡"],
         ["1月3号下午见", "send", "1月3号下午方便喝咖啡"],
         ["12月25日喝咖啡", "offer", "12月25日方便喝咖啡"],
@@ -213,43 +213,53 @@ const TIMES_ASKED: Array<[keyof typeof DAYS, Array<[asked: string, step: "send" 
         [" coffee 3pm", "offer", "今天（12月28日）3pm方便喝咖啡"],
         ["晚饭后聊聊", "offer", "晚饭后方便喝咖啡"],
         ["吃完饭聊聊", "offer", "吃完饭方便喝咖啡"],
-        ["和苏晚晴吃饭", "offer", "这周五下午或下周二晚方便吃饭"],
+        ["和苏晚晴吃饭", "offer", "这周五（1月1日）下午或下周二（1月5日）晚方便吃饭"],
         ["明天晚饭后聊聊", "offer", "明天（12月29日）晚饭后方便喝咖啡"],
         ["明天下午3点到5点喝咖啡", "offer", "明天（12月29日）下午3点到5点方便喝咖啡"],
         ["明天下午3-5点喝咖啡", "offer", "明天（12月29日）下午3-5点方便喝咖啡"],
-        ["周三或周四晚上吃饭", "offer", "周三或周四晚上方便吃饭"],
+        ["周三或周四晚上吃饭", "offer", "周三（12月30日）或周四（12月31日）晚上方便吃饭"],
         [" for coffee tomorrow at 3pm", "offer", "tomorrow at 3pm方便喝咖啡"],
         // No time of its own would suit a lunch, and 9 o'clock is past.
-        ["吃午餐", "offer", "这周五下午或下周二晚方便吃饭"],
-        ["今天上午9点喝咖啡", "offer", "这周五下午或下周二晚方便喝咖啡"],
-        ["喝一点酒", "send", "这周五下午或下周二晚方便喝一杯"],
-        ["聊一会儿", "send", "这周五下午或下周二晚方便喝咖啡"],
-        ["一会儿喝咖啡", "offer", "这周五下午或下周二晚方便喝咖啡"],
+        ["吃午餐", "offer", "这周五（1月1日）下午或下周二（1月5日）晚方便吃饭"],
+        ["今天上午9点喝咖啡", "offer", "这周五（1月1日）下午或下周二（1月5日）晚方便喝咖啡"],
+        ["喝一点酒", "send", "这周五（1月1日）下午或下周二（1月5日）晚方便喝一杯"],
+        ["聊一会儿", "send", "这周五（1月1日）下午或下周二（1月5日）晚方便喝咖啡"],
+        // Days that only the member knows.
+        ["元旦下午三点喝咖啡", "offer", "元旦下午三点方便喝咖啡"],
+        ["正月初八晚上吃饭", "offer", "正月初八晚上方便吃饭"],
+        ["春节后喝咖啡", "offer", "春节后方便喝咖啡"],
+        ["考完试下午三点喝咖啡", "offer", "下午三点方便喝咖啡"],
+        ["下午三点喝咖啡，明天", "offer", "下午三点方便喝咖啡"],
+        ["聊聊机器人，下午三点", "offer", "今天（12月28日）下午三点方便喝咖啡"],
+        ["聊聊上周五的路演", "offer", "这周五（1月1日）下午或下周二（1月5日）晚方便喝咖啡"],
+        ["一会儿喝咖啡", "offer", "这周五（1月1日）下午或下周二（1月5日）晚方便喝咖啡"],
       ],
     ],
     [
       "Friday morning",
       [
-        ["", "send", "周二晚或周四下午方便喝咖啡"],
+        ["", "send", "周二（12月29日）晚或周四（12月31日）下午方便喝咖啡"],
+        ["下周三喝咖啡", "send", "下周三（12月30日）方便喝咖啡"],
+        ["下周三（12月30日）晚上吃饭", "offer", "下周三（12月30日）晚上方便吃饭"],
         ["周五晚上吃饭", "offer", "周五（12月25日）晚上方便吃饭"],
-        ["这周三喝咖啡", "offer", "周二晚或周四下午方便喝咖啡"],
+        ["这周三喝咖啡", "offer", "周二（12月29日）晚或周四（12月31日）下午方便喝咖啡"],
       ],
     ],
     [
       "Saturday afternoon",
       [
-        ["", "send", "周二晚或周四下午方便喝咖啡"],
-        ["今天下午两点半喝咖啡", "offer", "周二晚或周四下午方便喝咖啡"],
+        ["", "send", "周二（12月29日）晚或周四（12月31日）下午方便喝咖啡"],
+        ["今天下午两点半喝咖啡", "offer", "周二（12月29日）晚或周四（12月31日）下午方便喝咖啡"],
         ["今天8点喝咖啡", "send", "今天（12月26日）8点方便喝咖啡"],
       ],
     ],
     [
       "Sunday afternoon",
       [
-        ["", "send", "周二晚或周四下午方便喝咖啡"],
+        ["", "send", "周二（12月29日）晚或周四（12月31日）下午方便喝咖啡"],
         ["下周三晚上七点吃饭", "send", "下周三（12月30日）晚上七点方便吃饭"],
-        ["下周喝咖啡", "offer", "下周方便喝咖啡"],
-        ["周末喝咖啡", "offer", "周末方便喝咖啡"],
+        ["下周喝咖啡", "offer", "下周（12月28日至1月3日）方便喝咖啡"],
+        ["周末喝咖啡", "offer", "周末（12月26日至27日）方便喝咖啡"],
       ],
     ],
   ]
@@ -270,7 +280,7 @@ const SAID_IN_AUCKLAND = "2026-12-29T02:00+13:00"
 
 /** What members abroad ask for, whether it may go out unasked, and what is read in Beijing. */
 const ASKED_ABROAD: Array<[zone: string, saidAt: string, asked: string, isPlain: boolean, plan: string]> = [
-  ["America/Los_Angeles", SAID_IN_LA, "", true, "北京时间这周五下午或下周二晚"],
+  ["America/Los_Angeles", SAID_IN_LA, "", true, "北京时间这周五（1月1日）下午或下周二（1月5日）晚"],
   [
     "America/Los_Angeles",
     SAID_IN_LA,
@@ -282,7 +292,10 @@ const ASKED_ABROAD: Array<[zone: string, saidAt: string, asked: string, isPlain:
   ["America/Los_Angeles", SAID_IN_LA, "今晚七点", false, "今晚（12月28日）七点（北京时间 12/29 11:00）"],
   ["America/Los_Angeles", SAID_IN_LA, "1/3 15:30", false, "1/3 15:30（北京时间 1/4 07:30）"],
   ["America/Los_Angeles", SAID_IN_LA, "明天8点", false, "明天（12月29日）8点（我这边的时间）"],
-  ["America/Los_Angeles", SAID_IN_LA, "下周下午三点", false, "下周下午三点（我这边的时间）"],
+  ["America/Los_Angeles", SAID_IN_LA, "下周下午三点", false, "下周（1月4日至10日）下午三点（我这边的时间）"],
+  ["America/Los_Angeles", SAID_IN_LA, "周四晚八点", false, "周四（12月31日）晚八点（北京时间 1/1 12:00）"],
+  // In Beijing it is the 29th already.
+  ["America/Los_Angeles", SAID_IN_LA, "北京时间明天下午三点", false, "明天（12月30日）下午三点（北京时间）"],
   [
     "Europe/London",
     SAID_IN_LONDON,
@@ -300,9 +313,12 @@ const ASKED_ABROAD: Array<[zone: string, saidAt: string, asked: string, isPlain:
   ["Pacific/Auckland", SAID_IN_AUCKLAND, "明天下午", false, "明天（12月30日）下午（我这边的时间）"],
 ]
 
+/** What a script prints in a process of its own: Jest can't change the time zone once it runs. */
+const runElsewhere = (script: string): unknown =>
+  JSON.parse(String(execFileSync(process.execPath, ["--require", "tsx/cjs", "--eval", script])))
+
 test("abroad a member's words go by their own clock, and name Beijing's to the reader there", () => {
-  // In a process of its own: Jest can't change the time zone once it runs.
-  const script = `
+  const told = runElsewhere(`
     const { invitationText, readRequest } = require("./features/cards/directMeetup/invitationText.ts")
     const rows = ${JSON.stringify(ASKED_ABROAD)}.map(([zone, saidAt, asked]) => {
       process.env.TZ = zone
@@ -310,14 +326,30 @@ test("abroad a member's words go by their own clock, and name Beijing's to the r
       const text = invitationText({ name: "周屿", tags: [] }, request, Date.parse(saidAt))
       return [zone, saidAt, asked, request.isPlain, /坑。(.*)方便喝咖啡吗/.exec(text)[1]]
     })
-    console.log(JSON.stringify(rows))`
-  const told = execFileSync(process.execPath, ["--require", "tsx/cjs", "--eval", script])
-  expect(JSON.parse(String(told))).toEqual(ASKED_ABROAD)
+    console.log(JSON.stringify(rows))`)
+  expect(told).toEqual(ASKED_ABROAD)
+})
+
+const TOPICS_IN_LA = {
+  明天下午三点聊聊机器人: "明天（12月29日）下午三点（北京时间 12/30 07:00）聊聊机器人",
+  北京时间明天下午三点聊聊: "明天（12月30日）下午三点（北京时间）聊聊",
+  聊聊下周的路演: "聊聊下周（1月4日至10日）的路演",
+}
+
+test("abroad, only the time to meet has its clock beside it in a topic for the secretary", () => {
+  const told = runElsewhere(`
+    process.env.TZ = "America/Los_Angeles"
+    const { secretaryDefaultTopic } = require("./features/cards/secretary/secretaryDefaultTopic.ts")
+    const askedAt = Date.parse("${SAID_IN_LA}")
+    const topicOf = (asked) => secretaryDefaultTopic(null, "周屿", { query: "帮我约周屿，" + asked, askedAt })
+    const asked = ${JSON.stringify(Object.keys(TOPICS_IN_LA))}
+    console.log(JSON.stringify(Object.fromEntries(asked.map((one) => [one, topicOf(one)]))))`)
+  expect(told).toEqual(TOPICS_IN_LA)
 })
 
 test("a draft that is opened again later offers no time that has passed", () => {
   const request = readRequest("明天下午三点喝咖啡", MONDAY)
   const textOn = (day: number) => invitationText(members[0]!, request, shanghaiInstant(2026, 12, day))
   expect(textOn(29)).toContain("明天（12月29日）下午三点方便")
-  expect(textOn(30)).toContain("这周五下午或下周二晚方便")
+  expect(textOn(30)).toContain("这周五（1月1日）下午或下周二（1月5日）晚方便")
 })

@@ -31,3 +31,11 @@ const OTHER_DEEDS = `
 
 /** Where two can go and what they can do, though the invitation would speak of coffee. */
 export const OTHER_PLANS = phrases(PLACES + OTHER_DEEDS)
+
+const OPENINGS = `
+  [我你]?[想请要能可以]+ 麻烦 帮[我忙] [给跟和约] 发个?邀?[请约] 老师 同学 [学师][长姐兄弟妹] [聊谈][^,，]+[,，]`
+
+const NO_DAY = phrases([OPENINGS, MEALS, TALKS, FILLERS, PLACES, OTHER_DEEDS].join(" "), "gi")
+
+/** Whether nothing in the words before a time could be its day. */
+export const namesNoDay = (text: string): boolean => text.replace(NO_DAY, "") === ""

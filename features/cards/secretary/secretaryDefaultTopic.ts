@@ -1,7 +1,7 @@
 import type { UserKind } from "@/core/queries/portraitPct"
 import { namedTime } from "../directMeetup/namedTime"
 import { saysNothing } from "../directMeetup/plainWords"
-import { withDates } from "../kit/meetingTimes"
+import { ownDayNumber, withDates } from "../kit/meetingTimes"
 
 type Topics = { named: (name: string) => string; nameless: string }
 
@@ -41,8 +41,8 @@ export function secretaryDefaultTopic(
 ): string {
   const { named, nameless } = kind ? BY_KIND[kind] : USUAL
   if (!name) return nameless
-  const [, request = ""] = query.replace(/约\s+/g, "约").split(`约${name}`)
-  if (saysNothing(request)) return named(name)
-  const beside = namedTime(request, askedAt)?.beside ?? ""
-  return withDates(request.replace(/^[\s,，、]+/, ""), askedAt) + beside
+  const [, asked = ""] = query.replace(/约\s+/g, "约").split(`约${name}`)
+  if (saysNothing(asked)) return named(name)
+  const request = asked.replace(/^[\s,，、]+/, "")
+  return namedTime(request, askedAt)?.inRequest ?? withDates(request, ownDayNumber(askedAt))
 }

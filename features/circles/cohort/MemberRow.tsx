@@ -5,6 +5,7 @@ import { Icon } from "@/ui/Icon"
 import { openProfile } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
+import { givenInitialOf } from "@/ui/person"
 import { Text } from "@/ui/Text"
 
 export function MemberRow({
@@ -16,7 +17,7 @@ export function MemberRow({
     <Pressable guardsDoubleTap onPress={() => openProfile(userId, { from: "cohort" })} style={styles.row}>
       <View aria-hidden style={styles.initial}>
         <Text variant="heading" tone="gold" allowFontScaling={false}>
-          {[...name].at(-2) ?? "·"}
+          {givenInitialOf(name)}
         </Text>
       </View>
       <View style={styles.words}>

@@ -2,9 +2,9 @@ import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import { joinFacts } from "@/core/textLine"
 import { MARITIME } from "@/ui/palette"
+import { givenInitialOf } from "@/ui/person"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { publisherInitial } from "../record/presentation"
 import type { Referral } from "../record/referral"
 
 const TEXTS = { alumnus: ["校友", "Alum"] } as const
@@ -24,7 +24,7 @@ export function Publisher({ referral, gradeFirst, showsNumber, children }: Publi
     <View style={styles.line}>
       <View aria-hidden style={styles.circle}>
         <Text variant="heading" tone="gold" allowFontScaling={false}>
-          {publisherInitial(name)}
+          {givenInitialOf(name)}
         </Text>
       </View>
       <View style={styles.words}>

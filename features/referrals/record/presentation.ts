@@ -29,9 +29,6 @@ export const KIND_ACCENTS: Record<ReferralKind, string> = {
   broker: "#9a6a2a",
 }
 
-/** The last character but one: in most Chinese names, the first of the given name. */
-export const publisherInitial = (name: string): string => Array.from(name).at(-2) ?? "·"
-
 /** "3/7", or "3/7 09:05"; empty where there is no time. By hand, since `Intl` is slow for a long list. */
 export function referralDate(time: number | string | undefined, { withTime = false } = {}): string {
   if (!time) return ""
