@@ -1,16 +1,14 @@
 import { useLayoutEffect } from "react"
 import { aiMentioned, type MemberCard, useMembersQuery } from "@/core/queries/members"
+import { TIMES } from "../directMeetup/namedTime"
 import { useCardState } from "./cardState"
-import { DAY_WORDS } from "./meetingTimes"
 import type { TurnOfCard } from "./turnOfCard"
 
 const OFFERED_UNNAMED = 4
 
 const PEOPLE_IN_GENERAL = "[同大]?学|[学师][长兄姐弟妹]|老师|导师|前辈|校友|朋友|老乡|室友|同事"
 /** Some call themselves 周末 or 学长, and such words are seldom about them. */
-const ALSO_A_WORD = new RegExp(
-  `^(${DAY_WORDS}|元旦|春节|除夕|国庆|中秋|[早中]午|[早晚]上|[上下]午|${PEOPLE_IN_GENERAL})$`,
-)
+const ALSO_A_WORD = new RegExp(`^(${TIMES}|${PEOPLE_IN_GENERAL})$`)
 
 export const isAlsoAWord = ({ name }: Pick<MemberCard, "name">): boolean => ALSO_A_WORD.test(name)
 
