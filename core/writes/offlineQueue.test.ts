@@ -119,6 +119,28 @@ describe("a drain", () => {
     expect(await drainOfflineQueue("a")).toMatchObject({ ok: 1 })
   })
 
+  test("leaves an invitation that has waited for more than a day to its member, and sends what waits behind it", async () => {
+    queue("a", "today", "last week", "from a clock that was fast")
+    offlineQueue.enqueue({ ownerUserId: "a", queueKey: "idea", label: "", path: "/api/meetup", body: "idea" })
+    const ages: Record<string, number> = {
+      today: 0.9,
+      "last week": 7,
+      "from a clock that was fast": -2,
+      idea: 7,
+    }
+    const aged = offlineQueue
+      .list("a")
+      .map((item) => ({ ...item, createdAt: Date.now() - (ages[item.body] ?? 0) * 86_400_000 }))
+    storage.set("qb_offline_queue", aged)
+    expect(await drainOfflineQueue("a")).toEqual({ ok: 2, fail: 0, dead: 2, skip: 0 })
+    expect(received()).toEqual(["today token of a", "idea token of a"])
+
+    const [late] = offlineQueue.dead("a")
+    offlineQueue.revive("a", late?.id ?? "")
+    expect(await drainOfflineQueue("a")).toEqual({ ok: 1, fail: 0, dead: 0, skip: 1 })
+    expect(received().at(-1)).toBe("last week token of a")
+  })
+
   test("is joined by a second call, and leaves out what was discarded meanwhile", async () => {
     const [, discarded] = queue("a", "1", "2", "3")
     const held = heldAnswer()
@@ -208,6 +230,14 @@ describe("a write that finds no connection", () => {
     expect(await posted).toMatchObject({ id: "queued", queued: true })
     expect(bodies(offlineQueue.live("a"))).toEqual(['{"message":"你好"}'])
     expect(offlineQueue.count("b")).toBe(0)
+  })
+
+  test("waits no longer once it has been sent from where it was written", async () => {
+    serve(inTurn(lostConnection, {}))
+    await postOrQueue(write)
+    expect(offlineQueue.count("a")).toBe(1)
+    await postOrQueue(write)
+    expect(offlineQueue.count("a")).toBe(0)
   })
 
   test.each([500, 200])("is not kept when the service refuses it with status %i", async (statusCode) => {

@@ -9,6 +9,7 @@ import { isRecord, parseJson, readRecord } from "../json"
 import { createListeners } from "../listeners"
 import { optionalNumber, optionalText, orUndefined } from "../queries/recordFields"
 import { type HeldIdentity, holdIdentity } from "../session/session"
+import { DAY_MS } from "../shanghaiTime"
 import { KEYS } from "../stores/keys"
 import { kv } from "../stores/kv"
 import { type OwnerUserId, validOwnerUserId } from "../stores/owner"
@@ -38,6 +39,8 @@ const OfflineQueueItemSchema = v.object({
   /** True once the service has refused the write for good, and the status it gave. */
   dead: orUndefined(v.boolean()),
   deadStatus: optionalNumber,
+  /** True once it has waited for too long to go out by itself. */
+  overdue: orUndefined(v.boolean()),
   lastError: optionalText,
 })
 
@@ -78,15 +81,22 @@ function read(): OfflineQueueItem[] {
 
 const refusalsOf = ({ attempts, refusals = attempts }: OfflineQueueItem) => refusals
 const isExhausted = (item: OfflineQueueItem) => refusalsOf(item) >= MAX_REFUSALS
-const isFailed = (item: OfflineQueueItem) => item.dead === true || isExhausted(item)
+const isFailed = (item: OfflineQueueItem) => item.dead === true || item.overdue === true || isExhausted(item)
 const isLive = (item: OfflineQueueItem) => !isFailed(item)
+
+/**
+ * An invitation names a time, which may be over after a day. One that was made a day ahead of now comes from a clock that
+ * was wrong, and so may its time.
+ */
+const isOverdue = ({ queueKey, createdAt }: OfflineQueueItem) =>
+  queueKey === "meetup" && Math.abs(Date.now() - createdAt) > DAY_MS
 
 const encode = (body: unknown) => (typeof body === "string" ? body : JSON.stringify(body))
 const newItemId = () => `${Date.now().toString(36)}-${Math.random().toString(36).slice(2, 10)}`
 const messageOf = (error: unknown) =>
   cutText(error instanceof Error ? error.message : String(error), ERROR_MAX_LENGTH)
 
-function revived({ dead, deadStatus, lastError, ...kept }: OfflineQueueItem): OfflineQueueItem {
+function revived({ dead, deadStatus, overdue, lastError, ...kept }: OfflineQueueItem): OfflineQueueItem {
   return { ...kept, createdAt: Date.now(), attempts: 0, refusals: 0 }
 }
 
@@ -139,6 +149,16 @@ function markFailure(
   })
 }
 
+const setAside = (ownerUserId: OwnerUserId, id: string) =>
+  update(ownerUserId, (item) => (item.id === id ? { ...item, overdue: true } : item))
+
+/** Leaves to the member what has waited for too long, and tells how many writes that are. */
+function setAsideOverdue(ownerUserId: OwnerUserId): number {
+  const overdue = list(ownerUserId).filter((item) => isLive(item) && isOverdue(item))
+  for (const { id } of overdue) setAside(ownerUserId, id)
+  return overdue.length
+}
+
 /** Writes that found no connection. Each belongs to the member who made it and outlives their signing out. */
 export const offlineQueue = {
   enqueue,
@@ -153,6 +173,7 @@ export const offlineQueue = {
   revive: (ownerUserId: OwnerUserId, id: string): void =>
     update(ownerUserId, (item) => (item.id === id ? revived(item) : item)),
   clear: (ownerUserId: OwnerUserId): void => update(ownerUserId, () => undefined),
+  setAsideOverdue,
   markFailed: (ownerUserId: OwnerUserId, id: string, error: unknown): void =>
     markFailure(ownerUserId, id, error, {}),
   markDead: (ownerUserId: OwnerUserId, id: string, error: unknown): void =>
@@ -202,7 +223,7 @@ export function useQueuedWriteFate(ownerUserId: OwnerUserId, requestId: string |
   })
 }
 
-/** What one pass through a member's queue did: sent, failed for now, refused for good, not tried any more. */
+/** What one pass through a member's queue did: sent, failed for now, given up, not tried any more. */
 export type DrainCounts = { ok: number; fail: number; dead: number; skip: number }
 
 const noCounts = (): DrainCounts => ({ ok: 0, fail: 0, dead: 0, skip: 0 })
@@ -217,6 +238,12 @@ async function sendInOrder(owner: HeldIdentity): Promise<DrainCounts> {
     if (!item) continue // Discarded meanwhile.
     if (isFailed(item)) {
       counts.skip++
+      continue
+    }
+    // Those before it may have taken long.
+    if (isOverdue(item)) {
+      setAside(userId, id)
+      counts.dead++
       continue
     }
     try {

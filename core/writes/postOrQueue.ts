@@ -34,6 +34,11 @@ export async function postOrQueue(
   const body = JSON.stringify(write.body)
   try {
     const answer = await postAction(write.path, write.body, owner)
+    // One that had waited, or was given up there, and has now been sent from its own card.
+    const queued = offlineQueue
+      .list(owner.userId)
+      .find((item) => item.path === write.path && item.body === body)
+    if (queued) offlineQueue.remove(owner.userId, queued.id)
     return readRecord(WriteAnswerSchema, answer) ?? { queued: false, replayed: false }
   } catch (error) {
     const canWait = offlineQueueCanCarry(error) || error instanceof MemberLeftError

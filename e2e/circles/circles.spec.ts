@@ -8,7 +8,9 @@ test("the search tab finds by a link's word, keeps its years under a filter, and
   const page = await openApp({ as: LIN, path: "search?q=纪录片" })
   const field = page.getByPlaceholder("搜圈子里的人")
   await expect(field).toHaveValue("纪录片")
-  await expect(page.getByRole("button", { name: "许念安 · 查看主页" })).toContainText("match")
+  await expect(page.getByRole("button", { name: /^许念安 · .*校纪录片社 · 查看主页$/ })).toContainText(
+    "match",
+  )
   await expectAccessible(page, "the search tab", { spokenNames: /查看主页|筛选/ })
 
   await page.getByRole("button", { name: "清空" }).click()

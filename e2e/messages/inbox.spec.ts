@@ -187,13 +187,26 @@ test("writes that wait for the network show on every segment until they are sent
   await expect(page.getByText(/没有发出/)).toHaveCount(0)
 })
 
-test("a write that was only given up on is sent from its panel", async ({ openApp }) => {
-  const writes = [queued("念安", XU, { attempts: 5 }), EXPIRED]
-  const page = await openApp({ as: LIN, path: "inbox?tab=out", stored: { [queue]: JSON.stringify(writes) } })
-  await page.getByRole("button", { name: "重试", exact: true }).click()
-  await expect(entries(page).getByText("约 许念安 · 吃饭 · 待回")).toBeVisible()
-  await expect(page.getByText("没有发出 · 1 条")).toBeVisible()
-})
+for (const [failure, reason] of [
+  [{ attempts: 5 }, /重试 5 次都没成功/],
+  [{ createdAt: Date.now() - 4 * 86_400_000 }, /等了一天以上.*「中午见？」/],
+] as const)
+  test(`a write that isn't tried any more is sent from its panel, ${reason}`, async ({
+    openApp,
+    service,
+  }) => {
+    const writes = [queued("念安", XU, failure), EXPIRED]
+    const page = await openApp({
+      as: LIN,
+      path: "inbox?tab=out",
+      stored: { [queue]: JSON.stringify(writes) },
+    })
+    await expect(page.getByText(reason)).toBeVisible()
+    expect(await service.requests("/api/meetup")).toEqual([])
+    await page.getByRole("button", { name: "重试", exact: true }).click()
+    await expect(entries(page).getByText("约 许念安 · 吃饭 · 待回")).toBeVisible()
+    await expect(page.getByText("没有发出 · 1 条")).toBeVisible()
+  })
 
 test("a second tap where the last waiting write was given up keeps the failed one below", async ({
   openApp,

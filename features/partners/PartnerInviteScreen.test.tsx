@@ -24,10 +24,11 @@ async function open(answers: Answers = {}, params = MEAL) {
 }
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole("button", { name }))
-const choose = (name: string) => fireEvent.press(screen.getByRole("radio", { name: `选择 ${name}` }))
+const choose = (name: string) =>
+  fireEvent.press(screen.getByRole("radio", { name: new RegExp(`^选择 ${name}( · |$)`) }))
 const note = () => screen.getByPlaceholderText(/^补充一句/)
 const shown = () =>
-  screen.getAllByRole("radio", { name: /^选择/ }).map(({ props }) => props.accessibilityLabel.slice(3))
+  screen.getAllByRole("radio", { name: /^选择/ }).map(({ props }) => props.accessibilityLabel.split(" ")[1])
 
 test("the campus's own school comes first, batches go round, and a filter keeps the choice", async () => {
   await open()

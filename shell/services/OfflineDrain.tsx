@@ -28,8 +28,15 @@ export function OfflineDrain() {
   const ownerUserId = useUser().user?.id
   const isRunning = useRef(false)
 
+  const tellUnsent = (count: number) => count > 0 && show(t.refused(count), { href: INBOX, ms: 2_800 })
+
   const run = useEffectEvent(async () => {
-    if (isRunning.current || !onlineManager.isOnline() || offlineQueue.live(ownerUserId).length === 0) return
+    // Also without a network: what is too late must not go on promising to be sent.
+    const overdue = offlineQueue.setAsideOverdue(ownerUserId)
+    if (isRunning.current || !onlineManager.isOnline() || offlineQueue.live(ownerUserId).length === 0) {
+      tellUnsent(overdue)
+      return
+    }
     isRunning.current = true
     const { ok, fail, dead } = await drainOfflineQueue(ownerUserId).finally(() => {
       isRunning.current = false
@@ -39,7 +46,7 @@ export function OfflineDrain() {
       queryClient.invalidateQueries({ queryKey: ["memos"] })
     }
     if (ok > 0) show(t.sent(ok) + (fail > 0 ? t.someLeft : ""), { href: INBOX, ms: 2_600 })
-    if (dead > 0) show(t.refused(dead), { href: INBOX, ms: 2_800 })
+    tellUnsent(dead + overdue)
   })
 
   useEffect(() => {

@@ -20,7 +20,7 @@ async function open(Service: ComponentType, answers: Answer[] = []): Promise<voi
 async function comeBackAfter(ms: number): Promise<void> {
   focusManager.setFocused(false)
   await pass(ms)
-  focusManager.setFocused(true)
+  act(() => focusManager.setFocused(true))
   await pass(0)
 }
 
@@ -67,6 +67,20 @@ describe("writes that waited for the network", () => {
     await comeBackAfter(0)
     expect(fakeService.paths()).toEqual(["/api/idea", "/api/idea"])
     expect(offlineQueue.list("lin")).toHaveLength(1)
+  })
+
+  test("are left to their member when they are invitations of the day before, also without a network", async () => {
+    const meetup = { queueKey: "meetup", path: "/api/meetup" } as const
+    offlineQueue.enqueue({ ...meetup, ownerUserId: "lin", label: "", body: { message: "今晚七点？" } })
+    await open(OfflineDrain, [lostConnection])
+    act(() => onlineManager.setOnline(false))
+    await comeBackAfter(86_400_001)
+    expect(screen.getByRole("button", { name: "1 条没能补发出去 · 看原因" })).toBeOnTheScreen()
+    expect(offlineQueue.dead("lin")).toHaveLength(1)
+
+    act(() => onlineManager.setOnline(true))
+    await pass(0)
+    expect(fakeService.paths()).toEqual(["/api/meetup"])
   })
 
   test("outlast five returns without a network", async () => {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import type { MemberCard } from "@/core/queries/members"
+import { joinFacts } from "@/core/textLine"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME, SCHOOL_TONE } from "@/ui/palette"
 import { initialOf } from "@/ui/person"
@@ -21,7 +22,7 @@ export function ReceiverRow({ member, isSelected, onPress }: ReceiverRowProps) {
     <Pressable
       role="radio"
       aria-checked={isSelected}
-      aria-label={t.meet(member.name)}
+      aria-label={joinFacts(t.meet(member.name), member.school, member.grade, roleAndCompany(member))}
       onPress={onPress}
       style={[styles.row, { borderLeftColor: accent }, isSelected && styles.selected]}
     >

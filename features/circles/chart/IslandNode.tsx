@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { joinFacts } from "@/core/textLine"
 import { openProfile } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
@@ -14,7 +15,7 @@ export function IslandNode({ island, zIndex }: { island: Island; zIndex: number 
   return (
     <Pressable
       guardsDoubleTap
-      aria-label={`${name} · 靠岸认识`}
+      aria-label={joinFacts(name, sub, "靠岸认识")}
       onPress={() => id && openProfile(id)}
       style={[styles.node, { left: left - WIDTH / 2, top: top - ABOVE_ANCHOR, zIndex }]}
       pressedStyle={styles.pressed}

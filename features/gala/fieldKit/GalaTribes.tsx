@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { joinFacts } from "@/core/textLine"
 import { Pressable } from "@/ui/Pressable"
 import { ClassDot } from "../look/ClassDot"
 import { GalaBtn } from "../look/GalaBtn"
@@ -86,7 +87,7 @@ function TribeCard({ motto, others, isMine, onPickPerson }: Tribe & Pick<GalaTri
           {others.slice(0, NAMES_SHOWN).map((person) => (
             <Pressable
               key={person.id}
-              aria-label={t("gala.tribe.pickA11y", { name: person.name })}
+              aria-label={t("gala.tribe.pickA11y", { name: joinFacts(person.name, person.classLabel) })}
               onPress={() => onPickPerson(person)}
               style={styles.name}
             >

@@ -9,6 +9,16 @@ test("sample entries and nameless members are never offered", () => {
   expect(directory.filter(canBeWhisperedTo)).toEqual([member("m12a")])
 })
 
+test("among many whose names hold it, an exact name comes first, and a job tells its bearers apart", () => {
+  const longer = Array.from({ length: 12 }, (_, index) => member(`u-${index}`, { name: "王伟明" }))
+  const engineer = member("u-a", { name: "王伟", role: "工程师" })
+  const lawyer = member("u-b", { name: "王伟", company: "海淀", role: "律师" })
+  const directory = [...longer, engineer, lawyer]
+  expect(searchRecipients(directory, "王伟").slice(0, 3)).toEqual([engineer, lawyer, longer[0]])
+  for (const search of ["王伟 律师", "律师　王伟"])
+    expect(searchRecipients(directory, search)).toEqual([lawyer])
+})
+
 test.each([
   ["  ", 8],
   ["同学", 12],

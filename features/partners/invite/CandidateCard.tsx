@@ -20,12 +20,13 @@ type CandidateCardProps = {
 
 export function CandidateCard({ member, accent, selected, style, ...press }: CandidateCardProps) {
   const { name, initials, school, grade, role, company, bio } = member
+  const about = joinFacts(school, grade, role, company)
   const tags = [...new Set(member.tags)].slice(0, SHOWN_TAGS)
   return (
     <Pressable
       {...press}
       role="radio"
-      aria-label={`选择 ${name}`}
+      aria-label={`选择 ${joinFacts(name, about)}`}
       aria-checked={selected}
       style={[
         styles.card,
@@ -50,7 +51,7 @@ export function CandidateCard({ member, accent, selected, style, ...press }: Can
           )}
         </View>
         <Text variant="caption" tone="dim" numberOfLines={1}>
-          {joinFacts(school, grade, role, company) || "清北同学"}
+          {about || "清北同学"}
         </Text>
         {!!bio && (
           <Text variant="caption" tone="soft" numberOfLines={2}>

@@ -1,9 +1,10 @@
 import type { Community } from "../../community"
 import { nameOf } from "../../members/memberCard"
-import { notices, sendNotice } from "../notices/notices"
-import type { Conversation } from "./conversations"
+import { type Notice, sendNotice } from "../notices/notices"
+import { storedShouts } from "../shouts/shouts"
+import { conversations } from "./conversations"
 import type { Invitation } from "./invitations"
-import { plannedTime } from "./occasions"
+import { currentOccasion, plannedTime } from "./occasions"
 
 /** Tells the sender of an invitation that it was accepted or declined. */
 export function announceAnswer(community: Community, invitation: Invitation, createdAt?: number) {
@@ -27,15 +28,23 @@ export function announceAnswer(community: Community, invitation: Invitation, cre
 }
 
 /**
- * Once a shout has brought the two together anew, the notice of an invitation that still has no plan leads to the shout's
- * meetup, as the notice of its catch does: in the invitation's own form, one would plan past the other. A relay's plan is
- * proposed and confirmed in its own form alone.
+ * The notice of an accepted invitation, as it leads on at the moment. While the invitation has no plan, and a shout that has
+ * brought the two together since isn't over, that is to the shout's meetup, as from the notice of its catch: in the
+ * invitation's own form, one would plan past the other. A relay's plan is proposed and confirmed in its own form alone.
  */
-export function leadToShout(community: Community, { occasions }: Conversation, shoutId: string): void {
-  const unplanned = occasions.filter(
-    (one) => !one.relayIntentId && plannedTime(one, community.clock.now()) === undefined,
-  )
-  for (const { kind, payload } of notices(community).values())
-    if (kind === "meetup_accept" && unplanned.some(({ id }) => id === payload.relayCaseId))
-      payload.relayCaseId = shoutId
+export function leadingToPlan(community: Community, notice: Notice): Notice {
+  const { kind, toUserId, payload } = notice
+  const { occasions = [] } = conversations(community).get(String(payload.dmId)) ?? {}
+  const now = community.clock.now()
+  const at = occasions.findIndex(({ id }) => id === payload.relayCaseId)
+  const invited = occasions[at]
+  if (kind !== "meetup_accept" || !invited || invited.relayIntentId || plannedTime(invited, now))
+    return notice
+
+  const [shout, ...others] = occasions
+    .slice(at + 1)
+    .filter((one) => storedShouts(community).has(one.id) && (plannedTime(one, now) ?? now) >= now)
+  if (!shout) return notice
+  const { id } = currentOccasion({ occasions: [shout, ...others] }, toUserId, now)
+  return { ...notice, payload: { ...payload, relayCaseId: id } }
 }

@@ -9,7 +9,7 @@ import { noticeRecord, notices, noticesOf } from "../notices/notices"
 import { sendEvent } from "../realtime/channels"
 import { isBlockedBetween } from "../safety/blocks"
 import { acceptInvitation } from "./acceptInvitation"
-import { announceAnswer } from "./announceAnswer"
+import { announceAnswer, leadingToPlan } from "./announceAnswer"
 import { type Invitation, invitations, invitationsOf, messageFor } from "./invitations"
 
 const AnswerSchema = v.object({ action: v.picklist(["accept", "decline"]) })
@@ -66,7 +66,7 @@ inboxEndpoints.get("/api/inbox", (c) => {
     outgoing: visible
       .filter(({ fromUserId, status }) => fromUserId === member.id && status !== "recalled")
       .map((invitation) => sent(community, invitation, members.get(invitation.toUserId))),
-    sys: noticesOf(community, member.id).map(noticeRecord),
+    sys: noticesOf(community, member.id).map((notice) => noticeRecord(leadingToPlan(community, notice))),
   } satisfies Record<keyof InboxPayload, unknown[]>)
 })
 

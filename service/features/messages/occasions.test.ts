@@ -226,7 +226,7 @@ test.each([
   },
 )
 
-test("once a shout is caught, the older notice of an invitation leads to the plan that the two then make, unless it has one", async () => {
+test("until a caught shout's meetup is over, the older notice of an invitation leads to it, unless that has a plan of its own", async () => {
   for (const isPlanned of [false, true]) {
     await reset("quiet")
     await send("POST", "/__service/clock", { now: NOW })
@@ -243,18 +243,19 @@ test("once a shout is caught, the older notice of an invitation leads to the pla
     await planFor(dinner, 12, "南门")
     if (isPlanned) await planFor(invited, 100, "西门")
     await CAUSES.shout(lin, xu)
-    const { sys, outgoing } = await lin.call("GET", "inbox")
-    const placeBehind = async (kind: string) => {
-      const { payload } = sys.find((notice: InboxNotice) => notice.kind === kind)
-      const { origin } = await lin.call("GET", `dm/${convId}?relayCaseId=${payload.relayCaseId ?? ""}`)
-      return origin.agreedLocation
+    const meetupBehind = async (kind: string): Promise<string> => {
+      const { sys } = await lin.call("GET", "inbox")
+      return sys.find((notice: InboxNotice) => notice.kind === kind).payload.relayCaseId
     }
-    const caught = sys.find(({ kind }: InboxNotice) => kind === "shout_claimed").payload.relayCaseId
+    const caught = await meetupBehind("shout_claimed")
+    const expected = isPlanned ? invited : caught
+    expect(await meetupBehind("meetup_accept")).toBe(expected)
     await planFor(caught, 24, "东门")
-    expect([await placeBehind("shout_claimed"), await placeBehind("meetup_accept")]).toEqual([
-      "东门",
-      isPlanned ? "西门" : "东门",
-    ])
+    expect(await meetupBehind("meetup_accept")).toBe(expected)
+    await send("POST", "/__service/clock", { now: NOW + 48 * HOUR_MS })
+    expect(await meetupBehind("meetup_accept")).toBe(invited)
+    expect(await meetupBehind("shout_claimed")).toBe(caught)
+    const { outgoing } = await lin.call("GET", "inbox")
     expect(outgoing).toMatchObject([{ relayCaseId: invited }, { relayCaseId: dinner }])
   }
 })

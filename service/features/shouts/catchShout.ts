@@ -2,7 +2,6 @@ import { HEAVY_GATE_PCT } from "@/core/progression/gates"
 import type { Community } from "../../community"
 import { refusal } from "../../http/context"
 import { nameOf } from "../../members/memberCard"
-import { leadToShout } from "../messages/announceAnswer"
 import { bringTogether } from "../messages/bringTogether"
 import { sendNotice } from "../notices/notices"
 import { joinPod } from "../pods/pods"
@@ -42,7 +41,6 @@ export function openShoutThread(community: Community, shout: StoredShout, catche
     thread.shoutId = shout.id
     // Two who have talked before may hold the thread's record, which names the pinned shout.
     for (const memberId of thread.memberIds) sendEvent(community, memberId, "dm-plan", { convId: thread.id })
-    leadToShout(community, thread, shout.id)
   }
   return thread.id
 }

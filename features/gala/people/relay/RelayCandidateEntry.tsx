@@ -20,7 +20,7 @@ export function RelayCandidateEntry({
   return (
     <Pressable
       guardsDoubleTap
-      aria-label={t("gala.matchRelay.openCandidateA11y", { name })}
+      aria-label={t("gala.matchRelay.openCandidateA11y", { name: joinFacts(name, facts) })}
       style={styles.entry}
       onPress={onOpen}
     >
