@@ -84,6 +84,8 @@ test.each<[string, RegExp]>([
   ["帮我回顾今年我引荐的链条，哪几条真正跑通了", /没有经你转达/],
   ["Review the introductions I made this year and show which chains actually worked", /No introduction/],
   ["帮我数一下今年约成了几次，成功率最高的是什么模式", /2 条邀约，约成 1 次.*喝咖啡/],
+  ["帮我数一下 2025 年约成了几次，成功率最高的是什么模式", /^2025 年你发出 0 条/],
+  ["Count the meetups I arranged in 2025 and identify my highest-success pattern", /sent 0.*in 2025/],
   ["Count the meetups I arranged this year and identify my highest-success pattern", /sent 2/],
   [
     "帮我组织本月的主题局——我是本月主理人，主题是「迷路」，帮我拟邀请名单逻辑和一份 30 分钟破冰方案",
