@@ -40,6 +40,8 @@ async function press(name: string) {
 const daysAgo = (days: number) => new Date(Date.now() - days * DAY_MS).toISOString()
 
 beforeEach(() => {
+  // Not today: the annual dinner is answered only while it is still to come.
+  jest.useFakeTimers({ now: new Date("2026-11-14T12:00:00+08:00") })
   for (const key of [KEYS.mind, KEYS.memos, KEYS.nearMissDismissed]) storage.remove(key)
   setOwnedPreference(KEYS.nearMissEnabled, "lin", true)
 })
@@ -178,16 +180,18 @@ test("the week's closings are counted from the inbox, which a failed read leaves
 })
 
 test.each([
-  [{ mine: null }, ["报名", "待定", "不去"]],
-  [{ mine: { status: "maybe" }, tableNo: 5 }, ["改为 报名", "改为 今年不去"]],
-  [{ mine: { status: "yes" } }, ["改为 待定", "改为 今年不去"]],
-  [{ mine: { status: "yes", tableNo: 5 } }, ["改为 待定", "改为 今年不去", "换桌 · 24h 一次"]],
-  [{ mine: { status: "yes" }, tableNo: 5 }, ["改为 待定", "改为 今年不去", "换桌 · 24h 一次"]],
-])("the dinner's buttons for %j", async (dinner, labels) => {
+  ["2026-12-19", { mine: null }, ["报名", "待定", "不去"]],
+  ["2026-12-19", { mine: { status: "maybe" }, tableNo: 5 }, ["改为 报名", "改为 今年不去"]],
+  ["2026-12-19", { mine: { status: "yes" } }, ["改为 待定", "改为 今年不去"]],
+  ["2026-12-19", { mine: { status: "yes", tableNo: 5 } }, ["改为 待定", "改为 今年不去", "换桌 · 24h 一次"]],
+  ["2026-12-19", { mine: { status: "yes" }, tableNo: 5 }, ["改为 待定", "改为 今年不去", "换桌 · 24h 一次"]],
+  ["2026-12-20", { mine: { status: "yes", tableNo: 5 } }, ["今年的晚宴已经散场"]],
+  ["2027-01-01", { mine: null }, ["日期待定"]],
+])("on %s the dinner's card offers for %j", async (day, dinner, labels) => {
+  jest.setSystemTime(new Date(`${day}T00:00:00+08:00`))
   await open(<AnnualDinnerCardImpl />, { "GET /api/dinner*": dinner })
-  expect(screen.getAllByText(/^(报名|待定|不去|改为.*|换桌.*)$/).map(({ props }) => props.children)).toEqual(
-    labels,
-  )
+  const offered = screen.getAllByText(/^(报名|待定|不去|改为.*|换桌.*|日期待定|.*散场)$/)
+  expect(offered.map(({ props }) => props.children)).toEqual(labels)
   expect(screen.getByText("这桌为你准备到 四成")).toBeVisible()
 })
 
