@@ -13,6 +13,7 @@ import { DinnerAnswer } from "./DinnerAnswer"
 
 const TEXTS = {
   failed: ["晚宴报名情况没加载出来", "The dinner's RSVPs didn't load"],
+  answerLater: ["日子定下来，就能报名", "You can answer once the date is set"],
   ...DINNER_STAGE_TEXTS,
 } as const
 
@@ -35,7 +36,13 @@ export function DinnerSection() {
       </Entry>
       {dinner ? (
         <Entry>
-          {stage !== "undated" && <DinnerAnswer year={year} dinner={dinner} isOver={stage === "over"} />}
+          {stage === "undated" ? (
+            <Text variant="small" tone="dim">
+              {own.answerLater}
+            </Text>
+          ) : (
+            <DinnerAnswer year={year} dinner={dinner} isOver={stage === "over"} />
+          )}
           <DinnerWarmthSection warmth={dinner.warmth} />
         </Entry>
       ) : (

@@ -32,9 +32,16 @@ export const KIND_ACCENTS: Record<ReferralKind, string> = {
 /** The last character but one: in most Chinese names, the first of the given name. */
 export const publisherInitial = (name: string): string => Array.from(name).at(-2) ?? "·"
 
-/** "3/7", or "3/7 09:05"; empty where there is no time. By hand, since `Intl` is slow for a long list. */
-export function referralDate(time: number | string | undefined, { withTime = false } = {}): string {
+/**
+ * "3/7", or "3/7 09:05", with the year once that is long ago; empty where there is no time. By hand, since `Intl` is slow
+ * for a long list.
+ */
+export function referralDate(
+  time: number | string | undefined,
+  now: number,
+  { withTime = false } = {},
+): string {
   if (!time) return ""
-  const day = slashedDayOf(time)
+  const day = slashedDayOf(time, now)
   return day && withTime ? `${day} ${clockOf(time)}` : day
 }
