@@ -8,6 +8,7 @@ import { type Answers, fakeService, heldAnswer, inTurn, lostConnection, status }
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { BadgesCardImpl } from "./badges/BadgesCard"
 import { TimeCapsuleCardImpl } from "./capsule/TimeCapsuleCard"
+import { CardMemoryContext, createCardMemory } from "./cardMemory"
 import { CuratorCardImpl } from "./curator/CuratorCard"
 import { AnnualDinnerCardImpl } from "./dinner/AnnualDinnerCard"
 import { EventRecapCardImpl } from "./eventRecap/EventRecapCard"
@@ -157,6 +158,18 @@ test("a stance that the service didn't take says so, and stands in the other car
 
   await press("✓ 不信")
   expect(fakeService.bodies("POST /api/mind")).toHaveLength(1)
+})
+
+test("a snapshot stays that of the year in which it was asked for", async () => {
+  const memory = createCardMemory(String(new Date(2026, 11, 31).getTime()))
+  jest.setSystemTime(new Date(2027, 2, 1))
+  await open(
+    <CardMemoryContext value={memory}>
+      <AnnualSnapshotCardImpl query="年度快照" />
+    </CardMemoryContext>,
+    { "GET /api/snapshot*": status(500) },
+  )
+  expect(screen.getByText("ANNUAL SNAPSHOT · 2026")).toBeVisible()
 })
 
 test("the week's closings are counted from the inbox, which a failed read leaves as it was", async () => {

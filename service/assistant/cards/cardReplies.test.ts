@@ -76,6 +76,8 @@ test.each<[string, RegExp]>([
   ["这周有 1 条约没有回应——帮我记一下，哪些值得改变策略重试，哪些该放下", /唐棣.*放下/],
   ["这 2 个人在圈里有动静但对我沉默——帮我分析一下我的约法或定位有没有什么共同问题", /约法/],
   ["帮我从今年的快照里提取最值得跟进的 3 个行动线索", /录音笔/],
+  ["帮我从 2025 年的快照里提取最值得跟进的 3 个行动线索", /还没有这样的笔记/],
+  ["Extract the three most actionable leads from my 2025 snapshot", /no notes yet/],
   ["Extract the three most actionable leads from my annual snapshot", /your own notes/],
   ["帮我看看今年有哪些我本可以认识但错过的人", /还没说过话/],
   ["Show me the people I could have met but missed this year", /yet to speak/],

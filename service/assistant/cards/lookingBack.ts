@@ -21,15 +21,17 @@ const numbered = (lines: string[]) => lines.map((line, index) => `${index + 1}. 
 
 const yearIn = ({ question, now }: Talk) => namedYear(question, shanghaiCalendar(now).year)
 
-/** Of the year that the question names, else of the last seven days. */
-function inPeriod(talk: Talk) {
+/** Of the year that the question names, else since a time: for a week, if none is given. */
+function inPeriod(talk: Talk, since = talk.now - WEEK_MS) {
   const year = yearIn(talk)
   return ({ createdAt }: { createdAt: number }) =>
-    year ? shanghaiCalendar(createdAt).year === year : createdAt > talk.now - WEEK_MS
+    year ? shanghaiCalendar(createdAt).year === year : createdAt > since
 }
 
 export function stepsFromNotes(talk: Talk, most: number, about?: Member): string {
-  const notes = notesOf(talk).filter(({ person }) => !about || person === about)
+  const notes = notesOf(talk)
+    .filter(inPeriod(talk, 0))
+    .filter(({ person }) => !about || person === about)
   if (notes.length === 0) {
     const next = `先记下${about ? `**${about.name}**` : "对方"}说的一句话，和你答应的一件事，下一步就在里面。`
     return inLanguage(
