@@ -1,3 +1,5 @@
+import { shanghaiCalendar, shanghaiInstant } from "./shanghaiTime"
+
 export const DINNER_STATUSES = ["yes", "maybe", "no"] as const
 export type DinnerStatus = (typeof DINNER_STATUSES)[number]
 
@@ -26,5 +28,13 @@ export function warmthWith(open: Partial<Record<DinnerPerkKey, boolean>>) {
   return { pct: Math.round((100 * perks.filter(({ unlocked }) => unlocked).length) / perks.length), perks }
 }
 
-/** The dinner whose date and place are settled; the chat's card tells of this one in any year. */
+/** The dinner whose date and place are settled: the texts that name them are about this one. */
 export const ANNOUNCED_DINNER_YEAR = 2026
+const ANNOUNCED_DINNER_ENDS_AT = shanghaiInstant(ANNOUNCED_DINNER_YEAR, 12, 20)
+
+/** This year's dinner, and whether its members are asked to answer: neither before its date is settled nor afterwards. */
+export function dinnerAt(now: number): { year: number; stage: "undated" | "open" | "over" } {
+  const { year } = shanghaiCalendar(now)
+  if (year !== ANNOUNCED_DINNER_YEAR) return { year, stage: "undated" }
+  return { year, stage: now < ANNOUNCED_DINNER_ENDS_AT ? "open" : "over" }
+}

@@ -14,3 +14,14 @@ test.each([
   expect(forms.map(write)).toEqual([expected, expected, expected])
   expect(["", "soon", Number.NaN].map(write)).toEqual(["", "", ""])
 })
+
+test("a day names its year once it is more than ten months ago", () => {
+  const inMonths = (months: number) => new Date(2026, 6 + months, 8).getTime()
+  const labels = [slashedDayOf, chineseDayOf, englishDayOf]
+  expect(labels.map((write) => write(SUNDAY_MORNING, inMonths(9)))).toEqual(["7/5", "7月5日", "Jul 5"])
+  expect(labels.map((write) => write(SUNDAY_MORNING, inMonths(10)))).toEqual([
+    "2026/7/5",
+    "2026年7月5日",
+    "Jul 5, 2026",
+  ])
+})

@@ -1,6 +1,7 @@
 // Days and clocks as the device's own calendar shows them. What is fixed to Shanghai's is in shanghaiTime.ts.
 
 import { twoDigits } from "./numbers"
+import { DAY_MS } from "./shanghaiTime"
 
 /** A date, milliseconds or an ISO time. */
 type Moment = Date | number | string
@@ -27,15 +28,34 @@ export const isoDayOf = label(
 /** "2026-07" */
 export const fmtYM = label((date) => `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}`)
 
-/** "7/5" */
-export const slashedDayOf = label((date) => `${date.getMonth() + 1}/${date.getDate()}`)
+const TEN_MONTHS_MS = 304 * DAY_MS
 
-/** "7月5日" */
-export const chineseDayOf = label((date) => `${date.getMonth() + 1}月${date.getDate()}日`)
+/** Whether a day without its year would be taken for one of this year's. */
+export const isLongAgo = (moment: Moment, now: number): boolean =>
+  now - new Date(moment).getTime() > TEN_MONTHS_MS
 
-/** "Jul 5" */
-export const englishDayOf = label((date) =>
-  date.toLocaleDateString("en-US", { month: "short", day: "numeric" }),
+/** A day of the year. Told `now` too, it names the year of a day that is long ago. */
+function dayLabel(write: (date: Date) => string, writeWithYear: (date: Date) => string) {
+  const [short, full] = [label(write), label(writeWithYear)]
+  return (moment: Moment, now = 0): string => (isLongAgo(moment, now) ? full(moment) : short(moment))
+}
+
+/** "7/5", "2026/7/5" */
+export const slashedDayOf = dayLabel(
+  (date) => `${date.getMonth() + 1}/${date.getDate()}`,
+  (date) => `${date.getFullYear()}/${date.getMonth() + 1}/${date.getDate()}`,
+)
+
+/** "7月5日", "2026年7月5日" */
+export const chineseDayOf = dayLabel(
+  (date) => `${date.getMonth() + 1}月${date.getDate()}日`,
+  (date) => `${date.getFullYear()}年${date.getMonth() + 1}月${date.getDate()}日`,
+)
+
+/** "Jul 5", "Jul 5, 2026" */
+export const englishDayOf = dayLabel(
+  (date) => date.toLocaleDateString("en-US", { month: "short", day: "numeric" }),
+  (date) => date.toLocaleDateString("en-US", { year: "numeric", month: "short", day: "numeric" }),
 )
 
 /** "周日" */

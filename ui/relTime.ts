@@ -1,4 +1,5 @@
-import { dateLocaleOf, type Language } from "./texts/pairs"
+import { chineseDayOf, englishDayOf } from "@/core/localTime"
+import type { Language } from "./texts/pairs"
 
 const MINUTE = 60
 const HOUR = 60 * MINUTE
@@ -21,10 +22,10 @@ export function timeAgo(then: number, language: Language, now: number): string {
   return Math.floor(age / unit.seconds) + unit[language]
 }
 
-/** How long ago an ISO time was; from a week on, its date. */
+/** How long ago an ISO time was; from a week on its date, which names the year once that is long ago. */
 export function relTime(time: string, language: Language, now: number): string {
   const then = new Date(time)
   if (Number.isNaN(then.getTime())) return ""
   if (secondsSince(then.getTime(), now) < WEEK) return timeAgo(then.getTime(), language, now)
-  return then.toLocaleDateString(dateLocaleOf(language), { month: "short", day: "numeric" })
+  return (language === "en" ? englishDayOf : chineseDayOf)(then, now)
 }

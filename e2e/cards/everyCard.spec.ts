@@ -37,7 +37,7 @@ for (const { memberId, rows } of conversations) {
     service,
   }) => {
     test.slow()
-    // Not today: the year's snapshot is empty on the first of January.
+    // Not today: the annual dinner has a head count only from its announcement to the year's end.
     await service.resetAt("2026-11-14T15:00:00+08:00", "default")
     const page = await openApp({ as: memberId })
     for (const { intent, sentence, shows, says } of rows) {

@@ -37,7 +37,7 @@ test("a dinner answer and the shadow switch show what the service has taken", as
   openApp,
   service,
 }) => {
-  // Not today: around New Year the page and a service in another time zone disagree about the year.
+  // Not today: the annual dinner is answered only while it is still to come.
   await service.resetAt("2026-11-14T15:00:00+08:00", "dinner")
   const page = await openApp({ as: LIN, path: "me" })
   await service.fail({ method: "POST", path: "/api/dinner", status: 200, body: { ok: false } })

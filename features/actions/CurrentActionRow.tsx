@@ -10,6 +10,7 @@ import { MARITIME, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { TextLink } from "@/ui/TextLink"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { useNow } from "@/ui/useNow"
 import { actionAccentOf, copyOf, dateLabel } from "./row/actionLook"
 
 const TEXTS = {
@@ -33,7 +34,7 @@ export function CurrentActionRow({ action, last }: { action: CurrentAction; last
   const { mark, ...words } = copyOf(action)
   const { title, detail } = useOwnTexts(words)
   const color = actionAccentOf(action)
-  const due = dateLabel(action, language)
+  const due = dateLabel(action, language, useNow())
   const returnUrl = safeVexoReceiptReturnUrl(action.meta.returnUrl)
   return (
     <View style={[styles.row, !last && styles.divided]}>

@@ -8,6 +8,7 @@ import { type Answers, fakeService, heldAnswer, inTurn, lostConnection, status }
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { BadgesCardImpl } from "./badges/BadgesCard"
 import { TimeCapsuleCardImpl } from "./capsule/TimeCapsuleCard"
+import { CardMemoryContext, createCardMemory } from "./cardMemory"
 import { CuratorCardImpl } from "./curator/CuratorCard"
 import { AnnualDinnerCardImpl } from "./dinner/AnnualDinnerCard"
 import { EventRecapCardImpl } from "./eventRecap/EventRecapCard"
@@ -40,6 +41,8 @@ async function press(name: string) {
 const daysAgo = (days: number) => new Date(Date.now() - days * DAY_MS).toISOString()
 
 beforeEach(() => {
+  // Not today: the annual dinner is answered only while it is still to come.
+  jest.useFakeTimers({ now: new Date("2026-11-14T12:00:00+08:00") })
   for (const key of [KEYS.mind, KEYS.memos, KEYS.nearMissDismissed]) storage.remove(key)
   setOwnedPreference(KEYS.nearMissEnabled, "lin", true)
 })
@@ -157,6 +160,18 @@ test("a stance that the service didn't take says so, and stands in the other car
   expect(fakeService.bodies("POST /api/mind")).toHaveLength(1)
 })
 
+test("a snapshot stays that of the year in which it was asked for", async () => {
+  const memory = createCardMemory(String(new Date(2026, 11, 31).getTime()))
+  jest.setSystemTime(new Date(2027, 2, 1))
+  await open(
+    <CardMemoryContext value={memory}>
+      <AnnualSnapshotCardImpl query="年度快照" />
+    </CardMemoryContext>,
+    { "GET /api/snapshot*": status(500) },
+  )
+  expect(screen.getByText("ANNUAL SNAPSHOT · 2026")).toBeVisible()
+})
+
 test("the week's closings are counted from the inbox, which a failed read leaves as it was", async () => {
   const closing = (id: string, days: number, count?: number) => ({
     id,
@@ -178,16 +193,18 @@ test("the week's closings are counted from the inbox, which a failed read leaves
 })
 
 test.each([
-  [{ mine: null }, ["报名", "待定", "不去"]],
-  [{ mine: { status: "maybe" }, tableNo: 5 }, ["改为 报名", "改为 今年不去"]],
-  [{ mine: { status: "yes" } }, ["改为 待定", "改为 今年不去"]],
-  [{ mine: { status: "yes", tableNo: 5 } }, ["改为 待定", "改为 今年不去", "换桌 · 24h 一次"]],
-  [{ mine: { status: "yes" }, tableNo: 5 }, ["改为 待定", "改为 今年不去", "换桌 · 24h 一次"]],
-])("the dinner's buttons for %j", async (dinner, labels) => {
+  ["2026-12-19", { mine: null }, ["报名", "待定", "不去"]],
+  ["2026-12-19", { mine: { status: "maybe" }, tableNo: 5 }, ["改为 报名", "改为 今年不去"]],
+  ["2026-12-19", { mine: { status: "yes" } }, ["改为 待定", "改为 今年不去"]],
+  ["2026-12-19", { mine: { status: "yes", tableNo: 5 } }, ["改为 待定", "改为 今年不去", "换桌 · 24h 一次"]],
+  ["2026-12-19", { mine: { status: "yes" }, tableNo: 5 }, ["改为 待定", "改为 今年不去", "换桌 · 24h 一次"]],
+  ["2026-12-20", { mine: { status: "yes", tableNo: 5 } }, ["今年的晚宴已经散场"]],
+  ["2027-01-01", { mine: null }, ["日期待定"]],
+])("on %s the dinner's card offers for %j", async (day, dinner, labels) => {
+  jest.setSystemTime(new Date(`${day}T00:00:00+08:00`))
   await open(<AnnualDinnerCardImpl />, { "GET /api/dinner*": dinner })
-  expect(screen.getAllByText(/^(报名|待定|不去|改为.*|换桌.*)$/).map(({ props }) => props.children)).toEqual(
-    labels,
-  )
+  const offered = screen.getAllByText(/^(报名|待定|不去|改为.*|换桌.*|日期待定|.*散场)$/)
+  expect(offered.map(({ props }) => props.children)).toEqual(labels)
   expect(screen.getByText("这桌为你准备到 四成")).toBeVisible()
 })
 

@@ -37,7 +37,11 @@ function WithCopy() {
 
 const keptCopy = () => cacheGet(OWN_PROFILE_COPY, Number.POSITIVE_INFINITY)
 
-beforeEach(() => cacheDelete(OWN_PROFILE_COPY))
+beforeEach(() => {
+  // Not today: the annual dinner is answered only while it is still to come.
+  jest.useFakeTimers({ now: new Date("2026-11-14T12:00:00+08:00") })
+  cacheDelete(OWN_PROFILE_COPY)
+})
 
 test.each([
   ["GET /api/profile/me", "名片没加载出来 · 资料都还在", /^还没填 · 标签/],

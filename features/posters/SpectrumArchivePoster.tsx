@@ -5,6 +5,7 @@ import { FONT } from "@/ui/fonts"
 import { Pressable } from "@/ui/Pressable"
 import { maritimeShadow } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { useNow } from "@/ui/useNow"
 import { SpectrumPoster } from "./spectrum/SpectrumPoster"
 import { buildSpectrumPosterModel } from "./spectrumPosterModel"
 
@@ -20,6 +21,7 @@ type SpectrumArchivePosterProps = {
 
 /** An archived stance poster as it hangs in the card album. */
 export function SpectrumArchivePoster({ card, width, link, onPress }: SpectrumArchivePosterProps) {
+  const now = useNow()
   const model = buildSpectrumPosterModel({ ...card, rows: readStanceRows(card.rows) })
   return (
     <Pressable
@@ -37,7 +39,7 @@ export function SpectrumArchivePoster({ card, width, link, onPress }: SpectrumAr
           {model.title}
         </Text>
         <Text tone="dim" style={styles.date}>
-          {slashedDayOf(card.createdAt)}
+          {slashedDayOf(card.createdAt, now)}
         </Text>
       </View>
     </Pressable>

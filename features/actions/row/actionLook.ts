@@ -131,11 +131,15 @@ export const actionAccentOf = ({ family, state }: CurrentAction): string =>
 const ON_CAMPUS: readonly CurrentActionFamily[] = ["activity_commitment", "expedition"]
 
 /** When the action is due. The end of a search is no appointment, and isn't shown. */
-export function dateLabel({ dueAt, family, state }: CurrentAction, language: Language): string | undefined {
+export function dateLabel(
+  { dueAt, family, state }: CurrentAction,
+  language: Language,
+  now: number,
+): string | undefined {
   if (!dueAt || state === "searching") return undefined
   const [day, clock] = ON_CAMPUS.includes(family)
     ? [shanghaiDate(dueAt), shanghaiClockOf(dueAt)]
     : [dueAt, clockOf(dueAt)]
-  const due = [slashedDayOf(day), clock].join(language === "en" ? ", " : " ")
+  const due = [slashedDayOf(day, now), clock].join(language === "en" ? ", " : " ")
   return family === "relay_case" ? withBeijingTime(due, new Date(dueAt), language) : due
 }

@@ -1,20 +1,20 @@
 import { StyleSheet } from "react-native"
+import { slashedDayOf } from "@/core/localTime"
 import { clamp } from "@/core/numbers"
 import type { SpectrumArchiveCard } from "@/core/queries/spectrumArchive"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { useLocale, useOwnTexts } from "@/ui/texts/locale"
-import { dateLocaleOf } from "@/ui/texts/pairs"
+import { useOwnTexts } from "@/ui/texts/locale"
+import { useNow } from "@/ui/useNow"
 import { openArchivedPoster, REPORT_TEXTS, type ReportKind } from "./reportKinds"
 
 type ReportTileProps = { kind: ReportKind; card: SpectrumArchiveCard; cardWidth: number }
 
 export function ReportTile({ kind, card, cardWidth }: ReportTileProps) {
   const t = useOwnTexts(REPORT_TEXTS)[kind]
-  const [language] = useLocale()
+  const now = useNow()
   const title = card.title || t.untitled
-  const date = new Date(card.createdAt)
   return (
     <Pressable
       aria-label={`${t.reopen} ${title}`}
@@ -28,11 +28,9 @@ export function ReportTile({ kind, card, cardWidth }: ReportTileProps) {
       <Text variant="heading" numberOfLines={1} style={styles.title}>
         {title}
       </Text>
-      {!Number.isNaN(date.getTime()) && (
-        <Text variant="meta" tone="dim">
-          {date.toLocaleDateString(dateLocaleOf(language), { month: "numeric", day: "numeric" })}
-        </Text>
-      )}
+      <Text variant="meta" tone="dim">
+        {slashedDayOf(card.createdAt, now)}
+      </Text>
     </Pressable>
   )
 }

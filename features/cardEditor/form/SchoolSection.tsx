@@ -4,6 +4,7 @@ import { ownValue } from "@/core/ownValue"
 import { FieldLabel } from "@/ui/Field"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { useNow } from "@/ui/useNow"
 import { ComboField } from "../controls/ComboField"
 import { Select } from "../controls/Select"
 import { FieldRow } from "../parts/EditorSection"
@@ -25,7 +26,7 @@ const TEXTS = {
   },
 } as const
 
-const CLASS_YEARS = Array.from({ length: 11 }, (_, index) => String(2026 - index))
+const CLASS_YEARS = 11
 
 const IN_ENGLISH = {
   zu: "Revarovu",
@@ -44,6 +45,8 @@ const IN_ENGLISH = {
 export function SchoolSection({ form, onChange }: CardSectionProps) {
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
+  const thisYear = new Date(useNow()).getFullYear()
+  const classYears = Array.from({ length: CLASS_YEARS }, (_, index) => String(thisYear - index))
   const optionLabel = (option: string) => (language === "en" && ownValue(IN_ENGLISH, option)) || option
   return (
     <>
@@ -70,7 +73,7 @@ export function SchoolSection({ form, onChange }: CardSectionProps) {
         <ComboField
           {...t.year}
           value={form.year}
-          options={CLASS_YEARS}
+          options={classYears}
           maxLen={4}
           validate={isClassYear}
           onChange={(year) => onChange({ year })}

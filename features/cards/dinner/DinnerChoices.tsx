@@ -1,6 +1,7 @@
 import { DINNER_STATUSES, type DinnerStatus } from "@/core/dinner"
 import { ownValue } from "@/core/ownValue"
 import { type AnnualDinnerState, answerDinner, dinnerQuery, swapDinnerTable } from "@/core/queries/dinner"
+import { DINNER_STAGE_TEXTS } from "@/features/dinner/dinnerStageTexts"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Btn } from "../kit/Btn"
@@ -17,17 +18,20 @@ const TEXTS = {
   marked: [(status: string) => `✓ 你已标记 · ${status}`, (status: string) => `✓ Your answer · ${status}`],
   change: [(status: string) => `改为 ${status}`, (status: string) => `Change to: ${status}`],
   table: [(table: number | string) => `${table} 桌`, (table: number | string) => `Table ${table}`],
-  noTable: ["桌号 · 12.11 周四 AI 统一排", "Tables are drawn on Thursday 12.11"],
+  noTable: ["桌号 · 12.11 周五 AI 统一排", "Tables are drawn on Friday 12.11"],
   swap: ["换桌 · 24h 一次", "Swap tables · once in 24 h"],
   topics: ["准备这桌话题", "Prepare topics"],
   answered: ["已记录", "Noted"],
   failed: ["操作失败 · 稍后再试", "That didn't work · try again later"],
   swapped: ["已换桌", "Table swapped"],
   swapFailed: ["换桌失败 · 24h 内只能一次", "Not swapped · once in 24 h only"],
+  ...DINNER_STAGE_TEXTS,
 } as const
 
-/** The member's answer with its table, and the ways to give or change it. */
-export function DinnerChoices({ year, dinner }: { year: number; dinner: AnnualDinnerState }) {
+type DinnerChoicesProps = { year: number; dinner: AnnualDinnerState; isOver: boolean }
+
+/** The member's answer with its table, and the ways to give or change it until the dinner is over. */
+export function DinnerChoices({ year, dinner, isOver }: DinnerChoicesProps) {
   const t = useOwnTexts(TEXTS)
   const { mine, tableNo, stats } = dinner
   const answer = useCardWrite("answer", {
@@ -59,24 +63,32 @@ export function DinnerChoices({ year, dinner }: { year: number; dinner: AnnualDi
           <Text variant="body" tone="success" bold>
             {t.marked(ownValue(statusLabels, mine.status) ?? "")}
           </Text>
-          <Text variant={tableNo ? "title" : "small"} tone={tableNo ? "ink" : "dim"}>
-            {tableNo ? t.table(tableNo) : t.noTable}
-          </Text>
+          {(!!tableNo || !isOver) && (
+            <Text variant={tableNo ? "title" : "small"} tone={tableNo ? "ink" : "dim"}>
+              {tableNo ? t.table(tableNo) : t.noTable}
+            </Text>
+          )}
         </>
       )}
-      <ButtonRow>
-        {DINNER_STATUSES.filter((status) => status !== mine?.status).map((status) => (
-          <Btn
-            key={status}
-            primary={!mine && status === "yes"}
-            label={mine ? t.change(statusLabels[status]) : t[status]}
-            onPress={() => answer.run(status)}
-            style={IN_ROW}
-          />
-        ))}
-        {isComing && !!tableNo && <Btn label={t.swap} onPress={() => swap.run()} style={IN_ROW} />}
-        {isComing && <FollowUpButton byKind={{ curator: topics }} style={IN_ROW} />}
-      </ButtonRow>
+      {isOver ? (
+        <Text variant="small" tone="dim">
+          {t.over}
+        </Text>
+      ) : (
+        <ButtonRow>
+          {DINNER_STATUSES.filter((status) => status !== mine?.status).map((status) => (
+            <Btn
+              key={status}
+              primary={!mine && status === "yes"}
+              label={mine ? t.change(statusLabels[status]) : t[status]}
+              onPress={() => answer.run(status)}
+              style={IN_ROW}
+            />
+          ))}
+          {isComing && !!tableNo && <Btn label={t.swap} onPress={() => swap.run()} style={IN_ROW} />}
+          {isComing && <FollowUpButton byKind={{ curator: topics }} style={IN_ROW} />}
+        </ButtonRow>
+      )}
     </Ruled>
   )
 }

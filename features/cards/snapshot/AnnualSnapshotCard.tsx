@@ -8,19 +8,21 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { useNow } from "@/ui/useNow"
 import { Card, WARM } from "../kit/Card"
 import { CardNotLoaded } from "../kit/CardNotLoaded"
+import { useCardMemory } from "../kit/cardState"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Stat } from "../kit/Stat"
 import type { Snapshot } from "./snapshotQuery"
 import { SNAPSHOT_TEXTS } from "./snapshotTexts"
+import { snapshotYear } from "./snapshotYear"
 import { useSnapshot } from "./useSnapshot"
 
 const TILES = ["badges", "memos", "outboxAccept", "mind", "capsules", "introsSent"] as const
 const SHOWN_TOPICS = 5
 
-/** The member's year in figures, topics and people. */
-export function AnnualSnapshotCardImpl() {
+/** A year of the member's in figures, topics and people. */
+export function AnnualSnapshotCardImpl({ query = "" }: { query?: string }) {
   const t = useOwnTexts(SNAPSHOT_TEXTS)
-  const year = new Date(useNow()).getFullYear()
+  const year = snapshotYear(query, useCardMemory().askedAt)
   const { snapshot, read } = useSnapshot(year)
   return (
     <Card accent="warm">
@@ -32,7 +34,14 @@ export function AnnualSnapshotCardImpl() {
 
 function Year({ year, counts, topTags, topPeers, observation }: Snapshot) {
   const t = useOwnTexts(SNAPSHOT_TEXTS)
-  const followUps = Object.entries(t.seeds).map(([kind, seed]) => [kind, { label: t.analyse, seed }])
+  // The captain would look into the year in which he is asked.
+  const isThisYear = year === new Date(useNow()).getFullYear()
+  const followUps = Object.entries(t.seeds).map(([kind, text]) => {
+    const seed = isThisYear
+      ? text
+      : text.replace(/今年|this year/, t.inYear(year)).replace("annual", `${year}`)
+    return [kind, { label: t.analyse, seed }]
+  })
   return (
     <>
       <Text variant="display" style={styles.text}>

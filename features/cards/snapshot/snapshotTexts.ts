@@ -17,6 +17,7 @@ export const SNAPSHOT_TEXTS = {
     (badges: number, stances: number, capsules: number) =>
       `Local records · badges ${badges} · stances ${stances} · capsules ${capsules}`,
   ],
+  inYear: [(year: number) => ` ${year} 年`, (year: number) => `in ${year}`],
   analyse: ["展开分析 →", "Expand analysis →"],
   seeds: {
     builder: [

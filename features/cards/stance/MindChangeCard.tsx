@@ -3,6 +3,7 @@ import { slashedDayOf } from "@/core/localTime"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useNow } from "@/ui/useNow"
 import { Card } from "../kit/Card"
 import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { DEVICE_STANCES, useDeviceList } from "../kit/deviceList"
@@ -27,6 +28,7 @@ const QUOTED = 3
 /** The stances recorded so far; those on this device when the service's can't be had. */
 export function MindChangeCardImpl() {
   const t = useOwnTexts(TEXTS)
+  const now = useNow()
   const read = useQuery(mindQuery(useUser().user?.id))
   const { data, errorUpdateCount } = read
   const onDevice = useDeviceList(DEVICE_STANCES).map(({ t, topic, stance }, index) => ({
@@ -49,7 +51,7 @@ export function MindChangeCardImpl() {
       {items.map(({ id, topic, stance, createdAt }) => (
         <Ruled key={id} gap={2}>
           <Text variant="meta" tone={stance === "accept" ? "success" : "dim"}>
-            {`${slashedDayOf(createdAt) || "—"} · ${stance}`}
+            {`${slashedDayOf(createdAt, now) || "—"} · ${stance}`}
           </Text>
           <Text variant="body">{topic}</Text>
         </Ruled>

@@ -7,6 +7,7 @@ import { openProfile } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { UgcContentActions } from "@/ui/UgcContentActions"
+import { useNow } from "@/ui/useNow"
 import { FIELD_BG, HAIR, MBtn } from "../kit/maritime"
 import { WHISPER_TEXTS } from "./whisperTexts"
 
@@ -20,6 +21,7 @@ type WhisperRowProps = {
 
 export function WhisperRow({ whisper, isWaiting, onReveal, onReported }: WhisperRowProps) {
   const t = useOwnTexts(WHISPER_TEXTS)
+  const now = useNow()
   const { id, unlocked, myUnlocked } = whisper
   const isOwn = whisper.direction === "out"
   // A sender whom the service names too early stays hidden all the same.
@@ -33,7 +35,7 @@ export function WhisperRow({ whisper, isWaiting, onReveal, onReported }: Whisper
           {joinFacts(isOwn ? t.to : t.from, ...who)}
         </Text>
         <Text variant="meta" tone="dim">
-          {slashedDayOf(whisper.createdAt)}
+          {slashedDayOf(whisper.createdAt, now)}
         </Text>
       </View>
       <Text variant="reading">{whisper.body}</Text>

@@ -1,8 +1,10 @@
 import { StyleSheet, View } from "react-native"
+import { dinnerAt } from "@/core/dinner"
 import { guidanceFor } from "@/core/guidance/guidanceFor"
 import type { UserKind } from "@/core/queries/portraitPct"
 import { Chip } from "@/ui/Chip"
 import { ChipRow } from "@/ui/ChipRow"
+import { useNow } from "@/ui/useNow"
 
 type SuggestedRepliesProps = {
   intent: string | undefined
@@ -13,10 +15,13 @@ type SuggestedRepliesProps = {
 
 /** Three answers that one tap sends as the member's own. */
 export function SuggestedReplies({ intent, userKind, userPct, onChipPress }: SuggestedRepliesProps) {
+  const { stage } = dinnerAt(useNow())
+  // "我去" is no answer to a dinner that is over, or has no date yet.
+  const isMoot = intent === "annual_dinner" && stage !== "open"
   return (
     <View style={styles.strip}>
       <ChipRow scrolls style={styles.line}>
-        {guidanceFor({ pct: userPct, kind: userKind, intent }).map((text) => (
+        {guidanceFor({ pct: userPct, kind: userKind, intent: isMoot ? undefined : intent }).map((text) => (
           <Chip key={text} label={text} onPress={() => onChipPress(text)} />
         ))}
       </ChipRow>

@@ -7,6 +7,7 @@ import { Pressable } from "@/ui/Pressable"
 import { withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useNow } from "@/ui/useNow"
 import { useTabQuery } from "../home/useTabQuery"
 
 const LOG_GREEN = "#485b3b"
@@ -24,6 +25,7 @@ const TEXTS = {
 /** The latest deeds that the member has put their name to. */
 export function DeedsStrip({ userId }: { userId: string }) {
   const t = useOwnTexts(TEXTS)
+  const now = useNow()
   const checkins = deedCheckinsForCard(useTabQuery(deedCheckinsQuery(userId)).data?.checkins)
   if (checkins.length === 0) return null
   return (
@@ -45,7 +47,7 @@ export function DeedsStrip({ userId }: { userId: string }) {
       {checkins.map(({ deedId, completedAt, title }) => (
         <View key={deedId} style={styles.line}>
           <Text variant="meta" style={[styles.green, styles.date]}>
-            {t.date(completedAt)}
+            {t.date(completedAt, now)}
           </Text>
           <Text variant="small" tone="soft" numberOfLines={1} style={styles.wide}>
             {title}

@@ -2,21 +2,24 @@ import { StyleSheet } from "react-native"
 import { DINNER_STATUSES, type DinnerStatus } from "@/core/dinner"
 import { type AnnualDinnerState, answerDinner, dinnerQuery } from "@/core/queries/dinner"
 import { events, track } from "@/core/telemetry/track"
+import { DINNER_STAGE_TEXTS } from "@/features/dinner/dinnerStageTexts"
 import { Button } from "@/ui/Button"
 import { Chip } from "@/ui/Chip"
 import { ChipRow } from "@/ui/ChipRow"
 import { openProfile } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
+import { useOwnTexts } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
 import { useMeText } from "../parts/useMeText"
 
 const MOST_TABLEMATES = 7
 
-type DinnerProps = { dinner: AnnualDinnerState }
+type DinnerProps = { dinner: AnnualDinnerState; isOver: boolean }
 
-/** What the member has answered, and the buttons for every other answer. */
-export function DinnerAnswer({ year, dinner }: DinnerProps & { year: number }) {
+/** What the member has answered, and until the dinner is over the buttons for every other answer. */
+export function DinnerAnswer({ year, dinner, isOver }: DinnerProps & { year: number }) {
   const t = useMeText()
+  const { over } = useOwnTexts(DINNER_STAGE_TEXTS)
   const { mine } = dinner
   const answer = useWrite({
     send: (status: DinnerStatus) => answerDinner(year, status),
@@ -34,34 +37,35 @@ export function DinnerAnswer({ year, dinner }: DinnerProps & { year: number }) {
 
   return (
     <>
-      {mine ? (
-        <GivenAnswer dinner={dinner} />
-      ) : (
+      {mine && <GivenAnswer dinner={dinner} isOver={isOver} />}
+      {(isOver || !mine) && (
         <Text variant="small" tone="dim">
-          {t("dinner_no_rsvp")}
+          {isOver ? over : t("dinner_no_rsvp")}
         </Text>
       )}
-      <ChipRow>
-        {DINNER_STATUSES.filter((status) => status !== mine?.status).map((status) => {
-          const label = t(`dinner_status_${status}`)
-          return (
-            <Button
-              key={status}
-              size="small"
-              look={!mine && status === "yes" ? "primary" : "outline"}
-              label={mine ? t("dinner_change_to", { status: label }) : label}
-              disabled={answer.isRunning}
-              onPress={() => changeDinnerRsvp(status)}
-              style={styles.button}
-            />
-          )
-        })}
-      </ChipRow>
+      {!isOver && (
+        <ChipRow>
+          {DINNER_STATUSES.filter((status) => status !== mine?.status).map((status) => {
+            const label = t(`dinner_status_${status}`)
+            return (
+              <Button
+                key={status}
+                size="small"
+                look={!mine && status === "yes" ? "primary" : "outline"}
+                label={mine ? t("dinner_change_to", { status: label }) : label}
+                disabled={answer.isRunning}
+                onPress={() => changeDinnerRsvp(status)}
+                style={styles.button}
+              />
+            )
+          })}
+        </ChipRow>
+      )}
     </>
   )
 }
 
-function GivenAnswer({ dinner: { mine, tableNo, tablemates } }: DinnerProps) {
+function GivenAnswer({ dinner: { mine, tableNo, tablemates }, isOver }: DinnerProps) {
   const t = useMeText()
   const status = DINNER_STATUSES.find((known) => known === mine?.status)
   return (
@@ -82,7 +86,7 @@ function GivenAnswer({ dinner: { mine, tableNo, tablemates } }: DinnerProps) {
           </ChipRow>
         </>
       )}
-      {status === "yes" && !tableNo && (
+      {status === "yes" && !tableNo && !isOver && (
         <Text variant="meta" tone="dim">
           {t("dinner_wait_table")}
         </Text>

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from "react-native"
+import { dinnerAt } from "@/core/dinner"
 import { type AnnualDinnerState, dinnerQuery } from "@/core/queries/dinner"
 import { DinnerWarmthSection } from "@/features/dinner/DinnerWarmthSection"
+import { DINNER_STAGE_TEXTS } from "@/features/dinner/dinnerStageTexts"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useNow } from "@/ui/useNow"
@@ -9,12 +11,16 @@ import { Entry, MeSection, MissingEntry } from "../parts/MeSection"
 import { useMeText } from "../parts/useMeText"
 import { DinnerAnswer } from "./DinnerAnswer"
 
-const TEXTS = { failed: ["晚宴报名情况没加载出来", "The dinner's RSVPs didn't load"] } as const
+const TEXTS = {
+  failed: ["晚宴报名情况没加载出来", "The dinner's RSVPs didn't load"],
+  answerLater: ["日子定下来，就能报名", "You can answer once the date is set"],
+  ...DINNER_STAGE_TEXTS,
+} as const
 
 export function DinnerSection() {
   const t = useMeText()
   const own = useOwnTexts(TEXTS)
-  const year = new Date(useNow()).getFullYear()
+  const { year, stage } = dinnerAt(useNow())
   const read = useTabQuery(dinnerQuery(year))
   const dinner = read.data
   return (
@@ -23,14 +29,20 @@ export function DinnerSection() {
         <View style={styles.head}>
           <Text variant="title">{t("dinner_title")}</Text>
           <Text variant="meta" tone="dim">
-            {t("dinner_when")}
+            {stage === "undated" ? own.undated : t("dinner_when")}
           </Text>
         </View>
-        {dinner && <HeadCount stats={dinner.stats} />}
+        {dinner && stage !== "undated" && <HeadCount stats={dinner.stats} />}
       </Entry>
       {dinner ? (
         <Entry>
-          <DinnerAnswer year={year} dinner={dinner} />
+          {stage === "undated" ? (
+            <Text variant="small" tone="dim">
+              {own.answerLater}
+            </Text>
+          ) : (
+            <DinnerAnswer year={year} dinner={dinner} isOver={stage === "over"} />
+          )}
           <DinnerWarmthSection warmth={dinner.warmth} />
         </Entry>
       ) : (

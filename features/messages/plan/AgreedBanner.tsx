@@ -30,7 +30,7 @@ export function AgreedBanner(props: MeetupCardProps) {
   if (!time || !place) return null
 
   const start = new Date(time)
-  const when = `${fmtAgreed(start, language)} · ${place}`
+  const when = `${fmtAgreed(start, language, now)} · ${place}`
 
   const addToCalendar = () => {
     const event = {

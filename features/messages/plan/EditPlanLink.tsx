@@ -16,7 +16,7 @@ const TEXTS = {
 } as const
 
 /** Leads to the form for another time and place, as long as nobody has noted how the meetup went. */
-export function EditPlanLink({ thread, origin, meetup, onEdit }: MeetupCardProps) {
+export function EditPlanLink({ thread, origin, meetup, now, onEdit }: MeetupCardProps) {
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   if (thread.myReview || thread.peerReviewed) return null
@@ -24,7 +24,7 @@ export function EditPlanLink({ thread, origin, meetup, onEdit }: MeetupCardProps
   async function askToEdit() {
     const change = isRelayPlan(origin) ? t.propose : t.reschedule
     const answer = await ask(t.question, {
-      message: t.current + joinFacts(fmtAgreed(meetup.time, language), meetup.place),
+      message: t.current + joinFacts(fmtAgreed(meetup.time, language, now), meetup.place),
       buttons: { cancel: t.cancel, change },
     })
     if (answer === "change") onEdit()

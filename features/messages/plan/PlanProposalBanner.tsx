@@ -29,15 +29,15 @@ const CONFIRMATION = {
 
 /** A proposal that one of the two has yet to confirm. */
 export function PlanProposalBanner(props: MeetupCardProps) {
-  const { origin, meetup, onEdit, planWrite, reportId, onReported } = props
+  const { origin, meetup, now, onEdit, planWrite, reportId, onReported } = props
   const { title, hint, counter } = useOwnTexts(origin.canConfirm ? RECEIVED : SENT)
   const t = useOwnTexts(CONFIRMATION)
   const [language] = useLocale()
   const { isRunning, run } = planWrite
   if (!meetup.time || !meetup.place) return null
 
-  const when = `${fmtAgreed(meetup.time, language)} · ${meetup.place}`
-  const agreed = origin.agreedAt && `✓ ${t.agreed} ${fmtAgreed(origin.agreedAt, language)}`
+  const when = `${fmtAgreed(meetup.time, language, now)} · ${meetup.place}`
+  const agreed = origin.agreedAt && `✓ ${t.agreed} ${fmtAgreed(origin.agreedAt, language, now)}`
   return (
     <PlanPanel title={title}>
       <PlanLine>{when}</PlanLine>

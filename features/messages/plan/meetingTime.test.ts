@@ -66,9 +66,11 @@ test.each([
 
 test("an agreed time and the way to it, in both languages", () => {
   const time = new Date(2026, 6, 5, 14, 5)
-  expect(fmtAgreed(time.toISOString(), "zh")).toBe("7/5 周日 14:05")
-  expect(fmtAgreed(time, "en")).toMatch(/^Sun, Jul 5, 2:05\sPM$/)
-  expect(fmtAgreed("soon", "zh")).toBe("")
+  const now = new Date(2026, 6, 1).getTime()
+  expect(fmtAgreed(time.toISOString(), "zh", now)).toBe("7/5 周日 14:05")
+  expect(fmtAgreed(time, "en", now)).toMatch(/^Sun, Jul 5, 2:05\sPM$/)
+  expect(fmtAgreed(time, "zh", new Date(2027, 6, 1).getTime())).toBe("2026/7/5 周日 14:05")
+  expect(fmtAgreed("soon", "zh", now)).toBe("")
 
   expect([25, 1.5, 0.5].map((hours) => countdownText(hours * HOUR, "zh"))).toEqual([
     "还有 1 天 1 小时",

@@ -3,6 +3,7 @@ import {
   clockOf,
   daysAfter,
   daysUntilWeekday,
+  isLongAgo,
   isoDayOf,
   slashedDayOf,
   typedTime,
@@ -84,11 +85,15 @@ export function readCustomTime(text: string): Date | null {
   return iso.startsWith(toLocalDtStr(time)) ? time : null
 }
 
-/** "7/5 周日 14:30", and Beijing's time where that differs; nothing for a time that can't be read. */
-export function fmtAgreed(time: string | Date | null, language: Language): string {
+/**
+ * "7/5 周日 14:30", with its year once it is long ago and with Beijing's time where that differs; nothing for a time that
+ * can't be read.
+ */
+export function fmtAgreed(time: string | Date | null, language: Language, now: number): string {
   const date = new Date(time ?? Number.NaN)
   if (Number.isNaN(date.getTime())) return ""
-  return withBeijingTime(textsIn(TEXTS, language).agreed(date), date, language)
+  const { agreed, withYear } = textsIn(TEXTS, language)
+  return withBeijingTime((isLongAgo(date, now) ? withYear : agreed)(date), date, language)
 }
 
 /** The same for a time that is being chosen, where another year or a time gone by would go unnoticed. */

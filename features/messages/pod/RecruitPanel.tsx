@@ -24,7 +24,7 @@ export function RecruitPanel({ meetup, headCount }: { meetup: PodMeetup; headCou
     >
       {!!meetup.whenText && (
         <Text variant="body" bold>
-          ⏱ {whenSaid(meetup.whenText, meetup.createdAt, "zh")}
+          ⏱ {whenSaid(meetup.whenText, meetup.createdAt, "zh", now)}
         </Text>
       )}
       <Text variant="small" tone="soft" numberOfLines={5}>

@@ -8,6 +8,7 @@ import { openPage } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { useNow } from "@/ui/useNow"
 import { whenSaid } from "@/ui/whenSaid"
 import { PlanButtons, PlanPanel } from "../plan/PlanPanel"
 import { BookingBlock } from "./BookingBlock"
@@ -27,6 +28,7 @@ export function ShoutPinCard({ detail }: { detail: DmShoutDetail }) {
   const { item: shout } = detail
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
+  const now = useNow()
   const scene = resolveDeedScene(shout)
   const emoji = ownValue(SHOUT_TYPE_EMOJI, shout.type) ?? SHOUT_TYPE_EMOJI.custom
   const label = ownValue(t.types, shout.type) ?? t.types.custom
@@ -44,7 +46,7 @@ export function ShoutPinCard({ detail }: { detail: DmShoutDetail }) {
       <Text variant="body">{shout.body}</Text>
       {shout.whenText !== "" && (
         <Text variant="small" tone="brass">
-          ⏱ {whenSaid(shout.whenText, shout.createdAt, language)}
+          ⏱ {whenSaid(shout.whenText, shout.createdAt, language, now)}
         </Text>
       )}
       {scene && (

@@ -45,6 +45,7 @@ const contentOf = ({ served, checkins = [], language = "zh", ...me }: Given) =>
   cardContent(
     { me: { ...NOBODY, ...me }, highlights: served && v.parse(HighlightsSchema, served), checkins },
     language,
+    new Date(2026, 5, 1).getTime(),
   )
 
 test.each<[string, Given, Partial<CardContent>]>([

@@ -68,10 +68,10 @@ function highlightsSource({ me, highlights }: CardRecords): Highlights {
   return isEmpty ? highlightsFromBio(me) : { headline: cleanTextValue(headline), points, interests }
 }
 
-const dayLabel = (time: string, language: Language): string =>
-  language === "zh" ? deedCheckinDateLabel(time) : englishDayOf(time)
+const dayLabel = (time: string, language: Language, now: number): string =>
+  (language === "zh" ? deedCheckinDateLabel : englishDayOf)(time, now)
 
-export function cardContent(records: CardRecords, language: Language): CardContent {
+export function cardContent(records: CardRecords, language: Language, now: number): CardContent {
   const { me, checkins } = records
   const source = highlightsSource(records)
   const { role, points: otherPoints } = extractSchoolRole(me, dedupePoints(source.points, me))
@@ -84,7 +84,7 @@ export function cardContent(records: CardRecords, language: Language): CardConte
     aliases: joined([me.nickname, me.englishName]),
     headline: distinct.headline,
     points,
-    deeds: checkins.map(({ completedAt, title }) => joined([dayLabel(completedAt, language), title])),
+    deeds: checkins.map(({ completedAt, title }) => joined([dayLabel(completedAt, language, now), title])),
     school: joined([school, me.grade, role]),
     direction: joined([me.role, me.company], " @ "),
     interests: interests.filter((interest) => !points.some((point) => holdsEither(point, interest))),

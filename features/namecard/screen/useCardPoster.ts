@@ -16,12 +16,14 @@ export function useCardPoster(records: OwnCardRecords) {
   const { me, invite } = records
   const t = useOwnTexts(SHARE_CARD_TEXTS)
   const [language] = useLocale()
+  // Once, since a poster is drawn anew whenever its content changes.
+  const [now] = useState(() => Date.now())
   const [givenUp, setGivenUp] = useState<string>()
   const avatar = resolveAvatar(me.avatarUrl === givenUp ? "" : me.avatarUrl, me.name, me.school)
 
   const poster = usePoster({
     draw: drawNameCard({
-      content: cardContent(records, language),
+      content: cardContent(records, language, now),
       avatar,
       link: inviteLink(invite.code, invite.ownerId),
       language,

@@ -6,6 +6,7 @@ import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useNow } from "@/ui/useNow"
 import { Publisher } from "../cards/Publisher"
 import { ReportActions } from "../cards/ReportActions"
 import { referralDate, WAITING_FOR_OFFER } from "../record/presentation"
@@ -30,7 +31,7 @@ export function DetailBody({ referral }: { referral: Referral }) {
   const leaveReported = useLeaveReported()
   const { userId, kind, company, note, isMine, at } = referral
   const urls = normalizeReferralImageUrls(referral.imageUrls, referral.imageUrl)
-  const time = referralDate(at, { withTime: true })
+  const time = referralDate(at, useNow(), { withTime: true })
 
   return (
     <PaperPanel texture={false} contentStyle={styles.panel}>

@@ -4,6 +4,7 @@ import { MARITIME } from "@/ui/palette"
 import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useNow } from "@/ui/useNow"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { CompanyBrandMark } from "../brand/CompanyBrandMark"
 import { ReferralCard } from "../cards/ReferralCard"
@@ -36,6 +37,7 @@ const TEXTS = {
 export function OwnReferralCard(props: OwnCardProps) {
   const t = useOwnTexts(TEXTS)
   const isRoomy = useResponsiveWidth() >= ROOMY_WIDTH
+  const now = useNow()
   const { id, kind = "offer", status, company, note, createdAt, imageUrls, imageUrl } = props.referral
   const isRequest = kind === "seek"
   const isOpen = status === "open"
@@ -61,7 +63,7 @@ export function OwnReferralCard(props: OwnCardProps) {
           <Tag tone={faint} label={isRequest ? t.ended : t.takenDown} />
         )}
         <Text variant="meta" tone={faint} style={styles.date}>
-          {referralDate(createdAt)}
+          {referralDate(createdAt, now)}
         </Text>
       </View>
       <View style={styles.line}>

@@ -29,9 +29,16 @@ export const KIND_ACCENTS: Record<ReferralKind, string> = {
   broker: "#9a6a2a",
 }
 
-/** "3/7", or "3/7 09:05"; empty where there is no time. By hand, since `Intl` is slow for a long list. */
-export function referralDate(time: number | string | undefined, { withTime = false } = {}): string {
+/**
+ * "3/7", or "3/7 09:05", with the year once that is long ago; empty where there is no time. By hand, since `Intl` is slow
+ * for a long list.
+ */
+export function referralDate(
+  time: number | string | undefined,
+  now: number,
+  { withTime = false } = {},
+): string {
   if (!time) return ""
-  const day = slashedDayOf(time)
+  const day = slashedDayOf(time, now)
   return day && withTime ? `${day} ${clockOf(time)}` : day
 }

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native"
 import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useNow } from "@/ui/useNow"
 import { CardButtons } from "../cards/CardButtons"
 import { CARD_TEXTS } from "../cards/cardTexts"
 import { KindChip } from "../cards/KindChip"
@@ -38,6 +39,7 @@ export function ReferralWallCard({
   onOpen,
 }: ReferralWallCardProps) {
   const t = useOwnTexts(TEXTS)
+  const now = useNow()
   const { id, company, note, isMine, at, imageUrls, imageUrl } = referral
   const hasPictures = normalizeReferralImageUrls(imageUrls, imageUrl).length > 0
   return (
@@ -46,7 +48,7 @@ export function ReferralWallCard({
         <KindChip referral={referral} />
         {isMine && <Tag label={t.mine} />}
         <Text variant="meta" tone="dim" style={styles.date}>
-          {referralDate(at)}
+          {referralDate(at, now)}
         </Text>
       </View>
       <View style={styles.words}>

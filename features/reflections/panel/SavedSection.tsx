@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native"
 import { Button } from "@/ui/Button"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { useNow } from "@/ui/useNow"
 import { savedReflectionsQuery } from "../reflectionCache"
 import { EchoEntry, EchoPanel, type EchoSectionProps, FIRST_ENTRIES, MissingSection } from "./EchoPanel"
 import { savedAnswerLabel, savedDateLabel, savedSourceLabel, savedVisibilityLabel } from "./entryLabels"
@@ -17,6 +18,7 @@ const FAILURE = {
 export function SavedSection({ userId, onOpen, refOf }: EchoSectionProps) {
   const read = useQuery(savedReflectionsQuery(userId))
   const [isExpanded, setIsExpanded] = useState(false)
+  const now = useNow()
   if (!read.isSuccess) return <MissingSection read={read} loading="正在读取我的回声…" failure={FAILURE} />
   const { reflections } = read.data
   if (reflections.length === 0) return null
@@ -50,7 +52,7 @@ export function SavedSection({ userId, onOpen, refOf }: EchoSectionProps) {
             {savedAnswerLabel(reflection)}
           </Text>
           <Text variant="meta" tone="dim">
-            {savedDateLabel(reflection)}
+            {savedDateLabel(reflection, now)}
           </Text>
         </EchoEntry>
       ))}

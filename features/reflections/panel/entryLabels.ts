@@ -1,3 +1,4 @@
+import { isLongAgo } from "@/core/localTime"
 import { DISCOVERY_OPTIONS, NEXT_STEP_OPTIONS } from "../records/questions"
 import type { ExplorationReflection, PendingExplorationReflection } from "../records/reflectionRecords"
 import { VISIBILITY_OPTIONS } from "../records/visibility"
@@ -32,7 +33,8 @@ export const savedAnswerLabel = ({ discoveryCode, nextStepCode }: ExplorationRef
 export const savedVisibilityLabel = ({ visibility }: ExplorationReflection) =>
   labelIn(VISIBILITY_OPTIONS, visibility)
 
-export function savedDateLabel({ updatedAt }: ExplorationReflection): string {
+export function savedDateLabel({ updatedAt }: ExplorationReflection, now: number): string {
   const date = new Date(updatedAt)
-  return `${date.getMonth() + 1} 月 ${date.getDate()} 日更新`
+  const year = isLongAgo(date, now) ? `${date.getFullYear()} 年 ` : ""
+  return `${year}${date.getMonth() + 1} 月 ${date.getDate()} 日更新`
 }

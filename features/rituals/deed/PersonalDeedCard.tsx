@@ -8,6 +8,7 @@ import { BUTTON_LOOKS, Button } from "@/ui/Button"
 import { openPage } from "@/ui/navigation"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
+import { useNow } from "@/ui/useNow"
 import { useWakeCard, type WakeCardProps } from "@/ui/useWakeCard"
 import { WakePanel } from "../wake/WakePanel"
 
@@ -28,6 +29,7 @@ function openDeed(deedId: string): void {
 /** The receipt for the deed that the member has done last. */
 export function PersonalDeedCard({ onStatusChange }: WakeCardProps) {
   const { user } = useUser()
+  const now = useNow()
   const read = useQuery(deedCheckinsQuery(user?.id))
   const checkin = read.data?.checkins[0]
   if (!useWakeCard(read, { hasContent: !!checkin, onStatusChange }) || !checkin) return null
@@ -41,7 +43,7 @@ export function PersonalDeedCard({ onStatusChange }: WakeCardProps) {
             最近完成 · {title}
           </Text>
           <Text variant="small" tone="dim">
-            {deedCheckinDateLabel(completedAt)}记入航迹{WHO_SEES_IT[deedCheckinVisibility(checkin)]}
+            {deedCheckinDateLabel(completedAt, now)}记入航迹{WHO_SEES_IT[deedCheckinVisibility(checkin)]}
           </Text>
         </View>
         {!!note && (

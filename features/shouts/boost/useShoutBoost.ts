@@ -64,7 +64,12 @@ export function useShoutBoost(shout: BoostedShout) {
       {
         ...shout,
         typeLabel: shoutCardLabel({ type: shout.type }, language),
-        whenText: whenSaid(shout.whenText ?? "", shout.createdAt || new Date(now).toISOString(), language),
+        whenText: whenSaid(
+          shout.whenText ?? "",
+          shout.createdAt || new Date(now).toISOString(),
+          language,
+          now,
+        ),
       },
       { code: invite.sender?.code, locale: language },
     )

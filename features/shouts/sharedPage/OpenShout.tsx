@@ -26,7 +26,7 @@ export function OpenShout({ shout }: { shout: PublicShout }) {
   // That somebody seeks a way through the gate is not put on show outside.
   const label = shout.type === "campus" ? undefined : shoutCardLabel(shout, "zh")
   const campus = ownValue(CAMPUS_TAGS, shout.targetCampus)
-  const when = whenSaid(shout.whenText, shout.createdAt, "zh")
+  const when = whenSaid(shout.whenText, shout.createdAt, "zh", now)
   const rows = labeledShoutRows(shout.body, when).map((row, place) => ({ ...row, place }))
   return (
     <>

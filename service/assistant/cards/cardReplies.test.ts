@@ -76,6 +76,8 @@ test.each<[string, RegExp]>([
   ["这周有 1 条约没有回应——帮我记一下，哪些值得改变策略重试，哪些该放下", /唐棣.*放下/],
   ["这 2 个人在圈里有动静但对我沉默——帮我分析一下我的约法或定位有没有什么共同问题", /约法/],
   ["帮我从今年的快照里提取最值得跟进的 3 个行动线索", /录音笔/],
+  ["帮我从 2025 年的快照里提取最值得跟进的 3 个行动线索", /还没有这样的笔记/],
+  ["Extract the three most actionable leads from my 2025 snapshot", /no notes yet/],
   ["Extract the three most actionable leads from my annual snapshot", /your own notes/],
   ["帮我看看今年有哪些我本可以认识但错过的人", /还没说过话/],
   ["Show me the people I could have met but missed this year", /yet to speak/],
@@ -84,6 +86,8 @@ test.each<[string, RegExp]>([
   ["帮我回顾今年我引荐的链条，哪几条真正跑通了", /没有经你转达/],
   ["Review the introductions I made this year and show which chains actually worked", /No introduction/],
   ["帮我数一下今年约成了几次，成功率最高的是什么模式", /2 条邀约，约成 1 次.*喝咖啡/],
+  ["帮我数一下 2025 年约成了几次，成功率最高的是什么模式", /^2025 年你发出 0 条/],
+  ["Count the meetups I arranged in 2025 and identify my highest-success pattern", /sent 0.*in 2025/],
   ["Count the meetups I arranged this year and identify my highest-success pattern", /sent 2/],
   [
     "帮我组织本月的主题局——我是本月主理人，主题是「迷路」，帮我拟邀请名单逻辑和一份 30 分钟破冰方案",

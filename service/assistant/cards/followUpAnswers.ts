@@ -1,3 +1,4 @@
+import { dinnerAt } from "@/core/dinner"
 import { ownValue } from "@/core/ownValue"
 import { lastContactsOf } from "../../features/fate/lastContacts"
 import { weeklyRecapOf } from "../../features/recap/weeklyRecap"
@@ -13,6 +14,7 @@ import {
   somePeople,
   strangers,
 } from "./company"
+import { leadToDinner } from "./leads"
 import { bridgedBy, namesOf, unansweredOf } from "./logbook"
 import { chains, contradiction, news, stepsFromNotes, weekInFull } from "./lookingBack"
 import { openerFor } from "./openers"
@@ -114,7 +116,10 @@ const FOLLOW_UP_ANSWERS: Record<string, Answer> = {
   三选一时间:
     "三个时间由上面的卡片来拟：选好人，写一句想聊什么，按「AI 拟 3 个时间 · 发出」。对方点一个就定了。",
   全撤: "我不能替你撤。去收件箱里发出的那一栏，60 秒以内的每一条都能撤回；过了时的，补一句实话。",
-  我去: "好。报名得你自己按：在上面的卡片里点「报名」，才有你的座位。",
+  我去: (talk) =>
+    dinnerAt(talk.now).stage === "open"
+      ? "好。报名得你自己按：在上面的卡片里点「报名」，才有你的座位。"
+      : leadToDinner(talk).zh,
   拉一个: "从卡片上挑最近擦肩的那位，点「起开场白」。卡片还空着，就先开着擦肩，照常走你的路。",
   继续往回找: "卡片上就是全部的擦肩记录，开启之前的路我没有记。往后开着它，遇上的会自己添进来。",
   只看这周在的: "附近的人我只报此刻的数，不留谁哪天来过。想知道这周和谁走得近，跟我说「擦肩」。",

@@ -50,7 +50,7 @@ export function leadToCard(talk: Talk): Reply | undefined {
   if (intent !== "meetup" && isSearch(talk)) return undefined
 
   const { says, toCard = "", en } = LEADS[intent]
-  if (language === "en") return en ? { text: en } : undefined
+  if (language === "en") return en ? { text: typeof en === "string" ? en : en(talk) } : undefined
   const said = typeof says === "string" ? says : says(talk)
   if (typeof said !== "string") return said
   const gap = said.includes("\n") ? "\n\n" : ""

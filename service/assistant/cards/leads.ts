@@ -1,3 +1,4 @@
+import { dinnerAt } from "@/core/dinner"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import type { IntentKind } from "@/features/cards/detectIntent"
 import { relatedEvents } from "../../features/activities/relatedEvents"
@@ -18,7 +19,11 @@ import { openerFor } from "./openers"
  * What the captain says to an intent. `says` stands by itself; `toCard` follows it where the member gets the card.
  * He only ever talks: whatever is sent, saved or switched is the card's doing.
  */
-type Lead = { says: string | ((talk: Talk) => string | Reply); toCard?: string; en?: string }
+type Lead = {
+  says: string | ((talk: Talk) => string | Reply)
+  toCard?: string
+  en?: string | ((talk: Talk) => string)
+}
 
 const about = (withName: (name: string, person: Member) => string, without: string) => (talk: Talk) => {
   const person = personMeant(talk)
@@ -29,6 +34,23 @@ export const WHO_TO: Texts = {
   zh: "写给谁？说一个名字，或者说个方向，我先去找人。",
   en: "To whom? Give me a name, or a field, and I will find somebody first.",
 }
+
+const DINNER_LEADS: Record<ReturnType<typeof dinnerAt>["stage"], Texts> = {
+  open: {
+    zh: "年度晚宴一年只有一回，桌子按各人的方向排，身边坐的多半是你还不认识的人。去不去，在卡片上说一声。",
+    en: "The dinner comes once a year, and tables are set by field. Say on the card whether you are coming.",
+  },
+  over: {
+    zh: "今年的晚宴已经散场。席上没聊完的那个人，别等明年，现在就约。",
+    en: "This year's dinner is over. Whoever you hadn't finished talking with needn't wait for the next one.",
+  },
+  undated: {
+    zh: "今年的晚宴还没定日子。定下来就写在卡片上，到那时再说去不去。",
+    en: "This year's dinner has no date yet. Once it has one, it will stand on the card.",
+  },
+}
+
+export const leadToDinner = ({ now }: Talk): Texts => DINNER_LEADS[dinnerAt(now).stage]
 
 /** The other intents are answered as if there were no cards. */
 export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build">, Lead> = {
@@ -131,13 +153,12 @@ export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build">, Lead>
     says: "写给一年后的自己，一件事就够：你现在最没把握的那件。到那天再看，就知道风是从哪边变的。",
   },
   annual_dinner: {
-    says: "年度晚宴一年只有一回，桌子按各人的方向排，身边坐的多半是你还不认识的人。",
-    toCard: "去不去，在卡片上说一声。",
-    en: "The dinner comes once a year, and tables are set by field. Say on the card whether you are coming.",
+    says: (talk) => leadToDinner(talk).zh,
+    en: (talk) => leadToDinner(talk).en,
   },
   annual_snapshot: {
     says: "这一年的航迹，都是你自己一笔一笔留下的。别盯着哪个数大，看看哪个比你以为的小。",
-    en: "This is the wake you left this year. Look for the figure that is smaller than you thought.",
+    en: "This is the wake of a year, and every bit of it is yours. Look for the figure that is smaller than you thought.",
   },
   badges: { says: "徽章不是奖给一个人的，每一枚都是你和某个人一起做过的一件事。" },
   curator: {

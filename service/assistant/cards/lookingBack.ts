@@ -1,4 +1,5 @@
 import { shanghaiCalendar } from "@/core/shanghaiTime"
+import { namedYear } from "@/features/cards/snapshot/snapshotYear"
 import { briefingOf } from "../../features/briefing/briefingItems"
 import { namedConversationsOf } from "../../features/messages/conversations"
 import { hasBegunMeetup } from "../../features/messages/invitations"
@@ -18,16 +19,19 @@ export const inLanguage = ({ language }: Talk, zh: string, en: string) => (langu
 
 const numbered = (lines: string[]) => lines.map((line, index) => `${index + 1}. ${line}`).join("\n")
 
-/** Of this year where the question says so, else of the last seven days. */
-const inPeriod =
-  ({ question, now }: Talk) =>
-  ({ createdAt }: { createdAt: number }) =>
-    /今年|this year/.test(question)
-      ? shanghaiCalendar(createdAt).year === shanghaiCalendar(now).year
-      : createdAt > now - WEEK_MS
+const yearIn = ({ question, now }: Talk) => namedYear(question, shanghaiCalendar(now).year)
+
+/** Of the year that the question names, else since a time: for a week, if none is given. */
+function inPeriod(talk: Talk, since = talk.now - WEEK_MS) {
+  const year = yearIn(talk)
+  return ({ createdAt }: { createdAt: number }) =>
+    year ? shanghaiCalendar(createdAt).year === year : createdAt > since
+}
 
 export function stepsFromNotes(talk: Talk, most: number, about?: Member): string {
-  const notes = notesOf(talk).filter(({ person }) => !about || person === about)
+  const notes = notesOf(talk)
+    .filter(inPeriod(talk, 0))
+    .filter(({ person }) => !about || person === about)
   if (notes.length === 0) {
     const next = `先记下${about ? `**${about.name}**` : "对方"}说的一句话，和你答应的一件事，下一步就在里面。`
     return inLanguage(
@@ -86,11 +90,16 @@ export function successes(talk: Talk): string {
   const kinds = sent.filter(({ status }) => status === "accept").map(({ kind }) => kind)
   const share = (kind: string) =>
     kinds.filter((one) => one === kind).length / sent.filter((one) => one.kind === kind).length
+  const year = yearIn(talk)
+  const when =
+    year === shanghaiCalendar(talk.now).year
+      ? inLanguage(talk, "今年", "this year")
+      : inLanguage(talk, `${year} 年`, `in ${year}`)
   const [best] = [...kinds].sort((one, other) => share(other) - share(one))
   return inLanguage(
     talk,
-    `今年你发出 ${sent.length} 条邀约，约成 ${kinds.length} 次。${best ? `成得最多的约法是「${best}」，下次先用它。` : "还看不出模式，先从二十分钟的咖啡约起。"}`,
-    `You sent ${sent.length} invitations this year, and ${kinds.length} came about. ${best ? `"${best}" worked best; lead with it.` : "That is too few for a pattern."}`,
+    `${when}你发出 ${sent.length} 条邀约，约成 ${kinds.length} 次。${best ? `成得最多的约法是「${best}」，下次先用它。` : "还看不出模式，先从二十分钟的咖啡约起。"}`,
+    `You sent ${sent.length} invitations ${when}, and ${kinds.length} came about. ${best ? `"${best}" worked best; lead with it.` : "That is too few for a pattern."}`,
   )
 }
 

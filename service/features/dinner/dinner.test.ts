@@ -3,10 +3,12 @@ import { runServiceForTests } from "../../runServiceForTests"
 
 const { send, reset, signedIn } = runServiceForTests()
 
-const year = new Date().getFullYear()
+const year = 2026
+const setClock = (now: string) => send("POST", "/__service/clock", { now })
 
 test("a table leaves out whom the member has blocked, and only a changed answer gives up the seat", async () => {
   await reset("dinner")
+  await setClock("2026-11-14T04:00:00Z")
   const xu = await signedIn(XU)
   const read = async (of = year) => (await send("GET", `/api/dinner?year=${of}`, undefined, xu)).body
   expect((await read()).tablemates).toHaveLength(7)
@@ -20,5 +22,20 @@ test("a table leaves out whom the member has blocked, and only a changed answer 
 
   await send("POST", "/api/dinner", { year, status: "maybe" }, xu)
   expect(await read()).toMatchObject({ tableNo: null, tablemates: [], stats: { yes: 12, maybe: 5 } })
-  expect((await send("POST", "/api/dinner", { year: 2020, status: "yes" }, xu)).status).toBe(409)
+})
+
+test("no answer is taken for a dinner that is over, or whose date isn't settled", async () => {
+  const xu = await signedIn(XU)
+  const answered = async (now: string, of: number) => {
+    await setClock(now)
+    return (await send("POST", "/api/dinner", { year: of, status: "yes" }, xu)).status
+  }
+  expect([
+    await answered("2026-12-19T15:59:00Z", 2025),
+    await answered("2026-12-19T15:59:00Z", 2026),
+    await answered("2026-12-19T15:59:00Z", 2027),
+    await answered("2026-12-19T16:00:00Z", 2026),
+    await answered("2027-01-10T04:00:00Z", 2026),
+    await answered("2027-01-10T04:00:00Z", 2027),
+  ]).toEqual([409, 200, 409, 409, 409, 409])
 })

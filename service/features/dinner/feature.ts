@@ -1,11 +1,5 @@
 import * as v from "valibot"
-import {
-  ANNOUNCED_DINNER_YEAR,
-  BLIND_BOX_PCT,
-  DINNER_STATUSES,
-  type DinnerStatus,
-  warmthWith,
-} from "@/core/dinner"
+import { BLIND_BOX_PCT, DINNER_STATUSES, type DinnerStatus, dinnerAt, warmthWith } from "@/core/dinner"
 import type { AnnualDinnerState } from "@/core/queries/dinner"
 import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
@@ -37,6 +31,14 @@ function warmthOf(community: Community, member: Member) {
   return warmthWith({ base: true, blindbox, wish, host, after: blindbox && wish && host })
 }
 
+/** An answer or a table can be changed only while this year's dinner is still to come. */
+function refuseUnlessOpen({ clock }: Community, year: number): void {
+  const dinner = dinnerAt(clock.now())
+  if (year < dinner.year || (year === dinner.year && dinner.stage === "over"))
+    throw refusal(409, "那一年的晚宴已经散场了")
+  if (year > dinner.year || dinner.stage === "undated") throw refusal(409, "那一年的晚宴还没定日期")
+}
+
 const router = memberRouter()
 
 router.get("/api/dinner", (c) => {
@@ -60,9 +62,7 @@ router.get("/api/dinner", (c) => {
 router.post("/api/dinner", async (c) => {
   const { community, member } = c.var
   const { year, status } = await readBody(c, AnswerSchema)
-  // The chat's card knows only the announced dinner, which therefore stays open until the next is announced.
-  const isOver = year < new Date(community.clock.now()).getFullYear() && year !== ANNOUNCED_DINNER_YEAR
-  if (isOver) throw refusal(409, "那一年的晚宴已经散场了")
+  refuseUnlessOpen(community, year)
   const before = answersFor(community, year).find(({ memberId }) => memberId === member.id)
   // Whoever changes their answer gives up their seat.
   if (before?.status !== status) storeAnswer(community, { year, memberId: member.id, status, tableNo: null })
@@ -73,6 +73,7 @@ router.post("/api/dinner", async (c) => {
 router.post("/api/dinner/swap", async (c) => {
   const { community, member } = c.var
   const { year } = await readBody(c, v.pick(AnswerSchema, ["year"]))
+  refuseUnlessOpen(community, year)
   const answers = answersFor(community, year)
   const mine = answers.find(({ memberId }) => memberId === member.id)
   if (!mine?.tableNo) throw refusal(409, "还没排到桌 · 排好了才能换")

@@ -27,8 +27,7 @@ const GROUPS: { status: DinnerStatus; tableNo: number | null; memberIds: string[
 
 /** The first member has yet to answer; the second sits at the one table that is seated. */
 export function sampleAnswers(community: Community) {
-  const thisYear = new Date(community.clock.now()).getFullYear()
-  for (const year of new Set([ANNOUNCED_DINNER_YEAR, thisYear]))
-    for (const { memberIds, ...answer } of GROUPS)
-      for (const memberId of memberIds) storeAnswer(community, { ...answer, year, memberId })
+  for (const { memberIds, ...answer } of GROUPS)
+    for (const memberId of memberIds)
+      storeAnswer(community, { ...answer, year: ANNOUNCED_DINNER_YEAR, memberId })
 }

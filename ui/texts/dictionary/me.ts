@@ -170,7 +170,7 @@ const me = {
   dinner_marked: ["✓ 你已标记 · {{status}}", "✓ You marked · {{status}}"],
   dinner_table_suffix: [" · 第 {{tableNo}} 桌", " · Table {{tableNo}}"],
   dinner_tablemates_count: ["同桌 {{count}} 人", "{{count}} tablemates"],
-  dinner_wait_table: ["桌号 · 12.11 周四 AI 统一排", "Table no. · AI seats everyone Dec 11 Thu"],
+  dinner_wait_table: ["桌号 · 12.11 周五 AI 统一排", "Table no. · AI seats everyone Dec 11 Fri"],
   dinner_change_to: ["改为 {{status}}", "Change to {{status}}"],
   dinner_no_rsvp: ["还没表态 · 12 月前可以随时改", "No RSVP yet · you can change anytime before December"],
   dinner_status_yes: ["报名", "Yes"],
