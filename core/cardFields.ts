@@ -44,6 +44,15 @@ export function fitTags(tags: readonly string[]): string[] {
   return [...new Set(fitted)].slice(0, TAG_LIMITS.entries)
 }
 
+export const hasTag = (tags: readonly string[], tag: string): boolean =>
+  tags.some((one) => one.toLowerCase() === tag.toLowerCase())
+
+/** The card's own tags, and behind them those of the others that it lacks, as far as there is room. */
+export function joinTags(own: readonly string[], others: readonly string[]): string[] {
+  const lacking = fitTags(others).filter((tag) => !hasTag(own, tag))
+  return [...own, ...lacking.slice(0, Math.max(0, TAG_LIMITS.entries - own.length))]
+}
+
 export const parseTags = (text: string): string[] => fitTags(text.split(/[\s,，、]+/))
 
 /** The tags of a field that was filled from a list. Untouched it is still that list, whose tags may hold blanks. */

@@ -1,10 +1,12 @@
 import * as v from "valibot"
 
+type Reviver = (key: string, value: unknown) => unknown
+
 /** The value of a JSON text; undefined when the text is absent or damaged. */
-export function parseJson(text: string | null | undefined): unknown {
+export function parseJson(text: string | null | undefined, reviver?: Reviver): unknown {
   if (!text) return undefined
   try {
-    return JSON.parse(text)
+    return JSON.parse(text, reviver)
   } catch {
     return undefined
   }

@@ -65,7 +65,7 @@ test("a bio with an emoji across the quoted length goes to the chat, and its dra
   service,
 }) => {
   const draft = "我在教机械臂叠衣服，想认识做量产的人。"
-  await service.script({ text: draft })
+  await service.script({ text: `${draft}<save_profile>{"tags":["量产"]}</save_profile>` })
   const page = await openApp({ as: LIN, path: "bio-edit" })
   await expect(page.getByLabel(BIO_FIELD)).toBeInViewport()
   await page.getByLabel(BIO_FIELD).fill(`${"海".repeat(199)}🐺和后面的话`)

@@ -19,6 +19,7 @@ import { Composer } from "./composer/Composer"
 import { RetryBar } from "./composer/RetryBar"
 import { memberConversation } from "./conversation/memberConversation"
 import { type ChatQuestion, sendQuestion, UNSENT_QUESTION } from "./conversation/sendQuestion"
+import { useReplacements } from "./conversation/useReplacements"
 import { type SeedParams, useSeed } from "./conversation/useSeed"
 import { BackToChatBar } from "./empty/BackToChatBar"
 import { EmptyConversation, preloadHome } from "./empty/EmptyConversation"
@@ -48,6 +49,7 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
     conversation.getStatus,
   )
   useSpokenReplies(conversation, isReplying)
+  useReplacements(conversation, input !== "")
   const isEmpty = useSyncExternalStore(conversation.subscribe, conversation.getTurnIds).length === 0
   const showsHome = isEmpty || isHomeAsked
 

@@ -149,13 +149,6 @@ test("an answer about oneself is handed over for the card, another question is n
   expect(next("圈子里有哪些人")).not.toContain("save_profile")
 })
 
-test("three words for the card leave the tag that a daily question has brought", () => {
-  const asker = { ...newcomer, role: "学生", company: "北大", answerTags: ["为事而来"] }
-  expect(replyTo(asker, ["说说我在做什么", "帆船 机器人"]).text).toContain(
-    '{"tags":["帆船","机器人","为事而来"]}',
-  )
-})
-
 test.each([
   ["role", newcomer],
   ["company", { ...newcomer, role: "学生" }],

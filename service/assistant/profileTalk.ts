@@ -130,7 +130,6 @@ export function takeProfileAnswer(talk: Talk): string | undefined {
     if (!values.every((value) => plain?.test(value) || known.includes(value)))
       return (language === "zh" ? `「${words}」` : `"${words}"`) + SHALL_I_WRITE[language]
   }
-  // The card takes the list as a whole, with the tags that answers to daily questions have brought.
-  const answer = { [field]: field === "tags" ? [...values, ...(asker.answerTags ?? [])] : words }
+  const answer = { [field]: field === "tags" ? values : words }
   return `${NOTED[language]}${next}<save_profile>${JSON.stringify(answer)}</save_profile>`
 }

@@ -34,9 +34,19 @@ export const openRouter = () => new Hono<ServiceEnv>()
 export const refusal = (status: ContentfulStatusCode, msg: string, details: Record<string, unknown> = {}) =>
   new HTTPException(status, { res: Response.json({ ok: false, msg, ...details }, { status }) })
 
-/** The request's JSON body; one that doesn't fit the schema is refused with 400. */
+/** By this mark a reply writes on its reader's card. Also in spellings that a model may mend when it quotes them. */
+const SAVE_MARK = /[<＜][\s/]*save_profile([^<>＜＞]*[>＞])?/gi
+
+/** The blank keeps what stood round one mark from making another. */
+const withoutSaveMark = (_key: string, value: unknown) =>
+  typeof value === "string" ? value.replace(SAVE_MARK, " ") : value
+
+/**
+ * The request's JSON body; one that doesn't fit the schema is refused with 400. The assistant quotes what members write,
+ * so no mark by which replies act gets past here.
+ */
 export async function readBody<Output>(c: Context, schema: v.GenericSchema<unknown, Output>) {
-  const result = v.safeParse(schema, parseJson(await c.req.text()))
+  const result = v.safeParse(schema, parseJson(await c.req.text(), withoutSaveMark))
   if (!result.success) throw refusal(400, "提交内容有误，请检查后重试")
   return result.output
 }

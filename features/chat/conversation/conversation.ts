@@ -2,6 +2,7 @@ import type { ChatMessage } from "@/core/chat/messages"
 import { createListeners } from "@/core/listeners"
 import { type CardMemory, createCardMemory } from "@/features/cards/cardMemory"
 import type { QuestionAbout } from "@/shell/handOffs"
+import type { Replacement } from "./cardFromReply"
 
 /** The question that failed last, for the retry bar. */
 export type LastFailure = {
@@ -19,6 +20,8 @@ export type ConversationStatus = {
   isReady: boolean
   isReplying: boolean
   lastFailure: LastFailure | null
+  /** What replies would change on the member's card. Each waits for an answer, also past a new chat. */
+  replacements: readonly Replacement[]
 }
 
 /** Often enough to read as flowing, and leaves a slow phone two free frames after each new layout. */
@@ -34,7 +37,12 @@ export function createConversation() {
   const { subscribe, tell } = createListeners()
   let turns: readonly ChatMessage[] = []
   let turnIds: readonly string[] = []
-  let status: ConversationStatus = { isReady: false, isReplying: false, lastFailure: null }
+  let status: ConversationStatus = {
+    isReady: false,
+    isReplying: false,
+    lastFailure: null,
+    replacements: [],
+  }
   const cardMemories = new Map<string, CardMemory>()
   let newestId = 0
   let growthReport: ReturnType<typeof setTimeout> | undefined

@@ -6,6 +6,8 @@ import { fakeService, inTurn, lostConnection, signInAs } from "@/testing/fakeSer
 import { createConversation } from "./conversation"
 import { type ChatQuestion, sendQuestion } from "./sendQuestion"
 
+const CARD = { tone: "self", role: "机器人工程师", company: "", tags: ["机器人", "帆船"], kind: null }
+
 /** The service's answer to one question: lines of a reply, then perhaps its sudden end, or a refusal. */
 type Reply = { lines?: string[]; breaks?: true; status?: number; body?: string }
 
@@ -27,7 +29,7 @@ function respond({ lines = [], breaks, status = 200, body }: Reply): Response {
 
 function serve(replies: Reply[]): void {
   const answers = replies.map((reply) => (reply === LOST ? lostConnection : () => respond(reply)))
-  fakeService.answer({ "POST /api/chat": inTurn(...answers), "/api/me": {} })
+  fakeService.answer({ "POST /api/chat": inTurn(...answers), "/api/me": {}, "GET /api/profile/me": CARD })
 }
 
 function openChat() {
@@ -54,6 +56,7 @@ beforeEach(async () => {
 
 const failed = (content: string) => ({ content, failed: true })
 const noConnection = failed("（AI 连接失败 ·  网络连接不稳定，请稍后再试）")
+const noWords = failed("（AI 没返回内容 · 意图卡仍可体验）")
 const noModelKey = failed("（后端未配置 AI 密钥 · 意图卡仍可体验）")
 
 test.each<[string, Reply[], { attempts: number; offersRetry: boolean; turn: object }]>([
@@ -87,10 +90,12 @@ test.each<[string, Reply[], { attempts: number; offersRetry: boolean; turn: obje
     [{ lines: [text("只说到")], breaks: true }],
     { attempts: 1, offersRetry: true, turn: { content: "只说到", interrupted: true } },
   ],
+  ["a reply without text", [{ lines: ["2:[]\n"] }], { attempts: 1, offersRetry: false, turn: noWords }],
+  ["blanks", [{ lines: [text(" \n")] }], { attempts: 1, offersRetry: false, turn: noWords }],
   [
-    "a reply without text",
-    [{ lines: ["2:[]\n"] }],
-    { attempts: 1, offersRetry: false, turn: failed("（AI 没返回内容 · 意图卡仍可体验）") },
+    "a reply that breaks off in what it saves",
+    [{ lines: [text('记下了。<save_profile>{"role":')], breaks: true }],
+    { attempts: 1, offersRetry: true, turn: { content: "记下了。", interrupted: true } },
   ],
 ])("%s", async (_name, given, { attempts, offersRetry, turn }) => {
   serve(given)
@@ -133,7 +138,7 @@ test("what is posted: all turns but the failed ones, and one question at a time"
 test("only the answer to a request for an introduction becomes one, at a second try too", async () => {
   serve([
     { lines: [text("我是")], breaks: true },
-    { lines: [text("我做硬件。")] },
+    { lines: [text('我做硬件。<save_profile>{"role":"硬件"}</save_profile>')] },
     { lines: [text("别的。")] },
   ])
   const { conversation, showToast, ask } = openChat()
@@ -150,18 +155,48 @@ test("only the answer to a request for an introduction becomes one, at a second 
   expect(bioDraft.take()).toBeUndefined()
 })
 
-test.each([
-  ['{"role":"PM","tags":[]}', { role: "PM" }, 1],
-  ['{"kind":"wizard"}', {}, 0],
-])("what the assistant learnt is saved out of sight: %s", async (block, saved, toasts) => {
-  serve([{ lines: [text("记下了。\n<save_profile>"), text(`${block}</save_profile>`)] }])
-  const { showToast, ask, reply } = openChat()
-  ask({ text: "我是产品经理" })
+test.each<[string, object, { saved: object; asked?: string[]; toasts?: number }]>([
+  ["what is empty is filled", { company: "远帆", tags: [] }, { saved: { company: "远帆" } }],
+  ["tags join the card's own", { tags: ["播客", "帆船"] }, { saved: { tags: ["机器人", "帆船", "播客"] } }],
+  [
+    "the member's own words wait for a press",
+    { role: "产品经理", kind: "scout" },
+    { saved: { kind: "scout" }, asked: ["机器人工程师 > 产品经理"] },
+  ],
+  ["an unknown kind", { kind: "wizard" }, { saved: {}, toasts: 0 }],
+])("what the assistant learnt is saved out of sight: %s", async (_name, block, expected) => {
+  const { saved, asked = [], toasts = 1 } = expected
+  serve([{ lines: [text("记下了。\n<save_profile>"), text(`${JSON.stringify(block)}</save_profile>`)] }])
+  const { conversation, showToast, ask, reply } = openChat()
+  ask({ text: "说说我自己" })
   await pass(1_000)
   expect(reply()?.content).toBe("记下了。")
   expect(profileWrites()).toEqual([saved])
+  expect(conversation.getStatus().replacements.map(({ from, to }) => `${from} > ${to}`)).toEqual(asked)
   expect(showToast).toHaveBeenCalledTimes(toasts)
 })
+
+test.each([
+  [{ tags: ["播客"] }, "已更新到你的档案 ✓"],
+  [{ role: "产品经理" }, "把「机器人工程师」改成「产品经理」？"],
+])(
+  "a reply without words says what has come of it, and the next question sends no empty turn: %j",
+  async (block, says) => {
+    const lines = [text(`<save_profile>${JSON.stringify(block)}</save_profile>`)]
+    serve([{ lines }, { lines: [text("在。")] }])
+    const { ask, reply } = openChat()
+    ask({ text: "说说我自己" })
+    await pass(1_000)
+    expect(reply()?.content).toBe(says)
+    ask({ text: "在吗" })
+    await pass(1_000)
+    expect(questions()[1]?.body.messages.map(({ content }: { content: string }) => content)).toEqual([
+      "说说我自己",
+      says,
+      "在吗",
+    ])
+  },
+)
 
 test("a reply that outlives its member changes nothing", async () => {
   serve([{ lines: [text('好。<save_profile>{"role":"PM"}</save_profile>')] }, { status: 401 }])

@@ -1,6 +1,6 @@
 import type { QueryClient } from "@tanstack/react-query"
-import { patchAction } from "@/core/api/actions"
 import { apiErrorUserMessage } from "@/core/api/errors"
+import type { ChatMessage } from "@/core/chat/messages"
 import { keepReloadRecord } from "@/core/chat/reloadRecord"
 import { type ChatContextRelay, streamChat } from "@/core/chat/streamChat"
 import { failureText, failureWords } from "@/core/failureText"
@@ -18,8 +18,9 @@ import type { ToastOptions } from "@/ui/ToastProvider"
 import { lookUpText } from "@/ui/texts/locale"
 import { keepUnsent } from "@/ui/useUnsent"
 import { refreshAll } from "@/ui/useWrite"
+import { fillCard, type Replacement, replacementQuestion } from "./cardFromReply"
 import type { Conversation } from "./conversation"
-import { readProfileBlock } from "./profileBlock"
+import { type ProfileChange, readProfileBlock, withoutBlocks, wordsOf, wordsSoFar } from "./profileBlock"
 import { pushHist } from "./questionHistory"
 import { isWorthRepeating, type ReplyAttempt, replyFailure } from "./replyOutcome"
 
@@ -83,7 +84,7 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
   const asked = { role: "user", content: text } as const
   const history = conversation
     .getTurns()
-    .filter((turn) => !turn.failed)
+    .filter((turn) => !turn.failed && turn.content.trim())
     .map(({ role, content }) => ({ role, content }))
   const questionTurns = hiddenUser ? [] : [{ id: conversation.nextTurnId(), ...asked }]
   const replyId = conversation.nextTurnId()
@@ -143,7 +144,7 @@ async function receiveReply(question: ChatQuestion, exchange: Exchange, tools: C
       if (attempt.error?.code === 401) leaveWithQuestion(question, held)
       showFailure(question, { replyId, error, mayRetry: failure.mayRetry }, conversation)
     } else {
-      acceptReply(question, attempt.text, exchange, tools)
+      await acceptReply(question, attempt.text, exchange, tools)
     }
   } catch (cause) {
     if (!held.isCurrent()) return
@@ -166,7 +167,7 @@ async function readReply(
     if (!held.isCurrent()) break
     if (event.type === "text") {
       text += event.delta
-      conversation.growTurn(replyId, text)
+      conversation.growTurn(replyId, wordsSoFar(text))
     } else if (event.type === "matches") {
       conversation.changeTurn(replyId, {
         matches: event.matches,
@@ -192,33 +193,53 @@ function showFailure(
     conversation.changeStatus({ lastFailure: { text, error, hiddenUser, interrupted, draftsBio, about } })
 }
 
-function acceptReply(
+async function acceptReply(
   question: ChatQuestion,
   reply: string,
   { replyId, held }: Exchange,
   tools: ChatTools,
-): void {
-  const { conversation, cache, showToast } = tools
-  const showLater = (ms: number, ...toast: Parameters<typeof showToast>) =>
-    setTimeout(() => {
-      if (held.isCurrent()) showToast(...toast)
-    }, ms)
-
-  conversation.changeTurn(replyId, { content: reply })
-  if (question.draftsBio) {
-    bioDraft.put(reply)
-    showLater(600, lookUpText("tabs.chat.toast_bio_drafted"), { href: "/bio-edit", ms: 3_500 })
+): Promise<void> {
+  const { conversation, showToast } = tools
+  const words = wordsOf(reply)
+  conversation.changeTurn(replyId, { content: words })
+  const bio = withoutBlocks(reply)
+  if (question.draftsBio && bio) {
+    bioDraft.put(bio)
+    const toast = { href: "/bio-edit", ms: 3_500 } as const
+    showLater(600, held, () => showToast(lookUpText("tabs.chat.toast_bio_drafted"), toast))
   }
   const block = readProfileBlock(reply)
   if (!block) return
-  conversation.changeTurn(replyId, { content: block.shownText })
-  const savesSomething = Object.keys(block.change).length > 0
-  patchAction("/api/me", block.change, held).then(
-    () => {
-      if (!held.isCurrent()) return
-      refreshAll(cache, [portraitPctQuery(), ownProfileQuery()])
-      if (savesSomething) showLater(400, lookUpText("tabs.chat.toast_profile_saved"), { ms: 2_000 })
-    },
-    () => {}, // The reply stands without it; the assistant will ask again.
-  )
+  const outcome = saveLearnt(question, block.change, held, tools)
+  // Without words of its own, the reply ends with what has come of it.
+  if (words === "") conversation.changeTurn(replyId, await outcome)
+}
+
+function showLater(ms: number, held: HeldIdentity, show: () => void): void {
+  setTimeout(() => held.isCurrent() && show(), ms)
+}
+
+/** Never fails. Gives a turn that tells the outcome. */
+async function saveLearnt(
+  { draftsBio }: ChatQuestion,
+  change: ProfileChange,
+  held: HeldIdentity,
+  { conversation, cache, showToast }: ChatTools,
+): Promise<Partial<ChatMessage>> {
+  try {
+    const { isChanged, replacements } = await fillCard(change, held)
+    if (!held.isCurrent()) return {}
+    refreshAll(cache, [portraitPctQuery(), ownProfileQuery()])
+    const saved = lookUpText("tabs.chat.toast_profile_saved")
+    // Another toast is the way back to the editor.
+    if (isChanged && !draftsBio) showLater(400, held, () => showToast(saved, { ms: 2_000 }))
+    const isOutdated = (waiting: Replacement) => replacements.some(({ field }) => field === waiting.field)
+    const waiting = conversation.getStatus().replacements.filter((one) => !isOutdated(one))
+    conversation.changeStatus({ replacements: [...waiting, ...replacements] })
+    const [asked] = replacements
+    return { content: asked && !isChanged ? replacementQuestion(asked) : saved }
+  } catch {
+    // The assistant will ask again.
+    return { content: lookUpText("tabs.chat.fail_ai_empty"), failed: true }
+  }
 }

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
+import { hasTag } from "@/core/cardFields"
 import { haptics } from "@/platform/haptics"
 import { Button } from "@/ui/Button"
 import { Chip } from "@/ui/Chip"
@@ -8,7 +9,7 @@ import { LoadingLine } from "@/ui/LoadingLine"
 import { openPage, openProfile } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import type { Write } from "@/ui/useWrite"
-import { hasTag, tagPayoffQuery } from "./firstTag"
+import { tagPayoffQuery } from "./firstTag"
 
 const MOST_NAMED = 4
 

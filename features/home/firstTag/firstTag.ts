@@ -1,6 +1,6 @@
 import { queryOptions } from "@tanstack/react-query"
 import { patchAction } from "@/core/api/actions"
-import { TAG_LIMITS } from "@/core/cardFields"
+import { hasTag, TAG_LIMITS } from "@/core/cardFields"
 import { readOwnProfile } from "@/core/queries/ownProfile"
 import { type SearchResult, searchPeople } from "@/core/queries/peopleSearch"
 import type { HeldIdentity } from "@/core/session/session"
@@ -27,9 +27,6 @@ export const tagPayoffQuery = (tag: string) =>
     retry: false,
     meta: { keptOnDevice: true },
   })
-
-export const hasTag = (tags: readonly string[], tag: string): boolean =>
-  tags.some((one) => one.toLowerCase() === tag.toLowerCase())
 
 /** The tags that the pool uses most and the member doesn't have. */
 export function tagCandidates(pool: ReadonlyArray<Pick<SearchResult, "tags">>, ownTags: readonly string[]) {
