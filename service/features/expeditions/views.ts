@@ -50,7 +50,7 @@ export const lobbyEntryView = ({ clock }: Community, game: Game, viewerId: strin
 })
 
 /**
- * A mate has a name once they have revealed in the team's pod, or both have in this game's match. One over a tag may have
+ * A mate has a name once they have revealed in the team's pod, or both have in this game's match. Another match may have
  * made the two known to each other, but not that this is who stands behind the code.
  */
 function mateView(community: Community, game: Game, viewerId: string, { memberId, seat }: Player) {
