@@ -1,7 +1,7 @@
 import type { Community } from "../community"
 import { madeUpMembers } from "."
 import type { Member } from "./member"
-import { schoolOfNameless } from "./memberCard"
+import { schoolsOfNameless } from "./memberCard"
 
 const CROWD_IDS = madeUpMembers(0)
   .slice(2)
@@ -16,13 +16,15 @@ export const crowdWithSigns = ({ members }: Community, pattern: string) =>
 const LEAST_NEIGHBOURS = 3
 
 /** A few words about up to three members, which tell nobody who they are: a city only where enough live there. */
-export function namelessLabels({ members }: Community, described: Member[]): string[] {
-  const withCity = (member: Member) => [schoolOfNameless(member), member.city].filter(Boolean).join(" · ")
-  const everybody = [...members.values()].map(withCity)
+export function namelessLabels(community: Community, described: Member[]): string[] {
+  const schoolOf = schoolsOfNameless(community)
+  const withCity = (member: Member) =>
+    schoolOf(member) && [schoolOf(member), member.city].filter(Boolean).join(" · ")
+  const everybody = [...community.members.values()].map(withCity)
   const labels = described.map((member) => {
     const label = withCity(member)
     const isShared = everybody.filter((other) => other === label).length >= LEAST_NEIGHBOURS
-    return (isShared ? label : schoolOfNameless(member)) || "一位船员"
+    return (isShared ? label : schoolOf(member)) || "一位船员"
   })
   return [...new Set(labels)].slice(0, 3)
 }

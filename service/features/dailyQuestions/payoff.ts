@@ -1,7 +1,7 @@
 import type { ProbePayoff } from "@/features/rituals/probe/probeRecords"
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
-import { maskedName } from "../../members/memberCard"
+import { abbreviatedName } from "../../members/memberCard"
 import { bearersOf, type DailyQuestion } from "./dailyQuestions"
 import { fellowsOf, revealedPeersOf } from "./sameSide"
 
@@ -49,6 +49,6 @@ export function payoffOf(
     samePeers: revealedPeersOf(community, question, member)
       .filter(({ isConnected }) => isConnected)
       .slice(0, 4)
-      .map((peer) => ({ userId: peer.member.id, masked: maskedName(peer.member) })),
+      .map((peer) => ({ userId: peer.member.id, masked: abbreviatedName(peer.member) })),
   }
 }
