@@ -273,6 +273,24 @@ test("a teammate whose code was blocked learns no name by an earlier reveal, and
   expect(JSON.stringify(await lin.notices())).not.toContain("expedition_rally")
 })
 
+test("who has revealed themselves after one hunt stays a code in those before and after it", async () => {
+  const [lin, xu, gu] = [await as(LIN), await as(XU), await as(GU)]
+  async function hunt() {
+    const { id, path } = await gu.host()
+    for (const player of [lin, xu]) await player.post(`${path}/signup`, ADULT)
+    await due(id)
+    await gu.post(`${path}/settle`)
+    return path
+  }
+  const mateIn = async (path: string) => (await lin.get(`${path}/report`)).mates[0]
+  const [before, revealed] = [await hunt(), await hunt()]
+  const { matchId } = await mateIn(revealed)
+  for (const player of [xu, lin]) await player.post(`/api/match/${matchId}/reveal`)
+  const after = await hunt()
+  expect(await mateIn(revealed)).toMatchObject({ revealed: true, userId: XU })
+  for (const path of [before, after]) expect(await mateIn(path)).toMatchObject({ revealed: false })
+})
+
 test("a blocked host's game leaves the list, and a deleted host's is cancelled", async () => {
   const [lin, xu, gu] = [await as(LIN), await as(XU), await as(GU)]
   const { id, path } = await gu.host()
