@@ -23,7 +23,7 @@ test("a stance poster that is saved and then copied hangs in the album once, on 
   await expect(page.getByRole("group", { name: "真实立场海报墙" }).getByRole("button")).toHaveCount(1)
   const archived = await service.requests("/api/spectrum/archive", "POST")
   expect(archived.map(({ body }) => JSON.parse(body))).toMatchObject([
-    { answeredCount: 7, rareCount: 2, rarestPct: 14 },
+    { answeredCount: 7, rareCount: 2, rarestPct: 20 },
   ])
   await expectAccessible(page, "card album", { spokenNames: /^(立场卡|打开立场海报|打开今日一问)/ })
 

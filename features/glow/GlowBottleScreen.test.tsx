@@ -125,7 +125,7 @@ test("a light shows at once and is taken back when refused; a mutual one without
 
   await pass(1_000)
   await press("亮灯")
-  screen.getByText("zu · 局长 / 死党")
+  screen.getByText("局长 / 死党")
   await press("去收件箱看看 →")
   expect(app.address()).toBe("/inbox")
 })

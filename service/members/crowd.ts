@@ -1,7 +1,7 @@
 import type { Community } from "../community"
 import { madeUpMembers } from "."
 import type { Member } from "./member"
-import { schoolOfNameless } from "./memberCard"
+import { schoolsOfNameless } from "./memberCard"
 
 const CROWD_IDS = madeUpMembers(0)
   .slice(2)
@@ -15,14 +15,30 @@ export const crowdWithSigns = ({ members }: Community, pattern: string) =>
 
 const LEAST_NEIGHBOURS = 3
 
-/** A few words about up to three members, which tell nobody who they are: a city only where enough live there. */
-export function namelessLabels({ members }: Community, described: Member[]): string[] {
-  const withCity = (member: Member) => [schoolOfNameless(member), member.city].filter(Boolean).join(" · ")
-  const everybody = [...members.values()].map(withCity)
+function countBy(members: Member[], keyOf: (member: Member) => string): Map<string, number> {
+  const counts = new Map<string, number>()
+  for (const key of members.map(keyOf)) counts.set(key, (counts.get(key) ?? 0) + 1)
+  return counts
+}
+
+/**
+ * A few words about up to three members, which tell nobody who they are: a city only where enough of the school live there,
+ * and enough elsewhere, since these go by the school alone.
+ */
+export function namelessLabels(community: Community, described: Member[]): string[] {
+  const schoolOf = schoolsOfNameless(community)
+  const withCity = (member: Member) => [schoolOf(member), member.city].filter(Boolean).join(" · ")
+  const everybody = [...community.members.values()]
+  const neighbours = countBy(everybody, withCity)
+  const isAmongMany = (member: Member) => (neighbours.get(withCity(member)) ?? 0) >= LEAST_NEIGHBOURS
+  const scattered = countBy(
+    everybody.filter((member) => !isAmongMany(member)),
+    schoolOf,
+  )
   const labels = described.map((member) => {
-    const label = withCity(member)
-    const isShared = everybody.filter((other) => other === label).length >= LEAST_NEIGHBOURS
-    return (isShared ? label : schoolOfNameless(member)) || "一位船员"
+    const school = schoolOf(member)
+    const isCityTold = isAmongMany(member) && (scattered.get(school) ?? LEAST_NEIGHBOURS) >= LEAST_NEIGHBOURS
+    return (school && isCityTold ? withCity(member) : school) || "一位船员"
   })
   return [...new Set(labels)].slice(0, 3)
 }

@@ -7,17 +7,20 @@ const lines = (...parts: Array<string | false | undefined>) => parts.filter(Bool
 export const inviteShareText = (code: string, ownerId?: string): string =>
   `我在用 ${BRAND}（${BRAND_POSITION}）——点链接进来认识有意思的人，${BRAND_TAGLINE}：${inviteLink(code, ownerId)}`
 
+/** Without a share, the text says nothing of the others. */
 export function probeShareText(
   probeNo: number,
-  pct: number,
+  pct: number | undefined,
   code?: string,
   ownerId?: string,
   language: Language = "zh",
 ): string {
   const link = inviteLink(code || CAMPAIGN_CODE, code ? ownerId : undefined)
+  const [alike, alikeEnglish] =
+    pct === undefined ? ["", ""] : [` · 全船 ${pct}% 和我想的一样`, ` · ${pct}% answered like me`]
   return language === "en"
-    ? `${BRAND} · Daily Probe No. ${probeNo} · ${pct}% answered like me ⚓\nWhat would you choose? Answer one question → ${link}`
-    : `${BRAND} · 今日一问 第 ${probeNo} 期 · 全船 ${pct}% 和我想的一样 ⚓\n你会怎么选？点进来答一题 → ${link}`
+    ? `${BRAND} · Daily Probe No. ${probeNo}${alikeEnglish} ⚓\nWhat would you choose? Answer one question → ${link}`
+    : `${BRAND} · 今日一问 第 ${probeNo} 期${alike} ⚓\n你会怎么选？点进来答一题 → ${link}`
 }
 
 type SharedActivity = { id: string; title?: string; school?: string; when?: string; location?: string }

@@ -15,7 +15,7 @@ type CelebrationSheetProps = Celebration & {
 }
 
 export function CelebrationSheet({ candidate, convId, onClose, onGoOn }: CelebrationSheetProps) {
-  const signature = [candidate.school || "zu", candidate.archetypes.slice(0, 2).join(" / ")]
+  const signature = joinFacts(candidate.school, candidate.archetypes.slice(0, 2).join(" / "))
 
   function close() {
     haptics.selectionTick()
@@ -41,9 +41,11 @@ export function CelebrationSheet({ candidate, convId, onClose, onGoOn }: Celebra
         <Text role="heading" variant="display" tone="gold" centered>
           名片已解锁
         </Text>
-        <Text variant="body" tone="onDark" centered>
-          {joinFacts(...signature)}
-        </Text>
+        {!!signature && (
+          <Text variant="body" tone="onDark" centered>
+            {signature}
+          </Text>
+        )}
         <View style={styles.buttons}>
           <Button
             look="gold"

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
+import { setStringAsync } from "expo-clipboard"
 import {
   type Answer,
   type Answers,
@@ -84,6 +85,17 @@ test("unreadable extras cost only themselves, and folding keeps the answer", asy
     expect(screen.getByText(words)).toBeTruthy()
   expect(screen.queryByText(/全船怎么选的|甩进清北群/)).toBeNull()
   expect(fakeService.requests("/api/probe")).toHaveLength(2)
+})
+
+test.each([
+  [true, /第 9 期 ⚓\n/],
+  [false, /第 9 期 · 全船 80% 和我想的一样 ⚓\n/],
+])("with shares that are a sample: %s, the copied text says %s", async (distSeeded, words) => {
+  const payoff = { dist: [{ pct: 80 }, { pct: 20 }], myPct: 80, probeNo: 9, distSeeded }
+  await open({ done: true, answered: { probe, picked: 0, payoff } })
+  await tap(/已收入卡册/)
+  await tap(/甩进清北群/)
+  expect(setStringAsync).toHaveBeenLastCalledWith(expect.stringMatching(words))
 })
 
 test("a failed reveal and a failed request can be tried again, and no name shows without its connection", async () => {

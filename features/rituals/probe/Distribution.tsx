@@ -49,7 +49,7 @@ export function Distribution({
           </View>
         )
       })}
-      <ShareTextButton probeId={probe.id} probeNo={probeNo} myPct={myPct} />
+      <ShareTextButton probeId={probe.id} probeNo={probeNo} myPct={payoff.distSeeded ? undefined : myPct} />
       <ProbeSharePoster
         probeId={share?.probeId ?? probe.id}
         probeNo={probeNo}
@@ -61,7 +61,9 @@ export function Distribution({
   )
 }
 
-function ShareTextButton({ probeId, probeNo, myPct }: { probeId: string; probeNo: number; myPct: number }) {
+type ShareTextProps = { probeId: string; probeNo: number; myPct: number | undefined }
+
+function ShareTextButton({ probeId, probeNo, myPct }: ShareTextProps) {
   const t = useOwnTexts(PROBE_TEXTS)
   const [language] = useLocale()
   const { show } = useToast()

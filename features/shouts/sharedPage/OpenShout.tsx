@@ -71,6 +71,6 @@ const styles = StyleSheet.create({
   rows: { gap: 8 },
   row: { flexDirection: "row", gap: 8 },
   mark: { fontSize: 9 },
-  words: { flex: 1 },
+  words: { flex: 1, minWidth: 0 },
   afterwards: { paddingTop: 12, borderTopWidth: 1, borderColor: MARITIME.hairline },
 })

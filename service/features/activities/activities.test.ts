@@ -55,8 +55,8 @@ test("the roster names only those with whom the viewer has a conversation", asyn
     return items.map(({ name, userId }: Record<string, string>) => [name, userId]).sort()
   }
   const masked = [
-    ["宋**", undefined],
-    ["梁**", undefined],
+    ["船**", undefined],
+    ["船**", undefined],
   ]
   expect(await shown()).toEqual([...masked, ["许念安", XU]])
   // Nor does a block tell who the others are.

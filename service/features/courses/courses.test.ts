@@ -42,7 +42,7 @@ test("a roster lists neither a mark nor a look, and masks a name until the two h
   await send("POST", "/api/me/courses", { courseName: COURSE }, xu)
   expect(await roster(xu)).toEqual([])
   const masked = await roster(lin)
-  expect(masked).toMatchObject([{ name: "许**", source: "confirmed", connected: false }])
+  expect(masked).toMatchObject([{ name: "船**", source: "confirmed", connected: false }])
   expect(JSON.stringify(masked)).not.toContain(XU)
   // Blocked one after the other, the members would show who is behind the mask.
   const block = (action: string) => send("POST", "/api/block", { action, targetUserId: XU }, lin)

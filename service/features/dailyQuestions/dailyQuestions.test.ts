@@ -4,6 +4,9 @@ import { madeUpMembers } from "../../members"
 import { LIN, XU } from "../../members/ids"
 import { runServiceForTests } from "../../runServiceForTests"
 import { DAY_MS, isoTime } from "../../time"
+import { revealOf } from "../stances/reveal"
+import { putNextProposition } from "../stances/scenes"
+import { spectrumOf } from "../stances/stances"
 import { askNextQuestion, recordAnswer } from "./dailyQuestions"
 import { payoffOf } from "./payoff"
 
@@ -31,8 +34,8 @@ test("an answer counts once, tags the card, and the next day brings another ques
   expect((await lin.answer(3)).status).toBe(400)
   const { body } = await lin.answer(1)
   expect(body).toMatchObject({
-    dist: [{ pct: 47 }, { pct: 31 }, { pct: 22 }],
-    myPct: 31,
+    dist: [{ pct: 45 }, { pct: 32 }, { pct: 23 }],
+    myPct: 32,
     sameAnswerCount: 9,
   })
   expect((await lin.answer(0)).status).toBe(409)
@@ -92,28 +95,38 @@ test("a tag is named beside an answer where three others bear it, and putting it
   expect(await teaserOf(lin)).toBeNull()
 })
 
-test("the shares are a sample until the fifth answer", () => {
+test("no figure tells how one member chose: all are written until the fifth answer, and then change with five more", () => {
   const community = createCommunity()
   const question = askNextQuestion(community, 0)
+  const proposition = putNextProposition(community, 0, () => [])
   question.answers.clear()
-  const marks = madeUpMembers(0)
-    .slice(0, 5)
-    .map((one) => {
-      recordAnswer(community, question, one, 0)
-      return payoffOf(community, question, one, 0).distSeeded
-    })
-  expect(marks).toEqual([true, true, true, true, false])
+  const [first, ...others] = madeUpMembers(0).slice(0, 11)
+  if (!first) throw new Error("nobody aboard")
+  const figures = [first, ...others].map((member, place) => {
+    const take = { stance: place % 3 ? "accept" : "reject", predictSide: "accept", at: 0 } as const
+    recordAnswer(community, question, member, place % 2)
+    proposition.takes.set(member.id, take)
+    const payoff = payoffOf(community, question, first, 0)
+    const reveal = revealOf(community, proposition, first, { ...take, stance: "reject" })
+    expect([payoff.distSeeded, reveal.seeded]).toEqual([place < 4, place < 4])
+    return JSON.stringify([payoff, reveal, spectrumOf(community, first.id)])
+  })
+  const changes = figures.flatMap((one, place) =>
+    place > 0 && one !== figures[place - 1] ? [place + 1] : [],
+  )
+  expect(changes).toEqual([5, 10])
 })
 
 test("only those who revealed and chose alike see each other, and a block names nobody", async () => {
   const [lin, xu] = [await member(LIN), await member(XU)]
+  const strangers: string[] = []
   const xuInRoster = async () =>
-    (await lin.side()).roster.find(({ masked }: { masked: string }) => masked === "许**")
+    (await lin.side()).roster.find(({ peerToken }: { peerToken: string }) => !strangers.includes(peerToken))
   await xu.answer(1)
   expect((await lin.answer(1)).body.samePeers).toEqual([])
   expect(await lin.side()).toEqual({ status: "thin", roster: [], connections: [] })
   await lin.reveal()
-  expect(await xuInRoster()).toBeUndefined()
+  for (const { peerToken } of (await lin.side()).roster) strangers.push(peerToken)
 
   await xu.reveal()
   const { peerToken } = await xuInRoster()

@@ -4,6 +4,7 @@ import { crowdWithSigns } from "../../members/crowd"
 import { allTagsOf, type Member } from "../../members/member"
 import { findableBy } from "../people/findable"
 import { QUESTION_BANK, type WrittenQuestion } from "./questionBank"
+import { countedAnswers } from "./shares"
 
 export type Answer = {
   optionIndex: number
@@ -24,7 +25,9 @@ export type DailyQuestion = Omit<WrittenQuestion, "crowd"> & {
   probeNo: number
   /** Shanghai's day on which it was asked. */
   day: number
-  /** By member id. */
+  /** How often each option is chosen in the written shares, which stand for the real ones until enough have answered. */
+  writtenCounts: number[]
+  /** By member id, in the order in which they came. */
   answers: Map<string, Answer>
 }
 
@@ -43,7 +46,16 @@ export function askNextQuestion(community: Community, at: number): DailyQuestion
   })
   const probeNo = FIRST_ISSUE + asked.size
   const probeId = `probe:${probeNo}`
-  const question = { ...written, probeId, probeNo, day: shanghaiDayNumber(at), answers: new Map(answers) }
+  const question = {
+    ...written,
+    probeId,
+    probeNo,
+    day: shanghaiDayNumber(at),
+    writtenCounts: written.options.map(
+      (_, index) => [...crowd].filter((sign) => sign.toLowerCase() === "abcd"[index]).length,
+    ),
+    answers: new Map(answers),
+  }
   asked.set(probeId, question)
   return question
 }
@@ -79,7 +91,8 @@ function sharedTagOf(
     (tag) => tag !== options[picked]?.tag && bearersOf(community, member, tag).length > 0,
   )
   const bearers = known ? bearersOf(community, member, known) : []
-  return bearers.some(({ id }) => answers.get(id)?.optionIndex === picked) ? known : undefined
+  const alike = countedAnswers([...answers]).filter(([, { optionIndex }]) => optionIndex === picked)
+  return alike.some(([id]) => bearers.some((bearer) => bearer.id === id)) ? known : undefined
 }
 
 /** Stores a first answer and puts its option's tag on the card, for the member alone. False for a second one, or an unknown option. */

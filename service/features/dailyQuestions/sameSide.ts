@@ -42,7 +42,7 @@ export function sameSideOf(community: Community, question: DailyQuestion, viewer
   const peers = revealedPeersOf(community, question, viewer)
   const roster = peers.map(({ member, peerToken, isAsked, isConnected }) => {
     const onceAsked = isConnected ? "connected" : "pending"
-    return { peerToken, masked: maskedName(member), connectState: isAsked ? onceAsked : "none" }
+    return { peerToken, masked: maskedName(community, member), connectState: isAsked ? onceAsked : "none" }
   })
   const connections = peers
     .filter(({ isConnected }) => isConnected)

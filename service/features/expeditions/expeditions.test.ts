@@ -273,36 +273,22 @@ test("a teammate whose code was blocked learns no name by an earlier reveal, and
   expect(JSON.stringify(await lin.notices())).not.toContain("expedition_rally")
 })
 
-test("teammates are asked after each game until they know each other by one, which then names them in all", async () => {
+test("who has revealed themselves after one hunt stays a code in those before and after it", async () => {
   const [lin, xu, gu] = [await as(LIN), await as(XU), await as(GU)]
-  async function hunt(meanwhile = async (_path: string) => {}) {
+  async function hunt() {
     const { id, path } = await gu.host()
     for (const player of [lin, xu]) await player.post(`${path}/signup`, ADULT)
     await due(id)
-    await meanwhile(path)
     await gu.post(`${path}/settle`)
     return path
   }
-  const stages = async () =>
-    (await lin.get("/api/channel/matches")).items.map(({ status }: { status: string }) => status)
-  const mateOf = async (path: string) => (await lin.get(`${path}/report`)).mates[0]
-
-  const games = [await hunt(), await hunt()]
-  expect(await stages()).toEqual(["pending", "pending"])
-  const { matchId } = await mateOf(games[1] ?? "")
+  const mateIn = async (path: string) => (await lin.get(`${path}/report`)).mates[0]
+  const [before, revealed] = [await hunt(), await hunt()]
+  const { matchId } = await mateIn(revealed)
   for (const player of [xu, lin]) await player.post(`/api/match/${matchId}/reveal`)
-  games.push(
-    await hunt(async (path) => expect((await lin.get(path)).mates).toMatchObject([{}, { revealed: false }])),
-  )
-  expect(await stages()).toEqual(["mutual", "mutual"])
-  const { convId } = await mateOf(games[1] ?? "")
-  for (const game of games) expect(await mateOf(game)).toMatchObject({ userId: XU, convId })
-
-  const blocked = await hunt(async (path) => {
-    const { message } = await xu.post(`/api/pod/${(await lin.get(path)).podId}/messages`, { content: "快点" })
-    await lin.post("/api/block", { targetType: "pod_message", targetId: message.id, action: "block" })
-  })
-  expect(await mateOf(blocked)).toMatchObject({ revealed: false, matchId: expect.any(String) })
+  const after = await hunt()
+  expect(await mateIn(revealed)).toMatchObject({ revealed: true, userId: XU })
+  for (const path of [before, after]) expect(await mateIn(path)).toMatchObject({ revealed: false })
 })
 
 test("a blocked host's game leaves the list, and a deleted host's is cancelled", async () => {

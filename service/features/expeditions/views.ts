@@ -1,5 +1,5 @@
 import type { Community } from "../../community"
-import { schoolOfNameless } from "../../members/memberCard"
+import { schoolsOfNameless } from "../../members/memberCard"
 import { isoTime } from "../../time"
 import { matchOfGame, matchStatusOf } from "../pods/matches"
 import { isNamedTo, storedPods } from "../pods/pods"
@@ -26,9 +26,9 @@ const basicsOf = (game: Game, viewerId: string | undefined) => ({
 })
 
 /** The host goes by their school alone: they may play, and be somebody's hidden teammate. */
-export function listItemView({ members }: Community, game: Game, viewerId: string | undefined) {
-  const host = members.get(game.hostId ?? "")
-  const school = host && schoolOfNameless(host)
+export function listItemView(community: Community, game: Game, viewerId: string | undefined) {
+  const host = community.members.get(game.hostId ?? "")
+  const school = host && schoolsOfNameless(community)(host)
   return {
     ...basicsOf(game, viewerId),
     startAt: isoTime(game.dueAt),
@@ -50,7 +50,7 @@ export const lobbyEntryView = ({ clock }: Community, game: Game, viewerId: strin
 })
 
 /**
- * A mate has a name once they have revealed in the team's pod, or both have in this game's match. One over a tag may have
+ * A mate has a name once they have revealed in the team's pod, or both have in this game's match. Another match may have
  * made the two known to each other, but not that this is who stands behind the code.
  */
 function mateView(community: Community, game: Game, viewerId: string, { memberId, seat }: Player) {

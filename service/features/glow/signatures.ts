@@ -3,7 +3,7 @@ import { GLOW_BASELINE_TEST_IDS } from "@/features/persona/glowBaselineTests"
 import { personaFromKey } from "@/features/persona/personaTests"
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
-import { schoolOfNameless } from "../../members/memberCard"
+import { schoolsOfNameless } from "../../members/memberCard"
 import { idForViewer } from "../safety/standIns"
 
 const MOST_ARCHETYPES = 2
@@ -33,12 +33,11 @@ const reachedByEnough = (figures: number[]) =>
  */
 function signatureOf(community: Community, member: Member, viewer: Member): GlowPoolCandidate {
   const { portraitDimKeys } = member
-  const school = schoolOfNameless(member)
+  const schoolOf = schoolsOfNameless(community)
+  const school = schoolOf(member)
   const hasSame = (test: string) => (other: Member) => other.portraitDimKeys[test] === portraitDimKeys[test]
   const everybody = [...community.members.values()]
-  let fitting = everybody.filter(
-    (one) => schoolOfNameless(one) === school && one !== viewer && hasBaseline(one),
-  )
+  let fitting = everybody.filter((one) => schoolOf(one) === school && one !== viewer && hasBaseline(one))
   const tests = Object.keys(portraitDimKeys)
     .filter((test) => test !== "social")
     .sort()

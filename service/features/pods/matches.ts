@@ -16,8 +16,8 @@ export type StoredMatch = {
   id: string
   memberIds: [string, string]
   source: "tag" | "expedition"
-  /** The expeditions on which they were teammates: one, and those since both have revealed. */
-  gameIds?: string[]
+  /** The expedition on which they were teammates. */
+  gameId?: string
   tags: string[]
   revealedIds: Set<string>
   passedIds: Set<string>
@@ -46,7 +46,7 @@ export function matchStatusOf({ clock }: Community, { revealedIds, createdAt, is
 
 function addMatch(
   community: Community,
-  about: Pick<StoredMatch, "memberIds" | "source" | "gameIds" | "tags" | "createdAt">,
+  about: Pick<StoredMatch, "memberIds" | "source" | "gameId" | "tags" | "createdAt">,
 ): StoredMatch {
   const match = { ...about, id: randomUUID(), revealedIds: new Set<string>(), passedIds: new Set<string>() }
   storedMatches(community).set(match.id, match)
@@ -72,17 +72,10 @@ export function matchOverTag(community: Community, pair: [string, string], tag: 
   return known
 }
 
-/** The matches that two members have from expeditions. */
-const huntsTogether = (community: Community, [one, other]: [string, string]) =>
-  matchesOf(community, one).filter(({ gameIds, memberIds }) => gameIds && memberIds.includes(other))
+export const matchOfGame = (community: Community, gameId: string, [one, other]: [string, string]) =>
+  matchesOf(community, one).find((match) => match.gameId === gameId && match.memberIds.includes(other))
 
-export const matchOfGame = (community: Community, gameId: string, pair: [string, string]) =>
-  huntsTogether(community, pair).find(({ gameIds }) => gameIds?.includes(gameId))
-
-/**
- * Each game makes a match of its own: beside a tag of theirs, a search would find the hidden teammate. Only two who know
- * each other by an earlier game aren't asked anew, unless that would tell one of them whom they have blocked since.
- */
+/** Each game makes a match of its own: beside a tag of theirs, a search would find the hidden teammate. */
 export function matchTeammates(
   community: Community,
   gameId: string,
@@ -90,26 +83,7 @@ export function matchTeammates(
   createdAt: number,
 ): void {
   if (matchOfGame(community, gameId, pair)) return
-  const known = huntsTogether(community, pair).find(({ dmId }) => dmId)
-  if (known && !isBlockedByNameOrCode(community, ...pair)) known.gameIds?.push(gameId)
-  else
-    addMatch(community, {
-      memberIds: pair,
-      source: "expedition",
-      gameIds: [gameId],
-      tags: ["校园寻宝"],
-      createdAt,
-    })
-}
-
-/** Two who know each other by one game are asked about no other, except where one of them has passed. */
-function openOtherHunts(community: Community, { memberIds, dmId }: StoredMatch): void {
-  for (const match of huntsTogether(community, memberIds)) {
-    const isOver = match.dmId || match.isSealed || matchStatusOf(community, match) === "expired"
-    if (isOver || match.passedIds.size > 0) continue
-    match.revealedIds = new Set(memberIds)
-    match.dmId = dmId
-  }
+  addMatch(community, { memberIds: pair, source: "expedition", gameId, tags: ["校园寻宝"], createdAt })
 }
 
 /** The second reveal opens their thread, and tells the one who has waited. */
@@ -123,11 +97,10 @@ export function revealInMatch(
   match.revealedIds.add(memberId)
   if (match.dmId || match.revealedIds.size < 2) return
   // Beside a match over a tag, a block of a code would tell whose it is.
-  match.isSealed ??= (match.gameIds ? isBlockedByNameOrCode : isBlockedBetween)(community, ...match.memberIds)
+  match.isSealed ??= (match.gameId ? isBlockedByNameOrCode : isBlockedBetween)(community, ...match.memberIds)
   if (match.isSealed) return
   const tags = match.tags.map((tag) => `#${tag}`).join(" ")
   match.dmId = bringTogether(community, match.memberIds, { kind: "对上暗号", message: tags }, at).id
-  if (match.gameIds) openOtherHunts(community, match)
   sendNotice(community, {
     toUserId: peerIdOf(match, memberId),
     actorId: memberId,

@@ -1,7 +1,7 @@
 import { LIN, XU } from "../../members/ids"
 import { runServiceForTests } from "../../runServiceForTests"
 
-const { send, signedIn } = runServiceForTests()
+const { send, reset, signedIn } = runServiceForTests()
 
 const READS = [
   "whisper",
@@ -57,4 +57,38 @@ test("nothing that a member does anonymously brings their name or id into anothe
     expect([path, status]).toEqual([path, 200])
     expect(`${path}: ${JSON.stringify(body)}`).not.toMatch(new RegExp(`${LIN}|林舟`))
   }
+})
+
+type Entry = Record<string, unknown>
+
+/** Where a school stands beside somebody unsigned. */
+const SCHOOL_LINES: Record<string, (body: Record<string, Entry[]> & { answered?: Entry }) => unknown> = {
+  "events/peers?item=tolva:activity:ferry-film": ({ items }) => items,
+  "expedition/list": ({ items }) => items?.map(({ hostLabel }) => hostLabel),
+  "glow/pool": ({ pool }) => pool?.map(({ school }) => school),
+  probe: ({ answered }) => answered?.echoes,
+  "profile/visitors": ({ items }) => items,
+  "undertow/posts": ({ items }) => items?.map(({ anonymous, authorLabel }) => anonymous && authorLabel),
+}
+
+test("a school stands beside nothing unsigned while only three of it are aboard", async () => {
+  await reset("daily-questions", "event-goers", "expeditions", "glow-pool", "visitors", "wall")
+  const lin = await signedIn(LIN)
+  const { id: probeId } = (await send("GET", "/api/probe", undefined, lin)).body.probe
+  await send("POST", "/api/probe", { probeId, optionIndex: 0 }, lin)
+  async function tellingPaths() {
+    const paths = Object.keys(SCHOOL_LINES)
+    const bodies = await Promise.all(paths.map((path) => send("GET", `/api/${path}`, undefined, lin)))
+    return paths.filter((path, place) =>
+      /zu|北大|同校|邻校/.test(JSON.stringify(SCHOOL_LINES[path]?.(bodies[place]?.body)) ?? ""),
+    )
+  }
+  const members: Record<"id" | "school", string>[] = (await send("GET", "/__service/members")).body
+  const [leaver, ...others] = members.filter(({ school }) => school === "北大").slice(3)
+  const leave = async ({ id }: { id: string }) =>
+    send("DELETE", "/api/me/delete", undefined, await signedIn(id))
+  for (const one of others) await leave(one)
+  expect(await tellingPaths()).toEqual(Object.keys(SCHOOL_LINES))
+  if (leaver) await leave(leaver)
+  expect(await tellingPaths()).toEqual([])
 })

@@ -4,6 +4,7 @@ import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter, openRouter, readBody, refusal, type ServiceEnv } from "../../http/context"
 import { askedQuestions, type DailyQuestion, recordAnswer } from "../dailyQuestions/dailyQuestions"
+import { countedAnswers } from "../dailyQuestions/shares"
 import { shareQr, shareToken } from "../dailyQuestions/shareTokens"
 import { isBlockedBetween } from "../safety/blocks"
 import { claimReply, replies, storeReply, tellSharer, watchedQuestion } from "./replies"
@@ -79,7 +80,8 @@ visitors.post("/api/probe/answer", async (c) => {
 visitors.get("/api/probe/echo", (c) => {
   const { community, member } = c.var
   const side = Number(c.req.query("side"))
-  const alike = [...findQuestion(community, c.req.query("probeId"), side).answers].filter(
+  const { answers } = findQuestion(community, c.req.query("probeId"), side)
+  const alike = countedAnswers([...answers]).filter(
     ([id, { optionIndex }]) => optionIndex === side && id !== member?.id,
   )
   return c.json({ ok: true, status: alike.length >= LEAST_COHORT ? "cohort" : "thin" })

@@ -2,9 +2,10 @@ import * as v from "valibot"
 import { SIDES, type TodayDivide } from "@/features/rituals/divide/divideRecords"
 import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
 import { namelessLabels } from "../../members/crowd"
+import { countedAnswers } from "../dailyQuestions/shares"
 import { revealOf } from "./reveal"
 import { todaysProposition } from "./scenes"
-import { type Proposition, propositions, spectrumOf } from "./stances"
+import { type Proposition, propositions, sidedTakes, spectrumOf } from "./stances"
 
 export const opinionEndpoints = memberRouter()
 
@@ -35,13 +36,17 @@ opinionEndpoints.get("/api/opinion/today", (c) => {
 opinionEndpoints.post("/api/opinion/take", async (c) => {
   const { community, member } = c.var
   const { propId, ...take } = await readBody(c, TakeSchema)
-  const { takes } = requireProposition(c, propId)
+  const proposition = requireProposition(c, propId)
+  const { takes } = proposition
   if (takes.has(member.id)) throw refusal(409, "这道分水岭你已经站过队了")
-  const alike = [...community.members.values()].filter(({ id }) => takes.get(id)?.stance === take.stance)
+  const alike = countedAnswers(sidedTakes(proposition)).flatMap(([id, { stance }]) => {
+    const fellow = community.members.get(id)
+    return fellow && stance === take.stance ? [fellow] : []
+  })
   takes.set(member.id, { ...take, at: community.clock.now() })
   return c.json({
     ok: true,
-    echo: { sample: take.stance === "note" ? [] : namelessLabels(community, alike) },
+    echo: { sample: namelessLabels(community, alike) },
   })
 })
 

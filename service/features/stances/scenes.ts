@@ -16,7 +16,7 @@ const TAKES: Record<string, Omit<Take, "at">> = {
 
 type Signs = (pattern: string) => ReadonlyArray<readonly [memberId: string, sign: string]>
 
-function putNextProposition(community: Community, at: number, signsOf: Signs): Proposition {
+export function putNextProposition(community: Community, at: number, signsOf: Signs): Proposition {
   const known = propositions(community)
   const { takes, ...written } = PROPOSITION_BANK[known.size % PROPOSITION_BANK.length] as WrittenProposition
   const given = signsOf(takes).flatMap(([memberId, sign]) => {
@@ -27,6 +27,7 @@ function putNextProposition(community: Community, at: number, signsOf: Signs): P
     ...written,
     id: `divide-${known.size + 1}`,
     day: shanghaiDayNumber(at),
+    writtenSplit: { accept: takes.match(/y/gi)?.length ?? 0, reject: takes.match(/n/gi)?.length ?? 0 },
     takes: new Map(given),
   }
   known.set(proposition.id, proposition)

@@ -12,15 +12,16 @@ test("minority, shares and standing are counted from all members' answers", () =
       category: "",
       axis: { accept: "", reject: "" },
       day: at,
+      writtenSplit: { accept: 1, reject: 2 },
       takes: new Map(given),
     })
   }
   const yes = { stance: "accept", predictSide: "accept" } as const
   const no = { stance: "reject", predictSide: "reject" } as const
-  ask("alone", 1, { me: { ...yes, predictSide: "reject" }, a: no, b: no, c: no })
-  ask("with most", 2, { me: yes, a: yes, b: yes, c: no })
-  ask("a tie of two", 3, { me: yes, a: no })
-  ask("abstained", 4, { me: { stance: "note" }, b: yes, c: no, d: no })
+  ask("alone", 1, { me: { ...yes, predictSide: "reject" }, a: no, b: no, c: no, d: no })
+  ask("with most", 2, { me: yes, a: yes, b: yes, c: no, d: no })
+  ask("too few yet", 3, { me: yes, a: no, b: no, c: no })
+  ask("abstained", 4, { me: { stance: "note" }, a: yes, b: yes, c: no, d: no })
   ask("not mine", 5, { d: yes })
 
   expect(spectrumOf(community, "me")).toMatchObject({
@@ -28,14 +29,12 @@ test("minority, shares and standing are counted from all members' answers", () =
     rareCount: 1,
     spectrum: [
       { propId: "abstained", minority: false },
-      { propId: "a tie of two", minority: false },
+      { propId: "too few yet", minority: false },
       { propId: "with most", minority: false },
       { propId: "alone", minority: true },
     ],
-    same: { pct: 50, rarestPct: 25, sampleProps: 2 },
+    same: { pct: 40, rarestPct: 20, sampleProps: 2 },
+    readMind: { topPct: "TOP 60%" },
   })
   expect(spectrumOf(community, "newcomer")).toMatchObject({ same: { pct: null }, readMind: { topPct: "" } })
-
-  ask("the decider", 6, { me: yes })
-  expect(spectrumOf(community, "me").readMind.topPct).toBe("TOP 20%")
 })

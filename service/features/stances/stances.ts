@@ -1,6 +1,7 @@
 import type { AnsweredStance, StanceSpectrum } from "@/core/queries/stanceSpectrum"
 import type { Side } from "@/features/rituals/divide/divideRecords"
 import { type Community, defineState } from "../../community"
+import { countedFor } from "../dailyQuestions/shares"
 import type { WrittenProposition } from "./propositionBank"
 
 export type Take = {
@@ -10,24 +11,31 @@ export type Take = {
   at: number
 }
 
+/** How many are for it, and how many against. */
+export type Split = { accept: number; reject: number }
+
 export type Proposition = Omit<WrittenProposition, "takes"> & {
   id: string
   /** Shanghai's day on which it was put. */
   day: number
+  /** The written shares, which stand for the real ones until enough have taken a side. */
+  writtenSplit: Split
   /** By member id, in the order in which they came. */
   takes: Map<string, Take>
 }
 
 export const propositions = defineState(() => new Map<string, Proposition>())
 
-/** With fewer on a question, a share says nothing. */
-export const LEAST_SAMPLE = 3
+export const sidedTakes = ({ takes }: Proposition) => [...takes].filter(([, { stance }]) => stance !== "note")
 
-export function splitOf({ takes }: Pick<Proposition, "takes">) {
-  const count = (side: Side) => [...takes.values()].filter(({ stance }) => stance === side).length
-  const [accept, reject] = [count("accept"), count("reject")]
-  const larger: Side = accept > reject ? "accept" : "reject"
-  return { accept, reject, majority: accept === reject ? undefined : larger }
+export function splitOf(takes: ReadonlyArray<[memberId: string, Take]>): Split {
+  const count = (side: Side) => takes.filter(([, { stance }]) => stance === side).length
+  return { accept: count("accept"), reject: count("reject") }
+}
+
+export function majorityOf({ accept, reject }: Split): Side | undefined {
+  if (accept === reject) return undefined
+  return accept > reject ? "accept" : "reject"
 }
 
 /** The member's answers, the newest first. */
@@ -39,12 +47,13 @@ export const takesOf = (community: Community, memberId: string) =>
     })
     .sort((one, other) => other.at - one.at)
 
-/** How many majorities each member who has guessed one got right. */
-export function readMindScores(community: Community): Map<string, number> {
+/** How many majorities each member who has guessed one got right, as one of them may know. */
+export function readMindScores(community: Community, viewerId: string): Map<string, number> {
   const scores = new Map<string, number>()
   for (const proposition of propositions(community).values()) {
-    const { majority } = splitOf(proposition)
-    for (const [id, { predictSide }] of proposition.takes)
+    const takes = countedFor(viewerId, sidedTakes(proposition))
+    const majority = majorityOf(splitOf(takes))
+    for (const [id, { predictSide }] of takes)
       if (predictSide) scores.set(id, (scores.get(id) ?? 0) + Number(predictSide === majority))
   }
   return scores
@@ -52,7 +61,7 @@ export function readMindScores(community: Community): Map<string, number> {
 
 /** The member's place among all who have guessed a majority, by their right guesses; empty without a guess. */
 function readMindStanding(community: Community, memberId: string): string {
-  const scores = readMindScores(community)
+  const scores = readMindScores(community, memberId)
   const own = scores.get(memberId)
   if (own === undefined) return ""
   const asGood = [...scores.values()].filter((score) => score >= own).length
@@ -62,10 +71,11 @@ function readMindStanding(community: Community, memberId: string): string {
 export function spectrumOf(community: Community, memberId: string): StanceSpectrum {
   const shares: number[] = []
   const spectrum = takesOf(community, memberId).map(({ proposition, stance }) => {
-    const split = splitOf(proposition)
-    const sided = split.accept + split.reject
-    if (stance !== "note" && sided >= LEAST_SAMPLE) shares.push((100 * split[stance]) / sided)
-    const minority = stance !== "note" && split.majority !== undefined && split.majority !== stance
+    const counted = countedFor(memberId, sidedTakes(proposition))
+    const split = splitOf(counted)
+    const majority = majorityOf(split)
+    if (stance !== "note" && counted.length > 0) shares.push((100 * split[stance]) / counted.length)
+    const minority = stance !== "note" && majority !== undefined && majority !== stance
     return { propId: proposition.id, text: proposition.text, stance, minority }
   })
   const sampleProps = shares.length

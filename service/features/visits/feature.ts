@@ -3,7 +3,7 @@ import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { type MemberContext, memberRouter } from "../../http/context"
 import type { Member } from "../../members/member"
-import { schoolOfNameless } from "../../members/memberCard"
+import { schoolsOfNameless } from "../../members/memberCard"
 import { isoTime } from "../../time"
 import { badges } from "../badges/badges"
 import { findConversation } from "../messages/conversations"
@@ -43,7 +43,7 @@ const isConnected = (c: MemberContext, visitor: Member) =>
 
 function entryOf(c: MemberContext, { visit, visitor }: Guest): VisitorEntry {
   const { id, name, memberNo, school, company, role } = visitor
-  const from = schoolOfNameless(visitor)
+  const from = schoolsOfNameless(c.var.community)(visitor)
   const identity = from ? `一位来自 ${from} 的同学` : "一位同学"
   const seenByAll = { identity, lastAt: isoTime(visit.lastAt), visits: visit.count }
   if (isConnected(c, visitor)) {

@@ -1,7 +1,7 @@
 import type { AnsweredPost, UndertowPost } from "@/features/wall/record/undertowPost"
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
-import { schoolOfNameless } from "../../members/memberCard"
+import { schoolsOfNameless } from "../../members/memberCard"
 import { isoTime } from "../../time"
 import { isWatching } from "../watches/feature"
 import { type Post, visibleReplies, type Writing } from "./posts"
@@ -10,8 +10,10 @@ import { pseudonymOf } from "./pseudonyms"
 function authorLabel(community: Community, viewer: Member, { authorId, anonymous }: Writing): string {
   const author = community.members.get(authorId)
   if (!anonymous) return [author?.name || "一位同学", author?.school].filter(Boolean).join(" · ")
-  const isFellow = author && schoolOfNameless(author) === schoolOfNameless(viewer)
-  return `${pseudonymOf(community, authorId)} · ${isFellow ? "同校船员" : "邻校船员"}`
+  const [schoolOf, pseudonym] = [schoolsOfNameless(community), pseudonymOf(community, authorId)]
+  const [own, theirs] = [schoolOf(viewer), author ? schoolOf(author) : ""]
+  if (!own && !theirs) return pseudonym
+  return `${pseudonym} · ${own === theirs ? "同校船员" : "邻校船员"}`
 }
 
 /** Field by field, so that the author's id can't slip through. */
