@@ -9,5 +9,5 @@ module.exports = {
   testTimeout: 30_000,
   moduleNameMapper: { "^@/(.*)$": "<rootDir>/$1" },
   testPathIgnorePatterns: ["/node_modules/", "/e2e/", "/android/"],
-  modulePathIgnorePatterns: ["<rootDir>/dist/", "<rootDir>/android/"],
+  modulePathIgnorePatterns: ["<rootDir>/dist/", "<rootDir>/release/", "<rootDir>/android/"],
 }

@@ -2,6 +2,8 @@ import type { FollowPage, PageFacts } from "./types"
 
 export const pageOrigin: string | undefined = window.location.origin
 
+export const reloadPage: (() => void) | undefined = () => window.location.reload()
+
 export const followPage: FollowPage = ({ onLeave, onReturn }) => {
   const onShow = ({ persisted }: PageTransitionEvent) => persisted && onReturn()
   window.addEventListener("pagehide", onLeave)

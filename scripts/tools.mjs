@@ -130,6 +130,16 @@ const APP_SOURCES = [
 const buildSettings = () =>
   JSON.stringify(Object.entries(process.env).filter(([name]) => /^(SILTPATH|EXPO_PUBLIC)_/.test(name)))
 
+/** Exports the web app into a folder that it empties first, with the version for which open pages ask. */
+async function exportWebApp(folder, env) {
+  await run(bin("expo"), ["export", "-p", "web", "--output-dir", folder], {
+    env,
+    stdio: ["ignore", "ignore", "inherit"],
+  })
+  const { version } = JSON.parse(readFileSync(join(ROOT, "package.json"), "utf8"))
+  writeFileSync(join(ROOT, folder, "version.json"), JSON.stringify({ version }))
+}
+
 /** Builds the web app for the local service into dist/, where it is out of date. */
 export const buildWebApp = () =>
   unlessCurrent(
@@ -138,16 +148,16 @@ export const buildWebApp = () =>
     () => existsSync(join(ROOT, "dist", "index.html")),
     () =>
       longStep("Building the web app", () =>
-        run(bin("expo"), ["export", "-p", "web", "--output-dir", "dist"], {
-          env: {
-            SILTPATH_GALA_CLASS_CONTACTS:
-              process.env.SILTPATH_GALA_CLASS_CONTACTS ?? readFileSync(join(ROOT, CLASS_CONTACTS), "utf8"),
-          },
-          stdio: ["ignore", "ignore", "inherit"],
+        exportWebApp("dist", {
+          SILTPATH_GALA_CLASS_CONTACTS:
+            process.env.SILTPATH_GALA_CLASS_CONTACTS ?? readFileSync(join(ROOT, CLASS_CONTACTS), "utf8"),
         }),
       ),
     buildSettings(),
   )
+
+/** Builds the web pages of a release into release/, with nothing of the local service. */
+export const buildRelease = () => longStep("Building release/", () => exportWebApp("release"))
 
 export const ANDROID_BUNDLE = join(STAMPS, "index.android.bundle")
 

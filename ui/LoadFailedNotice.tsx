@@ -7,6 +7,8 @@ import { useOwnTexts } from "./texts/locale"
 type LoadFailedNoticeProps = {
   label: string
   onRetry?: () => void
+  /** Beside the retry. */
+  onReload?: () => void
   accent?: string
   compact?: boolean
   testID?: string
@@ -14,19 +16,25 @@ type LoadFailedNoticeProps = {
 
 /** Says that something could not be loaded, and offers to try again. */
 export function LoadFailedNotice(props: LoadFailedNoticeProps) {
-  const { label, onRetry, accent = MARITIME.red, compact = false, testID } = props
-  const t = useOwnTexts({ retry: ["重试", "Retry"] })
+  const { label, onRetry, onReload, accent = MARITIME.red, compact = false, testID } = props
+  const t = useOwnTexts({ retry: ["重试", "Retry"], reload: ["刷新页面", "Reload"] })
+  const action = (name: string, onPress: () => void) => (
+    <Pressable aria-label={name} onPress={onPress} style={styles.action}>
+      <Text variant="meta" bold style={{ color: accent }}>
+        {name} →
+      </Text>
+    </Pressable>
+  )
   return (
     <View role="alert" testID={testID} style={[styles.box, compact && styles.compact]}>
       <Text variant="meta" tone="dim">
         {label}
       </Text>
       {onRetry && (
-        <Pressable aria-label={t.retry} onPress={onRetry} style={styles.retry}>
-          <Text variant="meta" bold style={{ color: accent }}>
-            {t.retry} →
-          </Text>
-        </Pressable>
+        <View style={styles.actions}>
+          {action(t.retry, onRetry)}
+          {onReload && action(t.reload, onReload)}
+        </View>
       )}
     </View>
   )
@@ -45,5 +53,6 @@ const styles = StyleSheet.create({
   },
   compact: { marginTop: 8, paddingVertical: 10 },
   // Tall enough to be hit; the lines stay as close as they look.
-  retry: { alignSelf: "flex-start", justifyContent: "center", marginVertical: -12 },
+  action: { justifyContent: "center", marginVertical: -12 },
+  actions: { flexDirection: "row", gap: 24 },
 })

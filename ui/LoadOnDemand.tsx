@@ -1,13 +1,22 @@
 import { onlineManager } from "@tanstack/react-query"
 import { type ComponentType, type ReactNode, useEffect, useState } from "react"
+import { reloadPage } from "@/platform/page"
 import { LoadFailedNotice } from "./LoadFailedNotice"
 import { useOwnTexts } from "./texts/locale"
 
 type Load<Props> = () => Promise<ComponentType<Props>>
 type State<Props> =
-  { step: "loading" } | { step: "failed" } | { step: "loaded"; Component: ComponentType<Props> }
+  | { step: "loading"; isRetry: boolean }
+  | { step: "failed"; needsReload: boolean }
+  | { step: "loaded"; Component: ComponentType<Props> }
 
-type StandIns = { placeholder?: ReactNode; Failure?: ComponentType<{ onRetry: () => void }> }
+export type CodeFailureProps = {
+  onRetry: () => void
+  /** Where a retry has failed as well: a newer release may have taken the code away that this page asks for. */
+  onReload?: () => void
+}
+
+type StandIns = { placeholder?: ReactNode; Failure?: ComponentType<CodeFailureProps> }
 
 /**
  * A component whose code is fetched when it is first drawn, or by `preload` before that:
@@ -29,6 +38,8 @@ export function loadOnDemand<Props extends object>(load: Load<Props>, standIns: 
   return Object.assign(draw, { preload })
 }
 
+const RETRY = { step: "loading", isRetry: true } as const
+
 type OnDemandProps<Props> = StandIns & {
   loaded: ComponentType<Props> | undefined
   load: Load<Props>
@@ -38,7 +49,7 @@ type OnDemandProps<Props> = StandIns & {
 function OnDemand<Props extends object>(props: OnDemandProps<Props>) {
   const { loaded, load, placeholder, Failure = PartFailed, componentProps } = props
   const [state, setState] = useState<State<Props>>(
-    loaded ? { step: "loaded", Component: loaded } : { step: "loading" },
+    loaded ? { step: "loaded", Component: loaded } : { step: "loading", isRetry: false },
   )
 
   useEffect(() => {
@@ -47,25 +58,26 @@ function OnDemand<Props extends object>(props: OnDemandProps<Props>) {
     const settle = (next: State<Props>) => isDrawn && setState(next)
     load().then(
       (Component) => settle({ step: "loaded", Component }),
-      () => settle({ step: "failed" }),
+      // Without a network, a reload would lose the page.
+      () => settle({ step: "failed", needsReload: state.isRetry && onlineManager.isOnline() }),
     )
     return () => {
       isDrawn = false
     }
-  }, [state.step, load])
+  }, [state, load])
 
   // As with failed reads, the network's return is a retry: otherwise every tab opened meanwhile asks for its own.
   useEffect(() => {
     if (state.step !== "failed") return
-    return onlineManager.subscribe((isOnline) => isOnline && setState({ step: "loading" }))
+    return onlineManager.subscribe((isOnline) => isOnline && setState(RETRY))
   }, [state.step])
 
   if (state.step === "loaded") return <state.Component {...componentProps} />
   if (state.step === "loading") return placeholder
-  return <Failure onRetry={() => setState({ step: "loading" })} />
+  return <Failure onRetry={() => setState(RETRY)} onReload={state.needsReload ? reloadPage : undefined} />
 }
 
-function PartFailed({ onRetry }: { onRetry: () => void }) {
+function PartFailed(actions: CodeFailureProps) {
   const t = useOwnTexts({ failed: ["这一部分没有加载出来", "This part could not be loaded"] })
-  return <LoadFailedNotice compact label={t.failed} onRetry={onRetry} />
+  return <LoadFailedNotice compact label={t.failed} {...actions} />
 }

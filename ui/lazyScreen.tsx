@@ -2,7 +2,7 @@ import type { ComponentType } from "react"
 import { StyleSheet, View } from "react-native"
 import { Button } from "./Button"
 import { EmptyState } from "./EmptyState"
-import { loadOnDemand } from "./LoadOnDemand"
+import { type CodeFailureProps, loadOnDemand } from "./LoadOnDemand"
 import { goBack } from "./navigation"
 import { MaritimeBackdrop } from "./panels/MaritimeBackdrop"
 import { Spinner } from "./Spinner"
@@ -12,6 +12,7 @@ const TEXTS = {
   failed: ["这一页没有加载出来", "This page could not be loaded"],
   note: ["看看网络，再试一次", "Check your connection and try again"],
   retry: ["重试", "Retry"],
+  reload: ["刷新页面", "Reload"],
   back: ["返回", "Back"],
 } as const
 
@@ -52,12 +53,13 @@ function ScreenOnItsWay() {
   )
 }
 
-function ScreenFailed({ onRetry }: { onRetry: () => void }) {
+function ScreenFailed({ onRetry, onReload }: CodeFailureProps) {
   const t = useOwnTexts(TEXTS)
   return (
     <MaritimeBackdrop style={styles.page}>
       <View style={styles.panel}>
         <EmptyState role="alert" title={t.failed} note={t.note} action={{ label: t.retry, onPress: onRetry }}>
+          {onReload && <Button look="link" label={t.reload} onPress={onReload} />}
           <Button look="link" label={t.back} onPress={() => goBack()} />
         </EmptyState>
       </View>

@@ -19,8 +19,12 @@ test("a page that stays open tells of a newer version, once that is certain", as
   const page = await openApp()
   await expect(page.getByTestId("login-plate")).toBeVisible()
   const banner = page.getByText("新版本已经上线")
-  const answers = ["1.0.1", "1.0.0", "1.0.1", "1.0.1"]
-  await page.route("**/web/version.json", (route) => route.fulfill({ json: { version: answers.shift() } }))
+  // The second is the build's own answer.
+  const answers = ["newer", "", "newer", "newer"]
+  await page.route("**/web/version.json", (route) => {
+    const version = answers.shift()
+    return version ? route.fulfill({ json: { version } }) : route.continue()
+  })
   await page.clock.install()
   await page.reload()
   await expect(page.getByTestId("login-plate")).toBeVisible()
@@ -28,9 +32,29 @@ test("a page that stays open tells of a newer version, once that is certain", as
     await expect(banner).toHaveCount(0)
     const answered = page.waitForResponse("**/web/version.json")
     await page.clock.runFor(HALF_HOUR_MS)
-    await answered
+    expect((await answered).status()).toBe(200)
   }
   await expect(banner).toBeVisible()
   await page.getByRole("button", { name: "先不用" }).click()
   await expect(banner).toHaveCount(0)
+})
+
+test("a screen whose script a release has taken away offers to reload, once a retry has failed too", async ({
+  openApp,
+}) => {
+  const script = "**/SettingsScreen-*.js"
+  const page = await openApp({
+    as: LIN,
+    path: "settings",
+    prepare: (empty) => empty.route(script, (route) => route.fulfill({ status: 404 })),
+  })
+  const reload = page.getByRole("button", { name: "刷新页面" })
+  const retry = page.getByRole("button", { name: "重试" })
+  await expect(retry).toBeVisible()
+  await expect(reload).toHaveCount(0)
+  await retry.click()
+  await expect(reload).toBeVisible()
+  await page.unroute(script)
+  await reload.click()
+  await expect(page.getByText("显示 · DISPLAY")).toBeVisible()
 })

@@ -1,6 +1,6 @@
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { LoadingLine } from "@/ui/LoadingLine"
-import { loadOnDemand } from "@/ui/LoadOnDemand"
+import { type CodeFailureProps, loadOnDemand } from "@/ui/LoadOnDemand"
 import { Sheet } from "@/ui/Sheet"
 import { SheetContent } from "@/ui/SheetContent"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -15,11 +15,11 @@ function Waiting() {
   return <LoadingLine text={useOwnTexts(TEXTS).loading} />
 }
 
-function Failure({ onRetry }: { onRetry: () => void }) {
+function Failure(actions: CodeFailureProps) {
   const t = useOwnTexts(TEXTS)
   return (
     <SheetContent title={t.label}>
-      <LoadFailedNotice compact label={t.failed} onRetry={onRetry} />
+      <LoadFailedNotice compact label={t.failed} {...actions} />
     </SheetContent>
   )
 }

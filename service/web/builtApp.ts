@@ -4,7 +4,6 @@ import { promisify } from "node:util"
 import { gzip } from "node:zlib"
 import { type Context, Hono } from "hono"
 import { getMimeType } from "hono/utils/mime"
-import { version } from "../../package.json"
 import type { ServiceEnv } from "../http/context"
 import { withClock } from "./pageClock"
 import { pagePolicy } from "./pagePolicy"
@@ -74,8 +73,6 @@ export function builtApp(webDir: string) {
   const toApp = (c: Context<ServiceEnv>) => c.redirect(`/web/${new URL(c.req.url).search}`)
   app.get("/", toApp)
   app.get("/web", toApp)
-  // An open page polls this to learn of a newer version.
-  app.get("/web/version.json", (c) => c.json({ version }))
   app.get("/web/*", async (c) => {
     const path = fileOf(c.req.url) || "index.html"
     const file = await send(c, path)

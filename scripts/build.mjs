@@ -1,0 +1,5 @@
+// Builds the web pages of a release into release/.
+import { buildRelease, installPackages } from "./tools.mjs"
+
+await installPackages()
+await buildRelease()
