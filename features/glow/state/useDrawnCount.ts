@@ -4,7 +4,7 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from "react-native"
 const ROWS_A_STEP = 30
 const SCROLL_EVENT_MS = 100
 
-/** How many rows of a long list at a page's end are drawn: all at once would hold a phone up for seconds. */
+/** How many rows of a long list are drawn, more of them towards its end: all at once would hold a phone up for seconds. */
 export function useDrawnCount(total: number) {
   const [drawn, setDrawn] = useState(ROWS_A_STEP)
 
