@@ -4,7 +4,10 @@ import { dropQueryCacheCopy } from "../queryCache/queryCacheStore"
 
 const store = openFastStore("siltpath")
 
-/** The app's key-value store, for plain texts; JSON values go through `storage`. */
+/**
+ * The app's key-value store, for plain texts; JSON values go through `storage`. In a full browser the copy of what the
+ * service holds anyway makes way for them.
+ */
 export const kv: FastStore = {
   ...store,
   set(key, value) {

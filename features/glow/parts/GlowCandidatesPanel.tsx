@@ -35,7 +35,7 @@ function openLetters() {
 type GlowCandidatesPanelProps = {
   standing: GlowStanding
   pool: GlowRead<GlowPool>
-  /** How many of the candidates are drawn yet. */
+  /** How many of the candidates are drawn so far. */
   drawn: number
   lights: Lights
   wide: boolean
