@@ -1,5 +1,5 @@
 import type { ReactNode } from "react"
-import { ScrollView, StyleSheet, View } from "react-native"
+import { ScrollView, type ScrollViewProps, StyleSheet, View } from "react-native"
 import { Pressable } from "./Pressable"
 import { MARITIME } from "./palette"
 import { Text } from "./Text"
@@ -24,6 +24,8 @@ type SheetContentProps = {
   header?: ReactNode
   /** Stays below what scrolls: the sheet's buttons. */
   footer?: ReactNode
+  /** Follows the scrolling of what lies between. */
+  scroll?: Pick<ScrollViewProps, "onScroll" | "scrollEventThrottle">
   children: ReactNode
 }
 
@@ -41,6 +43,7 @@ export function SheetContent(props: SheetContentProps) {
     closeDisabled,
     header,
     footer,
+    scroll,
     children,
   } = props
   const t = useOwnTexts({ close: ["关闭", "Close"] })
@@ -76,6 +79,7 @@ export function SheetContent(props: SheetContentProps) {
       </View>
       {header}
       <ScrollView
+        {...scroll}
         keyboardShouldPersistTaps="handled"
         style={styles.scroll}
         contentContainerStyle={styles.content}

@@ -40,7 +40,6 @@ export function membersQuery(text = "") {
     key: sought ? ["members", sought] : ["members"],
     path: sought ? `/api/members?q=${encodeURIComponent(sought)}` : "/api/members",
     schema: MembersSchema,
-    keptOnDevice: true,
   })
 }
 

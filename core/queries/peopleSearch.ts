@@ -55,5 +55,4 @@ export const peopleSearchQuery = (search: PeopleSearch) =>
     queryKey: ["search", search.text, search.school ?? null, search.year ?? null],
     queryFn: () => searchPeople(search),
     staleTime: 60_000,
-    meta: { keptOnDevice: true },
   })

@@ -13,7 +13,7 @@ type RecordMeta = {
   /**
    * The device keeps a copy for a day, which the next start of the app shows until the service has answered. Not for the
    * member's account (`/api/me`), invite code, check-ins, reflections and reports, nor for what tells where somebody stands,
-   * lies behind a pass or must be read afresh.
+   * lies behind a pass or must be read afresh, nor for a list of everybody: in a large community that fills the device.
    */
   keptOnDevice?: true
 }

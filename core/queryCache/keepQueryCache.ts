@@ -7,6 +7,8 @@ import { DAY_MS } from "../shanghaiTime"
 import { persistedQueryCacheOwner, queryCachePersister } from "./queryCacheStore"
 
 const MAX_AGE_MS = DAY_MS
+/** In characters. A browser has room for some five million, and what members write needs its share. */
+const MAX_LENGTH = 2_000_000
 /** Long enough that a slow phone has drawn its first screen before the first save. */
 const SAVE_PAUSE_MS = 3_000
 
@@ -42,15 +44,24 @@ function restore(client: QueryClient): void {
 }
 
 function save(client: QueryClient): void {
+  const { queries } = dehydrate(client, {
+    // Also what a later refresh failed to bring anew.
+    shouldDehydrateQuery: ({ meta, state }) =>
+      !!meta?.keptOnDevice && state.data !== undefined && isYoung(state.dataUpdatedAt),
+    shouldDehydrateMutation: () => false,
+  })
+  // What the app has read first, its next start shows first.
+  let room = MAX_LENGTH
+  const fitting = queries.filter((query) => {
+    const { length } = JSON.stringify(query)
+    if (length > room) return false
+    room -= length
+    return true
+  })
   queryCachePersister.persistClient({
     timestamp: Date.now(),
     buster: VERSION,
-    clientState: dehydrate(client, {
-      // Also what a later refresh failed to bring anew.
-      shouldDehydrateQuery: ({ meta, state }) =>
-        !!meta?.keptOnDevice && state.data !== undefined && isYoung(state.dataUpdatedAt),
-      shouldDehydrateMutation: () => false,
-    }),
+    clientState: { queries: fitting },
   })
 }
 

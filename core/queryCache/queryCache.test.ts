@@ -72,6 +72,16 @@ describe("the copy on the device", () => {
     expect(restart("lin").getQueryData(["inbox"])).toEqual(["read"])
   })
 
+  test("leaves out a list that would fill the device, and that alone", async () => {
+    const client = new QueryClient()
+    const stop = keepQueryCache(client, "lin")
+    await read(client, dmListQuery(), "x".repeat(2_000_000))
+    await read(client, inboxQuery(), ["an invitation"])
+    jest.advanceTimersByTime(3_000)
+    stop()
+    expect(keysOf(restart("lin"))).toEqual([["inbox"]])
+  })
+
   test("is neither read nor written under another name, nor after its end", async () => {
     const client = new QueryClient()
     const stop = keepQueryCache(client, "lin")

@@ -7,13 +7,16 @@ const OWNER_KEY = "rq-cache-owner-v1"
 
 const store = openFastStore("siltpath-query-cache")
 
+/** The device is full, and what a member writes needs the room more. The owner's name stays, for a later copy. */
+export const dropQueryCacheCopy = (): void => store.delete(CACHE_KEY)
+
 /** The device's copy of the server-state cache. */
 export const queryCachePersister = {
   persistClient(cache: unknown): void {
     try {
       store.set(CACHE_KEY, JSON.stringify(cache))
     } catch {
-      store.delete(CACHE_KEY) // The device is full, and what a member writes needs the room more.
+      dropQueryCacheCopy()
     }
   },
 

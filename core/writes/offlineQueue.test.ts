@@ -8,6 +8,7 @@ import {
   status,
 } from "@/testing/fakeService"
 import { session } from "../session/session"
+import { KEYS } from "../stores/keys"
 import { kv } from "../stores/kv"
 import { storage } from "../stores/storage"
 import { drainOfflineQueue, type OfflineQueueItem, offlineQueue } from "./offlineQueue"
@@ -202,6 +203,18 @@ describe("a drain", () => {
     expect(offlineQueue.list("a")).toMatchObject([{ body: "1", dead: true }])
   })
 
+  test("goes on where the device is too full to note what was sent", async () => {
+    queue("a", "1", "2")
+    const write = kv.set
+    const full = jest.spyOn(kv, "set").mockImplementation((key, value) => {
+      if (key === KEYS.sentFromQueue) throw new Error("full")
+      write(key, value)
+    })
+    expect(await drainOfflineQueue("a")).toEqual({ ok: 2, fail: 0, dead: 0, skip: 0 })
+    full.mockRestore()
+    expect(offlineQueue.count("a")).toBe(0)
+  })
+
   test("a 401 that ends the session ends the write too", async () => {
     queue("a", "1", "2")
     serve(status(401))
@@ -238,6 +251,15 @@ describe("a write that finds no connection", () => {
     expect(offlineQueue.count("a")).toBe(1)
     await postOrQueue(write)
     expect(offlineQueue.count("a")).toBe(0)
+  })
+
+  test("fails for that where the device is too full to keep it", async () => {
+    serve(lostConnection)
+    const full = jest.spyOn(kv, "set").mockImplementation(() => {
+      throw new Error("full")
+    })
+    await expect(postOrQueue(write)).rejects.toMatchObject({ statusCode: 0 })
+    full.mockRestore()
   })
 
   test.each([500, 200])("is not kept when the service refuses it with status %i", async (statusCode) => {

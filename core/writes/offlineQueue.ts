@@ -14,6 +14,7 @@ import { KEYS } from "../stores/keys"
 import { kv } from "../stores/kv"
 import { type OwnerUserId, validOwnerUserId } from "../stores/owner"
 import { storage } from "../stores/storage"
+import { unlessRefused } from "../stores/unlessRefused"
 import { mayHaveArrived, offlineQueueFailureIsTerminal, statusCodeOf } from "./writeFailures"
 
 const QUEUE_KEY = "qb_offline_queue"
@@ -248,7 +249,8 @@ async function sendInOrder(owner: HeldIdentity): Promise<DrainCounts> {
     }
     try {
       assertDone(await api(item.path, { method: item.method, body: item.body, identity: owner }))
-      noteAsSent(item)
+      // A full device must not hold up the writes behind it.
+      unlessRefused(() => noteAsSent(item))
       offlineQueue.remove(userId, id)
       counts.ok++
     } catch (error) {

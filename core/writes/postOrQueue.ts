@@ -4,6 +4,7 @@ import { MemberLeftError } from "../api/errors"
 import { readRecord } from "../json"
 import { looseFlag, optionalText } from "../queries/recordFields"
 import { holdIdentity } from "../session/session"
+import { unlessRefused } from "../stores/unlessRefused"
 import { offlineQueue, type QueuedWrite } from "./offlineQueue"
 import { offlineQueueCanCarry } from "./writeFailures"
 
@@ -38,12 +39,14 @@ export async function postOrQueue(
     const queued = offlineQueue
       .list(owner.userId)
       .find((item) => item.path === write.path && item.body === body)
-    if (queued) offlineQueue.remove(owner.userId, queued.id)
+    if (queued) unlessRefused(() => offlineQueue.remove(owner.userId, queued.id))
     return readRecord(WriteAnswerSchema, answer) ?? { queued: false, replayed: false }
   } catch (error) {
     const canWait = offlineQueueCanCarry(error) || error instanceof MemberLeftError
     if (!canWait || !owner.userId) throw error
-    offlineQueue.enqueue({ ...write, body, ownerUserId: owner.userId })
+    const { userId } = owner
+    // On a full device the member reads why it wasn't sent, not why it can't wait.
+    if (!unlessRefused(() => offlineQueue.enqueue({ ...write, body, ownerUserId: userId }))) throw error
     return QUEUED
   }
 }

@@ -146,6 +146,20 @@ test("lighting back celebrates nothing unless it is mutual, and leaving the pool
   expect(screen.queryByText("谁对你亮灯")).toBeNull()
 })
 
+test("of a full pool the later candidates come with the page's end", async () => {
+  const pool = Array.from({ length: 31 }, (_, place) => candidate(`c${place}`))
+  await open({ "GET /api/glow/pool": { ok: true, pool } })
+  expect(screen.getAllByText("亮灯")).toHaveLength(30)
+  fireEvent.scroll(screen.getByText("漾信"), {
+    nativeEvent: {
+      contentOffset: { y: 9_000 },
+      contentSize: { height: 10_000 },
+      layoutMeasurement: { height: 800 },
+    },
+  })
+  expect(screen.getAllByText("亮灯")).toHaveLength(31)
+})
+
 const locked = (glowMatchingActive?: boolean) => ({ portraitDims: ["love"], glowMatchingActive })
 const choice = (active: boolean, state: string) => [["glow_matching_choice", { active, state }]]
 

@@ -14,6 +14,7 @@ import { GlowHeader } from "./parts/GlowHeader"
 import { GlowIntro } from "./parts/GlowIntro"
 import { SignaturePanel } from "./parts/SignaturePanel"
 import { glowInboxQuery, glowPoolQuery, glowReadOf } from "./state/glowRecords"
+import { useDrawnCount } from "./state/useDrawnCount"
 import { type GlowStage, glowStageOf, useGlowStanding } from "./state/useGlowStanding"
 import { useLights } from "./state/useLights"
 import { useMatchingChoice } from "./state/useMatchingChoice"
@@ -36,6 +37,7 @@ export function GlowBottleScreen() {
   const inboxQuery = useQuery({ ...glowInboxQuery(memberId), enabled: signatureLive })
   const pool = glowReadOf(poolQuery)
   const inbox = signatureLive ? glowReadOf(inboxQuery) : undefined
+  const { drawn, scroll } = useDrawnCount(pool.state === "ready" ? pool.data.pool.length : 0)
   const received = inbox?.state === "ready" ? inbox.data : undefined
 
   const nextSteps: Partial<Record<GlowStage, () => void>> = {
@@ -64,7 +66,7 @@ export function GlowBottleScreen() {
 
   return (
     <Page header={<GlowHeader />} width={wide ? "wide" : "regular"} textureOpacity={0.24}>
-      <PageScroll ref={scrollRef} gap={16}>
+      <PageScroll ref={scrollRef} gap={16} {...scroll}>
         <GlowIntro
           standing={standing}
           pool={pool}
@@ -87,6 +89,7 @@ export function GlowBottleScreen() {
             <GlowCandidatesPanel
               standing={standing}
               pool={pool}
+              drawn={drawn}
               lights={lights}
               wide={wide}
               isReading={poolQuery.isFetching}

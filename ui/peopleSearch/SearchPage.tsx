@@ -1,10 +1,8 @@
 import { useState } from "react"
 import { StyleSheet, View } from "react-native"
-import { useMembersQuery } from "@/core/queries/members"
 import { LoadFailedNotice } from "../LoadFailedNotice"
 import type { Href } from "../navigation"
 import { Spinner } from "../Spinner"
-import { isSelfDiscoverable } from "../selfDiscoverable"
 import { Text } from "../Text"
 import { useText } from "../texts/locale"
 import { useDebounced } from "../useDebounced"
@@ -13,6 +11,7 @@ import { ResultList } from "./ResultList"
 import { SearchEmptyState } from "./SearchEmptyState"
 import { classYears, filterLocal, type SearchFilters, sortByTier } from "./searchRules"
 import { TopicChips } from "./TopicChips"
+import { useDirectory } from "./useDirectory"
 import { usePeopleSearch } from "./usePeopleSearch"
 
 const TYPING_PAUSE_MS = 300
@@ -30,11 +29,11 @@ export function SearchPage({ text, onChangeText, leaveFor }: SearchPageProps) {
   const [filters, setFilters] = useState<SearchFilters>({})
   const settledText = useDebounced(text, TYPING_PAUSE_MS)
   const { step, found, searchAgain } = usePeopleSearch({ text: settledText, ...filters })
-  const { data: members = [], isPending, isLoadingError, refetch } = useMembersQuery()
+  const { members, years: directoryYears, isPending, isLoadingError, refetch } = useDirectory()
 
-  const people = sortByTier(found ?? filterLocal(members.filter(isSelfDiscoverable), text), filters)
-  const grades = [...(found ?? []), ...members].map(({ grade }) => grade)
-  const years = classYears([...grades, filters.year ?? ""])
+  const people = sortByTier(found ?? filterLocal(members, text, filters), filters)
+  const grades = found?.map(({ grade }) => grade) ?? []
+  const years = classYears([...grades, ...directoryYears, filters.year ?? ""])
   const isLoading = step === "searching" || (!found && isPending)
 
   function body() {

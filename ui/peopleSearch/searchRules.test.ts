@@ -1,5 +1,5 @@
 import type { SearchResult } from "@/core/queries/peopleSearch"
-import { classYears, filterLocal, sortByTier } from "./searchRules"
+import { classYears, filterLocal, localMembers, sortByTier } from "./searchRules"
 
 const person = (fields: Partial<SearchResult>): SearchResult => ({
   id: "u-1",
@@ -22,14 +22,28 @@ test.each([
   ["林舟 2021", 11],
   ["𠮷", undefined],
 ])("on the device, %j scores %s", (text, score) => {
-  const found = filterLocal([person({ role: "Robots", tags: ["𠮸"] })], text)
+  const found = filterLocal(localMembers([person({ role: "Robots", tags: ["𠮸"] })]), text)
   expect(found[0]?.matchScore).toBe(score)
 })
 
 test("the best match comes first, equal ones as in the directory; without a text everybody does", () => {
   const members = ["投入", "早期投资", "投资"].map((role) => person({ id: role, role }))
-  expect(filterLocal(members, "投资人").map(({ id }) => id)).toEqual(["早期投资", "投资"])
-  expect(filterLocal(members, "  ")).toEqual(members)
+  expect(filterLocal(localMembers(members), "投资人").map(({ id }) => id)).toEqual(["早期投资", "投资"])
+  expect(filterLocal(localMembers(members), "  ")).toEqual(members)
+})
+
+test("of a crowd of matches the best sixty are listed, of those whom the filters let through", () => {
+  const crowd = Array.from({ length: 200 }, (_, place) =>
+    person({
+      id: `u-${place}`,
+      role: place === 199 ? "投资人" : "投资",
+      school: place < 100 ? "zu" : "北大",
+    }),
+  )
+  const found = filterLocal(localMembers(crowd), "投资人", { school: "北大" })
+  expect(found).toHaveLength(60)
+  expect(found.slice(0, 2).map(({ id }) => id)).toEqual(["u-199", "u-100"])
+  expect(filterLocal(localMembers(crowd), "")).toHaveLength(200)
 })
 
 test("only those to be shown are listed, thin profiles apart", () => {

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import { useState } from "react"
 import { holdIdentity } from "@/core/session/session"
+import { KEYS } from "@/core/stores/keys"
+import { kv } from "@/core/stores/kv"
 import { drainOfflineQueue, offlineQueue } from "@/core/writes/offlineQueue"
 import { fakeService, heldAnswer, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
@@ -47,6 +49,24 @@ test("a card that scrolls away during its send shows the outcome, and sends no m
   expect(screen.queryByTestId("retract-line")).toBeNull()
   expect(screen.queryByText("60s 内可撤回 →")).toBeNull()
   expect(fakeService.requests("/api/meetup")).toHaveLength(1)
+})
+
+test.each([
+  ["before the invitation leaves", "the card says that it didn't", 0, "! FAIL"],
+  ["after it has left", "the card says that it did", 1, "✓ SENT"],
+])("where the device is full %s, %s", async (when, _then, sent, shown) => {
+  fakeService.answer({ "/api/members": MEMBERS, "/api/portrait-pct": {}, "/api/meetup": { id: "made" } })
+  const write = kv.set
+  const full = jest.spyOn(kv, "set").mockImplementation((key, value) => {
+    if (key === KEYS.directInvitations && fakeService.requests("/api/meetup").length === sent)
+      throw new Error("full")
+    write(key, value)
+  })
+  await renderScreen(<TypedTurn id={when} />)
+  await pass(100)
+  full.mockRestore()
+  expect(fakeService.requests("/api/meetup")).toHaveLength(sent)
+  expect(screen.getByText(shown)).toBeTruthy()
 })
 
 test("a card that scrolled away before it knew whom to invite waits for a press", async () => {

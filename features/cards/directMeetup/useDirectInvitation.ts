@@ -2,6 +2,7 @@ import { use } from "react"
 import type { MemberCard } from "@/core/queries/members"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { holdIdentity } from "@/core/session/session"
+import { unlessRefused } from "@/core/stores/unlessRefused"
 import { useQueuedWriteFate } from "@/core/writes/offlineQueue"
 import type { InvitationOutcome } from "@/features/invitations/invitationWrite"
 import { randomness } from "@/platform/randomness"
@@ -43,15 +44,18 @@ export function useDirectInvitation() {
     ...draftedInvitation,
     async send(draft, call) {
       const { identity } = call
+      // The card learns of it first: where the device is full, saving throws.
       const keep = (attempt: InvitationAttempt) => {
-        saveAttempt(identity.userId, turnId, attempt)
         setLast(attempt)
+        saveAttempt(identity.userId, turnId, attempt)
       }
       const { to, message } = draft
       const requestId = last?.message === message ? last.requestId : randomness.randomUUID()
       keep({ to, message, requestId })
       const outcome = await draftedInvitation.send(draft, { ...call, requestId: () => requestId })
-      if (identity.isCurrent()) keep({ to, message, requestId, outcome, endedAt: Date.now() })
+      // It has gone out, whether or not the device can note that.
+      if (identity.isCurrent())
+        unlessRefused(() => keep({ to, message, requestId, outcome, endedAt: Date.now() }))
       return outcome
     },
     done: (outcome, { to }) => ({

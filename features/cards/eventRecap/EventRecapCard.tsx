@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query"
 import { shortened } from "@/core/cutText"
-import { type MemberCard, useMembers } from "@/core/queries/members"
+import { type MemberCard, useMembersQuery } from "@/core/queries/members"
 import { memosQuery } from "@/core/queries/memos"
 import { type UserKind, useUserKind } from "@/core/queries/portraitPct"
 import { useUser } from "@/core/session/InviteAuthProvider"
@@ -13,6 +13,7 @@ import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
 import { CardNotLoaded } from "../kit/CardNotLoaded"
+import { DirectoryNotLoaded } from "../kit/DirectoryStates"
 import { DEVICE_MEMOS, useDeviceList } from "../kit/deviceList"
 import { Label } from "../kit/Label"
 import { RecapSections } from "./RecapSections"
@@ -57,10 +58,11 @@ function mainStepOf(kind: UserKind | null, attendees: MemberCard[]) {
 export function EventRecapCardImpl({ query = "" }: { query?: string }) {
   const t = useOwnTexts(TEXTS)
   const read = useQuery(memosQuery(useUser().user?.id))
+  const directory = useMembersQuery()
   const recap = recapOf({
     fromService: read.data?.items ?? [],
     onDevice: useDeviceList(DEVICE_MEMOS),
-    members: useMembers(),
+    members: directory.data ?? [],
     now: useNow(),
   })
   const kind = useUserKind()
@@ -68,7 +70,10 @@ export function EventRecapCardImpl({ query = "" }: { query?: string }) {
   return (
     <Card>
       <Label>{t.label}</Label>
-      {recap ? (
+      {recap && !directory.data ? (
+        // Without the directory, nobody would have come.
+        <DirectoryNotLoaded read={directory} />
+      ) : recap ? (
         <RecapSections recap={recap} />
       ) : read.data ? (
         <NoGathering query={query} />

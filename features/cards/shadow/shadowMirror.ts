@@ -3,6 +3,7 @@ import { createListeners } from "@/core/listeners"
 import { isFiniteNumber } from "@/core/numbers"
 import { KEYS } from "@/core/stores/keys"
 import { getOwnedPreference, removeOwnedPreference, setOwnedPreference } from "@/core/stores/ownedPreference"
+import { unlessRefused } from "@/core/stores/unlessRefused"
 
 // The service knows whether a member is in shadow. The device keeps the end, for the count of days.
 
@@ -19,8 +20,11 @@ export const useShadowEnd = (memberId: string | undefined): number =>
 /** Without `until`, the stored end stays. */
 export function mirrorShadow(memberId: string, { isOn, until }: { isOn: boolean; until?: number }): void {
   if (isOn) {
-    setOwnedPreference(KEYS.shadow, memberId, true)
-    if (until) setOwnedPreference(KEYS.shadowUntil, memberId, until)
+    // A full device only loses the count: the service has switched all the same.
+    unlessRefused(() => {
+      setOwnedPreference(KEYS.shadow, memberId, true)
+      if (until) setOwnedPreference(KEYS.shadowUntil, memberId, until)
+    })
   } else {
     removeOwnedPreference(KEYS.shadow, memberId)
     removeOwnedPreference(KEYS.shadowUntil, memberId)

@@ -6,6 +6,7 @@ import { SheetContent } from "@/ui/SheetContent"
 import { Text } from "@/ui/Text"
 import { useResponsiveViewport } from "@/ui/useResponsiveViewport"
 import type { GlowInbox } from "../state/glowRecords"
+import { useDrawnCount } from "../state/useDrawnCount"
 import type { Lights } from "../state/useLights"
 import { InboxLightCard } from "./InboxLightCard"
 import { StoryStat } from "./StoryStat"
@@ -40,6 +41,7 @@ export function InboxReviewDrawer({
   onClose,
 }: InboxReviewDrawerProps) {
   const { items, mutualCount } = inbox
+  const { drawn, scroll } = useDrawnCount(items.length)
   const { height } = useResponsiveViewport()
   const bestMatch = Math.max(0, ...items.map(({ matchedCount }) => matchedCount))
   const header = (
@@ -63,8 +65,9 @@ export function InboxReviewDrawer({
           closeLabel="关闭"
           onClose={onClose}
           header={header}
+          scroll={scroll}
         >
-          <Rows items={items} keyOf={({ id }) => id}>
+          <Rows growsBelow items={items.slice(0, drawn)} keyOf={({ id }) => id}>
             {(item) => (
               <InboxLightCard
                 item={item}
@@ -79,7 +82,8 @@ export function InboxReviewDrawer({
               没有等你回应的亮灯了。
             </Text>
           )}
-          {items.length >= MANY_LIGHTS && (
+          {/* Not before the last light, or the next ones would come under the finger in its place. */}
+          {items.length >= MANY_LIGHTS && drawn >= items.length && (
             <Button look={DASHED} label="被亮灯太多？一键暂时离场" busy={isLeaving} onPress={onLeavePool} />
           )}
         </SheetContent>

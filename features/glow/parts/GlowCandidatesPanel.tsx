@@ -35,6 +35,8 @@ function openLetters() {
 type GlowCandidatesPanelProps = {
   standing: GlowStanding
   pool: GlowRead<GlowPool>
+  /** How many of the candidates are drawn so far. */
+  drawn: number
   lights: Lights
   wide: boolean
   isReading: boolean
@@ -44,6 +46,7 @@ type GlowCandidatesPanelProps = {
 export function GlowCandidatesPanel({
   standing,
   pool,
+  drawn,
   lights,
   wide,
   isReading,
@@ -85,7 +88,11 @@ export function GlowCandidatesPanel({
             当前没有可查阅的候选；稍后回来会自动重新读取。
           </Text>
         )}
-        <Rows items={pool.state === "ready" ? pool.data.pool : undefined} keyOf={({ id }) => id}>
+        <Rows
+          growsBelow
+          items={pool.state === "ready" ? pool.data.pool.slice(0, drawn) : undefined}
+          keyOf={({ id }) => id}
+        >
           {(candidate) => (
             <PoolCandidateCard
               candidate={candidate}

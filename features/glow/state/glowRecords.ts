@@ -32,7 +32,6 @@ export const glowPoolQuery = (userId: OwnerUserId) =>
     schema: PoolSchema,
     retry: false,
     enabled: Boolean(userId),
-    keptOnDevice: true,
   })
 
 /** The lights that the member has received. */

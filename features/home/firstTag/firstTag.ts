@@ -16,7 +16,6 @@ export const tagPoolQuery = () =>
     queryFn: () => searchPeople({ text: "" }),
     staleTime: 600_000,
     retry: false,
-    meta: { keptOnDevice: true },
   })
 
 export const tagPayoffQuery = (tag: string) =>
@@ -25,7 +24,6 @@ export const tagPayoffQuery = (tag: string) =>
     queryFn: () => searchPeople({ text: tag }),
     staleTime: 60_000,
     retry: false,
-    meta: { keptOnDevice: true },
   })
 
 /** The tags that the pool uses most and the member doesn't have. */
