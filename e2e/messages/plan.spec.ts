@@ -113,7 +113,7 @@ test("after the meetup each notes how it went, for their own eyes", async ({ ope
   await press(lin, "约定 · 让对方也看到")
 
   await expect(lin.getByRole("button", { name: "改 →" })).toBeVisible()
-  await expect(xu.getByText("约定 1/13 周六 14:30 · 实验楼三层 · 你的评价只你自己能看到")).toBeVisible()
+  await expect(xu.getByText("约定 2024/1/13 周六 14:30 · 实验楼三层 · 你的评价只你自己能看到")).toBeVisible()
   await xu.getByRole("radio", { name: "🙌 很棒" }).click()
   await xu.getByPlaceholder(/^沟通要点/).fill(" 下次带三脚架 ")
   await press(xu, "存这一笔")
