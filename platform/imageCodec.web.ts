@@ -28,7 +28,7 @@ async function decode(uri: string): Promise<ImageBitmap | HTMLImageElement> {
     // Decodes off the script's thread.
     return await createImageBitmap(file, { imageOrientation: "from-image" })
   } catch (error) {
-    // Chromium before 84 would leave a photo on its side, and refuses the option. An image element it turns.
+    // Older engines refuse the option. Without it, Chromium before 84 leaves a photo on its side; an image it turns.
     if (!(error instanceof TypeError)) throw error
     const image = Object.assign(new Image(), { src: uri })
     await image.decode()
