@@ -21,19 +21,33 @@ const wholeOf = ({ width, height }: { width: number; height: number }): CropArea
   height,
 })
 
+/** The picture, turned as its EXIF data say. */
+async function decode(uri: string): Promise<ImageBitmap | HTMLImageElement> {
+  const file = await (await fetch(uri)).blob()
+  try {
+    // Decodes off the script's thread.
+    return await createImageBitmap(file, { imageOrientation: "from-image" })
+  } catch (error) {
+    // Older engines refuse the option. Without it, Chromium before 84 leaves a photo on its side; an image it turns.
+    if (!(error instanceof TypeError)) throw error
+    const image = Object.assign(new Image(), { src: uri })
+    await image.decode()
+    return image
+  }
+}
+
 /** Not expo-image-manipulator, which in a browser resizes pixel by pixel in script. */
 export const imageCodec: ImageCodec = {
   name: "Canvas",
   toJpeg: async (uri, scaleTo, quality, crop) => {
-    // Decodes off the script's thread, and turns the picture as its EXIF data say.
-    const picture = await createImageBitmap(await (await fetch(uri)).blob())
+    const picture = await decode(uri)
     const area = crop ?? wholeOf(picture)
     const scale = "width" in scaleTo ? scaleTo.width / area.width : scaleTo.height / area.height
     // By way of twice the size: one long step leaves jagged edges, and high smoothing stalls the page on a large photo.
     const isLongStep = scale < 0.5
     const between = drawScaled(picture, area, isLongStep ? scale * 2 : scale)
     const canvas = isLongStep ? drawScaled(between, wholeOf(between), 0.5) : between
-    picture.close()
+    if ("close" in picture) picture.close()
 
     const jpeg = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, "image/jpeg", quality))
     return { base64: jpeg ? await blobAsBase64(jpeg) : undefined, width: canvas.width, height: canvas.height }

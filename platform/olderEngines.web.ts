@@ -60,6 +60,72 @@ function supplyStorage(name: "localStorage" | "sessionStorage") {
   }
 }
 
+/** The boxes with a ratio, and the height that `shape` has given to each. */
+const shapedBoxes = new WeakMap<HTMLElement, string>()
+
+/** Gives a box the height that its ratio makes of its width, unless its styles name another. */
+function shape(box: HTMLElement, width: number) {
+  const { style } = box
+  if (style.height === shapedBoxes.get(box)) style.height = ""
+  const ratio = Number.parseFloat(getComputedStyle(box).getPropertyValue("--aspect-ratio"))
+  if (!ratio || String(box.computedStyleMap().get("height")) !== "auto") return
+  style.height = `${width / ratio}px`
+  shapedBoxes.set(box, style.height)
+}
+
+/**
+ * `aspect-ratio` came with Chromium 88. Before, the rules and styles that React Native for Web and React write go to a
+ * property of our own instead, and the boxes that have it get their heights from here.
+ */
+function supplyAspectRatio() {
+  if (CSS.supports("aspect-ratio", "1") || !("registerProperty" in CSS)) return
+  CSS.registerProperty({ name: "--aspect-ratio", syntax: "*", inherits: false })
+  let selector = '[style*="--aspect-ratio"]'
+
+  const { insertRule } = CSSStyleSheet.prototype
+  CSSStyleSheet.prototype.insertRule = function (rule, index) {
+    const [ofClass, ratio] = rule.split("{aspect-ratio:")
+    if (ratio === undefined) return insertRule.call(this, rule, index)
+    selector += `,${ofClass}`
+    return insertRule.call(this, `${ofClass}{--aspect-ratio:${ratio}`, index)
+  }
+  Object.defineProperty(CSSStyleDeclaration.prototype, "aspectRatio", {
+    set(this: CSSStyleDeclaration, ratio: string) {
+      this.setProperty("--aspect-ratio", ratio)
+    },
+  })
+
+  function shapeAll(boxes: HTMLElement[]) {
+    const widths = boxes.map((box) => box.offsetWidth)
+    boxes.forEach((box, index) => {
+      // Without a width it is on a hidden page, which keeps its layout.
+      if (widths[index]) shape(box, widths[index])
+    })
+    changes.takeRecords()
+  }
+  const sizes = new ResizeObserver((entries) => {
+    // Not at once: a box that changes its size while the sizes are reported counts as an endless loop.
+    requestAnimationFrame(() => shapeAll(entries.map(({ target }) => target as HTMLElement)))
+  })
+  const changes = new MutationObserver((records) => {
+    const boxes = new Set<HTMLElement>()
+    for (const { target, addedNodes } of records) {
+      const added = [...addedNodes].filter((node) => node instanceof HTMLElement)
+      const inside = added.flatMap((node) => [...node.querySelectorAll<HTMLElement>(selector)])
+      for (const node of [target as HTMLElement, ...added, ...inside]) {
+        if (shapedBoxes.has(node) || node.matches?.(selector)) boxes.add(node)
+      }
+    }
+    for (const box of boxes) {
+      if (shapedBoxes.has(box)) continue
+      shapedBoxes.set(box, "")
+      sizes.observe(box)
+    }
+    if (boxes.size) shapeAll([...boxes])
+  })
+  changes.observe(document, { subtree: true, childList: true, attributeFilter: ["class", "style"] })
+}
+
 /** A phone's web view may be as old as Chromium 80. These came later, and the app or its libraries call them. */
 export function supplyMissingBuiltIns(): void {
   supply(Object, { hasOwn: (owner: object, key: PropertyKey) => isOwn.call(owner, key) })
@@ -68,4 +134,5 @@ export function supplyMissingBuiltIns(): void {
   supply(crypto, { randomUUID })
   supplyStorage("localStorage")
   supplyStorage("sessionStorage")
+  supplyAspectRatio()
 }

@@ -31,7 +31,7 @@ async function linsScript(page: Page, service: ServiceControls) {
 
 test.beforeEach(({ service }) => service.reset("gala-after"))
 
-test("the page starts signed in and reports once, also without the built-ins that Chromium 80 lacks", async ({
+test("the page starts signed in, whole, and reports once, also without what Chromium 80 lacks", async ({
   openApp,
   service,
 }) => {
@@ -39,9 +39,15 @@ test("the page starts signed in and reports once, also without the built-ins tha
   const script = await linsScript(page, service)
   const olderEngine = `delete Object.hasOwn; delete Crypto.prototype.randomUUID; delete window.structuredClone
     for (const name of ["at", "findLast", "findLastIndex", "toSorted", "toReversed"]) delete Array.prototype[name]
-    for (const name of ["at", "replaceAll"]) delete String.prototype[name]`
+    for (const name of ["at", "replaceAll"]) delete String.prototype[name]
+    CSS.supports = () => false
+    const shapeless = new CSSStyleSheet()
+    shapeless.replaceSync("* { aspect-ratio: auto !important }")
+    document.adoptedStyleSheets = [shapeless]`
   await load(page, `${service.url}/web/gala`, olderEngine, script)
   await passGate(page)
+  const title = await page.getByRole("heading", { level: 1 }).boundingBox()
+  expect(title?.height).toBeCloseTo((138 / 809) * (title?.width ?? 0), 0)
   await askForCoffee(page).click()
   await expect(page.getByText("已发出 · 对方接受后自动开私聊")).toBeVisible()
 

@@ -81,8 +81,7 @@ const styles = StyleSheet.create({
   // Not 0: Android exports only what it has drawn once.
   faint: { opacity: 0.01, pointerEvents: "none" },
   status: {
-    position: "absolute",
-    inset: 0,
+    ...StyleSheet.absoluteFill,
     alignItems: "center",
     justifyContent: "center",
     gap: 12,

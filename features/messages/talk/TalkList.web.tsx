@@ -18,7 +18,7 @@ export function TalkList<Message extends Timed>(props: TalkListProps<Message>) {
   const view = useRef<ScrollView>(null)
   useImperativeHandle(ref, () => ({
     // At once: what is added while the view moves would hold it back.
-    showNewest: () => view.current?.scrollTo({ y: 0, animated: false }),
+    showNewest: () => view.current?.scrollToEnd({ animated: false }),
   }))
   const isWhole = useDrawnInSteps(1) === 1
   const drawn = isWhole ? messages : messages.slice(0, FIRST_DRAWN)

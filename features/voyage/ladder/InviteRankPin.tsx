@@ -93,7 +93,10 @@ const styles = StyleSheet.create({
   gloss: { position: "absolute", top: 0, right: 0, left: 0, backgroundColor: "rgba(255,255,255,0.3)" },
   frame: {
     position: "absolute",
-    inset: 2,
+    top: 2,
+    right: 2,
+    bottom: 2,
+    left: 2,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: "rgba(255,255,255,0.58)",
   },
