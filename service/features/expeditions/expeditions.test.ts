@@ -289,6 +289,9 @@ test("who has revealed themselves after one hunt stays a code in those before an
   const after = await hunt()
   expect(await mateIn(revealed)).toMatchObject({ revealed: true, userId: XU })
   for (const path of [before, after]) expect(await mateIn(path)).toMatchObject({ revealed: false })
+  const { items } = await lin.get("/api/channel/matches")
+  const shown = items.map(({ status, peerInitials }: Record<string, string>) => `${status} ${peerInitials}`)
+  expect(shown.sort()).toEqual(["mutual 许", "pending 船", "pending 船"])
 })
 
 test("a blocked host's game leaves the list, and a deleted host's is cancelled", async () => {

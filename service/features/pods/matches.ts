@@ -121,7 +121,8 @@ export function matchView(community: Community, match: StoredMatch, viewerId: st
     status,
     viewerRevealed: match.revealedIds.has(viewerId),
     viewerDismissed: match.passedIds.has(viewerId),
-    peerInitials: (peer && memberCard(peer).initials) || "?",
+    // Not before both have revealed: beside the tag, or a name from another hunt, they would tell who this is.
+    peerInitials: (status === "mutual" && peer && memberCard(peer).initials) || "船",
     tags: match.tags,
     createdAt: isoTime(match.createdAt),
     ...(status === "mutual" &&
