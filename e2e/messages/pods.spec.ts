@@ -124,7 +124,7 @@ test("one reveals, the other passes and then reveals, and both reach one thread"
   await service.untilListening(XU)
   await service.fail({ path: "/api/match/*", memberId: XU, status: 200, body: {}, isHeld: true })
   await button(xu, "跳过").click()
-  await expect(xu.getByText("船 · 已跳过")).toBeVisible()
+  await expect(xu.getByText("林 · 已跳过")).toBeVisible()
   await service.endFaults()
   await expect(xu.getByText("跳过失败 · 稍后再试")).toBeVisible()
   await button(xu, "跳过").click()

@@ -121,8 +121,8 @@ export function matchView(community: Community, match: StoredMatch, viewerId: st
     status,
     viewerRevealed: match.revealedIds.has(viewerId),
     viewerDismissed: match.passedIds.has(viewerId),
-    // Not before both have revealed: beside the tag, or a name from another hunt, they would tell who this is.
-    peerInitials: (status === "mutual" && peer && memberCard(peer).initials) || "船",
+    // Beside a name that another hunt has revealed, initials would tell who stood behind this one's code.
+    peerInitials: match.gameId && status !== "mutual" ? "船" : (peer && memberCard(peer).initials) || "?",
     tags: match.tags,
     createdAt: isoTime(match.createdAt),
     ...(status === "mutual" &&
