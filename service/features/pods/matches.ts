@@ -121,7 +121,8 @@ export function matchView(community: Community, match: StoredMatch, viewerId: st
     status,
     viewerRevealed: match.revealedIds.has(viewerId),
     viewerDismissed: match.passedIds.has(viewerId),
-    peerInitials: (peer && memberCard(peer).initials) || "?",
+    // Beside a name that another hunt has revealed, initials would tell who stood behind this one's code.
+    peerInitials: match.gameId && status !== "mutual" ? "船" : (peer && memberCard(peer).initials) || "?",
     tags: match.tags,
     createdAt: isoTime(match.createdAt),
     ...(status === "mutual" &&
