@@ -42,7 +42,7 @@ export function expeditionArchiveOf(community: Community, memberId: string): Exp
     games: played.length,
     wins: played.filter(({ player }) => player.rank === 1).length,
     landmarks: litIds.size,
-    teammates: formerMatesOf(community, memberId).length,
+    teammates: formerMatesOf(community, memberId).size,
   }
   const resume = stats.games * POINTS.game + stats.wins * POINTS.win + stats.landmarks * POINTS.landmark
   return {

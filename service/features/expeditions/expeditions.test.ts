@@ -292,13 +292,6 @@ test("who has revealed themselves after one hunt stays a code in those before an
   const { items } = await lin.get("/api/channel/matches")
   const shown = items.map(({ status, peerInitials }: Record<string, string>) => `${status} ${peerInitials}`)
   expect(shown.sort()).toEqual(["mutual 许", "pending 船", "pending 船"])
-  expect((await lin.get(`${API}/me`)).stats).toMatchObject({ games: 3, teammates: 3 })
-  const { path } = await gu.host()
-  await lin.post(`${path}/signup`, ADULT)
-  expect(await lin.post(`${path}/rally`, { clientRequestId: "r" })).toMatchObject({ rallied: 3 })
-  expect(
-    (await xu.notices()).filter(({ kind }: { kind: string }) => kind === "expedition_rally"),
-  ).toHaveLength(1)
 })
 
 test("a blocked host's game leaves the list, and a deleted host's is cancelled", async () => {

@@ -111,10 +111,11 @@ export const settledPlaysOf = (community: Community, memberId: string) =>
     game.phase === "settled" ? [{ game, player, endedAt: game.endedAt ?? game.dueAt }] : [],
   )
 
-/** Once for each game: a smaller number would tell that the same member stood behind two codes. */
-export const formerMatesOf = (community: Community, memberId: string): string[] =>
-  settledPlaysOf(community, memberId).flatMap(({ game, player }) =>
-    matesOf(game, player).map((mate) => mate.memberId),
+export const formerMatesOf = (community: Community, memberId: string) =>
+  new Set(
+    settledPlaysOf(community, memberId).flatMap(({ game, player }) =>
+      matesOf(game, player).map((mate) => mate.memberId),
+    ),
   )
 
 export const gamePath = ({ id }: Game) => `/expedition/${id}`

@@ -180,12 +180,12 @@ gatherEndpoints.post("/api/expedition/:id/rally", skipAnswerOnce, async (c) => {
     return c.json({ ok: true, rallied: 0, msg: "这一局已经满员，不用再喊人了" })
 
   // Those across a block count as called, but hear nothing: the number would tell who the hidden mates were.
-  const free = formerMatesOf(community, member.id).filter((id) => !takesPart(game, id))
+  const free = [...formerMatesOf(community, member.id)].filter((id) => !takesPart(game, id))
   const called = free.filter((id) => !game.calledIds.has(id))
   if (called.length === 0)
     return c.json({ ok: true, rallied: 0, msg: free.length ? "老队友都已经喊过了" : undefined })
   game.rallies.add(rally)
-  for (const toUserId of new Set(called)) {
+  for (const toUserId of called) {
     game.calledIds.add(toUserId)
     if (isBlockedByNameOrCode(community, member.id, toUserId) || isHiddenFrom(community, game, toUserId))
       continue
