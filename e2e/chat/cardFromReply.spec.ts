@@ -12,7 +12,10 @@ test("a reply adds tags by itself, and replaces nothing on the card before its m
   const page = await openApp({ as: LIN })
   const question = (from: string, to: string) =>
     page.getByRole("dialog", { name: `把「${from}」改成「${to}」？` })
-  const press = (label: string) => page.getByRole("button", { name: label, exact: true }).click()
+  const press = async (label: string) => {
+    await page.waitForTimeout(700) // Any earlier it isn't taken for an answer.
+    await page.getByRole("button", { name: label, exact: true }).click()
+  }
 
   const learnt = { role: "产品经理", company: "远帆", tags: ["播客"] }
   await service.script(
@@ -26,8 +29,23 @@ test("a reply adds tags by itself, and replaces nothing on the card before its m
   await expect.poll(card).toMatchObject({ role, company, tags: [...tags, "播客"] })
   await expect(page.getByRole("dialog")).toHaveCount(0)
 
-  // Left by the browser's own step, the question is still open.
+  // Left by the browser's own step, the question is still open, and so it is after a tap that it has got in the way of.
+  const tapped = page.evaluate(
+    () =>
+      new Promise<void>((resolve) => {
+        const watch = new MutationObserver(() => {
+          const buttons = [...document.querySelectorAll<HTMLElement>("[role=dialog] button")]
+          const button = buttons.find(({ textContent }) => textContent === "改")
+          if (!button) return
+          watch.disconnect()
+          button.click()
+          resolve()
+        })
+        watch.observe(document.body, { childList: true, subtree: true })
+      }),
+  )
   await page.goBack()
+  await tapped
   await expect(question(role, "产品经理")).toBeVisible()
   await page.goForward()
   await expect(page.getByRole("dialog")).toHaveCount(0)

@@ -22,6 +22,9 @@ const TEXTS = {
   notSaved: ["没存上，再试一次", "Not saved. Please try again"],
 } as const
 
+/** No press has raised the question: a tap this early was meant for what it has covered. */
+const UNREAD_MS = 600
+
 /**
  * Asks before a reply replaces something on the member's card: one question after the other, in the chat alone, and not
  * while they are writing, whose next Enter would answer it.
@@ -56,11 +59,13 @@ export function useReplacements(conversation: Conversation, isWriting: boolean):
       const { field, held } = question
       if (!held.isCurrent()) return
       const { message, fields, buttons } = t
+      const askedAt = performance.now()
       const answer = await ask(replacementQuestion(question), { message: message(fields[field]), buttons })
       if (!held.isCurrent()) return
-      if (answer === "replace") replace.run(question)
-      else if (answer === "cancel") settle(question)
-      // The member has left the page instead, and is asked again once they are back.
+      const isRead = performance.now() - askedAt > UNREAD_MS
+      if (isRead && answer === "replace") replace.run(question)
+      else if (isRead && answer === "cancel") settle(question)
+      // The member has left the page instead, or not read it, and is asked again once they are there.
       else settle(question, { ...question })
     }),
   )
