@@ -1,5 +1,5 @@
 import { useLayoutEffect } from "react"
-import { aiMentioned, type MemberCard, useMembersQuery } from "@/core/queries/members"
+import { aiMentioned, type MemberCard, useMembersWith } from "@/core/queries/members"
 import { TIMES } from "../directMeetup/namedTime"
 import { useCardState } from "./cardState"
 import type { TurnOfCard } from "./turnOfCard"
@@ -24,8 +24,8 @@ export function namedPeople(members: readonly MemberCard[], { query, aiContent }
 
 /** Whom a card is about: several, where they share the name, and nobody where none is named. */
 export function peopleMeant(members: readonly MemberCard[], turn: TurnOfCard): MemberCard[] {
-  const known = members.find(({ id }) => id === turn.personId)
-  if (known) return [known]
+  // Whoever isn't among the members any more must not turn into a namesake.
+  if (turn.personId) return members.filter(({ id }) => id === turn.personId)
   const named = namedPeople(members, turn)
   return named.filter(({ name }) => name === named[0]?.name)
 }
@@ -49,8 +49,8 @@ export function offeredPeople(members: readonly MemberCard[], turn: TurnOfCard):
  * nobody under a finger.
  */
 export function useNamedPerson(turn: TurnOfCard) {
-  const { data = [], isPending } = useMembersQuery()
   const [chosen, setChosen] = useCardState<MemberCard | null | undefined>("person", undefined)
+  const { data = [], isPending } = useMembersWith(chosen === undefined ? turn.personId : undefined)
   const isDue = chosen === undefined && !isPending
   const person = isDue ? personMeant(data, turn) : (chosen ?? null)
   useLayoutEffect(() => {
