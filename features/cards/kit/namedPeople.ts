@@ -6,7 +6,8 @@ import type { TurnOfCard } from "./turnOfCard"
 
 const OFFERED_UNNAMED = 4
 
-const PEOPLE_IN_GENERAL = "[同大]?学|[学师][长兄姐弟妹]|老师|导师|前辈|校友|朋友|老乡|室友|同事"
+const PEOPLE_IN_GENERAL =
+  "[同大]?学|[学师][长兄姐弟妹]|老师|导师|教授|博士|师[傅父母]|前辈|[班队会社校院船]长|老板|大[佬神]|学霸|校友|朋友|老乡|室友|同事"
 /** Some call themselves 周末 or 学长, and such words are seldom about them. */
 const ALSO_A_WORD = new RegExp(`^(${TIMES}|${PEOPLE_IN_GENERAL})$`)
 
