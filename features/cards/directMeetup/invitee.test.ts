@@ -224,6 +224,7 @@ const TIMES_ASKED: Array<[keyof typeof DAYS, Array<[asked: string, step: "send" 
         ["明天晚饭后聊聊", "offer", "明天（12月29日）晚饭后方便喝咖啡"],
         ["明天下午3点到5点喝咖啡", "offer", "明天（12月29日）下午3点到5点方便喝咖啡"],
         ["明天下午3-5点喝咖啡", "offer", "明天（12月29日）下午3-5点方便喝咖啡"],
+        ["下周三下午或周四喝咖啡", "offer", "下周三（1月6日）下午或周四（1月7日）方便喝咖啡"],
         ["周三或周四晚上吃饭", "offer", "周三（12月30日）或周四（12月31日）晚上方便吃饭"],
         [" for coffee tomorrow at 3pm", "offer", "tomorrow at 3pm方便喝咖啡"],
         // No time of its own would suit a lunch, and 9 o'clock is past.
