@@ -63,6 +63,18 @@ export function exactMemberQuery(name: string) {
 export const useMembersQuery = (text = "", enabled = true) =>
   useQuery({ ...membersQuery(text), enabled, staleTime: FRESH_MS, retry: false })
 
+/** The directory, which is pending until it has been read after this member joined. */
+export function useMembersWith(id = "", enabled = true) {
+  const lacksThem = (members?: MemberCard[]) => id !== "" && !members?.some((member) => member.id === id)
+  const { data, isPending, isFetching } = useQuery({
+    ...membersQuery(),
+    enabled,
+    staleTime: ({ state }) => (lacksThem(state.data) ? 0 : FRESH_MS),
+    retry: false,
+  })
+  return { data, isPending: isPending || (isFetching && lacksThem(data)) }
+}
+
 export const useExactMemberQuery = (name = "", enabled = true) =>
   useQuery({
     ...exactMemberQuery(name),

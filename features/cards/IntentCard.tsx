@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect } from "react"
 import { View } from "react-native"
 import type { ChatMatches } from "@/core/chat/messages"
-import { useExactMemberQuery, useMembersQuery } from "@/core/queries/members"
+import { useExactMemberQuery, useMembersWith } from "@/core/queries/members"
 import { usePortraitPct, useUserKind } from "@/core/queries/portraitPct"
 import { events, track } from "@/core/telemetry/track"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
@@ -92,10 +92,10 @@ const NEED_DIRECTORY: readonly string[] = [
 ] satisfies IntentKind[]
 
 /** Stands in the card's place while the reply streams, and fetches what it will need meanwhile. */
-export function ComingIntentCard({ kind, query = "", matches }: TurnOfCard & { kind: string }) {
+export function ComingIntentCard({ kind, query = "", matches, personId }: TurnOfCard & { kind: string }) {
   const cardKind = cardKindOf(kind, matches)
   useEffect(() => void CARDS.get(cardKind)?.preload(), [cardKind])
-  useMembersQuery("", NEED_DIRECTORY.includes(cardKind))
+  useMembersWith(personId, NEED_DIRECTORY.includes(cardKind))
   useExactMemberQuery(directMeetupTargetHint(query), cardKind === "direct_meetup")
   return null
 }

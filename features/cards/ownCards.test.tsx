@@ -1,4 +1,5 @@
-import { fireEvent, screen } from "@testing-library/react-native"
+import { act, fireEvent, screen } from "@testing-library/react-native"
+import { useState } from "react"
 import { inboxQuery } from "@/core/queries/inbox"
 import { DAY_MS } from "@/core/shanghaiTime"
 import { KEYS } from "@/core/stores/keys"
@@ -104,6 +105,27 @@ test("a note about somebody in a late directory is sent with its tags, and keeps
   expect(screen.getByText("已存 · 看 TA · 徽章 +1")).toBeOnTheScreen()
   const body = { aboutUserId: "zhou", text: "聊了 #abc123 #互补", tags: ["#abc", "#互补"] }
   expect(fakeService.bodies("POST /api/memos")).toEqual([body, body])
+})
+
+let askAbout: (personId: string) => void
+
+function MemoAbout() {
+  const [personId, setPersonId] = useState<string>()
+  askAbout = setPersonId
+  return <MemoCardImpl key={personId} query="和王伟聊完了" personId={personId} />
+}
+
+test("a button's note about somebody who has just joined isn't kept about an older namesake", async () => {
+  const [old, newcomer] = ["old", "new"].map((id) => ({ id, name: "王伟" }))
+  await open(<MemoAbout />, {
+    "GET /api/members": inTurn({ items: [old] }, { items: [old, newcomer] }),
+    "POST /api/memos": {},
+  })
+  act(() => askAbout("new"))
+  await pass(100)
+  fireEvent.changeText(screen.getByPlaceholderText(/^聊了什么/), "聊了急诊")
+  await press("存笔记")
+  expect(fakeService.bodies("POST /api/memos")).toMatchObject([{ aboutUserId: "new" }])
 })
 
 test("the side of the ferry that was chosen stands when the member's kind arrives later", async () => {

@@ -88,7 +88,7 @@ function BrokerEntry({ broker: { userId, name, school, role, bio } }: { broker: 
           </Text>
         )}
       </Pressable>
-      <FollowUpButton personId={userId} byKind={{ mover: { label: t.opener, seed } }} />
+      <FollowUpButton personId={userId} byKind={{ mover: { label: t.opener, seed, card: "opener" } }} />
     </Ruled>
   )
 }

@@ -23,7 +23,7 @@ test.each([
 
 const NAMES = [
   ...["周屿", "苏晚晴", "王芳", "王芳菲", "李雷", "李雷", "Ann", "Mia Chen", ""],
-  ...["王伟", "王伟明", "明", "周末", "学长", "周国庆"],
+  ...["王伟", "王伟明", "明", "周末", "学长", "周国庆", "夏天", "班长"],
 ]
 const members = NAMES.map(
   (name, index) => ({ id: String(index), name, tags: ["AI"] }) as unknown as MemberCard,
@@ -131,7 +131,9 @@ const SAID: Array<[string, string[]]> = [
   ["send: 王伟明", ["约王伟明喝咖啡", "约王伟明明天喝咖啡"]],
   // A name that is a word as well, of one character, or half said.
   ["offer: 周末", ["约周末吃饭"]],
+  ["offer: 夏天", ["约夏天吃饭"]],
   ["offer: 学长", ["约学长吃饭"]],
+  ["offer: 班长", ["约班长吃饭"]],
   ["offer: 明", ["约明明天下午三点喝咖啡"]],
   ["offer: 苏晚晴", ["约晚晴喝咖啡"]],
   ["send: Mia Chen", ["约 Mia Chen 吃饭", "约Mia Chen明天晚上喝一杯", "约 Mia Chen for coffee"]],
@@ -176,8 +178,13 @@ test.each([
   ["offer", "约周屿喝咖啡，对吗？"],
   ["offer", "抱歉，我不能直接替你发邀请。"],
   ["offer", "我没法联系其他成员。"],
+  ["offer", "你说的是做储能的那位周屿吗？"],
+  ["offer", "草稿写好了，你点头我就发。"],
+  ["offer", "名录里没查到这个人。"],
+  ["offer", "你昨天已经约过他了，要再约一次吗？"],
   ["offer", "Sure! Which day works for you?"],
   ["offer", "I can’t send invitations myself."],
+  ["offer", "Here’s a draft. Let me know what to change."],
 ])("it is to %s what was asked for below %j", (step, reply) => {
   expect(outcomeOf("约周屿喝咖啡", reply)).toBe(`${step}: 周屿`)
 })
@@ -217,6 +224,7 @@ const TIMES_ASKED: Array<[keyof typeof DAYS, Array<[asked: string, step: "send" 
         ["明天晚饭后聊聊", "offer", "明天（12月29日）晚饭后方便喝咖啡"],
         ["明天下午3点到5点喝咖啡", "offer", "明天（12月29日）下午3点到5点方便喝咖啡"],
         ["明天下午3-5点喝咖啡", "offer", "明天（12月29日）下午3-5点方便喝咖啡"],
+        ["下周三下午或周四喝咖啡", "offer", "下周三（1月6日）下午或周四（1月7日）方便喝咖啡"],
         ["周三或周四晚上吃饭", "offer", "周三（12月30日）或周四（12月31日）晚上方便吃饭"],
         [" for coffee tomorrow at 3pm", "offer", "tomorrow at 3pm方便喝咖啡"],
         // No time of its own would suit a lunch, and 9 o'clock is past.

@@ -58,11 +58,21 @@ function datesOf(words: string, today: number): string {
   return `${first.month}月${first.day}日至${first.month === month ? `${day}日` : date}`
 }
 
+/** Between "下周三" and a "周四" of the same week. */
+const JOINS = /^[^，,。；;]{0,10}(?:[到至和或、~～—/-]|或者|还是)\s*$/
+
 /**
  * "下周三（1月6日）下午三点": what a member wrote on `today`, with the dates that it means. Whoever reads it days later
  * would take the words for another day.
  */
-export const withDates = (text: string, today: number): string =>
-  text.replace(EVERY_DAY_WORD, (all, before, words, after) =>
-    before || after ? all : `${words}（${datesOf(words, today)}）`,
-  )
+export function withDates(text: string, today: number): string {
+  let weeksAhead = ""
+  let end = 0
+  return text.replace(EVERY_DAY_WORD, (all, before, words, after, offset) => {
+    const isJoined = /^[周星礼]/.test(words) && JOINS.test(text.slice(end, offset))
+    const meant = isJoined ? weeksAhead + words : words
+    weeksAhead = /^下*/.exec(meant)?.[0] ?? ""
+    end = offset + all.length
+    return before || after ? all : `${words}（${datesOf(meant, today)}）`
+  })
+}

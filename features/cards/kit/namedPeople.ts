@@ -1,12 +1,13 @@
 import { useLayoutEffect } from "react"
-import { aiMentioned, type MemberCard, useMembersQuery } from "@/core/queries/members"
+import { aiMentioned, type MemberCard, useMembersWith } from "@/core/queries/members"
 import { TIMES } from "../directMeetup/namedTime"
 import { useCardState } from "./cardState"
 import type { TurnOfCard } from "./turnOfCard"
 
 const OFFERED_UNNAMED = 4
 
-const PEOPLE_IN_GENERAL = "[同大]?学|[学师][长兄姐弟妹]|老师|导师|前辈|校友|朋友|老乡|室友|同事"
+const PEOPLE_IN_GENERAL =
+  "[同大]?学|[学师][长兄姐弟妹]|老师|导师|教授|博士|师[傅父母]|前辈|[班队会社校院船]长|老板|大[佬神]|学霸|校友|朋友|老乡|室友|同事"
 /** Some call themselves 周末 or 学长, and such words are seldom about them. */
 const ALSO_A_WORD = new RegExp(`^(${TIMES}|${PEOPLE_IN_GENERAL})$`)
 
@@ -24,8 +25,8 @@ export function namedPeople(members: readonly MemberCard[], { query, aiContent }
 
 /** Whom a card is about: several, where they share the name, and nobody where none is named. */
 export function peopleMeant(members: readonly MemberCard[], turn: TurnOfCard): MemberCard[] {
-  const known = members.find(({ id }) => id === turn.personId)
-  if (known) return [known]
+  // Whoever isn't among the members any more must not turn into a namesake.
+  if (turn.personId) return members.filter(({ id }) => id === turn.personId)
   const named = namedPeople(members, turn)
   return named.filter(({ name }) => name === named[0]?.name)
 }
@@ -49,8 +50,8 @@ export function offeredPeople(members: readonly MemberCard[], turn: TurnOfCard):
  * nobody under a finger.
  */
 export function useNamedPerson(turn: TurnOfCard) {
-  const { data = [], isPending } = useMembersQuery()
   const [chosen, setChosen] = useCardState<MemberCard | null | undefined>("person", undefined)
+  const { data = [], isPending } = useMembersWith(chosen === undefined ? turn.personId : undefined)
   const isDue = chosen === undefined && !isPending
   const person = isDue ? personMeant(data, turn) : (chosen ?? null)
   useLayoutEffect(() => {

@@ -63,6 +63,15 @@ test("one person is open at a time: the first, until the member chooses", async 
   expect(open()).toEqual([])
 })
 
+test("a button's question about somebody brings no namesake of theirs", async () => {
+  const matches = block([{ ...lin, id: "namesake", role: "医生" }, lin, xu])
+  await renderScreen(<MatchCardImpl query="帮我了解 林舟 最近在做什么" personId="lin" matches={matches} />)
+  expect(screen.getAllByText(/^林舟|^许念安|医生/).map(({ props }) => props.children)).toEqual([
+    "林舟",
+    "许念安",
+  ])
+})
+
 test("a person without reasons is spoken for by their record", async () => {
   await showCard(block([lin]))
   expect(screen.getByText("「档案和你的方向有重叠」")).toBeVisible()

@@ -16,6 +16,8 @@ import { leadOf } from "./people"
 type MatchCardProps = {
   query?: string
   matches?: ChatMatches
+  /** Whom a button has asked about. The service, which knows only the name, may have found another bearer of it. */
+  personId?: string
   /** Shows the card without sending anything. */
   preview?: boolean
 }
@@ -25,13 +27,16 @@ export function MatchCardImpl({ matches, ...rest }: MatchCardProps) {
 }
 
 /** The people whom the assistant suggests, in its own order. */
-function MatchCardContent({ matches, ...rest }: MatchCardProps & { matches: ChatMatches }) {
+function MatchCardContent({ matches, personId, ...rest }: MatchCardProps & { matches: ChatMatches }) {
   const t = useOwnTexts(MATCH_TEXTS)
-  const people = readPeople(matches)
+  const people = readPeople(matches).filter(
+    ({ id, name }) => !personId || id === personId || !rest.query?.includes(name),
+  )
   // The first person is open until the member opens another, or closes them all (null).
   const [chosenId, setChosenId] = useCardState<string | null | undefined>("open person", undefined)
   const openId = chosenId === undefined ? people[0]?.id : chosenId
   const summary = matches.weak ? t.weakSummary : t.summary
+  if (personId && people.length === 0) return null
 
   return (
     <PaperPanel texture={false} style={styles.panel} contentStyle={styles.insideFrame}>

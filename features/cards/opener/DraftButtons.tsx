@@ -53,18 +53,22 @@ export function DraftButtons({ target, style, onRestyle, copy, isCopied }: Draft
           mover: {
             label: t.shorterStill,
             seed: `帮我给 ${name} 写一句 30 字以内、直接说约见目的的开场白，第一句就带时间或地点`,
+            card: "opener",
           },
           thinker: {
             label: t.next.thinker,
             seed: `帮我给 ${name} 写一条开场白，在里面放一个真实的、我有立场的问题——不要寒暄，直接问`,
+            card: "opener",
           },
           curator: {
             label: t.next.curator,
             seed: `帮我给 ${name} 写一条开场白，说我在组一个局，你是我第一个想邀请的人`,
+            card: "opener",
           },
           builder: {
             label: t.next.builder,
             seed: `帮我给 ${name} 写一条开场白，在里面提到我正在做的事，说明为什么找 TA 有价值`,
+            card: "opener",
           },
         }}
       />

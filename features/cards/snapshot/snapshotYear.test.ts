@@ -10,6 +10,7 @@ test.each([
   ["2027-09-05T12:00", "2025年度快照", 2025],
   ["2027-09-05T12:00", "看看 25 年的圈子年报", 2025],
   ["2027-09-05T12:00", "看看以前年度快照", 2027],
+  ["2027-01-05T12:00", "我是 2025 级的，看看年度快照", 2026],
 ])("asked on %s, %s is of %d", (time, question, year) => {
   expect(snapshotYear(question, new Date(time).getTime())).toBe(year)
 })

@@ -28,7 +28,7 @@ type MessageItemProps = {
 export function MessageItem({ msg, isLast, loading, onChipPress, userKind, userPct }: MessageItemProps) {
   if (msg.role === "user") return <TextBubble look="member" text={msg.content} />
   const comingCard = msg.intent && isLast && loading && (
-    <ComingIntentCard kind={msg.intent} query={msg.query} matches={msg.matches} />
+    <ComingIntentCard kind={msg.intent} query={msg.query} matches={msg.matches} personId={msg.personId} />
   )
   if (!msg.content) {
     return isLast && loading ? (

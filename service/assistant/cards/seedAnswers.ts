@@ -252,7 +252,7 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
     /这周约成的几次|这周的局有没有后续|meetings I arranged this week|events from this week are worth/,
     meetupsWorthMore,
   ],
-  [/年约成了几次|meetups I arranged (this year|in 20)/, successes],
+  [/(今|去|20\d\d ?)年约成了几次|meetups I arranged (this year|in 20\d\d)/, successes],
   [/我引荐的(人|链条)|people I introduced|introductions I made/, chains],
   [/最该留意的信号|three signals I should watch/, weekInFull],
   [

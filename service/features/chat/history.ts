@@ -1,4 +1,5 @@
-import { shanghaiCalendar, shanghaiDayNumber } from "@/core/shanghaiTime"
+import { chineseDayOf } from "@/core/localTime"
+import { shanghaiDate, shanghaiDayNumber } from "@/core/shanghaiTime"
 import type { HistoryPeriod } from "@/features/chat/history/historyQuery"
 import { type Community, defineState } from "../../community"
 import { LIN } from "../../members/ids"
@@ -16,7 +17,7 @@ export function noteQuestion(community: Community, memberId: string, q: string, 
   askedQuestions(community).set(memberId, [...questionsOf(community, memberId), { q, at }])
 }
 
-const dateLabel = (at: number) => `${shanghaiCalendar(at).month}月${shanghaiCalendar(at).day}日`
+const dateLabel = (at: number, now: number) => chineseDayOf(shanghaiDate(at), now)
 
 /** By how many days ago. Today is left out: the app keeps that list itself. */
 const PERIODS = [
@@ -27,14 +28,15 @@ const PERIODS = [
 
 /** Newest first. A question that was repeated, as by a retry, stands once in its period. */
 export function periodsOf(community: Community, memberId: string): HistoryPeriod[] {
-  const today = shanghaiDayNumber(community.clock.now())
+  const now = community.clock.now()
+  const today = shanghaiDayNumber(now)
   const newestFirst = [...questionsOf(community, memberId)].reverse()
   return PERIODS.map(({ label, from, to, labelOf }) => ({
     label,
     items: newestFirst
       .filter(({ at }) => today - shanghaiDayNumber(at) >= from && today - shanghaiDayNumber(at) <= to)
       .filter(({ q }, index, all) => all.findIndex((other) => other.q === q) === index)
-      .map(({ q, at }) => ({ q, label: labelOf(at) })),
+      .map(({ q, at }) => ({ q, label: labelOf(at, now) })),
   })).filter(({ items }) => items.length > 0)
 }
 
