@@ -63,16 +63,23 @@ export function exactMemberQuery(name: string) {
 export const useMembersQuery = (text = "", enabled = true) =>
   useQuery({ ...membersQuery(text), enabled, staleTime: FRESH_MS, retry: false })
 
-/** The directory, which is pending until it has been read after this member joined. */
+/** The directory, which counts as unread until it has been read after this member joined. */
 export function useMembersWith(id = "", enabled = true) {
   const lacksThem = (members?: MemberCard[]) => id !== "" && !members?.some((member) => member.id === id)
-  const { data, isPending, isFetching } = useQuery({
+  const { data, isPending, isFetching, isError, refetch } = useQuery({
     ...membersQuery(),
     enabled,
     staleTime: ({ state }) => (lacksThem(state.data) ? 0 : FRESH_MS),
     retry: false,
   })
-  return { data, isPending: isPending || (isFetching && lacksThem(data)) }
+  const isOutdated = (isFetching || isError) && lacksThem(data)
+  return {
+    data: isOutdated ? undefined : data,
+    isPending: isPending || (isFetching && isOutdated),
+    isFetching,
+    isError,
+    refetch,
+  }
 }
 
 export const useExactMemberQuery = (name = "", enabled = true) =>

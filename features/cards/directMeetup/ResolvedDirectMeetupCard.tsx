@@ -122,9 +122,13 @@ function NextStep({ member: { id, name } }: { member: MemberCard }) {
       style={IN_ROW}
       personId={id}
       byKind={{
-        builder: { label: next.builder, seed: `帮我记一笔关于约 ${name} 的备忘` },
+        builder: { label: next.builder, seed: `帮我记一笔关于约 ${name} 的备忘`, card: "memo" },
         mover: { label: next.mover, seed: "帮我在圈子里找下一个这周还可以约到的人" },
-        thinker: { label: next.thinker, seed: `约 ${name} 的目的和期望——帮我想清楚这次见面想谈什么` },
+        thinker: {
+          label: next.thinker,
+          seed: `约 ${name} 的目的和期望——帮我想清楚这次见面想谈什么`,
+          card: "direct_meetup",
+        },
         curator: { label: next.curator, seed: `这次和 ${name} 的约见，有没有合适的第三个人可以一起加进来？` },
         scout: { label: next.scout, seed: `帮我深入了解一下 ${name}，见面前想知道 TA 最近在做什么` },
       }}

@@ -1,4 +1,4 @@
-import { type MemberCard, useMembersQuery } from "@/core/queries/members"
+import { type MemberCard, useMembersWith } from "@/core/queries/members"
 import { joinFacts } from "@/core/textLine"
 import { localizedSchoolLabel } from "@/ui/person"
 import { Text } from "@/ui/Text"
@@ -26,7 +26,7 @@ type PersonPickerProps = {
 /** The face of a card that doesn't know yet whom it is about. */
 export function PersonPicker({ label, hint, turn, people, labelOf, onPick }: PersonPickerProps) {
   const [language] = useLocale()
-  const read = useMembersQuery()
+  const read = useMembersWith(turn.personId)
   const offered = people ?? (read.data && offeredPeople(read.data, turn))
   const hasNamesake = (person: MemberCard) =>
     offered?.some(({ id, name }) => name === person.name && id !== person.id)

@@ -41,6 +41,8 @@ export function personMeant(members: readonly MemberCard[], turn: TurnOfCard): M
 export function offeredPeople(members: readonly MemberCard[], turn: TurnOfCard): MemberCard[] {
   const meant = peopleMeant(members, turn)
   if (meant.length > 1) return meant
+  if (turn.personId && meant.length === 0)
+    return members.filter(({ name }) => !turn.query?.includes(name)).slice(0, OFFERED_UNNAMED)
   const named = [...new Set([...namedPeople(members, turn), ...aiMentioned(members, turn.aiContent)])]
   return named.length > 0 ? named : members.slice(0, OFFERED_UNNAMED)
 }
