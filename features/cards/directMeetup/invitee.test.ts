@@ -158,6 +158,17 @@ test.each(SAID)("%s is what comes of it", (outcome, sentences) => {
   expect(sentences.map((said) => [said, outcomeOf(said)])).toEqual(sentences.map((said) => [said, outcome]))
 })
 
+test("a plain invitation doesn't wait for a long directory once everybody of that name is known", () => {
+  const directory = { ...read, data: undefined, isPending: true }
+  const stepWith = (query: string, found: MemberCard[]) =>
+    invitationStep({ query, askedAt: MONDAY }, { directory, lookup: { ...read, data: found }, maySend: true })
+  const named = (name: string) => members.filter((member) => member.name === name)
+  expect(stepWith("约周屿喝咖啡", named("周屿"))).toEqual({ step: "send", member: named("周屿")[0] })
+  expect(stepWith("约周屿去图书馆", named("周屿"))).toEqual({ step: "wait" })
+  expect(stepWith("约李雷喝咖啡", named("李雷"))).toEqual({ step: "wait" })
+  expect(stepWith("约赵六喝咖啡", [])).toEqual({ step: "wait" })
+})
+
 test("a name in the reply is offered, and gives way to one in the question", () => {
   expect(outcomeOf("帮我约一个人喝咖啡", "王芳菲不错")).toBe("offer: 王芳菲")
   expect(outcomeOf("约周屿喝咖啡", "苏晚晴也合适")).toBe("send: 周屿")

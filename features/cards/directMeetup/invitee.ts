@@ -107,10 +107,14 @@ type InvitationStep =
 
 /** What becomes of the invitation, as far as the members are known by now. */
 export function invitationStep(talk: Talk, { directory, lookup, maySend }: Known): InvitationStep {
-  // For sending unasked an earlier answer won't do, and somebody with a longer name may be meant.
-  const isOpen = maySend ? lookup.isFetching || directory.isPending : lookup.isFetching && !lookup.isFetched
-  if (isOpen) return { step: "wait" }
   const found = lookup.data ?? []
+  // For sending unasked an earlier answer won't do.
+  if (lookup.isFetching && (maySend || !lookup.isFetched)) return { step: "wait" }
+  if (maySend && directory.isPending) {
+    // Everybody of that name is known, and nothing that was said can belong to a longer one.
+    const { people, isPlain } = findInvitees(found, talk)
+    return people[0] && isPlain ? { step: "send", member: people[0] } : { step: "wait" }
+  }
   const others = directory.data?.filter(({ id }) => !found.some((one) => one.id === id)) ?? []
   const { people, isPlain } = findInvitees([...found, ...others], talk)
   const [member, namesake] = people
