@@ -221,9 +221,10 @@ test("of two with one name, a page's button writes to whose page it was, and a t
   openApp,
   service,
 }) => {
-  for (const id of [XU, ZHOU]) await callAs(service, id, "/api/me", { name: "王伟" }, "PATCH")
+  const namesake = { name: "王伟", company: "海淀区青少年活动中心" }
+  for (const id of [XU, ZHOU]) await callAs(service, id, "/api/me", namesake, "PATCH")
   await service.fail({ path: "/api/portrait-pct", status: 200, body: { pct: 90, kind: null }, times: 20 })
-  const page = await openApp({ as: LIN, path: `profile/${ZHOU}` })
+  const page = await openApp({ as: LIN, path: `profile/${ZHOU}`, textSize: "xl" })
   await page.getByRole("button", { name: "✨ 让漾帮我起草" }).click()
   await button(page, "换个语气").waitFor()
   await page.reload() // What is kept of the conversation still knows him.
@@ -231,6 +232,8 @@ test("of two with one name, a page's button writes to whose page it was, and a t
   await expect(cards(page).last()).toContainText("已送达 王伟 的收件箱")
 
   await sendQuestion(page, "约王伟喝咖啡")
+  await button(page, /^王伟 zu · 2024/).waitFor()
+  await expectAccessible(page, "two with one name")
   await button(page, /^王伟 zu · 2024/).click()
   await button(page, "发出邀请").click()
   await expect(cards(page).last()).toContainText("已送达 王伟 的收件箱")

@@ -159,6 +159,7 @@ test.each([
   [["让秘书和苏晚晴对个时间"]],
   [["想认识做投资的同学", "苏晚晴是谁", "给 TA 记一笔"]],
   [["苏晚晴是谁", "帮我约TA"]],
+  [["约晚晴喝咖啡"]],
   [["苏晚晴是谁", "帮我给 TA 写条开场白"]],
 ])("%j is answered with her full name and no other", (said) => {
   expect(namedBy(said)).toEqual(["苏晚晴"])
