@@ -14,7 +14,7 @@ const ALSO_A_WORD = new RegExp(`^(${TIMES}|${PEOPLE_IN_GENERAL})$`)
 export const isAlsoAWord = ({ name }: Pick<MemberCard, "name">): boolean => ALSO_A_WORD.test(name)
 
 /** Everybody whom the question names, else the reply; whose name is a word as well, only in place of nobody. */
-export function namedPeople(members: readonly MemberCard[], { query, aiContent }: TurnOfCard): MemberCard[] {
+function namedPeople(members: readonly MemberCard[], { query, aiContent }: TurnOfCard): MemberCard[] {
   const asked = aiMentioned(members, query)
   const isClear = (member: MemberCard) => !isAlsoAWord(member)
   const clear = asked.filter(isClear)
