@@ -41,7 +41,7 @@ test("a reply adds tags by itself, and replaces nothing on the card before its m
           button.click()
           resolve()
         })
-        watch.observe(document.body, { childList: true, subtree: true })
+        watch.observe(document.body, { attributes: true, childList: true, subtree: true })
       }),
   )
   await page.goBack()
