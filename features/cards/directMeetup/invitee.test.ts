@@ -169,6 +169,16 @@ test("a plain invitation doesn't wait for a long directory once everybody of tha
   expect(stepWith("约赵六喝咖啡", [])).toEqual({ step: "wait" })
 })
 
+test("a button's question about somebody who has left proposes no namesake", () => {
+  const stepFor = (personId: string) =>
+    invitationStep(
+      { query: "约 周屿 的目的和期望", aiContent: "周屿和苏晚晴都行。", personId, askedAt: MONDAY },
+      { directory: read, lookup: read, maySend: false },
+    )
+  expect(stepFor("0")).toEqual({ step: "offer", member: members[0] })
+  expect(stepFor("left")).toEqual({ step: "wait" })
+})
+
 test("a name in the reply is offered, and gives way to one in the question", () => {
   expect(outcomeOf("帮我约一个人喝咖啡", "王芳菲不错")).toBe("offer: 王芳菲")
   expect(outcomeOf("约周屿喝咖啡", "苏晚晴也合适")).toBe("send: 周屿")

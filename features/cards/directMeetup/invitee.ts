@@ -65,14 +65,15 @@ function findInvitees(candidates: readonly MemberCard[], { query, aiContent, per
   )
   const byGivenName = asksByName ? candidates.filter(({ name }) => calledName(name) === hint) : []
   const byOneCharacter = candidates.filter(({ name }) => characterCount(name) === 1 && isFollowedByAll(name))
-  const people =
-    [
-      personId ? inQuestion : behindInvite.filter(isClear),
-      inQuestion.filter(isClear),
-      byGivenName.length === 1 ? byGivenName : [],
-      byOneCharacter,
-      asksByName ? [] : peopleMeant(candidates, { aiContent }),
-    ].find(({ length }) => length > 0) ?? inQuestion
+  const named = [
+    behindInvite.filter(isClear),
+    inQuestion.filter(isClear),
+    byGivenName.length === 1 ? byGivenName : [],
+    byOneCharacter,
+    asksByName ? [] : peopleMeant(candidates, { aiContent }),
+  ].find(({ length }) => length > 0)
+  // Whom a button knows is not looked for by name.
+  const people = personId ? inQuestion : (named ?? inQuestion)
 
   const [member] = people
   const isPlain =
