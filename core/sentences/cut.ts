@@ -8,7 +8,8 @@ export type Word<P> = {
   text: string
   /** The same in one spelling. */
   plain: string
-  at: number
+  /** Its clause, counted from 0. Blanks part Chinese clauses as marks do. */
+  clause: number
   /** Whom it may name; a word of another kind can be somebody's name as well. */
   bearers?: Bearers<P>
   /** Whom else it may name: "约刘远本周六打球" asks 刘远 or 刘远本. */
@@ -22,7 +23,7 @@ const PATTERNS = {
   hour: `${NUMBER}点`,
   date: `(?:20\\d\\d年)?(?:${NUMBER}|元)月${NUMBER}[日号]?|${NUMBER}[日号](?![^\\d]?线)|\\d{1,2}[/.]\\d{1,2}(?![\\d/])`,
   length: `(?:${NUMBER}|半|几)+ ?(?:个?半?(?:小时|钟头)|分钟|min\\b|-minute\\b|天)`,
-  mark: "[,，、。.!！?？;；:：~～…\\n()（）\"“”「」\\-–—]+",
+  mark: '[*,，、。.!！?？;；:：~～…\\n()（）"“”「」\\-–—]+',
   space: "[\\s]+",
   latin: "[a-z][a-z'’]*",
   figure: "\\d+",
@@ -36,6 +37,11 @@ const LONGEST_WORD = Math.max(...[...VOCABULARY.keys()].map(({ length }) => leng
 const LATIN = /[a-z]/
 
 type Cut<P> = { unknown: number; count: number; first?: Word<P>; rest?: Cut<P> }
+
+const LATIN_WORD = /[a-z]/
+const begins = (word: Word<unknown>, before?: Word<unknown>, after?: Word<unknown>): boolean =>
+  word.kind === "mark" ||
+  (word.kind === "space" && !LATIN_WORD.test(before?.plain ?? "") && !LATIN_WORD.test(after?.plain ?? ""))
 
 const isWorse = (one: Cut<unknown>, other: Cut<unknown>) =>
   one.unknown - other.unknown || one.count - other.count
@@ -63,12 +69,19 @@ export function cut<P extends Person>(text: string, members: readonly P[], meant
       const made: Cut<P> = {
         unknown: rest.unknown + (isUnknown ? length : 0),
         count: rest.count + 1,
-        first: { kind, text: text.slice(at, at + length), plain: plain.slice(at, at + length), at, bearers },
+        first: {
+          kind,
+          text: text.slice(at, at + length),
+          plain: plain.slice(at, at + length),
+          clause: 0,
+          bearers,
+        },
         rest,
       }
       const known = best[at]
       const order = known ? isWorse(made, known) : -1
-      if (order < 0 || (order === 0 && meant && bearers?.people.includes(meant))) best[at] = made
+      if (order < 0 || (order === 0 && meant && bearers?.people.some(({ id }) => id === meant.id)))
+        best[at] = made
       else if (order === 0 && known?.first?.bearers?.isWhole && bearers?.isWhole)
         known.first.others = [...(known.first.others ?? []), ...bearers.people]
     }
@@ -96,6 +109,11 @@ export function cut<P extends Person>(text: string, members: readonly P[], meant
       last.text += first.text
       last.plain += first.plain
     } else words.push({ ...first })
+  }
+  let clause = 0
+  for (const [at, word] of words.entries()) {
+    if (begins(word, words[at - 1], words[at + 1])) clause++
+    word.clause = clause
   }
   return words
 }

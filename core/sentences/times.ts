@@ -1,13 +1,14 @@
 import { clockOf, slashedDayOf } from "../localTime"
-import { DAY_MS, isAbroad, shanghaiCalendar, shanghaiClockOf, shanghaiDate, shanghaiDayNumber } from "../shanghaiTime"
-import { cut, type Word } from "./cut"
-
-type AnyWord = Word<unknown>
-type Kind = AnyWord["kind"]
-
-const WHEN: readonly Kind[] = ["day", "englishDay", "part", "feast", "date", "clock", "hour", "loose", "evening"]
-/** Words that tell when, though not for how long. */
-export const isTime = (word?: AnyWord): boolean => word !== undefined && WHEN.includes(word.kind)
+import {
+  DAY_MS,
+  isAbroad,
+  shanghaiCalendar,
+  shanghaiClockOf,
+  shanghaiDate,
+  shanghaiDayNumber,
+} from "../shanghaiTime"
+import { cut } from "./cut"
+import { type AnyKind, type AnyWord, isTime } from "./wordKinds"
 
 /** Whole days since 1 January 1970; it steps at the device's midnight, by which a member means "明天". */
 function ownDayNumber(time: number): number {
@@ -70,7 +71,9 @@ function withDates<W extends AnyWord>(words: readonly W[], today: number): W[] {
     const joined = /^[周星礼]/.test(said) && !isLong(said) ? weeksAhead + said : said
     weeksAhead = /^下*/.exec(joined)?.[0] ?? ""
     const [before, after] = [words[at - 1], words[at + 1]]
-    const isDated = [before, isMark(before) && words[at - 2], after, isMark(after) && words[at + 2]].some((one) => one && one.kind === "date")
+    const isDated = [before, isMark(before) && words[at - 2], after, isMark(after) && words[at + 2]].some(
+      (one) => one && one.kind === "date",
+    )
     if (isDated || /^[上每几两]/.test(before?.plain.slice(-1) ?? "") || before?.plain === "每") return word
     return { ...word, text: `${word.text}（${datesOf(joined, today)}）` }
   })
@@ -90,7 +93,11 @@ const SPANS: Array<[part: RegExp, from: number, to: number]> = [
 /** The latest hour that such a time can mean: of "8点" that is the evening's. */
 function latestHour(time: string, clock: string): number {
   const [part] = SPANS.find(([one]) => one.test(time)) ?? []
-  const [isMorning, isNoon, isAfternoon] = [part === SPANS[0]?.[0], part === SPANS[1]?.[0], part === SPANS[2]?.[0]]
+  const [isMorning, isNoon, isAfternoon] = [
+    part === SPANS[0]?.[0],
+    part === SPANS[1]?.[0],
+    part === SPANS[2]?.[0],
+  ]
   const [figure] = /^[\d一二三四五六七八九十两]+/.exec(clock) ?? []
   if (!figure) return isMorning ? 11 : isNoon ? 13 : isAfternoon ? 17 : 21
   const hour = hourOfFigure(figure)
@@ -99,7 +106,8 @@ function latestHour(time: string, clock: string): number {
 
 /** The minute on the device's clock that a time can only mean; undefined for "8点", which may be the evening's. */
 function minuteMeant(time: string, clock: string, day: number): Date | undefined {
-  const [, figure = "", minutes = 0, half] = /^([\d一二三四五六七八九十两]+)(?:[:：](\d\d)|点(半)?[整钟]?)?\s*(?:[ap]m)?$/.exec(clock) ?? []
+  const [, figure = "", minutes = 0, half] =
+    /^([\d一二三四五六七八九十两]+)(?:[:：](\d\d)|点(半)?[整钟]?)?\s*(?:[ap]m)?$/.exec(clock) ?? []
   const said = hourOfFigure(figure)
   const span = SPANS.find(([part]) => part.test(time))
   const [, from, to] = span ?? ["", 13, 23]
@@ -112,7 +120,11 @@ const HALF_A_YEAR = 183
 
 /** The next day with such a date; undefined for "2月30日", and for one that has just passed. */
 function dayOfDate(date: string, today: number): number | undefined {
-  const figures = date.replace(/^20\d\d年/, "").replace("元月", "1月").match(/\d+|[一二三四五六七八九十]+/g) ?? []
+  const figures =
+    date
+      .replace(/^20\d\d年/, "")
+      .replace("元月", "1月")
+      .match(/\d+|[一二三四五六七八九十]+/g) ?? []
   const [day, month] = figures.map((one) => Number(one) || numberOf(one)).reverse()
   return Array.from({ length: HALF_A_YEAR }, (_, ahead) => today + ahead).find((one) => {
     const calendar = calendarOf(one)
@@ -142,7 +154,7 @@ export type ToldWords<W> = {
   isOver: (now: number) => boolean
 }
 
-const JOINS: readonly Kind[] = ["until", "space", "with"]
+const JOINS: readonly AnyKind[] = ["until", "space", "with"]
 
 /** Where the first time to meet begins and ends. "上周五" is over, and "下周的路演" is what they would talk about. */
 function findTime(words: readonly AnyWord[]): [from: number, to: number] | undefined {
@@ -154,7 +166,8 @@ function findTime(words: readonly AnyWord[]): [from: number, to: number] | undef
       if (isTime(word)) to = here
       else if (!word || !(JOINS.includes(word.kind) || /^[-–—~～（）(),]$|^的$|^at$/.test(word.plain))) break
     }
-    const isTopic = words[to + 1]?.plain === "的" && !/^(饭|.?[饭餐酒]|咖啡|时间)/.test(words[to + 2]?.plain ?? "")
+    const isTopic =
+      words[to + 1]?.plain === "的" && !/^(饭|.?[饭餐酒]|咖啡|时间)/.test(words[to + 2]?.plain ?? "")
     if (!isTopic && !/上$/.test(words[from - 1]?.plain ?? "")) return [from, to]
     from = to
   }
@@ -162,7 +175,11 @@ function findTime(words: readonly AnyWord[]): [from: number, to: number] | undef
 }
 
 /** What a member said at `saidAt`, as somebody else reads it elsewhere and later. */
-export function tellTimes<W extends AnyWord>(said: readonly W[], saidAt: number, isAlone = true): ToldWords<W> {
+export function tellTimes<W extends AnyWord>(
+  said: readonly W[],
+  saidAt: number,
+  isAlone = true,
+): ToldWords<W> {
   const isBeijings = said.some(({ kind }) => kind === "beijingTime")
   const own = said.filter(({ kind }) => kind !== "beijingTime")
   const { dayOf, hourOf } = isBeijings ? BEIJINGS_CLOCK : OWN_CLOCK
@@ -174,9 +191,13 @@ export function tellTimes<W extends AnyWord>(said: readonly W[], saidAt: number,
   const [from, to] = place
   const time = own.slice(from, to + 1)
   const text = time.map(({ plain }) => plain).join("")
-  const ofKind = (...kinds: Kind[]) => time.filter(({ kind }) => kinds.includes(kind))
+  const ofKind = (...kinds: AnyKind[]) => time.filter(({ kind }) => kinds.includes(kind))
   const [days, dates, clocks] = [ofKind("day", "englishDay"), ofKind("date"), ofKind("clock", "hour")]
-  const isOne = days.length + dates.length <= 1 && clocks.length <= 1 && ofKind("part").length <= 1 && ofKind("feast", "loose", "until", "mark").length === 0
+  const isOne =
+    days.length + dates.length <= 1 &&
+    clocks.length <= 1 &&
+    ofKind("part").length <= 1 &&
+    ofKind("feast", "loose", "until", "mark").length === 0
   const [day, date, clock] = [days[0], dates[0], clocks[0]]
   const dayWords = day ? inChinese(day) : ""
   const named = date ? dayOfDate(date.plain, today) : day ? dayMeant(dayWords, today) : undefined
@@ -185,13 +206,17 @@ export function tellTimes<W extends AnyWord>(said: readonly W[], saidAt: number,
   const meant = isOne ? (isToday ? today : named) : undefined
   const isOver = (now: number) => {
     if (meant === undefined) return false
-    return meant < dayOf(now) || (meant === today && dayOf(now) === today && hourOf(saidAt) >= latestHour(text, clock?.plain ?? ""))
+    return (
+      meant < dayOf(now) ||
+      (meant === today && dayOf(now) === today && hourOf(saidAt) >= latestHour(text, clock?.plain ?? ""))
+    )
   }
 
   const isElsewhere = isAbroad(saidAt)
   const isLoose = /^[周星礼]/.test(dayWords) || isLong(dayWords)
   const isOpen = isLoose && dayMeant(dayWords, today + 1) !== meant
-  const minute = meant !== undefined && !isLong(dayWords) ? minuteMeant(text, clock?.plain ?? "", meant) : undefined
+  const minute =
+    meant !== undefined && !isLong(dayWords) ? minuteMeant(text, clock?.plain ?? "", meant) : undefined
   const hasClock = !(isLong(dayWords) && !clock) && ofKind("feast").length < time.length
   const ownClock = minute ? besideOf(minute) : "（我这边的时间）"
   const beside = isBeijings ? "（北京时间）" : isElsewhere && hasClock ? ownClock : ""
@@ -201,7 +226,14 @@ export function tellTimes<W extends AnyWord>(said: readonly W[], saidAt: number,
     const after = at === to ? beside : ""
     return before || after ? { ...word, text: before + word.text + after } : word
   })
-  const isSure = isOne && named !== undefined && !isOpen && !isElsewhere && !isBeijings && !isOver(saidAt) && ofKind("evening").length === 0
+  const isSure =
+    isOne &&
+    named !== undefined &&
+    !isOpen &&
+    !isElsewhere &&
+    !isBeijings &&
+    !isOver(saidAt) &&
+    ofKind("evening").length === 0
   return { words, hasTime: true, isSure, isOver }
 }
 

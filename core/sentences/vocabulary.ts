@@ -46,11 +46,14 @@ const LISTS = {
   // Whom
   ask: `约(上) 约出来 约见 叫(上) 叫来 喊(上) 喊来 邀 邀请 邀约 请 拉上 拉 拽上 捎上 撺掇 找 代约 yue 让 安排 invite ask get tell`,
   with: `跟 和 与 同 陪 with`,
-  to: `给 向 问 问问 问一问 告诉 转告 联系 私聊 认识 引荐 介绍 了解 关于 通知 to`,
+  to: `给 向 联系 私聊 to`,
+  about: `认识 引荐 引见 介绍 了解 关于`,
+  question: `问 问问 问一问 告诉 转告 通知`,
   link: `一下 下 一声 个 那个 这个 就是 那啥`,
-  they: `他 她 佢 ta him her he she`,
+  they: `他 她 佢 ta [这那]位 him her he she`,
   /** Somebody on a list that was shown. */
-  ordinal: `第[一二三四1234][个位] 最后[一那][个位] 中间那[个位] [这那]位 the_first_one the_second_one the_third_one the_last_one`,
+  ordinal: `第[一二三四1234](个) 第[一二三四1234]位 最后[一那][个位] 中间(那)[个位]
+    the_first(_one) the_second(_one) the_third(_one) the_fourth(_one) the_last(_one) the_1st the_2nd the_3rd number_[1234]`,
   theirs: `他们 她们`,
   me: `我 我们 咱 咱们 咱俩 me us`,
   you: `你 您`,
@@ -69,27 +72,27 @@ const LISTS = {
   suits: `好吗 好不好 行吗 行不行 可以吗 方便吗 方不方便 有空吗 有没有空 有时间吗 去不去 来不来 怎么样 愿不愿意 愿意不愿意 想不想 要不要 有没有兴趣 来吗 去吗 ok吗`,
 
   // Known, though an invitation that holds them waits for a press
-  grammar: `的 了 吗 是 有 没 没有 不 都 也 还 还有 很 太 着 把 被 让 又 谁 哪 几 些 得 地 会 没法 能 这 那 每 只 才 再 先 比 为 从 向 对 跟着 a the of and or is are i my some this that`,
+  grammar: `的 了 吗 是 有 没 没有 不 都 也 还 还有 很 太 着 把 被 让 又 几 些 得 地 会 没法 能 这 那 每 只 才 再 先 比 为 从 向 对 跟着 a the of and or is are i my some this that`,
   verb: `吃 喝 看 打 爬 跑 踢 逛 听 唱 买 拍 练 学 做 玩 借 还 修 搬 送 接 写 录 骑 走 拿 取 带 泡 滑 游 教 选 试 搞 整 开 涮 撸 遛 淘 坐 补 画 挑 换 查 签 用 煮 烤 踩 蹭 上 过 当 搭 组 包 绕 溜 蹦 侃 唠 晒 赏
     赶 刷 背 抄 印 订 抢 排 炖 炒 炸 品 尝 采 摘 种 养 喂 捡 洗 剪 染 捏 编 翻 改 审 演 跳 弹 吹 敲 划 钓 挖 堆 投 驾 飞 乘 住 租 退 领 寄 收 发 交 报 考 评 测 算 猜 赛 斗 杀 抓 跨 过来 出去 完 回 进 认识 帮忙 陪我`,
   /** Behind these, a question is what the two would talk about. */
   talk: `聊聊(天) 聊天 聊个天 聊(一)会儿 聊 谈谈 谈 谈一谈 谈一下 聊一下 聊一聊 问问 问 请教 请教一下 咨询 讨论 交流 了解 了解一下 学学 取取经 商量 看看 讲讲 听听 说说 想问 想问下 想聊 探讨 对一下 discuss`,
-  other: `一点 一些 一个 一家 一直 一样 一定 一般 一次 一顿 一碗 一张 一场 一位 一本 一天 半天 本人 本科 本子 大夫 今年 明年 明白 明星 周围 周年 平时 天气 下雪 太阳 方便 时间 地方 地点 日子 问题 事情 的事 论文 毕业
+  other: `其他 其她 其它 别的 票 球票 门票 两张票 一点 一些 一个 一家 一直 一样 一定 一般 一次 一顿 一碗 一张 一场 一位 一本 一天 半天 本人 本科 本子 大夫 今年 明年 明白 明星 周围 周年 平时 天气 下雪 太阳 方便 时间 地方 地点 日子 问题 事情 的事 论文 毕业
     实习 工作 面试 简历 项目 合同 产品 设计 海报 剧本 文章 毕业作品 考试 选题 选课 创业 融资 请客 aa 随便 简单 好好 正好 刚好 顺便 顺路 然后 先 再 大家 都行 都可以 都成 都ok 哪儿都行 哪里都行 哪天都行 随便哪天 随便几点 哪天晚上都行 越快越好 说明 说法 小说 听说过 的话题`,
   /** Words that hold the characters of an asking and ask for nobody. */
-  apart: `约等于 约束 约定 签约 预约 违约(金) 约会 大约 约莫 节约 毁约 条约 合约 公约 纽约 解约 续约 特约 简约 婚约 履约 约稿 约拍 约炮 缔约 改签约 求约 约战 约车
+  apart: `想起 想到 想知道 想念 想象 想法 约等于 约束 约定 签约 预约 违约(金) 约会 大约 约莫 节约 毁约 条约 合约 公约 纽约 解约 续约 特约 简约 婚约 履约 约稿 约拍 约炮 缔约 改签约 求约 约战 约车
     请假 请柬 请求 邀请函 申请 请示 叫醒 叫做 找到 跟着 跟进 跟上 和平 和好 和气 温和 给力 提问 访问 学问 疑问 顾问 拉黑 带货 同意 同时 同一 不同 共同 合同 胡同 参与 跟诊 跟台 行业 投行 储能 银行 旅行 流行 进行 功能 智能 能源 性能 可能 说话 对不对 对了 对方 对面 绝对 面对 说好的 好约 约人 约饭 找工作 找个 找时间 找一天 找地方`,
 
   // That nothing is asked for
   /** In the clause of the asking or behind it, unless the two would talk about it. */
   never: `怎么 怎样 怎么办 为什么 为啥 什么 啥 多少(钱) 合适吗 合适不 好不好约 合不合适 会不会 会答应 是不是 该不该 该 应该 要不要先 还要再 值得吗 介意吗 尴尬 有戏 好约吗 好约不 成不成 你说 你觉得 除了
-    还是算了 就算了 别约 别叫 别请 别喊 别找 先别 别急着 不约 不要约 不想约 不用约 不用 先不用 不必 没空 取消 撤回 推掉 推迟 改到 挪到 挪 推到 拒绝 催 又怕 怕打扰 放鸽子 爽约 没说 哪敢 不敢 去不了 来不了 先放放 放一放 缓一缓
+    还是算了 就算了 别约 别叫 别请 别喊 别找 先别 别急着 不约 不要约 不想约 不用约 不用 先不用 不必 没空 取消 撤回 推掉 推迟 改到 挪到 挪 推到 拒绝 催 又怕 怕打扰 放鸽子 爽约 没说 哪敢 不敢 去不了 来不了 先放放 放一放 缓一缓 又不知道 但不知道 别再 求推荐
     帮我记 写一段 写一条
     should how why what when who don't dont haven't too_much`,
   /** Such a question, where it doesn't end in "都行". */
   which: `哪 哪儿 哪里 哪家 哪个 哪位 谁 几点 几号`,
   /** In the clause of the asking alone: it is over, or settled. */
-  past: `昨天 昨晚 前天 昨儿 上(个)周 上(个)周末 上(个)周[一二三四五六日天] 上个月 上次 上回 去年 那次 那会儿 那天要是 刚 刚刚 刚才 已经 以前 约了 约过 约好(了) 约完 约成 约的 约上了 约不 约不到 约不上 约不了 约着 说好 答应 听说 据说 梦见 搞定 [吃见聊喝看去]过 did already i'm_having`,
+  past: `昨天 昨晚 前天 昨儿 上(个)周 上(个)周末 上(个)周[一二三四五六日天] 上个月 上次 上回 去年 那次 那会儿 那天要是 刚 刚刚 刚才 已经 以前 约了 约过 约好(了) 约完 约成 约的 约在 约上了 约不 约不到 约不上 约不了 约着 说好 答应 听说 据说 梦见 搞定 [吃见聊喝看去来做听玩学读用]过 did already i'm_having`,
   /** Whether it is asked for is yet to be seen. */
   once: `如果 假如 要是 万一 除非 等 等我 等他 等她 等到 改天 回头 的话 if once`,
   /** Wherever it is said: the member wants words, or to be told something. */
@@ -106,7 +109,8 @@ export type Kind = keyof typeof LISTS
 
 /** Every word that such a pattern stands for. */
 function spell(pattern: string): string[] {
-  const [, before = "", optional, , oneOf, after = ""] = /^([^([]*)(?:\(((?:[^()]|\([^)]*\))*)\)|(\[([^\]]*)\]))?(.*)$/.exec(pattern) ?? []
+  const [, before = "", optional, , oneOf, after = ""] =
+    /^([^([]*)(?:\(((?:[^()]|\([^)]*\))*)\)|(\[([^\]]*)\]))?(.*)$/.exec(pattern) ?? []
   const pieces = optional === undefined ? [...(oneOf ?? "")] : ["", ...spell(optional)]
   if (pieces.length === 0) return [before]
   const rest = spell(after)
@@ -115,13 +119,11 @@ function spell(pattern: string): string[] {
 
 /** Each word with its kind; one that stands in two lists is of the first kind. */
 export const VOCABULARY: ReadonlyMap<string, Kind> = new Map(
-  (Object.keys(LISTS) as Kind[])
-    .reverse()
-    .flatMap((kind) =>
-      LISTS[kind]
-        .trim()
-        .split(/\s+/)
-        .flatMap(spell)
-        .map((word) => [word.replaceAll("_", " "), kind] as const),
-    ),
+  (Object.keys(LISTS) as Kind[]).reverse().flatMap((kind) =>
+    LISTS[kind]
+      .trim()
+      .split(/\s+/)
+      .flatMap(spell)
+      .map((word) => [word.replaceAll("_", " "), kind] as const),
+  ),
 )
