@@ -191,3 +191,14 @@ export function readAsking<P extends Person>(
   const named = place && words[place.who]
   return named && !isCalledOff(words, place.by) ? { ...place, words, people: peopleAt(named) } : undefined
 }
+
+/** Whether a question asks for somebody without saying whom, as "帮我约一个人喝咖啡" does: the reply may know. */
+export function leavesOpenWhom<P extends Person>(text: string, members: readonly P[]): boolean {
+  const words = cut(text, members)
+  const askings = placesOf(words, (word) => is(word, "ask"))
+  const asksSomebody = (by: number) => {
+    const object = words[turnsTo(words, by)]
+    return mayBeName(object) || is(object, "unknown", "latin")
+  }
+  return askings.length > 0 && !askings.some((by) => asksSomebody(by) || isCalledOff(words, by))
+}

@@ -20,6 +20,7 @@ const NUMBER = "(?:\\d{1,2}|[一二三四五六七八九十两]{1,3})"
 /** What can't be listed; each may match at any place. */
 const PATTERNS = {
   clock: `\\d{1,2}:\\d\\d(?: ?[ap]m)?|\\d{1,2} ?[ap]m\\b|${NUMBER}点(?:过?[半整钟]|[一三]刻|[二三四五]?十[一二三四五六七八九]?分?|${NUMBER}分|\\d\\d|多)?|${NUMBER}时(?!候)`,
+  span: `${NUMBER}[-~到至]${NUMBER}点`,
   hour: `${NUMBER}点`,
   date: `(?:20\\d\\d年)?(?:${NUMBER}|元)月${NUMBER}[日号]?|${NUMBER}[日号](?![^\\d]?线)|\\d{1,2}[/.]\\d{1,2}(?![\\d/])`,
   length: `(?:${NUMBER}|半|几)+ ?(?:个?半?(?:小时|钟头)|分钟|min\\b|-minute\\b|天)`,

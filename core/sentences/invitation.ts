@@ -3,6 +3,7 @@ import type { Word } from "./cut"
 import type { Person } from "./names"
 import { ownWords } from "./ownWords"
 import { offeredTimes, tellTimes } from "./times"
+import { mayGoOn } from "./whoIsAsked"
 import { type AnyWord, is, isTime, says } from "./wordKinds"
 
 /** What the service knows an invitation to be for. */
@@ -39,24 +40,51 @@ const textOf = (words: readonly AnyWord[]) => words.map(({ text }) => text).join
 const AT_BOTH_ENDS = /^[\s,，、。.!！?？;；:：~～…—–-]+|[\s,，、。.!！?？;；:：~～…—–-]+$/g
 const HOW_IT_SUITS = /(，?(好吗|好不好|行吗|行不行|可以吗|方便吗|方不方便|有空吗|怎么样|吗|呢|吧))+$/
 
-/** On one line; blanks between Chinese clauses become commas. */
-const tidy = (said: string): string =>
-  said
+/** On one line; a blank between Chinese words becomes a comma. */
+function tidy(words: readonly AnyWord[]): string {
+  const isLatin = (word?: AnyWord) => /[a-z]/.test(word?.plain ?? "")
+  const inClauses = words.map((word, at) => {
+    const [before, after] = [words[at - 1], words[at + 1]]
+    const isWithin = isLatin(before) || isLatin(after) || (isTime(before) && isTime(after))
+    return is(word, "space") ? { ...word, text: isWithin ? " " : "，" } : word
+  })
+  return textOf(inClauses)
     .replace(/\s*\n\s*/g, "，")
-    .replace(/(?<![a-z\d]) +| +(?![a-z\d])/gi, "，")
     .replace(/[，、,；;]*([。！？!?])[，、,；;]*/g, "$1")
     .replace(/[，,][，、,]+/g, "，")
     .replace(AT_BOTH_ENDS, "")
+}
+
+/** The time alone, with what stands within it. */
+const timeOf = (words: readonly AnyWord[]): string =>
+  tidy(
+    words.filter((word, at) => {
+      const isWithin =
+        words.slice(0, at).some(isTime) && isTime(words.slice(at + 1).find((one) => !is(one, "space")))
+      return isTime(word) || is(word, "until", "mark", "space") || (isWithin && says(word, "at", "的"))
+    }),
+  )
+
+/** "午饭" and "夜宵" are no good at the times that an invitation offers by itself. */
+const hasOwnTime = (word: AnyWord) => /[早午晚夜宵]|lunch|dinner|breakfast/.test(word.plain) && !isTime(word)
 
 export type Invitation = {
   kind: Meal
   /** All of it was understood, and is about one meeting ahead. */
   isPlain: boolean
+  /** Nothing that was said can belong to a longer name, of somebody who isn't known yet. */
+  isSettled: boolean
   /** What the member said beside the name, or "". */
   topic: string
   /** The sentence that asks. Times that the invitation offers by itself lie ahead of `now`. */
   ask: (now: number) => string
 }
+
+/** "约周屿喝咖啡？", "约周屿吧……" */
+const isHesitant = (word: AnyWord, at: number, words: readonly AnyWord[]): boolean =>
+  (/[?？]/.test(word.text) && !is(words[at - 1], "suits")) ||
+  /([.。…]).*\1|…/.test(word.text) ||
+  (is(word, "particle") && is(words[at - 1], "particle"))
 
 /** "约周屿…" and "帮我约周屿…", with nobody else and nothing unknown in it. */
 function isPlainlyAsked<P extends Person>({ words, by, who, people }: Asking<P>): boolean {
@@ -67,6 +95,7 @@ function isPlainlyAsked<P extends Person>({ words, by, who, people }: Asking<P>)
     !!isAlone &&
     says(words[by], "约") &&
     words.slice(0, by).every(isOpening) &&
+    !words.some(isHesitant) &&
     words.slice(by + 1, who).every((word) => is(word, "space")) &&
     words.slice(who + 1).every((word) => isUnderstood(word) || isTime(word))
   )
@@ -84,30 +113,33 @@ export function readInvitation<P extends Person>(
   const asking = isForOther ? undefined : read
   const kept = asking ? ownWords(asking) : []
   const untilTime = kept.slice(0, Math.max(kept.findIndex(isTime), 0))
-  const told = tellTimes(kept, saidAt, !untilTime.some((word) => is(word, "unknown", "latin")))
+  /** "聊聊机器人，下午三点", against "考完试下午三点" */
+  const isTopic = ({ clause }: Word<P>) => untilTime.some((one) => one.clause === clause && is(one, "talk"))
+  const told = tellTimes(
+    kept,
+    saidAt,
+    untilTime.every((word) => isUnderstood(word) || isTopic(word)),
+  )
   const besides = kept.filter((word) => !isTime(word) && !is(word, "beijingTime", "until"))
   const lunchOrDinner = told.hasTime && besides.find((word) => is(word, "lunchOrDinner"))?.text
   const isBare = besides.every((word) => isSilent(word) || (told.hasTime && is(word, "lunchOrDinner")))
-  const isKnown = besides.every(isUnderstood)
+  const isTimeless = !told.hasTime && besides.some(hasOwnTime)
   const kind = mealOf(besides)
 
   return {
     kind,
-    isPlain: asking !== undefined && isPlainlyAsked(asking) && told.isSure,
-    topic: isBare && !told.hasTime ? "" : tidy(textOf(told.words)),
+    isPlain: asking !== undefined && isPlainlyAsked(asking) && told.isSure && !isTimeless,
+    isSettled: asking !== undefined && !mayGoOn(asking.words, asking.who),
+    topic: isBare && !told.hasTime ? "" : tidy(told.words),
     ask(now) {
       const isOver = told.isOver(now)
       const offered = isOver || !told.hasTime ? offeredTimes(now) : ""
       if (isBare) {
-        const times =
-          offered || tidy(textOf(told.words.filter((word) => isTime(word) || is(word, "until", "mark"))))
-        return `${times}方便${lunchOrDinner && !offered ? `吃${lunchOrDinner}` : kind}吗？30 分钟就行。`
+        const meal = lunchOrDinner && !offered ? `吃${lunchOrDinner}` : kind
+        return `${offered || timeOf(told.words)}方便${meal}吗？30 分钟就行。`
       }
-      const words = tidy(textOf(told.words.filter((word) => !isOver || !isTime(word)))).replace(
-        HOW_IT_SUITS,
-        "",
-      )
-      return `${words}，${isOver || isKnown ? offered : ""}方便吗？`
+      const words = tidy(told.words.filter((word) => !isOver || !isTime(word))).replace(HOW_IT_SUITS, "")
+      return `${words}，${isOver || (besides.every(isUnderstood) && !isTimeless) ? offered : ""}方便吗？`
     },
   }
 }

@@ -115,3 +115,28 @@ export function placeIn(text: string): number | undefined {
   const said = pointing?.plain.replace(/^第|^the |^number |[个位]$| one$|[snrt][tdh]$/g, "") ?? figure
   return said === undefined ? undefined : PLACES.findIndex((one) => one.includes(said))
 }
+
+const SHORTEST_NAME = 2
+const LONGEST_NAME = 8
+
+/**
+ * The name that a question seems to invite, before anybody is known by name: what can be looked up while the directory is
+ * still on its way. "" where it is none.
+ */
+export function nameInvited(question: string): string {
+  const words = cut(question, [])
+  const by = words.findIndex((word) => is(word, "ask") && word.plain.startsWith("约"))
+  let at = by + 1
+  while (is(words[at], "space", "link")) at++
+  let name = ""
+  for (const word of words.slice(by < 0 ? words.length : at)) {
+    const isPart =
+      is(word, "unknown") ||
+      (word.plain.length === 1 && !is(word, "mark", "space", "name") && name.length === 1)
+    if (!isPart || !/^[\u3400-\u9fff·]+$/.test(word.text)) break
+    name += word.text
+  }
+  const isDescribed = says(words[at + 1], "的")
+  const isWhole = name.length >= SHORTEST_NAME && name.length <= LONGEST_NAME && !name.endsWith("·")
+  return isWhole && !isDescribed ? name : ""
+}

@@ -197,7 +197,7 @@ export function tellTimes<W extends AnyWord>(
     days.length + dates.length <= 1 &&
     clocks.length <= 1 &&
     ofKind("part").length <= 1 &&
-    ofKind("feast", "loose", "until", "mark").length === 0
+    ofKind("feast", "loose", "span", "until", "mark").length === 0
   const [day, date, clock] = [days[0], dates[0], clocks[0]]
   const dayWords = day ? inChinese(day) : ""
   const named = date ? dayOfDate(date.plain, today) : day ? dayMeant(dayWords, today) : undefined

@@ -17,7 +17,7 @@ const LISTS = {
     christmas new_year's_eve`,
   englishDay: `(this_)(next_)monday (this_)(next_)tuesday (this_)(next_)wednesday (this_)(next_)thursday (this_)(next_)friday
     (this_)(next_)saturday (this_)(next_)sunday (this_)(next_)weekend (this_)(next_)week today tonight tomorrow tmr mon tue wed thu fri sat sun`,
-  loose: `左右 以后 之后 之前 以前 前后 期间 之内 周内 来钟 前 后 多 那天 当天 晚点 一会儿 待会儿 等会儿 现在 马上 随时 [这过]两天 [这过]几天 近期 哪天 有空 抽空
+  loose: `晚一点 早一点 左右 以后 之后 之前 以前 前后 期间 之内 周内 来钟 前 后 多 那天 当天 晚点 一会儿 待会儿 等会儿 现在 马上 随时 [这过]两天 [这过]几天 近期 哪天 有空 抽空
     越快越好 最后一天 每周 每天 天天 around soon now sometime asap`,
   /** "周四晚一点" may be a little later than usual. */
   evening: `晚`,
@@ -58,7 +58,7 @@ const LISTS = {
   me: `我 我们 咱 咱们 咱俩 me us`,
   you: `你 您`,
   /** Somebody without a name. */
-  somebody: `室友 舍友 同学 朋友 同事 闺蜜 哥们 兄弟 老公 老婆 媳妇 太太 先生 女朋友 男朋友 对象 女友 男友 爸 妈 我爸 我妈 爸妈 导师 老板 领导 客户 房东 师[兄姐弟妹] 学[长姐弟妹] 前辈 校友 老师 教授 医生 大夫 律师 博士 女士 徒弟 学生 家人 孩子 儿子 女儿 秘书 助理 组员 师父 师傅 博后 同乡 老乡 战友 同门 friend roommate`,
+  somebody: `[班队会社校院]长 大[佬神] 学霸 室友 舍友 同学 朋友 同事 闺蜜 哥们 兄弟 老公 老婆 媳妇 太太 先生 女朋友 男朋友 对象 女友 男友 爸 妈 我爸 我妈 爸妈 导师 老板 领导 客户 房东 师[兄姐弟妹] 学[长姐弟妹] 前辈 校友 老师 教授 医生 大夫 律师 博士 女士 徒弟 学生 家人 孩子 儿子 女儿 秘书 助理 组员 师父 师傅 博后 同乡 老乡 战友 同门 friend roommate`,
   title: `先生 女士 老师 同学 学[长姐弟妹] 师[兄姐弟妹] 医生 大夫 律师 教授 博士 前辈 校友 兄 姐 哥 总 导 姑娘`,
 
   // What an invitation doesn't repeat
@@ -77,7 +77,7 @@ const LISTS = {
     赶 刷 背 抄 印 订 抢 排 炖 炒 炸 品 尝 采 摘 种 养 喂 捡 洗 剪 染 捏 编 翻 改 审 演 跳 弹 吹 敲 划 钓 挖 堆 投 驾 飞 乘 住 租 退 领 寄 收 发 交 报 考 评 测 算 猜 赛 斗 杀 抓 跨 过来 出去 完 回 进 认识 帮忙 陪我`,
   /** Behind these, a question is what the two would talk about. */
   talk: `聊聊(天) 聊天 聊个天 聊(一)会儿 聊 谈谈 谈 谈一谈 谈一下 聊一下 聊一聊 问问 问 请教 请教一下 咨询 讨论 交流 了解 了解一下 学学 取取经 商量 看看 讲讲 听听 说说 想问 想问下 想聊 探讨 对一下 discuss`,
-  other: `其他 其她 其它 别的 票 球票 门票 两张票 一点 一些 一个 一家 一直 一样 一定 一般 一次 一顿 一碗 一张 一场 一位 一本 一天 半天 本人 本科 本子 大夫 今年 明年 明白 明星 周围 周年 平时 天气 下雪 太阳 方便 时间 地方 地点 日子 问题 事情 的事 论文 毕业
+  other: `其他 其她 其它 别的 票 球票 门票 两张票 一些 一个 一家 一直 一样 一定 一般 一次 一顿 一碗 一张 一场 一位 一本 一天 半天 本人 本科 本子 大夫 今年 明年 明白 明星 周围 周年 平时 天气 下雪 太阳 方便 时间 地方 地点 日子 问题 事情 的事 论文 毕业
     实习 工作 面试 简历 项目 合同 产品 设计 海报 剧本 文章 毕业作品 考试 选题 选课 创业 融资 请客 aa 随便 简单 好好 正好 刚好 顺便 顺路 然后 先 再 大家 都行 都可以 都成 都ok 哪儿都行 哪里都行 哪天都行 随便哪天 随便几点 哪天晚上都行 越快越好 说明 说法 小说 听说过 的话题`,
   /** Words that hold the characters of an asking and ask for nobody. */
   apart: `想起 想到 想知道 想念 想象 想法 约等于 约束 约定 签约 预约 违约(金) 约会 大约 约莫 节约 毁约 条约 合约 公约 纽约 解约 续约 特约 简约 婚约 履约 约稿 约拍 约炮 缔约 改签约 求约 约战 约车

@@ -1,11 +1,11 @@
-import type { Word } from "./cut"
+import { cut, type Word } from "./cut"
 import { type AnyWord, is, isPlan, isTime, mayBeName, says } from "./wordKinds"
 
 type Words = readonly AnyWord[]
 
 /** How given names end. */
 const IN_NAMES =
-  "诺涵轩宇欣怡然博文思嘉晨曦明哲雅静浩天安东伟芳娜敏强磊军洋勇艳杰娟涛超秀霞平刚桂英华玉兰梅红丽云凤琴玲珍婷雪琳晓晴悦萌菲蕾薇莹佳彤妍宁馨瑶琪璇露岚颖倩蓉洁慧凡凯俊峰辉鹏飞龙斌波宏志建国庆林森海江河川山石松柏阳光亮昊晖煜炜烨铭锋钧健康乐成功达贤德仁义礼智信睿聪颜舒航帆远翔羽翼鸿燕莺莉茜芸芝蓝青紫丹彬彦恒毅坚宾豪恩惠贞芬芹莲荷菊"
+  "诺涵轩宇欣怡然博文思嘉晨曦明哲雅静浩天安东伟芳娜敏强磊军洋勇艳杰娟涛超秀霞平刚桂英华玉兰梅红丽云凤琴玲珍婷雪琳晓晴悦萌菲蕾薇莹佳彤妍宁馨瑶琪璇露岚颖倩蓉洁慧凡凯俊峰辉鹏飞龙斌波宏志建国庆林森海江河川山石松柏阳光亮昊晖煜炜烨铭锋钧健康乐成功达贤德仁义礼智信睿聪颜舒航帆远翔羽翼鸿燕莺莉茜芸芝蓝青紫丹彬彦恒毅坚宾豪恩惠贞芬芹莲荷菊本来一元"
 
 /** "约周屿的师妹", "约陈一诺" and "约周屿这样的人" are about others than 周屿 and 陈一. */
 export function isItself(words: Words, at: number): boolean {
@@ -50,9 +50,9 @@ export function turnsTo(words: Words, by: number): number {
   return next
 }
 
-/** "别约周屿", "除了周屿" */
+/** "别帮我约周屿", "除了周屿" */
 export const isRefused = (words: Words, at: number): boolean => {
-  const before = words[at - 1]
+  const before = words.slice(0, at).findLast((word) => !is(word, "captain", "space"))
   return (
     says(before, "别", "不", "没", "不要", "要不要", "想不想", "除了", "先别") ||
     (is(before, "never") && /[约叫请喊找]$/.test(before?.plain ?? "")) ||
@@ -61,3 +61,16 @@ export const isRefused = (words: Words, at: number): boolean => {
 }
 
 export const peopleAt = <P>({ bearers, others = [] }: Word<P>): P[] => [...(bearers?.people ?? []), ...others]
+
+/** Whether a longer name could begin with this one: "约刘远本周六打球" may ask 刘远本, once everybody is known. */
+export function mayGoOn(words: Words, at: number): boolean {
+  const rest = words
+    .slice(at + 1)
+    .map(({ plain }) => plain)
+    .join("")
+  return (
+    rest !== "" &&
+    IN_NAMES.includes(rest.charAt(0)) &&
+    !cut(rest.slice(1), []).some((word) => is(word, "unknown"))
+  )
+}

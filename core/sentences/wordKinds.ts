@@ -15,7 +15,18 @@ const group =
     is(word, ...kinds)
 
 /** It tells when. */
-export const isTime = group("day", "englishDay", "part", "feast", "date", "clock", "hour", "loose", "evening")
+export const isTime = group(
+  "day",
+  "englishDay",
+  "part",
+  "feast",
+  "date",
+  "clock",
+  "hour",
+  "span",
+  "loose",
+  "evening",
+)
 
 /** What two do when they meet, or where. */
 export const isPlan = group(

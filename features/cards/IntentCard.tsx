@@ -3,12 +3,12 @@ import { View } from "react-native"
 import type { ChatMatches } from "@/core/chat/messages"
 import { useExactMemberQuery, useMembersWith } from "@/core/queries/members"
 import { usePortraitPct, useUserKind } from "@/core/queries/portraitPct"
+import { nameInvited } from "@/core/sentences/people"
 import { events, track } from "@/core/telemetry/track"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { loadOnDemand } from "@/ui/LoadOnDemand"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { IntentKind } from "./detectIntent"
-import { directMeetupTargetHint } from "./directMeetup/invitee"
 import type { TurnOfCard } from "./kit/turnOfCard"
 import { LockedCardImpl } from "./locks/LockedCard"
 import { isMeantFor, type Lock, lockOn } from "./locks/locks"
@@ -96,7 +96,7 @@ export function ComingIntentCard({ kind, query = "", matches, personId }: TurnOf
   const cardKind = cardKindOf(kind, matches)
   useEffect(() => void CARDS.get(cardKind)?.preload(), [cardKind])
   useMembersWith(personId, NEED_DIRECTORY.includes(cardKind))
-  useExactMemberQuery(directMeetupTargetHint(query), cardKind === "direct_meetup")
+  useExactMemberQuery(nameInvited(query), cardKind === "direct_meetup")
   return null
 }
 

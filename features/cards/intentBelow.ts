@@ -1,4 +1,5 @@
 import type { ChatMessage } from "@/core/chat/messages"
+import type { Person } from "@/core/sentences/names"
 import type { OwnerUserId } from "@/core/stores/owner"
 import { callsOff, detectIntent, type IntentKind } from "./detectIntent"
 import { loadAttempt } from "./directMeetup/attempts"
@@ -8,8 +9,9 @@ export function intentBelow(
   reply: ChatMessage | undefined,
   text: string,
   owner: OwnerUserId,
+  members: readonly Person[] = [],
 ): IntentKind | null {
-  if (!callsOff(text)) return detectIntent(text)
+  if (!callsOff(text)) return detectIntent(text, members)
   const wasCalledOff = reply?.intent === "regret" && callsOff(reply.query ?? "")
   return wasCalledOff || loadAttempt(owner, reply?.id) ? "regret" : detectIntent(text)
 }

@@ -1,5 +1,6 @@
 import { useEffect, useSyncExternalStore } from "react"
 import { type MemberCard, useExactMemberQuery, useMembersQuery } from "@/core/queries/members"
+import { nameInvited } from "@/core/sentences/people"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Card } from "../kit/Card"
 import { useCardMemory, useCardState } from "../kit/cardState"
@@ -7,7 +8,7 @@ import { DirectoryNotLoaded } from "../kit/DirectoryStates"
 import { PersonPicker } from "../kit/PersonPicker"
 import type { TurnOfCard } from "../kit/turnOfCard"
 import { DIRECT_TEXTS } from "./directTexts"
-import { directMeetupTargetHint, invitationStep } from "./invitee"
+import { invitationStep } from "./invitee"
 import { ResolvedDirectMeetupCard } from "./ResolvedDirectMeetupCard"
 import { useAttempt } from "./useDirectInvitation"
 
@@ -19,7 +20,7 @@ export function DirectMeetupCardImpl(turn: TurnOfCard) {
   const [chosen, setChosen] = useCardState<MemberCard | undefined>("invitee", undefined)
   const { askedAt } = useCardMemory()
   const directory = useMembersQuery()
-  const lookup = useExactMemberQuery(directMeetupTargetHint(query), !attempt)
+  const lookup = useExactMemberQuery(nameInvited(query), !attempt)
   const maySend = useMaySend({ unless: directory.isError })
 
   if (attempt) {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react"
 import { StyleSheet, View } from "react-native"
-import type { MemberCard } from "@/core/queries/members"
+import { type MemberCard, useMembers } from "@/core/queries/members"
 import { RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
 import { Field } from "@/ui/Field"
 import { openPage, SENT_INVITATIONS } from "@/ui/navigation"
@@ -18,8 +18,7 @@ import { MemberAvatar } from "../kit/MemberAvatar"
 import { roleAndCompany } from "../kit/occupation"
 import { Quote } from "../kit/Quote"
 import { DIRECT_TEXTS } from "./directTexts"
-import { invitationText, readRequest } from "./invitationText"
-import { withoutName } from "./invitee"
+import { draftInvitation } from "./invitationText"
 import { type SendStep, StatusBar } from "./StatusBar"
 import { useAttempt, useDirectInvitation, useOutcome } from "./useDirectInvitation"
 
@@ -36,10 +35,14 @@ export function ResolvedDirectMeetupCard({ query, member, sendsItself }: Props) 
   // Decided as the card appears: one that has shown its button waits for the press.
   const [startsBySending] = useState(sendsItself)
 
-  const request = readRequest(withoutName(query, member), useCardMemory().askedAt)
-  const { meal } = request
+  const { askedAt } = useCardMemory()
+  const { kind: meal, message: drafted } = draftInvitation(
+    member,
+    { query, askedAt, members: useMembers() },
+    now,
+  )
   // What has been tried stays as it was: in other words, a retry could arrive a second time.
-  const text = edited ?? attempt?.message ?? invitationText(member, request, now)
+  const text = edited ?? attempt?.message ?? drafted
   const message = text.trim()
   const isAboutToSend = !!startsBySending && !attempt
   const waitingStep = attempt?.message === message ? "failed" : "ready"

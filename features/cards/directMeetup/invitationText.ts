@@ -1,38 +1,13 @@
 import { calledName } from "@/core/calledName"
 import type { MemberCard } from "@/core/queries/members"
-import { offeredTimes } from "../kit/meetingTimes"
-import { namedTime } from "./namedTime"
-import { PLAIN_WORDS } from "./plainWords"
+import { readInvitation } from "@/core/sentences/invitation"
 
-export type Meal = "吃饭" | "喝一杯" | "喝咖啡"
+type Asked = { query: string; askedAt: number; members: readonly MemberCard[] }
 
-function mealOf(request: string): Meal {
-  if (/饭|午餐|晚餐/.test(request)) return "吃饭"
-  return /酒|喝一杯/.test(request) ? "喝一杯" : "喝咖啡"
-}
-
-/** What a member is asked for, in a sentence without their name that was said at `saidAt`. */
-export function readRequest(request: string, saidAt: number) {
-  const time = namedTime(request, saidAt)
-  // "晚饭后" is a time and no meal.
-  const besides = time?.rest ?? request
-  const lunchOrDinner = /[早中午晚]饭|[午晚]餐/.exec(besides)?.[0]
-  return {
-    meal: mealOf(besides),
-    time,
-    lunchOrDinner,
-    /** An invitation can say all of it. The times that it offers by itself may suit no lunch. */
-    isPlain: besides.replace(PLAIN_WORDS, "") === "" && (time?.isSure ?? !lunchOrDinner),
-  }
-}
-
-type Request = ReturnType<typeof readRequest>
-
-export function invitationText({ name, tags }: MemberCard, request: Request, now: number): string {
-  const { meal, time, lunchOrDinner } = request
-  const plan =
-    time && !time.isOver(now)
-      ? `${time.words}${time.beside}方便${lunchOrDinner ? `吃${lunchOrDinner}` : meal}`
-      : `${offeredTimes(now)}方便${meal}`
-  return `${calledName(name)}你好，看你在做 ${tags[0] ?? ""}——我这边也在看这块，想听你踩过的坑。${plan}吗？30 分钟就行。`
+/** What a question would send to one member, in its own words. */
+export function draftInvitation(to: MemberCard, { query, askedAt, members }: Asked, now: number) {
+  const { kind, ask } = readInvitation(query, members.length > 0 ? members : [to], askedAt, to)
+  const { name, tags } = to
+  const message = `${calledName(name)}你好，看你在做 ${tags[0] ?? ""}——我这边也在看这块，想听你踩过的坑。${ask(now)}`
+  return { to, kind, message }
 }

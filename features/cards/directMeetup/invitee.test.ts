@@ -1,9 +1,10 @@
 import { execFileSync } from "node:child_process"
 import type { MemberCard } from "@/core/queries/members"
+import { readInvitation } from "@/core/sentences/invitation"
+import { nameInvited as directMeetupTargetHint } from "@/core/sentences/people"
 import { shanghaiInstant } from "@/core/shanghaiTime"
 import { detectIntent } from "../detectIntent"
-import { invitationText, readRequest } from "./invitationText"
-import { directMeetupTargetHint, invitationStep } from "./invitee"
+import { invitationStep } from "./invitee"
 
 test.each([
   ["约苏晚晴喝咖啡", "苏晚晴"],
@@ -297,8 +298,9 @@ test.each(TIMES_ASKED)("on a %s the invitation says when", (day, cases) => {
   const askedAt = DAYS[day]
   const outcome = cases.map(([asked]) => {
     const next = stepAfter(`约周屿${asked}`, undefined, askedAt)
-    const text = "member" in next && invitationText(next.member, readRequest(asked, askedAt), askedAt)
-    return [asked, next.step, /坑。(.*)吗？/.exec(text || "")?.[1]]
+    const text =
+      "member" in next && readInvitation(`约周屿${asked}`, members, askedAt, next.member).ask(askedAt)
+    return [asked, next.step, /(.*)吗？/.exec(text || "")?.[1]]
   })
   expect(outcome).toEqual(cases)
 })
@@ -348,12 +350,11 @@ const runElsewhere = (script: string): unknown =>
 
 test("abroad a member's words go by their own clock, and name Beijing's to the reader there", () => {
   const told = runElsewhere(`
-    const { invitationText, readRequest } = require("./features/cards/directMeetup/invitationText.ts")
+    const { readInvitation } = require("./core/sentences/invitation.ts")
     const rows = ${JSON.stringify(ASKED_ABROAD)}.map(([zone, saidAt, asked]) => {
       process.env.TZ = zone
-      const request = readRequest(asked, Date.parse(saidAt))
-      const text = invitationText({ name: "周屿", tags: [] }, request, Date.parse(saidAt))
-      return [zone, saidAt, asked, request.isPlain, /坑。(.*)方便喝咖啡吗/.exec(text)[1]]
+      const { isPlain, ask } = readInvitation("约周屿" + asked, [{ id: "0", name: "周屿" }], Date.parse(saidAt))
+      return [zone, saidAt, asked, isPlain, /(.*)方便喝咖啡吗/.exec(ask(Date.parse(saidAt)))?.[1]]
     })
     console.log(JSON.stringify(rows))`)
   expect(told).toEqual(ASKED_ABROAD)
@@ -370,15 +371,16 @@ test("abroad, only the time to meet has its clock beside it in a topic for the s
     process.env.TZ = "America/Los_Angeles"
     const { secretaryDefaultTopic } = require("./features/cards/secretary/secretaryDefaultTopic.ts")
     const askedAt = Date.parse("${SAID_IN_LA}")
-    const topicOf = (asked) => secretaryDefaultTopic(null, "周屿", { query: "帮我约周屿，" + asked, askedAt })
+    const one = { id: "0", name: "周屿" }
+    const topicOf = (asked) => secretaryDefaultTopic(null, one, { query: "帮我约周屿，" + asked, askedAt, members: [one] })
     const asked = ${JSON.stringify(Object.keys(TOPICS_IN_LA))}
     console.log(JSON.stringify(Object.fromEntries(asked.map((one) => [one, topicOf(one)]))))`)
   expect(told).toEqual(TOPICS_IN_LA)
 })
 
 test("a draft that is opened again later offers no time that has passed", () => {
-  const request = readRequest("明天下午三点喝咖啡", MONDAY)
-  const textOn = (day: number) => invitationText(members[0]!, request, shanghaiInstant(2026, 12, day))
+  const { ask } = readInvitation("约周屿明天下午三点喝咖啡", members, MONDAY)
+  const textOn = (day: number) => ask(shanghaiInstant(2026, 12, day))
   expect(textOn(29)).toContain("明天（12月29日）下午三点方便")
   expect(textOn(30)).toContain("这周五（1月1日）下午或下周二（1月5日）晚方便")
 })

@@ -1,5 +1,6 @@
 import { use } from "react"
 import type { MemberCard } from "@/core/queries/members"
+import type { Meal } from "@/core/sentences/invitation"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { holdIdentity } from "@/core/session/session"
 import { unlessRefused } from "@/core/stores/unlessRefused"
@@ -13,7 +14,6 @@ import { useCardState, useCardWrite } from "../kit/cardState"
 import { draftedInvitation } from "../kit/draftedInvitation"
 import { type InvitationAttempt, loadAttempt, saveAttempt } from "./attempts"
 import { DIRECT_TEXTS } from "./directTexts"
-import type { Meal } from "./invitationText"
 
 const TOAST_MS = 2_600
 

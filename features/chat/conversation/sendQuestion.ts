@@ -3,13 +3,16 @@ import { apiErrorUserMessage } from "@/core/api/errors"
 import type { ChatMessage } from "@/core/chat/messages"
 import { keepReloadRecord } from "@/core/chat/reloadRecord"
 import { type ChatContextRelay, streamChat } from "@/core/chat/streamChat"
+import { readPeople } from "@/core/chat/suggestedPeople"
 import { failureText, failureWords } from "@/core/failureText"
 import { pause } from "@/core/pause"
+import { membersQuery } from "@/core/queries/members"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { portraitPctQuery } from "@/core/queries/portraitPct"
 import { leaveRefusedSession } from "@/core/session/leaveRefusedSession"
 import { type HeldIdentity, holdIdentity, session } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
+import { detectIntent } from "@/features/cards/detectIntent"
 import { intentBelow } from "@/features/cards/intentBelow"
 import { haptics } from "@/platform/haptics"
 import { bioDraft, type QuestionAbout } from "@/shell/handOffs"
@@ -90,7 +93,9 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
   const replyId = conversation.nextTurnId()
   conversation.changeStatus({ isReplying: true, lastFailure: null })
   const { personId, card } = question.about ?? {}
-  const intent = card ?? intentBelow(conversation.getTurns().at(-1), text, held.userId) ?? undefined
+  // Somebody whom a button has handed on is invited only where it says so.
+  const known = personId ? [] : tools.cache.getQueryData(membersQuery().queryKey)
+  const intent = card ?? intentBelow(conversation.getTurns().at(-1), text, held.userId, known) ?? undefined
   // What an earlier card has yet to send by itself may be what the member now calls off.
   for (const id of conversation.getTurnIds()) conversation.cardMemoryOf(id).setJustTyped(false)
   conversation.addTurns(...questionTurns, {
@@ -169,9 +174,12 @@ async function readReply(
       text += event.delta
       conversation.growTurn(replyId, wordsSoFar(text))
     } else if (event.type === "matches") {
+      const { intent = "match", query = "", personId } = conversation.getTurn(replyId) ?? {}
+      // The service shows whom the question names, and its directory may still be on its way.
+      const isNamed = intent === "match" && !personId
       conversation.changeTurn(replyId, {
         matches: event.matches,
-        intent: conversation.getTurn(replyId)?.intent ?? "match",
+        intent: (isNamed && detectIntent(query, readPeople(event.matches))) || intent,
       })
     } else if (event.type === "error") {
       return { text, error: event }
