@@ -30,7 +30,7 @@ function isAskedByOthers(words: Words, by: number): boolean {
 }
 
 /** Whom "她" means: the one to whom the sentence turns, or the first one in it. */
-function firstNamed(words: Words): number | undefined {
+export function firstNamed(words: Words): number | undefined {
   const turnedTo = placesOf(words, (word) => is(word, "with", "to", "about", "question")).map((by) =>
     turnsTo(words, by),
   )

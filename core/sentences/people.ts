@@ -1,3 +1,4 @@
+import { firstNamed } from "./asking"
 import { cut, type Word } from "./cut"
 import type { Person } from "./names"
 import { isItself, isRefused, peopleAt, turnsTo } from "./whoIsAsked"
@@ -33,7 +34,10 @@ export function meantIn<P extends Person>(question: string | undefined, members:
   const fits = (at: number) => mayBeName(words[at]) && isItself(words, at) && !isRefused(words, at)
   const behind = (...kinds: Parameters<typeof is>[1][]) =>
     words.flatMap((word, by) => (is(word, ...kinds) ? [turnsTo(words, by)] : [])).filter(fits)
-  const places = words.flatMap((word, at) => (isWholeName(word) && fits(at) ? [at] : []))
+  const whole = words.flatMap((word, at) => (isWholeName(word) && fits(at) ? [at] : []))
+  // "Élodie周三有空，帮我约她"
+  const first = words.some((word) => is(word, "they")) ? firstNamed(words) : undefined
+  const places = first === undefined ? whole : [...whole, first]
   return everybodyAt(words, [
     ...behind("to"),
     ...behind("about"),
