@@ -5,7 +5,6 @@ import type { MemberCard } from "@/core/queries/members"
 import { isAlsoAWord, peopleMeant } from "../kit/namedPeople"
 import type { TurnOfCard } from "../kit/turnOfCard"
 import { readRequest } from "./invitationText"
-import { leavesItOpen } from "./leavesItOpen"
 import { TIMES } from "./namedTime"
 import { OTHER_PLANS, PLAIN_WORDS } from "./plainWords"
 
@@ -82,8 +81,7 @@ function findInvitees(candidates: readonly MemberCard[], { query, aiContent, per
     behindInvite.includes(member) &&
     isClear(member) &&
     PLAIN_OPENING.test(opening.trim()) &&
-    isFollowedByAll(member.name) &&
-    !leavesItOpen(aiContent)
+    isFollowedByAll(member.name)
   return { people, isPlain }
 }
 
