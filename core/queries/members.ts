@@ -60,8 +60,10 @@ export function exactMemberQuery(name: string) {
   })
 }
 
-export const useMembersQuery = (text = "", enabled = true) =>
-  useQuery({ ...membersQuery(text), enabled, staleTime: FRESH_MS, retry: false })
+/** How the directory is read wherever somebody is looked for in it, in a component or not. */
+export const membersRead = (text = "") => ({ ...membersQuery(text), staleTime: FRESH_MS, retry: false })
+
+export const useMembersQuery = (text = "", enabled = true) => useQuery({ ...membersRead(text), enabled })
 
 /** The directory, which counts as unread until it has been read after this member joined. */
 export function useMembersWith(id = "", enabled = true) {
@@ -82,13 +84,14 @@ export function useMembersWith(id = "", enabled = true) {
   }
 }
 
-export const useExactMemberQuery = (name = "", enabled = true) =>
-  useQuery({
-    ...exactMemberQuery(name),
-    enabled: enabled && characterCount(nameToSeek(name)) >= NAME_MIN_LENGTH,
-    staleTime: FRESH_MS,
-    retry: false,
-  })
+export const exactMemberRead = (name = "", enabled = true) => ({
+  ...exactMemberQuery(name),
+  enabled: enabled && characterCount(nameToSeek(name)) >= NAME_MIN_LENGTH,
+  staleTime: FRESH_MS,
+  retry: false,
+})
+
+export const useExactMemberQuery = (name = "", enabled = true) => useQuery(exactMemberRead(name, enabled))
 
 const NOBODY: readonly MemberCard[] = []
 

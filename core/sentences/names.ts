@@ -27,6 +27,9 @@ function indexOf(members: readonly Person[]): Map<string, Person[]> {
   return byEnd
 }
 
+/** Among more than these, what friends say tells nobody apart, and is likely a word: "安静". */
+const MOST_CALLED_SO = 4
+
 const indexes = new WeakMap<readonly Person[], Map<string, Person[]>>()
 
 /** The names of members that a text holds. Kept in order, a directory of thousands takes no time. */
@@ -51,5 +54,7 @@ export function namesIn<P extends Person>(text: string, members: readonly P[]): 
       add(name, person, true)
       for (const other of otherNames(name)) if (alike(other) !== alike(name)) add(other, person, false)
     }
+  for (const [name, { people, isWhole }] of found)
+    if (!isWhole && people.length > MOST_CALLED_SO) found.delete(name)
   return found
 }

@@ -187,30 +187,6 @@ test("a name in the reply is offered, and gives way to one in the question", () 
     expect(outcomeOf(`约${stranger}喝咖啡`, "圈子里没有这个人，方向接近的是苏晚晴。")).toBe("wait")
 })
 
-test.each([
-  ["send", "好，已经帮你向**周屿**发出咖啡邀请。"],
-  ["send", "邀请发出去了。要不要我再帮你想几个话题？"],
-  ["send", "好的，邀请已经发出，你们想先聊点什么？"],
-  ["send", "**周屿**在做播客，值得坐下来聊！"],
-  ["send", "Done, 周屿 has your invitation. Want some topics?"],
-  ["offer", "想约在哪天？"],
-  ["offer", "没问题。你希望几点、在哪里见？"],
-  ["offer", "需要我现在帮你发出邀请吗？"],
-  ["offer", "我先拟了一版，你看合适吗？"],
-  ["offer", "约周屿喝咖啡，对吗？"],
-  ["offer", "抱歉，我不能直接替你发邀请。"],
-  ["offer", "我没法联系其他成员。"],
-  ["offer", "你说的是做储能的那位周屿吗？"],
-  ["offer", "草稿写好了，你点头我就发。"],
-  ["offer", "名录里没查到这个人。"],
-  ["offer", "你昨天已经约过他了，要再约一次吗？"],
-  ["offer", "Sure! Which day works for you?"],
-  ["offer", "I can’t send invitations myself."],
-  ["offer", "Here’s a draft. Let me know what to change."],
-])("it is to %s what was asked for below %j", (step, reply) => {
-  expect(outcomeOf("约周屿喝咖啡", reply)).toBe(`${step}: 周屿`)
-})
-
 const DAYS = {
   "Monday morning": MONDAY,
   "Friday morning": shanghaiInstant(2026, 12, 25, 10),

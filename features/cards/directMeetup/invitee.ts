@@ -1,10 +1,9 @@
 import type { UseQueryResult } from "@tanstack/react-query"
 import type { MemberCard } from "@/core/queries/members"
 import { leavesOpenWhom, readAsking } from "@/core/sentences/asking"
-import { readInvitation } from "@/core/sentences/invitation"
+import { type Invitation, readInvitation } from "@/core/sentences/invitation"
 import { peopleMeant } from "@/core/sentences/people"
 import type { TurnOfCard } from "../kit/turnOfCard"
-import { leavesItOpen } from "./leavesItOpen"
 
 type Talk = Pick<TurnOfCard, "aiContent" | "personId"> & { query: string; askedAt: number }
 
@@ -33,7 +32,7 @@ type Known = {
 type InvitationStep =
   | { step: "wait" }
   | { step: "unreadable" }
-  | { step: "offer" | "send"; member: MemberCard }
+  | { step: "offer" | "send"; member: MemberCard; invitation: Invitation }
   | { step: "choose"; people: MemberCard[] }
 
 /** What becomes of the invitation, as far as the members are known by now. */
@@ -45,12 +44,12 @@ export function invitationStep(talk: Talk, { directory, lookup, maySend }: Known
   const members = [...found, ...others]
   const people = findInvitees(members, talk)
   const [member, namesake] = people
-  const { isPlain, isSettled } = readInvitation(talk.query, members, talk.askedAt)
-  const maySendNow = maySend && isPlain && !namesake && !leavesItOpen(talk.aiContent)
+  const invitation = readInvitation(talk.query, members, talk.askedAt, member)
+  const isDue = maySend && invitation.isPlain && !namesake
   // Everybody of that name is known, and nothing that was said can belong to a longer one.
   if (maySend && directory.isPending)
-    return member && maySendNow && isSettled ? { step: "send", member } : { step: "wait" }
+    return member && isDue && invitation.isSettled ? { step: "send", member, invitation } : { step: "wait" }
   if (namesake) return { step: "choose", people }
-  if (member) return { step: maySendNow ? "send" : "offer", member }
+  if (member) return { step: isDue ? "send" : "offer", member, invitation }
   return { step: directory.data || directory.errorUpdateCount === 0 ? "wait" : "unreadable" }
 }

@@ -14,6 +14,7 @@ import { type HeldIdentity, holdIdentity, session } from "@/core/session/session
 import { events, track } from "@/core/telemetry/track"
 import { detectIntent } from "@/features/cards/detectIntent"
 import { intentBelow } from "@/features/cards/intentBelow"
+import { inviteUnasked } from "@/features/cards/inviteUnasked"
 import { haptics } from "@/platform/haptics"
 import { bioDraft, type QuestionAbout } from "@/shell/handOffs"
 import { reportIdentityChange } from "@/ui/IdentityChangeReport"
@@ -54,12 +55,15 @@ export type ChatTools = {
 /** The way back, which a relay carries too, is no business of the service. */
 const relayContext = ({ source, itemId, goal, label }: ChatContextRelay) => ({ source, itemId, goal, label })
 
-/** The request is aborted once the member who asked has left, so a silent stream can't outlive them. */
-function abortWhenMemberChanges(held: HeldIdentity) {
+type Subscribe = Conversation["subscribe"]
+
+/** What waits for the member is aborted once they have gone on, which any of the sources may tell. */
+function abortWhen(isOver: () => boolean, ...sources: Subscribe[]) {
   const controller = new AbortController()
-  const release = session.subscribe(() => {
-    if (!held.isCurrent()) controller.abort()
-  })
+  const stops = sources.map((subscribe) => subscribe(() => isOver() && controller.abort()))
+  const release = () => {
+    for (const stop of stops) stop()
+  }
   return { signal: controller.signal, release }
 }
 
@@ -96,8 +100,6 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
   // Somebody whom a button has handed on is invited only where it says so.
   const known = personId ? [] : tools.cache.getQueryData(membersQuery().queryKey)
   const intent = card ?? intentBelow(conversation.getTurns().at(-1), text, held.userId, known) ?? undefined
-  // What an earlier card has yet to send by itself may be what the member now calls off.
-  for (const id of conversation.getTurnIds()) conversation.cardMemoryOf(id).setJustTyped(false)
   conversation.addTurns(...questionTurns, {
     id: replyId,
     role: "assistant",
@@ -106,7 +108,6 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
     intent,
     personId,
   })
-  conversation.cardMemoryOf(replyId).setJustTyped(question.isTyped ?? false)
 
   const messages = hiddenUser ? history : [...history, asked]
   const contextRelay = question.relay ? relayContext(question.relay) : undefined
@@ -135,7 +136,8 @@ type Exchange = {
 async function receiveReply(question: ChatQuestion, exchange: Exchange, tools: ChatTools): Promise<void> {
   const { replyId, held } = exchange
   const { conversation } = tools
-  const { signal, release } = abortWhenMemberChanges(held)
+  // A silent stream must not outlive the member who asked.
+  const { signal, release } = abortWhen(() => !held.isCurrent(), session.subscribe)
   try {
     let attempt = await readReply(exchange, conversation, signal)
     if (held.isCurrent() && isWorthRepeating(attempt)) {
@@ -150,6 +152,7 @@ async function receiveReply(question: ChatQuestion, exchange: Exchange, tools: C
       showFailure(question, { replyId, error, mayRetry: failure.mayRetry }, conversation)
     } else {
       await acceptReply(question, attempt.text, exchange, tools)
+      if (question.isTyped) inviteBelow(exchange, tools)
     }
   } catch (cause) {
     if (!held.isCurrent()) return
@@ -176,11 +179,9 @@ async function readReply(
     } else if (event.type === "matches") {
       const { intent = "match", query = "", personId } = conversation.getTurn(replyId) ?? {}
       // The service shows whom the question names, and its directory may still be on its way.
-      const isNamed = intent === "match" && !personId
-      conversation.changeTurn(replyId, {
-        matches: event.matches,
-        intent: (isNamed && detectIntent(query, readPeople(event.matches))) || intent,
-      })
+      const mayInvite = intent === "match" && !personId
+      const invites = mayInvite && detectIntent(query, readPeople(event.matches)) === "direct_meetup"
+      conversation.changeTurn(replyId, { matches: event.matches, intent: invites ? "direct_meetup" : intent })
     } else if (event.type === "error") {
       return { text, error: event }
     }
@@ -194,8 +195,6 @@ function showFailure(
   conversation: Conversation,
 ): void {
   const interrupted = Boolean(conversation.getTurn(replyId)?.content)
-  // The question can be asked again, and a second card would offer what the first had sent unasked.
-  if (mayRetry) conversation.cardMemoryOf(replyId).setJustTyped(false)
   conversation.changeTurn(replyId, interrupted ? { interrupted } : { content: error, failed: true })
   if (mayRetry)
     conversation.changeStatus({ lastFailure: { text, error, hiddenUser, interrupted, draftsBio, about } })
@@ -221,6 +220,20 @@ async function acceptReply(
   const outcome = saveLearnt(question, block.change, held, tools)
   // Without words of its own, the reply ends with what has come of it.
   if (words === "") conversation.changeTurn(replyId, await outcome)
+}
+
+/** Not once the member has asked something else, begun a new chat or left. */
+async function inviteBelow(
+  { replyId, held }: Exchange,
+  { conversation, ...tools }: ChatTools,
+): Promise<void> {
+  const isLast = () => conversation.getTurnIds().at(-1) === replyId
+  const reply = conversation.getTurn(replyId)
+  if (!reply || !isLast() || !held.isCurrent()) return
+  const hasGoneOn = () => !isLast() || !held.isCurrent()
+  const { signal, release } = abortWhen(hasGoneOn, session.subscribe, conversation.subscribe)
+  await inviteUnasked(reply, { ...tools, memory: conversation.cardMemoryOf(replyId), signal })
+  release()
 }
 
 function showLater(ms: number, held: HeldIdentity, show: () => void): void {

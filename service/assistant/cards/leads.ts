@@ -58,8 +58,9 @@ export const leadToDinner = ({ now }: Talk): Texts => DINNER_LEADS[dinnerAt(now)
 export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build">, Lead> = {
   rehearsal: { says: REHEARSAL_OFFER.zh, en: REHEARSAL_OFFER.en },
   direct_meetup: {
+    // The app sends the invitation only below a plain yes.
     says: about(
-      (name, { portrait }) => `${name}${portrait.zh}，值得坐下来聊。`,
+      (name) => `好的，约${name}。带一个你真想知道的问题去，就够聊了。`,
       "想约谁？说出全名，邀请才有地方去；没想好就说个方向，我去找。",
     ),
   },
