@@ -40,7 +40,8 @@ export function firstNamed(words: Words): number | undefined {
     turnedTo.find((at) => fits(at) && !isOwner(words, at)) ??
     named.find((at) => !isOwner(words, at)) ??
     named[0] ??
-    placesOf(words, (_, at) => fits(at))[0]
+    // "周末设计的封面太好看了，请她吃饭"
+    (fits(0) ? 0 : undefined)
   )
 }
 
@@ -65,8 +66,9 @@ function findAskingWord(words: Words, first: number | undefined): Place | "other
       )
       return isForMe ? "others" : { by, who }
     }
+    const isThing = says(words[by + 1], "个", "一个")
     const isSomebodyElse = mayBeName(object) || is(object, "unknown", "latin", "somebody", "me", "you")
-    if (!is(words[by], "ask") || isSomebodyElse) continue
+    if (!is(words[by], "ask") || (isSomebodyElse && !isThing)) continue
     // "别约晚晴吃饭，约她散步"
     const mentioned = words.findIndex((word) => is(word, "name"))
     if (is(object, "they", "ordinal")) return { by, who: first ?? (mentioned < 0 ? who : mentioned) }

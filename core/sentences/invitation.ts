@@ -43,8 +43,9 @@ const HOW_IT_SUITS = /(，?(好吗|好不好|行吗|行不行|可以吗|方便�
 /** On one line; a blank between Chinese words becomes a comma. */
 function tidy(words: readonly AnyWord[]): string {
   const isLatin = (word?: AnyWord) => /[a-z]/.test(word?.plain ?? "")
-  const inClauses = words.map((word, at) => {
-    const [before, after] = [words[at - 1], words[at + 1]]
+  const apart = words.filter((word, at) => !is(word, "space") || !is(words[at - 1], "space"))
+  const inClauses = apart.map((word, at) => {
+    const [before, after] = [apart[at - 1], apart[at + 1]]
     const isWithin = isLatin(before) || isLatin(after) || (isTime(before) && isTime(after))
     return is(word, "space") ? { ...word, text: isWithin ? " " : "，" } : word
   })

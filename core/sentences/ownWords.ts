@@ -37,6 +37,8 @@ export function ownWords<P extends Person>({ words, by, who, people }: Asking<P>
     if (!is(word, "ask", "with", "to", "question") && at !== by) continue
     const object = turnsTo(words, at)
     const isAsking = object >= 0 && isReceiver(object)
+    // "跟刘远约个球"
+    if (is(word, "ask") && says(words[at + 1], "个", "一个") && !isAsking) continue
     // "他不行再约David"
     if (is(word, "ask") && is(words[object], "name") && !isAsking) drop(placesIn(word.clause))
     // "请他讲讲" is polite to his face, too.
