@@ -99,7 +99,9 @@ test("nothing can be pressed until it is known whom to invite, and then it goes 
   expect(screen.getByText("已送达 苏晚晴 · 看 TA")).toBeTruthy()
   act(() => setInSight(true))
   expect(screen.getByText("✓ SENT")).toBeTruthy()
-  expect(fakeService.requests("/api/meetup")).toHaveLength(1)
+  // Her card is empty, so there is nothing to say about it.
+  const message = expect.stringMatching(/^晚晴你好，想认识你。[^—]+方便吃饭吗？/)
+  expect(fakeService.bodies("/api/meetup")).toEqual([expect.objectContaining({ message })])
 })
 
 test("with the directory unread a typed invitation offers a retry, and then waits for a press", async () => {

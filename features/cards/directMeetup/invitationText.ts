@@ -34,5 +34,7 @@ export function invitationText({ name, tags }: MemberCard, request: Request, now
     time && !time.isOver(now)
       ? `${time.words}${time.beside}方便${lunchOrDinner ? `吃${lunchOrDinner}` : meal}`
       : `${offeredTimes(now)}方便${meal}`
-  return `${calledName(name)}你好，看你在做 ${tags[0] ?? ""}——我这边也在看这块，想听你踩过的坑。${plan}吗？30 分钟就行。`
+  const [tag] = tags
+  const reason = tag ? `看你在做 ${tag}——我这边也在看这块，想听你踩过的坑。` : "想认识你。"
+  return `${calledName(name)}你好，${reason}${plan}吗？30 分钟就行。`
 }

@@ -328,7 +328,7 @@ test("abroad a member's words go by their own clock, and name Beijing's to the r
     const rows = ${JSON.stringify(ASKED_ABROAD)}.map(([zone, saidAt, asked]) => {
       process.env.TZ = zone
       const request = readRequest(asked, Date.parse(saidAt))
-      const text = invitationText({ name: "周屿", tags: [] }, request, Date.parse(saidAt))
+      const text = invitationText({ name: "周屿", tags: ["AI"] }, request, Date.parse(saidAt))
       return [zone, saidAt, asked, request.isPlain, /坑。(.*)方便喝咖啡吗/.exec(text)[1]]
     })
     console.log(JSON.stringify(rows))`)
