@@ -1,4 +1,5 @@
 import { useQuery } from "@tanstack/react-query"
+import { Fragment } from "react"
 import { StyleSheet } from "react-native"
 import { useUserKind } from "@/core/queries/portraitPct"
 import { useUser } from "@/core/session/InviteAuthProvider"
@@ -84,8 +85,9 @@ function OwnSwitch({ isOnline, isAlone, hint }: OwnSwitchProps) {
     failed: () => t.failed,
   })
   const nobody = isCurator ? t.nobodyForCurator : hint || t.nobody
+  const Part = isAlone ? Fragment : Ruled
   return (
-    <>
+    <Part>
       {isOnline ? (
         <Text variant="body">{isAlone ? t.alone : t.amongThem}</Text>
       ) : (
@@ -98,7 +100,7 @@ function OwnSwitch({ isOnline, isAlone, hint }: OwnSwitchProps) {
         label={isOnline ? t.goOffline : isCurator ? t.goOnlineAsCurator : t.goOnline}
         onPress={() => change.run(!isOnline)}
       />
-    </>
+    </Part>
   )
 }
 

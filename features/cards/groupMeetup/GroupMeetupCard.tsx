@@ -20,19 +20,20 @@ import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
 import type { TurnOfCard } from "../kit/turnOfCard"
 import { GuestRow } from "./GuestRow"
-import { GATHERING_ICONS, gatheringOf, slotsAfter } from "./gathering"
+import { GATHERING_ICONS, gatheringOf, slotsAfter, topicOf } from "./gathering"
 import { GROUP_TEXTS } from "./groupTexts"
 import { LEAST_GUESTS } from "./picks"
 import { sendGroupInvitation } from "./sendGroupInvitation"
 import { useTable } from "./useTable"
 
 /** Invites a few members to one table, at one of three times. */
-export function GroupMeetupCardImpl({ query: topic = "", aiContent }: TurnOfCard) {
+export function GroupMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
   const t = useOwnTexts(GROUP_TEXTS)
   const { show } = useToast()
   const isCurator = useUserKind() === "curator"
   const directory = useMembersQuery()
   const members = useMembers()
+  const topic = topicOf(query)
   const kind = gatheringOf(topic)
 
   const [sent, setSent] = useCardState<{ delivered: number; when: string } | null>("sent", null)

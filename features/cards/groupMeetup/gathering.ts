@@ -10,6 +10,19 @@ export function gatheringOf(question: string): Gathering {
   return /酒|喝一杯/.test(question) ? "酒局" : "饭局"
 }
 
+const MONTHS_GATHERING = /^帮我组织本月的主题局——.*?主题是「(.*)」，帮我拟/s
+const ORDERS = ["帮我组一桌，挑几个方向互补的人", "帮我组织一场这周的主题饭局"]
+
+/**
+ * What a table is about, as its guests read it too: the member's question, but not what a button has ordered from the
+ * captain in their name.
+ */
+export function topicOf(question: string): string {
+  const theme = MONTHS_GATHERING.exec(question)?.[1]
+  if (theme) return theme === "待定" ? "" : theme
+  return ORDERS.includes(question) ? "" : question
+}
+
 const FRIDAY = 5
 const SLOTS = [
   { daysAfterFriday: 0, when: "周五 19:30" },

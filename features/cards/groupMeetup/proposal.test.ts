@@ -1,6 +1,7 @@
 import type { MemberCard } from "@/core/queries/members"
+import { BRIEFING_KIND_ACTIONS } from "../briefing/briefingContents"
 import { rankByOverlap } from "../kit/overlap"
-import { slotsAfter } from "./gathering"
+import { slotsAfter, topicOf } from "./gathering"
 import { initialPicks, namesakes } from "./picks"
 
 const member = (name: string, role: string, ...tags: string[]) =>
@@ -36,6 +37,17 @@ test("who shares a name that was said waits for a tick", () => {
   const all = [...members, another]
   expect(initialPicks(all, "", "阿甲和阿戊")).toEqual([members[0], another, members[4]])
   expect(namesakes(all, "叫上阿甲", "阿戊")).toEqual([members[0], another])
+})
+
+test("guests read what the table is about, and nothing that a button has asked the captain", () => {
+  const month = (theme: string) =>
+    `帮我组织本月的主题局——我是本月主理人，主题是「${theme}」，帮我拟邀请名单逻辑和一份 30 分钟破冰方案`
+  expect([month("「迷路」"), month("待定"), "组个饭局聊机器人"].map(topicOf)).toEqual([
+    "「迷路」",
+    "",
+    "组个饭局聊机器人",
+  ])
+  expect(BRIEFING_KIND_ACTIONS.curator.map(({ seed }) => topicOf(seed))).toEqual(["", ""])
 })
 
 test.each([
