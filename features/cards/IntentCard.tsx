@@ -12,6 +12,7 @@ import { directMeetupTargetHint } from "./directMeetup/invitee"
 import type { TurnOfCard } from "./kit/turnOfCard"
 import { LockedCardImpl } from "./locks/LockedCard"
 import { isMeantFor, type Lock, lockOn } from "./locks/locks"
+import { peopleFoundFor } from "./match/people"
 
 type CardOnDemand = ComponentType<TurnOfCard> & { preload: () => void }
 
@@ -110,8 +111,10 @@ export function IntentCard({ kind, ...turn }: TurnOfCard & { kind: string }) {
 
   if (!isMeantFor(kind, userKind)) return null
   const lock = lockOn(kind, userKind, pct)
-  if (lock) return <LockedBy lock={lock} pct={pct} />
-  const Card = CARDS.get(cardKindOf(kind, turn.matches))
+  // Those who have been found can be invited without the card that is still locked.
+  const showsPeople = lock && peopleFoundFor(turn).length > 0
+  if (lock && !showsPeople) return <LockedBy lock={lock} pct={pct} />
+  const Card = CARDS.get(showsPeople ? "match" : cardKindOf(kind, turn.matches))
   if (!Card || (kind === "match" && !turn.matches)) return null
   return (
     <ErrorCatcher>
