@@ -8,6 +8,7 @@ import { links } from "@/platform/links"
 import { nativeRouteFromDeepLink } from "../links/deepLink"
 import { pendingAuthReturn } from "../pending/authReturn"
 import { captureNativeDeepLink } from "../pending/captureDeepLink"
+import { activityRelayParams, pendingActivityRelay } from "../pending/contextRelay"
 import { noteJourney } from "./noteJourney"
 import { takeHandOff } from "./takeHandOff"
 
@@ -74,6 +75,11 @@ export function takeArrival(held: HeldIdentity): Promise<Arrival | null> {
 export function signInParams(): Promise<Record<string, string>> {
   return inTurn(async () => {
     const returnTo = pendingAuthReturn()
-    return { ...(await pendingInviteParams()), ...(returnTo && { returnTo }) }
+    const relay = pendingActivityRelay()
+    return {
+      ...(await pendingInviteParams()),
+      ...(returnTo && { returnTo }),
+      ...(relay && activityRelayParams(relay)),
+    }
   })
 }
