@@ -7,7 +7,7 @@ const A_RATING = /信用|靠谱|口碑|评|打分|分数|[几少]分|credit/i
 
 /** "我在做数据分析" tells the captain what he has just asked, though it holds the 我 and the 分 of "我能打几分". */
 const answersQuestion = (reply: ChatMessage | undefined, text: string): boolean =>
-  /[?？]\s*$/.test(reply?.content ?? "") && !A_RATING.test(text)
+  /[?？]/.test(reply?.content ?? "") && !A_RATING.test(text)
 
 /**
  * The same as `detectIntent`, but that "算了" below a card that has invited somebody is to take it back, and that an

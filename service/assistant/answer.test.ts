@@ -170,6 +170,20 @@ test.each([
   expect(saved).toEqual([])
 })
 
+const onCard = { role: "学生", company: "北大", tags: ["物理"], bio: "读物理，天晴的夜里看星星。" }
+const tests = (count: number) =>
+  Object.fromEntries(Array.from({ length: count }, (_, at) => [`test${at}`, "a"]))
+
+test.each<[Partial<Member>, RegExp]>([
+  [{ answerTags: ["跟对人"] }, /主要在做什么/],
+  [{ role: "学生", company: "北大", answerTags: ["跟对人"] }, /常驻城市和简介/],
+  [{ ...onCard, portraitDimKeys: tests(1) }, /还有 7 套算分/],
+  [{ ...onCard, company: "", portraitDimKeys: tests(2) }, /哪家公司/],
+  [{ ...onCard, portraitDimKeys: tests(9) }, /该有的都有了/],
+])("a member with %j is told what adds to their portrait", (card, says) => {
+  expect(replyTo({ ...newcomer, ...card }, ["帮我继续完善名片"]).text).toMatch(says)
+})
+
 const { relay_seed, vexo_seed, brinn_seed, tolva_seed } = activitiesTexts.tabs.activities
 
 test.each([

@@ -113,7 +113,7 @@ function HiddenSelf({ profile: { portraitPct = 0, shadow }, onActionPress }: Hid
         </View>
         <View style={styles.middle}>
           <Text variant="heading">{t.title}</Text>
-          <Text variant="small" tone="dim" numberOfLines={2}>
+          <Text variant="small" tone="dim">
             {line(portraitPct)}
           </Text>
         </View>
