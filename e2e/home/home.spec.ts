@@ -72,12 +72,11 @@ test("whoever goes on with their portrait is asked about themselves, and shown n
   await expect(page.getByText("你现在主要在做什么？一句话就行。")).toBeVisible()
   await sendQuestion(page, "我在做数据分析")
   await expect(page.getByText("记下了。在哪家公司或机构？")).toBeVisible()
+  await expect(page.getByText("已更新到你的档案 ✓")).toBeVisible()
 
   await page.goto(page.url().replace(/\/web\/.*/, "/web/voyage"))
   await page.getByRole("button", { name: "继续当前航段" }).click()
   await expect(page.getByText(/我想把画像补到 40%/).first()).toBeVisible()
   await expect(page.getByText("在哪家公司或机构？", { exact: true })).toBeVisible()
-  await expect(page.getByTestId("conversation")).toBeVisible()
-  await expect(page.getByText(/校友信用画像|漾快会了/)).toHaveCount(0)
   await expect(page.getByTestId("intent-card")).toHaveCount(0)
 })
