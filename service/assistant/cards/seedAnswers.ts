@@ -1,6 +1,6 @@
 import type { Member } from "../../members/member"
 import { describeInFull } from "../introducePeople"
-import { askForProfile } from "../profileTalk"
+import { askForProfile, askWhatHidesThem } from "../profileTalk"
 import { everyNamedIn, lastNamed, namedIn, type Reply, type Talk } from "../talk"
 import { aTable, fieldOf, isFarFrom, peopleAround, strangers } from "./company"
 import { namesOf, unansweredOf } from "./logbook"
@@ -118,6 +118,7 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
   ],
 
   // The member's own portrait
+  [/^我想进入圈子视野/, ({ asker, language }) => askWhatHidesThem(asker, language)],
   [
     /一项项问我|one high-value missing item at a time/,
     ({ asker, language }) => askForProfile(asker, language),
