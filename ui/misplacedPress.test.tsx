@@ -3,7 +3,7 @@ import { Pressable } from "./Pressable"
 import { Rows } from "./Rows"
 
 const PLACE = { pageX: 300, pageY: 200 }
-/** Around the touch, but counted as Android does: from below the status bar. */
+/** Just beside the touch, which a control also takes. */
 const HERE = { left: 280, right: 320, top: 140, bottom: 180 }
 const GONE = { left: 0, right: 0, top: 0, bottom: 0 }
 

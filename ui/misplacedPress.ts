@@ -37,7 +37,7 @@ onNavigated(() => {
 
 const within = (least: number, value: number, most: number): number => Math.max(least, Math.min(value, most))
 
-/** Android counts a touch from the top of the screen, but a box from below the status bar, and so beside the touch. */
+/** A control also takes a touch just beside its box. */
 function heldAt(control: Control, { pageX, pageY }: Point): Point {
   const { left, right, top, bottom } = control.getBoundingClientRect()
   return { pageX: within(left, pageX, right), pageY: within(top, pageY, bottom) }

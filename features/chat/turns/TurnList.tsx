@@ -55,7 +55,7 @@ function follow(follower: EndFollower, list: FlatList | null): void {
 export function TurnList({ header, conversation, portrait, onChipPress }: Props) {
   const turnIds = useSyncExternalStore(conversation.subscribe, conversation.getTurnIds)
   const { isReplying } = useSyncExternalStore(conversation.subscribe, conversation.getStatus)
-  const [follower] = useState(createEndFollower)
+  const [follower] = useState(() => createEndFollower(Keyboard.isVisible()))
   const [dragReports] = useState(() => createDragReports(follower))
   const column = useColumnStyle()
   const turnCount = turnIds.length
@@ -64,8 +64,12 @@ export function TurnList({ header, conversation, portrait, onChipPress }: Props)
   useEffect(follower.followAgain, [turnCount, isReplying])
 
   useEffect(() => {
-    const subscription = Keyboard.addListener("keyboardDidShow", follower.keyboardOpens)
-    return () => subscription.remove()
+    const showing = Keyboard.addListener("keyboardDidShow", follower.keyboardShows)
+    const hiding = Keyboard.addListener("keyboardDidHide", follower.keyboardHides)
+    return () => {
+      showing.remove()
+      hiding.remove()
+    }
   }, [follower])
 
   return (

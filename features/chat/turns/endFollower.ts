@@ -10,7 +10,7 @@ export type EndFollower = ReturnType<typeof createEndFollower>
  * Keeps the end of a growing conversation in view until the member drags it away. Whether the view follows again
  * is decided where a drag ends, never by a coasting list.
  */
-export function createEndFollower() {
+export function createEndFollower(isKeyboardOpen = false) {
   let scrollToEnd: ScrollToEnd | undefined
   let follows = true
   let isDragging = false
@@ -52,11 +52,17 @@ export function createEndFollower() {
     },
     /**
      * The composer's keyboard brings the end into view. That of a card's field lets go of the end: Android's
-     * ScrollView keeps its focused child in sight as it shrinks.
+     * ScrollView keeps its focused child in sight as it shrinks. An open keyboard shows again when it grows, such as
+     * by its candidates, which is no reason to leave what the member has scrolled to.
      */
-    keyboardOpens(): void {
+    keyboardShows(): void {
       if (holdsFocus) follows = false
+      else if (isKeyboardOpen) scheduleScrollToEnd({ animated: true })
       else followAgain()
+      isKeyboardOpen = true
+    },
+    keyboardHides(): void {
+      isKeyboardOpen = false
     },
     dragBegins(metrics: ScrollMetrics): void {
       isDragging = true

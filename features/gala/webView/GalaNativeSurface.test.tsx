@@ -205,7 +205,7 @@ test("the back key is the web view's only while that has a page to go back to", 
   const remove = jest.fn()
   const listen = jest.spyOn(BackHandler, "addEventListener").mockReturnValue({ remove })
   await emit("onLoadingFinish", { canGoBack: true })
-  expect(listen.mock.lastCall![1]()).toBe(true)
+  expect(listen.mock.lastCall![1]({ type: "hardwareBackPress", timeStamp: 0 })).toBe(true)
   expect(Commands.goBack).toHaveBeenCalledTimes(1)
   await emit("onLoadingFinish", { canGoBack: false })
   expect(remove).toHaveBeenCalledTimes(1)

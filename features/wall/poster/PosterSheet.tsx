@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { MARITIME, maritimeShadow } from "@/ui/palette"
 import { Sheet } from "@/ui/Sheet"
 import { SheetContent } from "@/ui/SheetContent"
@@ -12,8 +13,11 @@ const WIDE_WINDOW = 820
 
 export function PosterSheet({ post, onClose }: { post: UndertowPosterInput; onClose: () => void }) {
   const { width, height } = useResponsiveViewport()
+  const { top, bottom } = useSafeAreaInsets()
   const isWide = width >= WIDE_WINDOW
-  const size = { width: Math.min(width - 16, isWide ? 960 : 480), maxHeight: height * 0.94 }
+  // The phone's bars lie over the window, and would cover the buttons at the sheet's end.
+  const maxHeight = 0.94 * (height - top - bottom)
+  const size = { width: Math.min(width - 16, isWide ? 960 : 480), maxHeight }
   return (
     <Sheet look="centered" label="制成分享卡" onClose={onClose}>
       <View style={[styles.sheet, size]}>
