@@ -170,6 +170,9 @@ export const offlineQueue = {
   exhausted: (ownerUserId: OwnerUserId) => list(ownerUserId).filter(isExhausted),
   remove: (ownerUserId: OwnerUserId, id: string): void =>
     update(ownerUserId, (item) => (item.id === id ? undefined : item)),
+  /** For a write whose place another one has taken. */
+  removeRequest: (ownerUserId: OwnerUserId, requestId: string): void =>
+    update(ownerUserId, (item) => (requestIdOf(item) === requestId ? undefined : item)),
   /** Lets a write that had failed be sent again, in its old place. */
   revive: (ownerUserId: OwnerUserId, id: string): void =>
     update(ownerUserId, (item) => (item.id === id ? revived(item) : item)),

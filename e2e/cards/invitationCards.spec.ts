@@ -180,6 +180,23 @@ test("an opener keeps its text when refused, and goes out once after a time offl
   await expect.poll(received).toMatchObject([{ message: "想听你讲讲古琴。" }])
 })
 
+test("what a newcomer has written in an opener outlasts the lock that comes late", async ({
+  openApp,
+  service,
+}) => {
+  await service.fail({ path: "/api/portrait-pct", isHeld: true, times: 9 })
+  const page = await openApp({ as: "u-he-xiao-man" })
+  await ask(page, service, "帮我给苏晚晴写一条开场白", "写好了。")
+  await page.getByPlaceholder("改成你的口吻").fill("想听你讲讲古琴。")
+  const portrait = page.waitForResponse("**/api/portrait-pct")
+  await service.endFaults()
+  await portrait
+
+  await ask(page, service, "帮我给许念安写一条开场白", "写好了。")
+  await expect(page.getByText(/漾快会了/)).toHaveCount(1)
+  await expect(page.getByPlaceholder("改成你的口吻")).toHaveValue("想听你讲讲古琴。")
+})
+
 test("an introduction reaches its target only through the bridge, and then the two talk", async ({
   openApp,
   service,
@@ -268,13 +285,17 @@ test("without a bridge none is forced; a request made offline goes out later", a
 test("a table invitation reports how many it reached", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN })
   await failDirectory(page)
-  await ask(page, service, "组个饭局聊机器人", "许念安、苏晚晴、周屿和程牧远都合适。")
+  const question = "我喜欢苏晚晴，组个饭局聊机器人，别让她看出来"
+  await ask(page, service, question, "许念安、苏晚晴、周屿和程牧远都合适。")
   await mendDirectory(page)
   await expect(button(page, "先选时间")).toBeDisabled()
   await page.getByRole("checkbox", { name: /程牧远/ }).click()
   await page.getByRole("radio", { name: /周六 12:30/ }).click()
   await expect(cards(page)).toContainText(/3\/4 人已选 · \d+\/\d+ 周六 12:30/)
   await expectAccessible(page, "a table")
+  const line = page.getByLabel(/收到邀请的人会看到/)
+  await expect(line).toHaveValue("聊机器人")
+  await line.fill("聊机器人，管饱")
 
   await service.fail({ path: "/api/meetup/group", status: 200, body: { id: "none", delivered: 0 } })
   await button(page, "发起拼桌").click()
@@ -284,5 +305,5 @@ test("a table invitation reports how many it reached", async ({ openApp, service
   await button(page, "发起拼桌").click()
   await expect(page.getByText("✓ 已送达 2 人 · 等待回应，不代表已经成局")).toBeVisible()
   const su = await openApp({ as: SU, path: "inbox" })
-  await expect(su.getByText(/周六 12:30 有个饭局/)).toBeVisible()
+  await expect(su.getByText(/周六 12:30 有个饭局.*\s*起因：聊机器人，管饱$/)).toBeVisible()
 })

@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query"
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import { useEffectEvent, useLayoutEffect, useState } from "react"
 import { holdIdentity } from "@/core/session/session"
+import { DAY_MS } from "@/core/shanghaiTime"
 import { KEYS } from "@/core/stores/keys"
 import { kv } from "@/core/stores/kv"
 import { drainOfflineQueue, offlineQueue } from "@/core/writes/offlineQueue"
@@ -99,7 +100,9 @@ test("nothing can be pressed until it is known whom to invite, and then it goes 
   expect(screen.getByText("已送达 苏晚晴 · 看 TA")).toBeTruthy()
   act(() => setInSight(true))
   expect(screen.getByText("✓ SENT")).toBeTruthy()
-  expect(fakeService.requests("/api/meetup")).toHaveLength(1)
+  // Her card is empty, so there is nothing to say about it.
+  const message = expect.stringMatching(/^晚晴你好，想认识你。[^—]+方便吃饭吗？/)
+  expect(fakeService.bodies("/api/meetup")).toEqual([expect.objectContaining({ message })])
 })
 
 test("with the directory unread a typed invitation offers a retry, and then waits for a press", async () => {
@@ -130,4 +133,24 @@ test.each([
   if (laterAnswer) fakeService.answer({ "/api/meetup": laterAnswer })
   await act(async () => (laterAnswer ? drainOfflineQueue(userId) : offlineQueue.clear(userId)))
   expect(screen.getByText(shown)).toBeTruthy()
+})
+
+test("an invitation that was set aside after a day, and then reworded, is not left to be sent as well", async () => {
+  fakeService.answer({ "/api/members": MEMBERS, "/api/portrait-pct": {}, "/api/meetup": lostConnection })
+  await renderScreen(<TypedTurn id="reworded" />)
+  await pass(10_000)
+  const { userId } = holdIdentity()
+  jest.setSystemTime(Date.now() + 2 * DAY_MS)
+  act(() => void offlineQueue.setAsideOverdue(userId))
+  fireEvent.press(screen.getByText("改文案"))
+  fireEvent.changeText(screen.getByLabelText("邀请文案"), "周末有空吗？")
+  // The first try with the new words is refused, which must not lose sight of the old ones.
+  for (const answer of [status(429), { id: "made" }]) {
+    fakeService.answer({ "/api/meetup": answer })
+    expect(offlineQueue.dead(userId)).toHaveLength(1)
+    fireEvent.press(screen.getByText(/^(发出邀请|重试)$/))
+    await pass(100)
+  }
+  expect(screen.getByText("✓ SENT")).toBeTruthy()
+  expect(offlineQueue.list(userId)).toEqual([])
 })

@@ -2,6 +2,7 @@ import type { MemberCard } from "@/core/queries/members"
 import type { Meal } from "@/core/sentences/invitation"
 import { holdIdentity } from "@/core/session/session"
 import { unlessRefused } from "@/core/stores/unlessRefused"
+import { offlineQueue } from "@/core/writes/offlineQueue"
 import type { InvitationOutcome } from "@/features/invitations/invitationWrite"
 import { randomness } from "@/platform/randomness"
 import { SENT_INVITATIONS } from "@/ui/navigation"
@@ -38,11 +39,14 @@ export const directInvitation = (memory: CardMemory): WriteOptions<InvitationDra
     const last = loadAttempt(identity.userId, memory.turnId) ?? attemptOf(memory).get()
     const requestId =
       last?.to.id === to.id && last.message === message ? last.requestId : randomness.randomUUID()
-    keep({ to, message, requestId })
+    const inQueue = last?.outcome === "queued" ? last.requestId : last?.inQueue
+    keep({ to, message, requestId, inQueue })
     const outcome = await draftedInvitation.send(draft, { ...call, requestId: () => requestId })
     // It has gone out, whether or not the device can note that.
-    if (identity.isCurrent())
-      unlessRefused(() => keep({ to, message, requestId, outcome, endedAt: Date.now() }))
+    if (!identity.isCurrent()) return outcome
+    unlessRefused(() => keep({ to, message, requestId, outcome, endedAt: Date.now() }))
+    if (inQueue && inQueue !== requestId)
+      unlessRefused(() => offlineQueue.removeRequest(identity.userId, inQueue))
     return outcome
   },
   done(outcome, { to }) {
