@@ -1,6 +1,6 @@
 import { cut, type Word } from "./cut"
 import type { Person } from "./names"
-import { isItself, isOwner, isRefused, peopleAt, turnsTo } from "./whoIsAsked"
+import { isItself, isOwner, isRefused, isTheirs, peopleAt, turnsTo } from "./whoIsAsked"
 import { type AnyWord, is, isDoing, isPlan, isTime, mayBeName, says } from "./wordKinds"
 
 type Words = readonly AnyWord[]
@@ -101,7 +101,9 @@ function findTurning(words: Words, first: number | undefined): Place | undefined
     const isTold = words.some((word) => is(word, "saying") || says(word, "邀请", "发", "发个"))
     if (is(words[by], "to") && !isTold) continue
     if (mayBeName(object) && isItself(words, who) && !isOwner(words, who)) return { by, who }
-    const isPronoun = is(object, "they") || (is(words[by], "question") && (!object || is(object, "suits")))
+    const isPronoun =
+      (is(object, "they") && !isTheirs(words, who)) ||
+      (is(words[by], "question") && (!object || is(object, "suits")))
     if (isPronoun && first !== undefined) return { by, who: first }
   }
   // "周屿他们的项目很有意思，想去他公司聊聊"
@@ -112,7 +114,7 @@ function findTurning(words: Words, first: number | undefined): Place | undefined
   return by >= 0 && first !== undefined && words.some(isDoing) ? { by, who: first } : undefined
 }
 
-const TOGETHER = /^(一起|一块儿?|来|[来去]不[来去]|有没有兴趣|要不要|想不想)$/
+const TOGETHER = /^(一起|一块儿?|来|出来|[来去]不[来去]|有没有兴趣|要不要|想不想)$/
 
 /** "周屿今晚打球不", "许念安，明天一起吃拉面" */
 function findCalling(words: Words): Place | undefined {

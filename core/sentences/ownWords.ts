@@ -1,7 +1,7 @@
 import { type Asking, beginningOf } from "./asking"
 import type { Word } from "./cut"
 import type { Person } from "./names"
-import { turnsTo } from "./whoIsAsked"
+import { isTheirs, turnsTo } from "./whoIsAsked"
 import { type AnyWord, is, isTime, says } from "./wordKinds"
 
 const TITLES = /^(先生|女士|老师|同学|[学师][长姐兄弟妹]|医生|大夫|律师|教授|校友|前辈)$/
@@ -36,7 +36,7 @@ export function ownWords<P extends Person>({ words, by, who, people }: Asking<P>
   for (const [at, word] of words.entries()) {
     if (!is(word, "ask", "with", "to", "question") && at !== by) continue
     const object = turnsTo(words, at)
-    const isAsking = object >= 0 && isReceiver(object)
+    const isAsking = object >= 0 && isReceiver(object) && !isTheirs(words, object)
     // "跟刘远约个球"
     if (is(word, "ask") && says(words[at + 1], "个", "一个") && !isAsking) continue
     // "他不行再约David"
@@ -89,8 +89,10 @@ export function ownWords<P extends Person>({ words, by, who, people }: Asking<P>
   }
 
   return words.flatMap((word, at) => {
-    if (is(word, "mark", "space")) return [word]
     const next = words[at + 1]
+    // "约周屿、苏晚晴吃饭"
+    const isAnd = says(word, "、") && isReceiver(at - 1) && is(next, "name")
+    if (is(word, "mark", "space")) return isAnd ? [{ ...word, kind: "with", text: "和" }] : [word]
     const isLast = next?.clause !== word.clause
     const isTitle = is(words[at - 1], "name") && isReceiver(at - 1) && TITLES.test(word.plain)
     if (dropped.has(at) || isTitle || (is(word, "particle") && isLast)) return []

@@ -19,7 +19,7 @@ export function isItself(words: Words, at: number): boolean {
   let isOwner = false
   for (let here = at + 1; words[here]?.clause === word?.clause; here++) {
     const one = words[here]
-    if (isTime(one) || isPlan(one) || is(one, "ask", "they")) break
+    if (isTime(one) || (isPlan(one) && !is(one, "place")) || is(one, "ask", "they")) break
     if (isOwner && is(one, "somebody")) return false
     isOwner ||= says(one, "的")
   }
@@ -32,6 +32,10 @@ export const isOwner = (words: Words, at: number): boolean =>
   !isPlan(words[at + 2]) &&
   !isTime(words[at + 2]) &&
   !says(words[at + 2], "时间")
+
+/** "和她室友" */
+export const isTheirs = (words: Words, at: number): boolean =>
+  is(words[at], "they") && (is(words[at + 1], "somebody") || says(words[at + 1], "的"))
 
 const IS_PASSED_OVER = ["link", "saying", "space", "captain"] as const
 

@@ -14,7 +14,8 @@ export type Reply = { text: string; people?: ChatMatches }
 /** The question at hand, and the turns before it. */
 export type Talk = Situation & { question: string; language: Language; turns: Turn[] }
 
-const othersIn = ({ members, asker }: Talk) => members.filter(({ id }) => id !== asker.id)
+/** Whom a question may name. */
+export const othersIn = ({ members, asker }: Talk) => members.filter(({ id }) => id !== asker.id)
 
 /** The others whom a text names, in its order. */
 export const everyNamedIn = (text: string, talk: Talk): Member[] => reader.namedIn(text, othersIn(talk))

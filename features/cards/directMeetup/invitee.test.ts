@@ -64,7 +64,7 @@ const SAID: Array<[string, string[]]> = [
       "约周屿吧。。。",
       "想约周屿啊啊啊",
       "约周屿喝咖啡，等我确认时间",
-      "约周屿看流星雨",
+      "约周屿拼乐高",
       "今晚约周屿看电影",
       "跟周屿约个球，周六下午",
       "约 周屿 的目的和期望——帮我想清楚这次见面想谈",
@@ -131,7 +131,7 @@ test("a plain invitation doesn't wait for a long directory once everybody of tha
     return invitationStep({ query, askedAt: MONDAY }, { directory, lookup, maySend: true })
   }
   expect(stepWith("约周屿喝咖啡", "周屿")).toMatchObject({ step: "send", member: members[0] })
-  expect(stepWith("约周屿看流星雨", "周屿")).toEqual({ step: "wait" })
+  expect(stepWith("约周屿拼乐高", "周屿")).toEqual({ step: "wait" })
   expect(stepWith("约李雷喝咖啡", "李雷")).toEqual({ step: "wait" })
   expect(stepWith("约赵六喝咖啡", "赵六")).toEqual({ step: "wait" })
   // It may ask 刘远本.
