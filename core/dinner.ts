@@ -6,7 +6,7 @@ export type DinnerStatus = (typeof DINNER_STATUSES)[number]
 /** What a table at the annual dinner can offer a member, in the order in which it opens. */
 export const DINNER_PERKS = [
   { key: "base", label: "基础排桌", desc: "一来就有桌，AI 先按你的信息安排", hint: "" },
-  { key: "blindbox", label: "同桌盲盒", desc: "提前看这桌可能有谁", hint: "多聊两句就开" },
+  { key: "blindbox", label: "同桌盲盒", desc: "提前看这桌可能有谁", hint: "画像到 40% 就开" },
   {
     key: "wish",
     label: "同桌心愿",

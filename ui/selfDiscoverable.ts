@@ -4,6 +4,7 @@ type OwnRecord = {
   company?: string | null
   tags?: unknown
   probeTags?: unknown
+  shadow?: boolean
 }
 
 const countOf = (list: unknown) => (Array.isArray(list) ? list.length : 0)
@@ -21,3 +22,7 @@ export function isSelfDiscoverable(profile: OwnRecord | null | undefined): boole
   const { role, company, tags, probeTags } = profile
   return !!role?.trim() || !!company?.trim() || selfAuthoredTagCount(tags, probeTags) > 0
 }
+
+/** Whether a search finds the member now: in shadow nobody does, whatever their card says. */
+export const isFoundBySearch = (profile: OwnRecord | null | undefined): boolean =>
+  isSelfDiscoverable(profile) && !profile?.shadow

@@ -118,8 +118,6 @@ const stageBefore = <One>(stages: readonly One[], stage: One): One | undefined =
 const progressBetween = (start: number, end: number, reached: number) =>
   Math.min(100, Math.round(((reached - start) * 100) / (end - start)))
 
-export const isDiscoverable = (hasRealName: boolean, hasSubstantive: boolean) => hasRealName && hasSubstantive
-
 /** Several stages can be current at once: the percentage goes on growing for a member who can't be found yet. */
 export function portraitStatus(stage: PortraitStage, discoverable: boolean, pct: number): StageStatus {
   const isComplete = ({ pctNeeded }: PortraitStage) =>

@@ -27,6 +27,13 @@ export async function capturePendingInviteFromUrl(address: string): Promise<bool
   )
 }
 
+/** What waits, as the parameters by which another link would bring it along. */
+export async function pendingInviteParams(): Promise<Record<string, string>> {
+  const keys = { invite: INVITE_KEY, u: CONNECT_KEY, test: TEST_KEY }
+  const waiting = Object.entries(keys).map(async ([name, key]) => [name, await asyncStore.getItem(key)])
+  return Object.fromEntries((await Promise.all(waiting)).filter(([, text]) => text))
+}
+
 /** Keeps the member whose profile a visitor wants to see, as a link would. */
 export const storePendingConnect = (memberId: string): Promise<void> =>
   asyncStore.setItem(CONNECT_KEY, idOf(memberId, 64)).catch(() => {})

@@ -184,6 +184,23 @@ test("an opener keeps its text when refused, and goes out once after a time offl
   await expect.poll(received).toMatchObject([{ message: "想听你讲讲古琴。" }])
 })
 
+test("what a newcomer has written in an opener outlasts the lock that comes late", async ({
+  openApp,
+  service,
+}) => {
+  await service.fail({ path: "/api/portrait-pct", isHeld: true, times: 9 })
+  const page = await openApp({ as: "u-he-xiao-man" })
+  await ask(page, service, "帮我给苏晚晴写一条开场白", "写好了。")
+  await page.getByPlaceholder("改成你的口吻").fill("想听你讲讲古琴。")
+  const portrait = page.waitForResponse("**/api/portrait-pct")
+  await service.endFaults()
+  await portrait
+
+  await ask(page, service, "帮我给许念安写一条开场白", "写好了。")
+  await expect(page.getByText(/漾快会了/)).toHaveCount(1)
+  await expect(page.getByPlaceholder("改成你的口吻")).toHaveValue("想听你讲讲古琴。")
+})
+
 test("an introduction reaches its target only through the bridge, and then the two talk", async ({
   openApp,
   service,

@@ -1,5 +1,6 @@
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
+import { sendQuestion } from "../support/chat"
 import { HOME_SPOKEN_NAMES } from "./spokenNames"
 
 const FRESHMAN = "u-he-xiao-man"
@@ -61,4 +62,21 @@ test("with every read failing the home stands and takes a question; coming back 
   await page.locator("input").fill("有人吗")
   await page.locator("input").press("Enter")
   await expect(page.getByText("我在。")).toBeVisible()
+})
+
+test("whoever goes on with their portrait is asked about themselves, and shown no rating", async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: FRESHMAN })
+  await page.getByRole("button", { name: "画像完成度 14% · 继续完善" }).click()
+  await expect(page.getByText("你现在主要在做什么？一句话就行。")).toBeVisible()
+  await sendQuestion(page, "我在做数据分析")
+  await expect(page.getByText("记下了。在哪家公司或机构？")).toBeVisible()
+  await expect(page.getByText("已更新到你的档案 ✓")).toBeVisible()
+
+  await page.goto(page.url().replace(/\/web\/.*/, "/web/voyage"))
+  await page.getByRole("button", { name: "继续当前航段" }).click()
+  await expect(page.getByText(/我想把画像补到 40%/).first()).toBeVisible()
+  await expect(page.getByText("在哪家公司或机构？", { exact: true })).toBeVisible()
+  await expect(page.getByTestId("intent-card")).toHaveCount(0)
 })

@@ -45,11 +45,37 @@ test("a member finds somebody, and leaves by keyboard to where they were", async
 })
 
 test("a member who can't be found yet is led to what is missing", async ({ openApp }) => {
-  const page = await openApp({ as: "u-han-mu-yang" })
+  const page = await openApp({ as: "u-he-xiao-man" })
   await openSearch(page)
-  await expect(page.getByRole("group", { name: "你暂未露面，画像 42%，差 4 项" })).toBeVisible()
-  await page.getByRole("button", { name: "写一句 bio →" }).click()
-  await expect(page).toHaveURL(/\/card-edit\?section=bio$/)
+  await expect(page.getByRole("group", { name: "你暂未露面，画像 14%，差 1 项" })).toBeVisible()
+  await page.getByRole("button", { name: "填基础名片 →" }).click()
+  await expect(page).toHaveURL(/\/card-edit\?section=basics$/)
+})
+
+test("the member's own entry says what the others find, also in shadow", async ({ openApp, service }) => {
+  const HAN = "u-han-mu-yang"
+  const callAs = async (memberId: string, path: string, body?: object) => {
+    const headers = {
+      Authorization: `Bearer ${(await service.token(memberId)).token}`,
+      "Content-Type": "application/json",
+    }
+    const write = body && { method: "POST", body: JSON.stringify(body) }
+    return (await fetch(service.url + path, { headers, ...write })).json()
+  }
+  const whatLinFinds = async () => (await callAs(LIN, "/api/search?q=韩沐阳")).results
+
+  const page = await openApp({ as: HAN })
+  await openSearch(page)
+  await expect(page.getByText("画像 42% · 船长在这张列表里能搜到你")).toBeVisible()
+  expect(await whatLinFinds()).toMatchObject([{ id: HAN }])
+
+  await callAs(HAN, "/api/me/shadow", { enable: true, days: 30 })
+  await page.reload()
+  await openSearch(page)
+  await expect(page.getByText("影子模式开着 · 谁也搜不到你")).toBeVisible()
+  expect(await whatLinFinds()).toEqual([])
+  await page.getByRole("button", { name: "影子模式 →" }).click()
+  await expect(page).toHaveURL(/\/profile\/me$/)
 })
 
 test("only the latest search tells who was found", async ({ openApp, service }) => {

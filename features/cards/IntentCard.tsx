@@ -1,17 +1,22 @@
+import { useQuery } from "@tanstack/react-query"
 import { type ComponentType, useEffect } from "react"
 import { View } from "react-native"
 import type { ChatMatches } from "@/core/chat/messages"
 import { useExactMemberQuery, useMembersWith } from "@/core/queries/members"
+import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { usePortraitPct, useUserKind } from "@/core/queries/portraitPct"
 import { events, track } from "@/core/telemetry/track"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { loadOnDemand } from "@/ui/LoadOnDemand"
+import { nextPortraitStep } from "@/ui/portraitCompletion"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { IntentKind } from "./detectIntent"
 import { directMeetupTargetHint } from "./directMeetup/invitee"
 import type { TurnOfCard } from "./kit/turnOfCard"
+import { useIsWrittenIn } from "./kit/writtenIn"
 import { LockedCardImpl } from "./locks/LockedCard"
 import { isMeantFor, type Lock, lockOn } from "./locks/locks"
+import { peopleFoundFor } from "./match/people"
 
 type CardOnDemand = ComponentType<TurnOfCard> & { preload: () => void }
 
@@ -104,14 +109,18 @@ export function ComingIntentCard({ kind, query = "", matches, personId }: TurnOf
 export function IntentCard({ kind, ...turn }: TurnOfCard & { kind: string }) {
   const pct = usePortraitPct()
   const userKind = useUserKind()
+  const [isWrittenIn] = useIsWrittenIn()
   useEffect(() => {
     track(events.intentTrigger, { kind })
   }, [kind])
 
   if (!isMeantFor(kind, userKind)) return null
-  const lock = lockOn(kind, userKind, pct)
-  if (lock) return <LockedBy lock={lock} pct={pct} />
-  const Card = CARDS.get(cardKindOf(kind, turn.matches))
+  // While the profile is on its way every card is open, and no lock may take what was written meanwhile.
+  const lock = isWrittenIn ? undefined : lockOn(kind, userKind, pct)
+  // Those who have been found can be invited without the card that is still locked.
+  const showsPeople = lock && peopleFoundFor(turn).length > 0
+  if (lock && !showsPeople) return <LockedBy lock={lock} pct={pct} />
+  const Card = CARDS.get(showsPeople ? "match" : cardKindOf(kind, turn.matches))
   if (!Card || (kind === "match" && !turn.matches)) return null
   return (
     <ErrorCatcher>
@@ -122,7 +131,18 @@ export function IntentCard({ kind, ...turn }: TurnOfCard & { kind: string }) {
   )
 }
 
+const ANY_STEP = ["补名片、做人格测评", "Fill in your card and take persona tests"] as const
+
 function LockedBy({ lock, pct }: { lock: Lock; pct: number }) {
-  const t = useOwnTexts({ feature: lock.feature, hint: lock.hint })
-  return <LockedCardImpl feature={t.feature} hint={t.hint} threshold={lock.threshold} current={pct} />
+  const { data: profile } = useQuery({ ...ownProfileQuery(), staleTime: 60_000, retry: false })
+  const step = (profile && nextPortraitStep(profile)?.step) ?? ANY_STEP
+  const t = useOwnTexts({ feature: lock.feature, step, why: lock.why })
+  return (
+    <LockedCardImpl
+      feature={t.feature}
+      hint={`${t.step} → ${t.why}`}
+      threshold={lock.threshold}
+      current={pct}
+    />
+  )
 }

@@ -138,6 +138,22 @@ test("the side of the ferry that was chosen stands when the member's kind arrive
   expect(offer()).toBeChecked()
 })
 
+const SEEKING = { direction: "mentee", topic: "读博还是工作" }
+
+test.each([
+  ["想找一位跨届的前辈", null, /我想找/],
+  ["渡", SEEKING, /我想找/],
+  ["我想当 mentor", SEEKING, /我能给/],
+  ["渡", null, /我能给/],
+])("a builder who says %s, with %j open, stands on the side of %s", async (query, mine, side) => {
+  await open(<DuMentorCardImpl query={query} />, {
+    "GET /api/portrait-pct": { pct: 90, kind: "builder" },
+    "GET /api/du/list*": { list: [], mine },
+    "DELETE /api/du/apply": {},
+  })
+  expect(screen.getByRole("radio", { name: side })).toBeChecked()
+})
+
 test("a side of the ferry that was opened while the connection broke is told as open", async () => {
   await open(<DuMentorCardImpl />, {
     "GET /api/du/list*": inTurn({ list: [] }, { list: [], mine: { direction: "mentor", topic: "读博" } }),

@@ -27,7 +27,7 @@ const IN_ENGLISH = {
   blindbox: {
     label: "A glimpse of the table",
     desc: "See beforehand who may sit there",
-    hint: "Opens after a little more talk",
+    hint: "Opens once your profile reaches 40%",
   },
   wish: {
     label: "A wish",

@@ -1,8 +1,8 @@
 import { currentPortraitStage } from "@/core/progression/stages"
+import { completionOf, todosOf } from "@/ui/portraitCompletion"
 import { setLocale } from "@/ui/texts/locale"
 import { getGreetingKeys } from "./bridge/greeting"
 import { tagCandidates } from "./firstTag/firstTag"
-import { completionOf, todosOf } from "./portrait/completion"
 import { continueRequest } from "./portrait/continueRequest"
 import { inviteProgress } from "./voyage/inviteProgress"
 

@@ -11,13 +11,12 @@ import type { AuthUser } from "@/core/session/records"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { Page, PageScroll } from "@/ui/Page"
 import { RefreshButton } from "@/ui/RefreshButton"
-import { hasUsableName } from "@/ui/selfDiscoverable"
+import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useRefresh } from "@/ui/useRefresh"
 import { CardAlbumStrip } from "./album/CardAlbumStrip"
 import { BioSection } from "./card/BioSection"
 import { CardSection } from "./card/CardSection"
-import { hasSubstance } from "./card/cardReadiness"
 import { CircleSection } from "./circle/CircleSection"
 import { Dossier } from "./dossier/Dossier"
 import { Banners } from "./home/Banners"
@@ -79,8 +78,7 @@ function Home({ user }: { user: AuthUser }) {
         {profile && !profile.isFallback && (
           <VoyageProgress
             portraitPct={profile.portraitPct ?? 0}
-            hasRealName={hasUsableName(profile.name)}
-            hasSubstantive={hasSubstance(profile)}
+            discoverable={isSelfDiscoverable(profile)}
             inviteCount={inviteCount}
           />
         )}

@@ -64,8 +64,17 @@ test.each([
   [{ school: "—", bio: "" }, "school"],
   [{ bio: "还没填自我介绍" }, "bio"],
   [{ tags: [] }, "company"],
+  [{ probeTags: ["帆船"] }, "company"],
 ])("what a card with %j lacks first", (changes, part) => {
-  const card = { name: "林舟", school: "zu", bio: "舟山人", company: "", role: "", tags: ["帆船"] }
+  const card = {
+    name: "林舟",
+    school: "zu",
+    bio: "舟山人",
+    company: "",
+    role: "",
+    tags: ["帆船"],
+    probeTags: [],
+  }
   expect(missingCardPart({ ...card, ...changes })).toBe(part)
 })
 

@@ -1,11 +1,13 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query"
 import { useEffect } from "react"
 import { echoDigestQuery } from "@/core/queries/echo"
+import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { visitorsPeekQuery, visitorsQuery } from "@/core/queries/visitors"
 import { Icon } from "@/ui/Icon"
 import { openPage } from "@/ui/navigation"
 import { Page } from "@/ui/Page"
 import { ListHero } from "@/ui/panels/ListHero"
+import { nextPortraitStep } from "@/ui/portraitCompletion"
 import { ReadList } from "@/ui/ReadList"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { refreshAll } from "@/ui/useWrite"
@@ -22,7 +24,6 @@ const NOBODY_YET = {
   picture: <Icon name="eye" size={36} />,
   title: "还没有人看过你的画像",
   note: "把画像补完整、在圈子里多露面\n被看到的第一步，是先让人看得见你",
-  action: { label: "补完我的画像 →", onPress: () => openPage("/card-edit") },
 }
 
 /** Who has looked at the member's profile; strangers stay masked. */
@@ -30,6 +31,11 @@ export function VisitorsScreen() {
   const read = useQuery(visitorsQuery())
   const { total, items, optedOut } = read.data ?? {}
   const cache = useQueryClient()
+  function completePortrait(): void {
+    const profile = cache.getQueryData(ownProfileQuery().queryKey)
+    openPage((profile && nextPortraitStep(profile)?.goto) ?? "/card-edit")
+  }
+  const nobodyYet = { ...NOBODY_YET, action: { label: "补完我的画像 →", onPress: completePortrait } }
   // Whoever was listed here is no longer new on the Me tab or the home.
   useEffect(() => () => void refreshAll(cache, [visitorsPeekQuery(), echoDigestQuery()]), [cache])
 
@@ -51,7 +57,7 @@ export function VisitorsScreen() {
             refreshButton={refreshButton}
           />
         )}
-        empty={optedOut ? OPTED_OUT : NOBODY_YET}
+        empty={optedOut ? OPTED_OUT : nobodyYet}
         failed={{
           title: "访客记录没读出来",
           note: "这不代表没人看过你 · 只是这次没取到数据",

@@ -36,6 +36,9 @@ test.each([
   [["推荐几位新同学"], ["陆一帆", "程牧远", "沈知夏"]],
   [["Who should I meet this week?"], ["陆一帆", "程牧远", "沈知夏"]],
   [["Introduce me to a few people"], ["陆一帆", "程牧远", "沈知夏"]],
+  [["2018级的同学有谁"], ["罗嘉禾", "姚佳宜", "丁序"]],
+  [["想认识做 AI 的同学", "只要2018级的"], ["丁序"]],
+  [["有没有老乡"], undefined],
   [["帮我找会修古董钟表的人"], undefined],
   [["给我一条反对意见"], undefined],
   [["Rehearse tomorrow's conversation"], undefined],
@@ -165,6 +168,20 @@ test.each([
     "music is great",
   ].filter((said) => replyTo(asker, ["说说我在做什么", said]).text.includes("<save_profile>"))
   expect(saved).toEqual([])
+})
+
+const onCard = { role: "学生", company: "北大", tags: ["物理"], bio: "读物理，天晴的夜里看星星。" }
+const tests = (count: number) =>
+  Object.fromEntries(Array.from({ length: count }, (_, at) => [`test${at}`, "a"]))
+
+test.each<[Partial<Member>, RegExp]>([
+  [{ answerTags: ["跟对人"] }, /主要在做什么/],
+  [{ role: "学生", company: "北大", answerTags: ["跟对人"] }, /常驻城市和简介/],
+  [{ ...onCard, portraitDimKeys: tests(1) }, /还有 7 套算分/],
+  [{ ...onCard, company: "", portraitDimKeys: tests(2) }, /哪家公司/],
+  [{ ...onCard, portraitDimKeys: tests(9) }, /该有的都有了/],
+])("a member with %j is told what adds to their portrait", (card, says) => {
+  expect(replyTo({ ...newcomer, ...card }, ["帮我继续完善名片"]).text).toMatch(says)
 })
 
 const { relay_seed, vexo_seed, brinn_seed, tolva_seed } = activitiesTexts.tabs.activities

@@ -1,3 +1,4 @@
+import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import type { Member, Texts } from "../members/member"
 import { ANGLES } from "./angles"
 import { somePeople } from "./cards/company"
@@ -58,18 +59,24 @@ export function introduceOne(member: Member, talk: Talk): Reply {
   )
 }
 
+const A_NARROWING = /只|其中|里面?有|only/i
+
 /** A question about a field, or for anybody, begins a search; "Only in Beijing" and "anybody else?" go on with it. */
 function wishSoFar({ question, turns, asker, members }: Talk): Wish {
   const asked = [...turns.filter(({ role }) => role === "user").map(({ content }) => content), question]
   const wishes = asked.map((text) => readWish(text, asker, members))
   const begun = wishes.findLastIndex(
-    ({ text, topics }) => topics.length || (FOR_ANYBODY.test(text) && !FOR_OTHERS.test(text)),
+    ({ text, topics, circle }) =>
+      topics.length ||
+      (circle && !A_NARROWING.test(text)) ||
+      (FOR_ANYBODY.test(text) && !FOR_OTHERS.test(text)),
   )
   const since = wishes.slice(Math.max(begun, 0))
   return {
     ...(since[0] ?? ANYBODY),
     city: since.findLast(({ city }) => city)?.city,
     school: since.findLast(({ school }) => school)?.school,
+    circle: since.findLast(({ circle }) => circle)?.circle,
   }
 }
 
@@ -95,10 +102,12 @@ export function findPeople(talk: Talk): Reply {
     const seen = angle && somePeople(talk, angle.opening[language], (member) => angle.fits(member, asker))
     if (seen?.people) return seen
   }
+  if (ownWish.unclear) return { text: ownWish.unclear[language] }
   const wish = asksAnew ? ownWish : wishSoFar(talk)
   const named = turns.filter(({ role }) => role === "assistant").map(({ content }) => content)
   const isNew = ({ name }: Member) => !named.some((text) => text.includes(name))
-  const matches = matchPeople(asker, wantsOthers ? members.filter(isNew) : members, wish, talk.now)
+  const findable = members.filter((member) => isSelfDiscoverable(member) && (!wantsOthers || isNew(member)))
+  const matches = matchPeople(asker, findable, wish, talk.now)
   if (!wantsOthers || (matches.length && !isEmptyWish(wish))) return withPeople(matches, wish, talk)
   const opening = isEmptyWish(wish) ? FURTHER_ON : NOBODY_ELSE
   return somePeople({ ...talk, question: "" }, opening[language], isNew)

@@ -6,9 +6,14 @@ import type { Wish } from "./wish"
 const COUNT_ZH = ["", "一", "两", "三"]
 const COUNT_EN = ["", "one person", "two people", "three people"]
 
-function labelOf({ topics, city, school }: Wish, language: Language): string | null {
+function labelOf({ topics, city, school, circle }: Wish, language: Language): string | null {
   const place = language === "zh" ? city?.name : city?.english
-  const parts = [place, school, ...topics.slice(0, 2).map(({ label }) => label[language])]
+  const parts = [
+    place,
+    school,
+    circle?.label[language],
+    ...topics.slice(0, 2).map(({ label }) => label[language]),
+  ]
   return parts.filter(Boolean).join(" · ") || null
 }
 

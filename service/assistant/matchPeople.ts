@@ -27,17 +27,24 @@ function overallFit(fits: number[], topicCount: number): number {
 }
 
 function matchOne(asker: Member, member: Member, wish: Wish, now: number): Match | undefined {
-  const { topics, city, school } = wish
+  const { topics, city, school, circle } = wish
   const isElsewhere = city !== undefined && member.city !== city.name
   const found = topics.flatMap((topic) => fitTo(member, topic, wish.text) ?? [])
   if (school && member.school !== school) return undefined
+  if (circle && !circle.includes(member)) return undefined
   if (topics.length ? !found.length : isElsewhere) return undefined
 
   const fits = found.map(({ fit }) => fit)
   const fit = overallFit(fits, topics.length) * (isElsewhere ? ELSEWHERE : 1)
   const between = reasonsBetween(asker, member, now)
   const points = between.reduce((sum, reason) => sum + reason.points, fit * MOST_FIT_POINTS)
-  const hits: Reason[] = found.map(({ text }) => ({ kind: "hit", points: 0, text }))
+  const hits: Reason[] = [...found.map(({ text }) => text), ...(circle ? [circle.label] : [])].map(
+    (text) => ({
+      kind: "hit",
+      points: 0,
+      text,
+    }),
+  )
   const place = city && !isElsewhere ? [livesIn(city)] : []
   return {
     member,

@@ -1,6 +1,7 @@
 import { FOLLOW_UPS_BY_INTENT, FOLLOW_UPS_BY_KIND } from "@/core/guidance/followUps"
 import { GUIDANCE_BY_SURFACE } from "@/core/guidance/tierTexts"
-import type { Member, Texts } from "../members/member"
+import { hasUsableName } from "@/ui/selfDiscoverable"
+import { allTagsOf, type Member, type Texts, testsLeft } from "../members/member"
 import type { Language } from "./matchPeople"
 import { FOR_AN_END, FOR_OTHERS, FOR_THE_NEXT_STEP } from "./questions"
 import type { Talk, Turn } from "./talk"
@@ -46,6 +47,20 @@ const CARD_IS_FULL: Texts = {
   zh: "你的名片该有的都有了，别人看得懂你在往哪里开。想更进一步，就给简介添一句：最近最想弄明白的那件事。",
   en: "Your card has what it needs; people can see where you are heading. To go further, add one line to your bio: the thing you most want to understand.",
 }
+/** The name is no part of the portrait's percentage, but without it no search finds anybody. */
+const NAME_FIRST: Texts = {
+  zh: "先写上名字：没有名字，谁也搜不到你。这一项得你自己在名片编辑页写，写好再来找我。",
+  en: "Your name comes first: without it nobody can find you. Write it in the card editor, then come back to me.",
+}
+const testsToDo = (left: number): Texts => ({
+  zh: `我能替你记的都有了，剩下的分在人格测评里：打开首页的「画像坐标」，还有 ${left} 套算分，每套约 4 分。`,
+  en: `I have all that I can note for you; the points that are left come from the persona tests. Open the profile map on the home page: ${left} more will count, about 4 points each.`,
+})
+/** What the member had no answer for. */
+const SOME_LEFT_OPEN: Texts = {
+  zh: "测评都做满了，名片上还有空着的项，每项 14 分。公司那一项，社团、实验室也算；想好了，在名片编辑页填上。",
+  en: "Your tests are all done, and your card still has an empty field, worth 14 points. A club or a lab counts as a company too; fill it in by the card editor when you know.",
+}
 /** The app saves neither of these from a reply. */
 const LEFT_TO_THE_EDITOR: Texts = {
   zh: "我能替你记的都有了。常驻城市和简介得你自己写，在名片编辑页把空着的补上，每项 14 分。",
@@ -75,17 +90,37 @@ const CHIPS = new Set(
 )
 const TO_THE_CAPTAIN = /[?？吗呢你]|为[什啥]|^只要|\byou\b/i
 
-const isMissing = (member: Member, field: Field) => !member[field].length
-
-/** Never goes back, so that a question left open isn't asked again at once. */
-function nextQuestion(member: Member, answered: Field | undefined, language: Language): string {
-  const at = QUESTIONS.findIndex(({ field }) => field === answered)
-  const open = QUESTIONS.slice(at + 1).find(({ field }) => isMissing(member, field))
-  const closing = member.city && member.bio ? CARD_IS_FULL : LEFT_TO_THE_EDITOR
-  return (open ?? closing)[language]
+function isMissing(member: Member, field: Field): boolean {
+  if (field !== "tags") return !member[field].trim()
+  // Those from answers to the daily question count in the portrait, but let nobody find the member.
+  return !(member.role || member.company ? allTagsOf(member) : member.tags).length
 }
 
-export const askForProfile = (member: Member, language: Language) => nextQuestion(member, undefined, language)
+/** What adds to the portrait once the captain has nothing more to ask; `saved` is about to be on the card. */
+function closingFor(member: Member, saved: Field | undefined): Texts {
+  if (!member.city.trim() || !member.bio.trim()) return LEFT_TO_THE_EDITOR
+  const left = testsLeft(member)
+  if (left > 0) return testsToDo(left)
+  const isLeftOpen = QUESTIONS.some(({ field }) => field !== saved && isMissing(member, field))
+  return isLeftOpen ? SOME_LEFT_OPEN : CARD_IS_FULL
+}
+
+/** Never goes back, so that a question left open isn't asked again at once. */
+function nextQuestion(
+  member: Member,
+  language: Language,
+  { after, saved }: { after?: Field; saved?: Field } = {},
+): string {
+  const at = QUESTIONS.findIndex(({ field }) => field === after)
+  const open = QUESTIONS.slice(at + 1).find(({ field }) => isMissing(member, field))
+  return (open ?? closingFor(member, saved))[language]
+}
+
+export const askForProfile = (member: Member, language: Language) => nextQuestion(member, language)
+
+/** For whoever wants to be found: the card needs a name, and anything besides. */
+export const askWhatHidesThem = (member: Member, language: Language) =>
+  hasUsableName(member.name) ? askForProfile(member, language) : NAME_FIRST[language]
 
 /** The question that waits for an answer; `askedBack` once the captain wants to be sure of the one that was given. */
 function waiting(turns: Turn[]) {
@@ -119,11 +154,10 @@ export function takeProfileAnswer(talk: Talk): string | undefined {
   const agrees = FOR_THE_NEXT_STEP.test(question)
   if (agrees && !askedBack) return open[language]
   const words = ((agrees && turns.at(-2)?.content) || question).replace(RUN_UP, "")
-  const next = nextQuestion(asker, field, language)
   const values = field === "tags" ? words.split(/[\s,，、]+/).filter(Boolean) : [words]
   if (!agrees) {
     if (NOTHING_TO_WRITE.test(words) || (field === "company" && WITHOUT_COMPANY.test(words)))
-      return LEFT_OPEN[language] + next
+      return LEFT_OPEN[language] + nextQuestion(asker, language, { after: field })
     const isForCaptain = [FOR_AN_END, FOR_OTHERS, TO_THE_CAPTAIN].some((one) => one.test(words))
     if (isForCaptain || CHIPS.has(words)) return undefined
     const known = members.flatMap(onCard)
@@ -131,5 +165,6 @@ export function takeProfileAnswer(talk: Talk): string | undefined {
       return (language === "zh" ? `「${words}」` : `"${words}"`) + SHALL_I_WRITE[language]
   }
   const answer = { [field]: field === "tags" ? values : words }
+  const next = nextQuestion(asker, language, { after: field, saved: field })
   return `${NOTED[language]}${next}<save_profile>${JSON.stringify(answer)}</save_profile>`
 }

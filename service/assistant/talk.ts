@@ -24,12 +24,26 @@ export const everyNamedIn = (text: string, { members, asker }: Talk): Member[] =
 
 export const namedIn = (text: string, talk: Talk): Member | undefined => everyNamedIn(text, talk)[0]
 
-/** The person on the card that a question has raised, where the card has picked them by itself. */
-function pickedFor({ role, content }: Turn, { community, asker, members }: Talk): Member | undefined {
-  const intent = role === "user" ? detectIntent(content) : null
-  if (intent !== "fate" && intent !== "near_miss") return undefined
-  const personId = lastShown(community, asker.id, intent)
+/** The card that a question has raised, where it is one that picks its people by itself. */
+function pickingCardOf({ role, content }: Turn): "fate" | "near_miss" | undefined {
+  if (role !== "user") return undefined
+  // The button of another card, which hands on the one with the switch.
+  if (content.startsWith("帮我开启位置漂流")) return "near_miss"
+  const intent = detectIntent(content)
+  return intent === "fate" || intent === "near_miss" ? intent : undefined
+}
+
+/** The person whom such a card has picked. */
+function pickedFor(turn: Turn, { community, asker, members }: Talk): Member | undefined {
+  const card = pickingCardOf(turn)
+  const personId = card && lastShown(community, asker.id, card)
   return members.find(({ id }) => id === personId)
+}
+
+/** Whether the talk ends in such a card that has picked nobody. */
+export function isBelowEmptyCard(talk: Talk): boolean {
+  const question = talk.turns.findLast(({ role }) => role === "user")
+  return !!question && !!pickingCardOf(question) && !pickedFor(question, talk)
 }
 
 /** Who is meant when no name is given: the first one whom the latest turn with anybody in it speaks of. */

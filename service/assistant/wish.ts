@@ -1,8 +1,17 @@
-import type { Member } from "../members/member"
+import type { Member, Texts } from "../members/member"
+import { type Circle, circleIn } from "./circles"
 import { CITIES, type City, type Topic, topicsIn, tradeOf } from "./topics"
 
 /** Whom a question asks for. */
-export type Wish = { text: string; topics: Topic[]; city?: City; school?: string }
+export type Wish = {
+  text: string
+  topics: Topic[]
+  city?: City
+  school?: string
+  circle?: Circle
+  /** Why the captain can't tell who is meant. */
+  unclear?: Texts
+}
 
 const SCHOOLS = [
   { name: "zu", words: /\bzu\b|revarovu/i },
@@ -27,15 +36,18 @@ function namedHere(text: string, members: Iterable<Member>): Topic[] {
 export function readWish(question: string, asker: Member, members: Iterable<Member>): Wish {
   const text = question.replace(BOTH_SCHOOLS, "")
   const topics = [...topicsIn(text), ...namedHere(text, members)]
+  const circle = circleIn(text, asker, members)
   return {
     text,
     topics: topics.length || !LIKE_ME.test(text) ? topics : topicsIn(tradeOf(asker)),
     city: CITIES.find(({ words }) => words.test(text)),
     school: SCHOOLS.find(({ words }) => words.test(text))?.name,
+    ...(circle && ("includes" in circle ? { circle } : { unclear: circle })),
   }
 }
 
 /** Nothing in particular: what speaks for two people is left to their cards. */
 export const ANYBODY: Wish = { text: "", topics: [] }
 
-export const isEmptyWish = ({ topics, city, school }: Wish) => !topics.length && !city && !school
+export const isEmptyWish = ({ topics, city, school, circle, unclear }: Wish) =>
+  !topics.length && !city && !school && !circle && !unclear

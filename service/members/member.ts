@@ -81,10 +81,14 @@ const POINTS_A_FIELD = 14
 const SCORED_TESTS = 8
 const TEST_POINTS = 30
 
+/** How many of the persona tests that count are still to be done. */
+export const testsLeft = ({ portraitDimKeys }: Member): number =>
+  Math.max(0, SCORED_TESTS - Object.keys(portraitDimKeys).length)
+
 /** How complete a profile is, in percent: five fields, then the persona tests. */
 export function portraitPct(member: Member): number {
   const filled =
     SCORED_FIELDS.filter((field) => member[field].trim()).length + (allTagsOf(member).length ? 1 : 0)
-  const tests = Math.min(Object.keys(member.portraitDimKeys).length, SCORED_TESTS)
+  const tests = SCORED_TESTS - testsLeft(member)
   return filled * POINTS_A_FIELD + Math.round((tests / SCORED_TESTS) * TEST_POINTS)
 }

@@ -36,5 +36,7 @@ export function storeAuthReturn(page: unknown): boolean {
 export const storeAuthReturnOf = (route: string): boolean =>
   storeAuthReturn(authReturnFromSearch(new URL(route, webOrigin()).search) ?? returnablePage(route))
 
+export const pendingAuthReturn = (): string | undefined => pending.peek()?.target
+
 export const consumePendingNativeAuthReturn = (now?: number): string | null =>
   pending.take(now)?.target ?? null

@@ -2,19 +2,15 @@ import { StyleSheet, View } from "react-native"
 import type { ProfileView } from "@/core/queries/ownProfile"
 import { Avatar } from "../Avatar"
 import { resolveAvatar } from "../avatarValue"
-import { Button } from "../Button"
 import { Chip } from "../Chip"
-import { ChipRow } from "../ChipRow"
 import type { Href } from "../navigation"
 import { Pressable } from "../Pressable"
 import { MARITIME } from "../palette"
+import { isFoundBySearch } from "../selfDiscoverable"
 import { Text } from "../Text"
-import { useLocale, useOwnTexts } from "../texts/locale"
-import { sideOf } from "../texts/pairs"
-import { type MissingItem, ownStanding } from "./ownStanding"
+import { useOwnTexts } from "../texts/locale"
 
 const TILE_SIZE = 46
-const MAX_ITEMS = 3
 
 const VISIBLE = {
   label: ["你已露面 · 查看出航地图", "You are visible · open voyage map"],
@@ -27,47 +23,66 @@ const VISIBLE = {
 } as const
 
 const HIDDEN = {
-  label: [
-    (pct: number, n: number) => `你暂未露面，画像 ${pct}%，差 ${n} 项`,
-    (pct: number, n: number) => `You are not visible yet, profile ${pct}%, ${n} items remaining`,
-  ],
   title: ["你 · 暂未露面", "You · not visible yet"],
-  line: [
-    (pct: number, n: number) => `画像 ${pct}% · 差 ${n} 项就能被船长在这里搜到`,
-    (pct: number, n: number) => `Profile ${pct}% · complete ${n} more to appear here`,
-  ],
-  more: [(n: number) => `还差 ${n} 项 →`, (n: number) => `${n} more →`],
-  moreLabel: ["看完整画像", "Open full profile"],
+  card: {
+    label: [
+      (pct: number) => `你暂未露面，画像 ${pct}%，差 1 项`,
+      (pct: number) => `You are not visible yet, profile ${pct}%, 1 item remaining`,
+    ],
+    line: [
+      (pct: number) => `画像 ${pct}% · 差 1 项就能被船长在这里搜到`,
+      (pct: number) => `Profile ${pct}% · complete 1 more to appear here`,
+    ],
+    wayOut: ["填基础名片 →", "Complete basics →"],
+  },
+  shadow: {
+    label: [
+      (_pct: number) => "你暂未露面，影子模式开着",
+      (_pct: number) => "You are not visible, shadow mode is on",
+    ],
+    line: [
+      (_pct: number) => "影子模式开着 · 谁也搜不到你",
+      (_pct: number) => "Shadow mode is on · nobody can find you",
+    ],
+    wayOut: ["影子模式 →", "Shadow mode →"],
+  },
 } as const
+
+/** Where that changes which keeps the member out of the others' searches. */
+const WAYS_OUT = {
+  card: "/card-edit?section=basics",
+  shadow: { pathname: "/profile/[id]", params: { id: "me" } },
+} as const satisfies Record<string, Href>
 
 type SelfGhostSlotProps = {
   profile: ProfileView | undefined
   onActionPress: (href: Href) => void
 }
 
-/** The member's own entry: whether the others can find them here, and what is missing for it. */
+/** The member's own entry: whether the others can find them here, and what stands in the way. */
 export function SelfGhostSlot({ profile, onActionPress }: SelfGhostSlotProps) {
-  const standing = ownStanding(profile)
-  return standing.isVisible ? (
+  // A profile that couldn't be read says nothing about what the others find.
+  if (!profile) return null
+  return isFoundBySearch(profile) ? (
     <VisibleSelf profile={profile} onPress={() => onActionPress("/voyage")} />
   ) : (
-    <HiddenSelf {...standing} onActionPress={onActionPress} />
+    <HiddenSelf profile={profile} onActionPress={onActionPress} />
   )
 }
 
 /** Holds the entry's place until the profile is there. */
 export const SelfSlotToCome = () => <View style={[styles.card, styles.toCome]} />
 
-function VisibleSelf({ profile, onPress }: { profile: ProfileView | undefined; onPress: () => void }) {
+function VisibleSelf({ profile, onPress }: { profile: ProfileView; onPress: () => void }) {
   const t = useOwnTexts(VISIBLE)
-  const avatar = resolveAvatar(profile?.avatarUrl, profile?.name, "", "", profile?.company)
+  const avatar = resolveAvatar(profile.avatarUrl, profile.name, "", "", profile.company)
   return (
     <Pressable aria-label={t.label} onPress={onPress} style={[styles.card, styles.line]}>
       <Avatar avatar={avatar} size={TILE_SIZE} />
       <View style={styles.middle}>
         <Text variant="heading">{t.title}</Text>
         <Text variant="small" tone="dim">
-          {t.line(profile?.portraitPct ?? 0)}
+          {t.line(profile.portraitPct ?? 0)}
         </Text>
       </View>
       <View style={styles.live}>
@@ -82,24 +97,14 @@ function VisibleSelf({ profile, onPress }: { profile: ProfileView | undefined; o
   )
 }
 
-type HiddenSelfProps = {
-  portraitPct: number
-  missing: readonly MissingItem[]
-  onActionPress: (href: Href) => void
-}
+type HiddenSelfProps = { profile: ProfileView; onActionPress: (href: Href) => void }
 
-function HiddenSelf({ portraitPct, missing, onActionPress }: HiddenSelfProps) {
-  const count = missing.length
-  const more = count - MAX_ITEMS
+function HiddenSelf({ profile: { portraitPct = 0, shadow }, onActionPress }: HiddenSelfProps) {
   const t = useOwnTexts(HIDDEN)
-  const [language] = useLocale()
-  const chips = missing
-    .slice(0, MAX_ITEMS)
-    .map(({ label, href }) => (
-      <Chip key={String(href)} label={`${sideOf(label, language)} →`} onPress={() => onActionPress(href)} />
-    ))
+  const obstacle = shadow ? "shadow" : "card"
+  const { label, line, wayOut } = t[obstacle]
   return (
-    <View role="group" aria-label={t.label(portraitPct, count)} style={[styles.card, styles.dashed]}>
+    <View role="group" aria-label={label(portraitPct)} style={[styles.card, styles.dashed]}>
       <View style={styles.line}>
         <View aria-hidden style={styles.unknown}>
           <Text variant="title" tone="brass" allowFontScaling={false}>
@@ -108,26 +113,12 @@ function HiddenSelf({ portraitPct, missing, onActionPress }: HiddenSelfProps) {
         </View>
         <View style={styles.middle}>
           <Text variant="heading">{t.title}</Text>
-          <Text variant="small" tone="dim" numberOfLines={2}>
-            {t.line(portraitPct, count)}
+          <Text variant="small" tone="dim">
+            {line(portraitPct)}
           </Text>
         </View>
-        {count === 1 && chips}
+        <Chip label={wayOut} onPress={() => onActionPress(WAYS_OUT[obstacle])} />
       </View>
-      {count > 1 && (
-        <ChipRow>
-          {chips}
-          {more > 0 && (
-            <Button
-              look="link"
-              size="small"
-              label={t.more(more)}
-              description={t.moreLabel}
-              onPress={() => onActionPress("/card-edit")}
-            />
-          )}
-        </ChipRow>
-      )}
     </View>
   )
 }

@@ -1,7 +1,7 @@
 import { cutText } from "@/core/cutText"
+import { askAboutOwnCard } from "@/shell/askAboutOwnCard"
 import { bioDraftRequest } from "@/shell/handOffs"
 import { ask } from "@/ui/dialogs"
-import { openChat } from "@/ui/navigation"
 import { ownTexts } from "@/ui/texts/locale"
 
 const QUOTED_LENGTH = 200
@@ -30,5 +30,5 @@ export async function draftBioInChat(bio: string, { hasUnsavedChanges }: { hasUn
     return
   const seed = bio.trim() ? rewrite(cutText(bio.trim(), QUOTED_LENGTH)) : draft
   bioDraftRequest.put({ seed })
-  openChat({ seed, autoSend: "1" })
+  askAboutOwnCard(seed)
 }

@@ -123,6 +123,7 @@ export function GroupMeetupCardImpl({ query: topic = "", aiContent }: TurnOfCard
               curator: {
                 label: t.keepNote,
                 seed: `帮我给这场${kind}写一个简短的局后备忘——参与者：${names}，记一下各自的方向和这桌的主题`,
+                card: "memo",
               },
             }}
           />

@@ -18,11 +18,16 @@ const OCCASION =
 /** About people rather than the table, or not for everybody's eyes. */
 const FOR_THE_CAPTAIN = /[我你她他]|\bta\b|喜欢|暗恋|别(?!的)|不[想要让能]|瞒|偷偷|悄悄|保密|惊喜/i
 
+/** What the curator's button asks for the gathering of the month. */
+const MONTHS_GATHERING = /^帮我组织本月的主题局——.*?主题是「(.*)」，帮我拟/s
+
 /**
  * The line that goes along with the invitations, as far as the question has one. Whatever else it says is said to the
  * captain, and guests must not read it.
  */
 export function occasionIn(question: string, members: readonly MemberCard[]): string {
+  const theme = MONTHS_GATHERING.exec(question)?.[1]
+  if (theme) return theme === "待定" ? "" : theme
   const isAboutSomebody = (words: string) =>
     members.some(({ name }) => [name, calledName(name)].some((one) => one.length > 1 && words.includes(one)))
   return (

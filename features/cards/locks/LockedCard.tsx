@@ -11,16 +11,12 @@ type LockedCardProps = {
   /** The completeness of the profile that the feature asks for, and what there is, in percent. */
   threshold: number
   current: number
-  hint?: string
+  hint: string
 }
 
 const TEXTS = {
   soon: ["漾快会了", "ALMOST READY"],
   nearly: ["就快了", "Nearly"],
-  hint: [
-    "多聊两句，漾就懂你了 —— 它得先认识你，才好替你出手。",
-    "A few more words and I'll know you well enough to act for you.",
-  ],
 } as const
 
 /** A locked feature never looks complete. */
@@ -47,7 +43,7 @@ export function LockedCardImpl({ feature, threshold, current, hint }: LockedCard
           {t.nearly}
         </Text>
       </View>
-      <Text variant="small">{hint ?? t.hint}</Text>
+      <Text variant="small">{hint}</Text>
     </Card>
   )
 }

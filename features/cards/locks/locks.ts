@@ -10,7 +10,8 @@ export type Lock = {
   threshold: number
   /** Only members of this kind meet this lock, in place of the one for everybody. */
   kind?: UserKind
-  hint: Pair
+  /** Follows the member's next step towards a fuller profile. */
+  why: Pair
 }
 
 const OPENER: Pair = ["开场白生成", "Opening lines"]
@@ -24,18 +25,15 @@ const LOCKS: ReadonlyMap<string, readonly Lock[]> = new Map<IntentKind, readonly
         feature: OPENER,
         kind: "mover",
         threshold: 20,
-        hint: [
-          "多说一两句你约见的场合和目的 → 开场白需要知道你是谁才能替你开口，快到了。",
-          "One or two lines on where and why you meet people → I have to know you to speak for you. Nearly there.",
+        why: [
+          "开场白需要知道你是谁才能替你开口，快到了。",
+          "I have to know you to speak for you. Nearly there.",
         ],
       },
       {
         feature: OPENER,
         threshold: 40,
-        hint: [
-          "说说你在做什么、你的研究或背景 → 开场白生成需要知道你是谁才能代你开口。",
-          "Say what you work on, study or come from → I have to know who you are before I speak for you.",
-        ],
+        why: ["开场白生成需要知道你是谁才能代你开口。", "I have to know who you are before I speak for you."],
       },
     ],
   ],
@@ -46,18 +44,12 @@ const LOCKS: ReadonlyMap<string, readonly Lock[]> = new Map<IntentKind, readonly
         feature: BRIEFING,
         kind: "scout",
         threshold: 50,
-        hint: [
-          "继续聊聊你关注的方向和想发现的人 → 简报到 50% 就能帮你梳理圈子动向了。",
-          "Keep telling me what you follow and whom you hope to find → at 50% I can chart the circle for you.",
-        ],
+        why: ["简报到 50% 就能帮你梳理圈子动向了。", "At 50% I can chart the circle for you."],
       },
       {
         feature: BRIEFING,
         threshold: 80,
-        hint: [
-          "多聊聊你关注的领域和认识的人 → 简报才能真正贴近你的圈子而不是通用内容。",
-          "Tell me more of your fields and the people you know → the briefing is to be about your circle alone.",
-        ],
+        why: ["简报才能真正贴近你的圈子而不是通用内容。", "The briefing is to be about your circle alone."],
       },
     ],
   ],

@@ -14,6 +14,7 @@ import { useOfferedTimes } from "../kit/meetingTimes"
 import { useNamedPerson } from "../kit/namedPeople"
 import { PersonPicker } from "../kit/PersonPicker"
 import type { TurnOfCard } from "../kit/turnOfCard"
+import { useIsWrittenIn } from "../kit/writtenIn"
 import { DraftButtons } from "./DraftButtons"
 import { buildDraft, type DraftStyle } from "./drafts"
 import { OPENER_TEXTS } from "./openerTexts"
@@ -37,6 +38,7 @@ function OpenerDraft({ target }: { target: MemberCard }) {
   const isMover = useUserKind() === "mover"
   const [style, setStyle] = useCardState<DraftStyle>("style", { tone: "默认", short: isMover })
   const [edited, setEdited] = useCardState<string | null>("edited", null)
+  const [, setIsWrittenIn] = useIsWrittenIn()
   const { user } = useUser()
   const { data: me } = useQuery({ ...meQuery(), staleTime: ME_FRESH_MS })
   const given = { times: useOfferedTimes(), ownName: me?.name || user?.name || "" }
@@ -44,6 +46,10 @@ function OpenerDraft({ target }: { target: MemberCard }) {
   const message = text.trim()
   const copying = useCopyDraft(message)
 
+  function write(next: string): void {
+    setEdited(next)
+    setIsWrittenIn(true)
+  }
   function restyle(next: DraftStyle): void {
     setStyle(next)
     setEdited(null)
@@ -52,7 +58,7 @@ function OpenerDraft({ target }: { target: MemberCard }) {
   return (
     <Card>
       <Label>{t.label(t.tones[style.tone]) + (style.short ? t.shortMark : "")}</Label>
-      <Field placeholder={t.placeholder} lines={style.short ? 3 : 8} value={text} onChangeText={setEdited} />
+      <Field placeholder={t.placeholder} lines={style.short ? 3 : 8} value={text} onChangeText={write} />
       <Button
         look="link"
         size="small"
@@ -61,7 +67,7 @@ function OpenerDraft({ target }: { target: MemberCard }) {
         style={styles.copy}
       />
       {/* What has been tried stays as it was: in other words, a retry could arrive a second time. */}
-      <SendBlock target={target} message={message} onSend={() => setEdited(text)} />
+      <SendBlock target={target} message={message} onSend={() => write(text)} />
       <DraftButtons target={target} style={style} onRestyle={restyle} {...copying} />
     </Card>
   )

@@ -7,7 +7,7 @@ import { events, track } from "@/core/telemetry/track"
 import { haptics } from "@/platform/haptics"
 import { openPage } from "@/ui/navigation"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
-import { hasUsableName, isSelfDiscoverable } from "@/ui/selfDiscoverable"
+import { hasUsableName, isFoundBySearch, isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import { useWrite } from "@/ui/useWrite"
 import { addTag, TAG_EDITOR } from "./firstTag"
 import { NameWanted } from "./NameWanted"
@@ -58,7 +58,7 @@ export function FirstTagCard({ profile }: { profile: ProfileView }) {
           <Payoff
             tag={picked}
             save={save}
-            isFound={isSelfDiscoverable(profile)}
+            isFound={isFoundBySearch(profile)}
             onDone={() => setIsDone(true)}
           />
         )}

@@ -4,6 +4,7 @@ import { haptics } from "@/platform/haptics"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { DarkGoldPanel } from "@/ui/panels/DarkGoldPanel"
+import { isFoundBySearch } from "@/ui/selfDiscoverable"
 import { Text } from "@/ui/Text"
 import { TextLink } from "@/ui/TextLink"
 import { useText } from "@/ui/texts/locale"
@@ -30,9 +31,11 @@ export function PortraitProgress({ standing, onAsk }: Asking & { standing: Stand
     )
   }
   if (kind === "lurker") {
+    // The louder line says that the others know the member to be here.
+    const isKnown = !isNewcomer && (!standing.profile || isFoundBySearch(standing.profile))
     return (
       <TextLink
-        label={t(isNewcomer ? "tabs.chat.lurker_calm_low" : "tabs.chat.lurker_calm_high")}
+        label={t(isKnown ? "tabs.chat.lurker_calm_high" : "tabs.chat.lurker_calm_low")}
         centered
         onPress={() => {
           haptics.selectionTick()
@@ -42,7 +45,7 @@ export function PortraitProgress({ standing, onAsk }: Asking & { standing: Stand
     )
   }
   if (isNewcomer) return <NewcomerCallout onAsk={onAsk} />
-  return <ProgressLine pct={pct} kind={kind} standing={standing} onAsk={onAsk} />
+  return <ProgressLine pct={pct} kind={kind} standing={standing} />
 }
 
 function NewcomerCallout({ onAsk }: Asking) {

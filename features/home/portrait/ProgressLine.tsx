@@ -2,18 +2,20 @@ import { StyleSheet, View } from "react-native"
 import { currentPortraitStage } from "@/core/progression/stages"
 import type { UserKind } from "@/core/queries/portraitPct"
 import { haptics } from "@/platform/haptics"
+import { askAboutOwnCard } from "@/shell/askAboutOwnCard"
 import { Chip } from "@/ui/Chip"
 import { ChipRow } from "@/ui/ChipRow"
 import { openPage } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { ProgressBar } from "@/ui/ProgressBar"
 import { MARITIME } from "@/ui/palette"
+import { completionOf, todosOf } from "@/ui/portraitCompletion"
 import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import { Text } from "@/ui/Text"
 import { useOwnTexts, useText } from "@/ui/texts/locale"
 import type { Standing } from "../standing/useStanding"
-import { completionOf, getMilestoneKey, todosOf } from "./completion"
 import { continueRequest } from "./continueRequest"
+import { getMilestoneKey } from "./milestones"
 
 const TEXTS = {
   goOn: [
@@ -31,11 +33,10 @@ type ProgressLineProps = {
   pct: number
   kind: UserKind | null
   standing: Standing
-  onAsk: (text: string) => void
 }
 
 /** The bar, the next stage, and what would bring it nearer. */
-export function ProgressLine({ pct, kind, standing: { profile, readiness }, onAsk }: ProgressLineProps) {
+export function ProgressLine({ pct, kind, standing: { profile, readiness } }: ProgressLineProps) {
   const t = useText()
   const label = useOwnTexts(TEXTS).goOn(pct)
   const stage = currentPortraitStage(isSelfDiscoverable(profile), pct)
@@ -48,7 +49,7 @@ export function ProgressLine({ pct, kind, standing: { profile, readiness }, onAs
         aria-label={label}
         onPress={() => {
           haptics.selectionTick()
-          onAsk(continueRequest(pct, stage, completion))
+          askAboutOwnCard(continueRequest(pct, stage, completion))
         }}
         style={styles.line}
       >

@@ -1,6 +1,6 @@
 import type { PortraitStage } from "@/core/progression/stages"
+import { type Completion, FIELD_POINTS } from "@/ui/portraitCompletion"
 import { getLocale, lookUpText } from "@/ui/texts/locale"
-import { type Completion, FIELD_POINTS } from "./completion"
 
 type Aim = Completion & { pct: number; target: number; stageLabel: string }
 

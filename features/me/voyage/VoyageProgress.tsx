@@ -1,6 +1,6 @@
 import type { ReactNode } from "react"
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
-import { isDiscoverable, socialAllDone } from "@/core/progression/stages"
+import { socialAllDone } from "@/core/progression/stages"
 import { openPage } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
@@ -25,9 +25,8 @@ const TEXTS = {
 
 type VoyageProgressProps = {
   portraitPct: number
-  hasRealName: boolean
-  /** Has a company, a role or a tag. */
-  hasSubstantive: boolean
+  /** Whether the card says enough for others to find the member. */
+  discoverable: boolean
   inviteCount?: number
   /** One line about the nearer goal, and nothing once both are reached. */
   compact?: boolean
@@ -37,10 +36,9 @@ type VoyageProgressProps = {
 
 /** How far the member has come with their own portrait and with inviting others. It opens the voyage map. */
 export function VoyageProgress(props: VoyageProgressProps) {
-  const { portraitPct, inviteCount = 0, compact = false, embedded = false } = props
+  const { portraitPct, discoverable, inviteCount = 0, compact = false, embedded = false } = props
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
-  const discoverable = isDiscoverable(props.hasRealName, props.hasSubstantive)
   const portrait = portraitAxis(discoverable, portraitPct, language)
   const social = socialAxis(inviteCount, language)
 

@@ -1,8 +1,10 @@
 import { StyleSheet, View } from "react-native"
 import { clampPercent } from "@/core/numbers"
 import { NEWCOMER_UP_TO_PCT } from "@/core/progression/gates"
+import type { ProfileView } from "@/core/queries/ownProfile"
 import { ProgressBar } from "@/ui/ProgressBar"
 import { MARITIME } from "@/ui/palette"
+import { nextPortraitStep } from "@/ui/portraitCompletion"
 import { Text, type TextTone } from "@/ui/Text"
 import { portraitHint } from "./selfTexts"
 
@@ -12,8 +14,9 @@ function hintTone(pct: number): TextTone {
 }
 
 /** How much the assistant knows of the member, and what adds to it. */
-export function Completeness({ portraitPct = NEWCOMER_UP_TO_PCT }: { portraitPct?: number }) {
-  const pct = clampPercent(portraitPct)
+export function Completeness({ profile }: { profile: ProfileView }) {
+  const pct = clampPercent(profile.portraitPct ?? NEWCOMER_UP_TO_PCT)
+  const [step = ""] = nextPortraitStep(profile)?.step ?? []
   return (
     <View style={styles.block}>
       <View style={styles.figureLine}>
@@ -29,7 +32,7 @@ export function Completeness({ portraitPct = NEWCOMER_UP_TO_PCT }: { portraitPct
       </View>
       <ProgressBar label="画像完成度" percent={pct} color={MARITIME.brass} height={8} />
       <Text variant="small" tone={hintTone(pct)}>
-        {portraitHint(pct)}
+        {portraitHint(pct, step)}
       </Text>
     </View>
   )

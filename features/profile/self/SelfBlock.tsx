@@ -16,13 +16,14 @@ const PERSONA_TESTS = {
 }
 
 /** What a member sees below their own name. */
-export function SelfBlock({ profile: { portraitPct, bio, tags, shadow } }: { profile: ProfileView }) {
+export function SelfBlock({ profile }: { profile: ProfileView }) {
+  const { bio, tags, shadow } = profile
   const [primary, secondary] = QUICK_PROMPTS[useUserKind() ?? "unknown"]
   return (
     <>
       <SectionPanel>
         <ProfileSection label="✦ 懂你，才好帮你">
-          <Completeness portraitPct={portraitPct} />
+          <Completeness profile={profile} />
           {!!bio && <Text variant="reading">{bio}</Text>}
         </ProfileSection>
         {tags.length > 0 && (

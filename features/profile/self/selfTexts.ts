@@ -1,17 +1,21 @@
 import type { UserKind } from "@/core/queries/portraitPct"
 import type { ProfilePrompt } from "../card/prompt"
 
-const HINTS = [
-  { below: 20, hint: "再回答 3 道每日一问，解锁精准匹配" },
-  { below: 40, hint: '再约成 1 次，画像升到"活跃"层' },
+/** With `opens`, the hint begins with the step that adds to the portrait next. */
+const HINTS: ReadonlyArray<{ below: number } & ({ hint: string } | { opens: string })> = [
+  { below: 20, opens: "解锁精准匹配" },
+  { below: 40, opens: '画像升到"活跃"层' },
   { below: 60, hint: "已超过 60% 同学 · 继续" },
-  { below: 80, hint: '再完成 1 次 briefing 互动，解锁"预判推荐"' },
+  { below: 80, opens: '解锁"预判推荐"' },
   { below: 95, hint: '快了 · 距离"顶层稀缺"还差一步' },
   { below: 100, hint: "即将解锁最高层：AI 主动为你匹配" },
 ]
 
-export const portraitHint = (pct: number): string =>
-  HINTS.find(({ below }) => pct < below)?.hint ?? "画像已满 · 漾在全力为你运转"
+export function portraitHint(pct: number, step: string): string {
+  const band = HINTS.find(({ below }) => pct < below)
+  if (!band) return "画像已满 · 漾在全力为你运转"
+  return "hint" in band ? band.hint : [step, band.opens].filter(Boolean).join("，")
+}
 
 const WEEKLY = { label: "看周报", seed: "本周回顾" }
 
@@ -26,7 +30,11 @@ export const QUICK_PROMPTS: Record<
   lurker: [{ label: "看看在聊什么", seed: "帮我看看圈子里这周在讨论什么" }, WEEKLY],
   builder: [{ label: "最近有推进？", seed: "帮我记下最近的进展，再推荐一个值得碰撞的人" }, WEEKLY],
   thinker: [
-    { label: "有想法要测试？", seed: "我有个观点想测试，帮我找漏洞或找个可以辩的人" },
+    {
+      label: "有想法要测试？",
+      seed: "我有个观点想测试，帮我找漏洞或找个可以辩的人",
+      about: { card: "match" },
+    },
     { label: "本周值得想什么", seed: "本周有什么值得深入思考的话题，给我提一个让我不舒服的方向" },
   ],
   unknown: [undefined, WEEKLY],

@@ -13,20 +13,18 @@ import type { Meter } from "./voyageStanding"
 type HeroMeterProps = {
   count: number
   meters: Meter[]
+  /** Every stage of the portrait is reached, and the next step is an invitation. */
+  isPortraitDone: boolean
   isSignedOut: boolean
   isWide: boolean
   onPress: () => void
 }
 
 /** Where the member stands on both routes; a press takes the next step. */
-export function HeroMeter({ count, meters, isSignedOut, isWide, onPress }: HeroMeterProps) {
+export function HeroMeter({ count, meters, isPortraitDone, isSignedOut, isWide, onPress }: HeroMeterProps) {
+  const label = isSignedOut ? "登录后继续当前航段" : "继续当前航段"
   return (
-    <Pressable
-      aria-label={isSignedOut ? "登录后继续当前航段" : "继续当前航段"}
-      guardsDoubleTap
-      onPress={onPress}
-      style={[PARCHMENT_BOX, styles.card]}
-    >
+    <Pressable aria-label={label} guardsDoubleTap onPress={onPress} style={[PARCHMENT_BOX, styles.card]}>
       <Parchment strong screws="all" />
       <View style={styles.line}>
         <View>
@@ -42,7 +40,7 @@ export function HeroMeter({ count, meters, isSignedOut, isWide, onPress }: HeroM
           <MiniMeter key={meter.kicker} {...meter} />
         ))}
       </View>
-      <ActionStrip label={isSignedOut ? "登录后继续当前航段" : "继续当前航段 · 把画像推进一步"} />
+      <ActionStrip label={isSignedOut || isPortraitDone ? label : `${label} · 把画像推进一步`} />
     </Pressable>
   )
 }

@@ -1,6 +1,7 @@
 import type { ProfileView } from "@/core/queries/ownProfile"
+import { askAboutOwnCard } from "@/shell/askAboutOwnCard"
 import { Button } from "@/ui/Button"
-import { openChat, openPage, openSignIn } from "@/ui/navigation"
+import { openPage, openSignIn } from "@/ui/navigation"
 import { InviteLadderGrid } from "../ladder/InviteLadderGrid"
 import { AxisSection } from "./AxisSection"
 import { Banner } from "./Banner"
@@ -25,10 +26,11 @@ export function VoyageMap({ profile, count, isCountUnavailable, isSignedOut, isW
 
   function takeStep(leg: Leg | undefined): void {
     if (isSignedOut) goSignIn()
-    else if (leg?.actionSeed) openChat({ seed: leg.actionSeed, autoSend: "1" })
+    else if (leg?.actionSeed) askAboutOwnCard(leg.actionSeed)
     else openPage("/share-card")
   }
 
+  const portraitLeg = portrait.legs.find(({ status }) => status === "current")
   const steps = { isSignedOut, onAction: takeStep }
   return (
     <>
@@ -42,9 +44,10 @@ export function VoyageMap({ profile, count, isCountUnavailable, isSignedOut, isW
       <HeroMeter
         count={count}
         meters={[portrait.meter, social.meter]}
+        isPortraitDone={!portraitLeg}
         isSignedOut={isSignedOut}
         isWide={isWide}
-        onPress={() => takeStep(portrait.legs.find(({ status }) => status === "current"))}
+        onPress={() => takeStep(portraitLeg)}
       />
       <AxisSection kicker="PORTRAIT ROUTE" title="自身画像航线" legs={portrait.legs} {...steps} />
       <AxisSection kicker="SOCIAL ROUTE" title="带人入圈航线" legs={social.legs} {...steps} />

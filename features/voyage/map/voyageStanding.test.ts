@@ -1,7 +1,7 @@
 import { inviteTier } from "../ladder/voyageTiers"
 import { type Leg, portraitRoute, socialRoute } from "./voyageStanding"
 
-const CARD = { name: "林舟", role: "", company: "", tags: ["机器人"] }
+const CARD = { name: "林舟", role: "", company: "", tags: ["机器人"], probeTags: [], shadow: false }
 
 const outline = (legs: Leg[]) =>
   legs.map(({ status, gap, progress }) => (status === "current" ? `${gap} ${progress}` : status))
@@ -17,6 +17,8 @@ test.each([
     ["一步即达 12", "done", "done", "还差 15% 25"],
   ],
   [{ portraitPct: -3, tags: [] }, "0%", "隐身", ["一步即达 12", "locked", "locked", "locked"]],
+  [{ portraitPct: 14, probeTags: ["机器人"] }, "14%", "隐身", ["一步即达 12", "locked", "locked", "locked"]],
+  [{ portraitPct: 42, shadow: true }, "42%", "隐身", ["done", "done", "还差 18% 10", "locked"]],
 ])("a card with %j stands at %s, %s", (change, value, caption, stages) => {
   const { meter, legs } = portraitRoute({ ...CARD, ...change })
   expect(meter).toMatchObject({ value, caption })

@@ -1,6 +1,5 @@
 import { clampPortraitPct } from "@/core/progression/merit"
 import {
-  isDiscoverable,
   PORTRAIT_STAGES,
   type PortraitStage,
   portraitProgress,
@@ -12,7 +11,7 @@ import {
   socialStatus,
 } from "@/core/progression/stages"
 import type { ProfileView } from "@/core/queries/ownProfile"
-import { hasUsableName } from "@/ui/selfDiscoverable"
+import { isFoundBySearch, isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import { inviteTier, nextInviteTier } from "../ladder/voyageTiers"
 
 /** The first stage has no percentage to measure. */
@@ -46,17 +45,23 @@ function portraitLeg(stage: PortraitStage, discoverable: boolean, pct: number): 
   return { ...stage, status, gap: `还差 ${stage.pctNeeded - pct}%`, progress: portraitProgress(stage, pct) }
 }
 
-type Portrait = Pick<ProfileView, "name" | "role" | "company" | "tags" | "portraitPct">
+type Portrait = Pick<
+  ProfileView,
+  "name" | "role" | "company" | "tags" | "probeTags" | "shadow" | "portraitPct"
+>
 
-export function portraitRoute({ name, role, company, tags, portraitPct }: Portrait): {
-  meter: Meter
-  legs: Leg[]
-} {
-  const pct = clampPortraitPct(portraitPct)
-  const discoverable = isDiscoverable(hasUsableName(name), Boolean(role || company || tags.length))
+/** Shadow hides the member, but undoes no stage: what the first one asks for is on the card. */
+export function portraitRoute(profile: Portrait): { meter: Meter; legs: Leg[] } {
+  const pct = clampPortraitPct(profile.portraitPct)
+  const discoverable = isSelfDiscoverable(profile)
   const label = PORTRAIT_LABELS.find(([from]) => pct >= from)?.[1] ?? "可见"
   return {
-    meter: { kicker: "自身画像", value: `${pct}%`, filled: pct, caption: discoverable ? label : "隐身" },
+    meter: {
+      kicker: "自身画像",
+      value: `${pct}%`,
+      filled: pct,
+      caption: isFoundBySearch(profile) ? label : "隐身",
+    },
     legs: PORTRAIT_STAGES.map((stage) => portraitLeg(stage, discoverable, pct)),
   }
 }

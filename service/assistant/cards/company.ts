@@ -23,10 +23,16 @@ function present(matches: Match[], { language }: Talk, opening: string, closing 
   }
 }
 
-/** Those who fit the words best, then whoever suits the one they are chosen for. */
+/**
+ * Those who fit the words best, then whoever suits the one they are chosen for. Who has yet to write a card is among them
+ * only where the question names them.
+ */
 function ranked(talk: Talk, forWhom: Member, words: string): Match[] {
   const { asker, members, now } = talk
-  const others = members.filter(({ id }) => id !== asker.id)
+  const named = everyNamedIn(talk.question, talk)
+  const others = members.filter(
+    (member) => member.id !== asker.id && (isSelfDiscoverable(member) || named.includes(member)),
+  )
   const fitting = rankPeople(forWhom, others, readWish(words, forWhom, members), now)
   const rest = others.filter((other) => !fitting.some(({ member }) => member === other))
   return [...fitting, ...rankPeople(forWhom, rest, ANYBODY, now)]
@@ -45,11 +51,9 @@ export function aTable(talk: Talk, opening: string, closing: string): Reply {
 export const peopleAround = (person: Member, talk: Talk, opening: string): Reply =>
   present(ranked(talk, person, person.tags.join(" ")).slice(0, MOST_NAMED), talk, opening)
 
-/** Of those whom `fits` picks, the ones who suit the asker best; nobody who has yet to write a card. */
+/** Of those whom `fits` picks, the ones who suit the asker best. */
 export function somePeople(talk: Talk, opening: string, fits: (member: Member) => boolean): Reply {
-  const picked = ranked(talk, talk.asker, talk.question).filter(
-    ({ member }) => isSelfDiscoverable(member) && fits(member),
-  )
+  const picked = ranked(talk, talk.asker, talk.question).filter(({ member }) => fits(member))
   return present(picked.slice(0, MOST_NAMED), talk, opening)
 }
 

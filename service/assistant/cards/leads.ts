@@ -139,7 +139,9 @@ export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build">, Lead>
   },
   broker_online: {
     says({ community, asker }) {
-      const { length } = brokersSeenBy(community, asker)
+      const brokers = brokersSeenBy(community, asker)
+      const { length } = brokers.filter(({ id }) => id !== asker.id)
+      if (brokers.length > length && length === 0) return "此刻渡口只有你一位。有人要找人牵线，会先看到你。"
       return length
         ? `此刻有 ${length} 位摆渡者在线，都是自己说了愿意被找的。想好一件具体的事再开口。`
         : "此刻渡口没人。你认识的人，也许正是别人要找的，可以自己先上线。"

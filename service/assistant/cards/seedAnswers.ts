@@ -1,6 +1,6 @@
 import type { Member } from "../../members/member"
 import { describeInFull } from "../introducePeople"
-import { askForProfile } from "../profileTalk"
+import { askForProfile, askWhatHidesThem } from "../profileTalk"
 import { everyNamedIn, lastNamed, namedIn, type Reply, type Talk } from "../talk"
 import { aTable, fieldOf, isFarFrom, peopleAround, strangers } from "./company"
 import { namesOf, unansweredOf } from "./logbook"
@@ -102,7 +102,7 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
       aTable(
         talk,
         `「${quoted(talk)}」的名单这样配：一个做过的，一个正在做的，一个外行。我会先请：`,
-        "破冰 30 分钟：前 10 分钟，每人讲一件和主题有关的糗事；中间 15 分钟两两聊，再替对方向全桌提一个问题；最后 5 分钟，选出今晚只聊的那一个。",
+        "破冰 30 分钟：前 10 分钟，每人讲一件和主题有关的糗事；中间 15 分钟两两聊，再替对方向全桌提一个问题；最后 5 分钟，选出今晚只聊的那一个。\n\n人和时间在卡片上定。",
       ),
   ],
 
@@ -118,6 +118,7 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
   ],
 
   // The member's own portrait
+  [/^我想进入圈子视野/, ({ asker, language }) => askWhatHidesThem(asker, language)],
   [
     /一项项问我|one high-value missing item at a time/,
     ({ asker, language }) => askForProfile(asker, language),
@@ -302,7 +303,7 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
   ],
   [
     /^帮我组一桌|^本周约个饭$/,
-    (talk) => aTable(talk, "一顿饭，三四个人正好。我会请这几位：", "先约下一位，定了日子再叫其他人。"),
+    (talk) => aTable(talk, "一顿饭，三四个人正好。我会请这几位：", "人和时间在卡片上定，你按下发送才算数。"),
   ],
 
   [/^约个局$/, (talk) => aTable(talk, "一个小局，三四个人正好。我会请这几位：", "先约下一位，再叫其他人。")],
@@ -353,8 +354,7 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
 
   [
     /开启位置漂流/,
-    () =>
-      "位置我不能替你开。跟我说一声「擦肩」，那张卡片上有唯一的开关；开了以后，这里才数得出附近有几个人，随时能关。",
+    () => "位置我不能替你开，唯一的开关在下面的卡片上。开了以后再来问我附近有多少人，我就数得出；随时能关。",
   ],
   [
     /时间胶囊送达了|time capsule has arrived/,

@@ -6,6 +6,7 @@ import type { Member } from "../../members/member"
 import { relatedEvents } from "../activities/relatedEvents"
 import { lastContactsOf } from "../fate/lastContacts"
 import { invitationsOf } from "../messages/invitations"
+import { findableBy } from "../people/findable"
 import { isBlockedBetween, visibleTo } from "../safety/blocks"
 
 type Source = (community: Community, member: Member) => BriefingItem | undefined
@@ -28,7 +29,7 @@ const waitingInvitations: Source = (community, { id }) => {
 
 const somebodyToMeet: Source = (community, member) => {
   const contacts = lastContactsOf(community, member.id)
-  const strangers = visibleTo(member, community).filter(({ id }) => !contacts.has(id))
+  const strangers = findableBy(member, community).filter(({ id }) => !contacts.has(id))
   const other = rankPeople(member, strangers, ANYBODY, community.clock.now())[0]?.member
   if (!other || member.tags.length === 0) return undefined
   return {

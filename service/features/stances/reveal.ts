@@ -2,7 +2,15 @@ import type { StanceReveal } from "@/features/rituals/divide/divideRecords"
 import type { Community } from "../../community"
 import type { Member } from "../../members/member"
 import { countedFor, LEAST_REAL_ANSWERS, percentsOf } from "../dailyQuestions/shares"
-import { majorityOf, type Proposition, readMindScores, sidedTakes, splitOf, type Take } from "./stances"
+import {
+  majorityOf,
+  type Proposition,
+  readMindScores,
+  sidedTakes,
+  splitFor,
+  splitOf,
+  type Take,
+} from "./stances"
 
 /** Up to this share of the member's own school, a side is rare. */
 const RARE_PCT = 25
@@ -43,9 +51,7 @@ export function revealOf(
   member: Member,
   { stance, predictSide }: Take,
 ): StanceReveal {
-  const counted = countedFor(member.id, sidedTakes(proposition))
-  const seeded = counted.length === 0
-  const split = seeded ? proposition.writtenSplit : splitOf(counted)
+  const { split, isWritten } = splitFor(member.id, proposition)
   const [acceptPct = 0, rejectPct = 0] = percentsOf([split.accept, split.reject])
   const openerOrdinal = sidedTakes(proposition).findIndex(([id]) => id === member.id) + 1
   const slices = slicesOf(community, proposition, member)
@@ -55,7 +61,7 @@ export function revealOf(
   return {
     // Nobody's place may lie behind the last one.
     split: { acceptPct, rejectPct, total: Math.max(split.accept + split.reject, openerOrdinal) },
-    seeded,
+    seeded: isWritten,
     openerOrdinal,
     slices: slices.slice(0, 4),
     me: {

@@ -26,10 +26,10 @@ test("minority, shares and standing are counted from all members' answers", () =
 
   expect(spectrumOf(community, "me")).toMatchObject({
     answered: 4,
-    rareCount: 1,
+    rareCount: 2,
     spectrum: [
       { propId: "abstained", minority: false },
-      { propId: "too few yet", minority: false },
+      { propId: "too few yet", minority: true },
       { propId: "with most", minority: false },
       { propId: "alone", minority: true },
     ],

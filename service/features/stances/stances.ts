@@ -38,6 +38,13 @@ export function majorityOf({ accept, reject }: Split): Side | undefined {
   return accept > reject ? "accept" : "reject"
 }
 
+/** How everybody has split, as the member may know it: until enough have taken a side, by the written shares. */
+export function splitFor(memberId: string, proposition: Proposition): { split: Split; isWritten: boolean } {
+  const counted = countedFor(memberId, sidedTakes(proposition))
+  const isWritten = counted.length === 0
+  return { split: isWritten ? proposition.writtenSplit : splitOf(counted), isWritten }
+}
+
 /** The member's answers, the newest first. */
 export const takesOf = (community: Community, memberId: string) =>
   [...propositions(community).values()]
@@ -71,10 +78,9 @@ function readMindStanding(community: Community, memberId: string): string {
 export function spectrumOf(community: Community, memberId: string): StanceSpectrum {
   const shares: number[] = []
   const spectrum = takesOf(community, memberId).map(({ proposition, stance }) => {
-    const counted = countedFor(memberId, sidedTakes(proposition))
-    const split = splitOf(counted)
+    const { split, isWritten } = splitFor(memberId, proposition)
     const majority = majorityOf(split)
-    if (stance !== "note" && counted.length > 0) shares.push((100 * split[stance]) / counted.length)
+    if (stance !== "note" && !isWritten) shares.push((100 * split[stance]) / (split.accept + split.reject))
     const minority = stance !== "note" && majority !== undefined && majority !== stance
     return { propId: proposition.id, text: proposition.text, stance, minority }
   })

@@ -5,7 +5,7 @@ import { Avatar } from "@/ui/Avatar"
 import { resolveAvatar } from "@/ui/avatarValue"
 import { Pressable } from "@/ui/Pressable"
 import { ProgressBar } from "@/ui/ProgressBar"
-import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
+import { isFoundBySearch } from "@/ui/selfDiscoverable"
 import { useText } from "@/ui/texts/locale"
 import { GalaCopy } from "../../look/GalaCopy"
 import { GalaTag } from "../../look/GalaTag"
@@ -30,7 +30,7 @@ export function CardIdentity({
   const otherNames = joinFacts(profile.nickname, profile.englishName)
   const origin = joinFacts(schoolOf(profile), grade, profile.city)
   const percent = clampPercent(Math.round(profile.portraitPct ?? 0))
-  const isFound = isSelfDiscoverable(profile)
+  const isFound = isFoundBySearch(profile)
   const inked = { color: galaAccentInk(accent) }
   return (
     <View

@@ -1,7 +1,6 @@
 import type { ProfileView } from "@/core/queries/ownProfile"
-import type { UserKind } from "@/core/queries/portraitPct"
-import type { Href } from "@/ui/navigation"
-import type { TextKey, TextValues } from "@/ui/texts/locale"
+import type { Href } from "./navigation"
+import type { TextKey, TextValues } from "./texts/locale"
 
 export const FIELD_POINTS = 14
 const DIMS_POINTS = 30
@@ -9,7 +8,13 @@ const COUNTED_DIMS = 8
 const SHORTEST_BIO = 8
 const MOST_TODOS = 2
 
-export type Todo = { label: TextKey; values?: TextValues; goto: Href }
+/** Something that adds to the portrait: `step` names it within a sentence. */
+export type Todo = {
+  label: TextKey
+  values?: TextValues
+  step: readonly [zh: string, en: string]
+  goto: Href
+}
 
 type Card = Pick<ProfileView, "company" | "role" | "bio" | "city" | "tags">
 
@@ -19,13 +24,34 @@ const BASICS = "/card-edit?section=basics"
 const isBioMissing = (bio: string) => bio.length < SHORTEST_BIO || bio.startsWith("还没填")
 
 const FIELDS: ReadonlyArray<Todo & { isMissing: (card: Card) => boolean }> = [
-  { label: "tabs.chat.todo_company", goto: BASICS, isMissing: ({ company }) => !company.trim() },
-  { label: "tabs.chat.todo_role", goto: BASICS, isMissing: ({ role }) => !role.trim() },
-  { label: "tabs.chat.todo_write_bio", goto: "/bio-edit", isMissing: ({ bio }) => isBioMissing(bio.trim()) },
-  { label: "tabs.chat.todo_city", goto: BASICS, isMissing: ({ city }) => !city.trim() },
+  {
+    label: "tabs.chat.todo_company",
+    step: ["在名片上补公司或机构", "Add your company or organisation to your card"],
+    goto: BASICS,
+    isMissing: ({ company }) => !company.trim(),
+  },
+  {
+    label: "tabs.chat.todo_role",
+    step: ["在名片上补职位", "Add your role to your card"],
+    goto: BASICS,
+    isMissing: ({ role }) => !role.trim(),
+  },
+  {
+    label: "tabs.chat.todo_write_bio",
+    step: ["写一句自我介绍", "Write a bio"],
+    goto: "/bio-edit",
+    isMissing: ({ bio }) => isBioMissing(bio.trim()),
+  },
+  {
+    label: "tabs.chat.todo_city",
+    step: ["在名片上补常驻城市", "Add your city to your card"],
+    goto: BASICS,
+    isMissing: ({ city }) => !city.trim(),
+  },
   {
     label: "tabs.chat.todo_tags",
     values: { count: 0 },
+    step: ["在名片上加一个标签", "Add a tag to your card"],
     goto: "/card-edit?section=tags",
     isMissing: ({ tags }) => tags.length === 0,
   },
@@ -57,41 +83,12 @@ export function todosOf({ missingFields, dimsDone, dimsTodo }: Completion): Todo
   const tests: Todo = {
     label: "tabs.chat.todo_dims",
     values: { done: dimsDone },
+    step: ["做一套人格测评", "Take a persona test"],
     goto: "/(auth)/profile-burst",
   }
   return [...missingFields, ...(dimsTodo > 0 ? [tests] : [])].slice(0, MOST_TODOS)
 }
 
-type Milestones = ReadonlyArray<readonly [below: number, hint: TextKey]>
-
-const MILESTONES: Record<UserKind | "anybody", Milestones> = {
-  lurker: [],
-  mover: [
-    [20, "tabs.chat.milestone_mover_20"],
-    [40, "tabs.chat.milestone_mover_40"],
-  ],
-  scout: [
-    [40, "tabs.chat.milestone_scout_40"],
-    [50, "tabs.chat.milestone_scout_50"],
-  ],
-  builder: [
-    [40, "tabs.chat.milestone_builder_40"],
-    [60, "tabs.chat.milestone_builder_60"],
-  ],
-  thinker: [
-    [40, "tabs.chat.milestone_thinker_40"],
-    [60, "tabs.chat.milestone_thinker_60"],
-  ],
-  curator: [
-    [40, "tabs.chat.milestone_curator_40"],
-    [80, "tabs.chat.milestone_curator_80"],
-  ],
-  anybody: [
-    [40, "tabs.chat.milestone_default_40"],
-    [60, "tabs.chat.milestone_default_60"],
-    [80, "tabs.chat.milestone_default_80"],
-  ],
-}
-
-export const getMilestoneKey = (pct: number, kind: UserKind | null): TextKey | undefined =>
-  MILESTONES[kind ?? "anybody"].find(([below]) => pct < below)?.[1]
+/** The first of them by the member's own record; none where nothing is missing. */
+export const nextPortraitStep = (profile: Card & Pick<ProfileView, "litDims">): Todo | undefined =>
+  todosOf(completionOf(profile, profile.litDims.length))[0]

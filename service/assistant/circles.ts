@@ -1,0 +1,49 @@
+import type { Member, Texts } from "../members/member"
+
+/** Those who share with each other, or with the asker, what no topic covers. */
+export type Circle = { label: Texts; includes: (member: Member) => boolean }
+
+const FELLOW_TOWNSMEN = /老乡|同乡|\b(my|same) home ?town\b/i
+const OWN_CLASS = /同班|[我咱]们?班|\bmy class\b/i
+const OWN_YEAR = /同[届级]|同一[届级]|\b(my|same) year\b/i
+/** "2018级", "18 级" and "class of 2018". */
+const A_YEAR = /(?<!\d)(?:19|20)?(\d\d)\s*级|class of (?:19|20)(\d\d)/i
+
+const NO_HOMETOWN: Texts = {
+  zh: "你的名片上还没写家乡，我认不出谁是你的老乡。在名片编辑页填上，再来问我。",
+  en: "Your card doesn't say where you come from. Fill in your hometown in the card editor, and ask me again.",
+}
+const NO_YEAR: Texts = {
+  zh: "你的名片上还没写年级，我认不出谁和你同一届。说一个年份，比如「2018级的同学」，或者在名片编辑页填上。",
+  en: 'Your card doesn\'t say in which year you began. Name one, such as "class of 2018", or fill it in by the card editor.',
+}
+
+const ofYear = (year: string): Circle => ({
+  label: { zh: `${year}级`, en: `class of ${year}` },
+  includes: ({ grade }) => grade.startsWith(year),
+})
+
+/**
+ * Whom a question means by what they have in common, or why the captain can't tell. A hometown is only on its member's
+ * own card, so nobody is told of others than their own.
+ */
+export function circleIn(text: string, asker: Member, members: Iterable<Member>): Circle | Texts | undefined {
+  const { id, hometown, school, grade } = asker
+  if (FELLOW_TOWNSMEN.test(text)) {
+    const label = { zh: `${hometown}老乡`, en: `from ${hometown}` }
+    return hometown ? { label, includes: (member) => member.hometown === hometown } : NO_HOMETOWN
+  }
+  const [, short, ofClass] = text.match(A_YEAR) ?? []
+  const digits = short ?? ofClass
+  if (digits) return ofYear(`${Number(digits) > 50 ? 19 : 20}${digits}`)
+
+  const isClass = OWN_CLASS.test(text)
+  if (!isClass && !OWN_YEAR.test(text)) return undefined
+  const [year] = grade.match(/^\d{4}/) ?? []
+  if (!year) return NO_YEAR
+  const isClassmate = (member: Member) => member.school === school && member.grade === grade
+  // Without anybody of the class, the year is the next best.
+  if (!isClass || ![...members].some((member) => member.id !== id && isClassmate(member))) return ofYear(year)
+  const name = [school, grade].filter(Boolean).join(" · ")
+  return { label: { zh: name, en: name }, includes: isClassmate }
+}
