@@ -54,6 +54,8 @@ export function createShapeWriter(checker: ts.TypeChecker) {
   }
 
   function shapesOf(type: ts.Type): string[] {
+    // One among several is a code. Alone it is for members to read, and may be worded anew.
+    if (type.isStringLiteral() && /[^\x20-\x7e]/.test(type.value)) return ["string"]
     const shapes = new Set((type.isUnion() ? type.types : [type]).map(shapeOf))
     if (shapes.has("true") && shapes.has("false")) {
       shapes.delete("true")
