@@ -1,6 +1,7 @@
 import { getDocumentAsync } from "expo-document-picker"
 import { blobAsBase64 } from "./blobAsBase64"
 import type { DocumentPicker } from "./types"
+import { untilChosen } from "./untilChosen"
 
 const SLICE_BYTES = 2_000_000
 
@@ -16,7 +17,7 @@ async function bytesOf(file: Blob): Promise<Uint8Array> {
 export const documentPicker: DocumentPicker = {
   pick: async (type) => {
     // With `base64` the picker would read the whole file before anybody has seen its size.
-    const { assets } = await getDocumentAsync({ type, base64: false })
+    const { assets } = await untilChosen(getDocumentAsync({ type, base64: false }))
     if (!assets?.[0]?.file) return "cancelled"
     const { file, uri } = assets[0]
     return {

@@ -1,4 +1,4 @@
-import type { FollowPage, PageFacts } from "./types"
+import type { FollowPage, FollowView, PageFacts } from "./types"
 
 export const pageOrigin: string | undefined = window.location.origin
 
@@ -12,6 +12,14 @@ export const followPage: FollowPage = ({ onLeave, onReturn }) => {
     window.removeEventListener("pagehide", onLeave)
     window.removeEventListener("pageshow", onShow)
   }
+}
+
+export const followView: FollowView = (onChange) => {
+  const tell = () => onChange(document.visibilityState === "visible")
+  document.addEventListener("visibilitychange", tell)
+  // A page may be left, and come back, without the other event.
+  window.addEventListener("pagehide", () => onChange(false))
+  window.addEventListener("pageshow", tell)
 }
 
 export const pageFacts: PageFacts = {

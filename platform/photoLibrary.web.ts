@@ -1,5 +1,6 @@
 import { type ImagePickerResult, launchCameraAsync, launchImageLibraryAsync } from "expo-image-picker"
 import type { PhotoLibrary, PickedPhoto } from "./types"
+import { untilChosen } from "./untilChosen"
 
 function photoIn({ assets }: ImagePickerResult): PickedPhoto {
   const photo = assets?.[0]
@@ -10,6 +11,6 @@ function photoIn({ assets }: ImagePickerResult): PickedPhoto {
 
 /** The picker's code is at hand: WebKit opens a chooser only within a second of the tap. */
 export const photoLibrary: PhotoLibrary = {
-  pickPhoto: async () => photoIn(await launchImageLibraryAsync({ mediaTypes: ["images"] })),
-  takePhoto: async () => photoIn(await launchCameraAsync({ mediaTypes: ["images"] })),
+  pickPhoto: async () => photoIn(await untilChosen(launchImageLibraryAsync({ mediaTypes: ["images"] }))),
+  takePhoto: async () => photoIn(await untilChosen(launchCameraAsync({ mediaTypes: ["images"] }))),
 }

@@ -50,6 +50,9 @@ export type Haptics = {
  */
 export type FollowPage = (listener: { onLeave(): void; onReturn(): void }) => () => void
 
+/** Tells when the page goes out of view, after which its browser may end it without a word, and when it is back. */
+export type FollowView = (onChange: (isInView: boolean) => void) => void
+
 /** What a browser knows of its page: by the language a screen reader chooses its voice. */
 export type PageFacts = { setLanguage(language: string): void; setTitle(title: string): void }
 

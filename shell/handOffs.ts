@@ -30,7 +30,12 @@ export type QuestionAbout = {
   card?: string
 }
 
-export const questionAbout = createHandOff<QuestionAbout & { seed: string }>()
+/** Asks a question as the member's own, in the chat itself. */
+export type AskText = (text: string, about?: QuestionAbout) => void
+
+export type AskedQuestion = QuestionAbout & { seed: string }
+
+export const questionAbout = createHandOff<AskedQuestion>()
 
 /** The introduction that the assistant has drafted, for the card editor. */
 export const bioDraft = createHandOff<string>()

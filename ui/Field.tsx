@@ -1,9 +1,9 @@
-import { type ReactNode, type Ref, useState } from "react"
-import { StyleSheet, type TextInputProps, View } from "react-native"
+import { type ReactNode, useState } from "react"
+import { StyleSheet, View } from "react-native"
 import { cutText } from "@/core/cutText"
 import { MARITIME } from "./palette"
 import { Text } from "./Text"
-import { TextInput } from "./TextInput"
+import { TextInput, type TextInputProps } from "./TextInput"
 import { useTextRatio } from "./textScale"
 
 const LINE_HEIGHT = 22
@@ -12,7 +12,6 @@ const PADDING = 10
 const LEAST_WIDTH = 206
 
 export type FieldProps = Omit<TextInputProps, "maxLength" | "multiline" | "onSubmitEditing"> & {
-  ref?: Ref<TextInput>
   /** Above the field. Without one, screen readers hear the placeholder. */
   label?: string
   /** In UTF-16 units; a character is never cut in half. */
@@ -36,8 +35,8 @@ export function Field({
   lines = 1,
   size = "regular",
   isWrong,
+  takes,
   onSubmit,
-  onChangeText,
   onFocus,
   onBlur,
   children,
@@ -56,7 +55,10 @@ export function Field({
           placeholderTextColor={MARITIME.dim}
           multiline={multiline}
           {...(onSubmit && { blurOnSubmit: false, returnKeyType: "go", onSubmitEditing: () => onSubmit() })}
-          onChangeText={(text) => onChangeText?.(limit === undefined ? text : cutText(text, limit))}
+          takes={(typed) => {
+            const taken = takes ? takes(typed) : typed
+            return limit === undefined ? taken : cutText(taken, limit)
+          }}
           onFocus={(event) => {
             setIsFocused(true)
             onFocus?.(event)

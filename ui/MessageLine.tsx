@@ -30,12 +30,16 @@ type MessageLineProps = {
 /** A field that grows with its text, beside the button that sends it. In a browser Enter sends too. */
 export function MessageLine(props: MessageLineProps) {
   const { ref, text, limit, placeholder, sendLabel, isReady, isSending, onChange, onSend } = props
-  const write = (next: string) => onChange(cutText(next, limit))
+  const fitting = (typed: string) => cutText(typed, limit)
   const canSend = isReady && !isSending
-  const onKeyPress = useComposerKeys(text, write, () => {
-    if (canSend) onSend()
-    else if (isSending) props.onEarlyEnter()
-  })
+  const onKeyPress = useComposerKeys(
+    text,
+    (next) => onChange(fitting(next)),
+    () => {
+      if (canSend) onSend()
+      else if (isSending) props.onEarlyEnter()
+    },
+  )
   const field = useGrowingField(text || placeholder)
   const focusEvents = useInputMethod(field, props.onInputMethod)
   useImperativeHandle(ref, () => ({ isFocused: () => field.current?.isFocused() ?? false }))
@@ -47,7 +51,8 @@ export function MessageLine(props: MessageLineProps) {
           multiline
           value={text}
           maxLength={limit}
-          onChangeText={write}
+          takes={fitting}
+          onChangeText={onChange}
           {...(onKeyPress && { onKeyPress })}
           {...focusEvents}
           placeholder={placeholder}

@@ -1,12 +1,11 @@
 import { type RefObject, useEffect, useEffectEvent } from "react"
 import { Platform } from "react-native"
-import type { TextInput } from "./TextInput"
 
 /**
  * Tells whether an input method is at work on a field's text, which must then not change under its hands. A phone doesn't
  * say: there it may be, as long as the field has the focus. Returns what the field takes for that.
  */
-export function useInputMethod(field: RefObject<TextInput | null>, onWork: (isAtWork: boolean) => void) {
+export function useInputMethod(field: RefObject<unknown>, onWork: (isAtWork: boolean) => void) {
   const tell = useEffectEvent(onWork)
   useEffect(() => {
     if (Platform.OS !== "web") return

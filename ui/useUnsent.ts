@@ -7,14 +7,18 @@ import {
   useSyncExternalStore,
 } from "react"
 import { createListeners } from "@/core/listeners"
-import { holdIdentity } from "@/core/session/session"
+import { type HeldIdentity, holdIdentity, session } from "@/core/session/session"
+import { clearUnsentRecord, keepUnsentRecord, takeUnsentRecord } from "@/core/stores/unsentRecord"
+import { followView } from "@/platform/page"
 import { useOwnPage } from "./useOwnPage"
 
 /**
  * What each member was writing, by what it is about: a form may keep its words once the next member is signed in. In
- * memory alone: a draft that is to outlast the app has a store.
+ * memory, and in a browser also while its page is out of view: a draft that is to outlast the app has a store.
  */
 const unsent = new Map<string | null, Map<string, unknown>>()
+const beforeReload = takeUnsentRecord()
+if (beforeReload) unsent.set(beforeReload.ownerUserId, beforeReload.values)
 
 function valuesOf(userId: string | null): Map<string, unknown> {
   const values = unsent.get(userId) ?? new Map<string, unknown>()
@@ -22,13 +26,47 @@ function valuesOf(userId: string | null): Map<string, unknown> {
   return values
 }
 
+type OpenForm = { identity: HeldIdentity; about: string; worth: () => unknown }
+
+const openForms = new Set<OpenForm>()
+let isInView = true
+
+/**
+ * A browser may end a page that is out of view, to load it anew. Kept again after every change until it is back: a message
+ * may arrive meanwhile, and its member sign out in another tab.
+ */
+function keepForReload(): void {
+  if (isInView) return
+  const { userId } = holdIdentity()
+  if (userId === null) {
+    clearUnsentRecord()
+    return
+  }
+  const values = new Map(valuesOf(userId))
+  const forms = [...openForms].filter(({ identity }) => identity.isCurrent())
+  for (const { about } of forms) values.delete(about)
+  for (const { about, worth } of forms) {
+    const value = worth()
+    if (value !== undefined) values.set(about, value)
+  }
+  if (values.size > 0) keepUnsentRecord(userId, values)
+  else clearUnsentRecord()
+}
+
+followView((isNow) => {
+  isInView = isNow
+  if (isNow) clearUnsentRecord()
+  else keepForReload()
+})
+session.subscribe(keepForReload)
+
 /** For work without a component; `useUnsent` under the same name finds it. */
 export const keepUnsent = (userId: string, about: string, value: unknown): void =>
   void valuesOf(userId).set(about, value)
 
 /**
- * `useState` for what a member writes or chooses in a form. The service may end their session at any time, and then all
- * screens are built anew: the same member finds it here again after signing in.
+ * `useState` for what a member writes or chooses in a form. The service may end their session at any time, and a browser
+ * the page behind another app, and then all screens are built anew: the same member finds it here again.
  */
 export function useUnsent<Value>(
   /** Unique in the app, with the id of whatever the form is about. */
@@ -36,7 +74,7 @@ export function useUnsent<Value>(
   initial: Value | (() => Value),
   /**
    * Takes out what must go with the form, such as an ID number; undefined where nothing is worth keeping. Without it, all
-   * that the member has changed is kept.
+   * that the member has changed is kept. A form that stays open with what it has sent keeps nothing from then on.
    */
   worthKeeping?: (value: Value) => Value | undefined,
 ): [Value, Dispatch<SetStateAction<Value>>] {
@@ -48,10 +86,13 @@ export function useUnsent<Value>(
   const [value, setValue] = useState(kept ? kept.value : initial)
   const [first] = useState(value)
 
+  const worth = useEffectEvent(() => {
+    const changed = kept || value !== first ? value : undefined
+    return worthKeeping ? worthKeeping(value) : changed
+  })
   const keep = useEffectEvent(() => {
     if (identity.userId === null || identity.isCurrent()) return
-    const changed = kept || value !== first ? value : undefined
-    const own = worthKeeping ? worthKeeping(value) : changed
+    const own = worth()
     if (own !== undefined) keepUnsent(identity.userId, about, own)
   })
   const page = useOwnPage()
@@ -64,6 +105,15 @@ export function useUnsent<Value>(
     take()
     return () => keep()
   }, [])
+  useEffect(() => {
+    const form = { identity, about, worth: () => worth() }
+    openForms.add(form)
+    return () => {
+      openForms.delete(form)
+      keepForReload()
+    }
+  }, [identity, about])
+  useEffect(keepForReload)
 
   return [value, setValue]
 }
@@ -94,6 +144,7 @@ export function useKeptUnsent<Value>(
   function change(next: SetStateAction<Value>): void {
     // Also from an answer that comes once the place has closed: what it has taken must not come back.
     values.set(about, next instanceof Function ? next(read()) : next)
+    keepForReload()
     tell()
   }
   return [useSyncExternalStore(subscribe, read), change]

@@ -108,8 +108,15 @@ type Surroundings<Input> = {
   cache: QueryClient
   show: (text: string, options?: ToastOptions) => void
   isMounted: () => boolean
-  page: OwnPage
+  page?: OwnPage
 }
+
+/** A write that no component makes, so that none has to be on screen for it. What is for a page or component is skipped. */
+export const writeUnseen = <Input, Answer>(
+  input: Input,
+  options: WriteOptions<Input, Answer>,
+  surroundings: Pick<Surroundings<Input>, "state" | "cache" | "show">,
+): Promise<void> => runWrite(input, options, { ...surroundings, isMounted: () => false })
 
 async function runWrite<Input, Answer>(
   input: Input,
@@ -152,8 +159,8 @@ async function runWrite<Input, Answer>(
     if (!identity.isCurrent() || !isMounted()) return
     const { onDoneHere, opensPage, closesPage } = options
     onDoneHere?.(answer, input)
-    if (opensPage && !hasNewSheet()) page.ifInFront(() => opensPage(answer, input))
-    if (closesPage) page.whenUncovered(() => closesPage(answer, input))
+    if (opensPage && !hasNewSheet()) page?.ifInFront(() => opensPage(answer, input))
+    if (closesPage) page?.whenUncovered(() => closesPage(answer, input))
   } catch (error) {
     if (!identity.isCurrent()) {
       if (!isTaken && metEndOfSession(error, identity))

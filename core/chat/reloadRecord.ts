@@ -1,9 +1,10 @@
 import * as v from "valibot"
 import { webStorage } from "@/platform/webStorage"
 import { parseJson, readRecord } from "../json"
+import { PAGE_KEYS } from "../stores/keys"
 import { unlessRefused } from "../stores/unlessRefused"
 
-const KEY = "kq_chat_unsent_v1"
+const KEY = PAGE_KEYS.unsentQuestion
 
 const ReloadRecordSchema = v.object({
   ownerUserId: v.string(),
@@ -33,11 +34,16 @@ export const keepReloadRecord = (ownerUserId: string | undefined, change: Partia
     webStorage.perTab.setItem(KEY, JSON.stringify(record))
   })
 
-/** Puts the question whose answer a reload has cut off back into the composer, before what was written meanwhile. */
-export function returnUnanswered(ownerUserId: string): void {
+/**
+ * Puts the question whose answer a reload has cut off back into the composer, before what was written meanwhile. Returns
+ * both, or nothing where no question was open.
+ */
+export function returnUnanswered(ownerUserId: string): string | undefined {
   const { input, unanswered } = readReloadRecord(ownerUserId)
-  if (unanswered === "") return
-  keepReloadRecord(ownerUserId, { input: `${unanswered} ${input}`.trim(), unanswered: "" })
+  if (unanswered === "") return undefined
+  const returned = `${unanswered} ${input}`.trim()
+  keepReloadRecord(ownerUserId, { input: returned, unanswered: "" })
+  return returned
 }
 
 export const clearReloadRecord = async (): Promise<void> => webStorage.perTab.removeItem(KEY)

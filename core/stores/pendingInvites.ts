@@ -1,9 +1,10 @@
 import { asyncStore } from "@/platform/asyncStore"
 import { parseUrl } from "../parseUrl"
+import { ASYNC_KEYS } from "./keys"
 
-const INVITE_KEY = "kq_pending_invite"
-const CONNECT_KEY = "kq_pending_connect"
-const TEST_KEY = "kq_pending_test"
+const INVITE_KEY = ASYNC_KEYS.pendingInvite
+const CONNECT_KEY = ASYNC_KEYS.pendingConnect
+const TEST_KEY = ASYNC_KEYS.pendingTest
 
 const idOf = (text: string, maxLength: number) => text.replace(/[^A-Za-z0-9_-]/g, "").slice(0, maxLength)
 const codeOf = (text: string) =>
@@ -25,6 +26,13 @@ export async function capturePendingInviteFromUrl(address: string): Promise<bool
     () => found.length > 0,
     () => false,
   )
+}
+
+/** What waits, as the parameters by which another link would bring it along. */
+export async function pendingInviteParams(): Promise<Record<string, string>> {
+  const keys = { invite: INVITE_KEY, u: CONNECT_KEY, test: TEST_KEY }
+  const waiting = Object.entries(keys).map(async ([name, key]) => [name, await asyncStore.getItem(key)])
+  return Object.fromEntries((await Promise.all(waiting)).filter(([, text]) => text))
 }
 
 /** Keeps the member whose profile a visitor wants to see, as a link would. */

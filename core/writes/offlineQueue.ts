@@ -17,7 +17,7 @@ import { storage } from "../stores/storage"
 import { unlessRefused } from "../stores/unlessRefused"
 import { mayHaveArrived, offlineQueueFailureIsTerminal, statusCodeOf } from "./writeFailures"
 
-const QUEUE_KEY = "qb_offline_queue"
+const QUEUE_KEY = KEYS.offlineQueue
 const MAX_REFUSALS = 5
 const ERROR_MAX_LENGTH = 120
 const MAX_SENT_KEPT = 100
@@ -170,6 +170,9 @@ export const offlineQueue = {
   exhausted: (ownerUserId: OwnerUserId) => list(ownerUserId).filter(isExhausted),
   remove: (ownerUserId: OwnerUserId, id: string): void =>
     update(ownerUserId, (item) => (item.id === id ? undefined : item)),
+  /** For a write whose place another one has taken. */
+  removeRequest: (ownerUserId: OwnerUserId, requestId: string): void =>
+    update(ownerUserId, (item) => (requestIdOf(item) === requestId ? undefined : item)),
   /** Lets a write that had failed be sent again, in its old place. */
   revive: (ownerUserId: OwnerUserId, id: string): void =>
     update(ownerUserId, (item) => (item.id === id ? revived(item) : item)),

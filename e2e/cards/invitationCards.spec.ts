@@ -66,7 +66,11 @@ test("a typed invitation goes to the one it names, once for all showings", async
     await route.continue()
   })
   await page.reload()
-  await ask(page, service, "约苏晚晴喝咖啡", "陆一帆和苏晚晴都在学校。")
+  await ask(page, service, "约苏晚晴喝咖啡", "好的。陆一帆和苏晚晴都在学校。")
+  // It goes out, and is told, wherever in the app the member is by then.
+  await page.getByRole("tab").last().click()
+  await expect(page.getByText("已送达 苏晚晴 · 看 TA")).toBeVisible()
+  await page.getByRole("tab").first().click()
   await expect(page.getByText("已送达 苏晚晴 的收件箱 · 等回应")).toBeVisible()
   await expect(su.getByText(/晚晴你好，看你在做 脑机接口/)).toBeVisible()
   await page.unrouteAll()
@@ -285,13 +289,17 @@ test("without a bridge none is forced; a request made offline goes out later", a
 test("a table invitation reports how many it reached", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN })
   await failDirectory(page)
-  await ask(page, service, "组个饭局聊机器人", "许念安、苏晚晴、周屿和程牧远都合适。")
+  const question = "我喜欢苏晚晴，组个饭局聊机器人，别让她看出来"
+  await ask(page, service, question, "许念安、苏晚晴、周屿和程牧远都合适。")
   await mendDirectory(page)
   await expect(button(page, "先选时间")).toBeDisabled()
   await page.getByRole("checkbox", { name: /程牧远/ }).click()
   await page.getByRole("radio", { name: /周六 12:30/ }).click()
   await expect(cards(page)).toContainText(/3\/4 人已选 · \d+\/\d+ 周六 12:30/)
   await expectAccessible(page, "a table")
+  const line = page.getByLabel(/收到邀请的人会看到/)
+  await expect(line).toHaveValue("聊机器人")
+  await line.fill("聊机器人，管饱")
 
   await service.fail({ path: "/api/meetup/group", status: 200, body: { id: "none", delivered: 0 } })
   await button(page, "发起拼桌").click()
@@ -301,5 +309,5 @@ test("a table invitation reports how many it reached", async ({ openApp, service
   await button(page, "发起拼桌").click()
   await expect(page.getByText("✓ 已送达 2 人 · 等待回应，不代表已经成局")).toBeVisible()
   const su = await openApp({ as: SU, path: "inbox" })
-  await expect(su.getByText(/周六 12:30 有个饭局/)).toBeVisible()
+  await expect(su.getByText(/周六 12:30 有个饭局.*\s*起因：聊机器人，管饱$/)).toBeVisible()
 })

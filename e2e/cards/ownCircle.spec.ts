@@ -41,7 +41,7 @@ test("a broker is seen by others until she goes into shadow; a skipped person st
   const xu = await openApp({ as: XU })
   const { card: brokers } = await askCaptain(xu, "有摆渡者在线吗")
   await brokers.getByRole("button", { name: "我来做摆渡者" }).click()
-  await expect(brokers).toContainText("许念安")
+  await expect(brokers.getByRole("button", { name: "我先下线" })).toBeVisible()
 
   const lin = await openApp({ as: LIN })
   await expect((await askCaptain(lin, "有摆渡者在线吗")).card).toContainText("许念安")

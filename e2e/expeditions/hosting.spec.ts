@@ -52,7 +52,7 @@ test("a realtime game needs a good position, and is created once however often i
   await tick(page, /当前定位/)
   const create = button(page, "发起 60 秒实时局")
   await create.click()
-  await expect(page.getByText("⚠ 未获得定位权限，无法发起实时局")).toBeVisible()
+  await expect(page.getByText("⚠ 未获得定位权限，无法发起实时局 · 请在系统设置中允许后重试")).toBeVisible()
   await standAt(page, { ...OLD_GATE, accuracy: 151 })
   await create.click()
   await expect(page.getByText(/^⚠ 当前定位精度需在 150 米以内/)).toBeVisible()

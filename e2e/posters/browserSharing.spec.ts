@@ -33,15 +33,25 @@ test("a dismissed share sheet copies nothing, and without one the picture goes t
 test.describe("in a phone's browser", () => {
   test.use({ contextOptions: { hasTouch: true, isMobile: true, viewport: { width: 390, height: 844 } } })
 
-  for (const [path, poster] of [
-    ["share-card", "我的名片"],
-    ["fleet-invite", /班级集合邀请海报$/],
+  for (const [path, save, poster] of [
+    ["share-card", "保存名片图片", "我的名片"],
+    ["fleet-invite", "保存班级邀请海报", /班级集合邀请海报$/],
+    // The last two draw their posters only for the download.
+    ["voyage-report", /^保存海报到相册/, /航季$/],
+    ["me", "⬇️ 下载二维码", "邀请二维码海报"],
   ] as const) {
-    test(`its own menu answers a finger that holds the picture of ${path}`, async ({ openApp, service }) => {
-      await service.reset("fleet")
+    test(`a finger can save the picture of ${path}, which a chat app's browser doesn't download`, async ({
+      openApp,
+      service,
+    }) => {
+      await service.reset("default", "fleet")
       const page = await openApp({ as: LIN, path })
-      const picture = page.getByRole("img", { name: poster }).locator("img")
+      await page.getByRole("button", { name: save }).tap()
+      const picture = page.getByRole("img", { name: poster }).locator("xpath=descendant-or-self::img")
       await picture.tap({ trial: true })
+      await expect(
+        page.getByText(/若未自动保存，请长按|长按海报 · 保存到相册|长按二维码保存到手机/),
+      ).toBeVisible()
       const { x, y } = (await picture.boundingBox())!
       const devTools = await page.context().newCDPSession(page)
       const finger = { x: x + 100, y: y + 100 }

@@ -78,6 +78,30 @@ for (const [shared, landing] of [
   })
 }
 
+const SENT_BY_XU = `invite=AB12&u=${XU}`
+const PASSED_ON = "from=groupmessage&isappinstalled=0"
+
+for (const [shared, landing] of [
+  [`?${SENT_BY_XU}`, new RegExp(`/web/profile/${XU}$`)],
+  [`referrals/ref-warehouse?${SENT_BY_XU}`, /\/web\/referrals\/ref-warehouse$/],
+  [`activities?activity=tolva:activity:repair-marks&invite=AB12&${PASSED_ON}`, /\/web\/activities/],
+] as const) {
+  test(`a visitor who leaves a chat app at sign-in still comes from ${shared}`, async ({
+    openApp,
+    service,
+  }) => {
+    await service.reset("default")
+    const inChatApp = await openApp({ path: shared })
+    await expect(inChatApp).toHaveURL(/\/sign-in\?.*invite=AB12/)
+    const [, address] = inChatApp.url().split("/web/")
+    const page = await openApp({ path: address })
+    await signInByPhone(page, service, LIN)
+    await expect(page).toHaveURL(landing)
+    const redeemed = await service.requests("/api/invite/redeem")
+    expect(redeemed.map(({ body }) => JSON.parse(body).code)).toEqual(["AB12"])
+  })
+}
+
 test("what waits is opened in turn, and the last page stays", async ({ openApp }) => {
   const invite = JSON.stringify({ ...PARTNER_INVITE, storedAt: Date.now() })
   let pages: string[] = []

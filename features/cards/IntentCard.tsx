@@ -5,17 +5,18 @@ import type { ChatMatches } from "@/core/chat/messages"
 import { useExactMemberQuery, useMembersWith } from "@/core/queries/members"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { usePortraitPct, useUserKind } from "@/core/queries/portraitPct"
+import { nameInvited } from "@/core/sentences/people"
 import { events, track } from "@/core/telemetry/track"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { loadOnDemand } from "@/ui/LoadOnDemand"
 import { nextPortraitStep } from "@/ui/portraitCompletion"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { IntentKind } from "./detectIntent"
-import { directMeetupTargetHint } from "./directMeetup/invitee"
 import type { TurnOfCard } from "./kit/turnOfCard"
 import { useIsWrittenIn } from "./kit/writtenIn"
 import { LockedCardImpl } from "./locks/LockedCard"
 import { isMeantFor, type Lock, lockOn } from "./locks/locks"
+import { peopleFoundFor } from "./match/people"
 
 type CardOnDemand = ComponentType<TurnOfCard> & { preload: () => void }
 
@@ -100,7 +101,7 @@ export function ComingIntentCard({ kind, query = "", matches, personId }: TurnOf
   const cardKind = cardKindOf(kind, matches)
   useEffect(() => void CARDS.get(cardKind)?.preload(), [cardKind])
   useMembersWith(personId, NEED_DIRECTORY.includes(cardKind))
-  useExactMemberQuery(directMeetupTargetHint(query), cardKind === "direct_meetup")
+  useExactMemberQuery(nameInvited(query), cardKind === "direct_meetup")
   return null
 }
 
@@ -116,8 +117,10 @@ export function IntentCard({ kind, ...turn }: TurnOfCard & { kind: string }) {
   if (!isMeantFor(kind, userKind)) return null
   // While the profile is on its way every card is open, and no lock may take what was written meanwhile.
   const lock = isWrittenIn ? undefined : lockOn(kind, userKind, pct)
-  if (lock) return <LockedBy lock={lock} pct={pct} />
-  const Card = CARDS.get(cardKindOf(kind, turn.matches))
+  // Those who have been found can be invited without the card that is still locked.
+  const showsPeople = lock && peopleFoundFor(turn).length > 0
+  if (lock && !showsPeople) return <LockedBy lock={lock} pct={pct} />
+  const Card = CARDS.get(showsPeople ? "match" : cardKindOf(kind, turn.matches))
   if (!Card || (kind === "match" && !turn.matches)) return null
   return (
     <ErrorCatcher>

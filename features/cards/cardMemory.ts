@@ -1,30 +1,40 @@
-import { createContext } from "react"
+import { createContext, type SetStateAction } from "react"
 import { createListeners } from "@/core/listeners"
+import { createWriteState, type WriteState } from "@/core/writes/writeState"
 
 /** What the card below one turn remembers, by name. It lies outside React, since the chat unmounts far turns. */
 export function createCardMemory(turnId?: string) {
   const kept = new Map<string, unknown>()
-  const { subscribe, tell } = createListeners()
-  let isJustTyped = false
+
+  /** What is kept under the name; made when it is first asked for. */
+  function keep<Value>(name: string, make: () => Value): Value {
+    if (!kept.has(name)) kept.set(name, make())
+    return kept.get(name) as Value
+  }
+
   return {
     /** For what a card keeps on the device. */
     turnId,
     /** When the member asked, which the turn's id tells. */
     askedAt: Number(turnId) || Date.now(),
-    /**
-     * The member typed the question, and has neither seen its card leave the screen nor said anything since: only then
-     * may a card act without a press.
-     */
-    isJustTyped: () => isJustTyped,
-    setJustTyped(next: boolean): void {
-      isJustTyped = next
-      tell()
-    },
+    /** Behind `useCardState`. */
+    cell: <Value>(name: string, initial: Value | (() => Value)) =>
+      keep(`state ${name}`, () => createCell(initial instanceof Function ? initial() : initial)),
+    /** Behind `useCardWrite`. */
+    writeState: <Input>(name: string): WriteState<Input> =>
+      keep(`write ${name}`, () => createWriteState<Input>()),
+  }
+}
+
+function createCell<Value>(initial: Value) {
+  const { subscribe, tell } = createListeners()
+  let value = initial
+  return {
     subscribe,
-    /** What is kept under the name; made when it is first asked for. */
-    keep<Value>(name: string, make: () => Value): Value {
-      if (!kept.has(name)) kept.set(name, make())
-      return kept.get(name) as Value
+    get: () => value,
+    set(next: SetStateAction<Value>): void {
+      value = next instanceof Function ? next(value) : next
+      tell()
     },
   }
 }

@@ -18,11 +18,22 @@ const SAMPLES: Array<[IntentKind | null, string[]]> = [
   ["annual_snapshot", ["year review"]],
   ["weekly_recap", ["review"]],
   ["event_recap", ["event recap", "上周末的饭局怎么样了"]],
-  ["credit", ["我想分享"]],
+  ["credit", ["我想分享", "给我的信用打几分", "我的评分", "我现在多少分", "我这个人靠谱吗", "靠谱吗"]],
+  ["match", ["我在实验室坐了十分钟没动", "我等了几分钟", "我和她分手了", "我期末考了几分", "我有几分担心"]],
+  ["match", ["家教平台要先交三百块押金，靠谱吗", "这家店口碑怎么样", "信用卡丢了", "我想分享一首歌"]],
   ["events_related", ["这周有什么活动"]],
   ["bounty", ["☕"]],
   ["memo", ["聊完了，记一笔：他想换笔记本"]],
-  ["match", ["遇见困难怎么办", "错过了选课怎么办", "帮我 review 一下简历", "推荐一个好用的笔记软件"]],
+  [
+    "match",
+    [
+      "遇见困难怎么办",
+      "错过了选课怎么办",
+      "帮我 review 一下简历",
+      "Review 我的简历",
+      "推荐一个好用的笔记软件",
+    ],
+  ],
   ["match", ["怎么安排时间复习", "How do I get credit for this course?"]],
 ]
 

@@ -6,6 +6,7 @@ import { fakeService, inTurn, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { BriefingCardImpl } from "./briefing/BriefingCard"
 import { boldRuns } from "./briefing/boldRuns"
+import { BrokerOnlineCardImpl } from "./brokers/BrokerOnlineCard"
 import { CreditCardImpl } from "./credit/CreditCard"
 import { preferredScene } from "./partner/partnerKinds"
 import { PopQuizCardImpl } from "./popQuiz/PopQuizCard"
@@ -73,6 +74,25 @@ test("a quiz takes the first answer alone", async () => {
   for (const option of [first, second, first]) fireEvent.press(option!)
   await screen.findByText("你怎么看自己选这个？→")
   expect(storage.get(KEYS.popQuiz, [])).toMatchObject([{ opt: first!.props.accessibilityLabel }])
+})
+
+test("whoever is online as a broker is not among those to ask, and can go offline", async () => {
+  const [lin, xu] = ["lin", "xu"].map((userId) => ({ userId, name: userId }))
+  await renderScreen(<BrokerOnlineCardImpl />, {
+    answers: {
+      ...thinker,
+      "GET /api/broker/online": inTurn({ list: [xu] }, { list: [lin, xu] }, { list: [xu] }),
+      "POST /api/broker/toggle": {},
+    },
+  })
+  fireEvent.press(await screen.findByText("我来上线"))
+  const goOffline = await screen.findByText("我先下线")
+  expect(screen.queryByText("lin")).toBeNull()
+  expect(screen.getByText("xu")).toBeVisible()
+  await pass(1_000)
+  fireEvent.press(goOffline)
+  await screen.findByText("我来上线")
+  expect(fakeService.bodies("POST /api/broker/toggle")).toEqual([{ available: true }, { available: false }])
 })
 
 test("credit fills its gaps, and keeps its stars within five", async () => {

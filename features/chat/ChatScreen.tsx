@@ -7,6 +7,7 @@ import { useUser } from "@/core/session/InviteAuthProvider"
 import { ProfileExtractSheet } from "@/features/cardEditor/ProfileExtractSheet"
 import { ShoutComposerHost } from "@/features/shouts/ShoutComposerHost"
 import { haptics } from "@/platform/haptics"
+import type { AskText } from "@/shell/handOffs"
 import { LoadingLine } from "@/ui/LoadingLine"
 import { loadOnDemand } from "@/ui/LoadOnDemand"
 import { Page } from "@/ui/Page"
@@ -62,8 +63,8 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
     if (isTaken) leaveHome()
     return isTaken
   }
-  const askText = (text: string) => {
-    ask({ text })
+  const askText: AskText = (text, about) => {
+    ask({ text, about })
   }
 
   function writeSeed(seed: string): void {

@@ -1,4 +1,5 @@
 import { imageDelivery } from "@/platform/imageDelivery"
+import { isTouchBrowser } from "@/platform/touchBrowser"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { ExportedPoster, Poster } from "./usePoster"
@@ -8,6 +9,11 @@ export type PosterAction = "save" | "copy" | "share"
 export const POSTER_TOASTS = {
   saved: ["海报已保存到相册 ✓", "Poster saved to Photos ✓"],
   downloaded: ["海报已下载", "Poster downloaded"],
+  /** In place of it in a phone's browser: that of a chat app leaves a download out and tells nobody. */
+  maybeDownloaded: [
+    "若未自动保存，请长按海报并选「保存图片」",
+    "If it wasn't saved, hold the poster and choose “Save image”",
+  ],
   refused: ["需要相册权限才能保存 · 请在设置里开启", "Photos permission is required · enable it in Settings"],
   copied: ["已复制到剪贴板", "Copied to the clipboard"],
   copyFailed: ["长按卡片可保存", "Long-press the card to save it"],
@@ -16,7 +22,9 @@ export const POSTER_TOASTS = {
 } as const
 
 /** How an action ended. "shared" and "dismissed" have no toast unless the screen gives one. */
-export type PosterEnding = keyof typeof POSTER_TOASTS | "shared" | "dismissed"
+export type PosterEnding = Exclude<keyof typeof POSTER_TOASTS, "maybeDownloaded"> | "shared" | "dismissed"
+
+export type PosterToasts = Partial<Record<PosterEnding | "maybeDownloaded", Toast>>
 
 type Toast = string | { text: string; ms: number }
 
@@ -24,9 +32,7 @@ export type PosterActionOptions = {
   /** Of the share sheet. */
   shareTitle: string
   /** In place of the usual words; as a function where they differ by action. */
-  toasts?:
-    | Partial<Record<PosterEnding, Toast>>
-    | ((action: PosterAction) => Partial<Record<PosterEnding, Toast>>)
+  toasts?: PosterToasts | ((action: PosterAction) => PosterToasts)
   /** Where there is no share sheet the picture is copied; so it is when the sheet fails, unless this is false. */
   copiesWhenShareFails?: boolean
   /** The copy that began with the tap, for a poster that is drawn only after it. */
@@ -37,6 +43,11 @@ export type PosterActionOptions = {
   onBegin?: (action: PosterAction) => void
   /** Once the picture exists, before it goes anywhere. */
   onImage?: (action: PosterAction) => void
+  /**
+   * For an `OffScreenPoster`: gets the picture, as a data address, in place of a toast that would send a finger to it.
+   * `PictureToHold` shows it.
+   */
+  onPictureToHold?: (png: string) => void
   /** Not for a poster that has changed or gone meanwhile. */
   onEnd?: (ending: PosterEnding, action: PosterAction) => void
 }
@@ -64,14 +75,17 @@ export type PosterActions = Record<PosterAction, () => Promise<void>> & { isRead
 
 /** Save, copy and share with their usual fallbacks and toasts. A screen with other ways calls `poster.export`. */
 export function usePosterActions(poster: Poster, options: PosterActionOptions): PosterActions {
-  const usual: Partial<Record<PosterEnding, Toast>> = useOwnTexts(POSTER_TOASTS)
+  const usual: PosterToasts = useOwnTexts(POSTER_TOASTS)
   const { show } = useToast()
-  const { toasts, onAttempt, onBegin, onImage, onEnd } = options
+  const { toasts, onAttempt, onBegin, onImage, onPictureToHold, onEnd } = options
 
   const run = async (action: PosterAction) => {
-    const end = (ending: PosterEnding) => {
+    const end = (ending: PosterEnding, png?: string) => {
       onEnd?.(ending, action)
-      const toast = (typeof toasts === "function" ? toasts(action) : toasts)?.[ending] ?? usual[ending]
+      const isForFinger = isTouchBrowser() && (ending === "downloaded" || ending === "copyFailed")
+      if (isForFinger && png && onPictureToHold) return onPictureToHold(png)
+      const word = isForFinger && ending === "downloaded" ? "maybeDownloaded" : ending
+      const toast = (typeof toasts === "function" ? toasts(action) : toasts)?.[word] ?? usual[word]
       if (typeof toast === "object") show(toast.text, { ms: toast.ms })
       else if (toast) show(toast)
     }
@@ -79,7 +93,7 @@ export function usePosterActions(poster: Poster, options: PosterActionOptions): 
     const outcome = await poster.export(
       async (image) => {
         onImage?.(action)
-        end(await WAYS[action](image, options))
+        end(await WAYS[action](image, options), image.png)
       },
       () => onBegin?.(action),
     )

@@ -67,8 +67,8 @@ const STUDENTS_SAY: [said: string[], onCard: string | undefined, says: RegExp][]
   [[INVESTORS, "第一个算了，第二个吧"], "程牧远", /^\*\*程牧远/],
   [[INVESTORS, "牧远怎么样"], "程牧远", /^\*\*程牧远/],
   // The invitation's card takes its person from the reply.
-  [[INVESTORS, "约第二个喝咖啡"], undefined, /^\*\*程牧远/],
-  [[INVESTORS, "第二个", "约她喝咖啡"], undefined, /^\*\*程牧远/],
+  [[INVESTORS, "约第二个喝咖啡"], undefined, /^好的，约\*\*程牧远/],
+  [[INVESTORS, "第二个", "约她喝咖啡"], undefined, /^好的，约\*\*程牧远/],
   [[INVESTORS, "周末有什么活动", "第二个"], undefined, /都在上面的卡片里/],
   [["就她吧"], undefined, /哪一位/],
 

@@ -7,7 +7,7 @@ import { topicsIn, tradeOf } from "./topics"
 
 const listed = (parts: string[], separator: string) => parts.filter((part) => part.trim()).join(separator)
 
-/** What the two have to talk about, in the words of the one who is written to. */
+/** What the two have to talk about, in the words of the one who is written to; "" where their card is empty. */
 export function hook(from: Member, to: Member): string {
   const shared = to.tags.find((tag) => topicsIn(tag).some(({ words }) => words.test(tradeOf(from))))
   return shared ?? to.tags[0] ?? to.role
@@ -17,8 +17,8 @@ export function hook(from: Member, to: Member): string {
 export function draftShortOpener(from: Member, to: Member, language: Language): string {
   const topic = hook(from, to)
   return language === "en"
-    ? `${listed(["Hello", calledName(to.name)], " ")}${from.name && `, ${from.name} here`}. One question about "${topic}", twenty minutes: which day this week?`
-    : `${calledName(to.name)}你好，${from.name && `我是${from.name}。`}想请教一个「${topic}」的问题，二十分钟，这周哪天方便？`
+    ? `${listed(["Hello", calledName(to.name)], " ")}${from.name && `, ${from.name} here`}. One question${topic && ` about "${topic}"`}, twenty minutes: which day this week?`
+    : `${calledName(to.name)}你好，${from.name && `我是${from.name}。`}想请教${topic ? `一个「${topic}」的` : "你一个"}问题，二十分钟，这周哪天方便？`
 }
 
 /** A first message that one member could send to another. */

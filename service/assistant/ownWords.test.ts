@@ -2,7 +2,7 @@
 import { readFileSync } from "node:fs"
 import { FOLLOW_UPS_BY_INTENT, FOLLOW_UPS_BY_KIND } from "@/core/guidance/followUps"
 import { GUIDANCE_BY_SURFACE, LURKER_CHAT_GUIDANCE } from "@/core/guidance/tierTexts"
-import { sysHref } from "@/features/messages/inbox/sysHref"
+import { noticeQuestion } from "@/features/messages/inbox/noticeQuestion"
 import { chat } from "@/ui/texts/dictionary/chat"
 import { meTexts } from "@/ui/texts/dictionary/me"
 import { createCommunity } from "../community"
@@ -60,7 +60,7 @@ test("every question that the home, the Me tab or a notice asks is answered, in 
     .flatMap(([, pair]) => pair as readonly string[])
   const ofNotices = (["zh", "en"] as const).flatMap((language) =>
     ["weekly_recap", "capsule"].flatMap((notice) =>
-      MEMBER_KINDS.map((kind) => sysHref(notice, kind, language)!.seed!),
+      MEMBER_KINDS.map((kind) => noticeQuestion(notice, kind, language)!.seed),
     ),
   )
   expect(pairs.length).toBeGreaterThan(100)

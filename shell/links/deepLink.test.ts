@@ -16,6 +16,8 @@ const ROUTES = [
   [`${SERVICE}/web/course-detail?id=7&autoRunTask=1`, "/course-detail?id=7"],
   [`${SERVICE}/web/chat?seed=%20%00%E2%80%AE%20`, "/chat"],
   [`${SERVICE}/web/chat?seed=${"a".repeat(600)}`, `/chat?seed=${"a".repeat(500)}`],
+  [`${SERVICE}/web/activities?activity=a1&from=groupmessage&isappinstalled=0`, "/activities?activity=a1"],
+  [`${SERVICE}/web/courses?from=vexo&item=i1&from=timeline&isappinstalled=1`, "/courses?from=vexo&item=i1"],
   [`${SERVICE}/api/s/card/c1?u=m9&invite=AB`, "/profile-burst?test=c1&invite=AB&u=m9"],
   [`${SERVICE}/api/s/activity/a1?u=m9&invite=AB`, "/activities?activity=tolva%3Aactivity%3Aa1&invite=AB"],
   [`${SERVICE}/api/s/referral/r1?u=m9&invite=`, "/referrals/r1?u=m9"],

@@ -20,6 +20,11 @@ const HAND_OFF_PARAMETERS = [
   ...["matrixSource", "matrixHandoff", "matrixReturn"],
 ]
 
+/** What chat apps add to a link that is passed on in them, also beside a `from` of its own. */
+const isChatAppMark = ([name, value]: [string, string]): boolean =>
+  name === "isappinstalled" ||
+  (name === "from" && ["groupmessage", "singlemessage", "timeline"].includes(value))
+
 /** Any link to this app as an address of its service; null for everything else. */
 export function canonicalNativeDeepLink(link: string): string | null {
   const url = parseUrl(link)
@@ -35,7 +40,8 @@ export function canonicalNativeDeepLink(link: string): string | null {
 export function nativeRouteFromDeepLink(link: string): string | null {
   const url = parseUrl(canonicalNativeDeepLink(link) ?? "")
   if (!url) return null
-  const { pathname, searchParams: query } = sharedPageOf(url) ?? url
+  const { pathname, searchParams } = sharedPageOf(url) ?? url
+  const query = new URLSearchParams([...searchParams].filter((parameter) => !isChatAppMark(parameter)))
   const path = withoutEndSlash(withoutWeb(pathname).replace(/^\/\((?:tabs|auth)\)(?=\/)/, ""))
   // The navigator would leave the app for "//host", and take a second "/web" away like the first.
   if (path.startsWith("//") || path.startsWith("/web")) return null

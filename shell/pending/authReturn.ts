@@ -1,10 +1,11 @@
 import { webOrigin } from "@/core/api/origin"
 import { safeAuthReturnPath } from "@/core/session/safeAuthReturnPath"
 import { DAY_MS } from "@/core/shanghaiTime"
+import { KEYS } from "@/core/stores/keys"
 import { createPendingStore } from "./createPendingStore"
 
 const pending = createPendingStore({
-  key: "kq_pending_native_auth_return_v1",
+  key: KEYS.pendingAuthReturn,
   read({ target }) {
     const path = safeAuthReturnPath(target)
     return path === null ? null : { target: path }
@@ -35,6 +36,8 @@ export function storeAuthReturn(page: unknown): boolean {
 /** The same for an opened link: where it says, or where it led at once. */
 export const storeAuthReturnOf = (route: string): boolean =>
   storeAuthReturn(authReturnFromSearch(new URL(route, webOrigin()).search) ?? returnablePage(route))
+
+export const pendingAuthReturn = (): string | undefined => pending.peek()?.target
 
 export const consumePendingNativeAuthReturn = (now?: number): string | null =>
   pending.take(now)?.target ?? null

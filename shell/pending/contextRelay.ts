@@ -1,5 +1,6 @@
 import { isRecord } from "@/core/json"
 import { DAY_MS } from "@/core/shanghaiTime"
+import { KEYS } from "@/core/stores/keys"
 import { JOURNEY_HANDOFF_RE } from "@/core/telemetry/journey"
 import { type Address, firstText, type Parameters } from "../links/address"
 import { type CourseRelayHandoff, courseRelayHandoffFromParams } from "../links/courseRelay"
@@ -12,10 +13,11 @@ import {
 } from "../links/relayItems"
 import { createPendingStore } from "./createPendingStore"
 
+type ActivityRelay = { source: "tolva"; itemId: string; goal: "go_together"; journeyHandoff?: string }
+
 /** Somebody whom a sister product sends for company: to one activity, or in one course. */
 export type PendingRelay =
-  | { source: "tolva"; itemId: string; goal: "go_together"; journeyHandoff?: string }
-  | { source: "vexo"; itemId: string; goal: VexoGoal; handoff?: CourseRelayHandoff }
+  ActivityRelay | { source: "vexo"; itemId: string; goal: VexoGoal; handoff?: CourseRelayHandoff }
 
 function tolvaRelay(parameters: Parameters): PendingRelay | null {
   const { relaySource, relayItem, relayGoal } = parameters
@@ -43,15 +45,25 @@ function vexoRelay(parameters: Parameters): PendingRelay | null {
 
 const READERS = new Map([
   ["/activities", tolvaRelay],
+  // Its address takes a visitor's activity along to another browser.
+  ["/sign-in", tolvaRelay],
   ["/courses", vexoRelay],
   ["/course-detail", vexoRelay],
 ])
+
+/** The form that `pendingRelayFromUrl` reads back. */
+export const activityRelayParams = ({ itemId, goal, journeyHandoff }: ActivityRelay) => ({
+  relaySource: "tolva",
+  relayItem: itemId,
+  relayGoal: goal,
+  ...(journeyHandoff && { journeyHandoff }),
+})
 
 export const pendingRelayFromUrl = ({ path, parameters }: Address): PendingRelay | null =>
   READERS.get(path)?.(parameters) ?? null
 
 const pending = createPendingStore({
-  key: "kq_pending_context_relay",
+  key: KEYS.pendingRelay,
   read({ source, itemId, goal, handoff, journeyHandoff }) {
     const parameters = { relaySource: source, relayItem: itemId, relayGoal: goal, journeyHandoff }
     if (source !== "vexo") return tolvaRelay(parameters)
@@ -64,5 +76,11 @@ const pending = createPendingStore({
 
 export const storePendingRelay = pending.put
 export const consumePendingRelay = pending.take
+
+export function pendingActivityRelay(): ActivityRelay | undefined {
+  const relay = pending.peek()
+  return relay?.source === "tolva" ? relay : undefined
+}
+
 /** For the page that shows a relay already: it must not be opened again. */
 export const clearPendingRelay = pending.clear

@@ -4,6 +4,8 @@ import { kv } from "@/core/stores/kv"
 
 export type PendingStore<Entry extends object> = {
   put(entry: Entry, now?: number): void
+  /** What `take` would give, left where it is. */
+  peek(now?: number): Entry | null
   /** Gives the entry out once. One that is too old, or no longer in order, is gone as well. */
   take(now?: number): Entry | null
   clear(): void
@@ -21,15 +23,20 @@ export function createPendingStore<Entry extends object>(settings: {
   maxAheadMs: number
 }): PendingStore<Entry> {
   const { key, read, timeField, maxAgeMs, maxAheadMs } = settings
+  const peek = (now = Date.now()) => {
+    const record = parseJson(kv.getString(key))
+    if (!isRecord(record)) return null
+    const writtenAt = readRecord(finiteFigure, record[timeField])
+    if (writtenAt === undefined || writtenAt < now - maxAgeMs || writtenAt > now + maxAheadMs) return null
+    return read(record) ?? null
+  }
   return {
     put: (entry, now = Date.now()) => kv.set(key, JSON.stringify({ ...entry, [timeField]: now })),
-    take(now = Date.now()) {
-      const record = parseJson(kv.getString(key))
+    peek,
+    take(now) {
+      const entry = peek(now)
       kv.delete(key)
-      if (!isRecord(record)) return null
-      const writtenAt = readRecord(finiteFigure, record[timeField])
-      if (writtenAt === undefined || writtenAt < now - maxAgeMs || writtenAt > now + maxAheadMs) return null
-      return read(record) ?? null
+      return entry
     },
     clear: () => kv.delete(key),
   }

@@ -1,15 +1,34 @@
 import { useGlobalSearchParams, usePathname } from "expo-router"
 import { useEffect } from "react"
+import { Platform } from "react-native"
 import { useAuth } from "@/core/session/InviteAuthProvider"
-import { storeAuthReturn } from "../pending/authReturn"
+import { setRouteParams } from "@/ui/navigation"
+import { pendingAuthReturn, storeAuthReturn } from "../pending/authReturn"
+import { signInParams } from "./arrivals"
 
-/** Keeps the `returnTo` of the sign-in page's address on the device, where the start-up routing finds it afterwards. */
+/**
+ * Keeps the `returnTo` of the sign-in page's address on the device, where the start-up routing finds it afterwards. In
+ * turn that address tells all that waits on the device: a visitor may leave a chat app with it for another browser.
+ */
 export function KeepAuthReturn() {
   const { isSignedIn } = useAuth()
   const isSigningIn = usePathname() === "/sign-in" && !isSignedIn
   const { returnTo } = useGlobalSearchParams()
   useEffect(() => {
-    if (isSigningIn) storeAuthReturn(returnTo)
+    // What the address has from the device is not dated anew.
+    if (isSigningIn && returnTo !== pendingAuthReturn()) storeAuthReturn(returnTo)
   }, [isSigningIn, returnTo])
+
+  useEffect(() => {
+    if (!isSigningIn || Platform.OS !== "web") return
+    let isCurrent = true
+    const tell = (params: Record<string, string>) => {
+      if (isCurrent && Object.keys(params).length > 0) setRouteParams(params)
+    }
+    signInParams().then(tell, () => {})
+    return () => {
+      isCurrent = false
+    }
+  }, [isSigningIn])
   return null
 }

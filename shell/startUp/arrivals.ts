@@ -3,10 +3,12 @@ import { createListeners } from "@/core/listeners"
 import { createSerialQueue } from "@/core/serialQueue"
 import { takeEndedPage } from "@/core/session/endedPage"
 import type { HeldIdentity } from "@/core/session/session"
-import { consumePendingConnect } from "@/core/stores/pendingInvites"
+import { consumePendingConnect, pendingInviteParams } from "@/core/stores/pendingInvites"
 import { links } from "@/platform/links"
 import { nativeRouteFromDeepLink } from "../links/deepLink"
+import { pendingAuthReturn } from "../pending/authReturn"
 import { captureNativeDeepLink } from "../pending/captureDeepLink"
+import { activityRelayParams, pendingActivityRelay } from "../pending/contextRelay"
 import { noteJourney } from "./noteJourney"
 import { takeHandOff } from "./takeHandOff"
 
@@ -66,5 +68,18 @@ export function takeArrival(held: HeldIdentity): Promise<Arrival | null> {
     const handOff = await takeHandOff()
     if (handOff) return { from: "handOff", page: handOff }
     return formerPage ? { from: "endedPage", page: formerPage as Href } : null
+  })
+}
+
+/** The parameters with which a link to the sign-in page would hand over what waits on this device. */
+export function signInParams(): Promise<Record<string, string>> {
+  return inTurn(async () => {
+    const returnTo = pendingAuthReturn()
+    const relay = pendingActivityRelay()
+    return {
+      ...(await pendingInviteParams()),
+      ...(returnTo && { returnTo }),
+      ...(relay && activityRelayParams(relay)),
+    }
   })
 }

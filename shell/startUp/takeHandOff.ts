@@ -3,7 +3,7 @@ import { consumePendingConnect, consumePendingTest } from "@/core/stores/pending
 import { courseRelayHandoffParams } from "../links/courseRelay"
 import { consumePendingNativeAuthReturn } from "../pending/authReturn"
 import { brinnRelaySeed, consumePendingBrinnRelay } from "../pending/brinnRelay"
-import { consumePendingRelay, type PendingRelay } from "../pending/contextRelay"
+import { activityRelayParams, consumePendingRelay, type PendingRelay } from "../pending/contextRelay"
 import { consumePendingCourseTask, nativeCourseTaskPreviewParams } from "../pending/courseTask"
 import { consumePendingGroupHandoff, groupHandoffChatParams } from "../pending/groupHandoff"
 import { consumePendingPartnerInvite, partnerInviteRoute } from "../pending/partnerInvite"
@@ -25,17 +25,10 @@ async function takeAuthReturn(): Promise<string | null> {
 }
 
 function relayPage(relay: PendingRelay): Href {
+  if (relay.source === "tolva") return { pathname: "/(tabs)/activities", params: activityRelayParams(relay) }
   const { source, itemId, goal } = relay
-  if (source === "vexo") {
-    const course = { from: source, item: itemId, c: "relay", relayGoal: goal }
-    return { pathname: "/courses", params: { ...course, ...courseRelayHandoffParams(relay.handoff) } }
-  }
-  const { journeyHandoff } = relay
-  const activity = { relaySource: source, relayItem: itemId, relayGoal: goal }
-  return {
-    pathname: "/(tabs)/activities",
-    params: { ...activity, ...(journeyHandoff && { journeyHandoff }) },
-  }
+  const course = { from: source, item: itemId, c: "relay", relayGoal: goal }
+  return { pathname: "/courses", params: { ...course, ...courseRelayHandoffParams(relay.handoff) } }
 }
 
 const chatPage = (params: Record<string, string>): Href => ({ pathname: "/(tabs)/chat", params })

@@ -1,6 +1,6 @@
 import { useState } from "react"
 import { StyleSheet, View } from "react-native"
-import { Field } from "@/ui/Field"
+import { Field, type FieldProps } from "@/ui/Field"
 import { Text } from "@/ui/Text"
 import { Select, type SelectProps } from "./Select"
 
@@ -9,6 +9,7 @@ type ComboFieldProps = SelectProps & {
   customLabel: string
   customPlaceholder: string
   maxLen: number
+  takes?: FieldProps["takes"]
   validate?: (value: string) => boolean
   errorHint?: string
 }
@@ -17,6 +18,7 @@ export function ComboField({
   customLabel,
   customPlaceholder,
   maxLen,
+  takes,
   validate,
   errorHint,
   ...select
@@ -43,6 +45,7 @@ export function ComboField({
           limit={maxLen}
           isWrong={isWrong}
           value={value}
+          takes={takes}
           onChangeText={onChange}
         />
       )}

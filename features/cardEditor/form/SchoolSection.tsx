@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { isClassYear, isConfirmedSchool, PROGRAMS, SCHOOLS } from "@/core/cardFields"
 import { ownValue } from "@/core/ownValue"
+import { typedNumber } from "@/core/typedNumber"
 import { FieldLabel } from "@/ui/Field"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
@@ -75,6 +76,7 @@ export function SchoolSection({ form, onChange }: CardSectionProps) {
           value={form.year}
           options={classYears}
           maxLen={4}
+          takes={typedNumber}
           validate={isClassYear}
           onChange={(year) => onChange({ year })}
         />

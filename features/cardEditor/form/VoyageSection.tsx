@@ -1,4 +1,6 @@
 import { StyleSheet, View } from "react-native"
+import { VOYAGE_TEXT_LIMIT } from "@/core/cardFields"
+import { cutText } from "@/core/cutText"
 import { labelForVoyage, VOYAGE_PRESETS } from "@/core/voyageStatus"
 import { Chip } from "@/ui/Chip"
 import { ChipRow } from "@/ui/ChipRow"
@@ -65,6 +67,7 @@ export function VoyageSection({ form, onChange }: CardSectionProps) {
           placeholder={t.ownWords}
           placeholderTextColor={isCustom ? MARITIME.onDarkDim : MARITIME.dim}
           value={form.voyageText}
+          takes={(typed) => cutText(typed, VOYAGE_TEXT_LIMIT)}
           onChangeText={(typed) => onChange(typeVoyage(form, typed, Date.now()))}
           style={[styles.input, isCustom && styles.chosenInput]}
         />

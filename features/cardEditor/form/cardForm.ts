@@ -8,14 +8,15 @@ import {
   joinGrade,
   splitGrade,
   tagsOfField,
-  VOYAGE_TEXT_LIMIT,
 } from "@/core/cardFields"
-import { cutText } from "@/core/cutText"
 import type { Me } from "@/core/queries/me"
 import { coerceEveryTag } from "@/core/textLists"
 import type { VoyageStatus } from "@/core/voyageStatus"
 
 export type TypedField = Exclude<CardTextField, "grade">
+
+/** What the form shows of the member's account record, the rest of which no store may hold. */
+type CardRecord = Pick<Me, CardTextField | "tags" | "probeTags" | "voyage">
 
 export type CardForm = Record<TypedField, string> & {
   year: string
@@ -27,7 +28,7 @@ export type CardForm = Record<TypedField, string> & {
   /** The chip for the member's own words, as typed. */
   voyageText: string
   /** The record as the form was filled from it. */
-  filledFrom: Me
+  filledFrom: CardRecord
   /** What a save that wasn't finished has sent: the service may hold it, or not. */
   sent: readonly string[]
 }
@@ -39,15 +40,21 @@ const TYPED_FIELDS = Object.keys(CARD_TEXT_LIMITS).filter((field) => field !== "
 const eachTypedField = (text: (field: TypedField) => string) =>
   Object.fromEntries(TYPED_FIELDS.map((field) => [field, text(field)])) as Record<TypedField, string>
 
-export const storedTags = (me: Me): string[] => fitTags(coerceEveryTag(me.tags))
+export const storedTags = (me: Pick<Me, "tags">): string[] => fitTags(coerceEveryTag(me.tags))
 
-export const formOfRecord = (me: Me): CardForm => ({
+export const formOfRecord = (me: CardRecord): CardForm => ({
   ...eachTypedField((field) => me[field]),
   ...splitGrade(me.grade),
   tagsText: storedTags(me).join(" "),
   voyage: me.voyage,
   voyageText: me.voyage?.k === "custom" ? (me.voyage.customText ?? "") : "",
-  filledFrom: me,
+  filledFrom: {
+    ...eachTypedField((field) => me[field]),
+    grade: me.grade,
+    tags: me.tags,
+    probeTags: me.probeTags,
+    voyage: me.voyage,
+  },
   sent: [],
 })
 
@@ -55,8 +62,7 @@ export const tagsOfForm = (form: CardForm): string[] =>
   tagsOfField(form.tagsText, storedTags(form.filledFrom))
 
 /** Emptying the chip takes back the member's own words, and leaves a preset alone. */
-export function typeVoyage({ voyage }: CardForm, typed: string, now: number): Partial<CardForm> {
-  const voyageText = cutText(typed, VOYAGE_TEXT_LIMIT)
+export function typeVoyage({ voyage }: CardForm, voyageText: string, now: number): Partial<CardForm> {
   const customText = voyageText.trim()
   if (customText) return { voyageText, voyage: { k: "custom", customText, ts: now } }
   return { voyageText, voyage: voyage?.k === "custom" ? null : voyage }
@@ -78,7 +84,7 @@ const cardFields = (form: CardForm) => ({
 
 type CardFields = ReturnType<typeof cardFields>
 
-const fieldsOfRecord = (me: Me) => cardFields(formOfRecord(me))
+const fieldsOfRecord = (me: CardRecord) => cardFields(formOfRecord(me))
 
 /** Only what the member has changed: the others may have been saved elsewhere since the form was filled. */
 export function cardChange(form: CardForm): Partial<CardFields> {

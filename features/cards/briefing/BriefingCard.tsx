@@ -41,7 +41,10 @@ export function BriefingCardImpl() {
     <Card>
       <Label>{`● WEEK OF ${slashedDayOf(today)}–${slashedDayOf(today + 6 * DAY_MS)}`}</Label>
       {isSample && (
-        <Pressable onPress={() => askInChat("帮我完善我的档案")} style={styles.sample}>
+        <Pressable
+          onPress={() => askInChat("帮我完善我的档案", { card: "profile_build" })}
+          style={styles.sample}
+        >
           <Text variant="caption" tone="warning">
             {t.sample}
           </Text>
@@ -55,13 +58,13 @@ export function BriefingCardImpl() {
       </Text>
       {isPending ? <Spinner /> : items.map((item, index) => <BriefingLine key={index} item={item} />)}
       <ButtonRow>
-        {BRIEFING_KIND_ACTIONS[kind ?? "builder"].map(({ label, seed }, index) => (
+        {BRIEFING_KIND_ACTIONS[kind ?? "builder"].map(({ label, seed, card }, index) => (
           <Btn
             style={IN_ROW}
             key={seed}
             primary={index === 0}
             label={String(sideOf(label, language))}
-            onPress={() => askInChat(seed)}
+            onPress={() => askInChat(seed, { card })}
           />
         ))}
       </ButtonRow>

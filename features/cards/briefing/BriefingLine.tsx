@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native"
 import type { BriefingAction, BriefingItem } from "@/core/queries/briefing"
+import { askCaptain } from "@/shell/askCaptain"
 import { Chip } from "@/ui/Chip"
 import { ChipRow } from "@/ui/ChipRow"
 import { openPage, openProfile } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { askInChat } from "../kit/askInChat"
 import { boldRuns } from "./boldRuns"
 
 const TONES = new Map([
@@ -15,7 +15,8 @@ const TONES = new Map([
 const dotColor = (tone: string) => TONES.get(tone) ?? "#3b82f6"
 
 function runAction(action: BriefingAction): void {
-  if (action.kind === "ask") askInChat(action.prompt)
+  // The service's own question, of which the app knows no more than its words.
+  if (action.kind === "ask") askCaptain(action.prompt)
   else if (action.kind === "profile") openProfile(action.userId)
   else openPage("/(tabs)/inbox")
 }

@@ -1,6 +1,8 @@
 import { useQuery } from "@tanstack/react-query"
+import { Fragment } from "react"
 import { StyleSheet } from "react-native"
 import { useUserKind } from "@/core/queries/portraitPct"
+import { useUser } from "@/core/session/InviteAuthProvider"
 import { openProfile } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { Text } from "@/ui/Text"
@@ -12,7 +14,7 @@ import { useCardWrite } from "../kit/cardState"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
 import { Ruled } from "../kit/Ruled"
-import { type Broker, brokersOnlineQuery, goOnlineAsBroker } from "./brokersQuery"
+import { type Broker, brokersOnlineQuery, switchBroker } from "./brokersQuery"
 
 const TEXTS = {
   label: ["✦ 摆渡者 · 此刻愿意被找", "✦ BROKERS · HAPPY TO BE ASKED NOW"],
@@ -25,6 +27,10 @@ const TEXTS = {
   goOnline: ["我来上线", "Go online"],
   goOnlineAsCurator: ["我来做摆渡者", "Be the broker"],
   online: ["已上线", "You are online"],
+  alone: ["你已上线 · 此刻没有别的摆渡者", "You are online · no other broker is just now"],
+  amongThem: ["你也在线 · 别人能在这里找到你", "You are online too · others find you here"],
+  goOffline: ["我先下线", "Go offline"],
+  offline: ["已下线", "You are offline"],
   failed: ["操作失败", "That did not work"],
   thinkFirst: ["联系前请先想清楚你要谈什么", "Know what you want to talk about before you write"],
   opener: ["⚡ 起开场白", "⚡ Draft an opener"],
@@ -35,38 +41,66 @@ export function BrokerOnlineCardImpl() {
   const t = useOwnTexts(TEXTS)
   const read = useQuery(brokersOnlineQuery())
   const { data } = read
+  const ownId = useUser().user?.id
+  const others = data?.list.filter(({ userId }) => userId !== ownId) ?? []
   return (
     <Card>
       <Label>{t.label}</Label>
       {!data && <CardNotLoaded read={read} failed={t.loadFailed} />}
-      {data?.list.length === 0 && <NobodyOnline hint={data.hint} />}
-      {!!data?.list.length && (
+      {data && others.length > 0 && (
         <Text variant="caption" tone="dim">
           {data.hint || t.thinkFirst}
         </Text>
       )}
-      {data?.list.map((broker) => (
+      {others.map((broker) => (
         <BrokerEntry key={broker.userId} broker={broker} />
       ))}
+      {data && (
+        <OwnSwitch
+          isOnline={others.length < data.list.length}
+          isAlone={others.length === 0}
+          hint={data.hint}
+        />
+      )}
     </Card>
   )
 }
 
-function NobodyOnline({ hint }: { hint: string }) {
+type OwnSwitchProps = {
+  isOnline: boolean
+  /** Nobody else is online. */
+  isAlone: boolean
+  hint: string
+}
+
+/** Puts the member among the brokers, and takes them out again. */
+function OwnSwitch({ isOnline, isAlone, hint }: OwnSwitchProps) {
   const t = useOwnTexts(TEXTS)
   const isCurator = useUserKind() === "curator"
-  const goOnline = useCardWrite("go online", {
-    send: goOnlineAsBroker,
+  const change = useCardWrite("switch", {
+    send: switchBroker,
     refreshes: [brokersOnlineQuery()],
     refreshesOnFailure: true,
-    done: (words) => words ?? t.online,
+    done: (words, available) => words ?? (available ? t.online : t.offline),
     failed: () => t.failed,
   })
+  const nobody = isCurator ? t.nobodyForCurator : hint || t.nobody
+  const Part = isAlone ? Fragment : Ruled
   return (
-    <>
-      <Text variant="body">{isCurator ? t.nobodyForCurator : hint || t.nobody}</Text>
-      <Btn primary label={isCurator ? t.goOnlineAsCurator : t.goOnline} onPress={() => goOnline.run()} />
-    </>
+    <Part>
+      {isOnline ? (
+        <Text variant="body">{isAlone ? t.alone : t.amongThem}</Text>
+      ) : (
+        isAlone && <Text variant="body">{nobody}</Text>
+      )}
+      <Btn
+        primary={isAlone && !isOnline}
+        // A second tap in a hurry would take the first one back.
+        guardsDoubleTap
+        label={isOnline ? t.goOffline : isCurator ? t.goOnlineAsCurator : t.goOnline}
+        onPress={() => change.run(!isOnline)}
+      />
+    </Part>
   )
 }
 

@@ -11,6 +11,7 @@ const BrokerSchema = v.object({
   bio: looseText,
 })
 
+/** While the member is online themselves, the list has them too. */
 const BrokersOnlineSchema = v.object({ list: readableList(BrokerSchema), hint: looseText })
 
 export type Broker = v.InferOutput<typeof BrokerSchema>
@@ -26,5 +27,5 @@ export const brokersOnlineQuery = () =>
   })
 
 /** Answers the service's words, if any. */
-export const goOnlineAsBroker = async () =>
-  messageOf(await postAction("/api/broker/toggle", { available: true }))
+export const switchBroker = async (available: boolean) =>
+  messageOf(await postAction("/api/broker/toggle", { available }))

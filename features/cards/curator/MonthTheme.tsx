@@ -60,7 +60,8 @@ export function MonthTheme({ curator }: { curator: Curator }) {
   const gathering = {
     label: t.gather,
     seed: `帮我组织本月的主题局——我是本月主理人，主题是「${theme || "待定"}」，帮我拟邀请名单逻辑和一份 30 分钟破冰方案`,
-  }
+    card: "meetup",
+  } as const
 
   return (
     <>

@@ -1,29 +1,44 @@
+import { useQueryClient } from "@tanstack/react-query"
 import { act, fireEvent, screen } from "@testing-library/react-native"
-import { useState } from "react"
+import { useEffectEvent, useLayoutEffect, useState } from "react"
 import { holdIdentity } from "@/core/session/session"
+import { DAY_MS } from "@/core/shanghaiTime"
 import { KEYS } from "@/core/stores/keys"
 import { kv } from "@/core/stores/kv"
 import { drainOfflineQueue, offlineQueue } from "@/core/writes/offlineQueue"
 import { fakeService, heldAnswer, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
+import { useToast } from "@/ui/ToastProvider"
 import { CardMemoryContext, createCardMemory } from "../cardMemory"
+import { inviteUnasked } from "../inviteUnasked"
 import { DirectMeetupCardImpl } from "./DirectMeetupCard"
 
 const MEMBERS = { items: [{ id: "su", name: "苏晚晴" }] }
 
 let setInSight: (isInSight: boolean) => void
 
+const REPLY = {
+  role: "assistant",
+  content: "好的。",
+  query: "约苏晚晴吃饭",
+  intent: "direct_meetup",
+} as const
+
+/** A turn whose question was typed, and whose reply ends as it appears. */
 function TypedTurn({ id }: { id: string }) {
-  const [memory] = useState(() => {
-    const made = createCardMemory(id)
-    made.setJustTyped(true)
-    return made
-  })
+  const [memory] = useState(() => createCardMemory(id))
+  const cache = useQueryClient()
+  const { show } = useToast()
   const [isInSight, set] = useState(true)
   setInSight = set
+  const endReply = useEffectEvent(() => {
+    const { signal } = new AbortController()
+    inviteUnasked({ ...REPLY, id }, { memory, cache, showToast: show, signal })
+  })
+  useLayoutEffect(() => endReply(), [])
   return (
     <CardMemoryContext value={memory}>
-      {isInSight && <DirectMeetupCardImpl query="约苏晚晴吃饭" />}
+      {isInSight && <DirectMeetupCardImpl query={REPLY.query} aiContent={REPLY.content} />}
     </CardMemoryContext>
   )
 }
@@ -69,15 +84,25 @@ test.each([
   expect(screen.getByText(shown)).toBeTruthy()
 })
 
-test("a card that scrolled away before it knew whom to invite waits for a press", async () => {
+test("nothing can be pressed until it is known whom to invite, and then it goes out without its card", async () => {
   const lookup = heldAnswer()
-  fakeService.answer({ "/api/members": lookup, "/api/portrait-pct": {} })
+  fakeService.answer({
+    "/api/members": lookup,
+    "/api/portrait-pct": {},
+    "/api/meetup": { id: "made" },
+  })
   await renderScreen(<TypedTurn id="2" />)
   await pass(100)
-  scrollAwayAndBack()
+  expect(screen.queryByText("发出邀请")).toBeNull()
+  act(() => setInSight(false))
   for (const request of [0, 1]) lookup.release(MEMBERS, request)
   await pass(100)
-  expect(screen.getByText("发出邀请")).toBeTruthy()
+  expect(screen.getByText("已送达 苏晚晴 · 看 TA")).toBeTruthy()
+  act(() => setInSight(true))
+  expect(screen.getByText("✓ SENT")).toBeTruthy()
+  // Her card is empty, so there is nothing to say about it.
+  const message = expect.stringMatching(/^晚晴你好，想认识你。[^—]+方便吃饭吗？/)
+  expect(fakeService.bodies("/api/meetup")).toEqual([expect.objectContaining({ message })])
 })
 
 test("with the directory unread a typed invitation offers a retry, and then waits for a press", async () => {
@@ -108,4 +133,24 @@ test.each([
   if (laterAnswer) fakeService.answer({ "/api/meetup": laterAnswer })
   await act(async () => (laterAnswer ? drainOfflineQueue(userId) : offlineQueue.clear(userId)))
   expect(screen.getByText(shown)).toBeTruthy()
+})
+
+test("an invitation that was set aside after a day, and then reworded, is not left to be sent as well", async () => {
+  fakeService.answer({ "/api/members": MEMBERS, "/api/portrait-pct": {}, "/api/meetup": lostConnection })
+  await renderScreen(<TypedTurn id="reworded" />)
+  await pass(10_000)
+  const { userId } = holdIdentity()
+  jest.setSystemTime(Date.now() + 2 * DAY_MS)
+  act(() => void offlineQueue.setAsideOverdue(userId))
+  fireEvent.press(screen.getByText("改文案"))
+  fireEvent.changeText(screen.getByLabelText("邀请文案"), "周末有空吗？")
+  // The first try with the new words is refused, which must not lose sight of the old ones.
+  for (const answer of [status(429), { id: "made" }]) {
+    fakeService.answer({ "/api/meetup": answer })
+    expect(offlineQueue.dead(userId)).toHaveLength(1)
+    fireEvent.press(screen.getByText(/^(发出邀请|重试)$/))
+    await pass(100)
+  }
+  expect(screen.getByText("✓ SENT")).toBeTruthy()
+  expect(offlineQueue.list(userId)).toEqual([])
 })

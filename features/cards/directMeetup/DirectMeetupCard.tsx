@@ -1,33 +1,39 @@
-import { useEffect, useSyncExternalStore } from "react"
+import { useSyncExternalStore } from "react"
 import { type MemberCard, useExactMemberQuery, useMembersQuery } from "@/core/queries/members"
+import { readInvitation } from "@/core/sentences/invitation"
+import { nameInvited } from "@/core/sentences/people"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { isDeciding } from "../inviteUnasked"
 import { Card } from "../kit/Card"
 import { useCardMemory, useCardState } from "../kit/cardState"
 import { DirectoryNotLoaded } from "../kit/DirectoryStates"
 import { PersonPicker } from "../kit/PersonPicker"
 import type { TurnOfCard } from "../kit/turnOfCard"
 import { DIRECT_TEXTS } from "./directTexts"
-import { directMeetupTargetHint, invitationStep } from "./invitee"
+import { invitationStep } from "./invitee"
 import { ResolvedDirectMeetupCard } from "./ResolvedDirectMeetupCard"
 import { useAttempt } from "./useDirectInvitation"
 
-/** Invites the one member whom the question names; nothing is drawn where it names nobody. */
+/** The invitation to the one member whom the question names; nothing is drawn where it names nobody. */
 export function DirectMeetupCardImpl(turn: TurnOfCard) {
   const { query = "", aiContent, personId } = turn
   const t = useOwnTexts(DIRECT_TEXTS)
-  const [attempt] = useAttempt()
+  const attempt = useAttempt()
   const [chosen, setChosen] = useCardState<MemberCard | undefined>("invitee", undefined)
-  const { askedAt } = useCardMemory()
+  const memory = useCardMemory()
+  const deciding = isDeciding(memory)
+  const isOpen = useSyncExternalStore(deciding.subscribe, deciding.get)
   const directory = useMembersQuery()
-  const lookup = useExactMemberQuery(directMeetupTargetHint(query), !attempt)
-  const maySend = useMaySend({ unless: directory.isError })
+  const lookup = useExactMemberQuery(nameInvited(query), !attempt)
 
-  if (attempt) {
-    const member = directory.data?.find(({ id }) => id === attempt.to.id) ?? attempt.to
-    return <ResolvedDirectMeetupCard query={query} member={member} />
+  const invitee = attempt ? (directory.data?.find(({ id }) => id === attempt.to.id) ?? attempt.to) : chosen
+  if (invitee) {
+    const invitation = readInvitation(query, directory.data ?? [invitee], memory.askedAt, invitee)
+    return <ResolvedDirectMeetupCard member={invitee} invitation={invitation} />
   }
-  if (chosen) return <ResolvedDirectMeetupCard query={query} member={chosen} />
-  const next = invitationStep({ query, aiContent, personId, askedAt }, { directory, lookup, maySend })
+  if (isOpen) return null
+  const talk = { query, aiContent, personId, askedAt: memory.askedAt }
+  const next = invitationStep(talk, { directory, lookup, maySend: false })
   if (next.step === "wait") return null
   if (next.step === "unreadable") {
     return (
@@ -47,19 +53,5 @@ export function DirectMeetupCardImpl(turn: TurnOfCard) {
       />
     )
   }
-  return <ResolvedDirectMeetupCard query={query} member={next.member} sendsItself={next.step === "send"} />
-}
-
-/**
- * True only throughout the first showing of a card whose question the member typed, and only until a failure or their
- * next message.
- */
-function useMaySend({ unless: hasFailed }: { unless: boolean }): boolean {
-  const { subscribe, isJustTyped, setJustTyped } = useCardMemory()
-  const maySend = useSyncExternalStore(subscribe, isJustTyped)
-  useEffect(() => {
-    if (hasFailed) setJustTyped(false)
-  }, [hasFailed, setJustTyped])
-  useEffect(() => () => setJustTyped(false), [setJustTyped])
-  return maySend && !hasFailed
+  return <ResolvedDirectMeetupCard member={next.member} invitation={next.invitation} />
 }

@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import type { MemberCard } from "@/core/queries/members"
+import type { Invitation } from "@/core/sentences/invitation"
 import { RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
 import { Field } from "@/ui/Field"
 import { openPage, SENT_INVITATIONS } from "@/ui/navigation"
@@ -11,59 +11,49 @@ import { useSecondsLeft } from "@/ui/useSecondsLeft"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
-import { useCardMemory, useCardState } from "../kit/cardState"
+import { useCardState } from "../kit/cardState"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
 import { MemberAvatar } from "../kit/MemberAvatar"
 import { roleAndCompany } from "../kit/occupation"
 import { Quote } from "../kit/Quote"
 import { DIRECT_TEXTS } from "./directTexts"
-import { invitationText, readRequest } from "./invitationText"
-import { withoutName } from "./invitee"
+import { draftInvitation } from "./draftInvitation"
 import { type SendStep, StatusBar } from "./StatusBar"
 import { useAttempt, useDirectInvitation, useOutcome } from "./useDirectInvitation"
 
-type Props = { query: string; member: MemberCard; sendsItself?: boolean }
+type Props = { member: MemberCard; invitation: Invitation }
 
-export function ResolvedDirectMeetupCard({ query, member, sendsItself }: Props) {
+export function ResolvedDirectMeetupCard({ member, invitation }: Props) {
   const t = useOwnTexts(DIRECT_TEXTS)
-  const [attempt] = useAttempt()
+  const attempt = useAttempt()
   const outcome = useOutcome(attempt)
   const invite = useDirectInvitation()
   const now = useNow()
   const [edited, setEdited] = useCardState<string | null>(`text for ${member.id}`, null)
   const [isEditing, setIsEditing] = useCardState("editing", false)
-  // Decided as the card appears: one that has shown its button waits for the press.
-  const [startsBySending] = useState(sendsItself)
 
-  const request = readRequest(withoutName(query, member), useCardMemory().askedAt)
-  const { meal } = request
+  const draft = draftInvitation(member, invitation, now)
+  const { kind } = draft
   // What has been tried stays as it was: in other words, a retry could arrive a second time.
-  const text = edited ?? attempt?.message ?? invitationText(member, request, now)
+  const text = edited ?? attempt?.message ?? draft.message
   const message = text.trim()
-  const isAboutToSend = !!startsBySending && !attempt
   const waitingStep = attempt?.message === message ? "failed" : "ready"
-  const step: SendStep = outcome ?? (invite.isRunning || isAboutToSend ? "sending" : waitingStep)
+  const step: SendStep = outcome ?? (invite.isRunning ? "sending" : waitingStep)
   const occupation = roleAndCompany(member)
 
   function send(): void {
     setIsEditing(false)
-    invite.run({ to: member, kind: meal, message })
+    invite.run({ to: member, kind, message })
   }
-
-  // Once: a failure is retried only by a press.
-  const sendIfDue = useEffectEvent(() => {
-    if (isAboutToSend) send()
-  })
-  useEffect(() => sendIfDue(), [])
 
   return (
     <Card>
-      <Label>{t.label(t.meals[meal])}</Label>
+      <Label>{t.label(t.meals[kind])}</Label>
       <View style={styles.head}>
         <MemberAvatar member={member} round />
         <View style={styles.who}>
-          <Text variant="heading">{t.title(member.name, t.meals[meal])}</Text>
+          <Text variant="heading">{t.title(member.name, t.meals[kind])}</Text>
           {!!occupation && (
             <Text variant="caption" tone="dim">
               {occupation}

@@ -15,6 +15,8 @@ const AttemptSchema = v.object({
   /** Absent until the service or the offline queue has taken it. */
   outcome: v.optional(v.picklist(["queued", "replayed", "delivered"])),
   endedAt: v.optional(v.number()),
+  /** The request of an earlier wording, which was given up in the offline queue and may be sent from there. */
+  inQueue: v.optional(v.string()),
 })
 
 /** A card's last try at its invitation. It is kept on the device, so that no restart sends it a second time. */

@@ -1,28 +1,15 @@
-import { use } from "react"
-import type { MemberCard } from "@/core/queries/members"
+import { useSyncExternalStore } from "react"
 import { useUser } from "@/core/session/InviteAuthProvider"
-import { holdIdentity } from "@/core/session/session"
-import { unlessRefused } from "@/core/stores/unlessRefused"
 import { useQueuedWriteFate } from "@/core/writes/offlineQueue"
 import type { InvitationOutcome } from "@/features/invitations/invitationWrite"
-import { randomness } from "@/platform/randomness"
-import { SENT_INVITATIONS } from "@/ui/navigation"
-import { useOwnTexts } from "@/ui/texts/locale"
-import { CardMemoryContext } from "../cardMemory"
-import { useCardState, useCardWrite } from "../kit/cardState"
-import { draftedInvitation } from "../kit/draftedInvitation"
-import { type InvitationAttempt, loadAttempt, saveAttempt } from "./attempts"
-import { DIRECT_TEXTS } from "./directTexts"
-import type { Meal } from "./invitationText"
+import { useWrite } from "@/ui/useWrite"
+import { useCardMemory } from "../kit/cardState"
+import type { InvitationAttempt } from "./attempts"
+import { attemptOf, directInvitation, sendingOf } from "./directInvitation"
 
-const TOAST_MS = 2_600
-
-type Draft = { to: MemberCard; kind: Meal; message: string }
-
-/** The turn's last attempt, also one from before a restart. */
-export function useAttempt() {
-  const turnId = use(CardMemoryContext)?.turnId
-  return useCardState("attempt", () => loadAttempt(holdIdentity().userId, turnId))
+export function useAttempt(): InvitationAttempt | undefined {
+  const attempt = attemptOf(useCardMemory())
+  return useSyncExternalStore(attempt.subscribe, attempt.get)
 }
 
 const OUTCOME_BY_FATE = { waiting: "queued", sent: "delivered", dropped: undefined } as const
@@ -34,34 +21,7 @@ export function useOutcome(attempt: InvitationAttempt | undefined): InvitationOu
   return queuedId ? OUTCOME_BY_FATE[fate] : attempt?.outcome
 }
 
-/** Sends the turn's invitation. The same words keep their request id, which is on the device before they leave it. */
 export function useDirectInvitation() {
-  const t = useOwnTexts(DIRECT_TEXTS)
-  const turnId = use(CardMemoryContext)?.turnId
-  const [last, setLast] = useAttempt()
-
-  return useCardWrite<Draft, InvitationOutcome>("invite", {
-    ...draftedInvitation,
-    async send(draft, call) {
-      const { identity } = call
-      // The card learns of it first: where the device is full, saving throws.
-      const keep = (attempt: InvitationAttempt) => {
-        setLast(attempt)
-        saveAttempt(identity.userId, turnId, attempt)
-      }
-      const { to, message } = draft
-      const requestId = last?.message === message ? last.requestId : randomness.randomUUID()
-      keep({ to, message, requestId })
-      const outcome = await draftedInvitation.send(draft, { ...call, requestId: () => requestId })
-      // It has gone out, whether or not the device can note that.
-      if (identity.isCurrent())
-        unlessRefused(() => keep({ to, message, requestId, outcome, endedAt: Date.now() }))
-      return outcome
-    },
-    done: (outcome, { to }) => ({
-      text: t.toasts[outcome](to.name),
-      href: outcome === "delivered" ? { pathname: "/profile/[id]", params: { id: to.id } } : SENT_INVITATIONS,
-      ms: TOAST_MS,
-    }),
-  })
+  const memory = useCardMemory()
+  return useWrite({ ...directInvitation(memory), state: sendingOf(memory) })
 }

@@ -39,7 +39,7 @@ const TEXTS = {
 const QUOTED_LENGTH = 14
 const NAMED_ATTENDEES = 4
 
-const WRITE_ONE = { name: "write", seed: "我刚聊完" } as const
+const WRITE_ONE = { name: "write", seed: "我刚聊完", card: "memo" } as const
 
 function mainStepOf(kind: UserKind | null, attendees: MemberCard[]) {
   if (kind === "builder") {
@@ -51,7 +51,7 @@ function mainStepOf(kind: UserKind | null, attendees: MemberCard[]) {
     const seed = `这场局结束了——帮我给每个到场者分别起草一条跟进消息，到场者：${names.join("、")}`
     return { name: "followUp", seed } as const
   }
-  return { name: "keep", seed: "年度快照" } as const
+  return { name: "keep", seed: "年度快照", card: "annual_snapshot" } as const
 }
 
 /** Rebuilds the last gathering from the member's notes, those on the service and those on this device. */
@@ -66,7 +66,7 @@ export function EventRecapCardImpl({ query = "" }: { query?: string }) {
     now: useNow(),
   })
   const kind = useUserKind()
-  const { name, seed } = recap ? mainStepOf(kind, recap.attendees) : WRITE_ONE
+  const { name, seed, ...card } = recap ? mainStepOf(kind, recap.attendees) : WRITE_ONE
   return (
     <Card>
       <Label>{t.label}</Label>
@@ -81,7 +81,7 @@ export function EventRecapCardImpl({ query = "" }: { query?: string }) {
         <CardNotLoaded read={read} failed={t.failed} />
       )}
       <ButtonRow>
-        <Btn primary label={t[name]} onPress={() => askInChat(seed)} style={IN_ROW} />
+        <Btn primary label={t[name]} onPress={() => askInChat(seed, card)} style={IN_ROW} />
         <Btn label={t.inbox} onPress={() => openPage("/(tabs)/inbox")} style={IN_ROW} />
       </ButtonRow>
     </Card>

@@ -4,6 +4,7 @@ import { openProfile } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
+import type { IntentKind } from "../detectIntent"
 import { askInChat } from "../kit/askInChat"
 import { Label } from "../kit/Label"
 import { Ruled } from "../kit/Ruled"
@@ -16,20 +17,20 @@ const TEXTS = {
   snapshot: ["做成年度快照", "Make the annual snapshot"],
 } as const
 
-const asking = (label: string, seed: string, person?: MemberCard) => ({
+const asking = (label: string, seed: string, card: IntentKind, person?: MemberCard) => ({
   label,
-  take: () => askInChat(seed, { personId: person?.id }),
+  take: () => askInChat(seed, { card, personId: person?.id }),
 })
 
 function useStepsWith([first, second]: MemberCard[]) {
   const t = useOwnTexts(TEXTS)
-  const snapshot = asking(t.snapshot, "年度快照")
+  const snapshot = asking(t.snapshot, "年度快照", "annual_snapshot")
   if (!first) return [snapshot]
   return [
     { label: t.followUp(first.name), take: () => openProfile(first.id, { q: "帮我起草一条跟进" }) },
     second
-      ? asking(t.meetAgain(second.name), `帮我起草一条约${second.name}再聊一次的邀请`, second)
-      : asking(t.note, `我刚聊完 ${first.name}`, first),
+      ? asking(t.meetAgain(second.name), `帮我起草一条约${second.name}再聊一次的邀请`, "opener", second)
+      : asking(t.note, `我刚聊完 ${first.name}`, "memo", first),
     snapshot,
   ]
 }

@@ -11,6 +11,7 @@ import { sendOrFind } from "@/core/writes/sendOrFind"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useCardState, useCardWrite } from "../kit/cardState"
 import { FERRY_TEXTS } from "./ferryTexts"
+import { sideSpokenOf } from "./sideSpokenOf"
 
 const DIRECTION_BY_KIND: Partial<Record<UserKind, DuDirection>> = {
   scout: "mentee",
@@ -20,12 +21,18 @@ const DIRECTION_BY_KIND: Partial<Record<UserKind, DuDirection>> = {
   mover: "mentor",
 }
 
-/** The side that suits the member's kind. A tap stands until that kind changes, also one made before it was known. */
-function useDirection(): [DuDirection, (direction: DuDirection) => void] {
+/**
+ * The side that the question speaks of, else that of the member's own opening, which another side would replace, else
+ * the one that suits their kind. A tap stands until that kind changes, also one made before it was known.
+ */
+function useDirection(question: string): [DuDirection, (direction: DuDirection) => void] {
   const kind = useUserKind()
+  const fallback = sideSpokenOf(question) ?? (kind && DIRECTION_BY_KIND[kind])
+  // Not the list on show, which another side would change again.
+  const { data } = useQuery(shoreQuery(otherSideOf(fallback ?? "mentor")))
   const [tap, setTap] = useCardState<{ direction: DuDirection; kind: UserKind | null } | null>("tap", null)
   const isFollowed = !tap || (tap.kind !== null && tap.kind !== kind)
-  const suited = kind && isFollowed ? DIRECTION_BY_KIND[kind] : undefined
+  const suited = isFollowed ? (sideSpokenOf(question) ?? data?.mine?.direction ?? fallback) : undefined
   return [suited ?? tap?.direction ?? "mentor", (direction) => setTap({ direction, kind })]
 }
 
@@ -34,9 +41,9 @@ const errorMessage = (otherwise: string) => (error: unknown) =>
   presentableServerText(refusalOf(error).msg) ?? failureText(error, otherwise)
 
 /** The member's side, their draft and their opening, with the list of the other side. */
-export function useFerry() {
+export function useFerry(question = "") {
   const t = useOwnTexts(FERRY_TEXTS)
-  const [direction, setDirection] = useDirection()
+  const [direction, setDirection] = useDirection(question)
   const [text, setText] = useCardState("text", "")
   // Holds over the lists, which may be outdated or unreadable; null after a pause.
   const [written, setWritten] = useCardState<DuOpening | null | undefined>("opening", undefined)
@@ -62,6 +69,7 @@ export function useFerry() {
     onDone(answer, sent) {
       const taken = readRecord(DuOpeningSchema, answer)
       setWritten(taken?.topic ? taken : sent)
+      setDirection(sent.direction)
       setText((now) => (now.trim() === sent.topic ? "" : now))
       armWebPushNudge("du")
     },
@@ -71,7 +79,10 @@ export function useFerry() {
     refreshes: [BOTH_SHORES],
     done: t.paused,
     failed: errorMessage(t.pauseFailed),
-    onDone: () => setWritten(null),
+    onDone() {
+      setWritten(null)
+      setDirection(direction)
+    },
   })
 
   const topic = text.trim()

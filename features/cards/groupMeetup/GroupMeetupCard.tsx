@@ -1,10 +1,12 @@
 import { StyleSheet, View } from "react-native"
+import { cutText } from "@/core/cutText"
 import { CHANGED_BY_INVITATION } from "@/core/queries/changedByInvitation"
 import { useMembers, useMembersQuery } from "@/core/queries/members"
 import { useUserKind } from "@/core/queries/portraitPct"
 import { joinFacts } from "@/core/textLine"
 import { Choices } from "@/ui/Choices"
 import { CHOICES_LOOKS, type ChoicesLook } from "@/ui/choicesLooks"
+import { Field } from "@/ui/Field"
 import { Notice } from "@/ui/Notice"
 import { SENT_INVITATIONS } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
@@ -20,10 +22,10 @@ import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
 import type { TurnOfCard } from "../kit/turnOfCard"
 import { GuestRow } from "./GuestRow"
-import { GATHERING_ICONS, gatheringOf, slotsAfter } from "./gathering"
+import { GATHERING_ICONS, gatheringOf, occasionIn, slotsAfter } from "./gathering"
 import { GROUP_TEXTS } from "./groupTexts"
 import { LEAST_GUESTS } from "./picks"
-import { sendGroupInvitation } from "./sendGroupInvitation"
+import { sendGroupInvitation, TOPIC_MAX_LENGTH } from "./sendGroupInvitation"
 import { useTable } from "./useTable"
 
 /** Invites a few members to one table, at one of three times. */
@@ -49,6 +51,9 @@ export function GroupMeetupCardImpl({ query: topic = "", aiContent }: TurnOfCard
   })
   const isFixed = sent !== null || invite.isRunning
   const { picks, chosen, toggle, drawAgain } = useTable({ members, topic, reply: aiContent, isFixed })
+
+  const [typedOccasion, setTypedOccasion] = useCardState<string | undefined>("occasion", undefined)
+  const occasion = typedOccasion ?? cutText(occasionIn(topic, members), TOPIC_MAX_LENGTH)
 
   const slots = slotsAfter(useNow())
   const [tappedSlot, setTappedSlot] = useCardState<string | null>("slot", null)
@@ -99,6 +104,17 @@ export function GroupMeetupCardImpl({ query: topic = "", aiContent }: TurnOfCard
         onChange={(tapped) => setTappedSlot(tapped === slot ? null : tapped)}
       />
 
+      {(!sent || !!occasion) && (
+        <Field
+          label={t.occasion}
+          placeholder={t.occasionHint}
+          limit={TOPIC_MAX_LENGTH}
+          value={occasion}
+          onChangeText={setTypedOccasion}
+          editable={!isFixed}
+        />
+      )}
+
       {sent ? (
         <>
           <Notice tone="success" text={t.sent(sent.delivered)} />
@@ -107,6 +123,7 @@ export function GroupMeetupCardImpl({ query: topic = "", aiContent }: TurnOfCard
               curator: {
                 label: t.keepNote,
                 seed: `帮我给这场${kind}写一个简短的局后备忘——参与者：${names}，记一下各自的方向和这桌的主题`,
+                card: "memo",
               },
             }}
           />
@@ -119,7 +136,8 @@ export function GroupMeetupCardImpl({ query: topic = "", aiContent }: TurnOfCard
             busy={invite.isRunning}
             disabled={!!missing}
             onPress={() =>
-              slot && invite.run({ kind, when: slot, peerIds: chosen.map(({ id }) => id), topic })
+              slot &&
+              invite.run({ kind, when: slot, peerIds: chosen.map(({ id }) => id), topic: occasion.trim() })
             }
             style={styles.send}
           />

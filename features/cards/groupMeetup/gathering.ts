@@ -1,4 +1,6 @@
+import { calledName } from "@/core/calledName"
 import { daysAfter, daysUntilWeekday, slashedDayOf } from "@/core/localTime"
+import type { MemberCard } from "@/core/queries/members"
 import { isAbroad, shanghaiDate } from "@/core/shanghaiTime"
 
 export const GATHERING_ICONS = { 咖啡局: "☕", 酒局: "🥃", 饭局: "🍽" } as const
@@ -8,6 +10,32 @@ export type Gathering = keyof typeof GATHERING_ICONS
 export function gatheringOf(question: string): Gathering {
   if (question.includes("咖啡")) return "咖啡局"
   return /酒|喝一杯/.test(question) ? "酒局" : "饭局"
+}
+
+/** What they would do there, behind the gathering or at the beginning of a clause: "聊机器人", but not "上次聊得好的几位". */
+const OCCASION =
+  /(?:^|[局桌想来]|一起|主题[是：:])\s*((?:(?<!无)聊|讨论|交流|庆祝|吃|玩)(?![个顿]?饭|[得过完了]).+)$/
+/** About people rather than the table, or not for everybody's eyes. */
+const FOR_THE_CAPTAIN = /[我你她他]|\bta\b|喜欢|暗恋|别(?!的)|不[想要让能]|瞒|偷偷|悄悄|保密|惊喜/i
+
+/** What the curator's button asks for the gathering of the month. */
+const MONTHS_GATHERING = /^帮我组织本月的主题局——.*?主题是「(.*)」，帮我拟/s
+
+/**
+ * The line that goes along with the invitations, as far as the question has one. Whatever else it says is said to the
+ * captain, and guests must not read it.
+ */
+export function occasionIn(question: string, members: readonly MemberCard[]): string {
+  const theme = MONTHS_GATHERING.exec(question)?.[1]
+  if (theme) return theme === "待定" ? "" : theme
+  const isAboutSomebody = (words: string) =>
+    members.some(({ name }) => [name, calledName(name)].some((one) => one.length > 1 && words.includes(one)))
+  return (
+    question
+      .split(/[，,。.！!？?；;\n]/)
+      .map((clause) => OCCASION.exec(clause.trim())?.[1]?.replace(/[吧呗啊呀~～]+$/, "") ?? "")
+      .find((words) => words && !FOR_THE_CAPTAIN.test(words) && !isAboutSomebody(words)) ?? ""
+  )
 }
 
 const FRIDAY = 5

@@ -10,6 +10,8 @@ export const GROUP_TEXTS = {
   ],
   profileHint: ["长按看档案", "Press and hold for the profile"],
   when: ["选时间", "PICK A TIME"],
+  occasion: ["这桌的由头 · 收到邀请的人会看到", "WHAT IT IS FOR · the guests read this"],
+  occasionHint: ["可以不写", "May stay empty"],
 
   sending: ["发起中…", "Sending…"],
   tooFew: ["至少选 2 人", "Choose at least 2"],

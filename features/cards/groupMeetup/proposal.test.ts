@@ -1,6 +1,6 @@
 import type { MemberCard } from "@/core/queries/members"
 import { rankByOverlap } from "../kit/overlap"
-import { slotsAfter } from "./gathering"
+import { occasionIn, slotsAfter } from "./gathering"
 import { initialPicks, namesakes } from "./picks"
 
 const member = (name: string, role: string, ...tags: string[]) =>
@@ -44,4 +44,22 @@ test.each([
   ["2027-12-25T12:00", ["12/31 周五 19:30", "1/1 周六 12:30", "1/4 周二 19:30"]],
 ])("the times offered on %s", (localTime, slots) => {
   expect(slotsAfter(new Date(localTime).getTime())).toEqual(slots)
+})
+
+test.each([
+  ["组个饭局聊机器人", "聊机器人"],
+  ["周末想组个咖啡局，聊聊论文怎么写吧", "聊聊论文怎么写"],
+  ["四个人吃饭，庆祝比赛拿奖，别叫阿甲", "庆祝比赛拿奖"],
+  ["我喜欢阿甲，帮我组个饭局，叫上她、阿乙和阿丙，别让她看出来", ""],
+  ["组个饭局，聊聊我为什么失眠，一起聊阿甲的新工作", ""],
+  ["上次聊得好的几位再组个局", ""],
+  [
+    "帮我组织本月的主题局——我是本月主理人，主题是「「迷路」」，帮我拟邀请名单逻辑和一份 30 分钟破冰方案",
+    "「迷路」",
+  ],
+  ["帮我组织本月的主题局——我是本月主理人，主题是「待定」，帮我拟邀请名单逻辑和一份 30 分钟破冰方案", ""],
+  ["帮我组一桌，挑几个方向互补的人", ""],
+  ["最近好无聊，帮我组织一场这周的主题饭局", ""],
+])("of %j the guests read %j", (question, line) => {
+  expect(occasionIn(question, members)).toBe(line)
 })

@@ -6,7 +6,7 @@ import { groupMeetupRequestKey } from "@/core/writes/meetupInvite"
 import type { WriteCall } from "@/ui/useWrite"
 import type { Gathering } from "./gathering"
 
-const TOPIC_MAX_LENGTH = 80
+export const TOPIC_MAX_LENGTH = 80
 
 /** An invitation that reached nobody has failed. */
 const DeliveredSchema = v.object({
@@ -14,7 +14,13 @@ const DeliveredSchema = v.object({
   delivered: v.pipe(v.number(), v.minValue(1)),
 })
 
-export type GroupInvitation = { kind: Gathering; when: string; peerIds: string[]; topic: string }
+export type GroupInvitation = {
+  kind: Gathering
+  when: string
+  peerIds: string[]
+  /** Every guest reads it. */
+  topic: string
+}
 
 /** Tells how many were reached. It never waits in the offline queue, where nobody would learn that number. */
 export async function sendGroupInvitation(

@@ -39,8 +39,8 @@ export function RehearsalCardImpl() {
         {t.hint(partner || "某位同学")}
       </Text>
       <ButtonRow>
-        <Btn primary label={t.start} onPress={() => askInChat(seed)} style={IN_ROW} />
-        <Btn label={t.other} onPress={() => askInChat("彩排")} style={IN_ROW} />
+        <Btn primary label={t.start} onPress={() => askInChat(seed, { card: "rehearsal" })} style={IN_ROW} />
+        <Btn label={t.other} onPress={() => askInChat("彩排", { card: "rehearsal" })} style={IN_ROW} />
       </ButtonRow>
     </Card>
   )

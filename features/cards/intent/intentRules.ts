@@ -8,20 +8,30 @@ export const phrases = (list: string, flags?: "i" | "gi") =>
 type Options = {
   /** Latin letters count in either case. */
   anyCase?: boolean
-  /** Phrases that keep the rule from holding. */
+  /** Phrases that keep the rule from holding, in the same letters. */
   unless?: string
 }
 
-const rule = <Kind extends string>(kind: Kind, says: string, { anyCase, unless }: Options = {}) => ({
-  kind,
-  says: phrases(says, anyCase ? "i" : undefined),
-  unless: unless === undefined ? undefined : phrases(unless),
-})
+function rule<Kind extends string>(kind: Kind, says: string, { anyCase, unless }: Options = {}) {
+  const flags = anyCase ? "i" : undefined
+  return {
+    kind,
+    says: phrases(says, flags),
+    unless: unless === undefined ? undefined : phrases(unless, flags),
+  }
+}
 
 const anyCase = true
 const SOMEBODY = "(一?个)?人去?"
 const PAST = "(昨晚|昨天|前天|刚才|刚刚|那场|那次|这场|上次|上周五|上周末)"
 const NEWS = "(详情|回顾|复盘|怎么样了|啥情况|聊了啥|聊了什么)"
+
+/** "我这个人靠谱吗" and "我的评分" are about the member, "我找的家教靠谱吗" isn't. */
+const OWN =
+  "我(的|现在|目前|最近|这个?人|在圈子?里|在大家眼里|到底|究竟|还|算|够|是|不|有|多|靠|真|会|显得|看起来)*"
+const EXAM = "(考[了试到过研]|期[中末]|雅思|托福|高数|绩点|学分|作业|成绩|面试)"
+/** "几分" counts something, "几分钟" and "几分担心" don't. */
+const ENDS_THERE = "数?([\\s，。,.？！?!~吧吗呢啊呀嘛了是有怎高低涨掉多]|$)"
 
 /** What a member may be after, by their words. The first rule that holds wins, so the order matters. */
 export const INTENT_RULES = [
@@ -56,7 +66,7 @@ export const INTENT_RULES = [
   ),
   rule("near_miss", "擦肩 错过 差点 near.?miss 曾经…近 相遇 碰到 遇见", {
     anyCase,
-    unless: "(遇见|碰到)…(困难|问题|难题|麻烦|瓶颈) 错过…(选课|考试|截止|报名|上课|面试|ddl|DDL)",
+    unless: "(遇见|碰到)…(困难|问题|难题|麻烦|瓶颈) 错过…(选课|考试|截止|报名|上课|面试|ddl)",
   }),
   rule("intro", "引荐 代…介绍 帮我…认识 借桥 引见 中间人 搭桥"),
   rule("memo", "聊了…记 记一笔 备忘 聊完 笔记(?!软件|工具|应用|本|[Aa]pp|APP)"),
@@ -72,10 +82,13 @@ export const INTENT_RULES = [
     unless: "review…(简历|代码|论文|作业|文书|合同|方案) (简历|代码|论文|作业|文书|合同|方案)…review",
   }),
   rule("pop_quiz", "口味 品味 pop.?quiz 来一首 来一题 问我个问题 问我点…什么", { anyCase }),
-  rule("credit", "信用 靠谱 评分 credit 口碑 我…分 评价我", {
-    anyCase,
-    unless: "[Cc]redits?\\s(for|hours?|transfer|card)",
-  }),
+  rule(
+    "credit",
+    `信用(?!卡|社|贷) credit 评价我 (^|看|查|一下|下|${OWN})(靠谱|评分|口碑)
+     我(?!给|…${EXAM})…([几评得扣掉]|多少|打[打个一下]{0,2})分${ENDS_THERE} 我(现在|目前|最近)?的?[积总]?分${ENDS_THERE}
+     我…分享$`,
+    { anyCase, unless: "credits?\\s(for|hours?|transfer|card)" },
+  ),
   rule("opener", "开场白 破冰 打招呼 第一句 起草 加…好友…说 写条消息 写…微信"),
   rule("trait", "测一下 测测 测试 特质 mbti"),
   rule("briefing", "简报 今天…有什么 圈子…动态 有什么…看的 最近…圈子"),

@@ -8,7 +8,7 @@ import { MBtn } from "./maritime"
 /** What each kind of member is likely to ask next. A lurker is left in peace. */
 export type FollowUps = Partial<Record<Exclude<UserKind, "lurker">, FollowUp>>
 
-/** `card` is the one that the answer gets, where the words alone would bring another. */
+/** `card` is the one that the label promises; most are answered in words, and have none. */
 type FollowUp = { label: string; seed: string; card?: IntentKind }
 
 type FollowUpButtonProps = {

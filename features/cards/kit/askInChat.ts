@@ -4,9 +4,14 @@ import type { IntentKind } from "../detectIntent"
 
 let askedSoFar = 0
 
-/** Hands a question back to the chat, which asks it as the member's own. */
+/**
+ * Hands a question back to the chat, which asks it as the member's own. Its words, which may quote anybody, bring no
+ * card: the button names the one that it promises. Without a name it begins a talk, and below the answer stand at most
+ * the people whom that brings.
+ */
 export function askInChat(seed: string, about: QuestionAbout & { card?: IntentKind } = {}): void {
+  const { card = "match" } = about
   askedSoFar += 1
-  questionAbout.put({ ...about, seed })
+  questionAbout.put({ ...about, card, seed })
   openChat({ seed, autoSend: "1", requestId: `cta-${Date.now().toString(36)}-${askedSoFar}` })
 }

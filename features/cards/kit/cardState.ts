@@ -1,6 +1,4 @@
 import { type Dispatch, type SetStateAction, use, useState, useSyncExternalStore } from "react"
-import { createListeners } from "@/core/listeners"
-import { createWriteState } from "@/core/writes/writeState"
 import { useWrite, type Write, type WriteOptions } from "@/ui/useWrite"
 import { type CardMemory, CardMemoryContext, createCardMemory } from "../cardMemory"
 
@@ -12,7 +10,7 @@ export function useCardState<Value>(
   name: string,
   initial: Value | (() => Value),
 ): [Value, Dispatch<SetStateAction<Value>>] {
-  const cell = useKept(`state ${name}`, () => createCell(initial instanceof Function ? initial() : initial))
+  const cell = useCardMemory().cell(name, initial)
   return [useSyncExternalStore(cell.subscribe, cell.get), cell.set]
 }
 
@@ -24,7 +22,7 @@ export function useCardWrite<Input = void, Answer = unknown>(
   name: string,
   options: Omit<WriteOptions<Input, Answer>, "state">,
 ): Write<Input> {
-  const state = useKept(`write ${name}`, () => createWriteState<Input>())
+  const state = useCardMemory().writeState<Input>(name)
   return useWrite({ ...options, state })
 }
 
@@ -32,19 +30,4 @@ export function useCardWrite<Input = void, Answer = unknown>(
 export function useCardMemory(): CardMemory {
   const [ownMemory] = useState(() => createCardMemory())
   return use(CardMemoryContext) ?? ownMemory
-}
-
-const useKept = <Value>(name: string, make: () => Value): Value => useCardMemory().keep(name, make)
-
-function createCell<Value>(initial: Value) {
-  const { subscribe, tell } = createListeners()
-  let value = initial
-  return {
-    subscribe,
-    get: () => value,
-    set(next: SetStateAction<Value>): void {
-      value = next instanceof Function ? next(value) : next
-      tell()
-    },
-  }
 }

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native"
 import type { ChatMatches } from "@/core/chat/messages"
-import { readPeople } from "@/core/chat/suggestedPeople"
 import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
@@ -11,12 +10,12 @@ import { useCardState } from "../kit/cardState"
 import { MKicker } from "../kit/maritime"
 import { MATCH_TEXTS } from "./matchTexts"
 import { PersonRow } from "./PersonRow"
-import { leadOf } from "./people"
+import { leadOf, peopleFoundFor } from "./people"
 
 type MatchCardProps = {
   query?: string
   matches?: ChatMatches
-  /** Whom a button has asked about. The service, which knows only the name, may have found another bearer of it. */
+  /** Whom a button has asked about. */
   personId?: string
   /** Shows the card without sending anything. */
   preview?: boolean
@@ -29,9 +28,7 @@ export function MatchCardImpl({ matches, ...rest }: MatchCardProps) {
 /** The people whom the assistant suggests, in its own order. */
 function MatchCardContent({ matches, personId, ...rest }: MatchCardProps & { matches: ChatMatches }) {
   const t = useOwnTexts(MATCH_TEXTS)
-  const people = readPeople(matches).filter(
-    ({ id, name }) => !personId || id === personId || !rest.query?.includes(name),
-  )
+  const people = peopleFoundFor({ matches, personId, query: rest.query })
   // The first person is open until the member opens another, or closes them all (null).
   const [chosenId, setChosenId] = useCardState<string | null | undefined>("open person", undefined)
   const openId = chosenId === undefined ? people[0]?.id : chosenId
@@ -78,7 +75,11 @@ function NobodyYet() {
       <Text variant="small" tone="dim">
         {t.tellMore}
       </Text>
-      <Btn primary label={t.addDirection} onPress={() => askInChat("帮我在圈子里找几个值得认识的人")} />
+      <Btn
+        primary
+        label={t.addDirection}
+        onPress={() => askInChat("帮我在圈子里找几个值得认识的人", { card: "profile_build" })}
+      />
     </View>
   )
 }

@@ -1,6 +1,16 @@
-import type { Person } from "@/core/chat/suggestedPeople"
+import { type Person, readPeople } from "@/core/chat/suggestedPeople"
 import { joinFacts } from "@/core/textLine"
 import { MARITIME } from "@/ui/palette"
+import type { TurnOfCard } from "../kit/turnOfCard"
+
+/**
+ * Those whom a reply suggests. Where a button has asked about somebody, the service, which knows only the name, may
+ * have found another bearer of it.
+ */
+export const peopleFoundFor = ({ matches, personId, query }: TurnOfCard): Person[] =>
+  matches
+    ? readPeople(matches).filter(({ id, name }) => !personId || id === personId || !query?.includes(name))
+    : []
 
 /** How far the first person is ahead of the second, where both have a score. */
 export function leadOf([first, second]: readonly Person[]): number | null {

@@ -6,10 +6,10 @@ export type Tone = (typeof TONES)[number]
 
 export const toneAfter = (tone: Tone): Tone => TONES[TONES.indexOf(tone) + 1] ?? TONES[0]
 
-type Contents = { name: string; tag1: string; tag2: string; times: string; ownName: string }
-type Template = (contents: Contents) => string
+type Given = { times: string; ownName: string }
+type Templates<Contents> = Record<Tone, Record<"long" | "short", (contents: Contents & Given) => string>>
 
-const TEMPLATES: Record<Tone, Record<"long" | "short", Template>> = {
+const ABOUT_TAGS: Templates<{ name: string; tag1: string; tag2: string }> = {
   默认: {
     long: ({ name, tag1, tag2, times }) =>
       `${name}你好。\n看到你最近在做 ${tag1} 方向，很感兴趣，想请教下你们在 ${tag2} 踩过的坑。\n${times}你方便吗？约你喝杯咖啡。`,
@@ -27,15 +27,36 @@ const TEMPLATES: Record<Tone, Record<"long" | "short", Template>> = {
   },
 }
 
+/** To somebody whose card doesn't say what they do. */
+const WITHOUT_TAGS: Templates<{ name: string }> = {
+  默认: {
+    long: ({ name, times }) =>
+      `${name}你好。\n想认识你，也想听听你最近在忙什么。\n${times}你方便吗？约你喝杯咖啡。`,
+    short: ({ name, times }) => `${name}你好，想认识你，${times}约你咖啡？`,
+  },
+  轻松: {
+    long: ({ name, times }) =>
+      `${name}hi！早就想认识你——想找个时间不聊商业、就聊聊最近各自在忙什么 😊\n${times}，哪个方便？`,
+    short: ({ name, times }) => `${name}hi！想约你聊聊，${times}方便吗 😊`,
+  },
+  正式: {
+    long: ({ name, times, ownName }) =>
+      `${name}你好，我是圈子里的${ownName || "同学"}。\n希望能和你当面认识，聊 30 分钟。\n如方便，${times}均可。`,
+    short: ({ name, times }) => `${name}你好，希望和你当面聊 30 分钟，${times}均可。`,
+  },
+}
+
 export type DraftStyle = { tone: Tone; short: boolean }
 
 export function buildDraft(
-  { name, tags, role }: MemberCard,
+  { name, tags: [tag1, tag2 = tag1] }: MemberCard,
   { tone, short }: DraftStyle,
-  given: Pick<Contents, "times" | "ownName">,
+  given: Given,
 ): string {
-  const [tag1 = role || "这个", tag2 = tag1] = tags
-  return TEMPLATES[tone][short ? "short" : "long"]({ name, tag1, tag2, ...given })
+  const length = short ? "short" : "long"
+  return tag1 && tag2
+    ? ABOUT_TAGS[tone][length]({ name, tag1, tag2, ...given })
+    : WITHOUT_TAGS[tone][length]({ name, ...given })
 }
 
 export function openerRewriteSeed(

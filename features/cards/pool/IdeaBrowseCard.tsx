@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query"
 import { type PoolItem, poolItemsQuery } from "@/core/queries/poolItems"
-import { type UserKind, useUserKind } from "@/core/queries/portraitPct"
+import { useUserKind } from "@/core/queries/portraitPct"
 import { Choices } from "@/ui/Choices"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -11,6 +11,7 @@ import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { useCardState } from "../kit/cardState"
 import { Label } from "../kit/Label"
 import { useReportedIds } from "../kit/useReportedIds"
+import { castingSeed } from "./castingSeeds"
 import { IdeaRow } from "./IdeaRow"
 
 const TEXTS = {
@@ -27,14 +28,6 @@ const TEXTS = {
 } as const
 
 const FRESH_MS = 60_000
-
-const USUAL_SEED = "帮我想一个有意思的问题扔进想法池"
-const SEED_BY_KIND: Partial<Record<UserKind, string>> = {
-  thinker: "帮我找想法池里值得辩论的一条，或起草一个有争议的观点投进去",
-  builder: "帮我找想法池里和我在做的事方向相关的",
-  scout: "帮我发现一个我没见过的新方向，投进想法池",
-  curator: "帮我找想法池里可以引荐给别人讨论的想法",
-}
 
 /** The ideas that the member has received, and those that they cast. */
 export function IdeaBrowseCardImpl() {
@@ -89,7 +82,7 @@ function IdeaLists({ onReported, ...lists }: Record<Tab, PoolItem[]> & { onRepor
       {(!isEmpty || tab === "received") && (
         <Btn
           label={isEmpty ? t.castFirst : t.castAnother}
-          onPress={() => askInChat((kind && SEED_BY_KIND[kind]) ?? USUAL_SEED)}
+          onPress={() => askInChat(castingSeed(kind), { card: "idea" })}
         />
       )}
     </>

@@ -18,6 +18,7 @@ import { useCardState, useCardWrite } from "../kit/cardState"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
 import { IDEA_TONE_LABELS, reshapeIdea } from "../kit/reshapeIdea"
+import { isCastingSeed } from "./castingSeeds"
 import { ENGLISH_TONE_LABELS, IDEA_TEXTS } from "./ideaTexts"
 import { gateWordsOr, poolToast, sendIdea } from "./poolWrites"
 import { RecipientList } from "./RecipientList"
@@ -26,7 +27,8 @@ import { recipientsOf } from "./recipients"
 type CastIdea = Idea<MemberCard> & { queued: boolean }
 
 /** Casts a half-formed idea to the members whose profiles are nearest to it. */
-export function IdeaCardImpl({ query = "", aiContent }: { query?: string; aiContent?: string }) {
+export function IdeaCardImpl({ query: question = "", aiContent }: { query?: string; aiContent?: string }) {
+  const query = isCastingSeed(question) ? "" : question
   const t = useOwnTexts(IDEA_TEXTS)
   const [language] = useLocale()
   const { show } = useToast()

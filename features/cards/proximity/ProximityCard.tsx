@@ -61,7 +61,11 @@ function Surroundings({ snapshot: { here, nearby, windowMin, hint } }: { snapsho
     return (
       <>
         <Text variant="body">{t.noPlace}</Text>
-        <Btn label={t.turnOn} onPress={() => askInChat((kind && SEEDS[kind]) ?? USUAL_SEED)} />
+        {/* The switch of the pings, from which the service knows who is near, stands on that card alone. */}
+        <Btn
+          label={t.turnOn}
+          onPress={() => askInChat((kind && SEEDS[kind]) ?? USUAL_SEED, { card: "near_miss" })}
+        />
       </>
     )
   }

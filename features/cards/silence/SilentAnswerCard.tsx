@@ -70,7 +70,8 @@ export function SilentAnswerCardImpl() {
   const takeNote = {
     label: t.takeNote,
     seed: `这周有 ${count} 条约没有回应——帮我记一下，哪些值得改变策略重试，哪些该放下`,
-  }
+    card: "memo",
+  } as const
   return (
     <Card>
       <Label>{t.counted(count)}</Label>

@@ -2,7 +2,9 @@ import type { ChatMessage } from "@/core/chat/messages"
 import { returnUnanswered } from "@/core/chat/reloadRecord"
 import { chatTranscript } from "@/core/chat/transcript"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
+import { keepUnsent } from "@/ui/useUnsent"
 import { type Conversation, createConversation, type LastFailure } from "./conversation"
+import { UNSENT_QUESTION } from "./sendQuestion"
 
 /** The question at the end of a kept conversation that has no answer, or half of one: it can be sent again. */
 function openQuestion(turns: readonly ChatMessage[]): LastFailure | null {
@@ -23,7 +25,8 @@ function openQuestion(turns: readonly ChatMessage[]): LastFailure | null {
 /** Brings back the member's last conversation and keeps it after every change; nothing is kept mid-reply. */
 function keepTranscript(conversation: Conversation, { userId, isCurrent }: HeldIdentity): void {
   if (userId === null) return
-  returnUnanswered(userId)
+  const returned = returnUnanswered(userId)
+  if (returned) keepUnsent(userId, UNSENT_QUESTION, returned)
   let keptTurns = conversation.getTurns()
   conversation.subscribe(() => {
     const turns = conversation.getTurns()

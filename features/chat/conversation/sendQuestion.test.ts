@@ -2,7 +2,7 @@ import { QueryClient } from "@tanstack/react-query"
 import { session } from "@/core/session/session"
 import { asyncStore } from "@/platform/asyncStore"
 import { bioDraft } from "@/shell/handOffs"
-import { fakeService, inTurn, lostConnection, signInAs } from "@/testing/fakeService"
+import { fakeService, heldAnswer, inTurn, lostConnection, signInAs, silence } from "@/testing/fakeService"
 import { createConversation } from "./conversation"
 import { type ChatQuestion, sendQuestion } from "./sendQuestion"
 
@@ -100,15 +100,13 @@ test.each<[string, Reply[], { attempts: number; offersRetry: boolean; turn: obje
 ])("%s", async (_name, given, { attempts, offersRetry, turn }) => {
   serve(given)
   const { conversation, ask, reply } = openChat()
-  ask({ text: "在吗", isTyped: true })
+  ask({ text: "在吗" })
   await pass(599)
   if (attempts === 2) expect(questions()).toHaveLength(1)
   await pass(1_000)
   expect(questions()).toHaveLength(attempts)
   expect(conversation.getStatus().lastFailure !== null).toBe(offersRetry)
   expect(reply()).toEqual({ id: expect.any(String), role: "assistant", query: "在吗", ...turn })
-  // Two cards for one question must not both send an invitation.
-  expect(conversation.cardMemoryOf(reply()!.id).isJustTyped()).toBe(!offersRetry)
 })
 
 test("what is posted: all turns but the failed ones, and one question at a time", async () => {
@@ -215,4 +213,45 @@ test("a reply that outlives its member changes nothing", async () => {
   await signInAs("mei")
   await pass(1_000)
   expect(session.getSnapshot().identity?.user.id).toBe("mei")
+})
+
+const ZHOU = { id: "zhou", name: "周屿" }
+const INVITATION = "约周屿喝咖啡"
+const YES: Reply = { lines: [text("好的，约周屿。")] }
+
+type Chat = ReturnType<typeof openChat>
+
+/** What happens between the end of the reply and the arrival of the members, and how many invitations go out. */
+test.each<[string, number, Reply[], (chat: Chat) => unknown]>([
+  ["the member waits", 1, [YES], () => {}],
+  ["the reply is no yes", 0, [{ lines: [text("周屿不想被打扰。")] }], () => {}],
+  ["the member asks something else", 0, [YES, YES], ({ ask }) => ask({ text: "算了", isTyped: true })],
+  ["the member begins a new chat", 0, [YES], ({ conversation }) => conversation.setTurns([])],
+  ["the member signs out", 0, [YES], () => session.signOut()],
+  [
+    "the reply broke off, and is asked for again",
+    0,
+    [{ lines: [text("好的，")], breaks: true }, YES],
+    async ({ ask, conversation }) => {
+      ask(conversation.getStatus().lastFailure!)
+      await pass(100)
+    },
+  ],
+])("an invitation that is typed in full: %s", async (_name, sent, replies, meanwhile) => {
+  serve(replies)
+  const lookup = heldAnswer()
+  // The list of everybody is long, and a plain name doesn't wait for it.
+  fakeService.answer({
+    "/api/members": (request) => (request.query.exact ? lookup : silence),
+    "/api/meetup": { id: "made" },
+  })
+  const chat = openChat()
+  chat.ask({ text: INVITATION, isTyped: true })
+  await pass(100)
+  await meanwhile(chat)
+  for (const request of fakeService.requests("/api/members").keys())
+    lookup.release({ items: [ZHOU] }, request)
+  await pass(100)
+  expect(fakeService.bodies("/api/meetup")).toMatchObject(Array(sent).fill({ toUserId: "zhou" }))
+  expect(chat.showToast).toHaveBeenCalledTimes(sent)
 })

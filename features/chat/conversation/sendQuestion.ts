@@ -3,14 +3,18 @@ import { apiErrorUserMessage } from "@/core/api/errors"
 import type { ChatMessage } from "@/core/chat/messages"
 import { keepReloadRecord } from "@/core/chat/reloadRecord"
 import { type ChatContextRelay, streamChat } from "@/core/chat/streamChat"
+import { readPeople } from "@/core/chat/suggestedPeople"
 import { failureText, failureWords } from "@/core/failureText"
 import { pause } from "@/core/pause"
+import { membersQuery } from "@/core/queries/members"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { portraitPctQuery } from "@/core/queries/portraitPct"
 import { leaveRefusedSession } from "@/core/session/leaveRefusedSession"
 import { type HeldIdentity, holdIdentity, session } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
+import { detectIntent } from "@/features/cards/detectIntent"
 import { intentBelow } from "@/features/cards/intentBelow"
+import { inviteUnasked } from "@/features/cards/inviteUnasked"
 import { haptics } from "@/platform/haptics"
 import { bioDraft, type QuestionAbout } from "@/shell/handOffs"
 import { reportIdentityChange } from "@/ui/IdentityChangeReport"
@@ -51,12 +55,15 @@ export type ChatTools = {
 /** The way back, which a relay carries too, is no business of the service. */
 const relayContext = ({ source, itemId, goal, label }: ChatContextRelay) => ({ source, itemId, goal, label })
 
-/** The request is aborted once the member who asked has left, so a silent stream can't outlive them. */
-function abortWhenMemberChanges(held: HeldIdentity) {
+type Subscribe = Conversation["subscribe"]
+
+/** What waits for the member is aborted once they have gone on, which any of the sources may tell. */
+function abortWhen(isOver: () => boolean, ...sources: Subscribe[]) {
   const controller = new AbortController()
-  const release = session.subscribe(() => {
-    if (!held.isCurrent()) controller.abort()
-  })
+  const stops = sources.map((subscribe) => subscribe(() => isOver() && controller.abort()))
+  const release = () => {
+    for (const stop of stops) stop()
+  }
   return { signal: controller.signal, release }
 }
 
@@ -90,9 +97,9 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
   const replyId = conversation.nextTurnId()
   conversation.changeStatus({ isReplying: true, lastFailure: null })
   const { personId, card } = question.about ?? {}
-  const intent = card ?? intentBelow(conversation.getTurns().at(-1), text, held.userId) ?? undefined
-  // What an earlier card has yet to send by itself may be what the member now calls off.
-  for (const id of conversation.getTurnIds()) conversation.cardMemoryOf(id).setJustTyped(false)
+  // Somebody whom a button has handed on is invited only where it says so.
+  const known = personId ? [] : tools.cache.getQueryData(membersQuery().queryKey)
+  const intent = card ?? intentBelow(conversation.getTurns().at(-1), text, held.userId, known) ?? undefined
   conversation.addTurns(...questionTurns, {
     id: replyId,
     role: "assistant",
@@ -101,7 +108,6 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
     intent,
     personId,
   })
-  conversation.cardMemoryOf(replyId).setJustTyped(question.isTyped ?? false)
 
   const messages = hiddenUser ? history : [...history, asked]
   const contextRelay = question.relay ? relayContext(question.relay) : undefined
@@ -130,7 +136,8 @@ type Exchange = {
 async function receiveReply(question: ChatQuestion, exchange: Exchange, tools: ChatTools): Promise<void> {
   const { replyId, held } = exchange
   const { conversation } = tools
-  const { signal, release } = abortWhenMemberChanges(held)
+  // A silent stream must not outlive the member who asked.
+  const { signal, release } = abortWhen(() => !held.isCurrent(), session.subscribe)
   try {
     let attempt = await readReply(exchange, conversation, signal)
     if (held.isCurrent() && isWorthRepeating(attempt)) {
@@ -145,6 +152,7 @@ async function receiveReply(question: ChatQuestion, exchange: Exchange, tools: C
       showFailure(question, { replyId, error, mayRetry: failure.mayRetry }, conversation)
     } else {
       await acceptReply(question, attempt.text, exchange, tools)
+      if (question.isTyped) inviteBelow(exchange, tools)
     }
   } catch (cause) {
     if (!held.isCurrent()) return
@@ -169,10 +177,11 @@ async function readReply(
       text += event.delta
       conversation.growTurn(replyId, wordsSoFar(text))
     } else if (event.type === "matches") {
-      conversation.changeTurn(replyId, {
-        matches: event.matches,
-        intent: conversation.getTurn(replyId)?.intent ?? "match",
-      })
+      const { intent = "match", query = "", personId } = conversation.getTurn(replyId) ?? {}
+      // The service shows whom the question names, and its directory may still be on its way.
+      const mayInvite = intent === "match" && !personId
+      const invites = mayInvite && detectIntent(query, readPeople(event.matches)) === "direct_meetup"
+      conversation.changeTurn(replyId, { matches: event.matches, intent: invites ? "direct_meetup" : intent })
     } else if (event.type === "error") {
       return { text, error: event }
     }
@@ -186,8 +195,6 @@ function showFailure(
   conversation: Conversation,
 ): void {
   const interrupted = Boolean(conversation.getTurn(replyId)?.content)
-  // The question can be asked again, and a second card would offer what the first had sent unasked.
-  if (mayRetry) conversation.cardMemoryOf(replyId).setJustTyped(false)
   conversation.changeTurn(replyId, interrupted ? { interrupted } : { content: error, failed: true })
   if (mayRetry)
     conversation.changeStatus({ lastFailure: { text, error, hiddenUser, interrupted, draftsBio, about } })
@@ -213,6 +220,20 @@ async function acceptReply(
   const outcome = saveLearnt(question, block.change, held, tools)
   // Without words of its own, the reply ends with what has come of it.
   if (words === "") conversation.changeTurn(replyId, await outcome)
+}
+
+/** Not once the member has asked something else, begun a new chat or left. */
+async function inviteBelow(
+  { replyId, held }: Exchange,
+  { conversation, ...tools }: ChatTools,
+): Promise<void> {
+  const isLast = () => conversation.getTurnIds().at(-1) === replyId
+  const reply = conversation.getTurn(replyId)
+  if (!reply || !isLast() || !held.isCurrent()) return
+  const hasGoneOn = () => !isLast() || !held.isCurrent()
+  const { signal, release } = abortWhen(hasGoneOn, session.subscribe, conversation.subscribe)
+  await inviteUnasked(reply, { ...tools, memory: conversation.cardMemoryOf(replyId), signal })
+  release()
 }
 
 function showLater(ms: number, held: HeldIdentity, show: () => void): void {

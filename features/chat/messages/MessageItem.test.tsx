@@ -77,6 +77,7 @@ test("an event's sheet shows its details and asks for help with taking part", ()
     expect(screen.getByText(text)).toBeVisible()
 
   fireEvent.press(screen.getByText("✦ 我感兴趣 · 帮我参与"))
-  expect(send.mock.calls).toEqual([["我对「湖边喝茶」感兴趣，帮我了解如何参与"]])
+  const prompt = "我对「湖边喝茶」感兴趣，帮我了解如何参与"
+  expect(send.mock.calls).toEqual([[prompt, { card: "match" }]])
   expect(screen.queryByText("时间")).toBeNull()
 })

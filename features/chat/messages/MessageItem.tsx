@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native"
 import type { ChatMessage } from "@/core/chat/messages"
 import type { UserKind } from "@/core/queries/portraitPct"
 import { ComingIntentCard, IntentCard } from "@/features/cards/IntentCard"
+import type { AskText } from "@/shell/handOffs"
 import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
 import { Bubble, TextBubble } from "./Bubble"
@@ -19,7 +20,7 @@ type MessageItemProps = {
   /** A reply is arriving somewhere in the conversation. */
   loading: boolean
   /** Sends a text as the member's next message. */
-  onChipPress: (text: string) => void
+  onChipPress: AskText
   userKind: UserKind | null
   userPct: number | null
 }
@@ -43,7 +44,11 @@ export function MessageItem({ msg, isLast, loading, onChipPress, userKind, userP
   return (
     <View testID="reply" style={styles.reply}>
       {blocks ? (
-        <ReplyBlocks blocks={blocks} onInterest={onChipPress} />
+        <ReplyBlocks
+          blocks={blocks}
+          // The event's title may hold the words of any card.
+          onInterest={(prompt) => onChipPress(prompt, { card: "match" })}
+        />
       ) : (
         <TextBubble look="reply" text={msg.content} />
       )}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native"
 import { dinnerAt } from "@/core/dinner"
 import { guidanceFor } from "@/core/guidance/guidanceFor"
 import type { UserKind } from "@/core/queries/portraitPct"
+import type { AskText } from "@/shell/handOffs"
 import { Chip } from "@/ui/Chip"
 import { ChipRow } from "@/ui/ChipRow"
 import { useNow } from "@/ui/useNow"
@@ -10,8 +11,12 @@ type SuggestedRepliesProps = {
   intent: string | undefined
   userKind: UserKind | null
   userPct: number | null
-  onChipPress: (text: string) => void
+  onChipPress: AskText
 }
+
+/** A word in each of these would bring a card that has nothing to do with it. */
+const ANSWERED_IN_WORDS = ["悄悄看就好", "帮我找认识的人", "帮我分析是渠道问题还是时机", "练引荐开场白"]
+const aboutChip = (text: string) => (ANSWERED_IN_WORDS.includes(text) ? { card: "match" } : undefined)
 
 /** Three answers that one tap sends as the member's own. */
 export function SuggestedReplies({ intent, userKind, userPct, onChipPress }: SuggestedRepliesProps) {
@@ -22,7 +27,7 @@ export function SuggestedReplies({ intent, userKind, userPct, onChipPress }: Sug
     <View style={styles.strip}>
       <ChipRow scrolls style={styles.line}>
         {guidanceFor({ pct: userPct, kind: userKind, intent: isMoot ? undefined : intent }).map((text) => (
-          <Chip key={text} label={text} onPress={() => onChipPress(text)} />
+          <Chip key={text} label={text} onPress={() => onChipPress(text, aboutChip(text))} />
         ))}
       </ChipRow>
     </View>

@@ -2,6 +2,7 @@ import { type ReactElement, useEffect, useState, useSyncExternalStore } from "re
 import { FlatList, Keyboard, Platform, type ScrollView, StyleSheet, View, type ViewStyle } from "react-native"
 import type { PortraitPct } from "@/core/queries/portraitPct"
 import { CardMemoryContext } from "@/features/cards/cardMemory"
+import type { AskText } from "@/shell/handOffs"
 import { useColumnStyle } from "@/ui/Column"
 import type { Conversation } from "../conversation/conversation"
 import { MessageItem } from "../messages/MessageItem"
@@ -15,7 +16,7 @@ type TurnProps = {
   isLast: boolean
   conversation: Conversation
   portrait: PortraitPct | undefined
-  onChipPress: (text: string) => void
+  onChipPress: AskText
 }
 
 /** Not the content's `gap`: a FlatList whose edge falls into one draws everything from its beginning. */
@@ -43,7 +44,7 @@ type Props = {
   header: ReactElement | null
   conversation: Conversation
   portrait: PortraitPct | undefined
-  onChipPress: (text: string) => void
+  onChipPress: AskText
 }
 
 /** FlatList's own `scrollToEnd` stops short of its padding, so the scroll view inside is asked. */

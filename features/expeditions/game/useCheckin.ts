@@ -43,7 +43,8 @@ export function useCheckin(expeditionId: string): Checkin {
     send: async (point: ExpeditionPoint, { identity, isMounted }) => {
       setIsReading(true)
       const fix = await readFix({
-        refused: "未获得定位权限 · 请在系统设置中允许后，再为当前地标打卡",
+        refused: "未获得定位权限",
+        remedy: "请在系统设置中允许后，再为当前地标打卡",
         gate: (read, now) =>
           validateExpeditionCheckinPosition(read, now) ?? expeditionCheckinRangeMessage(read, point),
         isWanted: isMounted,

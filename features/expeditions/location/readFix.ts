@@ -1,4 +1,5 @@
 import { WordedError } from "@/core/api/errors"
+import { joinFacts } from "@/core/textLine"
 import { location } from "@/platform/location"
 import type { PrecisePosition } from "@/platform/types"
 import { type Fix, validateExpeditionRealtimeEntryPosition } from "../rules/gates"
@@ -10,8 +11,10 @@ const KEPT_VAGUE = "你只允许了大致位置 · 请在系统设置中为本�
 const ABANDONED = "这次定位已取消 · 位置没有发出"
 
 export type FixRequest = {
-  /** The words for a refused permission. */
+  /** What a refused permission stands in the way of. */
   refused: string
+  /** How to go on after that. */
+  remedy?: string
   /** The words for a read that fails or takes too long. */
   unreadable?: string
   /**
@@ -40,6 +43,7 @@ export const realtimeEntryGate = (fix: Fix, now: number) =>
 /** Asks for the permission, reads the position once and judges it. Whatever stands in the way is a `FixError`. */
 export async function readFix({
   refused,
+  remedy = "请在系统设置中允许后重试",
   unreadable = "没能读取当前位置 · 请检查定位权限和信号后重试",
   gate,
   isWanted,
@@ -47,7 +51,7 @@ export async function readFix({
   const fail = (): never => {
     throw new FixError(unreadable)
   }
-  if (!(await location.askPermission().catch(fail))) throw new FixError(refused)
+  if (!(await location.askPermission().catch(fail))) throw new FixError(joinFacts(refused, remedy))
   if (!isWanted()) throw new FixError(ABANDONED)
   /** Where the member allows only a rough position, no open sky makes it better. */
   const refuse = async (objection: string): Promise<never> => {

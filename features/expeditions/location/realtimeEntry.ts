@@ -11,7 +11,7 @@ const WINDOW_SEC = 60
 type Entry = {
   /** The adult confirmation is ticked. Without it not even the position is read. */
   isAdult: boolean
-  /** The words for a refused location permission. */
+  /** What a refused location permission stands in the way of. */
   refused: string
 }
 

@@ -2,7 +2,7 @@ import { events, track } from "@/core/telemetry/track"
 import { copyRelayText } from "@/features/posters/shareRelay"
 import { useArchiveOnce } from "@/features/posters/useArchiveOnce"
 import { usePoster } from "@/features/posters/usePoster"
-import { type PosterAction, usePosterActions } from "@/features/posters/usePosterActions"
+import { POSTER_TOASTS, type PosterAction, usePosterActions } from "@/features/posters/usePosterActions"
 import { usePosterInvite } from "@/features/posters/usePosterInvite"
 import { useToast } from "@/ui/ToastProvider"
 import type { ExpeditionReport } from "./expeditionReport"
@@ -14,6 +14,7 @@ const surface = "expedition-report"
 const TOASTS = {
   saved: "战报已保存到相册 ✓",
   downloaded: "已下载 · 发群拉同校的人",
+  maybeDownloaded: POSTER_TOASTS.maybeDownloaded[0],
   refused: "需要相册权限才能保存 · 请在设置里开启",
   notReady: "海报二维码还在生成 · 稍等一下",
   failed: "保存失败 · 稍后再试",

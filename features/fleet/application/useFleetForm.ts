@@ -45,11 +45,17 @@ export function useFleetForm(opened: FleetApplication | null) {
   const t = useOwnTexts(TEXTS)
   const { user } = useUser()
   const [application, setApplication] = useState(opened)
-  const [draft, setDraft] = useUnsent("fleet", () => applicationToDraft(opened))
+  const isUnsaved = (typed: FleetDraft) =>
+    fleetDraftSignature(typed) !== fleetDraftSignature(applicationToDraft(application))
+  const [draft, setDraft] = useUnsent(
+    "fleet",
+    () => applicationToDraft(opened),
+    (typed) => (isUnsaved(typed) ? typed : undefined),
+  )
   const [last, setLast] = useState<{ action: FleetAction; isDone: boolean }>()
 
   const saved = applicationToDraft(application)
-  const isChanged = fleetDraftSignature(draft) !== fleetDraftSignature(saved)
+  const isChanged = isUnsaved(draft)
   const hasIdentity = isClassIdentityComplete(draft)
   const isComplete = hasIdentity && isMascotComplete(draft)
   const identityObstacle = hasIdentity ? undefined : t.needsIdentity

@@ -2,8 +2,10 @@ import { useState } from "react"
 import { copyToClipboard } from "@/core/copyToClipboard"
 import { events, track } from "@/core/telemetry/track"
 import type { ExportedPoster, Poster } from "@/features/posters/usePoster"
+import { POSTER_TOASTS } from "@/features/posters/usePosterActions"
 import { clipboard } from "@/platform/clipboard"
 import { imageDelivery } from "@/platform/imageDelivery"
+import { isTouchBrowser } from "@/platform/touchBrowser"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useIsMounted } from "@/ui/useIsMounted"
@@ -14,6 +16,7 @@ const TEXTS = {
   broken: ["海报素材装载失败 · 请点重新装载", "The poster's pictures did not load · tap reload"],
   saved: ["班级邀请海报已存入相册", "The class poster is in your photos"],
   downloaded: ["班级邀请海报已下载", "Class poster downloaded"],
+  maybeDownloaded: POSTER_TOASTS.maybeDownloaded,
   refused: ["需要相册权限才能保存", "Saving needs access to your photos"],
   imageCopied: ["班级邀请海报已复制", "Class poster copied"],
   imageNotCopied: ["复制图片失败 · 可以先保存图片", "The picture was not copied · you can save it instead"],
@@ -28,6 +31,11 @@ export const FLEET_INVITE_SURFACE = "fleet-invite"
 /** `via` only where the invitation really went out. */
 type Ending = { toast?: keyof typeof TEXTS; via?: string }
 
+const savedToast = () => {
+  if (imageDelivery.savesTo === "photos") return "saved"
+  return isTouchBrowser() ? "maybeDownloaded" : "downloaded"
+}
+
 type Way = { failed: Ending; deliver: (image: ExportedPoster, text: string) => Promise<Ending | undefined> }
 
 /** A delivery that answers nothing, or throws, has failed. */
@@ -38,7 +46,7 @@ const WAYS = {
       const outcome = await image.save()
       if (outcome === "refused") return { toast: "refused" }
       if (outcome !== "done") return undefined
-      return { toast: imageDelivery.savesTo === "photos" ? "saved" : "downloaded", via: "fleet-invite-save" }
+      return { toast: savedToast(), via: "fleet-invite-save" }
     },
   },
   "copy-image": {

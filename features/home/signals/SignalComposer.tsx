@@ -22,9 +22,9 @@ type SignalComposerProps = { opensOn: SignalForm; onClose: () => void }
 /** Mounted anew for each opening, so that neither a late result nor its timer can reach the next. */
 export function SignalComposer({ opensOn, onClose }: SignalComposerProps) {
   const [form, setForm] = useState(opensOn)
-  const [draft, setDraft] = useUnsent(`signal ${opensOn}`, "")
-  const [reward, setReward] = useUnsent(`signal reward ${opensOn}`, 1)
   const [sent, setSent] = useState<SentSignal>()
+  const [draft, setDraft] = useUnsent(`signal ${opensOn}`, "", (text) => (sent ? undefined : text))
+  const [reward, setReward] = useUnsent(`signal reward ${opensOn}`, 1)
   const { [form]: t, note } = useOwnTexts(SIGNAL_FORM_TEXTS)
   const { pct } = useCompleteness()
   const cast = useSendSignal(pct, setSent)

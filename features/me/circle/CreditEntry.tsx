@@ -1,5 +1,5 @@
 import type { ProfileView } from "@/core/queries/ownProfile"
-import { openChat } from "@/ui/navigation"
+import { askCaptain } from "@/shell/askCaptain"
 import { Text } from "@/ui/Text"
 import { Entry } from "../parts/MeSection"
 import { NextStep } from "../parts/NextStep"
@@ -23,7 +23,7 @@ export function CreditEntry({ profile, missing }: CreditEntryProps) {
   const label = t(`credit_tier_${tier}`)
   const hint = t(`credit_hint_${tier}`, { remain })
   return (
-    <Entry onPress={seed && (() => openChat({ seed: t(`credit_seed_${seed}`), autoSend: "1" }))}>
+    <Entry onPress={seed && (() => askCaptain(t(`credit_seed_${seed}`), { card: "match" }))}>
       <CircleFactLine
         label={t("credit_label")}
         value={count > 0 ? t("credit_value_with_count", { tier: label, count }) : label}

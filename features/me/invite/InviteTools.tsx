@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native"
 import type { InviteCodeRecord } from "@/core/queries/inviteCode"
 import { events, track } from "@/core/telemetry/track"
 import { OffScreenPoster } from "@/features/posters/OffScreenPoster"
+import { PictureToHold } from "@/features/posters/PictureToHold"
 import { copyRelayText, shareRelay } from "@/features/posters/shareRelay"
 import { BRAND } from "@/shell/links/brand"
 import { inviteLink } from "@/shell/links/shareLinks"
@@ -11,20 +12,24 @@ import { ChipRow } from "@/ui/ChipRow"
 import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
 import { sizeClassFor } from "@/ui/TopBar/sizeClass"
+import { useOwnTexts } from "@/ui/texts/locale"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { Entry } from "../parts/MeSection"
 import { useMeText } from "../parts/useMeText"
 import { InviteQr } from "./InviteQr"
 import { useInvitePoster } from "./useInvitePoster"
 
+const TEXTS = { picture: ["邀请二维码海报", "Invite QR poster"] } as const
+
 /** The member's invite link as a QR code, and the four ways to pass it on. */
 export function InviteTools({ invite: { code, ownerId, usedCount } }: { invite: InviteCodeRecord }) {
   const t = useMeText()
+  const own = useOwnTexts(TEXTS)
   const { show } = useToast()
   const isWide = sizeClassFor(useResponsiveWidth()) === "wide"
   const link = inviteLink(code, ownerId)
   const text = inviteShareText(code, ownerId)
-  const { poster, saveButton, copyButton } = useInvitePoster(link)
+  const { poster, saveButton, copyButton, pictureToHold, closePicture } = useInvitePoster(link)
 
   async function shareInvite() {
     track(events.inviteSend, { via: "me-share" })
@@ -51,6 +56,12 @@ export function InviteTools({ invite: { code, ownerId, usedCount } }: { invite: 
   return (
     <Entry style={styles.entry}>
       <OffScreenPoster poster={poster} />
+      <PictureToHold
+        png={pictureToHold}
+        title={t("qr_toast_long_press")}
+        label={own.picture}
+        onClose={closePicture}
+      />
       {!isWide && head}
       <InviteQr link={link} poster={poster}>
         {isWide && head}

@@ -21,6 +21,7 @@ export function useInvitePoster(link: string) {
   const [language] = useLocale()
   const { show } = useToast()
   const [asked, setAsked] = useState<{ action: Export; begunCopy?: CopyImage }>()
+  const [pictureToHold, setPictureToHold] = useState<string>()
   // Not a plain space, which SVG drops at the end of a run.
   const space = language === "en" ? "\u00a0" : ""
   const words: InvitePosterWords = {
@@ -39,6 +40,7 @@ export function useInvitePoster(link: string) {
   const actions = usePosterActions(poster, {
     shareTitle: BRAND,
     begunCopy: asked?.begunCopy,
+    onPictureToHold: setPictureToHold,
     toasts: (action) => ({
       saved: t("qr_toast_saved_native"),
       downloaded: t("qr_toast_downloaded"),
@@ -66,5 +68,7 @@ export function useInvitePoster(link: string) {
     busy: asked?.action === action && poster.status !== "failed",
   })
 
-  return { poster, saveButton: buttonFor("save"), copyButton: buttonFor("copy") }
+  const closePicture = () => setPictureToHold(undefined)
+
+  return { poster, saveButton: buttonFor("save"), copyButton: buttonFor("copy"), pictureToHold, closePicture }
 }

@@ -29,6 +29,9 @@ export function PodPanels({ pod, isSubmerged, isTyping }: PodPanelsProps) {
   const [wasFolded, setFolded] = useState(false)
   const isFolded = wasFolded && !isWide
   const isGroup = pod.kind === "meetup"
+  // The others have left, as the teammates of a hunt may: there is nobody to reveal oneself to.
+  const isAlone = pod.roster.length === 1 && !!pod.roster[0]?.me
+  const mayReveal = isSubmerged && !isAlone && pod.status !== "archived"
   return (
     <View style={isWide ? styles.beside : [styles.above, isTyping && styles.hidden]}>
       <ScrollView
@@ -42,7 +45,7 @@ export function PodPanels({ pod, isSubmerged, isTyping }: PodPanelsProps) {
         </ErrorCatcher>
         <ErrorCatcher>{pod.common.length > 0 && <SharedCards common={pod.common} />}</ErrorCatcher>
         <Roster roster={pod.roster} />
-        {isSubmerged && pod.status !== "archived" && <SubmergedPanel pod={pod} />}
+        {mayReveal && <SubmergedPanel pod={pod} />}
         {!isGroup && pod.myRevealed && (
           <Notice tone="success" text="你已向全舱亮身份 · 已亮的同伴也对你显真身" />
         )}

@@ -1,16 +1,16 @@
 import { useEffect, useRef } from "react"
-import { Keyboard } from "react-native"
 import { cutText } from "@/core/cutText"
 import type { MessageLineHandle } from "@/ui/MessageLine"
 import { useSentWords } from "@/ui/useSentWords"
 import { anyWords, useKeptUnsent, useUnsent } from "@/ui/useUnsent"
+import { followKeyboard } from "./followKeyboard"
 import { type Destination, useSendMessage } from "./useSendMessage"
 
 const MESSAGE_MAX_LENGTH = 2_000
 
 export type ComposerEvents = {
   onSent: () => void
-  /** Whether the phone's keyboard is open for the message; it leaves the rest of the screen little room. */
+  /** Whether a phone's keyboard is open for the message; it leaves the rest of the screen little room. */
   onTyping: (isTyping: boolean) => void
 }
 
@@ -38,16 +38,10 @@ export function useMessageComposer<Message extends { id: string }>(
     setFailedLater("")
   }, [failedLater, setText, setFailedLater])
 
-  useEffect(() => {
-    const opening = Keyboard.addListener("keyboardDidShow", () => {
-      onTyping(field.current?.isFocused() ?? false)
-    })
-    const closing = Keyboard.addListener("keyboardDidHide", () => onTyping(false))
-    return () => {
-      opening.remove()
-      closing.remove()
-    }
-  }, [onTyping])
+  useEffect(
+    () => followKeyboard((isOpen) => onTyping(isOpen && (field.current?.isFocused() ?? false))),
+    [onTyping],
+  )
 
   return {
     rewrite: (change: (now: string) => string) => setText((now) => cutText(change(now), MESSAGE_MAX_LENGTH)),

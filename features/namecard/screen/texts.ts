@@ -60,6 +60,10 @@ export const SHARE_CARD_TEXTS = {
   toasts: {
     saved: ["名片已保存到相册 ✓", "Card saved to Photos ✓"],
     downloaded: ["名片已下载 · 发群 / 发朋友圈吧", "Card downloaded · ready to share"],
+    maybeDownloaded: [
+      "若未自动保存，请长按名片并选「保存图片」",
+      "If it wasn't saved, hold the card and choose “Save image”",
+    ],
     copied: ["名片已复制到剪贴板", "Card copied to clipboard"],
     copyFailed: ["长按名片可保存 · 或用下载", "Long-press the card to save · or use Download"],
     notReady: [

@@ -17,11 +17,12 @@ export function useInviteDraft(context: PartnerInviteContext) {
   const directory = useMembersQuery()
   const slots = partnerTimeSlots(context.scene, new Date(useNow()))
   const about = `partner invitation ${context.scene} ${context.place}`
-  const [chosenTime, setChosenTime] = useUnsent(`${about} at`, slots[0]?.label ?? "")
-  const [memberId, setMemberId] = useUnsent<string | undefined>(`${about} to`, undefined)
-  const [note, setNote] = useUnsent(about, "")
   const [invited, setInvited] = useState<Invitation["to"]>()
   const [published, setPublished] = useState<PublishedRecruit>()
+  const unlessSent = (text: string | undefined) => (invited || published ? undefined : text)
+  const [chosenTime, setChosenTime] = useUnsent(`${about} at`, slots[0]?.label ?? "")
+  const [memberId, setMemberId] = useUnsent(`${about} to`, undefined, unlessSent)
+  const [note, setNote] = useUnsent(about, "", unlessSent)
   const direct = useWrite<Invitation, void>({
     ...directInvitationWrite,
     onDoneHere: (_answer, { to }) => setInvited(to),

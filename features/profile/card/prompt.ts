@@ -1,13 +1,10 @@
-import { type QuestionAbout, questionAbout } from "@/shell/handOffs"
-import { openChat } from "@/ui/navigation"
+import { askCaptain } from "@/shell/askCaptain"
+import type { QuestionAbout } from "@/shell/handOffs"
 
 /** A question for the assistant, and the words of the button that asks it. */
 export type ProfilePrompt = { label: string; seed: string; about?: QuestionAbout }
 
 export const askingButton = ({ label, seed, about }: ProfilePrompt) => ({
   label,
-  onPress() {
-    questionAbout.put({ ...about, seed })
-    openChat({ seed, autoSend: "1" })
-  },
+  onPress: () => askCaptain(seed, about),
 })

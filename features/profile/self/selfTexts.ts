@@ -30,7 +30,11 @@ export const QUICK_PROMPTS: Record<
   lurker: [{ label: "看看在聊什么", seed: "帮我看看圈子里这周在讨论什么" }, WEEKLY],
   builder: [{ label: "最近有推进？", seed: "帮我记下最近的进展，再推荐一个值得碰撞的人" }, WEEKLY],
   thinker: [
-    { label: "有想法要测试？", seed: "我有个观点想测试，帮我找漏洞或找个可以辩的人" },
+    {
+      label: "有想法要测试？",
+      seed: "我有个观点想测试，帮我找漏洞或找个可以辩的人",
+      about: { card: "match" },
+    },
     { label: "本周值得想什么", seed: "本周有什么值得深入思考的话题，给我提一个让我不舒服的方向" },
   ],
   unknown: [undefined, WEEKLY],

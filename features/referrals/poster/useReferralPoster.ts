@@ -2,8 +2,9 @@ import { events } from "@/core/telemetry/events"
 import { track } from "@/core/telemetry/track"
 import { copyRelayText } from "@/features/posters/shareRelay"
 import { type ExportedPoster, usePoster } from "@/features/posters/usePoster"
-import type { PosterAction, PosterActions } from "@/features/posters/usePosterActions"
+import { POSTER_TOASTS, type PosterAction, type PosterActions } from "@/features/posters/usePosterActions"
 import { imageDelivery } from "@/platform/imageDelivery"
+import { isTouchBrowser } from "@/platform/touchBrowser"
 import type { DeliveryOutcome } from "@/platform/types"
 import { type LinkSender, shareRelayLink } from "@/shell/links/shareLinks"
 import { referralShareText } from "@/shell/links/shareTexts"
@@ -14,8 +15,11 @@ import { referralPosterScene } from "./posterScene"
 const surface = "referral-share"
 const isOnPhone = imageDelivery.savesTo === "photos"
 
+const downloaded = () =>
+  isTouchBrowser() ? POSTER_TOASTS.maybeDownloaded[0] : "分享图已下载 · 可以发给同学了"
+
 const SAVE_TOASTS: Partial<Record<DeliveryOutcome, string>> = {
-  done: isOnPhone ? "内推分享图已保存到相册 ✓" : "分享图已下载 · 可以发给同学了",
+  done: isOnPhone ? "内推分享图已保存到相册 ✓" : downloaded(),
   refused: "需要相册权限才能保存 · 请在设置里开启",
   unavailable: "当前设备暂时无法保存图片",
 }

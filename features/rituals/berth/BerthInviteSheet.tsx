@@ -42,8 +42,10 @@ const berthInviteSheetMaxWidth = (windowWidth: number): number =>
 /** Mounted anew for each opening: draft, request id and result all belong to that one. */
 export function BerthInviteSheet({ person, onClose }: { person: BerthPick; onClose: () => void }) {
   const [kind, setKind] = useUnsent<BerthInviteKind>(`berth kind ${person.id}`, BERTH_INVITE_KINDS[0])
-  const [ownWords, setOwnWords] = useUnsent<string | undefined>(`berth ${person.id}`, undefined)
   const { run, isRunning, outcome, failure, clearFailure } = useBerthInvite()
+  const [ownWords, setOwnWords] = useUnsent<string | undefined>(`berth ${person.id}`, undefined, (words) =>
+    outcome ? undefined : words,
+  )
   const draft = buildBerthInviteDraft(person, kind)
   const message = ownWords ?? draft.text
   const isEdited = ownWords !== undefined

@@ -1,5 +1,6 @@
+import { askCaptain } from "@/shell/askCaptain"
 import { Button } from "@/ui/Button"
-import { openChat, openProfile } from "@/ui/navigation"
+import { openProfile } from "@/ui/navigation"
 import { WakePanel } from "../wake/WakePanel"
 import type { AnsweredMeetup } from "./receipts"
 
@@ -7,7 +8,7 @@ export function ReceiptFollowUp({ receipt: { wantMore, peerName, peerId } }: { r
   const seed = `再帮我找几个像 ${peerName} 这样的人`
 
   function goOn(): void {
-    if (wantMore) openChat({ seed, autoSend: "1" })
+    if (wantMore) askCaptain(seed, { card: "match", personId: peerId })
     else if (peerId) openProfile(peerId)
   }
 

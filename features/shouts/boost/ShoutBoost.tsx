@@ -14,7 +14,7 @@ const PREVIEW_WIDTH = 190
 /** The poster, and below it whatever can be done with it so far. */
 export function ShoutBoost({ shout }: { shout: BoostedShout }) {
   const t = useOwnTexts(BOOST_TEXTS)
-  const { invite, poster, actions, copyLink } = useShoutBoost(shout)
+  const { invite, poster, actions, copyLink, uncopiedLink } = useShoutBoost(shout)
   return (
     <>
       <PosterPreview
@@ -49,6 +49,11 @@ export function ShoutBoost({ shout }: { shout: BoostedShout }) {
             { label: t.copyLink, onPress: copyLink, testID: "shout-boost-copy" },
           ]}
         />
+      )}
+      {uncopiedLink && (
+        <Text selectable variant="small" centered>
+          {uncopiedLink}
+        </Text>
       )}
       <CampaignCodeNote invite={invite} testID="shout-boost-invite-fallback" />
       <Note text={t.privacy} />

@@ -138,6 +138,15 @@ test.each<[button: string, toast: string, spoil: () => unknown]>([
   expect(device.filesLeft()).toEqual([])
 })
 
+test("a link that was not copied can be read and copied by hand, until it is copied", async () => {
+  await open()
+  jest.mocked(setStringAsync).mockResolvedValueOnce(false)
+  await tap("复制链接")
+  expect(screen.getByText(/^\S+shout\/3f2a9c1e-77\?invite=LIN2026$/)).toBeTruthy()
+  await tap("复制链接")
+  expect(screen.queryByText(/invite=/)).toBeNull()
+})
+
 test("closed during a save, it says nothing, leaves no file and records only the attempt", async () => {
   let finish = () => {}
   device.save.mockReturnValue(new Promise((resolve) => (finish = resolve)))

@@ -58,6 +58,7 @@ export function useShoutBoost(shout: BoostedShout) {
     },
   })
 
+  const [isLinkShown, setIsLinkShown] = useState(false)
   const copyLink = async () => {
     report({ outcome: "attempted", kind: "link", action: "copy" })
     const text = shoutShareText(
@@ -75,9 +76,10 @@ export function useShoutBoost(shout: BoostedShout) {
     )
     const outcome = await copyRelayText(text)
     report({ outcome, kind: "link" })
+    setIsLinkShown(outcome === "failed")
     if (outcome === "copied") show(toasts.linkCopied, { ms: 3_000 })
     else show(toasts.linkFailed, { ms: 2_600 })
   }
 
-  return { invite, poster, actions, copyLink }
+  return { invite, poster, actions, copyLink, uncopiedLink: isLinkShown ? link : undefined }
 }

@@ -1,6 +1,6 @@
 import { useState } from "react"
 import { StyleSheet, View } from "react-native"
-import { mobileDigits } from "@/core/mobileDigits"
+import { mobileDigits, typedNumber } from "@/core/typedNumber"
 import { Choices } from "@/ui/Choices"
 import { Field, FieldLabel, type FieldProps } from "@/ui/Field"
 import { MARITIME } from "@/ui/palette"
@@ -94,7 +94,8 @@ function Visitor({ visitor, onChange, onSubmit }: VisitorProps) {
         value={visitor.idCard}
         isValid={isResidentId}
         // A browser capitalises nothing by itself.
-        onChangeText={(idCard) => onChange({ ...visitor, idCard: idCard.toUpperCase() })}
+        takes={(typed) => typedNumber(typed).toUpperCase()}
+        onChangeText={(idCard) => onChange({ ...visitor, idCard })}
         onSubmit={onSubmit}
       />
       <NumberField
@@ -102,7 +103,8 @@ function Visitor({ visitor, onChange, onSubmit }: VisitorProps) {
         keyboardType="phone-pad"
         value={visitor.phone}
         isValid={isMobileNumber}
-        onChangeText={(typed) => onChange({ ...visitor, phone: mobileDigits(typed) })}
+        takes={mobileDigits}
+        onChangeText={(phone) => onChange({ ...visitor, phone })}
         onSubmit={onSubmit}
       />
     </>

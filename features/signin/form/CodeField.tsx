@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native"
+import { typedNumber } from "@/core/typedNumber"
 import { Field } from "@/ui/Field"
 import { useText } from "@/ui/texts/locale"
 
@@ -14,6 +15,7 @@ export function CodeField({ code, onChange, onSubmit }: CodeFieldProps) {
       label={t("auth.signin.otp_code_label")}
       placeholder={t("auth.signin.otp_code_placeholder")}
       value={code}
+      takes={typedNumber}
       onChangeText={onChange}
       onSubmit={onSubmit}
       keyboardType="number-pad"

@@ -1,7 +1,7 @@
 import { useState } from "react"
 import { Keyboard, StyleSheet, View } from "react-native"
-import { mobileDigits } from "@/core/mobileDigits"
 import { useAuth } from "@/core/session/InviteAuthProvider"
+import { mobileDigits } from "@/core/typedNumber"
 import { Field } from "@/ui/Field"
 import { Notice } from "@/ui/Notice"
 import { useText } from "@/ui/texts/locale"
@@ -34,7 +34,8 @@ export function PhoneSection({ form }: { form: AuthFormState }) {
         label={t("auth.signin.phone_label")}
         placeholder={t("auth.signin.phone_placeholder")}
         value={phone}
-        onChangeText={(text) => setPhone(mobileDigits(text))}
+        takes={mobileDigits}
+        onChangeText={setPhone}
         onSubmit={signIn.run}
         keyboardType="phone-pad"
         autoComplete="tel"

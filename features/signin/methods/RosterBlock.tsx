@@ -1,6 +1,7 @@
 import { useState } from "react"
 import { Keyboard } from "react-native"
 import { useAuth } from "@/core/session/InviteAuthProvider"
+import { typedNumber } from "@/core/typedNumber"
 import { Button } from "@/ui/Button"
 import { Field } from "@/ui/Field"
 import { Notice } from "@/ui/Notice"
@@ -31,6 +32,7 @@ export function RosterBlock({ form, onFreshman }: { form: AuthFormState; onFresh
         label={t("auth.signin.roster_last4_label")}
         placeholder={t("auth.signin.roster_last4_placeholder")}
         value={last4}
+        takes={typedNumber}
         onChangeText={setLast4}
         onSubmit={signIn.run}
         keyboardType="number-pad"

@@ -1,6 +1,6 @@
 import { useState } from "react"
 import { StyleSheet, View } from "react-native"
-import { mobileDigits } from "@/core/mobileDigits"
+import { mobileDigits } from "@/core/typedNumber"
 import { Button } from "@/ui/Button"
 import { Field } from "@/ui/Field"
 import { Notice } from "@/ui/Notice"
@@ -59,7 +59,8 @@ export function CredentialsForm({ boundPhone, onBound }: CredentialsFormProps) {
         label="● 手机号"
         placeholder="13800000000"
         value={typed.phone}
-        onChangeText={(text) => edit({ phone: mobileDigits(text) })}
+        takes={mobileDigits}
+        onChangeText={(phone) => edit({ phone })}
         keyboardType="phone-pad"
         autoComplete="tel"
       />

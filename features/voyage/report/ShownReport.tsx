@@ -1,6 +1,7 @@
 import { useEffect } from "react"
 import { api } from "@/core/api/api"
 import { OffScreenPoster } from "@/features/posters/OffScreenPoster"
+import { PictureToHold } from "@/features/posters/PictureToHold"
 import { BRAND } from "@/shell/links/brand"
 import { PageScroll } from "@/ui/Page"
 import { MARITIME } from "@/ui/palette"
@@ -23,6 +24,11 @@ export function ShownReport({ report }: { report: VoyageReport }) {
   return (
     <>
       <OffScreenPoster poster={voyagePoster.poster} />
+      <PictureToHold
+        png={voyagePoster.pictureToHold}
+        label={quarterTitleOf(quarterKey)}
+        onClose={voyagePoster.closePicture}
+      />
       <PageScroll>
         <TitlePanel title={quarterTitleOf(quarterKey)}>
           <QuarterLines report={report} accent={accent} />

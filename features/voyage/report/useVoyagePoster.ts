@@ -33,11 +33,13 @@ export function useVoyagePoster(report: VoyageReport) {
   }
 
   const [isSaving, setIsSaving] = useState(false)
+  const [pictureToHold, setPictureToHold] = useState<string>()
   const actions = usePosterActions(poster, {
     shareTitle: title,
     toasts: TOASTS,
     onAttempt: (action) => track(events.posterExportAttempt, { surface: SURFACE, action }),
     onBegin: () => setIsSaving(true),
+    onPictureToHold: setPictureToHold,
     onEnd: (ending) => {
       if (ending === "saved" || ending === "downloaded") archivePosterOnce()
       if (ending === "failed") console.warn("[voyage-report] poster failed")
@@ -45,5 +47,7 @@ export function useVoyagePoster(report: VoyageReport) {
   })
   const savePoster = () => actions.save().finally(() => setIsSaving(false))
 
-  return { poster, invite, isSaving, savePoster }
+  const closePicture = () => setPictureToHold(undefined)
+
+  return { poster, invite, isSaving, savePoster, pictureToHold, closePicture }
 }

@@ -3,7 +3,7 @@ import { copyToClipboard } from "@/core/copyToClipboard"
 import { events } from "@/core/telemetry/events"
 import { track } from "@/core/telemetry/track"
 import { usePoster } from "@/features/posters/usePoster"
-import { type PosterEnding, usePosterActions } from "@/features/posters/usePosterActions"
+import { POSTER_TOASTS, type PosterToasts, usePosterActions } from "@/features/posters/usePosterActions"
 import { imageDelivery } from "@/platform/imageDelivery"
 import { isTouchBrowser } from "@/platform/touchBrowser"
 import { INVITE_BASE } from "@/shell/links/shareLinks"
@@ -16,14 +16,13 @@ const surface = imageDelivery.savesTo === "photos" ? "native" : "web"
 
 type ImageAction = "copy" | "save"
 
-function toastsFor(action: string, hasFailed: boolean): Partial<Record<PosterEnding, string>> {
+function toastsFor(action: string, hasFailed: boolean): PosterToasts {
   const copyFailed = isTouchBrowser() ? "浏览器未允许复制 · 可长按海报保存" : "图片复制失败 · 请用保存图片"
   return {
     notReady: hasFailed ? "海报底图装载失败 · 请点重新装载" : "海报底图还在装载 · 稍等一下",
     saved: "分享卡已存相册 · 可以直接发朋友圈",
-    downloaded: isTouchBrowser()
-      ? "若未自动保存，请长按海报并选「保存图片」"
-      : "分享卡已下载 · 可以直接发朋友圈",
+    downloaded: "分享卡已下载 · 可以直接发朋友圈",
+    maybeDownloaded: POSTER_TOASTS.maybeDownloaded[0],
     copied: surface === "web" ? "图片已复制 · 可直接粘贴到微信" : "图片已复制到剪贴板",
     copyFailed,
     failed: action === "copy" ? copyFailed : "分享卡生成失败 · 稍后再试",

@@ -4,7 +4,7 @@ import { lastContactsOf } from "../../features/fate/lastContacts"
 import { weeklyRecapOf } from "../../features/recap/weeklyRecap"
 import type { Member } from "../../members/member"
 import { WHO_IS_MEANT } from "../sayings"
-import { lastNamed, type Reply, type Talk } from "../talk"
+import { isBelowEmptyCard, lastNamed, type Reply, type Talk } from "../talk"
 import {
   fieldOf,
   isFarFrom,
@@ -21,10 +21,16 @@ import { openerFor } from "./openers"
 
 type Answer = string | ((talk: Talk) => string | Reply)
 
-/** For a line that says "TA", or names nobody at all: it means whom the talk was last about. */
+const NOBODY_ON_CARD = "卡片上还没有人，这一句先不替你写给谁。想约哪一位，给我一个名字。"
+
+/**
+ * For a line that says "TA", or names nobody at all: it means whom the talk was last about. Below a card that has yet
+ * to find anybody, that would be somebody from before.
+ */
 const aboutLast =
   (answer: (person: Member, talk: Talk) => string | Reply) =>
   (talk: Talk): string | Reply => {
+    if (isBelowEmptyCard(talk)) return NOBODY_ON_CARD
     const person = lastNamed(talk)
     return person ? answer(person, talk) : WHO_IS_MEANT.zh
   }
@@ -50,7 +56,8 @@ function waiting(talk: Talk): string {
 }
 
 function pairing(talk: Talk): string | Reply {
-  const person = lastNamed(talk) ?? talk.members.find(({ id, seeks }) => id !== talk.asker.id && seeks)
+  const named = isBelowEmptyCard(talk) ? undefined : lastNamed(talk)
+  const person = named ?? talk.members.find(({ id, seeks }) => id !== talk.asker.id && seeks)
   if (!person) return WHO_IS_MEANT.zh
   return peopleAround(
     person,
@@ -112,6 +119,8 @@ const FOLLOW_UP_ANSWERS: Record<string, Answer> = {
   帮我找中间人: aboutLast(
     ({ name }) => `想认识**${name}**，得有个两边都聊过的人递话。有没有，卡片上查得到；没有就直接写信。`,
   ),
+  练引荐开场白:
+    "引荐的开场白只要三句：想认识谁，为什么非 TA 不可，中间人要做的是哪一件事。念出声来，超过十五秒就再删一句。",
   安排线下见: "等对方接了引荐，私信里就能定时间和地点。头一回见，半小时、一杯咖啡、白天，最不容易被推掉。",
   三选一时间:
     "三个时间由上面的卡片来拟：选好人，写一句想聊什么，按「AI 拟 3 个时间 · 发出」。对方点一个就定了。",

@@ -43,12 +43,14 @@ const OPENERS: [asked: RegExp, write: (facts: Facts) => string][] = [
 ]
 
 const usual = ({ topic }: Facts) =>
-  `看到你在做「${topic}」。我有一个问题自己想不通，想请你喝杯咖啡，二十分钟就够。这周哪天方便？`
+  `${topic && `看到你在做「${topic}」。`}我有一个问题自己想不通，想请你喝杯咖啡，二十分钟就够。这周哪天方便？`
 
 /** Holds the receiver's full name and nobody else's: the card below takes its person from the reply. */
 export function openerFor(person: Member, { asker, question }: Talk): string {
-  const write = OPENERS.find(([asked]) => asked.test(question))?.[1] ?? usual
-  const facts = { topic: hook(asker, person) || "手头的事", own: asker.tags[0] ?? "一个新项目", asker }
+  const topic = hook(asker, person)
+  // All the others speak of it.
+  const write = (topic && OPENERS.find(([asked]) => asked.test(question))?.[1]) || usual
+  const facts = { topic, own: asker.tags[0] ?? "一个新项目", asker }
   return `写给**${person.name}**：\n\n${calledName(person.name)}你好，${write(facts)}`
 }
 

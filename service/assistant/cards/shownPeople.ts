@@ -3,13 +3,15 @@ import { type Community, defineState, deleteWhere } from "../../community"
 /** The cards that pick somebody by themselves: the words above them name nobody. */
 type PickingCard = "fate" | "near_miss"
 
-/** Whom such a card has shown a member last. */
+/** Whom such a card has shown a member last; nobody where it was empty. */
 const shownPeople = defineState(() => new Map<string, { memberId: string; personId: string }>())
 
 const keyOf = (memberId: string, card: PickingCard) => `${card} ${memberId}`
 
 export function noteShown(community: Community, memberId: string, card: PickingCard, personId?: string) {
-  if (personId) shownPeople(community).set(keyOf(memberId, card), { memberId, personId })
+  const key = keyOf(memberId, card)
+  if (personId) shownPeople(community).set(key, { memberId, personId })
+  else shownPeople(community).delete(key)
 }
 
 export const lastShown = (community: Community, memberId: string, card: PickingCard) =>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { typedNumber } from "@/core/typedNumber"
 import { FONT } from "@/ui/fonts"
 import { Pressable } from "@/ui/Pressable"
 import { TextInput } from "@/ui/TextInput"
@@ -72,7 +73,8 @@ export function BidForm({
           inputMode="numeric"
           selectTextOnFocus
           value={text}
-          onChangeText={(typed) => actions.typeAmount(id, typed.replace(/\D/g, "").slice(0, MOST_DIGITS))}
+          takes={(typed) => typedNumber(typed).replace(/\D/g, "").slice(0, MOST_DIGITS)}
+          onChangeText={(amount) => actions.typeAmount(id, amount)}
           style={styles.amount}
         />
         {/* A disabled button hears no tap, and those count as attempts too. */}

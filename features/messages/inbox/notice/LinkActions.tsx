@@ -6,6 +6,7 @@ import { apiPath } from "@/core/apiPath"
 import { readRecord } from "@/core/json"
 import { inboxQuery } from "@/core/queries/inbox"
 import { allPoolItems } from "@/core/queries/poolItems"
+import { questionAbout } from "@/shell/handOffs"
 import { openPage } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -51,7 +52,7 @@ async function postAdoption(adoption: Adoption): Promise<string> {
 
 /** Opens what the notice leads to; an answer behind it can be adopted first. */
 export function LinkActions({ offer, onRead }: { offer: LinkOffer; onRead: () => void }) {
-  const { destination, leadsTo, adoption } = offer
+  const { destination, question, leadsTo, adoption } = offer
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   const [isAdopted, setIsAdopted] = useState(false)
@@ -66,6 +67,7 @@ export function LinkActions({ offer, onRead }: { offer: LinkOffer; onRead: () =>
   })
   const open = () => {
     onRead()
+    if (question) questionAbout.put(question)
     openPage(destination)
   }
   return (

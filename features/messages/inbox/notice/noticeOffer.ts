@@ -3,11 +3,12 @@ import type { InboxNotice } from "@/core/queries/inbox"
 import type { UserKind } from "@/core/queries/portraitPct"
 import { looseText } from "@/core/queries/recordFields"
 import type { ReportTargetType } from "@/core/ugc"
+import type { AskedQuestion } from "@/shell/handOffs"
 import { resolvePushHref } from "@/shell/services/pushHref"
 import { type Href, threadHref } from "@/ui/navigation"
 import type { Language } from "@/ui/texts/pairs"
 import { withBeijingTime } from "@/ui/withBeijingTime"
-import { sysHref } from "../sysHref"
+import { noticeQuestion } from "../noticeQuestion"
 
 const CHAT = "/(tabs)/chat"
 
@@ -54,6 +55,8 @@ export type PersonOffer = {
 export type LinkOffer = {
   form: "link"
   destination: Href
+  /** What the chat is asked where the notice has no page of its own. */
+  question: AskedQuestion | undefined
   leadsTo: "thread" | "referral" | "page"
   adoption: Adoption | undefined
 }
@@ -63,15 +66,14 @@ export type NoticeOffer = IntroOffer | PersonOffer | LinkOffer | { form: "bare" 
 
 const seedIn = ({ seed, seedEn }: Payload, language: Language) => (language === "en" && seedEn) || seed
 
-function destinationOf(kind: string, payload: Payload, userKind: UserKind | null, language: Language) {
+function destinationOf(payload: Payload, question: AskedQuestion | undefined, language: Language) {
   const { convId, dmId, relayCaseId, href } = payload
   const seed = seedIn(payload, language)
   if (convId || dmId) return threadHref({ id: convId || dmId, meetupId: relayCaseId })
   // Like that of a push, an address that would leave the app counts as absent.
   const page = resolvePushHref({ href, seed }) ?? (seed && resolvePushHref({ href: CHAT, seed }))
   if (page) return page as Href
-  const params = sysHref(kind, userKind, language)
-  return params && ({ pathname: CHAT, params } satisfies Href)
+  return question && ({ pathname: CHAT, params: { seed: question.seed, autoSend: "1" } } satisfies Href)
 }
 
 function adoptionOf(kind: string, { sourceId, fromUserId, bottleId }: Payload): Adoption | undefined {
@@ -87,7 +89,8 @@ export function offerOf(notice: InboxNotice, userKind: UserKind | null, language
   const { introId, introStatus, fromUserId, peerId, convId, dmId, relayCaseId } = payload
   if (kind === "intro_request" && introId)
     return { form: "intro", introId, status: introStatus || "pending", requesterId: fromUserId }
-  const destination = destinationOf(kind, payload, userKind, language)
+  const question = noticeQuestion(kind, userKind, language)
+  const destination = destinationOf(payload, question, language)
   // What is about a meetup leads there, and not to whom it is with.
   if (peerId && !relayCaseId) return { form: "person", peerId, destination, seed: seedIn(payload, language) }
   if (!destination) return { form: "bare" }
@@ -95,6 +98,7 @@ export function offerOf(notice: InboxNotice, userKind: UserKind | null, language
   return {
     form: "link",
     destination,
+    question,
     leadsTo: convId || dmId ? "thread" : page,
     adoption: adoptionOf(kind, payload),
   }

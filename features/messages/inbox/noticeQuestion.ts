@@ -1,5 +1,5 @@
 import type { UserKind } from "@/core/queries/portraitPct"
-import type { ChatParams } from "@/ui/navigation"
+import type { AskedQuestion } from "@/shell/handOffs"
 import { type Language, sideOf, type TextPair } from "@/ui/texts/pairs"
 
 const RECAP_SEED: TextPair = ["本周回顾", "My weekly recap"]
@@ -13,10 +13,15 @@ const RECAP_SEEDS = new Map<UserKind | null, TextPair>([
 ])
 const CAPSULE_SEED: TextPair = ["时间胶囊送达了一封", "A time capsule has arrived"]
 
-/** The question with which a notice without a link of its own opens the chat; undefined when it opens nothing. */
-export function sysHref(kind: string, userKind: UserKind | null, language: Language): ChatParams | undefined {
-  const ask = (seed: TextPair): ChatParams => ({ seed: String(sideOf(seed, language)), autoSend: "1" })
-  if (kind === "weekly_recap") return ask(RECAP_SEEDS.get(userKind) ?? RECAP_SEED)
-  if (kind === "capsule") return ask(CAPSULE_SEED)
-  return undefined
+/** What a notice without a link of its own asks in the chat; undefined when it opens nothing. */
+export function noticeQuestion(
+  kind: string,
+  userKind: UserKind | null,
+  language: Language,
+): AskedQuestion | undefined {
+  const asking = (seed: TextPair, card?: string) => ({ seed: String(sideOf(seed, language)), card })
+  const ownRecap = RECAP_SEEDS.get(userKind)
+  // "错过" alone would bring the card of near misses.
+  if (kind === "weekly_recap") return ownRecap ? asking(ownRecap, "match") : asking(RECAP_SEED)
+  return kind === "capsule" ? asking(CAPSULE_SEED) : undefined
 }

@@ -1,0 +1,50 @@
+import Constants from "expo-constants"
+import * as v from "valibot"
+import { webStorage } from "@/platform/webStorage"
+import { isRecord, parseJson, readRecord } from "../json"
+import { unlessRefused } from "./unlessRefused"
+
+const KEY = "kq_unsent_v1"
+const VERSION = Constants.expoConfig?.version ?? ""
+
+const UnsentRecordSchema = v.object({
+  ownerUserId: v.string(),
+  version: v.string(),
+  values: v.record(v.string(), v.unknown()),
+})
+
+/** Some forms hold dates and maps, which JSON doesn't know. */
+function withTypes(this: unknown, key: string, value: unknown): unknown {
+  const held = (this as Record<string, unknown>)[key]
+  if (held instanceof Date) return { $date: held.getTime() }
+  return held instanceof Map ? { $map: [...held] } : value
+}
+
+function typed(_key: string, value: unknown): unknown {
+  if (!isRecord(value)) return value
+  if (typeof value.$date === "number") return new Date(value.$date)
+  return Array.isArray(value.$map) ? new Map(value.$map) : value
+}
+
+/** Keeps what a member was writing until the browser loads the page anew. */
+export const keepUnsentRecord = (ownerUserId: string, values: ReadonlyMap<string, unknown>): void =>
+  unlessRefused(() => {
+    const record = { ownerUserId, version: VERSION, values: Object.fromEntries(values) }
+    webStorage.perTab.setItem(KEY, JSON.stringify(record, withTypes))
+  })
+
+export const clearUnsentRecord = (): void => unlessRefused(() => webStorage.perTab.removeItem(KEY))
+
+/** Gives it out once: what has been sent since must not come back. */
+export function takeUnsentRecord(): { ownerUserId: string; values: Map<string, unknown> } | undefined {
+  const text = unlessRefused(() => webStorage.perTab.getItem(KEY))
+  clearUnsentRecord()
+  const record = readRecord(UnsentRecordSchema, parseJson(text, typed))
+  if (!record) return undefined
+  // A form of another version may have other fields; a text is a text.
+  const isReadable = ([, value]: [string, unknown]) => record.version === VERSION || typeof value === "string"
+  return {
+    ownerUserId: record.ownerUserId,
+    values: new Map(Object.entries(record.values).filter(isReadable)),
+  }
+}
