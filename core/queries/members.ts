@@ -97,33 +97,3 @@ const NOBODY: readonly MemberCard[] = []
 
 /** Everybody who can be suggested; nobody as long as the list is missing. */
 export const useMembers = (): readonly MemberCard[] => useMembersQuery().data ?? NOBODY
-
-/** "王伟明天有空" is about 王伟, and not about 王伟明. */
-const TIME_WORD = /^([今明][天早晚日年]|后天|[早晚]上|[上中下]午|下?周[一二三四五六日天末]|星期)/
-const LATIN_LETTER = /[a-z\u00c0-\u024f]/i
-
-const isInsideWord = (text: string, at: number): boolean =>
-  LATIN_LETTER.test(text.charAt(at - 1)) && LATIN_LETTER.test(text.charAt(at))
-
-/**
- * The members whom a text names, in its order, with everybody who shares such a name. Only whole names count: "王伟明"
- * doesn't name 王伟, and a single character names nobody.
- */
-export function aiMentioned(members: readonly MemberCard[], text = ""): MemberCard[] {
-  const occurring = members.filter(
-    ({ name }) => characterCount(name.trim()) >= NAME_MIN_LENGTH && text.includes(name),
-  )
-  const names = [...new Set(occurring.map(({ name }) => name))].sort(
-    (one, other) => other.length - one.length,
-  )
-  const named = new Set<string>()
-  for (let at = 0; at < text.length; ) {
-    const here = names.filter(
-      (name) => text.startsWith(name, at) && !isInsideWord(text, at) && !isInsideWord(text, at + name.length),
-    )
-    const name = here.find(({ length }) => !TIME_WORD.test(text.slice(at + length - 1))) ?? here[0]
-    if (name) named.add(name)
-    at += name?.length ?? 1
-  }
-  return [...named].flatMap((name) => occurring.filter((member) => member.name === name))
-}

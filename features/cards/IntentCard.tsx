@@ -5,13 +5,13 @@ import type { ChatMatches } from "@/core/chat/messages"
 import { useExactMemberQuery, useMembersWith } from "@/core/queries/members"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { usePortraitPct, useUserKind } from "@/core/queries/portraitPct"
+import { nameInvited } from "@/core/sentences/people"
 import { events, track } from "@/core/telemetry/track"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { loadOnDemand } from "@/ui/LoadOnDemand"
 import { nextPortraitStep } from "@/ui/portraitCompletion"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { IntentKind } from "./detectIntent"
-import { directMeetupTargetHint } from "./directMeetup/invitee"
 import type { TurnOfCard } from "./kit/turnOfCard"
 import { useIsWrittenIn } from "./kit/writtenIn"
 import { LockedCardImpl } from "./locks/LockedCard"
@@ -101,7 +101,7 @@ export function ComingIntentCard({ kind, query = "", matches, personId }: TurnOf
   const cardKind = cardKindOf(kind, matches)
   useEffect(() => void CARDS.get(cardKind)?.preload(), [cardKind])
   useMembersWith(personId, NEED_DIRECTORY.includes(cardKind))
-  useExactMemberQuery(directMeetupTargetHint(query), cardKind === "direct_meetup")
+  useExactMemberQuery(nameInvited(query), cardKind === "direct_meetup")
   return null
 }
 

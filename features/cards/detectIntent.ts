@@ -1,3 +1,5 @@
+import { readAsking } from "@/core/sentences/asking"
+import type { Person } from "@/core/sentences/names"
 import { INTENT_RULES, SMALL_TALK } from "./intent/intentRules"
 
 export type IntentKind = (typeof INTENT_RULES)[number]["kind"] | "match"
@@ -8,9 +10,13 @@ const CALLED_OFF =
 /** "算了", "先别发": said below an invitation, it is to be taken back. */
 export const callsOff = (text: string): boolean => CALLED_OFF.test(text)
 
-/** What a member is after with a message; null for small talk, "match" where no rule claims the words. */
-export function detectIntent(text: string): IntentKind | null {
+/**
+ * What a member is after with a message; null for small talk. Where no rule claims the words, it is an invitation if they
+ * ask one of `members` for a meetup, and "match" otherwise.
+ */
+export function detectIntent(text: string, members: readonly Person[] = []): IntentKind | null {
   if (text === "" || SMALL_TALK.test(text.trim())) return null
   const rule = INTENT_RULES.find(({ says, unless }) => says.test(text) && !unless?.test(text))
-  return rule?.kind ?? "match"
+  if (rule) return rule.kind
+  return members.length > 0 && readAsking(text, members)?.people.length ? "direct_meetup" : "match"
 }

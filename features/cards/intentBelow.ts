@@ -1,4 +1,5 @@
 import type { ChatMessage } from "@/core/chat/messages"
+import type { Person } from "@/core/sentences/names"
 import type { OwnerUserId } from "@/core/stores/owner"
 import { callsOff, detectIntent, type IntentKind } from "./detectIntent"
 import { loadAttempt } from "./directMeetup/attempts"
@@ -17,8 +18,9 @@ export function intentBelow(
   reply: ChatMessage | undefined,
   text: string,
   owner: OwnerUserId,
+  members: readonly Person[] = [],
 ): IntentKind | null {
-  const intent = detectIntent(text)
+  const intent = detectIntent(text, members)
   if (callsOff(text)) {
     const wasCalledOff = reply?.intent === "regret" && callsOff(reply.query ?? "")
     return wasCalledOff || loadAttempt(owner, reply?.id) ? "regret" : intent

@@ -1,8 +1,9 @@
+import { placeIn } from "@/core/sentences/people"
 import { aTable } from "./cards/company"
 import { inLanguage } from "./cards/lookingBack"
 import type { Language } from "./matchPeople"
 import { FOR_THE_NEXT_STEP } from "./questions"
-import { placeIn, type Reply, type Talk } from "./talk"
+import type { Reply, Talk } from "./talk"
 
 type Activity = { title: string; details: string[] }
 

@@ -1,9 +1,10 @@
+import { placeIn } from "@/core/sentences/people"
 import { opensCard } from "./cards/leadToCard"
 import { A_FIRST_LINE, firstLineTo } from "./cards/openers"
 import { withOne } from "./findPeople"
 import { FOR_OTHERS, FOR_THE_NEXT_STEP, FOR_THIS_ONE } from "./questions"
 import { LISTENING, ON_THE_CARD } from "./sayings"
-import { namedIn, personMeant, placeIn, type Reply, type Talk } from "./talk"
+import { namedIn, personMeant, type Reply, type Talk } from "./talk"
 import { isEmptyWish, readWish } from "./wish"
 
 /** The step that the captain has just offered, as far as words go: a first line to somebody. The rest is the cards' doing. */

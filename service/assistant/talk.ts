@@ -1,5 +1,6 @@
 import { calledName } from "@/core/calledName"
 import type { ChatMatches } from "@/core/chat/messages"
+import * as reader from "@/core/sentences/people"
 import { detectIntent } from "@/features/cards/detectIntent"
 import type { Member } from "../members/member"
 import { lastShown } from "./cards/shownPeople"
@@ -13,14 +14,11 @@ export type Reply = { text: string; people?: ChatMatches }
 /** The question at hand, and the turns before it. */
 export type Talk = Situation & { question: string; language: Language; turns: Turn[] }
 
-/** The others whom a text names, in its order; of two names at one place the longer comes first. */
-export const everyNamedIn = (text: string, { members, asker }: Talk): Member[] =>
-  members
-    .filter(({ name, id }) => name && id !== asker.id && text.includes(name))
-    .sort(
-      (one, other) =>
-        text.indexOf(one.name) - text.indexOf(other.name) || other.name.length - one.name.length,
-    )
+/** Whom a question may name. */
+export const othersIn = ({ members, asker }: Talk) => members.filter(({ id }) => id !== asker.id)
+
+/** The others whom a text names, in its order. */
+export const everyNamedIn = (text: string, talk: Talk): Member[] => reader.namedIn(text, othersIn(talk))
 
 export const namedIn = (text: string, talk: Talk): Member | undefined => everyNamedIn(text, talk)[0]
 
@@ -55,17 +53,6 @@ export function lastNamed(talk: Talk): Member | undefined {
   return undefined
 }
 
-/** "第二个" and "the second one", but not "我的第二个项目"; of two such, the later. */
-const A_PLACE =
-  /.*(?:(?<![我的])第([一二三四1-4])(?:[个位](?!问题)|$)|(最后|中间)[一那]?[个位]|(?:^|选|number |the )([一二三四1-4])(?:$|号|[snrt][tdh])|\b(first|second|third|fourth|last)(?: one|$))/i
-const PLACES = ["一1first", "二2second中间", "三3third", "四4fourth"]
-
-/** The place that a question points at, counted from 0, or -1 for the last. */
-export function placeIn(question: string): number | undefined {
-  const said = A_PLACE.exec(question)?.slice(1).find(Boolean)?.toLowerCase()
-  return said ? PLACES.findIndex((words) => words.includes(said)) : undefined
-}
-
 /** Those whom the captain has last shown in lines of their own or side by side, in their order. */
 const lastList = (talk: Talk): Member[] =>
   talk.turns
@@ -78,21 +65,19 @@ const lastList = (talk: Talk): Member[] =>
 /** Somebody in that list, by their place or by the name that friends use; whoever was named last, for "tell me more". */
 export function pointedAt(talk: Talk): Member | undefined {
   if (FOR_MORE.test(talk.question)) return lastNamed(talk)
-  const place = placeIn(talk.question)
+  const place = reader.placeIn(talk.question)
   const people = lastList(talk)
   return place === undefined
     ? people.find(({ name }) => talk.question.includes(calledName(name)))
     : people.at(place)
 }
 
-const A_PRONOUN = /(?<![a-z])ta(?![a-z])|(?<!其)[他她](?!们)|[这那]位|就[这那]个|\b(him|her|he|she)\b/i
-
 /** Whether the question speaks of somebody without their name. */
 export const pointsAtSomebody = (question: string): boolean =>
-  A_PRONOUN.test(question) || placeIn(question) !== undefined
+  reader.hasPronoun(question) || reader.placeIn(question) !== undefined
 
 /** Whom the question is about: by name, by their place among those last shown, or as "TA" after somebody was named. */
 export const personMeant = (talk: Talk): Member | undefined =>
-  namedIn(talk.question, talk) ??
+  reader.meantIn(talk.question, othersIn(talk))[0] ??
   pointedAt(talk) ??
-  (A_PRONOUN.test(talk.question) ? lastNamed(talk) : undefined)
+  (reader.hasPronoun(talk.question) ? lastNamed(talk) : undefined)

@@ -1,5 +1,7 @@
 import { useSyncExternalStore } from "react"
 import { type MemberCard, useExactMemberQuery, useMembersQuery } from "@/core/queries/members"
+import { readInvitation } from "@/core/sentences/invitation"
+import { nameInvited } from "@/core/sentences/people"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { isDeciding } from "../inviteUnasked"
 import { Card } from "../kit/Card"
@@ -8,7 +10,7 @@ import { DirectoryNotLoaded } from "../kit/DirectoryStates"
 import { PersonPicker } from "../kit/PersonPicker"
 import type { TurnOfCard } from "../kit/turnOfCard"
 import { DIRECT_TEXTS } from "./directTexts"
-import { directMeetupTargetHint, invitationStep } from "./invitee"
+import { invitationStep } from "./invitee"
 import { ResolvedDirectMeetupCard } from "./ResolvedDirectMeetupCard"
 import { useAttempt } from "./useDirectInvitation"
 
@@ -22,13 +24,13 @@ export function DirectMeetupCardImpl(turn: TurnOfCard) {
   const deciding = isDeciding(memory)
   const isOpen = useSyncExternalStore(deciding.subscribe, deciding.get)
   const directory = useMembersQuery()
-  const lookup = useExactMemberQuery(directMeetupTargetHint(query), !attempt)
+  const lookup = useExactMemberQuery(nameInvited(query), !attempt)
 
-  if (attempt) {
-    const member = directory.data?.find(({ id }) => id === attempt.to.id) ?? attempt.to
-    return <ResolvedDirectMeetupCard query={query} member={member} />
+  const invitee = attempt ? (directory.data?.find(({ id }) => id === attempt.to.id) ?? attempt.to) : chosen
+  if (invitee) {
+    const invitation = readInvitation(query, directory.data ?? [invitee], memory.askedAt, invitee)
+    return <ResolvedDirectMeetupCard member={invitee} invitation={invitation} />
   }
-  if (chosen) return <ResolvedDirectMeetupCard query={query} member={chosen} />
   if (isOpen) return null
   const talk = { query, aiContent, personId, askedAt: memory.askedAt }
   const next = invitationStep(talk, { directory, lookup, maySend: false })
@@ -51,5 +53,5 @@ export function DirectMeetupCardImpl(turn: TurnOfCard) {
       />
     )
   }
-  return <ResolvedDirectMeetupCard query={query} member={next.member} />
+  return <ResolvedDirectMeetupCard member={next.member} invitation={next.invitation} />
 }

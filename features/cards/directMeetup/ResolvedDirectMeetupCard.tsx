@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import type { MemberCard } from "@/core/queries/members"
+import type { Invitation } from "@/core/sentences/invitation"
 import { RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
 import { Field } from "@/ui/Field"
 import { openPage, SENT_INVITATIONS } from "@/ui/navigation"
@@ -10,7 +11,7 @@ import { useSecondsLeft } from "@/ui/useSecondsLeft"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
-import { useCardMemory, useCardState } from "../kit/cardState"
+import { useCardState } from "../kit/cardState"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
 import { MemberAvatar } from "../kit/MemberAvatar"
@@ -21,9 +22,9 @@ import { draftInvitation } from "./draftInvitation"
 import { type SendStep, StatusBar } from "./StatusBar"
 import { useAttempt, useDirectInvitation, useOutcome } from "./useDirectInvitation"
 
-type Props = { query: string; member: MemberCard }
+type Props = { member: MemberCard; invitation: Invitation }
 
-export function ResolvedDirectMeetupCard({ query, member }: Props) {
+export function ResolvedDirectMeetupCard({ member, invitation }: Props) {
   const t = useOwnTexts(DIRECT_TEXTS)
   const attempt = useAttempt()
   const outcome = useOutcome(attempt)
@@ -32,7 +33,7 @@ export function ResolvedDirectMeetupCard({ query, member }: Props) {
   const [edited, setEdited] = useCardState<string | null>(`text for ${member.id}`, null)
   const [isEditing, setIsEditing] = useCardState("editing", false)
 
-  const draft = draftInvitation(query, member, useCardMemory().askedAt, now)
+  const draft = draftInvitation(member, invitation, now)
   const { kind } = draft
   // What has been tried stays as it was: in other words, a retry could arrive a second time.
   const text = edited ?? attempt?.message ?? draft.message

@@ -1,4 +1,5 @@
 import type { MemberCard } from "@/core/queries/members"
+import type { Meal } from "@/core/sentences/invitation"
 import { holdIdentity } from "@/core/session/session"
 import { unlessRefused } from "@/core/stores/unlessRefused"
 import { offlineQueue } from "@/core/writes/offlineQueue"
@@ -11,7 +12,6 @@ import type { CardMemory } from "../cardMemory"
 import { draftedInvitation } from "../kit/draftedInvitation"
 import { type InvitationAttempt, loadAttempt, saveAttempt } from "./attempts"
 import { DIRECT_TEXTS } from "./directTexts"
-import type { Meal } from "./invitationText"
 
 const TOAST_MS = 2_600
 

@@ -1,13 +1,15 @@
 import { type QueryClient, QueryObserver } from "@tanstack/react-query"
 import type { ChatMessage } from "@/core/chat/messages"
 import { exactMemberRead, type MemberCard, membersRead } from "@/core/queries/members"
+import type { Invitation } from "@/core/sentences/invitation"
+import { nameInvited } from "@/core/sentences/people"
 import type { ToastOptions } from "@/ui/ToastProvider"
 import { writeUnseen } from "@/ui/useWrite"
 import type { CardMemory } from "../cardMemory"
 import { agrees } from "./agrees"
 import { directInvitation, sendingOf } from "./directInvitation"
 import { draftInvitation } from "./draftInvitation"
-import { directMeetupTargetHint, invitationStep } from "./invitee"
+import { invitationStep } from "./invitee"
 
 export type InvitingTools = {
   /** Of the reply's turn. */
@@ -24,9 +26,9 @@ export async function inviteIfPlain(reply: ChatMessage, tools: InvitingTools): P
   if (!agrees(content)) return
   const { memory, cache, showToast, signal } = tools
   const { askedAt } = memory
-  const to = await findInvitee({ query, aiContent: content, askedAt }, cache, signal)
-  if (!to || signal.aborted) return
-  const draft = draftInvitation(query, to, askedAt, Date.now())
+  const due = await findInvitee({ query, aiContent: content, askedAt }, cache, signal)
+  if (!due || signal.aborted) return
+  const draft = draftInvitation(due.member, due.invitation, Date.now())
   writeUnseen(draft, directInvitation(memory), { state: sendingOf(memory), cache, show: showToast })
 }
 
@@ -40,9 +42,9 @@ async function findInvitee(
   talk: Talk,
   cache: QueryClient,
   signal: AbortSignal,
-): Promise<MemberCard | undefined> {
+): Promise<{ member: MemberCard; invitation: Invitation } | undefined> {
   const directory = new QueryObserver(cache, membersRead())
-  const lookup = new QueryObserver(cache, exactMemberRead(directMeetupTargetHint(talk.query)))
+  const lookup = new QueryObserver(cache, exactMemberRead(nameInvited(talk.query)))
   let wake = () => {}
   const stops = [directory, lookup].map((members) => members.subscribe(() => wake()))
   signal.addEventListener("abort", () => wake())
@@ -51,7 +53,7 @@ async function findInvitee(
       const known = { directory: directory.getCurrentResult(), lookup: lookup.getCurrentResult() }
       if (known.directory.isError) return undefined
       const next = invitationStep(talk, { ...known, maySend: true })
-      if (next.step !== "wait") return next.step === "send" ? next.member : undefined
+      if (next.step !== "wait") return next.step === "send" ? next : undefined
       if (!known.directory.isFetching && !known.lookup.isFetching) return undefined
       await new Promise<void>((resolve) => {
         wake = resolve

@@ -1,4 +1,5 @@
 import { type MemberCard, useMembersWith } from "@/core/queries/members"
+import { offeredPeople } from "@/core/sentences/people"
 import { joinFacts } from "@/core/textLine"
 import { localizedSchoolLabel } from "@/ui/person"
 import { Text } from "@/ui/Text"
@@ -8,7 +9,6 @@ import { ButtonRow, IN_ROW } from "./ButtonRow"
 import { Card } from "./Card"
 import { DirectoryNotLoaded } from "./DirectoryStates"
 import { Label } from "./Label"
-import { offeredPeople } from "./namedPeople"
 import { roleAndCompany } from "./occupation"
 import type { TurnOfCard } from "./turnOfCard"
 

@@ -16,10 +16,10 @@ import { MEMO_TAGS } from "../kit/cardContents"
 import { useCardState } from "../kit/cardState"
 import { FollowUpButton, type FollowUps } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
-import { useNamedPerson } from "../kit/namedPeople"
 import { PersonLine } from "../kit/PersonLine"
 import { PersonPicker } from "../kit/PersonPicker"
 import type { TurnOfCard } from "../kit/turnOfCard"
+import { useNamedPerson } from "../kit/useNamedPerson"
 import { type SavedMemo, useSaveMemo } from "./useSaveMemo"
 
 const TEXTS = {

@@ -1,4 +1,5 @@
-import { aiMentioned, type MemberCard } from "@/core/queries/members"
+import type { MemberCard } from "@/core/queries/members"
+import { namedIn } from "@/core/sentences/people"
 import { rankByOverlap } from "../kit/overlap"
 
 type Wanted = { text: string; query?: string; aiContent?: string; count: number }
@@ -7,6 +8,6 @@ type Wanted = { text: string; query?: string; aiContent?: string; count: number 
 export function recipientsOf(members: readonly MemberCard[], { text, query = "", aiContent, count }: Wanted) {
   const words = text || query.trim()
   if (words) return rankByOverlap(members, words, { count })
-  const named = aiMentioned(members, aiContent)
+  const named = namedIn(aiContent, members)
   return (named.length > 0 ? named : members).slice(0, count)
 }

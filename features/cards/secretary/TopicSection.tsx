@@ -2,7 +2,7 @@ import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { cutText } from "@/core/cutText"
 import { readRecord } from "@/core/json"
-import type { MemberCard } from "@/core/queries/members"
+import { type MemberCard, useMembers } from "@/core/queries/members"
 import { useUserKind } from "@/core/queries/portraitPct"
 import { looseFlag, optionalText } from "@/core/queries/recordFields"
 import { secretaryQuery } from "@/core/queries/secretary"
@@ -34,7 +34,8 @@ export function TopicSection({ query, receiver, lastSent, onSent }: TopicSection
   const kind = useUserKind()
   const [typed, setTyped] = useCardState<string | undefined>("topic", undefined)
   const { askedAt } = useCardMemory()
-  const text = typed ?? cutText(secretaryDefaultTopic(kind, receiver?.name, { query, askedAt }), TOPIC_LIMIT)
+  const asked = { query, askedAt, members: useMembers() }
+  const text = typed ?? cutText(secretaryDefaultTopic(kind, receiver, asked), TOPIC_LIMIT)
   const propose = useCardWrite("propose", {
     async send({ toUserId, topic }: Draft, { requestId }): Promise<SentProposal> {
       // The form stays filled after a success, so another press must count as the same proposal.

@@ -1,7 +1,6 @@
+import type { MemberCard } from "@/core/queries/members"
 import type { UserKind } from "@/core/queries/portraitPct"
-import { namedTime } from "../directMeetup/namedTime"
-import { saysNothing } from "../directMeetup/plainWords"
-import { ownDayNumber, withDates } from "../kit/meetingTimes"
+import { readInvitation } from "@/core/sentences/invitation"
 
 type Topics = { named: (name: string) => string; nameless: string }
 
@@ -31,18 +30,15 @@ const BY_KIND: Record<UserKind, Topics> = {
   lurker: USUAL,
 }
 
-type Asked = { query?: string; askedAt: number }
+type Asked = { query?: string; askedAt: number; members: readonly MemberCard[] }
 
-/** What the topic field holds until the member writes their own: what they asked for behind the name, if anything. */
+/** What the topic field holds until the member writes their own: what they asked for beside the name, if anything. */
 export function secretaryDefaultTopic(
   kind: UserKind | null,
-  name = "",
-  { query = "", askedAt }: Asked,
+  receiver: MemberCard | null,
+  { query = "", askedAt, members }: Asked,
 ): string {
   const { named, nameless } = kind ? BY_KIND[kind] : USUAL
-  if (!name) return nameless
-  const [, asked = ""] = query.replace(/约\s+/g, "约").split(`约${name}`)
-  if (saysNothing(asked)) return named(name)
-  const request = asked.replace(/^[\s,，、]+/, "")
-  return namedTime(request, askedAt)?.inRequest ?? withDates(request, ownDayNumber(askedAt))
+  if (!receiver) return nameless
+  return readInvitation(query, members, askedAt, receiver).topic || named(receiver.name)
 }

@@ -3,13 +3,16 @@ import { apiErrorUserMessage } from "@/core/api/errors"
 import type { ChatMessage } from "@/core/chat/messages"
 import { keepReloadRecord } from "@/core/chat/reloadRecord"
 import { type ChatContextRelay, streamChat } from "@/core/chat/streamChat"
+import { readPeople } from "@/core/chat/suggestedPeople"
 import { failureText, failureWords } from "@/core/failureText"
 import { pause } from "@/core/pause"
+import { membersQuery } from "@/core/queries/members"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { portraitPctQuery } from "@/core/queries/portraitPct"
 import { leaveRefusedSession } from "@/core/session/leaveRefusedSession"
 import { type HeldIdentity, holdIdentity, session } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
+import { detectIntent } from "@/features/cards/detectIntent"
 import { intentBelow } from "@/features/cards/intentBelow"
 import { inviteUnasked } from "@/features/cards/inviteUnasked"
 import { haptics } from "@/platform/haptics"
@@ -94,7 +97,9 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
   const replyId = conversation.nextTurnId()
   conversation.changeStatus({ isReplying: true, lastFailure: null })
   const { personId, card } = question.about ?? {}
-  const intent = card ?? intentBelow(conversation.getTurns().at(-1), text, held.userId) ?? undefined
+  // Somebody whom a button has handed on is invited only where it says so.
+  const known = personId ? [] : tools.cache.getQueryData(membersQuery().queryKey)
+  const intent = card ?? intentBelow(conversation.getTurns().at(-1), text, held.userId, known) ?? undefined
   conversation.addTurns(...questionTurns, {
     id: replyId,
     role: "assistant",
@@ -172,10 +177,11 @@ async function readReply(
       text += event.delta
       conversation.growTurn(replyId, wordsSoFar(text))
     } else if (event.type === "matches") {
-      conversation.changeTurn(replyId, {
-        matches: event.matches,
-        intent: conversation.getTurn(replyId)?.intent ?? "match",
-      })
+      const { intent = "match", query = "", personId } = conversation.getTurn(replyId) ?? {}
+      // The service shows whom the question names, and its directory may still be on its way.
+      const mayInvite = intent === "match" && !personId
+      const invites = mayInvite && detectIntent(query, readPeople(event.matches)) === "direct_meetup"
+      conversation.changeTurn(replyId, { matches: event.matches, intent: invites ? "direct_meetup" : intent })
     } else if (event.type === "error") {
       return { text, error: event }
     }

@@ -2,8 +2,9 @@ import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import { callsOff, detectIntent } from "@/features/cards/detectIntent"
 import { isMeantFor, lockOn } from "@/features/cards/locks/locks"
 import { type Member, portraitPct, type Texts } from "../../members/member"
+import { withOne } from "../findPeople"
 import { FOR_A_BIO, FOR_ANYBODY, FOR_COMPANY, FOR_CREDIT } from "../questions"
-import { personMeant, type Reply, type Talk, type Turn } from "../talk"
+import { othersIn, personMeant, type Reply, type Talk, type Turn } from "../talk"
 import { isEmptyWish, readWish } from "../wish"
 import { LEADS } from "./leads"
 
@@ -39,7 +40,7 @@ function isAboutInvitation(turns: Turn[]): boolean {
 export function leadToCard(talk: Talk): Reply | undefined {
   const { question, asker, language, turns } = talk
   if (callsOff(question) && isAboutInvitation(turns)) return { text: CALLED_OFF[language] }
-  const intent = detectIntent(question)
+  const intent = detectIntent(question, othersIn(talk))
   if (intent === null || intent === "match" || intent === "profile_build") return undefined
   // With somebody to play the captain begins at once.
   if (intent === "rehearsal" && FOR_A_PARTNER.test(question)) return undefined
@@ -53,6 +54,9 @@ export function leadToCard(talk: Talk): Reply | undefined {
   if (language === "en") return en ? { text: typeof en === "string" ? en : en(talk) } : undefined
   const said = typeof says === "string" ? says : says(talk)
   if (typeof said !== "string") return said
+  // The app may learn only from the people of the reply that the question names somebody.
+  const invitee = detectIntent(question) === "match" ? personMeant(talk) : undefined
+  if (invitee) return withOne(invitee, said, talk)
   const gap = said.includes("\n") ? "\n\n" : ""
   return { text: toCard && opensCard(question, asker) ? said + gap + toCard : said }
 }

@@ -1,4 +1,3 @@
-import { calledName } from "@/core/calledName"
 import { dinnerAt } from "@/core/dinner"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import type { IntentKind } from "@/features/cards/detectIntent"
@@ -33,15 +32,6 @@ const about =
     return person ? withName(`**${person.name}**`, person) : without
   }
 
-/** Like the card, which takes "约晚晴喝咖啡" for the only member whom friends call so. */
-function personInvited(talk: Talk): Member | undefined {
-  const request = /约\s*(.*)/s.exec(talk.question)?.[1] ?? ""
-  const called = talk.members.filter(
-    ({ id, name }) => name && id !== talk.asker.id && request.startsWith(calledName(name)),
-  )
-  return personMeant(talk) ?? (called.length === 1 ? called[0] : undefined)
-}
-
 export const WHO_TO: Texts = {
   zh: "写给谁？说一个名字，或者说个方向，我先去找人。",
   en: "To whom? Give me a name, or a field, and I will find somebody first.",
@@ -72,7 +62,6 @@ export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build">, Lead>
     says: about(
       (name) => `好的，约${name}。带一个你真想知道的问题去，就够聊了。`,
       "想约谁？说出全名，邀请才有地方去；没想好就说个方向，我去找。",
-      personInvited,
     ),
   },
   opener: {

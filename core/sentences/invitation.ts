@@ -1,0 +1,146 @@
+import { type Asking, readAsking } from "./asking"
+import type { Word } from "./cut"
+import type { Person } from "./names"
+import { ownWords } from "./ownWords"
+import { offeredTimes, tellTimes } from "./times"
+import { mayGoOn } from "./whoIsAsked"
+import { type AnyWord, is, isTime, says } from "./wordKinds"
+
+/** What the service knows an invitation to be for. */
+export type Meal = "吃饭" | "喝一杯" | "喝咖啡"
+
+function mealOf(words: readonly AnyWord[]): Meal {
+  if (words.some((word) => is(word, "meal", "lunchOrDinner", "food") || says(word, "吃"))) return "吃饭"
+  return words.some((word) => is(word, "drink", "liquor")) ? "喝一杯" : "喝咖啡"
+}
+
+/** The invitation's own words say as much. */
+const isSilent = (word: AnyWord): boolean =>
+  is(
+    word,
+    "coffee",
+    "drink",
+    "meal",
+    "meet",
+    "light",
+    "particle",
+    "space",
+    "mark",
+    "captain",
+    "suits",
+    "link",
+  ) || /^([吃喝个顿点聊谈]|聊聊天?|聊个?天|聊一?会儿|聊一聊|谈一?谈)$/.test(word.plain)
+
+/** What may go out unasked. */
+const isUnderstood = (word: AnyWord): boolean =>
+  isSilent(word) || is(word, "lunchOrDinner", "food", "liquor", "soft", "deed", "place")
+
+const textOf = (words: readonly AnyWord[]) => words.map(({ text }) => text).join("")
+
+const AT_BOTH_ENDS = /^[\s,，、。.!！?？;；:：~～…—–-]+|[\s,，、。.!！?？;；:：~～…—–-]+$/g
+const HOW_IT_SUITS = /(，?(好吗|好不好|行吗|行不行|可以吗|方便吗|方不方便|有空吗|怎么样|吗|呢|吧))+$/
+
+/** On one line; a blank between Chinese words becomes a comma. */
+function tidy(words: readonly AnyWord[]): string {
+  const isLatin = (word?: AnyWord) => /[a-z]/.test(word?.plain ?? "")
+  const apart = words.filter((word, at) => !is(word, "space") || !is(words[at - 1], "space"))
+  const inClauses = apart.map((word, at) => {
+    const [before, after] = [apart[at - 1], apart[at + 1]]
+    const isWithin = isLatin(before) || isLatin(after) || (isTime(before) && isTime(after))
+    return is(word, "space") ? { ...word, text: isWithin ? " " : "，" } : word
+  })
+  return textOf(inClauses)
+    .replace(/\s*\n\s*/g, "，")
+    .replace(/[，、,；;]*([。！？!?])[，、,；;]*/g, "$1")
+    .replace(/[，,][，、,]+/g, "，")
+    .replace(AT_BOTH_ENDS, "")
+}
+
+/** The time alone, with what stands within it. */
+const timeOf = (words: readonly AnyWord[]): string =>
+  tidy(
+    words.filter((word, at) => {
+      const isWithin =
+        words.slice(0, at).some(isTime) && isTime(words.slice(at + 1).find((one) => !is(one, "space")))
+      return isTime(word) || is(word, "until", "mark", "space") || (isWithin && says(word, "at", "的"))
+    }),
+  )
+
+/** "午饭" and "夜宵" are no good at the times that an invitation offers by itself. */
+const hasOwnTime = (word: AnyWord) => /[早午晚夜宵]|lunch|dinner|breakfast/.test(word.plain) && !isTime(word)
+
+export type Invitation = {
+  kind: Meal
+  /** All of it was understood, and is about one meeting ahead. */
+  isPlain: boolean
+  /** Nothing that was said can belong to a longer name, of somebody who isn't known yet. */
+  isSettled: boolean
+  /** What the member said beside the name, or "". */
+  topic: string
+  /** The sentence that asks. Times that the invitation offers by itself lie ahead of `now`. */
+  ask: (now: number) => string
+}
+
+/** "约周屿喝咖啡？", "约周屿吧……" */
+const isHesitant = (word: AnyWord, at: number, words: readonly AnyWord[]): boolean =>
+  (/[?？]/.test(word.text) && !is(words[at - 1], "suits")) ||
+  /([.。…]).*\1|…/.test(word.text) ||
+  (is(word, "particle") && is(words[at - 1], "particle"))
+
+/** "约周屿…" and "帮我约周屿…", with nobody else and nothing unknown in it. */
+function isPlainlyAsked<P extends Person>({ words, by, who, people }: Asking<P>): boolean {
+  const name = words[who]
+  const isAlone = is(name, "name") && name?.bearers?.isWhole && name.plain.length > 1 && people.length === 1
+  const isOpening = (word: Word<P>) => is(word, "captain", "wish", "space", "mark")
+  return (
+    !!isAlone &&
+    says(words[by], "约") &&
+    words.slice(0, by).every(isOpening) &&
+    !words.some(isHesitant) &&
+    words.slice(by + 1, who).every((word) => is(word, "space")) &&
+    words.slice(who + 1).every((word) => isUnderstood(word) || isTime(word))
+  )
+}
+
+/** What a question of `saidAt` would tell one member. `members` are all who can be named in it. */
+export function readInvitation<P extends Person>(
+  question: string,
+  members: readonly P[],
+  saidAt: number,
+  to?: P,
+): Invitation {
+  const read = readAsking(question, members, to)
+  const isForOther = to && read && read.people.length > 0 && !read.people.some(({ id }) => id === to.id)
+  const asking = isForOther ? undefined : read
+  const kept = asking ? ownWords(asking) : []
+  const untilTime = kept.slice(0, Math.max(kept.findIndex(isTime), 0))
+  /** "聊聊机器人，下午三点", against "考完试下午三点" */
+  const isTopic = ({ clause }: Word<P>) => untilTime.some((one) => one.clause === clause && is(one, "talk"))
+  const told = tellTimes(
+    kept,
+    saidAt,
+    untilTime.every((word) => isUnderstood(word) || isTopic(word)),
+  )
+  const besides = kept.filter((word) => !isTime(word) && !is(word, "beijingTime", "until"))
+  const lunchOrDinner = told.hasTime && besides.find((word) => is(word, "lunchOrDinner"))?.text
+  const isBare = besides.every((word) => isSilent(word) || (told.hasTime && is(word, "lunchOrDinner")))
+  const isTimeless = !told.hasTime && besides.some(hasOwnTime)
+  const kind = mealOf(besides)
+
+  return {
+    kind,
+    isPlain: asking !== undefined && isPlainlyAsked(asking) && told.isSure && !isTimeless,
+    isSettled: asking !== undefined && !mayGoOn(asking.words, asking.who),
+    topic: isBare && !told.hasTime ? "" : tidy(told.words),
+    ask(now) {
+      const isOver = told.isOver(now)
+      const offered = isOver || !told.hasTime ? offeredTimes(now) : ""
+      if (isBare) {
+        const meal = lunchOrDinner && !offered ? `吃${lunchOrDinner}` : kind
+        return `${offered || timeOf(told.words)}方便${meal}吗？30 分钟就行。`
+      }
+      const words = tidy(told.words.filter((word) => !isOver || !isTime(word))).replace(HOW_IT_SUITS, "")
+      return `${words}，${isOver || (besides.every(isUnderstood) && !isTimeless) ? offered : ""}方便吗？`
+    },
+  }
+}

@@ -1,0 +1,65 @@
+import { meantIn, namedIn, nameInvited, peopleMeant, placeIn, refusedIn } from "./people"
+
+const NAMES = [
+  ...["王伟", "王伟", "林舟", "", " ", "明", "许念安", "王伟明", "Ann", "Élodie Martin"],
+  ...["周屿", "苏晚晴", "陈一", "程慕远", "周末"],
+]
+const members = NAMES.map((name, index) => ({ id: String(index), name }))
+const told = (people: readonly { name: string }[]) => people.map(({ name }) => name).join(" ")
+
+test.each([
+  ["可以找 许念安 和林舟聊聊", "许念安 林舟"],
+  ["王伟明和王伟都行", "王伟明 王伟 王伟"],
+  ["王伟明天有空，王伟明周末也有空", "王伟 王伟 王伟明"],
+  ["明天问问 Anna、Élodie Martin 和小明", "Élodie Martin"],
+  ["写给**周屿**：\n\n周屿你好", "周屿"],
+  [undefined, ""],
+])("%j names %s, in this order", (text, who) => {
+  expect(told(namedIn(text, members))).toBe(who)
+})
+
+test.each([
+  ["苏晚晴推荐我认识周屿，帮我给周屿写条开场白", "周屿 苏晚晴"],
+  ["想请苏晚晴引荐程慕远", "程慕远 苏晚晴"],
+  ["帮我给念安写条开场白", "许念安"],
+  ["Élodie周三有空，帮我约她", "Élodie Martin"],
+  ["周末组个饭局，别叫程慕远，叫上周屿", "周屿"],
+  ["给周屿的师妹写条开场白", ""],
+  ["给陈一诺写条开场白", ""],
+  ["周末组个饭局", ""],
+])("%s is about %s first", (question, who) => {
+  expect(told(meantIn(question, members))).toBe(who)
+})
+
+test("a button's person decides, and the reply only where the question names nobody", () => {
+  const exchange = { query: "约 周屿 的目的和期望", aiContent: "苏晚晴也合适。" }
+  expect(told(peopleMeant(members, exchange))).toBe("周屿")
+  expect(told(peopleMeant(members, { ...exchange, query: "帮我记一笔" }))).toBe("苏晚晴")
+  expect(told(peopleMeant(members, { ...exchange, personId: "6" }))).toBe("许念安")
+  expect(peopleMeant(members, { ...exchange, personId: "left" })).toEqual([])
+  expect(told(refusedIn("组个饭局，别叫周屿", members))).toBe("周屿")
+})
+
+test.each([
+  ["第二个", 1],
+  ["第一个算了，第二个吧", 1],
+  ["约最后一位喝咖啡", -1],
+  ["the second one", 1],
+  ["选2", 1],
+  ["2号晚上有空", undefined],
+  ["我的第二个项目", undefined],
+])("%s points at place %s of a list", (text, place) => {
+  expect(placeIn(text)).toBe(place)
+})
+
+test.each([
+  ["约苏晚晴喝咖啡", "苏晚晴"],
+  ["想约 王芳周五吃饭", "王芳"],
+  ["约周屿聊一聊", "周屿"],
+  ["约林见深周末去看展", "林见深"],
+  ["约王Tom", ""],
+  ["约明天的咖啡", ""],
+  ["约一位做机器人的同学见面", ""],
+])("before anybody is known, %s seems to invite %j", (text, name) => {
+  expect(nameInvited(text)).toBe(name)
+})

@@ -1,0 +1,146 @@
+import { firstNamed } from "./asking"
+import { cut, type Word } from "./cut"
+import type { Person } from "./names"
+import { isItself, isRefused, peopleAt, turnsTo } from "./whoIsAsked"
+import { is, mayBeName, says } from "./wordKinds"
+
+const isWholeName = (word?: Word<unknown>) =>
+  is(word, "name") && !!word?.bearers?.isWhole && word.plain.length > 1
+
+const everybodyAt = <P>(words: readonly Word<P>[], places: readonly number[]): P[] => [
+  ...new Set(places.flatMap((at) => (words[at] ? peopleAt(words[at]) : []))),
+]
+
+/**
+ * Everybody whom a text names, in its order, with all who share such a name. Only whole names count: "王伟明" doesn't name
+ * 王伟, and a single character names nobody.
+ */
+export function namedIn<P extends Person>(text: string | undefined, members: readonly P[]): P[] {
+  if (!text) return []
+  const words = cut(text, members)
+  return everybodyAt(
+    words,
+    words.flatMap((word, at) => (isWholeName(word) && isItself(words, at) ? [at] : [])),
+  )
+}
+
+/**
+ * Whom a question is about, the one first to whom it turns: of "苏晚晴推荐我认识周屿，帮我给周屿写条开场白" that is 周屿. Behind
+ * such a word also the name that friends use counts, and one that is a word besides.
+ */
+export function meantIn<P extends Person>(question: string | undefined, members: readonly P[]): P[] {
+  if (!question) return []
+  const words = cut(question, members)
+  const fits = (at: number) => mayBeName(words[at]) && isItself(words, at) && !isRefused(words, at)
+  const behind = (...kinds: Parameters<typeof is>[1][]) =>
+    words.flatMap((word, by) => (is(word, ...kinds) ? [turnsTo(words, by)] : [])).filter(fits)
+  const whole = words.flatMap((word, at) => (isWholeName(word) && fits(at) ? [at] : []))
+  // "Élodie周三有空，帮我约她"
+  const first = words.some((word) => is(word, "they")) ? firstNamed(words) : undefined
+  const places = first === undefined ? whole : [...whole, first]
+  return everybodyAt(words, [
+    ...behind("to"),
+    ...behind("about"),
+    ...behind("ask", "question"),
+    ...places,
+    ...behind("with"),
+  ])
+}
+
+/** Who is not to come: "别叫唐棣". */
+export function refusedIn<P extends Person>(question: string, members: readonly P[]): P[] {
+  const words = cut(question, members)
+  return everybodyAt(
+    words,
+    words.flatMap((word, at) => (is(word, "name") && isRefused(words, at) ? [at] : [])),
+  )
+}
+
+/** A question with its reply, and whom a button has handed on with it. */
+export type Exchange = { query?: string; aiContent?: string; personId?: string }
+
+/** Whom an exchange is about: several, where they share the name, and nobody where none is named. */
+export function peopleMeant<P extends Person>(
+  members: readonly P[],
+  { query, aiContent, personId }: Exchange,
+): P[] {
+  // Whoever isn't among the members any more must not turn into a namesake.
+  if (personId) return members.filter(({ id }) => id === personId)
+  const asked = meantIn(query, members)
+  const named = asked.length > 0 ? asked : namedIn(aiContent, members)
+  return named.filter(({ name }) => name === named[0]?.name)
+}
+
+/** The one whom an exchange is about; null also where several share the name. */
+export function personMeant<P extends Person>(members: readonly P[], exchange: Exchange): P | null {
+  const [person = null, namesake] = peopleMeant(members, exchange)
+  return namesake ? null : person
+}
+
+const OFFERED_UNNAMED = 4
+
+/** Who share the name that was given, or else everybody who is named, or the head of the directory. */
+export function offeredPeople<P extends Person>(members: readonly P[], exchange: Exchange): P[] {
+  const { query = "", aiContent, personId } = exchange
+  const meant = peopleMeant(members, exchange)
+  if (meant.length > 1) return meant
+  if (personId && meant.length === 0)
+    return members.filter(({ name }) => !query.includes(name)).slice(0, OFFERED_UNNAMED)
+  const named = [...new Set([...meantIn(query, members), ...namedIn(aiContent, members)])]
+  return named.length > 0 ? named : members.slice(0, OFFERED_UNNAMED)
+}
+
+/** "她", "就这个" */
+export function hasPronoun(text: string): boolean {
+  const words = cut(text, [])
+  return words.some(
+    (word, at) =>
+      is(word, "they") ||
+      (says(word, "这个", "那个") && says(words[at - 1], "就") && words[at + 1]?.clause !== word.clause),
+  )
+}
+
+const PLACES = ["一1first", "二2second中间", "三3third", "四4fourth"]
+
+/** At which place of a list a text points, counted from 0, or -1 for the last: "第二个", but not "我的第二个项目". */
+export function placeIn(text: string): number | undefined {
+  const words = cut(text, []).filter((word) => !is(word, "particle", "mark", "space"))
+  const pointing = words.findLast(
+    (word, at) => is(word, "ordinal") && !says(words[at - 1], "的") && !says(words[at + 1], "问题"),
+  )
+  // "选2", "2号"
+  const [figure] =
+    /^\d(?=号?$)/.exec(
+      words
+        .map(({ plain }) => plain)
+        .join("")
+        .replace("选", ""),
+    ) ?? []
+  const said = pointing?.plain.replace(/^第|^the |^number |[个位]$| one$|[snrt][tdh]$/g, "") ?? figure
+  return said === undefined ? undefined : PLACES.findIndex((one) => one.includes(said))
+}
+
+const SHORTEST_NAME = 2
+const LONGEST_NAME = 8
+
+/**
+ * The name that a question seems to invite, before anybody is known by name: what can be looked up while the directory is
+ * still on its way. "" where it is none.
+ */
+export function nameInvited(question: string): string {
+  const words = cut(question, [])
+  const by = words.findIndex((word) => is(word, "ask") && word.plain.startsWith("约"))
+  let at = by + 1
+  while (is(words[at], "space", "link")) at++
+  let name = ""
+  for (const word of words.slice(by < 0 ? words.length : at)) {
+    const isPart =
+      is(word, "unknown") ||
+      (word.plain.length === 1 && !is(word, "mark", "space", "name") && name.length === 1)
+    if (!isPart || !/^[\u3400-\u9fff·]+$/.test(word.text)) break
+    name += word.text
+  }
+  const isDescribed = says(words[at + 1], "的")
+  const isWhole = name.length >= SHORTEST_NAME && name.length <= LONGEST_NAME && !name.endsWith("·")
+  return isWhole && !isDescribed ? name : ""
+}

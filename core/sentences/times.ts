@@ -1,0 +1,248 @@
+import { clockOf, slashedDayOf } from "../localTime"
+import {
+  DAY_MS,
+  isAbroad,
+  shanghaiCalendar,
+  shanghaiClockOf,
+  shanghaiDate,
+  shanghaiDayNumber,
+} from "../shanghaiTime"
+import { cut } from "./cut"
+import { type AnyKind, type AnyWord, isTime } from "./wordKinds"
+
+/** Whole days since 1 January 1970; it steps at the device's midnight, by which a member means "明天". */
+function ownDayNumber(time: number): number {
+  const date = new Date(time)
+  return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / DAY_MS
+}
+
+const OWN_CLOCK = { dayOf: ownDayNumber, hourOf: (time: number) => new Date(time).getHours() }
+const BEIJINGS_CLOCK = { dayOf: shanghaiDayNumber, hourOf: (time: number) => shanghaiCalendar(time).hour }
+
+const ENGLISH: Record<string, string> = {
+  ...{ mon: "周一", tue: "周二", wed: "周三", thu: "周四", fri: "周五", sat: "周六", sun: "周日" },
+  ...{ tod: "今天", ton: "今晚", tom: "明天", tmr: "明天" },
+}
+const inChinese = ({ kind, plain }: AnyWord): string => {
+  if (kind !== "englishDay") return plain
+  const [, next, day = ""] = /^(next )?(?:this )?(.*)$/.exec(plain) ?? []
+  const said = /^week/.test(day) ? (day === "weekend" ? "周末" : "这周") : (ENGLISH[day.slice(0, 3)] ?? day)
+  return next ? `下${said.replace("这", "")}` : said
+}
+
+/** "下周" and "周末" are more than a day. */
+const isLong = (words: string) => /[周期拜末]$/.test(words)
+
+/** The day, as the clocks above count, that such words mean on `today`; of a week or weekend, the last. */
+function dayMeant(words: string, today: number): number {
+  const daysAhead = "今明后大".indexOf(words.charAt(0))
+  if (daysAhead >= 0) return today + daysAhead
+  const place = "一二三四五六".indexOf(words.slice(-1))
+  // Day 0 was a Thursday.
+  const inThisWeek = today - ((today + 3) % 7) + (place < 0 ? 6 : place)
+  if (/^[这本]/.test(words)) return inThisWeek
+  const weeksAhead = words.lastIndexOf("下") + 1
+  return inThisWeek + 7 * (weeksAhead || Number(inThisWeek < today))
+}
+
+const calendarOf = (dayNumber: number) => shanghaiCalendar(dayNumber * DAY_MS)
+
+/** "1月6日"; of a week or weekend "1月4日至10日". */
+function datesOf(words: string, today: number): string {
+  const last = dayMeant(words, today)
+  const { month, day } = calendarOf(last)
+  const date = `${month}月${day}日`
+  if (!isLong(words)) return date
+  const first = calendarOf(last - (words.endsWith("末") ? 1 : 6))
+  return `${first.month}月${first.day}日至${first.month === month ? `${day}日` : date}`
+}
+
+const isDay = (word?: AnyWord) => word?.kind === "day" || word?.kind === "englishDay"
+
+/** The words with the dates that they mean on `today`: whoever reads "明天" days later would take it for another day. */
+function withDates<W extends AnyWord>(words: readonly W[], today: number): W[] {
+  let weeksAhead = ""
+  const isMark = (word?: AnyWord) => word?.kind === "mark" || word?.kind === "space"
+  return words.map((word, at) => {
+    // "下周三下午或周四" names two days of one week.
+    if (word.kind === "mark" && /[,，。.;；]/.test(word.text)) weeksAhead = ""
+    if (!isDay(word)) return word
+    const said = inChinese(word)
+    const joined = /^[周星礼]/.test(said) && !isLong(said) ? weeksAhead + said : said
+    weeksAhead = /^下*/.exec(joined)?.[0] ?? ""
+    const [before, after] = [words[at - 1], words[at + 1]]
+    const isDated = [before, isMark(before) && words[at - 2], after, isMark(after) && words[at + 2]].some(
+      (one) => one && one.kind === "date",
+    )
+    if (isDated || /^[上每几两]/.test(before?.plain.slice(-1) ?? "") || before?.plain === "每") return word
+    return { ...word, text: `${word.text}（${datesOf(joined, today)}）` }
+  })
+}
+
+const HOURS = ["零", "一", "二", "三", "四", "五", "六", "七", "八", "九", "十", "十一", "十二"]
+const hourOfFigure = (figure: string) => Number(figure) || HOURS.indexOf(figure.replace("两", "二"))
+
+/** The hours that a part of the day can mean. */
+const SPANS: Array<[part: RegExp, from: number, to: number]> = [
+  [/早|上午|晨|am|morning/, 5, 11],
+  [/中午|午间|noon/, 11, 13],
+  [/下午|午后|pm|afternoon/, 12, 23],
+  [/晚|夜|evening|night/, 17, 23],
+]
+
+/** The latest hour that such a time can mean: of "8点" that is the evening's. */
+function latestHour(time: string, clock: string): number {
+  const [part] = SPANS.find(([one]) => one.test(time)) ?? []
+  const [isMorning, isNoon, isAfternoon] = [
+    part === SPANS[0]?.[0],
+    part === SPANS[1]?.[0],
+    part === SPANS[2]?.[0],
+  ]
+  const [figure] = /^[\d一二三四五六七八九十两]+/.exec(clock) ?? []
+  if (!figure) return isMorning ? 11 : isNoon ? 13 : isAfternoon ? 17 : 21
+  const hour = hourOfFigure(figure)
+  return isMorning || hour >= (isNoon ? 10 : 12) ? hour : hour + 12
+}
+
+/** The minute on the device's clock that a time can only mean; undefined for "8点", which may be the evening's. */
+function minuteMeant(time: string, clock: string, day: number): Date | undefined {
+  const [, figure = "", minutes = 0, half] =
+    /^([\d一二三四五六七八九十两]+)(?:[:：](\d\d)|点(半)?[整钟]?)?\s*(?:[ap]m)?$/.exec(clock) ?? []
+  const said = hourOfFigure(figure)
+  const span = SPANS.find(([part]) => part.test(time))
+  const [, from, to] = span ?? ["", 13, 23]
+  const hour = [said, span ? said + 12 : said].find((one) => one >= from && one <= to)
+  if (said < 1 || hour === undefined) return undefined
+  return new Date(1970, 0, 1 + day, hour, half ? 30 : Number(minutes))
+}
+
+const HALF_A_YEAR = 183
+
+/** The next day with such a date; undefined for "2月30日", and for one that has just passed. */
+function dayOfDate(date: string, today: number): number | undefined {
+  const figures =
+    date
+      .replace(/^20\d\d年/, "")
+      .replace("元月", "1月")
+      .match(/\d+|[一二三四五六七八九十]+/g) ?? []
+  const [day, month] = figures.map((one) => Number(one) || numberOf(one)).reverse()
+  return Array.from({ length: HALF_A_YEAR }, (_, ahead) => today + ahead).find((one) => {
+    const calendar = calendarOf(one)
+    return calendar.day === day && (month === undefined || calendar.month === month)
+  })
+}
+
+/** "二十一" */
+function numberOf(figures: string): number {
+  const [tens, ones] = figures.includes("十") ? figures.split("十") : ["零", figures]
+  return 10 * (tens ? HOURS.indexOf(tens) : 1) + (ones ? HOURS.indexOf(ones) : 0)
+}
+
+/** What Beijing's clock shows at that time, where it differs: "（北京时间 12/30 07:00）". */
+function besideOf(time: Date): string {
+  const clock = shanghaiClockOf(time)
+  return clock === clockOf(time) ? "" : `（北京时间 ${slashedDayOf(shanghaiDate(time))} ${clock}）`
+}
+
+export type ToldWords<W> = {
+  /** With dates, and what a reader in Beijing needs beside a time that goes by another clock. */
+  words: W[]
+  hasTime: boolean
+  /** It is one time, ahead, and can mean no other, also in Beijing. */
+  isSure: boolean
+  /** The day that was named, as `isOver` compares it. */
+  isOver: (now: number) => boolean
+}
+
+const JOINS: readonly AnyKind[] = ["until", "space", "with"]
+
+/** Where the first time to meet begins and ends. "上周五" is over, and "下周的路演" is what they would talk about. */
+function findTime(words: readonly AnyWord[]): [from: number, to: number] | undefined {
+  for (let from = 0; from < words.length; from++) {
+    if (!isTime(words[from])) continue
+    let to = from
+    for (let here = from + 1; here < words.length; here++) {
+      const word = words[here]
+      if (isTime(word)) to = here
+      else if (!word || !(JOINS.includes(word.kind) || /^[-–—~～（）(),]$|^的$|^at$/.test(word.plain))) break
+    }
+    const isTopic =
+      words[to + 1]?.plain === "的" && !/^(饭|.?[饭餐酒]|咖啡|时间)/.test(words[to + 2]?.plain ?? "")
+    if (!isTopic && !/上$/.test(words[from - 1]?.plain ?? "")) return [from, to]
+    from = to
+  }
+  return undefined
+}
+
+/** What a member said at `saidAt`, as somebody else reads it elsewhere and later. */
+export function tellTimes<W extends AnyWord>(
+  said: readonly W[],
+  saidAt: number,
+  isAlone = true,
+): ToldWords<W> {
+  const isBeijings = said.some(({ kind }) => kind === "beijingTime")
+  const own = said.filter(({ kind }) => kind !== "beijingTime")
+  const { dayOf, hourOf } = isBeijings ? BEIJINGS_CLOCK : OWN_CLOCK
+  const today = dayOf(saidAt)
+  const dated = withDates(own, today)
+  const place = findTime(own)
+  if (!place) return { words: dated, hasTime: false, isSure: true, isOver: () => false }
+
+  const [from, to] = place
+  const time = own.slice(from, to + 1)
+  const text = time.map(({ plain }) => plain).join("")
+  const ofKind = (...kinds: AnyKind[]) => time.filter(({ kind }) => kinds.includes(kind))
+  const [days, dates, clocks] = [ofKind("day", "englishDay"), ofKind("date"), ofKind("clock", "hour")]
+  const isOne =
+    days.length + dates.length <= 1 &&
+    clocks.length <= 1 &&
+    ofKind("part").length <= 1 &&
+    ofKind("feast", "loose", "span", "until", "mark").length === 0
+  const [day, date, clock] = [days[0], dates[0], clocks[0]]
+  const dayWords = day ? inChinese(day) : ""
+  const named = date ? dayOfDate(date.plain, today) : day ? dayMeant(dayWords, today) : undefined
+  const hasDay = own.some((word) => isDay(word) || word.kind === "date" || word.kind === "feast")
+  const isToday = isOne && !hasDay && isAlone
+  const meant = isOne ? (isToday ? today : named) : undefined
+  const isOver = (now: number) => {
+    if (meant === undefined) return false
+    return (
+      meant < dayOf(now) ||
+      (meant === today && dayOf(now) === today && hourOf(saidAt) >= latestHour(text, clock?.plain ?? ""))
+    )
+  }
+
+  const isElsewhere = isAbroad(saidAt)
+  const isLoose = /^[周星礼]/.test(dayWords) || isLong(dayWords)
+  const isOpen = isLoose && dayMeant(dayWords, today + 1) !== meant
+  const minute =
+    meant !== undefined && !isLong(dayWords) ? minuteMeant(text, clock?.plain ?? "", meant) : undefined
+  const hasClock = !(isLong(dayWords) && !clock) && ofKind("feast").length < time.length
+  const ownClock = minute ? besideOf(minute) : "（我这边的时间）"
+  const beside = isBeijings ? "（北京时间）" : isElsewhere && hasClock ? ownClock : ""
+  const todays = isToday ? `今天（${datesOf("今天", today)}）` : ""
+  const words = dated.map((word, at) => {
+    const before = at === from ? todays : ""
+    const after = at === to ? beside : ""
+    return before || after ? { ...word, text: before + word.text + after } : word
+  })
+  const isSure =
+    isOne &&
+    named !== undefined &&
+    !isOpen &&
+    !isElsewhere &&
+    !isBeijings &&
+    !isOver(saidAt) &&
+    ofKind("evening").length === 0
+  return { words, hasTime: true, isSure, isOver }
+}
+
+const TIME_SLOTS = { mondayToThursday: "这周五下午或下周二晚", fridayToSunday: "周二晚或周四下午" }
+
+/** Two times to meet that lie ahead, with their dates. */
+export function offeredTimes(now: number): string {
+  const { weekday } = shanghaiCalendar(now)
+  const times = weekday >= 1 && weekday <= 4 ? TIME_SLOTS.mondayToThursday : TIME_SLOTS.fridayToSunday
+  const words = withDates(cut(times, []), shanghaiDayNumber(now))
+  return (isAbroad(now) ? "北京时间" : "") + words.map(({ text }) => text).join("")
+}

@@ -1,0 +1,41 @@
+import type { Word } from "./cut"
+
+export type AnyWord = Word<unknown>
+export type AnyKind = AnyWord["kind"]
+
+export const is = (word: AnyWord | undefined, ...kinds: AnyKind[]): boolean =>
+  word !== undefined && kinds.includes(word.kind)
+
+export const says = (word: AnyWord | undefined, ...texts: string[]): boolean =>
+  word !== undefined && texts.includes(word.plain)
+
+const group =
+  (...kinds: AnyKind[]) =>
+  (word: AnyWord | undefined): boolean =>
+    is(word, ...kinds)
+
+/** It tells when. */
+export const isTime = group(
+  "day",
+  "englishDay",
+  "part",
+  "feast",
+  "date",
+  "clock",
+  "hour",
+  "span",
+  "loose",
+  "evening",
+)
+
+/** What two do when they meet, or where. */
+export const isPlan = group(
+  ...(["coffee", "drink", "meal", "lunchOrDinner", "meet"] as const),
+  ...(["food", "liquor", "soft", "deed", "place"] as const),
+)
+
+export const isDoing = (word: AnyWord | undefined): boolean => isPlan(word) || is(word, "verb", "talk")
+
+/** Some call themselves 周末 or 学长; whoever turns to them means the person. */
+export const mayBeName = (word: AnyWord | undefined): boolean =>
+  is(word, "name") || word?.bearers?.isWhole === true
