@@ -4,7 +4,8 @@ process.env.TZ = "Asia/Shanghai"
 /** Unit and component tests run as the phone does; the browser's half is proven by the tests in e2e/. */
 module.exports = {
   preset: "jest-expo/android",
-  setupFiles: ["<rootDir>/testing/device.ts", "<rootDir>/testing/queryTimers.ts"],
+  setupFiles: ["<rootDir>/testing/queryTimers.ts"],
+  setupFilesAfterEnv: ["<rootDir>/testing/device.ts"],
   // A file's first test also waits for its screen's modules to be transformed, which takes long without a cache.
   testTimeout: 30_000,
   moduleNameMapper: { "^@/(.*)$": "<rootDir>/$1" },

@@ -1,4 +1,4 @@
-import { shanghaiCalendar, shanghaiInstant } from "./shanghaiTime"
+import { shanghaiCalendar, shanghaiDayNumber, shanghaiInstant } from "./shanghaiTime"
 
 export const DINNER_STATUSES = ["yes", "maybe", "no"] as const
 export type DinnerStatus = (typeof DINNER_STATUSES)[number]
@@ -28,13 +28,20 @@ export function warmthWith(open: Partial<Record<DinnerPerkKey, boolean>>) {
   return { pct: Math.round((100 * perks.filter(({ unlocked }) => unlocked).length) / perks.length), perks }
 }
 
-/** The dinner whose date and place are settled: the texts that name them are about this one. */
-export const ANNOUNCED_DINNER_YEAR = 2026
-const ANNOUNCED_DINNER_ENDS_AT = shanghaiInstant(ANNOUNCED_DINNER_YEAR, 12, 20)
+/** The dinner whose date is settled. Every text that names its days, weekdays or place takes them from here. */
+export const ANNOUNCED_DINNER = {
+  startsAt: shanghaiInstant(2026, 12, 19, 19),
+  /** The day on which the tables are drawn. */
+  seatedAt: shanghaiInstant(2026, 12, 11),
+  place: ["北京", "Beijing"],
+} as const
+
+export const ANNOUNCED_DINNER_YEAR = shanghaiCalendar(ANNOUNCED_DINNER.startsAt).year
 
 /** This year's dinner, and whether its members are asked to answer: neither before its date is settled nor afterwards. */
 export function dinnerAt(now: number): { year: number; stage: "undated" | "open" | "over" } {
   const { year } = shanghaiCalendar(now)
   if (year !== ANNOUNCED_DINNER_YEAR) return { year, stage: "undated" }
-  return { year, stage: now < ANNOUNCED_DINNER_ENDS_AT ? "open" : "over" }
+  const isOver = shanghaiDayNumber(now) > shanghaiDayNumber(ANNOUNCED_DINNER.startsAt)
+  return { year, stage: isOver ? "over" : "open" }
 }

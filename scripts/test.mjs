@@ -35,6 +35,7 @@ const STEPS = {
   lint,
   types: checkTypes,
   "unused code": () => run(bin("knip"), ["--no-progress"]),
+  "API page": () => run(bin("tsx"), ["scripts/apiPage/main.ts", "--check"]),
   "unit tests": () => run(bin("jest"), []),
   "Android bundle": buildAndroidBundle,
   "Android app": async () => {
@@ -51,7 +52,7 @@ const STEPS = {
 /** One stage after the other; a stage's lanes run side by side. The browser tests have the machine to themselves. */
 const STAGES = [
   [
-    ["lint", "types", "unused code", "Android project"],
+    ["lint", "types", "unused code", "API page", "Android project"],
     ["unit tests"],
     ["Android bundle", "Android app", "web app", "script sizes", "script syntax"],
   ],

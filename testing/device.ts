@@ -1,7 +1,20 @@
 // The device's own facilities, replaced by stores in memory. No module of this project is replaced.
 
+const mockStores: Map<string, unknown>[] = []
+
+function mockStore<Value>() {
+  const items = new Map<string, Value>()
+  mockStores.push(items)
+  return items
+}
+
+// What one test leaves on the device would be there for the next, and the outcome would hang on their order.
+afterEach(() => {
+  for (const items of mockStores) items.clear()
+})
+
 jest.mock("expo-secure-store", () => {
-  const items = new Map<string, string>()
+  const items = mockStore<string>()
   return {
     getItemAsync: async (key: string) => items.get(key) ?? null,
     setItemAsync: async (key: string, value: string) => void items.set(key, value),
@@ -9,9 +22,15 @@ jest.mock("expo-secure-store", () => {
   }
 })
 
-jest.mock("@react-native-async-storage/async-storage", () =>
-  jest.requireActual("@react-native-async-storage/async-storage/jest/async-storage-mock"),
-)
+jest.mock("@react-native-async-storage/async-storage", () => {
+  const items = mockStore<string>()
+  return {
+    getItem: async (key: string) => items.get(key) ?? null,
+    setItem: async (key: string, value: string) => void items.set(key, value),
+    removeItem: async (key: string) => void items.delete(key),
+    clear: async () => items.clear(),
+  }
+})
 
 jest.mock("expo-crypto", () => {
   const { createHash, randomUUID } = jest.requireActual("node:crypto")
@@ -27,7 +46,7 @@ jest.mock("expo-crypto", () => {
 
 jest.mock("react-native-mmkv", () => ({
   createMMKV: () => {
-    const items = new Map<string, string | boolean>()
+    const items = mockStore<string | boolean>()
     return {
       getString: (key: string) => items.get(key)?.toString(),
       getBoolean: (key: string) => (items.has(key) ? items.get(key) === true : undefined),

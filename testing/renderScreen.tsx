@@ -6,6 +6,7 @@ import type { ComponentType, ReactElement } from "react"
 import { queryCachePersister } from "@/core/queryCache/queryCacheStore"
 import { InviteAuthProvider } from "@/core/session/InviteAuthProvider"
 import { session } from "@/core/session/session"
+import { discardTrackOutboxForAccountDeletion } from "@/core/telemetry/track"
 import { IdentityGuard } from "@/shell/IdentityGuard"
 import { queryClient } from "@/shell/queryClient"
 import { DialogHost } from "@/ui/dialogs"
@@ -63,6 +64,8 @@ export async function renderScreen(
   jest.useFakeTimers({ now: Date.now() })
   setLocale(language)
   queryCachePersister.removeClient()
+  // Before signing in, too: it holds what the test before has not sent.
+  await discardTrackOutboxForAccountDeletion()
   await (as === null ? session.signOut() : signInAs(as))
   queryClient.clear()
   fakeService.forgetRequests()

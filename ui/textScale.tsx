@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, use, useSyncExternalStore } from "react"
 import { type StyleProp, StyleSheet, type TextStyle } from "react-native"
 import { createListeners } from "@/core/listeners"
+import { KEYS } from "@/core/stores/keys"
 import { kv } from "@/core/stores/kv"
 import { unlessRefused } from "@/core/stores/unlessRefused"
 
@@ -10,7 +11,7 @@ const SCALE_RATIO = { normal: 1, large: 1.15, xl: 1.3 } as const
 export type TextScale = keyof typeof SCALE_RATIO
 export const TEXT_SCALES = Object.keys(SCALE_RATIO) as TextScale[]
 
-const SCALE_KEY = "kq_text_scale_v1"
+const SCALE_KEY = KEYS.textScale
 
 const { subscribe, tell } = createListeners()
 const kept = kv.getString(SCALE_KEY)

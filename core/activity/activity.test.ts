@@ -2,7 +2,10 @@ import { act, renderHook } from "@testing-library/react-native"
 import { useIdlePolling } from "./useIdlePolling"
 import { createNativeUserActivityRegistry, nativeUserActivity } from "./userActivity"
 
-beforeEach(() => jest.useFakeTimers({ now: 1_000_000 }))
+beforeEach(() => {
+  jest.useFakeTimers({ now: 1_000_000 })
+  nativeUserActivity.setAppState("unknown")
+})
 afterEach(() => jest.useRealTimers())
 
 test("touches wake the listeners once a second, a change of state at once", () => {

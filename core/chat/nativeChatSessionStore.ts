@@ -4,6 +4,7 @@ import type { SecureStore } from "@/platform/types"
 import { parseJson, readRecord } from "../json"
 import { finiteFigure } from "../queries/recordFields"
 import { createSerialQueue } from "../serialQueue"
+import { SECURE_KEYS } from "../stores/keys"
 import { validOwnerUserId } from "../stores/owner"
 import type { ChatMessage } from "./messages"
 import {
@@ -14,8 +15,8 @@ import {
 } from "./nativeChatSession"
 
 /** Says whose conversation the chunks hold, and how many count. */
-const MANIFEST_KEY = "kq_chat_session_v1_native_meta"
-const chunkKey = (index: number) => `kq_chat_session_v1_native_chunk_${index}`
+const MANIFEST_KEY = `${SECURE_KEYS.transcript}_meta`
+const chunkKey = (index: number) => `${SECURE_KEYS.transcript}_chunk_${index}`
 const CHUNK_KEYS = Array.from({ length: 43 }, (_, index) => chunkKey(index))
 const ALL_KEYS = [MANIFEST_KEY, ...CHUNK_KEYS]
 

@@ -1,9 +1,10 @@
 import * as v from "valibot"
 import { webStorage } from "@/platform/webStorage"
 import { parseJson, readRecord } from "../json"
+import { PAGE_KEYS } from "../stores/keys"
 import { unlessRefused } from "../stores/unlessRefused"
 
-const KEY = "kq_chat_unsent_v1"
+const KEY = PAGE_KEYS.unsentQuestion
 
 const ReloadRecordSchema = v.object({
   ownerUserId: v.string(),

@@ -1,8 +1,9 @@
+import { PAGE_KEYS } from "../stores/keys"
 import type { ChatMessage } from "./messages"
 import type { ChatTranscript } from "./transcriptType"
 import { loadWebChatSession, saveWebChatSession } from "./webChatSession"
 
-const KEY = "kq_chat_session_v1_web"
+const KEY = PAGE_KEYS.transcript
 
 /** One for each window. A member's windows hold conversations of their own, and share what is kept. */
 export function createWebTranscript(): ChatTranscript {

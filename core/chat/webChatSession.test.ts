@@ -9,7 +9,11 @@ const storage = {
   setItem: (key: string, value: string) => void items.set(key, value),
   removeItem: (key: string) => void items.delete(key),
 }
-Object.assign(globalThis, { localStorage: storage })
+
+beforeEach(() => {
+  items.clear()
+  Object.assign(globalThis, { localStorage: storage })
+})
 
 const turns = (count: number, content = "好"): ChatMessage[] =>
   Array.from({ length: count }, (_, index) => ({ id: String(index + 1), role: "user", content }))
@@ -27,7 +31,6 @@ test("the browser keeps a member's last turns, without the failed ones, until si
 test("two windows of a member keep what both have said, and a new chat ends only its own window's", async () => {
   const said = (...ids: string[]) => ids.map((id): ChatMessage => ({ id, role: "user", content: id }))
   const kept = () => JSON.parse(items.get(KEY) ?? "{}").messages?.map(({ id }: ChatMessage) => id)
-  items.clear()
   const [here, there] = [createWebTranscript(), createWebTranscript()]
   await here.save("lin", said("1"))
   there.load("lin")

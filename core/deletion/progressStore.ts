@@ -2,6 +2,7 @@ import { secureStore } from "@/platform/secureStore"
 import { parseJson } from "../json"
 import { createListeners } from "../listeners"
 import { createSerialQueue } from "../serialQueue"
+import { SECURE_KEYS } from "../stores/keys"
 import {
   type AcceptedAccountDeletion,
   type AccountDeletionProgress,
@@ -11,7 +12,7 @@ import {
   validAccountDeletionReceipt,
 } from "./accountDeletion"
 
-const PROGRESS_KEY = "kq_account_deletion_progress_v1"
+const PROGRESS_KEY = SECURE_KEYS.deletions
 const MAX_RECORDS = 4
 
 const inTurn = createSerialQueue()

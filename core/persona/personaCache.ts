@@ -1,6 +1,7 @@
 import * as v from "valibot"
 import { isRecord, parseJson, readRecord } from "../json"
 import { createListeners } from "../listeners"
+import { KEYS } from "../stores/keys"
 import { kv } from "../stores/kv"
 
 /** Whose results: a member's, the visitor's (null), or nobody's while that isn't known. */
@@ -20,11 +21,11 @@ export type PersonaDim = {
 }
 
 export const PERSONA_LOCAL_CACHE_KEYS = {
-  snapshots: "kq_persona_cache",
-  testsDone: "kq_tests_done",
-  dimsFlushed: "kq_dims_flushed_v1",
-  anonymousSnapshots: "kq_persona_cache_anon_v2",
-  anonymousTestsDone: "kq_tests_done_anon_v2",
+  snapshots: KEYS.personaSnapshots,
+  testsDone: KEYS.personaTestsDone,
+  dimsFlushed: KEYS.personaDimsFlushed,
+  anonymousSnapshots: KEYS.visitorSnapshots,
+  anonymousTestsDone: KEYS.visitorTestsDone,
 } as const
 
 const MAX_TESTS = 44

@@ -1,6 +1,7 @@
+import { KEYS } from "../stores/keys"
 import { kv } from "../stores/kv"
 
-const ANON_ID_KEY = "kq_probe_recipient_anon"
+const ANON_ID_KEY = KEYS.probeVisitor
 
 /** Only an id that the store has refused. A stored one is read each time, so that emptying the store ends it. */
 let unstoredId: string | null = null

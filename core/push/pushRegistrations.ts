@@ -17,12 +17,12 @@ export type DeviceVendor = "expo" | "jpush"
 const DEVICE_VENDORS: readonly DeviceVendor[] = ["expo", "jpush"]
 
 /** Where earlier versions of the app kept the platform's token, without its owner. */
-const ANONYMOUS_TOKEN_KEY = "qb_push_token"
+const ANONYMOUS_TOKEN_KEY = KEYS.pushToken
 
 const keysOf = (vendor: DeviceVendor) => ({
-  token: `qb_push_token_${vendor}`,
-  uploadedAt: `qb_push_token_${vendor}_ts`,
-  owner: `qb_push_token_${vendor}_owner`,
+  token: `${KEYS.pushToken}_${vendor}`,
+  uploadedAt: `${KEYS.pushToken}_${vendor}_ts`,
+  owner: `${KEYS.pushToken}_${vendor}_owner`,
 })
 
 const MIN_LENGTH = 10

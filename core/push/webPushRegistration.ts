@@ -1,13 +1,14 @@
 import { parseJson } from "../json"
+import { KEYS } from "../stores/keys"
 import { kv } from "../stores/kv"
 import type { PushRegistration } from "./pushRegistrations"
 
 // What this browser remembers of its push registration. On the phone all of it stays empty.
 
-const ENDPOINT_KEY = "qb_push_token_webpush"
-const UPLOADED_AT_KEY = "qb_push_token_webpush_ts"
-const OWNER_KEY = "qb_push_token_webpush_owner"
-const DISABLED_OWNERS_KEY = "qb_push_token_webpush_disabled_owners_v1"
+const ENDPOINT_KEY = `${KEYS.pushToken}_webpush`
+const UPLOADED_AT_KEY = `${KEYS.pushToken}_webpush_ts`
+const OWNER_KEY = `${KEYS.pushToken}_webpush_owner`
+const DISABLED_OWNERS_KEY = `${KEYS.pushToken}_webpush_disabled_owners_v1`
 
 const MAX_DISABLED_OWNERS = 16
 

@@ -1,10 +1,11 @@
 import type { SecureStore } from "@/platform/types"
 import { WordedError } from "../api/errors"
+import { SECURE_KEYS } from "../stores/keys"
 import { type Identity, readAuthUser, readSignedIn, readSignedOut } from "./records"
 
-export const SESSION_KEY = "kq_session_auth_v2"
-export const SESSION_TOKEN_KEY = "kq_session_token"
-const SESSION_USER_KEY = "kq_session_user"
+export const SESSION_KEY = SECURE_KEYS.session
+export const SESSION_TOKEN_KEY = SECURE_KEYS.sessionToken
+const SESSION_USER_KEY = SECURE_KEYS.sessionUser
 
 const SAVE_FAILED = [
   "无法安全保存登录状态 · 请重试",

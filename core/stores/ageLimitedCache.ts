@@ -1,11 +1,12 @@
 import { openFastStore } from "@/platform/fastStore"
 import { isRecord, parseJson } from "../json"
+import { COPY_KEYS } from "./keys"
 import { unlessRefused } from "./unlessRefused"
 
 const store = openFastStore("siltpath-cache")
 
 /** The key of the signed-in member's profile; it is deleted when another member signs in. */
-export const OWN_PROFILE_COPY = "profile:me"
+export const OWN_PROFILE_COPY = COPY_KEYS.ownProfile
 
 /** A full store keeps no copy, and what was to be copied is shown all the same. */
 export const cacheSet = (key: string, value: unknown): void =>

@@ -1,7 +1,8 @@
+import { KEYS } from "./keys"
 import { kv } from "./kv"
 import { unlessRefused } from "./unlessRefused"
 
-const KEY = "kq_glow_cabin_hidden"
+const KEY = KEYS.glowCabinHidden
 
 /** Whether the mutual-signal card of the chat's home has been put away on this device. */
 export const isGlowCabinHidden = (): boolean => kv.getString(KEY) === "1"

@@ -1,9 +1,10 @@
 import { asyncStore } from "@/platform/asyncStore"
 import { parseUrl } from "../parseUrl"
+import { ASYNC_KEYS } from "./keys"
 
-const INVITE_KEY = "kq_pending_invite"
-const CONNECT_KEY = "kq_pending_connect"
-const TEST_KEY = "kq_pending_test"
+const INVITE_KEY = ASYNC_KEYS.pendingInvite
+const CONNECT_KEY = ASYNC_KEYS.pendingConnect
+const TEST_KEY = ASYNC_KEYS.pendingTest
 
 const idOf = (text: string, maxLength: number) => text.replace(/[^A-Za-z0-9_-]/g, "").slice(0, maxLength)
 const codeOf = (text: string) =>

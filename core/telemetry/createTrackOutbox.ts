@@ -5,6 +5,7 @@ import { passOver, withinTime } from "../api/timedFetch"
 import { parseJson } from "../json"
 import { createSerialQueue } from "../serialQueue"
 import { readStoredToken } from "../session/sessionStore"
+import { ASYNC_KEYS } from "../stores/keys"
 import { forgetTelemetryContext } from "./telemetryContext"
 import {
   createTrackEvent,
@@ -15,7 +16,7 @@ import {
   type TrackProps,
 } from "./trackEvent"
 
-const OUTBOX_KEY = "kq_track_outbox_v2"
+const OUTBOX_KEY = ASYNC_KEYS.trackOutbox
 const CAPACITY = 80
 const SEND_AT_ONCE_FROM = 10
 const SEND_DELAY_MS = 2_500

@@ -1,14 +1,15 @@
 import * as v from "valibot"
 import type { PageStore } from "@/platform/types"
 import { DAY_MS } from "../shanghaiTime"
+import { PAGE_KEYS } from "../stores/keys"
 import { isWithinAge, readPageRecord, removePageRecord, writePageRecord } from "./pageRecords"
 
 export const UUID_RE = /^[0-9a-f]{8}-[0-9a-f]{4}-[1-8][0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/i
 /** The signed token by which a sibling product hands over a visitor. */
 export const JOURNEY_HANDOFF_RE = /^lh1\.[A-Za-z0-9_-]{16,1900}\.[A-Za-z0-9_-]{43}$/
 
-const HANDOFF_KEY = "kq_telemetry_journey_v1"
-const CLAIM_KEY = "kq_telemetry_journey_claim_v1"
+const HANDOFF_KEY = PAGE_KEYS.journey
+const CLAIM_KEY = PAGE_KEYS.journeyClaim
 const MAX_AGE_MS = DAY_MS
 
 const journeyFields = { storedAt: v.number(), visitId: v.optional(v.string()) }

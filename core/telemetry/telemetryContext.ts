@@ -1,12 +1,13 @@
 import * as v from "valibot"
 import type { PageStore } from "@/platform/types"
 import { DAY_MS } from "../shanghaiTime"
+import { PAGE_KEYS } from "../stores/keys"
 import { clearJourneyHandoff, clearUnsignedJourneyClaim, readJourney, UUID_RE } from "./journey"
 import { isWithinAge, readPageRecord, removePageRecord, writePageRecord } from "./pageRecords"
 
-const VISITOR_KEY = "kq_telemetry_visitor_v1"
+const VISITOR_KEY = PAGE_KEYS.telemetryVisitor
 const VISITOR_MAX_AGE_MS = 30 * DAY_MS
-const VISIT_KEY = "kq_telemetry_visit_v1"
+const VISIT_KEY = PAGE_KEYS.telemetryVisit
 const VISIT_MAX_PAUSE_MS = 30 * 60 * 1000
 
 const UuidSchema = v.pipe(v.string(), v.regex(UUID_RE))

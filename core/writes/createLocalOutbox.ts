@@ -3,9 +3,10 @@ import type { PageStore } from "@/platform/types"
 import { parseJson, readRecord } from "../json"
 import { looseText, textOrNull } from "../queries/recordFields"
 import { DAY_MS } from "../shanghaiTime"
+import { PAGE_KEYS } from "../stores/keys"
 import { type OwnerUserId, validOwnerUserId } from "../stores/owner"
 
-const OUTBOX_KEY = "kq_local_outbox_v1"
+const OUTBOX_KEY = PAGE_KEYS.sentInvitations
 const LIFE_MS = 7 * DAY_MS
 
 const LocalOutboxItemSchema = v.object({

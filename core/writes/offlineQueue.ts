@@ -17,7 +17,7 @@ import { storage } from "../stores/storage"
 import { unlessRefused } from "../stores/unlessRefused"
 import { mayHaveArrived, offlineQueueFailureIsTerminal, statusCodeOf } from "./writeFailures"
 
-const QUEUE_KEY = "qb_offline_queue"
+const QUEUE_KEY = KEYS.offlineQueue
 const MAX_REFUSALS = 5
 const ERROR_MAX_LENGTH = 120
 const MAX_SENT_KEPT = 100

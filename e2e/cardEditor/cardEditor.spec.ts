@@ -4,6 +4,7 @@ import sharp from "sharp"
 import { HOME_SPOKEN_NAMES } from "../home/spokenNames"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
+import { inputMethodOf } from "../support/inputMethod"
 
 const BIO_FIELD = "自我介绍 / BIO（1-2 段话）"
 
@@ -146,6 +147,36 @@ for (const isTurned of [false, true]) {
     expect((await page.request.get(avatarUrl)).status()).toBe(404)
   })
 }
+
+test("words in pinyin stay whole in a nearly full field, and only what fits is saved", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN, path: "highlights-edit" })
+  const headline = page.getByLabel("标题（一句钩子）")
+  const { compose, choose } = await inputMethodOf(page)
+  const written = "海".repeat(22)
+  await headline.fill(written)
+  await compose("xiang'chu'men")
+  await expect(headline).toHaveValue(`${written}xiang'chu'men`)
+  await choose("想出门走走")
+  await expect(headline).toHaveValue(`${written}想出门走走`)
+  await compose("ba")
+  await button(page, "存为我的亮点").click()
+  await expect(page.getByText("亮点已存")).toBeVisible()
+  const [saved] = await service.requests("/api/me/highlights", "POST")
+  expect(JSON.parse(saved!.body)).toMatchObject({ headline: `${written}想出门走走b` })
+})
+
+test("a chooser that was closed without a word opens again", async ({ openApp }) => {
+  const page = await openApp({ as: LIN, path: "chat" })
+  await button(page, "上传资料让 AI 帮你填个人介绍").click()
+  // Like an older browser, the one under test says nothing when no file is chosen.
+  for (const source of [/传图片/, /传图片/, /传 PPT/, /传 PPT/])
+    await expect(() =>
+      Promise.all([page.waitForEvent("filechooser", { timeout: 500 }), button(page, source).click()]),
+    ).toPass()
+})
 
 test("saved highlights are there at the next opening", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN, path: "highlights-edit" })

@@ -1,4 +1,5 @@
 import { readFileSync } from "node:fs"
+import { ANNOUNCED_DINNER_YEAR } from "../../core/dinner"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { askCaptain } from "../support/chat"
@@ -38,7 +39,7 @@ for (const { memberId, rows } of conversations) {
   }) => {
     test.slow()
     // Not today: the annual dinner has a head count only from its announcement to the year's end.
-    await service.resetAt("2026-11-14T15:00:00+08:00", "default")
+    await service.resetAt(`${ANNOUNCED_DINNER_YEAR}-11-14T15:00:00+08:00`, "default")
     const page = await openApp({ as: memberId })
     for (const { intent, sentence, shows, says } of rows) {
       const { words, card } = await askCaptain(page, sentence)

@@ -67,6 +67,10 @@ test("a typed invitation goes to the one it names, once for all showings", async
   })
   await page.reload()
   await ask(page, service, "约苏晚晴喝咖啡", "好的。陆一帆和苏晚晴都在学校。")
+  // It goes out, and is told, wherever in the app the member is by then.
+  await page.getByRole("tab").last().click()
+  await expect(page.getByText("已送达 苏晚晴 · 看 TA")).toBeVisible()
+  await page.getByRole("tab").first().click()
   await expect(page.getByText("已送达 苏晚晴 的收件箱 · 等回应")).toBeVisible()
   await expect(su.getByText(/晚晴你好，看你在做 脑机接口/)).toBeVisible()
   await page.unrouteAll()

@@ -1,3 +1,4 @@
+import { ANNOUNCED_DINNER_YEAR } from "../../core/dinner"
 import { inviteCodeOf } from "../../service/features/inviteCodes/inviters"
 import { expectAccessible, LANGUAGES } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
@@ -38,7 +39,7 @@ test("a dinner answer and the shadow switch show what the service has taken", as
   service,
 }) => {
   // Not today: the annual dinner is answered only while it is still to come.
-  await service.resetAt("2026-11-14T15:00:00+08:00", "dinner")
+  await service.resetAt(`${ANNOUNCED_DINNER_YEAR}-11-14T15:00:00+08:00`, "dinner")
   const page = await openApp({ as: LIN, path: "me" })
   await service.fail({ method: "POST", path: "/api/dinner", status: 200, body: { ok: false } })
   await page.getByRole("button", { name: "报名", exact: true }).click()

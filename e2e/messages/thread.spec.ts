@@ -2,6 +2,7 @@ import type { Page } from "@playwright/test"
 import { expect, LIN, test, XU } from "../support/app"
 import type { ServiceControls } from "../support/controls"
 import { heardWords, listenIn } from "../support/heardWords"
+import { inputMethodOf } from "../support/inputMethod"
 import { signInByPhone } from "../support/signInByPhone"
 
 const THREAD = "dm/dm-lin-xu"
@@ -173,9 +174,7 @@ test("what is typed behind a message on its way is all that is left, by keys or 
 }) => {
   await service.reset("two-friends")
   const page = await openApp({ as: LIN, path: THREAD })
-  const devTools = await page.context().newCDPSession(page)
-  const compose = (text: string) =>
-    devTools.send("Input.imeSetComposition", { text, selectionStart: text.length, selectionEnd: text.length })
+  const { compose, choose } = await inputMethodOf(page)
 
   await service.fail({ method: "POST", path: MESSAGES, isHeld: true })
   await say(page, "On my way")
@@ -207,7 +206,7 @@ test("what is typed behind a message on its way is all that is left, by keys or 
   await expect(messages(page).getByText("周三见")).toBeVisible()
   await compose("haode")
   await expect(composer(page)).toHaveValue("周三见haode")
-  await devTools.send("Input.insertText", { text: "好的" })
+  await choose("好的")
   await expect(composer(page)).toHaveValue("好的")
 })
 

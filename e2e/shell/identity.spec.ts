@@ -87,6 +87,43 @@ test("every tab of the browser follows who signs out and in, and none ends the n
   await expect(page.getByText(xu!.email)).toBeVisible()
 })
 
+test("what a member was writing is there again when the browser loads the page anew, until it is sent", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: "dm/dm-lin-xu" })
+  const message = page.getByRole("textbox", { name: "写一条消息…" })
+  const place = page.getByPlaceholder(/^地点/)
+  const time = page.getByRole("radio", { name: /明/ }).first()
+  await place.fill("荷塘")
+  await time.click()
+  await message.fill("周三晚上见")
+  await page.reload()
+  await expect(message).toHaveValue("周三晚上见")
+  await expect(place).toHaveValue("荷塘")
+  await expect(time).toBeChecked()
+  expect(await storedTexts(page)).not.toContain("周三晚上见")
+
+  // It arrives while the member looks something up in another app, and the browser then ends the page.
+  await service.fail({ method: "POST", path: "/api/dm/dm-lin-xu/messages", isHeld: true })
+  await message.press("Enter")
+  await setVisibility(page, "hidden")
+  expect(await storedTexts(page)).toContain("周三晚上见")
+  await service.endFaults()
+  await expect(message).toHaveValue("")
+  await page.reload()
+  await expect(page.getByTestId("dm-messages").getByText("周三晚上见")).toBeVisible()
+  await expect(message).toHaveValue("")
+
+  await message.fill("只有林舟知道")
+  await setVisibility(page, "hidden")
+  const otherTab = await page.context().newPage()
+  await otherTab.goto(`${service.url}/web/settings`)
+  await otherTab.getByRole("button", { name: /^退出登录/ }).click()
+  await expect.poll(() => storedTexts(page)).not.toContain("只有林舟知道")
+})
+
 test("what a member was writing when their session ended is there again after signing in, for them alone", async ({
   openApp,
   service,

@@ -128,7 +128,9 @@ for (const language of ["zh", "en"] as const) {
     const code = other.locator("input[autocomplete=one-time-code]")
     await code.waitFor()
     const [mail] = await service.mail()
-    await code.fill(mail!.code)
+    // As a Chinese keyboard may write it, with the blank that a copied code brings along.
+    const wide = mail!.code.replace(/\d/g, (digit) => String.fromCharCode(digit.charCodeAt(0) + 0xfee0))
+    await code.fill(` ${wide}`)
     await press(other, t.enter)
     await isInChat(other)
   })

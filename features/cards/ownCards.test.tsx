@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import { useState } from "react"
+import { ANNOUNCED_DINNER, ANNOUNCED_DINNER_YEAR } from "@/core/dinner"
 import { inboxQuery } from "@/core/queries/inbox"
 import { DAY_MS } from "@/core/shanghaiTime"
 import { KEYS } from "@/core/stores/keys"
@@ -43,7 +44,7 @@ const daysAgo = (days: number) => new Date(Date.now() - days * DAY_MS).toISOStri
 
 beforeEach(() => {
   // Not today: the annual dinner is answered only while it is still to come.
-  jest.useFakeTimers({ now: new Date("2026-11-14T12:00:00+08:00") })
+  jest.useFakeTimers({ now: new Date(`${ANNOUNCED_DINNER_YEAR}-11-14T12:00:00+08:00`) })
   for (const key of [KEYS.mind, KEYS.memos, KEYS.nearMissDismissed]) storage.remove(key)
   setOwnedPreference(KEYS.nearMissEnabled, "lin", true)
 })
@@ -231,15 +232,15 @@ test("the week's closings are counted from the inbox, which a failed read leaves
 })
 
 test.each([
-  ["2026-12-19", { mine: null }, ["报名", "待定", "不去"]],
-  ["2026-12-19", { mine: { status: "maybe" }, tableNo: 5 }, ["改为 报名", "改为 今年不去"]],
-  ["2026-12-19", { mine: { status: "yes" } }, ["改为 待定", "改为 今年不去"]],
-  ["2026-12-19", { mine: { status: "yes", tableNo: 5 } }, ["改为 待定", "改为 今年不去", "换桌 · 24h 一次"]],
-  ["2026-12-19", { mine: { status: "yes" }, tableNo: 5 }, ["改为 待定", "改为 今年不去", "换桌 · 24h 一次"]],
-  ["2026-12-20", { mine: { status: "yes", tableNo: 5 } }, ["今年的晚宴已经散场"]],
-  ["2027-01-01", { mine: null }, ["日期待定"]],
-])("on %s the dinner's card offers for %j", async (day, dinner, labels) => {
-  jest.setSystemTime(new Date(`${day}T00:00:00+08:00`))
+  [0, { mine: null }, ["报名", "待定", "不去"]],
+  [0, { mine: { status: "maybe" }, tableNo: 5 }, ["改为 报名", "改为 今年不去"]],
+  [0, { mine: { status: "yes" } }, ["改为 待定", "改为 今年不去"]],
+  [0, { mine: { status: "yes", tableNo: 5 } }, ["改为 待定", "改为 今年不去", "换桌 · 24h 一次"]],
+  [0, { mine: { status: "yes" }, tableNo: 5 }, ["改为 待定", "改为 今年不去", "换桌 · 24h 一次"]],
+  [1, { mine: { status: "yes", tableNo: 5 } }, ["今年的晚宴已经散场"]],
+  [366, { mine: null }, ["日期待定"]],
+])("%i days after the dinner its card offers for %j", async (days, dinner, labels) => {
+  jest.setSystemTime(ANNOUNCED_DINNER.startsAt + days * DAY_MS)
   await open(<AnnualDinnerCardImpl />, { "GET /api/dinner*": dinner })
   const offered = screen.getAllByText(/^(报名|待定|不去|改为.*|换桌.*|日期待定|.*散场)$/)
   expect(offered.map(({ props }) => props.children)).toEqual(labels)

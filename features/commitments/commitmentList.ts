@@ -28,11 +28,11 @@ export const compactText = (maxLength: number) =>
     v.maxLength(maxLength),
   )
 
-export const COMMITMENT_PATHS: Record<CommitmentKind, string> = {
+export const COMMITMENT_PATHS = {
   activity: "/api/me/activity-commitment",
   course: "/api/me/course-commitment",
   deed: "/api/me/deed-commitment",
-}
+} as const satisfies Record<CommitmentKind, string>
 
 export const commitmentVersion = (kind: CommitmentKind) => `${kind}_commitment_v1`
 

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from "@testing-library/react-native"
 import { useState } from "react"
+import { ANNOUNCED_DINNER_YEAR } from "@/core/dinner"
 import { cacheDelete, cacheGet, cacheSet, OWN_PROFILE_COPY } from "@/core/stores/ageLimitedCache"
 import { type Answers, fakeService, heldAnswer, status } from "@/testing/fakeService"
 import { fakePosterDevice } from "@/testing/posterDevice"
@@ -39,7 +40,7 @@ const keptCopy = () => cacheGet(OWN_PROFILE_COPY, Number.POSITIVE_INFINITY)
 
 beforeEach(() => {
   // Not today: the annual dinner is answered only while it is still to come.
-  jest.useFakeTimers({ now: new Date("2026-11-14T12:00:00+08:00") })
+  jest.useFakeTimers({ now: new Date(`${ANNOUNCED_DINNER_YEAR}-11-14T12:00:00+08:00`) })
   cacheDelete(OWN_PROFILE_COPY)
 })
 

@@ -1,10 +1,11 @@
 import { webOrigin } from "@/core/api/origin"
 import { safeAuthReturnPath } from "@/core/session/safeAuthReturnPath"
 import { DAY_MS } from "@/core/shanghaiTime"
+import { KEYS } from "@/core/stores/keys"
 import { createPendingStore } from "./createPendingStore"
 
 const pending = createPendingStore({
-  key: "kq_pending_native_auth_return_v1",
+  key: KEYS.pendingAuthReturn,
   read({ target }) {
     const path = safeAuthReturnPath(target)
     return path === null ? null : { target: path }

@@ -1,6 +1,7 @@
 import * as v from "valibot"
 import { readRecord } from "@/core/json"
 import { MINUTE_MS } from "@/core/shanghaiTime"
+import { KEYS } from "@/core/stores/keys"
 import { firstText, type Parameters, publicText } from "../links/address"
 import { createPendingStore, HALF_HOUR_MS } from "./createPendingStore"
 
@@ -24,7 +25,7 @@ const BrinnRelaySchema = v.object({
 export type BrinnRelayIntent = v.InferOutput<typeof BrinnRelaySchema>
 
 const pending = createPendingStore({
-  key: "kq_pending_brinn_relay_v1",
+  key: KEYS.pendingBrinnRelay,
   read: (record) => readRecord(BrinnRelaySchema, record),
   timeField: "capturedAt",
   maxAgeMs: HALF_HOUR_MS,

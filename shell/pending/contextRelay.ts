@@ -1,5 +1,6 @@
 import { isRecord } from "@/core/json"
 import { DAY_MS } from "@/core/shanghaiTime"
+import { KEYS } from "@/core/stores/keys"
 import { JOURNEY_HANDOFF_RE } from "@/core/telemetry/journey"
 import { type Address, firstText, type Parameters } from "../links/address"
 import { type CourseRelayHandoff, courseRelayHandoffFromParams } from "../links/courseRelay"
@@ -62,7 +63,7 @@ export const pendingRelayFromUrl = ({ path, parameters }: Address): PendingRelay
   READERS.get(path)?.(parameters) ?? null
 
 const pending = createPendingStore({
-  key: "kq_pending_context_relay",
+  key: KEYS.pendingRelay,
   read({ source, itemId, goal, handoff, journeyHandoff }) {
     const parameters = { relaySource: source, relayItem: itemId, relayGoal: goal, journeyHandoff }
     if (source !== "vexo") return tolvaRelay(parameters)

@@ -2,6 +2,7 @@ import * as v from "valibot"
 import { fnv1a } from "@/core/hashes"
 import { readRecord } from "@/core/json"
 import { MINUTE_MS } from "@/core/shanghaiTime"
+import { KEYS } from "@/core/stores/keys"
 import { firstText, type Parameters, publicText } from "../links/address"
 import { createPendingStore, HALF_HOUR_MS } from "./createPendingStore"
 
@@ -33,7 +34,7 @@ export type PendingCourseTask = v.InferOutput<typeof CourseTaskSchema>
 export type CourseTask = PendingCourseTask["task"]
 
 const pending = createPendingStore({
-  key: "kq_pending_course_task_v1",
+  key: KEYS.pendingCourseTask,
   read: (record) => readRecord(CourseTaskSchema, record),
   timeField: "capturedAt",
   maxAgeMs: HALF_HOUR_MS,

@@ -3,6 +3,7 @@ import { readRecord } from "@/core/json"
 import { parseUrl } from "@/core/parseUrl"
 import { settings } from "@/core/settings"
 import { MINUTE_MS } from "@/core/shanghaiTime"
+import { KEYS } from "@/core/stores/keys"
 import { firstText, type Parameters, publicText } from "../links/address"
 import { createPendingStore, HALF_HOUR_MS } from "./createPendingStore"
 
@@ -37,7 +38,7 @@ const GroupHandoffSchema = v.pipe(
 export type GroupHandoffIntent = v.InferOutput<typeof GroupHandoffSchema>
 
 const pending = createPendingStore({
-  key: "kq_pending_group_handoff_v1",
+  key: KEYS.pendingGroupHandoff,
   read: (record) => readRecord(GroupHandoffSchema, record),
   timeField: "capturedAt",
   maxAgeMs: HALF_HOUR_MS,

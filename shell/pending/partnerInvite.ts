@@ -1,5 +1,6 @@
 import { type CampusId, campusFromParam } from "@/core/campuses"
 import { DAY_MS } from "@/core/shanghaiTime"
+import { KEYS } from "@/core/stores/keys"
 import { cleanLine, firstText, type Parameters } from "../links/address"
 import { createPendingStore } from "./createPendingStore"
 
@@ -59,7 +60,7 @@ export const partnerInviteRoute = ({ place, detail, venueId, ...rest }: PartnerI
   }) as const
 
 const pending = createPendingStore({
-  key: "pending_partner_invite_v1",
+  key: KEYS.pendingPartnerInvite,
   read: partnerInviteContextFromParams,
   timeField: "storedAt",
   maxAgeMs: DAY_MS,

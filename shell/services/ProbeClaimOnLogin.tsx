@@ -2,9 +2,10 @@ import { useEffect } from "react"
 import { postAction } from "@/core/api/actions"
 import { peekRecipientAnonId } from "@/core/probe/recipientAnonId"
 import { holdIdentity } from "@/core/session/session"
+import { KEYS } from "@/core/stores/keys"
 import { kv } from "@/core/stores/kv"
 
-const CLAIMED_KEY = "kq_probe_claimed_anon"
+const CLAIMED_KEY = KEYS.probeVisitorClaimed
 
 async function claimProbeAnswers(): Promise<void> {
   const identity = holdIdentity()

@@ -84,11 +84,13 @@ beforeAll(async () => {
   settings.pushProjectId = "project"
   settings.jpushAppKey = "a8e2d5c1b7e9d3a0c4f8b2e6"
   NativeModules.JPushModule = {}
-  markWelcomed()
   await signInAs("lin")
 })
 
-beforeEach(() => fakeService.answer({ "POST /api/push-token": { ok: true } }))
+beforeEach(() => {
+  markWelcomed()
+  fakeService.answer({ "POST /api/push-token": { ok: true } })
+})
 
 // Before all others, since it starts but once.
 test("JPush tells of the tap that started the app when it starts itself", async () => {

@@ -27,6 +27,8 @@ async function comeBackAfter(ms: number): Promise<void> {
 beforeEach(() => jest.useFakeTimers({ now: 1_000_000 }))
 afterEach(() => {
   cleanup()
+  // Chance held still would give every queued write of the next test the same id.
+  jest.restoreAllMocks()
   jest.useRealTimers()
 })
 

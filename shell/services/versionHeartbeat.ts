@@ -1,5 +1,6 @@
+import { KEYS } from "@/core/stores/keys"
 export const HEARTBEAT_INTERVAL_MS = 1_800_000
-export const HEARTBEAT_DISMISS_KEY = "kq_version_banner_dismissed_v1"
+export const HEARTBEAT_DISMISS_KEY = KEYS.dismissedVersion
 
 /** One odd answer may come from a server that is just being renewed. */
 const MISMATCHES_NEEDED = 2

@@ -1,7 +1,8 @@
+import { KEYS } from "@/core/stores/keys"
 import { kv } from "@/core/stores/kv"
 import { unlessRefused } from "@/core/stores/unlessRefused"
 
-const WELCOMED_KEY = "kq_welcomed_v2"
+const WELCOMED_KEY = KEYS.welcomed
 export const FIRST_RUN_SEED = "帮我在圈子里找几个值得认识的人"
 
 let isPutOff = false

@@ -2,6 +2,7 @@ import { useQuery, useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
 import { channelPulseQuery } from "@/core/queries/channel"
 import { useUser } from "@/core/session/InviteAuthProvider"
+import { KEYS } from "@/core/stores/keys"
 import { storage } from "@/core/stores/storage"
 import { unlessRefused } from "@/core/stores/unlessRefused"
 import { openPage } from "../navigation"
@@ -11,7 +12,7 @@ import { HeaderGlyph } from "./HeaderGlyph"
 import type { BarSizes } from "./sizeClass"
 
 /** When a top bar on this device last opened the crew channel; it belongs to the device, not to a member. */
-const SEEN_AT_KEY = "channelSeenAt"
+const SEEN_AT_KEY = KEYS.channelSeenAt
 const PULSE_FRESH_MS = 30_000
 
 function readSeenAt(): number {

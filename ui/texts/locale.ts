@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from "react"
 import { getLocale, noteLanguage } from "@/core/language"
 import { createListeners } from "@/core/listeners"
+import { KEYS } from "@/core/stores/keys"
 import { kv } from "@/core/stores/kv"
 import { unlessRefused } from "@/core/stores/unlessRefused"
 import { pageFacts } from "@/platform/page"
@@ -16,7 +17,7 @@ import {
   textsIn,
 } from "./pairs"
 
-const LOCALE_KEY = "kq_locale_v1"
+const LOCALE_KEY = KEYS.language
 
 type Paths<Tree, Side> = {
   [Key in keyof Tree & string]: Tree[Key] extends TextPair

@@ -3,6 +3,7 @@ import { BLIND_BOX_PCT, dinnerAt, warmthWith } from "@/core/dinner"
 import { dinnerQuery } from "@/core/queries/dinner"
 import { usePortraitPct } from "@/core/queries/portraitPct"
 import { DinnerWarmthSection } from "@/features/dinner/DinnerWarmthSection"
+import { DINNER_CARD_DATES } from "@/features/dinner/dinnerDateTexts"
 import { DINNER_STAGE_TEXTS } from "@/features/dinner/dinnerStageTexts"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -14,15 +15,12 @@ import { DinnerChoices } from "./DinnerChoices"
 
 const TEXTS = {
   title: ["漾 · 年度晚宴", "The annual dinner"],
-  facts: [
-    (year: number) => `${year}.12.19 周六 19:00 · 北京 · 8 桌 × 8 人 · AI 排桌`,
-    (year: number) => `${year}.12.19 Sat 19:00 · Beijing · 8 tables of 8 · seated by the AI`,
-  ],
   yes: ["已报名", "Coming"],
   maybe: ["待定", "Maybe"],
   no: ["不去", "Not coming"],
   failed: ["晚宴报名情况没加载出来", "The dinner's answers didn't load"],
   ...DINNER_STAGE_TEXTS,
+  ...DINNER_CARD_DATES,
 } as const
 
 /** For an answer that names no perks. */
@@ -40,7 +38,7 @@ export function AnnualDinnerCardImpl() {
       <Label>{`年度 · ANNUAL DINNER ${year}`}</Label>
       <Text variant="title">{t.title}</Text>
       <Text variant="caption" tone="dim">
-        {stage === "undated" ? t.undated : t.facts(year)}
+        {stage === "undated" ? t.undated : t.facts}
       </Text>
       {dinner ? (
         <>

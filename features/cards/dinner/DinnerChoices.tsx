@@ -1,6 +1,7 @@
 import { DINNER_STATUSES, type DinnerStatus } from "@/core/dinner"
 import { ownValue } from "@/core/ownValue"
 import { type AnnualDinnerState, answerDinner, dinnerQuery, swapDinnerTable } from "@/core/queries/dinner"
+import { DINNER_CARD_DATES } from "@/features/dinner/dinnerDateTexts"
 import { DINNER_STAGE_TEXTS } from "@/features/dinner/dinnerStageTexts"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -18,7 +19,6 @@ const TEXTS = {
   marked: [(status: string) => `✓ 你已标记 · ${status}`, (status: string) => `✓ Your answer · ${status}`],
   change: [(status: string) => `改为 ${status}`, (status: string) => `Change to: ${status}`],
   table: [(table: number | string) => `${table} 桌`, (table: number | string) => `Table ${table}`],
-  noTable: ["桌号 · 12.11 周五 AI 统一排", "Tables are drawn on Friday 12.11"],
   swap: ["换桌 · 24h 一次", "Swap tables · once in 24 h"],
   topics: ["准备这桌话题", "Prepare topics"],
   answered: ["已记录", "Noted"],
@@ -26,6 +26,7 @@ const TEXTS = {
   swapped: ["已换桌", "Table swapped"],
   swapFailed: ["换桌失败 · 24h 内只能一次", "Not swapped · once in 24 h only"],
   ...DINNER_STAGE_TEXTS,
+  ...DINNER_CARD_DATES,
 } as const
 
 type DinnerChoicesProps = { year: number; dinner: AnnualDinnerState; isOver: boolean }

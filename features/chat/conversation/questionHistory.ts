@@ -2,10 +2,11 @@ import * as v from "valibot"
 import { parseJson } from "@/core/json"
 import { createSerialQueue } from "@/core/serialQueue"
 import { shanghaiDayNumber } from "@/core/shanghaiTime"
+import { ASYNC_KEYS } from "@/core/stores/keys"
 import { validOwnerUserId } from "@/core/stores/owner"
 import { asyncStore } from "@/platform/asyncStore"
 
-const HISTORY_KEY = "kq_hist_today"
+const HISTORY_KEY = ASYNC_KEYS.questionsOfToday
 const MOST_PER_OWNER = 50
 
 const HistoryItemSchema = v.object({

@@ -3,12 +3,13 @@ import { useState } from "react"
 import * as v from "valibot"
 import { parseJson, readRecord } from "@/core/json"
 import { readableList } from "@/core/queries/recordFields"
+import { KEYS } from "@/core/stores/keys"
 import { kv } from "@/core/stores/kv"
 import { coursesQuery } from "../record/queries"
 import { type AcceptedCourse, courseSuggestionsQuery } from "./queries"
 
 /** Belongs to the device, not to a member. */
-const DISMISSED_KEY = "kq_course_sugg_dismissed"
+const DISMISSED_KEY = KEYS.dismissedCourses
 const MOST_STORED = 50
 
 const storedDismissals = () =>

@@ -3,9 +3,10 @@ import { readRecord } from "@/core/json"
 import { readFromService } from "@/core/queries/serverQuery"
 import { DAY_MS } from "@/core/shanghaiTime"
 import { cacheGet, cacheSet } from "@/core/stores/ageLimitedCache"
+import { COPY_KEYS } from "@/core/stores/keys"
 import { ScheduleCatalogSchema } from "./scheduleCatalog"
 
-export const SCHEDULE_COPY = "schedule:v1"
+export const SCHEDULE_COPY = COPY_KEYS.schedule
 const SCHEDULE_CACHE_TTL_MS = DAY_MS
 const FRESH_MS = 1_800_000
 

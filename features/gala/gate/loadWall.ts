@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import { WordedError } from "@/core/api/errors"
+import { PAGE_KEYS } from "@/core/stores/keys"
 import { events, track } from "@/core/telemetry/track"
 import { pageRecord } from "../records/pageRecord"
 import { type GalaWall, GalaWallSchema, sanitizeGalaRosterWall } from "../records/wall"
@@ -7,7 +8,7 @@ import { GALA_TIME_LIMIT_MS, galaRequest, HttpError } from "../request/galaReque
 import { galaText } from "../texts/galaText"
 
 /** Holds only a pass that the service has accepted. */
-export const storedPass = pageRecord("kq_gala_pass_v1")
+export const storedPass = pageRecord(PAGE_KEYS.galaPass)
 
 /** The pass may have been wrong, so another can be typed. */
 export class TooManyTriesError extends WordedError {}

@@ -1,9 +1,10 @@
 import { useState } from "react"
 import { parseJson } from "@/core/json"
+import { PAGE_KEYS } from "@/core/stores/keys"
 import { pageRecord } from "../records/pageRecord"
 
 const MOST_KEPT = 400
-const stored = pageRecord("kq_gala_read_v1")
+const stored = pageRecord(PAGE_KEYS.galaCardsRead)
 
 function readCodexRead(): string[] {
   const ids = parseJson(stored.read())

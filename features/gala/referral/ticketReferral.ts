@@ -1,10 +1,11 @@
 import { GALA_WEB_URL } from "@/core/gala/entry"
+import { PAGE_KEYS } from "@/core/stores/keys"
 import { pageRecord } from "../records/pageRecord"
 
 export const GALA_REF_PARAM = "via"
 const GALA_TICKET_URL = GALA_WEB_URL
 const GALA_REF_SERIAL_WIDTH = 3
-const GALA_REF_STORAGE_KEY = "kq_gala_via_v1"
+const GALA_REF_STORAGE_KEY = PAGE_KEYS.galaReferrer
 
 /** Belongs to the browser, not to a member: a visitor keeps it through sign-in. */
 const storedRef = pageRecord(GALA_REF_STORAGE_KEY)

@@ -1,14 +1,15 @@
 import { APP_TAKES_REQUESTS, PICTURE_TAKEN } from "@/core/appAround"
 import type { AuthUser } from "@/core/session/records"
+import { PAGE_KEYS, SECURE_KEYS } from "@/core/stores/keys"
 
 const GALA_MIN_CHROMIUM_MAJOR = 80
 
 /** The first three are where the web build keeps its session. */
 const GALA_NATIVE_AUTH_STORAGE_KEYS = {
-  envelope: "kq_ss_kq_session_auth_v2",
-  token: "kq_ss_kq_session_token",
-  user: "kq_ss_kq_session_user",
-  signedOutMarker: "kq_native_gala_signed_out_cleaned_v1",
+  envelope: `kq_ss_${SECURE_KEYS.session}`,
+  token: `kq_ss_${SECURE_KEYS.sessionToken}`,
+  user: `kq_ss_${SECURE_KEYS.sessionUser}`,
+  signedOutMarker: PAGE_KEYS.galaSignedOut,
 } as const
 
 export const GALA_NATIVE_MESSAGE_TYPES = {

@@ -1,12 +1,13 @@
 import { isRecord, parseJson } from "@/core/json"
+import { KEYS } from "@/core/stores/keys"
 import { kv } from "@/core/stores/kv"
 import { type OwnerUserId, validOwnerUserId } from "@/core/stores/owner"
 import { unlessRefused } from "@/core/stores/unlessRefused"
 
-export const GLOW_MATCHING_PREFERENCE_KEY = "glow:matching_active:v2"
+export const GLOW_MATCHING_PREFERENCE_KEY = KEYS.glowMatching
 
 /** Names no account, so it speaks for nobody and is only ever deleted. */
-export const LEGACY_GLOW_MATCHING_ACTIVE_KEY = "glow:matching_active"
+export const LEGACY_GLOW_MATCHING_ACTIVE_KEY = KEYS.formerGlowMatching
 
 const MAX_OWNERS = 12
 

@@ -2,6 +2,7 @@ import { StyleSheet } from "react-native"
 import { DINNER_STATUSES, type DinnerStatus } from "@/core/dinner"
 import { type AnnualDinnerState, answerDinner, dinnerQuery } from "@/core/queries/dinner"
 import { events, track } from "@/core/telemetry/track"
+import { DINNER_TAB_DATES } from "@/features/dinner/dinnerDateTexts"
 import { DINNER_STAGE_TEXTS } from "@/features/dinner/dinnerStageTexts"
 import { Button } from "@/ui/Button"
 import { Chip } from "@/ui/Chip"
@@ -20,6 +21,7 @@ type DinnerProps = { dinner: AnnualDinnerState; isOver: boolean }
 export function DinnerAnswer({ year, dinner, isOver }: DinnerProps & { year: number }) {
   const t = useMeText()
   const { over } = useOwnTexts(DINNER_STAGE_TEXTS)
+  const { noAnswer } = useOwnTexts(DINNER_TAB_DATES)
   const { mine } = dinner
   const answer = useWrite({
     send: (status: DinnerStatus) => answerDinner(year, status),
@@ -40,7 +42,7 @@ export function DinnerAnswer({ year, dinner, isOver }: DinnerProps & { year: num
       {mine && <GivenAnswer dinner={dinner} isOver={isOver} />}
       {(isOver || !mine) && (
         <Text variant="small" tone="dim">
-          {isOver ? over : t("dinner_no_rsvp")}
+          {isOver ? over : noAnswer}
         </Text>
       )}
       {!isOver && (
@@ -67,6 +69,7 @@ export function DinnerAnswer({ year, dinner, isOver }: DinnerProps & { year: num
 
 function GivenAnswer({ dinner: { mine, tableNo, tablemates }, isOver }: DinnerProps) {
   const t = useMeText()
+  const { noTable } = useOwnTexts(DINNER_TAB_DATES)
   const status = DINNER_STATUSES.find((known) => known === mine?.status)
   return (
     <>
@@ -88,7 +91,7 @@ function GivenAnswer({ dinner: { mine, tableNo, tablemates }, isOver }: DinnerPr
       )}
       {status === "yes" && !tableNo && !isOver && (
         <Text variant="meta" tone="dim">
-          {t("dinner_wait_table")}
+          {noTable}
         </Text>
       )}
     </>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native"
 import { dinnerAt } from "@/core/dinner"
 import { type AnnualDinnerState, dinnerQuery } from "@/core/queries/dinner"
 import { DinnerWarmthSection } from "@/features/dinner/DinnerWarmthSection"
+import { DINNER_TAB_DATES } from "@/features/dinner/dinnerDateTexts"
 import { DINNER_STAGE_TEXTS } from "@/features/dinner/dinnerStageTexts"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -15,6 +16,7 @@ const TEXTS = {
   failed: ["晚宴报名情况没加载出来", "The dinner's RSVPs didn't load"],
   answerLater: ["日子定下来，就能报名", "You can answer once the date is set"],
   ...DINNER_STAGE_TEXTS,
+  ...DINNER_TAB_DATES,
 } as const
 
 export function DinnerSection() {
@@ -29,7 +31,7 @@ export function DinnerSection() {
         <View style={styles.head}>
           <Text variant="title">{t("dinner_title")}</Text>
           <Text variant="meta" tone="dim">
-            {stage === "undated" ? own.undated : t("dinner_when")}
+            {stage === "undated" ? own.undated : own.when}
           </Text>
         </View>
         {dinner && stage !== "undated" && <HeadCount stats={dinner.stats} />}

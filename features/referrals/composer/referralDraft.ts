@@ -2,6 +2,7 @@ import * as v from "valibot"
 import { cutText } from "@/core/cutText"
 import { parseJson, readRecord } from "@/core/json"
 import { createSerialQueue } from "@/core/serialQueue"
+import { ASYNC_KEYS } from "@/core/stores/keys"
 import { asyncStore } from "@/platform/asyncStore"
 import { REFERRAL_KINDS, REFERRAL_LIMITS } from "../record/referral"
 import { MAX_REFERRAL_IMAGE_BASE64_LENGTH, MAX_REFERRAL_IMAGES } from "../rules/imageUrls"
@@ -30,7 +31,7 @@ const DraftSchema = v.object({
 /** The composer's unsent form. */
 export type ReferralDraft = v.InferOutput<typeof DraftSchema>
 
-const keyOf = (userId: string) => `kq_referral_draft_v1:${encodeURIComponent(userId)}`
+const keyOf = (userId: string) => `${ASYNC_KEYS.referralDraft}:${encodeURIComponent(userId)}`
 
 /** A slow save would otherwise end after the removal that followed it, and bring a posted draft back. */
 const inOrder = createSerialQueue()

@@ -1,10 +1,11 @@
 import * as v from "valibot"
 import { parseJson, readRecord } from "@/core/json"
+import { ASYNC_KEYS } from "@/core/stores/keys"
 import { asyncStore } from "@/platform/asyncStore"
 
 /** Changes whenever the terms do; everybody is asked again then. */
 export const TERMS_VERSION = "2026-08-14"
-export const TERMS_ACCEPTED_KEY = "kq.terms.accepted"
+export const TERMS_ACCEPTED_KEY = ASYNC_KEYS.termsAccepted
 
 const AcceptanceSchema = v.object({ version: v.string() })
 

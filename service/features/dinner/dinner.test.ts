@@ -1,14 +1,15 @@
+import { ANNOUNCED_DINNER, ANNOUNCED_DINNER_YEAR as year } from "@/core/dinner"
+import { DAY_MS, MINUTE_MS, shanghaiCalendar, shanghaiInstant } from "@/core/shanghaiTime"
 import { XU } from "../../members/ids"
 import { runServiceForTests } from "../../runServiceForTests"
 
 const { send, reset, signedIn } = runServiceForTests()
 
-const year = 2026
-const setClock = (now: string) => send("POST", "/__service/clock", { now })
+const setClock = (now: string | number) => send("POST", "/__service/clock", { now })
 
 test("a table leaves out whom the member has blocked, and only a changed answer gives up the seat", async () => {
   await reset("dinner")
-  await setClock("2026-11-14T04:00:00Z")
+  await setClock(`${year}-11-14T04:00:00Z`)
   const xu = await signedIn(XU)
   const read = async (of = year) => (await send("GET", `/api/dinner?year=${of}`, undefined, xu)).body
   expect((await read()).tablemates).toHaveLength(7)
@@ -26,16 +27,18 @@ test("a table leaves out whom the member has blocked, and only a changed answer 
 
 test("no answer is taken for a dinner that is over, or whose date isn't settled", async () => {
   const xu = await signedIn(XU)
-  const answered = async (now: string, of: number) => {
+  const { month, day } = shanghaiCalendar(ANNOUNCED_DINNER.startsAt)
+  const midnight = shanghaiInstant(year, month, day + 1)
+  const answered = async (now: number, of: number) => {
     await setClock(now)
     return (await send("POST", "/api/dinner", { year: of, status: "yes" }, xu)).status
   }
   expect([
-    await answered("2026-12-19T15:59:00Z", 2025),
-    await answered("2026-12-19T15:59:00Z", 2026),
-    await answered("2026-12-19T15:59:00Z", 2027),
-    await answered("2026-12-19T16:00:00Z", 2026),
-    await answered("2027-01-10T04:00:00Z", 2026),
-    await answered("2027-01-10T04:00:00Z", 2027),
+    await answered(midnight - MINUTE_MS, year - 1),
+    await answered(midnight - MINUTE_MS, year),
+    await answered(midnight - MINUTE_MS, year + 1),
+    await answered(midnight, year),
+    await answered(midnight + 365 * DAY_MS, year),
+    await answered(midnight + 365 * DAY_MS, year + 1),
   ]).toEqual([409, 200, 409, 409, 409, 409])
 })

@@ -1,3 +1,4 @@
+import { ANNOUNCED_DINNER_YEAR } from "@/core/dinner"
 import { LIN, XU } from "../../members/ids"
 import { runServiceForTests } from "../../runServiceForTests"
 import { DAY_MS } from "../../time"
@@ -108,11 +109,11 @@ test("only the month's curator sets the theme, a block hides it, and the next mo
 
 test("a table is swapped once in 24 hours, and only by who has one", async () => {
   await reset("dinner")
-  const year = 2026
-  await setClock("2026-11-14T02:00:00Z")
+  const year = ANNOUNCED_DINNER_YEAR
+  await setClock(`${year}-11-14T02:00:00Z`)
   const swap = async (memberId: string) => (await post(memberId, "/api/dinner/swap", { year })).status
   expect([await swap(LIN), await swap(XU), await swap(XU)]).toEqual([409, 200, 409])
-  await setClock("2026-11-15T04:00:00Z")
+  await setClock(`${year}-11-15T04:00:00Z`)
   expect(await swap(XU)).toBe(200)
   expect((await get(XU, `/api/dinner?year=${year}`)).tableNo).toBe(3)
 })

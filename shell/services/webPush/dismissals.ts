@@ -1,8 +1,9 @@
+import { KEYS } from "@/core/stores/keys"
 import { kv } from "@/core/stores/kv"
 import { unlessRefused } from "@/core/stores/unlessRefused"
 
-const COUNT_KEY = "kq_webpush_nudge_dismiss_count"
-const LAST_AT_KEY = "kq_webpush_nudge_dismiss_at"
+const COUNT_KEY = KEYS.webPushDismissals
+const LAST_AT_KEY = KEYS.webPushDismissedAt
 
 function readNumber(key: string): number {
   const value = Number(kv.getString(key))

@@ -1,10 +1,11 @@
 import { useState } from "react"
+import { PAGE_KEYS } from "@/core/stores/keys"
 import { pageRecord } from "../../records/pageRecord"
 
 /** The draw and the message review share theirs. */
 const KEPT_PASSES = {
-  programme: pageRecord("ai_esct_owbd_nekb_b6", "perTab"),
-  auctionReview: pageRecord("kq_gala_auction_review_pass_v1", "perTab"),
+  programme: pageRecord(PAGE_KEYS.galaHostPass, "perTab"),
+  auctionReview: pageRecord(PAGE_KEYS.galaReviewPass, "perTab"),
 }
 
 export type HostPass = ReturnType<typeof useHostPass>

@@ -2,9 +2,10 @@ import { useState } from "react"
 import * as v from "valibot"
 import { parseJson } from "@/core/json"
 import { useAuth } from "@/core/session/InviteAuthProvider"
+import { PAGE_KEYS } from "@/core/stores/keys"
 import { pageRecord } from "../../records/pageRecord"
 
-const stored = pageRecord("kq_gala_message_draft_v1")
+const stored = pageRecord(PAGE_KEYS.galaMessageDraft)
 const DraftSchema = v.object({ text: v.string(), memberId: v.optional(v.string()) })
 
 /** A visitor's draft goes to whoever signs in; a member's to nobody else, since the wall promises to hide its writer. */

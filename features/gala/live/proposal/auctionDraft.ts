@@ -1,10 +1,11 @@
 import { cutText } from "@/core/cutText"
 import { isRecord, parseJson } from "@/core/json"
+import { PAGE_KEYS } from "@/core/stores/keys"
 import { pageRecord } from "../../records/pageRecord"
 import { PROPOSAL_FIELDS, PROPOSAL_LIMITS, type ProposalTexts, proposalTexts } from "./proposalRecord"
 
 /** It belongs to the device, not to a member: it is begun before signing in. */
-const stored = pageRecord("kq_gala_auction_draft_v1")
+const stored = pageRecord(PAGE_KEYS.galaProposalDraft)
 
 export type GalaAuctionDraft = ProposalTexts & { savedAt: number }
 

@@ -2,11 +2,12 @@ import { isRecord } from "@/core/json"
 import { createListeners } from "@/core/listeners"
 import { ownValue } from "@/core/ownValue"
 import { holdIdentity } from "@/core/session/session"
+import { KEYS } from "@/core/stores/keys"
 import { storage } from "@/core/stores/storage"
 
-const GALA_SPARK_STORAGE_KEY = "kq_gala_spark_v1"
+const GALA_SPARK_STORAGE_KEY = KEYS.galaSparks
 /** Whom a member has lit is a secret: for anybody but the one named here, the ledger is empty. */
-const OWNER_KEY = "kq_gala_spark_owner_v1"
+const OWNER_KEY = KEYS.galaSparksOwner
 
 export type GalaSparkEntry = {
   /** When it was first lit from this device. */

@@ -1,0 +1,135 @@
+import { relative } from "node:path"
+import ts from "typescript"
+import { createShapeWriter } from "./shape"
+
+/** What a handler reads and answers. */
+export type Handling = {
+  /** Of the service's features. */
+  folder: string
+  guards: string[]
+  query: string[]
+  headers: string[]
+  bodies: string[]
+  answers: string[]
+}
+
+const membersOf = (type: ts.Type) => (type.isUnion() ? type.types : [type])
+
+const METHODS = ["get", "post", "put", "patch", "delete"]
+
+/** The service's handlers by "METHOD /path", as the types of their code tell them. */
+export function readServiceSide(program: ts.Program, folder: string): Map<string, Handling> {
+  const checker = program.getTypeChecker()
+  const writeShape = createShapeWriter(checker)
+  const typeOf = (node: ts.Node) => checker.getTypeAtLocation(node)
+  const isOfService = (node: ts.Node) => node.getSourceFile().fileName.startsWith(`${folder}/`)
+
+  /** What a valibot schema takes, or undefined where this is none. */
+  function inputOf(node: ts.Node): ts.Type | undefined {
+    const types = typeOf(node).getProperty("~types")
+    const input = types && checker.getNonNullableType(checker.getTypeOfSymbol(types)).getProperty("input")
+    return input && checker.getTypeOfSymbol(input)
+  }
+
+  /** A function of the service that gets the request's context. */
+  function helperNamed(name: ts.Identifier): ts.Node | undefined {
+    const symbol = checker.getSymbolAtLocation(name)
+    const named = symbol && symbol.flags & ts.SymbolFlags.Alias ? checker.getAliasedSymbol(symbol) : symbol
+    const declaration = named?.valueDeclaration
+    const helper =
+      declaration && ts.isVariableDeclaration(declaration) ? declaration.initializer : declaration
+    if (!helper || !ts.isFunctionLike(helper) || !isOfService(helper)) return
+    const getsContext = helper.parameters.some((one) => /Context\b/.test(checker.typeToString(typeOf(one))))
+    return getsContext ? helper : undefined
+  }
+
+  /** The fields that a call asks for: by name, by taking its result apart, or by the schema that reads it. */
+  function fieldsAsked({ arguments: [name], parent }: ts.CallExpression): string[] {
+    if (name) return ts.isStringLiteral(name) ? [name.text] : []
+    if (ts.isVariableDeclaration(parent) && ts.isObjectBindingPattern(parent.name))
+      return parent.name.elements.map(({ propertyName, name: own }) => (propertyName ?? own).getText())
+    const input = ts.isCallExpression(parent) && parent.arguments[0] && inputOf(parent.arguments[0])
+    return input ? membersOf(input).flatMap((one) => one.getProperties().map((field) => field.name)) : []
+  }
+
+  /** Goes through a handler and all that it hands the request's context to, which is always called `c`. */
+  function readHandler(handler: ts.Node): Pick<Handling, "query" | "headers" | "bodies" | "answers"> {
+    const query = new Set<string>()
+    const headers = new Set<string>()
+    const bodies = new Set<string>()
+    const answers = new Set<string>()
+    const seen = new Set<ts.Node>()
+
+    function readCall(call: ts.CallExpression) {
+      const [first, second] = call.arguments
+      const called = call.expression.getText()
+      if (called === "c.req.query") for (const name of fieldsAsked(call)) query.add(name)
+      if (called === "c.req.header") for (const name of fieldsAsked(call)) headers.add(name)
+      if (called === "c.req.text") bodies.add("string")
+      if (called === "c.json" && first) {
+        const status = second ? `${second.getText()} ` : ""
+        answers.add(status + writeShape(typeOf(first)))
+      }
+      if (called === "conditionalJson" && second) {
+        headers.add("If-None-Match")
+        answers.add(writeShape(typeOf(second)))
+        return
+      }
+      const body = first?.getText() === "c" && second && inputOf(second)
+      if (body) bodies.add(writeShape(body))
+      else visit(call.expression)
+    }
+
+    function visit(node: ts.Node) {
+      if (seen.has(node)) return
+      seen.add(node)
+      const helper = ts.isIdentifier(node) && helperNamed(node)
+      if (helper) visit(helper)
+      if (!ts.isCallExpression(node)) return void ts.forEachChild(node, visit)
+      readCall(node)
+      node.arguments.forEach(visit)
+    }
+
+    visit(handler)
+    const sorted = (found: Set<string>) => [...found].sort()
+    return {
+      query: sorted(query),
+      headers: sorted(headers),
+      bodies: sorted(bodies),
+      answers: sorted(answers),
+    }
+  }
+
+  /** Several where a path is put together from a few known words. */
+  const textsOf = (node: ts.Node) =>
+    membersOf(typeOf(node)).flatMap((one) => (one.isStringLiteral() ? one.value : []))
+
+  const handlings = new Map<string, Handling>()
+
+  function visit(node: ts.Node) {
+    ts.forEachChild(node, visit)
+    if (!ts.isCallExpression(node) || !ts.isPropertyAccessExpression(node.expression)) return
+    const { name, expression: router } = node.expression
+    const isOn = name.text === "on"
+    if (!isOn && !METHODS.includes(name.text)) return
+    if (!checker.typeToString(typeOf(router)).startsWith("Hono<")) return
+
+    const [path, ...handlers] = isOn ? node.arguments.slice(1) : node.arguments
+    const handler = handlers.pop()
+    if (!path || !handler) return
+    const methods =
+      isOn && node.arguments[0]
+        ? (node.arguments[0].getText().match(/\w+/g) ?? [])
+        : [name.text.toUpperCase()]
+    const handling = {
+      folder: relative(folder, node.getSourceFile().fileName).split("/")[1] ?? "",
+      guards: handlers.map((one) => one.getText()).filter((one) => one.startsWith("require")),
+      ...readHandler(handler),
+    }
+    for (const method of methods)
+      for (const text of textsOf(path)) handlings.set(`${method} ${text}`, handling)
+  }
+
+  for (const file of program.getSourceFiles()) if (isOfService(file)) visit(file)
+  return handlings
+}
