@@ -29,7 +29,7 @@ export function useOwnPage(): OwnPage {
     const unsubscribe = page?.addListener("focus", () => {
       unsubscribe?.()
       // Closed within the browser's own step back, the page would take the one below it along.
-      afterFrame().then(() => whenInFront(step))
+      void afterFrame().then(() => whenInFront(step))
     })
   }
 
@@ -40,7 +40,7 @@ export function useOwnPage(): OwnPage {
       const unsubscribe = onSheetClosed(() => {
         unsubscribe()
         // It may give way to another sheet, or to a page that it opens.
-        afterFrame().then(() => whenUncovered(step, identity))
+        void afterFrame().then(() => whenUncovered(step, identity))
       })
     })
   }

@@ -40,7 +40,7 @@ export function PushRegister() {
     })
     // Not before somebody listens: it is when JPush starts that it tells of the tap which started the app.
     const { userId } = holdIdentity()
-    if (userId && !pushSwitchedOff(userId)) register(userId)
+    if (userId && !pushSwitchedOff(userId)) void register(userId)
     return () => {
       stopListening()
       stopListeningToJPush()
@@ -56,7 +56,7 @@ export function PushRegister() {
       // Opened once more, it would hide what the member has begun to write in it.
       const { id, relayCaseId } = thread
       if (relayCaseId) setRouteParams({ relayCaseId })
-      for (const queryKey of keysOfConversation(id)) queryClient.invalidateQueries({ queryKey })
+      for (const queryKey of keysOfConversation(id)) void queryClient.invalidateQueries({ queryKey })
       return
     }
     try {
