@@ -2,9 +2,10 @@ import Constants from "expo-constants"
 import * as v from "valibot"
 import { webStorage } from "@/platform/webStorage"
 import { isRecord, parseJson, readRecord } from "../json"
+import { PAGE_KEYS } from "./keys"
 import { unlessRefused } from "./unlessRefused"
 
-const KEY = "kq_unsent_v1"
+const KEY = PAGE_KEYS.unsentForms
 const VERSION = Constants.expoConfig?.version ?? ""
 
 const UnsentRecordSchema = v.object({
