@@ -5,6 +5,9 @@ import { type AnyWord, is, isDoing, isPlan, isTime, mayBeName, says } from "./wo
 
 type Words = readonly AnyWord[]
 
+/** Nobody asks for a meetup at greater length. */
+const LONGEST_REQUEST = 300
+
 /** Where a sentence asks somebody, and where it tells whom. */
 type Place = { by: number; who: number }
 
@@ -45,7 +48,7 @@ export function firstNamed(words: Words): number | undefined {
   )
 }
 
-/** "约周屿…", "叫上她…", "想见见刘远"; undefined also where the asking is somebody else's: see `isOthers`. */
+/** "约周屿…", "叫上她…", "想见见刘远"; "others" where somebody else asks the member. */
 function findAskingWord(words: Words, first: number | undefined): Place | "others" | undefined {
   for (const by of placesOf(
     words,
@@ -187,6 +190,7 @@ export function readAsking<P extends Person>(
   members: readonly P[],
   meant?: P,
 ): Asking<P> | undefined {
+  if (text.length > LONGEST_REQUEST) return undefined
   const words = cut(text, members, meant)
   const first = firstNamed(words)
   const asking = findAskingWord(words, first)

@@ -29,7 +29,7 @@ const PATTERNS = {
   latin: "[a-z][a-z'’]*",
   figure: "\\d+",
 } as const
-export type PatternKind = keyof typeof PATTERNS
+type PatternKind = keyof typeof PATTERNS
 const READERS = (Object.keys(PATTERNS) as PatternKind[]).map(
   (kind) => [kind, new RegExp(PATTERNS[kind], "y")] as const,
 )
@@ -39,16 +39,12 @@ const LATIN = /[a-z]/
 
 type Cut<P> = { unknown: number; count: number; first?: Word<P>; rest?: Cut<P> }
 
-const LATIN_WORD = /[a-z]/
 const begins = (word: Word<unknown>, before?: Word<unknown>, after?: Word<unknown>): boolean =>
   word.kind === "mark" ||
-  (word.kind === "space" && !LATIN_WORD.test(before?.plain ?? "") && !LATIN_WORD.test(after?.plain ?? ""))
+  (word.kind === "space" && !LATIN.test(before?.plain ?? "") && !LATIN.test(after?.plain ?? ""))
 
 const isWorse = (one: Cut<unknown>, other: Cut<unknown>) =>
   one.unknown - other.unknown || one.count - other.count
-
-/** The longest text that is read; nobody asks for a meetup at such length. */
-export const LONGEST_SENTENCE = 300
 
 /**
  * Cuts a sentence into known words: of all ways the one that leaves the fewest characters over, and of those the one with

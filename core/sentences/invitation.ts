@@ -87,18 +87,27 @@ const isHesitant = (word: AnyWord, at: number, words: readonly AnyWord[]): boole
   /([.。…]).*\1|…/.test(word.text) ||
   (is(word, "particle") && is(words[at - 1], "particle"))
 
+/** "想约周屿" and "帮我约周屿" ask for it; "能约周屿" may wonder. */
+const PLAIN_OPENING = /^(我?想|(请|麻烦)?你?帮我)?$/
+
+/** What is said to the captain may be a question, too: "去不去", "行". */
+const isPlainWord = (word: AnyWord): boolean =>
+  isTime(word) ||
+  (isUnderstood(word) && !is(word, "captain", "suits", "particle")) ||
+  /^([吧呗呀啦]|好吗|谢谢.*|多谢|拜托了?|麻烦你?|辛苦了?|please|pls)$/.test(word.plain)
+
 /** "约周屿…" and "帮我约周屿…", with nobody else and nothing unknown in it. */
 function isPlainlyAsked<P extends Person>({ words, by, who, people }: Asking<P>): boolean {
   const name = words[who]
   const isAlone = is(name, "name") && name?.bearers?.isWhole && name.plain.length > 1 && people.length === 1
-  const isOpening = (word: Word<P>) => is(word, "captain", "wish", "space", "mark")
+  const opening = words.slice(0, by).filter((word) => !is(word, "space"))
   return (
     !!isAlone &&
     says(words[by], "约") &&
-    words.slice(0, by).every(isOpening) &&
-    !words.some(isHesitant) &&
+    PLAIN_OPENING.test(opening.map(({ plain }) => plain).join("")) &&
     words.slice(by + 1, who).every((word) => is(word, "space")) &&
-    words.slice(who + 1).every((word) => isUnderstood(word) || isTime(word))
+    words.slice(who + 1).every(isPlainWord) &&
+    !words.some(isHesitant)
   )
 }
 

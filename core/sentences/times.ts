@@ -228,6 +228,7 @@ export function tellTimes<W extends AnyWord>(
   })
   const isSure =
     isOne &&
+    own.filter((word) => isDay(word) || word.kind === "date").length <= 1 &&
     named !== undefined &&
     !isOpen &&
     !isElsewhere &&

@@ -116,7 +116,7 @@ const LISTS = {
   // Known, though an invitation that holds them waits for a press
   grammar: `
     的 了 吗 是 有 没 没有 不 都 也 还 还有 很 太 着 把 被 让 又 几 些 得 地 会 没法 能 这 那 每 只 才 再 先 比 为 从
-    向 对 跟着 a the of and or is are i my some this that`,
+    向 对 跟着 a the of and or is are i my some this that 不要 别`,
   verb: `
     吃 喝 看 打 爬 跑 踢 逛 听 唱 买 拍 练 学 做 玩 借 还 修 搬 送 接 写 录 骑 走 拿 取 带 泡 滑 游 教 选 试 搞 整 开
     涮 撸 遛 淘 坐 补 画 挑 换 查 签 用 煮 烤 踩 蹭 上 过 当 搭 组 包 绕 溜 蹦 侃 唠 晒 赏 赶 刷 背 抄 印 订 抢 排 炖

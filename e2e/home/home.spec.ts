@@ -1,3 +1,4 @@
+import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
 import { sendQuestion } from "../support/chat"
@@ -68,6 +69,7 @@ test("whoever goes on with their portrait is asked about themselves, and shown n
   openApp,
 }) => {
   const page = await openApp({ as: FRESHMAN })
+  await waitUntilSettled(page)
   await page.getByRole("button", { name: "画像完成度 14% · 继续完善" }).click()
   await expect(page.getByText("你现在主要在做什么？一句话就行。")).toBeVisible()
   await sendQuestion(page, "我在做数据分析")

@@ -38,6 +38,14 @@ test("who shares a name that was said waits for a tick", () => {
   expect(namesakes(all, "叫上阿甲", "阿戊")).toEqual([members[0], another])
 })
 
+test("nobody loses a seat to namesakes, and who isn't to come has none", () => {
+  const others = [1, 2].map((copy) => ({ ...member("阿甲", "船长"), id: `another ${copy}` }))
+  const picks = initialPicks([...members, ...others], "叫上阿甲、阿乙、阿丙和阿丁吃饭")
+  expect(names(picks)).toBe("甲甲甲乙丙丁")
+  for (const question of ["组个饭局聊古琴，别叫阿戊", "不要叫阿戊，聊古琴"])
+    expect(names(initialPicks(members, question))).not.toContain("戊")
+})
+
 test.each([
   ["2025-01-16T23:50", ["1/17 周五 19:30", "1/18 周六 12:30", "1/21 周二 19:30"]],
   ["2025-01-17T00:10", ["1/24 周五 19:30", "1/25 周六 12:30", "1/28 周二 19:30"]],
