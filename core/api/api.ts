@@ -14,7 +14,7 @@ const identityHeaders = apiClientIdentityHeaders(
   globalThis as PageEnvironment,
 )
 
-/** Its sign-out isn't awaited: that waits for the push queue, in which this request itself runs. */
+/** After a 401 here, the sign-out isn't awaited: it waits for the push queue, in which this request runs. */
 const SIGN_OUT_NOT_AWAITED_PATH = "/api/push-token"
 
 export const readAnswer = (response: Response): Promise<unknown> =>

@@ -21,7 +21,7 @@ export const MemberCardSchema = v.object({
   role: looseText,
   tags: looseTexts,
   bio: optionalText,
-  /** Whom the service would name first. */
+  /** The higher it is, the earlier the service would name this member. */
   rankScore: optionalNumber,
 })
 
