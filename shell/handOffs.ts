@@ -1,3 +1,4 @@
+import type { IntentKind } from "@/core/chat/intentKinds"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
 
 export type HandOff<Value> = { put(value: Value): void; take(): Value | undefined }
@@ -27,7 +28,7 @@ export const bioDraftRequest = createHandOff<{ seed: string }>()
 export type QuestionAbout = {
   personId?: string
   /** The card that the answer gets. */
-  card?: string
+  card?: IntentKind
 }
 
 /** Asks a question as the member's own, in the chat itself. */

@@ -1,4 +1,5 @@
-import { detectIntent, type IntentKind } from "./detectIntent"
+import type { IntentKind } from "@/core/chat/intentKinds"
+import { detectIntent } from "./detectIntent"
 
 const SAMPLES: Array<[IntentKind | null, string[]]> = [
   [null, ["", "Hi~", "HELLO!!", "在吗", " 你好 ", "这个app怎么用", "介绍一下你自己", "有什么功能"]],

@@ -1,3 +1,5 @@
+import type { IntentKind } from "@/core/chat/intentKinds"
+
 /**
  * Phrases, separated by blanks: "…" is anything or nothing on the same line, and whatever else a regular expression
  * may hold keeps its meaning.
@@ -12,7 +14,7 @@ type Options = {
   unless?: string
 }
 
-function rule<Kind extends string>(kind: Kind, says: string, { anyCase, unless }: Options = {}) {
+function rule(kind: IntentKind, says: string, { anyCase, unless }: Options = {}) {
   const flags = anyCase ? "i" : undefined
   return {
     kind,

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from "react-native"
+import type { IntentKind } from "@/core/chat/intentKinds"
 import { type UserKind, useUserKind } from "@/core/queries/portraitPct"
-import type { IntentKind } from "../detectIntent"
 import { askInChat } from "./askInChat"
 import { Btn } from "./Btn"
 import { MBtn } from "./maritime"

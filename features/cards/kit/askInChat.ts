@@ -1,6 +1,5 @@
 import { type QuestionAbout, questionAbout } from "@/shell/handOffs"
 import { openChat } from "@/ui/navigation"
-import type { IntentKind } from "../detectIntent"
 
 let askedSoFar = 0
 
@@ -9,7 +8,7 @@ let askedSoFar = 0
  * card: the button names the one that it promises. Without a name it begins a talk, and below the answer stand at most
  * the people whom that brings.
  */
-export function askInChat(seed: string, about: QuestionAbout & { card?: IntentKind } = {}): void {
+export function askInChat(seed: string, about: QuestionAbout = {}): void {
   const { card = "match" } = about
   askedSoFar += 1
   questionAbout.put({ ...about, card, seed })

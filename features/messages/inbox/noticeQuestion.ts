@@ -1,3 +1,4 @@
+import type { IntentKind } from "@/core/chat/intentKinds"
 import type { UserKind } from "@/core/queries/portraitPct"
 import type { AskedQuestion } from "@/shell/handOffs"
 import { type Language, sideOf, type TextPair } from "@/ui/texts/pairs"
@@ -19,7 +20,7 @@ export function noticeQuestion(
   userKind: UserKind | null,
   language: Language,
 ): AskedQuestion | undefined {
-  const asking = (seed: TextPair, card?: string) => ({ seed: String(sideOf(seed, language)), card })
+  const asking = (seed: TextPair, card?: IntentKind) => ({ seed: String(sideOf(seed, language)), card })
   const ownRecap = RECAP_SEEDS.get(userKind)
   // "错过" alone would bring the card of near misses.
   if (kind === "weekly_recap") return ownRecap ? asking(ownRecap, "match") : asking(RECAP_SEED)
