@@ -1,4 +1,4 @@
-/** Outside the catalog (marks, relays, links, telemetry) an activity is named by this and its catalog id. */
+/** Marks, relays, links and telemetry name an activity by this prefix and its id in the catalog. */
 export const ACTIVITY_ITEM_PREFIX = "tolva:activity:"
 
 const ITEM_ID_MAX_LENGTH = 220

@@ -1,15 +1,15 @@
-/** The app's script sets it on a page in its web view. An app from before these requests sets none. */
+/** Set by the app on a page in its web view. An older app, which takes no requests, doesn't set it. */
 export const APP_TAKES_REQUESTS = "__KQ_NATIVE_GALA_REQUESTS__"
 
-/** The app's answer to a picture, as an event on the page's window, before anything is saved. */
+/** The window event by which the app says that it has got the picture, before anything is saved. */
 export const PICTURE_TAKEN = "kq-gala-picture-taken"
 
-/** What a page in the app's web view leaves to the app, since a second app inside it or the view itself can't do it. */
+/** What a page in the app's web view asks of the app, since neither the page nor the view can do it. */
 export type PageRequest =
   /** With an address below the web app's root. */
   | { type: "kq-gala-open"; address: string }
   | { type: "kq-gala-leave" }
-  /** A data address. */
+  /** The picture is a data address. */
   | { type: "kq-gala-save-picture"; png: string }
   | { type: "kq-gala-add-to-calendar" }
 

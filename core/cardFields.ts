@@ -24,7 +24,7 @@ export const VOYAGE_TEXT_LIMIT = 80
 /** The stored values, in both languages of the app. */
 export const SCHOOLS = ["zu", "北大"] as const
 
-/** These two are shown as confirmed, so whoever has one keeps it: a school mail proved it, or a photo's owner filled it in. */
+/** One of these two stays on a card, as confirmed: by a school mail, or by a member who came by photo. */
 export const isConfirmedSchool = (school: string): boolean => SCHOOLS.some((known) => known === school)
 
 export const PROGRAMS = [
@@ -55,7 +55,7 @@ export function joinTags(own: readonly string[], others: readonly string[]): str
 
 export const parseTags = (text: string): string[] => fitTags(text.split(/[\s,，、]+/))
 
-/** The tags of a field that was filled from a list. Untouched it is still that list, whose tags may hold blanks. */
+/** An untouched field still is the list that filled it: split anew, a tag with a blank would fall apart. */
 export const tagsOfField = (text: string, filledFrom: readonly string[]): string[] =>
   text === filledFrom.join(" ") ? fitTags(filledFrom) : parseTags(text)
 

@@ -1,6 +1,6 @@
 export type Language = "zh" | "en"
 
-// Without a store of the device: the local service loads what words a failure, too.
+// Kept in memory alone: the local service loads this file too, for the words of failures.
 let current: Language = "zh"
 
 export const getLocale = (): Language => current

@@ -1,4 +1,4 @@
-// China keeps UTC+8 all year, so arithmetic does: neither the device's zone nor its zone data has a say.
+// China keeps UTC+8 all year, so these are plain sums, whatever zone the device is in.
 
 import { twoDigits } from "./numbers"
 
@@ -41,7 +41,7 @@ export function shanghaiClockOf(moment: Moment): string {
   return Number.isNaN(hour) ? "" : `${twoDigits(hour)}:${twoDigits(minute)}`
 }
 
-/** The noon, on the device's own calendar, of the day that Shanghai's shows: the labels in localTime.ts name that day. */
+/** Shanghai's day as noon of the same day on the device's calendar, for the labels in localTime.ts. */
 export function shanghaiDate(moment: Moment): Date {
   const { year, month, day } = calendarOf(moment)
   return new Date(year, month - 1, day, 12)

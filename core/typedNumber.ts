@@ -1,6 +1,7 @@
 /**
- * What was typed or pasted for a number or a code: a Chinese keyboard may write "１２３", and a copied code comes with
- * blanks. For a field's `takes`, since its limit would cut before they are gone.
+ * What was typed or pasted for a number or a code: a Chinese keyboard may write "１２３", and a copied code
+ * comes with blanks. Give it to a field as `takes`: in `onChangeText` it comes after the field's limit, which
+ * cuts digits off.
  */
 export const typedNumber = (typed: string): string => typed.normalize("NFKC").replace(/\s/g, "")
 

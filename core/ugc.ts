@@ -69,7 +69,7 @@ function assertUgcActionApplied(reply: unknown): UgcReply {
   throw new WordedError("安全操作没有完成，请稍后再试", "That was not completed, please try again later")
 }
 
-/** Posts for whoever is signed in now, also when a second request follows after a wait. */
+/** Posts with the token of who is signed in now, also when a second request follows after a wait. */
 function postAsMember() {
   const { token } = holdIdentity()
   const headers = { "Content-Type": "application/json", ...(token && { Authorization: `Bearer ${token}` }) }

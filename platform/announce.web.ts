@@ -1,11 +1,11 @@
 import type { Announce } from "./types"
 
-/** Long after it was taken up to be read out. */
+/** How long a text stays in the page: a screen reader has taken it up long before. */
 const STANDS_MS = 10_000
 
 /**
- * The one place whose changes a screen reader reads out; it must be there before its first text. That lies in a shadow
- * tree: for whatever else reads the page, such as a translation, each text stands in it once.
+ * The one place whose changes a screen reader reads out; it must be there before its first text. Its texts
+ * lie in a shadow tree, so that whatever else reads the page, such as a translation, doesn't find them twice.
  */
 const region = document.createElement("div")
 region.style.cssText = "position: absolute; width: 1px; height: 1px; overflow: hidden; clip-path: inset(50%)"

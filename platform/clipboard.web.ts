@@ -1,6 +1,6 @@
 import type { Clipboard } from "./types"
 
-/** As Android's web views need it, which refuse the clipboard to their pages. */
+/** For Android's web views, which refuse the clipboard to their pages: copies by way of a selected text. */
 function copySelected(text: string): void {
   const before = document.activeElement
   const field = document.createElement("textarea")

@@ -28,7 +28,8 @@ async function decode(uri: string): Promise<ImageBitmap | HTMLImageElement> {
     // Decodes off the script's thread.
     return await createImageBitmap(file, { imageOrientation: "from-image" })
   } catch (error) {
-    // Older engines refuse the option. Without it, Chromium before 84 leaves a photo on its side; an image it turns.
+    // Older engines refuse the option. Without it Chromium before 84 leaves a bitmap on its side, not an
+    // image.
     if (!(error instanceof TypeError)) throw error
     const image = Object.assign(new Image(), { src: uri })
     await image.decode()
@@ -43,7 +44,8 @@ export const imageCodec: ImageCodec = {
     const picture = await decode(uri)
     const area = crop ?? wholeOf(picture)
     const scale = "width" in scaleTo ? scaleTo.width / area.width : scaleTo.height / area.height
-    // By way of twice the size: one long step leaves jagged edges, and high smoothing stalls the page on a large photo.
+    // In two steps, by way of twice the size: one long step leaves jagged edges, and high smoothing stalls
+    // the page on a large photo.
     const isLongStep = scale < 0.5
     const between = drawScaled(picture, area, isLongStep ? scale * 2 : scale)
     const canvas = isLongStep ? drawScaled(between, wholeOf(between), 0.5) : between

@@ -3,7 +3,7 @@ import { downloadFile } from "./download"
 import { base64Of, downloadedPngName } from "./pngFile"
 import type { DeliveryOutcome, ImageDelivery, OutgoingImage } from "./types"
 
-/** Without a wait: clipboard and share sheet open only in direct answer to a tap. */
+/** Made without a wait, since clipboard and share sheet open only in direct answer to a tap. */
 function fileOf({ png, name }: OutgoingImage): File {
   const binary = atob(base64Of(png))
   const bytes = new Uint8Array(binary.length)

@@ -5,7 +5,8 @@ import type { Links } from "./types"
 export const links: Links = {
   isStartPageShown: false,
   async startLink() {
-    // The activity's first link, also where Android has ended the app since and another one starts it again.
+    // May be outdated: the activity's first link, though Android has ended the app since and another starts
+    // it.
     const first = await Linking.getInitialURL()
     return getLinkingURL() ?? first
   },

@@ -7,7 +7,7 @@ export const reloadPage: (() => void) | undefined = undefined
 
 export const followPage: FollowPage = () => () => {}
 
-/** The phone keeps what an app holds, or the app keeps it itself. */
+/** A phone's app has no page to be loaded anew. What is to outlast the app has stores of its own. */
 export const followView: FollowView = () => {}
 
 export const pageFacts: PageFacts = { setLanguage: () => {}, setTitle: () => {} }

@@ -169,8 +169,8 @@ export type Push = {
   askPermission(): Promise<boolean>
   fetchToken(projectId: string): Promise<string>
   /**
-   * Calls back with what each tapped notice carries, first of all the one that started the app, until the returned
-   * call. From then on notices also show while the app is in front.
+   * Calls back with what each tapped notice carries, first of all the one that started the app. From the
+   * first call on, notices also show while the app is in front. Returns what unsubscribes.
    */
   onTap(listener: (data: unknown) => void): () => void
 }
@@ -290,7 +290,7 @@ export type ImageDelivery = {
   savesTo: "photos" | "downloads"
   save(image: OutgoingImage): Promise<DeliveryOutcome>
   copy(image: OutgoingImage): Promise<DeliveryOutcome>
-  /** For a picture that is drawn only after the tap; in a browser alone. What it answers is the `copy` to call then. */
+  /** In a browser alone, for a picture that is drawn only after the tap: returns the `copy` to call then. */
   beginCopy?(): ImageDelivery["copy"]
   share(image: OutgoingImage, title: string): Promise<DeliveryOutcome>
 }

@@ -1,9 +1,10 @@
-/** A second tap meanwhile meets the page before the chooser covers it. */
+/** Touches within this time don't count: a second tap still meets the page, before the chooser covers it. */
 const OPENING_MS = 1_000
 
 /**
- * For a browser's file chooser. Chromium before 113 and Safari before 16.4 don't tell when it is closed without a choice,
- * and the picker would wait for ever. It covers the page, so the next touch of that tells.
+ * For a browser's file chooser. Chromium before 113 and Safari before 16.4 don't tell when it is closed
+ * without a choice, and the picker would wait for ever. The chooser covers the page, so the next touch there
+ * tells.
  */
 export async function untilChosen<Picked>(picking: Promise<Picked>): Promise<Picked> {
   const openedAt = Date.now()

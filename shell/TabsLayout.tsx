@@ -32,7 +32,7 @@ export function TabsLayout() {
         </TabScene>
       )}
       tabBar={({ state, navigation }) => {
-        // A tab keeps what a link has told it; the navigator would take that away.
+        // Passes on what a link has told the tab: the navigator would take it away.
         const paramsOf = (tab: string) => state.routes.find(({ name }) => name === tab)?.params
         return (
           <TabBar

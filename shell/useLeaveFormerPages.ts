@@ -17,8 +17,8 @@ function leavePagesBelow(navigator: Navigator): void {
 }
 
 /**
- * Keeps a visitor's pages for the member who they become. The navigators are built afresh for them, and without a state
- * that was set again, a group that lies below would open on the first of its pages.
+ * Keeps a visitor's pages open when they sign in. The navigators are built afresh then, and unless their
+ * state is set again, a group that lies below would open on the first of its pages.
  */
 const keepPages = (navigator: Navigator): void => navigator.resetRoot({ ...navigator.getRootState() })
 

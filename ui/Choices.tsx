@@ -13,12 +13,12 @@ export type Choice<Value> = {
   description?: string
   /** Fills it once it is chosen. */
   tone?: string
-  /** Of the line below it, once it is chosen. */
+  /** The colour of the line below it, once it is chosen. */
   accent?: string
   /** What waits behind a tab, as it is to be shown. */
   count?: string
   testID?: string
-  /** Of a chip. */
+  /** For chips alone. */
   style?: StyleProp<ViewStyle>
 }
 

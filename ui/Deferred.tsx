@@ -1,4 +1,4 @@
 import { type ReactNode, useDeferredValue } from "react"
 
-/** Draws what is long after what stands above it, in slices that leave room for taps; its changes follow likewise. */
+/** Draws long content, and its changes, after all else and in slices between which taps get through. */
 export const Deferred = ({ children }: { children: ReactNode }) => useDeferredValue(children, null)

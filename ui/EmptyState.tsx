@@ -7,7 +7,7 @@ import { Text } from "./Text"
 export type EmptyStateProps = {
   kicker?: string
   title: string
-  /** Of the title, for screen readers: 1 where nothing else names the page. */
+  /** The title's level for screen readers: 1 where nothing else names the page. */
   level?: number
   note?: string
   /** Above the title. */

@@ -11,7 +11,7 @@ type KeyboardAvoiderProps = { style?: StyleProp<ViewStyle>; children: ReactNode 
 export function KeyboardAvoider({ style, children }: KeyboardAvoiderProps) {
   const screenTop = use(SafeAreaFrameContext)?.y ?? 0
   const [bottomInScreen, setBottomInScreen] = useState(0)
-  // One that is open already tells no more of itself.
+  // A keyboard that is open already sends no event.
   const [keyboardTop, setKeyboardTop] = useState(
     () => (Keyboard.isVisible() && Keyboard.metrics()?.screenY) || Number.POSITIVE_INFINITY,
   )

@@ -7,7 +7,7 @@ import { useOwnTexts } from "./texts/locale"
 type LoadFailedNoticeProps = {
   label: string
   onRetry?: () => void
-  /** Beside the retry. */
+  /** Adds a second button, which loads the page anew. */
   onReload?: () => void
   accent?: string
   compact?: boolean

@@ -12,8 +12,8 @@ import { useOwnTexts } from "./texts/locale"
 const TEXTS = { wait: ["正在前往登录…", "Taking you to sign in…"] } as const
 
 /**
- * Who had a route open, by its key. A visitor still stands on the last of them, and a browser's Back brings the others:
- * whoever signs in there next isn't led to what somebody else had open.
+ * Who had a route open, by the route's key. Its page outlasts the sign-out, on screen or behind a browser's
+ * Back: whoever signs in there isn't led to what somebody else had open.
  */
 const membersPages = new Map<string, string>()
 
@@ -40,8 +40,8 @@ export function MembersOnly({ children, ...visit }: MembersOnlyProps) {
 }
 
 /**
- * "dm/[id]" with its parameters is "/dm/abc"; the others become the query, where sign-in may lead back to that.
- * Not `usePathname`, which may still tell of the page before.
+ * A route's address: "dm/[id]" becomes "/dm/abc". Its other parameters become the query, if signing in may
+ * lead back to such an address. Not `usePathname`, which may still tell of the page before.
  */
 function pathOf({ name, params }: { name: string; params?: object }): string {
   const values: Record<string, unknown> = { ...params }

@@ -81,7 +81,7 @@ export function Pressable({
   )
 }
 
-/** Off, but not for react-native-web. The Tab key passes it by. */
+/** A disabled button loses the focus, so react-native-web isn't told of it. The Tab key passes it by. */
 const OFF_BUTTON = {
   disabled: undefined,
   tabIndex: -1,

@@ -92,7 +92,7 @@ function ListRow<Item>({ item, index, gap, draw }: RowProps<Item>) {
   )
 }
 
-/** As FlatList takes it from a record that has one. */
+/** A record's id, or its place in the list where it has none. */
 const keyOfRecord = (item: unknown, index: number): string =>
   (item as { id?: string } | null)?.id ?? String(index)
 

@@ -71,7 +71,7 @@ export function Sheet({
         onPress={closesOnBackdrop ? onClose : undefined}
         style={look !== "full" && styles.dimmed}
       >
-        {/* Measures anew: it covers the phone's status bar, also where a banner keeps the screens below that. */}
+        {/* Measures anew: unlike screens below a banner, a sheet covers the phone's status bar. */}
         <SafeAreaProvider style={styles.passing}>
           <KeyboardAvoider style={styles.passing}>
             <View style={[styles.passing, PLACES[place], webSafeAlignment(PLACES[place])]}>

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
 import { MARITIME, withAlpha } from "./palette"
 import { Text, type TextProps } from "./Text"
 
-/** Of its words, its ground and its outline. */
+/** The colours of a tag's words, ground and outline. */
 export type TagColors = { color: string; fill?: string; border?: string }
 
 const TONES = {

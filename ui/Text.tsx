@@ -55,9 +55,9 @@ function withNarrowApostrophes(words: ReactNode, look: NativeTextProps["style"])
 const isWords = (child: ReactNode) => typeof child === "string" || typeof child === "number"
 
 /**
- * Words that stand together as one string, and beside an element in one of their own. A browser that translates the page
- * replaces text nodes: React would write into one that is gone, and taking it away throws. A phone translates no texts, and
- * there an inner element would follow the phone's own size where the outer one doesn't.
+ * Joins neighbouring words into one string, and gives them an element of their own beside another one: React
+ * fails on text nodes that a browser has replaced to translate the page. A phone translates nothing, and
+ * there an inner element would follow the phone's text size where the outer one doesn't.
  */
 function inOwnElements(children: ReactNode): ReactNode {
   if (Platform.OS !== "web" || !Array.isArray(children)) return children
@@ -73,9 +73,9 @@ function inOwnElements(children: ReactNode): ReactNode {
 
 type TextVariant = keyof typeof TEXT_VARIANTS
 
-/** What a heading without a level of its own has in a page, by its size. */
+/** A heading's level in the page where it names none, by its size. */
 const headingLevel = (variant: TextVariant | undefined) => {
-  // The title in a page's header brings its own look.
+  // The title of a page's header has no variant, since it brings its own look.
   if (!variant || variant === "display") return 1
   return variant === "heading" ? 3 : 2
 }
@@ -83,11 +83,11 @@ const headingLevel = (variant: TextVariant | undefined) => {
 export type TextTone = keyof typeof TONES
 
 export type TextProps = NativeTextProps & {
-  /** Of a heading; without it, that of its size. */
+  /** A heading's level; without it, the one that goes with its size. */
   "aria-level"?: number
   /** Without one, a text takes the look of the text around it, or that of its `style`. */
   variant?: TextVariant
-  /** Ink, for a text with a variant. */
+  /** Without one, a text with a variant is ink. */
   tone?: TextTone
   bold?: boolean
   centered?: boolean

@@ -84,7 +84,7 @@ function ToastsOfModal({ toast, setToast, modals, setModals }: ToastPlaces) {
     return () => setModals((all) => all.filter((other) => other !== id))
   }, [id, setModals])
   if (!toast || modals.at(-1) !== id) return <ToastLayer toast={null} setToast={setToast} />
-  // One from before may lie on a field of this modal: a tap goes through it, and closes nothing.
+  // An older toast may lie on a field of this modal: without a link, it lets taps through to the field.
   const href = toast.shownAt < openedAt ? undefined : toast.href
   return <ToastLayer toast={{ ...toast, href }} setToast={setToast} />
 }

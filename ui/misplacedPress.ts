@@ -3,10 +3,10 @@ import { use, useLayoutEffect, useRef } from "react"
 import type { GestureResponderEvent } from "react-native"
 import { onNavigated } from "./navigation"
 
-/** Nobody reads a list that has changed, and presses what it shows now, any sooner. */
+/** Nobody can read a list that has changed, and choose from it, in less time than this. */
 const UNREAD_MS = 1_000
 
-/** The same of a question, whose buttons may lie above the one that has raised it, and of what it has covered. */
+/** The same for a question that comes or goes: its buttons may lie where the last press was. */
 const UNREAD_QUESTION_MS = 400
 
 /** As far apart as two taps of one finger land. */
@@ -30,7 +30,7 @@ export function noteQuestionChange(): void {
   questionChangedAt = performance.now()
 }
 
-// What lies in the same place on another page was meant.
+// On another page, a press in the same place was meant.
 onNavigated(() => {
   lastPress = undefined
 })

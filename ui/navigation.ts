@@ -94,7 +94,7 @@ export function openPage(href: Href, { replace = false, staysBelow = false }: Op
   else router.dismissTo(href)
 }
 
-/** Down to a page that is open below, as it was left. Where it is not, it opens in place of this one. */
+/** Goes back to a page open below, as it was left. Where there is none, it opens in place of this one. */
 export function returnToPage(href: Href): void {
   closeSheets()
   router.dismissTo(href)

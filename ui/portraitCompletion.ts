@@ -89,6 +89,6 @@ export function todosOf({ missingFields, dimsDone, dimsTodo }: Completion): Todo
   return [...missingFields, ...(dimsTodo > 0 ? [tests] : [])].slice(0, MOST_TODOS)
 }
 
-/** The first of them by the member's own record; none where nothing is missing. */
+/** The next step of the member whose record this is; undefined where nothing is missing. */
 export const nextPortraitStep = (profile: Card & Pick<ProfileView, "litDims">): Todo | undefined =>
   todosOf(completionOf(profile, profile.litDims.length))[0]

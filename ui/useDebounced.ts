@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react"
 
-/** A value as it was when it last stood unchanged for so long. */
+/** The value, once it has stayed the same for `delayMs`; until then, the one before. */
 export function useDebounced<Value>(value: Value, delayMs: number): Value {
   const [settled, setSettled] = useState(value)
   useEffect(() => {

@@ -2,8 +2,9 @@ import { type RefObject, useEffect, useEffectEvent } from "react"
 import { Platform } from "react-native"
 
 /**
- * Tells whether an input method is at work on a field's text, which must then not change under its hands. A phone doesn't
- * say: there it may be, as long as the field has the focus. Returns what the field takes for that.
+ * Tells whether an input method is at work on a field's text, which must then not change under its hands. A
+ * phone doesn't say: there it may be, as long as the field has the focus. Returns the field's focus handlers
+ * for that.
  */
 export function useInputMethod(field: RefObject<unknown>, onWork: (isAtWork: boolean) => void) {
   const tell = useEffectEvent(onWork)

@@ -28,7 +28,7 @@ export function useOwnPage(): OwnPage {
     if (ifInFront(step)) return
     const unsubscribe = page?.addListener("focus", () => {
       unsubscribe?.()
-      // Closed within the browser's own step back, the page would take the one below it along.
+      // A frame later: closed during the browser's own step back, this page would take the one below along.
       afterFrame().then(() => whenInFront(step))
     })
   }
@@ -39,7 +39,7 @@ export function useOwnPage(): OwnPage {
       if (!isSheetOpen()) return step()
       const unsubscribe = onSheetClosed(() => {
         unsubscribe()
-        // It may give way to another sheet, or to a page that it opens.
+        // A frame later: the sheet may give way to another one, or to a page that it opens.
         afterFrame().then(() => whenUncovered(step, identity))
       })
     })

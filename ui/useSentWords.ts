@@ -5,12 +5,13 @@ type Sent = { words: string; outcome?: "arrived" | "failed" }
 
 const NONE: Sent = { words: "" }
 
-/** Where an input method at work may not be done yet. A browser tells when one is; on a phone only letters give a hint. */
+/** Words that an input method may still be at work on: it is known in a browser, and guessed on a phone. */
 const UNFINISHED = Platform.OS === "web" ? /./ : /[a-z']$/i
 
 /**
- * For a field that shows its words until they have arrived. What the member writes behind them meanwhile is then all that
- * is left; words begun anew stay whole, also where they begin like the sent ones. Where the words fail, the two stay apart.
+ * For a field that shows its words until they have arrived, while the member may write on. Then only what was
+ * written behind them is left; where they have failed, both stay, in lines of their own. Words begun anew
+ * stay whole, even if they begin like the sent ones.
  */
 export function useSentWords(text: string, setText: Dispatch<SetStateAction<string>>, limit: number) {
   const [sent, setSent] = useState(NONE)

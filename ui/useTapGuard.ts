@@ -8,7 +8,7 @@ export function useTapGuard(action: () => void): () => void {
   return () => {
     if (performance.now() - lastAcceptedAt.current < GUARD_MS) return
     action()
-    // Not from its beginning: a slow device may take longer than that to open a page.
+    // Counted from the action's end: a slow device may take longer than the guard lasts to open a page.
     lastAcceptedAt.current = performance.now()
   }
 }

@@ -2,9 +2,9 @@ import { type RefObject, useState } from "react"
 import { useInputMethod } from "./useInputMethod"
 
 /**
- * For a field of whose text the app takes only a part, such as its first twenty characters. An input method loses its
- * letters when they change under its hands: until it is done, the field shows all that was typed. What it tells is always
- * the part, so that nothing else goes out with a press on "send".
+ * For a field that takes only a part of what is typed, such as its first twenty characters. An input method
+ * loses its letters when they change under its hands: until it is done, the field shows all of them. `take`
+ * returns the part alone, so that nothing else goes out with a press on "send".
  */
 export function useTypedText(
   field: RefObject<unknown>,

@@ -13,8 +13,9 @@ import { followView } from "@/platform/page"
 import { useOwnPage } from "./useOwnPage"
 
 /**
- * What each member was writing, by what it is about: a form may keep its words once the next member is signed in. In
- * memory, and in a browser also while its page is out of view: a draft that is to outlast the app has a store.
+ * What each member was writing, by what it is about: a form may keep its words once the next member is signed
+ * in. It lives in memory, and in a browser's storage while the page is out of view. Drafts that are to
+ * outlast the app have stores of their own.
  */
 const unsent = new Map<string | null, Map<string, unknown>>()
 const beforeReload = takeUnsentRecord()
@@ -32,8 +33,8 @@ const openForms = new Set<OpenForm>()
 let isInView = true
 
 /**
- * A browser may end a page that is out of view, to load it anew. Kept again after every change until it is back: a message
- * may arrive meanwhile, and its member sign out in another tab.
+ * Keeps what is being written while the page is out of view, since a browser may end it then and load it
+ * anew. Repeated after every change: a message may arrive meanwhile, and its member sign out in another tab.
  */
 function keepForReload(): void {
   if (isInView) return
@@ -118,7 +119,7 @@ export function useUnsent<Value>(
   return [value, setValue]
 }
 
-/** For a field whose first words may be gone from where they came: they are worth keeping although nobody changed them. */
+/** Keeps a field's first words, unchanged too, since they may be gone from where they came. */
 export const anyWords = (text: string): string | undefined => text || undefined
 
 const { subscribe, tell } = createListeners()
@@ -142,7 +143,7 @@ export function useKeptUnsent<Value>(
   })
   const read = () => (values.has(about) ? (values.get(about) as Value) : initial)
   function change(next: SetStateAction<Value>): void {
-    // Also from an answer that comes once the place has closed: what it has taken must not come back.
+    // Works once the place has closed, too: an answer that comes then may empty the field for good.
     values.set(about, next instanceof Function ? next(read()) : next)
     keepForReload()
     tell()

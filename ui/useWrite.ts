@@ -45,7 +45,7 @@ export type WriteOptions<Input, Answer> = {
   ahead?: (input: Input, cache: QueryClient) => (() => void) | undefined
   /** Read anew after a success, and after a failure that leaves open whether the service has taken the write. */
   refreshes?: readonly Refreshed[] | ((input: Input) => readonly Refreshed[])
-  /** Also after a refusal, where the service knows better than the screen. */
+  /** Reads `refreshes` anew after a refusal too, where the service knows better than the screen. */
   refreshesOnFailure?: boolean
   /** The write counts as running until what it refreshes has arrived. */
   waitsForRefresh?: boolean
@@ -168,7 +168,7 @@ async function runWrite<Input, Answer>(
       return
     }
     if (isTaken) {
-      // Told that it failed, the member would send it once more, under a new request id.
+      // The service has taken it: told of a failure, the member would send it again with a new request id.
       captureError(error)
       refreshAll(cache, refreshed())
       return
@@ -184,7 +184,7 @@ async function runWrite<Input, Answer>(
   }
 }
 
-/** Also behind the error of a write that goes in steps. */
+/** Whether the service refused the session. A write that goes in steps has that error as its `cause`. */
 const isRefusedSession = (error: unknown): boolean =>
   error instanceof ApiError
     ? error.statusCode === 401
@@ -218,7 +218,7 @@ export function refreshAfterFailure(cache: QueryClient, queries: readonly Refres
   return refreshed
 }
 
-/** What the service refuses is gone, and the screens say so. */
+/** Undoes a failed read, and so keeps the record on screen, unless the service has refused the read. */
 async function keepShown(query: Query): Promise<void> {
   const { data, status, error, errorUpdateCount, errorUpdatedAt } = query.state
   if (data === undefined) return

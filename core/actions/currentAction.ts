@@ -68,7 +68,7 @@ type Ordered = Pick<CurrentAction, "id" | "state" | "occurredAt"> & { dueAt?: st
 const priorityOf = ({ state }: Ordered) => CURRENT_ACTION_STATES.indexOf(state)
 const dueTimeOf = ({ dueAt }: Ordered) => Date.parse(dueAt ?? "") || Number.MAX_SAFE_INTEGER
 
-/** In place: by urgency, then the earlier due, then the more recent. */
+/** Sorts the list in place: by urgency, then the earlier due, then the more recent. */
 export const sortCurrentActions = <Action extends Ordered>(actions: Action[]): Action[] =>
   actions.sort(
     (one, other) =>

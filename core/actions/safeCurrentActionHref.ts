@@ -80,7 +80,7 @@ const galaFollowups: LinkRule = (url) =>
   exactSearchParams(url, { focus: "followups" }) &&
   "/gala?focus=followups"
 
-/** An activity that the member wants to go to may only open that very activity. */
+/** The link of an activity that the member wants to try may only open that very activity. */
 function safeActivityCommitmentHref(href: unknown, itemId: string | null): string {
   const ownActivity: LinkRule = (url) => {
     const activity = parameter(url, "activity")

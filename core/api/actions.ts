@@ -3,7 +3,7 @@ import { type HeldIdentity, holdIdentity } from "../session/session"
 import { api } from "./api"
 import { ApiError, presentableServerText } from "./errors"
 
-/** Fails for a refusal, whatever its status, with the service's own words or none when it gave none for the member. */
+/** Throws for an answer of `ok: false`, with the service's words where they are fit to be shown. */
 export function assertDone(answer: unknown): unknown {
   if (!isRecord(answer) || answer.ok !== false) return answer
   const words = [answer.reason, answer.msg].map(presentableServerText).find(Boolean)
@@ -14,7 +14,7 @@ export function assertDone(answer: unknown): unknown {
 export const messageOf = (answer: unknown): string | undefined =>
   isRecord(answer) ? presentableServerText(answer.message) : undefined
 
-/** A request that follows a wait names the identity under which the work began, so that it can't go out for another. */
+/** `identity`: who pressed, for a request that follows a wait, or it could go out for another member. */
 const action =
   (method: string, usualBody?: object) =>
   async (path: string, body = usualBody, identity: HeldIdentity = holdIdentity()): Promise<unknown> =>

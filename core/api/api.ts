@@ -14,7 +14,7 @@ const identityHeaders = apiClientIdentityHeaders(
   globalThis as PageEnvironment,
 )
 
-/** Signing out waits for the queue in which this request itself runs. */
+/** After a 401 here, the sign-out isn't awaited: it waits for the push queue, in which this request runs. */
 const SIGN_OUT_NOT_AWAITED_PATH = "/api/push-token"
 
 export const readAnswer = (response: Response): Promise<unknown> =>
@@ -33,7 +33,7 @@ export async function api(path: string, { identity, ...init }: ApiRequest = {}):
   if (identity && !identity.isCurrent()) throw new MemberLeftError()
   const headers = apiRequestHeaders(path, token, init.headers, identityHeaders)
   try {
-    // The browser may still hold the cookie of a member whose sign-out was lost.
+    // No cookies: the browser may still hold that of a member whose sign-out never reached the service.
     const request = { ...init, headers, credentials: "omit" } as const
     return await readAnswer(await fetchWithRetry(apiBase() + path, request))
   } catch (error) {

@@ -17,7 +17,7 @@ type DirectRequest = {
   unreachableText?: string
 }
 
-/** Asks the service once, as nobody in particular; a refusal is an answer like any other. */
+/** Sends a request once, without the session's token. A refusal is returned like any other answer. */
 export function requestDirectly(path: string, request: DirectRequest) {
   const { method = "POST", headers, body, timeLimitMs = TIME_LIMIT_MS, unreachableText } = request
   return withinTime(timeLimitMs, async (signal) => {

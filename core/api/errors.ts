@@ -1,7 +1,7 @@
 import { isRecord, parseJson } from "../json"
 import { onOneLine } from "../textLine"
 
-/** What a member reads of a failure. The service's own words have one side only, and are shown as they come. */
+/** What a member reads of a failure. The service's own words come without a translation. */
 export type FailureWords = { message: string; english?: string }
 
 const both = (message: string, english: string): FailureWords => ({ message, english })
@@ -65,7 +65,7 @@ export class ApiError extends WordedError {
 }
 
 /**
- * The service did nothing, because the member for whom the request was to go out has left. Never shown: whoever
+ * The service did nothing, since the member for whom the request was to go out has left. Never shown: whoever
  * made the request ends without a word.
  */
 export class MemberLeftError extends Error {

@@ -36,7 +36,7 @@ export async function withinTime<Result>(
   }
 }
 
-/** For an answer whose text nobody needs: a browser holds it open until it has been read. */
+/** Reads an answer whose text nobody needs: until it has been read, a browser holds its connection open. */
 export const passOver = (response: Response): void => void response.text().catch(() => {})
 
 /**

@@ -51,7 +51,7 @@ export function createNativeChatSessionStore(store: SecureStore) {
 
   async function writeConversation(ownerUserId: string, text: string, savedAt: number): Promise<void> {
     const previous = await readManifest()
-    // Cut short, a save must not leave these words under the name of the member before.
+    // Another member's manifest goes first: a save that is cut short would leave these words under that name.
     if (previous?.ownerUserId !== ownerUserId) await store.deleteItemAsync(MANIFEST_KEY)
     const pieces = chunkNativeChatSession(text)
     for (const [index, piece] of pieces.entries()) await store.setItemAsync(chunkKey(index), piece)

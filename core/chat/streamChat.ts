@@ -40,7 +40,7 @@ export async function* streamChat(
     }
     yield { type: "done" }
   } catch (error) {
-    // Nothing of such a reply was told yet: the caller shows the failure in its own words.
+    // A reply that comes in one piece has told nothing yet: the caller shows the failure in its own words.
     const comesInOnePiece = response && !response.body
     if (comesInOnePiece) throw error
     const wasEnded = connection.signal.aborted

@@ -4,7 +4,7 @@ import type { ChatMessage } from "./messages"
 import { nativeChatSessionStore } from "./nativeChatSessionStore"
 import type { ChatTranscript } from "./transcriptType"
 
-/** The store drops a turn that is too long. Without its reply, a question would seem never to have been answered. */
+/** Cuts a long reply, which the store would drop: its question would seem never to have been answered. */
 const fitting = (turn: ChatMessage): ChatMessage =>
   turn.role === "assistant" && turn.content.length > MAX_CHARS
     ? { ...turn, content: shortened(turn.content, MAX_CHARS - 1) }

@@ -9,7 +9,7 @@ export type DeedCommitmentInput = DeedScene & Pick<Deed, "title" | "school" | "c
 /** A deed that the member wants to try, as the service sends it. */
 export type DeedCommitment = DeedCommitmentInput & { id: string; selectedAt: string }
 
-/** What a mark says of its deed. Throws for one that the catalogue lacks. */
+/** What the service is told of a deed that a member wants to try. Throws for one that the catalogue lacks. */
 export function deedCommitmentInput(deedId: string): DeedCommitmentInput {
   const deed = DEED_BY_ID.get(deedId)
   const scene = resolveDeedScene({ contextType: "deed", contextId: deedId })

@@ -51,7 +51,7 @@ export async function deleteAccount(
   const accepted = await requestDeletion(token, signal)
   if (typeof accepted === "string") return { outcome: accepted }
 
-  // First of all, since from now on nothing else proves the deletion.
+  // The receipt is kept first of all: from now on nothing else proves the deletion.
   await succeeds(rememberAcceptedAccountDeletion(accepted))
   const { identityMatched, durableLocalSignOut } = await session
     .finalizeDeletedAccount(token, ownerUserId)
@@ -59,7 +59,7 @@ export async function deleteAccount(
   const isPurged = await succeeds(
     purgeDeletedAccountLocalData(ownerUserId, identityMatched ? "exclusive-installation" : "owner-only"),
   )
-  // A device that was full has room by now.
+  // Kept once more: a device that was full has room by now.
   const isSaved = await succeeds(rememberAcceptedAccountDeletion(accepted))
   const isClean = identityMatched && durableLocalSignOut && isPurged && isSaved
   return { outcome: "accepted", accepted, identityMatched, isClean }

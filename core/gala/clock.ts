@@ -16,7 +16,7 @@ export function galaPhaseLocal(now: number): GalaPhase {
   return now >= GALA_LIVE_FROM ? "live" : "before"
 }
 
-/** The later phase. The service's comes first: it can run ahead of the clock, and an unknown one is ignored. */
+/** The later of the service's phase, which can run ahead, and the clock's. An unknown one is ignored. */
 export const galaPhaseMax = (first: unknown, second: GalaPhase): GalaPhase =>
   GALA_PHASES.slice(GALA_PHASES.indexOf(second)).find((phase) => phase === first) ?? second
 

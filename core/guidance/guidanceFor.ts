@@ -32,7 +32,7 @@ export function tierOf(pct: number | null | undefined): 0 | 1 | 2 | 3 {
 export function followUpsFor(intent: string | undefined, kind?: UserKind | null): readonly string[] {
   if (!intent) return []
   const ofKind = kind && kind !== "lurker" ? FOLLOW_UPS_BY_KIND[kind] : {}
-  // The intent comes from outside and may be the name of something that every object has.
+  // The intent comes from outside, and may be "constructor" or another name that every object has.
   const texts = [ofKind, FOLLOW_UPS_BY_INTENT].find((table) => Object.hasOwn(table, intent))
   const text = texts?.[intent]
   return text ? [text] : []

@@ -44,7 +44,7 @@ async function start(ownerUserId: string, isAllowed: () => Promise<boolean>): Pr
     await api("/api/nearmiss/ping", { method: "POST", body, identity })
     if (mayGoOn()) pings.tell()
   }
-  /** The next one makes up for a failure. */
+  /** A ping that fails is not repeated: the next one makes up for it. */
   const tryPing = () => void ping().catch(() => {})
 
   tryPing()

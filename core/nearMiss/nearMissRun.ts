@@ -25,7 +25,7 @@ export const onNearMissSwitch = switches.subscribe
 
 export function setNearMissEnabled(ownerUserId: string, isOn: boolean): void {
   if (isOn) setOwnedPreference(KEYS.nearMissEnabled, ownerUserId, true)
-  // Off is what holds without a record. A full store would refuse a longer one, and the pings would go on.
+  // Deletes the record in place of storing `false`: on a full device that fails, and the pings would go on.
   else removeOwnedPreference(KEYS.nearMissEnabled, ownerUserId)
   switches.tell()
 }

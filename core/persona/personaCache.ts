@@ -37,7 +37,7 @@ const safeDimId = (id: unknown): id is string =>
   typeof id === "string" && id !== "" && id.length <= TEST_ID_MAX_LENGTH && !UNSAFE_IDS.includes(id)
 
 const OwnerSchema = v.pipe(v.string(), v.trim(), v.minLength(1), v.maxLength(256))
-/** The service has every result, or all but these. Without a record it has none. */
+/** The service has every result, or all but the `unsent` ones. Without a record it has none. */
 const UploadSchema = v.union([
   v.strictObject({ complete: v.literal(true) }),
   v.strictObject({ unsent: v.array(v.custom<string>(safeDimId)) }),
@@ -117,7 +117,7 @@ let revision = 0
 /** For `useSyncExternalStore`: a number that grows whenever a done list or a result is written. */
 export const personaCacheRevision = { subscribe: changes.subscribe, getSnapshot: () => revision }
 
-/** False when nobody's record could be meant. */
+/** Returns false when the scope names neither a member nor the visitor. */
 function writeShelf<Data>(scope: PersonaCacheScope, shelf: Shelf<Data>, data: Data): boolean {
   const owner = ownerOf(scope)
   if (owner) writeOwned(shelf.memberKey, owner, data)
@@ -208,8 +208,8 @@ export function markPersonaDimsFlushed(ownerId: string, taken: readonly PersonaD
 }
 
 /**
- * The results that the service has yet to get, in the form in which it takes them. The others stay here: it may hold a
- * newer one from another device.
+ * The results that the service has yet to get, in the form in which it takes them. What it has had isn't sent
+ * again: it may hold a newer one from another device.
  */
 export function personaDimsForFlush(ownerId: string): PersonaDim[] {
   const owner = ownerOf(ownerId)

@@ -36,7 +36,7 @@ function getClient(): Promise<JPushClient | undefined> {
   return client
 }
 
-/** Starts the client, once. The tap on a notice that started the app is told from here. */
+/** Starts the client, once. Only then does JPush tell of the tap on a notice that started the app. */
 export async function initJPush(): Promise<void> {
   const jpush = await getClient()
   if (!jpush || isStarted) return

@@ -32,7 +32,7 @@ export async function revokePushRegistrations(
   const inBrowser = cachedWebPushRegistrations(ownerUserId)
   const registrations = [...onDevice, ...inBrowser]
   if (registrations.length === 0) return
-  // Whatever the service makes of the request: the next sign-in must not trust in an upload from before it.
+  // Forgotten even if the request fails: the next sign-in must upload its registration anew.
   forgetPushUploadTimes()
   for (const { token: endpoint } of inBrowser) saveWebPushRegistration(ownerUserId, endpoint, 0)
   const response = await fetch(`${apiBase()}${PUSH_TOKEN_PATH}`, {

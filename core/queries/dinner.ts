@@ -56,7 +56,7 @@ export const dinnerQuery = (year: number) =>
     keptOnDevice: true,
   })
 
-/** Answers the service's words about it, if any. */
+/** Returns the service's words about the answer, if any. */
 export const answerDinner = async (year: number, status: DinnerStatus) =>
   messageOf(await postAction("/api/dinner", { year, status }))
 

@@ -60,7 +60,7 @@ export const echoPageQuery = () =>
     keptOnDevice: true,
   })
 
-/** A summary that lacks one of its parts is not summed up. */
+/** An answer that lacks one of the three parts counts as empty. */
 const DigestSchema = v.pipe(
   v.looseObject({}),
   v.transform((served) => {

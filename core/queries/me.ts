@@ -58,7 +58,7 @@ export type Me = v.InferOutput<typeof MeSchema>
 
 const ME = { path: "/api/me", schema: MeSchema }
 
-/** For the keys that rest on the device, where the rest of the account must not. */
+/** For queries that are kept on the device, where the rest of the account must not be. */
 const PORTRAIT = { ...ME, schema: PortraitSchema }
 
 export const meQuery = () => serverQuery({ key: ["me"], ...ME })

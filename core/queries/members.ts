@@ -21,7 +21,7 @@ export const MemberCardSchema = v.object({
   role: looseText,
   tags: looseTexts,
   bio: optionalText,
-  /** Whom the service would name first. */
+  /** The higher it is, the earlier the service would name this member. */
   rankScore: optionalNumber,
 })
 
@@ -65,7 +65,7 @@ export const membersRead = (text = "") => ({ ...membersQuery(text), staleTime: F
 
 export const useMembersQuery = (text = "", enabled = true) => useQuery({ ...membersRead(text), enabled })
 
-/** The directory, which counts as unread until it has been read after this member joined. */
+/** Without this member, who may just have joined, the directory counts as unread until it is read anew. */
 export function useMembersWith(id = "", enabled = true) {
   const lacksThem = (members?: MemberCard[]) => id !== "" && !members?.some((member) => member.id === id)
   const { data, isPending, isFetching, isError, refetch } = useQuery({

@@ -88,7 +88,7 @@ export const ProfileSchema = v.object({
 export type ProfileView = v.InferOutput<typeof ProfileSchema>
 export type SharedBadge = v.InferOutput<typeof SharedBadgeSchema>
 
-/** What a nameless member's own screens must still know to be missing, others read as the stand-in. */
+/** A missing name becomes a stand-in, but not on the member's own record: their screens must know of it. */
 const AnyProfileSchema = v.pipe(
   ProfileSchema,
   v.transform((profile) =>

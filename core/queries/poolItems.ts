@@ -11,7 +11,7 @@ const PoolItemSchema = v.object({
   payload: orUndefined(v.object({ peerIds: orUndefined(v.array(v.unknown())), reward: optionalNumber })),
   /** Told in the public list only. */
   viewerIsAuthor: orUndefined(v.boolean()),
-  /** Shown to its single reader alone, also where it stands in that one's public list. */
+  /** Sent to one member alone, who finds it in the public list too. */
   isForOne: orUndefined(v.boolean()),
   /** A bounty whose coffee is given. It stands among its author's own alone. */
   isSettled: orUndefined(v.boolean()),

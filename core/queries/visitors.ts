@@ -50,7 +50,7 @@ export const visitorsQuery = () =>
     keptOnDevice: true,
   })
 
-/** How many visitors are new, which they stay. */
+/** How many visitors are new. Unlike `visitorsQuery`, this read doesn't count as having seen them. */
 export const visitorsPeekQuery = () =>
   serverQuery({
     key: ["visitors-pull"],

@@ -35,7 +35,7 @@ function restore(client: QueryClient): void {
   const kept = readRecord(PersistedCacheSchema, queryCachePersister.restoreClient())
   for (const { queryKey, meta, state } of kept?.clientState.queries ?? []) {
     if (isYoung(state.dataUpdatedAt)) {
-      // With its mark, or the next save would leave out what no screen has read meanwhile.
+      // With its `meta`, or the next save would leave out what no screen has read meanwhile.
       const query = client.getQueryCache().build(client, client.defaultQueryOptions({ queryKey, meta }))
       query.setData(state.data, { updatedAt: state.dataUpdatedAt, manual: true })
     }
@@ -45,7 +45,7 @@ function restore(client: QueryClient): void {
 
 function save(client: QueryClient): void {
   const { queries } = dehydrate(client, {
-    // Also what a later refresh failed to bring anew.
+    // Includes a record whose last refresh has failed.
     shouldDehydrateQuery: ({ meta, state }) =>
       !!meta?.keptOnDevice && state.data !== undefined && isYoung(state.dataUpdatedAt),
     shouldDehydrateMutation: () => false,

@@ -7,7 +7,7 @@ const OWNER_KEY = "rq-cache-owner-v1"
 
 const store = openFastStore("siltpath-query-cache")
 
-/** The device is full, and what a member writes needs the room more. The owner's name stays, for a later copy. */
+/** Makes room on a full device for what members write. The owner's name stays, for a later copy. */
 export const dropQueryCacheCopy = (): void => store.delete(CACHE_KEY)
 
 /** The device's copy of the server-state cache. */

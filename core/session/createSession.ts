@@ -39,7 +39,7 @@ export type AccountTransitions = {
   redeemPendingInvite(identity: Identity): void
 }
 
-/** None of what follows a change of identity may keep it from happening. */
+/** Catches what a step throws: nothing that follows a change of identity may keep it from happening. */
 function attempt(step: () => void): void {
   try {
     step()
@@ -111,7 +111,7 @@ export function createSession(deps: {
         await store.saveSignedIn(identity)
         if (epoch !== ownEpoch) throw new WordedError(...SUPERSEDED)
       } catch (error) {
-        // Reported as failed, so it must not be there after a restart either.
+        // The sign-in is reported as failed, so it must not be there after a restart either.
         await store.revertTo(snapshot.identity)
         throw error
       }
@@ -137,7 +137,7 @@ export function createSession(deps: {
 
   const sendEmailOTP = (email: string) => requestEmailCode(`${apiBase}/api/auth/rivuru`, email)
 
-  /** The member leaves whatever becomes of the requests. */
+  /** Tells the service of the sign-out. Whatever becomes of these requests, the member is signed out here. */
   const leaveService = ({ token, user }: Identity) =>
     withinTime(SIGN_OUT_REQUESTS_TIMEOUT_MS, async (signal) => {
       await transitions.revokeNotices({ token, ownerUserId: user.id }, signal).catch(() => {})
@@ -206,7 +206,7 @@ export function createSession(deps: {
   async function finalizeDeletedAccount(token: string, ownerUserId: string): Promise<DeletionOutcome> {
     const captured = deletion
     if (captured?.identity.token !== token || captured.identity.user.id !== ownerUserId) return NOT_MATCHED
-    // The end of the deleted member's own session, which the service may have caused, makes the device nobody else's.
+    // Also when their session has ended meanwhile, say by a refusal, and nobody has signed in since.
     const isStillTheirs = () =>
       snapshot.identityNumber === captured.identityNumber + (snapshot.identity ? 0 : 1)
     if (!isStillTheirs()) return NOT_MATCHED

@@ -5,7 +5,7 @@ let lastTaken: string | undefined
 
 /** Remembers the page on which a member's session ended. In memory alone: the device tells the next person nothing. */
 export function keepEndedPage(ended: EndedPage): void {
-  // A page that ends every session by itself would otherwise shut its member out of the app.
+  // Not the same page again: one that ends every session would shut its member out of the app.
   if (ended.page !== lastTaken) kept = ended
 }
 

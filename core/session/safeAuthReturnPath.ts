@@ -1,7 +1,7 @@
 const ID = "[A-Za-z0-9_-]"
 const UUID = "[0-9a-fA-F]{8}-(?:[0-9a-fA-F]{4}-){3}[0-9a-fA-F]{12}"
 
-/** The pages that signing in may lead back to. Nothing may follow what is written here. */
+/** The pages that signing in may lead back to. A path must match one of them from end to end. */
 const TARGETS = [
   "/referrals",
   `/referrals/${ID}{1,128}`,

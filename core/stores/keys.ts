@@ -144,7 +144,7 @@ export const PAGE_KEYS = {
   transcript: "kq_chat_session_v1_web",
   /** Per tab: what stood beside it when the page was loaded anew. */
   unsentQuestion: "kq_chat_unsent_v1",
-  /** Per tab: what a member was writing when the page was loaded anew. */
+  /** Per tab, while its page is out of view: what a member was writing elsewhere. No password, code or ID number. */
   unsentForms: "kq_unsent_v1",
   /** The gala's passphrase, once accepted. */
   galaPass: "kq_gala_pass_v1",

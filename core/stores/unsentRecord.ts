@@ -42,7 +42,7 @@ export function takeUnsentRecord(): { ownerUserId: string; values: Map<string, u
   clearUnsentRecord()
   const record = readRecord(UnsentRecordSchema, parseJson(text, typed))
   if (!record) return undefined
-  // A form of another version may have other fields; a text is a text.
+  // Forms change with the version: from another one only plain texts are taken over.
   const isReadable = ([, value]: [string, unknown]) => record.version === VERSION || typeof value === "string"
   return {
     ownerUserId: record.ownerUserId,

@@ -149,7 +149,7 @@ export function createTrackOutbox(
         ...(token && { Authorization: `Bearer ${token}` }),
       },
       body: JSON.stringify({ events: items.map((item) => item.event) }),
-      // A visitor's events are nobody's, also where the last member's cookie is still there.
+      // No cookies: one that is still there would make a visitor's events the last member's.
       credentials: "omit",
       keepalive,
       signal: controller.signal,

@@ -86,8 +86,8 @@ const isFailed = (item: OfflineQueueItem) => item.dead === true || item.overdue 
 const isLive = (item: OfflineQueueItem) => !isFailed(item)
 
 /**
- * An invitation names a time, which may be over after a day. One that was made a day ahead of now comes from a clock that
- * was wrong, and so may its time.
+ * An invitation names a time, which may be over after a day. One dated a day ahead of now was written while
+ * the device's clock was wrong, so its time may be wrong as well.
  */
 const isOverdue = ({ queueKey, createdAt }: OfflineQueueItem) =>
   queueKey === "meetup" && Math.abs(Date.now() - createdAt) > DAY_MS
@@ -153,7 +153,7 @@ function markFailure(
 const setAside = (ownerUserId: OwnerUserId, id: string) =>
   update(ownerUserId, (item) => (item.id === id ? { ...item, overdue: true } : item))
 
-/** Leaves to the member what has waited for too long, and tells how many writes that are. */
+/** Sets aside what has waited for too long, for the member to decide on. Returns how many writes. */
 function setAsideOverdue(ownerUserId: OwnerUserId): number {
   const overdue = list(ownerUserId).filter((item) => isLive(item) && isOverdue(item))
   for (const { id } of overdue) setAside(ownerUserId, id)
@@ -244,7 +244,7 @@ async function sendInOrder(owner: HeldIdentity): Promise<DrainCounts> {
       counts.skip++
       continue
     }
-    // Those before it may have taken long.
+    // Looked at once more: the writes before this one may have taken long.
     if (isOverdue(item)) {
       setAside(userId, id)
       counts.dead++
@@ -257,7 +257,7 @@ async function sendInOrder(owner: HeldIdentity): Promise<DrainCounts> {
       offlineQueue.remove(userId, id)
       counts.ok++
     } catch (error) {
-      // A 401 counts although it has signed the member out: `api` names every other one a `MemberLeftError`.
+      // A 401 that ended this member's session refuses the write; any other comes as a `MemberLeftError`.
       const hasLeft = !owner.isCurrent() && statusCodeOf(error) !== 401
       if (hasLeft || error instanceof MemberLeftError) break
       if (!offlineQueueFailureIsTerminal(error)) {
@@ -286,7 +286,7 @@ export function drainOfflineQueue(ownerUserId: OwnerUserId): Promise<DrainCounts
   const running = drains.get(ownerUserId)
   if (running?.owner.isCurrent()) return running.counts
 
-  // One that began before the member left and came back sends nothing more, but may still wait for an answer.
+  // A drain from before the member left and came back sends nothing more, but may still wait for an answer.
   const begin = () => onePageAtATime(QUEUE_KEY, () => sendInOrder(owner))
   const drain: Drain = {
     owner,

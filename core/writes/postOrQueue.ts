@@ -35,7 +35,7 @@ export async function postOrQueue(
   const body = JSON.stringify(write.body)
   try {
     const answer = await postAction(write.path, write.body, owner)
-    // One that had waited, or was given up there, and has now been sent from its own card.
+    // The same write may lie in the queue, waiting or given up: now that it has arrived, it leaves that.
     const queued = offlineQueue
       .list(owner.userId)
       .find((item) => item.path === write.path && item.body === body)

@@ -15,7 +15,7 @@ export async function sendOrFind<Answer>(
   try {
     return await send()
   } catch (error) {
-    // Offline there is nothing to look with, and a record that can't be read would vanish from some screens.
+    // Offline `find` can't ask, and some screens drop a record that they fail to read anew.
     if (!mayHaveArrived(error) || !identity.isCurrent() || !onlineManager.isOnline()) throw error
     const found = await find().catch(() => undefined)
     if (found === undefined) throw error

@@ -13,7 +13,7 @@ const PAGE = join(ROOT, "docs/api.md")
 const INTRO = `# The service's endpoints
 
 \`npm run api-page\` writes this page from the code of the local service and of the app, and \`npm test\` says when it is out
-of date. What the service must guard, and how it treats blocks, stands in [service.md](service.md).
+of date. What the service must guard, and what a block hides, is in [safeguards.md](safeguards.md).
 
 - **Members** send \`Authorization: Bearer <token>\` and get 401 without a valid one. **Anybody** needs none, though some of
   these handlers answer less without it, or refuse. The gala's page in a browser sends the session's cookie instead, where

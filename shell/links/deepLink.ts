@@ -12,7 +12,7 @@ const SEED_MAX_LENGTH = 500
 /** These make a screen act by itself. Only the app may give them: a link that somebody sent must not. */
 const ONE_SHOT_PARAMETERS = ["autoSend", "requestId", "autoRunTask"]
 
-/** The chat would ask about these at once. They wait in their stores, and open it with a question to be sent. */
+/** Taken out of a link to the chat, which would ask about them at once. They wait in stores of their own. */
 const HAND_OFF_PARAMETERS = [
   ...["relaySource", "relayItem", "relayGoal", "relayLabel", "relayPath"],
   ...["courseTask", "courseId", "courseName", "courseData", "courseOrigin"],

@@ -7,7 +7,7 @@ const lines = (...parts: Array<string | false | undefined>) => parts.filter(Bool
 export const inviteShareText = (code: string, ownerId?: string): string =>
   `我在用 ${BRAND}（${BRAND_POSITION}）——点链接进来认识有意思的人，${BRAND_TAGLINE}：${inviteLink(code, ownerId)}`
 
-/** Without a share, the text says nothing of the others. */
+/** Without `pct`, the share of members who answered alike, the text says nothing of the others. */
 export function probeShareText(
   probeNo: number,
   pct: number | undefined,

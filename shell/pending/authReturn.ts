@@ -33,7 +33,7 @@ export function storeAuthReturn(page: unknown): boolean {
   return target !== null
 }
 
-/** The same for an opened link: where it says, or where it led at once. */
+/** The same for an opened link: the page that its `returnTo` names, or else the one that it opened. */
 export const storeAuthReturnOf = (route: string): boolean =>
   storeAuthReturn(authReturnFromSearch(new URL(route, webOrigin()).search) ?? returnablePage(route))
 

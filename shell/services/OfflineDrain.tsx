@@ -31,7 +31,7 @@ export function OfflineDrain() {
   const tellUnsent = (count: number) => count > 0 && show(t.refused(count), { href: INBOX, ms: 2_800 })
 
   const run = useEffectEvent(async () => {
-    // Also without a network: what is too late must not go on promising to be sent.
+    // Without a network, too: a write that is too late must not go on promising to be sent.
     const overdue = offlineQueue.setAsideOverdue(ownerUserId)
     if (isRunning.current || !onlineManager.isOnline() || offlineQueue.live(ownerUserId).length === 0) {
       tellUnsent(overdue)

@@ -38,7 +38,7 @@ export function PushRegister() {
     const stopListeningToJPush = addJPushNotificationListener(({ notificationEventType, extras }) => {
       if (notificationEventType === "notificationOpened") take(extras)
     })
-    // Not before somebody listens: it is when JPush starts that it tells of the tap which started the app.
+    // Only now that somebody listens: as it starts, JPush tells of the tap that started the app.
     const { userId } = holdIdentity()
     if (userId && !pushSwitchedOff(userId)) register(userId)
     return () => {
@@ -48,7 +48,7 @@ export function PushRegister() {
   }, [])
 
   useEffect(() => {
-    // The entry page leads everybody on, and would lead them away from what opens before.
+    // Not on the entry page, which leads everybody on, and would lead them away from what opens here.
     if (tapped === null || pathname === "/") return
     setTapped(null)
     const thread = threadAt(tapped)

@@ -21,7 +21,7 @@ function subscribe(
   const client = new Client(key, {
     cluster,
     ...realtimeHost(),
-    // The others fetch foreign scripts.
+    // The client's other ways to connect fetch foreign scripts.
     enabledTransports: ["ws", "wss"],
     channelAuthorization: {
       endpoint: `${apiBase()}/api/pusher/auth`,

@@ -7,15 +7,16 @@ import { pendingAuthReturn, storeAuthReturn } from "../pending/authReturn"
 import { signInParams } from "./arrivals"
 
 /**
- * Keeps the `returnTo` of the sign-in page's address on the device, where the start-up routing finds it afterwards. In
- * turn that address tells all that waits on the device: a visitor may leave a chat app with it for another browser.
+ * Keeps the `returnTo` of the sign-in page's address on the device, where the start-up routing finds it
+ * afterwards. In turn it writes into that address what else waits on the device: a visitor may take the
+ * address from a chat app to another browser.
  */
 export function KeepAuthReturn() {
   const { isSignedIn } = useAuth()
   const isSigningIn = usePathname() === "/sign-in" && !isSignedIn
   const { returnTo } = useGlobalSearchParams()
   useEffect(() => {
-    // What the address has from the device is not dated anew.
+    // Not stored again where it came from the device, or it would count as new.
     if (isSigningIn && returnTo !== pendingAuthReturn()) storeAuthReturn(returnTo)
   }, [isSigningIn, returnTo])
 

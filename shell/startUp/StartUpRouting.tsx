@@ -64,12 +64,12 @@ export function StartUpRouting() {
         await work().finally(() => setIsSettled(true))
       })
     async function open(page: Href, from?: Arrival["from"]): Promise<void> {
-      // The entry page sends visitors on, and would send them away from what opens before.
+      // Waits until the entry page has sent the visitor on: it would send them away from this page too.
       while (held.isCurrent() && isBeingLedOn()) await nextScreen()
       if (!held.isCurrent()) return
       const standsAlone = from !== "link" && !isTabPage(page) && !canGoBack()
       if (standsAlone && !hasHistory) {
-        // Nothing of before lies below, and Back would lead out of the app.
+        // The chat comes first: with nothing below the page, Back would lead out of the app.
         replaceScreen("/(tabs)/chat")
         openPage(page)
       } else replaceScreen(page)

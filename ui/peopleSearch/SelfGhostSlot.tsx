@@ -48,7 +48,7 @@ const HIDDEN = {
   },
 } as const
 
-/** Where that changes which keeps the member out of the others' searches. */
+/** The pages on which members change what keeps them out of the others' searches. */
 const WAYS_OUT = {
   card: "/card-edit?section=basics",
   shadow: { pathname: "/profile/[id]", params: { id: "me" } },

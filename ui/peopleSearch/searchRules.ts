@@ -28,7 +28,7 @@ const passes = (person: SearchResult, { school, year }: SearchFilters): boolean 
 /** The directory's members, each with the words that a text is looked for in. */
 export type LocalMembers = ReadonlyArray<{ member: SearchResult; words: string }>
 
-/** Done once for all texts: of tens of thousands, it would hold up each key. */
+/** Made once for all searches: for tens of thousands of members, it would hold up each key. */
 export const localMembers = (members: readonly SearchResult[]): LocalMembers =>
   members.filter(isListed).map((member) => {
     const { name, grade, company, role, tags } = member

@@ -32,7 +32,7 @@ export type Texts<Pairs> = {
     : Texts<Pairs[Key]>
 }
 
-/** One object a table and language: every row of a long list asks for the same one. */
+/** Each table's texts by language, picked once: every row of a long list asks for them. */
 const picked = { zh: new WeakMap<object, unknown>(), en: new WeakMap<object, unknown>() }
 
 export function textsIn<Pairs extends OwnTextPairs>(pairs: Pairs, language: Language): Texts<Pairs> {

@@ -1,7 +1,7 @@
 import type { Deed } from "../deed"
 import { PAGES } from "./officialPages"
 
-/** Across the street and into the city. A visit to the other university has the visitor's school. */
+/** Across the street and into the city. A visit to the other university stands under the visitor's school. */
 export const BOTH_DEEDS: readonly Deed[] = [
   {
     id: "both-cross-course-attend",

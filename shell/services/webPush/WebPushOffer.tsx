@@ -42,7 +42,7 @@ export function WebPushOffer({ ownerUserId }: { ownerUserId: string }) {
     const unsubscribe = subscribeWebPushArm(() => setKind(nudgeToShow(ownerUserId)))
     return () => {
       unsubscribe()
-      // The next member has sent nothing.
+      // The next member waits for no answer, since they have sent nothing.
       disarmWebPushNudge()
     }
   }, [ownerUserId])
