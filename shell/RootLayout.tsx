@@ -61,7 +61,7 @@ const SERVICES: readonly ComponentType[] = [
 ]
 
 splash.hold()
-session.start()
+void session.start()
 followLinks()
 
 export function RootLayout() {
