@@ -71,6 +71,8 @@ const hasOwnTime = (word: AnyWord) => /[早午晚夜宵]|lunch|dinner|breakfast/
 
 export type Invitation = {
   kind: Meal
+  /** It is for that and nothing else: no film, and no game. */
+  isMeal: boolean
   /** All of it was understood, and is about one meeting ahead. */
   isPlain: boolean
   /** Nothing that was said can belong to a longer name, of somebody who isn't known yet. */
@@ -138,6 +140,7 @@ export function readInvitation<P extends Person>(
 
   return {
     kind,
+    isMeal: isBare,
     isPlain: asking !== undefined && isPlainlyAsked(asking) && told.isSure && !isTimeless,
     isSettled: asking !== undefined && !mayGoOn(asking.words, asking.who),
     topic: isBare && !told.hasTime ? "" : tidy(told.words),

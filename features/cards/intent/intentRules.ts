@@ -77,10 +77,15 @@ export const INTENT_RULES = [
      (复盘|回顾|详情)…(局|饭|活动|聚会) 事件回顾 event.?recap`,
     { anyCase },
   ),
-  rule("weekly_recap", "周报 一周 recap review 周总结 本周…回顾 本周怎么样", {
-    anyCase,
-    unless: "review…(简历|代码|论文|作业|文书|合同|方案) (简历|代码|论文|作业|文书|合同|方案)…review",
-  }),
+  // "约陈一周日爬山" names a member and a day.
+  rule(
+    "weekly_recap",
+    "周报 一周(?![一二三四五六日天末](?![次程])) recap review 周总结 本周…回顾 本周怎么样",
+    {
+      anyCase,
+      unless: "review…(简历|代码|论文|作业|文书|合同|方案) (简历|代码|论文|作业|文书|合同|方案)…review",
+    },
+  ),
   rule("pop_quiz", "口味 品味 pop.?quiz 来一首 来一题 问我个问题 问我点…什么", { anyCase }),
   rule(
     "credit",
