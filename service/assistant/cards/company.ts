@@ -3,7 +3,7 @@ import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import { lastContactsOf } from "../../features/fate/lastContacts"
 import type { Member } from "../../members/member"
 import { portraitOf } from "../introducePeople"
-import { type Match, matchItem, rankPeople } from "../matchPeople"
+import { type Match, matchItem, rankByWish, rankPeople } from "../matchPeople"
 import { everyNamedIn, type Reply, type Talk } from "../talk"
 import { ANYBODY, readWish } from "../wish"
 
@@ -39,7 +39,7 @@ function ranked(talk: Talk, forWhom: Member, words: string): Match[] {
       !refused.includes(member) &&
       (isSelfDiscoverable(member) || named.includes(member)),
   )
-  const fitting = rankPeople(forWhom, others, readWish(words, forWhom, members), now)
+  const fitting = rankByWish(forWhom, others, readWish(words, forWhom, members), now)
   const rest = others.filter((other) => !fitting.some(({ member }) => member === other))
   return [...fitting, ...rankPeople(forWhom, rest, ANYBODY, now)]
 }
