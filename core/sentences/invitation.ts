@@ -66,11 +66,16 @@ const timeOf = (words: readonly AnyWord[]): string =>
     }),
   )
 
+/** "喝咖啡吗" asks for no more than "喝咖啡". */
+const isWhether = (word: AnyWord): boolean => says(word, "吗", "么")
+
 /** "午饭" and "夜宵" are no good at the times that an invitation offers by itself. */
 const hasOwnTime = (word: AnyWord) => /[早午晚夜宵]|lunch|dinner|breakfast/.test(word.plain) && !isTime(word)
 
 export type Invitation = {
   kind: Meal
+  /** It is for that and nothing else: no film, and no game. */
+  isMeal: boolean
   /** All of it was understood, and is about one meeting ahead. */
   isPlain: boolean
   /** Nothing that was said can belong to a longer name, of somebody who isn't known yet. */
@@ -130,7 +135,9 @@ export function readInvitation<P extends Person>(
     saidAt,
     untilTime.every((word) => isUnderstood(word) || isTopic(word)),
   )
-  const besides = kept.filter((word) => !isTime(word) && !is(word, "beijingTime", "until"))
+  const besides = kept.filter(
+    (word) => !isTime(word) && !is(word, "beijingTime", "until") && !isWhether(word),
+  )
   const lunchOrDinner = told.hasTime && besides.find((word) => is(word, "lunchOrDinner"))?.text
   const isBare = besides.every((word) => isSilent(word) || (told.hasTime && is(word, "lunchOrDinner")))
   const isTimeless = !told.hasTime && besides.some(hasOwnTime)
@@ -138,6 +145,7 @@ export function readInvitation<P extends Person>(
 
   return {
     kind,
+    isMeal: isBare,
     isPlain: asking !== undefined && isPlainlyAsked(asking) && told.isSure && !isTimeless,
     isSettled: asking !== undefined && !mayGoOn(asking.words, asking.who),
     topic: isBare && !told.hasTime ? "" : tidy(told.words),

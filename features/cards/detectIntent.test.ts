@@ -1,4 +1,5 @@
-import { detectIntent, type IntentKind } from "./detectIntent"
+import type { IntentKind } from "@/core/chat/intentKinds"
+import { detectIntent } from "./detectIntent"
 
 const SAMPLES: Array<[IntentKind | null, string[]]> = [
   [null, ["", "Hi~", "HELLO!!", "在吗", " 你好 ", "这个app怎么用", "介绍一下你自己", "有什么功能"]],
@@ -10,17 +11,26 @@ const SAMPLES: Array<[IntentKind | null, string[]]> = [
   ["shadow", ["潜水"]],
   ["partner", ["帮我约饭", "找人排练", "想约人去自习"]],
   ["meetup", ["帮我约饭局", "约饭局", "3人吃饭", "四 人吃饭"]],
-  ["direct_meetup", ["帮我约咖啡", "私聊他", "发个邀请"]],
+  ["direct_meetup", ["帮我约咖啡", "私聊他", "发个邀请", "约陈一周日爬山"]],
   ["secretary", ["帮我约他见面", "帮我约他\n喝咖啡"]],
   ["rehearsal", ["排练"]],
   ["trait", ["mbti", "测一下MBTI"]],
   ["du", ["Mentor", "渡"]],
   ["annual_snapshot", ["year review"]],
-  ["weekly_recap", ["review"]],
+  ["weekly_recap", ["review", "过去一周", "一周一次的回顾"]],
   ["event_recap", ["event recap", "上周末的饭局怎么样了"]],
   ["credit", ["我想分享", "给我的信用打几分", "我的评分", "我现在多少分", "我这个人靠谱吗", "靠谱吗"]],
   ["match", ["我在实验室坐了十分钟没动", "我等了几分钟", "我和她分手了", "我期末考了几分", "我有几分担心"]],
-  ["match", ["家教平台要先交三百块押金，靠谱吗", "这家店口碑怎么样", "信用卡丢了", "我想分享一首歌"]],
+  [
+    "match",
+    [
+      "家教平台要先交三百块押金，靠谱吗",
+      "这家店口碑怎么样",
+      "信用卡丢了",
+      "我想分享一首歌",
+      "请她来我们社团做分享",
+    ],
+  ],
   ["events_related", ["这周有什么活动"]],
   ["bounty", ["☕"]],
   ["memo", ["聊完了，记一笔：他想换笔记本"]],

@@ -5,9 +5,22 @@ export type Circle = { label: Texts; includes: (member: Member) => boolean }
 
 const FELLOW_TOWNSMEN = /老乡|同乡|\b(my|same) home ?town\b/i
 const OWN_CLASS = /同班|[我咱]们?班|\bmy class\b/i
-const OWN_YEAR = /同[届级]|同一[届级]|\b(my|same) year\b/i
-/** "2018级", "18 级" and "class of 2018". */
-const A_YEAR = /(?<!\d)(?:19|20)?(\d\d)\s*级|class of (?:19|20)(\d\d)/i
+const OWN_YEAR = /同一?(年级|[届级])|\b(my|same) year\b/i
+/** "2018级", "18 级" and "class of 2018", but not "钢琴 10 级". */
+const A_YEAR = /(?<!\d|[琴筝笛箫鼓胡考过风]\s*)(?:19|20)?(\d\d)\s*级|class of (?:19|20)(\d\d)/i
+
+/**
+ * "我是22级的" before "想认识做投资的同学", and "不要同届的": this tells of the asker, or of those who aren't meant. "我们班有谁" and
+ * "帮我找老乡" do ask for somebody.
+ */
+const NOT_SOUGHT = new RegExp(
+  [
+    "(?<![帮给替为让带陪跟和])我[^，,。.；;！!？?\\n想找求要看约见认介推有谁哪问]*(?=[，,。.；;！!\\n想找求要])",
+    "(不要|不想要|不是|别找|除了)[^，,。.；;！!？?\\n]*",
+    "\\bI('m| am) (in |from )?(the )?class of \\d{4}",
+  ].join("|"),
+  "gi",
+)
 
 const NO_HOMETOWN: Texts = {
   zh: "你的名片上还没写家乡，我认不出谁是你的老乡。在名片编辑页填上，再来问我。",
@@ -27,7 +40,12 @@ const ofYear = (year: string): Circle => ({
  * Whom a question means by what they have in common, or why the captain can't tell. A hometown is only on its member's
  * own card, so nobody is told of others than their own.
  */
-export function circleIn(text: string, asker: Member, members: Iterable<Member>): Circle | Texts | undefined {
+export function circleIn(
+  words: string,
+  asker: Member,
+  members: Iterable<Member>,
+): Circle | Texts | undefined {
+  const text = words.replace(NOT_SOUGHT, "")
   const { id, hometown, school, grade } = asker
   if (FELLOW_TOWNSMEN.test(text)) {
     const label = { zh: `${hometown}老乡`, en: `from ${hometown}` }

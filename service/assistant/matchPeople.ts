@@ -61,6 +61,16 @@ export const rankPeople = (asker: Member, members: Iterable<Member>, wish: Wish,
     .flatMap((member) => matchOne(asker, member, wish, now) ?? [])
     .sort((one, other) => other.score - one.score)
 
+/**
+ * The same for words that needn't be a request, such as a letter's. Where nobody of the year or the town that they speak of
+ * fits them, their subject still finds its people.
+ */
+export function rankByWish(asker: Member, members: Iterable<Member>, wish: Wish, now: number): Match[] {
+  const ranked = rankPeople(asker, members, wish, now)
+  if (ranked.length || !wish.circle || !wish.topics.length) return ranked
+  return rankPeople(asker, members, { ...wish, circle: undefined }, now)
+}
+
 /** The people to name, best first. */
 export function matchPeople(asker: Member, members: Iterable<Member>, wish: Wish, now: number): Match[] {
   const matches = rankPeople(asker, members, wish, now)

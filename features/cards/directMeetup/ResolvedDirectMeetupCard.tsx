@@ -35,6 +35,7 @@ export function ResolvedDirectMeetupCard({ member, invitation }: Props) {
 
   const draft = draftInvitation(member, invitation, now)
   const { kind } = draft
+  const purpose = invitation.isMeal ? t.meals[kind] : t.other
   // What has been tried stays as it was: in other words, a retry could arrive a second time.
   const text = edited ?? attempt?.message ?? draft.message
   const message = text.trim()
@@ -49,11 +50,11 @@ export function ResolvedDirectMeetupCard({ member, invitation }: Props) {
 
   return (
     <Card>
-      <Label>{t.label(t.meals[kind])}</Label>
+      <Label>{t.label(purpose)}</Label>
       <View style={styles.head}>
         <MemberAvatar member={member} round />
         <View style={styles.who}>
-          <Text variant="heading">{t.title(member.name, t.meals[kind])}</Text>
+          <Text variant="heading">{t.title(member.name, purpose)}</Text>
           {!!occupation && (
             <Text variant="caption" tone="dim">
               {occupation}

@@ -3,6 +3,7 @@ import { ALREADY_SENT } from "../kit/draftedInvitation"
 
 export const DIRECT_TEXTS = {
   meals: { 喝咖啡: ["喝咖啡", "coffee"], 吃饭: ["吃饭", "a meal"], 喝一杯: ["喝一杯", "a drink"] },
+  other: ["见面", "a meetup"],
   label: [(meal: string) => `✦ 1-on-1 ${meal} 请求`, (meal: string) => `✦ 1-on-1 · ${meal}`],
   title: [
     (name: string, meal: string) => `给 ${name} 发${meal}请求`,

@@ -1,8 +1,9 @@
+import { refusedIn } from "@/core/sentences/people"
 import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import { lastContactsOf } from "../../features/fate/lastContacts"
 import type { Member } from "../../members/member"
 import { portraitOf } from "../introducePeople"
-import { type Match, matchItem, rankPeople } from "../matchPeople"
+import { type Match, matchItem, rankByWish, rankPeople } from "../matchPeople"
 import { everyNamedIn, type Reply, type Talk } from "../talk"
 import { ANYBODY, readWish } from "../wish"
 
@@ -30,10 +31,15 @@ function present(matches: Match[], { language }: Talk, opening: string, closing 
 function ranked(talk: Talk, forWhom: Member, words: string): Match[] {
   const { asker, members, now } = talk
   const named = everyNamedIn(talk.question, talk)
+  // "别叫唐棣"
+  const refused = refusedIn(talk.question, members)
   const others = members.filter(
-    (member) => member.id !== asker.id && (isSelfDiscoverable(member) || named.includes(member)),
+    (member) =>
+      member.id !== asker.id &&
+      !refused.includes(member) &&
+      (isSelfDiscoverable(member) || named.includes(member)),
   )
-  const fitting = rankPeople(forWhom, others, readWish(words, forWhom, members), now)
+  const fitting = rankByWish(forWhom, others, readWish(words, forWhom, members), now)
   const rest = others.filter((other) => !fitting.some(({ member }) => member === other))
   return [...fitting, ...rankPeople(forWhom, rest, ANYBODY, now)]
 }

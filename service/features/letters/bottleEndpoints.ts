@@ -1,7 +1,7 @@
 import * as v from "valibot"
 import type { BottleInbox, BottleLetter } from "@/features/letters/bottleLetters"
 import { LETTER_LIMITS } from "@/features/letters/letterLimits"
-import { rankPeople } from "../../assistant/matchPeople"
+import { rankByWish } from "../../assistant/matchPeople"
 import { ANYBODY, readWish } from "../../assistant/wish"
 import type { Community } from "../../community"
 import { holdsContactData } from "../../contactData"
@@ -78,7 +78,7 @@ function chooseReader(community: Community, writer: Member, letter: Drifting) {
     .filter(({ id }) => !waiting.some(({ toUserId }) => toUserId === id))
     .filter(({ id }) => !passedBy.includes(id) && (!isOfGala(letter) || guestIds.includes(id)))
   const [best] = [readWish(content, writer, free), ANYBODY].flatMap((wish) =>
-    rankPeople(writer, free, wish, community.clock.now()),
+    rankByWish(writer, free, wish, community.clock.now()),
   )
   if (!best) return undefined
   const toUserId = best.member.id

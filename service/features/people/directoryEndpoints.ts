@@ -1,6 +1,6 @@
 import * as v from "valibot"
 import type { MemberCard } from "@/core/queries/members"
-import { rankPeople } from "../../assistant/matchPeople"
+import { rankByWish } from "../../assistant/matchPeople"
 import { ANYBODY, readWish, type Wish } from "../../assistant/wish"
 import { memberRouter, readBody } from "../../http/context"
 import { type Member, portraitPct } from "../../members/member"
@@ -47,7 +47,7 @@ directoryEndpoints.post("/api/match", async (c) => {
   const { member, community } = c.var
   const { query } = await readBody(c, MatchSchema)
   const others = findableBy(member, community)
-  const rank = (wish: Wish) => rankPeople(member, others, wish, community.clock.now())
+  const rank = (wish: Wish) => rankByWish(member, others, wish, community.clock.now())
   const fitting = rank(readWish(query, member, others))
   const closest = rank(ANYBODY).filter((match) => !fitting.some((one) => one.member === match.member))
   const missing = fitting.length ? Math.max(0, LEAST_FOR_WORDS - fitting.length) : SUGGESTED

@@ -43,7 +43,8 @@ test("an idea whose words point to few or to nobody goes to those closest to its
   const closest = await match()
   expect(closest).toHaveLength(10)
   expect(await match("找人聊 xx 业务重组 · 一杯咖啡可解")).toEqual(closest)
-  expect(await match("考研英语怎么复习")).toEqual(["白宁", ...closest.slice(0, 2)])
+  for (const words of ["考研英语怎么复习", "想和老乡一起复习考研英语"])
+    expect(await match(words)).toEqual(["白宁", ...closest.slice(0, 2)])
 
   const [first] = (await send("POST", "/api/match", {}, token)).body
   await send("POST", "/api/block", { action: "block", targetUserId: first.id }, token)
