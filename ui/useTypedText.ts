@@ -3,8 +3,10 @@ import { useInputMethod } from "./useInputMethod"
 
 /**
  * For a field that takes only a part of what is typed, such as its first twenty characters. An input method
- * loses its letters when they change under its hands: until it is done, the field shows all of them. `take`
- * returns the part alone, so that nothing else goes out with a press on "send".
+ * loses its letters when they change under its hands: until it is done, a browser's field shows all of them.
+ * A phone's shows the part at once: there nobody tells when the input method is done, and members would go on
+ * writing past the limit until they leave the field. `take` returns the part alone, so that nothing else goes
+ * out with a press on "send".
  */
 export function useTypedText(
   field: RefObject<unknown>,
