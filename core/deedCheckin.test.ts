@@ -36,6 +36,7 @@ test("a saved check-in replaces its deed's, at the place of its time and ahead o
 })
 
 test("the date label is the local day, or nothing", () => {
-  expect(deedCheckinDateLabel(new Date(2026, 3, 3, 0, 5).toISOString())).toBe("4月3日")
-  expect(deedCheckinDateLabel("soon")).toBe("")
+  const time = new Date(2026, 3, 3, 0, 5)
+  expect(deedCheckinDateLabel(time.toISOString(), time.getTime())).toBe("4月3日")
+  expect(deedCheckinDateLabel("soon", time.getTime())).toBe("")
 })

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { chineseDayOf } from "./localTime"
+import { chinesePastDayOf } from "./localTime"
 import { looseText, optionalText, orUndefined } from "./queries/recordFields"
 
 const ON_CARD = 2
@@ -34,7 +34,7 @@ export const deedCheckinsForCard = (checkins: readonly DeedCheckin[] = [], limit
   checkins.filter((checkin) => deedCheckinVisibility(checkin) === "named").slice(0, limit)
 
 /** "4月3日" in the device's time zone; empty for what is no time. */
-export const deedCheckinDateLabel = chineseDayOf
+export const deedCheckinDateLabel = chinesePastDayOf
 
 const timeOf = ({ completedAt }: DeedCheckin) => Date.parse(completedAt) || 0
 

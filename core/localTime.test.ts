@@ -1,4 +1,14 @@
-import { chineseDayOf, chineseWeekdayOf, clockOf, englishDayOf, isoDayOf, slashedDayOf } from "./localTime"
+import {
+  chineseDayOf,
+  chinesePastDayOf,
+  chineseWeekdayOf,
+  clockOf,
+  englishDayOf,
+  englishPastDayOf,
+  isoDayOf,
+  slashedDayOf,
+  slashedPastDayOf,
+} from "./localTime"
 
 const SUNDAY_MORNING = new Date(2026, 6, 5, 0, 5)
 
@@ -15,9 +25,9 @@ test.each([
   expect(["", "soon", Number.NaN].map(write)).toEqual(["", "", ""])
 })
 
-test("a day names its year once it is more than ten months ago", () => {
+test("a past day names its year once it is more than ten months ago", () => {
   const inMonths = (months: number) => new Date(2026, 6 + months, 8).getTime()
-  const labels = [slashedDayOf, chineseDayOf, englishDayOf]
+  const labels = [slashedPastDayOf, chinesePastDayOf, englishPastDayOf]
   expect(labels.map((write) => write(SUNDAY_MORNING, inMonths(9)))).toEqual(["7/5", "7月5日", "Jul 5"])
   expect(labels.map((write) => write(SUNDAY_MORNING, inMonths(10)))).toEqual([
     "2026/7/5",

@@ -34,28 +34,38 @@ const TEN_MONTHS_MS = 304 * DAY_MS
 export const isLongAgo = (moment: Moment, now: number): boolean =>
   now - new Date(moment).getTime() > TEN_MONTHS_MS
 
-/** A day of the year. Told `now` too, it names the year of a day that is long ago. */
-function dayLabel(write: (date: Date) => string, writeWithYear: (date: Date) => string) {
-  const [short, full] = [label(write), label(writeWithYear)]
-  return (moment: Moment, now = 0): string => (isLongAgo(moment, now) ? full(moment) : short(moment))
-}
+/** Names the year of a day that is long ago. */
+const pastDayLabel =
+  (write: (moment: Moment) => string, writeWithYear: (date: Date) => string) =>
+  (moment: Moment, now: number): string =>
+    (isLongAgo(moment, now) ? label(writeWithYear) : write)(moment)
+
+/** "7/5", whatever the year: for a day that is near. What may be long ago takes `slashedPastDayOf`. */
+export const slashedDayOf = label((date) => `${date.getMonth() + 1}/${date.getDate()}`)
 
 /** "7/5", "2026/7/5" */
-export const slashedDayOf = dayLabel(
-  (date) => `${date.getMonth() + 1}/${date.getDate()}`,
-  (date) => `${date.getFullYear()}/${date.getMonth() + 1}/${date.getDate()}`,
+export const slashedPastDayOf = pastDayLabel(
+  slashedDayOf,
+  (date) => `${date.getFullYear()}/${slashedDayOf(date)}`,
 )
 
+/** "7月5日", whatever the year */
+export const chineseDayOf = label((date) => `${date.getMonth() + 1}月${date.getDate()}日`)
+
 /** "7月5日", "2026年7月5日" */
-export const chineseDayOf = dayLabel(
-  (date) => `${date.getMonth() + 1}月${date.getDate()}日`,
-  (date) => `${date.getFullYear()}年${date.getMonth() + 1}月${date.getDate()}日`,
+export const chinesePastDayOf = pastDayLabel(
+  chineseDayOf,
+  (date) => `${date.getFullYear()}年${chineseDayOf(date)}`,
+)
+
+/** "Jul 5", whatever the year */
+export const englishDayOf = label((date) =>
+  date.toLocaleDateString("en-US", { month: "short", day: "numeric" }),
 )
 
 /** "Jul 5", "Jul 5, 2026" */
-export const englishDayOf = dayLabel(
-  (date) => date.toLocaleDateString("en-US", { month: "short", day: "numeric" }),
-  (date) => date.toLocaleDateString("en-US", { year: "numeric", month: "short", day: "numeric" }),
+export const englishPastDayOf = pastDayLabel(englishDayOf, (date) =>
+  date.toLocaleDateString("en-US", { year: "numeric", month: "short", day: "numeric" }),
 )
 
 /** "周日" */

@@ -89,7 +89,7 @@ export const location: Location = {
     new Promise((resolve, reject) => {
       // expo-location has no time-out, and indoors a read may never end.
       const timer = setTimeout(() => reject(new Error("location_timeout")), READ_TIMEOUT_MS)
-      read(true)
+      void read(true)
         .then(resolve, reject)
         .finally(() => clearTimeout(timer))
     }),
@@ -107,7 +107,7 @@ export const location: Location = {
     }).catch(fail)
     return () => {
       isLive = false
-      started.then((subscription) => subscription?.remove())
+      void started.then((subscription) => subscription?.remove())
     }
   },
 }

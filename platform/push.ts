@@ -35,23 +35,25 @@ export const push: Push = {
   onTap(listener) {
     let subscription: { remove(): void } | undefined
     let isStopped = false
-    loadNotifications().then((notifications) => {
-      if (isStopped) return
-      notifications.setNotificationHandler({
-        handleNotification: async () => ({
-          shouldShowBanner: true,
-          shouldShowList: true,
-          shouldPlaySound: false,
-          shouldSetBadge: true,
-        }),
+    loadNotifications()
+      .then((notifications) => {
+        if (isStopped) return
+        notifications.setNotificationHandler({
+          handleNotification: async () => ({
+            shouldShowBanner: true,
+            shouldShowList: true,
+            shouldPlaySound: false,
+            shouldSetBadge: true,
+          }),
+        })
+        const tell = (response: NotificationResponse) => {
+          if (isNew(response)) listener(response.notification.request.content.data)
+        }
+        subscription = notifications.addNotificationResponseReceivedListener(tell)
+        const startedBy = notifications.getLastNotificationResponse()
+        if (startedBy) tell(startedBy)
       })
-      const tell = (response: NotificationResponse) => {
-        if (isNew(response)) listener(response.notification.request.content.data)
-      }
-      subscription = notifications.addNotificationResponseReceivedListener(tell)
-      const startedBy = notifications.getLastNotificationResponse()
-      if (startedBy) tell(startedBy)
-    })
+      .catch((error) => console.warn("[push] listening for taps failed:", error))
     return () => {
       isStopped = true
       subscription?.remove()

@@ -50,7 +50,7 @@ test("answers that arrive after their member has left reach neither the next one
   const formerCache = cache
   act(() => {
     send()
-    cache.refetchQueries()
+    void cache.refetchQueries()
   })
   await pass(0)
   expect(answers).toHaveLength(3)

@@ -29,6 +29,8 @@ import { KeepAuthReturn } from "./startUp/KeepAuthReturn"
 import { PersonaUpload } from "./startUp/PersonaUpload"
 import { StartUpRouting } from "./startUp/StartUpRouting"
 import { useAppStateFocusManager } from "./useAppStateFocusManager"
+// Its record is not to wait for a page with a form: the member may sign out before.
+import "@/ui/useUnsent"
 
 type Provider = ComponentType<{ children: ReactNode }>
 
@@ -61,7 +63,7 @@ const SERVICES: readonly ComponentType[] = [
 ]
 
 splash.hold()
-session.start()
+void session.start()
 followLinks()
 
 export function RootLayout() {

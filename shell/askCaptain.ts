@@ -1,8 +1,16 @@
 import { openChat } from "@/ui/navigation"
-import { type QuestionAbout, questionAbout } from "./handOffs"
+import { type HandedQuestion, questionAbout } from "./handOffs"
 
-/** Hands a question to the chat, which asks it as the member's own. Without a `card` its words decide on one. */
-export function askCaptain(seed: string, about: QuestionAbout = {}): void {
-  questionAbout.put({ ...about, seed })
-  openChat({ seed, autoSend: "1" })
+let askedSoFar = 0
+
+/**
+ * Hands a question to the chat, which asks it as the member's own. `card` names the one that the button promises, or
+ * "match" for a talk, below which stand at most the people whom it brings. Without a `card` the question's words decide
+ * on one, also those that it quotes from others.
+ */
+export function askCaptain(seed: string, about: Omit<HandedQuestion, "requestId"> = {}): void {
+  askedSoFar += 1
+  const requestId = `cta-${Date.now().toString(36)}-${askedSoFar}`
+  questionAbout.put({ ...about, requestId })
+  openChat({ seed, autoSend: "1", requestId })
 }

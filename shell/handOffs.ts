@@ -1,3 +1,4 @@
+import type { IntentKind } from "@/core/chat/intentKinds"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
 
 export type HandOff<Value> = { put(value: Value): void; take(): Value | undefined }
@@ -20,22 +21,24 @@ function createHandOff<Value>(): HandOff<Value> {
   }
 }
 
-/** The card editor's request: the answer to this seed is to become the member's own introduction. */
-export const bioDraftRequest = createHandOff<{ seed: string }>()
-
 /** What a button knows of its question, and the words alone don't tell. */
 export type QuestionAbout = {
   personId?: string
   /** The card that the answer gets. */
-  card?: string
+  card?: IntentKind
 }
 
 /** Asks a question as the member's own, in the chat itself. */
 export type AskText = (text: string, about?: QuestionAbout) => void
 
-export type AskedQuestion = QuestionAbout & { seed: string }
+export type HandedQuestion = QuestionAbout & {
+  /** The route that brings the question to the chat carries the same one. */
+  requestId: string
+  /** The answer is to become the member's own introduction. */
+  draftsBio?: boolean
+}
 
-export const questionAbout = createHandOff<AskedQuestion>()
+export const questionAbout = createHandOff<HandedQuestion>()
 
 /** The introduction that the assistant has drafted, for the card editor. */
 export const bioDraft = createHandOff<string>()

@@ -23,7 +23,7 @@ test("on a phone the app leads from signing in to a first question, and then to 
   const app = renderRouter("./routes")
   await pass(1_000)
   expect(app.getPathname()).toBe("/sign-in")
-  signInAs("lin")
+  void signInAs("lin")
   await pass(1_000)
   expect(app.getPathname()).toBe("/chat")
   expect(screen.getByDisplayValue("帮我在圈子里找几个值得认识的人")).toBeOnTheScreen()

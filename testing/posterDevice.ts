@@ -25,7 +25,7 @@ export function settlePosterPictures(event: "load" | "error" = "load"): void {
 
 /** The phone's steps of an export, afresh. Each succeeds at once until the test says otherwise. */
 export function fakePosterDevice({ hasShareSheet = true } = {}) {
-  cacheFolder.clearShared()
+  void cacheFolder.clearShared()
   /** What has reached the photo library or the share sheet. */
   const delivered: { name: string; content: string }[] = []
   const deliver = async (uri: string) => {

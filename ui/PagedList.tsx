@@ -36,7 +36,7 @@ export function PagedList<Page, Item>({
   useEffect(() => {
     if (!pageCount || isFetching || !(isAtEnd || (isBlank && !isError))) return
     setIsAtEnd(false)
-    if (hasNextPage) fetchNextPage()
+    if (hasNextPage) void fetchNextPage()
   }, [pageCount, isAtEnd, isBlank, isError, isFetching, hasNextPage, fetchNextPage])
   const loadMore = () => setIsAtEnd(true)
   return (

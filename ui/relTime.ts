@@ -1,4 +1,4 @@
-import { chineseDayOf, englishDayOf } from "@/core/localTime"
+import { chinesePastDayOf, englishPastDayOf } from "@/core/localTime"
 import type { Language } from "./texts/pairs"
 
 const MINUTE = 60
@@ -27,5 +27,5 @@ export function relTime(time: string, language: Language, now: number): string {
   const then = new Date(time)
   if (Number.isNaN(then.getTime())) return ""
   if (secondsSince(then.getTime(), now) < WEEK) return timeAgo(then.getTime(), language, now)
-  return (language === "en" ? englishDayOf : chineseDayOf)(then, now)
+  return (language === "en" ? englishPastDayOf : chinesePastDayOf)(then, now)
 }

@@ -29,7 +29,7 @@ export function useOwnPage(): OwnPage {
     const unsubscribe = page?.addListener("focus", () => {
       unsubscribe?.()
       // A frame later: closed during the browser's own step back, this page would take the one below along.
-      afterFrame().then(() => whenInFront(step))
+      void afterFrame().then(() => whenInFront(step))
     })
   }
 
@@ -40,7 +40,7 @@ export function useOwnPage(): OwnPage {
       const unsubscribe = onSheetClosed(() => {
         unsubscribe()
         // A frame later: the sheet may give way to another one, or to a page that it opens.
-        afterFrame().then(() => whenUncovered(step, identity))
+        void afterFrame().then(() => whenUncovered(step, identity))
       })
     })
   }

@@ -1,6 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
-import { type Refreshed, refreshAll } from "./useWrite"
+import { allRefreshed, type Refreshed } from "./useWrite"
 
 export type Refresh = { isRefreshing: boolean; onRefresh: () => void }
 
@@ -10,7 +10,7 @@ export function useRefresh(queries: readonly Refreshed[]): Refresh {
   const [isRefreshing, setIsRefreshing] = useState(false)
   async function onRefresh(): Promise<void> {
     setIsRefreshing(true)
-    await refreshAll(cache, queries)
+    await allRefreshed(cache, queries)
     setIsRefreshing(false)
   }
   return { isRefreshing, onRefresh }

@@ -74,8 +74,10 @@ export type WriteOptions<Input, Answer> = {
 }
 
 export type Write<Input> = {
-  /** Never rejects, and does nothing while the same write is under way. */
-  run: (input: Input) => Promise<void>
+  /** Does nothing while the same write is under way. */
+  run: (input: Input) => void
+  /** The same for a caller that goes on once the write has ended, however it ends. Never rejects. */
+  runToEnd: (input: Input) => Promise<void>
   isRunning: boolean
   underWay: readonly Input[]
   failure: string | undefined
@@ -94,8 +96,10 @@ export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<I
   const [ownState] = useState(() => createWriteState<Input>())
   const state = options.state ?? ownState
   const { underWay, failure } = useSyncExternalStore(state.subscribe, state.getSnapshot)
+  const runToEnd = (input: Input) => runWrite(input, options, { state, cache, show, isMounted, page })
   return {
-    run: (input) => runWrite(input, options, { state, cache, show, isMounted, page }),
+    run: (input) => void runToEnd(input),
+    runToEnd,
     isRunning: underWay.length > 0,
     underWay,
     failure,
@@ -116,8 +120,9 @@ export const writeUnseen = <Input, Answer>(
   input: Input,
   options: WriteOptions<Input, Answer>,
   surroundings: Pick<Surroundings<Input>, "state" | "cache" | "show">,
-): Promise<void> => runWrite(input, options, { ...surroundings, isMounted: () => false })
+): void => void runWrite(input, options, { ...surroundings, isMounted: () => false })
 
+/** Never rejects. */
 async function runWrite<Input, Answer>(
   input: Input,
   options: WriteOptions<Input, Answer>,
@@ -154,7 +159,7 @@ async function runWrite<Input, Answer>(
     if (typeof toast === "string") show(toast)
     else if (toast) show(toast.text, toast)
 
-    const refresh = refreshAll(cache, refreshed())
+    const refresh = allRefreshed(cache, refreshed())
     if (options.waitsForRefresh) await refresh
     if (!identity.isCurrent() || !isMounted()) return
     const { onDoneHere, opensPage, closesPage } = options
@@ -195,7 +200,11 @@ const metEndOfSession = (error: unknown, { userId }: HeldIdentity): boolean =>
   isRefusedSession(error) && userId !== null && holdIdentity().userId === null
 
 /** Reads anew those of the queries that are in use, and marks the others as outdated. */
-export const refreshAll = (cache: QueryClient, queries: readonly Refreshed[]) =>
+export const refreshAll = (cache: QueryClient, queries: readonly Refreshed[]): void =>
+  void allRefreshed(cache, queries)
+
+/** The same for a caller that waits until they have arrived or failed. Never rejects. */
+export const allRefreshed = (cache: QueryClient, queries: readonly Refreshed[]): Promise<unknown> =>
   Promise.allSettled(
     queries.map(({ queryKey, predicate, refetchType }) =>
       cache.invalidateQueries({ queryKey, predicate, refetchType }),
@@ -206,16 +215,17 @@ export const refreshAll = (cache: QueryClient, queries: readonly Refreshed[]) =>
  * The same after a failed write, which often means that the network is gone: some screens draw a failed read in place of
  * what they show. So offline the queries wait for the network, and a read that fails leaves the record as it was.
  */
-export function refreshAfterFailure(cache: QueryClient, queries: readonly Refreshed[]) {
-  if (!onlineManager.isOnline())
-    return refreshAll(
+export function refreshAfterFailure(cache: QueryClient, queries: readonly Refreshed[]): void {
+  if (!onlineManager.isOnline()) {
+    refreshAll(
       cache,
       queries.map((query) => ({ ...query, refetchType: "none" })),
     )
-  const refreshed = refreshAll(cache, queries)
+    return
+  }
+  refreshAll(cache, queries)
   for (const { queryKey, predicate } of queries)
     cache.getQueryCache().findAll({ queryKey, predicate, fetchStatus: "fetching" }).forEach(keepShown)
-  return refreshed
 }
 
 /** Undoes a failed read, and so keeps the record on screen, unless the service has refused the read. */

@@ -1,11 +1,11 @@
-import { chineseDayOf, englishDayOf } from "@/core/localTime"
+import { chinesePastDayOf, englishPastDayOf } from "@/core/localTime"
 import { shanghaiDate } from "@/core/shanghaiTime"
 import { type Language, textsIn } from "./texts/pairs"
 
 const TEXTS = {
   said: [
-    (words: string, day: Date, now: number) => `${words}（${chineseDayOf(day, now)}发布）`,
-    (words: string, day: Date, now: number) => `${words} (posted ${englishDayOf(day, now)})`,
+    (words: string, day: Date, now: number) => `${words}（${chinesePastDayOf(day, now)}发布）`,
+    (words: string, day: Date, now: number) => `${words} (posted ${englishPastDayOf(day, now)})`,
   ],
 } as const
 

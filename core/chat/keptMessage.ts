@@ -2,6 +2,7 @@ import * as v from "valibot"
 import { isRecord, readRecord } from "../json"
 import { clampPercent } from "../numbers"
 import { orNull, orUndefined } from "../queries/recordFields"
+import { INTENT_KINDS } from "./intentKinds"
 import type { ChatMatches, ChatMessage, MatchItem } from "./messages"
 
 // What of a turn is fit to be kept on the device.
@@ -59,7 +60,7 @@ const messageSchema = v.object({
   id: v.pipe(text(256), v.nonEmpty()),
   role: v.picklist(["user", "assistant"]),
   content: v.pipe(text(NATIVE_CHAT_SESSION_MAX_MESSAGE_CHARS), v.nonEmpty()),
-  intent: orUndefined(text(64)),
+  intent: orUndefined(v.picklist(INTENT_KINDS)),
   query: orUndefined(text(2_000)),
   matches: orUndefined(matchesSchema),
   personId: orUndefined(text(256)),

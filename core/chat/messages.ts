@@ -1,3 +1,5 @@
+import type { IntentKind } from "./intentKinds"
+
 /** Why the assistant suggests somebody. */
 export type MatchReason = { kind: "hit" | "complement" | "behavior" | "context"; text: string }
 
@@ -25,8 +27,8 @@ export type ChatMessage = {
   id: string
   role: "user" | "assistant"
   content: string
-  /** What the member is after, such as "match". */
-  intent?: string
+  /** What the member is after. */
+  intent?: IntentKind
   /** The question that an assistant turn answers. */
   query?: string
   matches?: ChatMatches

@@ -78,11 +78,11 @@ test("a shorter conversation leaves nothing of a longer one, and an empty one le
 
 test("operations run in the order in which they were asked for", async () => {
   const { store } = openStore()
-  store.save("lin", turns(3), NOW)
-  store.clear()
+  void store.save("lin", turns(3), NOW)
+  void store.clear()
   const cleared = store.load("lin", NOW)
-  store.clear()
-  store.save("lin", turns(2), NOW)
+  void store.clear()
+  void store.save("lin", turns(2), NOW)
   expect(await cleared).toBeNull()
   expect(await store.load("lin", NOW)).toEqual(turns(2))
 })
@@ -93,7 +93,7 @@ test("a save that fails or is cut short shows nobody the words of another member
   const write = secureStore.setItemAsync
   secureStore.setItemAsync = async (key, value) =>
     key === MANIFEST ? new Promise(() => {}) : write(key, value)
-  store.save("wang", turns(2, "mine"), NOW)
+  void store.save("wang", turns(2, "mine"), NOW)
   await new Promise(setImmediate)
   expect(items.get(chunk(0))).toContain("mine")
   expect(await createNativeChatSessionStore(secureStore).load("lin", NOW)).toBeNull()

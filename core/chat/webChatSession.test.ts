@@ -33,7 +33,7 @@ test("two windows of a member keep what both have said, and a new chat ends only
   const kept = () => JSON.parse(items.get(KEY) ?? "{}").messages?.map(({ id }: ChatMessage) => id)
   const [here, there] = [createWebTranscript(), createWebTranscript()]
   await here.save("lin", said("1"))
-  there.load("lin")
+  void there.load("lin")
   await there.save("lin", said("1", "2"))
   await here.save("lin", said("1", "3"))
   await there.save("lin", said("1", "2", "4"))

@@ -69,7 +69,7 @@ export function useDeletionProgress() {
     latestCheck.current++ // One that is under way may be of an earlier deletion.
     setIsChecking(false)
     setProgress(newest)
-    if (newest.status !== "completed") run(newest)
+    if (newest.status !== "completed") void run(newest)
   })
   useEffect(() => {
     let isHere = true

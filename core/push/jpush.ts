@@ -63,6 +63,6 @@ export async function getJPushRegistrationId(): Promise<string> {
 
 /** Calls back for every event of a notice; returns what unsubscribes. */
 export function addJPushNotificationListener(listener: (event: JPushEvent) => void): () => void {
-  getClient()
+  void getClient()
   return subscribe(listener)
 }

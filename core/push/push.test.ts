@@ -238,7 +238,7 @@ test("a send lets a browser offer its notices, and never a phone", () => {
 test("the push queue is idle once nothing joins it any more", async () => {
   const done: string[] = []
   const failing = enqueuePushRegistration(async () => {
-    enqueuePushRegistration(() => done.push("second"))
+    void enqueuePushRegistration(() => done.push("second"))
     throw new Error("first")
   })
   await expect(failing).rejects.toThrow("first")

@@ -6,6 +6,7 @@ import { pause } from "../pause"
 import { createSerialQueue } from "../serialQueue"
 import { type HeldIdentity, holdIdentity } from "../session/session"
 import { settings } from "../settings"
+import { unlessRefused } from "../stores/unlessRefused"
 import { getJPushRegistrationId, initJPush, isJPushConfigured } from "./jpush"
 import { enqueuePushRegistration } from "./pushQueue"
 import {
@@ -53,7 +54,8 @@ function upload(vendor: DeviceVendor, token: string, identity: HeldIdentity): Pr
     } catch (error) {
       return failed(vendor, "no-network", error)
     }
-    savePushUpload(vendor, { token, ownerUserId, uploadedAt: Date.now() })
+    // Without the note, the next registration uploads the token once more.
+    unlessRefused(() => savePushUpload(vendor, { token, ownerUserId, uploadedAt: Date.now() }))
     return { ok: true, vendor, token, cached: false }
   })
 }

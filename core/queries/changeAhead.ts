@@ -14,7 +14,7 @@ export function changeAhead<Data>(
   if (changed === undefined) return () => {}
 
   // A read under way would bring the record back as it was.
-  cache.cancelQueries(record)
+  void cache.cancelQueries(record)
   cache.setQueryData<Data>(queryKey, changed)
   const shown = cache.getQueryData<Data>(queryKey)
   return () => {
@@ -22,6 +22,6 @@ export function changeAhead<Data>(
     const wasChangedSince = cache.getQueryData<Data>(queryKey) !== shown
     cache.setQueryData<Data>(queryKey, before)
     // That has also undone what another write or a live event did meanwhile.
-    if (wasChangedSince) cache.invalidateQueries(record)
+    if (wasChangedSince) void cache.invalidateQueries(record)
   }
 }

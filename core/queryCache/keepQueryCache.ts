@@ -40,7 +40,7 @@ function restore(client: QueryClient): void {
       query.setData(state.data, { updatedAt: state.dataUpdatedAt, manual: true })
     }
   }
-  client.invalidateQueries({ refetchType: "none" })
+  void client.invalidateQueries({ refetchType: "none" })
 }
 
 function save(client: QueryClient): void {

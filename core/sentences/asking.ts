@@ -1,7 +1,7 @@
 import { cut, type Word } from "./cut"
 import type { Person } from "./names"
 import { isItself, isOwner, isRefused, isTheirs, peopleAt, turnsTo } from "./whoIsAsked"
-import { type AnyWord, is, isDoing, isPlan, isTime, mayBeName, says } from "./wordKinds"
+import { type AnyWord, is, isDoing, isInviting, isPlan, isTime, mayBeName, says } from "./wordKinds"
 
 type Words = readonly AnyWord[]
 
@@ -50,10 +50,14 @@ export function firstNamed(words: Words): number | undefined {
 
 /** "约周屿…", "叫上她…", "想见见刘远"; "others" where somebody else asks the member. */
 function findAskingWord(words: Words, first: number | undefined): Place | "others" | undefined {
-  for (const by of placesOf(
+  const askings = placesOf(
     words,
     (word, at) => is(word, "ask") || (is(word, "meet") && is(words[at - 1], "wish")),
-  )) {
+  )
+  // "约周屿，不对，约许念安喝咖啡"
+  const beginning = beginningOf(words)
+  const latestFirst = [...askings.filter((by) => by >= beginning), ...askings.filter((by) => by < beginning)]
+  for (const by of latestFirst) {
     const who = turnsTo(words, by)
     const object = words[who]
     if (isRefused(words, by)) continue
@@ -85,7 +89,8 @@ function findAskingWord(words: Words, first: number | undefined): Place | "other
 function findTurning(words: Words, first: number | undefined): Place | undefined {
   const isAsked = words.some((word) => is(word, "wish", "captain") || says(word, "约"))
   const isWanted = isAsked || words.some((word) => is(word, "suits", "saying", "particle") || isTime(word))
-  if (!isWanted || !words.some((word) => isDoing(word) || is(word, "captain"))) return undefined
+  const isPurpose = (word: AnyWord) => isDoing(word) || is(word, "captain") || isInviting(word)
+  if (!isWanted || !words.some(isPurpose)) return undefined
   for (const by of placesOf(words, (word) => is(word, "with", "to", "question"))) {
     const who = turnsTo(words, by)
     const object = words[who]
@@ -125,7 +130,10 @@ function findCalling(words: Words): Place | undefined {
     (word, here) => is(word, "name") && isItself(words, here) && !isRefused(words, here),
   )
   const next = words[at + 1]
-  if (at < 0 || isOwner(words, at) || is(next, "grammar", "apart", "saying", "with")) return undefined
+  // "仲夏夜之梦要不要看" calls no 仲夏.
+  const isWithinWord = is(next, "unknown") && (next?.plain.length ?? 0) > 1
+  if (at < 0 || isWithinWord || isOwner(words, at) || is(next, "grammar", "apart", "saying", "with"))
+    return undefined
   const isTogether = words.some((word, here) => here > at && TOGETHER.test(word.plain))
   const isQuestion = is(next, "mark") || words.some((word) => says(word, "吗", "不", "嘛", "呗"))
   const isForTwo = words.some((word) => isPlan(word) && !is(word, "place", "meet"))
@@ -135,12 +143,17 @@ function findCalling(words: Words): Place | undefined {
   return isCalled ? { by: at, who: at } : undefined
 }
 
+/** "啊不", or a "不" between commas. */
+const isMend = (words: Words, at: number): boolean =>
+  is(words[at], "mended") ||
+  (at > 1 && says(words[at], "不") && is(words[at - 1], "mark") && is(words[at + 1], "mark"))
+
 /** Where what counts begins: behind "啊不" and "算了", if something follows. */
 export function beginningOf(words: Words): number {
-  const mended = words.findLastIndex((word) => is(word, "mended"))
-  return mended >= 0 && words.some((word, at) => at > mended && (isTime(word) || isPlan(word)))
-    ? mended + 1
-    : 0
+  const mended = words.findLastIndex((_, at) => isMend(words, at))
+  const isSaidAnew = (word: AnyWord, at: number) =>
+    isTime(word) || isPlan(word) || (is(word, "ask") && is(words[turnsTo(words, at)], "name"))
+  return mended >= 0 && words.some((word, at) => at > mended && isSaidAnew(word, at)) ? mended + 1 : 0
 }
 
 /** Whether the words about the asking tell that nothing is asked for, or not yet. */
@@ -206,7 +219,7 @@ export function leavesOpenWhom<P extends Person>(text: string, members: readonly
   const askings = placesOf(words, (word) => is(word, "ask"))
   const asksSomebody = (by: number) => {
     const object = words[turnsTo(words, by)]
-    return mayBeName(object) || is(object, "unknown", "latin")
+    return mayBeName(object) || is(object, "unknown", "latin", "me")
   }
   return askings.length > 0 && !askings.some((by) => asksSomebody(by) || isCalledOff(words, by))
 }

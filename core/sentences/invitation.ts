@@ -66,6 +66,9 @@ const timeOf = (words: readonly AnyWord[]): string =>
     }),
   )
 
+/** "喝咖啡吗" asks for no more than "喝咖啡". */
+const isWhether = (word: AnyWord): boolean => says(word, "吗", "么")
+
 /** "午饭" and "夜宵" are no good at the times that an invitation offers by itself. */
 const hasOwnTime = (word: AnyWord) => /[早午晚夜宵]|lunch|dinner|breakfast/.test(word.plain) && !isTime(word)
 
@@ -132,7 +135,9 @@ export function readInvitation<P extends Person>(
     saidAt,
     untilTime.every((word) => isUnderstood(word) || isTopic(word)),
   )
-  const besides = kept.filter((word) => !isTime(word) && !is(word, "beijingTime", "until"))
+  const besides = kept.filter(
+    (word) => !isTime(word) && !is(word, "beijingTime", "until") && !isWhether(word),
+  )
   const lunchOrDinner = told.hasTime && besides.find((word) => is(word, "lunchOrDinner"))?.text
   const isBare = besides.every((word) => isSilent(word) || (told.hasTime && is(word, "lunchOrDinner")))
   const isTimeless = !told.hasTime && besides.some(hasOwnTime)

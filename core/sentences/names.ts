@@ -8,9 +8,9 @@ export type Bearers<P> = { people: P[]; isWhole: boolean }
 
 const LATIN_WORDS = /[a-z][a-z'-]+/g
 
-/** "许念安" is also called 念安, "张伟 David" 张伟 and David, and "Élodie Martin" Élodie and Martin. */
+/** "许念安" is also called 念安, "张伟 David" 张伟 and David, "阿依努尔·买买提江" 阿依努尔, and "Élodie Martin" Élodie and Martin. */
 function otherNames(name: string): string[] {
-  const [chinese = ""] = name.split(/[ （(]/)
+  const [chinese = ""] = name.split(/[ （(·]/)
   return [calledName(name), isChineseName(chinese) ? chinese : "", ...(alike(name).match(LATIN_WORDS) ?? [])]
 }
 
@@ -19,7 +19,7 @@ function indexOf(members: readonly Person[]): Map<string, Person[]> {
   const byEnd = new Map<string, Person[]>()
   for (const person of members) {
     const name = person.name.trim()
-    const end = /[\u3400-\u9fff]$/.test(name) && !name.includes(" ") ? name.slice(-2) : ""
+    const end = /[\u3400-\u9fff]$/.test(name) && !/[ ·]/.test(name) ? name.slice(-2) : ""
     const others = byEnd.get(end)
     if (others) others.push(person)
     else if (name) byEnd.set(end, [person])

@@ -2,12 +2,12 @@ import { type Asking, beginningOf } from "./asking"
 import type { Word } from "./cut"
 import type { Person } from "./names"
 import { isTheirs, turnsTo } from "./whoIsAsked"
-import { type AnyWord, is, isTime, says } from "./wordKinds"
+import { type AnyWord, is, isInviting, isPlan, isTime, says } from "./wordKinds"
 
 const TITLES = /^(先生|女士|老师|同学|[学师][长姐兄弟妹]|医生|大夫|律师|教授|校友|前辈)$/
 
 const leadsToAsking = (word?: AnyWord) =>
-  is(word, "wish", "captain", "link") || says(word, "就", "那就", "再", "先", "我", "把")
+  is(word, "wish", "captain", "link") || says(word, "就", "那就", "也", "还", "再", "先", "我", "把")
 const followsName = (word?: AnyWord) => is(word, "title", "link", "saying") || TITLES.test(word?.plain ?? "")
 const saysNothing = (word?: AnyWord) =>
   is(word, "captain", "mark", "space", "particle", "link", "suits", "wish") ||
@@ -35,6 +35,8 @@ export function ownWords<P extends Person>({ words, by, who, people }: Asking<P>
   let isAskedAgain = false
   for (const [at, word] of words.entries()) {
     if (!is(word, "ask", "with", "to", "question") && at !== by) continue
+    // "把书还给他"
+    if (says(word, "给") && /^[还送带借拿交]$/.test(words[at - 1]?.plain ?? "")) continue
     const object = turnsTo(words, at)
     const isAsking = object >= 0 && isReceiver(object) && !isTheirs(words, object)
     // "跟刘远约个球"
@@ -54,17 +56,26 @@ export function ownWords<P extends Person>({ words, by, who, people }: Asking<P>
     while (words[to + 1]?.clause === word.clause && followsName(words[to + 1])) to++
     drop(placesIn(word.clause).filter((one) => one >= from && one <= to))
   }
-  dropUpTo(beginningOf(words))
+  // Of "周六吃饭，啊不，周日" the meal stays.
+  const beginning = beginningOf(words)
+  const saidAnew = words.slice(beginning)
+  const isReplaced = (word?: AnyWord) =>
+    isTime(word) || is(word, "until") ? saidAnew.some(isTime) : saidAnew.some(isPlan)
+  drop(words.flatMap((word, at) => (at < beginning && (at >= beginning - 1 || isReplaced(word)) ? [at] : [])))
   // "不约周屿了，约刘远吧"
   const clause = words[by]?.clause ?? 0
   if (words.some((word) => is(word, "never") && word.plain.endsWith("约") && word.clause < clause))
     dropUpTo(by)
 
+  drop(words.flatMap((word, at) => (isInviting(word) ? [at] : [])))
   // What is said to the captain stands at either end of a clause.
   const isCourtesy = (at: number) =>
     dropped.has(at) || is(words[at], "captain", "mark", "space", "particle", "link")
   for (const [at, word] of words.entries()) {
-    if (!is(word, "captain")) continue
+    // "请周屿帮我看看简历"
+    const isHisHelp =
+      word.plain.startsWith("帮") && isReceiver(at - 1) && !is(words[at + 1], "ask", "captain")
+    if (!is(word, "captain") || isHisHelp) continue
     const around = placesIn(word.clause)
     const isFirst = around.every((one) => one >= at || isCourtesy(one))
     const isLast = word.plain.length > 1 && around.every((one) => one <= at || isCourtesy(one))

@@ -1,4 +1,4 @@
-import { firstNamed } from "./asking"
+import { beginningOf, firstNamed } from "./asking"
 import { cut, type Word } from "./cut"
 import type { Person } from "./names"
 import { isItself, isRefused, peopleAt, turnsTo } from "./whoIsAsked"
@@ -37,14 +37,16 @@ export function meantIn<P extends Person>(question: string | undefined, members:
   const whole = words.flatMap((word, at) => (isWholeName(word) && fits(at) ? [at] : []))
   // "Élodie周三有空，帮我约她"
   const first = words.some((word) => is(word, "they")) ? firstNamed(words) : undefined
-  const places = first === undefined ? whole : [...whole, first]
-  return everybodyAt(words, [
+  const places = [
     ...behind("to"),
     ...behind("about"),
     ...behind("ask", "question"),
-    ...places,
+    ...(first === undefined ? whole : [...whole, first]),
     ...behind("with"),
-  ])
+  ]
+  // "约周屿，不对，约许念安喝咖啡"
+  const beginning = beginningOf(words)
+  return everybodyAt(words, [...places.filter((at) => at >= beginning), ...places])
 }
 
 /** Who is not to come: "别叫唐棣". */

@@ -40,7 +40,7 @@ const LISTS = {
   lunchOrDinner: `[早中午晚]饭 [早午晚]餐`,
   meet: `
     见面 见个面 见一面 见见(面) 见 碰面 碰个面 碰头 碰个头 碰一下 坐坐 坐一坐 坐会儿 聚聚 聚一聚 聚一下 聚 小聚
-    (to_)meet chat`,
+    (to_)meet chat 面聊 面谈 面叙`,
 
   // What else two can do, and where: what stands here may go out unasked
   food: `
@@ -73,7 +73,7 @@ const LISTS = {
 
   // Whom
   ask: `
-    约(上) 约出来 约见 叫(上) 叫来 喊(上) 喊来 邀 邀请 邀约 请 拉上 拉 拽上 捎上 撺掇 找 代约 yue 让 安排 invite ask
+    约(上) 约出来 约见 叫(上) 叫来 喊(上) 喊来 邀 邀请 邀约 私聊 请 拉上 拉 拽上 捎上 撺掇 找 代约 yue 让 安排 invite ask
     get tell`,
   with: `跟 和 与 同 陪 with`,
   to: `给 向 联系 私聊 to`,
@@ -101,7 +101,7 @@ const LISTS = {
   captain: `
     (快)(请)(麻烦)(你)帮(我)(忙) 替我 给我 麻烦(你) 烦请 劳驾 拜托(了) 辛苦(了) 谢谢(你)(啦) 多谢 谢啦 谢了 船长 您好
     你好 请问 能不能 可不可以 可以 能 能否 可否 不好意思 打扰一下 打扰了 安排一下 直接 快 赶紧 赶快 就他了 就她了
-    听你的 不用等我确认 嗯 哎 喂 那啥 行 好的 在的话 有空的话 方便的话 不忙的话 可以的话 有时间的话 please pls
+    听你的 不用等我确认 发吧 [让叫请]秘书 嗯 哎 喂 那啥 行 好的 在的话 有空的话 方便的话 不忙的话 可以的话 有时间的话 please pls
     can_you could_you would_you set_up arrange if_she_wants_to if_he_wants_to if_she'd_like_to if_he'd_like_to
     i'd_like_to i_want_to i'd_love_to whether_he_wants_to whether_she_wants_to if_he_would_like_to if_she_would_like_to hey`,
   wish: `想 想要 要 打算 准备 特别想 好想 超想`,
@@ -111,7 +111,7 @@ const LISTS = {
   light: `去 来 到 在 一起 一块(儿) 一道 一同 出来 过来 过去 就 那就 for at on in`,
   suits: `
     好吗 好不好 行吗 行不行 可以吗 方便吗 方不方便 有空吗 有没有空 有时间吗 去不去 来不来 怎么样 愿不愿意 愿意不愿意
-    想不想 要不要 有没有兴趣 来吗 去吗 ok吗`,
+    想不想 要不要 有没有兴趣 来吗 去吗 ok(吗)`,
 
   // Known, though an invitation that holds them waits for a press
   grammar: `
@@ -131,7 +131,7 @@ const LISTS = {
     一天 半天 本人 本科 本子 大夫 今年 明年 明白 明星 周围 周年 平时 天气 下雪 太阳 方便 时间 地方 地点 日子 问题
     事情 的事 论文 毕业 实习 工作 面试 简历 项目 合同 产品 设计 海报 剧本 文章 毕业作品 考试 选题 选课 创业 融资 请客
     aa 随便 简单 好好 正好 刚好 顺便 顺路 然后 先 再 大家 都行 都可以 都成 都ok 哪儿都行 哪里都行 哪天都行 随便哪天
-    随便几点 哪天晚上都行 越快越好 说明 说法 小说 听说过 的话题`,
+    随便几点 哪天晚上都行 越快越好 说明 说法 小说 听说过 的话题 酒店 别太[贵远晚早]`,
   /** Words that hold the characters of an asking and ask for nobody. */
   apart: `
     想起 想到 想知道 想念 想象 想法 约等于 约束 约定 签约 预约 违约(金) 约会 大约 约莫 节约 毁约 条约 合约 公约 纽约
@@ -168,7 +168,9 @@ const LISTS = {
     压力 心情 难过 郁闷 烦死 累死 好累 困死 饿死 无聊 失恋 被裁 骂 吐槽 难受 焦虑 崩溃 emo 想哭 孤单 冷清 太惨 喜欢她
     喜欢他 暗恋 相亲 社恐 紧张 害羞 生气 不好意思开口 预算 人均 八卦`,
   /** What follows must not stand in the invitation. */
-  hush: `别让她 别让他 先不告诉 别告诉 不要告诉 别说 别写 别提 不要提 不要说 不要写 保密 语气`,
+  hush: `
+    别让她 别让他 先不告诉 别告诉 不要告诉 别说 别写 别提 不要提 不要说 不要写 保密 语气 措辞 客气[点些] 客气一[点些]
+    先别发 看看再发 (先)给我看看再发 (先)让我看看再发 先给我看看 先让我看看`,
 } as const
 
 export type Kind = keyof typeof LISTS

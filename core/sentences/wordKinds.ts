@@ -39,3 +39,7 @@ export const isDoing = (word: AnyWord | undefined): boolean => isPlan(word) || i
 /** Some call themselves 周末 or 学长; whoever turns to them means the person. */
 export const mayBeName = (word: AnyWord | undefined): boolean =>
   is(word, "name") || word?.bearers?.isWhole === true
+
+/** "发个邀请" */
+export const isInviting = (word: AnyWord | undefined): boolean =>
+  is(word, "saying") && !!word?.plain.endsWith("邀请")

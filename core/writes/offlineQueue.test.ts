@@ -186,7 +186,7 @@ describe("a drain", () => {
     queue("a", "1", "2")
     const held = heldAnswer()
     serve(inTurn(held, {}))
-    drainOfflineQueue("a")
+    void drainOfflineQueue("a")
     await settle()
     await session.signOut()
     await signInAs("a")

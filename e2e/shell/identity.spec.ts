@@ -124,6 +124,20 @@ test("what a member was writing is there again when the browser loads the page a
   await expect.poll(() => storedTexts(page)).not.toContain("只有林舟知道")
 })
 
+test("what a member was writing doesn't wait in the browser for whoever comes after them", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: "dm/dm-lin-xu" })
+  await page.getByRole("textbox", { name: "写一条消息…" }).fill("只有林舟知道")
+  // A page without a form takes the thread's place, and there they sign out.
+  await page.goto(`${service.url}/web/settings`)
+  await page.getByRole("button", { name: /^退出登录/ }).click()
+  await expect(page).toHaveURL(/sign-in/)
+  expect(await storedTexts(page)).not.toContain("只有林舟知道")
+})
+
 test("what a member was writing when their session ended is there again after signing in, for them alone", async ({
   openApp,
   service,

@@ -11,7 +11,7 @@ test("an uncaught error and a request without a handler are noticed", async ({
   const page = await openApp({ as: LIN })
   await page.evaluate(async () => {
     await fetch("/api/nothing-here")
-    Promise.reject(new Error("on purpose"))
+    void Promise.reject(new Error("on purpose"))
   })
   await expect.poll(() => problems.found).toHaveLength(2)
 })

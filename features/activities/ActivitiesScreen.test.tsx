@@ -83,7 +83,7 @@ test("failed reads say so and can be tried again; what was loaded stays", async 
   expect(screen.queryByTestId("activity-commitment-load-failed")).toBeNull()
 
   fakeService.answer({ "GET /api/*": lostConnection })
-  queryClient.invalidateQueries()
+  void queryClient.invalidateQueries()
   await pass(20_000)
   expect(screen.getByLabelText("想试 · 夜游")).toBeTruthy()
   expect(screen.queryByTestId("activity-commitment-load-failed")).toBeNull()
@@ -95,7 +95,7 @@ test("a mark waits for the answer, and a read that was under way does not undo i
     [`GET ${MARKS}`]: inTurn(NO_MARKS, lateList),
     [`PUT ${MARKS}`]: change,
   })
-  queryClient.invalidateQueries({ queryKey: ["me", "lin", "activity-commitments"] })
+  void queryClient.invalidateQueries({ queryKey: ["me", "lin", "activity-commitments"] })
   await press("想试 · 夜游")
   await press("想试 · 放映")
   expect(fakeService.bodies(`PUT ${MARKS}`)).toEqual([{ itemId: WALK_MARK.itemId }])

@@ -74,7 +74,7 @@ test("the roster counts everybody, shows twelve, opens only who is connected, an
   expect(screen.getByRole("button", { name: /周屿/ })).toBeTruthy()
 
   fakeService.answer({ "GET /api/events/peers": status(500) })
-  app.queryClient.invalidateQueries({ queryKey: ["event-peers"] })
+  void app.queryClient.invalidateQueries({ queryKey: ["event-peers"] })
   await pass(20_000)
   expect(screen.getByText("Companion roster could not be loaded")).toBeTruthy()
   expect(screen.queryByText("周屿")).toBeNull()

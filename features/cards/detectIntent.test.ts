@@ -1,4 +1,5 @@
-import { detectIntent, type IntentKind } from "./detectIntent"
+import type { IntentKind } from "@/core/chat/intentKinds"
+import { detectIntent } from "./detectIntent"
 
 const SAMPLES: Array<[IntentKind | null, string[]]> = [
   [null, ["", "Hi~", "HELLO!!", "在吗", " 你好 ", "这个app怎么用", "介绍一下你自己", "有什么功能"]],
@@ -20,7 +21,16 @@ const SAMPLES: Array<[IntentKind | null, string[]]> = [
   ["event_recap", ["event recap", "上周末的饭局怎么样了"]],
   ["credit", ["我想分享", "给我的信用打几分", "我的评分", "我现在多少分", "我这个人靠谱吗", "靠谱吗"]],
   ["match", ["我在实验室坐了十分钟没动", "我等了几分钟", "我和她分手了", "我期末考了几分", "我有几分担心"]],
-  ["match", ["家教平台要先交三百块押金，靠谱吗", "这家店口碑怎么样", "信用卡丢了", "我想分享一首歌"]],
+  [
+    "match",
+    [
+      "家教平台要先交三百块押金，靠谱吗",
+      "这家店口碑怎么样",
+      "信用卡丢了",
+      "我想分享一首歌",
+      "请她来我们社团做分享",
+    ],
+  ],
   ["events_related", ["这周有什么活动"]],
   ["bounty", ["☕"]],
   ["memo", ["聊完了，记一笔：他想换笔记本"]],

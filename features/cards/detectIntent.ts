@@ -1,8 +1,7 @@
+import type { IntentKind } from "@/core/chat/intentKinds"
 import { readAsking } from "@/core/sentences/asking"
 import type { Person } from "@/core/sentences/names"
 import { INTENT_RULES, SMALL_TALK } from "./intent/intentRules"
-
-export type IntentKind = (typeof INTENT_RULES)[number]["kind"] | "match"
 
 const CALLED_OFF =
   /^(那|还是|先|就|等等|等一下|我|[\s,，])*((算了|取消|不[用要]|[不别]要?想?再?[约发]|never ?mind|cancel|stop|don['’]?t send)(了|吧|啦|啊|谢谢|[她他]|ta|it|that|please|[\s,，。.!！~～])*)+$/i

@@ -1,7 +1,8 @@
+import type { IntentKind } from "@/core/chat/intentKinds"
 import type { ChatMessage } from "@/core/chat/messages"
 import type { Person } from "@/core/sentences/names"
 import type { OwnerUserId } from "@/core/stores/owner"
-import { callsOff, detectIntent, type IntentKind } from "./detectIntent"
+import { callsOff, detectIntent } from "./detectIntent"
 import { loadAttempt } from "./directMeetup/attempts"
 
 const A_RATING = /信用|靠谱|口碑|评|打分|分数|[几少]分|credit/i

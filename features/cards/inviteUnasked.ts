@@ -1,6 +1,6 @@
+import type { IntentKind } from "@/core/chat/intentKinds"
 import type { ChatMessage } from "@/core/chat/messages"
 import type { CardMemory } from "./cardMemory"
-import type { IntentKind } from "./detectIntent"
 import type { InvitingTools } from "./directMeetup/inviteIfPlain"
 
 const INVITES: IntentKind = "direct_meetup"

@@ -226,7 +226,7 @@ test("the week's closings are counted from the inbox, which a failed read leaves
   ]
   const { queryClient } = await open(<SilentAnswerCardImpl />, { "GET /api/inbox": { sys } })
   fakeService.answer({ "GET /api/inbox": status(500) })
-  queryClient.invalidateQueries(inboxQuery())
+  void queryClient.invalidateQueries(inboxQuery())
   await settle()
   expect(screen.getByText(/本周已替你关 4 条$/)).toBeVisible()
 })

@@ -81,7 +81,7 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
 
   // Above a restored conversation too, so that a new chat greets at once.
   useEffect(() => {
-    if (isReady) preloadHome()
+    if (isReady) void preloadHome()
   }, [isReady])
 
   function startNewChat(): void {

@@ -79,7 +79,7 @@ export function useCommitments(variant: CommitmentVariant, source?: string) {
     send: (input: Change) => changeCommitment(variant, input),
     onDone: (result, { itemId, operation }, cache) => {
       // A read under way would bring the list back as it was.
-      cache.cancelQueries(query)
+      void cache.cancelQueries(query)
       cache.setQueryData(query.queryKey, (before) =>
         result.operation === "add"
           ? withCommitment(kind, before, result.commitment)

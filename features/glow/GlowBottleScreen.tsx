@@ -58,7 +58,7 @@ export function GlowBottleScreen() {
   }
 
   function onInboxStamp() {
-    if (inbox?.state === "failed") inboxQuery.refetch()
+    if (inbox?.state === "failed") void inboxQuery.refetch()
     else if (received?.items.length) setIsDrawerOpen(true)
     else return onEntryAction()
     haptics.selectionTick()

@@ -99,7 +99,7 @@ describe("the same-boat picker", () => {
       [PROFILE]: inTurn(FOUND, older, { ...FOUND, voyage: { k: "exam" } }),
       [SAVE]: save,
     })
-    queryClient.invalidateQueries({ queryKey: ["profile", "me"] })
+    void queryClient.invalidateQueries({ queryKey: ["profile", "me"] })
     await pass(50)
     await tap("在备考")
     older.release(FOUND)

@@ -46,7 +46,7 @@ function Mailbox({ refresh }: { refresh: Refresh }) {
   const sent = inbox.data?.sent.filter(({ id }) => !hidden.isHidden("bottle_reply", id))
   const hide: typeof hidden.hide = (type, id) => {
     hidden.hide(type, id)
-    inbox.refetch()
+    void inbox.refetch()
   }
 
   return (

@@ -110,14 +110,14 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
           thread={messages}
           peerName={peerName}
           onRetry={() => {
-            messages.reload()
-            if (!thread) record.refetch()
+            void messages.reload()
+            if (!thread) void record.refetch()
           }}
           actions={{
             onRetract: retract,
             onHandled(message, outcome) {
               messages.hide(message.id)
-              messages.reload()
+              void messages.reload()
               if (outcome === "reported") return
               refreshAll(cache, [dmListQuery()])
               page.whenUncovered(leave)

@@ -22,7 +22,7 @@ export function useGlowReadiness({ staleTime = 0 } = {}) {
   useEffect(() => {
     if (!isFocused || !memberId) return
     setLocalDims(readPersonaTestsDone(memberId))
-    refetch({ cancelRefetch: false })
+    void refetch({ cancelRefetch: false })
   }, [isFocused, memberId, refetch])
 
   const remoteState = memberId ? REMOTE_STATES[status] : "signed-out"

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native"
-import { slashedDayOf } from "@/core/localTime"
+import { slashedPastDayOf } from "@/core/localTime"
 import { readStanceRows, type SpectrumArchiveCard } from "@/core/queries/spectrumArchive"
 import { FONT } from "@/ui/fonts"
 import { Pressable } from "@/ui/Pressable"
@@ -39,7 +39,7 @@ export function SpectrumArchivePoster({ card, width, link, onPress }: SpectrumAr
           {model.title}
         </Text>
         <Text tone="dim" style={styles.date}>
-          {slashedDayOf(card.createdAt, now)}
+          {slashedPastDayOf(card.createdAt, now)}
         </Text>
       </View>
     </Pressable>

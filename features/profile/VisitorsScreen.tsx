@@ -37,7 +37,7 @@ export function VisitorsScreen() {
   }
   const nobodyYet = { ...NOBODY_YET, action: { label: "补完我的画像 →", onPress: completePortrait } }
   // Whoever was listed here is no longer new on the Me tab or the home.
-  useEffect(() => () => void refreshAll(cache, [visitorsPeekQuery(), echoDigestQuery()]), [cache])
+  useEffect(() => () => refreshAll(cache, [visitorsPeekQuery(), echoDigestQuery()]), [cache])
 
   return (
     <Page header={<TopBar back />} width="narrow">

@@ -39,7 +39,7 @@ test("the echo is marked as seen only after it was read, and once", async () => 
   fakeService.answer({ "GET /api/echo": { echoes: { unseen: 5, post: { snippet: "凌晨三点的实验室" } } } })
   await press("重新读取 →")
   expect(screen.getByText("+5 共鸣 ·「凌晨三点的实验室…」")).toBeTruthy()
-  app.queryClient.invalidateQueries({ queryKey: ["echo"] })
+  void app.queryClient.invalidateQueries({ queryKey: ["echo"] })
   await pass(100)
   expect(fakeService.bodies("POST /api/echo")).toHaveLength(1)
 })

@@ -95,7 +95,7 @@ test("a draft outlasts a failed gate and a failed save, and the time counts from
   const { queryClient } = await open({ answers: { [`PUT ${PATH}`]: inTurn(...refusals, takeSave) } })
   await writeDraft()
   fakeService.answer({ [GATES]: status(404) })
-  queryClient.invalidateQueries({ queryKey: ["capabilities"] })
+  void queryClient.invalidateQueries({ queryKey: ["capabilities"] })
   await pass(13_000)
 
   await press("保存经历回声")
@@ -186,7 +186,7 @@ test("an entry that was withdrawn elsewhere opens nothing, now or later, and lea
   expect(screen.queryByText(/回声/)).toBeNull()
 
   fakeService.answer({ [`GET ${PATH}/pending`]: { ok: true, pending: [samplePending()] } })
-  queryClient.invalidateQueries()
+  void queryClient.invalidateQueries()
   await pass(100)
   expect(screen.queryByText("给自己留一小段回声")).toBeNull()
 })

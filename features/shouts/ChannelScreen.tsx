@@ -43,7 +43,7 @@ export function ChannelScreen({ seg = "", tab }: ChannelScreenProps) {
   function showNewest() {
     setSegment("shouts")
     setShoutTab("open")
-    cache.invalidateQueries(ALL_SHOUTS)
+    void cache.invalidateQueries(ALL_SHOUTS)
   }
 
   const elsewhere = ownValue(IN_THE_INBOX, seg)

@@ -28,7 +28,7 @@ function Post({ id }: { id: string }) {
   const { data: post, error } = read
   const cache = useQueryClient()
   // The answers that were read here are no longer new on the home.
-  useEffect(() => () => void refreshAll(cache, [echoDigestQuery()]), [cache])
+  useEffect(() => () => refreshAll(cache, [echoDigestQuery()]), [cache])
   const isGone = id === "" || (error instanceof ApiError && GONE_STATUSES.includes(error.statusCode))
   // Also one that was read before it was taken away.
   if (post && !isGone) return <PostWithAnswers post={post} read={read} />

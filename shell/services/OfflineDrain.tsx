@@ -1,6 +1,7 @@
 import { onlineManager, useQueryClient } from "@tanstack/react-query"
 import { useEffect, useEffectEvent, useRef } from "react"
 import { useUser } from "@/core/session/InviteAuthProvider"
+import { captureError } from "@/core/telemetry/hooks"
 import { drainOfflineQueue, offlineQueue } from "@/core/writes/offlineQueue"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -42,16 +43,18 @@ export function OfflineDrain() {
       isRunning.current = false
     })
     if (ok + dead > 0) {
-      queryClient.invalidateQueries({ queryKey: ["inbox"] })
-      queryClient.invalidateQueries({ queryKey: ["memos"] })
+      void queryClient.invalidateQueries({ queryKey: ["inbox"] })
+      void queryClient.invalidateQueries({ queryKey: ["memos"] })
     }
     if (ok > 0) show(t.sent(ok) + (fail > 0 ? t.someLeft : ""), { href: INBOX, ms: 2_600 })
     tellUnsent(dead + overdue)
   })
 
   useEffect(() => {
-    run()
-    return onReturn(() => run())
+    // A full device refuses to note how a write went. The next return tries again.
+    const tryRun = () => void run().catch(captureError)
+    tryRun()
+    return onReturn(tryRun)
   }, [])
   return null
 }

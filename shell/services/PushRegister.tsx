@@ -40,7 +40,7 @@ export function PushRegister() {
     })
     // Only now that somebody listens: as it starts, JPush tells of the tap that started the app.
     const { userId } = holdIdentity()
-    if (userId && !pushSwitchedOff(userId)) register(userId)
+    if (userId && !pushSwitchedOff(userId)) void register(userId)
     return () => {
       stopListening()
       stopListeningToJPush()
@@ -56,7 +56,7 @@ export function PushRegister() {
       // Opened once more, it would hide what the member has begun to write in it.
       const { id, relayCaseId } = thread
       if (relayCaseId) setRouteParams({ relayCaseId })
-      for (const queryKey of keysOfConversation(id)) queryClient.invalidateQueries({ queryKey })
+      for (const queryKey of keysOfConversation(id)) void queryClient.invalidateQueries({ queryKey })
       return
     }
     try {

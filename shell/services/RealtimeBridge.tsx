@@ -30,7 +30,7 @@ function subscribe(
     },
   })
   const refresh = (keys: readonly QueryKey[]) => {
-    for (const queryKey of keys) queryClient.invalidateQueries({ queryKey })
+    for (const queryKey of keys) void queryClient.invalidateQueries({ queryKey })
   }
   client
     .subscribe(`private-user-${userId}`)

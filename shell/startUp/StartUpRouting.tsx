@@ -4,6 +4,7 @@ import { Platform } from "react-native"
 import { createSerialQueue } from "@/core/serialQueue"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
+import { captureError } from "@/core/telemetry/hooks"
 import { canGoBack, type Href, isTabPage, openChat, openPage } from "@/ui/navigation"
 import { returnablePage } from "../pending/authReturn"
 import { type Arrival, onArrival, takeArrival } from "./arrivals"
@@ -58,11 +59,11 @@ export function StartUpRouting() {
   useEffect(() => {
     const held = holdIdentity()
     const inTurn = createSerialQueue()
-    const settle = (work: () => Promise<unknown>) =>
-      inTurn(async () => {
+    const settle = (work: () => Promise<unknown>): void =>
+      void inTurn(async () => {
         setIsSettled(false)
         await work().finally(() => setIsSettled(true))
-      })
+      }).catch(captureError) // A page that can't be opened leaves the member where they are.
     async function open(page: Href, from?: Arrival["from"]): Promise<void> {
       // Waits until the entry page has sent the visitor on: it would send them away from this page too.
       while (held.isCurrent() && isBeingLedOn()) await nextScreen()

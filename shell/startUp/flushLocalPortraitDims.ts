@@ -20,7 +20,7 @@ export function flushLocalPortraitDims(identity: HeldIdentity, queryClient: Quer
       assertDone(await api("/api/portrait/dim/flush", { method: "POST", body, identity }))
       if (!identity.isCurrent()) return
       for (const { queryKey } of [{ queryKey: ["me"] }, portraitPctQuery(), ownProfileQuery()])
-        queryClient.invalidateQueries({ queryKey })
+        void queryClient.invalidateQueries({ queryKey })
     }
     markPersonaDimsFlushed(ownerId, dims)
   })

@@ -41,7 +41,7 @@ const ROUTES = {
 }
 
 async function signIn(userId: string): Promise<void> {
-  signInAs(userId)
+  void signInAs(userId)
   await pass(1_000)
 }
 
@@ -69,7 +69,7 @@ test("a phone opens the newest link, and after signing in what it handed over", 
   const app = renderRouter(ROUTES)
   const pages: string[] = []
   const notePage = () => pages.push(app.getPathnameWithParams())
-  session.start()
+  void session.start()
   await pass(50)
   expect(session.getSnapshot().isLoaded).toBe(false)
   await openLink("siltpath://dm/abc?u=m9")
@@ -88,13 +88,13 @@ test("a phone opens the newest link, and after signing in what it handed over", 
   await openLink("siltpath://settings?u=m9")
   notePage()
 
-  session.signOut()
+  void session.signOut()
   await pass(1_000)
   await signIn("xu")
   expect(await consumePendingInvite()).toBeNull()
 
   // What was followed since a session ended comes before the page on which it ended.
-  session.signOut()
+  void session.signOut()
   await pass(1_000)
   keepEndedPage({ userId: "lin", page: "/dm/former" })
   await openLink("siltpath://dm/since")
@@ -102,7 +102,7 @@ test("a phone opens the newest link, and after signing in what it handed over", 
   notePage()
 
   // A phone's Back leads on from there to the tabs, not out of the app.
-  session.signOut()
+  void session.signOut()
   await pass(1_000)
   act(() => router.replace("/sign-in"))
   keepEndedPage({ userId: "lin", page: "/dm/ended" })
@@ -112,7 +112,7 @@ test("a phone opens the newest link, and after signing in what it handed over", 
   notePage()
 
   // Nor after signing in from a friend's invitation.
-  session.signOut()
+  void session.signOut()
   await pass(1_000)
   act(() => router.replace("/sign-in"))
   await openLink("siltpath://sign-in?u=m9")

@@ -38,7 +38,7 @@ export function ChannelButton({ sizes, narrow, onChannel }: ChannelButtonProps) 
     const now = Date.now()
     unlessRefused(() => storage.set(SEEN_AT_KEY, now))
     setSeenAt(now)
-    queryClient.invalidateQueries({ queryKey: channelPulseQuery().queryKey })
+    void queryClient.invalidateQueries({ queryKey: channelPulseQuery().queryKey })
     if (onChannel) onChannel()
     else openPage("/channel")
   }

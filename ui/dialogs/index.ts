@@ -16,18 +16,21 @@ type Question<Answer extends string> = {
   buttons: Readonly<Record<Answer, string>>
   /** The answer that the member may regret. */
   destructive?: NoInfer<Answer>
+  /** It comes up by itself. Presses made before it can have been read do nothing. */
+  isUnprompted?: boolean
 }
 
 /** Asks the member and waits for the answer; undefined when they have left the page, or signed out, instead. */
 export function ask<Answer extends string>(
   title: string,
-  { message = "", buttons, destructive }: Question<Answer>,
+  { message = "", buttons, destructive, isUnprompted }: Question<Answer>,
 ): Promise<Answer | undefined> {
   const answers = Object.keys(buttons) as Answer[]
   return new Promise((resolve) => {
     openDialogs.add({
       title,
       message,
+      isUnprompted,
       buttons: answers.map((answer) => ({
         text: buttons[answer],
         style: answer === "cancel" ? "cancel" : answer === destructive ? "destructive" : undefined,

@@ -12,6 +12,8 @@ type GivenDialog = {
   title: string
   message: string
   buttons: readonly DialogButton[]
+  /** No press has raised it: until it can have been read, a press was meant for what it has covered. */
+  isUnprompted?: boolean
   /** It went without an answer: the member has left its page, or the app. */
   onDropped?: () => void
 }

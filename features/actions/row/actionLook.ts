@@ -1,5 +1,5 @@
 import type { CurrentAction, CurrentActionFamily, CurrentActionState } from "@/core/actions/currentAction"
-import { clockOf, slashedDayOf } from "@/core/localTime"
+import { clockOf, slashedPastDayOf } from "@/core/localTime"
 import { shanghaiClockOf, shanghaiDate } from "@/core/shanghaiTime"
 import { MARITIME } from "@/ui/palette"
 import type { Language } from "@/ui/texts/pairs"
@@ -140,6 +140,6 @@ export function dateLabel(
   const [day, clock] = ON_CAMPUS.includes(family)
     ? [shanghaiDate(dueAt), shanghaiClockOf(dueAt)]
     : [dueAt, clockOf(dueAt)]
-  const due = [slashedDayOf(day, now), clock].join(language === "en" ? ", " : " ")
+  const due = [slashedPastDayOf(day, now), clock].join(language === "en" ? ", " : " ")
   return family === "relay_case" ? withBeijingTime(due, new Date(dueAt), language) : due
 }

@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native"
-import { slashedDayOf } from "@/core/localTime"
+import { slashedPastDayOf } from "@/core/localTime"
 import { clamp } from "@/core/numbers"
 import type { SpectrumArchiveCard } from "@/core/queries/spectrumArchive"
 import { Pressable } from "@/ui/Pressable"
@@ -29,7 +29,7 @@ export function ReportTile({ kind, card, cardWidth }: ReportTileProps) {
         {title}
       </Text>
       <Text variant="meta" tone="dim">
-        {slashedDayOf(card.createdAt, now)}
+        {slashedPastDayOf(card.createdAt, now)}
       </Text>
     </Pressable>
   )

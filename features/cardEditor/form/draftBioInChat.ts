@@ -1,6 +1,5 @@
 import { cutText } from "@/core/cutText"
 import { askAboutOwnCard } from "@/shell/askAboutOwnCard"
-import { bioDraftRequest } from "@/shell/handOffs"
 import { ask } from "@/ui/dialogs"
 import { ownTexts } from "@/ui/texts/locale"
 
@@ -29,6 +28,5 @@ export async function draftBioInChat(bio: string, { hasUnsavedChanges }: { hasUn
   if (hasUnsavedChanges && (await ask(unsaved, { message, buttons, destructive: "leave" })) !== "leave")
     return
   const seed = bio.trim() ? rewrite(cutText(bio.trim(), QUOTED_LENGTH)) : draft
-  bioDraftRequest.put({ seed })
-  askAboutOwnCard(seed)
+  askAboutOwnCard(seed, { draftsBio: true })
 }

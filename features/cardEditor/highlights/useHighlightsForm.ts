@@ -48,7 +48,7 @@ export function useHighlightsForm() {
     failed: (error) => withReason(t.saveFailed, error, 40),
     onDone: (saved) => void cache.setQueryData(query.queryKey, saved),
     // The service may have taken them all the same.
-    onFailed: () => void refreshAfterFailure(cache, [query]),
+    onFailed: () => refreshAfterFailure(cache, [query]),
     onDoneHere: () => show(t.saved),
     closesPage: closeEditor,
   })

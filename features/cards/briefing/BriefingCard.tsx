@@ -5,13 +5,13 @@ import { slashedDayOf } from "@/core/localTime"
 import { briefingQuery } from "@/core/queries/briefing"
 import { useUserKind } from "@/core/queries/portraitPct"
 import { DAY_MS } from "@/core/shanghaiTime"
+import { askCaptain } from "@/shell/askCaptain"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { sideOf } from "@/ui/texts/pairs"
-import { askInChat } from "../kit/askInChat"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
@@ -42,7 +42,7 @@ export function BriefingCardImpl() {
       <Label>{`● WEEK OF ${slashedDayOf(today)}–${slashedDayOf(today + 6 * DAY_MS)}`}</Label>
       {isSample && (
         <Pressable
-          onPress={() => askInChat("帮我完善我的档案", { card: "profile_build" })}
+          onPress={() => askCaptain("帮我完善我的档案", { card: "profile_build" })}
           style={styles.sample}
         >
           <Text variant="caption" tone="warning">
@@ -58,13 +58,13 @@ export function BriefingCardImpl() {
       </Text>
       {isPending ? <Spinner /> : items.map((item, index) => <BriefingLine key={index} item={item} />)}
       <ButtonRow>
-        {BRIEFING_KIND_ACTIONS[kind ?? "builder"].map(({ label, seed, card }, index) => (
+        {BRIEFING_KIND_ACTIONS[kind ?? "builder"].map(({ label, seed, card = "match" }, index) => (
           <Btn
             style={IN_ROW}
             key={seed}
             primary={index === 0}
             label={String(sideOf(label, language))}
-            onPress={() => askInChat(seed, { card })}
+            onPress={() => askCaptain(seed, { card })}
           />
         ))}
       </ButtonRow>

@@ -1,7 +1,7 @@
+import type { IntentKind } from "@/core/chat/intentKinds"
 import type { BriefingItem } from "@/core/queries/briefing"
 import type { UserKind } from "@/core/queries/portraitPct"
 import type { TextPair } from "@/ui/texts/pairs"
-import type { IntentKind } from "../detectIntent"
 
 export const BRIEFING_SAMPLE_ITEMS: BriefingItem[] = [
   { tone: "yellow", html: "本周圈内活跃人数创近 <b>4 周新高</b>。", actions: [] },

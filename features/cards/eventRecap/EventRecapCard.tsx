@@ -4,11 +4,11 @@ import { type MemberCard, useMembersQuery } from "@/core/queries/members"
 import { memosQuery } from "@/core/queries/memos"
 import { type UserKind, useUserKind } from "@/core/queries/portraitPct"
 import { useUser } from "@/core/session/InviteAuthProvider"
+import { askCaptain } from "@/shell/askCaptain"
 import { openPage } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useNow } from "@/ui/useNow"
-import { askInChat } from "../kit/askInChat"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
@@ -44,12 +44,12 @@ const WRITE_ONE = { name: "write", seed: "我刚聊完", card: "memo" } as const
 function mainStepOf(kind: UserKind | null, attendees: MemberCard[]) {
   if (kind === "builder") {
     const seed = "这场局的笔记已落库——帮我从中提取最多 3 个这周内能执行的后续行动，每条要具体到人和事"
-    return { name: "extract", seed } as const
+    return { name: "extract", seed, card: "match" } as const
   }
   if (kind === "curator") {
     const names = attendees.slice(0, NAMED_ATTENDEES).map(({ name }) => name)
     const seed = `这场局结束了——帮我给每个到场者分别起草一条跟进消息，到场者：${names.join("、")}`
-    return { name: "followUp", seed } as const
+    return { name: "followUp", seed, card: "match" } as const
   }
   return { name: "keep", seed: "年度快照", card: "annual_snapshot" } as const
 }
@@ -66,7 +66,7 @@ export function EventRecapCardImpl({ query = "" }: { query?: string }) {
     now: useNow(),
   })
   const kind = useUserKind()
-  const { name, seed, ...card } = recap ? mainStepOf(kind, recap.attendees) : WRITE_ONE
+  const { name, seed, card } = recap ? mainStepOf(kind, recap.attendees) : WRITE_ONE
   return (
     <Card>
       <Label>{t.label}</Label>
@@ -81,7 +81,7 @@ export function EventRecapCardImpl({ query = "" }: { query?: string }) {
         <CardNotLoaded read={read} failed={t.failed} />
       )}
       <ButtonRow>
-        <Btn primary label={t[name]} onPress={() => askInChat(seed, card)} style={IN_ROW} />
+        <Btn primary label={t[name]} onPress={() => askCaptain(seed, { card })} style={IN_ROW} />
         <Btn label={t.inbox} onPress={() => openPage("/(tabs)/inbox")} style={IN_ROW} />
       </ButtonRow>
     </Card>

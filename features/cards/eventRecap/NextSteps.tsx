@@ -1,11 +1,11 @@
 import { StyleSheet } from "react-native"
+import type { IntentKind } from "@/core/chat/intentKinds"
 import type { MemberCard } from "@/core/queries/members"
+import { askCaptain } from "@/shell/askCaptain"
 import { openProfile } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import type { IntentKind } from "../detectIntent"
-import { askInChat } from "../kit/askInChat"
 import { Label } from "../kit/Label"
 import { Ruled } from "../kit/Ruled"
 
@@ -19,7 +19,7 @@ const TEXTS = {
 
 const asking = (label: string, seed: string, card: IntentKind, person?: MemberCard) => ({
   label,
-  take: () => askInChat(seed, { card, personId: person?.id }),
+  take: () => askCaptain(seed, { card, personId: person?.id }),
 })
 
 function useStepsWith([first, second]: MemberCard[]) {

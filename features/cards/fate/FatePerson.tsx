@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native"
 import { useUserKind } from "@/core/queries/portraitPct"
 import { joinFacts } from "@/core/textLine"
+import { askCaptain } from "@/shell/askCaptain"
 import { openProfile } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { askInChat } from "../kit/askInChat"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { FIELD_BG, FIELD_LINE, MBtn } from "../kit/maritime"
 import { PersonLine } from "../kit/PersonLine"
@@ -56,7 +56,7 @@ export function FatePerson({ peer, onSkip }: { peer: FatePeer; onSkip: (userId: 
           style={IN_ROW}
           primary
           label={t.rewrite}
-          onPress={() => askInChat(fateRewriteSeed(peer, kind), { personId: userId, card: "opener" })}
+          onPress={() => askCaptain(fateRewriteSeed(peer, kind), { personId: userId, card: "opener" })}
         />
         <MBtn style={IN_ROW} label={t.greet} onPress={() => openProfile(userId)} />
         <MBtn style={IN_ROW} label={t.skip} onPress={() => onSkip(userId)} />

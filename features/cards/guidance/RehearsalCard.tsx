@@ -1,8 +1,8 @@
 import { useMembers } from "@/core/queries/members"
 import { useUserKind } from "@/core/queries/portraitPct"
+import { askCaptain } from "@/shell/askCaptain"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { askInChat } from "../kit/askInChat"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
@@ -39,8 +39,8 @@ export function RehearsalCardImpl() {
         {t.hint(partner || "某位同学")}
       </Text>
       <ButtonRow>
-        <Btn primary label={t.start} onPress={() => askInChat(seed, { card: "rehearsal" })} style={IN_ROW} />
-        <Btn label={t.other} onPress={() => askInChat("彩排", { card: "rehearsal" })} style={IN_ROW} />
+        <Btn primary label={t.start} onPress={() => askCaptain(seed, { card: "rehearsal" })} style={IN_ROW} />
+        <Btn label={t.other} onPress={() => askCaptain("彩排", { card: "rehearsal" })} style={IN_ROW} />
       </ButtonRow>
     </Card>
   )

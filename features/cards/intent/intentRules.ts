@@ -1,3 +1,5 @@
+import type { IntentKind } from "@/core/chat/intentKinds"
+
 /**
  * Phrases, separated by blanks: "…" is anything or nothing on the same line, and whatever else a regular expression
  * may hold keeps its meaning.
@@ -12,7 +14,7 @@ type Options = {
   unless?: string
 }
 
-function rule<Kind extends string>(kind: Kind, says: string, { anyCase, unless }: Options = {}) {
+function rule(kind: IntentKind, says: string, { anyCase, unless }: Options = {}) {
   const flags = anyCase ? "i" : undefined
   return {
     kind,
@@ -91,7 +93,7 @@ export const INTENT_RULES = [
     "credit",
     `信用(?!卡|社|贷) credit 评价我 (^|看|查|一下|下|${OWN})(靠谱|评分|口碑)
      我(?!给|…${EXAM})…([几评得扣掉]|多少|打[打个一下]{0,2})分${ENDS_THERE} 我(现在|目前|最近)?的?[积总]?分${ENDS_THERE}
-     我…分享$`,
+     ^我[想要来]*分享$`,
     { anyCase, unless: "credits?\\s(for|hours?|transfer|card)" },
   ),
   rule("opener", "开场白 破冰 打招呼 第一句 起草 加…好友…说 写条消息 写…微信"),

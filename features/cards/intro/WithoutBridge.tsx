@@ -1,8 +1,8 @@
 import type { MemberCard } from "@/core/queries/members"
+import { askCaptain } from "@/shell/askCaptain"
 import { Notice } from "@/ui/Notice"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { askInChat } from "../kit/askInChat"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
@@ -44,7 +44,7 @@ export function NoBridgeFace({ target, onOtherTarget, isUnreadable, askAround }:
         <Btn
           primary
           label={none.writeDirectly}
-          onPress={() => askInChat(directSeed(target), { personId: target.id, card: "opener" })}
+          onPress={() => askCaptain(directSeed(target), { personId: target.id, card: "opener" })}
           style={IN_ROW}
         />
         <Btn label={otherTarget} onPress={onOtherTarget} style={IN_ROW} />
@@ -58,7 +58,7 @@ export function NoBridgeFace({ target, onOtherTarget, isUnreadable, askAround }:
           <Btn
             label={none.writeToAsk}
             onPress={() =>
-              askInChat(askAroundSeed(askAround.name, target), { personId: askAround.id, card: "opener" })
+              askCaptain(askAroundSeed(askAround.name, target), { personId: askAround.id, card: "opener" })
             }
           />
         </Ruled>

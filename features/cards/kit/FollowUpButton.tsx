@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from "react-native"
+import type { IntentKind } from "@/core/chat/intentKinds"
 import { type UserKind, useUserKind } from "@/core/queries/portraitPct"
-import type { IntentKind } from "../detectIntent"
-import { askInChat } from "./askInChat"
+import { askCaptain } from "@/shell/askCaptain"
 import { Btn } from "./Btn"
 import { MBtn } from "./maritime"
 
@@ -26,7 +26,7 @@ export function FollowUpButton({ byKind, personId, on = "plain", ...look }: Foll
   const kind = useUserKind()
   const followUp = kind && kind !== "lurker" && byKind[kind]
   if (!followUp) return null
-  const { label, seed, card } = followUp
-  const button = { ...look, label, onPress: () => askInChat(seed, { personId, card }) }
+  const { label, seed, card = "match" } = followUp
+  const button = { ...look, label, onPress: () => askCaptain(seed, { personId, card }) }
   return on === "maritime" ? <MBtn {...button} /> : <Btn {...button} dark={on === "dark"} />
 }

@@ -1,5 +1,5 @@
+import type { IntentKind } from "@/core/chat/intentKinds"
 import type { UserKind } from "@/core/queries/portraitPct"
-import type { IntentKind } from "../detectIntent"
 
 type Pair = readonly [zh: string, en: string]
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native"
 import type { ChatMatches } from "@/core/chat/messages"
+import { askCaptain } from "@/shell/askCaptain"
 import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { askInChat } from "../kit/askInChat"
 import { Btn } from "../kit/Btn"
 import { useCardState } from "../kit/cardState"
 import { MKicker } from "../kit/maritime"
@@ -78,7 +78,7 @@ function NobodyYet() {
       <Btn
         primary
         label={t.addDirection}
-        onPress={() => askInChat("帮我在圈子里找几个值得认识的人", { card: "profile_build" })}
+        onPress={() => askCaptain("帮我在圈子里找几个值得认识的人", { card: "profile_build" })}
       />
     </View>
   )

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native"
 import type { Person } from "@/core/chat/suggestedPeople"
+import { askCaptain } from "@/shell/askCaptain"
 import { openProfile } from "@/ui/navigation"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { askInChat } from "../kit/askInChat"
 import { Btn } from "../kit/Btn"
 import { CoffeeButton } from "./CoffeeButton"
 import { MATCH_TEXTS } from "./matchTexts"
@@ -57,7 +57,7 @@ function PersonDetails({ person, query, preview }: Pick<PersonRowProps, "person"
         <Btn label={t.profile} onPress={() => openProfile(id, { q: query })} style={styles.action} />
         <Btn
           label={t.opener}
-          onPress={() => askInChat(`帮我给${name}（${who}）写一段开场白`, { personId: id, card: "opener" })}
+          onPress={() => askCaptain(`帮我给${name}（${who}）写一段开场白`, { personId: id, card: "opener" })}
           style={styles.action}
         />
       </View>

@@ -1,7 +1,7 @@
 import type { MemberCard } from "@/core/queries/members"
 import { useUserKind } from "@/core/queries/portraitPct"
+import { askCaptain } from "@/shell/askCaptain"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { askInChat } from "../kit/askInChat"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { FollowUpButton } from "../kit/FollowUpButton"
@@ -40,7 +40,7 @@ export function DraftButtons({ target, style, onRestyle, copy, isCopied }: Draft
             primary
             label={t.rewrite}
             onPress={() =>
-              askInChat(openerRewriteSeed(target, style), { personId: target.id, card: "opener" })
+              askCaptain(openerRewriteSeed(target, style), { personId: target.id, card: "opener" })
             }
             style={IN_ROW}
           />

@@ -1,10 +1,10 @@
 import { useQuery } from "@tanstack/react-query"
 import { type PoolItem, poolItemsQuery } from "@/core/queries/poolItems"
 import { useUserKind } from "@/core/queries/portraitPct"
+import { askCaptain } from "@/shell/askCaptain"
 import { Choices } from "@/ui/Choices"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { askInChat } from "../kit/askInChat"
 import { Btn } from "../kit/Btn"
 import { Card } from "../kit/Card"
 import { CardNotLoaded } from "../kit/CardNotLoaded"
@@ -82,7 +82,7 @@ function IdeaLists({ onReported, ...lists }: Record<Tab, PoolItem[]> & { onRepor
       {(!isEmpty || tab === "received") && (
         <Btn
           label={isEmpty ? t.castFirst : t.castAnother}
-          onPress={() => askInChat(castingSeed(kind), { card: "idea" })}
+          onPress={() => askCaptain(castingSeed(kind), { card: "idea" })}
         />
       )}
     </>

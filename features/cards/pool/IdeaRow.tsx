@@ -2,13 +2,13 @@ import { StyleSheet, View } from "react-native"
 import { shortened } from "@/core/cutText"
 import type { PoolItem } from "@/core/queries/poolItems"
 import { DAY_MS } from "@/core/shanghaiTime"
+import { askCaptain } from "@/shell/askCaptain"
 import { Button } from "@/ui/Button"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import { useNow } from "@/ui/useNow"
-import { askInChat } from "../kit/askInChat"
 
 const TEXTS = {
   today: ["今天", "Today"],
@@ -56,7 +56,7 @@ export function IdeaRow({ idea: { id, body, createdAt }, onReported }: IdeaRowPr
           size="small"
           label={t.talk}
           description={t.talkSpoken}
-          onPress={() => askInChat(`我想聊聊这个想法：${shortened(body, 60)}`)}
+          onPress={() => askCaptain(`我想聊聊这个想法：${shortened(body, 60)}`, { card: "match" })}
         />
       </View>
     </View>

@@ -1,8 +1,8 @@
 import { useQuery } from "@tanstack/react-query"
 import { type UserKind, useUserKind } from "@/core/queries/portraitPct"
+import { askCaptain } from "@/shell/askCaptain"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { askInChat } from "../kit/askInChat"
 import { Btn } from "../kit/Btn"
 import { Card } from "../kit/Card"
 import { CardNotLoaded } from "../kit/CardNotLoaded"
@@ -64,7 +64,7 @@ function Surroundings({ snapshot: { here, nearby, windowMin, hint } }: { snapsho
         {/* The switch of the pings, from which the service knows who is near, stands on that card alone. */}
         <Btn
           label={t.turnOn}
-          onPress={() => askInChat((kind && SEEDS[kind]) ?? USUAL_SEED, { card: "near_miss" })}
+          onPress={() => askCaptain((kind && SEEDS[kind]) ?? USUAL_SEED, { card: "near_miss" })}
         />
       </>
     )

@@ -49,7 +49,7 @@ export function ProposalList({ isWide, onCancelled }: ProposalListProps) {
 
   function hide(id: string): void {
     reported.add(id)
-    read.refetch()
+    void read.refetch()
   }
 
   const shown = read.data?.items.filter(({ id }) => !reported.has(id)).slice(0, MOST_SHOWN)

@@ -34,14 +34,11 @@ export function AnnualSnapshotCardImpl({ query = "" }: { query?: string }) {
 
 function Year({ year, counts, topTags, topPeers, observation }: Snapshot) {
   const t = useOwnTexts(SNAPSHOT_TEXTS)
-  // The captain would look into the year in which he is asked.
-  const isThisYear = year === new Date(useNow()).getFullYear()
-  const followUps = Object.entries(t.seeds).map(([kind, text]) => {
-    const seed = isThisYear
-      ? text
-      : text.replace(/今年|this year/, t.inYear(year)).replace("annual", `${year}`)
-    return [kind, { label: t.analyse, seed }]
-  })
+  const past = year === new Date(useNow()).getFullYear() ? undefined : year
+  const followUps = Object.entries(t.seeds).map(([kind, seed]) => [
+    kind,
+    { label: t.analyse, seed: seed(past) },
+  ])
   return (
     <>
       <Text variant="display" style={styles.text}>

@@ -1,3 +1,6 @@
+const yearZh = (past?: number) => (past === undefined ? "今年" : ` ${past} 年`)
+const yearEn = (past?: number) => (past === undefined ? "this year" : `in ${past}`)
+
 export const SNAPSHOT_TEXTS = {
   failed: ["年度快照没加载出来", "Your year didn't load"],
   title: [(year: number) => `你的 ${year}`, (year: number) => `Your ${year}`],
@@ -17,28 +20,30 @@ export const SNAPSHOT_TEXTS = {
     (badges: number, stances: number, capsules: number) =>
       `Local records · badges ${badges} · stances ${stances} · capsules ${capsules}`,
   ],
-  inYear: [(year: number) => ` ${year} 年`, (year: number) => `in ${year}`],
   analyse: ["展开分析 →", "Expand analysis →"],
+  /** They name a year that is over: the captain would look into the one in which he is asked. */
   seeds: {
     builder: [
-      "帮我从今年的快照里提取最值得跟进的 3 个行动线索",
-      "Extract the three most actionable leads from my annual snapshot",
+      (past?: number) => `帮我从${yearZh(past)}的快照里提取最值得跟进的 3 个行动线索`,
+      (past?: number) => `Extract the three most actionable leads from my ${past ?? "annual"} snapshot`,
     ],
     scout: [
-      "帮我看看今年有哪些我本可以认识但错过的人",
-      "Show me the people I could have met but missed this year",
+      (past?: number) => `帮我看看${yearZh(past)}有哪些我本可以认识但错过的人`,
+      (past?: number) => `Show me the people I could have met but missed ${yearEn(past)}`,
     ],
     thinker: [
-      "帮我找出今年数据里最明显的一处思维盲点或自我矛盾",
-      "Find the clearest blind spot or contradiction in my data this year",
+      (past?: number) => `帮我找出${yearZh(past)}数据里最明显的一处思维盲点或自我矛盾`,
+      (past?: number) => `Find the clearest blind spot or contradiction in my data ${yearEn(past)}`,
     ],
     curator: [
-      "帮我回顾今年我引荐的链条，哪几条真正跑通了",
-      "Review the introductions I made this year and show which chains actually worked",
+      (past?: number) => `帮我回顾${yearZh(past)}我引荐的链条，哪几条真正跑通了`,
+      (past?: number) =>
+        `Review the introductions I made ${yearEn(past)} and show which chains actually worked`,
     ],
     mover: [
-      "帮我数一下今年约成了几次，成功率最高的是什么模式",
-      "Count the meetups I arranged this year and identify my highest-success pattern",
+      (past?: number) => `帮我数一下${yearZh(past)}约成了几次，成功率最高的是什么模式`,
+      (past?: number) =>
+        `Count the meetups I arranged ${yearEn(past)} and identify my highest-success pattern`,
     ],
   },
 } as const

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query"
-import { slashedDayOf } from "@/core/localTime"
+import { slashedPastDayOf } from "@/core/localTime"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -51,7 +51,7 @@ export function MindChangeCardImpl() {
       {items.map(({ id, topic, stance, createdAt }) => (
         <Ruled key={id} gap={2}>
           <Text variant="meta" tone={stance === "accept" ? "success" : "dim"}>
-            {`${slashedDayOf(createdAt, now) || "—"} · ${stance}`}
+            {`${slashedPastDayOf(createdAt, now) || "—"} · ${stance}`}
           </Text>
           <Text variant="body">{topic}</Text>
         </Ruled>

@@ -5,10 +5,10 @@ import { createListeners } from "@/core/listeners"
 import { useUserKind } from "@/core/queries/portraitPct"
 import { KEYS } from "@/core/stores/keys"
 import { storage } from "@/core/stores/storage"
+import { askCaptain } from "@/shell/askCaptain"
 import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { askInChat } from "../kit/askInChat"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
@@ -49,7 +49,12 @@ export function WeeklyRecapCardImpl() {
         <Card>
           <WeekSummary recap={read.data} />
           <ButtonRow>
-            <Btn style={IN_ROW} primary label={t.more} onPress={() => askInChat(t.seeds[kind ?? "none"])} />
+            <Btn
+              style={IN_ROW}
+              primary
+              label={t.more}
+              onPress={() => askCaptain(t.seeds[kind ?? "none"], { card: "match" })}
+            />
             <Btn style={IN_ROW} label={t.turnOff} onPress={toggleMute} />
           </ButtonRow>
         </Card>

@@ -34,7 +34,7 @@ export function WhisperCardImpl({ query }: { query?: string }) {
 
   function hide(id: string): void {
     reported.add(id)
-    read.refetch()
+    void read.refetch()
   }
 
   return (

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native"
-import { slashedDayOf } from "@/core/localTime"
+import { slashedPastDayOf } from "@/core/localTime"
 import type { WhisperItem } from "@/core/queries/whispers"
 import { joinFacts } from "@/core/textLine"
 import { Button } from "@/ui/Button"
@@ -35,7 +35,7 @@ export function WhisperRow({ whisper, isWaiting, onReveal, onReported }: Whisper
           {joinFacts(isOwn ? t.to : t.from, ...who)}
         </Text>
         <Text variant="meta" tone="dim">
-          {slashedDayOf(whisper.createdAt, now)}
+          {slashedPastDayOf(whisper.createdAt, now)}
         </Text>
       </View>
       <Text variant="reading">{whisper.body}</Text>

@@ -1,9 +1,8 @@
 import { patchAction } from "@/core/api/actions"
 import { fitCardText, joinTags } from "@/core/cardFields"
-import { readOwnProfile } from "@/core/queries/ownProfile"
 import type { UserKind } from "@/core/queries/portraitPct"
-import { createSerialQueue } from "@/core/serialQueue"
 import type { HeldIdentity } from "@/core/session/session"
+import { addToCard, readCard } from "@/core/writes/addToCard"
 import { ownTexts } from "@/ui/texts/locale"
 import type { ProfileChange } from "./profileBlock"
 
@@ -39,23 +38,12 @@ export function replacementQuestion({ field, from, to }: Replacement): string {
   return question(worded(from), worded(to))
 }
 
-/** As the service holds it now: the cached one may be a day old. */
-async function readCard() {
-  const card = await readOwnProfile()
-  if (card.isFallback) throw new Error("A sample says nothing about the member's card")
-  return card
-}
-
-/** The service takes the tags as a whole list: side by side, one reply's would undo the other's. */
-const inTurn = createSerialQueue()
-
 /**
  * Fills what is empty on the card and adds tags. A reply may quote what strangers have written, so what would replace
  * something is left to be asked.
  */
 export const fillCard = (change: ProfileChange, held: HeldIdentity) =>
-  inTurn(async () => {
-    const card = await readCard()
+  addToCard(async (card) => {
     const tags = joinTags(card.tags, change.tags ?? [])
     const filled: Record<string, unknown> = tags.length > card.tags.length ? { tags } : {}
     const replacements: Replacement[] = []

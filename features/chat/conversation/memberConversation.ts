@@ -34,7 +34,7 @@ function keepTranscript(conversation: Conversation, { userId, isCurrent }: HeldI
     if (!isReady || isReplying || turns === keptTurns || !isCurrent()) return
     // Empty here always follows turns that were shown, so a store that couldn't be read is never wiped.
     keptTurns = turns
-    chatTranscript.save(userId, turns)
+    void chatTranscript.save(userId, turns)
   })
   const restore = (turns: ChatMessage[] | null) => {
     if (!isCurrent()) return
@@ -42,7 +42,7 @@ function keepTranscript(conversation: Conversation, { userId, isCurrent }: HeldI
     conversation.changeStatus({ isReady: true, lastFailure: openQuestion(turns ?? []) })
   }
   const turns = chatTranscript.load(userId)
-  if (turns instanceof Promise) turns.then(restore)
+  if (turns instanceof Promise) void turns.then(restore)
   else restore(turns)
 }
 

@@ -83,7 +83,7 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
     track(events.chatMessage, { len: text.length })
     haptics.lightTap()
     if (held.userId) {
-      pushHist(held.userId, text)
+      void pushHist(held.userId, text)
       keepReloadRecord(held.userId, { unanswered: text })
     }
   }
@@ -111,7 +111,7 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
 
   const messages = hiddenUser ? history : [...history, asked]
   const contextRelay = question.relay ? relayContext(question.relay) : undefined
-  receiveReply({ ...question, text }, { messages, contextRelay, replyId, held }, tools).finally(() => {
+  void receiveReply({ ...question, text }, { messages, contextRelay, replyId, held }, tools).finally(() => {
     conversation.changeStatus({ isReplying: false })
     // Only now does the kept conversation have it.
     if (held.userId && held.isCurrent()) keepReloadRecord(held.userId, { unanswered: "" })
@@ -148,11 +148,11 @@ async function receiveReply(question: ChatQuestion, exchange: Exchange, tools: C
     const failure = replyFailure(attempt)
     if (failure) {
       const error = lookUpText(...failure.text)
-      if (attempt.error?.code === 401) leaveWithQuestion(question, held)
+      if (attempt.error?.code === 401) void leaveWithQuestion(question, held)
       showFailure(question, { replyId, error, mayRetry: failure.mayRetry }, conversation)
     } else {
       await acceptReply(question, attempt.text, exchange, tools)
-      if (question.isTyped) inviteBelow(exchange, tools)
+      if (question.isTyped) void inviteBelow(exchange, tools)
     }
   } catch (cause) {
     if (!held.isCurrent()) return

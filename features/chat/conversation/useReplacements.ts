@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from "react"
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from "react"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { portraitPctQuery } from "@/core/queries/portraitPct"
 import { ask } from "@/ui/dialogs"
@@ -22,9 +22,6 @@ const TEXTS = {
   notSaved: ["没存上，再试一次", "Not saved. Please try again"],
 } as const
 
-/** No press has raised the question: a tap this early was meant for what it has covered. */
-const UNREAD_MS = 600
-
 /**
  * Asks before a reply replaces something on the member's card: one question after the other, in the chat alone, and not
  * while they are writing, whose next Enter would answer it.
@@ -36,22 +33,26 @@ export function useReplacements(conversation: Conversation, isWriting: boolean):
   const { isReplying, replacements } = useSyncExternalStore(conversation.subscribe, conversation.getStatus)
   const [next] = replacements
   const mayAsk = !isReplying && !isWriting
-  const asked = useRef<Replacement>(undefined)
+  /** From the question until its answer has been carried out. What still waits by then is asked next. */
+  const [isAsking, setIsAsking] = useState(false)
 
-  /** Ends the question, or asks another one in its place. */
-  function settle(question: Replacement, ...again: Replacement[]): void {
+  /** Ends the question, or puts another one in its place. */
+  function settle(question: Replacement, ...instead: Replacement[]): void {
     const waiting = conversation.getStatus().replacements
-    conversation.changeStatus({ replacements: waiting.flatMap((one) => (one === question ? again : one)) })
+    conversation.changeStatus({ replacements: waiting.flatMap((one) => (one === question ? instead : one)) })
   }
 
   const replace = useWrite({
     send: replaceOnCard,
     refreshes: [ownProfileQuery(), portraitPctQuery()],
     done: (changedTo) => (changedTo === undefined ? saved : undefined),
-    onDone: (changedTo, question) =>
-      changedTo === undefined ? settle(question) : settle(question, { ...question, from: changedTo }),
+    onDone(changedTo, question) {
+      if (changedTo === undefined) settle(question)
+      else settle(question, { ...question, from: changedTo })
+      setIsAsking(false)
+    },
     failed: t.notSaved,
-    onFailed: (_error, question) => settle(question, { ...question }),
+    onFailed: () => setIsAsking(false),
   })
 
   const askInChat = useEffectEvent((question: Replacement) =>
@@ -59,20 +60,22 @@ export function useReplacements(conversation: Conversation, isWriting: boolean):
       const { field, held } = question
       if (!held.isCurrent()) return
       const { message, fields, buttons } = t
-      const askedAt = performance.now()
-      const answer = await ask(replacementQuestion(question), { message: message(fields[field]), buttons })
+      const answer = await ask(replacementQuestion(question), {
+        message: message(fields[field]),
+        buttons,
+        isUnprompted: true,
+      })
       if (!held.isCurrent()) return
-      const isRead = performance.now() - askedAt > UNREAD_MS
-      if (isRead && answer === "replace") replace.run(question)
-      else if (isRead && answer === "cancel") settle(question)
-      // The member has left the page instead, or not read it, and is asked again once they are there.
-      else settle(question, { ...question })
+      if (answer === "replace") return replace.run(question)
+      // Without an answer they have left the page, and are asked again once they are back.
+      if (answer === "cancel") settle(question)
+      setIsAsking(false)
     }),
   )
 
   useEffect(() => {
-    if (!next || !mayAsk || asked.current === next) return
-    asked.current = next
+    if (!next || !mayAsk || isAsking) return
+    setIsAsking(true)
     askInChat(next)
-  }, [next, mayAsk])
+  }, [next, mayAsk, isAsking])
 }

@@ -1,6 +1,7 @@
 import { router, Stack, Tabs } from "expo-router"
 import { act, renderRouter } from "expo-router/testing-library"
-import { bioDraftRequest } from "@/shell/handOffs"
+import { askCaptain } from "@/shell/askCaptain"
+import { questionAbout } from "@/shell/handOffs"
 import { type ChatParams, openChat, useFollowPlace, useRouteParams } from "@/ui/navigation"
 import { createConversation } from "./conversation"
 import { useSeed } from "./useSeed"
@@ -45,16 +46,17 @@ test("a seed is asked once, after the reply that is still coming, or left in the
   setReplying(true)
   show({ seed: "先放着" })
   expect(write).toHaveBeenLastCalledWith("先放着")
-  bioDraftRequest.put({ seed: "帮我起草" })
-  show({ seed: "帮我起草", autoSend: "1" })
+  act(() => askCaptain("帮我起草", { draftsBio: true, personId: "zhou" }))
   act(() => router.push("/settings?seed=own"))
   expect(ask).not.toHaveBeenCalled()
   setReplying(false)
-  expect(ask.mock.calls).toEqual([[{ text: "帮我起草", draftsBio: true }]])
+  const about = expect.objectContaining({ personId: "zhou" })
+  expect(ask.mock.calls).toEqual([[{ text: "帮我起草", draftsBio: true, about }]])
   expect(chatParams).toEqual({})
   expect(router.canGoBack()).toBe(true)
 
+  questionAbout.put({ requestId: "another", personId: "zhou" })
   show({ seed: "帮我起草", autoSend: "1" })
-  expect(ask.mock.calls.slice(1)).toEqual([[{ text: "帮我起草", draftsBio: false }]])
+  expect(ask.mock.calls.slice(1)).toEqual([[{ text: "帮我起草" }]])
   expect(write).toHaveBeenCalledTimes(2)
 })

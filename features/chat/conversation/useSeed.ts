@@ -1,5 +1,5 @@
 import { useEffect, useRef, useSyncExternalStore } from "react"
-import { bioDraftRequest, questionAbout } from "@/shell/handOffs"
+import { questionAbout } from "@/shell/handOffs"
 import { type BrinnRelayIntent, brinnRelaySeed } from "@/shell/pending/brinnRelay"
 import { useSetOwnRouteParams } from "@/ui/navigation"
 import type { Conversation } from "./conversation"
@@ -45,12 +45,9 @@ export function useSeed(conversation: Conversation, params: Opening, { ask, writ
       const key = `${params.requestId || "seed"}:${seed}`
       if (isReplying || askedKey.current === key) return
       askedKey.current = key
-      const about = questionAbout.take()
-      ask({
-        text: seed,
-        draftsBio: bioDraftRequest.take()?.seed === seed,
-        about: about?.seed === seed ? about : undefined,
-      })
+      const handed = questionAbout.take()
+      const about = handed?.requestId === params.requestId ? handed : undefined
+      ask({ text: seed, draftsBio: about?.draftsBio, about })
     }
     setParams(SEED_TAKEN)
   })

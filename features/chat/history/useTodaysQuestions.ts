@@ -7,7 +7,7 @@ export function useTodaysQuestions(memberId: string | undefined): HistoryItem[] 
 
   useEffect(() => {
     let isWanted = true
-    loadTodaysQuestions(memberId).then((questions) => isWanted && setLoaded({ memberId, questions }))
+    void loadTodaysQuestions(memberId).then((questions) => isWanted && setLoaded({ memberId, questions }))
     return () => {
       isWanted = false
     }

@@ -1,14 +1,15 @@
 import { StyleSheet, View } from "react-native"
+import type { IntentKind } from "@/core/chat/intentKinds"
 import { dinnerAt } from "@/core/dinner"
 import { guidanceFor } from "@/core/guidance/guidanceFor"
 import type { UserKind } from "@/core/queries/portraitPct"
-import type { AskText } from "@/shell/handOffs"
+import type { AskText, QuestionAbout } from "@/shell/handOffs"
 import { Chip } from "@/ui/Chip"
 import { ChipRow } from "@/ui/ChipRow"
 import { useNow } from "@/ui/useNow"
 
 type SuggestedRepliesProps = {
-  intent: string | undefined
+  intent: IntentKind | undefined
   userKind: UserKind | null
   userPct: number | null
   onChipPress: AskText
@@ -16,7 +17,8 @@ type SuggestedRepliesProps = {
 
 /** A word in each of these would bring a card that has nothing to do with it. */
 const ANSWERED_IN_WORDS = ["悄悄看就好", "帮我找认识的人", "帮我分析是渠道问题还是时机", "练引荐开场白"]
-const aboutChip = (text: string) => (ANSWERED_IN_WORDS.includes(text) ? { card: "match" } : undefined)
+const aboutChip = (text: string): QuestionAbout | undefined =>
+  ANSWERED_IN_WORDS.includes(text) ? { card: "match" } : undefined
 
 /** Three answers that one tap sends as the member's own. */
 export function SuggestedReplies({ intent, userKind, userPct, onChipPress }: SuggestedRepliesProps) {

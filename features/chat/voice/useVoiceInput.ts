@@ -75,7 +75,7 @@ export function useVoiceInput(onTranscript: (text: string) => void) {
     press.current = null
     haptics.success()
     setStep("transcribing")
-    loadRecorder()
+    void loadRecorder()
       .then(({ stopAndTranscribe }) => stopAndTranscribe(speaker))
       .then((text) => {
         if (text === "") return tell(speaker, "tabs.chat.toast_no_speech")

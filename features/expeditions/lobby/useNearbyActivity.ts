@@ -26,7 +26,7 @@ export function useNearbyActivity(campus: ExpeditionCampus, refetchInterval: num
     showsFailure: "inline",
     onDoneHere({ lat, lng }) {
       // The same position again is the same key, which would not be read anew.
-      if (lat === position?.lat && lng === position.lng) ambient.refetch()
+      if (lat === position?.lat && lng === position.lng) void ambient.refetch()
       else setPosition({ lat, lng })
     },
   })

@@ -35,7 +35,7 @@ export function ReportContent({ report }: { report: ExpeditionReport }) {
   const hasReflections = useExplorationReflectionEnabled({ isNeeded: !!signupId })
 
   function onExpeditionUgcHandled() {
-    cache.invalidateQueries({ queryKey: ["expedition"] })
+    void cache.invalidateQueries({ queryKey: ["expedition"] })
     page.whenUncovered(() => openPage("/expedition", { replace: true }))
   }
 

@@ -36,7 +36,7 @@ export function createPresencePosts(expeditionId: string, identity: HeldIdentity
     withdraw({ unless }: { unless: () => boolean }): void {
       stopQuietly()
       if (sharesUnderWay.size > 0)
-        Promise.allSettled([...sharesUnderWay]).then(() => unless() || stopQuietly())
+        void Promise.allSettled([...sharesUnderWay]).then(() => unless() || stopQuietly())
     },
   }
 }

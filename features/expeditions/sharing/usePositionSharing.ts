@@ -25,7 +25,7 @@ export function usePositionSharing(
 
   useEffect(() => {
     if (!isPlaying) return
-    sharing.revokeOldPresence()
+    void sharing.revokeOldPresence()
     const unfollow = followPage({ onLeave: sharing.leave, onReturn: sharing.revokeOldPresence })
     return () => {
       unfollow()

@@ -37,7 +37,7 @@ export function useShellTasks({ authed, phase, myTicket }: GalaFacts, jumpTo: (a
       return
     }
     const message = galaText("gala.codex.shareMsg", { link: galaTicketLink(myTicket.serial) })
-    copyToClipboard(message).then((isCopied) => tellShared(isCopied ? "copied" : "failed"))
+    void copyToClipboard(message).then((isCopied) => tellShared(isCopied ? "copied" : "failed"))
     track(events.galaCodexShare)
   }
 

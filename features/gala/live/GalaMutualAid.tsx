@@ -42,7 +42,7 @@ export function GalaMutualAid(props: GalaMutualAidProps) {
   const read = () => (authed ? refetch({ cancelRefetch: false }) : onSignIn?.())
   function pressRead(): void {
     track("gala_aid_list", { first: !cases })
-    read()
+    void read()
   }
 
   const shown = cases?.filter(({ id }) => !isHidden("shout", id)) ?? []
@@ -63,7 +63,7 @@ export function GalaMutualAid(props: GalaMutualAidProps) {
             onOpenDm={onOpenDm}
             onHandled={() => {
               hide("shout", aidCase.id)
-              read()
+              void read()
             }}
           />
         )}

@@ -17,7 +17,7 @@ export function MemberLoadNotice() {
 
   function retry() {
     track(events.galaMeRetry)
-    reloadMe()
+    void reloadMe()
   }
   return (
     <GalaCard role="alert" style={styles.notice}>

@@ -76,12 +76,12 @@ export function useMemberRecords() {
   // On a page that covers this one the member may answer what still waits for them here.
   const isCovered = !useIsFocused()
   useEffect(() => {
-    if (isCovered) cache.invalidateQueries({ queryKey: MEMBER_KEY, refetchType: "none" })
+    if (isCovered) void cache.invalidateQueries({ queryKey: MEMBER_KEY, refetchType: "none" })
   }, [isCovered, cache])
 
   const isInFront = useIsInFront()
   useEffect(() => {
-    if (isInFront) cache.refetchQueries({ queryKey: MEMBER_KEY, stale: true }, { cancelRefetch: false })
+    if (isInFront) void cache.refetchQueries({ queryKey: MEMBER_KEY, stale: true }, { cancelRefetch: false })
   }, [isInFront, cache])
   useOnPhaseChange(() => reloadPageRecord(cache, MEMBER_KEY))
 

@@ -42,7 +42,7 @@ export function usePanelTurn(fetchCode: () => Promise<void>): boolean {
 /** Calls back once every panel is drawn or has failed to load, and returns what cancels that. */
 export function whenPanelsHaveCome(onCome: () => void): () => void {
   let isWaiting = true
-  Promise.allSettled(coming).then(() => isWaiting && onCome())
+  void Promise.allSettled(coming).then(() => isWaiting && onCome())
   return () => {
     isWaiting = false
   }

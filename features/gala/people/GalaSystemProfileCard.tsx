@@ -43,7 +43,7 @@ export function GalaSystemProfileCard(props: GalaPanelProps<"systemProfileCard">
           style={styles.retry}
           onPress={() => {
             trackCardStep("profile_retry")
-            props.onRetry()
+            void props.onRetry()
           }}
         />
       </GalaCard>

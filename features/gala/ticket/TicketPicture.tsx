@@ -41,7 +41,7 @@ export function TicketPicture({ ticket, onPrinted }: TicketPictureProps) {
     }),
   )
   useEffect(() => {
-    if (poster.status === "ready") keep()
+    if (poster.status === "ready") void keep()
   }, [poster.status])
 
   const tellPrinted = useEffectEvent(onPrinted)

@@ -18,7 +18,7 @@ function useHandOverScript(): string | undefined {
   useEffect(() => {
     if (!isLoaded) return
     let isCurrent = true
-    getToken()
+    void getToken()
       .catch(() => null)
       .then(
         (token) =>

@@ -5,7 +5,7 @@ import { track } from "@/core/telemetry/track"
 import { WATCH_TARGET_TYPES } from "@/features/watch/watchTarget"
 import { resolvePushHref } from "@/shell/services/pushHref"
 import { type Href, openChat, openPage } from "@/ui/navigation"
-import { refreshAll } from "@/ui/useWrite"
+import { allRefreshed } from "@/ui/useWrite"
 
 /**
  * Shows the replies that a line of the echo tells of, on their own page or in the signal lane, and renews the watch,
@@ -25,5 +25,5 @@ export async function openWatchedItem(
   }
   // Without the renewal, the line only stands a while longer.
   await postAction("/api/watch", { targetType, targetId }).catch(() => {})
-  await refreshAll(cache, [EVERY_ECHO])
+  await allRefreshed(cache, [EVERY_ECHO])
 }

@@ -1,9 +1,9 @@
 import { queryOptions } from "@tanstack/react-query"
 import { patchAction } from "@/core/api/actions"
 import { hasTag, TAG_LIMITS } from "@/core/cardFields"
-import { readOwnProfile } from "@/core/queries/ownProfile"
 import { type SearchResult, searchPeople } from "@/core/queries/peopleSearch"
 import type { HeldIdentity } from "@/core/session/session"
+import { addToCard } from "@/core/writes/addToCard"
 
 const MOST_CANDIDATES = 6
 
@@ -38,12 +38,10 @@ export function tagCandidates(pool: ReadonlyArray<Pick<SearchResult, "tags">>, o
     .slice(0, MOST_CANDIDATES)
 }
 
-/** The service takes the whole list, so the tag joins the one that it holds now: the cached one may be a day old. */
-export async function addTag(tag: string, identity: HeldIdentity): Promise<"added" | "there" | "full"> {
-  const { tags, isFallback } = await readOwnProfile()
-  if (isFallback) throw new Error("A sample's tags must not replace the member's")
-  if (hasTag(tags, tag)) return "there"
-  if (tags.length >= TAG_LIMITS.entries) return "full"
-  await patchAction("/api/me", { tags: [...tags, tag] }, identity)
-  return "added"
-}
+export const addTag = (tag: string, identity: HeldIdentity): Promise<"added" | "there" | "full"> =>
+  addToCard(async ({ tags }) => {
+    if (hasTag(tags, tag)) return "there"
+    if (tags.length >= TAG_LIMITS.entries) return "full"
+    await patchAction("/api/me", { tags: [...tags, tag] }, identity)
+    return "added"
+  })

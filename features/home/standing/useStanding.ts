@@ -32,7 +32,7 @@ export function useStanding(): Standing {
     setIsPutAwayHere(isGlowCabinHidden())
     // The tab stays mounted, so nothing else would try a failed read again when the member comes back to it.
     for (const { queryKey } of [portraitPctQuery(), ownProfileQuery(), inviteCodeQuery(memberId)]) {
-      cache.refetchQueries({ queryKey, stale: true, type: "active" }, { cancelRefetch: false })
+      void cache.refetchQueries({ queryKey, stale: true, type: "active" }, { cancelRefetch: false })
     }
   }, [isFocused, cache, memberId])
 

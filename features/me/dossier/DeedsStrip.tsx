@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { deedCheckinDateLabel, deedCheckinsForCard } from "@/core/deedCheckin"
-import { englishDayOf } from "@/core/localTime"
+import { englishPastDayOf } from "@/core/localTime"
 import { deedCheckinsQuery } from "@/core/queries/deedCheckins"
 import { openPage } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
@@ -15,7 +15,7 @@ const LOG_GREEN = "#485b3b"
 const TEXTS = {
   title: ["✓ 最近做成 · 本人记录", "✓ RECENTLY DONE · MY LOG"],
   view: ["去看看 →", "VIEW →"],
-  date: [deedCheckinDateLabel, englishDayOf],
+  date: [deedCheckinDateLabel, englishPastDayOf],
   spoken: [
     (n: number) => `最近做成 ${n} 件，打开清北可干的 100 件事`,
     (n: number) => `${n} recently completed; open 100 things to do across Revarovu and DOD`,

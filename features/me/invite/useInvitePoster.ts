@@ -53,7 +53,7 @@ export function useInvitePoster(link: string) {
 
   const deliver = useEffectEvent((action: Export) => actions[action]().then(() => setAsked(undefined)))
   useEffect(() => {
-    if (asked && actions.isReady) deliver(asked.action)
+    if (asked && actions.isReady) void deliver(asked.action)
   }, [asked, actions.isReady])
 
   function ask(action: Export) {

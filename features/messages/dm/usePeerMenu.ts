@@ -55,7 +55,7 @@ export function usePeerMenu(peerId: string, onBlocked: () => void): () => Promis
       buttons: { confirm: t.confirm, cancel: t.cancel },
       destructive: "confirm",
     })
-    if (answer === "confirm") await block.run()
+    if (answer === "confirm") block.run()
   }
 
   return async () => {
@@ -66,6 +66,6 @@ export function usePeerMenu(peerId: string, onBlocked: () => void): () => Promis
       destructive: "block",
     })
     if (answer === "block") return askToBlock()
-    if (answer && answer !== "cancel") await report.run(reasons[answer])
+    if (answer && answer !== "cancel") report.run(reasons[answer])
   }
 }

@@ -7,8 +7,8 @@ const recall = loadOnDemand(
 
 /** So that the notices are there at the tap on their segment. */
 export function preloadNotices(): void {
-  notice.preload()
-  recall.preload()
+  void notice.preload()
+  void recall.preload()
 }
 
 /** The pieces of the inbox that are loaded when first drawn. */

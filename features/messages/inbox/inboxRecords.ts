@@ -32,7 +32,7 @@ function changeInbox(cache: QueryClient, change: (inbox: InboxPayload) => InboxP
   if (query?.state.data) query.setState({ data: change(query.state.data) })
 }
 
-export const refetchInbox = (cache: QueryClient) => cache.invalidateQueries({ queryKey })
+export const refetchInbox = (cache: QueryClient) => void cache.invalidateQueries({ queryKey })
 
 /** Asks anew if a fetch is under way: it may have begun before the change and would undo it. */
 export function restartFetch(cache: QueryClient): void {

@@ -1,5 +1,6 @@
+import type { IntentKind } from "@/core/chat/intentKinds"
 import type { UserKind } from "@/core/queries/portraitPct"
-import type { AskedQuestion } from "@/shell/handOffs"
+import type { QuestionAbout } from "@/shell/handOffs"
 import { type Language, sideOf, type TextPair } from "@/ui/texts/pairs"
 
 const RECAP_SEED: TextPair = ["本周回顾", "My weekly recap"]
@@ -13,13 +14,15 @@ const RECAP_SEEDS = new Map<UserKind | null, TextPair>([
 ])
 const CAPSULE_SEED: TextPair = ["时间胶囊送达了一封", "A time capsule has arrived"]
 
+export type NoticeQuestion = QuestionAbout & { seed: string }
+
 /** What a notice without a link of its own asks in the chat; undefined when it opens nothing. */
 export function noticeQuestion(
   kind: string,
   userKind: UserKind | null,
   language: Language,
-): AskedQuestion | undefined {
-  const asking = (seed: TextPair, card?: string) => ({ seed: String(sideOf(seed, language)), card })
+): NoticeQuestion | undefined {
+  const asking = (seed: TextPair, card?: IntentKind) => ({ seed: String(sideOf(seed, language)), card })
   const ownRecap = RECAP_SEEDS.get(userKind)
   // "错过" alone would bring the card of near misses.
   if (kind === "weekly_recap") return ownRecap ? asking(ownRecap, "match") : asking(RECAP_SEED)

@@ -14,7 +14,7 @@ export function useLinkedMatch(
   const { data, isLoading, isFetching, isError, refetch } = matches
   const missingId = data?.items.some(({ id }) => id === matchId) ? undefined : matchId
   useEffect(() => {
-    if (missingId && isInFront) refetch({ cancelRefetch: false })
+    if (missingId && isInFront) void refetch({ cancelRefetch: false })
   }, [missingId, isInFront, refetch])
   const isAwaited = !!missingId && isFetching && data?.items.length === 0
   return { data, isError, isLoading: isLoading || isAwaited }

@@ -14,9 +14,9 @@ export function changeNewestPage<Message>(
   change: (page: MessagePage<Message> | undefined) => MessagePage<Message> | undefined,
 ): void {
   const isIncomplete = !cache.getQueryData(queryKey) || cache.isFetching({ queryKey }) > 0
-  cache.cancelQueries({ queryKey })
+  void cache.cancelQueries({ queryKey })
   cache.setQueryData<MessagePage<Message>>(queryKey, change)
-  if (isIncomplete) cache.invalidateQueries({ queryKey })
+  if (isIncomplete) void cache.invalidateQueries({ queryKey })
 }
 
 /** The cached page with a message that was just sent. A poll may have brought it already: then it keeps its place. */

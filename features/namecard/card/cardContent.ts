@@ -1,6 +1,6 @@
 import { type DeedCheckin, deedCheckinDateLabel } from "@/core/deedCheckin"
 import type { Highlights } from "@/core/highlights"
-import { englishDayOf } from "@/core/localTime"
+import { englishPastDayOf } from "@/core/localTime"
 import type { Me } from "@/core/queries/me"
 import { cleanTextValue, coerceEveryTag, coerceTags } from "@/core/textLists"
 import { BOLD_WEIGHTS, cutToUnits } from "@/features/posters/posterText"
@@ -69,7 +69,7 @@ function highlightsSource({ me, highlights }: CardRecords): Highlights {
 }
 
 const dayLabel = (time: string, language: Language, now: number): string =>
-  (language === "zh" ? deedCheckinDateLabel : englishDayOf)(time, now)
+  (language === "zh" ? deedCheckinDateLabel : englishPastDayOf)(time, now)
 
 export function cardContent(records: CardRecords, language: Language, now: number): CardContent {
   const { me, checkins } = records

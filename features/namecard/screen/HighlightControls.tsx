@@ -33,7 +33,7 @@ export function HighlightControls() {
       cache.setQueryData(query.queryKey, highlights)
     },
     // The service may have drawn them all the same.
-    onFailed: (_error, _input, cache) => void refreshAfterFailure(cache, [query]),
+    onFailed: (_error, _input, cache) => refreshAfterFailure(cache, [query]),
     onDoneHere: (highlights) => show(isThinDraft(highlights) ? t.tooThin : t.refreshed),
     failed: (error) => {
       const reason = cutText(failureText(error, ""), REASON_MAX_LENGTH)

@@ -31,7 +31,7 @@ export function TestRun({ test, own, inviter, afterPause }: TestRunProps) {
       if (tags.length < test.probes.length) return setStep(tags.length)
       const finished = { persona: test.build(tags), tags }
       setResult(finished)
-      finish(finished)
+      void finish(finished)
     })
   }
 

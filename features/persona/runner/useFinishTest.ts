@@ -52,7 +52,7 @@ export function useFinishTest(test: PersonaTest, own: OwnPersonas) {
   async function finish(result: PersonaResult): Promise<void> {
     const identity = holdIdentity()
     keepOnDevice(test.id, result, own)
-    await post.run(result)
+    await post.runToEnd(result)
     if (!identity.isCurrent()) return
     const { title, rarity } = result.persona
     track(events.profileBurstComplete, { answered: result.tags.length, persona: title, test: test.id })

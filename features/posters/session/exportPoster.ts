@@ -27,7 +27,7 @@ type ExportJob = {
 function captureInTime(capture: ExportJob["capture"]): Promise<string | undefined> {
   return new Promise((resolve) => {
     const timer = setTimeout(() => resolve(undefined), CAPTURE_LIMIT_MS)
-    capture()
+    void capture()
       .then(resolve, () => resolve(undefined))
       .finally(() => clearTimeout(timer))
   })

@@ -20,7 +20,7 @@ export const usePainting: UsePainting = (job) => {
     if (scope === undefined) return
     let isCurrent = true
     // The screen that shows the poster comes first.
-    afterFrame()
+    void afterFrame()
       .then(() => (isCurrent ? paint() : undefined))
       .then(
         (png) => ({ png }),

@@ -63,7 +63,7 @@ export function useProbeVisit(probe: ProbeRecord, link: ProbeLink, firstPhase: P
     minting,
     toEcho: () => {
       setPhase("echo")
-      getSameSideEcho(probe, choiceIdx).then(setEcho)
+      void getSameSideEcho(probe, choiceIdx).then(setEcho)
     },
     toCard: () => setPhase("mint"),
   }

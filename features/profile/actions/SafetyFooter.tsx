@@ -30,7 +30,7 @@ export function SafetyFooter({ memberId, onBlocked }: { memberId: string; onBloc
       message: "请选择举报原因",
       buttons: { ...REASONS, cancel: "取消" },
     })
-    if (answer && answer !== "cancel") await report.run(REASONS[answer])
+    if (answer && answer !== "cancel") report.run(REASONS[answer])
   }
 
   async function askToBlock(): Promise<void> {
@@ -39,7 +39,7 @@ export function SafetyFooter({ memberId, onBlocked }: { memberId: string; onBloc
       buttons: { cancel: "取消", block: "拉黑" },
       destructive: "block",
     })
-    if (answer === "block") await block.run()
+    if (answer === "block") block.run()
   }
 
   const look = { look: FINE_PRINT, size: "small", guardsDoubleTap: true } as const

@@ -1,3 +1,4 @@
+import type { IntentKind } from "@/core/chat/intentKinds"
 import type { ProfileView } from "@/core/queries/ownProfile"
 import type { UserKind } from "@/core/queries/portraitPct"
 import type { ProfilePrompt } from "../card/prompt"
@@ -9,7 +10,7 @@ export function memberPrompt(
   viewerKind: UserKind | null,
   { id, name, tags, role }: ProfileView,
 ): ProfilePrompt {
-  const asking = (label: string, seed: string, card: string) => ({
+  const asking = (label: string, seed: string, card: IntentKind) => ({
     label,
     seed,
     about: { personId: id, card },

@@ -14,7 +14,7 @@ export function useProfile(memberId: string, context: string | undefined) {
   useEffect(() => {
     if (!isSample || rereads.current >= MOST_SAMPLE_REREADS) return
     rereads.current += 1
-    refetch()
+    void refetch()
   }, [isSample, refetch])
 
   // Who has left, or can't be seen any more, doesn't stay on show with what was read before.

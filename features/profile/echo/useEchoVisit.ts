@@ -12,7 +12,7 @@ export function useEchoVisit({ isRead }: { isRead: boolean }): void {
 
   useEffect(() => {
     track("echo_view", {})
-    return () => void refreshAll(cache, [echoDigestQuery()])
+    return () => refreshAll(cache, [echoDigestQuery()])
   }, [cache])
 
   useEffect(() => {

@@ -17,7 +17,7 @@ export function useReferralCardActions() {
     isShown: ({ id }: Referral) => !hidden.isHidden("referral", id),
     hideReferral(id: string): void {
       hidden.hide("referral", id)
-      cache.invalidateQueries(ALL_REFERRALS)
+      void cache.invalidateQueries(ALL_REFERRALS)
     },
   }
 }

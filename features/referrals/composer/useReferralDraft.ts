@@ -34,7 +34,7 @@ export function useReferralDraft({ onRestored }: { onRestored: () => void }) {
 
   useEffect(() => {
     let isCurrent = true
-    loadReferralDraft(userId)
+    void loadReferralDraft(userId)
       .catch(() => null)
       .then((stored) => isCurrent && takeStored(stored))
     // A page that is reloaded, or an app that is closed, unmounts nothing.

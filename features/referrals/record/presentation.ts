@@ -1,4 +1,4 @@
-import { clockOf, slashedDayOf } from "@/core/localTime"
+import { clockOf, slashedPastDayOf } from "@/core/localTime"
 import type { ReferralKind } from "./referral"
 
 /** As members see their own posts. */
@@ -39,6 +39,6 @@ export function referralDate(
   { withTime = false } = {},
 ): string {
   if (!time) return ""
-  const day = slashedDayOf(time, now)
+  const day = slashedPastDayOf(time, now)
   return day && withTime ? `${day} ${clockOf(time)}` : day
 }

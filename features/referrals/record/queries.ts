@@ -71,7 +71,7 @@ export const cachedOwnReferral = (
 export function changeCachedReferral(cache: QueryClient, id: string, changes: Partial<Referral>): void {
   const { queryKey } = referralItemQuery(id)
   // A read that began before the write would bring the former post back.
-  cache.cancelQueries({ queryKey })
+  void cache.cancelQueries({ queryKey })
   cache.setQueryData(queryKey, (item) =>
     item?.referral ? { referral: { ...item.referral, ...changes } } : undefined,
   )

@@ -8,7 +8,7 @@ export function useLeaveReported(): () => void {
   const cache = useQueryClient()
   const page = useOwnPage()
   return () => {
-    cache.invalidateQueries(ALL_REFERRALS)
+    void cache.invalidateQueries(ALL_REFERRALS)
     page.whenUncovered(returnToReferrals)
   }
 }

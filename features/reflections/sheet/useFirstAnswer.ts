@@ -21,8 +21,8 @@ export function useFirstAnswer(source: ExplorationReflectionSource) {
     status,
     answer: status === "ready" ? reflectionQ.data : undefined,
     retry() {
-      reflectionQ.refetch()
-      if (pendingQ.isError) pendingQ.refetch()
+      void reflectionQ.refetch()
+      if (pendingQ.isError) void pendingQ.refetch()
     },
   }
 }

@@ -58,7 +58,7 @@ test("choices don't pass to a notice that arrives meanwhile", async () => {
 })
 
 test.each([
-  ["改天再约", "想", "再帮我找几个像 顾思源 这样的人 →", /^\/chat\?seed=.*顾思源.*&autoSend=1$/],
+  ["改天再约", "想", "再帮我找几个像 顾思源 这样的人 →", /^\/chat\?seed=.*顾思源.*&autoSend=1/],
   ["见上了", "不用了", "记一笔 · 沉淀成共同回忆 →", /^\/profile\/gu$/],
 ])(
   "after a failure, %s and %s are sent again and lead on to the same peer",

@@ -12,7 +12,7 @@ export function ReportLine({ type, id, hidden }: ReportLineProps) {
   const cache = useQueryClient()
   function putAway() {
     hidden.hide(type, id)
-    cache.invalidateQueries(type === "shout" ? ALL_SHOUTS : allPoolItems(type))
+    void cache.invalidateQueries(type === "shout" ? ALL_SHOUTS : allPoolItems(type))
   }
   return <UgcContentActions targetType={type} targetId={id} onHandled={putAway} style={styles.foot} />
 }

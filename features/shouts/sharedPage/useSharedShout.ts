@@ -16,7 +16,7 @@ export function useSharedShout({ id, hasInvite }: { id: string; hasInvite: boole
   useEffect(() => {
     if (!isMissing) return
     let isCurrent = true
-    readSharedShout(id).then((read) => {
+    void readSharedShout(id).then((read) => {
       if (!isCurrent) return
       setResult({ id, shout: read })
       report(read)

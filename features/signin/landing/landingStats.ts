@@ -35,7 +35,7 @@ export function useLandingStats(): LandingStats {
   useEffect(() => {
     const request = new AbortController()
     const timer = setTimeout(() => request.abort(), TIME_LIMIT_MS)
-    readStats(request.signal)
+    void readStats(request.signal)
       .then((read) => request.signal.aborted || setStats(read))
       .catch(() => {})
       .finally(() => clearTimeout(timer))

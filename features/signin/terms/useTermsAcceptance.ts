@@ -11,7 +11,7 @@ export function useTermsAcceptance(): { accepted: boolean; toggle: () => void } 
   const accepted = choice ?? false
 
   useEffect(() => {
-    readAcceptedTermsVersion().then((version) => {
+    void readAcceptedTermsVersion().then((version) => {
       // A press that came first has the last word: a consent withdrawn stays withdrawn.
       setChoice((made) => made ?? version === TERMS_VERSION)
     })
@@ -19,8 +19,8 @@ export function useTermsAcceptance(): { accepted: boolean; toggle: () => void } 
 
   function toggle() {
     setChoice(!accepted)
-    if (accepted) clearAcceptedTermsVersion()
-    else writeAcceptedTermsVersion()
+    if (accepted) void clearAcceptedTermsVersion()
+    else void writeAcceptedTermsVersion()
   }
 
   return { accepted, toggle }

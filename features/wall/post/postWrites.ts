@@ -56,7 +56,7 @@ export function useConnect({ topic }: UndertowPost) {
       message: "连接后开一段 1:1 —— 双方仍先脱敏，是否露真身各自决定。",
       buttons: { cancel: "再想想", connect: "连答主" },
     })
-    if (answer === "connect") await write.run(replyId)
+    if (answer === "connect") write.run(replyId)
   }
 
   return { offer, isRunning: write.isRunning }

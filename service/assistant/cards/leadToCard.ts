@@ -1,3 +1,4 @@
+import { leavesOpenWhom, readAsking } from "@/core/sentences/asking"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import { callsOff, detectIntent } from "@/features/cards/detectIntent"
 import { isMeantFor, lockOn } from "@/features/cards/locks/locks"
@@ -36,6 +37,12 @@ function isAboutInvitation(turns: Turn[]): boolean {
   return detectIntent(asked) === "direct_meetup" || (callsOff(asked) && isAboutInvitation(turns.slice(0, at)))
 }
 
+/** "约周屿吃饭会不会太唐突" names somebody, but the app has no invitation for it that he could agree to. */
+const isInvitation = (talk: Talk): boolean =>
+  !personMeant(talk) ||
+  !!readAsking(talk.question, othersIn(talk)) ||
+  leavesOpenWhom(talk.question, othersIn(talk))
+
 /** The captain's words above the card that the app draws for this question; undefined where he has others. */
 export function leadToCard(talk: Talk): Reply | undefined {
   const { question, asker, language, turns } = talk
@@ -49,6 +56,7 @@ export function leadToCard(talk: Talk): Reply | undefined {
   // The app keeps the reply to this as the member's bio.
   if (FOR_A_BIO.test(question)) return undefined
   if (intent !== "meetup" && isSearch(talk)) return undefined
+  if (intent === "direct_meetup" && !isInvitation(talk)) return undefined
 
   const { says, toCard = "", en } = LEADS[intent]
   if (language === "en") return en ? { text: typeof en === "string" ? en : en(talk) } : undefined

@@ -1,6 +1,6 @@
+import type { IntentKind } from "@/core/chat/intentKinds"
 import { dinnerAt } from "@/core/dinner"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
-import type { IntentKind } from "@/features/cards/detectIntent"
 import { relatedEvents } from "../../features/activities/relatedEvents"
 import { brokersSeenBy } from "../../features/around/brokers"
 import { briefingOf } from "../../features/briefing/briefingItems"

@@ -1,4 +1,4 @@
-import { chineseDayOf } from "@/core/localTime"
+import { chinesePastDayOf } from "@/core/localTime"
 import { shanghaiDate, shanghaiDayNumber } from "@/core/shanghaiTime"
 import type { HistoryPeriod } from "@/features/chat/history/historyQuery"
 import { type Community, defineState } from "../../community"
@@ -17,7 +17,7 @@ export function noteQuestion(community: Community, memberId: string, q: string, 
   askedQuestions(community).set(memberId, [...questionsOf(community, memberId), { q, at }])
 }
 
-const dateLabel = (at: number, now: number) => chineseDayOf(shanghaiDate(at), now)
+const dateLabel = (at: number, now: number) => chinesePastDayOf(shanghaiDate(at), now)
 
 /** By how many days ago. Today is left out: the app keeps that list itself. */
 const PERIODS = [

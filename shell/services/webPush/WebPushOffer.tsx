@@ -38,7 +38,7 @@ export function WebPushOffer({ ownerUserId }: { ownerUserId: string }) {
   const [kind, setKind] = useState(() => nudgeToShow(ownerUserId))
 
   useEffect(() => {
-    syncWebPushSubscription(ownerUserId)
+    void syncWebPushSubscription(ownerUserId)
     const unsubscribe = subscribeWebPushArm(() => setKind(nudgeToShow(ownerUserId)))
     return () => {
       unsubscribe()

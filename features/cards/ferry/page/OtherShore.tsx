@@ -46,7 +46,7 @@ export function OtherShore({ direction, read, wide }: OtherShoreProps) {
 
   function handleDuTopicUgc(targetId: string): void {
     reported.add(targetId)
-    cache.invalidateQueries(BOTH_SHORES)
+    void cache.invalidateQueries(BOTH_SHORES)
   }
 
   return (

@@ -31,7 +31,7 @@ export function LotList({ auction, phase, preview, onCollapse, children }: LotLi
 
   function refresh(): void {
     trackAuctionAction("refresh")
-    read()
+    void read()
   }
 
   function collapse(): void {

@@ -37,7 +37,7 @@ export function useAuctionBoard(props: GalaPanelProps<"auction">, { isOpen }: { 
 
   const readNow = useEffectEvent(read)
   useEffect(() => {
-    if (isOpen && readsWith) readNow()
+    if (isOpen && readsWith) void readNow()
   }, [isOpen, readsWith])
   // Also past the gavel, until the board tells who has won.
   const enabled = isOpen && !!readsWith && phase === "live" && !data?.settled

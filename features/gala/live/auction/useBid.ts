@@ -71,7 +71,7 @@ export function useBid(
       changeMine((before) => ({ ...before, bids: { ...before.bids, [itemId]: answer.amount } }))
       const key = answer.replayed ? "gala.auction.replayed" : "gala.auction.bidOk"
       setLatest({ itemId, doneText: auctionText(key, { n: answer.amount }) })
-      read()
+      void read()
     },
   })
 

@@ -33,7 +33,7 @@ export function useItemActions(pass: string, auction: AuctionBoard) {
     },
     onDoneHere(_, { item }) {
       setLatest({ itemId: item.id, doneText: auctionText("gala.auction.releasedOk") })
-      read()
+      void read()
     },
   })
 

@@ -49,13 +49,13 @@ export function useBottleSea(isAboard: boolean, sample: BottleInbox | undefined)
     track(events.galaBottleInboxOpen)
     setMotion("catching")
     setIsInboxShown(true)
-    if (!inbox && !isReading) read()
+    if (!inbox && !isReading) void read()
   }
 
   const isAskedFor = useRouteParams("focus").focus === "bottle" && isAboard
   const readAskedFor = useEffectEvent(() => latestStep.current === 0 && read())
   useEffect(() => {
-    if (isAskedFor) readAskedFor()
+    if (isAskedFor) void readAskedFor()
   }, [isAskedFor])
 
   return {

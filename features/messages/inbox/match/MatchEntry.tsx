@@ -6,7 +6,7 @@ import { type ChannelMatch, type ChannelMatches, channelMatchesQuery } from "@/c
 import { dmListQuery } from "@/core/queries/dmList"
 import { looseText } from "@/core/queries/recordFields"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { refreshAfterFailure, refreshAll, useWrite } from "@/ui/useWrite"
+import { allRefreshed, refreshAfterFailure, useWrite } from "@/ui/useWrite"
 import { MatchCourseCard } from "./MatchCourseCard"
 
 const TEXTS = {
@@ -30,7 +30,7 @@ export function MatchEntry({ item }: { item: ChannelMatch }) {
   const reveal = useWrite({
     send: (id: string) => answerMatch(id, "reveal"),
     // The toast waits for the card that it speaks of.
-    onDone: (_answer, _id, cache) => refreshAll(cache, [channelMatchesQuery()]),
+    onDone: (_answer, _id, cache) => allRefreshed(cache, [channelMatchesQuery()]),
     refreshes: [dmListQuery()],
     done: ({ status }) => (status === "mutual" ? t.both : t.waiting),
     failed: t.revealFailed,

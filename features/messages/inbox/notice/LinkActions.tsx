@@ -6,7 +6,7 @@ import { apiPath } from "@/core/apiPath"
 import { readRecord } from "@/core/json"
 import { inboxQuery } from "@/core/queries/inbox"
 import { allPoolItems } from "@/core/queries/poolItems"
-import { questionAbout } from "@/shell/handOffs"
+import { askCaptain } from "@/shell/askCaptain"
 import { openPage } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -67,8 +67,8 @@ export function LinkActions({ offer, onRead }: { offer: LinkOffer; onRead: () =>
   })
   const open = () => {
     onRead()
-    if (question) questionAbout.put(question)
-    openPage(destination)
+    if (question) askCaptain(question.seed, question)
+    else openPage(destination)
   }
   return (
     <>

@@ -1,5 +1,5 @@
 import { useState } from "react"
-import { questionAbout } from "@/shell/handOffs"
+import { askCaptain } from "@/shell/askCaptain"
 import { openPage, openProfile } from "@/ui/navigation"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { NoticeButton } from "./NoticeButton"
@@ -12,7 +12,7 @@ const TEXTS = {
 } as const
 
 export function NoticePersonActions({ offer, onRead }: { offer: PersonOffer; onRead: () => void }) {
-  const { peerId, destination, seed } = offer
+  const { peerId, destination, question } = offer
   const t = useOwnTexts(TEXTS)
   const [isOpened, setIsOpened] = useState(false)
   const open = () => {
@@ -33,10 +33,7 @@ export function NoticePersonActions({ offer, onRead }: { offer: PersonOffer; onR
           weight="secondary"
           label={t.opener}
           guardsDoubleTap
-          onPress={() => {
-            questionAbout.put({ seed, personId: peerId, card: "opener" })
-            openPage(destination)
-          }}
+          onPress={() => (question ? askCaptain(question.seed, question) : openPage(destination))}
         />
       )}
     </>

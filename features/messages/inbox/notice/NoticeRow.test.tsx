@@ -1,6 +1,7 @@
 import { fireEvent, screen } from "@testing-library/react-native"
 import * as v from "valibot"
 import { InboxNoticeSchema } from "@/core/queries/inbox"
+import { questionAbout } from "@/shell/handOffs"
 import { type Answer, fakeService, heldAnswer, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { NoticeRow } from "./NoticeRow"
@@ -57,7 +58,7 @@ test.each([
     const app = await open({ kind, payload })
     expect(buttons()).toEqual(labels)
     await press(labels.at(-1) ?? "")
-    expect(app.address()).toBe(address)
+    expect(app.address().replace(/&requestId=.*/, "")).toBe(address)
     expect(app.onReadOne.mock.calls).toEqual([["n"]])
   },
 )
@@ -70,6 +71,13 @@ test("a notice about a person shows the ways to them in a second step", async ()
   await press("看 TA 的画像 →")
   expect(app.address()).toBe("/profile/han")
   expect(app.onReadOne).toHaveBeenCalledTimes(1)
+})
+
+test("what the captain is asked about a person names them, and promises an opener", async () => {
+  await open({ kind: "touch", payload: { peerId: "han", seed: "帮我回韩牧" } })
+  await press("看 TA ↓")
+  await press("让漾帮我写开场白 →")
+  expect(questionAbout.take()).toMatchObject({ personId: "han", card: "opener" })
 })
 
 test.each<[Answer, string, boolean]>([

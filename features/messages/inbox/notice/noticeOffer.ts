@@ -3,12 +3,11 @@ import type { InboxNotice } from "@/core/queries/inbox"
 import type { UserKind } from "@/core/queries/portraitPct"
 import { looseText } from "@/core/queries/recordFields"
 import type { ReportTargetType } from "@/core/ugc"
-import type { AskedQuestion } from "@/shell/handOffs"
 import { resolvePushHref } from "@/shell/services/pushHref"
 import { type Href, threadHref } from "@/ui/navigation"
 import type { Language } from "@/ui/texts/pairs"
 import { withBeijingTime } from "@/ui/withBeijingTime"
-import { noticeQuestion } from "../noticeQuestion"
+import { type NoticeQuestion, noticeQuestion } from "../noticeQuestion"
 
 const CHAT = "/(tabs)/chat"
 
@@ -49,14 +48,14 @@ export type PersonOffer = {
   form: "person"
   peerId: string
   destination: Href | undefined
-  /** The question that the destination asks. */
-  seed: string
+  /** What the chat is asked, where that is the destination. */
+  question: NoticeQuestion | undefined
 }
 export type LinkOffer = {
   form: "link"
   destination: Href
   /** What the chat is asked where the notice has no page of its own. */
-  question: AskedQuestion | undefined
+  question: NoticeQuestion | undefined
   leadsTo: "thread" | "referral" | "page"
   adoption: Adoption | undefined
 }
@@ -66,15 +65,16 @@ export type NoticeOffer = IntroOffer | PersonOffer | LinkOffer | { form: "bare" 
 
 const seedIn = ({ seed, seedEn }: Payload, language: Language) => (language === "en" && seedEn) || seed
 
-function destinationOf(payload: Payload, question: AskedQuestion | undefined, language: Language) {
+function pageOf(payload: Payload, language: Language): Href | undefined {
   const { convId, dmId, relayCaseId, href } = payload
   const seed = seedIn(payload, language)
   if (convId || dmId) return threadHref({ id: convId || dmId, meetupId: relayCaseId })
   // Like that of a push, an address that would leave the app counts as absent.
   const page = resolvePushHref({ href, seed }) ?? (seed && resolvePushHref({ href: CHAT, seed }))
-  if (page) return page as Href
-  return question && ({ pathname: CHAT, params: { seed: question.seed, autoSend: "1" } } satisfies Href)
+  return page ? (page as Href) : undefined
 }
+
+const asksChat = (page: Href | undefined) => typeof page === "string" && /^(\/\(tabs\))?\/chat\?/.test(page)
 
 function adoptionOf(kind: string, { sourceId, fromUserId, bottleId }: Payload): Adoption | undefined {
   if (kind === "bottle_reply" && bottleId) return { of: "bottle", bottleId }
@@ -89,17 +89,21 @@ export function offerOf(notice: InboxNotice, userKind: UserKind | null, language
   const { introId, introStatus, fromUserId, peerId, convId, dmId, relayCaseId } = payload
   if (kind === "intro_request" && introId)
     return { form: "intro", introId, status: introStatus || "pending", requesterId: fromUserId }
-  const question = noticeQuestion(kind, userKind, language)
-  const destination = destinationOf(payload, question, language)
+  const page = pageOf(payload, language)
+  const question = page ? undefined : noticeQuestion(kind, userKind, language)
+  const destination = page ?? (question && CHAT)
   // What is about a meetup leads there, and not to whom it is with.
-  if (peerId && !relayCaseId) return { form: "person", peerId, destination, seed: seedIn(payload, language) }
+  if (peerId && !relayCaseId) {
+    const seed = seedIn(payload, language)
+    const opener = seed && asksChat(page) ? ({ seed, personId: peerId, card: "opener" } as const) : undefined
+    return { form: "person", peerId, destination, question: opener ?? question }
+  }
   if (!destination) return { form: "bare" }
-  const page = kind === "referral_new" ? "referral" : "page"
   return {
     form: "link",
     destination,
     question,
-    leadsTo: convId || dmId ? "thread" : page,
+    leadsTo: convId || dmId ? "thread" : kind === "referral_new" ? "referral" : "page",
     adoption: adoptionOf(kind, payload),
   }
 }

@@ -39,7 +39,7 @@ export function useListScroll({ zones, jump, onReachZone }: ListScroll) {
 
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void {
     offset.current = nativeEvent.contentOffset.y
-    follow()
+    void follow()
   }
 
   const scrollTo = useEffectEvent((section: string) => scrollToSection(section, { above: ROOM_ABOVE }))

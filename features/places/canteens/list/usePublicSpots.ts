@@ -23,8 +23,8 @@ export function usePublicSpots(campus: CampusId) {
   const numbers = new Map(groups.flatMap(({ items }) => items.map(({ name, number }) => [name, number])))
 
   function retry(): void {
-    if (popularFailed) readPopular()
-    if (reviewsFailed) readReviews()
+    if (popularFailed) void readPopular()
+    if (reviewsFailed) void readReviews()
   }
 
   return {
