@@ -6,8 +6,8 @@ const YOUNGER = "(学弟|学妹|师弟|师妹|后辈|新生|mentees?)"
 const OFFERS = new RegExp(
   [
     "(^|我)[也还就来想要能可以愿意打算希望\\s]*(给(?!我|自己|一|个|点)|分享|开放|(当|做|成为)[^我]{0,4}(导师|mentor|过来人|前辈))",
-    `(带|帮|教|指导|辅导|找|认识|收)(?!我).{0,6}${YOUNGER}`,
-    "\\b(be|become)\\s(a|their)\\smentor\\b|\\bto\\smentor\\b|\\boffer",
+    `(带|帮|教|指导|辅导|找|认识|收)(?!我).{0,6}${YOUNGER}|有没有${YOUNGER}`,
+    "\\b(be|become)\\s(a|their)\\smentor\\b|\\bto\\smentor\\b|\\b(for|find|take)\\s(a\\s)?mentees?\\b|\\boffer",
   ].join("|"),
   "i",
 )
