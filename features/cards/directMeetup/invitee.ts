@@ -2,7 +2,7 @@ import type { UseQueryResult } from "@tanstack/react-query"
 import type { MemberCard } from "@/core/queries/members"
 import { leavesOpenWhom, readAsking } from "@/core/sentences/asking"
 import { type Invitation, readInvitation } from "@/core/sentences/invitation"
-import { peopleMeant } from "@/core/sentences/people"
+import { namedIn, peopleMeant } from "@/core/sentences/people"
 import type { TurnOfCard } from "../kit/turnOfCard"
 
 type Talk = Pick<TurnOfCard, "aiContent" | "personId"> & { query: string; askedAt: number }
@@ -45,7 +45,10 @@ export function invitationStep(talk: Talk, { directory, lookup, maySend }: Known
   const people = findInvitees(members, talk)
   const [member, namesake] = people
   const invitation = readInvitation(talk.query, members, talk.askedAt, member)
-  const isDue = maySend && invitation.isPlain && !namesake
+  // "好的，我这就约苏晚晴" is no yes to an invitation of somebody else.
+  const agreedTo = namedIn(talk.aiContent, members)
+  const isMeant = agreedTo.length === 0 || agreedTo.some(({ id }) => id === member?.id)
+  const isDue = maySend && invitation.isPlain && isMeant && !namesake
   // Everybody of that name is known, and nothing that was said can belong to a longer one.
   if (maySend && directory.isPending)
     return member && isDue && invitation.isSettled ? { step: "send", member, invitation } : { step: "wait" }
