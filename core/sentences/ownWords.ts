@@ -56,6 +56,9 @@ export function ownWords<P extends Person>({ words, by, who, people }: Asking<P>
     while (words[to + 1]?.clause === word.clause && followsName(words[to + 1])) to++
     drop(placesIn(word.clause).filter((one) => one >= from && one <= to))
   }
+  // "把周屿叫上"
+  const isFetched = (at: number) => says(words[at - 1], "把") && isReceiver(at) && is(words[at + 1], "ask")
+  drop(words.flatMap((_, at) => (isFetched(at) ? [at - 1, at] : [])))
   // Of "周六吃饭，啊不，周日" the meal stays.
   const beginning = beginningOf(words)
   const saidAnew = words.slice(beginning)
