@@ -217,6 +217,20 @@ test("a reply that outlives its member changes nothing", async () => {
 
 const ZHOU = { id: "zhou", name: "周屿" }
 const INVITATION = "约周屿喝咖啡"
+
+/** The app learns from the reply's people that the question names a member. */
+test.each([
+  ["typed", undefined, "direct_meetup"],
+  ["quoted by a button that promises a talk", { card: "match" }, "match"],
+] as const)("the card below a request for a meetup that is %s", async (_name, about, card) => {
+  const people = `2:${JSON.stringify([{ type: "matches", items: [ZHOU] }])}\n`
+  serve([{ lines: [people, text("好。")] }])
+  const { ask, reply } = openChat()
+  ask({ text: "周屿，明天一起去爬山吗", about })
+  await pass(100)
+  expect(reply()?.intent).toBe(card)
+})
+
 const YES: Reply = { lines: [text("好的，约周屿。")] }
 
 type Chat = ReturnType<typeof openChat>

@@ -111,7 +111,8 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
 
   const messages = hiddenUser ? history : [...history, asked]
   const contextRelay = question.relay ? relayContext(question.relay) : undefined
-  void receiveReply({ ...question, text }, { messages, contextRelay, replyId, held }, tools).finally(() => {
+  const exchange = { messages, contextRelay, replyId, hasOwnCard: card !== undefined, held }
+  void receiveReply({ ...question, text }, exchange, tools).finally(() => {
     conversation.changeStatus({ isReplying: false })
     // Only now does the kept conversation have it.
     if (held.userId && held.isCurrent()) keepReloadRecord(held.userId, { unanswered: "" })
@@ -130,6 +131,8 @@ type Exchange = {
   messages: Parameters<typeof streamChat>[0]
   contextRelay: ChatContextRelay | undefined
   replyId: string
+  /** A button has named the card that the reply gets. */
+  hasOwnCard: boolean
   held: HeldIdentity
 }
 
@@ -169,7 +172,7 @@ async function readReply(
   conversation: Conversation,
   signal: AbortSignal,
 ): Promise<ReplyAttempt> {
-  const { messages, contextRelay, replyId, held } = exchange
+  const { messages, contextRelay, replyId, hasOwnCard, held } = exchange
   let text = ""
   for await (const event of streamChat(messages, held.token, signal, contextRelay)) {
     if (!held.isCurrent()) break
@@ -179,7 +182,7 @@ async function readReply(
     } else if (event.type === "matches") {
       const { intent = "match", query = "", personId } = conversation.getTurn(replyId) ?? {}
       // The service shows whom the question names, and its directory may still be on its way.
-      const mayInvite = intent === "match" && !personId
+      const mayInvite = intent === "match" && !hasOwnCard && !personId
       const invites = mayInvite && detectIntent(query, readPeople(event.matches)) === "direct_meetup"
       conversation.changeTurn(replyId, { matches: event.matches, intent: invites ? "direct_meetup" : intent })
     } else if (event.type === "error") {
