@@ -12,9 +12,9 @@ const SAYS_YES = phrases(
 
 const DOUBTS = phrases(
   `[?？] [不没别勿无] [还尚]未 未[必能] 但 可是 只是 除非 如果 要是 的话 抱歉 遗憾 先 等 暂 缓 哪 [吗嘛呢] 还是 改[天约日] 再[说约想看发] 可以[帮替把] 能[帮替把]
-   [约发见]过 昨天 上次 上周 之前 以前 请[你问先在到去选点说确] 草稿 草拟 起草 拟 确认 点头 告诉 建议 满意 按钮 稍后 出差 休假 请假 [很太正]忙
+   [约发见]过 昨天 上次 上周 之前 以前 请[你问先在到去选点说确] 草稿 草拟 起草 拟 确认 点头 告诉 建议 满意 按钮 稍后 写好 卡片 [点按](一?下|击)?(发送|发出) 由你 出差 休假 请假 [很太正]忙
    \\b(not?|never|cannot|[a-z]+n['’]t|but|however|though|although|unless|if|once|before|first|until|would|could|can|may|might)\\b
-   \\b(sorry|unfortunately|unable|away|busy|already|yesterday|which|when|what|draft(ed)?|confirm|ready|please|tell\\sme|let\\sme\\sknow)\\b`,
+   \\b(sorry|unfortunately|unable|away|busy|already|yesterday|which|when|what|draft(ed)?|confirm|ready|below|press|tap|please|tell\\sme|let\\sme\\sknow)\\b`,
   "i",
 )
 
