@@ -1,5 +1,5 @@
 // All that the app keeps on a device, by the store that holds it. A key never changes its meaning: earlier versions of the
-// app have written under it.
+// app have written under it. The stores of `onboarding.ts` and `queryCache/queryCacheStore.ts` have their keys there.
 
 /**
  * The key-value store: `kv` for texts, `storage` for JSON. Owned lists and owned preferences name their member; every

@@ -1,4 +1,5 @@
 import { KEYS } from "@/core/stores/keys"
+
 export const HEARTBEAT_INTERVAL_MS = 1_800_000
 export const HEARTBEAT_DISMISS_KEY = KEYS.dismissedVersion
 
