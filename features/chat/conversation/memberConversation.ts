@@ -2,7 +2,7 @@ import type { ChatMessage } from "@/core/chat/messages"
 import { returnUnanswered } from "@/core/chat/reloadRecord"
 import { chatTranscript } from "@/core/chat/transcript"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
-import { keepUnsent } from "@/ui/useUnsent"
+import { keepUnsent } from "@/core/writes/unsentForms"
 import { type Conversation, createConversation, type LastFailure } from "./conversation"
 import { UNSENT_QUESTION } from "./sendQuestion"
 
