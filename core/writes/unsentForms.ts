@@ -3,7 +3,7 @@ import { type HeldIdentity, session } from "../session/session"
 import { clearUnsentRecord, keepUnsentRecord, takeUnsentRecord, type Unsent } from "../stores/unsentRecord"
 
 /**
- * By member, since the next one may sign in before a form's own has come back. It lives in memory, and in a browser's
+ * By member: a form may keep its words once the next one is signed in. It lives in memory, and in a browser's
  * storage while the page is out of view. Drafts that are to outlast the app have stores of their own.
  */
 const unsent = new Map<string | null, Unsent>()
@@ -50,13 +50,13 @@ export function keepForReload(): void {
   }
   const { values, requests } = unsentOf(userId)
   const kept = new Map(values)
-  const forms = [...openForms].filter(({ identity }) => identity.isCurrent())
+  const forms = [...openForms].filter(({ identity }) => identity.userId === userId)
   for (const { about } of forms) kept.delete(about)
   for (const { about, valueToKeep } of forms) {
     const value = valueToKeep()
     if (value !== undefined) kept.set(about, value)
   }
-  if (kept.size > 0) keepUnsentRecord(userId, { values: kept, requests })
+  if (kept.size + requests.size > 0) keepUnsentRecord(userId, { values: kept, requests })
   else clearUnsentRecord()
 }
 
@@ -81,12 +81,8 @@ export function followForm(form: OpenForm): () => void {
   }
 }
 
-/** What is written here from now on is a new write, unless the form has closed unseen and its words still wait. */
+/** From now on the same words are a new write, unless they still wait, since their form has closed unseen. */
 export function forgetRequest({ userId, isCurrent }: HeldIdentity, about: string): void {
   const { values, requests } = unsentOf(userId)
   if (isCurrent() && !values.has(about)) requests.delete(about)
 }
-
-/** Whether what the signed-in member has sent from here may have arrived or not. */
-export const isUnanswered = (about: string): boolean =>
-  unsentOf(session.getSnapshot().identity?.user.id ?? null).requests.has(about)

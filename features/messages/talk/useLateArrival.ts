@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import { useState } from "react"
-import { isUnanswered } from "@/core/writes/unsentForms"
+import { holdIdentity } from "@/core/session/session"
+import { unsentOf } from "@/core/writes/unsentForms"
 import { useKeptUnsent } from "@/ui/useUnsent"
 import { type Destination, type ShownMessage, unsentMessage } from "./useSendMessage"
 
@@ -14,7 +15,10 @@ type Sent = { words: string; after: number }
 export function useLateArrival<Message extends ShownMessage>(to: Destination<Message>) {
   const { data } = useQuery({ ...to.page, enabled: false })
   const [lastSent, setLastSent] = useKeptUnsent<Sent | undefined>(`sent to ${to.id}`, undefined)
-  const [returned, setReturned] = useState(() => (isUnanswered(unsentMessage(to)) ? lastSent : undefined))
+  const [returned, setReturned] = useState(() => {
+    const { requests } = unsentOf(holdIdentity().userId)
+    return requests.has(unsentMessage(to)) ? lastSent : undefined
+  })
   const isReturned = ({ fromMe, content, createdAt }: Message) =>
     !!returned && fromMe && content === returned.words && Date.parse(createdAt) > returned.after
 
