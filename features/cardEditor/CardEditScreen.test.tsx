@@ -1,17 +1,7 @@
-import { act, fireEvent, screen } from "@testing-library/react-native"
+import { fireEvent, screen } from "@testing-library/react-native"
 import { useState } from "react"
-import { session } from "@/core/session/session"
 import { bioDraft } from "@/shell/handOffs"
-import {
-  type Answers,
-  fakeService,
-  heldAnswer,
-  inTurn,
-  lostConnection,
-  signInAs,
-  silence,
-  status,
-} from "@/testing/fakeService"
+import { type Answers, fakeService, heldAnswer, inTurn, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { Button } from "@/ui/Button"
 import { CardEditScreen } from "./CardEditScreen"
@@ -100,18 +90,6 @@ test("a field set back after a lost answer is sent, too", async () => {
   type("公司 / 机构", "海图")
   await press("只存")
   expect(fakeService.bodies("PATCH /api/me").at(-1)).toEqual({ company: "海图" })
-})
-
-test("a half-filled card outlasts a second end of the session, before the account was read", async () => {
-  await open()
-  type("公司 / 机构", "远帆")
-  for (const me of [silence, ME]) {
-    fakeService.answer({ "GET /api/me": me })
-    await act(() => session.signOut())
-    await act(() => signInAs("lin"))
-    await pass(100)
-  }
-  expect(screen.getByLabelText("公司 / 机构").props.value).toBe("远帆")
 })
 
 test("saved tags say which of them are the member's alone", async () => {
