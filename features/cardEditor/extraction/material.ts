@@ -34,10 +34,10 @@ const DECK_TYPES = [
 const LEAST_LENGTH = { deck: 5, address: 4, text: 6 }
 
 /**
- * How many pixels long a picture may be whose sides are as `ratio` to 1. A photo is as long as the rung says. A long
- * screenshot would then be too narrow to be read: it keeps 0.45 of the rung in width, 720 pixels at first, up to an area
- * of 4 million. The browser's codec draws on canvases of four times that, the largest of an iPhone, and twice as long:
- * from a ratio of 64 on, some browsers have none.
+ * How many pixels long a picture may be whose sides are as `ratio` to 1. A photo is as long as its rung says. A long
+ * screenshot would then be too narrow to be read: it keeps 0.45 of the rung in width, 720 pixels at first, up to 4
+ * million pixels in all. For more than that, or for a ratio over 64, some browsers have no canvas, since the codec first
+ * draws at twice the size.
  */
 function longerSide(ratio: number, rung: number): number {
   const bound = Math.min(ratio, 64)
