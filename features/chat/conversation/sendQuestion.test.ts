@@ -3,7 +3,15 @@ import { MemberLeftError } from "@/core/api/errors"
 import { type HeldIdentity, holdIdentity, session } from "@/core/session/session"
 import { asyncStore } from "@/platform/asyncStore"
 import { bioDraft } from "@/shell/handOffs"
-import { fakeService, heldAnswer, inTurn, lostConnection, signInAs, silence } from "@/testing/fakeService"
+import {
+  type Answer,
+  fakeService,
+  heldAnswer,
+  inTurn,
+  lostConnection,
+  signInAs,
+  silence,
+} from "@/testing/fakeService"
 import { fillCard, replaceOnCard } from "./cardFromReply"
 import { createConversation } from "./conversation"
 import { type ChatQuestion, sendQuestion } from "./sendQuestion"
@@ -155,7 +163,7 @@ test("only the answer to a request for an introduction becomes one, at a second 
   expect(bioDraft.take()).toBeUndefined()
 })
 
-test.each<[string, object, { saved?: object; asked?: string[]; toasts?: number; card?: object }]>([
+test.each<[string, object, { saved?: object; asked?: string[]; toasts?: number; card?: Answer }]>([
   ["what is empty is filled", { company: "远帆", tags: [] }, { saved: { company: "远帆" } }],
   ["tags join the card's own", { tags: ["播客", "帆船"] }, { saved: { tags: ["机器人", "帆船", "播客"] } }],
   [
@@ -165,7 +173,7 @@ test.each<[string, object, { saved?: object; asked?: string[]; toasts?: number; 
   ],
   ["an unknown kind", { kind: "wizard" }, { saved: {}, toasts: 0 }],
   [
-    "nothing beside the tags of a sample, which would replace the member's own",
+    "nothing where a sample stands in for the card: its tags would replace the member's own",
     { tags: ["播客"] },
     { toasts: 0, card: { ...CARD, isFallback: true } },
   ],
