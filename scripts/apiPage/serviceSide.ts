@@ -1,6 +1,6 @@
 import { relative } from "node:path"
 import ts from "typescript"
-import { createShapeWriter } from "./shape"
+import { createShapeReader, type Shape, shapeText } from "./shape"
 
 /** What a handler reads and answers. */
 export type Handling = {
@@ -20,7 +20,8 @@ const METHODS = ["get", "post", "put", "patch", "delete"]
 /** The service's handlers by "METHOD /path", as the types of their code tell them. */
 export function readServiceSide(program: ts.Program, folder: string): Map<string, Handling> {
   const checker = program.getTypeChecker()
-  const writeShape = createShapeWriter(checker)
+  const readShape = createShapeReader(checker)
+  const writeShape = (type: ts.Type) => shapeText(readShape(type))
   const typeOf = (node: ts.Node) => checker.getTypeAtLocation(node)
   const isOfService = (node: ts.Node) => node.getSourceFile().fileName.startsWith(`${folder}/`)
 
