@@ -5,6 +5,7 @@ import ts from "typescript"
 import * as features from "../../service/features"
 import { endpointTable } from "../../service/http/featureRoutes"
 import { type Asker, readAppSide } from "./appSide"
+import type { Refusal } from "./refusals"
 import { type Handling, readServiceSide } from "./serviceSide"
 
 const ROOT = join(__dirname, "../..")
@@ -62,8 +63,14 @@ const link = ({ path, schema }: Asker) => `[${schema ?? basename(path)}](../${re
 
 const code = (words: string[]) => words.map((word) => `\`${word}\``).join(", ")
 
+const refusalText = ({ status, msg, fields }: Refusal) => {
+  const told = fields.map(([name, values]) => `${name}: ${values}`).join("; ")
+  return `refuses: ${[status, told && `{ ${told} }`, msg].filter(Boolean).join(" ")}`
+}
+
 function entry(endpoint: Endpoint, askers: Asker[]): string {
-  const { method, path, isOpenToVisitors, takesCookie, guards, query, headers, bodies, answers } = endpoint
+  const { method, path, isOpenToVisitors, takesCookie, guards, query, headers, bodies, answers, refusals } =
+    endpoint
   const links = [...new Set(askers.filter((asker) => asks(asker, endpoint)).map(link))].sort()
   const facts = [
     isOpenToVisitors ? "Anybody" : "Members",
@@ -73,7 +80,11 @@ function entry(endpoint: Endpoint, askers: Asker[]): string {
     headers.length > 0 && `header ${code(headers)}`,
     links.length > 0 && `the app: ${links.join(", ")}`,
   ]
-  const shapes = [...bodies.map((body) => `takes: ${body}`), ...answers.map((answer) => `gives: ${answer}`)]
+  const shapes = [
+    ...bodies.map((body) => `takes: ${body}`),
+    ...answers.map((answer) => `gives: ${answer}`),
+    ...refusals.map(refusalText),
+  ]
   const block = shapes.length > 0 ? `\n\`\`\`ts\n${shapes.join("\n")}\n\`\`\`\n` : ""
   const other = answers.length > 0 ? "" : " · gives no JSON"
   return `\n### ${method} ${path}\n\n${facts.filter(Boolean).join(" · ")}${other}\n${block}`

@@ -1,5 +1,6 @@
 import { relative } from "node:path"
 import ts from "typescript"
+import { createRefusalReader, type Refusal } from "./refusals"
 import { createShapeReader, type Shape, shapeText } from "./shape"
 
 /** What a handler reads and answers. */
@@ -11,6 +12,7 @@ export type Handling = {
   headers: string[]
   bodies: string[]
   answers: string[]
+  refusals: Refusal[]
 }
 
 const membersOf = (type: ts.Type) => (type.isUnion() ? type.types : [type])
@@ -24,6 +26,13 @@ export function readServiceSide(program: ts.Program, folder: string): Map<string
   const writeShape = (type: ts.Type) => shapeText(readShape(type))
   const typeOf = (node: ts.Node) => checker.getTypeAtLocation(node)
   const isOfService = (node: ts.Node) => node.getSourceFile().fileName.startsWith(`${folder}/`)
+  const readRefusals = createRefusalReader(
+    checker,
+    // What any request may meet stands at the page's head.
+    program
+      .getSourceFiles()
+      .filter((file) => isOfService(file) && !file.fileName.startsWith(`${folder}/http/`)),
+  )
 
   /** What a valibot schema takes, or undefined where this is none. */
   function inputOf(node: ts.Node): ts.Type | undefined {
@@ -126,6 +135,7 @@ export function readServiceSide(program: ts.Program, folder: string): Map<string
       folder: relative(folder, node.getSourceFile().fileName).split("/")[1] ?? "",
       guards: handlers.map((one) => one.getText()).filter((one) => one.startsWith("require")),
       ...readHandler(handler),
+      refusals: readRefusals(handler),
     }
     for (const method of methods)
       for (const text of textsOf(path)) handlings.set(`${method} ${text}`, handling)

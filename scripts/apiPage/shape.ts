@@ -72,7 +72,8 @@ export function createShapeReader(checker: ts.TypeChecker) {
   function list(type: ts.Type): Shape {
     const items = checker.getTypeArguments(type as ts.TypeReference).map(readShape)
     const [item = plain("never")] = items
-    if (checker.isTupleType(type) || isPlain(item, "never")) return { kind: "tuple", items: checker.isTupleType(type) ? items : [] }
+    if (checker.isTupleType(type) || isPlain(item, "never"))
+      return { kind: "tuple", items: checker.isTupleType(type) ? items : [] }
     return { kind: "list", item }
   }
 

@@ -11,7 +11,8 @@ exportEndpoints.get("/api/me/export", (c) => {
   const fields = features.flatMap(({ exportMember }) =>
     Object.entries(exportMember?.(community, member) ?? {}),
   )
-  return c.json({ exportedAt: isoTime(community.clock.now()), ...Object.fromEntries(fields) })
+  const kept: Record<string, unknown> = Object.fromEntries(fields)
+  return c.json({ exportedAt: isoTime(community.clock.now()), ...kept })
 })
 
 export const account: Feature = {

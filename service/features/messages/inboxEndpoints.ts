@@ -92,7 +92,7 @@ inboxEndpoints.post("/api/inbox/:id/respond", async (c) => {
 
   invitation.status = action
   invitation.read = true
-  let opened = {}
+  let opened: { convId?: string; relayCaseId?: string } = {}
   if (action === "accept") {
     const { id: convId, occasions } = acceptInvitation(community, invitation)
     const hasOthers = occasions.some(
