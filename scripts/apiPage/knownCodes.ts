@@ -1,5 +1,6 @@
 import { readFileSync } from "node:fs"
 import ts from "typescript"
+import type { Endpoint } from "./serviceSide"
 
 /** A refusal's code that the app goes by. */
 export type KnownCode = {
@@ -29,7 +30,12 @@ function entryIn(node: ts.Node): { code: string; words: string | undefined } | u
 }
 
 /** The codes by which the app tells refusals apart: those that it compares, and whole tables of them. */
-export function readKnownCodes(paths: string[], refused: ReadonlySet<string>): KnownCode[] {
+export function readKnownCodes(paths: string[], endpoints: Endpoint[]): KnownCode[] {
+  const refused = new Set(
+    endpoints
+      .flatMap(({ refusals }) => refusals.flatMap(({ fields }) => fields.flatMap(([, values]) => values.split(" | "))))
+      .map((value) => value.replaceAll('"', "")),
+  )
   const known = new Map<string, KnownCode>()
   /** A single word may stand for anything else. */
   const isCode = (text: string) => text.includes("_") && refused.has(text)

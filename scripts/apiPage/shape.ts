@@ -6,7 +6,8 @@ export type Shape =
   | { kind: "plain"; text: string }
   | { kind: "list"; item: Shape }
   | { kind: "tuple"; items: Shape[] }
-  | { kind: "record"; fields: Field[]; others?: Shape }
+  /** `name` is the code's own, where the record has one. */
+  | { kind: "record"; name?: string; fields: Field[]; others?: Shape }
   | { kind: "union"; among: Shape[] }
 
 export type Field = { name: string; isOptional: boolean; shape: Shape; comment: string }
@@ -66,7 +67,8 @@ export function createShapeReader(checker: ts.TypeChecker) {
       .map(field)
       .sort((one, other) => (one.name < other.name ? -1 : 1))
     const others = checker.getIndexTypeOfType(type, ts.IndexKind.String)
-    return { kind: "record", fields, others: others && readShape(others) }
+    const name = type.aliasTypeArguments ? undefined : type.aliasSymbol?.name
+    return { kind: "record", name, fields, others: others && readShape(others) }
   }
 
   function list(type: ts.Type): Shape {
@@ -79,6 +81,7 @@ export function createShapeReader(checker: ts.TypeChecker) {
 
   function shapeOf(type: ts.Type): Shape {
     if (type.flags & ts.TypeFlags.Any) return plain("unknown")
+    if (type.flags & ts.TypeFlags.TemplateLiteral) return plain("string")
     if (type.flags & ts.TypeFlags.TypeParameter)
       return readShape(checker.getBaseConstraintOfType(type) ?? checker.getAnyType())
     if (!(type.flags & (ts.TypeFlags.Object | ts.TypeFlags.Intersection)))
