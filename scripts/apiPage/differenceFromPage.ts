@@ -77,7 +77,11 @@ export function differenceFromPage(method: string, path: string, answer: unknown
   endpoint.answers ??= answersIn(endpoint.block)
   const shape: Shape = { kind: "union", among: endpoint.answers }
   const found = difference(answer, shape) && difference(withoutReplayed(answer), shape)
-  return found && `${endpoint.key}: ${found.place || "the answer"} ${found.says} (docs/api.md)`
+  return (
+    found &&
+    `${endpoint.key} answers otherwise than docs/api.md says: ${found.place || "it"} ${found.says}. ` +
+      "Run npm run api-page. If that doesn't help, no type in the handler tells it."
+  )
 }
 
 /** The mark of any answer that is given again. */

@@ -19,21 +19,33 @@ function textIn(node: ts.Node): string | undefined {
   return ts.forEachChild(node, textIn)
 }
 
+type Entry = { code: string; words?: string }
+
 /** A code with its words, where the node is an entry of a table of codes. */
-function entryIn(node: ts.Node): { code: string; words: string | undefined } | undefined {
+function entryIn(node: ts.Node): Entry | undefined {
   if (ts.isPropertyAssignment(node) && !ts.isComputedPropertyName(node.name))
     return { code: node.name.text, words: textIn(node.initializer) }
-  if (ts.isStringLiteral(node)) return { code: node.text, words: undefined }
+  if (ts.isStringLiteral(node)) return CHINESE.test(node.text) ? undefined : { code: node.text }
   if (!ts.isArrayLiteralExpression(node)) return
   const [code, words] = node.elements
   return code && words && ts.isStringLiteral(code) ? { code: code.text, words: textIn(words) } : undefined
 }
 
+const entriesOf = (node: ts.Node): Entry[] =>
+  (ts.isObjectLiteralExpression(node)
+    ? [...node.properties]
+    : ts.isArrayLiteralExpression(node)
+      ? [...node.elements]
+      : []
+  ).flatMap((one) => entryIn(one) ?? [])
+
 /** The codes by which the app tells refusals apart: those that it compares, and whole tables of them. */
 export function readKnownCodes(paths: string[], endpoints: Endpoint[]): KnownCode[] {
   const refused = new Set(
     endpoints
-      .flatMap(({ refusals }) => refusals.flatMap(({ fields }) => fields.flatMap(([, values]) => values.split(" | "))))
+      .flatMap(({ refusals }) =>
+        refusals.flatMap(({ fields }) => fields.flatMap(([, values]) => values.split(" | "))),
+      )
       .map((value) => value.replaceAll('"', "")),
   )
   const known = new Map<string, KnownCode>()
@@ -51,11 +63,7 @@ export function readKnownCodes(paths: string[], endpoints: Endpoint[]): KnownCod
       ts.forEachChild(node, visit)
       if (ts.isBinaryExpression(node) && ts.isStringLiteral(node.right) && isCode(node.right.text))
         add(node.right.text)
-      const entries = ts.isObjectLiteralExpression(node)
-        ? node.properties.flatMap((one) => entryIn(one) ?? [])
-        : ts.isArrayLiteralExpression(node)
-          ? node.elements.flatMap((one) => entryIn(one) ?? [])
-          : []
+      const entries = entriesOf(node)
       // With one code that the service answers, the others are codes too.
       if (entries.some(({ code }) => isCode(code))) for (const { code, words } of entries) add(code, words)
     }

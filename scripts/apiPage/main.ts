@@ -58,7 +58,8 @@ function pageOf(endpoints: Endpoint[]): string {
 }
 
 const endpoints = endpointsOfService()
-if (process.argv.includes("--openapi")) writeFileSync(join(ROOT, "openapi.json"), writeOpenApi(endpoints, version))
+if (process.argv.includes("--openapi"))
+  writeFileSync(join(ROOT, "openapi.json"), writeOpenApi(endpoints, version))
 else if (!process.argv.includes("--check")) writeFileSync(PAGE, pageOf(endpoints))
 else if (readFileSync(PAGE, "utf8") !== pageOf(endpoints)) {
   console.error("docs/api.md is out of date: npm run api-page")

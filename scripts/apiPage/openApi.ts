@@ -12,6 +12,14 @@ const LEAST_NAMED_FIELDS = 3
 const capitalized = (words: string) =>
   words.replace(/(?:^|\W+)(\w)/g, (_all, first: string) => first.toUpperCase())
 
+function partsOf(shape: Shape): Shape[] {
+  if (shape.kind === "list") return [shape.item]
+  if (shape.kind === "tuple") return shape.items
+  if (shape.kind === "union") return shape.among
+  if (shape.kind === "plain") return []
+  return [...shape.fields.map((field) => field.shape), ...(shape.others ? [shape.others] : [])]
+}
+
 /** JSON Schemas for shapes. Records that occur more than once stand in `named`, and are referred to. */
 function createSchemaWriter(shapes: Shape[]) {
   const counts = new Map<string, number>()
@@ -19,17 +27,14 @@ function createSchemaWriter(shapes: Shape[]) {
   const named: Record<string, Schema> = {}
 
   function count(shape: Shape): void {
-    if (shape.kind === "list") return count(shape.item)
-    if (shape.kind === "tuple") return shape.items.forEach(count)
-    if (shape.kind === "union") return shape.among.forEach(count)
-    if (shape.kind === "plain") return
-    const key = shapeText(shape)
-    const before = counts.get(key) ?? 0
-    counts.set(key, before + 1)
-    // What stands only within one shared record needs no name.
-    if (before > 0) return
-    for (const field of shape.fields) count(field.shape)
-    if (shape.others) count(shape.others)
+    if (shape.kind === "record") {
+      const key = shapeText(shape)
+      const before = counts.get(key) ?? 0
+      counts.set(key, before + 1)
+      // What stands only within one shared record needs no name.
+      if (before > 0) return
+    }
+    partsOf(shape).forEach(count)
   }
 
   /** `place` is the field that holds a shape: it names records that have no name in the code. */
@@ -175,7 +180,11 @@ export function writeOpenApi(endpoints: Endpoint[], version: string): string {
   }
   const schemas = { Refusal: REFUSAL, ...named }
   const securitySchemes = { token: { type: "http", scheme: "bearer" } }
-  const info = { title: "The service of SilTPath", version, description: "What no type tells stands in docs/api.md." }
+  const info = {
+    title: "The service of SilTPath",
+    version,
+    description: "What no type tells stands in docs/api.md.",
+  }
   return JSON.stringify({ openapi: "3.1.0", info, paths, components: { schemas, securitySchemes } }, null, 2)
 }
 

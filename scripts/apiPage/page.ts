@@ -49,7 +49,9 @@ function contents(endpoints: Endpoint[]): string {
   const rows = byTopic(endpoints).map(([topic, listed]) => {
     const folders = [...new Set(listed.map(({ folder }) => folder))]
     const chapters = folders.map((folder) => {
-      const paths = listed.filter((one) => one.folder === folder).map(({ method, path }) => `${method} ${path}`)
+      const paths = listed
+        .filter((one) => one.folder === folder)
+        .map(({ method, path }) => `${method} ${path}`)
       return `[${folder}](#${folder.toLowerCase()}) ${code(paths)}`
     })
     return `| ${topic} | ${chapters.join("<br>")} |`
@@ -65,7 +67,11 @@ function knownCodesTable(known: KnownCode[]): string {
     const told = [...worded, ...(wordless.length > 0 ? [code(wordless)] : [])]
     return `| [${basename(path)}](../${path}) | ${told.join("<br>")} |`
   })
-  return ["| Read in | Codes, and what the member reads where it stands beside them |", "| --- | --- |", ...rows].join("\n")
+  return [
+    "| Read in | Codes, and what the member reads where it stands beside them |",
+    "| --- | --- |",
+    ...rows,
+  ].join("\n")
 }
 
 /** docs/api.md: head.md with its two lists, then every endpoint by its feature's folder. */

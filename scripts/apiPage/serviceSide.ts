@@ -4,7 +4,7 @@ import { createRefusalReader, type Refusal } from "./refusals"
 import { createShapeReader, type Shape, shapeText } from "./shape"
 
 /** A body in JSON, and its status where that isn't 200. */
-export type Answer = { status: string; shape: Shape }
+type Answer = { status: string; shape: Shape }
 
 /** What a handler reads and answers. */
 export type Handling = {
@@ -30,7 +30,8 @@ export type Endpoint = Handling & {
 }
 
 const isRefusal = (shape: Shape) =>
-  shape.kind === "record" && shape.fields.some(({ name, shape: own }) => name === "ok" && shapeText(own) === "false")
+  shape.kind === "record" &&
+  shape.fields.some(({ name, shape: own }) => name === "ok" && shapeText(own) === "false")
 
 /** The page tells those apart. */
 function withoutRefusals(shape: Shape): Shape | undefined {
@@ -45,7 +46,12 @@ function commentAbove({ parent }: ts.CallExpression): string {
   const comment = ts.getLeadingCommentRanges(text, 0)?.at(-1)
   const written = comment ? text.slice(comment.pos, comment.end) : ""
   const isOurs = written.startsWith("/**")
-  return isOurs ? written.slice(3, -2).replace(/\s*\n\s*\*\s*/g, " ").trim() : ""
+  return isOurs
+    ? written
+        .slice(3, -2)
+        .replace(/\s*\n\s*\*\s*/g, " ")
+        .trim()
+    : ""
 }
 
 const METHODS = ["get", "post", "put", "patch", "delete"]

@@ -48,6 +48,10 @@ export function forgetTries(community: Community, { phone, name }: Member): void
 
 export const authEndpoints = openRouter()
 
+/**
+ * `email-send` mails a code to a university's address, and `email-verify` takes it. `roster` asks for a name on the
+ * universities' rolls and the last four digits of its examinee's number.
+ */
 authEndpoints.post("/api/auth/rivuru", async (c) => {
   const { community } = c.var
   const { clock } = community
