@@ -25,19 +25,17 @@ type Entry = { code: string; words?: string }
 function entryIn(node: ts.Node): Entry | undefined {
   if (ts.isPropertyAssignment(node) && !ts.isComputedPropertyName(node.name))
     return { code: node.name.text, words: textIn(node.initializer) }
-  if (ts.isStringLiteral(node)) return CHINESE.test(node.text) ? undefined : { code: node.text }
+  if (ts.isStringLiteral(node)) return { code: node.text }
   if (!ts.isArrayLiteralExpression(node)) return
   const [code, words] = node.elements
   return code && words && ts.isStringLiteral(code) ? { code: code.text, words: textIn(words) } : undefined
 }
 
-const entriesOf = (node: ts.Node): Entry[] =>
-  (ts.isObjectLiteralExpression(node)
-    ? [...node.properties]
-    : ts.isArrayLiteralExpression(node)
-      ? [...node.elements]
-      : []
-  ).flatMap((one) => entryIn(one) ?? [])
+function entriesOf(node: ts.Node): Entry[] {
+  const listed = ts.isArrayLiteralExpression(node) ? [...node.elements] : []
+  const entries = ts.isObjectLiteralExpression(node) ? [...node.properties] : listed
+  return entries.flatMap((one) => entryIn(one) ?? []).filter(({ code }) => !CHINESE.test(code))
+}
 
 /** The codes by which the app tells refusals apart: those that it compares, and whole tables of them. */
 export function readKnownCodes(paths: string[], endpoints: Endpoint[]): KnownCode[] {

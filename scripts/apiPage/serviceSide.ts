@@ -33,6 +33,19 @@ const isRefusal = (shape: Shape) =>
   shape.kind === "record" &&
   shape.fields.some(({ name, shape: own }) => name === "ok" && shapeText(own) === "false")
 
+/** Whether whatever has the one shape has the other too. */
+function covers(wide: Shape, narrow: Shape): boolean {
+  if (wide.kind !== "record" || narrow.kind !== "record" || wide === narrow) return false
+  const fieldOf = ({ fields }: typeof wide, name: string) => fields.find((field) => field.name === name)
+  return (
+    wide.fields.every(({ name, isOptional }) => isOptional || fieldOf(narrow, name)?.isOptional === false) &&
+    narrow.fields.every(({ name, shape }) => {
+      const field = fieldOf(wide, name)
+      return !!field && shapeText(field.shape) === shapeText(shape)
+    })
+  )
+}
+
 /** The page tells those apart. */
 function withoutRefusals(shape: Shape): Shape | undefined {
   if (shape.kind !== "union") return isRefusal(shape) ? undefined : shape
@@ -148,7 +161,10 @@ export function readServiceSide(program: ts.Program, folder: string): Map<string
       query: sorted(query),
       headers: sorted(headers),
       bodies: byKey(bodies),
-      answers: byKey(answers),
+      answers: byKey(answers).filter(
+        ({ status, shape }, _index, all) =>
+          !all.some((other) => other.status === status && covers(other.shape, shape)),
+      ),
     }
   }
 
