@@ -55,8 +55,19 @@ export function createShapeReader(checker: ts.TypeChecker) {
     const shapes = shapesOf(checker.getTypeOfSymbol(property))
     const isOptional =
       !!(property.flags & ts.SymbolFlags.Optional) || shapes.some((shape) => isPlain(shape, "undefined"))
-    const comment = ts.displayPartsToString(property.getDocumentationComment(checker)).replace(/\s+/g, " ")
+    const comment = commentOn(property) || commentOn(promisedBy(property))
     return { name: property.name, isOptional, shape: union(shapes), comment }
+  }
+
+  const commentOn = (property: ts.Symbol | undefined) =>
+    ts.displayPartsToString(property?.getDocumentationComment(checker)).replace(/\s+/g, " ")
+
+  /** The same field in the type that the record's literal has to fit, by `satisfies` or as a result. */
+  function promisedBy({ name, valueDeclaration }: ts.Symbol): ts.Symbol | undefined {
+    const literal = valueDeclaration?.parent
+    const promised =
+      literal && ts.isObjectLiteralExpression(literal) ? checker.getContextualType(literal) : undefined
+    return promised?.getProperty(name)
   }
 
   function record(type: ts.Type): Shape {
