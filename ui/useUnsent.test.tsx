@@ -23,7 +23,7 @@ const POST = "POST /api/note"
 
 function Note() {
   const [text, setText] = useUnsent("note", "")
-  const [secret, setSecret] = useUnsent("secret", "", () => undefined)
+  const [secret, setSecret] = useUnsent<string>("secret", "", () => undefined)
   const write = useWrite({
     send: (words: string, { requestId }) =>
       postAction("/api/note", { words, clientRequestId: requestId([words, secret]) }),
