@@ -9,6 +9,7 @@ import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { TextInput } from "@/ui/TextInput"
 import { useText } from "@/ui/texts/locale"
+import { useSpokenWords } from "../voice/useSpokenWords"
 import { useVoiceInput } from "../voice/useVoiceInput"
 import { VoiceButton } from "../voice/VoiceButton"
 
@@ -32,7 +33,7 @@ type Props = {
 export function Composer({ input, onChangeInput, isReady, isReplying, onSend, onAttach }: Props) {
   const t = useText()
   const field = useRef<TextInput>(null)
-  const voice = useVoiceInput(onChangeInput)
+  const voice = useVoiceInput(useSpokenWords(field, input, onChangeInput))
   const placeholder = PLACEHOLDERS[isReady ? voice.step : "restoring"]
   const isClosed = !isReady || isReplying
 
