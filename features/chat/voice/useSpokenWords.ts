@@ -6,7 +6,7 @@ import { useInputMethod } from "@/ui/useInputMethod"
 const ENDS_IN_ENGLISH = /[!-~\u00c0-\u024f]$/
 const BEGINS_IN_ENGLISH = /^[\w\u00c0-\u024f]/
 
-export function withSpoken(written: string, spoken: string): string {
+function withSpoken(written: string, spoken: string): string {
   const isApart = ENDS_IN_ENGLISH.test(written) && BEGINS_IN_ENGLISH.test(spoken)
   return written + (isApart ? " " : "") + spoken
 }
