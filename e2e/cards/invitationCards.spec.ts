@@ -85,6 +85,26 @@ test("a typed invitation goes to the one it names, once for all showings", async
   expect(await posted(service, "/api/meetup")).toMatchObject([{ toUserId: SU, kind: "喝咖啡" }])
 })
 
+test("a page's first question has its card, however late the code comes that reads it", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN })
+  let fetched = 0
+  await page.route(/readingCards/, async (route) => {
+    fetched += 1
+    if (fetched === 1) return route.abort()
+    await page.waitForTimeout(2_000)
+    await route.continue()
+  })
+  const { card } = await askCaptain(page, "约苏晚晴喝咖啡")
+  await expect(card).toContainText("✓ SENT")
+  expect(await posted(service, "/api/meetup")).toMatchObject([{ toUserId: SU }])
+  await page.reload()
+  await expect(card).toContainText("✓ SENT")
+  expect(fetched).toBe(3)
+})
+
 test("who calls an invitation off comes to where it is taken back", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN })
   await service.fail({ method: "POST", path: "/api/meetup", isHeld: true })
