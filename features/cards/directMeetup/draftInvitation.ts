@@ -2,10 +2,24 @@ import { calledName } from "@/core/calledName"
 import type { MemberCard } from "@/core/queries/members"
 import type { Invitation } from "@/core/sentences/invitation"
 
-/** What one member would be sent, in the words of whoever asks. */
-export function draftInvitation(to: MemberCard, { kind, ask }: Invitation, now: number) {
+function reasonInEnglish(tag?: string): string {
+  const isEnglish = tag && !/[\u3400-\u9fff]/.test(tag)
+  return isEnglish
+    ? `I see you work on ${tag}. So do I, and I'd love to hear what you learned the hard way. `
+    : "I'd love to get to know you. "
+}
+
+/** What one member would be sent, in the words and the language of whoever asks. */
+export function draftInvitation(to: MemberCard, invitation: Invitation, now: number) {
+  const { kind, isInEnglish, isForTalk, ask } = invitation
   const { name, tags } = to
   const [tag] = tags
+  if (isInEnglish) {
+    const reason = isForTalk ? reasonInEnglish(tag) : ""
+    // "张伟 David"
+    const called = /[\u3400-\u9fff] ([a-z'-]+)$/i.exec(name)?.[1] ?? calledName(name)
+    return { to, kind, message: `Hi ${called}! ${reason}${ask(now)}` }
+  }
   const reason = tag ? `看你在做 ${tag}——我这边也在看这块，想听你踩过的坑。` : "想认识你。"
-  return { to, kind, message: `${calledName(name)}你好，${reason}${ask(now)}` }
+  return { to, kind, message: `${calledName(name)}你好，${isForTalk ? reason : ""}${ask(now)}` }
 }
