@@ -1,5 +1,6 @@
 import { beginningOf, firstNamed } from "./asking"
 import { cut, type Word } from "./cut"
+import { isLeftOut } from "./leftOut"
 import type { Person } from "./names"
 import { isItself, isRefused, peopleAt, turnsTo } from "./whoIsAsked"
 import { is, mayBeName, says } from "./wordKinds"
@@ -49,12 +50,12 @@ export function meantIn<P extends Person>(question: string | undefined, members:
   return everybodyAt(words, [...places.filter((at) => at >= beginning), ...places])
 }
 
-/** Who is not to come: "别叫唐棣". */
+/** Who is not to come: "别叫唐棣", "唐棣就别叫了". */
 export function refusedIn<P extends Person>(question: string, members: readonly P[]): P[] {
   const words = cut(question, members)
   return everybodyAt(
     words,
-    words.flatMap((word, at) => (is(word, "name") && isRefused(words, at) ? [at] : [])),
+    words.flatMap((word, at) => (is(word, "name") && isLeftOut(words, at) ? [at] : [])),
   )
 }
 

@@ -79,9 +79,10 @@ test("a typed invitation goes to the one it names, once for all showings", async
     await page.reload()
     await expect(page.getByText("已送达 苏晚晴 的收件箱 · 等回应")).toBeVisible()
   }
+  await expectAccessible(page, "an invitation that was sent")
   await button(page, "想清楚要聊什么 →").click()
-  await expect(button(page, "发出邀请")).toBeVisible()
-  await expectAccessible(page, "an invitation, sent and drafted")
+  await expect(page.getByTestId("reply").last()).toContainText("三件事")
+  await expect(page.getByText(/^还没有发出/)).toHaveCount(0)
   expect(await posted(service, "/api/meetup")).toMatchObject([{ toUserId: SU, kind: "喝咖啡" }])
 })
 
