@@ -1,7 +1,16 @@
 import { cut, type Word } from "./cut"
 import type { Person } from "./names"
 import { readPlainly } from "./plainAsking"
-import { askingScore, bestTags, featuresOf, INVITED, inPieces, REPEATED, type Weights } from "./tagger"
+import {
+  askingScore,
+  bestTags,
+  featuresOf,
+  INVITED,
+  inPieces,
+  REPEATED,
+  type Weights,
+  withoutOthers,
+} from "./tagger"
 import learnt from "./weights.json"
 import { isItself, mayGoOn, peopleAt } from "./whoIsAsked"
 import { is, isTime, mayBeName } from "./wordKinds"
@@ -12,7 +21,7 @@ const WEIGHTS: Weights = learnt.weights
 const LONGEST_REQUEST = 300
 
 /** The more of it, the fewer messages count as an asking. */
-const DOUBT = 8
+const DOUBT = 45
 
 export type Asking<P> = {
   /** Who is asked, in the sentence's order: several in one place share the name. Empty where "她" was named before. */
@@ -41,12 +50,18 @@ export function readAsking<P extends Person>(
   const plain = readPlainly(whole)
   if (plain) {
     const { person, who, ownWords } = plain
-    return { invited: [[person]], isForSomebody: true, ownWords, isPlain: true, isSettled: !mayGoOn(whole, who) }
+    return {
+      invited: [[person]],
+      isForSomebody: true,
+      ownWords,
+      isPlain: true,
+      isSettled: !mayGoOn(whole, who),
+    }
   }
   const words = inPieces(whole)
   const [ofMessage = [], ...ofWords] = featuresOf(words)
   if (askingScore(ofMessage, WEIGHTS) <= DOUBT) return undefined
-  const tags = bestTags(ofWords, WEIGHTS)
+  const tags = withoutOthers(words, bestTags(ofWords, WEIGHTS))
   const isInvited = (at: number) => tags[at] === INVITED
   if (!tags.includes(INVITED)) return undefined
 
@@ -62,12 +77,17 @@ export function readAsking<P extends Person>(
   const ownWords: Word<P>[] = []
   let isParted = false
   for (const [at, word] of words.entries()) {
-    const said = isRepeated(at) ? word : isInvited(at) && isAddressed(at) ? { ...word, text: "你" } : undefined
+    const said = isRepeated(at)
+      ? word
+      : isInvited(at) && isAddressed(at)
+        ? { ...word, text: "你" }
+        : undefined
     if (!said) {
       isParted ||= isMark(word)
       continue
     }
-    if (isParted && ownWords.length > 0) ownWords.push({ kind: "mark", text: "，", plain: "，", clause: word.clause })
+    if (isParted && ownWords.length > 0)
+      ownWords.push({ kind: "mark", text: "，", plain: "，", clause: word.clause })
     isParted = false
     const last = ownWords.at(-1)
     if (last?.kind === "unknown" && word.kind === "unknown" && isRepeated(at - 1))

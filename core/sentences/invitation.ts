@@ -71,7 +71,8 @@ export function readInvitation<P extends Person>(
   to?: P,
 ): Invitation {
   const read = readAsking(question, members, to)
-  const isForOther = to && read && read.invited.length > 0 && !read.invited.flat().some(({ id }) => id === to.id)
+  const isForOther =
+    to && read && read.invited.length > 0 && !read.invited.flat().some(({ id }) => id === to.id)
   const asking = isForOther ? undefined : read
   const kept = asking?.ownWords ?? []
   const untilTime = kept.slice(0, Math.max(kept.findIndex(isTime), 0))

@@ -1,5 +1,6 @@
 import type { Word } from "./cut"
-import { type AnyWord, is, mayBeName } from "./wordKinds"
+import { isItself, isRefused } from "./whoIsAsked"
+import { type AnyKind, type AnyWord, is, mayBeName } from "./wordKinds"
 
 /** What becomes of a word: it is left out, the invitation repeats it, or it says who is invited. */
 export const LEFT_OUT = 0
@@ -20,36 +21,65 @@ export const inPieces = <P>(words: readonly Word<P>[]): Word<P>[] =>
       : [word],
   )
 
-const kindOf = (word: AnyWord) => (mayBeName(word) ? `@${word.kind}` : word.kind)
 /** Every name is alike, and so is every figure: what is learnt holds for others, too. */
 const textOf = (word: AnyWord) =>
-  mayBeName(word)
-    ? `@${word.kind}`
-    : is(word, "clock", "span", "hour", "date", "length", "figure")
-      ? "#"
-      : word.plain
+  is(word, "clock", "span", "hour", "date", "length", "figure") ? "#" : word.plain
+
+/** The kind of word that leads to each name: of "约周屿和陈一" the same for both. */
+function leadsTo(words: readonly AnyWord[], names: readonly number[]): Map<number, AnyKind | undefined> {
+  const leads = new Map<number, AnyKind | undefined>()
+  for (const at of names) {
+    let by = at - 1
+    while (is(words[by], "link", "space", "captain")) by--
+    const isJoined = /^([、,，&和与跟]|还有|and)$/.test(words[by]?.plain ?? "")
+    leads.set(at, isJoined && leads.has(by - 1) ? leads.get(by - 1) : words[by]?.kind)
+  }
+  return leads
+}
+
+const ASKS: readonly (AnyKind | undefined)[] = ["ask", "with", "to", "question"]
+
+/** Of several names those that an asking leads to, if there are any: "约陈一去周屿家" asks 陈一 alone. */
+export function withoutOthers(words: readonly AnyWord[], tags: readonly Tag[]): Tag[] {
+  const names = words.flatMap((word, at) => (mayBeName(word) && tags[at] === INVITED ? [at] : []))
+  const leads = leadsTo(words, names)
+  const others = names.filter((at) => !ASKS.includes(leads.get(at)))
+  if (others.length === names.length) return [...tags]
+  const isWithin = (at: number) => tags[at - 1] === REPEATED || tags[at + 1] === REPEATED
+  return tags.map((tag, at) => (others.includes(at) ? (isWithin(at) ? REPEATED : LEFT_OUT) : tag))
+}
 
 const FARTHEST = 2
 const LONGEST = 6
 
 /** What a message is known by, and then what each of its words is known by. */
 export function featuresOf(words: readonly AnyWord[]): [ofMessage: string[], ...ofWords: string[][]] {
-  const texts = words.map(textOf)
-  const kinds = words.map(kindOf)
-  const names = words.flatMap((word, at) => (mayBeName(word) ? [at] : []))
-  const named = words[names[0] ?? 0]?.clause ?? 0
+  const named = words.some(mayBeName)
+  // "约她喝咖啡", below a reply that named her, is as good as "约周屿喝咖啡".
+  const isName = (word: AnyWord) => (named ? mayBeName(word) : is(word, "they", "ordinal", "anybody"))
+  const names = words.flatMap((word, at) => (isName(word) ? [at] : []))
+  const people = new Set(names.map((at) => words[at]?.bearers?.people[0]))
+  // One of several names is another matter than the only one.
+  const sign = people.size > 1 ? "@@" : "@"
+  const nameOf = (word: AnyWord) => isName(word) && sign + (named && !is(word, "name") ? "word" : "name")
+  const texts = words.map((word) => nameOf(word) || textOf(word))
+  const kinds = words.map((word) => nameOf(word) || word.kind)
+  const origin = words[names[0] ?? 0]?.clause ?? 0
+  // How each clause begins, and whether it names and asks.
   const clauses: Array<{ begins?: string; holds: string }> = []
   for (const [at, word] of words.entries()) {
     if (is(word, "mark", "space")) continue
-    const clause = (clauses[word.clause] ??= { begins: kinds[at], holds: "" })
-    const sign = mayBeName(word) ? "@" : is(word, "ask") ? "a" : is(word, "with", "to", "question") ? "w" : ""
-    if (!clause.holds.includes(sign)) clause.holds = [...clause.holds, sign].sort().join("")
+    const { begins = kinds[at], holds = "" } = clauses[word.clause] ?? {}
+    const sign = isName(word) ? "@" : is(word, "ask") ? "a" : is(word, "with", "to", "question") ? "w" : ""
+    clauses[word.clause] = { begins, holds: holds.includes(sign) ? holds : [...holds, sign].sort().join("") }
   }
+
+  const leads = leadsTo(words, names)
 
   const ofWords = words.map((word, at) => {
     const [text, kind] = [texts[at], kinds[at]]
     const [before = "^", after = "$"] = [texts[at - 1], texts[at + 1]]
-    const away = Math.max(-FARTHEST, Math.min(FARTHEST, word.clause - named))
+    const away = Math.max(-FARTHEST, Math.min(FARTHEST, word.clause - origin))
     const { begins = "", holds = "" } = clauses[word.clause] ?? {}
     const repeats = `${kinds.indexOf(word.kind) < at ? "<" : ""}${kinds.lastIndexOf(word.kind) > at ? ">" : ""}`
     const features = [
@@ -65,11 +95,35 @@ export function featuresOf(words: readonly AnyWord[]): [ofMessage: string[], ...
       `c${kind}${holds}`,
       `r${kind}${repeats}`,
     ]
-    if (names.length > 1 && at === names[0]) features.push("first")
-    if (names.length > 1 && at === names.at(-1)) features.push("last")
+    if (names.includes(at)) {
+      if (isRefused(words, at)) features.push("refused")
+      if (!isItself(words, at)) features.push("other")
+    }
+    if (names.length > 1 && names.includes(at)) {
+      const others = names.filter((other) => other !== at).map((other) => leads.get(other))
+      const isRival = others.some((lead) => lead === "ask")
+      features.push(
+        at === names[0] ? "first" : at === names.at(-1) ? "last" : "between",
+        `l${leads.get(at)}${isRival}`,
+        `m${leads.get(at)}${isRival} ${kinds[at + 1]}`,
+        `n${texts[at - 2]} ${before}`,
+        `N${after} ${texts[at + 2]}`,
+      )
+    }
     return features
   })
+  // "别…约", "约…怎么": what two words of a clause say together.
+  const together = words.flatMap((word, at) =>
+    is(word, "mark", "space", "unknown")
+      ? []
+      : words.flatMap((other, place) =>
+          place <= at || other.clause !== word.clause || is(other, "mark", "space", "unknown")
+            ? []
+            : [`p${kinds[at]} ${kinds[place]}`, `q${texts[at]} ${texts[place]}`],
+        ),
+  )
   const ofMessage = [
+    ...new Set(together),
     ...new Set(ofWords.flat()),
     `^${texts[0]}`,
     `$${texts.at(-1)}`,
@@ -106,7 +160,9 @@ export function bestTags(ofWords: readonly string[][], weights: Weights): Tag[] 
     const scores = scoresOf(features, weights)
     const way: Tag[] = []
     sums = TAGS.map((tag) => {
-      const sumsSoFar = TAGS.map((before) => (sums[before] ?? 0) + (at > 0 ? (afterTag[before]?.[tag] ?? 0) : 0))
+      const sumsSoFar = TAGS.map(
+        (before) => (sums[before] ?? 0) + (at > 0 ? (afterTag[before]?.[tag] ?? 0) : 0),
+      )
       const best = Math.max(...sumsSoFar)
       way[tag] = sumsSoFar.indexOf(best) as Tag
       return best + scores[tag]

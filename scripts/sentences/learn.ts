@@ -21,11 +21,17 @@ const CAST = [
 /** In every other message also somebody whose name is a word. */
 const CALLED_LIKE_A_WORD = "周末"
 
-type Example = { asks: boolean; ofMessage: readonly string[]; ofWords: readonly string[][]; tags: readonly Tag[] }
+type Example = {
+  asks: boolean
+  ofMessage: readonly string[]
+  ofWords: readonly string[][]
+  tags: readonly Tag[]
+}
 
 /** Names nobody: "她", "第二位", "一位同学". */
 const isNoName = (text: string): boolean =>
-  cut(text, []).every((word) => is(word, "they", "theirs", "you", "ordinal", "somebody", "grammar", "other", "figure"))
+  /^([一几个谁]|人$)/.test(text) ||
+  cut(text, []).every((word) => is(word, "they", "theirs", "you", "ordinal"))
 
 /** A marked message: `约{周屿}[周六打球]，看{他}几点有空`. With its strangers ashore it invites nobody. */
 function readMarked(line: string, at: number, areAboard = true): Example {
@@ -37,12 +43,20 @@ function readMarked(line: string, at: number, areAboard = true): Example {
     else if (character === "{" || character === "}") isInvited = character === "{"
     else tagsOfText.push(isInvited ? INVITED : isRepeated ? REPEATED : LEFT_OUT)
   }
-  const invited = [...marked.matchAll(/{([^}]*)}/g)].map(([, text = ""]) => text).filter((text) => !isNoName(text))
+  const invited = [...marked.matchAll(/{([^}]*)}/g)]
+    .map(([, text = ""]) => text)
+    .filter((text) => !isNoName(text))
   const cast = at % 2 === 0 || invited.includes(CALLED_LIKE_A_WORD) ? [...CAST, CALLED_LIKE_A_WORD] : CAST
-  const isInvitedOne = (name: string) => invited.some((text) => text.includes(name) || name.split(" ").includes(text))
+  const isInvitedOne = (name: string) =>
+    invited.some((text) => text.includes(name) || name.split(" ").includes(text))
   const strangers = invited.filter((text) => !cast.some((name) => text.includes(name) || name.includes(text)))
   const names = areAboard ? [...cast, ...strangers] : cast.filter((name) => !isInvitedOne(name))
-  const words = inPieces(cut(marked.replace(/[[\]{}]/g, ""), names.map((name) => ({ id: name, name }))))
+  const words = inPieces(
+    cut(
+      marked.replace(/[[\]{}]/g, ""),
+      names.map((name) => ({ id: name, name })),
+    ),
+  )
   let from = 0
   const tags = words.map(({ text }) => {
     const tag = tagsOfText[from] ?? LEFT_OUT
@@ -61,40 +75,51 @@ export const readExamples = (lines: readonly string[]): Example[] =>
   })
 
 const ROUNDS = 8
-/** By so much the right answer to "does it ask somebody?" must win. */
-const MARGIN = 30
-const LEAST_DIFFERENCE = 6
+/** By so much the right answer to "does it ask somebody?" must win. A message has many features, so each moves in small steps. */
+const MARGIN = 500
+const SMALL_STEP = 0.5
+/** By so much a word's right tag must win. */
+const HANDICAP = 30
+const LEAST_DIFFERENCE = 11
 
 /**
  * Learns the weights, by an averaged perceptron: each message is read with what is known so far, and where that goes wrong, the
  * right tags gain and the others lose. What counts is the average over all steps. The same messages give the same weights.
  */
 export function learn(examples: readonly Example[]): Weights {
-  const weights: Record<string, [number, number]> = {}
+  const weights: Record<string, [repeated: number, invited: number]> = {}
   const sums = new Map<string, [repeated: number, invited: number, since: number]>()
   let step = 0
   function add(feature: string, tag: Tag, amount: number): void {
-    const weight = (weights[feature] ??= [0, 0])
-    const sum = sums.get(feature) ?? [0, 0, step]
-    sums.set(feature, [sum[0] + (step - sum[2]) * weight[0], sum[1] + (step - sum[2]) * weight[1], step])
+    const weight = weights[feature] ?? [0, 0]
+    weights[feature] = weight
+    const [repeated, invited, since] = sums.get(feature) ?? [0, 0, step]
+    sums.set(feature, [repeated + (step - since) * weight[0], invited + (step - since) * weight[1], step])
     // Only differences count: what speaks for the first tag speaks against both others.
     if (tag !== INVITED) weight[0] += tag === REPEATED ? amount : -amount
     if (tag !== REPEATED) weight[1] += tag === INVITED ? amount : -amount
   }
-  function correct(features: readonly string[], right: Tag, guessed: Tag): void {
+  function correct(features: readonly string[], right: Tag, guessed: Tag, amount = 1): void {
     for (const feature of features) {
-      add(feature, right, 1)
-      add(feature, guessed, -1)
+      add(feature, right, amount)
+      add(feature, guessed, -amount)
     }
   }
+
+  const handicap = (tag: Tag) => `handicap of ${tag}`
+  weights[handicap(LEFT_OUT)] = [HANDICAP, HANDICAP]
+  weights[handicap(REPEATED)] = [-HANDICAP, 0]
+  weights[handicap(INVITED)] = [0, -HANDICAP]
+
   for (let round = 0; round < ROUNDS; round++)
     for (const { asks, ofMessage, ofWords, tags } of examples) {
       step++
       const score = askingScore(ofMessage, weights)
-      if (asks ? score <= MARGIN : score >= -MARGIN)
-        correct(ofMessage, asks ? INVITED : LEFT_OUT, asks ? LEFT_OUT : INVITED)
+      if (asks && score <= MARGIN) correct(ofMessage, INVITED, LEFT_OUT, SMALL_STEP)
+      if (!asks && score >= -MARGIN) correct(ofMessage, LEFT_OUT, INVITED, SMALL_STEP)
       if (!asks) continue
-      const guessed = bestTags(ofWords, weights)
+      const handicapped = ofWords.map((features, at) => [...features, handicap(tags[at] ?? LEFT_OUT)])
+      const guessed = bestTags(handicapped, weights)
       for (const [at, right] of tags.entries()) {
         const guess = guessed[at] ?? LEFT_OUT
         if (right !== guess) correct(ofWords[at] ?? [], right, guess)
@@ -103,9 +128,10 @@ export function learn(examples: readonly Example[]): Weights {
         add(behind(guessed[at - 1]), guess, -1)
       }
     }
-  const averages: Record<string, [number, number]> = {}
+
+  const averages: Record<string, [repeated: number, invited: number]> = {}
   for (const [feature, [repeated, invited, since]] of sums) {
-    const [last, lastInvited] = weights[feature] ?? [0, 0]
+    const [last = 0, lastInvited = 0] = weights[feature] ?? []
     const average = (sum: number, weight: number) => Math.round((sum + (step - since) * weight) / step)
     const both: [number, number] = [average(repeated, last), average(invited, lastInvited)]
     if (Math.max(0, ...both) - Math.min(0, ...both) >= LEAST_DIFFERENCE) averages[feature] = both

@@ -48,8 +48,7 @@ export function invitationStep(talk: Talk, { directory, lookup, maySend }: Known
   // "好的，我这就约苏晚晴" is no yes to an invitation of somebody else.
   const agreedTo = namedIn(talk.aiContent, members)
   const isMeant = agreedTo.length === 0 || agreedTo.some(({ id }) => id === member?.id)
-  const isDue =
-    maySend && invitation.isPlain && isMeant && !namesake && !callsAnotherCard(talk.query)
+  const isDue = maySend && invitation.isPlain && isMeant && !namesake && !callsAnotherCard(talk.query)
   // Everybody of that name is known, and nothing that was said can belong to a longer one.
   if (maySend && directory.isPending)
     return member && isDue && invitation.isSettled ? { step: "send", member, invitation } : { step: "wait" }
