@@ -10,6 +10,12 @@ export const isInEnglish = (question: string, members: readonly Person[]): boole
   return said.some((word) => /[a-z]/.test(word)) && !said.some((word) => CHINESE.test(word))
 }
 
+/** "thank him for his help" can't be told to his face without being put anew. */
+export const speaksOfTheirs = (question: string): boolean =>
+  /\b(?:his|their|her(?! (?:for|at|on|in|to|about|out|over|if|and|when|this|next|today|tonight|tomorrow|a|the|some)\b)) [a-z]/i.test(
+    question,
+  )
+
 const MONTHS = ["Jan", "Feb", "Mar", "Apr", "May", "Jun", "Jul", "Aug", "Sep", "Oct", "Nov", "Dec"]
 const monthOf = (figure: string) => MONTHS[Number(figure) - 1]
 
@@ -30,6 +36,10 @@ const translated = (words: string): string =>
     .replace(/\s*（北京时间）/g, " (Beijing time)")
     .replace(/\s*（北京时间 ([^）]+)）/g, " ($1 in Beijing)")
     .replace(/([\w)])，/g, "$1, ")
+    .replace(
+      /, (?=(?:on|at|in|for|this|next|today|tonight|tomorrow|(?:mon|tues|wednes|thurs|fri|satur|sun)day)\b)/gi,
+      " ",
+    )
     .replace(
       /\b(see|meet|with|thank) 你(?= (?:for|at|on|in|about|this|next|tomorrow|tonight)\b|[,.]|$)/gi,
       "$1 you",

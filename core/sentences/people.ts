@@ -1,9 +1,42 @@
-import { beginningOf, firstNamed } from "./asking"
 import { cut, type Word } from "./cut"
 import { isLeftOut } from "./leftOut"
 import type { Person } from "./names"
-import { isItself, isRefused, peopleAt, turnsTo } from "./whoIsAsked"
-import { is, mayBeName, says } from "./wordKinds"
+import { isItself, isOwner, isRefused, peopleAt, turnsTo } from "./whoIsAsked"
+import { type AnyWord, is, isPlan, isTime, mayBeName, says } from "./wordKinds"
+
+type Words = readonly AnyWord[]
+
+const placesOf = (words: Words, fits: (word: AnyWord, at: number) => boolean): number[] =>
+  words.flatMap((word, at) => (fits(word, at) ? [at] : []))
+
+/** Whom "她" means: the one to whom the sentence turns, or the first one in it. */
+function firstNamed(words: Words): number | undefined {
+  const turnedTo = placesOf(words, (word) => is(word, "with", "to", "about", "question")).map((by) =>
+    turnsTo(words, by),
+  )
+  const fits = (at: number) => mayBeName(words[at]) && isItself(words, at) && !isRefused(words, at)
+  const named = placesOf(words, (word, at) => is(word, "name") && fits(at))
+  return (
+    turnedTo.find((at) => fits(at) && !isOwner(words, at)) ??
+    named.find((at) => !isOwner(words, at)) ??
+    named[0] ??
+    // "周末设计的封面太好看了，请她吃饭"
+    (fits(0) ? 0 : undefined)
+  )
+}
+
+/** "啊不", or a "不" between commas. */
+const isMend = (words: Words, at: number): boolean =>
+  is(words[at], "mended") ||
+  (at > 1 && says(words[at], "不") && is(words[at - 1], "mark") && is(words[at + 1], "mark"))
+
+/** Where what counts begins: behind "啊不" and "算了", if something follows. */
+function beginningOf(words: Words): number {
+  const mended = words.findLastIndex((_, at) => isMend(words, at))
+  const isSaidAnew = (word: AnyWord, at: number) =>
+    isTime(word) || isPlan(word) || (is(word, "ask") && is(words[turnsTo(words, at)], "name"))
+  return mended >= 0 && words.some((word, at) => at > mended && isSaidAnew(word, at)) ? mended + 1 : 0
+}
 
 const isWholeName = (word?: Word<unknown>) =>
   is(word, "name") && !!word?.bearers?.isWhole && word.plain.length > 1

@@ -85,6 +85,8 @@ const LISTS = {
   ordinal: `
     第[一二三四1234](个) 第[一二三四1234]位 最后[一那][个位] 中间(那)[个位] the_first(_one) the_second(_one)
     the_third(_one) the_fourth(_one) the_last(_one) the_1st the_2nd the_3rd number_[1234]`,
+  /** Whoever the reply will name. */
+  anybody: `一[个位]人 一[个位]同学 一[个位]校友 一[个位]学长 一[个位]学姐 一[个位]前辈 几个人`,
   theirs: `他们 她们`,
   me: `我 我们 咱 咱们 咱俩 me us`,
   you: `你 您`,

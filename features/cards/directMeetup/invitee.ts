@@ -1,8 +1,9 @@
 import type { UseQueryResult } from "@tanstack/react-query"
 import type { MemberCard } from "@/core/queries/members"
-import { leavesOpenWhom, readAsking } from "@/core/sentences/asking"
+import { readAsking } from "@/core/sentences/asking"
 import { type Invitation, readInvitation } from "@/core/sentences/invitation"
 import { namedIn, peopleMeant } from "@/core/sentences/people"
+import { callsAnotherCard } from "../detectIntent"
 import type { TurnOfCard } from "../kit/turnOfCard"
 
 type Talk = Pick<TurnOfCard, "aiContent" | "personId"> & { query: string; askedAt: number }
@@ -11,9 +12,8 @@ type Talk = Pick<TurnOfCard, "aiContent" | "personId"> & { query: string; askedA
 function findInvitees(members: readonly MemberCard[], { query, aiContent, personId }: Talk): MemberCard[] {
   if (personId) return members.filter(({ id }) => id === personId)
   const asking = readAsking(query, members)
-  if (asking && asking.people.length > 0) return asking.people
   // "约她看展": the captain's reply says who that is.
-  return asking || leavesOpenWhom(query, members) ? peopleMeant(members, { aiContent }) : []
+  return asking?.invited[0] ?? (asking ? peopleMeant(members, { aiContent }) : [])
 }
 
 type MembersRead = Pick<
@@ -48,7 +48,7 @@ export function invitationStep(talk: Talk, { directory, lookup, maySend }: Known
   // "好的，我这就约苏晚晴" is no yes to an invitation of somebody else.
   const agreedTo = namedIn(talk.aiContent, members)
   const isMeant = agreedTo.length === 0 || agreedTo.some(({ id }) => id === member?.id)
-  const isDue = maySend && invitation.isPlain && isMeant && !namesake
+  const isDue = maySend && invitation.isPlain && isMeant && !namesake && !callsAnotherCard(talk.query)
   // Everybody of that name is known, and nothing that was said can belong to a longer one.
   if (maySend && directory.isPending)
     return member && isDue && invitation.isSettled ? { step: "send", member, invitation } : { step: "wait" }
