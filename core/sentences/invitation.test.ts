@@ -183,4 +183,5 @@ test("a draft that is opened again later offers no time that has passed", () => 
   const textOn = (day: number) => ask(shanghaiInstant(2026, 12, day))
   expect(textOn(29)).toContain("明天（12月29日）下午三点方便")
   expect(textOn(30)).toContain("这周五（1月1日）下午或下周二（1月5日）晚方便")
+  expect(ask(shanghaiInstant(2026, 12, 29, 16))).toContain("这周五（1月1日）下午或下周二（1月5日）晚方便")
 })

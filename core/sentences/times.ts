@@ -222,7 +222,7 @@ export function tellTimes<W extends AnyWord>(
   const meant = isOne ? (isNextTime ? nextTime : named) : undefined
   const isOver = (now: number) => {
     if (meant === undefined) return false
-    return meant < dayOf(now) || (meant === today && dayOf(now) === today && isTooLate)
+    return meant < dayOf(now) || (meant === dayOf(now) && hourOf(now) >= latest)
   }
 
   const isElsewhere = isAbroad(saidAt)

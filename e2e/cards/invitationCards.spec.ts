@@ -106,6 +106,26 @@ test("a page's first question has its card, however late the code comes that rea
   expect(fetched).toBe(3)
 })
 
+test("of two who are asked at once each gets an invitation by a press, which names the other", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN })
+  const { card } = await askCaptain(page, "约周屿、苏晚晴周六吃饭")
+  const sends = card.getByRole("button", { name: "发出邀请" })
+  await expect(sends).toHaveCount(2)
+  await sends.first().click()
+  await expect(card).toContainText("已送达 周屿 的收件箱")
+  await page.reload()
+  await expect(card).toContainText("还没有发出 · 看一眼再发给 苏晚晴")
+  await sends.click()
+  await expect(card).toContainText("已送达 苏晚晴 的收件箱")
+  expect(await posted(service, "/api/meetup")).toMatchObject([
+    { toUserId: ZHOU, message: expect.stringMatching(/我也约了苏晚晴。周六.*方便吃饭吗/) },
+    { toUserId: SU, message: expect.stringMatching(/我也约了周屿。周六.*方便吃饭吗/) },
+  ])
+})
+
 test("who calls an invitation off comes to where it is taken back", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN })
   await service.fail({ method: "POST", path: "/api/meetup", isHeld: true })

@@ -4,7 +4,7 @@ import { readPeople } from "@/core/chat/suggestedPeople"
 import type { Person } from "@/core/sentences/names"
 import type { OwnerUserId } from "@/core/stores/owner"
 import { callsOff, detectIntent } from "./detectIntent"
-import { loadAttempt } from "./directMeetup/attempts"
+import { hasAttempt } from "./directMeetup/attempts"
 
 const A_RATING = /信用|靠谱|口碑|评|打分|分数|[几少]分|credit/i
 
@@ -28,7 +28,7 @@ function intentOf({ text, above, owner, members }: Question): IntentKind | null 
   const intent = detectIntent(text, members)
   if (callsOff(text)) {
     const wasCalledOff = above?.intent === "regret" && callsOff(above.query ?? "")
-    return wasCalledOff || loadAttempt(owner, above?.id) ? "regret" : intent
+    return wasCalledOff || hasAttempt(owner, above?.id) ? "regret" : intent
   }
   return intent === "credit" && answersQuestion(above, text) ? "profile_build" : intent
 }
@@ -36,8 +36,8 @@ function intentOf({ text, above, owner, members }: Question): IntentKind | null 
 /** The card that a reply gets, also anew once it has brought people. */
 export function intentBelow(question: Question, { matches, personId }: ChatMessage): IntentKind | undefined {
   const intent = intentOf(question) ?? undefined
-  if (!matches || (intent && intent !== "match")) return intent
+  if (!matches) return intent
   // The service shows whom the question names, and its directory may still be on its way.
   const named = personId ? [] : readPeople(matches)
-  return detectIntent(question.text, named) === "direct_meetup" ? "direct_meetup" : "match"
+  return detectIntent(question.text, named) === "direct_meetup" ? "direct_meetup" : (intent ?? "match")
 }

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { meetupName } from "@/core/meetupName"
 import type { MemberCard } from "@/core/queries/members"
-import type { Invitation } from "@/core/sentences/invitation"
 import { RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
 import { Field } from "@/ui/Field"
 import { openPage, SENT_INVITATIONS } from "@/ui/navigation"
@@ -20,10 +19,11 @@ import { roleAndCompany } from "../kit/occupation"
 import { Quote } from "../kit/Quote"
 import { DIRECT_TEXTS } from "./directTexts"
 import { draftInvitation } from "./draftInvitation"
+import type { InvitationToOne } from "./invitationTo"
 import { type SendStep, StatusBar } from "./StatusBar"
 import { useAttempt, useDirectInvitation, useOutcome } from "./useDirectInvitation"
 
-type Props = { member: MemberCard; invitation: Invitation }
+type Props = { member: MemberCard; invitation: InvitationToOne }
 
 export function ResolvedDirectMeetupCard({ member, invitation }: Props) {
   const t = useOwnTexts(DIRECT_TEXTS)

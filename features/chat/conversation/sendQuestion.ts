@@ -28,7 +28,7 @@ import { isWorthRepeating, type ReplyAttempt, replyFailure } from "./replyOutcom
 
 const PAUSE_BEFORE_REPEAT_MS = 600
 /** How long a whole reply waits for its card, without which it would end in other suggestions. */
-const LONGEST_WAIT_FOR_CARD_MS = 10_000
+const LONGEST_WAIT_FOR_CARD_MS = 5_000
 
 /** What the composer holds, for `useUnsent`. */
 export const UNSENT_QUESTION = "question"
