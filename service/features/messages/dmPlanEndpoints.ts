@@ -29,6 +29,7 @@ const ReviewSchema = v.object({
 
 export const dmPlanEndpoints = memberRouter()
 
+/** What either proposes is agreed at once. Only in a conversation that a relay led to does the other confirm it. */
 dmPlanEndpoints.post("/api/dm/:id/plan", async (c) => {
   const { member, community } = c.var
   const conversation = requireOpenConversation(c)

@@ -17,7 +17,7 @@ const AnswerSchema = v.object({ action: v.picklist(["accept", "decline"]) })
 const SeenSchema = v.object({ ids: v.array(v.string()) })
 
 /** Each side gets only the fields that describe the other. */
-type InviteRecord = Pick<InboxInvite, "id"> & Partial<InboxInvite>
+type InviteRecord = Pick<InboxInvite, "id"> & Partial<Omit<InboxInvite, "_localOnly">>
 
 const recordOf = (community: Community, invitation: Invitation, viewerId: string): InviteRecord => ({
   id: invitation.id,
@@ -53,6 +53,10 @@ const sent = (community: Community, invitation: Invitation, receiver?: Member): 
 
 export const inboxEndpoints = memberRouter()
 
+/**
+ * `incoming` are invitations to the member, with the `from…` fields, and `outgoing` their own, with the `to…` fields. `sys`
+ * are notices. The newest come first.
+ */
 inboxEndpoints.get("/api/inbox", (c) => {
   const { member, community } = c.var
   const { members } = community
@@ -71,6 +75,7 @@ inboxEndpoints.get("/api/inbox", (c) => {
   } satisfies Record<keyof InboxPayload, unknown[]>)
 })
 
+/** Takes ids of invitations and of notices. */
 inboxEndpoints.post("/api/inbox/read", async (c) => {
   const { member, community } = c.var
   const { ids } = await readBody(c, SeenSchema)
@@ -81,6 +86,7 @@ inboxEndpoints.post("/api/inbox/read", async (c) => {
   return c.json({ ok: true })
 })
 
+/** Accepting opens the conversation of the two, whose id is `convId`. */
 inboxEndpoints.post("/api/inbox/:id/respond", async (c) => {
   const { member, community } = c.var
   const { action } = await readBody(c, AnswerSchema)
@@ -93,7 +99,7 @@ inboxEndpoints.post("/api/inbox/:id/respond", async (c) => {
 
   invitation.status = action
   invitation.read = true
-  let opened = {}
+  let opened: { convId?: string; relayCaseId?: string } = {}
   if (action === "accept") {
     const { id: convId, occasions } = acceptInvitation(community, invitation)
     const hasOthers = occasions.some(

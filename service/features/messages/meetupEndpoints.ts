@@ -58,6 +58,7 @@ function refuseFlood(community: Community, memberId: string, more = 1): void {
 
 export const meetupEndpoints = memberRouter()
 
+/** Invites one member, who finds it in their inbox. `relayIntentId` and `itemId` come with one that a relay led to. */
 meetupEndpoints.post("/api/meetup", async (c) => {
   const { member, community } = c.var
   const { relayIntentId, itemId, ...given } = await readBody(c, InvitationSchema)

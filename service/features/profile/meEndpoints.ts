@@ -79,6 +79,7 @@ export const meEndpoints = memberRouter()
 
 meEndpoints.get("/api/me", (c) => c.json(accountRecord(c.var.member)))
 
+/** A field that is left out stays as it is. `delta` is how many percent the portrait has grown by. */
 meEndpoints.patch("/api/me", async (c) => {
   const { member, community } = c.var
   const { voyage, tags, probeTags, ...changes } = await readBody(c, ChangesSchema)
