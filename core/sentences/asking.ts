@@ -8,12 +8,13 @@ import {
   INVITED,
   inPieces,
   REPEATED,
+  type Tag,
   type Weights,
   withoutOthers,
 } from "./tagger"
 import learnt from "./weights.json"
 import { isItself, mayGoOn, peopleAt } from "./whoIsAsked"
-import { is, isTime, mayBeName } from "./wordKinds"
+import { type AnyWord, is, isDoing, isPlan, isTime, mayBeName } from "./wordKinds"
 
 const WEIGHTS: Weights = learnt.weights
 
@@ -37,7 +38,35 @@ export type Asking<P> = {
 }
 
 const isMark = (word?: Word<unknown>) => is(word, "mark", "space")
-const isPronoun = (word?: Word<unknown>) => is(word, "they", "you")
+
+/** What the invitation repeats, in its reader's eyes: "请他吃饭" is "请你吃饭", and "他挑地方" "你挑地方". */
+function repeatedWords<P>(words: readonly Word<P>[], tags: readonly Tag[]): Word<P>[] {
+  const isRepeated = (at: number) => tags[at] === REPEATED
+  const isAddressed = (at: number) => {
+    const [before, after] = [words[at - 1], words[at + 1]]
+    if (tags[at] !== INVITED || tags[at - 1] === INVITED) return false
+    if (isRepeated(at - 1) && !isMark(before)) return !isTime(before)
+    const begins = !before || isMark(before)
+    return is(words[at], "they", "you") && begins && isRepeated(at + 1) && !isMark(after)
+  }
+  const repeated: Word<P>[] = []
+  let isParted = false
+  for (const [at, word] of words.entries()) {
+    const said = isRepeated(at) ? word : isAddressed(at) ? { ...word, text: "你" } : undefined
+    if (!said) {
+      isParted ||= isMark(word)
+      continue
+    }
+    const last = repeated.at(-1)
+    if (isParted && last) repeated.push({ kind: "mark", text: "，", plain: "，", clause: word.clause })
+    isParted = false
+    // Unknown text in one piece again.
+    if (last?.kind === "unknown" && said.kind === "unknown" && isRepeated(at - 1))
+      repeated[repeated.length - 1] = { ...last, text: last.text + said.text, plain: last.plain + said.plain }
+    else repeated.push(said)
+  }
+  return repeated
+}
 
 /** Whom a sentence asks for a meetup, and for what; undefined where it asks nobody. Where several can be meant, `meant` is. */
 export function readAsking<P extends Person>(
@@ -50,55 +79,29 @@ export function readAsking<P extends Person>(
   const plain = readPlainly(whole)
   if (plain) {
     const { person, who, ownWords } = plain
-    return {
-      invited: [[person]],
-      isForSomebody: true,
-      ownWords,
-      isPlain: true,
-      isSettled: !mayGoOn(whole, who),
-    }
+    const isSettled = !mayGoOn(whole, who)
+    return { invited: [[person]], isForSomebody: true, ownWords, isPlain: true, isSettled }
   }
+
   const words = inPieces(whole)
-  const [ofMessage = [], ...ofWords] = featuresOf(words)
+  const [ofMessage, ...ofWords] = featuresOf(words)
   if (askingScore(ofMessage, WEIGHTS) <= DOUBT) return undefined
   const tags = withoutOthers(words, bestTags(ofWords, WEIGHTS))
-  const isInvited = (at: number) => tags[at] === INVITED
-  if (!tags.includes(INVITED)) return undefined
-
-  const named = words.filter((word, at) => isInvited(at) && mayBeName(word) && isItself(words, at))
-  const isRepeated = (at: number) => tags[at] === REPEATED
-  /** To its reader "请他吃饭" is "请你吃饭", and "他挑地方" "你挑地方". */
-  const isAddressed = (at: number) => {
-    const [before, after] = [words[at - 1], words[at + 1]]
-    if (isInvited(at - 1)) return false
-    if (isRepeated(at - 1) && !isMark(before)) return !isTime(before)
-    return isPronoun(words[at]) && (!before || isMark(before)) && isRepeated(at + 1) && !isMark(after)
+  const ownWords = repeatedWords(words, tags)
+  const places = words.flatMap((_, at) => (tags[at] === INVITED ? [at] : []))
+  const named = places.filter((at) => mayBeName(words[at]))
+  const invited: P[][] = []
+  for (const at of named) {
+    const people = isItself(words, at) && words[at] ? peopleAt(words[at]) : []
+    // "张伟David", "约刘远，就刘远"
+    const isNew = !invited.flat().some((one) => people.includes(one))
+    if (people.length > 0 && isNew) invited.push(people)
   }
-  const ownWords: Word<P>[] = []
-  let isParted = false
-  for (const [at, word] of words.entries()) {
-    const said = isRepeated(at)
-      ? word
-      : isInvited(at) && isAddressed(at)
-        ? { ...word, text: "你" }
-        : undefined
-    if (!said) {
-      isParted ||= isMark(word)
-      continue
-    }
-    if (isParted && ownWords.length > 0)
-      ownWords.push({ kind: "mark", text: "，", plain: "，", clause: word.clause })
-    isParted = false
-    const last = ownWords.at(-1)
-    if (last?.kind === "unknown" && word.kind === "unknown" && isRepeated(at - 1))
-      ownWords[ownWords.length - 1] = { ...last, text: last.text + word.text, plain: last.plain + word.plain }
-    else ownWords.push(said)
-  }
-  const isForSomebody =
-    named.length > 0 || words.some((word, at) => isInvited(at) && is(word, "they", "ordinal", "theirs"))
-  const invited = named.map(peopleAt)
-  // "张伟David", "约刘远，就刘远"
-  const isNew = (people: P[], at: number) =>
-    !invited.slice(0, at).some((others) => others.some((one) => people.includes(one)))
-  return { invited: invited.filter(isNew), isForSomebody, ownWords, isPlain: false, isSettled: false }
+  // "周屿怎么样" and "多介绍一下第二个" ask for no meetup.
+  const isPointedAt = named.length === 0 && places.length > 0
+  const isForMeeting = (word: AnyWord) =>
+    is(word, "ask") || isPlan(word) || (!isPointedAt && (isTime(word) || isDoing(word)))
+  if (!words.some(isForMeeting) || (invited.length === 0 && !isPointedAt)) return undefined
+  const isForSomebody = invited.length > 0 || places.some((at) => !is(words[at], "anybody"))
+  return { invited, isForSomebody, ownWords, isPlain: false, isSettled: false }
 }

@@ -1,4 +1,5 @@
 import { cut, type Word } from "./cut"
+import { type CardForOne, forWhom } from "./forWhom"
 import { isLeftOut } from "./leftOut"
 import type { Person } from "./names"
 import { isItself, isOwner, isRefused, peopleAt, turnsTo } from "./whoIsAsked"
@@ -93,21 +94,29 @@ export function refusedIn<P extends Person>(question: string, members: readonly 
 }
 
 /** A question with its reply, and whom a button has handed on with it. */
-export type Exchange = { query?: string; aiContent?: string; personId?: string }
+export type Exchange = {
+  query?: string
+  aiContent?: string
+  personId?: string
+  /** The card that it calls, where that is for one person. */
+  card?: CardForOne
+}
 
-/** Whom an exchange is about: several, where they share the name, and nobody where none is named. */
+/** Whom an exchange is about: several, where the member has to choose, and nobody where none is named. */
 export function peopleMeant<P extends Person>(
   members: readonly P[],
-  { query, aiContent, personId }: Exchange,
+  { query = "", aiContent, personId, card }: Exchange,
 ): P[] {
   // Whoever isn't among the members any more must not turn into a namesake.
   if (personId) return members.filter(({ id }) => id === personId)
+  const wanted = card && forWhom(card, query, members)
+  if (wanted) return wanted
   const asked = meantIn(query, members)
   const named = asked.length > 0 ? asked : namedIn(aiContent, members)
   return named.filter(({ name }) => name === named[0]?.name)
 }
 
-/** The one whom an exchange is about; null also where several share the name. */
+/** The one whom an exchange is about; null also where several can be meant. */
 export function personMeant<P extends Person>(members: readonly P[], exchange: Exchange): P | null {
   const [person = null, namesake] = peopleMeant(members, exchange)
   return namesake ? null : person

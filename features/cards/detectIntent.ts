@@ -15,7 +15,8 @@ const cardCalled = (text: string): IntentKind | undefined =>
 
 /** Whoever says their words wants such a card, also where somebody is to be met. */
 const KEEP_THEIR_WORDS: readonly IntentKind[] = [
-  ...(["profile_build", "regret", "whisper", "intro", "memo", "opener", "meetup", "direct_meetup"] as const),
+  ...(["profile_build", "regret", "rehearsal", "whisper", "intro", "memo", "opener"] as const),
+  ...(["meetup", "direct_meetup"] as const),
 ]
 
 /** An invitation in place of the card that the words call by themselves waits for a press. */

@@ -14,12 +14,12 @@ import {
 import { is } from "../../core/sentences/wordKinds"
 
 /** Who is aboard while the marked messages are learnt, beside everybody who stands in braces. */
-const CAST = [
+export const CAST = [
   ...["周屿", "许念安", "苏晚晴", "程慕远", "陈一", "王伟", "王伟明", "刘远", "刘远本"],
   ...["张伟 David", "Élodie Martin"],
 ]
 /** In every other message also somebody whose name is a word. */
-const CALLED_LIKE_A_WORD = "周末"
+export const CALLED_LIKE_A_WORD = "周末"
 
 type Example = {
   asks: boolean

@@ -2,12 +2,16 @@
 import { readFileSync, writeFileSync } from "node:fs"
 import { gzipSync } from "node:zlib"
 import { learn, readExamples } from "./learn"
-import { MARKED, sourcesHash, WEIGHTS } from "./sources"
+import { learnForWhom } from "./learnForWhom"
+import { MARKED, MARKED_FOR_CARDS, sourcesHash, WEIGHTS } from "./sources"
+
+const linesOf = (file: string) => readFileSync(file, "utf8").trim().split(/\r?\n/)
 
 function writeWeights(): void {
-  const lines = readFileSync(MARKED, "utf8").trim().split("\n")
+  const lines = linesOf(MARKED)
   const weights = learn(readExamples(lines))
-  const text = JSON.stringify({ learntFrom: sourcesHash(), weights })
+  const forWhom = learnForWhom(linesOf(MARKED_FOR_CARDS))
+  const text = JSON.stringify({ learntFrom: sourcesHash(), weights, forWhom })
   writeFileSync(WEIGHTS, `${text}\n`)
   const [count, size] = [Object.keys(weights).length, Math.round(gzipSync(text).length / 1000)]
   console.log(`Learnt ${count} features from ${lines.length} messages: ${size} KB compressed.`)
