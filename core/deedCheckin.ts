@@ -16,7 +16,7 @@ export const DeedCheckinSchema = v.object({
   category: looseText,
   completedAt: looseText,
   note: looseText,
-  /** Read it through `deedCheckinVisibility`: early records have only `showOnCard`. */
+  /** Early records have only `showOnCard`: `deedCheckinVisibility` reads both. */
   visibility: optionalText,
   showOnCard: orUndefined(v.boolean()),
 })

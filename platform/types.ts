@@ -69,7 +69,7 @@ export type SplashScreen = {
   hide(): void
 }
 
-/** The size is in pixels, as the picture stands upright; it is absent or 0 where the picker couldn't tell. */
+/** The size is in pixels, as the picture stands upright. It is 0 or less for a file that the device can't show. */
 export type PickedPhoto =
   | { outcome: "picked"; uri: string; width?: number; height?: number }
   | { outcome: "cancelled" }

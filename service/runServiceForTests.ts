@@ -3,6 +3,7 @@ import { mkdirSync, mkdtempSync, rmSync } from "node:fs"
 import { type IncomingHttpHeaders, request } from "node:http"
 import { tmpdir } from "node:os"
 import { join } from "node:path"
+import { differenceFromPage } from "../scripts/apiPage/differenceFromPage"
 import { LIN } from "./members/ids"
 
 /** In place of a bare token, for a request with headers of its own. */
@@ -42,11 +43,11 @@ export function runServiceForTests() {
         response.on("end", () => {
           const text = Buffer.concat(chunks).toString()
           const isJson = response.headers["content-type"]?.includes("json")
-          resolve({
-            status: response.statusCode,
-            headers: response.headers,
-            body: isJson ? JSON.parse(text) : text,
-          })
+          const answer = isJson ? JSON.parse(text) : text
+          const isTaken = response.statusCode === 200 && answer?.ok !== false
+          const difference = isJson && isTaken && differenceFromPage(method, path, answer)
+          if (difference) reject(new Error(difference))
+          else resolve({ status: response.statusCode, headers: response.headers, body: answer })
         })
       })
       sent.on("error", reject)

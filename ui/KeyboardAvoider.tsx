@@ -1,6 +1,7 @@
-import { type ReactNode, use, useEffect, useState } from "react"
-import { Keyboard, type StyleProp, View, type ViewStyle } from "react-native"
+import { type ReactNode, use, useState } from "react"
+import { type StyleProp, View, type ViewStyle } from "react-native"
 import { SafeAreaFrameContext } from "react-native-safe-area-context"
+import { useKeyboardTop } from "./useKeyboardTop"
 
 type KeyboardAvoiderProps = { style?: StyleProp<ViewStyle>; children: ReactNode }
 
@@ -11,21 +12,7 @@ type KeyboardAvoiderProps = { style?: StyleProp<ViewStyle>; children: ReactNode 
 export function KeyboardAvoider({ style, children }: KeyboardAvoiderProps) {
   const screenTop = use(SafeAreaFrameContext)?.y ?? 0
   const [bottomInScreen, setBottomInScreen] = useState(0)
-  // A keyboard that is open already sends no event.
-  const [keyboardTop, setKeyboardTop] = useState(
-    () => (Keyboard.isVisible() && Keyboard.metrics()?.screenY) || Number.POSITIVE_INFINITY,
-  )
-
-  useEffect(() => {
-    const opening = Keyboard.addListener("keyboardDidShow", ({ endCoordinates }) =>
-      setKeyboardTop(endCoordinates.screenY),
-    )
-    const closing = Keyboard.addListener("keyboardDidHide", () => setKeyboardTop(Number.POSITIVE_INFINITY))
-    return () => {
-      opening.remove()
-      closing.remove()
-    }
-  }, [])
+  const keyboardTop = useKeyboardTop()
 
   return (
     <View

@@ -1,10 +1,11 @@
-import { useEffect, useId, useState } from "react"
+import { use, useEffect, useId, useState } from "react"
 import { Animated, Easing, Platform, StyleSheet, View, type ViewStyle } from "react-native"
-import { useSafeAreaInsets } from "react-native-safe-area-context"
+import { SafeAreaFrameContext, useSafeAreaInsets } from "react-native-safe-area-context"
 import { type Href, openPage } from "./navigation"
 import { Pressable } from "./Pressable"
 import { MARITIME } from "./palette"
 import { Text } from "./Text"
+import { useKeyboardTop } from "./useKeyboardTop"
 import { useTimeout } from "./useTimeout"
 
 const HIDDEN_OFFSET = 20
@@ -30,7 +31,7 @@ export type Toast = {
 type ToastLayerProps = {
   toast: Toast | null
   setToast: (next: (current: Toast | null) => Toast | null) => void
-  /** Told how far a toast reaches up from the lower edge. */
+  /** Told how far a toast reaches up from the lower edge while no keyboard is open. */
   onReach?: (height: number) => void
 }
 
@@ -38,11 +39,14 @@ type ToastLayerProps = {
 export function ToastLayer({ toast, setToast, onReach }: ToastLayerProps) {
   const id = useId()
   const bottom = useSafeAreaInsets().bottom + SPACE_BELOW
+  const frame = use(SafeAreaFrameContext)
+  const windowBottom = frame ? frame.y + frame.height : 0
+  const aboveKeyboard = windowBottom - useKeyboardTop() + SPACE_BELOW
   return (
     <View
       aria-live={toast?.toldIn && toast.toldIn !== id ? "off" : "polite"}
       onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && onReach?.(bottom + layout.height)}
-      style={[styles.layer, { bottom }]}
+      style={[styles.layer, { bottom: Math.max(bottom, aboveKeyboard) }]}
     >
       {toast?.text ? <MovingToast key={toast.number} layer={id} toast={toast} setToast={setToast} /> : null}
     </View>

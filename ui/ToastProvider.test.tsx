@@ -1,6 +1,7 @@
 import { act, fireEvent, renderRouter, screen, testRouter } from "expo-router/testing-library"
 import { useReducer } from "react"
-import { View } from "react-native"
+import { DeviceEventEmitter, StyleSheet, View } from "react-native"
+import { SafeAreaFrameContext } from "react-native-safe-area-context"
 import { Sheet } from "./Sheet"
 import { ToastProvider, useToast } from "./ToastProvider"
 
@@ -20,9 +21,11 @@ const Screen = () => {
 }
 
 const Home = () => (
-  <ToastProvider>
-    <Screen />
-  </ToastProvider>
+  <SafeAreaFrameContext value={{ x: 0, y: 0, width: 390, height: 800 }}>
+    <ToastProvider>
+      <Screen />
+    </ToastProvider>
+  </SafeAreaFrameContext>
 )
 
 function open(options = { inModal: false }) {
@@ -69,6 +72,32 @@ test("a sheet shows the toasts itself, and closes for the page that one of them 
   expect(closeSheet).toHaveBeenCalled()
   testRouter.back("/")
 })
+
+test.each([
+  ["a page", false],
+  ["a sheet", true],
+])(
+  "over %s a toast stands above the keyboard, also one that grows or closes meanwhile",
+  (_place, inModal) => {
+    const spaceBelow = () => {
+      let place = screen.getByTestId("moving-toast").parent
+      while (place && StyleSheet.flatten(place.props.style)?.bottom === undefined) place = place.parent
+      return StyleSheet.flatten(place?.props.style).bottom
+    }
+    const openKeyboard = (screenY: number) =>
+      act(() =>
+        DeviceEventEmitter.emit("keyboardDidShow", { endCoordinates: { screenY, height: 800 - screenY } }),
+      )
+    open({ inModal })
+    openKeyboard(500)
+    act(() => toast.show("refused"))
+    expect(spaceBelow()).toBe(400)
+    openKeyboard(450)
+    expect(spaceBelow()).toBe(450)
+    act(() => DeviceEventEmitter.emit("keyboardDidHide"))
+    expect(spaceBelow()).toBe(100)
+  },
+)
 
 /** Where a screen reader reads a text out as it appears. */
 const isReadOut = (text: string) => {

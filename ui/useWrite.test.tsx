@@ -152,9 +152,10 @@ test("a write that the service took is no failure, whatever is thrown afterwards
   expect(screen.getByText("亮")).toBeOnTheScreen()
 })
 
-test("says nothing to the next member", async () => {
+test("says nothing to the next member, and changes nothing of theirs", async () => {
   const held = heldAnswer()
-  await showLamp(held)
+  const onDone = jest.fn()
+  await showLamp(held, onDone)
   await press()
   await act(() => signInAs("xu"))
   await pass(10)
@@ -162,6 +163,7 @@ test("says nothing to the next member", async () => {
   held.release({ ok: true })
   await pass(10)
   expect(screen.queryByText("点亮了")).toBeNull()
+  expect(onDone).not.toHaveBeenCalled()
   expect(fakeService.requests("/api/lamp")).toEqual([])
 })
 

@@ -2,7 +2,7 @@ import { isRecord } from "@/core/json"
 import { readJson } from "./answerBody"
 import { WordedError } from "./errors"
 import { apiBase } from "./origin"
-import { withinTime } from "./timedFetch"
+import { sendingMs, withinTime } from "./timedFetch"
 
 const TIME_LIMIT_MS = 25_000
 /** For a request that carries a photo, and whose answer waits for the photo's review. */
@@ -19,12 +19,13 @@ type DirectRequest = {
 
 /** Sends a request once, without the session's token. A refusal is returned like any other answer. */
 export function requestDirectly(path: string, request: DirectRequest) {
-  const { method = "POST", headers, body, timeLimitMs = TIME_LIMIT_MS, unreachableText } = request
-  return withinTime(timeLimitMs, async (signal) => {
+  const { method = "POST", headers, timeLimitMs = TIME_LIMIT_MS, unreachableText } = request
+  const body = request.body === undefined ? undefined : JSON.stringify(request.body)
+  return withinTime(timeLimitMs + sendingMs(body ?? ""), async (signal) => {
     const response = await fetch(apiBase() + path, {
       method,
       headers: { "Content-Type": "application/json", ...headers },
-      body: body === undefined ? undefined : JSON.stringify(body),
+      body,
       credentials: "omit",
       signal,
     })

@@ -13,13 +13,17 @@ export class UnansweredError extends Error {
 /**
  * One time limit for all that `work` waits for: several requests, or a request and its body. Fails with
  * `UnansweredError` only. The limit itself says that it has passed, since the phone's `fetch` does not name
- * its aborts; work that goes on between two requests looks at `signal.aborted`.
+ * its aborts; work that goes on between two requests looks at `signal.aborted`. `cancelled` ends the work early.
  */
 export async function withinTime<Result>(
   timeoutMs: number,
   work: (signal: AbortSignal) => Promise<Result>,
+  cancelled?: AbortSignal | null,
 ): Promise<Result> {
   const controller = new AbortController()
+  const cancel = () => controller.abort()
+  if (cancelled?.aborted) cancel()
+  cancelled?.addEventListener("abort", cancel)
   let timer: ReturnType<typeof setTimeout> | undefined
   const limit = new Promise<never>((_, reject) => {
     timer = setTimeout(() => {
@@ -36,6 +40,9 @@ export async function withinTime<Result>(
   }
 }
 
+/** What a large body adds to a time limit, so that it arrives on a line of 400 kbit/s too. */
+export const sendingMs = (body: string): number => Math.floor(body.length / 50_000) * 1_000
+
 /** Reads an answer whose text nobody needs: until it has been read, a browser holds its connection open. */
 export const passOver = (response: Response): void => void response.text().catch(() => {})
 
@@ -44,4 +51,4 @@ export const passOver = (response: Response): void => void response.text().catch
  * head and fails with `UnansweredError` only. Whoever needs the body in time too uses `withinTime`.
  */
 export const timedFetch = (url: string, init: RequestInit, timeoutMs: number): Promise<Response> =>
-  withinTime(timeoutMs, (signal) => fetch(url, { ...init, signal }))
+  withinTime(timeoutMs, (signal) => fetch(url, { ...init, signal }), init.signal)

@@ -145,6 +145,18 @@ describe("the device of a deleted member", () => {
     )
   })
 
+  test("keeps what the next member has, when they sign in while it is being emptied", async () => {
+    await fillDevice()
+    jest.spyOn(asyncStore, "removeItem").mockImplementationOnce(async () => {
+      await signInAs("mei")
+      await fillDevice()
+    })
+    await expect(purgeDeletedAccountLocalData("lin", "exclusive-installation")).rejects.toThrow(
+      "account_local_purge_incomplete",
+    )
+    expect(await leftOnDevice()).toEqual(["hello", true, "CODE", expect.anything(), 1])
+  })
+
   test("keeps what the next member has, when the service's word comes late", async () => {
     const answer = heldAnswer()
     fakeService.answer({ "DELETE *": answer })

@@ -165,6 +165,24 @@ test("a device leaves the push services at its member's wish, unless the service
   expect(cachedPushRegistrations("lin")).toEqual([])
 })
 
+test("nothing is registered or ended for whoever has signed in meanwhile", async () => {
+  let give = (_token: { type: "expo"; data: string }) => {}
+  const late = new Promise<Parameters<typeof give>[0]>((resolve) => {
+    give = resolve
+  })
+  jest.mocked(getExpoPushTokenAsync).mockReturnValueOnce(late)
+  const registration = registerForPush("lin")
+  await pass(0)
+  expect(cachedPushRegistrations("lin")).toEqual([JPUSH])
+  await signInAs("mei")
+  fakeService.forgetRequests()
+  give({ type: "expo", data: PLATFORM.token })
+  expect(await registration).toMatchObject({ expo: { ok: false }, jpush: { ok: true } })
+  expect(await registerForPush("lin")).toMatchObject({ expo: { reason: "no-owner" } })
+  expect(await unregisterCurrentDevicePush("lin")).toBe(false)
+  expect(requests()).toEqual([])
+})
+
 test("the end of a deleted account forgets its registrations alone, without a request", async () => {
   await registerForPush("lin")
   savePushUpload("jpush", { token: "of-another-member", ownerUserId: "mei", uploadedAt: 1 })

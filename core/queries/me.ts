@@ -23,8 +23,9 @@ const textsOf = (record: unknown): Record<string, string> =>
   )
 
 const PortraitSchema = v.object({
-  /** The finished persona tests, and the result key of each. */
+  /** The finished persona tests. */
   portraitDims: readableList(v.string()),
+  /** The key of each one's result. */
   portraitDimKeys: v.pipe(v.optional(v.unknown(), {}), v.transform(textsOf)),
   /** The member has put away the mutual-signal card of the chat's home. */
   glowCabinHidden: looseFlag,
@@ -45,7 +46,7 @@ const MeSchema = v.looseObject({
   city: looseText,
   workCity: looseText,
   bio: looseText,
-  /** A list, or one text: read it through `coerceTags`. */
+  /** A list, or one text: `coerceTags` reads both. */
   tags: v.optional(v.unknown()),
   /** Those of the tags that answers to daily questions have brought. They are for the member alone. */
   probeTags: looseTexts,

@@ -56,8 +56,9 @@ export const ProfileSchema = v.object({
   /** Those of the tags that came from persona tests. */
   probeTags: looseTexts,
   title: orUndefined(v.object({ pinText: looseText, isCurrent: looseFlag })),
-  /** The finished persona tests, and the result key of each. */
+  /** The finished persona tests. */
   litDims: looseTexts,
+  /** The key of each one's result. */
   dimKeys: v.fallback(v.record(v.string(), looseText), {}),
   portraitPct: optionalNumber,
   kind: orNull(v.picklist(USER_KINDS)),

@@ -178,12 +178,19 @@ describe("signing out", () => {
     expect(requests()).toEqual(["/api/auth/logout token-lin"])
   })
 
-  test("fails as a whole when the device can't keep it", async () => {
+  test.each<[string, (device: ReturnType<typeof createDevice>) => unknown, string]>([
+    ["says so", ({ setFaults }) => setFaults({ [`set ${ENVELOPE}`]: 0 }), "The store failed"],
+    [
+      "says nothing",
+      ({ items }) => jest.spyOn(items, "set").mockReturnValue(items),
+      "无法安全退出登录 · 请重试",
+    ],
+  ])("fails as a whole when the device can't keep it and %s", async (_name, spoil, message) => {
     const device = createDevice({ [ENVELOPE]: signedIn("lin") })
     const session = device.openApp()
     await session.start()
-    device.setFaults({ [`set ${ENVELOPE}`]: 0 })
-    await expect(session.signOut()).rejects.toThrow("The store failed")
+    spoil(device)
+    await expect(session.signOut()).rejects.toThrow(message)
     expect([await session.getToken(), await device.tokenAfterRestart()]).toEqual(["token-lin", "token-lin"])
   })
 })

@@ -1,3 +1,4 @@
+import { renderHook } from "@testing-library/react-native"
 import {
   type Answer,
   fakeService,
@@ -11,7 +12,7 @@ import { session } from "../session/session"
 import { KEYS } from "../stores/keys"
 import { kv } from "../stores/kv"
 import { storage } from "../stores/storage"
-import { drainOfflineQueue, type OfflineQueueItem, offlineQueue } from "./offlineQueue"
+import { drainOfflineQueue, type OfflineQueueItem, offlineQueue, useOfflineQueue } from "./offlineQueue"
 import { postOrQueue } from "./postOrQueue"
 
 const serve = (answer: Answer) => fakeService.answer({ "POST /api/meetup": answer })
@@ -43,6 +44,13 @@ describe("the queue", () => {
     offlineQueue.clear("a")
     expect([offlineQueue.count("a"), offlineQueue.count("b"), offlineQueue.count(null)]).toEqual([0, 1, 0])
     expect(() => queue(" ", "1")).toThrow("offline_queue_requires_authenticated_owner")
+  })
+
+  test("shows the next member on the device none of the writes of the one before", () => {
+    queue("a", "1")
+    queue("b", "2")
+    const { result } = renderHook(() => useOfflineQueue("b"))
+    expect(bodies(result.current.live)).toEqual(["2"])
   })
 
   test("a failed write lives again in its old place when it is made once more", () => {
@@ -232,14 +240,17 @@ describe("a write that finds no connection", () => {
     body: { message: "你好" },
   } as const
 
-  test("waits for its member, also when they have left meanwhile", async () => {
+  test.each<[string, Answer]>([
+    ["a lost connection", lostConnection],
+    ["a refusal of the ended token", status(401)],
+  ])("waits for its member, also when they have left before %s", async (_name, outcome) => {
     const held = heldAnswer()
     serve(held)
     const posted = postOrQueue(write)
     await settle()
     await session.signOut()
     await signInAs("b")
-    held.release(lostConnection)
+    held.release(outcome)
     expect(await posted).toMatchObject({ id: "queued", queued: true })
     expect(bodies(offlineQueue.live("a"))).toEqual(['{"message":"你好"}'])
     expect(offlineQueue.count("b")).toBe(0)

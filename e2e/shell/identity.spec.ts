@@ -51,7 +51,7 @@ test("nothing of a member who left shows or stays for the next one, late answers
   expect(await storedTexts(page)).not.toContain(OF_LIN)
 })
 
-test("a sign-out that the service never heard of leaves no card to the next visitor", async ({
+test("a sign-out that the service never heard of leaves the next visitor no card, and no name to answer under", async ({
   openApp,
   service,
 }) => {
@@ -61,6 +61,11 @@ test("a sign-out that the service never heard of leaves no card to the next visi
   await page.goto(`${service.url}/web/profile/me`)
   await expect(page.getByText("新船员").first()).toBeVisible()
   await expect(page.getByText("林舟")).toHaveCount(0)
+
+  await page.goto(`${service.url}/web/probe-answer`)
+  const asked = () => service.requests("/api/probe/resolve")
+  await expect.poll(asked).not.toEqual([])
+  expect((await asked()).filter(({ headers }) => headers.cookie)).toEqual([])
 })
 
 test("every tab of the browser follows who signs out and in, and none ends the next member's session", async ({

@@ -1,7 +1,17 @@
 import { fireEvent, screen } from "@testing-library/react-native"
 import { useState } from "react"
+import { imageCodec } from "@/platform/imageCodec"
+import { photoLibrary } from "@/platform/photoLibrary"
 import { bioDraft } from "@/shell/handOffs"
-import { type Answers, fakeService, heldAnswer, inTurn, lostConnection, status } from "@/testing/fakeService"
+import {
+  type Answers,
+  fakeService,
+  heldAnswer,
+  inTurn,
+  lostConnection,
+  silence,
+  status,
+} from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { Button } from "@/ui/Button"
 import { CardEditScreen } from "./CardEditScreen"
@@ -110,6 +120,42 @@ test("what was saved shows on the member's profile before that is read anew", as
     company: "远帆",
     bio: OTHER_BIO,
     voyage: { k: "job" },
+  })
+})
+
+describe("a photo", () => {
+  const PHOTO = "https://service.example/api/avatars/me.jpg"
+  const choose = async (width: number) => {
+    jest
+      .spyOn(photoLibrary, "pickPhoto")
+      .mockResolvedValue({ outcome: "picked", uri: "me", width, height: width })
+    await press("从相册上传照片")
+    await press("从相册选择照片")
+  }
+
+  test.each([
+    ["on its way", "", "已取消 · 照片没有上传"],
+    ["already there", PHOTO, "取消晚了一步 · 真实头像已更新"],
+  ])("that is %s when its upload is cancelled", async (_when, stored, toast) => {
+    jest.spyOn(imageCodec, "toJpeg").mockResolvedValue({ base64: "/9j/", width: 640, height: 640 })
+    const isSent = () => fakeService.bodies("POST /api/me/avatar").length > 0
+    await open({
+      "GET /api/me": () => ({ ...ME, avatarUrl: isSent() ? stored : "" }),
+      "POST /api/me/avatar": silence,
+    })
+    await choose(640)
+    await press("确认上传")
+    expect(isSent()).toBe(true)
+    await press("取消")
+    await pass(5_000)
+    expect(screen.getByText(toast)).toBeTruthy()
+  })
+
+  test("that the device can't show is refused at once", async () => {
+    await open()
+    await choose(0)
+    expect(screen.getByText("图片处理失败 · 换一张")).toBeTruthy()
+    expect(screen.getByRole("button", { name: "确认上传" })).toBeDisabled()
   })
 })
 

@@ -57,7 +57,8 @@ function requestAround(path: ts.Node): Pick<Asker, "method" | "schema"> {
 }
 
 const isCompared = ({ parent }: ts.Node) =>
-  ts.isArrayLiteralExpression(parent) || ts.isBinaryExpression(parent)
+  ts.isArrayLiteralExpression(parent) ||
+  (ts.isBinaryExpression(parent) && parent.operatorToken.kind !== ts.SyntaxKind.PlusToken)
 
 const isWithin = (node: ts.Node, outer: ts.Node): boolean =>
   node === outer || (!!node.parent && isWithin(node.parent, outer))

@@ -1,28 +1,87 @@
 import { relative } from "node:path"
 import ts from "typescript"
-import { createShapeWriter } from "./shape"
+import { createRefusalReader, type Refusal } from "./refusals"
+import { createShapeReader, type Shape, shapeText } from "./shape"
+
+/** A body in JSON, and its status where that isn't 200. */
+type Answer = { status: string; shape: Shape }
 
 /** What a handler reads and answers. */
 export type Handling = {
   /** Of the service's features. */
   folder: string
+  /** The comment above the handler. */
+  comment: string
   guards: string[]
   query: string[]
   headers: string[]
-  bodies: string[]
-  answers: string[]
+  bodies: Shape[]
+  answers: Answer[]
+  refusals: Refusal[]
 }
 
 const membersOf = (type: ts.Type) => (type.isUnion() ? type.types : [type])
+
+export type Endpoint = Handling & {
+  method: string
+  path: string
+  isOpenToVisitors: boolean
+  takesCookie: boolean
+}
+
+const isRefusal = (shape: Shape) =>
+  shape.kind === "record" &&
+  shape.fields.some(({ name, shape: own }) => name === "ok" && shapeText(own) === "false")
+
+/** Whether whatever has the one shape has the other too. */
+function covers(wide: Shape, narrow: Shape): boolean {
+  if (wide.kind !== "record" || narrow.kind !== "record" || wide === narrow) return false
+  const fieldOf = ({ fields }: typeof wide, name: string) => fields.find((field) => field.name === name)
+  return (
+    wide.fields.every(({ name, isOptional }) => isOptional || fieldOf(narrow, name)?.isOptional === false) &&
+    narrow.fields.every(({ name, shape }) => {
+      const field = fieldOf(wide, name)
+      return !!field && shapeText(field.shape) === shapeText(shape)
+    })
+  )
+}
+
+/** The page tells those apart. */
+function withoutRefusals(shape: Shape): Shape | undefined {
+  if (shape.kind !== "union") return isRefusal(shape) ? undefined : shape
+  const [only, ...others] = shape.among.filter((one) => !isRefusal(one))
+  return only && others.length > 0 ? { kind: "union", among: [only, ...others] } : only
+}
+
+/** That of the whole statement, without its marks and in one line. */
+function commentAbove({ parent }: ts.CallExpression): string {
+  const text = parent.getFullText()
+  const comment = ts.getLeadingCommentRanges(text, 0)?.at(-1)
+  const written = comment ? text.slice(comment.pos, comment.end) : ""
+  const isOurs = written.startsWith("/**")
+  return isOurs
+    ? written
+        .slice(3, -2)
+        .replace(/\s*\n\s*\*\s*/g, " ")
+        .trim()
+    : ""
+}
 
 const METHODS = ["get", "post", "put", "patch", "delete"]
 
 /** The service's handlers by "METHOD /path", as the types of their code tell them. */
 export function readServiceSide(program: ts.Program, folder: string): Map<string, Handling> {
   const checker = program.getTypeChecker()
-  const writeShape = createShapeWriter(checker)
+  const readShape = createShapeReader(checker)
   const typeOf = (node: ts.Node) => checker.getTypeAtLocation(node)
   const isOfService = (node: ts.Node) => node.getSourceFile().fileName.startsWith(`${folder}/`)
+  const readRefusals = createRefusalReader(
+    checker,
+    // What any request may meet stands at the page's head.
+    program
+      .getSourceFiles()
+      .filter((file) => isOfService(file) && !file.fileName.startsWith(`${folder}/http/`)),
+  )
 
   /** What a valibot schema takes, or undefined where this is none. */
   function inputOf(node: ts.Node): ts.Type | undefined {
@@ -56,27 +115,31 @@ export function readServiceSide(program: ts.Program, folder: string): Map<string
   function readHandler(handler: ts.Node): Pick<Handling, "query" | "headers" | "bodies" | "answers"> {
     const query = new Set<string>()
     const headers = new Set<string>()
-    const bodies = new Set<string>()
-    const answers = new Set<string>()
+    const bodies = new Map<string, Shape>()
+    const answers = new Map<string, Answer>()
     const seen = new Set<ts.Node>()
+
+    const addBody = (shape: Shape) => bodies.set(shapeText(shape), shape)
+
+    function addAnswer(type: ts.Type, status = "") {
+      const shape = withoutRefusals(readShape(type))
+      if (shape) answers.set(status + shapeText(shape), { status, shape })
+    }
 
     function readCall(call: ts.CallExpression) {
       const [first, second] = call.arguments
       const called = call.expression.getText()
       if (called === "c.req.query") for (const name of fieldsAsked(call)) query.add(name)
       if (called === "c.req.header") for (const name of fieldsAsked(call)) headers.add(name)
-      if (called === "c.req.text") bodies.add("string")
-      if (called === "c.json" && first) {
-        const status = second ? `${second.getText()} ` : ""
-        answers.add(status + writeShape(typeOf(first)))
-      }
+      if (called === "c.req.text") addBody({ kind: "plain", text: "string" })
+      if (called === "c.json" && first) addAnswer(typeOf(first), second?.getText())
       if (called === "conditionalJson" && second) {
         headers.add("If-None-Match")
-        answers.add(writeShape(typeOf(second)))
+        addAnswer(typeOf(second))
         return
       }
       const body = first?.getText() === "c" && second && inputOf(second)
-      if (body) bodies.add(writeShape(body))
+      if (body) addBody(readShape(body))
       else visit(call.expression)
     }
 
@@ -92,11 +155,16 @@ export function readServiceSide(program: ts.Program, folder: string): Map<string
 
     visit(handler)
     const sorted = (found: Set<string>) => [...found].sort()
+    const byKey = <Value>(found: Map<string, Value>) =>
+      [...found].sort(([one], [other]) => (one < other ? -1 : 1)).map(([, value]) => value)
     return {
       query: sorted(query),
       headers: sorted(headers),
-      bodies: sorted(bodies),
-      answers: sorted(answers),
+      bodies: byKey(bodies),
+      answers: byKey(answers).filter(
+        ({ status, shape }, _index, all) =>
+          !all.some((other) => other.status === status && covers(other.shape, shape)),
+      ),
     }
   }
 
@@ -122,9 +190,11 @@ export function readServiceSide(program: ts.Program, folder: string): Map<string
         ? (node.arguments[0].getText().match(/\w+/g) ?? [])
         : [name.text.toUpperCase()]
     const handling = {
+      comment: commentAbove(node),
       folder: relative(folder, node.getSourceFile().fileName).split("/")[1] ?? "",
       guards: handlers.map((one) => one.getText()).filter((one) => one.startsWith("require")),
       ...readHandler(handler),
+      refusals: readRefusals(handler),
     }
     for (const method of methods)
       for (const text of textsOf(path)) handlings.set(`${method} ${text}`, handling)

@@ -4,13 +4,13 @@ import { inviteCodeQuery } from "@/core/queries/inviteCode"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { events, track } from "@/core/telemetry/track"
 import { joinFacts } from "@/core/textLine"
-import { copyRelayText, shareRelay } from "@/features/posters/shareRelay"
+import { useShareRelay } from "@/features/posters/useShareRelay"
 import { shareRelayLink } from "@/shell/links/shareLinks"
 import { activityShareHeadline, activityShareText } from "@/shell/links/shareTexts"
 import { Button } from "@/ui/Button"
-import { useToast } from "@/ui/ToastProvider"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import type { Language } from "@/ui/texts/pairs"
+import { useCopyToClipboard } from "@/ui/useCopyToClipboard"
 import type { CatalogActivity } from "../catalog/activity"
 import { formatActivityExactTime } from "../decision/activityTimes"
 
@@ -39,20 +39,20 @@ function sharedContent(listed: CatalogActivity, code: string | undefined, langua
 export function ShareButtons({ activity }: { activity: CatalogActivity }) {
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
-  const { show } = useToast()
+  const copyToClipboard = useCopyToClipboard()
+  const shareRelay = useShareRelay()
   const { data: invite } = useQuery(inviteCodeQuery(useUser().user?.id))
   const content = sharedContent(activity, invite?.code, language)
 
   async function copyLink(): Promise<void> {
     track(events.activityShare, { activityId: activity.id, via: "activity-detail-link" })
-    show((await copyRelayText(content.copyText)) === "copied" ? t.copied : t.copyFailed)
+    await copyToClipboard(content.copyText, { copied: t.copied, notCopied: t.copyFailed })
   }
 
   async function share(): Promise<void> {
     track(events.activityShare, { activityId: activity.id, via: "activity-detail-share" })
-    const outcome = await shareRelay({ ...content, title: activity.title || t.untitled })
-    if (outcome === "copied") show(t.copied)
-    if (outcome === "failed") show(t.shareFailed)
+    const title = activity.title || t.untitled
+    await shareRelay({ ...content, title }, { copied: t.copied, notCopied: t.shareFailed })
   }
 
   return (

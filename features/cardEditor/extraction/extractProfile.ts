@@ -2,7 +2,7 @@ import * as v from "valibot"
 import { readJson } from "@/core/api/answerBody"
 import { API_NETWORK, MemberLeftError, presentableServerText, WordedError } from "@/core/api/errors"
 import { apiBase } from "@/core/api/origin"
-import { type UnansweredError, withinTime } from "@/core/api/timedFetch"
+import { sendingMs, type UnansweredError, withinTime } from "@/core/api/timedFetch"
 import { type ExtractedFields, ExtractedFieldsSchema } from "@/core/extractedFields"
 import { isRecord } from "@/core/json"
 import { type HeldIdentity, session } from "@/core/session/session"
@@ -15,11 +15,12 @@ export async function extractProfile(material: Material, identity: HeldIdentity)
   const token = await session.getToken()
   if (!identity.isCurrent()) throw new MemberLeftError()
 
-  const { response, answer } = await withinTime(TIME_LIMIT_MS, async (signal) => {
+  const body = JSON.stringify(material)
+  const { response, answer } = await withinTime(TIME_LIMIT_MS + sendingMs(body), async (signal) => {
     const response = await fetch(`${apiBase()}/api/profile-extract`, {
       method: "POST",
       headers: { "Content-Type": "application/json", ...(token && { Authorization: `Bearer ${token}` }) },
-      body: JSON.stringify(material),
+      body,
       signal,
     })
     return { response, answer: await readJson(response) }

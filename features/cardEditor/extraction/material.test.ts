@@ -86,6 +86,20 @@ test.each([
 })
 
 test.each([
+  ["a photo", 4000, 3000, { width: 1600 }],
+  ["a screenshot", 1080, 2400, { height: 1600 }],
+  ["a panorama", 12_000, 2400, { width: 3600 }],
+  ["a long screenshot", 1080, 20_000, { height: 8607 }],
+  ["the longest", 1080, 200_000, { height: 16_000 }],
+])("of %s so much is sent that it can be read", async (_name, width, height, scaleTo) => {
+  jest.spyOn(photoLibrary, "pickPhoto").mockResolvedValue({ outcome: "picked", uri: "cv", width, height })
+  const toJpeg = jest.spyOn(imageCodec, "toJpeg").mockReset()
+  toJpeg.mockResolvedValue({ base64: "A", width: 1, height: 1 })
+  await pickImageForExtract()
+  expect(toJpeg).toHaveBeenCalledWith("cv", scaleTo, 0.7)
+})
+
+test.each([
   ["a.b", "url-missing"],
   [" lin.example ", "https://lin.example/"],
   ["https://", "url-invalid"],

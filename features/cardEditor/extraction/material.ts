@@ -33,6 +33,17 @@ const DECK_TYPES = [
 ]
 const LEAST_LENGTH = { deck: 5, address: 4, text: 6 }
 
+/**
+ * How many pixels long a picture may be whose sides are as `ratio` to 1. A photo is as long as its rung says. A long
+ * screenshot would then be too narrow to be read: it keeps 0.45 of the rung in width, 720 pixels at first, up to 4
+ * million pixels in all. For more than that, or for a ratio over 64, some browsers have no canvas, since the codec first
+ * draws at twice the size.
+ */
+function longerSide(ratio: number, rung: number): number {
+  const bound = Math.min(ratio, 64)
+  return Math.round(rung * Math.max(1, Math.min(0.45 * bound, 1.25 * Math.sqrt(bound))))
+}
+
 const stopAt = (obstacle: Obstacle) => new WordedError(obstacle)
 
 async function imageMaterial(photo: PickedPhoto, whenRefused: Obstacle): ReturnType<Gather> {
@@ -40,9 +51,10 @@ async function imageMaterial(photo: PickedPhoto, whenRefused: Obstacle): ReturnT
   if (photo.outcome === "cancelled") return undefined
   const width = photo.width || UNKNOWN_SIDE
   const height = photo.height || UNKNOWN_SIDE
+  const ratio = Math.max(width, height) / Math.min(width, height)
   const data = await firstThatFits(IMAGE_LADDER, MOST_IMAGE_CHARACTERS, ({ longSide, quality }) => {
-    const scaleTo =
-      width >= height ? { width: Math.min(width, longSide) } : { height: Math.min(height, longSide) }
+    const side = longerSide(ratio, longSide)
+    const scaleTo = width >= height ? { width: Math.min(width, side) } : { height: Math.min(height, side) }
     return imageCodec.toJpeg(photo.uri, scaleTo, quality)
   })
   if (!data) throw stopAt("image-process-failed")

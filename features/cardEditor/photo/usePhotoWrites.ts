@@ -1,7 +1,11 @@
-import { deleteAction, postAction } from "@/core/api/actions"
+import { type QueryClient, useQueryClient } from "@tanstack/react-query"
+import { useEffect, useRef } from "react"
+import { assertDone, deleteAction } from "@/core/api/actions"
+import { api } from "@/core/api/api"
 import { ApiError, presentableServerText, WordedError } from "@/core/api/errors"
 import { failureText } from "@/core/failureText"
 import { isRecord } from "@/core/json"
+import { pause } from "@/core/pause"
 import { meQuery } from "@/core/queries/me"
 import type { HeldIdentity } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
@@ -18,6 +22,8 @@ const TEXTS = {
   unreadable: ["图片处理失败 · 换一张", "Could not process that photo · choose another"],
   uploaded: ["真实头像已更新", "Photo updated"],
   uploadFailed: ["上传失败", "Upload failed"],
+  cancelled: ["已取消 · 照片没有上传", "Cancelled · the photo was not uploaded"],
+  cancelledLate: ["取消晚了一步 · 真实头像已更新", "Too late to cancel · photo updated"],
   removed: ["照片已撤回，旧文件已删除", "Photo removed and old file deleted"],
   removalFailed: ["撤回失败", "Removal failed"],
   later: ["稍后再试", "try again later"],
@@ -26,6 +32,8 @@ const TEXTS = {
 const PATH = "/api/me/avatar"
 const UNKNOWN_SIDE = 640
 const MOST_CHARACTERS = 200_000
+/** How long the service may be storing a photo that it has whole. */
+const STORING_MS = 4_000
 const LADDER = [
   { side: 640, quality: 0.85 },
   { side: 640, quality: 0.78 },
@@ -44,29 +52,49 @@ async function pickPicture(): Promise<Placement | undefined> {
   const picked = await photoLibrary.pickPhoto()
   if (picked.outcome === "refused") throw new WordedError(ownTexts(TEXTS).noPermission)
   if (picked.outcome === "cancelled") return undefined
-  const size = { width: picked.width || UNKNOWN_SIDE, height: picked.height || UNKNOWN_SIDE }
-  return { uri: picked.uri, ...size, zoom: CROP_ZOOM.least, offset: CENTERED }
+  const { uri, width = UNKNOWN_SIDE, height = UNKNOWN_SIDE } = picked
+  // No picture, whatever its name says.
+  if (width <= 0 || height <= 0) throw new WordedError(ownTexts(TEXTS).unreadable)
+  return { uri, width, height, zoom: CROP_ZOOM.least, offset: CENTERED }
+}
+
+type Upload = {
+  picture: Placement
+  expectedAvatarUrl: string | null
+  identity: HeldIdentity
+  /** Aborted once the member no longer wants the photo to go public. */
+  signal: AbortSignal
 }
 
 /** Answers the photo's address. */
-async function uploadPicture(picture: Placement, expectedAvatarUrl: string | null, identity: HeldIdentity) {
+async function uploadPicture({ picture, expectedAvatarUrl, identity, signal }: Upload, cache: QueryClient) {
   trackPhoto("upload", "attempt")
   const t = ownTexts(TEXTS)
   const imageBase64 = await firstThatFits(LADDER, MOST_CHARACTERS, ({ side, quality }) =>
     imageCodec.toJpeg(picture.uri, { width: side }, quality, cropSquare(picture)),
   )
+  if (signal.aborted) throw new WordedError(t.cancelled)
   if (!imageBase64) throw new WordedError(t.unreadable)
-  const answer = await postAction(PATH, { imageBase64, mime: "image/jpeg", expectedAvatarUrl }, identity)
-  const { avatarUrl, msg } = isRecord(answer) ? answer : {}
-  if (typeof avatarUrl === "string" && avatarUrl) return avatarUrl
-  throw new WordedError(presentableServerText(msg))
+  const body = JSON.stringify({ imageBase64, mime: "image/jpeg", expectedAvatarUrl })
+  try {
+    const answer = assertDone(await api(PATH, { method: "POST", body, identity, signal }))
+    const { avatarUrl, msg } = isRecord(answer) ? answer : {}
+    if (typeof avatarUrl === "string" && avatarUrl) return avatarUrl
+    throw new WordedError(presentableServerText(msg))
+  } catch (error) {
+    if (!signal.aborted || !identity.isCurrent()) throw error
+    await pause(STORING_MS)
+    const { avatarUrl } = await cache.fetchQuery({ ...meQuery(), staleTime: 0, retry: false })
+    if (avatarUrl && avatarUrl !== expectedAvatarUrl) return avatarUrl
+    throw new WordedError(t.cancelled)
+  }
 }
 
 export type PhotoDialogProps = {
   /** As the service holds it; empty for none. */
   currentAvatarUrl: string
   onClose: () => void
-  /** With the photo's address, or "" after its removal; also when the dialog was closed meanwhile. */
+  /** With the photo's address, or "" after its removal; also when the dialog was closed too late to stop it. */
   onUploaded: (avatarUrl: string) => void
 }
 
@@ -75,7 +103,10 @@ export function usePhotoWrites(
   onPicked: (picture: Placement) => void,
 ) {
   const t = useOwnTexts(TEXTS)
+  const cache = useQueryClient()
   const expectedAvatarUrl = currentAvatarUrl || null
+  const uploading = useRef<AbortController>(undefined)
+  useEffect(() => () => uploading.current?.abort(), [])
   // After a refusal over an avatar that was changed elsewhere, the next try names the one that the service holds.
   const ending = { refreshes: [meQuery()], refreshesOnFailure: true, onDoneHere: () => onClose() }
 
@@ -87,8 +118,12 @@ export function usePhotoWrites(
   })
 
   const upload = useWrite({
-    send: (picture: Placement, { identity }) => uploadPicture(picture, expectedAvatarUrl, identity),
-    done: t.uploaded,
+    send(picture: Placement, { identity }) {
+      uploading.current = new AbortController()
+      const { signal } = uploading.current
+      return uploadPicture({ picture, expectedAvatarUrl, identity, signal }, cache)
+    },
+    done: () => (uploading.current?.signal.aborted ? t.cancelledLate : t.uploaded),
     failed: (error) =>
       error instanceof ApiError ? withReason(t.uploadFailed, error, 30) : failureText(error, t.uploadFailed),
     onDone(avatarUrl) {

@@ -1,8 +1,8 @@
 import { useState } from "react"
-import { copyToClipboard } from "@/core/copyToClipboard"
 import { haptics } from "@/platform/haptics"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useCopyToClipboard } from "@/ui/useCopyToClipboard"
 import { useTimeout } from "@/ui/useTimeout"
 import { OPENER_TEXTS } from "./openerTexts"
 
@@ -11,15 +11,15 @@ const COPIED_MS = 2_000
 export function useCopyDraft(message: string) {
   const t = useOwnTexts(OPENER_TEXTS)
   const { show } = useToast()
+  const copyToClipboard = useCopyToClipboard()
   const [copiedAt, setCopiedAt] = useState<number>()
 
   useTimeout(() => setCopiedAt(undefined), { ms: COPIED_MS, after: copiedAt })
 
   async function copy(): Promise<void> {
     if (!message) return show(t.nothingToCopy)
-    if (!(await copyToClipboard(message))) return show(t.copyFailed)
+    if (!(await copyToClipboard(message, { copied: t.copiedToast, notCopied: t.copyFailed }))) return
     haptics.selectionTick()
-    show(t.copiedToast)
     setCopiedAt(Date.now())
   }
 

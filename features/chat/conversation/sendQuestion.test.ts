@@ -1,8 +1,18 @@
 import { QueryClient } from "@tanstack/react-query"
-import { session } from "@/core/session/session"
+import { MemberLeftError } from "@/core/api/errors"
+import { type HeldIdentity, holdIdentity, session } from "@/core/session/session"
 import { asyncStore } from "@/platform/asyncStore"
 import { bioDraft } from "@/shell/handOffs"
-import { fakeService, heldAnswer, inTurn, lostConnection, signInAs, silence } from "@/testing/fakeService"
+import {
+  type Answer,
+  fakeService,
+  heldAnswer,
+  inTurn,
+  lostConnection,
+  signInAs,
+  silence,
+} from "@/testing/fakeService"
+import { fillCard, replaceOnCard } from "./cardFromReply"
 import { createConversation } from "./conversation"
 import { type ChatQuestion, sendQuestion } from "./sendQuestion"
 
@@ -153,7 +163,7 @@ test("only the answer to a request for an introduction becomes one, at a second 
   expect(bioDraft.take()).toBeUndefined()
 })
 
-test.each<[string, object, { saved: object; asked?: string[]; toasts?: number }]>([
+test.each<[string, object, { saved?: object; asked?: string[]; toasts?: number; card?: Answer }]>([
   ["what is empty is filled", { company: "远帆", tags: [] }, { saved: { company: "远帆" } }],
   ["tags join the card's own", { tags: ["播客", "帆船"] }, { saved: { tags: ["机器人", "帆船", "播客"] } }],
   [
@@ -162,14 +172,20 @@ test.each<[string, object, { saved: object; asked?: string[]; toasts?: number }]
     { saved: { kind: "scout" }, asked: ["机器人工程师 > 产品经理"] },
   ],
   ["an unknown kind", { kind: "wizard" }, { saved: {}, toasts: 0 }],
+  [
+    "nothing where a sample stands in for the card: its tags would replace the member's own",
+    { tags: ["播客"] },
+    { toasts: 0, card: { ...CARD, isFallback: true } },
+  ],
 ])("what the assistant learnt is saved out of sight: %s", async (_name, block, expected) => {
-  const { saved, asked = [], toasts = 1 } = expected
+  const { saved, asked = [], toasts = 1, card = CARD } = expected
   serve([{ lines: [text("记下了。\n<save_profile>"), text(`${JSON.stringify(block)}</save_profile>`)] }])
+  fakeService.answer({ "GET /api/profile/me": card })
   const { conversation, showToast, ask, reply } = openChat()
   ask({ text: "说说我自己" })
   await pass(1_000)
   expect(reply()?.content).toBe("记下了。")
-  expect(profileWrites()).toEqual([saved])
+  expect(profileWrites()).toEqual(saved ? [saved] : [])
   expect(conversation.getStatus().replacements.map(({ from, to }) => `${from} > ${to}`)).toEqual(asked)
   expect(showToast).toHaveBeenCalledTimes(toasts)
 })
@@ -213,6 +229,21 @@ test("a reply that outlives its member changes nothing", async () => {
   await signInAs("mei")
   await pass(1_000)
   expect(session.getSnapshot().identity?.user.id).toBe("mei")
+})
+
+test.each<[string, (held: HeldIdentity) => Promise<unknown>]>([
+  ["fills in", (held) => fillCard({ company: "远帆" }, held)],
+  ["replaces", (held) => replaceOnCard({ field: "role", from: CARD.role, to: "产品经理", held })],
+])("what a reply %s on one member's card is never written on the next one's", async (_name, write) => {
+  serve([])
+  const card = heldAnswer()
+  fakeService.answer({ "GET /api/profile/me": card })
+  const written = expect(write(holdIdentity())).rejects.toThrow(MemberLeftError)
+  await pass(1)
+  await signInAs("xu")
+  card.release(CARD)
+  await written
+  expect(profileWrites()).toEqual([])
 })
 
 const ZHOU = { id: "zhou", name: "周屿" }

@@ -5,11 +5,10 @@ import { type DeedScene, deedScenePath } from "@/core/deeds/deedScene"
 import { inviteCodeQuery } from "@/core/queries/inviteCode"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { events, track } from "@/core/telemetry/track"
-import { shareRelay } from "@/features/posters/shareRelay"
+import { useShareRelay } from "@/features/posters/useShareRelay"
 import { BRAND } from "@/shell/links/brand"
 import { deedSceneLink, deedSceneShareText } from "@/shell/links/deedSceneLinks"
 import { openChat, openSignIn } from "@/ui/navigation"
-import { useToast } from "@/ui/ToastProvider"
 import type { DeedOperations } from "../card/DeedActions"
 
 const sceneOf = ({ id }: Deed): DeedScene => ({ deedId: id, chainId: CHAIN_ID_BY_DEED_ID.get(id) ?? "" })
@@ -24,7 +23,7 @@ function askForCompany(deed: Deed): void {
 
 /** What the cards' buttons do. A visitor may share; all else leads through sign-in and back to the deed. */
 export function useDeedOperations(openCheckin: (deed: Deed) => void): DeedOperations {
-  const { show } = useToast()
+  const shareRelay = useShareRelay()
   const { user } = useUser()
   const code = useQuery({ ...inviteCodeQuery(user?.id), retry: false }).data?.code
 
@@ -33,14 +32,16 @@ export function useDeedOperations(openCheckin: (deed: Deed) => void): DeedOperat
 
   async function onShare(deed: Deed): Promise<void> {
     const scene = sceneOf(deed)
-    const outcome = await shareRelay({
+    const invitation = {
       title: `${deed.title} · ${BRAND}`,
       text: `想和你一起试试「${deed.title}」。在 ${BRAND} 打开具体行动。`,
       url: deedSceneLink(scene, code),
       copyText: deedSceneShareText(deed.title, scene, code),
+    }
+    await shareRelay(invitation, {
+      copied: "具体行动已复制 · 发给想同行的人",
+      notCopied: "分享失败 · 稍后再试",
     })
-    if (outcome === "copied") show("具体行动已复制 · 发给想同行的人")
-    if (outcome === "failed") show("分享失败 · 稍后再试")
   }
 
   return { onAct: asMember(askForCompany), onCheckin: asMember(openCheckin), onShare }

@@ -3,10 +3,10 @@ import { StyleSheet, View } from "react-native"
 import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { track } from "@/core/telemetry/track"
-import { clipboard } from "@/platform/clipboard"
 import { CAMPAIGN_CODE, inviteLink } from "@/shell/links/shareLinks"
 import { accentLook, Button } from "@/ui/Button"
 import { Text } from "@/ui/Text"
+import { useCopyToClipboard } from "@/ui/useCopyToClipboard"
 import { useWrite } from "@/ui/useWrite"
 import { joinRealtimeGame } from "../location/realtimeEntry"
 import { ExpeditionAdultConfirmation } from "../parts/ExpeditionAdultConfirmation"
@@ -38,12 +38,11 @@ export function LobbyActions(props: LobbyActionsProps) {
     onDone: () => track("expedition_lobby_join", { mode, campus }),
     opensPage: () => openGame(id),
   })
-  const rally = useWrite({
-    send: () => clipboard.write(rallyText(props)),
-    done: "召集文案已复制 · 甩给同校好友",
-    failed: () => "复制失败 · 稍后再试",
-    onDone: () => track("expedition_lobby_rally", { mode, campus }),
-  })
+  const copyToClipboard = useCopyToClipboard()
+  async function rally(): Promise<void> {
+    const toasts = { copied: "召集文案已复制 · 甩给同校好友", notCopied: "复制失败 · 稍后再试" }
+    if (await copyToClipboard(rallyText(props), toasts)) track("expedition_lobby_rally", { mode, campus })
+  }
 
   const main = joined
     ? { label: "进入我的局", onPress: () => openGame(id), guardsDoubleTap: true }
@@ -67,7 +66,7 @@ export function LobbyActions(props: LobbyActionsProps) {
           look={accentLook(campusTone(campus))}
           style={styles.main}
         />
-        {need > 0 && <Button look="outline" icon="megaphone" label="叫人" onPress={() => rally.run()} />}
+        {need > 0 && <Button look="outline" icon="megaphone" label="叫人" onPress={rally} />}
       </View>
       {!joined && (
         <Text variant="caption" tone={isAdult ? "dim" : "danger"}>

@@ -1,10 +1,10 @@
 import { events, track } from "@/core/telemetry/track"
-import { copyRelayText } from "@/features/posters/shareRelay"
 import { useArchiveOnce } from "@/features/posters/useArchiveOnce"
 import { usePoster } from "@/features/posters/usePoster"
 import { POSTER_TOASTS, type PosterAction, usePosterActions } from "@/features/posters/usePosterActions"
 import { usePosterInvite } from "@/features/posters/usePosterInvite"
 import { useToast } from "@/ui/ToastProvider"
+import { useCopyToClipboard } from "@/ui/useCopyToClipboard"
 import type { ExpeditionReport } from "./expeditionReport"
 import { reportScene } from "./reportScene"
 import { albumCard, callText } from "./reportWords"
@@ -25,6 +25,7 @@ const onAttempt = (action: PosterAction) => track(events.posterExportAttempt, { 
 /** The report's poster and its two ways out. The first of either also hangs it in the card album. */
 export function useReportPoster(report: ExpeditionReport) {
   const { show } = useToast()
+  const copyToClipboard = useCopyToClipboard()
   const invite = usePosterInvite()
   const { link } = invite
   const poster = usePoster({
@@ -52,8 +53,8 @@ export function useReportPoster(report: ExpeditionReport) {
       onImage("share")
       const shared = await image.share(call)
       if (shared === "done" || shared === "dismissed") return
-      isStuck = (await copyRelayText(`${call} → ${link}`)) === "failed"
-      if (!isStuck && image.isCurrent()) show("系统分享不可用 · 召集文案已复制")
+      const toasts = { copied: "系统分享不可用 · 召集文案已复制", notCopied: null }
+      isStuck = !(await copyToClipboard(`${call} → ${link}`, toasts))
     })
     if (outcome === "done" && isStuck) await actions.save()
     if (outcome === "failed") show("海报生成中 · 稍等一下")

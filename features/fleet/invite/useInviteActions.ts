@@ -1,14 +1,12 @@
 import { useState } from "react"
-import { copyToClipboard } from "@/core/copyToClipboard"
 import { events, track } from "@/core/telemetry/track"
 import type { ExportedPoster, Poster } from "@/features/posters/usePoster"
 import { POSTER_TOASTS } from "@/features/posters/usePosterActions"
-import { clipboard } from "@/platform/clipboard"
 import { imageDelivery } from "@/platform/imageDelivery"
 import { isTouchBrowser } from "@/platform/touchBrowser"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { useIsMounted } from "@/ui/useIsMounted"
+import { useCopyToClipboard } from "@/ui/useCopyToClipboard"
 import { FLEET_CALL } from "./fleetInvitation"
 
 const TEXTS = {
@@ -36,7 +34,11 @@ const savedToast = () => {
   return isTouchBrowser() ? "maybeDownloaded" : "downloaded"
 }
 
-type Way = { failed: Ending; deliver: (image: ExportedPoster, text: string) => Promise<Ending | undefined> }
+type Way = {
+  failed: Ending
+  /** `copyInstead` puts the invitation's words on the clipboard. */
+  deliver: (image: ExportedPoster, copyInstead: () => Promise<boolean>) => Promise<Ending | undefined>
+}
 
 /** A delivery that answers nothing, or throws, has failed. */
 const WAYS = {
@@ -56,13 +58,12 @@ const WAYS = {
   },
   share: {
     failed: { toast: "notShared" },
-    deliver: async (image, text) => {
+    deliver: async (image, copyInstead) => {
       const outcome = await image.share(FLEET_CALL)
       if (outcome === "done") return { via: "fleet-invite-share-image" }
       if (outcome === "dismissed") return {}
       if (outcome !== "unavailable") return undefined
-      await clipboard.write(text)
-      return { toast: "copiedInstead", via: "fleet-invite-share-link" }
+      return (await copyInstead()) ? { via: "fleet-invite-share-link" } : undefined
     },
   },
 } satisfies Record<string, Way>
@@ -73,7 +74,7 @@ export type InviteActions = ReturnType<typeof useInviteActions>
 export function useInviteActions(poster: Poster, text: string) {
   const t = useOwnTexts(TEXTS)
   const { show } = useToast()
-  const isMounted = useIsMounted()
+  const copyToClipboard = useCopyToClipboard()
   const [exportsUnderWay, setExportsUnderWay] = useState(0)
 
   const attempt = (action: string) =>
@@ -88,7 +89,9 @@ export function useInviteActions(poster: Poster, text: string) {
     const { deliver, failed }: Way = WAYS[action]
     setExportsUnderWay((count) => count + 1)
     const outcome = await poster.export(async (image) => {
-      const ending = await deliver(image, text)
+      const ending = await deliver(image, () =>
+        copyToClipboard(text, { copied: t.copiedInstead, notCopied: null }),
+      )
       if (image.isCurrent()) end(ending ?? failed)
     })
     setExportsUnderWay((count) => count - 1)
@@ -98,9 +101,8 @@ export function useInviteActions(poster: Poster, text: string) {
 
   const copyText = async () => {
     attempt("copy-link")
-    const isCopied = await copyToClipboard(text)
-    if (isMounted())
-      end(isCopied ? { toast: "textCopied", via: "fleet-invite-link" } : { toast: "textNotCopied" })
+    const isCopied = await copyToClipboard(text, { copied: t.textCopied, notCopied: t.textNotCopied })
+    if (isCopied) end({ via: "fleet-invite-link" })
   }
 
   const isBusy = exportsUnderWay > 0

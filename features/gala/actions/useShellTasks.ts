@@ -1,9 +1,8 @@
 import { useState } from "react"
-import { copyToClipboard } from "@/core/copyToClipboard"
 import { ownValue } from "@/core/ownValue"
 import { events, track } from "@/core/telemetry/track"
 import { openPage } from "@/ui/navigation"
-import { useToast } from "@/ui/ToastProvider"
+import { useCopyToClipboard } from "@/ui/useCopyToClipboard"
 import type { GalaAnchor } from "../page/anchors"
 import type { GalaFacts } from "../page/galaFacts"
 import { galaTicketLink } from "../referral/ticketReferral"
@@ -22,14 +21,8 @@ const NOTICE_MS = 4_000
 /** Where each task of the shell wallet leads, and the sharing of the ticket's link, which is one of them. */
 export function useShellTasks({ authed, phase, myTicket }: GalaFacts, jumpTo: (anchor: GalaAnchor) => void) {
   const [shareState, setShareState] = useState<ShareState | null>(null)
-  const toast = useToast()
+  const copyToClipboard = useCopyToClipboard()
   const findName = () => (authed ? jumpTo("gala-wall") : DEPARTURES.signIn())
-
-  function tellShared(state: ShareState): void {
-    setShareState(state)
-    // The plan shows the same line, but several screens above the buttons that share.
-    toast.show(galaText(SHARE_NOTICES[state].text), { ms: NOTICE_MS })
-  }
 
   function shareTicketLink(): void {
     if (!myTicket?.serial) {
@@ -37,7 +30,11 @@ export function useShellTasks({ authed, phase, myTicket }: GalaFacts, jumpTo: (a
       return
     }
     const message = galaText("gala.codex.shareMsg", { link: galaTicketLink(myTicket.serial) })
-    void copyToClipboard(message).then((isCopied) => tellShared(isCopied ? "copied" : "failed"))
+    // The plan shows the same line, but several screens above the buttons that share.
+    const toastOf = (state: ShareState) => ({ text: galaText(SHARE_NOTICES[state].text), ms: NOTICE_MS })
+    void copyToClipboard(message, { copied: toastOf("copied"), notCopied: toastOf("failed") }).then(
+      (isCopied) => setShareState(isCopied ? "copied" : "failed"),
+    )
     track(events.galaCodexShare)
   }
 

@@ -63,8 +63,8 @@ const EdgeSchema = v.object({
   ),
   mutual: looseFlag,
   /**
-   * The coffee invitation: "pending", "accept", "decline", "recalled" or "closed"; then "met", "noshow" or "later". Its
-   * `direction`, and the secretary's, is as above.
+   * The coffee invitation: "pending", "accept", "decline", "recalled" or "closed"; then "met", "noshow" or "later".
+   * `direction` is "in" where it came to the member.
    */
   followUp: orNull(v.object({ status: looseText, direction: looseText, outcome: textOrNull, ...AGREED })),
   /** The secretary's proposal: "pending", "chosen", "declined" or "expired". */

@@ -3,16 +3,16 @@ import type { InviteCodeRecord } from "@/core/queries/inviteCode"
 import { events, track } from "@/core/telemetry/track"
 import { OffScreenPoster } from "@/features/posters/OffScreenPoster"
 import { PictureToHold } from "@/features/posters/PictureToHold"
-import { copyRelayText, shareRelay } from "@/features/posters/shareRelay"
+import { useShareRelay } from "@/features/posters/useShareRelay"
 import { BRAND } from "@/shell/links/brand"
 import { inviteLink } from "@/shell/links/shareLinks"
 import { inviteShareText } from "@/shell/links/shareTexts"
 import { Button } from "@/ui/Button"
 import { ChipRow } from "@/ui/ChipRow"
 import { Text } from "@/ui/Text"
-import { useToast } from "@/ui/ToastProvider"
 import { sizeClassFor } from "@/ui/TopBar/sizeClass"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useCopyToClipboard } from "@/ui/useCopyToClipboard"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { Entry } from "../parts/MeSection"
 import { useMeText } from "../parts/useMeText"
@@ -25,7 +25,8 @@ const TEXTS = { picture: ["邀请二维码海报", "Invite QR poster"] } as cons
 export function InviteTools({ invite: { code, ownerId, usedCount } }: { invite: InviteCodeRecord }) {
   const t = useMeText()
   const own = useOwnTexts(TEXTS)
-  const { show } = useToast()
+  const copyToClipboard = useCopyToClipboard()
+  const shareRelay = useShareRelay()
   const isWide = sizeClassFor(useResponsiveWidth()) === "wide"
   const link = inviteLink(code, ownerId)
   const text = inviteShareText(code, ownerId)
@@ -33,14 +34,14 @@ export function InviteTools({ invite: { code, ownerId, usedCount } }: { invite: 
 
   async function shareInvite() {
     track(events.inviteSend, { via: "me-share" })
-    const outcome = await shareRelay({ title: BRAND, text, url: link })
-    if (outcome === "copied") show(t("invite_toast_copied"))
-    if (outcome === "failed") show(t("invite_toast_copy_fail"))
+    const toasts = { copied: t("invite_toast_copied"), notCopied: t("invite_toast_copy_fail") }
+    await shareRelay({ title: BRAND, text, url: link }, toasts)
   }
 
   async function copyInviteLink() {
     track(events.inviteSend, { via: "me-link" })
-    show(t((await copyRelayText(text)) === "copied" ? "invite_toast_link_copied" : "invite_toast_copy_fail"))
+    const toasts = { copied: t("invite_toast_link_copied"), notCopied: t("invite_toast_copy_fail") }
+    await copyToClipboard(text, toasts)
   }
 
   const head = (

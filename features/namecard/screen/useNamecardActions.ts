@@ -1,13 +1,11 @@
-import { copyToClipboard } from "@/core/copyToClipboard"
 import type { InviteCodeRecord } from "@/core/queries/inviteCode"
 import { events, track } from "@/core/telemetry/track"
 import type { Poster } from "@/features/posters/usePoster"
 import { usePosterActions } from "@/features/posters/usePosterActions"
 import { haptics } from "@/platform/haptics"
 import { imageDelivery } from "@/platform/imageDelivery"
-import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { useIsMounted } from "@/ui/useIsMounted"
+import { useCopyToClipboard } from "@/ui/useCopyToClipboard"
 import { SHARE_CARD_TEXTS } from "./texts"
 
 const trackExport = (action: string) => track(events.posterExportAttempt, { surface: "share-card", action })
@@ -15,8 +13,7 @@ const trackExport = (action: string) => track(events.posterExportAttempt, { surf
 /** The ways in which a card leaves the app. */
 export function useNamecardActions(poster: Poster, { code, ownerId }: InviteCodeRecord) {
   const t = useOwnTexts(SHARE_CARD_TEXTS)
-  const { show } = useToast()
-  const isMounted = useIsMounted()
+  const copyToClipboard = useCopyToClipboard()
   const { isReady, save, copy, share } = usePosterActions(poster, {
     shareTitle: t.shareTitle,
     toasts: imageDelivery.savesTo === "downloads" ? { ...t.toasts, copied: t.copiedInBrowser } : t.toasts,
@@ -44,8 +41,7 @@ export function useNamecardActions(poster: Poster, { code, ownerId }: InviteCode
     },
     copyLink: async () => {
       track(events.inviteSend, { via: "share-card-link" })
-      const isCopied = await copyToClipboard(t.invitation(code, ownerId))
-      if (isMounted()) show(isCopied ? t.linkCopied : t.linkNotCopied)
+      await copyToClipboard(t.invitation(code, ownerId), { copied: t.linkCopied, notCopied: t.linkNotCopied })
     },
   }
 }

@@ -3,14 +3,14 @@ import { StyleSheet, View } from "react-native"
 import { inviteCodeQuery } from "@/core/queries/inviteCode"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { track } from "@/core/telemetry/track"
-import { copyRelayText, shareRelay } from "@/features/posters/shareRelay"
+import { useShareRelay } from "@/features/posters/useShareRelay"
 import { shareRelayLink } from "@/shell/links/shareLinks"
 import { REFERRAL_SHARE_HEADLINE, referralShareText } from "@/shell/links/shareTexts"
 import { Button } from "@/ui/Button"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useCopyToClipboard } from "@/ui/useCopyToClipboard"
 import { openReferralShare } from "../record/openReferral"
 import { hasPoster, type Referral } from "../record/referral"
 
@@ -38,22 +38,22 @@ const SHARE_TITLE = "清北校友内推"
 /** The ways in which a post leaves the app. */
 export function ShareActions({ referral }: { referral: Referral }) {
   const t = useOwnTexts(TEXTS)
-  const { show } = useToast()
+  const copyToClipboard = useCopyToClipboard()
+  const shareRelay = useShareRelay()
   const { data: sender = {} } = useQuery(inviteCodeQuery(useUser().user?.id))
   const { id } = referral
   const copyText = referralShareText(id, sender)
 
   async function copy(): Promise<void> {
     track("referral_share", { referralId: id, via: "referral-detail-link" })
-    show((await copyRelayText(copyText)) === "copied" ? t.copied : t.copyFailed)
+    await copyToClipboard(copyText, { copied: t.copied, notCopied: t.copyFailed })
   }
 
   async function share(): Promise<void> {
     track("referral_share", { referralId: id, via: "referral-detail-share" })
     const url = shareRelayLink("referral", id, sender)
-    const outcome = await shareRelay({ title: SHARE_TITLE, text: REFERRAL_SHARE_HEADLINE, url, copyText })
-    if (outcome === "copied") show(t.copied)
-    if (outcome === "failed") show(t.shareFailed)
+    const content = { title: SHARE_TITLE, text: REFERRAL_SHARE_HEADLINE, url, copyText }
+    await shareRelay(content, { copied: t.copied, notCopied: t.shareFailed })
   }
 
   const look = { look: "outline", size: "small", guardsDoubleTap: true, style: styles.button } as const

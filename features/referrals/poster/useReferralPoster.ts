@@ -1,6 +1,5 @@
 import { events } from "@/core/telemetry/events"
 import { track } from "@/core/telemetry/track"
-import { copyRelayText } from "@/features/posters/shareRelay"
 import { type ExportedPoster, usePoster } from "@/features/posters/usePoster"
 import { POSTER_TOASTS, type PosterAction, type PosterActions } from "@/features/posters/usePosterActions"
 import { imageDelivery } from "@/platform/imageDelivery"
@@ -9,6 +8,7 @@ import type { DeliveryOutcome } from "@/platform/types"
 import { type LinkSender, shareRelayLink } from "@/shell/links/shareLinks"
 import { referralShareText } from "@/shell/links/shareTexts"
 import { useToast } from "@/ui/ToastProvider"
+import { useCopyToClipboard } from "@/ui/useCopyToClipboard"
 import { buildReferralPosterModel, type ReferralPosterInput } from "./posterModel"
 import { referralPosterScene } from "./posterScene"
 
@@ -30,22 +30,23 @@ const FAILED: Record<PosterAction, string> = {
   share: "分享图还在生成 · 稍等一下",
 }
 
-/** Each answers with its toast, if it has one. */
-const WAYS: Record<PosterAction, (image: ExportedPoster, shareText: string) => Promise<string | undefined>> =
-  {
-    save: async (image) => SAVE_TOASTS[await image.save()] ?? FAILED.save,
-    copy: async (image) => ((await image.copy()) === "done" ? COPIED : FAILED.copy),
-    share: async (image, shareText) => {
-      const outcome = await image.share("分享清北校友内推海报")
-      if (outcome === "done" || outcome === "dismissed") return undefined
-      const isLinkCopied = (await copyRelayText(shareText)) === "copied"
-      return isLinkCopied ? "系统分享不可用 · 内推链接已复制" : WAYS.copy(image, shareText)
-    },
-  }
+type Way = (image: ExportedPoster, copyLink: () => Promise<boolean>) => Promise<string | undefined>
+
+/** Each answers with its toast, if one is still to be shown. */
+const WAYS: Record<PosterAction, Way> = {
+  save: async (image) => SAVE_TOASTS[await image.save()] ?? FAILED.save,
+  copy: async (image) => ((await image.copy()) === "done" ? COPIED : FAILED.copy),
+  share: async (image, copyLink) => {
+    const outcome = await image.share("分享清北校友内推海报")
+    if (outcome === "done" || outcome === "dismissed" || (await copyLink())) return undefined
+    return WAYS.copy(image, copyLink)
+  },
+}
 
 /** A post's poster with the sender's invitation in its QR code, and the three ways to pass it on. */
 export function useReferralPoster(referral: ReferralPosterInput, sender: LinkSender) {
   const { show } = useToast()
+  const copyToClipboard = useCopyToClipboard()
   const model = buildReferralPosterModel(referral)
   const referralId = model.id
   const link = shareRelayLink("referral", referralId, sender)
@@ -58,11 +59,17 @@ export function useReferralPoster(referral: ReferralPosterInput, sender: LinkSen
       track(events.posterAssetRetry, { surface, asset: failure === "qr" ? "qr" : "bundle" }),
   })
 
+  const copyLink = () =>
+    copyToClipboard(referralShareText(referralId, sender), {
+      copied: "系统分享不可用 · 内推链接已复制",
+      notCopied: null,
+    })
+
   const run = (action: PosterAction) => async () => {
     track(events.posterExportAttempt, { surface, action: action === "copy" ? "copy-image" : action })
     const outcome = await poster.export(async (image) => {
       track("referral_share", { referralId, via: `referral-poster-${action}` })
-      const toast = await WAYS[action](image, referralShareText(referralId, sender))
+      const toast = await WAYS[action](image, copyLink)
       if (toast && image.isCurrent()) show(toast)
     })
     if (outcome === "notReady") show("海报素材还在装载 · 稍等一下")

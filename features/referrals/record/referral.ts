@@ -34,7 +34,7 @@ export const ReferralSchema = v.object({
   kind: orUndefined(v.picklist(REFERRAL_KINDS)),
   company: looseText,
   note: looseText,
-  /** Read both through `normalizeReferralImageUrls`. */
+  /** The cover first. Older posts have the single `imageUrl` instead: `normalizeReferralImageUrls` reads both. */
   imageUrls: orUndefined(v.array(v.unknown())),
   imageUrl: optionalText,
   status: orUndefined(v.picklist(REFERRAL_STATUSES)),

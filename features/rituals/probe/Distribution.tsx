@@ -1,6 +1,5 @@
 import { useQuery } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
-import { copyToClipboard } from "@/core/copyToClipboard"
 import { inviteCodeQuery } from "@/core/queries/inviteCode"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { holdIdentity } from "@/core/session/session"
@@ -11,8 +10,8 @@ import { loadOnDemand } from "@/ui/LoadOnDemand"
 import { ProgressBar } from "@/ui/ProgressBar"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
-import { useToast } from "@/ui/ToastProvider"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { useCopyToClipboard } from "@/ui/useCopyToClipboard"
 import { ResultBlock } from "../daily/resultParts"
 import type { DailyProbeAnswered } from "./probeRecords"
 import { PROBE_TEXTS } from "./probeTexts"
@@ -66,17 +65,17 @@ type ShareTextProps = { probeId: string; probeNo: number; myPct: number | undefi
 function ShareTextButton({ probeId, probeNo, myPct }: ShareTextProps) {
   const t = useOwnTexts(PROBE_TEXTS)
   const [language] = useLocale()
-  const { show } = useToast()
+  const copyToClipboard = useCopyToClipboard()
   const invite = useQuery({ ...inviteCodeQuery(useUser().user?.id), staleTime: 60_000 }).data
 
   async function copy() {
     const identity = holdIdentity()
     const text = probeShareText(probeNo, myPct, invite?.code, invite?.ownerId, language)
-    const isCopied = await copyToClipboard(text)
-    if (!identity.isCurrent()) return
-    if (isCopied) show(t.copied, { ms: COPIED_TOAST_MS })
-    else show(t.notCopied)
-    track(events.probeShare, { probeId, kind: "text" })
+    await copyToClipboard(text, {
+      copied: { text: t.copied, ms: COPIED_TOAST_MS },
+      notCopied: t.notCopied,
+    })
+    if (identity.isCurrent()) track(events.probeShare, { probeId, kind: "text" })
   }
 
   return <Button look="outline" label={`⚓ ${t.share}`} onPress={copy} style={styles.share} />

@@ -1,9 +1,8 @@
 import * as v from "valibot"
 import { readFromService } from "@/core/queries/serverQuery"
-import type { HeldIdentity } from "@/core/session/session"
-import { clipboard } from "@/platform/clipboard"
 import { shareJsonFile } from "@/platform/fileSharing"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useCopyToClipboard } from "@/ui/useCopyToClipboard"
 import { useWrite } from "@/ui/useWrite"
 import { ActionRow } from "../rows/Section"
 
@@ -20,23 +19,18 @@ const TEXTS = {
 } as const
 
 /** Hands the member's data to the system's share panel, or to the clipboard where there is none. */
-async function exportData(
-  panelTitle: string,
-  identity: HeldIdentity,
-): Promise<"shared" | "copied" | undefined> {
-  const text = JSON.stringify(await readFromService("/api/me/export", v.unknown()), null, 2)
-  if (!identity.isCurrent()) return undefined
-  const name = `siltpath-data-${new Date().toISOString().slice(0, 10)}.json`
-  if (await shareJsonFile({ name, text, title: panelTitle })) return "shared"
-  await clipboard.write(text)
-  return "copied"
-}
-
 export function ExportRow() {
   const t = useOwnTexts(TEXTS)
+  const copyToClipboard = useCopyToClipboard()
   const { run, isRunning } = useWrite({
-    send: (_input, { identity }) => exportData(t.panel, identity),
-    done: (outcome) => (outcome === "copied" ? t.copied : undefined),
+    async send(_input, { identity }) {
+      const text = JSON.stringify(await readFromService("/api/me/export", v.unknown()), null, 2)
+      if (!identity.isCurrent()) return
+      const name = `siltpath-data-${new Date().toISOString().slice(0, 10)}.json`
+      if (await shareJsonFile({ name, text, title: t.panel })) return
+      if (!(await copyToClipboard(text, { copied: t.copied, notCopied: null })))
+        throw new Error("The data went nowhere")
+    },
     failed: () => t.failed,
   })
   return <ActionRow title={isRunning ? t.busy : t.title} hint={t.hint} disabled={isRunning} onPress={run} />

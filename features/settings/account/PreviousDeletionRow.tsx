@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native"
-import { copyToClipboard } from "@/core/copyToClipboard"
 import type { AccountDeletionProgress } from "@/core/deletion/accountDeletion"
 import type { useDeletionProgress } from "@/core/deletion/useDeletionProgress"
 import { Button } from "@/ui/Button"
@@ -7,6 +6,7 @@ import { openServicePage } from "@/ui/openServicePage"
 import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { useCopyToClipboard } from "@/ui/useCopyToClipboard"
 import { ControlRow, RowTexts } from "../rows/Section"
 import { deletionStatusText, formatDeletionTime } from "./deletionTexts"
 
@@ -53,6 +53,7 @@ export function PreviousDeletionRow({ progress, check, isChecking }: PreviousDel
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   const toast = useToast()
+  const copyToClipboard = useCopyToClipboard()
   const { status, receipt, completedAt, estimatedCompletionAt } = progress
   const time = formatDeletionTime(completedAt ?? estimatedCompletionAt ?? "", language)
   const needsSupport = status === "delayed" || status === "action_required"
@@ -61,9 +62,6 @@ export function PreviousDeletionRow({ progress, check, isChecking }: PreviousDel
     const found = await check()
     if (found) toast.show(deletionStatusText(found), { ms: STATUS_SHOWN_MS })
     else if (found === null) toast.show(t.unanswered)
-  }
-  async function copy() {
-    if (await copyToClipboard(receipt)) toast.show(t.copied)
   }
 
   return (
@@ -81,7 +79,7 @@ export function PreviousDeletionRow({ progress, check, isChecking }: PreviousDel
             onPress={checkNow}
           />
         )}
-        <Button look="link" label={t.copy} onPress={copy} />
+        <Button look="link" label={t.copy} onPress={() => copyToClipboard(receipt, { copied: t.copied })} />
         {needsSupport && <Button look="link" label={t.support} onPress={() => openServicePage("support")} />}
       </View>
     </ControlRow>

@@ -1,9 +1,9 @@
-import { copyToClipboard } from "@/core/copyToClipboard"
 import { settings } from "@/core/settings"
 import { Icon } from "@/ui/Icon"
 import { MARITIME } from "@/ui/palette"
 import { settingsTexts } from "@/ui/texts/dictionary/settings"
 import { useOwnTexts, useText } from "@/ui/texts/locale"
+import { useCopyToClipboard } from "@/ui/useCopyToClipboard"
 import { ActionRow } from "../rows/Section"
 
 export const hasSupportContact = (): boolean =>
@@ -12,6 +12,7 @@ export const hasSupportContact = (): boolean =>
 /** Whom members reach in WeChat, which takes an id by hand alone. */
 export function ContactRow() {
   const t = useText(settingsTexts)
+  const copyToClipboard = useCopyToClipboard()
   const { name, nameInEnglish, wechatId } = settings.supportContact
   const contact = useOwnTexts({ name: [name, nameInEnglish || name] })
   return (

@@ -1,13 +1,12 @@
 import { useState } from "react"
 import { events, track } from "@/core/telemetry/track"
-import { copyRelayText } from "@/features/posters/shareRelay"
 import { usePoster } from "@/features/posters/usePoster"
 import { type PosterEnding, usePosterActions } from "@/features/posters/usePosterActions"
 import { usePosterInvite } from "@/features/posters/usePosterInvite"
 import { shareRelayLink } from "@/shell/links/shareLinks"
 import { shoutShareText } from "@/shell/links/shareTexts"
-import { useToast } from "@/ui/ToastProvider"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { useCopyToClipboard } from "@/ui/useCopyToClipboard"
 import { whenSaid } from "@/ui/whenSaid"
 import { shoutCardLabel } from "../record/shoutCard"
 import { type BoostedShout, shoutPosterTitle } from "./boostedShout"
@@ -25,7 +24,7 @@ const COUNTED_ENDINGS: Partial<Record<PosterEnding, string>> = {
 export function useShoutBoost(shout: BoostedShout) {
   const [language] = useLocale()
   const { shareTitle, toasts } = useOwnTexts(BOOST_TEXTS)
-  const { show } = useToast()
+  const copyToClipboard = useCopyToClipboard()
   const [now] = useState(Date.now)
   const report = (properties: Record<string, string>) =>
     track(events.shoutBoostShare, { shoutType: shout.type, ...properties })
@@ -74,11 +73,12 @@ export function useShoutBoost(shout: BoostedShout) {
       },
       { code: invite.sender?.code, locale: language },
     )
-    const outcome = await copyRelayText(text)
-    report({ outcome, kind: "link" })
-    setIsLinkShown(outcome === "failed")
-    if (outcome === "copied") show(toasts.linkCopied, { ms: 3_000 })
-    else show(toasts.linkFailed, { ms: 2_600 })
+    const isCopied = await copyToClipboard(text, {
+      copied: { text: toasts.linkCopied, ms: 3_000 },
+      notCopied: { text: toasts.linkFailed, ms: 2_600 },
+    })
+    report({ outcome: isCopied ? "copied" : "failed", kind: "link" })
+    setIsLinkShown(!isCopied)
   }
 
   return { invite, poster, actions, copyLink, uncopiedLink: isLinkShown ? link : undefined }

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
-import { copyToClipboard } from "@/core/copyToClipboard"
 import type { AccountDeletionProgress } from "@/core/deletion/accountDeletion"
 import { useDeletionProgress } from "@/core/deletion/useDeletionProgress"
 import { Button } from "@/ui/Button"
@@ -12,6 +11,7 @@ import { useToastRoom } from "@/ui/ToastProvider"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import type { Language } from "@/ui/texts/pairs"
 import { dateLocaleOf } from "@/ui/texts/pairs"
+import { useCopyToClipboard } from "@/ui/useCopyToClipboard"
 
 const TEXTS = {
   completed: ["账号、身份及关联媒体已删除", "Account, identity and linked media deleted"],
@@ -70,6 +70,7 @@ function momentText(isoTime: string, language: Language): string {
 export function AccountDeletionProgressNotice() {
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
+  const copyToClipboard = useCopyToClipboard()
   const { progress, isChecking, hasFailed, check } = useDeletionProgress()
   // How a deletion ended is told by a toast that stays long, and would cover this notice.
   const clearance = Math.max(useToastRoom(), useSafeAreaInsets().bottom) + 12

@@ -1,5 +1,4 @@
 import { useState } from "react"
-import { copyToClipboard } from "@/core/copyToClipboard"
 import { events } from "@/core/telemetry/events"
 import { track } from "@/core/telemetry/track"
 import { usePoster } from "@/features/posters/usePoster"
@@ -7,8 +6,7 @@ import { POSTER_TOASTS, type PosterToasts, usePosterActions } from "@/features/p
 import { imageDelivery } from "@/platform/imageDelivery"
 import { isTouchBrowser } from "@/platform/touchBrowser"
 import { INVITE_BASE } from "@/shell/links/shareLinks"
-import { useToast } from "@/ui/ToastProvider"
-import { useIsMounted } from "@/ui/useIsMounted"
+import { useCopyToClipboard } from "@/ui/useCopyToClipboard"
 import { buildUndertowPosterModel, type UndertowPosterInput } from "./posterModel"
 import { undertowPosterScene } from "./posterScene"
 
@@ -31,8 +29,7 @@ function toastsFor(action: string, hasFailed: boolean): PosterToasts {
 
 /** A post's poster, and the three ways to pass it on. */
 export function useUndertowPoster(post: UndertowPosterInput) {
-  const { show } = useToast()
-  const isMounted = useIsMounted()
+  const copyToClipboard = useCopyToClipboard()
   const [busy, setBusy] = useState<ImageAction>()
   const { topic, kind } = post
   const model = buildUndertowPosterModel(post)
@@ -60,10 +57,12 @@ export function useUndertowPoster(post: UndertowPosterInput) {
   }
 
   async function onCopyLink() {
-    const isCopied = await copyToClipboard(`${INVITE_BASE}undertow/${encodeURIComponent(post.postId)}`)
-    if (!isMounted()) return
+    const link = `${INVITE_BASE}undertow/${encodeURIComponent(post.postId)}`
+    const isCopied = await copyToClipboard(link, {
+      copied: "帖子链接已复制",
+      notCopied: "没复制成功 · 稍后再试",
+    })
     if (isCopied) track("undertow_share_link_copy", { topic, kind })
-    show(isCopied ? "帖子链接已复制" : "没复制成功 · 稍后再试")
   }
 
   const canExport = actions.isReady && !busy

@@ -11,7 +11,11 @@ exportEndpoints.get("/api/me/export", (c) => {
   const fields = features.flatMap(({ exportMember }) =>
     Object.entries(exportMember?.(community, member) ?? {}),
   )
-  return c.json({ exportedAt: isoTime(community.clock.now()), ...Object.fromEntries(fields) })
+  const record: Record<string, unknown> & { exportedAt: string } = {
+    exportedAt: isoTime(community.clock.now()),
+    ...Object.fromEntries(fields),
+  }
+  return c.json(record)
 })
 
 export const account: Feature = {

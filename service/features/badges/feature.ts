@@ -26,7 +26,9 @@ export const sharedMemories: Feature = {
   defaultSteps: [sampleBadges],
   profileFields: (community, member, viewer) => ({
     sharedBadges: viewer
-      ? badgeRecords(community, viewer.id).filter(({ peerUserId }) => peerUserId === member.id)
+      ? badgeRecords(community, viewer.id)
+          .filter(({ peerUserId }) => peerUserId === member.id)
+          .map(({ id, createdAt, kind, place, occasion }) => ({ id, createdAt, kind, place, occasion }))
       : [],
   }),
   trajectory: (community, { id }) =>

@@ -72,6 +72,7 @@ function streamReply(c: MemberContext, steps: ReplyStep[]) {
 
 const router = memberRouter()
 
+/** Streams the reply in lines, whose form docs/api.md tells under "The assistant's reply". */
 router.post("/api/chat", async (c) => {
   const { messages, contextRelay } = await readBody(c, QuestionSchema)
   const { member, community } = c.var

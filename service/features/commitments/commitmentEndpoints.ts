@@ -1,4 +1,5 @@
 import * as v from "valibot"
+import type { DeedCommitment } from "@/core/deeds/deedCommitment"
 import {
   COMMITMENT_PATHS,
   COMMITMENTS_LIMIT,
@@ -11,11 +12,17 @@ import { memberRouter, readBody, refusal } from "../../http/context"
 import { isoTime } from "../../time"
 import { keepMark, type Mark, type MarkableItem, markKey, marks, marksOf } from "./marks"
 
+const ItemSchema = v.object({
+  itemId: v.optional(v.string()),
+  /** In place of `itemId`, for a deed. */
+  deedId: v.optional(v.string()),
+})
+
 /** How the requests and answers of one kind name an item. */
 type MarkWire = {
   /** From the body of a PUT or the query of a DELETE. */
-  itemIdOf: (fields: Record<string, unknown>) => string
-  recordOf: (mark: Mark) => object
+  itemIdOf: (fields: v.InferOutput<typeof ItemSchema>) => string
+  recordOf: (mark: Mark) => Commitment | DeedCommitment
   limit: number
 }
 
@@ -28,7 +35,7 @@ const commitmentOf = ({ id, itemId, title, selectedAt, expiresAt }: Mark): Commi
 })
 
 const BY_ITEM_ID: MarkWire = {
-  itemIdOf: ({ itemId }) => (typeof itemId === "string" ? itemId : ""),
+  itemIdOf: ({ itemId = "" }) => itemId,
   recordOf: commitmentOf,
   limit: COMMITMENTS_LIMIT,
 }
@@ -50,7 +57,7 @@ export function commitmentEndpoints(
 
   router.put(path, async (c) => {
     const { community, member } = c.var
-    const item = requireItem(community, itemIdOf(await readBody(c, v.record(v.string(), v.unknown()))))
+    const item = requireItem(community, itemIdOf(await readBody(c, ItemSchema)))
     const own = marksOf(community, member.id, kind)
     const standing = own.find(({ itemId }) => itemId === item.itemId)
     if (!standing && own.length >= limit) throw refusal(409, "想试的已经太多了，先取消几个吧")
@@ -62,7 +69,9 @@ export function commitmentEndpoints(
 
   router.delete(path, (c) => {
     const { community, member } = c.var
-    const mark = marksOf(community, member.id, kind).find(({ itemId }) => itemId === itemIdOf(c.req.query()))
+    const { itemId, deedId } = c.req.query()
+    const unwanted = itemIdOf({ itemId, deedId })
+    const mark = marksOf(community, member.id, kind).find((one) => one.itemId === unwanted)
     if (mark) marks(community).delete(markKey(member.id, mark.itemId))
     return c.json({ ...envelope, deleted: !!mark })
   })

@@ -21,6 +21,8 @@ function curatorSeenBy(community: Community, viewer: Member, { curatorId }: Term
   return { name, initials, school, mine: curatorId === viewer.id }
 }
 
+const withoutInitials = ({ name, school, mine }: ReturnType<typeof curatorSeenBy>) => ({ name, school, mine })
+
 function themeSeenBy(community: Community, viewer: Member, { curatorId, theme }: Term) {
   const isHidden = !!theme && isBlockedBetween(community, viewer.id, curatorId)
   return {
@@ -41,7 +43,7 @@ function rotationSeenBy(community: Community, viewer: Member): CuratorRotation {
       ...curatorSeenBy(community, viewer, current),
       ...themeSeenBy(community, viewer, current),
     },
-    next: curatorSeenBy(community, viewer, next),
+    next: withoutInitials(curatorSeenBy(community, viewer, next)),
   }
 }
 

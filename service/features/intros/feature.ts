@@ -64,8 +64,9 @@ router.post("/api/intros/:id/respond", async (c) => {
     isBlockedBetween(community, id, intro.targetId),
   )
   if (action === "forward" && !isReachable) throw refusal(409, "对方现在收不到引荐")
-  answerIntro(community, intro, action === "forward" ? "forwarded" : "declined")
-  return c.json({ ok: true, status: intro.status })
+  const status = action === "forward" ? "forwarded" : "declined"
+  answerIntro(community, intro, status)
+  return c.json({ ok: true, status })
 })
 
 export const introductions: Feature = {

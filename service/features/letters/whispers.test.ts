@@ -6,11 +6,12 @@ const { send, signedIn } = runServiceForTests()
 const ask = async (by: string, method: string, body?: object) =>
   send(method, "/api/whisper", body, await signedIn(by))
 
+const notices = async (id: string) =>
+  (await send("GET", "/api/inbox", undefined, await signedIn(id))).body.sys.map(
+    ({ title }: { title: string }) => title,
+  )
+
 test("each side hears of a whisper's arrival and of the other's consent, without a name they don't know", async () => {
-  const notices = async (id: string) =>
-    (await send("GET", "/api/inbox", undefined, await signedIn(id))).body.sys.map(
-      ({ title }: { title: string }) => title,
-    )
   const { id } = (await ask(LIN, "POST", { toUserId: XU, body: "谢谢你" })).body
   expect([await notices(LIN), await notices(XU)]).toEqual([[], ["有人给你写了一句悄悄话"]])
   for (const _twice of [1, 2]) await ask(LIN, "PUT", { id })
@@ -21,6 +22,16 @@ test("each side hears of a whisper's arrival and of the other's consent, without
   await send("POST", "/api/block", { action: "block", targetUserId: XU }, await signedIn(LIN))
   await ask(LIN, "POST", { toUserId: XU, body: "再见" })
   expect([await notices(LIN), await notices(XU)]).toEqual([[], []])
+})
+
+test("a notice stays when its whisper's sender shuts out the receiver's own, or they would know by it who wrote", async () => {
+  const { id: targetId } = (await ask(XU, "POST", { toUserId: LIN, body: "还好吗" })).body
+  await ask(LIN, "POST", { toUserId: XU, body: "谢谢你" })
+  const before = await notices(XU)
+  expect(before).toHaveLength(1)
+  const block = { action: "block", targetType: "whisper", targetId }
+  expect((await send("POST", "/api/block", block, await signedIn(LIN))).status).toBe(200)
+  expect(await notices(XU)).toEqual(before)
 })
 
 test.each([

@@ -89,6 +89,7 @@ function originRecord(community: Community, occasion: Occasion, viewerId: string
 
 export const dmEndpoints = memberRouter()
 
+/** The one with the latest message first. */
 dmEndpoints.get("/api/dm/list", (c) => {
   const { member, community } = c.var
   const conversations = conversationsOf(community, member.id)
@@ -97,6 +98,10 @@ dmEndpoints.get("/api/dm/list", (c) => {
   return c.json({ conversations } satisfies DmList)
 })
 
+/**
+ * Who the other member is, what has brought the two together, and the plan of their meetup. `relayCaseId` names one of
+ * several meetups, by its `meetupId`; without it the current one is told.
+ */
 dmEndpoints.get("/api/dm/:id", (c) => {
   const { member, community } = c.var
   const conversation = requireConversation(c)
@@ -120,6 +125,7 @@ dmEndpoints.get("/api/dm/:id", (c) => {
   } satisfies ThreadRecord)
 })
 
+/** The newest first. `before` is the `createdAt` of the oldest message that the app has. */
 dmEndpoints.get("/api/dm/:id/messages", (c) => {
   const { messages } = requireConversation(c)
   const before = Date.parse(c.req.query("before") ?? "") || Number.POSITIVE_INFINITY
@@ -130,6 +136,7 @@ dmEndpoints.get("/api/dm/:id/messages", (c) => {
   } satisfies DmMessagePage)
 })
 
+/** `content` has up to 2,000 characters. A block closes the conversation to both, who can still read it. */
 dmEndpoints.post("/api/dm/:id/messages", async (c) => {
   const { member, community } = c.var
   const conversation = requireOpenConversation(c)
@@ -139,12 +146,14 @@ dmEndpoints.post("/api/dm/:id/messages", async (c) => {
   return c.json({ ok: true, message: messageRecord(message, member.id) })
 })
 
+/** All messages so far are read. */
 dmEndpoints.post("/api/dm/:id/read", (c) => {
   const conversation = requireConversation(c)
   conversation.readUntil.set(c.var.member.id, lastTime(conversation))
   return c.json({ ok: true })
 })
 
+/** Possible for 60 seconds, as the app says. */
 dmEndpoints.post("/api/dm/:id/messages/:messageId/retract", (c) => {
   const { member, community } = c.var
   const conversation = requireConversation(c)

@@ -16,7 +16,7 @@ const AnswerSchema = v.object({ action: v.picklist(["accept", "decline"]) })
 const SeenSchema = v.object({ ids: v.array(v.string()) })
 
 /** Each side gets only the fields that describe the other. */
-type InviteRecord = Pick<InboxInvite, "id"> & Partial<InboxInvite>
+type InviteRecord = Pick<InboxInvite, "id"> & Partial<Omit<InboxInvite, "_localOnly">>
 
 const recordOf = (community: Community, invitation: Invitation, viewerId: string): InviteRecord => ({
   id: invitation.id,
@@ -29,7 +29,6 @@ const recordOf = (community: Community, invitation: Invitation, viewerId: string
   createdAt: isoTime(invitation.createdAt),
 })
 
-/** A retracted invitation loses its message. */
 const received = (community: Community, invitation: Invitation, sender?: Member): InviteRecord => ({
   ...recordOf(community, invitation, invitation.toUserId),
   ...(invitation.status === "recalled" && { message: "" }),
@@ -52,6 +51,11 @@ const sent = (community: Community, invitation: Invitation, receiver?: Member): 
 
 export const inboxEndpoints = memberRouter()
 
+/**
+ * `incoming` are invitations to the member, with the `from…` fields, and `outgoing` their own, with the `to…` fields. `sys`
+ * are notices. The newest come first. An invitation that was taken back leaves `outgoing`, and stays in `incoming` as read and
+ * without its message. Those between two whom a block separates are left out.
+ */
 inboxEndpoints.get("/api/inbox", (c) => {
   const { member, community } = c.var
   const { members } = community
@@ -70,6 +74,7 @@ inboxEndpoints.get("/api/inbox", (c) => {
   } satisfies Record<keyof InboxPayload, unknown[]>)
 })
 
+/** Takes ids of invitations and of notices. */
 inboxEndpoints.post("/api/inbox/read", async (c) => {
   const { member, community } = c.var
   const { ids } = await readBody(c, SeenSchema)
@@ -80,6 +85,10 @@ inboxEndpoints.post("/api/inbox/read", async (c) => {
   return c.json({ ok: true })
 })
 
+/**
+ * Accepting opens the conversation of the two, whose id is `convId`. The sender gets a notice: `meetup_accept`, with that id
+ * as `dmId` in its `payload`, or `meetup_decline`.
+ */
 inboxEndpoints.post("/api/inbox/:id/respond", async (c) => {
   const { member, community } = c.var
   const { action } = await readBody(c, AnswerSchema)
@@ -92,7 +101,7 @@ inboxEndpoints.post("/api/inbox/:id/respond", async (c) => {
 
   invitation.status = action
   invitation.read = true
-  let opened = {}
+  let opened: { convId?: string; relayCaseId?: string } = {}
   if (action === "accept") {
     const { id: convId, occasions } = acceptInvitation(community, invitation)
     const hasOthers = occasions.some(

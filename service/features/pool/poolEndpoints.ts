@@ -23,18 +23,15 @@ const AdoptSchema = v.object({ actorId: v.string() })
 type Kind = {
   schema: v.GenericSchema<unknown, Pick<StoredPoolItem, "body" | "peerIds" | "reward">>
   requiredPct: number
-  /** The answer's field for the member's own. */
-  ownList: string
 }
 
-const KINDS: Record<PoolKind, Kind> = {
+const KINDS = {
   idea: {
     schema: v.pipe(
       v.object({ text, peerIds }),
       v.transform(({ text: body, ...rest }) => ({ body, ...rest })),
     ),
     requiredPct: IDEA_GATE_PCT,
-    ownList: "sent",
   },
   bounty: {
     schema: v.pipe(
@@ -42,12 +39,11 @@ const KINDS: Record<PoolKind, Kind> = {
       v.transform(({ question: body, ...rest }) => ({ body, ...rest })),
     ),
     requiredPct: HEAVY_GATE_PCT,
-    ownList: "posted",
   },
-}
+} satisfies Record<PoolKind, Kind>
 
 export function poolEndpoints(kind: PoolKind) {
-  const { schema, requiredPct, ownList } = KINDS[kind]
+  const { schema, requiredPct } = KINDS[kind]
   const router = memberRouter()
 
   router.get(`/api/${kind}`, (c) => {
@@ -59,8 +55,9 @@ export function poolEndpoints(kind: PoolKind) {
       const open = seen.filter(({ isForOne, authorId }) => !isForOne || authorId !== member.id)
       return c.json({ items: views(open.filter(isAsking).slice(0, requestedLimit(c))) })
     }
+    const own = views(seen.filter(({ authorId }) => authorId === member.id))
     return c.json({
-      [ownList]: views(seen.filter(({ authorId }) => authorId === member.id)),
+      ...(kind === "idea" ? { sent: own } : { posted: own }),
       received: views(seen.filter((item) => item.peerIds.includes(member.id) && isAsking(item))),
     })
   })

@@ -7,6 +7,7 @@ const ONLINE_FOR_MS = 7 * MINUTE_MS
 
 const router = memberRouter()
 
+/** How many members are about. An open app posts this every five to six minutes. */
 router.on(["GET", "POST"], "/api/online", (c) => {
   const { lastSeenAt, clock } = c.var.community
   const since = clock.now() - ONLINE_FOR_MS

@@ -79,6 +79,7 @@ export const meEndpoints = memberRouter()
 
 meEndpoints.get("/api/me", (c) => c.json(accountRecord(c.var.member)))
 
+/** A field that is left out stays as it is. `delta` is how many percent the portrait has grown by. */
 meEndpoints.patch("/api/me", async (c) => {
   const { member, community } = c.var
   const { voyage, tags, probeTags, ...changes } = await readBody(c, ChangesSchema)
@@ -98,6 +99,7 @@ meEndpoints.patch("/api/me", async (c) => {
 
 meEndpoints.get("/api/bio", (c) => c.json({ bio: c.var.member.bio } satisfies Bio))
 
+/** An empty one, or 10 to 600 characters. */
 meEndpoints.post("/api/bio", async (c) => {
   const { bio } = await readBody(c, BioChangeSchema)
   if (bio && bio.length < BIO_LIMITS.least) throw refusal(400, `自我介绍至少要 ${BIO_LIMITS.least} 个字`)

@@ -30,6 +30,7 @@ const commonGround = (viewer: Member, member: Member): string[] => [
 
 export const profileEndpoints = openRouter()
 
+/** `me` is the member. `q` is the question that led to somebody: `recommendReason` says how they fit it. */
 profileEndpoints.get("/api/profile/:id", (c) => {
   const { member: viewer, community } = c.var
   const id = c.req.param("id")

@@ -32,7 +32,7 @@ export function profileRecord(
     dimKeys: member.portraitDimKeys,
     portraitPct: portraitPct(member),
     kind: member.kind,
-    voyage: member.voyage ?? undefined,
+    voyage: member.voyage ? { k: member.voyage.k, customText: member.voyage.customText } : undefined,
     memberNo: member.memberNo,
     joinedAt: isoTime(member.joinedAt),
     ...(member === viewer ? { tone: "self", email: member.email } : { tone: "member" }),

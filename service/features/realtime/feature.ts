@@ -9,13 +9,14 @@ const EventSchema = v.object({ memberId: v.string(), event: v.string(), data: v.
 
 const configEndpoints = openRouter()
 
+/** With `enabled: false` the app does without realtime. */
 configEndpoints.get("/api/realtime-config", (c) =>
   c.json({ enabled: true, key: REALTIME_KEY, cluster: "local" } satisfies RealtimeConfig),
 )
 
 const authEndpoints = memberRouter()
 
-/** Called by pusher-js, which posts a form. */
+/** Called by pusher-js, which posts a form with `socket_id` and `channel_name`. */
 authEndpoints.post("/api/pusher/auth", async (c) => {
   const form = new URLSearchParams(await c.req.text())
   const channel = form.get("channel_name") ?? ""

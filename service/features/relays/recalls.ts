@@ -125,6 +125,6 @@ recallEndpoints.post("/api/context-relay/recall/respond", async (c) => {
     if (action === "confirm")
       publishIntent(community, { memberId: member.id, source: "vexo", itemId, title, goal })
   }
-  const decision = payload.recallDecision
+  const decision = payload.recallDecision as "confirmed" | "declined" | undefined
   return c.json({ ok: true, decision, status: decision === "confirmed" ? "waiting" : undefined })
 })

@@ -82,8 +82,9 @@ shoutEndpoints.post("/api/shouts", async (c) => {
 
 shoutEndpoints.get("/api/shouts/:id", (c) => {
   const shout = requireShout(c)
-  const detail = shoutDetailView(c.var.community, shout, c.var.member.id)
-  return c.json(detail.viewerRole ? { ...detail, item: { ...detail.item, ...bookingOf(shout) } } : detail)
+  const { item, ...detail } = shoutDetailView(c.var.community, shout, c.var.member.id)
+  const booking = detail.viewerRole ? bookingOf(shout) : {}
+  return c.json({ ...detail, item: { ...item, ...booking } })
 })
 
 shoutEndpoints.post("/api/shouts/:id/claim", (c) => {

@@ -54,9 +54,16 @@ export function shoutView(community: Community, shout: StoredShout, viewerId: st
   }
 }
 
+type Booking = Pick<StoredShout, "idCard" | "phone" | "companions" | "companionPii">
+
 /** What the gate asks of a campus visit. Only a single shout is sent with it, to its author and its catchers. */
-export const bookingOf = ({ type, idCard, phone, companions, companionPii }: StoredShout) =>
-  type === "campus" ? { idCard, phone, companions, companionPii } : {}
+export const bookingOf = ({
+  type,
+  idCard,
+  phone,
+  companions,
+  companionPii,
+}: StoredShout): Partial<Booking> => (type === "campus" ? { idCard, phone, companions, companionPii } : {})
 
 /** The shout with its help record, which is between author and catcher. */
 export function shoutDetailView(community: Community, shout: StoredShout, viewerId: string) {

@@ -27,7 +27,7 @@ function schoolOf(email: string): string | undefined {
   return SCHOOL_BY_MAIL_DOMAIN.find(([known]) => domain === known || domain.endsWith(`.${known}`))?.[1]
 }
 
-const refused = (msg: string) => ({ ok: false, msg })
+const refused = (msg: string) => ({ ok: false, msg }) as const
 
 /** By the phone or the name that was given, whether or not a member has it. */
 const wrongTries = limitWrongTries({ most: 10, withinMs: 15 * MINUTE_MS })
@@ -48,6 +48,11 @@ export function forgetTries(community: Community, { phone, name }: Member): void
 
 export const authEndpoints = openRouter()
 
+/**
+ * `email-send` mails a code to a university's address, and `email-verify` takes it. The app says that it has six digits and
+ * holds for ten minutes. `roster` asks for a name on the
+ * universities' rolls and the last four digits of its examinee's number.
+ */
 authEndpoints.post("/api/auth/rivuru", async (c) => {
   const { community } = c.var
   const { clock } = community

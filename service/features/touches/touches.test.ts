@@ -103,7 +103,7 @@ test("a wave is neither a flare nor a greeting at the gala, which would name the
     (await lin.get("/api/gala/me")).sentGreetings,
   ]
   const before = await read()
-  for (const kind of ["poke", "flare"])
+  for (const kind of ["flare", "poke"])
     await lin.post("/api/touch", { to, kind, anchor: GALA_GREETING_ANCHOR })
   expect(await read()).toEqual(before)
 })

@@ -97,6 +97,15 @@ test("a connection is a thread of its own, in which no answer names the other me
   expect(JSON.stringify(await lin.get("/api/block"))).not.toMatch(NAMES_XU)
 })
 
+test("two who know each other by a masked thread alone stay masked among each other's visitors", async () => {
+  const [lin, xu] = [await as(LIN), await as(XU)]
+  await xu.get(`/api/profile/${LIN}`)
+  await lin.connect(await xu.answer(await lin.publish()))
+  const { items } = await lin.get("/api/profile/visitors")
+  expect(items).toHaveLength(1)
+  expect(JSON.stringify(items)).not.toMatch(NAMES_XU)
+})
+
 test("connecting with a named answer doesn't give away its author's pseudonym", async () => {
   const [lin, xu] = [await as(LIN), await as(XU)]
   const secret = await lin.get(await xu.publish())
