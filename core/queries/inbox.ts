@@ -5,7 +5,7 @@ import { serverQuery } from "./serverQuery"
 export const InboxInviteSchema = v.object({
   id: v.string(),
   fromUserId: text,
-  /** The sender's own record of the invitation. */
+  /** Colours the avatar where `fromUserId` is missing. */
   outboxId: text,
   fromName: text,
   fromSchool: text,
@@ -44,6 +44,10 @@ export const InboxNoticeSchema = v.object({
   body: text,
   createdAt: text,
   read: looseFlag,
+  /**
+   * Where its buttons lead: `dmId` to a conversation, and `relayCaseId` to one of its meetups, `peerId` to a member, `href` to
+   * a page, and `seed` to the chat with that question. Some kinds need fields of their own.
+   */
   payload: v.fallback(v.nullish(v.record(v.string(), v.unknown())), undefined),
   /** What a member wrote that stands behind it. */
   ugcTargetType: text,

@@ -28,7 +28,7 @@ function entry(endpoint: Endpoint, askers: Asker[]): string {
   const links = [...new Set(askers.filter((asker) => asks(asker, endpoint)).map(link))].sort()
   const facts = [
     isOpenToVisitors ? "Anybody" : "Members",
-    takesCookie && "cookie",
+    takesCookie && "token or cookie",
     guards.length > 0 && code(guards),
     query.length > 0 && `query ${code(query)}`,
     headers.length > 0 && `header ${code(headers)}`,

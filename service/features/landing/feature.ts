@@ -8,6 +8,7 @@ import { cardChangedAt } from "../profile/cardChanges"
 
 const router = openRouter()
 
+/** The sign-in page never shows fewer than 347 `active`, 86 `meetups` and 124 `bottles`, also without an answer. */
 router.get("/api/landing", (c) => {
   const { community } = c.var
   const { members, lastSeenAt, clock } = community

@@ -100,7 +100,7 @@ dmEndpoints.get("/api/dm/list", (c) => {
 
 /**
  * Who the other member is, what has brought the two together, and the plan of their meetup. `relayCaseId` names one of
- * several meetups; without it the current one is told.
+ * several meetups, by its `meetupId`; without it the current one is told.
  */
 dmEndpoints.get("/api/dm/:id", (c) => {
   const { member, community } = c.var
@@ -136,6 +136,7 @@ dmEndpoints.get("/api/dm/:id/messages", (c) => {
   } satisfies DmMessagePage)
 })
 
+/** `content` has up to 2,000 characters. A block closes the conversation to both, who can still read it. */
 dmEndpoints.post("/api/dm/:id/messages", async (c) => {
   const { member, community } = c.var
   const conversation = requireOpenConversation(c)
@@ -152,6 +153,7 @@ dmEndpoints.post("/api/dm/:id/read", (c) => {
   return c.json({ ok: true })
 })
 
+/** Possible for 60 seconds, as the app says. */
 dmEndpoints.post("/api/dm/:id/messages/:messageId/retract", (c) => {
   const { member, community } = c.var
   const conversation = requireConversation(c)

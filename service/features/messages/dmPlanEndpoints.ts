@@ -29,7 +29,10 @@ const ReviewSchema = v.object({
 
 export const dmPlanEndpoints = memberRouter()
 
-/** What either proposes is agreed at once. Only in a conversation that a relay led to does the other confirm it. */
+/**
+ * What either proposes is agreed at once. Only in a conversation that a relay led to does the other confirm it. The query's
+ * `relayCaseId` is the thread's `meetupId`, with or without a relay; the body's comes with a relay alone.
+ */
 dmPlanEndpoints.post("/api/dm/:id/plan", async (c) => {
   const { member, community } = c.var
   const conversation = requireOpenConversation(c)
@@ -60,7 +63,7 @@ dmPlanEndpoints.post("/api/dm/:id/plan", async (c) => {
     ok: true,
     mode: relayIntentId ? "relay" : "direct",
     planStatus: occasion.plan?.isAgreed ? "confirmed" : "proposed",
-  })
+  } as const)
 })
 
 dmPlanEndpoints.post("/api/dm/:id/review", async (c) => {

@@ -30,7 +30,6 @@ const recordOf = (community: Community, invitation: Invitation, viewerId: string
   createdAt: isoTime(invitation.createdAt),
 })
 
-/** A retracted invitation loses its message. */
 const received = (community: Community, invitation: Invitation, sender?: Member): InviteRecord => ({
   ...recordOf(community, invitation, invitation.toUserId),
   ...(invitation.status === "recalled" && { message: "" }),
@@ -55,7 +54,8 @@ export const inboxEndpoints = memberRouter()
 
 /**
  * `incoming` are invitations to the member, with the `from…` fields, and `outgoing` their own, with the `to…` fields. `sys`
- * are notices. The newest come first.
+ * are notices. The newest come first. An invitation that was taken back leaves `outgoing`, and stays in `incoming` as read and
+ * without its message. Those between two whom a block separates are left out.
  */
 inboxEndpoints.get("/api/inbox", (c) => {
   const { member, community } = c.var
@@ -86,7 +86,10 @@ inboxEndpoints.post("/api/inbox/read", async (c) => {
   return c.json({ ok: true })
 })
 
-/** Accepting opens the conversation of the two, whose id is `convId`. */
+/**
+ * Accepting opens the conversation of the two, whose id is `convId`. The sender gets a notice: `meetup_accept`, with that id
+ * as `dmId` in its `payload`, or `meetup_decline`.
+ */
 inboxEndpoints.post("/api/inbox/:id/respond", async (c) => {
   const { member, community } = c.var
   const { action } = await readBody(c, AnswerSchema)

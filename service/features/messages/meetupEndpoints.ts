@@ -58,7 +58,11 @@ function refuseFlood(community: Community, memberId: string, more = 1): void {
 
 export const meetupEndpoints = memberRouter()
 
-/** Invites one member, who finds it in their inbox. `relayIntentId` and `itemId` come with one that a relay led to. */
+/**
+ * Invites one member, who finds it in their inbox. `relayIntentId` and `itemId` come with one that a relay led to. Across a
+ * block the answer is the 404 of somebody unknown, in the same words. To refuse in words of its own, a service puts them into
+ * `error`, which the app reads here, and into `msg`, which the gala's page reads.
+ */
 meetupEndpoints.post("/api/meetup", async (c) => {
   const { member, community } = c.var
   const { relayIntentId, itemId, ...given } = await readBody(c, InvitationSchema)
@@ -95,6 +99,7 @@ meetupEndpoints.post("/api/meetup/group", async (c) => {
   return c.json({ ok: true, id: ids[0], delivered: ids.length })
 })
 
+/** Possible for the 60 seconds that the app counts down. */
 meetupEndpoints.delete("/api/meetup/:id/retract", (c) => {
   const { member, community } = c.var
   const invitation = invitations(community).get(c.req.param("id"))

@@ -24,7 +24,8 @@ export const directoryEndpoints = memberRouter()
 
 /**
  * The other members, but for those without a name. Invitations and letters are addressed by it, to newcomers too. `q` is
- * sought in all that their cards say; with `exact=1` it is the whole name.
+ * sought in all that their cards say; with `exact=1` it is the whole name. Without `q` the list has to be whole, since the app
+ * searches it by itself.
  */
 directoryEndpoints.get("/api/members", (c) => {
   const text = (c.req.query("q") ?? "").trim().toLowerCase()

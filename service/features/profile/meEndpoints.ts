@@ -99,6 +99,7 @@ meEndpoints.patch("/api/me", async (c) => {
 
 meEndpoints.get("/api/bio", (c) => c.json({ bio: c.var.member.bio } satisfies Bio))
 
+/** An empty one, or 10 to 600 characters. */
 meEndpoints.post("/api/bio", async (c) => {
   const { bio } = await readBody(c, BioChangeSchema)
   if (bio && bio.length < BIO_LIMITS.least) throw refusal(400, `自我介绍至少要 ${BIO_LIMITS.least} 个字`)

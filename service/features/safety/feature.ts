@@ -42,12 +42,16 @@ function requireOtherAuthor(c: MemberContext, { targetType, targetId }: v.InferO
 
 const router = memberRouter()
 
-/** Nobody reviews reports here. */
+/**
+ * `targetType` is what is reported, and `targetId` its id: a message's for `dm_message`, a member's for `profile`. Nobody
+ * reviews reports here.
+ */
 router.post("/api/report", async (c) => {
   requireOtherAuthor(c, await readBody(c, ReportSchema))
   return c.json({ ok: true })
 })
 
+/** A member is named by `targetUserId`, and the author of something as in a report. */
 router.post("/api/block", async (c) => {
   const { community, member } = c.var
   const { action, ...given } = await readBody(c, BlockSchema)

@@ -49,7 +49,8 @@ export function forgetTries(community: Community, { phone, name }: Member): void
 export const authEndpoints = openRouter()
 
 /**
- * `email-send` mails a code to a university's address, and `email-verify` takes it. `roster` asks for a name on the
+ * `email-send` mails a code to a university's address, and `email-verify` takes it. The app says that it has six digits and
+ * holds for ten minutes. `roster` asks for a name on the
  * universities' rolls and the last four digits of its examinee's number.
  */
 authEndpoints.post("/api/auth/rivuru", async (c) => {
