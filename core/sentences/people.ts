@@ -1,5 +1,6 @@
 import { cut, type Word } from "./cut"
-import { type CardForOne, forWhom } from "./forWhom"
+import { forWhom } from "./forWhom"
+import type { CardForOne } from "./nameFeatures"
 import type { Person } from "./names"
 import { isItself, isOwner, isRefused, peopleAt, turnsTo } from "./whoIsAsked"
 import { type AnyWord, is, isPlan, isTime, mayBeName, says } from "./wordKinds"
