@@ -22,7 +22,7 @@ const WEIGHTS: Weights = learnt.weights
 const LONGEST_REQUEST = 300
 
 /** The more of it, the fewer messages count as an asking. */
-const DOUBT = 45
+const DOUBT = 30
 
 export type Asking<P> = {
   /** Who is asked, in the sentence's order: several in one place share the name. Empty where "她" was named before. */

@@ -54,6 +54,19 @@ test.each([
 })
 
 test.each([
+  ["opener", "苏晚晴推荐我认识周屿，帮我给周屿写条开场白", "周屿"],
+  ["secretary", "帮我约许念安周三下午聊聊，想给周屿准备生日惊喜", "许念安"],
+  ["intro", "想请苏晚晴引荐程慕远", "程慕远"],
+  ["memo", "和周屿聊完了，记一笔：他想认识苏晚晴", "周屿"],
+  // The member chooses among namesakes, and where it isn't plain.
+  ["opener", "帮我给王伟写条开场白", "王伟 王伟"],
+  ["opener", "开场白，周屿还是陈一", "周屿 陈一"],
+  ["opener", "给陈一诺写条开场白", ""],
+] as const)("as %s, %s is for %s", (card, query, who) => {
+  expect(told(peopleMeant(members, { query, card }))).toBe(who)
+})
+
+test.each([
   ["第二个", 1],
   ["第一个算了，第二个吧", 1],
   ["约最后一位喝咖啡", -1],

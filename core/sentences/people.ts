@@ -1,6 +1,7 @@
 import { cut, type Word } from "./cut"
-import { type CardForOne, forWhom } from "./forWhom"
+import { forWhom } from "./forWhom"
 import { isLeftOut } from "./leftOut"
+import type { CardForOne } from "./nameFeatures"
 import type { Person } from "./names"
 import { isItself, isOwner, isRefused, peopleAt, turnsTo } from "./whoIsAsked"
 import { type AnyWord, is, isPlan, isTime, mayBeName, says } from "./wordKinds"

@@ -40,10 +40,6 @@ export const isDoing = (word: AnyWord | undefined): boolean => isPlan(word) || i
 export const mayBeName = (word: AnyWord | undefined): boolean =>
   is(word, "name") || word?.bearers?.isWhole === true
 
-/** "发个邀请" */
-export const isInviting = (word: AnyWord | undefined): boolean =>
-  is(word, "saying") && !!word?.plain.endsWith("邀请")
-
 /** An invitation's usual words say as much. */
 export const isSilent = (word: AnyWord): boolean =>
   is(

@@ -74,13 +74,13 @@ export const readExamples = (lines: readonly string[]): Example[] =>
     return once.asks && at % 4 === 0 ? [once, readMarked(line, at, false)] : [once]
   })
 
-const ROUNDS = 8
+const ROUNDS = 12
 /** By so much the right answer to "does it ask somebody?" must win. A message has many features, so each moves in small steps. */
-const MARGIN = 500
+const MARGIN = 700
 const SMALL_STEP = 0.5
 /** By so much a word's right tag must win. */
-const HANDICAP = 30
-const LEAST_DIFFERENCE = 11
+const HANDICAP = 40
+const LEAST_DIFFERENCE = 15
 
 /**
  * Learns the weights, by an averaged perceptron: each message is read with what is known so far, and where that goes wrong, the

@@ -1,5 +1,10 @@
 import { cut } from "../../core/sentences/cut"
-import { CARDS_FOR_ONE, featuresOfName, type NameWeights, scoreOfName } from "../../core/sentences/forWhom"
+import {
+  CARDS_FOR_ONE,
+  featuresOfName,
+  type NameWeights,
+  scoreOfName,
+} from "../../core/sentences/nameFeatures"
 import { inPieces } from "../../core/sentences/tagger"
 import { isItself } from "../../core/sentences/whoIsAsked"
 import { mayBeName } from "../../core/sentences/wordKinds"
@@ -34,7 +39,7 @@ const ROUNDS = 20
 const MARGIN = 20
 /** The weights are averages, told in tenths. */
 const TENTHS = 10
-const LEAST = 5
+const LEAST = 10
 
 /** Learns whom a letter, a proposal, an introduction or a note is for, by an averaged perceptron. */
 export function learnForWhom(lines: readonly string[]): NameWeights {

@@ -12,7 +12,7 @@ export const WEIGHTS = join(READER, "weights.json")
 
 /** These tell words apart, and what is known by them. */
 const CODE = [
-  ...["alike.ts", "cut.ts", "forWhom.ts", "names.ts", "tagger.ts", "vocabulary.ts", "whoIsAsked.ts"],
+  ...["alike.ts", "cut.ts", "nameFeatures.ts", "names.ts", "tagger.ts", "vocabulary.ts", "whoIsAsked.ts"],
   "wordKinds.ts",
 ]
 

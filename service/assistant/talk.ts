@@ -1,6 +1,7 @@
 import { calledName } from "@/core/calledName"
 import type { ChatMatches } from "@/core/chat/messages"
-import { CARDS_FOR_ONE, forWhom } from "@/core/sentences/forWhom"
+import { forWhom } from "@/core/sentences/forWhom"
+import { CARDS_FOR_ONE } from "@/core/sentences/nameFeatures"
 import * as reader from "@/core/sentences/people"
 import { detectIntent } from "@/features/cards/detectIntent"
 import type { Member } from "../members/member"

@@ -1,5 +1,5 @@
 import type { ChatMatches } from "@/core/chat/messages"
-import type { CardForOne } from "@/core/sentences/forWhom"
+import type { CardForOne } from "@/core/sentences/nameFeatures"
 
 /** What a card may know of the turn below which it stands. */
 export type TurnOfCard = {
