@@ -37,7 +37,33 @@ test("a button's person decides, and the reply only where the question names nob
   expect(told(peopleMeant(members, { ...exchange, query: "帮我记一笔" }))).toBe("苏晚晴")
   expect(told(peopleMeant(members, { ...exchange, personId: "6" }))).toBe("许念安")
   expect(peopleMeant(members, { ...exchange, personId: "left" })).toEqual([])
-  expect(told(refusedIn("组个饭局，别叫周屿", members))).toBe("周屿")
+})
+
+test.each([
+  ["组个饭局，别叫周屿", "周屿"],
+  ["周屿就别叫了，组个饭局", "周屿"],
+  ["组个饭局，不带周屿", "周屿"],
+  ["组个饭局，周屿和陈一都不来", "周屿 陈一"],
+  ["组个饭局，别叫周屿、陈一", "周屿 陈一"],
+  ["组个饭局，周屿算了，叫上陈一", "周屿"],
+  ["组个饭局，叫上周屿别叫陈一", "陈一"],
+  ["要不叫上周屿，组个饭局", ""],
+  ["组个饭局，别忘了叫周屿", ""],
+])("%s: not to come %s", (question, who) => {
+  expect(told(refusedIn(question, members))).toBe(who)
+})
+
+test.each([
+  ["opener", "苏晚晴推荐我认识周屿，帮我给周屿写条开场白", "周屿"],
+  ["secretary", "帮我约许念安周三下午聊聊，想给周屿准备生日惊喜", "许念安"],
+  ["intro", "想请苏晚晴引荐程慕远", "程慕远"],
+  ["memo", "和周屿聊完了，记一笔：他想认识苏晚晴", "周屿"],
+  // The member chooses among namesakes, and where it isn't plain.
+  ["opener", "帮我给王伟写条开场白", "王伟 王伟"],
+  ["opener", "开场白，周屿还是陈一", "周屿 陈一"],
+  ["opener", "给陈一诺写条开场白", ""],
+] as const)("as %s, %s is for %s", (card, query, who) => {
+  expect(told(peopleMeant(members, { query, card }))).toBe(who)
 })
 
 test.each([

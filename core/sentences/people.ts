@@ -1,8 +1,44 @@
-import { beginningOf, firstNamed } from "./asking"
 import { cut, type Word } from "./cut"
+import { forWhom } from "./forWhom"
+import { isLeftOut } from "./leftOut"
+import type { CardForOne } from "./nameFeatures"
 import type { Person } from "./names"
-import { isItself, isRefused, peopleAt, turnsTo } from "./whoIsAsked"
-import { is, mayBeName, says } from "./wordKinds"
+import { isItself, isOwner, isRefused, peopleAt, turnsTo } from "./whoIsAsked"
+import { type AnyWord, is, isPlan, isTime, mayBeName, says } from "./wordKinds"
+
+type Words = readonly AnyWord[]
+
+const placesOf = (words: Words, fits: (word: AnyWord, at: number) => boolean): number[] =>
+  words.flatMap((word, at) => (fits(word, at) ? [at] : []))
+
+/** Whom "她" means: the one to whom the sentence turns, or the first one in it. */
+function firstNamed(words: Words): number | undefined {
+  const turnedTo = placesOf(words, (word) => is(word, "with", "to", "about", "question")).map((by) =>
+    turnsTo(words, by),
+  )
+  const fits = (at: number) => mayBeName(words[at]) && isItself(words, at) && !isRefused(words, at)
+  const named = placesOf(words, (word, at) => is(word, "name") && fits(at))
+  return (
+    turnedTo.find((at) => fits(at) && !isOwner(words, at)) ??
+    named.find((at) => !isOwner(words, at)) ??
+    named[0] ??
+    // "周末设计的封面太好看了，请她吃饭"
+    (fits(0) ? 0 : undefined)
+  )
+}
+
+/** "啊不", or a "不" between commas. */
+const isMend = (words: Words, at: number): boolean =>
+  is(words[at], "mended") ||
+  (at > 1 && says(words[at], "不") && is(words[at - 1], "mark") && is(words[at + 1], "mark"))
+
+/** Where what counts begins: behind "啊不" and "算了", if something follows. */
+function beginningOf(words: Words): number {
+  const mended = words.findLastIndex((_, at) => isMend(words, at))
+  const isSaidAnew = (word: AnyWord, at: number) =>
+    isTime(word) || isPlan(word) || (is(word, "ask") && is(words[turnsTo(words, at)], "name"))
+  return mended >= 0 && words.some((word, at) => at > mended && isSaidAnew(word, at)) ? mended + 1 : 0
+}
 
 const isWholeName = (word?: Word<unknown>) =>
   is(word, "name") && !!word?.bearers?.isWhole && word.plain.length > 1
@@ -49,31 +85,39 @@ export function meantIn<P extends Person>(question: string | undefined, members:
   return everybodyAt(words, [...places.filter((at) => at >= beginning), ...places])
 }
 
-/** Who is not to come: "别叫唐棣". */
+/** Who is not to come: "别叫唐棣", "唐棣就别叫了". */
 export function refusedIn<P extends Person>(question: string, members: readonly P[]): P[] {
   const words = cut(question, members)
   return everybodyAt(
     words,
-    words.flatMap((word, at) => (is(word, "name") && isRefused(words, at) ? [at] : [])),
+    words.flatMap((word, at) => (is(word, "name") && isLeftOut(words, at) ? [at] : [])),
   )
 }
 
 /** A question with its reply, and whom a button has handed on with it. */
-export type Exchange = { query?: string; aiContent?: string; personId?: string }
+export type Exchange = {
+  query?: string
+  aiContent?: string
+  personId?: string
+  /** The card that it calls, where that is for one person. */
+  card?: CardForOne
+}
 
-/** Whom an exchange is about: several, where they share the name, and nobody where none is named. */
+/** Whom an exchange is about: several, where the member has to choose, and nobody where none is named. */
 export function peopleMeant<P extends Person>(
   members: readonly P[],
-  { query, aiContent, personId }: Exchange,
+  { query = "", aiContent, personId, card }: Exchange,
 ): P[] {
   // Whoever isn't among the members any more must not turn into a namesake.
   if (personId) return members.filter(({ id }) => id === personId)
+  const wanted = card && forWhom(card, query, members)
+  if (wanted) return wanted
   const asked = meantIn(query, members)
   const named = asked.length > 0 ? asked : namedIn(aiContent, members)
   return named.filter(({ name }) => name === named[0]?.name)
 }
 
-/** The one whom an exchange is about; null also where several share the name. */
+/** The one whom an exchange is about; null also where several can be meant. */
 export function personMeant<P extends Person>(members: readonly P[], exchange: Exchange): P | null {
   const [person = null, namesake] = peopleMeant(members, exchange)
   return namesake ? null : person

@@ -33,10 +33,6 @@ export const isOwner = (words: Words, at: number): boolean =>
   !isTime(words[at + 2]) &&
   !says(words[at + 2], "时间")
 
-/** "和她室友" */
-export const isTheirs = (words: Words, at: number): boolean =>
-  is(words[at], "they") && (is(words[at + 1], "somebody") || says(words[at + 1], "的"))
-
 const IS_PASSED_OVER = ["link", "saying", "space", "captain"] as const
 
 /** Where the one stands whom the word at a place turns to; "约外科的王伟" and "约写代码的那个王伟" ask 王伟. -1 for nobody. */

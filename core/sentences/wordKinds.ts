@@ -40,6 +40,23 @@ export const isDoing = (word: AnyWord | undefined): boolean => isPlan(word) || i
 export const mayBeName = (word: AnyWord | undefined): boolean =>
   is(word, "name") || word?.bearers?.isWhole === true
 
-/** "发个邀请" */
-export const isInviting = (word: AnyWord | undefined): boolean =>
-  is(word, "saying") && !!word?.plain.endsWith("邀请")
+/** An invitation's usual words say as much. */
+export const isSilent = (word: AnyWord): boolean =>
+  is(
+    word,
+    "coffee",
+    "drink",
+    "meal",
+    "meet",
+    "light",
+    "particle",
+    "space",
+    "mark",
+    "captain",
+    "suits",
+    "link",
+  ) || /^([吃喝个顿点聊谈]|聊聊天?|聊个?天|聊一?会儿|聊一聊|谈一?谈)$/.test(word.plain)
+
+/** What may go out unasked. */
+export const isUnderstood = (word: AnyWord): boolean =>
+  isSilent(word) || is(word, "lunchOrDinner", "food", "liquor", "soft", "deed", "place")

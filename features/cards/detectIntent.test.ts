@@ -47,6 +47,23 @@ const SAMPLES: Array<[IntentKind | null, string[]]> = [
   ["match", ["怎么安排时间复习", "How do I get credit for this course?"]],
 ]
 
+const members = ["周屿", "苏晚晴", "陈一"].map((name, index) => ({ id: String(index), name }))
+
+test("asking somebody for a meetup goes before the single words that call a card", () => {
+  const read = (texts: string[]) => texts.map((text) => `${text}: ${detectIntent(text, members)}`)
+  const asked = ["约陈一听讲座", "帮我约周屿周五打羽毛球", "好久没见周屿了，约他吃饭"]
+  // Below a reply that named somebody.
+  const pointed = ["那约她喝咖啡吧", "我想约她周末看电影", "那约第二位吧"]
+  for (const text of [...asked, ...pointed]) expect(read([text])).toEqual([`${text}: direct_meetup`])
+  expect(read(["帮我约周屿打羽毛球", "周屿的讲座在哪天", "好久没见周屿了", "第二个", "她怎么样"])).toEqual([
+    "帮我约周屿打羽毛球: secretary",
+    "周屿的讲座在哪天: events_related",
+    "好久没见周屿了: fate",
+    "第二个: match",
+    "她怎么样: match",
+  ])
+})
+
 test.each(SAMPLES)("%s is what the member is after", (intent, texts) => {
   expect(texts.map((text) => [text, detectIntent(text)])).toEqual(texts.map((text) => [text, intent]))
 })

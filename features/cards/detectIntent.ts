@@ -1,6 +1,7 @@
 import type { IntentKind } from "@/core/chat/intentKinds"
 import { readAsking } from "@/core/sentences/asking"
 import type { Person } from "@/core/sentences/names"
+import { isDoing, isTime } from "@/core/sentences/wordKinds"
 import { INTENT_RULES, SMALL_TALK } from "./intent/intentRules"
 
 const CALLED_OFF =
@@ -9,13 +10,30 @@ const CALLED_OFF =
 /** "算了", "先别发": said below an invitation, it is to be taken back. */
 export const callsOff = (text: string): boolean => CALLED_OFF.test(text)
 
+const cardCalled = (text: string): IntentKind | undefined =>
+  INTENT_RULES.find(({ says, unless }) => says.test(text) && !unless?.test(text))?.kind
+
+/** Whoever says their words wants such a card, also where somebody is to be met. */
+const KEEP_THEIR_WORDS: readonly IntentKind[] = [
+  ...(["profile_build", "regret", "rehearsal", "whisper", "intro", "memo", "opener"] as const),
+  ...(["meetup", "direct_meetup"] as const),
+]
+
+/** An invitation in place of the card that the words call by themselves waits for a press. */
+export const callsAnotherCard = (text: string): boolean =>
+  ![undefined, "direct_meetup"].includes(cardCalled(text))
+
 /**
- * What a member is after with a message; null for small talk. Where no rule claims the words, it is an invitation if they
- * ask one of `members` for a meetup, and "match" otherwise.
+ * What a member is after with a message; null for small talk. Asking one of `members` for a meetup goes before the single
+ * words that call a card: "约陈一听讲座" is no question about lectures. Only where no time is named, it is the secretary's.
  */
 export function detectIntent(text: string, members: readonly Person[] = []): IntentKind | null {
   if (text === "" || SMALL_TALK.test(text.trim())) return null
-  const rule = INTENT_RULES.find(({ says, unless }) => says.test(text) && !unless?.test(text))
-  if (rule) return rule.kind
-  return members.length > 0 && readAsking(text, members)?.people.length ? "direct_meetup" : "match"
+  const called = cardCalled(text)
+  if (members.length === 0 || (called && KEEP_THEIR_WORDS.includes(called))) return called ?? "match"
+  const asking = readAsking(text, members)
+  const isInvitation =
+    asking?.isForSomebody &&
+    (!called || asking.ownWords.some((word) => isTime(word) || (called !== "secretary" && isDoing(word))))
+  return isInvitation ? "direct_meetup" : (called ?? "match")
 }

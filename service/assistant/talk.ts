@@ -1,5 +1,7 @@
 import { calledName } from "@/core/calledName"
 import type { ChatMatches } from "@/core/chat/messages"
+import { forWhom } from "@/core/sentences/forWhom"
+import { CARDS_FOR_ONE } from "@/core/sentences/nameFeatures"
 import * as reader from "@/core/sentences/people"
 import { detectIntent } from "@/features/cards/detectIntent"
 import type { Member } from "../members/member"
@@ -76,8 +78,16 @@ export function pointedAt(talk: Talk): Member | undefined {
 export const pointsAtSomebody = (question: string): boolean =>
   reader.hasPronoun(question) || reader.placeIn(question) !== undefined
 
+/** Whom the question's card is for, as the app reads it: several where the member chooses there. */
+function cardIsFor(talk: Talk): Member[] | undefined {
+  const intent = detectIntent(talk.question)
+  const card = CARDS_FOR_ONE.find((one) => one === intent)
+  return card && forWhom(card, talk.question, othersIn(talk))
+}
+
 /** Whom the question is about: by name, by their place among those last shown, or as "TA" after somebody was named. */
-export const personMeant = (talk: Talk): Member | undefined =>
-  reader.meantIn(talk.question, othersIn(talk))[0] ??
-  pointedAt(talk) ??
-  (reader.hasPronoun(talk.question) ? lastNamed(talk) : undefined)
+export function personMeant(talk: Talk): Member | undefined {
+  const [person, other] = cardIsFor(talk) ?? reader.meantIn(talk.question, othersIn(talk)).slice(0, 1)
+  if (person) return other ? undefined : person
+  return pointedAt(talk) ?? (reader.hasPronoun(talk.question) ? lastNamed(talk) : undefined)
+}

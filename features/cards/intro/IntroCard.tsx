@@ -12,8 +12,9 @@ import { useIntroRequest } from "./useIntroRequest"
 import { CheckingFace, NoBridgeFace } from "./WithoutBridge"
 
 /** Asks somebody who knows both sides for an introduction. */
-export function IntroCardImpl(turn: TurnOfCard) {
+export function IntroCardImpl(props: TurnOfCard) {
   const t = useOwnTexts(INTRO_TEXTS)
+  const turn = { ...props, card: "intro" } as const
   const [target, setTarget] = useNamedPerson(turn)
   if (target) return <WayTo target={target} onLeave={() => setTarget(null)} />
   return <PersonPicker label={t.pickLabel} hint={t.pickHint} turn={turn} onPick={setTarget} />

@@ -64,8 +64,9 @@ const withTag = (text: string, tag: string) =>
   cutText(`${text}${text.endsWith(" ") ? "" : " "}${tag}`.trim(), MEMO_MAX_LENGTH)
 
 /** A private note about one member, right after a talk. */
-export function MemoCardImpl(turn: TurnOfCard) {
+export function MemoCardImpl(props: TurnOfCard) {
   const t = useOwnTexts(TEXTS)
+  const turn = { ...props, card: "memo" } as const
   const [person, setPerson] = useNamedPerson(turn)
   const [text, setText] = useCardState("text", "")
   const [saved, setSaved] = useCardState<SavedMemo | null>("saved", null)

@@ -24,8 +24,9 @@ import { useCopyDraft } from "./useCopyDraft"
 const ME_FRESH_MS = 30_000
 
 /** Drafts the first words to somebody, to be copied or sent as an invitation to coffee. */
-export function OpenerCardImpl(turn: TurnOfCard) {
+export function OpenerCardImpl(props: TurnOfCard) {
   const t = useOwnTexts(OPENER_TEXTS)
+  const turn = { ...props, card: "opener" } as const
   const [target, setTarget] = useNamedPerson(turn)
   if (target) return <OpenerDraft target={target} />
   return (

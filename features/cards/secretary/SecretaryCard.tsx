@@ -31,7 +31,12 @@ export function SecretaryCardImpl(turn: TurnOfCard) {
       <Heading isWide={isWide} />
       <View style={isWide ? styles.columns : styles.content}>
         <View style={[styles.section, isWide && styles.firstColumn]}>
-          <ReceiverSection turn={turn} rowCount={isWide ? 5 : 4} selected={receiver} onSelect={setReceiver} />
+          <ReceiverSection
+            turn={{ ...turn, card: "secretary" }}
+            rowCount={isWide ? 5 : 4}
+            selected={receiver}
+            onSelect={setReceiver}
+          />
         </View>
         <View style={[styles.section, isWide && styles.secondColumn]}>
           <TopicSection query={turn.query} receiver={receiver} lastSent={lastSent} onSent={setLastSent} />

@@ -1,4 +1,4 @@
-import { leavesOpenWhom, readAsking } from "@/core/sentences/asking"
+import { readAsking } from "@/core/sentences/asking"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import { callsOff, detectIntent } from "@/features/cards/detectIntent"
 import { isMeantFor, lockOn } from "@/features/cards/locks/locks"
@@ -39,9 +39,7 @@ function isAboutInvitation(turns: Turn[]): boolean {
 
 /** "约周屿吃饭会不会太唐突" names somebody, but the app has no invitation for it that he could agree to. */
 const isInvitation = (talk: Talk): boolean =>
-  !personMeant(talk) ||
-  !!readAsking(talk.question, othersIn(talk)) ||
-  leavesOpenWhom(talk.question, othersIn(talk))
+  !personMeant(talk) || !!readAsking(talk.question, othersIn(talk))
 
 /** The captain's words above the card that the app draws for this question; undefined where he has others. */
 export function leadToCard(talk: Talk): Reply | undefined {

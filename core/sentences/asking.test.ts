@@ -1,0 +1,28 @@
+import { readAsking } from "./asking"
+
+const members = ["周屿", "苏晚晴", "陈一", "周末", "Élodie Martin"].map((name, index) => ({
+  id: String(index),
+  name,
+}))
+
+/** Who is asked, and what the invitation repeats. */
+function reading(sentence: string): string | undefined {
+  const asking = readAsking(sentence, members)
+  const who = asking?.invited.map((people) => people.map(({ name }) => name).join("/")).join("、")
+  return asking && `${who || "TA"}: ${asking.ownWords.map(({ text }) => text).join("")}`
+}
+
+test.each([
+  ["约周屿、苏晚晴周六吃饭", "周屿、苏晚晴: 周六吃饭"],
+  ["约周末周六打球", "周末: 周六打球"],
+  ["约Élodie周五看电影", "Élodie Martin: 周五看电影"],
+  ["想请周屿吃饭，地方他挑", "周屿: 吃饭，地方你挑"],
+  ["那约她喝咖啡吧", "TA: 喝咖啡"],
+  // Who is asked isn't aboard, so nobody else may be proposed.
+  ["苏晚晴来不了，那问问谭小溪", undefined],
+  ["约陈一诺周三喝咖啡", undefined],
+  ["别帮我约周屿喝咖啡", undefined],
+  ["周屿约我明天喝咖啡", undefined],
+])("%s asks %s", (sentence, read) => {
+  expect(reading(sentence)).toBe(read)
+})

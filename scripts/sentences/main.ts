@@ -1,0 +1,33 @@
+// `npm run learn`: learns from the marked messages how a sentence is read, and reads the table of sentences anew.
+import { readFileSync, writeFileSync } from "node:fs"
+import { gzipSync } from "node:zlib"
+import { learn, readExamples } from "./learn"
+import { learnForWhom } from "./learnForWhom"
+import { MARKED, MARKED_FOR_CARDS, sourcesHash, WEIGHTS } from "./sources"
+
+const linesOf = (file: string) => readFileSync(file, "utf8").trim().split(/\r?\n/)
+
+function writeWeights(): void {
+  const lines = linesOf(MARKED)
+  const weights = learn(readExamples(lines))
+  const forWhom = learnForWhom(linesOf(MARKED_FOR_CARDS))
+  const text = JSON.stringify({ learntFrom: sourcesHash(), weights, forWhom })
+  writeFileSync(WEIGHTS, `${text}\n`)
+  const [count, size] = [Object.keys(weights).length, Math.round(gzipSync(text).length / 1000)]
+  console.log(`Learnt ${count} features from ${lines.length} messages: ${size} KB compressed.`)
+}
+
+async function writeTable(): Promise<void> {
+  // The table's times are those of a device in Shanghai.
+  process.env.TZ = "Asia/Shanghai"
+  // Only now: the reader takes the weights as it is loaded.
+  const { readTable, TABLE, tableReadAnew } = await import("./table")
+  const [before, after] = [readTable(), tableReadAnew()]
+  writeFileSync(TABLE, after)
+  const known = new Set(before.split("\n"))
+  const changes = after.split("\n").filter((line) => !known.has(line)).length
+  console.log(`${changes} sentences are read differently: \`git diff core/sentences/sentences.txt\``)
+}
+
+writeWeights()
+void writeTable()
