@@ -75,6 +75,7 @@ export function featuresOf(words: readonly AnyWord[]): [ofMessage: string[], ...
   }
 
   const leads = leadsTo(words, names)
+  const askedFor = names.filter((at) => leads.get(at) === "ask").length
 
   const ofWords = words.map((word, at) => {
     const [text, kind] = [texts[at], kinds[at]]
@@ -95,13 +96,11 @@ export function featuresOf(words: readonly AnyWord[]): [ofMessage: string[], ...
       `c${kind}${holds}`,
       `r${kind}${repeats}`,
     ]
-    if (names.includes(at)) {
-      if (isRefused(words, at)) features.push("refused")
-      if (!isItself(words, at)) features.push("other")
-    }
-    if (names.length > 1 && names.includes(at)) {
-      const others = names.filter((other) => other !== at).map((other) => leads.get(other))
-      const isRival = others.some((lead) => lead === "ask")
+    if (!isName(word)) return features
+    if (isRefused(words, at)) features.push("refused")
+    if (!isItself(words, at)) features.push("other")
+    if (names.length > 1) {
+      const isRival = askedFor > (leads.get(at) === "ask" ? 1 : 0)
       features.push(
         at === names[0] ? "first" : at === names.at(-1) ? "last" : "between",
         `l${leads.get(at)}${isRival}`,
