@@ -125,7 +125,7 @@ test("nobody is invited unasked, and the button sends what the member made of th
   await expect(page.locator("input").first()).toHaveValue("约苏晚晴吃饭")
   await page.locator("input").first().press("Enter")
   await expect(button(page, "发出邀请")).toBeVisible()
-  const questions = ["帮我约一个人喝咖啡", "苏晚晴给我发了邀请", "约苏晚晴喝咖啡，先帮我想想话题"]
+  const questions = ["帮我约一个人喝咖啡", "给苏晚晴发个邀请", "约苏晚晴喝咖啡，先帮我想想话题"]
   for (const [index, question] of questions.entries()) {
     await ask(page, service, question, "苏晚晴这周有空。")
     await expect(page.getByText("还没有发出 · 看一眼再发给 苏晚晴")).toHaveCount(index + 2)
