@@ -322,3 +322,6 @@ export type Microphone = {
   /** Asks for the permission where needed. Fails with a `VoicePermissionError`, or with the recorder's own error. */
   record(): Promise<Recording>
 }
+
+/** Calls back once a download that nobody has asked for holds up no other: on a thin line, never. */
+export type WhenLineIsFree = (use: () => void) => void

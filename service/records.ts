@@ -23,6 +23,9 @@ export const peerIdOf = ({ memberIds: [one, other] }: { memberIds: [string, stri
 
 /** For writes that carry no request id: the same words and choices soon after are a retry whose answer was lost. */
 export const isRepeatedBy =
-  ({ createdAt, ...given }: { createdAt: number } & ({ authorId: string } | { memberId: string })) =>
+  ({
+    createdAt,
+    ...given
+  }: { createdAt: number } & ({ authorId: string } | { memberId: string } | { writerId: string })) =>
   (earlier: { createdAt: number }) =>
     createdAt - earlier.createdAt < REPEAT_WITHIN_MS && isDeepStrictEqual(earlier, { ...earlier, ...given })

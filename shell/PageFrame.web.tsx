@@ -5,6 +5,7 @@ import { pageFacts } from "@/platform/page"
 import { useIsFocused } from "@/ui/navigation"
 import { BRAND } from "./links/brand"
 import type { PageFrameProps } from "./PageFrame"
+import { useScrollingKeys } from "./useScrollingKeys"
 
 const MARK = /^[●✦⚓] /
 
@@ -48,6 +49,7 @@ export function PageFrame({ title, children }: PageFrameProps): ReactNode {
   const frame = useRef<View>(null)
   const isInFront = useIsFocused()
   useKeptFocus(frame, isInFront)
+  useScrollingKeys(frame, isInFront)
 
   useEffect(() => {
     if (!isInFront) return

@@ -30,7 +30,7 @@ import { PersonaUpload } from "./startUp/PersonaUpload"
 import { StartUpRouting } from "./startUp/StartUpRouting"
 import { useAppStateFocusManager } from "./useAppStateFocusManager"
 // Its record is not to wait for a page with a form: the member may sign out before.
-import "@/ui/useUnsent"
+import "@/core/writes/unsentForms"
 
 type Provider = ComponentType<{ children: ReactNode }>
 

@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from "react"
-import { ScrollView, StyleSheet, View, type ViewProps } from "react-native"
+import { type ScrollView, StyleSheet, View, type ViewProps } from "react-native"
+import { SidewaysScroll } from "./SidewaysScroll"
 
 type ChipRowProps = Pick<ViewProps, "aria-label" | "role" | "style"> & {
   children: ReactNode
@@ -16,15 +17,9 @@ export function ChipRow({ scrolls, scrollRef, style, children, ...props }: ChipR
   )
   if (!scrolls) return row
   return (
-    <ScrollView
-      ref={scrollRef}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.strip}
-    >
+    <SidewaysScroll ref={scrollRef} keyboardShouldPersistTaps="handled" style={styles.strip}>
       {row}
-    </ScrollView>
+    </SidewaysScroll>
   )
 }
 

@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { Pressable } from "./Pressable"
 import { MARITIME } from "./palette"
+import { SidewaysScroll } from "./SidewaysScroll"
 import { Text } from "./Text"
 
 type GuidanceRowProps = {
@@ -21,9 +22,7 @@ export function GuidanceRow({ chips = [], onPick, hint, insetX = 18 }: GuidanceR
           {hint}
         </Text>
       ) : null}
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
+      <SidewaysScroll
         keyboardShouldPersistTaps="handled"
         style={styles.strip}
         contentContainerStyle={[styles.chips, { paddingHorizontal: insetX }]}
@@ -35,7 +34,7 @@ export function GuidanceRow({ chips = [], onPick, hint, insetX = 18 }: GuidanceR
             </Text>
           </Pressable>
         ))}
-      </ScrollView>
+      </SidewaysScroll>
     </View>
   )
 }

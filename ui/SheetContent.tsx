@@ -4,6 +4,10 @@ import { Pressable } from "./Pressable"
 import { MARITIME } from "./palette"
 import { Text } from "./Text"
 import { useOwnTexts } from "./texts/locale"
+import { useIsLow } from "./useIsLow"
+
+/** Below it, a sheet's head and foot would leave nothing of what lies between: a phone held sideways with its keyboard open. */
+const NEEDED_HEIGHT = 360
 
 type SheetContentProps = {
   kicker?: string
@@ -47,7 +51,8 @@ export function SheetContent(props: SheetContentProps) {
     children,
   } = props
   const t = useOwnTexts({ close: ["关闭", "Close"] })
-  return (
+  const isLow = useIsLow(NEEDED_HEIGHT)
+  const top = (
     <>
       <View style={styles.head}>
         {emblem && <View style={styles.emblem}>{emblem}</View>}
@@ -78,15 +83,23 @@ export function SheetContent(props: SheetContentProps) {
         )}
       </View>
       {header}
+    </>
+  )
+  const foot = footer && <View style={styles.foot}>{footer}</View>
+  return (
+    <>
+      {!isLow && top}
       <ScrollView
         {...scroll}
         keyboardShouldPersistTaps="handled"
         style={styles.scroll}
         contentContainerStyle={styles.content}
       >
+        {isLow && <View style={styles.scrolledTop}>{top}</View>}
         {children}
+        {isLow && foot && <View style={styles.scrolledFoot}>{foot}</View>}
       </ScrollView>
-      {footer && <View style={styles.foot}>{footer}</View>}
+      {!isLow && foot}
     </>
   )
 }
@@ -100,6 +113,8 @@ const styles = StyleSheet.create({
   // As high as its content, so that the foot follows it, until the window is full.
   scroll: { flexGrow: 0, flexShrink: 1, marginTop: 8 },
   content: { gap: 14, paddingHorizontal: 20, paddingTop: 6, paddingBottom: 20 },
+  scrolledTop: { marginHorizontal: -20, marginTop: -14 },
+  scrolledFoot: { marginHorizontal: -20, marginBottom: -20 },
   foot: {
     gap: 10,
     paddingHorizontal: 20,

@@ -1,5 +1,6 @@
 import type { ComponentType } from "react"
 import { StyleSheet, View } from "react-native"
+import { whenLineIsFree } from "@/platform/lineIsFree"
 import { Button } from "./Button"
 import { EmptyState } from "./EmptyState"
 import { type CodeFailureProps, loadOnDemand } from "./LoadOnDemand"
@@ -16,7 +17,7 @@ const TEXTS = {
   back: ["返回", "Back"],
 } as const
 
-/** The first screen has been drawn by then, and its requests have been answered. */
+/** The first screen has been drawn by then. */
 const AT_REST_MS = 1_500
 
 const fetchedAhead: Array<() => void> = []
@@ -37,11 +38,15 @@ export function lazyScreen<Props extends object>(
   return Screen
 }
 
-/** Fetches the screens that are marked `ahead` in a moment, and returns what cancels that. */
+/**
+ * Fetches the screens that are marked `ahead` in a moment, and returns what cancels that. On a thin line each comes when
+ * it is opened.
+ */
 export function fetchScreensAhead(): () => void {
-  const timer = setTimeout(() => {
+  const fetchAll = () => {
     for (const preload of fetchedAhead) preload()
-  }, AT_REST_MS)
+  }
+  const timer = setTimeout(() => whenLineIsFree(fetchAll), AT_REST_MS)
   return () => clearTimeout(timer)
 }
 

@@ -13,8 +13,14 @@ const UNFINISHED = Platform.OS === "web" ? /./ : /[a-z']$/i
  * written behind them is left; where they have failed, both stay, in lines of their own. Words begun anew
  * stay whole, even if they begin like the sent ones.
  */
-export function useSentWords(text: string, setText: Dispatch<SetStateAction<string>>, limit: number) {
-  const [sent, setSent] = useState(NONE)
+export function useSentWords(
+  text: string,
+  setText: Dispatch<SetStateAction<string>>,
+  limit: number,
+  /** What was on its way already when the field opened. */
+  sentBefore?: string,
+) {
+  const [sent, setSent] = useState<Sent>(sentBefore ? { words: sentBefore } : NONE)
   const [isAtWork, setIsAtWork] = useState(Platform.OS !== "web")
   const shown = text.trimStart()
   const isThere = shown.startsWith(sent.words)

@@ -7,67 +7,23 @@ import {
   useSyncExternalStore,
 } from "react"
 import { createListeners } from "@/core/listeners"
-import { type HeldIdentity, holdIdentity, session } from "@/core/session/session"
-import { clearUnsentRecord, keepUnsentRecord, takeUnsentRecord } from "@/core/stores/unsentRecord"
-import { followView } from "@/platform/page"
+import { holdIdentity } from "@/core/session/session"
+import { followForm, forgetRequest, keepForReload, unsentOf } from "@/core/writes/unsentForms"
 import { useOwnPage } from "./useOwnPage"
 
-/**
- * What each member was writing, by what it is about: a form may keep its words once the next member is signed
- * in. It lives in memory, and in a browser's storage while the page is out of view. Drafts that are to
- * outlast the app have stores of their own.
- */
-const unsent = new Map<string | null, Map<string, unknown>>()
-const beforeReload = takeUnsentRecord()
-if (beforeReload) unsent.set(beforeReload.ownerUserId, beforeReload.values)
-
-function valuesOf(userId: string | null): Map<string, unknown> {
-  const values = unsent.get(userId) ?? new Map<string, unknown>()
-  unsent.set(userId, values)
-  return values
+/** What waits here for its member. */
+function openingOf<Value>(about: string) {
+  const identity = holdIdentity()
+  // Nobody's words wait for a visitor, but for those of `useKeptUnsent`.
+  const { values } = unsentOf(identity.userId)
+  const hasWaited = identity.userId !== null && values.has(about)
+  return { identity, hasWaited, waiting: values.get(about) as Value }
 }
-
-type OpenForm = { identity: HeldIdentity; about: string; worth: () => unknown }
-
-const openForms = new Set<OpenForm>()
-let isInView = true
-
-/**
- * Keeps what is being written while the page is out of view, since a browser may end it then and load it
- * anew. Repeated after every change: a message may arrive meanwhile, and its member sign out in another tab.
- */
-function keepForReload(): void {
-  if (isInView) return
-  const { userId } = holdIdentity()
-  if (userId === null) {
-    clearUnsentRecord()
-    return
-  }
-  const values = new Map(valuesOf(userId))
-  const forms = [...openForms].filter(({ identity }) => identity.isCurrent())
-  for (const { about } of forms) values.delete(about)
-  for (const { about, worth } of forms) {
-    const value = worth()
-    if (value !== undefined) values.set(about, value)
-  }
-  if (values.size > 0) keepUnsentRecord(userId, values)
-  else clearUnsentRecord()
-}
-
-followView((isNow) => {
-  isInView = isNow
-  if (isNow) clearUnsentRecord()
-  else keepForReload()
-})
-session.subscribe(keepForReload)
-
-/** For work without a component; `useUnsent` under the same name finds it. */
-export const keepUnsent = (userId: string, about: string, value: unknown): void =>
-  void valuesOf(userId).set(about, value)
 
 /**
  * `useState` for what a member writes or chooses in a form. The service may end their session at any time, and a browser
- * the page behind another app, and then all screens are built anew: the same member finds it here again.
+ * the page behind another app, and then all screens are built anew: the same member finds it here again. The write that
+ * sends it says so in `unsentAs`.
  */
 export function useUnsent<Value>(
   /** Unique in the app, with the id of whatever the form is about. */
@@ -79,42 +35,27 @@ export function useUnsent<Value>(
    */
   worthKeeping?: (value: Value) => Value | undefined,
 ): [Value, Dispatch<SetStateAction<Value>>] {
-  const [{ identity, kept }] = useState(() => {
-    const held = holdIdentity()
-    const values = held.userId === null ? undefined : valuesOf(held.userId)
-    return { identity: held, kept: values?.has(about) ? { value: values.get(about) as Value } : undefined }
-  })
-  const [value, setValue] = useState(kept ? kept.value : initial)
+  const [{ identity, hasWaited, waiting }] = useState(() => openingOf<Value>(about))
+  const [value, setValue] = useState(hasWaited ? waiting : initial)
   const [first] = useState(value)
 
-  const worth = useEffectEvent(() => {
-    const changed = kept || value !== first ? value : undefined
-    return worthKeeping ? worthKeeping(value) : changed
+  const valueToKeep = useEffectEvent(() => {
+    if (worthKeeping) return worthKeeping(value)
+    return hasWaited || value !== first ? value : undefined
   })
-  const keep = useEffectEvent(() => {
-    if (identity.userId === null || identity.isCurrent()) return
-    const own = worth()
-    if (own !== undefined) keepUnsent(identity.userId, about, own)
-  })
-  const page = useOwnPage()
-  const take = useEffectEvent(() => {
-    const { userId } = identity
-    // Right after signing in, the form may lie below the sign-in page, and close with it unseen.
-    if (userId !== null) page.whenInFront(() => valuesOf(userId).delete(about))
-  })
-  useEffect(() => {
-    take()
-    return () => keep()
-  }, [])
-  useEffect(() => {
-    const form = { identity, about, worth: () => worth() }
-    openForms.add(form)
-    return () => {
-      openForms.delete(form)
-      keepForReload()
-    }
-  }, [identity, about])
+  useEffect(() => followForm({ identity, about, valueToKeep: () => valueToKeep() }), [identity, about])
   useEffect(keepForReload)
+
+  const page = useOwnPage()
+  const forgetWaiting = useEffectEvent(() =>
+    // Right after signing in, the form may lie below the sign-in page, and close with it unseen.
+    page.whenInFront(() => unsentOf(identity.userId).values.delete(about)),
+  )
+  useEffect(() => forgetWaiting(), [])
+
+  // Emptied or closed, the form is done with what it has sent: whoever writes the same again means it.
+  const isEmpty = value === ""
+  useEffect(() => (isEmpty ? undefined : () => forgetRequest(identity, about)), [identity, about, isEmpty])
 
   return [value, setValue]
 }
@@ -131,20 +72,21 @@ export function useKeptUnsent<Value>(
   /** Whether what a visitor has left here goes to whoever signs in. */
   isForMember: (ofVisitor: Value) => boolean = () => false,
 ): [Value, Dispatch<SetStateAction<Value>>] {
-  const [values] = useState(() => {
+  const [{ values, requests }] = useState(() => {
     const { userId } = holdIdentity()
-    const ofVisitor = valuesOf(null)
+    const ofVisitor = unsentOf(null)
     if (userId === null) return ofVisitor
-    const own = valuesOf(userId)
-    const left = ofVisitor.get(about) as Value | undefined
-    ofVisitor.delete(about)
-    if (left !== undefined && isForMember(left)) own.set(about, left)
+    const own = unsentOf(userId)
+    const left = ofVisitor.values.get(about) as Value | undefined
+    ofVisitor.values.delete(about)
+    if (left !== undefined && isForMember(left)) own.values.set(about, left)
     return own
   })
   const read = () => (values.has(about) ? (values.get(about) as Value) : initial)
   function change(next: SetStateAction<Value>): void {
     // Works once the place has closed, too: an answer that comes then may empty the field for good.
     values.set(about, next instanceof Function ? next(read()) : next)
+    if (values.get(about) === "") requests.delete(about)
     keepForReload()
     tell()
   }

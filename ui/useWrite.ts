@@ -7,10 +7,12 @@ import {
   useQueryClient,
 } from "@tanstack/react-query"
 import { useState, useSyncExternalStore } from "react"
-import { ApiError, isRefusal } from "@/core/api/errors"
+import { ApiError, isRefusal, refusalOf } from "@/core/api/errors"
 import { failureText } from "@/core/failureText"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
 import { captureError } from "@/core/telemetry/hooks"
+import { type RememberedRequest, rememberRequest } from "@/core/writes/clientRequestId"
+import { keepForReload, unsentOf } from "@/core/writes/unsentForms"
 import { mayHaveArrived } from "@/core/writes/writeFailures"
 import { createWriteState, type WriteState } from "@/core/writes/writeState"
 import { reportIdentityChange } from "./IdentityChangeReport"
@@ -71,6 +73,11 @@ export type WriteOptions<Input, Answer> = {
   laneOf?: (input: Input) => string
   /** For a write that must be remembered longer than its component. */
   state?: WriteState<Input>
+  /**
+   * The name under which `useUnsent` holds what is sent. Its request id then waits with it, over a reload or the end of
+   * the session, so that the same words are the same write.
+   */
+  unsentAs?: string
 }
 
 export type Write<Input> = {
@@ -137,6 +144,10 @@ async function runWrite<Input, Answer>(
     typeof failed === "string" ? failureText(error, failed) : failed(error, input)
   const refreshed = () => (typeof refreshes === "function" ? refreshes(input) : refreshes)
 
+  const requests = options.unsentAs === undefined ? state.requests : unsentOf(identity.userId).requests
+  const requestName = options.unsentAs ?? lane
+  let request: RememberedRequest | undefined
+
   let takeBack: (() => void) | undefined
   let failure: string | undefined
   let isTaken = false
@@ -147,11 +158,16 @@ async function runWrite<Input, Answer>(
     const answer = await send(input, {
       identity,
       isMounted,
-      requestId: (parts) => state.requestId(lane, parts),
+      requestId(parts) {
+        request = rememberRequest(requests, requestName, parts)
+        keepForReload()
+        return request.id
+      },
     })
     isTaken = true
-    state.endRequestId(lane)
+    // Whose session has ended meanwhile finds the words again, and may send them once more.
     if (!identity.isCurrent()) return
+    if (!request || requests.get(requestName) === request) requests.delete(requestName)
     await options.onDone?.(answer, input, cache)
     if (!identity.isCurrent()) return
 
@@ -178,6 +194,12 @@ async function runWrite<Input, Answer>(
       refreshAll(cache, refreshed())
       return
     }
+    if (options.unsentAs !== undefined && request) {
+      // Told of a failure, the member may write the same once more, also in a form that they have opened anew. Where
+      // the service has other words under the id, only a new one gets them through.
+      if (refusalOf(error).error === "idempotency_conflict") requests.delete(requestName)
+      else if (!requests.has(requestName)) requests.set(requestName, request)
+    }
     takeBack?.()
     options.onFailed?.(error, input, cache)
     if (options.refreshesOnFailure || mayHaveArrived(error)) refreshAfterFailure(cache, refreshed())
@@ -185,6 +207,7 @@ async function runWrite<Input, Answer>(
   } finally {
     // A form that was closed meanwhile can't draw its failure.
     if (failure && (options.showsFailure !== "inline" || !isMounted())) show(failure)
+    keepForReload()
     state.end(lane, failure)
   }
 }

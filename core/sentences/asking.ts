@@ -11,6 +11,7 @@ import {
   type Tag,
   type Weights,
   withoutOthers,
+  withWholeTimes,
 } from "./tagger"
 import learnt from "./weights.json"
 import { isItself, mayGoOn, peopleAt } from "./whoIsAsked"
@@ -86,7 +87,7 @@ export function readAsking<P extends Person>(
   const words = inPieces(whole)
   const [ofMessage, ...ofWords] = featuresOf(words)
   if (askingScore(ofMessage, WEIGHTS) <= DOUBT) return undefined
-  const tags = withoutOthers(words, bestTags(ofWords, WEIGHTS))
+  const tags = withWholeTimes(words, withoutOthers(words, bestTags(ofWords, WEIGHTS)))
   const ownWords = repeatedWords(words, tags)
   const places = words.flatMap((_, at) => (tags[at] === INVITED ? [at] : []))
   const named = places.filter((at) => mayBeName(words[at]))

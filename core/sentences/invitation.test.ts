@@ -61,6 +61,10 @@ const TIMES_ASKED: Array<[keyof typeof DAYS, Array<[asked: string, step: "send" 
         ["聊聊机器人，下午三点", "draft", "聊聊机器人，今天（12月28日）下午三点，方便"],
         ["聊聊上周五的路演", "draft", "聊聊上周五的路演，方便"],
         ["一会儿喝咖啡", "draft", "一会儿方便喝咖啡"],
+        // An early hour that is past is tomorrow's, or another day's where today was named.
+        ["一大早吃早饭", "draft", "明天（12月29日）一大早方便吃早饭"],
+        ["七点吃早饭", "draft", "明天（12月29日）七点方便吃早饭"],
+        ["今天六点半吃早饭", "draft", "这周五（1月1日）下午或下周二（1月5日）晚方便吃饭"],
       ],
     ],
     [
@@ -179,4 +183,5 @@ test("a draft that is opened again later offers no time that has passed", () => 
   const textOn = (day: number) => ask(shanghaiInstant(2026, 12, day))
   expect(textOn(29)).toContain("明天（12月29日）下午三点方便")
   expect(textOn(30)).toContain("这周五（1月1日）下午或下周二（1月5日）晚方便")
+  expect(ask(shanghaiInstant(2026, 12, 29, 16))).toContain("这周五（1月1日）下午或下周二（1月5日）晚方便")
 })

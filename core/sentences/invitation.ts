@@ -1,5 +1,6 @@
 import { readAsking } from "./asking"
 import type { Word } from "./cut"
+import { askInEnglish, isInEnglish, speaksOfTheirs } from "./english"
 import type { Person } from "./names"
 import { offeredTimes, tellTimes } from "./times"
 import { type AnyWord, is, isSilent, isTime, isUnderstood, says } from "./wordKinds"
@@ -49,10 +50,14 @@ const isWhether = (word: AnyWord): boolean => says(word, "吗", "么")
 /** "午饭" and "夜宵" are no good at the times that an invitation offers by itself. */
 const hasOwnTime = (word: AnyWord) => /[早午晚夜宵]|lunch|dinner|breakfast/.test(word.plain) && !isTime(word)
 
+const MEALS = ["coffee", "drink", "meal", "lunchOrDinner", "food", "liquor"] as const
+const ENGLISH_MEALS = { 喝咖啡: "coffee", 吃饭: "a meal", 喝一杯: "a drink" } satisfies Record<Meal, string>
+
 export type Invitation = {
   kind: Meal
-  /** It is for that and nothing else: no film, and no game. */
-  isMeal: boolean
+  isInEnglish: boolean
+  /** They are to drink, eat or talk: no film, and no game. */
+  isForTalk: boolean
   /** All of it was understood, and is about one meeting ahead. */
   isPlain: boolean
   /** Nothing that was said can belong to a longer name, of somebody who isn't known yet. */
@@ -90,22 +95,34 @@ export function readInvitation<P extends Person>(
   const isBare = besides.every((word) => isSilent(word) || (told.hasTime && is(word, "lunchOrDinner")))
   const isTimeless = !told.hasTime && besides.some(hasOwnTime)
   const kind = mealOf(besides)
+  const isMeal = isBare || besides.some((word) => is(word, ...MEALS))
+  const isEnglish = isInEnglish(question, members)
 
   return {
     kind,
-    isMeal: isBare,
+    isInEnglish: isEnglish,
+    isForTalk:
+      (isMeal || besides.some((word) => is(word, "talk"))) && !besides.some((word) => is(word, "deed")),
     isPlain: asking?.isPlain === true && told.isSure && !isTimeless,
     isSettled: asking?.isSettled === true,
     topic: isBare && !told.hasTime ? "" : tidy(told.words),
     ask(now) {
       const isOver = told.isOver(now)
-      const offered = isOver || !told.hasTime ? offeredTimes(now) : ""
-      if (isBare) {
+      const offered = isOver || !told.hasTime ? offeredTimes(now, isEnglish) : ""
+      if (isBare && !isEnglish) {
         const meal = lunchOrDinner && !offered ? `吃${lunchOrDinner}` : kind
         return `${offered || timeOf(told.words)}方便${meal}吗？30 分钟就行。`
       }
       const words = tidy(told.words.filter((word) => !isOver || !isTime(word))).replace(HOW_IT_SUITS, "")
-      return `${words}，${isOver || (besides.every(isUnderstood) && !isTimeless) ? offered : ""}方便吗？`
+      const others = isOver || (besides.every(isUnderstood) && !isTimeless) ? offered : ""
+      if (!isEnglish) return `${words}，${others}方便吗？`
+      const meal = isMeal ? ENGLISH_MEALS[kind] : undefined
+      return askInEnglish({
+        words: isBare || speaksOfTheirs(question) ? "" : words,
+        time: offered || timeOf(told.words),
+        offered: others,
+        meal,
+      })
     },
   }
 }

@@ -37,7 +37,20 @@ test("a button's person decides, and the reply only where the question names nob
   expect(told(peopleMeant(members, { ...exchange, query: "帮我记一笔" }))).toBe("苏晚晴")
   expect(told(peopleMeant(members, { ...exchange, personId: "6" }))).toBe("许念安")
   expect(peopleMeant(members, { ...exchange, personId: "left" })).toEqual([])
-  expect(told(refusedIn("组个饭局，别叫周屿", members))).toBe("周屿")
+})
+
+test.each([
+  ["组个饭局，别叫周屿", "周屿"],
+  ["周屿就别叫了，组个饭局", "周屿"],
+  ["组个饭局，不带周屿", "周屿"],
+  ["组个饭局，周屿和陈一都不来", "周屿 陈一"],
+  ["组个饭局，别叫周屿、陈一", "周屿 陈一"],
+  ["组个饭局，周屿算了，叫上陈一", "周屿"],
+  ["组个饭局，叫上周屿别叫陈一", "陈一"],
+  ["要不叫上周屿，组个饭局", ""],
+  ["组个饭局，别忘了叫周屿", ""],
+])("%s: not to come %s", (question, who) => {
+  expect(told(refusedIn(question, members))).toBe(who)
 })
 
 test.each([

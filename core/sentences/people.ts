@@ -1,5 +1,6 @@
 import { cut, type Word } from "./cut"
 import { forWhom } from "./forWhom"
+import { isLeftOut } from "./leftOut"
 import type { CardForOne } from "./nameFeatures"
 import type { Person } from "./names"
 import { isItself, isOwner, isRefused, peopleAt, turnsTo } from "./whoIsAsked"
@@ -84,12 +85,12 @@ export function meantIn<P extends Person>(question: string | undefined, members:
   return everybodyAt(words, [...places.filter((at) => at >= beginning), ...places])
 }
 
-/** Who is not to come: "别叫唐棣". */
+/** Who is not to come: "别叫唐棣", "唐棣就别叫了". */
 export function refusedIn<P extends Person>(question: string, members: readonly P[]): P[] {
   const words = cut(question, members)
   return everybodyAt(
     words,
-    words.flatMap((word, at) => (is(word, "name") && isRefused(words, at) ? [at] : [])),
+    words.flatMap((word, at) => (is(word, "name") && isLeftOut(words, at) ? [at] : [])),
   )
 }
 

@@ -1,6 +1,6 @@
 import type { Word } from "./cut"
 import { isItself, isRefused } from "./whoIsAsked"
-import { type AnyKind, type AnyWord, is, mayBeName } from "./wordKinds"
+import { type AnyKind, type AnyWord, is, isTime, mayBeName } from "./wordKinds"
 
 /** What becomes of a word: it is left out, the invitation repeats it, or it says who is invited. */
 export const LEFT_OUT = 0
@@ -47,6 +47,30 @@ export function withoutOthers(words: readonly AnyWord[], tags: readonly Tag[]): 
   if (others.length === names.length) return [...tags]
   const isWithin = (at: number) => tags[at - 1] === REPEATED || tags[at + 1] === REPEATED
   return tags.map((tag, at) => (others.includes(at) ? (isWithin(at) ? REPEATED : LEFT_OUT) : tag))
+}
+
+/** What parts "1月7日（周四）晚六点": not "周五？", which may be taken back. */
+const isWithinTime = (word?: AnyWord) =>
+  is(word, "space") || (is(word, "mark") && /^[,，、()（）]+$/.test(word?.text ?? ""))
+
+/** A time is repeated whole: without its day, "1月7日上午十点" would be tomorrow. */
+export function withWholeTimes(words: readonly AnyWord[], tags: readonly Tag[]): Tag[] {
+  const whole = [...tags]
+  const follow = (from: number, step: number) => {
+    // Somebody may be called 周末.
+    for (
+      let at = from + step;
+      whole[at] !== INVITED && (isTime(words[at]) || isWithinTime(words[at]));
+      at += step
+    )
+      if (isTime(words[at])) whole[at] = REPEATED
+  }
+  for (const [at, word] of words.entries())
+    if (tags[at] === REPEATED && isTime(word)) {
+      follow(at, -1)
+      follow(at, 1)
+    }
+  return whole
 }
 
 const FARTHEST = 2

@@ -1,4 +1,4 @@
-import { clockOf, slashedDayOf } from "../localTime"
+import { clockOf, slashedDayOf, WEEKDAY_ZH } from "../localTime"
 import {
   DAY_MS,
   isAbroad,
@@ -8,6 +8,7 @@ import {
   shanghaiDayNumber,
 } from "../shanghaiTime"
 import { cut } from "./cut"
+import type { Person } from "./names"
 import { type AnyKind, type AnyWord, isTime } from "./wordKinds"
 
 /** Whole days since 1 January 1970; it steps at the device's midnight, by which a member means "明天". */
@@ -90,6 +91,13 @@ const SPANS: Array<[part: RegExp, from: number, to: number]> = [
   [/晚|夜|evening|night/, 17, 23],
 ]
 
+/** The part of the day that a meal tells: "六点半吃早饭" is no evening. */
+const PARTS_BY_MEAL: Array<[meal: RegExp, part: string]> = [
+  [/^早[饭餐茶]|breakfast/, "清晨"],
+  [/^[中午][饭餐]|lunch|brunch/, "中午"],
+  [/^晚[饭餐]|dinner/, "晚上"],
+]
+
 /** The latest hour that such a time can mean: of "8点" that is the evening's. */
 function latestHour(time: string, clock: string): number {
   const [part] = SPANS.find(([one]) => one.test(time)) ?? []
@@ -99,6 +107,7 @@ function latestHour(time: string, clock: string): number {
     part === SPANS[2]?.[0],
   ]
   const [figure] = /^[\d一二三四五六七八九十两]+/.exec(clock) ?? []
+  if (!figure && /清晨|凌晨|大早/.test(time)) return 9
   if (!figure) return isMorning ? 11 : isNoon ? 13 : isAfternoon ? 17 : 21
   const hour = hourOfFigure(figure)
   return isMorning || hour >= (isNoon ? 10 : 12) ? hour : hour + 12
@@ -150,6 +159,8 @@ export type ToldWords<W> = {
   hasTime: boolean
   /** It is one time, ahead, and can mean no other, also in Beijing. */
   isSure: boolean
+  /** The time alone, where it is one with a day, and the minute on the device's clock, where it can mean no other. */
+  one?: { text: string; minute?: Date }
   /** The day that was named, as `isOver` compares it. */
   isOver: (now: number) => boolean
 }
@@ -190,7 +201,9 @@ export function tellTimes<W extends AnyWord>(
 
   const [from, to] = place
   const time = own.slice(from, to + 1)
-  const text = time.map(({ plain }) => plain).join("")
+  const timeAlone = time.map(({ plain }) => plain).join("")
+  const [, mealPart = ""] = PARTS_BY_MEAL.find(([meal]) => own.some(({ plain }) => meal.test(plain))) ?? []
+  const meantText = SPANS.some(([part]) => part.test(timeAlone)) ? timeAlone : timeAlone + mealPart
   const ofKind = (...kinds: AnyKind[]) => time.filter(({ kind }) => kinds.includes(kind))
   const [days, dates, clocks] = [ofKind("day", "englishDay"), ofKind("date"), ofKind("clock", "hour")]
   const isOne =
@@ -202,27 +215,27 @@ export function tellTimes<W extends AnyWord>(
   const dayWords = day ? inChinese(day) : ""
   const named = date ? dayOfDate(date.plain, today) : day ? dayMeant(dayWords, today) : undefined
   const hasDay = own.some((word) => isDay(word) || word.kind === "date" || word.kind === "feast")
-  const isToday = isOne && !hasDay && isAlone
-  const meant = isOne ? (isToday ? today : named) : undefined
+  const isNextTime = isOne && !hasDay && isAlone
+  const latest = latestHour(meantText, clock?.plain ?? "")
+  const isTooLate = hourOf(saidAt) >= latest
+  const nextTime = isTooLate ? today + 1 : today
+  const meant = isOne ? (isNextTime ? nextTime : named) : undefined
   const isOver = (now: number) => {
     if (meant === undefined) return false
-    return (
-      meant < dayOf(now) ||
-      (meant === today && dayOf(now) === today && hourOf(saidAt) >= latestHour(text, clock?.plain ?? ""))
-    )
+    return meant < dayOf(now) || (meant === dayOf(now) && hourOf(now) >= latest)
   }
 
   const isElsewhere = isAbroad(saidAt)
   const isLoose = /^[周星礼]/.test(dayWords) || isLong(dayWords)
   const isOpen = isLoose && dayMeant(dayWords, today + 1) !== meant
   const minute =
-    meant !== undefined && !isLong(dayWords) ? minuteMeant(text, clock?.plain ?? "", meant) : undefined
+    meant !== undefined && !isLong(dayWords) ? minuteMeant(meantText, clock?.plain ?? "", meant) : undefined
   const hasClock = !(isLong(dayWords) && !clock) && ofKind("feast").length < time.length
   const ownClock = minute ? besideOf(minute) : "（我这边的时间）"
   const beside = isBeijings ? "（北京时间）" : isElsewhere && hasClock ? ownClock : ""
-  const todays = isToday ? `今天（${datesOf("今天", today)}）` : ""
+  const nextDay = isTooLate ? "明天" : "今天"
   const words = dated.map((word, at) => {
-    const before = at === from ? todays : ""
+    const before = at === from && isNextTime ? `${nextDay}（${datesOf(nextDay, today)}）` : ""
     const after = at === to ? beside : ""
     return before || after ? { ...word, text: before + word.text + after } : word
   })
@@ -235,15 +248,36 @@ export function tellTimes<W extends AnyWord>(
     !isBeijings &&
     !isOver(saidAt) &&
     ofKind("evening").length === 0
-  return { words, hasTime: true, isSure, isOver }
+  const text = words.slice(from, to + 1).map((word) => word.text)
+  const one = meant !== undefined ? { text: text.join("").trim(), minute } : undefined
+  return { words, hasTime: true, isSure, one, isOver }
 }
 
-const TIME_SLOTS = { mondayToThursday: "这周五下午或下周二晚", fridayToSunday: "周二晚或周四下午" }
+/** When a text of `saidAt` asks to meet: "1/2 周六 19:00", or "周六（1月2日）晚上" where no hour is said. */
+export function timeNamedIn<P extends Person>(
+  text: string,
+  members: readonly P[],
+  saidAt: number,
+  now = saidAt,
+): string | undefined {
+  const { one, isOver } = tellTimes(cut(text, members), saidAt)
+  // "下周" and "周末" are no time for a table.
+  if (!one || one.text.includes("至") || isOver(now) || isAbroad(now)) return undefined
+  const { minute } = one
+  return minute ? `${slashedDayOf(minute)} ${WEEKDAY_ZH[minute.getDay()]} ${clockOf(minute)}` : one.text
+}
+
+const TIME_SLOTS = {
+  mondayToThursday: ["这周五下午或下周二晚", "this Friday afternoon or next Tuesday evening"],
+  fridayToSunday: ["周二晚或周四下午", "Tuesday evening or Thursday afternoon"],
+} as const
 
 /** Two times to meet that lie ahead, with their dates. */
-export function offeredTimes(now: number): string {
+export function offeredTimes(now: number, isInEnglish = false): string {
   const { weekday } = shanghaiCalendar(now)
   const times = weekday >= 1 && weekday <= 4 ? TIME_SLOTS.mondayToThursday : TIME_SLOTS.fridayToSunday
-  const words = withDates(cut(times, []), shanghaiDayNumber(now))
-  return (isAbroad(now) ? "北京时间" : "") + words.map(({ text }) => text).join("")
+  const words = withDates(cut(times[isInEnglish ? 1 : 0], []), shanghaiDayNumber(now))
+  const told = words.map(({ text }) => text).join("")
+  if (!isAbroad(now)) return told
+  return isInEnglish ? `${told}（北京时间）` : `北京时间${told}`
 }

@@ -20,6 +20,8 @@ type SessionSnapshot = {
   readonly identity: Identity | null
   /** Advances with every change of `identity`, so that two signed-out spells differ too. */
   readonly identityNumber: number
+  /** Whose session the service has ended, while nobody is signed in; not after a sign-out of their own. */
+  readonly refusedUserId?: string
 }
 
 /** What the rest of the app does when the identity changes. */
@@ -81,9 +83,9 @@ export function createSession(deps: {
   let signOutUnderWay: { leaving: Identity | null; done: Promise<boolean> } | undefined
   let deletion: { identity: Identity; identityNumber: number } | null = null
 
-  function publish(identity: Identity | null): void {
+  function publish(identity: Identity | null, refusedUserId?: string): void {
     const identityNumber = snapshot.identityNumber + (identity === snapshot.identity ? 0 : 1)
-    snapshot = { isLoaded: true, identity, identityNumber }
+    snapshot = { isLoaded: true, identity, identityNumber, refusedUserId }
     changes.tell()
   }
 
@@ -146,14 +148,15 @@ export function createSession(deps: {
       passOver(await fetch(`${apiBase}/api/auth/logout`, { method: "POST", headers, signal }))
     }).catch(() => {})
 
-  const leave = (leaving: Identity | null) =>
+  /** `isWished` tells whether the member has asked for it by the time that they are signed out. */
+  const leave = (leaving: Identity | null, isWished: () => boolean) =>
     transitions.inPushQueue(async () => {
       if (snapshot.identity !== leaving) return false
       if (leaving) await leaveService(leaving)
       return inWriteChain(async () => {
         if (snapshot.identity !== leaving) return false
         await store.saveSignedOut()
-        publish(null)
+        publish(null, isWished() ? undefined : leaving?.user.id)
         return true
       })
     })
@@ -168,7 +171,8 @@ export function createSession(deps: {
     if (token !== undefined && token !== leaving?.token) return false
     if (signOutUnderWay?.leaving === leaving) return signOutUnderWay.done
     attempt(() => transitions.makeWayFor(null))
-    const done = leave(leaving).finally(() => {
+    const ownEpoch = epoch
+    const done = leave(leaving, () => token === undefined || epoch !== ownEpoch).finally(() => {
       if (signOutUnderWay?.done === done) signOutUnderWay = undefined
     })
     signOutUnderWay = { leaving, done }

@@ -144,7 +144,10 @@ export const PAGE_KEYS = {
   transcript: "kq_chat_session_v1_web",
   /** Per tab: what stood beside it when the page was loaded anew. */
   unsentQuestion: "kq_chat_unsent_v1",
-  /** Per tab, while its page is out of view: what a member was writing elsewhere. No password, code or ID number. */
+  /**
+   * Per tab, while its page is out of view: what a member was writing elsewhere, without password, code or ID number, and
+   * the ids of requests that have no answer yet, each with a hash of its content.
+   */
   unsentForms: "kq_unsent_v1",
   /** The gala's passphrase, once accepted. */
   galaPass: "kq_gala_pass_v1",

@@ -2,16 +2,21 @@ import Constants from "expo-constants"
 import * as v from "valibot"
 import { webStorage } from "@/platform/webStorage"
 import { isRecord, parseJson, readRecord } from "../json"
+import type { RememberedRequests } from "../writes/clientRequestId"
 import { PAGE_KEYS } from "./keys"
 import { unlessRefused } from "./unlessRefused"
 
 const KEY = PAGE_KEYS.unsentForms
 const VERSION = Constants.expoConfig?.version ?? ""
 
+/** What a member was writing, each by what it is about, and the requests in which it has left without an answer. */
+export type Unsent = { values: Map<string, unknown>; requests: RememberedRequests }
+
 const UnsentRecordSchema = v.object({
   ownerUserId: v.string(),
   version: v.string(),
   values: v.record(v.string(), v.unknown()),
+  requests: v.fallback(v.record(v.string(), v.object({ key: v.string(), id: v.string() })), {}),
 })
 
 /** Some forms hold dates and maps, which JSON doesn't know. */
@@ -27,17 +32,22 @@ function typed(_key: string, value: unknown): unknown {
   return Array.isArray(value.$map) ? new Map(value.$map) : value
 }
 
-/** Keeps what a member was writing until the browser loads the page anew. */
-export const keepUnsentRecord = (ownerUserId: string, values: ReadonlyMap<string, unknown>): void =>
+/** Keeps it until the browser loads the page anew. */
+export const keepUnsentRecord = (ownerUserId: string, { values, requests }: Unsent): void =>
   unlessRefused(() => {
-    const record = { ownerUserId, version: VERSION, values: Object.fromEntries(values) }
+    const record = {
+      ownerUserId,
+      version: VERSION,
+      values: Object.fromEntries(values),
+      requests: Object.fromEntries(requests),
+    }
     webStorage.perTab.setItem(KEY, JSON.stringify(record, withTypes))
   })
 
 export const clearUnsentRecord = (): void => unlessRefused(() => webStorage.perTab.removeItem(KEY))
 
 /** Gives it out once: what has been sent since must not come back. */
-export function takeUnsentRecord(): { ownerUserId: string; values: Map<string, unknown> } | undefined {
+export function takeUnsentRecord(): (Unsent & { ownerUserId: string }) | undefined {
   const text = unlessRefused(() => webStorage.perTab.getItem(KEY))
   clearUnsentRecord()
   const record = readRecord(UnsentRecordSchema, parseJson(text, typed))
@@ -47,5 +57,6 @@ export function takeUnsentRecord(): { ownerUserId: string; values: Map<string, u
   return {
     ownerUserId: record.ownerUserId,
     values: new Map(Object.entries(record.values).filter(isReadable)),
+    requests: new Map(Object.entries(record.requests)),
   }
 }

@@ -1,6 +1,5 @@
-import { randomness } from "@/platform/randomness"
 import { createListeners } from "../listeners"
-import { type RememberedRequest, requestKeyFrom, resolveRequestId } from "./clientRequestId"
+import { type RememberedRequests, rememberRequest } from "./clientRequestId"
 
 type Snapshot<Input> = {
   /** What is being sent, the oldest first. */
@@ -15,7 +14,7 @@ type Snapshot<Input> = {
  */
 export function createWriteState<Input>() {
   const running = new Map<string, Input>()
-  const requests = new Map<string, RememberedRequest>()
+  const requests: RememberedRequests = new Map()
   const { subscribe, tell } = createListeners()
   let snapshot: Snapshot<Input> = { underWay: [] }
 
@@ -42,11 +41,9 @@ export function createWriteState<Input>() {
     },
     clearFailure: (): void => void (snapshot.failure !== undefined && publish()),
 
-    requestId(lane: string, parts: readonly string[]): string {
-      const request = resolveRequestId(requests.get(lane), requestKeyFrom(parts), randomness.randomUUID)
-      requests.set(lane, request)
-      return request.id
-    },
+    /** Those of its lanes. */
+    requests,
+    requestId: (lane: string, parts: readonly string[]): string => rememberRequest(requests, lane, parts).id,
     /** After a success the same words are a new write. */
     endRequestId: (lane: string): void => void requests.delete(lane),
   }

@@ -45,6 +45,14 @@ test("a deck fills the card from the chat, and a later save keeps what it didn't
   await page.request.post(`${service.url}/api/bio`, { headers, data: { bio } })
   await page.goto(`${service.url}/web/card-edit`)
   await page.getByLabel("公司 / 机构").fill("海图量产部")
+  // Loaded anew twice before the account has been read.
+  await service.fail({ method: "GET", path: "/api/me", isHeld: true, times: 99 })
+  for (const _ of ["filled", "unread"]) {
+    await page.reload()
+    await expect(page.getByRole("heading", { name: "完善你的名片" })).toBeVisible()
+  }
+  await service.endFaults()
+  await expect(page.getByLabel("公司 / 机构")).toHaveValue("海图量产部")
   // While the form is open.
   await page.request.patch(`${service.url}/api/me`, { headers, data: { city: "青岛" } })
   await button(page, "项目 硕士").click()

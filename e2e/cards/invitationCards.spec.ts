@@ -79,10 +79,51 @@ test("a typed invitation goes to the one it names, once for all showings", async
     await page.reload()
     await expect(page.getByText("已送达 苏晚晴 的收件箱 · 等回应")).toBeVisible()
   }
+  await expectAccessible(page, "an invitation that was sent")
   await button(page, "想清楚要聊什么 →").click()
-  await expect(button(page, "发出邀请")).toBeVisible()
-  await expectAccessible(page, "an invitation, sent and drafted")
+  await expect(page.getByTestId("reply").last()).toContainText("三件事")
+  await expect(page.getByText(/^还没有发出/)).toHaveCount(0)
   expect(await posted(service, "/api/meetup")).toMatchObject([{ toUserId: SU, kind: "喝咖啡" }])
+})
+
+test("a page's first question has its card, however late the code comes that reads it", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN })
+  let fetched = 0
+  await page.route(/readingCards/, async (route) => {
+    fetched += 1
+    if (fetched === 1) return route.abort()
+    await page.waitForTimeout(2_000)
+    await route.continue()
+  })
+  const { card } = await askCaptain(page, "约苏晚晴喝咖啡")
+  await expect(card).toContainText("✓ SENT")
+  expect(await posted(service, "/api/meetup")).toMatchObject([{ toUserId: SU }])
+  await page.reload()
+  await expect(card).toContainText("✓ SENT")
+  expect(fetched).toBe(3)
+})
+
+test("of two who are asked at once each gets an invitation by a press, which names the other", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN })
+  const { card } = await askCaptain(page, "约周屿、苏晚晴周六吃饭")
+  const sends = card.getByRole("button", { name: "发出邀请" })
+  await expect(sends).toHaveCount(2)
+  await sends.first().click()
+  await expect(card).toContainText("已送达 周屿 的收件箱")
+  await page.reload()
+  await expect(card).toContainText("还没有发出 · 看一眼再发给 苏晚晴")
+  await sends.click()
+  await expect(card).toContainText("已送达 苏晚晴 的收件箱")
+  expect(await posted(service, "/api/meetup")).toMatchObject([
+    { toUserId: ZHOU, message: expect.stringMatching(/我也约了苏晚晴。周六.*方便吃饭吗/) },
+    { toUserId: SU, message: expect.stringMatching(/我也约了周屿。周六.*方便吃饭吗/) },
+  ])
 })
 
 test("who calls an invitation off comes to where it is taken back", async ({ openApp, service }) => {
@@ -125,6 +166,8 @@ test("nobody is invited unasked, and the button sends what the member made of th
   await expect(page.locator("input").first()).toHaveValue("约苏晚晴吃饭")
   await page.locator("input").first().press("Enter")
   await expect(button(page, "发出邀请")).toBeVisible()
+  // That asks for nothing, and gets no draft either.
+  await ask(page, service, "苏晚晴给我发了邀请", "苏晚晴这周有空。")
   const questions = ["帮我约一个人喝咖啡", "给苏晚晴发个邀请", "约苏晚晴喝咖啡，先帮我想想话题"]
   for (const [index, question] of questions.entries()) {
     await ask(page, service, question, "苏晚晴这周有空。")

@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test"
 import config from "../../playwright.config"
 import { expect, LIN, test } from "../support/app"
+import { inputMethodOf } from "../support/inputMethod"
 
 const launchOptions = config.use?.launchOptions
 const FAKE_MICROPHONE = ["--use-fake-device-for-media-stream", "--use-fake-ui-for-media-stream"]
@@ -20,7 +21,7 @@ const watchMicrophone = (page: Page) =>
     return watch
   })
 
-test("speech lands in the composer unsent, and the microphone never stays on", async ({
+test("speech follows what stands in the composer, unsent, and the microphone never stays on", async ({
   openApp,
   service,
 }) => {
@@ -45,8 +46,15 @@ test("speech lands in the composer unsent, and the microphone never stays on", a
   await expect(composer).toHaveValue("打了一半")
 
   await service.call("POST", "transcript", { text: "想认识做投资的同学" })
+  await service.fail({ path: "/api/transcribe", isHeld: true })
   await speak()
-  await expect(composer).toHaveValue("想认识做投资的同学")
+  await composer.press("End")
+  const keyboard = await inputMethodOf(page)
+  await keyboard.compose("， zhou mo")
+  await service.endFaults()
+  await expect(button).not.toHaveAttribute("aria-busy", "true")
+  await keyboard.choose("，周末")
+  await expect(composer).toHaveValue("打了一半，周末想认识做投资的同学")
 
   await microphone.evaluate((watch) => Object.assign(watch, { dialogMs: 1_500 }))
   await button.click({ delay: 400 })

@@ -45,6 +45,24 @@ test.describe("with room for three invitations", () => {
   })
 })
 
+test.describe("on a phone held sideways", () => {
+  test.use({ viewport: { width: 844, height: 390 } })
+
+  test("the heading makes room for the invitations, and the tabs stay", async ({ openApp, service }) => {
+    await service.reset("default")
+    const page = await openApp({ as: LIN, path: "inbox" })
+    await entries(page).getByRole("button", { name: "接受" }).last().scrollIntoViewIfNeeded()
+    await expect(tab(page, "通知")).toBeInViewport({ ratio: 1 })
+    await expect(page.getByRole("heading", { level: 1 })).not.toBeInViewport()
+
+    await tab(page, "通知").click()
+    await expect(entries(page).getByText(/韩沐阳 想请你引荐/)).toBeInViewport({ ratio: 1 })
+    await tab(page, "约见").click()
+    await entries(page).getByRole("button", { name: "接受" }).first().click()
+    await expect(page.getByText("已接受 · 开始私聊 →")).toBeVisible()
+  })
+})
+
 test("a failed load is told, above whatever was known before", async ({ openApp, service }) => {
   await service.reset("invitations")
   await service.fail({ path: "/api/inbox", status: 500, times: 1_000 })

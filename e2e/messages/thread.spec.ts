@@ -140,6 +140,36 @@ test("a link's draft waits in the composer once, and no reload brings it back", 
   await expect(composer(page)).toHaveValue("")
 })
 
+test("a message that is on its way when the page is loaded anew arrives once", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const [page, peer] = [await openApp({ as: LIN, path: THREAD }), await openApp({ as: XU, path: THREAD })]
+  const words = "周四也行"
+  async function reloadWhileSending(count: number) {
+    await service.fail({ method: "POST", path: MESSAGES, isHeld: true })
+    await say(page, words)
+    await expect.poll(async () => (await service.requests(MESSAGES, "POST")).length).toBe(count)
+    await page.reload()
+    await expect(composer(page)).toHaveValue(words)
+  }
+
+  await reloadWhileSending(1)
+  await sendButton(page).click()
+  await expect(composer(page)).toHaveValue("")
+  await service.endFaults()
+  await expect(messages(peer).getByText(words)).toHaveCount(1)
+
+  // The same words once more, and this time the thread tells that they have arrived.
+  await reloadWhileSending(3)
+  await service.endFaults()
+  await expect(messages(peer).getByText(words)).toHaveCount(2)
+  await page.reload()
+  await expect(messages(page).getByText(words)).toHaveCount(2)
+  await expect(composer(page)).toHaveValue("")
+})
+
 test("words outlast a lost connection and arrive once", async ({ openApp, service }) => {
   await service.reset("two-friends")
   const page = await openApp({ as: LIN, path: THREAD })

@@ -36,7 +36,7 @@ test("the app's fonts arrive after the first screen and move nothing on it", asy
 
 test("every character of a name has its font", async ({ openApp }) => {
   const page = await openApp()
-  await expect.poll(() => page.evaluate(() => document.fonts.size)).toBeGreaterThan(100)
+  await page.evaluate("loadFontSheet()")
   for (const character of ["张", "陳", "喆", "翀", "䶮", "𬭎", "é"]) {
     const fonts = await page.evaluate(async (text) => {
       const found = await document.fonts.load("800 20px NotoSerifSC", text)

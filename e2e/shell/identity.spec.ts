@@ -39,7 +39,9 @@ test("nothing of a member who left shows or stays for the next one, late answers
   await service.fail({ path: "/api/dm/list", status: 401 })
   await service.event(LIN, "dm-message")
 
-  const lateAnswer = page.waitForResponse(async (answer) => (await answer.text()).includes("late"))
+  const lateAnswer = page.waitForResponse(
+    async (answer) => answer.url().endsWith("/api/inbox") && (await answer.text()).includes("late"),
+  )
   await expect(page).toHaveURL(/\/sign-in$/)
   expect(await storedTexts(page)).not.toContain(OF_LIN)
   await signInByPhone(page, service, XU)

@@ -94,10 +94,8 @@ const dialogIsOpen = (page: Page) =>
 /** A line for each fault against WCAG 2.1 AA, and for all that is cut off, in the window as it is. */
 export async function accessibilityFaultsIn(page: Page, exceptions: Exceptions = {}): Promise<string[]> {
   if (!(await page.evaluate(() => "axe" in window))) {
-    // The app's own fonts are declared after its first screen.
-    await page.waitForFunction(() =>
-      [...document.styleSheets].some(({ href }) => href?.endsWith("/fonts.css")),
-    )
+    // The app's own fonts are declared after its first screen, and not at all where that took long to load.
+    await page.evaluate("loadFontSheet()")
     await page.evaluate(axe)
   }
   await standsStill(page)

@@ -3,10 +3,9 @@ import { type ComponentType, useEffect } from "react"
 import { View } from "react-native"
 import type { IntentKind } from "@/core/chat/intentKinds"
 import type { ChatMatches } from "@/core/chat/messages"
-import { useExactMemberQuery, useMembersWith } from "@/core/queries/members"
+import { useMembersWith } from "@/core/queries/members"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { usePortraitPct, useUserKind } from "@/core/queries/portraitPct"
-import { nameInvited } from "@/core/sentences/people"
 import { events, track } from "@/core/telemetry/track"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { loadOnDemand } from "@/ui/LoadOnDemand"
@@ -32,7 +31,7 @@ const CARDS: ReadonlyMap<string, CardOnDemand> = new Map<IntentKind, CardOnDeman
     "events_related",
     loadOnDemand(async () => (await import("./relatedEvents/EventsRelatedCard")).EventsRelatedCardImpl),
   ],
-  ["fate", loadOnDemand(async () => (await import("./fate/FateCard")).FateCardImpl)],
+  ["fate", loadOnDemand(async () => (await import("./readingCards")).FateCardImpl)],
   ["partner", loadOnDemand(async () => (await import("./partner/PartnerGuideCard")).PartnerGuideCardImpl)],
   ["pop_quiz", loadOnDemand(async () => (await import("./popQuiz/PopQuizCard")).PopQuizCardImpl)],
   ["proximity", loadOnDemand(async () => (await import("./proximity/ProximityCard")).ProximityCardImpl)],
@@ -43,21 +42,18 @@ const CARDS: ReadonlyMap<string, CardOnDemand> = new Map<IntentKind, CardOnDeman
     loadOnDemand(async () => (await import("./weeklyRecap/WeeklyRecapCard")).WeeklyRecapCardImpl),
   ],
   ["match", loadOnDemand(async () => (await import("./match/MatchCard")).MatchCardImpl)],
-  ["idea", loadOnDemand(async () => (await import("./pool/IdeaCard")).IdeaCardImpl)],
+  ["idea", loadOnDemand(async () => (await import("./readingCards")).IdeaCardImpl)],
   ["idea_browse", loadOnDemand(async () => (await import("./pool/IdeaBrowseCard")).IdeaBrowseCardImpl)],
-  ["bounty", loadOnDemand(async () => (await import("./pool/BountyCard")).BountyCardImpl)],
-  ["secretary", loadOnDemand(async () => (await import("./secretary/SecretaryCard")).SecretaryCardImpl)],
+  ["bounty", loadOnDemand(async () => (await import("./readingCards")).BountyCardImpl)],
+  ["secretary", loadOnDemand(async () => (await import("./readingCards")).SecretaryCardImpl)],
   ["whisper", loadOnDemand(async () => (await import("./whisper/WhisperCard")).WhisperCardImpl)],
   ["du", loadOnDemand(async () => (await import("./ferry/DuMentorCard")).DuMentorCardImpl)],
-  [
-    "direct_meetup",
-    loadOnDemand(async () => (await import("./directMeetup/DirectMeetupCard")).DirectMeetupCardImpl),
-  ],
-  ["opener", loadOnDemand(async () => (await import("./opener/OpenerCard")).OpenerCardImpl)],
-  ["intro", loadOnDemand(async () => (await import("./intro/IntroCard")).IntroCardImpl)],
-  ["meetup", loadOnDemand(async () => (await import("./groupMeetup/GroupMeetupCard")).GroupMeetupCardImpl)],
+  ["direct_meetup", loadOnDemand(async () => (await import("./readingCards")).DirectMeetupCardImpl)],
+  ["opener", loadOnDemand(async () => (await import("./readingCards")).OpenerCardImpl)],
+  ["intro", loadOnDemand(async () => (await import("./readingCards")).IntroCardImpl)],
+  ["meetup", loadOnDemand(async () => (await import("./readingCards")).GroupMeetupCardImpl)],
   ["near_miss", loadOnDemand(async () => (await import("./nearMiss/NearMissCard")).NearMissCardImpl)],
-  ["memo", loadOnDemand(async () => (await import("./memo/MemoCard")).MemoCardImpl)],
+  ["memo", loadOnDemand(async () => (await import("./readingCards")).MemoCardImpl)],
   ["event_recap", loadOnDemand(async () => (await import("./eventRecap/EventRecapCard")).EventRecapCardImpl)],
   [
     "annual_dinner",
@@ -81,6 +77,10 @@ const CARDS: ReadonlyMap<string, CardOnDemand> = new Map<IntentKind, CardOnDeman
   ["regret", loadOnDemand(async () => (await import("./guidance/RegretCard")).RegretCardImpl)],
 ])
 
+const ComingInvitation = loadOnDemand(async () => (await import("./readingCards")).ComingInvitation, {
+  Failure: () => null,
+})
+
 /** Their rules also catch searches for people, such as "我想找做数据分析的同学". */
 const GIVE_WAY_TO_PEOPLE: readonly string[] = ["credit", "profile_build"] satisfies IntentKind[]
 
@@ -97,12 +97,11 @@ const NEED_DIRECTORY: readonly string[] = [
 ] satisfies IntentKind[]
 
 /** Stands in the card's place while the reply streams, and fetches what it will need meanwhile. */
-export function ComingIntentCard({ kind, query = "", matches, personId }: TurnOfCard & { kind: string }) {
-  const cardKind = cardKindOf(kind, matches)
+export function ComingIntentCard({ kind, ...turn }: TurnOfCard & { kind: string }) {
+  const cardKind = cardKindOf(kind, turn.matches)
   useEffect(() => void CARDS.get(cardKind)?.preload(), [cardKind])
-  useMembersWith(personId, NEED_DIRECTORY.includes(cardKind))
-  useExactMemberQuery(nameInvited(query), cardKind === "direct_meetup")
-  return null
+  useMembersWith(turn.personId, NEED_DIRECTORY.includes(cardKind))
+  return cardKind === "direct_meetup" && <ComingInvitation {...turn} />
 }
 
 /** The card that turns a finished reply into something to do, if the member's intent calls for one. */

@@ -2,8 +2,10 @@ import { createContext, type SetStateAction } from "react"
 import { createListeners } from "@/core/listeners"
 import { createWriteState, type WriteState } from "@/core/writes/writeState"
 
+export type AskedBefore = { query: string; askedAt: number }
+
 /** What the card below one turn remembers, by name. It lies outside React, since the chat unmounts far turns. */
-export function createCardMemory(turnId?: string) {
+export function createCardMemory(turnId?: string, askedBefore: readonly AskedBefore[] = []) {
   const kept = new Map<string, unknown>()
 
   /** What is kept under the name; made when it is first asked for. */
@@ -16,7 +18,9 @@ export function createCardMemory(turnId?: string) {
     /** For what a card keeps on the device. */
     turnId,
     /** When the member asked, which the turn's id tells. */
-    askedAt: Number(turnId) || Date.now(),
+    askedAt: Number.parseInt(turnId ?? "", 10) || Date.now(),
+    /** The questions above, the last one first. */
+    askedBefore,
     /** Behind `useCardState`. */
     cell: <Value>(name: string, initial: Value | (() => Value)) =>
       keep(`state ${name}`, () => createCell(initial instanceof Function ? initial() : initial)),
@@ -40,6 +44,14 @@ function createCell<Value>(initial: Value) {
 }
 
 export type CardMemory = ReturnType<typeof createCardMemory>
+
+/** The memory of one of several like pieces of a card. */
+export const memoryOfPart = (memory: CardMemory, name: string): CardMemory =>
+  memory
+    .cell(`part ${name}`, () =>
+      createCardMemory(memory.turnId && `${memory.turnId} ${name}`, memory.askedBefore),
+    )
+    .get()
 
 /** Set round each turn. A card that stands elsewhere, such as a preview, remembers only while it is mounted. */
 export const CardMemoryContext = createContext<CardMemory | undefined>(undefined)

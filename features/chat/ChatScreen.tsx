@@ -5,6 +5,7 @@ import { keepReloadRecord, readReloadRecord } from "@/core/chat/reloadRecord"
 import { usePortrait } from "@/core/queries/portraitPct"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { ProfileExtractSheet } from "@/features/cardEditor/ProfileExtractSheet"
+import { fetchSentenceReader } from "@/features/cards/sentenceReader"
 import { ShoutComposerHost } from "@/features/shouts/ShoutComposerHost"
 import { haptics } from "@/platform/haptics"
 import type { AskText } from "@/shell/handOffs"
@@ -110,7 +111,10 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
       {isReady && isEmpty && <SuggestionStrip portrait={portrait} onPick={askText} />}
       <Composer
         input={input}
-        onChangeInput={setInput}
+        onChangeInput={(text) => {
+          void fetchSentenceReader()
+          setInput(text)
+        }}
         isReady={isReady}
         isReplying={isReplying}
         onSend={() => {

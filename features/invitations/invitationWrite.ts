@@ -1,3 +1,4 @@
+import { meetupName } from "@/core/meetupName"
 import { armWebPushNudge } from "@/core/push/webPushNudge"
 import { CHANGED_BY_INVITATION } from "@/core/queries/changedByInvitation"
 import type { HeldIdentity } from "@/core/session/session"
@@ -51,7 +52,7 @@ async function sendInvitation(
   invitation: Invitation,
   { requestId, identity }: WriteCall,
 ): Promise<InvitationOutcome> {
-  const { to, kind, kindLabel = kind, message, relay } = invitation
+  const { to, kind, message, kindLabel = meetupName(kind, message), relay } = invitation
   const content = { toUserId: to.id, kind, message, ...relay }
   const body: MeetupInvite = { ...content, clientRequestId: requestId(Object.values(content)) }
   const label = `约 ${to.name} · ${kindLabel}`

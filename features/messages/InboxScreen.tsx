@@ -14,9 +14,11 @@ import { ReadList } from "@/ui/ReadList"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useIsInFront } from "@/ui/useIsInFront"
+import { useIsLow } from "@/ui/useIsLow"
 import { type EntryActions, EntryView } from "./inbox/EntryView"
 import { preloadNotices } from "./inbox/entryPieces"
 import { InboxHeading } from "./inbox/InboxHeading"
+import { InboxScroll } from "./inbox/InboxScroll"
 import { entryKey, inboxEntries } from "./inbox/inboxEntries"
 import { dropSentInvite, refetchInbox, SEGMENT_QUERIES } from "./inbox/inboxRecords"
 import { INVITES_NOT_LOADED } from "./inbox/invite/inviteTexts"
@@ -46,6 +48,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const ownerUserId = useAuth().user?.id
   const isInFront = useIsInFront()
   const isWide = useIsWide()
+  const isLow = useIsLow()
   const { place, goTo } = useInboxPlace(tab)
   const { segment, chip } = place
 
@@ -80,9 +83,10 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const { run: answer, underWay: answers } = useInviteAnswer()
   const markInboxRead = useMarkInboxRead()
   const { listProps, noticeDrawn, entriesMoved } = useReadBySight(isInFront, markInboxRead)
-  const { listRef, minHeight, onListLayout, onScroll, ...reflectionsRoom } = useEntriesOnTop(
+  const { listRef, minHeight, onListLayout, onScroll, headingRoom, ...reflectionsRoom } = useEntriesOnTop(
     segment,
     !!entries?.length,
+    isLow,
     entriesMoved,
   )
   const hasNotices = notices.length > 0
@@ -106,17 +110,25 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
     reload: () => listQuery.refetch(),
   }
 
+  const heading = <InboxHeading refreshes={SEGMENT_QUERIES[segment]} />
+  const tabs = <SegmentBar current={segment} unread={unread} onSelect={(next) => goTo({ segment: next })} />
+
   return (
     <Page header={<TopBar />} width="full" textureOpacity={isWide ? 0.18 : 0.12}>
-      <Column style={styles.fixed}>
-        <InboxHeading refreshes={SEGMENT_QUERIES[segment]} />
-        <SegmentBar current={segment} unread={unread} onSelect={(next) => goTo({ segment: next })} />
-      </Column>
+      {!isLow && (
+        <Column style={styles.fixed}>
+          {heading}
+          {tabs}
+        </Column>
+      )}
       <ReadList
         ref={listRef}
         testID="inbox-list"
         onLayout={onListLayout}
         onScroll={onScroll}
+        renderScrollComponent={(scroll) => (
+          <InboxScroll {...scroll} {...{ heading, headingRoom, tabs, isLow }} />
+        )}
         read={listQuery}
         refreshes={SEGMENT_QUERIES[segment]}
         items={entries}

@@ -67,7 +67,8 @@ function SendLine({
 
 const styles = StyleSheet.create({
   picture: { width: 36, height: 36, borderRadius: 7 },
-  line: { flexDirection: "row", alignItems: "center", gap: 12 },
-  note: { flex: 1 },
+  // On two lines where the note would become a column of single words.
+  line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 12, rowGap: 8 },
+  note: { flexGrow: 1, flexShrink: 1, flexBasis: 90 },
   send: { minWidth: 120, maxWidth: "60%" },
 })

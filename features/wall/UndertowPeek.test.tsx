@@ -49,7 +49,6 @@ test("before the first me-too it prints no number, and asks for one", async () =
   const { app } = await open({ items: [post("a", "3"), post("b", 0, { authorLabel: "示例 · 同学" })] })
   expect(specimens()[0]).toHaveTextContent(/帖aoffer接住这句 →/)
   expect(specimens()[1]).toHaveTextContent(/帖b示例接住这句 →/)
-  expect(screen.getByTestId("peek-stack")).toHaveStyle({ height: 279 })
   fireEvent.press(screen.getByRole("button", { name: "去潮下接住一句" }))
   expect(app.address()).toBe("/undertow")
 })

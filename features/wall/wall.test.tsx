@@ -1,5 +1,13 @@
-import { fireEvent, screen, within } from "@testing-library/react-native"
-import { type Answer, type Answers, fakeService, heldAnswer, inTurn, status } from "@/testing/fakeService"
+import { act, fireEvent, screen, within } from "@testing-library/react-native"
+import {
+  type Answer,
+  type Answers,
+  fakeService,
+  heldAnswer,
+  inTurn,
+  signInAs,
+  status,
+} from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { UndertowPostScreen } from "./UndertowPostScreen"
 import { UndertowWallScreen } from "./UndertowWallScreen"
@@ -111,6 +119,20 @@ describe("a post", () => {
     await pass(100)
     expect(field().props.value).toBe("还有一句")
     expect(screen.getByRole("checkbox", { name: /可被连接/ })).not.toBeChecked()
+  })
+
+  test("an answer by name takes its choice along", async () => {
+    const box = () => screen.getByRole("checkbox", { name: /匿名回答/ })
+    await openPost(POST, { [`POST ${POSTS}/p/reply`]: { ok: true } })
+    fireEvent.press(box())
+    fireEvent.changeText(screen.getByPlaceholderText(/^以亲历回答/), "我经历过")
+    await act(() => signInAs("lin"))
+    await pass(100)
+    expect(box()).not.toBeChecked()
+    await press("答")
+    await act(() => signInAs("lin"))
+    await pass(100)
+    expect(box()).toBeChecked()
   })
 
   test.each([

@@ -58,8 +58,9 @@ export function CardEditor({ section, onImport }: { section?: string; onImport: 
   const me = read.data
   const bio = useBioField()
   const saving = useCardSave()
+  // Until the record has been read, there is only a form that was kept before.
   const [form, setForm] = useUnsent<CardForm | undefined>("card", undefined, (now) =>
-    now && me && hasCardChanged(now, me) ? now : undefined,
+    now && (!me || hasCardChanged(now, me)) ? now : undefined,
   )
   if (me && !form) setForm(formOfRecord(me))
   const change = (changed: Partial<CardForm>) => setForm((before) => before && { ...before, ...changed })

@@ -33,7 +33,7 @@ function TypedTurn({ id }: { id: string }) {
   setInSight = set
   const endReply = useEffectEvent(() => {
     const { signal } = new AbortController()
-    void inviteUnasked({ ...REPLY, id }, { memory, cache, showToast: show, signal })
+    void inviteUnasked(Promise.resolve({ ...REPLY, id }), { memory, cache, showToast: show, signal })
   })
   useLayoutEffect(() => endReply(), [])
   return (

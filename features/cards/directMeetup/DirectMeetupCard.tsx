@@ -1,57 +1,84 @@
 import { useSyncExternalStore } from "react"
-import { type MemberCard, useExactMemberQuery, useMembersQuery } from "@/core/queries/members"
-import { readInvitation } from "@/core/sentences/invitation"
+import { StyleSheet, View } from "react-native"
+import { type MemberCard, useExactMemberQuery, useMembers, useMembersQuery } from "@/core/queries/members"
 import { nameInvited } from "@/core/sentences/people"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { isDeciding } from "../inviteUnasked"
+import { CardMemoryContext, memoryOfPart } from "../cardMemory"
 import { Card } from "../kit/Card"
 import { useCardMemory, useCardState } from "../kit/cardState"
 import { DirectoryNotLoaded } from "../kit/DirectoryStates"
 import { PersonPicker } from "../kit/PersonPicker"
 import type { TurnOfCard } from "../kit/turnOfCard"
+import { isDeciding } from "./deciding"
 import { DIRECT_TEXTS } from "./directTexts"
+import { invitationTo } from "./invitationTo"
 import { invitationStep } from "./invitee"
 import { ResolvedDirectMeetupCard } from "./ResolvedDirectMeetupCard"
 import { useAttempt } from "./useDirectInvitation"
 
-/** The invitation to the one member whom the question names; nothing is drawn where it names nobody. */
+/** An invitation to each of those whom the question asks; nothing is drawn where it names nobody. */
 export function DirectMeetupCardImpl(turn: TurnOfCard) {
-  const { query = "", aiContent, personId } = turn
-  const t = useOwnTexts(DIRECT_TEXTS)
+  const { query = "" } = turn
   const attempt = useAttempt()
-  const [chosen, setChosen] = useCardState<MemberCard | undefined>("invitee", undefined)
   const memory = useCardMemory()
   const deciding = isDeciding(memory)
   const isOpen = useSyncExternalStore(deciding.subscribe, deciding.get)
   const directory = useMembersQuery()
   const lookup = useExactMemberQuery(nameInvited(query), !attempt)
 
-  const invitee = attempt ? (directory.data?.find(({ id }) => id === attempt.to.id) ?? attempt.to) : chosen
-  if (invitee) {
-    const invitation = readInvitation(query, directory.data ?? [invitee], memory.askedAt, invitee)
-    return <ResolvedDirectMeetupCard member={invitee} invitation={invitation} />
-  }
-  if (isOpen) return null
-  const talk = { query, aiContent, personId, askedAt: memory.askedAt }
+  if (isOpen && !attempt) return null
+  const { askedAt, askedBefore } = memory
+  const talk = { ...turn, query, askedAt, askedBefore }
   const next = invitationStep(talk, { directory, lookup, maySend: false })
-  if (next.step === "wait") return null
-  if (next.step === "unreadable") {
+  if (next.step === "offerEach") {
     return (
-      <Card>
-        <DirectoryNotLoaded read={directory} />
-      </Card>
+      <View style={styles.each}>
+        {next.rows.map((people, place) => {
+          const name = people[0]?.name ?? ""
+          return (
+            <CardMemoryContext key={name} value={place === 0 ? memory : memoryOfPart(memory, name)}>
+              <InvitationToOne turn={turn} people={people} />
+            </CardMemoryContext>
+          )
+        })}
+      </View>
     )
   }
-  if (next.step === "choose") {
+  if (next.step === "choose") return <InvitationToOne turn={turn} people={next.people} />
+  if (next.step === "offer" || next.step === "send")
+    return <InvitationToOne turn={turn} people={[next.member]} />
+  if (attempt) return <InvitationToOne turn={turn} people={[attempt.to]} />
+  if (next.step === "wait") return null
+  return (
+    <Card>
+      <DirectoryNotLoaded read={directory} />
+    </Card>
+  )
+}
+
+/** `people` share a name, so that the member chooses among them. */
+function InvitationToOne({ turn, people }: { turn: TurnOfCard; people: MemberCard[] }) {
+  const t = useOwnTexts(DIRECT_TEXTS)
+  const attempt = useAttempt()
+  const { askedAt, askedBefore } = useCardMemory()
+  const [chosen, setChosen] = useCardState<MemberCard | undefined>("invitee", undefined)
+  const directory = useMembers()
+  const tried = attempt && (directory.find(({ id }) => id === attempt.to.id) ?? attempt.to)
+  const invitee = tried ?? chosen ?? (people.length === 1 ? people[0] : undefined)
+  if (!invitee) {
     return (
       <PersonPicker
         label={t.chooseLabel}
         hint={t.chooseHint}
         turn={turn}
-        people={next.people}
+        people={people}
         onPick={setChosen}
       />
     )
   }
-  return <ResolvedDirectMeetupCard member={next.member} invitation={next.invitation} />
+  const members = directory.some(({ id }) => id === invitee.id) ? directory : [...directory, invitee]
+  const invitation = invitationTo(invitee, { query: turn.query ?? "", askedAt, askedBefore }, members)
+  return <ResolvedDirectMeetupCard member={invitee} invitation={invitation} />
 }
+
+const styles = StyleSheet.create({ each: { gap: 12 } })

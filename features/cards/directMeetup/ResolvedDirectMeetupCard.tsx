@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
+import { meetupName } from "@/core/meetupName"
 import type { MemberCard } from "@/core/queries/members"
-import type { Invitation } from "@/core/sentences/invitation"
 import { RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
 import { Field } from "@/ui/Field"
 import { openPage, SENT_INVITATIONS } from "@/ui/navigation"
@@ -19,10 +19,11 @@ import { roleAndCompany } from "../kit/occupation"
 import { Quote } from "../kit/Quote"
 import { DIRECT_TEXTS } from "./directTexts"
 import { draftInvitation } from "./draftInvitation"
+import type { InvitationToOne } from "./invitationTo"
 import { type SendStep, StatusBar } from "./StatusBar"
 import { useAttempt, useDirectInvitation, useOutcome } from "./useDirectInvitation"
 
-type Props = { member: MemberCard; invitation: Invitation }
+type Props = { member: MemberCard; invitation: InvitationToOne }
 
 export function ResolvedDirectMeetupCard({ member, invitation }: Props) {
   const t = useOwnTexts(DIRECT_TEXTS)
@@ -35,10 +36,10 @@ export function ResolvedDirectMeetupCard({ member, invitation }: Props) {
 
   const draft = draftInvitation(member, invitation, now)
   const { kind } = draft
-  const purpose = invitation.isMeal ? t.meals[kind] : t.other
   // What has been tried stays as it was: in other words, a retry could arrive a second time.
   const text = edited ?? attempt?.message ?? draft.message
   const message = text.trim()
+  const purpose = meetupName(kind, attempt?.message ?? draft.message) === kind ? t.meals[kind] : t.other
   const waitingStep = attempt?.message === message ? "failed" : "ready"
   const step: SendStep = outcome ?? (invite.isRunning ? "sending" : waitingStep)
   const occupation = roleAndCompany(member)
@@ -115,11 +116,7 @@ function NextStep({ member: { id, name } }: { member: MemberCard }) {
       byKind={{
         builder: { label: next.builder, seed: `帮我记一笔关于约 ${name} 的备忘`, card: "memo" },
         mover: { label: next.mover, seed: "帮我在圈子里找下一个这周还可以约到的人" },
-        thinker: {
-          label: next.thinker,
-          seed: `约 ${name} 的目的和期望——帮我想清楚这次见面想谈什么`,
-          card: "direct_meetup",
-        },
+        thinker: { label: next.thinker, seed: `约 ${name} 的目的和期望——帮我想清楚这次见面想谈什么` },
         curator: { label: next.curator, seed: `这次和 ${name} 的约见，有没有合适的第三个人可以一起加进来？` },
         scout: { label: next.scout, seed: `帮我深入了解一下 ${name}，见面前想知道 TA 最近在做什么` },
       }}

@@ -3,25 +3,41 @@ import { phrases } from "../intent/intentRules"
 /** Words that would else be taken for a doubt. */
 const MANNERS = /没问题|没事|不客气|不错|不见不散|别客气|no problem|not at all/gi
 
-const SAYS_YES = phrases(
-  `(^|[\\s，,。.！!、~～…])(好[的嘞呀啊哒咧吧]?|行[吧啊]?|可以|当然|没问题|没事|收到|明白|嗯+|ok|okay|sure|yes|yep|certainly|absolutely|of\\scourse|all\\sright|got\\sit|no\\sproblem|great)($|[\\s，,。.！!、~～…]|当然|没问题|的)
-   (这就|马上|[帮替给]你|我[来去帮替这])[^，,。.！!\\n]{0,12}(约|邀请|发)
-   \\b(i['’]ll|i\\swill|let\\sme|i['’]m)\\s(now\\s)?(invit|ask|send)`,
-  "i",
+const YES =
+  "好[的嘞呀啊哒咧吧]?|行[吧啊]?|当然(?:可以)?|可以(?![约发帮替给])|没问题|没事|ok|okay|sure|yes|yep|certainly|absolutely|of course|all right|no problem"
+const PAUSE = "(?:$|[\\s，,。.！!~～…])"
+const BEGINNING = `^[^\\p{L}\\p{N}]*(?:(?:${YES}|收到|明白|嗯+|got it)${PAUSE}*)`
+/** "约周屿喝咖啡", but not "约周屿的邀请写好了" or "约周屿更合适". */
+const INVITING = `(?:约|发|邀请)[^，,。.！!?？\\n的是很挺更需]{0,20}${PAUSE}`
+const I_DO = "(?:我[来去]?|(?:这就|马上|现在就)[来去]?|[帮替给为]你)+"
+
+/** A yes whose sentence ends there, or goes on with the inviting. */
+const SAYS_YES = new RegExp(
+  [
+    `^[^\\p{L}\\p{N}]*(?:${YES})(?:$|[。.！!~～…\\n])`,
+    `${BEGINNING}+(?=[约发])${INVITING}`,
+    `${BEGINNING}*${I_DO}${INVITING}`,
+    `${BEGINNING}*(?:i['’]ll|i will|let me|i['’]m)(?: now)? invit`,
+  ].join("|"),
+  "iu",
 )
 
 const DOUBTS = phrases(
-  `[?？] [不没别勿无] [还尚]未 未[必能] 但 可是 只是 除非 如果 要是 的话 抱歉 遗憾 先 等 暂 缓 哪 [吗嘛呢] 还是 改[天约日] 再[说约想看发] 可以[帮替把] 能[帮替把]
-   [约发见]过 昨天 上次 上周 之前 以前 请[你问先在到去选点说确] 草稿 草拟 起草 拟 确认 点头 告诉 建议 满意 按钮 稍后 写好 卡片 [点按](一?下|击)?(发送|发出) 由你 出差 休假 请假 [很太正]忙
+  `[?？] [不没别勿无] [还尚]未 未[必能] 但 可是 只是 除非 如果 要是 的话 抱歉 遗憾 先 等 暂 缓 哪 [吗嘛呢] 还是 改 再[说约想看发] 可以[帮替把发] 能[帮替把发]
+   [约发见]过 昨天 上次 上周 之前 以前 请[你问先在到去选点说确] 草稿 草拟 起草 拟 确认 点头 告诉 建议 满意 按钮 稍后 写 卡片 [点按](一?下|击)?(发送|发出) 由你 出差 休假 请假 [很太正]忙
+   需要 准备 生成 整理 检查 核对 过目 看一?[看眼遍下] 下面 下方 以下 如下 右下 内容 文案 版本 [挑选填点]一 就行 即可 就好 一旦 发我 给我 提醒 (^|[^帮替给为])你[来定选挑发约自]
    \\b(not?|never|cannot|[a-z]+n['’]t|but|however|though|although|unless|if|once|before|first|until|would|could|can|may|might)\\b
-   \\b(sorry|unfortunately|unable|away|busy|already|yesterday|which|when|what|draft(ed)?|confirm|ready|below|press|tap|please|tell\\sme|let\\sme\\sknow)\\b`,
+   \\b(sorry|unfortunately|unable|away|busy|already|yesterday|which|when|what|draft(ed)?|confirm|ready|below|press|tap|please|tell\\sme|let\\sme\\sknow)\\b
+   \\b(here|card|review|check|look|edit|send|need|needs)\\b`,
   "i",
 )
+/** Behind a yes this is the text of one, which somebody is to read. */
+const AN_INVITATION = /邀请|邀约|invitation/i
 
 /** The beginning of a reply that ends in telling that the invitation is on its way; more may follow. */
 const HAS_SENT = phrases(
-  `^[^]*?(邀请|邀约)[^，,。.！!?？\\n]{0,8}(发出|发送|送出|送到|送达|在路上)
-   ^[^]*?已经?[帮替给向][^，,。.！!?？\\n]{0,12}(发[出送给到]|送[达出到]|约[了好])
+  `^[^]*?(邀请|邀约)[^，,。.！!?？\\n]{0,8}(已经?(发[出送]|送[出达])|发[出送]?(出?去|过去)?了(?![吗么没])|送[出达]了(?![吗么没])|在路上)
+   ^[^]*?已经?[帮替给向][^，,。.！!?？\\n]{0,12}(发[出送](?!前|后)|发给[^，,。.！!?？\\n的]{1,8}了|送[达出]|约[了好])
    ^[^]*?\\b(has\\syour|on\\s(its|the)\\sway|(have|['’]ve|been|is)\\s(sent|invited))\\b`,
   "i",
 )
@@ -34,6 +50,8 @@ const AGAIN = /[再又重]\s*(约|发|邀)|again/i
 export function agrees(reply = ""): boolean {
   const words = reply.replaceAll("*", "")
   const sent = AGAIN.test(words) ? undefined : HAS_SENT.exec(words)?.[0]
-  const told = sent ?? words
-  return (sent !== undefined || SAYS_YES.test(told)) && !DOUBTS.test(told.replace(MANNERS, ""))
+  if (sent) return !DOUBTS.test(sent.replace(MANNERS, ""))
+  const yes = SAYS_YES.exec(words)?.[0]
+  if (yes === undefined || DOUBTS.test(words.replace(MANNERS, ""))) return false
+  return !AN_INVITATION.test(words.slice(yes.length))
 }

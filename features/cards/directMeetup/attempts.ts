@@ -27,6 +27,12 @@ export function loadAttempt(owner: OwnerUserId, turnId: string | undefined): Inv
   return readRecord(AttemptSchema, row)
 }
 
+/** Whether the card below a turn has invited anybody. */
+export const hasAttempt = (owner: OwnerUserId, turnId: string | undefined): boolean =>
+  storage
+    .getOwnedList(KEYS.directInvitations, owner)
+    .some((kept) => turnId && String(kept.turnId).split(" ")[0] === turnId)
+
 export function saveAttempt(
   owner: OwnerUserId,
   turnId: string | undefined,

@@ -1,11 +1,27 @@
 import { calledName } from "@/core/calledName"
 import type { MemberCard } from "@/core/queries/members"
-import type { Invitation } from "@/core/sentences/invitation"
+import type { InvitationToOne } from "./invitationTo"
 
-/** What one member would be sent, in the words of whoever asks. */
-export function draftInvitation(to: MemberCard, { kind, ask }: Invitation, now: number) {
+function reasonInEnglish(tag?: string): string {
+  const isEnglish = tag && !/[\u3400-\u9fff]/.test(tag)
+  return isEnglish
+    ? `I see you work on ${tag}. So do I, and I'd love to hear what you learned the hard way. `
+    : "I'd love to get to know you. "
+}
+
+/** What one member would be sent, in the words and the language of whoever asks. */
+export function draftInvitation(to: MemberCard, invitation: InvitationToOne, now: number) {
+  const { kind, isInEnglish, isForTalk, others = [], ask } = invitation
   const { name, tags } = to
   const [tag] = tags
+  if (isInEnglish) {
+    const reason = isForTalk ? reasonInEnglish(tag) : ""
+    const company = others.length > 0 ? `I'm asking ${others.join(" and ")}, too. ` : ""
+    // "张伟 David"
+    const called = /[\u3400-\u9fff] ([a-z'-]+)$/i.exec(name)?.[1] ?? calledName(name)
+    return { to, kind, message: `Hi ${called}! ${reason}${company}${ask(now)}` }
+  }
   const reason = tag ? `看你在做 ${tag}——我这边也在看这块，想听你踩过的坑。` : "想认识你。"
-  return { to, kind, message: `${calledName(name)}你好，${reason}${ask(now)}` }
+  const company = others.length > 0 ? `我也约了${others.join("、")}。` : ""
+  return { to, kind, message: `${calledName(name)}你好，${isForTalk ? reason : ""}${company}${ask(now)}` }
 }

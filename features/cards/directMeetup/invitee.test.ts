@@ -22,6 +22,7 @@ function outcomeOf(query: string, aiContent?: string): string {
   // Whoever is found by name is in the directory too, and no namesake.
   const next = invitationStep(talk, { directory: read, lookup: read, maySend: true })
   if (next.step === "choose") return `${next.step}: ${next.people.map(({ name }) => name)}`
+  if (next.step === "offerEach") return `${next.step}: ${next.rows.map(([one]) => one?.name)}`
   return "member" in next ? `${next.step}: ${next.member.name}` : next.step
 }
 
@@ -51,8 +52,6 @@ const SAID: Array<[string, string[]]> = [
     [
       "想约周屿喝咖啡，先帮我想想话题",
       "约周屿吃饭地点推荐",
-      "约周屿、苏晚晴吃饭",
-      "约周屿，还是约苏晚晴",
       "约周屿喝咖啡还是吃饭",
       "约周屿喝咖啡？",
       "约周屿吃饭吗",
@@ -66,6 +65,7 @@ const SAID: Array<[string, string[]]> = [
       "约 周屿 的目的和期望——帮我想清楚这次见面想谈",
     ],
   ],
+  ["offerEach: 周屿,苏晚晴", ["约周屿、苏晚晴吃饭", "约周屿，还是约苏晚晴"]],
   // Nothing is asked for, or not of somebody who is aboard.
   [
     "wait",

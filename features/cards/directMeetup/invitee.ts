@@ -1,19 +1,18 @@
 import type { UseQueryResult } from "@tanstack/react-query"
 import type { MemberCard } from "@/core/queries/members"
-import { readAsking } from "@/core/sentences/asking"
-import { type Invitation, readInvitation } from "@/core/sentences/invitation"
 import { namedIn, peopleMeant } from "@/core/sentences/people"
 import { callsAnotherCard } from "../detectIntent"
 import type { TurnOfCard } from "../kit/turnOfCard"
+import { type Asked, type InvitationToOne, invitationTo, invitedBy } from "./invitationTo"
 
-type Talk = Pick<TurnOfCard, "aiContent" | "personId"> & { query: string; askedAt: number }
+type Talk = Pick<TurnOfCard, "aiContent" | "personId"> & Asked
 
-/** Whom to invite: several, where they share the name. */
-function findInvitees(members: readonly MemberCard[], { query, aiContent, personId }: Talk): MemberCard[] {
-  if (personId) return members.filter(({ id }) => id === personId)
-  const asking = readAsking(query, members)
+/** Whom to invite, in a row for each name: several in a row share it. */
+function findInvitees(members: readonly MemberCard[], { query, aiContent, personId }: Talk): MemberCard[][] {
+  if (personId) return [members.filter(({ id }) => id === personId)]
+  const invited = invitedBy(query, members)
   // "约她看展": the captain's reply says who that is.
-  return asking?.invited[0] ?? (asking ? peopleMeant(members, { aiContent }) : [])
+  return invited?.length === 0 ? [peopleMeant(members, { aiContent })] : (invited ?? [])
 }
 
 type MembersRead = Pick<
@@ -32,8 +31,10 @@ type Known = {
 type InvitationStep =
   | { step: "wait" }
   | { step: "unreadable" }
-  | { step: "offer" | "send"; member: MemberCard; invitation: Invitation }
+  | { step: "offer" | "send"; member: MemberCard; invitation: InvitationToOne }
   | { step: "choose"; people: MemberCard[] }
+  /** Each has an invitation of their own; those in a row share a name. */
+  | { step: "offerEach"; rows: MemberCard[][] }
 
 /** What becomes of the invitation, as far as the members are known by now. */
 export function invitationStep(talk: Talk, { directory, lookup, maySend }: Known): InvitationStep {
@@ -42,16 +43,19 @@ export function invitationStep(talk: Talk, { directory, lookup, maySend }: Known
   if (lookup.isFetching && (maySend || !lookup.isFetched)) return { step: "wait" }
   const others = directory.data?.filter(({ id }) => !found.some((one) => one.id === id)) ?? []
   const members = [...found, ...others]
-  const people = findInvitees(members, talk)
+  const rows = findInvitees(members, talk)
+  const [people = []] = rows
   const [member, namesake] = people
-  const invitation = readInvitation(talk.query, members, talk.askedAt, member)
+  const invitation = invitationTo(member, talk, members)
   // "好的，我这就约苏晚晴" is no yes to an invitation of somebody else.
   const agreedTo = namedIn(talk.aiContent, members)
   const isMeant = agreedTo.length === 0 || agreedTo.some(({ id }) => id === member?.id)
-  const isDue = maySend && invitation.isPlain && isMeant && !namesake && !callsAnotherCard(talk.query)
+  const isForOne = rows.length === 1 && !namesake
+  const isDue = maySend && invitation.isPlain && isMeant && isForOne && !callsAnotherCard(talk.query)
   // Everybody of that name is known, and nothing that was said can belong to a longer one.
   if (maySend && directory.isPending)
     return member && isDue && invitation.isSettled ? { step: "send", member, invitation } : { step: "wait" }
+  if (rows.length > 1) return { step: "offerEach", rows }
   if (namesake) return { step: "choose", people }
   if (member) return { step: isDue ? "send" : "offer", member, invitation }
   return { step: directory.data || directory.errorUpdateCount === 0 ? "wait" : "unreadable" }

@@ -56,6 +56,7 @@ const styles = StyleSheet.create({
   tabs: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   tab: {
     flexGrow: 1,
+    flexShrink: 1,
     flexBasis: 240,
     gap: 4,
     padding: 14,

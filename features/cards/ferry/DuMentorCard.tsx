@@ -6,16 +6,20 @@ import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Btn } from "../kit/Btn"
 import { Card } from "../kit/Card"
+import { useCardState } from "../kit/cardState"
 import { Label } from "../kit/Label"
 import type { TurnOfCard } from "../kit/turnOfCard"
 import { DirectionTabs } from "./DirectionTabs"
 import { DU_DIRECTION_COPY, FERRY_TEXTS } from "./ferryTexts"
-import { useFerry } from "./useFerry"
+import { type SideTap, useFerry } from "./useFerry"
 
 /** Opens a side of the ferry from the chat. The other side is listed on the ferry's own page. */
 export function DuMentorCardImpl({ query }: TurnOfCard) {
   const t = useOwnTexts(FERRY_TEXTS)
-  const ferry = useFerry(query)
+  const ferry = useFerry(query, {
+    text: useCardState("text", ""),
+    tap: useCardState<SideTap>("tap", null),
+  })
   const copy = useOwnTexts(DU_DIRECTION_COPY)[ferry.direction]
   return (
     <Card>

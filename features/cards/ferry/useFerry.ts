@@ -1,4 +1,5 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query"
+import type { Dispatch, SetStateAction } from "react"
 import { deleteAction, postAction } from "@/core/api/actions"
 import { presentableServerText, refusalOf } from "@/core/api/errors"
 import { failureText } from "@/core/failureText"
@@ -21,16 +22,26 @@ const DIRECTION_BY_KIND: Partial<Record<UserKind, DuDirection>> = {
   mover: "mentor",
 }
 
+/** The side that the member has tapped, and their kind then. */
+export type SideTap = { direction: DuDirection; kind: UserKind | null } | null
+
+type State<Value> = [Value, Dispatch<SetStateAction<Value>>]
+
+/** What the member is filling in, kept by whatever the ferry stands on. */
+type FerryDraft = { text: State<string>; tap: State<SideTap> }
+
 /**
  * The side that the question speaks of, else that of the member's own opening, which another side would replace, else
  * the one that suits their kind. A tap stands until that kind changes, also one made before it was known.
  */
-function useDirection(question: string): [DuDirection, (direction: DuDirection) => void] {
+function useDirection(
+  question: string,
+  [tap, setTap]: State<SideTap>,
+): [DuDirection, (direction: DuDirection) => void] {
   const kind = useUserKind()
   const fallback = sideSpokenOf(question) ?? (kind && DIRECTION_BY_KIND[kind])
   // Not the list on show, which another side would change again.
   const { data } = useQuery(shoreQuery(otherSideOf(fallback ?? "mentor")))
-  const [tap, setTap] = useCardState<{ direction: DuDirection; kind: UserKind | null } | null>("tap", null)
   const isFollowed = !tap || (tap.kind !== null && tap.kind !== kind)
   const suited = isFollowed ? (sideSpokenOf(question) ?? data?.mine?.direction ?? fallback) : undefined
   return [suited ?? tap?.direction ?? "mentor", (direction) => setTap({ direction, kind })]
@@ -41,10 +52,10 @@ const errorMessage = (otherwise: string) => (error: unknown) =>
   presentableServerText(refusalOf(error).msg) ?? failureText(error, otherwise)
 
 /** The member's side, their draft and their opening, with the list of the other side. */
-export function useFerry(question = "") {
+export function useFerry(question = "", draft: FerryDraft) {
   const t = useOwnTexts(FERRY_TEXTS)
-  const [direction, setDirection] = useDirection(question)
-  const [text, setText] = useCardState("text", "")
+  const [direction, setDirection] = useDirection(question, draft.tap)
+  const [text, setText] = draft.text
   // Holds over the lists, which may be outdated or unreadable; null after a pause.
   const [written, setWritten] = useCardState<DuOpening | null | undefined>("opening", undefined)
   const otherShore = useQuery(shoreQuery(otherSideOf(direction)))

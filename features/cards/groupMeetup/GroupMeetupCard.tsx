@@ -3,6 +3,7 @@ import { cutText } from "@/core/cutText"
 import { CHANGED_BY_INVITATION } from "@/core/queries/changedByInvitation"
 import { useMembers, useMembersQuery } from "@/core/queries/members"
 import { useUserKind } from "@/core/queries/portraitPct"
+import { timeNamedIn } from "@/core/sentences/times"
 import { joinFacts } from "@/core/textLine"
 import { Choices } from "@/ui/Choices"
 import { CHOICES_LOOKS, type ChoicesLook } from "@/ui/choicesLooks"
@@ -16,7 +17,7 @@ import { useNow } from "@/ui/useNow"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
-import { useCardState, useCardWrite } from "../kit/cardState"
+import { useCardMemory, useCardState, useCardWrite } from "../kit/cardState"
 import { DirectoryEmpty, DirectoryFailed, DirectoryLoading } from "../kit/DirectoryStates"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
@@ -55,10 +56,13 @@ export function GroupMeetupCardImpl({ query: topic = "", aiContent }: TurnOfCard
   const [typedOccasion, setTypedOccasion] = useCardState<string | undefined>("occasion", undefined)
   const occasion = typedOccasion ?? cutText(occasionIn(topic, members), TOPIC_MAX_LENGTH)
 
-  const slots = slotsAfter(useNow())
-  const [tappedSlot, setTappedSlot] = useCardState<string | null>("slot", null)
+  const now = useNow()
+  const askedFor = timeNamedIn(topic, members, useCardMemory().askedAt, now)
+  const slots = slotsAfter(now, askedFor)
+  const [tappedSlot, setTappedSlot] = useCardState<string | null | undefined>("slot", undefined)
+  const chosenSlot = tappedSlot === undefined ? askedFor : tappedSlot
   // A time that is no longer offered, after a night in the background, counts as not chosen.
-  const slot = sent?.when ?? slots.find((offered) => offered === tappedSlot)
+  const slot = sent?.when ?? slots.find((offered) => offered === chosenSlot)
 
   const hasFailed = directory.isError && !sent
   const tally = joinFacts(t.chosen(chosen.length, picks.length), slot)

@@ -45,12 +45,13 @@ const SLOTS = [
   { daysAfterFriday: 4, when: "周二 19:30" },
 ]
 
-/** Three times from the coming Friday on, by Beijing's calendar; on a Friday, from the next one. */
-export function slotsAfter(now: number): string[] {
+/** The time that was asked for, and others from the coming Friday on, by Beijing's calendar; on a Friday, from the next one. */
+export function slotsAfter(now: number, askedFor?: string): string[] {
   const today = shanghaiDate(now)
   const daysToFriday = daysUntilWeekday(FRIDAY, today) || 7
-  return SLOTS.map(({ daysAfterFriday, when }) => {
+  const usual = SLOTS.map(({ daysAfterFriday, when }) => {
     const day = daysAfter(today, daysToFriday + daysAfterFriday)
     return `${isAbroad(now) ? "北京时间 " : ""}${slashedDayOf(day)} ${when}`
   })
+  return askedFor ? [...new Set([askedFor, ...usual])].slice(0, SLOTS.length) : usual
 }

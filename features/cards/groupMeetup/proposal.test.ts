@@ -1,4 +1,6 @@
 import type { MemberCard } from "@/core/queries/members"
+import { timeNamedIn } from "@/core/sentences/times"
+import { shanghaiInstant } from "@/core/shanghaiTime"
 import { rankByOverlap } from "../kit/overlap"
 import { occasionIn, slotsAfter } from "./gathering"
 import { initialPicks, namesakes } from "./picks"
@@ -52,6 +54,20 @@ test.each([
   ["2027-12-25T12:00", ["12/31 周五 19:30", "1/1 周六 12:30", "1/4 周二 19:30"]],
 ])("the times offered on %s", (localTime, slots) => {
   expect(slotsAfter(new Date(localTime).getTime())).toEqual(slots)
+})
+
+test.each([
+  ["周六晚上七点组个饭局", "1/2 周六 19:00"],
+  ["周日晚上组个饭局", "周日（1月3日）晚上"],
+  ["晚上八点组个饭局", "12/28 周一 20:00"],
+  ["周六中午十二点半组个饭局", "1/2 周六 12:30"],
+  ["今天早上八点组个咖啡局", undefined],
+  ["周末组个饭局", undefined],
+])("%s is offered at %s first, and at three times in all", (question, when) => {
+  const monday = shanghaiInstant(2026, 12, 28, 10)
+  const slots = slotsAfter(monday, timeNamedIn(question, members, monday))
+  expect(slots).toHaveLength(3)
+  expect(slots[0]).toBe(when ?? "1/1 周五 19:30")
 })
 
 test.each([

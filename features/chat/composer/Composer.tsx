@@ -9,8 +9,13 @@ import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { TextInput } from "@/ui/TextInput"
 import { useText } from "@/ui/texts/locale"
+import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
+import { useSpokenWords } from "../voice/useSpokenWords"
 import { useVoiceInput } from "../voice/useVoiceInput"
 import { VoiceButton } from "../voice/VoiceButton"
+
+/** Narrower windows leave the question no room beside all the buttons. */
+const ROOMY_WIDTH = 320
 
 const PLACEHOLDERS = {
   restoring: { text: "tabs.chat.input_placeholder_restoring", color: MARITIME.dim },
@@ -32,9 +37,10 @@ type Props = {
 export function Composer({ input, onChangeInput, isReady, isReplying, onSend, onAttach }: Props) {
   const t = useText()
   const field = useRef<TextInput>(null)
-  const voice = useVoiceInput(onChangeInput)
+  const voice = useVoiceInput(useSpokenWords(field, input, onChangeInput))
   const placeholder = PLACEHOLDERS[isReady ? voice.step : "restoring"]
   const isClosed = !isReady || isReplying
+  const isNarrow = useResponsiveWidth() < ROOMY_WIDTH
 
   function press(): void {
     if (input.trim()) {
@@ -47,19 +53,21 @@ export function Composer({ input, onChangeInput, isReady, isReplying, onSend, on
 
   return (
     <Column style={styles.bar}>
-      <Pressable
-        aria-label={t("tabs.chat.a11y_upload")}
-        disabled={!isReady}
-        onPress={() => {
-          haptics.lightTap()
-          onAttach()
-        }}
-        style={[styles.attach, !isReady && styles.closed]}
-      >
-        <Text allowFontScaling={false} style={styles.clip}>
-          📎
-        </Text>
-      </Pressable>
+      {!isNarrow && (
+        <Pressable
+          aria-label={t("tabs.chat.a11y_upload")}
+          disabled={!isReady}
+          onPress={() => {
+            haptics.lightTap()
+            onAttach()
+          }}
+          style={[styles.attach, !isReady && styles.closed]}
+        >
+          <Text allowFontScaling={false} style={styles.clip}>
+            📎
+          </Text>
+        </Pressable>
+      )}
       <TextInput
         ref={field}
         value={isReady ? input : ""}
@@ -76,7 +84,7 @@ export function Composer({ input, onChangeInput, isReady, isReplying, onSend, on
         aria-label={t("tabs.chat.input_placeholder_default")}
         style={styles.field}
       />
-      <VoiceButton voice={voice} isReady={isReady} />
+      {(!isNarrow || !input || voice.step !== "idle") && <VoiceButton voice={voice} isReady={isReady} />}
       <Pressable
         aria-label={t("tabs.chat.a11y_send")}
         aria-busy={isReplying}

@@ -72,7 +72,13 @@ export function createConversation() {
     getStatus: () => status,
     /** What the turn's card remembers: it ends with the turn, and is not kept for the next start. */
     cardMemoryOf(id: string): CardMemory {
-      const memory = cardMemories.get(id) ?? createCardMemory(id)
+      const known = cardMemories.get(id)
+      if (known) return known
+      const above = turns.slice(0, turnIds.indexOf(id)).reverse()
+      const askedBefore = above.flatMap(({ query, id: turnId }) =>
+        query ? [{ query, askedAt: Number(turnId) }] : [],
+      )
+      const memory = createCardMemory(id, askedBefore)
       cardMemories.set(id, memory)
       return memory
     },

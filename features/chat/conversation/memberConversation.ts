@@ -2,7 +2,8 @@ import type { ChatMessage } from "@/core/chat/messages"
 import { returnUnanswered } from "@/core/chat/reloadRecord"
 import { chatTranscript } from "@/core/chat/transcript"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
-import { keepUnsent } from "@/ui/useUnsent"
+import { keepUnsent } from "@/core/writes/unsentForms"
+import { chooseCard } from "./chooseCard"
 import { type Conversation, createConversation, type LastFailure } from "./conversation"
 import { UNSENT_QUESTION } from "./sendQuestion"
 
@@ -23,7 +24,8 @@ function openQuestion(turns: readonly ChatMessage[]): LastFailure | null {
 }
 
 /** Brings back the member's last conversation and keeps it after every change; nothing is kept mid-reply. */
-function keepTranscript(conversation: Conversation, { userId, isCurrent }: HeldIdentity): void {
+function keepTranscript(conversation: Conversation, held: HeldIdentity): void {
+  const { userId, isCurrent } = held
   if (userId === null) return
   const returned = returnUnanswered(userId)
   if (returned) keepUnsent(userId, UNSENT_QUESTION, returned)
@@ -40,6 +42,9 @@ function keepTranscript(conversation: Conversation, { userId, isCurrent }: HeldI
     if (!isCurrent()) return
     if (turns) conversation.setTurns(turns)
     conversation.changeStatus({ isReady: true, lastFailure: openQuestion(turns ?? []) })
+    // The page was loaded anew before the reply had its card.
+    const last = turns?.at(-1)
+    if (last?.query && !last.intent) void chooseCard(conversation, last.id, held)
   }
   const turns = chatTranscript.load(userId)
   if (turns instanceof Promise) void turns.then(restore)

@@ -3,7 +3,6 @@ import { apiErrorUserMessage } from "@/core/api/errors"
 import type { ChatMessage } from "@/core/chat/messages"
 import { keepReloadRecord } from "@/core/chat/reloadRecord"
 import { type ChatContextRelay, streamChat } from "@/core/chat/streamChat"
-import { readPeople } from "@/core/chat/suggestedPeople"
 import { failureText, failureWords } from "@/core/failureText"
 import { pause } from "@/core/pause"
 import { membersQuery } from "@/core/queries/members"
@@ -12,23 +11,24 @@ import { portraitPctQuery } from "@/core/queries/portraitPct"
 import { leaveRefusedSession } from "@/core/session/leaveRefusedSession"
 import { type HeldIdentity, holdIdentity, session } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
-import { detectIntent } from "@/features/cards/detectIntent"
-import { intentBelow } from "@/features/cards/intentBelow"
+import { keepUnsent } from "@/core/writes/unsentForms"
 import { inviteUnasked } from "@/features/cards/inviteUnasked"
 import { haptics } from "@/platform/haptics"
 import { bioDraft, type QuestionAbout } from "@/shell/handOffs"
 import { reportIdentityChange } from "@/ui/IdentityChangeReport"
 import type { ToastOptions } from "@/ui/ToastProvider"
 import { lookUpText } from "@/ui/texts/locale"
-import { keepUnsent } from "@/ui/useUnsent"
 import { refreshAll } from "@/ui/useWrite"
 import { fillCard, type Replacement, replacementQuestion } from "./cardFromReply"
+import { chooseCard } from "./chooseCard"
 import type { Conversation } from "./conversation"
 import { type ProfileChange, readProfileBlock, withoutBlocks, wordsOf, wordsSoFar } from "./profileBlock"
 import { pushHist } from "./questionHistory"
 import { isWorthRepeating, type ReplyAttempt, replyFailure } from "./replyOutcome"
 
 const PAUSE_BEFORE_REPEAT_MS = 600
+/** How long a whole reply waits for its card, without which it would end in other suggestions. */
+const LONGEST_WAIT_FOR_CARD_MS = 5_000
 
 /** What the composer holds, for `useUnsent`. */
 export const UNSENT_QUESTION = "question"
@@ -97,21 +97,22 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
   const replyId = conversation.nextTurnId()
   conversation.changeStatus({ isReplying: true, lastFailure: null })
   const { personId, card } = question.about ?? {}
-  // Somebody whom a button has handed on is invited only where it says so.
-  const known = personId ? [] : tools.cache.getQueryData(membersQuery().queryKey)
-  const intent = card ?? intentBelow(conversation.getTurns().at(-1), text, held.userId, known) ?? undefined
   conversation.addTurns(...questionTurns, {
     id: replyId,
     role: "assistant",
     content: "",
     query: text,
-    intent,
+    intent: card,
     personId,
   })
+  // Somebody whom a button has handed on is invited only where it says so.
+  const known = personId ? [] : tools.cache.getQueryData(membersQuery().queryKey)
+  const findCard = async () => (card ? undefined : chooseCard(conversation, replyId, held, known))
+  void findCard()
 
   const messages = hiddenUser ? history : [...history, asked]
   const contextRelay = question.relay ? relayContext(question.relay) : undefined
-  const exchange = { messages, contextRelay, replyId, hasOwnCard: card !== undefined, held }
+  const exchange = { messages, contextRelay, replyId, findCard, held }
   void receiveReply({ ...question, text }, exchange, tools).finally(() => {
     conversation.changeStatus({ isReplying: false })
     // Only now does the kept conversation have it.
@@ -131,8 +132,8 @@ type Exchange = {
   messages: Parameters<typeof streamChat>[0]
   contextRelay: ChatContextRelay | undefined
   replyId: string
-  /** A button has named the card that the reply gets. */
-  hasOwnCard: boolean
+  /** Nothing to find where a button has named the card. */
+  findCard: () => Promise<void>
   held: HeldIdentity
 }
 
@@ -154,8 +155,11 @@ async function receiveReply(question: ChatQuestion, exchange: Exchange, tools: C
       if (attempt.error?.code === 401) void leaveWithQuestion(question, held)
       showFailure(question, { replyId, error, mayRetry: failure.mayRetry }, conversation)
     } else {
+      const finding = exchange.findCard()
+      await Promise.race([finding, pause(LONGEST_WAIT_FOR_CARD_MS)])
+      if (!held.isCurrent()) return
       await acceptReply(question, attempt.text, exchange, tools)
-      if (question.isTyped) void inviteBelow(exchange, tools)
+      if (question.isTyped) void inviteBelow(finding, exchange, tools)
     }
   } catch (cause) {
     if (!held.isCurrent()) return
@@ -172,7 +176,7 @@ async function readReply(
   conversation: Conversation,
   signal: AbortSignal,
 ): Promise<ReplyAttempt> {
-  const { messages, contextRelay, replyId, hasOwnCard, held } = exchange
+  const { messages, contextRelay, replyId, findCard, held } = exchange
   let text = ""
   for await (const event of streamChat(messages, held.token, signal, contextRelay)) {
     if (!held.isCurrent()) break
@@ -180,11 +184,8 @@ async function readReply(
       text += event.delta
       conversation.growTurn(replyId, wordsSoFar(text))
     } else if (event.type === "matches") {
-      const { intent = "match", query = "", personId } = conversation.getTurn(replyId) ?? {}
-      // The service shows whom the question names, and its directory may still be on its way.
-      const mayInvite = intent === "match" && !hasOwnCard && !personId
-      const invites = mayInvite && detectIntent(query, readPeople(event.matches)) === "direct_meetup"
-      conversation.changeTurn(replyId, { matches: event.matches, intent: invites ? "direct_meetup" : intent })
+      conversation.changeTurn(replyId, { matches: event.matches })
+      void findCard()
     } else if (event.type === "error") {
       return { text, error: event }
     }
@@ -227,15 +228,16 @@ async function acceptReply(
 
 /** Not once the member has asked something else, begun a new chat or left. */
 async function inviteBelow(
+  finding: Promise<void>,
   { replyId, held }: Exchange,
   { conversation, ...tools }: ChatTools,
 ): Promise<void> {
   const isLast = () => conversation.getTurnIds().at(-1) === replyId
-  const reply = conversation.getTurn(replyId)
-  if (!reply || !isLast() || !held.isCurrent()) return
+  if (!isLast() || !held.isCurrent()) return
   const hasGoneOn = () => !isLast() || !held.isCurrent()
   const { signal, release } = abortWhen(hasGoneOn, session.subscribe, conversation.subscribe)
-  await inviteUnasked(reply, { ...tools, memory: conversation.cardMemoryOf(replyId), signal })
+  const reading = finding.then(() => conversation.getTurn(replyId))
+  await inviteUnasked(reading, { ...tools, memory: conversation.cardMemoryOf(replyId), signal })
   release()
 }
 

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from "@testing-library/react-native"
 import { getRecordingPermissionsAsync, requestRecordingPermissionsAsync } from "expo-audio"
 import { nativeUserActivity } from "@/core/activity/userActivity"
 import { session } from "@/core/session/session"
+import { FIRST_RUN_SEED } from "@/shell/startUp/firstRun"
 import { type Answer, fakeService, heldAnswer, signInAs, silence, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { openPage } from "@/ui/navigation"
@@ -43,12 +44,12 @@ const write = jest.fn()
 const button = () => screen.getByLabelText("语音输入")
 const uploads = () => fakeService.requests("/api/transcribe")
 
-async function pressAndHold(ms: number, answer: Answer = { text: " 想认识做投资的同学 " }) {
+async function pressAndHold(ms: number, answer: Answer = { text: " 想认识做投资的同学 " }, input = "") {
   write.mockClear()
   nativeUserActivity.setAppState("active")
   const idle = () => {}
   await renderScreen(
-    <Composer input="" onChangeInput={write} isReady isReplying={false} onSend={idle} onAttach={idle} />,
+    <Composer input={input} onChangeInput={write} isReady isReplying={false} onSend={idle} onAttach={idle} />,
     { answers: { "POST /api/transcribe": answer } },
   )
   fireEvent(button(), "pressIn")
@@ -73,6 +74,18 @@ test("a recording goes out with the member's token, and its words into the compo
     { token: "token of lin", body: { audio: "c291bmQ=", mimeType: "audio/m4a" } },
   ])
   expect(write.mock.calls).toEqual([["想认识做投资的同学"]])
+})
+
+test.each([
+  ["周末有空，", "想认识做投资的同学", "周末有空，想认识做投资的同学"],
+  ["I'd like to meet", "someone in finance", "I'd like to meet someone in finance"],
+  ["想认识 John", "那样的人", "想认识 John那样的人"],
+  ["First line\n", "second line", "First line\nsecond line"],
+  [FIRST_RUN_SEED, "想认识做投资的同学", "想认识做投资的同学"],
+])("after %j, %j is added", async (input, text, expected) => {
+  await pressAndHold(900, { text }, input)
+  await release()
+  expect(write.mock.calls).toEqual([[expected]])
 })
 
 test.each<[string, number, Answer, string]>([

@@ -1,14 +1,17 @@
-import { Image, StyleSheet, View } from "react-native"
+import { Image, StyleSheet, View, type ViewStyle } from "react-native"
 import Svg, { Circle, Path } from "react-native-svg"
 import { goldA, MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { FixedTextSize } from "@/ui/textScale"
+import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { IslandNode } from "./IslandNode"
 import { type Island, MAP, RINGS } from "./islands"
 
 const CAPTAIN = require("@/assets/captain/wolf-wave.png")
 const FACE = "#f6f4ec"
 const GRID_STEP = 28
+/** Beside the map, on both sides together. */
+const MARGINS = 32
 
 const gridLines = (extent: number, line: (at: number) => string) =>
   Array.from({ length: Math.ceil(extent / GRID_STEP) }, (_, index) => line(index * GRID_STEP)).join("")
@@ -17,9 +20,10 @@ const GRID =
 
 /** `isEmpty`: the service has answered, and named nobody. */
 export function SeaChart({ islands, isEmpty }: { islands: readonly Island[]; isEmpty: boolean }) {
+  const scale = Math.min(1, (useResponsiveWidth() - MARGINS) / MAP.width)
   return (
     <FixedTextSize>
-      <View style={styles.map}>
+      <View style={[styles.map, scale < 1 && shrunk(scale)]}>
         <Svg aria-hidden width={MAP.width} height={MAP.height} style={StyleSheet.absoluteFill}>
           <Path d={GRID} stroke={MARITIME.hairline} strokeWidth={0.5} />
           {RINGS.map(({ radius, turn }) => (
@@ -61,6 +65,13 @@ export function SeaChart({ islands, isEmpty }: { islands: readonly Island[]; isE
     </FixedTextSize>
   )
 }
+
+/** The whole map in a narrow window. A transform leaves its room as it was, which the margins take back. */
+const shrunk = (scale: number): ViewStyle => ({
+  transform: [{ scale }],
+  marginHorizontal: (MAP.width * (scale - 1)) / 2,
+  marginVertical: (MAP.height * (scale - 1)) / 2,
+})
 
 const styles = StyleSheet.create({
   map: {

@@ -21,7 +21,11 @@ const EMPTY = { name: "", instructor: "", takeaway: "" }
 
 export function CourseForm() {
   const draft = useHistoryDraft("own course", EMPTY)
-  const [takeawayVisibility, setVisibility] = useUnsent<TipVisibility>("own course for", "anon")
+  const [takeawayVisibility, setVisibility] = useUnsent<TipVisibility>(
+    "own course for",
+    "anon",
+    draft.besideTexts,
+  )
   const save = useWrite<typeof EMPTY>({
     check: ({ name }) => (name.trim() ? undefined : "课程名必填"),
     send: ({ name, instructor, takeaway }) =>

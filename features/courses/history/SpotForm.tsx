@@ -22,9 +22,9 @@ const EMPTY = { name: "", tip: "" }
 
 export function SpotForm() {
   const draft = useHistoryDraft("own spot", EMPTY)
-  const [school, setSchool] = useUnsent<SchoolCode>("own spot at", "ZUR")
-  const [kind, setKind] = useUnsent<SpotKind>("own spot is", "study")
-  const [tipVisibility, setVisibility] = useUnsent<TipVisibility>("own spot for", "anon")
+  const [school, setSchool] = useUnsent<SchoolCode>("own spot at", "ZUR", draft.besideTexts)
+  const [kind, setKind] = useUnsent<SpotKind>("own spot is", "study", draft.besideTexts)
+  const [tipVisibility, setVisibility] = useUnsent<TipVisibility>("own spot for", "anon", draft.besideTexts)
   const save = useWrite<typeof EMPTY>({
     check: ({ name }) => (name.trim() ? undefined : "地点名必填"),
     send: ({ name, tip }) =>

@@ -16,6 +16,8 @@ export function useHistoryDraft<Texts extends Record<string, string>>(about: str
     texts,
     isOpen,
     setIsOpen,
+    /** For `useUnsent`: a choice about the texts is kept as long as there are any. */
+    besideTexts: <Choice>(choice: Choice) => (Object.values(texts).some(Boolean) ? choice : undefined),
     /** Empties and folds the form, if it still holds these texts. */
     finish: setSaved,
     field: (name: keyof Texts) => ({

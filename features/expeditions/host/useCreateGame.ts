@@ -55,6 +55,7 @@ export const useCreateGame = (): Write<HostForm> =>
             { isAdult: form.isAdult, refused: "未获得定位权限，无法发起实时局" },
             call,
           ),
+    unsentAs: "expedition",
     refreshes: [EXPEDITION_LISTS, EXPEDITION_LOBBIES, ALL_CURRENT_ACTIONS],
     done: (_id, { timeMode }) => CREATED[timeMode],
     failed: (error) => cutText(expeditionErrorMessage(error, "建局失败 · 稍后再试"), LONGEST_FAILURE),

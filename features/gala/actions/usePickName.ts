@@ -26,7 +26,7 @@ const edgeTo = ({ id }: GalaTicket, { edges }: GalaMe) => edges.find(({ peer }) 
 const confirmsLoss = async ({ name }: GalaTicket): Promise<boolean> =>
   (await ask(galaText("gala.wall.untickTitle", { name }), {
     message: galaText("gala.wall.untickBody"),
-    buttons: { keep: galaText("gala.wall.untickKeep"), remove: galaText("gala.wall.untickRemove") },
+    buttons: { cancel: galaText("gala.wall.untickKeep"), remove: galaText("gala.wall.untickRemove") },
     destructive: "remove",
   })) === "remove"
 

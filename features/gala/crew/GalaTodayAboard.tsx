@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { Pressable } from "@/ui/Pressable"
+import { SidewaysScroll } from "@/ui/SidewaysScroll"
 import { ClassDot } from "../look/ClassDot"
 import { GalaCopy } from "../look/GalaCopy"
 import { ARC, CARD, LINE, ZUR_BLUE } from "../look/palette"
@@ -30,7 +31,7 @@ export function GalaTodayAboard({ tickets, now, onPick }: GalaTodayAboardProps) 
           </GalaCopy>
         )}
       </View>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+      <SidewaysScroll contentContainerStyle={styles.chips}>
         {aboard.people.map(({ id, name, classLabel, color }) => (
           <Pressable
             key={id}
@@ -43,7 +44,7 @@ export function GalaTodayAboard({ tickets, now, onPick }: GalaTodayAboardProps) 
             <GalaCopy variant="small">{name}</GalaCopy>
           </Pressable>
         ))}
-      </ScrollView>
+      </SidewaysScroll>
     </View>
   )
 }

@@ -23,11 +23,14 @@ type SignalComposerProps = { opensOn: SignalForm; onClose: () => void }
 export function SignalComposer({ opensOn, onClose }: SignalComposerProps) {
   const [form, setForm] = useState(opensOn)
   const [sent, setSent] = useState<SentSignal>()
-  const [draft, setDraft] = useUnsent(`signal ${opensOn}`, "", (text) => (sent ? undefined : text))
-  const [reward, setReward] = useUnsent(`signal reward ${opensOn}`, 1)
+  const unsentAs = `signal ${opensOn}`
+  const [draft, setDraft] = useUnsent(unsentAs, "", (text) => (sent ? undefined : text))
+  const [reward, setReward] = useUnsent(`signal reward ${opensOn}`, 1, (chosen) =>
+    sent || !draft ? undefined : chosen,
+  )
   const { [form]: t, note } = useOwnTexts(SIGNAL_FORM_TEXTS)
   const { pct } = useCompleteness()
-  const cast = useSendSignal(pct, setSent)
+  const cast = useSendSignal({ pct, unsentAs, onSent: setSent })
 
   useTimeout(onClose, { ms: CLOSES_AFTER_MS, after: sent?.form !== "bottle" && sent })
 

@@ -63,11 +63,14 @@ async function sendSignal({ form, text, reward }: Signal, call: WriteCall): Prom
   return { form, count, initials: peers.map(({ initials }) => initials) }
 }
 
+type SignalOptions = { pct: number | undefined; unsentAs: string; onSent: (sent: SentSignal) => void }
+
 /** `onSent` runs only while the sheet that asked is open; after that, any result is a toast. */
-export function useSendSignal(pct: number | undefined, onSent: (sent: SentSignal) => void) {
+export function useSendSignal({ pct, unsentAs, onSent }: SignalOptions) {
   const t = useOwnTexts(TEXTS)
   return useWrite({
     send: sendSignal,
+    unsentAs,
     refreshes: ({ form }) => [form === "bottle" ? bottleInboxQuery() : allPoolItems(form)],
     onDone: ({ form }) => armWebPushNudge(form),
     done: (sent) =>

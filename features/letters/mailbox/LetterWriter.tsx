@@ -19,6 +19,7 @@ export function LetterWriter({ onSent }: { onSent: () => void }) {
   const [draft, setDraft] = useUnsent("letter", "")
   const cast = useWrite({
     send: (typed: string, call) => castBottle(contentOf(typed), call),
+    unsentAs: "letter",
     refreshes: [bottleInboxQuery()],
     done: t("bottle.toastDelivered"),
     failed: letterFailure({ refused: t("bottle.toastSendFallback"), network: t("bottle.toastNetwork") }),

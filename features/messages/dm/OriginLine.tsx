@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { cutText } from "@/core/cutText"
+import { meetupName } from "@/core/meetupName"
 import { trackMatrixEntryStage } from "@/core/telemetry/matrixEntry"
 import { safeVexoReceiptReturnUrl } from "@/core/vexoReturn"
 import { openOutside } from "@/ui/openOutside"
@@ -31,7 +32,12 @@ export function OriginLine({ kind, message, returnUrl }: DmOrigin) {
   const quote = opening && ` · ${opening}${opening.length < message.length ? "…" : ""}`
   return (
     <View style={styles.line}>
-      <Tag variant="meta" tone="brass" numberOfLines={1} label={t.started(kind) + quote} />
+      <Tag
+        variant="meta"
+        tone="brass"
+        numberOfLines={1}
+        label={t.started(meetupName(kind, message)) + quote}
+      />
       {vexo && (
         <Pressable role="link" aria-label={t.vexoLabel} hitSlop={9} onPress={() => openVexo(vexo)}>
           <Tag variant="meta" label={t.vexo} tone={filledTag(MARITIME.ink)} />

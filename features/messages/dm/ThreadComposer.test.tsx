@@ -75,7 +75,7 @@ function OpenedWithDraft() {
   return <Composer draft={draft} />
 }
 
-test("a draft that met the end of the session waits for the same member", async () => {
+test("a draft that met the end of the session waits for the same member, once", async () => {
   await renderScreen(<OpenedWithDraft />, { answers: { "POST /api/dm/c/messages": status(401) } })
   fireEvent.press(screen.getByRole("button", { name: "发送" }))
   await pass(5_000)
@@ -83,4 +83,11 @@ test("a draft that met the end of the session waits for the same member", async 
   await act(() => signInAs("lin"))
   await pass(100)
   expect(screen.getByLabelText("写一条消息…").props.value).toBe("周三见")
+
+  fakeService.answer({ "POST /api/dm/c/messages": { message: { id: "m1" } } })
+  fireEvent.press(screen.getByRole("button", { name: "发送" }))
+  await pass(100)
+  await act(() => signInAs("lin"))
+  await pass(100)
+  expect(screen.getByLabelText("写一条消息…").props.value).toBe("")
 })

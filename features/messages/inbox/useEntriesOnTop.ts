@@ -20,20 +20,27 @@ const isCovered = ({ width }: LayoutRectangle) => width === 0
 
 /**
  * The reflections head every segment and can fill a phone's screen, where a change of segment would then show nothing
- * new. So the list moves to just below them. It does so too when they arrive long after the entries, which then stay
- * where they are.
+ * new; so can the screen's heading where it scrolls along. So the list moves to just below them. It does so too when the
+ * reflections arrive long after the entries, which then stay where they are.
  */
-export function useEntriesOnTop(segment: Segment, hasEntries: boolean, onEntriesMoved: () => void) {
+export function useEntriesOnTop(
+  segment: Segment,
+  hasEntries: boolean,
+  isHeadingInList: boolean,
+  onEntriesMoved: () => void,
+) {
   const listRef = useRef<FlatList<InboxListEntry>>(null)
   const [listHeight, setListHeight] = useState(0)
+  const [headingHeight, setHeadingHeight] = useState(0)
   const [reflectionsHeight, setReflectionsHeight] = useState(0)
+  const heightAbove = reflectionsHeight + (isHeadingInList ? headingHeight : 0)
   const offset = useRef(0)
   const offsetToKeep = useRef<number>(undefined)
   const settlesAt = useRef(Number.POSITIVE_INFINITY)
   const isAtReflections = useRef(false)
 
   const showEntries = useEffectEvent((_of: Segment) =>
-    listRef.current?.scrollToOffset({ offset: reflectionsHeight, animated: false }),
+    listRef.current?.scrollToOffset({ offset: heightAbove, animated: false }),
   )
   useEffect(() => {
     showEntries(segment)
@@ -66,12 +73,17 @@ export function useEntriesOnTop(segment: Segment, hasEntries: boolean, onEntries
   return {
     listRef,
     /** Lets a list move that far whose entries are few, or not drawn yet. */
-    minHeight: listHeight + reflectionsHeight,
+    minHeight: listHeight + heightAbove,
     onListLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
       if (!isCovered(layout)) setListHeight(layout.height)
     },
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       offset.current = nativeEvent.contentOffset.y
+    },
+    headingRoom: {
+      onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
+        if (!isCovered(layout)) setHeadingHeight(layout.height)
+      },
     },
     reflections: {
       onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {

@@ -3,8 +3,9 @@ import { Dimensions, Keyboard, Platform } from "react-native"
 /** More than a browser's own bars take, and less than any keyboard. */
 const KEYBOARD_LEAST_HEIGHT = 150
 
-/** A browser tells nothing of its keyboard but that the page has become lower. */
+/** A browser tells nothing of its keyboard but that the page has become lower. Where there is a mouse, that is the window. */
 function followPageHeight(onChange: (isOpen: boolean) => void): () => void {
+  if (matchMedia("(pointer: fine)").matches) return () => {}
   let whole = Dimensions.get("window")
   const subscription = Dimensions.addEventListener("change", ({ window }) => {
     if (window.width !== whole.width || window.height > whole.height) whole = window

@@ -1,10 +1,11 @@
-import { useEffect, useRef } from "react"
+import { useEffect, useEffectEvent, useRef } from "react"
 import { cutText } from "@/core/cutText"
 import type { MessageLineHandle } from "@/ui/MessageLine"
 import { useSentWords } from "@/ui/useSentWords"
 import { anyWords, useKeptUnsent, useUnsent } from "@/ui/useUnsent"
 import { followKeyboard } from "./followKeyboard"
-import { type Destination, useSendMessage } from "./useSendMessage"
+import { useLateArrival } from "./useLateArrival"
+import { type Destination, type ShownMessage, unsentMessage, useSendMessage } from "./useSendMessage"
 
 const MESSAGE_MAX_LENGTH = 2_000
 
@@ -15,13 +16,14 @@ export type ComposerEvents = {
 }
 
 /** What is being written in a thread, and its sending. `line` is for the `MessageLine`. */
-export function useMessageComposer<Message extends { id: string }>(
+export function useMessageComposer<Message extends ShownMessage>(
   to: Destination<Message>,
   { draft = "", onSent, onTyping }: ComposerEvents & { draft?: string },
 ) {
-  const [text, setText] = useUnsent(`message ${to.id}`, draft, anyWords)
+  const [text, setText] = useUnsent(unsentMessage(to), draft, anyWords)
   const [failedLater, setFailedLater] = useKeptUnsent(`failed message ${to.id}`, "")
-  const words = useSentWords(text, setText, MESSAGE_MAX_LENGTH)
+  const lateArrival = useLateArrival(to)
+  const words = useSentWords(text, setText, MESSAGE_MAX_LENGTH, lateArrival.returned)
   const sending = useSendMessage(to, {
     onSent() {
       words.arrive()
@@ -31,6 +33,11 @@ export function useMessageComposer<Message extends { id: string }>(
     onFailedLater: setFailedLater,
   })
   const field = useRef<MessageLineHandle>(null)
+
+  const arriveLate = useEffectEvent(words.arrive)
+  useEffect(() => {
+    if (lateArrival.hasArrived) arriveLate()
+  }, [lateArrival.hasArrived])
 
   useEffect(() => {
     if (!failedLater) return
@@ -56,6 +63,7 @@ export function useMessageComposer<Message extends { id: string }>(
       onEarlyEnter: words.onEarlyEnter,
       onSend() {
         words.begin()
+        lateArrival.begin(words.unsent)
         sending.run(words.unsent)
       },
     },

@@ -8,6 +8,8 @@ import { createWriteState } from "@/core/writes/writeState"
 import { type Refreshed, useWrite } from "@/ui/useWrite"
 import { changeNewestPage, type MessagePage, pageWithSent } from "./newestPage"
 
+export type ShownMessage = { id: string; content: string; createdAt: string; fromMe: boolean }
+
 /** Where a composer's messages go. */
 export type Destination<Message> = {
   /** Unique among conversations and pods. */
@@ -23,7 +25,9 @@ export type Destination<Message> = {
   onDelivered?: () => void
 }
 
-/** Shared by all visits: words sent again after their thread was left are still the same message. */
+export const unsentMessage = (to: { id: string }): string => `message ${to.id}`
+
+/** Shared by all visits, so that the next one doesn't send while the last one's message is on its way. */
 const sendingState = createWriteState<{ lane: string; content: string }>()
 
 type Outcomes = {
@@ -34,7 +38,7 @@ type Outcomes = {
 }
 
 /** Sends a text, and tells which one has arrived or failed. */
-export function useSendMessage<Message extends { id: string }>(
+export function useSendMessage<Message extends ShownMessage>(
   to: Destination<Message>,
   { onSent, onFailed, onFailedLater }: Outcomes,
 ) {
@@ -59,6 +63,7 @@ export function useSendMessage<Message extends { id: string }>(
         throw error
       }
     },
+    unsentAs: unsentMessage(to),
     refreshes: [to.list, to.page],
     failed: to.failed,
     onDone(message, _sent, cache) {

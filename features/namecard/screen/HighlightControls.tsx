@@ -45,7 +45,10 @@ export function HighlightControls() {
   async function confirmsLoss(): Promise<boolean> {
     if (stored && isThinDraft(stored) && stored.interests.length === 0) return true
     const { title, message, keep, replace } = t.replace
-    return (await ask(title, { message, buttons: { keep, replace }, destructive: "replace" })) === "replace"
+    return (
+      (await ask(title, { message, buttons: { cancel: keep, replace }, destructive: "replace" })) ===
+      "replace"
+    )
   }
 
   async function refresh() {

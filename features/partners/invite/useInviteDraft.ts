@@ -25,9 +25,14 @@ export function useInviteDraft(context: PartnerInviteContext) {
   const [note, setNote] = useUnsent(about, "", unlessSent)
   const direct = useWrite<Invitation, void>({
     ...directInvitationWrite,
+    unsentAs: `${about} to`,
     onDoneHere: (_answer, { to }) => setInvited(to),
   })
-  const recruit = useWrite<Recruit, PublishedRecruit>({ ...recruitWrite, onDoneHere: setPublished })
+  const recruit = useWrite<Recruit, PublishedRecruit>({
+    ...recruitWrite,
+    unsentAs: `${about} at`,
+    onDoneHere: setPublished,
+  })
 
   /** What is being sent, or has been, can't be changed: other words would be a second invitation. */
   const isLocked = direct.isRunning || recruit.isRunning || !!invited || !!published

@@ -1,6 +1,8 @@
 import { useState } from "react"
 import { ALL_REFERRALS } from "@/core/queries/referrals"
+import { holdIdentity } from "@/core/session/session"
 import { track } from "@/core/telemetry/track"
+import { forgetRequest } from "@/core/writes/unsentForms"
 import { useWrite } from "@/ui/useWrite"
 import type { ReferralKind } from "../record/referral"
 import { missingCompanyMessage } from "../rules/messages"
@@ -8,6 +10,8 @@ import { postReferral } from "../writes/requests"
 import { HeldBackError, postedMessage, postFailureMessage } from "./postOutcome"
 import type { ReferralDraft } from "./referralDraft"
 import { EMPTY_DRAFT, useReferralDraft } from "./useReferralDraft"
+
+const UNSENT_REFERRAL = "referral"
 
 export type ComposerOptions = { onPosted: (kind: ReferralKind) => void }
 
@@ -24,6 +28,7 @@ export function useComposerState({ onPosted }: ComposerOptions) {
 
   function cancel(): void {
     change(EMPTY_DRAFT)
+    forgetRequest(holdIdentity(), UNSENT_REFERRAL)
     close()
   }
 
@@ -39,6 +44,7 @@ export function useComposerState({ onPosted }: ComposerOptions) {
       const clientRequestId = requestId(["referral", words.kind, words.company, words.note])
       return postReferral({ ...words, clientRequestId }, identity)
     },
+    unsentAs: UNSENT_REFERRAL,
     refreshes: [ALL_REFERRALS],
     done: postedMessage,
     failed: postFailureMessage,

@@ -34,7 +34,8 @@ function FailedCard({ onStatusChange }: WakeCardProps) {
 }
 
 const styles = StyleSheet.create({
-  slot: { flexGrow: 1, flexBasis: "48%", minWidth: 280 },
+  // Two share a line, and a narrow window makes one narrower.
+  slot: { flexGrow: 1, flexShrink: 1, flexBasis: 280 },
   // The wall's board is one wide picture, whose texts don't fit on half a line.
   wholeLine: { flexBasis: "100%" },
   hidden: { display: "none" },

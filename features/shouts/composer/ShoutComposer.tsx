@@ -18,6 +18,7 @@ import {
   type ShoutDraft,
   type ShoutOpening,
   shoutRequest,
+  unsentShout,
   withoutNumbers,
 } from "./shoutDraft"
 import { shoutProfileRequirementMessage } from "./shoutFailure"
@@ -42,7 +43,7 @@ export function ShoutComposer(props: ShoutOpening & ShoutEndings) {
   const t = useText()
   const own = useOwnTexts(TEXTS)
   const { show } = useToast()
-  const [draft, setDraft] = useUnsent(`shout ${kind} ${prefill}`, () => cleanDraft(prefill), withoutNumbers)
+  const [draft, setDraft] = useUnsent(unsentShout(props), () => cleanDraft(prefill), withoutNumbers)
   const change = (fields: Partial<ShoutDraft>) => setDraft((now) => ({ ...now, ...fields }))
 
   // Read anew for each opening, and no gate meanwhile: the member may just have completed the profile.

@@ -26,6 +26,9 @@ export const cleanDraft = (body: string): ShoutDraft => ({
   guests: [],
 })
 
+/** For `useUnsent` and the write. */
+export const unsentShout = ({ kind, prefill }: ShoutOpening): string => `shout ${kind} ${prefill}`
+
 /** What may stay when the form is gone. */
 export const withoutNumbers = (draft: ShoutDraft): ShoutDraft => ({ ...draft, applicant: NOBODY, guests: [] })
 

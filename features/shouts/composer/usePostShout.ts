@@ -9,7 +9,7 @@ import { getLocale, useText } from "@/ui/texts/locale"
 import { useIsMounted } from "@/ui/useIsMounted"
 import { useWrite } from "@/ui/useWrite"
 import type { BoostedShout } from "../boost/boostedShout"
-import type { ShoutOpening, ShoutRequest } from "./shoutDraft"
+import { type ShoutOpening, type ShoutRequest, unsentShout } from "./shoutDraft"
 import { isShoutProfileGateError, shoutFailureMessage } from "./shoutFailure"
 
 export type ShoutEndings = { onClose: () => void; onBoost: (shout: BoostedShout) => void }
@@ -17,10 +17,8 @@ export type ShoutEndings = { onClose: () => void; onBoost: (shout: BoostedShout)
 const PostedSchema = v.fallback(v.object({ id: looseText }), { id: "" })
 
 /** A shout that can be passed on leads to the boost sheet; any other, or one whose composer has gone, to a toast. */
-export function usePostShout(
-  { kind, deedScene, onClose, onBoost }: ShoutOpening & ShoutEndings,
-  pct?: number,
-) {
+export function usePostShout(opening: ShoutOpening & ShoutEndings, pct?: number) {
+  const { kind, deedScene, onClose, onBoost } = opening
   const t = useText()
   const { show } = useToast()
   const isMounted = useIsMounted()
@@ -31,6 +29,7 @@ export function usePostShout(
       const clientRequestId = requestId(["shout-compose", JSON.stringify(request)])
       return v.parse(PostedSchema, await postAction("/api/shouts", { ...request, clientRequestId })).id
     },
+    unsentAs: unsentShout(opening),
     refreshes: [ALL_SHOUTS, ALL_CURRENT_ACTIONS],
     onDone: () => deedScene && track(events.deedShoutSent, deedScene),
     done: (id) =>

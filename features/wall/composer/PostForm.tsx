@@ -12,7 +12,7 @@ import type { Write } from "@/ui/useWrite"
 import { BODY_LENGTH, KIND_CHOICES, TOPIC_CHOICES, type UndertowTopic } from "../record/vocabulary"
 import { AnonymousSwitch } from "./AnonymousSwitch"
 import { PollOptionFields } from "./PollOptionFields"
-import { blankDraft, type NewPost, type PostDraft, postOf } from "./postDraft"
+import { blankDraft, type NewPost, type PostDraft, postOf, unlessBlank } from "./postDraft"
 
 const QUESTION = { label: "你的问题", placeholder: "想了解过来人的经历 —— 对事不对人，只问一段经历/一个决策" }
 const BODY_WORDS = {
@@ -27,7 +27,7 @@ const TOPICS = TOPIC_CHOICES.map((choice) => ({ ...choice, tone: MARITIME.purple
 type PostFormProps = { presetTopic?: UndertowTopic; publish: Write<NewPost>; onClose: () => void }
 
 export function PostForm({ presetTopic, publish, onClose }: PostFormProps) {
-  const [draft, setDraft] = useUnsent("wall post", () => blankDraft(presetTopic))
+  const [draft, setDraft] = useUnsent("wall post", () => blankDraft(presetTopic), unlessBlank)
   const change = (part: Partial<PostDraft>) => setDraft((before) => ({ ...before, ...part }))
   const bodyField = useGrowingField(draft.body)
   const post = postOf(draft)

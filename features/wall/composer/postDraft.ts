@@ -19,6 +19,10 @@ export const blankDraft = (topic: UndertowTopic = "offer"): PostDraft => ({
   pollOptions: ["", ""],
 })
 
+/** A post without words takes its choices along: the next one begins unsigned. */
+export const unlessBlank = (draft: PostDraft): PostDraft | undefined =>
+  draft.body || draft.pollOptions.some(Boolean) ? draft : undefined
+
 /** What is sent for a draft; undefined while it lacks its text or a poll's options. */
 export function postOf({ kind, topic, body, anonymous, pollOptions }: PostDraft): NewPost | undefined {
   const post = { kind, topic, body: body.trim(), anonymous }

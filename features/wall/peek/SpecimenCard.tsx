@@ -17,16 +17,16 @@ const CROSSHAIRS = "M6 0V12M0 6H12M6 2.5a3.5 3.5 0 1 0 0 7a3.5 3.5 0 1 0 0 -7"
 
 export function SpecimenCard({ post, place: { letter, stack } }: Specimen) {
   const { countLine, signal, description, open } = specimenFaceOf(post)
-  const { tilt, ...insets } = stack
+  const { tilt, ...margins } = stack
   const tilted = { rotate: `${tilt}deg` }
-  // The sheet can't grow, so larger type gets a line less.
+  // Larger type gets a line less, so that the sheet needn't grow.
   const lines = useTextRatio() > 1 ? 2 : 3
   return (
     <Pressable
       aria-label={description}
       guardsDoubleTap
       onPress={open}
-      style={[styles.card, insets, { transform: [tilted] }]}
+      style={[styles.card, margins, { transform: [tilted] }]}
       pressedStyle={{ opacity: 0.72, transform: [tilted, { scale: 0.99 }] }}
     >
       <Svg
@@ -75,7 +75,7 @@ export function SpecimenCard({ post, place: { letter, stack } }: Specimen) {
 }
 
 const styles = StyleSheet.create({
-  card: { position: "absolute", height: 124 },
+  card: { minHeight: 124 },
   badge: {
     position: "absolute",
     top: 30,
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     borderRadius: 13,
   },
   words: {
-    flex: 1,
+    flexGrow: 1,
     justifyContent: "space-between",
     marginLeft: "13%",
     paddingRight: 14,

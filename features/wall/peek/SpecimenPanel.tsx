@@ -10,8 +10,6 @@ import { Gauge } from "./Gauge"
 import { SpecimenCard } from "./SpecimenCard"
 import { PEEK_ACCENT, peekMoodOf, type Specimen } from "./specimens"
 
-const stackHeight = (cards: number) => 150 + 129 * (cards - 1)
-
 export function SpecimenPanel({ specimens }: { specimens: readonly Specimen[] }) {
   const mood = peekMoodOf(specimens)
   return (
@@ -29,7 +27,7 @@ export function SpecimenPanel({ specimens }: { specimens: readonly Specimen[] })
         <PeekLink label="进入潮下 →" description="进入潮下" onPress={() => mood.openWall("header")} />
       </View>
       <Gauge knob={mood.stackKnob} />
-      <View testID="peek-stack" style={[styles.stack, { height: stackHeight(specimens.length) }]}>
+      <View style={styles.stack}>
         <View aria-hidden style={StyleSheet.absoluteFill}>
           <BrackenwellMap />
           <Text allowFontScaling={false} style={styles.archive}>
@@ -113,7 +111,7 @@ const styles = StyleSheet.create({
   grows: { flex: 1 },
   bar: { alignSelf: "stretch", width: 3, backgroundColor: PEEK_ACCENT },
   dash: { width: 12, height: 2, backgroundColor: PEEK_ACCENT },
-  stack: { overflow: "hidden" },
+  stack: { gap: 5, paddingTop: 16, paddingBottom: 10, overflow: "hidden" },
   archive: {
     position: "absolute",
     bottom: -12,

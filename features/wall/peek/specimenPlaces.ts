@@ -12,17 +12,17 @@ export const SPECIMEN_PLACES = [
   {
     letter: "A",
     board: { left: 9.9, top: 48.5, width: 23, height: 42.5, tilt: -1.25, insetLeft: 16, insetRight: 6 },
-    stack: { left: 12, right: 2, top: 16, tilt: -0.5 },
+    stack: { marginLeft: 12, marginRight: 2, tilt: -0.5 },
   },
   {
     letter: "B",
     board: { left: 37.2, top: 16, width: 24.3, height: 42, tilt: -0.85, insetLeft: 14, insetRight: 3 },
-    stack: { left: 2, right: 12, top: 145, tilt: 0.45 },
+    stack: { marginLeft: 2, marginRight: 12, tilt: 0.45 },
   },
   {
     letter: "C",
     board: { left: 70, top: 42, width: 24.2, height: 41.5, tilt: 0.7, insetLeft: 17, insetRight: 3 },
-    stack: { left: 12, right: 2, top: 274, tilt: -0.35 },
+    stack: { marginLeft: 12, marginRight: 2, tilt: -0.35 },
   },
 ] as const
 

@@ -12,8 +12,10 @@ import { usePostReply } from "./postWrites"
 
 export function AnswerDock({ post }: { post: UndertowPost }) {
   const [text, setText] = useUnsent(`wall answer ${post.id}`, "")
-  const [anonymous, setAnonymous] = useUnsent(`wall answer unsigned ${post.id}`, true)
-  const [connectable, setConnectable] = useUnsent(`wall answer connectable ${post.id}`, false)
+  // Chosen for this answer: the next one is not to go out by name because the last one did.
+  const besideWords = (isOn: boolean) => (text ? isOn : undefined)
+  const [anonymous, setAnonymous] = useUnsent(`wall answer unsigned ${post.id}`, true, besideWords)
+  const [connectable, setConnectable] = useUnsent(`wall answer connectable ${post.id}`, false, besideWords)
   const words = useSentWords(text, setText, BODY_LENGTH.most)
   const answer = usePostReply(post, {
     onSent() {

@@ -61,8 +61,8 @@ photoEndpoints.get("/api/avatars/:fileName", (c) => {
     ({ fileName }) => fileName === c.req.param("fileName"),
   )
   if (!photo) throw refusal(404, "这张照片已经撤回")
-  return c.body(new Uint8Array(photo.jpeg), 200, {
-    "Content-Type": "image/jpeg",
-    "Cache-Control": "no-cache",
-  })
+  // Asked for each time, since the photo may be gone; sent once, since a new one has a new name.
+  const headers = { "Cache-Control": "no-cache", ETag: `"${photo.fileName}"` }
+  if (c.req.header("If-None-Match") === headers.ETag) return c.body(null, 304, headers)
+  return c.body(new Uint8Array(photo.jpeg), 200, { ...headers, "Content-Type": "image/jpeg" })
 })

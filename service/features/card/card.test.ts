@@ -16,7 +16,7 @@ test("an avatar write is refused over another avatar, and for what is no preset 
   expect(await statusOf("DELETE", { expectedAvatarUrl })).toBe(409)
 })
 
-test("a photo comes from the host that its reader has asked", async () => {
+test("a photo comes from the host that its reader has asked, once, and not after its removal", async () => {
   const token = await signedIn()
   const at = (host: string) => ({ token, headers: { host } })
   const readAt = async (host: string) => (await send("GET", "/api/me", undefined, at(host))).body.avatarUrl
@@ -25,8 +25,14 @@ test("a photo comes from the host that its reader has asked", async () => {
   expect((await send("POST", "/api/me/avatar", photo, at("localhost"))).status).toBe(200)
   const address = await readAt("127.0.0.1")
   expect(address).toMatch(/^http:\/\/127\.0\.0\.1\/api\/avatars\//)
+
+  const readPhoto = (headers = {}) => send("GET", new URL(address).pathname, undefined, { headers })
+  const first = await readPhoto()
+  const known = { "if-none-match": `${first.headers.etag}` }
+  expect([first.status, (await readPhoto(known)).status]).toEqual([200, 304])
   const removal = { expectedAvatarUrl: address }
   expect((await send("DELETE", "/api/me/avatar", removal, at("127.0.0.1"))).status).toBe(200)
+  expect((await readPhoto(known)).status).toBe(404)
 })
 
 test.each([

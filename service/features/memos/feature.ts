@@ -3,6 +3,7 @@ import { type Community, deleteWhere } from "../../community"
 import type { Feature } from "../../feature"
 import { memberRouter, readBody, refusal } from "../../http/context"
 import { requiredText } from "../../http/textFields"
+import { isRepeatedBy } from "../../records"
 import { isoTime } from "../../time"
 import { awardBadge, badgesOf } from "../badges/badges"
 import { type Invitation, invitationsOf } from "../messages/invitations"
@@ -66,7 +67,7 @@ router.post("/api/memos", async (c) => {
     throw refusal(404, "没有找到这位同学")
   }
   const memo = { ...given, writerId: member.id, createdAt: community.clock.now() }
-  addMemo(community, memo)
+  if (!memosBy(community, member.id).some(isRepeatedBy(memo))) addMemo(community, memo)
   return c.json({
     ok: true,
     badgeCreated: memo.aboutUserId !== member.id && awardFirstBadge(community, memo),

@@ -1,3 +1,4 @@
+import { meetupName } from "@/core/meetupName"
 import type { Community } from "../../community"
 import { nameOf } from "../../members/memberCard"
 import { type Notice, sendNotice } from "../notices/notices"
@@ -8,22 +9,23 @@ import { currentOccasion, plannedTime } from "./occasions"
 
 /** Tells the sender of an invitation that it was accepted or declined. */
 export function announceAnswer(community: Community, invitation: Invitation, createdAt?: number) {
-  const { fromUserId, toUserId, kind, status, convId, meetupId } = invitation
+  const { fromUserId, toUserId, kind, message, status, convId, meetupId } = invitation
   const name = nameOf(community, toUserId)
+  const meetup = meetupName(kind, message)
   const notice = { toUserId: fromUserId, actorId: toUserId, createdAt }
   return status === "accept"
     ? sendNotice(community, {
         ...notice,
         kind: "meetup_accept",
         title: `${name} 接受了你的约见`,
-        body: `「${kind}」约成了，去私聊里定个时间和地点吧。`,
+        body: `「${meetup}」约成了，去私聊里定个时间和地点吧。`,
         payload: { dmId: convId, relayCaseId: meetupId },
       })
     : sendNotice(community, {
         ...notice,
         kind: "meetup_decline",
         title: `${name} 婉拒了你的约见`,
-        body: `「${kind}」这次没约成，也许只是时间不巧。`,
+        body: `「${meetup}」这次没约成，也许只是时间不巧。`,
       })
 }
 

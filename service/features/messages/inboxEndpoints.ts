@@ -1,4 +1,5 @@
 import * as v from "valibot"
+import { meetupName } from "@/core/meetupName"
 import type { InboxInvite, InboxPayload } from "@/core/queries/inbox"
 import type { Community } from "../../community"
 import { memberRouter, readBody, refusal } from "../../http/context"
@@ -21,7 +22,7 @@ type InviteRecord = Pick<InboxInvite, "id"> & Partial<Omit<InboxInvite, "_localO
 const recordOf = (community: Community, invitation: Invitation, viewerId: string): InviteRecord => ({
   id: invitation.id,
   kind: invitation.kind,
-  kindLabel: invitation.kind,
+  kindLabel: meetupName(invitation.kind, invitation.message),
   message: messageFor(community, invitation, viewerId),
   status: invitation.status,
   convId: invitation.convId,

@@ -1,4 +1,5 @@
 import type { CurrentActionState } from "@/core/actions/currentAction"
+import { meetupName } from "@/core/meetupName"
 import type { Community } from "../../community"
 import type { OpenAction } from "../../featureHooks"
 import type { Member } from "../../members/member"
@@ -26,12 +27,14 @@ function stateOf(occasion: Occasion, memberId: string, now: number): CurrentActi
 export function meetupActions(community: Community, member: Member): OpenAction[] {
   const now = community.clock.now()
 
-  function actionOf({ id, kind }: { id: string; kind: string }, peerId: string, at: number) {
+  type Begun = { id: string; kind: string; message: string }
+
+  function actionOf({ id, kind, message }: Begun, peerId: string, at: number) {
     const { fromUserId } = invitations(community).get(id) ?? {}
     return {
       id: `meetup:${id}`,
       family: "relay_case",
-      title: `${nameOf(community, peerId)} · ${kind}`,
+      title: `${nameOf(community, peerId)} · ${meetupName(kind, message)}`,
       role: fromUserId === undefined ? "participant" : fromUserId === member.id ? "requester" : "target",
       at,
       peerId,

@@ -1,3 +1,4 @@
+import { meetupName } from "@/core/meetupName"
 import { shanghaiCalendar } from "@/core/shanghaiTime"
 import type { Community } from "../../community"
 import type { TrailStep, VoyageMoment } from "../../featureHooks"
@@ -16,12 +17,12 @@ export function meetupTrail(community: Community, member: Member): TrailStep[] {
     .filter(({ fromUserId }) => fromUserId === member.id)
     .map((invitation) => {
       const peer = otherSideOf(community, invitation, member.id)
-      const { kind, createdAt } = invitation
+      const { kind, message, createdAt } = invitation
       return {
         kind: "outbox",
         at: createdAt,
         peerId: peer.id,
-        title: `约了${peer.name} · ${kind}`,
+        title: `约了${peer.name} · ${meetupName(kind, message)}`,
         detail: messageFor(community, invitation, member.id),
       }
     })

@@ -1,3 +1,4 @@
+import { meetupName } from "@/core/meetupName"
 import type { SilentMember } from "@/features/cards/silence/silentMembersQuery"
 import type { Community } from "../../community"
 import type { Feature } from "../../feature"
@@ -22,7 +23,8 @@ function silentTowards(community: Community, member: Member): SilentMember[] {
       const invitation = waiting.find(({ toUserId }) => toUserId === id)
       if (!invitation || (community.lastSeenAt.get(id) ?? 0) <= invitation.createdAt) return []
       const daysSilent = Math.floor((community.clock.now() - invitation.createdAt) / DAY_MS)
-      return [{ userId: id, name, school, kind: invitation.kind, daysSilent }]
+      const kind = meetupName(invitation.kind, invitation.message)
+      return [{ userId: id, name, school, kind, daysSilent }]
     })
     .sort((one, other) => other.daysSilent - one.daysSilent)
 }

@@ -1,7 +1,8 @@
 import { type ReactNode, useRef } from "react"
-import { ScrollView, StyleSheet, View } from "react-native"
+import { type ScrollView, StyleSheet, View } from "react-native"
 import { FONT } from "../../fonts"
 import { MARITIME } from "../../palette"
+import { SidewaysScroll } from "../../SidewaysScroll"
 import { Text } from "../../Text"
 import { MERIT_COLORS } from "../tierLooks"
 
@@ -44,19 +45,17 @@ export function Stars({ count, n = 7, size = 12 }: { count: number; n?: number; 
 export function SideScroll({ middle = 0, children }: { middle?: number; children: ReactNode }) {
   const scroll = useRef<ScrollView>(null)
   return (
-    <ScrollView
+    <SidewaysScroll
       ref={scroll}
       onLayout={({ nativeEvent }) =>
         scroll.current?.scrollTo({ x: middle - nativeEvent.layout.width / 2, animated: false })
       }
-      horizontal
       tabIndex={0}
-      showsHorizontalScrollIndicator={false}
       style={styles.scroll}
       contentContainerStyle={styles.row}
     >
       {children}
-    </ScrollView>
+    </SidewaysScroll>
   )
 }
 

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from "react-native"
 import { MARITIME, maritimeShadow, withAlpha } from "@/ui/palette"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
-import { useFerry } from "../useFerry"
+import { useUnsent } from "@/ui/useUnsent"
+import { type SideTap, useFerry } from "../useFerry"
 import { OpeningForm } from "./OpeningForm"
 import { OtherShore } from "./OtherShore"
 import { RepliesPanel } from "./RepliesPanel"
@@ -11,7 +12,10 @@ const WIDE_WINDOW = 1_040
 /** The working part of the ferry's page: the member's own side, where replies land, and the other side. */
 export function FerryBoard() {
   const wide = useResponsiveWidth() >= WIDE_WINDOW
-  const ferry = useFerry()
+  const text = useUnsent("ferry", "")
+  // Else the words would go out from the other side.
+  const tap = useUnsent<SideTap>("ferry side", null, (tapped) => (text[0] ? tapped : undefined))
+  const ferry = useFerry("", { text, tap })
   const padding = wide ? 28 : 16
   return (
     <View style={styles.board}>

@@ -45,6 +45,7 @@ export function useBottleWrites(sea: BottleSea, { isSample, onOpenDm }: Surround
       sea.setNotice(undefined)
       return sendGalaBottle(text, isStarter, call)
     },
+    unsentAs: `${place} question`,
     refreshes,
     failed: noticeOr(t("gala.bottle.offline")),
     onFailed: () => sea.setMotion("idle"),

@@ -2,8 +2,13 @@ import { useState } from "react"
 import * as v from "valibot"
 import { parseJson } from "@/core/json"
 import { useAuth } from "@/core/session/InviteAuthProvider"
+import { holdIdentity } from "@/core/session/session"
 import { PAGE_KEYS } from "@/core/stores/keys"
+import { forgetRequest } from "@/core/writes/unsentForms"
 import { pageRecord } from "../../records/pageRecord"
+
+/** For the write that sends it. */
+export const UNSENT_MESSAGE = "gala message"
 
 const stored = pageRecord(PAGE_KEYS.galaMessageDraft)
 const DraftSchema = v.object({ text: v.string(), memberId: v.optional(v.string()) })
@@ -22,6 +27,7 @@ export function useMessageDraft(sample: string | undefined) {
   function write(text: string): void {
     setDraft(text)
     if (sample === undefined) stored.write(JSON.stringify({ text, memberId }))
+    if (text === "") forgetRequest(holdIdentity(), UNSENT_MESSAGE)
   }
   return [draft, write] as const
 }

@@ -3,6 +3,7 @@ import { failureText } from "@/core/failureText"
 import { useWrite } from "@/ui/useWrite"
 import { GALA_MESSAGE_PATH, type GalaBroadcastMessage, hasWords } from "../../records/wallMessages"
 import { requestMessages } from "./messageRequests"
+import { UNSENT_MESSAGE } from "./useMessageDraft"
 import { useMessageText } from "./useMessageText"
 
 type Change = { content: string } | { messageId: string }
@@ -45,6 +46,7 @@ export function useOwnMessages({ pass, canRead, onSubmitted }: OwnMessagesOption
       const body = { ...change, consentToBroadcast: true, clientRequestId }
       return requestMessages(GALA_MESSAGE_PATH, { pass, body }, t("gala.messageWall.submitFailed"))
     },
+    unsentAs: UNSENT_MESSAGE,
     failed: (error) => failureText(error, t("gala.messageWall.offline")),
     showsFailure: "inline",
     onDone: (_, change) => "content" in change && onSubmitted(),

@@ -2,13 +2,18 @@ import { inviteAgingLabel } from "./inviteAging"
 import { meetupPhrase } from "./inviteTexts"
 
 test.each([
-  ["喝咖啡", "", "同学 · 想约你喝咖啡", "约 同学 · 喝咖啡"],
-  ["喝咖啡", "同频邀请", "同学 · 同频邀请", "同学 · 同频邀请"],
-  ["", "", "同学 · 想约你见面", "约 同学 · 见面"],
-])("an invitation of kind %j, shown as %j, reads %j or %j", (kind, kindLabel, received, sent) => {
-  expect(meetupPhrase({ kind, kindLabel }, "同学", "received", "zh")).toBe(received)
-  expect(meetupPhrase({ kind, kindLabel }, "同学", "sent", "zh")).toBe(sent)
-})
+  ["喝咖啡", "", "周五方便喝咖啡吗？", "同学 · 想约你喝咖啡", "约 同学 · 喝咖啡"],
+  ["喝咖啡", "喝咖啡", "周六看电影，方便吗？", "同学 · 想约你见面", "约 同学 · 见面"],
+  ["喝咖啡", "同频邀请", "", "同学 · 同频邀请", "同学 · 同频邀请"],
+  ["", "", "", "同学 · 想约你见面", "约 同学 · 见面"],
+])(
+  "an invitation of kind %j, shown as %j, that says %j reads %j or %j",
+  (kind, kindLabel, message, ...read) => {
+    const phrase = (direction: "received" | "sent") =>
+      meetupPhrase({ kind, kindLabel, message }, "同学", direction, "zh")
+    expect([phrase("received"), phrase("sent")]).toEqual(read)
+  },
+)
 
 const DAY = 86_400_000
 

@@ -1,3 +1,4 @@
+import { meetupName } from "@/core/meetupName"
 import type { InboxInvite } from "@/core/queries/inbox"
 import { type Language, sideOf, type TextPair, textsIn } from "@/ui/texts/pairs"
 import type { Badge } from "./BadgePill"
@@ -39,10 +40,10 @@ const PHRASES = {
 
 /** Who wants to meet whom, and for what. */
 export function meetupPhrase(
-  { kind, kindLabel }: Pick<InboxInvite, "kind" | "kindLabel">,
+  { kind, kindLabel, message }: Pick<InboxInvite, "kind" | "kindLabel" | "message">,
   name: string,
   direction: InviteDirection,
   language: Language,
 ): string {
-  return textsIn(PHRASES, language)[direction](name, kindLabel || kind || "见面")
+  return textsIn(PHRASES, language)[direction](name, meetupName(kindLabel || kind, message) || "见面")
 }

@@ -1,0 +1,20 @@
+import { type AnyWord, is, says } from "./wordKinds"
+
+const joinsNames = (word?: AnyWord) => is(word, "name") || says(word, "、", "和", "跟", "与", "及")
+
+/** "别叫…", "不带…", "除了…"; but not "要不叫…". */
+const BEFORE = /((^|[^要])[别甭不](要|用|必|想|再)*(叫|喊|请|约|带|找|拉|算|加|让)?[上来]?|除了|除去|没有?)$/
+/** "…就别叫了", "…不来", "…就算了" */
+const BEHIND =
+  /^(这[次回]|今天|就|也|都|先|还是)*([别甭不](要|用|必|再)*((叫|喊|请|约|带|找|拉|算|加)[上来]?(?=[他她了啦吧]|$)|[来去])|[来去]不了|算了|除外|没空)/
+
+const saidIn = (words: readonly AnyWord[]) => words.map(({ plain }) => plain.trim()).join("")
+
+/** Whether somebody who is named isn't to come, alone or together with others. */
+export function isLeftOut(words: readonly AnyWord[], at: number): boolean {
+  let [from, to] = [at, at]
+  while (joinsNames(words[from - 1])) from--
+  while (joinsNames(words[to + 1])) to++
+  const before = /[^，,。.！!？?；;\n]*$/.exec(saidIn(words.slice(0, from)))?.[0] ?? ""
+  return BEFORE.test(before) || BEHIND.test(saidIn(words.slice(to + 1)))
+}

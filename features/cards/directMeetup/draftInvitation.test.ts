@@ -1,0 +1,58 @@
+import { meetupName } from "@/core/meetupName"
+import type { MemberCard } from "@/core/queries/members"
+import { shanghaiInstant } from "@/core/shanghaiTime"
+import { draftInvitation } from "./draftInvitation"
+import { invitationTo } from "./invitationTo"
+
+const MONDAY = shanghaiInstant(2026, 12, 28, 10)
+const zhou = { id: "0", name: "周屿", tags: ["机器人"] } as unknown as MemberCard
+const mia = { id: "1", name: "Mia Chen", tags: ["robots"] } as unknown as MemberCard
+
+const xu = { id: "2", name: "许念安", tags: ["短片"] } as unknown as MemberCard
+
+const PITS = "看你在做 机器人——我这边也在看这块，想听你踩过的坑。"
+const ROBOTS = "I see you work on robots. So do I, and I'd love to hear what you learned the hard way. "
+
+test.each([
+  ["约周屿周六喝咖啡", zhou, "喝咖啡", `周屿你好，${PITS}周六（1月2日）方便喝咖啡吗？30 分钟就行。`],
+  ["约周屿周六吃火锅", zhou, "吃饭", `周屿你好，${PITS}周六（1月2日）吃火锅，方便吗？`],
+  ["约周屿周六打羽毛球", zhou, "见面", "周屿你好，周六（1月2日）打羽毛球，方便吗？"],
+  ["约周屿周六看电影", zhou, "见面", "周屿你好，周六（1月2日）看电影，方便吗？"],
+  [
+    "Invite Mia for coffee tomorrow at 3pm",
+    mia,
+    "喝咖啡",
+    `Hi Mia! ${ROBOTS}Would tomorrow (Dec 29) at 3pm suit you for coffee? 30 minutes is plenty.`,
+  ],
+  [
+    "ask Mia to go skating on Saturday",
+    mia,
+    "见面",
+    "Hi Mia! An idea: go skating on Saturday (Jan 2). Would that suit you?",
+  ],
+  [
+    "invite Mia to thank her for her help, for lunch next week",
+    mia,
+    "吃饭",
+    `Hi Mia! ${ROBOTS}Would next week (Jan 4–10) suit you for a meal? 30 minutes is plenty.`,
+  ],
+])("%s is drafted in its language, and called what it asks for", (question, member, called, message) => {
+  const asked = { query: question, askedAt: MONDAY }
+  const draft = draftInvitation(member, invitationTo(member, asked, [zhou, mia]), MONDAY)
+  expect([draft.message, meetupName(draft.kind, draft.message)]).toEqual([message, called])
+})
+
+const FILM = "周六（1月2日）看电影，方便吗？"
+
+test.each([
+  ["约周屿和许念安周六看电影", [], `念安你好，我也约了周屿。${FILM}`],
+  ["也叫上许念安", ["约周屿周六看电影"], `念安你好，我也约了周屿。${FILM}`],
+  ["再约上许念安", ["也叫上陈一", "约周屿周六看电影"], `念安你好，我也约了周屿。${FILM}`],
+  ["约许念安周日看展", ["约周屿周六看电影"], "念安你好，周日（1月3日）看展，方便吗？"],
+])("%s, below %j, tells her who else is asked, and waits for a press", (query, before, message) => {
+  const members = [zhou, xu]
+  const askedBefore = before.map((one) => ({ query: one, askedAt: MONDAY }))
+  const invitation = invitationTo(xu, { query, askedAt: MONDAY, askedBefore }, members)
+  expect(draftInvitation(xu, invitation, MONDAY).message).toBe(message)
+  expect(invitation.isPlain).toBe(message.includes("看展"))
+})

@@ -1,0 +1,51 @@
+import type { MemberCard } from "@/core/queries/members"
+import { readAsking } from "@/core/sentences/asking"
+import { type Invitation, readInvitation } from "@/core/sentences/invitation"
+import type { AskedBefore } from "../cardMemory"
+
+export type Asked = AskedBefore & { askedBefore?: readonly AskedBefore[] }
+
+/** Whom a question asks, in a row for each name; of "约周屿，不对，约许念安" she alone. Undefined where it asks nobody. */
+export function invitedBy(query: string, members: readonly MemberCard[]): MemberCard[][] | undefined {
+  const invited = readAsking(query, members)?.invited
+  return /不对|[啊哦]不|说错了|算了/.test(query) ? invited?.slice(-1) : invited
+}
+
+/** "也叫上许念安", "再约上陈一": somebody else for the same. */
+const ADDS_SOMEBODY =
+  /也(帮我|给我|把.{1,8})?(叫|约|喊|请|拉|带|加)|(再|还|顺便)(帮我|给我|把.{1,8})?(叫|约|喊|请|拉|带|加)上|也一起/
+/** "也约许念安喝咖啡" says what for. */
+const HAS_PURPOSE = /[吃喝饭酒餐聊谈见看打]|咖啡/
+
+const addsSomebody = ({ query }: AskedBefore) => ADDS_SOMEBODY.test(query) && !HAS_PURPOSE.test(query)
+
+/** The question that says when and for what: that before, where this one only adds somebody. */
+function questionWithPlan(asked: Asked, members: readonly MemberCard[]): AskedBefore {
+  const before = addsSomebody(asked) && asked.askedBefore?.find((one) => !addsSomebody(one))
+  return before && invitedBy(before.query, members)?.length ? before : asked
+}
+
+/** Whom a question asks besides; of "周屿或者苏晚晴" only one is to come. */
+const othersIn = (query: string, members: readonly MemberCard[], { name }: MemberCard): string[] =>
+  /或|还是|\bor\b/.test(query)
+    ? []
+    : (invitedBy(query, members) ?? []).flatMap(([one]) => (one && one.name !== name ? [one.name] : []))
+
+export type InvitationToOne = Invitation & {
+  /** Who else is asked, by name. */
+  others?: string[]
+}
+
+/** What one of those whom a question asks is told. */
+export function invitationTo(
+  member: MemberCard | undefined,
+  asked: Asked,
+  members: readonly MemberCard[],
+): InvitationToOne {
+  const { query, askedAt } = questionWithPlan(asked, members)
+  const invitation = readInvitation(query, members, askedAt, query === asked.query ? member : undefined)
+  const others = member ? othersIn(query, members, member) : []
+  // Nothing that involves somebody else goes out unasked.
+  const isPlain = invitation.isPlain && query === asked.query && others.length === 0
+  return { ...invitation, isPlain, others }
+}

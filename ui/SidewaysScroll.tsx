@@ -1,0 +1,42 @@
+import { type Ref, useRef } from "react"
+import { type PointerEvent, ScrollView, type ScrollViewProps, StyleSheet } from "react-native"
+
+/** A press that moves less is still a press. */
+const LEAST_DRAG = 5
+const MAIN_BUTTON = 1
+
+/** A row that runs out of the window, without a scroll bar. A finger drags it by itself; a mouse doesn't. */
+export function SidewaysScroll({ style, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) {
+  /** What the mouse holds, by its distance from the row's start. */
+  const grip = useRef<number>(undefined)
+
+  function grab({ nativeEvent, currentTarget }: PointerEvent) {
+    const { scrollLeft } = currentTarget as unknown as HTMLElement
+    grip.current = nativeEvent.pointerType === "mouse" ? scrollLeft + nativeEvent.clientX : undefined
+  }
+  function drag({ nativeEvent: { buttons, clientX, pointerId }, currentTarget }: PointerEvent) {
+    if (buttons !== MAIN_BUTTON) grip.current = undefined
+    if (grip.current === undefined) return
+    const row = currentTarget as unknown as HTMLElement
+    const offset = grip.current - clientX
+    if (!row.hasPointerCapture(pointerId)) {
+      if (Math.abs(offset - row.scrollLeft) < LEAST_DRAG) return
+      // From now on nothing in the row is pressed.
+      row.setPointerCapture(pointerId)
+    }
+    row.scrollLeft = offset
+  }
+
+  return (
+    <ScrollView
+      {...props}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      onPointerDown={grab}
+      onPointerMove={drag}
+      style={[styles.row, style]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ row: { userSelect: "none" } })

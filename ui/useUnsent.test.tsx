@@ -1,0 +1,144 @@
+import { act, fireEvent, screen } from "@testing-library/react-native"
+import { useState } from "react"
+import { postAction } from "@/core/api/actions"
+import { session } from "@/core/session/session"
+import { followView } from "@/platform/page"
+import { webStorage } from "@/platform/webStorage"
+import { type Answer, fakeService, heldAnswer, lostConnection, signInAs, status } from "@/testing/fakeService"
+import { pass, renderScreen } from "@/testing/renderScreen"
+import { Button } from "./Button"
+import { goBack, openPage } from "./navigation"
+import { TextInput } from "./TextInput"
+import { useUnsent } from "./useUnsent"
+import { useWrite } from "./useWrite"
+
+// As in a browser.
+jest.mock("@/platform/page", () => ({ ...jest.requireActual("@/platform/page"), followView: jest.fn() }))
+const setInView = (isInView: boolean) =>
+  act(() => jest.mocked(followView).mock.calls.forEach(([onChange]) => void onChange(isInView)))
+afterEach(() => setInView(true))
+
+const held = heldAnswer()
+const POST = "POST /api/note"
+
+function Note() {
+  const [text, setText] = useUnsent("note", "")
+  const [secret, setSecret] = useUnsent<string>("secret", "", () => undefined)
+  const write = useWrite({
+    send: (words: string, { requestId }) =>
+      postAction("/api/note", { words, clientRequestId: requestId([words, secret]) }),
+    unsentAs: "note",
+    failed: "没发出",
+    onDoneHere: (_answer, sent) => setText((now) => (now === sent ? "" : now)),
+  })
+  return (
+    <>
+      <TextInput aria-label="话" value={text} onChangeText={setText} />
+      <TextInput aria-label="号码" value={secret} onChangeText={setSecret} />
+      <Button label="发送" onPress={() => write.run(text)} />
+    </>
+  )
+}
+
+function Notebook() {
+  const [isOpen, setIsOpen] = useState(true)
+  return (
+    <>
+      <Button label="开合" onPress={() => setIsOpen(!isOpen)} />
+      {isOpen && <Note />}
+    </>
+  )
+}
+
+const field = () => screen.getByLabelText("话")
+const words = () => field().props.value
+const type = (text: string) => fireEvent.changeText(field(), text)
+
+async function press(label: string): Promise<void> {
+  fireEvent.press(screen.getByRole("button", { name: label }))
+  await pass(5_000)
+}
+const release = (answer: Answer) => act(async () => held.release(answer))
+const reopen = async () => {
+  await press("开合")
+  await press("开合")
+}
+/** The service ends the session, and somebody signs in. */
+async function returnAs(userId: string): Promise<void> {
+  await act(() => session.signOutIfCurrent("token of lin"))
+  await act(() => signInAs(userId))
+  await pass(100)
+}
+
+test.each<[string, Answer, () => unknown, string, boolean]>([
+  ["the answer was lost", lostConnection, () => {}, "好的", true],
+  ["the session has ended", status(401), () => act(() => signInAs("lin")), "好的", true],
+  [
+    "the session ended before it arrived",
+    held,
+    () => returnAs("lin").then(() => release({ ok: true })),
+    "好的",
+    true,
+  ],
+  ["the form was closed before it failed", held, () => reopen().then(() => release(status(429))), "", true],
+  ["it has arrived", { ok: true }, () => {}, "", false],
+  ["the field was emptied", lostConnection, () => type(""), "", false],
+  ["the form was closed", lostConnection, reopen, "", false],
+  ["somebody else has signed in", lostConnection, () => returnAs("xu"), "", false],
+  ["its id had other words", status(409, { error: "idempotency_conflict" }), () => {}, "好的", false],
+])("sent again after %s", async (_case, answer, step, left, isSameWrite) => {
+  await renderScreen(<Notebook />, { answers: { [POST]: answer } })
+  type("好的")
+  await press("发送")
+  await step()
+  await pass(5_000)
+  expect(words()).toBe(left)
+
+  type("好的")
+  fakeService.answer({ [POST]: { ok: true } })
+  await press("发送")
+  const ids = fakeService.bodies(POST).map(({ clientRequestId }) => clientRequestId)
+  expect(ids.at(-1) === ids[0]).toBe(isSameWrite)
+})
+
+test("words given back below another page still wait if their form closes unseen", async () => {
+  await renderScreen(<Notebook />)
+  type("好的")
+  act(() => openPage("/blocklist"))
+  await returnAs("lin")
+  const toggle = screen.getByText("开合", { includeHiddenElements: true })
+  for (const _ of ["closed", "opened"]) {
+    fireEvent.press(toggle)
+    await pass(100)
+  }
+  act(() => goBack())
+  await pass(100)
+  expect(words()).toBe("好的")
+})
+
+const kept = () => webStorage.perTab.getItem("kq_unsent_v1")
+
+test("what a reload brings back is the member's own, while the page is out of view", async () => {
+  await renderScreen(<Notebook />, { answers: { [POST]: heldAnswer() } })
+  fireEvent.changeText(screen.getByLabelText("号码"), "110108200001011234")
+  type("好的")
+  expect(kept()).toBeNull()
+  await press("发送")
+  setInView(false)
+  const { clientRequestId } = fakeService.bodies(POST)[0]
+  const record = JSON.parse(kept() ?? "")
+  expect(record).toMatchObject({ ownerUserId: "lin", values: { note: "好的" } })
+  expect(record.requests.note).toEqual({ id: clientRequestId, key: expect.any(String) })
+  expect(kept()).not.toContain("110108")
+
+  // Also while nobody is signed in, since the service has ended the session.
+  await act(() => session.signOutIfCurrent("token of lin"))
+  expect(JSON.parse(kept() ?? "")).toMatchObject({ ownerUserId: "lin", values: { note: "好的" } })
+  await act(() => signInAs("xu"))
+  expect(kept()).toBeNull()
+  await act(() => signInAs("lin"))
+  expect(JSON.parse(kept() ?? "")).toMatchObject({ values: { note: "好的" } })
+  // Who signs out leaves nothing to whoever uses the browser next.
+  await act(() => session.signOut())
+  expect(kept()).toBeNull()
+})
