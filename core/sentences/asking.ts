@@ -101,7 +101,10 @@ export function readAsking<P extends Person>(
   // "周屿怎么样" and "多介绍一下第二个" ask for no meetup.
   const isPointedAt = named.length === 0 && places.length > 0
   const isForMeeting = (word: AnyWord) =>
-    is(word, "ask") || isPlan(word) || (!isPointedAt && (isTime(word) || isDoing(word)))
+    is(word, "ask") ||
+    /邀请$/.test(word.plain) ||
+    isPlan(word) ||
+    (!isPointedAt && (isTime(word) || isDoing(word)))
   if (!words.some(isForMeeting) || (invited.length === 0 && !isPointedAt)) return undefined
   const isForSomebody = invited.length > 0 || places.some((at) => !is(words[at], "anybody"))
   return { invited, isForSomebody, ownWords, isPlain: false, isSettled: false }

@@ -168,7 +168,7 @@ test("nobody is invited unasked, and the button sends what the member made of th
   await expect(button(page, "发出邀请")).toBeVisible()
   // That asks for nothing, and gets no draft either.
   await ask(page, service, "苏晚晴给我发了邀请", "苏晚晴这周有空。")
-  const questions = ["帮我约一个人喝咖啡", "约苏晚晴喝咖啡，先帮我想想话题"]
+  const questions = ["帮我约一个人喝咖啡", "给苏晚晴发个邀请", "约苏晚晴喝咖啡，先帮我想想话题"]
   for (const [index, question] of questions.entries()) {
     await ask(page, service, question, "苏晚晴这周有空。")
     await expect(page.getByText("还没有发出 · 看一眼再发给 苏晚晴")).toHaveCount(index + 2)
