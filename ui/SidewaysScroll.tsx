@@ -15,7 +15,8 @@ export function SidewaysScroll({ style, ...props }: ScrollViewProps & { ref?: Re
   function grab({ nativeEvent, currentTarget }: PointerEvent) {
     const row = currentTarget as unknown as HTMLElement
     row.removeEventListener("click", keepFromRow, true)
-    grip.current = nativeEvent.pointerType === "mouse" ? row.scrollLeft + nativeEvent.clientX : undefined
+    const isDraggable = nativeEvent.pointerType === "mouse" && row.scrollWidth > row.clientWidth
+    grip.current = isDraggable ? row.scrollLeft + nativeEvent.clientX : undefined
   }
   /** Outside the row, where the next press may pass over it. */
   function letGo() {
