@@ -63,7 +63,8 @@ export function withWholeTimes(words: readonly AnyWord[], tags: readonly Tag[]):
       whole[at] !== INVITED && (isTime(words[at]) || isWithinTime(words[at]));
       at += step
     )
-      if (isTime(words[at])) whole[at] = REPEATED
+      // With the bracket or comma between.
+      if (isTime(words[at])) whole.fill(REPEATED, Math.min(from, at), Math.max(from, at) + 1)
   }
   for (const [at, word] of words.entries())
     if (tags[at] === REPEATED && isTime(word)) {
