@@ -123,14 +123,15 @@ test("what may go out by itself once everybody is known isn't offered before", a
 
 test("what one window has sent is the same request from another that shows the conversation", async () => {
   fakeService.answer({ "/api/members": MEMBERS, "/api/portrait-pct": {}, "/api/meetup": { id: "made" } })
-  const windows = [createCardMemory("shared"), createCardMemory("shared")]
+  const openWindow = () => (
+    <CardMemoryContext value={createCardMemory("shared")}>
+      <DirectMeetupCardImpl query={REPLY.query} aiContent={REPLY.content} />
+    </CardMemoryContext>
+  )
   await renderScreen(
     <>
-      {windows.map((memory, index) => (
-        <CardMemoryContext key={index} value={memory}>
-          <DirectMeetupCardImpl query={REPLY.query} aiContent={REPLY.content} />
-        </CardMemoryContext>
-      ))}
+      {openWindow()}
+      {openWindow()}
     </>,
   )
   await pass(100)
