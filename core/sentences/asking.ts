@@ -53,7 +53,9 @@ function repeatedWords<P>(words: readonly Word<P>[], tags: readonly Tag[]): Word
   const repeated: Word<P>[] = []
   let isParted = false
   for (const [at, word] of words.entries()) {
-    const said = isRepeated(at) ? word : isAddressed(at) ? { ...word, text: "你" } : undefined
+    // "聊聊 AI 落地"
+    const isBetween = is(word, "space") && isRepeated(at - 1) && isRepeated(at + 1)
+    const said = isRepeated(at) || isBetween ? word : isAddressed(at) ? { ...word, text: "你" } : undefined
     if (!said) {
       isParted ||= isMark(word)
       continue

@@ -39,7 +39,10 @@ function respond({ lines = [], breaks, status = 200, body }: Reply): Response {
 
 function serve(replies: Reply[]): void {
   const answers = replies.map((reply) => (reply === LOST ? lostConnection : () => respond(reply)))
-  fakeService.answer({ "POST /api/chat": inTurn(...answers), "/api/me": {}, "GET /api/profile/me": CARD })
+  fakeService.answer({
+    ...{ "POST /api/chat": inTurn(...answers), "/api/me": {}, "GET /api/profile/me": CARD },
+    "/api/members": { items: [ZHOU] },
+  })
 }
 
 function openChat() {
@@ -308,4 +311,19 @@ test.each<[string, number, Reply[], (chat: Chat) => unknown, { text?: string; di
   await pass(100)
   expect(fakeService.bodies("/api/meetup")).toMatchObject(Array(sent).fill({ toUserId: "zhou" }))
   expect(chat.showToast).toHaveBeenCalledTimes(sent)
+})
+
+test("on a page just opened, too, a request with a plan is an invitation", async () => {
+  const asked = ["帮我约周屿周五打羽毛球", "约周屿听讲座", "好久没见周屿了，约他吃饭"]
+  for (const question of asked) {
+    serve([YES])
+    const directory = heldAnswer()
+    fakeService.answer({ "/api/members": directory })
+    const { ask, reply } = openChat()
+    ask({ text: question })
+    await pass(100)
+    directory.release({ items: [ZHOU] })
+    await pass(100)
+    expect([question, reply()?.intent]).toEqual([question, "direct_meetup"])
+  }
 })
