@@ -136,6 +136,10 @@ test("a short message is drafted for the one named last", () => {
   expect(reply("想认识做 AI Agent 的同学", "帮我写条开场白", "再短一点").text).toMatch(/^知夏你好/)
 })
 
+test("a letter for one of several is written to nobody, and not to whom the talk was about before", () => {
+  expect(reply("许念安怎么样", "给周屿和程牧远写条开场白").text).toMatch(/^写给谁/)
+})
+
 test("an answer about oneself is handed over for the card, another question is not", () => {
   const newcomer = members.find(({ name }) => name === "何小满")!
   const question = answer([{ role: "user", content: "说说我在做什么" }], {
