@@ -1,4 +1,5 @@
 import { cut } from "./cut"
+import { isOfOtherFamily } from "./familyNames"
 import { type CardForOne, featuresOfName, scoreOfName } from "./nameFeatures"
 import type { Person } from "./names"
 import { inPieces } from "./tagger"
@@ -27,7 +28,7 @@ function mentionsIn<P extends Person>(card: CardForOne, question: string, member
   const mentions: Mention<P>[] = []
   let between = ""
   for (const [at, word] of words.entries()) {
-    if (!mayBeName(word) || !isItself(words, at)) {
+    if (!mayBeName(word) || !isItself(words, at) || isOfOtherFamily(words, at)) {
       between += word.plain
       continue
     }
