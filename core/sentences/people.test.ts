@@ -66,6 +66,7 @@ test.each([
   ["opener", "周屿和苏晚晴都不错，先给周屿写条开场白", "周屿"],
   ["opener", "给陈一诺写条开场白", ""],
   ["opener", "给王念安写条开场白", ""],
+  ["opener", "给Anna Martin写条开场白", ""],
 ] as const)("as %s, %s is for %s", (card, query, who) => {
   expect(told(peopleMeant(members, { query, card }))).toBe(who)
 })
