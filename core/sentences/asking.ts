@@ -1,4 +1,5 @@
 import { cut, type Word } from "./cut"
+import { isOfOtherFamily } from "./familyNames"
 import type { Person } from "./names"
 import { readPlainly } from "./plainAsking"
 import {
@@ -95,7 +96,8 @@ export function readAsking<P extends Person>(
   const named = places.filter((at) => mayBeName(words[at]))
   const invited: P[][] = []
   for (const at of named) {
-    const people = isItself(words, at) && words[at] ? peopleAt(words[at]) : []
+    const isMember = isItself(words, at) && !isOfOtherFamily(words, at)
+    const people = isMember && words[at] ? peopleAt(words[at]) : []
     // "张伟David", "约刘远，就刘远"
     const isNew = !invited.flat().some((one) => people.includes(one))
     if (people.length > 0 && isNew) invited.push(people)
