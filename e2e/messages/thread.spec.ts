@@ -161,13 +161,14 @@ test("a message that is on its way when the page is loaded anew arrives once", a
   await service.endFaults()
   await expect(messages(peer).getByText(words)).toHaveCount(1)
 
-  // The same words once more, and this time the thread tells that they have arrived.
+  // The same words once more, and this time the thread soon tells that they have arrived.
   await reloadWhileSending(3)
+  await hears(service, LIN)
+  await composer(page).press("End")
+  await page.keyboard.insertText("，六点见")
   await service.endFaults()
-  await expect(messages(peer).getByText(words)).toHaveCount(2)
-  await page.reload()
   await expect(messages(page).getByText(words)).toHaveCount(2)
-  await expect(composer(page)).toHaveValue("")
+  await expect(composer(page)).toHaveValue("，六点见")
 })
 
 test("words outlast a lost connection and arrive once", async ({ openApp, service }) => {

@@ -2,8 +2,13 @@ import { useQuery } from "@tanstack/react-query"
 import { useState } from "react"
 import { holdIdentity } from "@/core/session/session"
 import { unsentOf } from "@/core/writes/unsentForms"
+import { useTimeout } from "@/ui/useTimeout"
 import { useKeptUnsent } from "@/ui/useUnsent"
 import { type Destination, type ShownMessage, unsentMessage } from "./useSendMessage"
+
+const ASKS_EVERY_MS = 3_000
+/** Whatever hasn't arrived by then has failed. */
+const ASKS_FOR_MS = 30_000
 
 /** `after` is the time of the newest message that the thread showed then. */
 type Sent = { words: string; after: number }
@@ -13,7 +18,6 @@ type Sent = { words: string; after: number }
  * have arrived all the same: the thread tells, which shows no request ids.
  */
 export function useLateArrival<Message extends ShownMessage>(to: Destination<Message>) {
-  const { data } = useQuery({ ...to.page, enabled: false })
   const [lastSent, setLastSent] = useKeptUnsent<Sent | undefined>(`sent to ${to.id}`, undefined)
   const [returned, setReturned] = useState(() => {
     const { requests } = unsentOf(holdIdentity().userId)
@@ -21,6 +25,15 @@ export function useLateArrival<Message extends ShownMessage>(to: Destination<Mes
   })
   const isReturned = ({ fromMe, content, createdAt }: Message) =>
     !!returned && fromMe && content === returned.words && Date.parse(createdAt) > returned.after
+
+  // The thread's own next read may be half a minute away, and the member meanwhile writes on behind what has arrived.
+  const [isAwaited, setIsAwaited] = useState(true)
+  useTimeout(() => setIsAwaited(false), { ms: ASKS_FOR_MS })
+  const { data } = useQuery({
+    ...to.page,
+    enabled: isAwaited && !!returned,
+    refetchInterval: ({ state }) => (state.data?.messages.some(isReturned) ? false : ASKS_EVERY_MS),
+  })
 
   return {
     returned: returned?.words,
