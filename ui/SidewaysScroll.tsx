@@ -5,17 +5,25 @@ import { type PointerEvent, ScrollView, type ScrollViewProps, StyleSheet } from 
 const LEAST_DRAG = 5
 const MAIN_BUTTON = 1
 
+const keepFromRow = (click: Event) => click.stopPropagation()
+
 /** A row that runs out of the window, without a scroll bar. A finger drags it by itself; a mouse doesn't. */
 export function SidewaysScroll({ style, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) {
   /** What the mouse holds, by its distance from the row's start. */
   const grip = useRef<number>(undefined)
 
   function grab({ nativeEvent, currentTarget }: PointerEvent) {
-    const { scrollLeft } = currentTarget as unknown as HTMLElement
-    grip.current = nativeEvent.pointerType === "mouse" ? scrollLeft + nativeEvent.clientX : undefined
+    const row = currentTarget as unknown as HTMLElement
+    row.removeEventListener("click", keepFromRow, true)
+    const isDraggable = nativeEvent.pointerType === "mouse" && row.scrollWidth > row.clientWidth
+    grip.current = isDraggable ? row.scrollLeft + nativeEvent.clientX : undefined
+  }
+  /** Outside the row, where the next press may pass over it. */
+  function letGo() {
+    grip.current = undefined
   }
   function drag({ nativeEvent: { buttons, clientX, pointerId }, currentTarget }: PointerEvent) {
-    if (buttons !== MAIN_BUTTON) grip.current = undefined
+    if (buttons !== MAIN_BUTTON) letGo()
     if (grip.current === undefined) return
     const row = currentTarget as unknown as HTMLElement
     const offset = grip.current - clientX
@@ -23,6 +31,8 @@ export function SidewaysScroll({ style, ...props }: ScrollViewProps & { ref?: Re
       if (Math.abs(offset - row.scrollLeft) < LEAST_DRAG) return
       // From now on nothing in the row is pressed.
       row.setPointerCapture(pointerId)
+      // WebKit clicks what the mouse is over all the same.
+      row.addEventListener("click", keepFromRow, { capture: true, once: true })
     }
     row.scrollLeft = offset
   }
@@ -34,6 +44,7 @@ export function SidewaysScroll({ style, ...props }: ScrollViewProps & { ref?: Re
       showsHorizontalScrollIndicator={false}
       onPointerDown={grab}
       onPointerMove={drag}
+      onPointerUp={letGo}
       style={[styles.row, style]}
     />
   )

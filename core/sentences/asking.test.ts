@@ -21,6 +21,7 @@ test.each([
   // Who is asked isn't aboard, so nobody else may be proposed.
   ["苏晚晴来不了，那问问谭小溪", undefined],
   ["约陈一诺周三喝咖啡", undefined],
+  ["约王晚晴周三喝咖啡", undefined],
   ["别帮我约周屿喝咖啡", undefined],
   ["周屿约我明天喝咖啡", undefined],
 ])("%s asks %s", (sentence, read) => {

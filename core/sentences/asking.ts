@@ -1,4 +1,5 @@
 import { cut, type Word } from "./cut"
+import { isOfOtherFamily } from "./familyNames"
 import type { Person } from "./names"
 import { readPlainly } from "./plainAsking"
 import {
@@ -53,7 +54,9 @@ function repeatedWords<P>(words: readonly Word<P>[], tags: readonly Tag[]): Word
   const repeated: Word<P>[] = []
   let isParted = false
   for (const [at, word] of words.entries()) {
-    const said = isRepeated(at) ? word : isAddressed(at) ? { ...word, text: "你" } : undefined
+    // "聊聊 AI 落地"
+    const isBetween = is(word, "space") && isRepeated(at - 1) && isRepeated(at + 1)
+    const said = isRepeated(at) || isBetween ? word : isAddressed(at) ? { ...word, text: "你" } : undefined
     if (!said) {
       isParted ||= isMark(word)
       continue
@@ -93,7 +96,8 @@ export function readAsking<P extends Person>(
   const named = places.filter((at) => mayBeName(words[at]))
   const invited: P[][] = []
   for (const at of named) {
-    const people = isItself(words, at) && words[at] ? peopleAt(words[at]) : []
+    const isMember = isItself(words, at) && !isOfOtherFamily(words, at)
+    const people = isMember && words[at] ? peopleAt(words[at]) : []
     // "张伟David", "约刘远，就刘远"
     const isNew = !invited.flat().some((one) => people.includes(one))
     if (people.length > 0 && isNew) invited.push(people)

@@ -61,7 +61,12 @@ test.each([
   // The member chooses among namesakes, and where it isn't plain.
   ["opener", "帮我给王伟写条开场白", "王伟 王伟"],
   ["opener", "开场白，周屿还是陈一", "周屿 陈一"],
+  ["opener", "给周屿和苏晚晴各写一条开场白", "周屿 苏晚晴"],
+  ["memo", "和周屿、苏晚晴聊完了，记一笔", "周屿 苏晚晴"],
+  ["opener", "周屿和苏晚晴都不错，先给周屿写条开场白", "周屿"],
   ["opener", "给陈一诺写条开场白", ""],
+  ["opener", "给王念安写条开场白", ""],
+  ["opener", "给Anna Martin写条开场白", ""],
 ] as const)("as %s, %s is for %s", (card, query, who) => {
   expect(told(peopleMeant(members, { query, card }))).toBe(who)
 })

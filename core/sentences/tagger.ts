@@ -32,7 +32,9 @@ function leadsTo(words: readonly AnyWord[], names: readonly number[]): Map<numbe
     let by = at - 1
     while (is(words[by], "link", "space", "captain")) by--
     const isJoined = /^([、,，&和与跟]|还有|and)$/.test(words[by]?.plain ?? "")
-    leads.set(at, isJoined && leads.has(by - 1) ? leads.get(by - 1) : words[by]?.kind)
+    // "周屿 and 陈一"
+    const other = is(words[by - 1], "space") ? by - 2 : by - 1
+    leads.set(at, isJoined && leads.has(other) ? leads.get(other) : words[by]?.kind)
   }
   return leads
 }
@@ -63,7 +65,8 @@ export function withWholeTimes(words: readonly AnyWord[], tags: readonly Tag[]):
       whole[at] !== INVITED && (isTime(words[at]) || isWithinTime(words[at]));
       at += step
     )
-      if (isTime(words[at])) whole[at] = REPEATED
+      // With the bracket or comma between.
+      if (isTime(words[at])) whole.fill(REPEATED, Math.min(from, at), Math.max(from, at) + 1)
   }
   for (const [at, word] of words.entries())
     if (tags[at] === REPEATED && isTime(word)) {

@@ -49,6 +49,11 @@ test.describe("on a computer", () => {
     await expect(picks.first()).toHaveAttribute("aria-pressed", "true")
     await picks.last().click()
     await expect(picks.last()).toHaveAttribute("aria-pressed", "true")
+
+    const search = await openApp({ as: LIN, path: "search" })
+    const topic = search.getByRole("button", { name: "AI", exact: true })
+    await drag(search, topic, 8)
+    await expect(topic, "a press in a row that has nowhere to go").toHaveAttribute("aria-pressed", "true")
   })
 })
 

@@ -151,6 +151,23 @@ describe("a photo", () => {
     expect(screen.getByText(toast)).toBeTruthy()
   })
 
+  test("that takes the place of a cancelled one isn't told as that one", async () => {
+    jest.spyOn(imageCodec, "toJpeg").mockResolvedValue({ base64: "/9j/", width: 640, height: 640 })
+    const uploads = () => fakeService.bodies("POST /api/me/avatar").length
+    await open({
+      "GET /api/me": () => ({ ...ME, avatarUrl: uploads() > 1 ? PHOTO : "" }),
+      "POST /api/me/avatar": inTurn(silence, { avatarUrl: PHOTO }),
+    })
+    await choose(640)
+    await press("确认上传")
+    await press("取消")
+    await choose(640)
+    await press("确认上传")
+    expect(screen.getByText("真实头像已更新")).toBeTruthy()
+    await pass(4_500)
+    expect(screen.queryByText(/已取消|取消晚了一步/)).toBeNull()
+  })
+
   test("that the device can't show is refused at once", async () => {
     await open()
     await choose(0)

@@ -1,7 +1,8 @@
 import type { IntentKind } from "@/core/chat/intentKinds"
 import { readAsking } from "@/core/sentences/asking"
+import { cut } from "@/core/sentences/cut"
 import type { Person } from "@/core/sentences/names"
-import { isDoing, isTime } from "@/core/sentences/wordKinds"
+import { is, isDoing, isTime } from "@/core/sentences/wordKinds"
 import { INTENT_RULES, SMALL_TALK } from "./intent/intentRules"
 
 const CALLED_OFF =
@@ -18,6 +19,13 @@ const KEEP_THEIR_WORDS: readonly IntentKind[] = [
   ...(["profile_build", "regret", "rehearsal", "whisper", "intro", "memo", "opener"] as const),
   ...(["meetup", "direct_meetup"] as const),
 ]
+
+/** Whether a name may decide on the card: "帮我约周屿周五打球" invites, "帮我约个时间" is the secretary's. */
+export const turnsOnNames = (text = ""): boolean => {
+  const called = cardCalled(text)
+  const isKept = called !== undefined && KEEP_THEIR_WORDS.includes(called)
+  return !isKept && cut(text, []).some((word) => is(word, "ask", "with", "question"))
+}
 
 /** An invitation in place of the card that the words call by themselves waits for a press. */
 export const callsAnotherCard = (text: string): boolean =>

@@ -136,6 +136,22 @@ test("a short message is drafted for the one named last", () => {
   expect(reply("想认识做 AI Agent 的同学", "帮我写条开场白", "再短一点").text).toMatch(/^知夏你好/)
 })
 
+test("a letter for one of several is written to nobody, and not to whom the talk was about before", () => {
+  expect(reply("许念安怎么样", "给周屿和程牧远写条开场白").text).toMatch(/^写给谁/)
+})
+
+test("a button's letter to one of two namesakes is written to the one whom it describes", () => {
+  const renamed = members.map((one) => (one.name === "韩沐阳" ? { ...one, name: "周屿" } : one))
+  for (const [who, topic] of [
+    ["创始人 · 邻里储能", "新能源"],
+    ["物理系新生", "物理"],
+  ]) {
+    const content = `帮我给周屿（${who}）写一段开场白`
+    const { text } = answer([{ role: "user", content }], { community, asker: linZhou, members: renamed, now })
+    expect(text).toContain(`写给**周屿**：\n\n周屿你好，看到你在做「${topic}」`)
+  }
+})
+
 test("an answer about oneself is handed over for the card, another question is not", () => {
   const newcomer = members.find(({ name }) => name === "何小满")!
   const question = answer([{ role: "user", content: "说说我在做什么" }], {

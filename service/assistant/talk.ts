@@ -85,9 +85,15 @@ function cardIsFor(talk: Talk): Member[] | undefined {
   return card && forWhom(card, talk.question, othersIn(talk))
 }
 
+/** Of namesakes the one whom the question describes, as a button's does: "给 周屿（物理系新生，关注 物理）". */
+const describedIn = (question: string, people: Member[]): Member | undefined =>
+  people.find(({ role }) => role !== "" && question.includes(role)) ?? people[0]
+
 /** Whom the question is about: by name, by their place among those last shown, or as "TA" after somebody was named. */
 export function personMeant(talk: Talk): Member | undefined {
-  const [person, other] = cardIsFor(talk) ?? reader.meantIn(talk.question, othersIn(talk)).slice(0, 1)
-  if (person) return other ? undefined : person
+  const people = cardIsFor(talk) ?? reader.meantIn(talk.question, othersIn(talk)).slice(0, 1)
+  const [person] = people
+  if (person)
+    return people.every(({ name }) => name === person.name) ? describedIn(talk.question, people) : undefined
   return pointedAt(talk) ?? (reader.hasPronoun(talk.question) ? lastNamed(talk) : undefined)
 }

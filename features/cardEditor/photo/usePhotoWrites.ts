@@ -66,7 +66,10 @@ type Upload = {
   signal: AbortSignal
 }
 
-/** Answers the photo's address. */
+/** The photo that has gone public last, whichever opening of the dialog has sent it. */
+let lastUploaded: string | undefined
+
+/** Answers the photo's address; none for a cancelled one whose place another has taken. */
 async function uploadPicture({ picture, expectedAvatarUrl, identity, signal }: Upload, cache: QueryClient) {
   trackPhoto("upload", "attempt")
   const t = ownTexts(TEXTS)
@@ -79,14 +82,15 @@ async function uploadPicture({ picture, expectedAvatarUrl, identity, signal }: U
   try {
     const answer = assertDone(await api(PATH, { method: "POST", body, identity, signal }))
     const { avatarUrl, msg } = isRecord(answer) ? answer : {}
-    if (typeof avatarUrl === "string" && avatarUrl) return avatarUrl
-    throw new WordedError(presentableServerText(msg))
+    if (typeof avatarUrl !== "string" || !avatarUrl) throw new WordedError(presentableServerText(msg))
+    lastUploaded = avatarUrl
+    return avatarUrl
   } catch (error) {
     if (!signal.aborted || !identity.isCurrent()) throw error
     await pause(STORING_MS)
     const { avatarUrl } = await cache.fetchQuery({ ...meQuery(), staleTime: 0, retry: false })
-    if (avatarUrl && avatarUrl !== expectedAvatarUrl) return avatarUrl
-    throw new WordedError(t.cancelled)
+    if (!avatarUrl || avatarUrl === expectedAvatarUrl) throw new WordedError(t.cancelled)
+    return avatarUrl === lastUploaded ? undefined : avatarUrl
   }
 }
 
@@ -123,10 +127,11 @@ export function usePhotoWrites(
       const { signal } = uploading.current
       return uploadPicture({ picture, expectedAvatarUrl, identity, signal }, cache)
     },
-    done: () => (uploading.current?.signal.aborted ? t.cancelledLate : t.uploaded),
+    done: (avatarUrl) => avatarUrl && (uploading.current?.signal.aborted ? t.cancelledLate : t.uploaded),
     failed: (error) =>
       error instanceof ApiError ? withReason(t.uploadFailed, error, 30) : failureText(error, t.uploadFailed),
     onDone(avatarUrl) {
+      if (!avatarUrl) return
       trackPhoto("upload", "success")
       onUploaded(avatarUrl)
     },

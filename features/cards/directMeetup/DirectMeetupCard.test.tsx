@@ -25,7 +25,7 @@ const REPLY = {
 } as const
 
 /** A turn whose question was typed, and whose reply ends as it appears. */
-function TypedTurn({ id }: { id: string }) {
+function TypedTurn({ id, query = REPLY.query }: { id: string; query?: string }) {
   const [memory] = useState(() => createCardMemory(id))
   const cache = useQueryClient()
   const { show } = useToast()
@@ -33,12 +33,12 @@ function TypedTurn({ id }: { id: string }) {
   setInSight = set
   const endReply = useEffectEvent(() => {
     const { signal } = new AbortController()
-    void inviteUnasked(Promise.resolve({ ...REPLY, id }), { memory, cache, showToast: show, signal })
+    void inviteUnasked(Promise.resolve({ ...REPLY, query, id }), { memory, cache, showToast: show, signal })
   })
   useLayoutEffect(() => endReply(), [])
   return (
     <CardMemoryContext value={memory}>
-      {isInSight && <DirectMeetupCardImpl query={REPLY.query} aiContent={REPLY.content} />}
+      {isInSight && <DirectMeetupCardImpl query={query} aiContent={REPLY.content} />}
     </CardMemoryContext>
   )
 }
@@ -103,6 +103,44 @@ test("nothing can be pressed until it is known whom to invite, and then it goes 
   // Her card is empty, so there is nothing to say about it.
   const message = expect.stringMatching(/^晚晴你好，想认识你。[^—]+方便吃饭吗？/)
   expect(fakeService.bodies("/api/meetup")).toEqual([expect.objectContaining({ message })])
+})
+
+test("what may go out by itself once everybody is known isn't offered before", async () => {
+  const directory = heldAnswer()
+  fakeService.answer({
+    "/api/members": (request) => (request.query.exact ? MEMBERS : directory),
+    "/api/portrait-pct": {},
+    "/api/meetup": { id: "made" },
+  })
+  // It could be for 苏晚晴来.
+  await renderScreen(<TypedTurn id="open" query="约苏晚晴来吃饭" />)
+  await pass(100)
+  expect(screen.queryByText("发出邀请")).toBeNull()
+  directory.release(MEMBERS)
+  await pass(100)
+  expect(screen.getByText("✓ SENT")).toBeTruthy()
+})
+
+test("what one window has sent is the same request from another that shows the conversation", async () => {
+  fakeService.answer({ "/api/members": MEMBERS, "/api/portrait-pct": {}, "/api/meetup": { id: "made" } })
+  const openWindow = () => (
+    <CardMemoryContext value={createCardMemory("shared")}>
+      <DirectMeetupCardImpl query={REPLY.query} aiContent={REPLY.content} />
+    </CardMemoryContext>
+  )
+  await renderScreen(
+    <>
+      {openWindow()}
+      {openWindow()}
+    </>,
+  )
+  await pass(100)
+  for (const button of screen.getAllByText("发出邀请")) {
+    fireEvent.press(button)
+    await pass(100)
+  }
+  const sent = fakeService.bodies("/api/meetup")
+  expect(sent).toEqual([sent[0], sent[0]])
 })
 
 test("with the directory unread a typed invitation offers a retry, and then waits for a press", async () => {

@@ -31,6 +31,14 @@ const othersIn = (query: string, members: readonly MemberCard[], { name }: Membe
     ? []
     : (invitedBy(query, members) ?? []).flatMap(([one]) => (one && one.name !== name ? [one.name] : []))
 
+/** Of "明天约周屿吃饭，后天约苏晚晴喝咖啡" what one of them is asked; else all of it. */
+function partFor({ id }: MemberCard, query: string, members: readonly MemberCard[]): string {
+  const parts = query.split(/[，,。;；\n]/).filter((part) => part.trim())
+  const asked = parts.map((part) => invitedBy(part, members)?.flat() ?? [])
+  const isForOneEach = asked.every((people) => people.length === 1) && new Set(asked.flat()).size > 1
+  return (isForOneEach && parts.find((_, at) => asked[at]?.[0]?.id === id)) || query
+}
+
 export type InvitationToOne = Invitation & {
   /** Who else is asked, by name. */
   others?: string[]
@@ -42,8 +50,9 @@ export function invitationTo(
   asked: Asked,
   members: readonly MemberCard[],
 ): InvitationToOne {
-  const { query, askedAt } = questionWithPlan(asked, members)
-  const invitation = readInvitation(query, members, askedAt, query === asked.query ? member : undefined)
+  const { query: whole, askedAt } = questionWithPlan(asked, members)
+  const query = member ? partFor(member, whole, members) : whole
+  const invitation = readInvitation(query, members, askedAt, whole === asked.query ? member : undefined)
   const others = member ? othersIn(query, members, member) : []
   // Nothing that involves somebody else goes out unasked.
   const isPlain = invitation.isPlain && query === asked.query && others.length === 0

@@ -138,6 +138,13 @@ test("a plain invitation doesn't wait for a long directory once everybody of tha
   expect(stepWith("约刘远本周六打球", "刘远")).toEqual({ step: "wait" })
 })
 
+test("an earlier answer is enough to offer an invitation, but not to send it unasked: it may lack a namesake", () => {
+  const lookup = { ...read, isFetching: true }
+  const stepWhere = (maySend: boolean) =>
+    invitationStep({ query: "约周屿喝咖啡", askedAt: MONDAY }, { directory: read, lookup, maySend }).step
+  expect([stepWhere(false), stepWhere(true)]).toEqual(["offer", "wait"])
+})
+
 test("a button's question about somebody who has left proposes no namesake", () => {
   const stepFor = (personId: string) =>
     invitationStep(

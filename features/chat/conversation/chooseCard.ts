@@ -3,17 +3,25 @@ import type { HeldIdentity } from "@/core/session/session"
 import { fetchSentenceReader } from "@/features/cards/sentenceReader"
 import type { Conversation } from "./conversation"
 
+type Directory = {
+  /** All who could be named when the question was asked, if they had been read by then. */
+  known: readonly Person[] | undefined
+  read: () => Promise<readonly Person[]>
+}
+
 /**
- * Gives a reply the card that its question asks for, once what reads questions is there. `members` are all who could be
- * named when it was asked: a slow line must not bring another card.
+ * Gives a reply the card that its question asks for, once what reads questions is there. Where a name may decide on it, it
+ * waits for the directory: a slow line, or a page just opened, must not bring another card.
  */
 export async function chooseCard(
   conversation: Conversation,
   replyId: string,
   held: HeldIdentity,
-  members?: readonly Person[],
+  { known, read }: Directory,
 ): Promise<void> {
-  const { intentBelow } = await fetchSentenceReader()
+  const { intentBelow, turnsOnNames } = await fetchSentenceReader()
+  const query = conversation.getTurn(replyId)?.query
+  const members = known ?? (turnsOnNames(query) ? await read() : undefined)
   const turns = conversation.getTurns()
   const at = turns.findIndex(({ id }) => id === replyId)
   const reply = turns[at]

@@ -1,6 +1,7 @@
 import type { ChatMessage } from "@/core/chat/messages"
 import { returnUnanswered } from "@/core/chat/reloadRecord"
 import { chatTranscript } from "@/core/chat/transcript"
+import { fetchMembers } from "@/core/queries/members"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
 import { keepUnsent } from "@/core/writes/unsentForms"
 import { chooseCard } from "./chooseCard"
@@ -44,7 +45,10 @@ function keepTranscript(conversation: Conversation, held: HeldIdentity): void {
     conversation.changeStatus({ isReady: true, lastFailure: openQuestion(turns ?? []) })
     // The page was loaded anew before the reply had its card.
     const last = turns?.at(-1)
-    if (last?.query && !last.intent) void chooseCard(conversation, last.id, held)
+    if (last?.query && !last.intent) {
+      const directory = { known: last.personId ? [] : undefined, read: () => fetchMembers().catch(() => []) }
+      void chooseCard(conversation, last.id, held, directory)
+    }
   }
   const turns = chatTranscript.load(userId)
   if (turns instanceof Promise) void turns.then(restore)

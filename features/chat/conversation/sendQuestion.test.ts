@@ -39,7 +39,10 @@ function respond({ lines = [], breaks, status = 200, body }: Reply): Response {
 
 function serve(replies: Reply[]): void {
   const answers = replies.map((reply) => (reply === LOST ? lostConnection : () => respond(reply)))
-  fakeService.answer({ "POST /api/chat": inTurn(...answers), "/api/me": {}, "GET /api/profile/me": CARD })
+  fakeService.answer({
+    ...{ "POST /api/chat": inTurn(...answers), "/api/me": {}, "GET /api/profile/me": CARD },
+    "/api/members": { items: [ZHOU] },
+  })
 }
 
 function openChat() {
@@ -267,7 +270,7 @@ const YES: Reply = { lines: [text("好的，约周屿。")] }
 type Chat = ReturnType<typeof openChat>
 
 /** What happens between the end of the reply and the arrival of the members, and how many invitations go out. */
-test.each<[string, number, Reply[], (chat: Chat) => unknown]>([
+test.each<[string, number, Reply[], (chat: Chat) => unknown, { text?: string; directory?: Answer }?]>([
   ["the member waits", 1, [YES], () => {}],
   ["the reply is no yes", 0, [{ lines: [text("周屿不想被打扰。")] }], () => {}],
   ["the member asks something else", 0, [YES, YES], ({ ask }) => ask({ text: "算了", isTyped: true })],
@@ -282,16 +285,25 @@ test.each<[string, number, Reply[], (chat: Chat) => unknown]>([
       await pass(100)
     },
   ],
-])("an invitation that is typed in full: %s", async (_name, sent, replies, meanwhile) => {
+  ["the reply has another card", 0, [YES], () => {}, { text: "我想约周屿喝咖啡" }],
+  [
+    "it may be for 周屿来, and nobody knows who is aboard",
+    0,
+    [YES],
+    () => {},
+    { text: "约周屿来喝咖啡", directory: { ok: false } },
+  ],
+])("an invitation that is typed in full: %s", async (_name, sent, replies, meanwhile, given = {}) => {
+  // The list of everybody is long, and a plain name doesn't wait for it.
+  const { text: question = INVITATION, directory = silence } = given
   serve(replies)
   const lookup = heldAnswer()
-  // The list of everybody is long, and a plain name doesn't wait for it.
   fakeService.answer({
-    "/api/members": (request) => (request.query.exact ? lookup : silence),
+    "/api/members": (request) => (request.query.exact ? lookup : directory),
     "/api/meetup": { id: "made" },
   })
   const chat = openChat()
-  chat.ask({ text: INVITATION, isTyped: true })
+  chat.ask({ text: question, isTyped: true })
   await pass(100)
   await meanwhile(chat)
   for (const request of fakeService.requests("/api/members").keys())
@@ -299,4 +311,19 @@ test.each<[string, number, Reply[], (chat: Chat) => unknown]>([
   await pass(100)
   expect(fakeService.bodies("/api/meetup")).toMatchObject(Array(sent).fill({ toUserId: "zhou" }))
   expect(chat.showToast).toHaveBeenCalledTimes(sent)
+})
+
+test("on a page just opened, too, a request with a plan is an invitation", async () => {
+  const asked = ["帮我约周屿周五打羽毛球", "约周屿听讲座", "好久没见周屿了，约他吃饭"]
+  for (const question of asked) {
+    serve([YES])
+    const directory = heldAnswer()
+    fakeService.answer({ "/api/members": directory })
+    const { ask, reply } = openChat()
+    ask({ text: question })
+    await pass(100)
+    directory.release({ items: [ZHOU] })
+    await pass(100)
+    expect([question, reply()?.intent]).toEqual([question, "direct_meetup"])
+  }
 })

@@ -5,7 +5,7 @@ import { keepReloadRecord } from "@/core/chat/reloadRecord"
 import { type ChatContextRelay, streamChat } from "@/core/chat/streamChat"
 import { failureText, failureWords } from "@/core/failureText"
 import { pause } from "@/core/pause"
-import { membersQuery } from "@/core/queries/members"
+import { type MemberCard, membersQuery, membersRead } from "@/core/queries/members"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { portraitPctQuery } from "@/core/queries/portraitPct"
 import { leaveRefusedSession } from "@/core/session/leaveRefusedSession"
@@ -106,8 +106,13 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
     personId,
   })
   // Somebody whom a button has handed on is invited only where it says so.
-  const known = personId ? [] : tools.cache.getQueryData(membersQuery().queryKey)
-  const findCard = async () => (card ? undefined : chooseCard(conversation, replyId, held, known))
+  const known = personId || !held.userId ? [] : tools.cache.getQueryData(membersQuery().queryKey)
+  let reading: Promise<MemberCard[]> | undefined
+  const read = () => {
+    reading ??= tools.cache.fetchQuery(membersRead()).catch(() => [])
+    return reading
+  }
+  const findCard = async () => (card ? undefined : chooseCard(conversation, replyId, held, { known, read }))
   void findCard()
 
   const messages = hiddenUser ? history : [...history, asked]

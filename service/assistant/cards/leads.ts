@@ -10,7 +10,7 @@ import { creditOf } from "../../features/standing/creditPortrait"
 import type { Member, Texts } from "../../members/member"
 import { argueBack } from "../arguing"
 import { REHEARSAL_OFFER } from "../sayings"
-import { lastNamed, personMeant, type Reply, type Talk } from "../talk"
+import { lastNamed, namedIn, personMeant, type Reply, type Talk } from "../talk"
 import { aTable } from "./company"
 import { unansweredOf } from "./logbook"
 import { openerFor } from "./openers"
@@ -66,7 +66,8 @@ export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build">, Lead>
   },
   opener: {
     says(talk) {
-      const person = personMeant(talk) ?? lastNamed(talk)
+      // Where several are named, the member chooses on the card.
+      const person = personMeant(talk) ?? (namedIn(talk.question, talk) ? undefined : lastNamed(talk))
       return person ? openerFor(person, talk) : WHO_TO.zh
     },
     toCard: "卡片上还有一稿，可以换语气，改顺了再发。",

@@ -21,12 +21,12 @@ async function acceptAs(memberId: string) {
 
 test("the snapshot counts what the member did that year; a note after a meetup earns one badge", async () => {
   await setClock("2026-05-04T02:00:00Z")
-  const note = async (tags: string[]) =>
-    (await post(LIN, "/api/memos", { aboutUserId: XU, text: "聊得好", tags })).body.badgeCreated
+  const note = async (tags: string[], text = "聊得好") =>
+    (await post(LIN, "/api/memos", { aboutUserId: XU, text, tags })).body.badgeCreated
   await invite(XU)
   expect(await note(["#互补"])).toBe(false)
   await acceptAs(XU)
-  expect([await note(["#有料"]), await note(["#有料"])]).toEqual([true, false])
+  expect([await note(["#有料"]), await note(["#有料"], "又聊了很久")]).toEqual([true, false])
   await post(LIN, "/api/mind", { topic: "慢慢来", stance: "accept" })
   await post(LIN, "/api/capsules", capsule)
 
