@@ -77,7 +77,7 @@ function OnDemand<Props extends object>(props: OnDemandProps<Props>) {
   return <Failure onRetry={() => setState(RETRY)} onReload={state.needsReload ? reloadPage : undefined} />
 }
 
-function PartFailed(actions: CodeFailureProps) {
+export function PartFailed(actions: CodeFailureProps) {
   const t = useOwnTexts({ failed: ["这一部分没有加载出来", "This part could not be loaded"] })
   return <LoadFailedNotice compact label={t.failed} {...actions} />
 }

@@ -106,6 +106,20 @@ test("a page's first question has its card, however late the code comes that rea
   expect(fetched).toBe(3)
 })
 
+test("a question that nothing can read, since a release has taken the code away, says so and has its card after a reload", async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: LIN })
+  await page.route(/readingCards/, (route) => route.fulfill({ status: 404 }))
+  const { card } = await askCaptain(page, "约苏晚晴喝咖啡")
+  const notice = page.getByTestId("reply").getByRole("alert")
+  await expect(notice).toContainText("这一部分没有加载出来")
+  await page.unroute(/readingCards/)
+  await notice.getByRole("button", { name: "重试" }).click()
+  await expect(card).toContainText("还没有发出 · 看一眼再发给 苏晚晴")
+  await expect(notice).toBeHidden()
+})
+
 test("of two who are asked at once each gets an invitation by a press, which names the other", async ({
   openApp,
   service,

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query"
-import { type ComponentType, useEffect } from "react"
+import { type ComponentType, useEffect, useSyncExternalStore } from "react"
 import { View } from "react-native"
 import type { IntentKind } from "@/core/chat/intentKinds"
 import type { ChatMatches } from "@/core/chat/messages"
@@ -7,8 +7,9 @@ import { useMembersWith } from "@/core/queries/members"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { usePortraitPct, useUserKind } from "@/core/queries/portraitPct"
 import { events, track } from "@/core/telemetry/track"
+import { reloadPage } from "@/platform/page"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
-import { loadOnDemand } from "@/ui/LoadOnDemand"
+import { loadOnDemand, PartFailed } from "@/ui/LoadOnDemand"
 import { nextPortraitStep } from "@/ui/portraitCompletion"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { TurnOfCard } from "./kit/turnOfCard"
@@ -16,6 +17,7 @@ import { useIsWrittenIn } from "./kit/writtenIn"
 import { LockedCardImpl } from "./locks/LockedCard"
 import { isMeantFor, type Lock, lockOn } from "./locks/locks"
 import { peopleFoundFor } from "./match/people"
+import { missingReader } from "./sentenceReader"
 
 type CardOnDemand = ComponentType<TurnOfCard> & { preload: () => void }
 
@@ -128,6 +130,12 @@ export function IntentCard({ kind, ...turn }: TurnOfCard & { kind: string }) {
       </View>
     </ErrorCatcher>
   )
+}
+
+/** Below a reply without a card, which may lack it only because nothing could read the question. */
+export function UnreadQuestion() {
+  const isMissing = useSyncExternalStore(missingReader.subscribe, missingReader.get)
+  return isMissing && reloadPage && <PartFailed onRetry={reloadPage} />
 }
 
 const ANY_STEP = ["补名片、做人格测评", "Fill in your card and take persona tests"] as const

@@ -1,14 +1,31 @@
+import { onlineManager } from "@tanstack/react-query"
+import { createListeners } from "@/core/listeners"
 import { pause } from "@/core/pause"
 
 type SentenceReader = typeof import("./readingCards")
 
 const PAUSES_MS = { first: 500, longest: 30_000 }
+/** A line that breaks off now and then brings it sooner. */
+const FAILURES_BEFORE_TOLD = 3
+
+const { subscribe, tell } = createListeners()
+let isMissing = false
+
+/** Whether only a reload can bring it: a newer release may have taken the code away that this page asks for. */
+export const missingReader = { subscribe, get: () => isMissing }
+
+function setMissing(value: boolean): void {
+  isMissing = value
+  tell()
+}
 
 async function fetchUntilItComes(): Promise<SentenceReader> {
-  for (let wait = PAUSES_MS.first; ; wait = Math.min(2 * wait, PAUSES_MS.longest)) {
+  for (let failures = 0; ; ) {
     const reader = await import("./readingCards").catch(() => undefined)
+    // Without a network, a reload would lose the page.
+    setMissing(!reader && ++failures >= FAILURES_BEFORE_TOLD && onlineManager.isOnline())
     if (reader) return reader
-    await pause(wait)
+    await pause(Math.min(PAUSES_MS.first * 2 ** (failures - 1), PAUSES_MS.longest))
   }
 }
 

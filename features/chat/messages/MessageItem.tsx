@@ -2,7 +2,7 @@ import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import type { ChatMessage } from "@/core/chat/messages"
 import type { UserKind } from "@/core/queries/portraitPct"
-import { ComingIntentCard, IntentCard } from "@/features/cards/IntentCard"
+import { ComingIntentCard, IntentCard, UnreadQuestion } from "@/features/cards/IntentCard"
 import type { AskText } from "@/shell/handOffs"
 import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
@@ -63,6 +63,7 @@ export function MessageItem({ msg, isLast, loading, onChipPress, userKind, userP
           personId={msg.personId}
         />
       )}
+      {!msg.intent && !msg.failed && isLast && !loading && <UnreadQuestion />}
       <SuggestedReplies intent={msg.intent} userKind={userKind} userPct={userPct} onChipPress={onChipPress} />
     </View>
   )
