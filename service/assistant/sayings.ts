@@ -18,11 +18,6 @@ export const REHEARSAL_OFFER: Texts = {
   en: 'Say it to me first; nobody will remember what goes wrong. Press "Start" on the card, or tell me whom you will meet, and I will be the other side.',
 }
 
-export const LISTENING: Texts = {
-  zh: "好，我听着。说一个方向或一个名字，我去找人。",
-  en: "Good, I am listening. Name a field or a person, and I will look.",
-}
-
 export const THE_END: Texts = {
   zh: "好，先停在这儿。想认识谁，随时喊我。",
   en: "Fine, we stop here. Call me when there is somebody you want to meet.",
@@ -59,22 +54,6 @@ export const SAYINGS: Saying[] = [
       en: "Nobody aboard has that on their card yet, and I won't fill the gap with names. Put up a public search in the crew channel instead; whoever knows the way in will pass by it.",
     },
   },
-  {
-    when: /^(你好|您好|在吗|在不在|嗨|哈喽|hi|hello|hey)[\s!！。.,，~?？]*$/i,
-    zh: "在。今天风不大，适合出门。想认识谁，或者卡在哪一步，直接说。",
-    en: "Here. The wind is light today. Tell me whom you want to meet, or where you are stuck.",
-  },
-  {
-    when: /你(是|叫)(谁|什么|啥)|你(能|会|可以).{0,4}(什么|啥|哪些)|介绍.{0,2}(你|自己)$|^(帮助|help)$|who are you|what can you do/i,
-    zh: "我是这条船的船长，一头替船员掌舵的北极狼。你说想认识什么人、想做成什么事，我去圈子里找，说清为什么是 TA，再陪你把第一句话写好。",
-    en: "I am the captain, an arctic wolf who steers for the crew. Say whom you want to meet or what you want done. I find the people, say why, and help with the first line.",
-  },
-  {
-    when: /^(好的?|行|嗯|ok)?[\s，,]*(谢谢|多谢|感谢|thanks|thank you|thx)/i,
-    zh: "不客气。去见人，回来告诉我风向。",
-    en: "You're welcome. Go and meet them, then tell me how the wind was.",
-  },
-  { when: /^(拜拜|再见|晚安|bye|good ?night)/i, ...THE_END },
   {
     when: /彩排|演练|排练|练一下|模拟.*对话|再来一轮|rehears/i,
     playsNamed: true,
@@ -178,17 +157,4 @@ export const ON_THE_CARD: Texts = {
 export const WHO_IS_MEANT: Texts = {
   zh: "你说的是哪一位？给我一个名字。",
   en: "Whom do you mean? Give me a name.",
-}
-
-/** Before what the captain has last offered or asked, for an answer that he can't place. */
-export const MISSED: Texts = { zh: "这句我没接住。", en: "I didn't catch that. " }
-
-export const offerOf = (name: string): Texts => ({
-  zh: `想认识**${name}**，说「好的」，我替你写第一句；想看别人，说「换一批」。`,
-  en: `To meet **${name}**, say "yes" and I will write the first line; for other people, say "more".`,
-})
-
-export const NOT_UNDERSTOOD: Texts = {
-  zh: "这句我还不知道该往哪边打舵。你可以说想认识什么样的人，也可以让我挑刺、陪你彩排，或者想一个周末的局。",
-  en: "I can't tell yet which way to steer with that. Name the kind of person you want to meet, or have me argue back, rehearse a talk with you, or think of something to do this weekend.",
 }

@@ -4,7 +4,7 @@ import { lastContactsOf } from "../../features/fate/lastContacts"
 import { weeklyRecapOf } from "../../features/recap/weeklyRecap"
 import type { Member } from "../../members/member"
 import { WHO_IS_MEANT } from "../sayings"
-import { isBelowEmptyCard, lastNamed, type Reply, type Talk } from "../talk"
+import { lastNamed, type Reply, type Talk } from "../talk"
 import {
   fieldOf,
   isFarFrom,
@@ -30,7 +30,7 @@ const NOBODY_ON_CARD = "卡片上还没有人，这一句先不替你写给谁�
 const aboutLast =
   (answer: (person: Member, talk: Talk) => string | Reply) =>
   (talk: Talk): string | Reply => {
-    if (isBelowEmptyCard(talk)) return NOBODY_ON_CARD
+    if (talk.standing.isCardEmpty) return NOBODY_ON_CARD
     const person = lastNamed(talk)
     return person ? answer(person, talk) : WHO_IS_MEANT.zh
   }
@@ -56,7 +56,7 @@ function waiting(talk: Talk): string {
 }
 
 function pairing(talk: Talk): string | Reply {
-  const named = isBelowEmptyCard(talk) ? undefined : lastNamed(talk)
+  const named = talk.standing.isCardEmpty ? undefined : lastNamed(talk)
   const person = named ?? talk.members.find(({ id, seeks }) => id !== talk.asker.id && seeks)
   if (!person) return WHO_IS_MEANT.zh
   return peopleAround(

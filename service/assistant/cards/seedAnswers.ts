@@ -101,7 +101,7 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
     (talk) =>
       aTable(
         talk,
-        `「${quoted(talk)}」的名单这样配：一个做过的，一个正在做的，一个外行。我会先请：`,
+        `这一桌「${quoted(talk)}」的名单这样配：一个做过的，一个正在做的，一个外行。我会先请：`,
         "破冰 30 分钟：前 10 分钟，每人讲一件和主题有关的糗事；中间 15 分钟两两聊，再替对方向全桌提一个问题；最后 5 分钟，选出今晚只聊的那一个。\n\n人和时间在卡片上定。",
       ),
   ],
@@ -301,14 +301,13 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
         (member) => member.kind === "thinker" && isFarFrom(talk.asker)(member),
       ),
   ],
+  [/^帮我组一桌|^本周约个饭$/, (talk) => aTable(talk, "这一桌不用大，一顿饭，三四个人正好。我会请这几位：")],
   [
-    /^帮我组一桌|^本周约个饭$/,
-    (talk) => aTable(talk, "一顿饭，三四个人正好。我会请这几位：", "人和时间在卡片上定，你按下发送才算数。"),
+    /^(Help me arrange a meetup|Draft a meetup invite for me|I want to start a meetup|约个局)$|^这两周没什么活动|^There are few activities/,
+    (talk) => aTable(talk),
   ],
-
-  [/^约个局$/, (talk) => aTable(talk, "一个小局，三四个人正好。我会请这几位：", "先约下一位，再叫其他人。")],
   [
-    /^(Help me arrange a meetup|Set up a project collaboration)$/,
+    /^Set up a project collaboration$/,
     (talk) => strangers(talk, "Begin with one person and half an hour. You have yet to invite these:"),
   ],
   [

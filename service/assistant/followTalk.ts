@@ -1,0 +1,76 @@
+import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
+import type { Member, Texts } from "../members/member"
+import { anotherTable, sameTable } from "./cards/company"
+import { findOthers, introduceOne, narrowDown, saysWhom, showAgain, withOne } from "./findPeople"
+import { THE_END, WHO_IS_MEANT } from "./sayings"
+import type { Want } from "./standing"
+import { lastNamed, personMeant, pointedAt, type Reply, type Talk } from "./talk"
+
+const DRAFTED: Texts = {
+  zh: "草稿在下面，要改哪里，说一声。",
+  en: "The draft is below; tell me what to change.",
+}
+const REDRAWN: Texts = {
+  zh: "照你说的写在下面了，按下发送才算数。",
+  en: "It is below as you said, and goes out once you press send.",
+}
+
+/** The app drafts their invitation below this, with the plan that was said so far. */
+function inviteOne(person: Member, talk: Talk): Reply {
+  const { language, standing } = talk
+  const isDrafted = standing.below === "draft" && standing.person === person
+  const yes = language === "zh" ? `好的，约**${person.name}**。` : `Sure, I'll invite **${person.name}**. `
+  return withOne(person, yes + (isDrafted ? REDRAWN : DRAFTED)[language], talk)
+}
+
+/** He can't see whether the card has sent the invitation already. */
+const CALLED_OFF: Texts = {
+  zh: `好，停在这儿。邀请要是已经发出，${RETRACT_SECONDS} 秒内可以在收件箱撤回。`,
+  en: `All right. If the invitation has gone out already, your inbox can take it back for ${RETRACT_SECONDS} seconds.`,
+}
+const WHO_FOR_IT: Texts = {
+  zh: "好，记着了。想约哪一位？",
+  en: "Good, I'll keep that in mind. Whom shall I invite?",
+}
+
+const ALL_OF_THEM = /这一?桌|他们|她们|大家|[都全](约|叫|请)|this table|(all|both) of them|everybody/i
+
+/** Of "换成第二位" she is wanted, and of "第二位我认识，换一个" she is not. */
+function replacing(talk: Talk): Member | undefined {
+  const person = pointedAt(talk.question, talk.standing)
+  return talk.standing.below === "draft" && person !== talk.standing.person ? person : undefined
+}
+
+/** The answer to a message that goes on from what lies below the last reply. */
+export function followTalk(want: Want, talk: Talk): Reply | undefined {
+  const { question, language, standing } = talk
+  const { below, list } = standing
+  const isTable = below === "table"
+  const person = personMeant(talk) ?? lastNamed(talk)
+  switch (want) {
+    case "settle":
+      if (isTable || (list.length > 1 && ALL_OF_THEM.test(question))) return sameTable(talk)
+      // "我弹吉他，缺个鼓手" takes nobody yet.
+      if (below === "people" && !standing.person && !personMeant(talk) && saysWhom(talk))
+        return narrowDown(talk)
+      return person ? inviteOne(person, talk) : { text: WHO_IS_MEANT[language] }
+    case "plan":
+      if (isTable) return sameTable(talk)
+      if (standing.person) return inviteOne(standing.person, talk)
+      return list.length ? showAgain(talk, WHO_FOR_IT) : undefined
+    case "about":
+      if (isTable && !personMeant(talk)) return sameTable(talk)
+      return person ? introduceOne(person, talk) : { text: WHO_IS_MEANT[language] }
+    case "narrow":
+      return isTable ? anotherTable(talk, { others: false }) : narrowDown(talk)
+    case "other": {
+      const instead = replacing(talk)
+      if (instead) return inviteOne(instead, talk)
+      return isTable ? anotherTable(talk, { others: true }) : findOthers(talk)
+    }
+    case "off":
+      return { text: (below === "draft" ? CALLED_OFF : THE_END)[language] }
+    default:
+      return undefined
+  }
+}

@@ -1,0 +1,122 @@
+import { readAsking } from "@/core/sentences/asking"
+import { hasPronoun } from "@/core/sentences/people"
+import { detectIntent } from "@/features/cards/detectIntent"
+import type { Member } from "../members/member"
+import { opensCard } from "./cards/opensCard"
+import { lastShown } from "./cards/shownPeople"
+import { asksForCard } from "./profileTalk"
+import { sayNext, wayOnAfter } from "./sayings"
+import type { Situation } from "./situation"
+import { everyNamedIn, othersIn, pointedAt, type Standing, type Turn } from "./talk"
+import { topicsIn } from "./topics"
+import type { FIRST_WISHES, LATER_WISHES } from "./wants/kinds"
+import { firstWishOf, laterWishOf } from "./wants/wants"
+
+/** What a member wants with a message, by where the talk stands. */
+export type Want = (typeof FIRST_WISHES)[number] | Exclude<(typeof LATER_WISHES)[number], "ask" | "chat">
+
+/** "算了，还是喝咖啡吧": what counts is what follows. */
+const TAKEN_BACK = /^(算了|不对|等等|等一下|never ?mind|wait)[\s，,。.…]+(?=.{3})/i
+
+const GOES_ON = /这个|这方面|这一?[行块]|那我|里[面头]|其中|他们|她们|\b(them|these|this)\b/i
+
+export function wantOf(text: string, standing: Standing, people: Pick<Situation, "members" | "asker">): Want {
+  const { below, person } = standing
+  const said = text.replace(TAKEN_BACK, "")
+  const card = detectIntent(said)
+  // Their first line has a card of its own.
+  if (card === "opener") return "none"
+  if (!below || below === "card") {
+    const isForHer = !!person && hasPronoun(said) && laterWishOf(said, "people") === "settle"
+    return isForHer ? "settle" : card === "meetup" ? "table" : firstWishOf(said)
+  }
+  const want = laterWishOf(said, below)
+  // "那就喊 TA 去吃粉" asks somebody out, whatever else it says.
+  const asksSomebody = () => below !== "table" && !!readAsking(said, othersIn(people))?.isForSomebody
+  if (want === "settle" || want === "about" || want === "narrow" || want === "other") return want
+  if (asksSomebody()) return "settle"
+  if (want === "chat") return pointedAt(said, standing) ? "about" : "none"
+  if (want !== "ask") return want
+  const wish = firstWishOf(said)
+  // "有做这个的校友吗", "那我该找谁"
+  return wish === "none" || GOES_ON.test(said) ? "narrow" : wish
+}
+
+const NOWHERE: Standing = { wished: [], shown: [], list: [] }
+
+/** The card that a question has raised, where it is one that picks its people by itself. */
+function pickingCardOf(text: string): "fate" | "near_miss" | undefined {
+  // The button of another card, which hands on the one with the switch.
+  if (text.startsWith("帮我开启位置漂流")) return "near_miss"
+  const intent = detectIntent(text)
+  return intent === "fate" || intent === "near_miss" ? intent : undefined
+}
+
+/** After a message of the member's. */
+function afterQuestion(before: Standing, text: string, situation: Situation): Standing {
+  const want = wantOf(text, before, situation)
+  const wished = [...before.wished, text]
+  // Who asks for another kind of people goes on from whom they have seen.
+  if (want === "other" && topicsIn(text).length) return { ...before, wished: [text], person: undefined }
+  if (want === "narrow" || want === "plan") return { ...before, wished }
+  if (want === "other") return { ...before, wished, person: undefined }
+  if (want === "table") return { ...NOWHERE, below: "table", wished: [text] }
+  if ((want === "people" || want === "company") && !opensCard(text, situation.asker))
+    return { ...NOWHERE, below: "people", wished: [text] }
+  const [named] = everyNamedIn(text, situation)
+  const person = named ?? pointedAt(text, before) ?? before.person
+  if (want === "settle" || want === "about" || want === "off") return { ...before, person }
+  if (!opensCard(text, situation.asker)) return { ...before, person, isCardEmpty: false }
+
+  const picking = pickingCardOf(text)
+  const picked = picking && lastShown(situation.community, situation.asker.id, picking)
+  return {
+    ...before,
+    below: "card",
+    wished: [text],
+    person: picking ? situation.members.find(({ id }) => id === picked) : person,
+    isCardEmpty: !!picking && !picked,
+  }
+}
+
+/** How he begins where a table lies below, and where somebody's invitation does. */
+const A_TABLE = /^(好的，)?这一桌|^(sure, )?this table/i
+const AN_INVITATION = /^好的，约\*\*|^sure, i'll invite \*\*/i
+/** People who have a line of their own. */
+const IN_LINES = /(^|\n)\*\*/
+
+/** Whom a reply names; of those who share a name the one whom it describes, or who was shown before. */
+function peopleIn(text: string, before: Standing, situation: Situation): Member[] {
+  const named = everyNamedIn(text, situation)
+  const isMeant = (one: Member) =>
+    text.includes(one.portrait.zh) || text.includes(one.portrait.en) || before.shown.includes(one)
+  return named.filter((one) => {
+    const sharing = named.filter(({ name }) => name === one.name)
+    return one === (sharing.find(isMeant) ?? sharing[0])
+  })
+}
+
+/** What the member says next answers this. */
+const isOpenQuestion = (reply: string): boolean =>
+  asksForCard(reply) || !!(sayNext(reply) ?? wayOnAfter(reply))
+
+/** After a reply of the captain's. */
+function afterReply(before: Standing, text: string, situation: Situation): Standing {
+  if (isOpenQuestion(text)) return { ...before, below: undefined }
+  const people = peopleIn(text, before, situation)
+  const [person, another] = people
+  if (!person) return before
+  const isShown = IN_LINES.test(text) ? "people" : before.below
+  const below = A_TABLE.test(text) ? "table" : AN_INVITATION.test(text) ? "draft" : isShown
+  const shown = [...new Set([...before.shown, ...people])]
+  if (another) return { ...before, below, shown, list: people, person: undefined }
+  return { ...before, below, shown, list: before.list.includes(person) ? before.list : people, person }
+}
+
+/** Where a talk stands after its turns. */
+export const standingAfter = (turns: readonly Turn[], situation: Situation): Standing =>
+  turns.reduce(
+    (standing, { role, content }) =>
+      (role === "user" ? afterQuestion : afterReply)(standing, content, situation),
+    NOWHERE,
+  )
