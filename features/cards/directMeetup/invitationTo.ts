@@ -60,7 +60,7 @@ function saidBefore({ query, askedBefore = [] }: Asked, to: MemberCard, members:
   const said: AskedBefore[] = []
   const asking = readAsking(query, members)
   const hasOwnPlan = asking?.ownWords.some((word) => isTime(word) || isDoing(word))
-  if (BEGINS_ANEW.test(query) || (asking?.invited.length && hasOwnPlan)) return said
+  if (asking?.invited.length && hasOwnPlan) return said
   for (const one of askedBefore) {
     if (!OF_SUCH_TALK.includes(one.intent)) break
     const invited = invitedBy(one.query, members)?.flat() ?? []

@@ -73,7 +73,11 @@ export const INTENT_RULES = [
   rule(
     "secretary",
     "帮我约(?!…(咖啡|饭)) 秘书 跑日历 让\\s*ai\\s*约 替我约 帮我[看对]…时间 安排时间 ^secretary,\\sshow",
-    { anyCase, unless: "安排时间(复习|学习|备考|写|看书|运动|睡)" },
+    {
+      anyCase,
+      unless: `安排时间(复习|学习|备考|写|看书|运动|睡)
+        (上[次回]|之前|昨天|[多感]谢|谢谢)[^，,。！!？?\\s]{0,6}帮我约`,
+    },
   ),
   rule("near_miss", "擦肩 错过 差点 near.?miss 曾经…近 相遇 碰到 遇见", {
     anyCase,
