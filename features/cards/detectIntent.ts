@@ -1,3 +1,4 @@
+import { calledName } from "@/core/calledName"
 import type { IntentKind } from "@/core/chat/intentKinds"
 import { readAsking } from "@/core/sentences/asking"
 import { cut } from "@/core/sentences/cut"
@@ -6,10 +7,13 @@ import { is, isDoing, isTime } from "@/core/sentences/wordKinds"
 import { INTENT_RULES, SMALL_TALK } from "./intent/intentRules"
 
 const CALLED_OFF =
-  /^(那|还是|先|就|等等|等一下|我|[\s,，])*((算了|取消|不[用要]|[不别]要?想?再?[约发]|never ?mind|cancel|stop|don['’]?t send)(了|吧|啦|啊|谢谢|[她他]|ta|it|that|please|[\s,，。.!！~～])*)+$/i
+  /^(那|还是|先|就|等等|等一下|我|[\s,，])*((算了|取消|不[用要]|[不别]要?想?再?[约发叫喊请]|never ?mind|cancel|stop|don['’]?t (send|invite))(给?([她他]|ta)|him|her|了|吧|啦|啊|谢谢|it|that|please|[\s,，。.!！~～])*)+$/i
 
-/** "算了", "先别发": said below an invitation, it is to be taken back. */
-export const callsOff = (text: string): boolean => CALLED_OFF.test(text)
+/** "算了", "先别发", "别约周屿了": said below an invitation to those `invited`, it is to be taken back. */
+export function callsOff(text: string, invited: readonly string[] = []): boolean {
+  const names = invited.flatMap((name) => [name, calledName(name)]).filter((name) => name.length > 1)
+  return CALLED_OFF.test(names.reduce((said, name) => said.replaceAll(name, "ta"), text))
+}
 
 const ruleFor = (text: string) =>
   INTENT_RULES.find(({ says, unless }) => says.test(text) && !unless?.test(text))

@@ -3,11 +3,11 @@ import type { ChatMessage } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
 import { readAsking } from "@/core/sentences/asking"
 import type { Person } from "@/core/sentences/names"
-import { meantIn, nameInvited } from "@/core/sentences/people"
+import { meantIn, namedIn, nameInvited } from "@/core/sentences/people"
 import type { OwnerUserId } from "@/core/stores/owner"
 import { callsOff, detectIntent, turnsOnNames } from "./detectIntent"
 import { settledOn, settles } from "./directMeetup/agrees"
-import { hasAttempt } from "./directMeetup/attempts"
+import { invitedBelow } from "./directMeetup/attempts"
 
 const A_RATING = /信用|靠谱|口碑|评|打分|分数|[几少]分|credit/i
 
@@ -29,9 +29,11 @@ type Question = {
  */
 function intentOf({ text, above, owner, members }: Question): IntentKind | null {
   const intent = detectIntent(text, members)
-  if (callsOff(text)) {
-    const wasCalledOff = above?.intent === "regret" && callsOff(above.query ?? "")
-    return wasCalledOff || hasAttempt(owner, above?.id) ? "regret" : intent
+  const invited = invitedBelow(owner, above?.id)
+  if (callsOff(text, invited)) {
+    const named = namedIn(above?.query, members ?? []).map(({ name }) => name)
+    const wasCalledOff = above?.intent === "regret" && callsOff(above.query ?? "", named)
+    return wasCalledOff || invited.length > 0 ? "regret" : intent
   }
   return intent === "credit" && answersQuestion(above, text) ? "profile_build" : intent
 }
