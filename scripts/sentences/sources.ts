@@ -19,8 +19,8 @@ export const CAPTAINS_WEIGHTS = join(CAPTAIN, "weights.json")
 
 /** These tell words apart, and what is known by them. */
 const CODE = [
-  ...["alike.ts", "cut.ts", "nameFeatures.ts", "names.ts", "tagger.ts", "vocabulary.ts", "whoIsAsked.ts"],
-  "wordKinds.ts",
+  ...["alike.ts", "cut.ts", "nameFeatures.ts", "names.ts", "tagger.ts", "traditional.ts", "vocabulary.ts"],
+  ...["whoIsAsked.ts", "wordKinds.ts"],
 ].map((name) => join(READER, name))
 const CAPTAINS_CODE = ["classes.ts", "kinds.ts"].map((name) => join(CAPTAIN, name))
 
@@ -45,7 +45,7 @@ export const sourcesHash = (): string =>
 /** The same for the captain's. */
 export const captainsHash = (): string =>
   hashOf([
-    join(READER, "alike.ts"),
+    ...["alike.ts", "traditional.ts"].map((name) => join(READER, name)),
     ...CAPTAINS_CODE,
     ...scriptsCalled((name) => LEARNS_WANTS.test(name)),
     ...WANTED,

@@ -104,7 +104,7 @@ function answerWish(want: Want, talk: Talk): Reply | undefined {
   const { question, language, turns } = talk
   // Who is named is asked, or asked about, wherever the talk stands.
   const named = namedIn(question, talk)
-  if (!named || want === "other") {
+  if (!named || want === "other" || want === "off") {
     const next = followTalk(want, talk)
     if (next) return next
   }

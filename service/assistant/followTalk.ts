@@ -1,10 +1,11 @@
+import { refusedIn } from "@/core/sentences/people"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import type { Member, Texts } from "../members/member"
 import { anotherTable, sameTable } from "./cards/company"
 import { findOthers, introduceOne, narrowDown, saysWhom, showAgain, withOne } from "./findPeople"
 import { THE_END, WHO_IS_MEANT } from "./sayings"
 import type { Want } from "./standing"
-import { lastNamed, personMeant, pointedAt, type Reply, type Talk } from "./talk"
+import { lastNamed, personMeant, type Reply, type Talk } from "./talk"
 
 const DRAFTED: Texts = {
   zh: "草稿在下面，要改哪里，说一声。",
@@ -35,10 +36,13 @@ const WHO_FOR_IT: Texts = {
 
 const ALL_OF_THEM = /这一?桌|他们|她们|大家|[都全](约|叫|请)|this table|(all|both) of them|everybody/i
 
-/** Of "换成第二位" she is wanted, and of "第二位我认识，换一个" she is not. */
+/** Who is wanted in somebody's place: of "换成第二位" she is, and of "第二位我认识，换一个" or "别约周屿了，换一个" nobody. */
 function replacing(talk: Talk): Member | undefined {
-  const person = pointedAt(talk.question, talk.standing)
-  return talk.standing.below === "draft" && person !== talk.standing.person ? person : undefined
+  const { question, standing, members } = talk
+  const person = personMeant(talk)
+  const isNamed = !!person && question.includes(person.name)
+  if (person === standing.person || !(isNamed || standing.below === "draft")) return undefined
+  return person && refusedIn(question, members).includes(person) ? undefined : person
 }
 
 /** The answer to a message that goes on from what lies below the last reply. */
