@@ -111,6 +111,8 @@ function answerWish(want: Want, talk: Talk): Reply | undefined {
   const aboveCard = leadToCard(want, talk)
   if (aboveCard) return aboveCard
   if (want === "table") return aTable(talk)
+  // "换成周屿", below somebody else's draft
+  if (named && (want === "settle" || want === "plan")) return followTalk("settle", talk)
   if (named && want !== "none") return introduceOne(named, talk)
   const hasAskedForField = wayOnAfter(turns.at(-1)?.content) !== undefined
   if (want === "people" || want === "company" || hasAskedForField)

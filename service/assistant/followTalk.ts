@@ -2,7 +2,8 @@ import { refusedIn } from "@/core/sentences/people"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import type { Member, Texts } from "../members/member"
 import { anotherTable, sameTable } from "./cards/company"
-import { findOthers, introduceOne, narrowDown, saysWhom, showAgain, withOne } from "./findPeople"
+import { unansweredOf } from "./cards/logbook"
+import { findOthers, findPeople, introduceOne, narrowDown, saysWhom, showAgain, withOne } from "./findPeople"
 import { THE_END, WHO_IS_MEANT } from "./sayings"
 import type { Want } from "./standing"
 import { lastNamed, personMeant, type Reply, type Talk } from "./talk"
@@ -34,6 +35,23 @@ const WHO_FOR_IT: Texts = {
   en: "Good, I'll keep that in mind. Whom shall I invite?",
 }
 
+const JUST_NOW_MS = 10 * 60_000
+const GONE_OUT: Texts = {
+  zh: "邀请已经到 TA 的收件箱了，我改不了。一分钟内能在卡片上撤回、重新约；过了时，写封私信告诉 TA 就好。",
+  en: "The invitation is in their inbox already, and I can't change it. Within a minute the card takes it back; after that, tell them in a message.",
+}
+
+/** "约周屿喝咖啡" goes out unasked. */
+const hasGoneOut = (person: Member, talk: Talk): boolean =>
+  talk.standing.below === "draft" &&
+  unansweredOf(talk).some((one) => one.person === person && talk.now - one.createdAt < JUST_NOW_MS)
+
+/** "那你帮我挑一个", where nobody was shown yet. */
+const pickSomebody = (talk: Talk): Reply =>
+  talk.standing.wished.length
+    ? findPeople({ ...talk, question: talk.standing.wished.join("\n") })
+    : { text: WHO_IS_MEANT[talk.language] }
+
 const ALL_OF_THEM = /这一?桌|他们|她们|大家|[都全](约|叫|请)|this table|(all|both) of them|everybody/i
 
 /** Who is wanted in somebody's place: of "换成第二位" she is, and of "第二位我认识，换一个" or "别约周屿了，换一个" nobody. */
@@ -57,9 +75,10 @@ export function followTalk(want: Want, talk: Talk): Reply | undefined {
       // "我弹吉他，缺个鼓手" takes nobody yet.
       if (below === "people" && !standing.person && !personMeant(talk) && saysWhom(talk))
         return narrowDown(talk)
-      return person ? inviteOne(person, talk) : { text: WHO_IS_MEANT[language] }
+      return person ? inviteOne(person, talk) : pickSomebody(talk)
     case "plan":
       if (isTable) return sameTable(talk)
+      if (standing.person && hasGoneOut(standing.person, talk)) return { text: GONE_OUT[language] }
       if (standing.person) return inviteOne(standing.person, talk)
       return list.length ? showAgain(talk, WHO_FOR_IT) : undefined
     case "about":

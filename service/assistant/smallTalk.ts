@@ -59,11 +59,14 @@ const PAGES: [asked: RegExp, where: Texts][] = [
       en: "What you sent and what they answer are both in your inbox.",
     },
   ],
+  [
+    /头像|照片|昵称|名字|名片|资料|简介|介绍|个签|签名|城市|年级|公司|单位|爱好|\b(photo|picture|name|bio|card|profile)\b/i,
+    {
+      zh: "名片上的事，头像、名字、简介、城市、公司，都在「我」里点开名片来改。别人就是凭它找到你的。",
+      en: 'Picture, name, bio, city and company are all changed on your card, under "Me". It is what others find you by.',
+    },
+  ],
 ]
-const ON_THE_CARD: Texts = {
-  zh: "名片上的事，头像、名字、简介、城市、公司，都在「我」里点开名片来改。别人就是凭它找到你的。",
-  en: 'Picture, name, bio, city and company are all changed on your card, under "Me". It is what others find you by.',
-}
 
 const WORDS: Record<Exclude<(typeof TALKS)[number], "app">, Texts> = {
   story: {
@@ -119,5 +122,5 @@ export function chat(talk: Talk): string {
   if (kind === "app" && page) return page[language]
   const isUnclear = kind === "story" || kind === "task" || kind === "app" || kind === "hello"
   if (isUnclear && standing.below === "people" && standing.list.length) return STILL_THERE[language]
-  return (kind === "app" ? ON_THE_CARD : WORDS[kind])[language]
+  return WORDS[kind === "app" ? "hello" : kind][language]
 }

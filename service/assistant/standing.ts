@@ -61,8 +61,7 @@ function afterQuestion(before: Standing, text: string, situation: Situation): St
   if (want === "narrow" || want === "plan") return { ...before, wished }
   if (want === "other") return { ...before, wished, person: undefined }
   if (want === "table") return { ...NOWHERE, below: "table", wished: [text] }
-  if ((want === "people" || want === "company") && !opensCard(text, situation.asker))
-    return { ...NOWHERE, below: "people", wished: [text] }
+  if (want === "people" || want === "company") return { ...NOWHERE, below: "people", wished: [text] }
   const [named] = everyNamedIn(text, situation)
   const person = named ?? pointedAt(text, before) ?? before.person
   if (want === "settle" || want === "about" || want === "off") return { ...before, person }
