@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native"
+import { StyleSheet } from "react-native"
 import type { IntentKind } from "@/core/chat/intentKinds"
 import { dinnerAt } from "@/core/dinner"
 import { guidanceFor } from "@/core/guidance/guidanceFor"
@@ -26,18 +26,14 @@ export function SuggestedReplies({ intent, userKind, userPct, onChipPress }: Sug
   // "我去" is no answer to a dinner that is over, or has no date yet.
   const isMoot = intent === "annual_dinner" && stage !== "open"
   return (
-    <View style={styles.strip}>
-      <ChipRow scrolls style={styles.line}>
-        {guidanceFor({ pct: userPct, kind: userKind, intent: isMoot ? undefined : intent }).map((text) => (
-          <Chip key={text} label={text} onPress={() => onChipPress(text, aboutChip(text))} />
-        ))}
-      </ChipRow>
-    </View>
+    <ChipRow scrolls style={styles.line}>
+      {guidanceFor({ pct: userPct, kind: userKind, intent: isMoot ? undefined : intent }).map((text) => (
+        <Chip key={text} label={text} onPress={() => onChipPress(text, aboutChip(text))} />
+      ))}
+    </ChipRow>
   )
 }
 
 const styles = StyleSheet.create({
-  // As wide as the window on a phone: the last chip runs out of it, which shows that there is more.
-  strip: { marginHorizontal: -16 },
-  line: { paddingHorizontal: 16, paddingVertical: 6 },
+  line: { paddingVertical: 6 },
 })
