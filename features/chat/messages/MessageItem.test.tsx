@@ -14,10 +14,17 @@ const metrics = {
 const send = jest.fn()
 const cache = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } })
 
-const turn = (msg: ChatMessage, { loading, userPct = null }: { loading: boolean; userPct?: number }) => (
+const turn = (msg: ChatMessage, { loading, userPct }: { loading: boolean; userPct?: number }) => (
   <SafeAreaProvider initialMetrics={metrics}>
     <QueryClientProvider client={cache}>
-      <MessageItem msg={msg} isLast loading={loading} onChipPress={send} userKind={null} userPct={userPct} />
+      <MessageItem
+        msg={msg}
+        isLast
+        loading={loading}
+        onChipPress={send}
+        userKind={null}
+        userPct={userPct ?? null}
+      />
     </QueryClientProvider>
   </SafeAreaProvider>
 )
