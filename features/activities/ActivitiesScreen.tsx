@@ -2,10 +2,10 @@ import { View } from "react-native"
 import { activityItemIdFromCatalogId } from "@/core/activityItemId"
 import { useActivityCommitments } from "@/features/commitments/activityCommitments"
 import { ContextRelaySheet } from "@/features/relay/ContextRelaySheet"
+import { askCaptain } from "@/shell/askCaptain"
 import { activityStationPilotAction } from "@/shell/links/relayItems"
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { Notice } from "@/ui/Notice"
-import { openChat } from "@/ui/navigation"
 import { Page } from "@/ui/Page"
 import { ReadList } from "@/ui/ReadList"
 import { Text } from "@/ui/Text"
@@ -67,7 +67,7 @@ export function ActivitiesScreen() {
   function askAtStation(station: StationId): void {
     const action = activityStationPilotAction(station)
     if (action.kind === "context_relay") setRequest({})
-    else openChat({ seed: text(action.seedKey), autoSend: "1" })
+    else askCaptain(text(action.seedKey), { card: "match" })
   }
 
   return (

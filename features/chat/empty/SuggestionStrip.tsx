@@ -1,13 +1,14 @@
 import { StyleSheet } from "react-native"
 import type { PortraitPct } from "@/core/queries/portraitPct"
+import type { AskText } from "@/shell/handOffs"
 import { Chip } from "@/ui/Chip"
 import { ChipRow } from "@/ui/ChipRow"
 import { Column } from "@/ui/Column"
 import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
-import { suggestionKeys } from "./suggestions"
+import { firstQuestions } from "./suggestions"
 
-type Props = { portrait: PortraitPct | undefined; onPick: (text: string) => void }
+type Props = { portrait: PortraitPct | undefined; onPick: AskText }
 
 /** First questions for an empty conversation. */
 export function SuggestionStrip({ portrait, onPick }: Props) {
@@ -18,8 +19,8 @@ export function SuggestionStrip({ portrait, onPick }: Props) {
         <Text variant="kicker" tone="brass" style={styles.mark}>
           RED AVUV
         </Text>
-        {suggestionKeys(portrait).map((key) => (
-          <Chip key={key} label={t(key)} onPress={() => onPick(t(key))} />
+        {firstQuestions(portrait).map(({ key, card }) => (
+          <Chip key={key} label={t(key)} onPress={() => onPick(t(key), { card })} />
         ))}
       </ChipRow>
     </Column>
