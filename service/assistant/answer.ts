@@ -1,4 +1,5 @@
 import { placeIn } from "@/core/sentences/people"
+import { callsOff } from "@/features/cards/detectIntent"
 import type { Member } from "../members/member"
 import { setTable, suggestActivities } from "./activities"
 import { argueBack, noteOnWording } from "./arguing"
@@ -104,7 +105,7 @@ function answerWish(want: Want, talk: Talk): Reply | undefined {
   const { question, language, turns } = talk
   // Who is named is asked, or asked about, wherever the talk stands.
   const named = namedIn(question, talk)
-  if (!named || want === "other" || want === "off") {
+  if (!named || want === "other" || callsOff(question, [named.name])) {
     const next = followTalk(want, talk)
     if (next) return next
   }

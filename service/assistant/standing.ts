@@ -54,28 +54,25 @@ function pickingCardOf(text: string): "fate" | "near_miss" | undefined {
 
 /** After a message of the member's. */
 function afterQuestion(before: Standing, text: string, situation: Situation): Standing {
+  const { community, asker, members } = situation
+  const picking = pickingCardOf(text)
+  if (picking) {
+    const personId = lastShown(community, asker.id, picking)
+    const person = members.find(({ id }) => id === personId)
+    return { ...NOWHERE, below: "card", wished: [text], person, isCardEmpty: !person }
+  }
   const want = wantOf(text, before, situation)
   const wished = [...before.wished, text]
-  // Who asks for another kind of people goes on from whom they have seen.
-  if (want === "other" && topicsIn(text).length) return { ...before, wished: [text], person: undefined }
-  if (want === "narrow" || want === "plan") return { ...before, wished }
-  if (want === "other") return { ...before, wished, person: undefined }
   if (want === "table") return { ...NOWHERE, below: "table", wished: [text] }
   if (want === "people" || want === "company") return { ...NOWHERE, below: "people", wished: [text] }
+  if (want === "narrow" || want === "plan") return { ...before, wished }
+  // Who asks for another kind of people goes on from whom they have seen.
+  if (want === "other")
+    return { ...before, wished: topicsIn(text).length ? [text] : wished, person: undefined }
   const [named] = everyNamedIn(text, situation)
   const person = named ?? pointedAt(text, before) ?? before.person
-  if (want === "settle" || want === "about" || want === "off") return { ...before, person }
-  if (!opensCard(text, situation.asker)) return { ...before, person, isCardEmpty: false }
-
-  const picking = pickingCardOf(text)
-  const picked = picking && lastShown(situation.community, situation.asker.id, picking)
-  return {
-    ...before,
-    below: "card",
-    wished: [text],
-    person: picking ? situation.members.find(({ id }) => id === picked) : person,
-    isCardEmpty: !!picking && !picked,
-  }
+  const isCard = want === "none" && opensCard(text, asker)
+  return { ...before, person, ...(isCard && { below: "card", wished: [text], isCardEmpty: false }) }
 }
 
 /** How he begins where a table lies below, and where somebody's invitation does. */
