@@ -126,6 +126,48 @@ test.each(STUDENTS_SAY)("%j puts %s on the card", (said, onCard, says) => {
   expect(text).toMatch(says)
 })
 
+const CLIMBING = "想找个人一起攀岩"
+
+/** Whole talks: whom the last reply names, and how it begins. */
+test.each<[said: string[], onCard: string | undefined, says: RegExp]>([
+  [[CLIMBING, "最好是女生", "周末有空的", "就她吧"], "丁序", /^好的，约\*\*丁序/],
+  [[INVESTORS, "不要太资深的"], "程牧远、乔安然", /^这一点名片上看不出来/],
+  [[INVESTORS, "要懂法律的"], "乔安然、程牧远、江予白", /法律/],
+  [[INVESTORS, "第二位在哪个城市", "他会理我吗", "那约他周五喝咖啡"], "乔安然", /^好的，约\*\*乔安然/],
+  [[INVESTORS, "约第一位吃晚饭", "算了，还是喝咖啡吧", "等等，换成第二位"], "乔安然", /^好的，约\*\*乔安然/],
+  [[INVESTORS, "哈哈", "谢谢", "那就第一位吧"], "程牧远", /^好的，约\*\*程牧远/],
+  [[INVESTORS, "算了，还是找做教育的吧", "就第一位"], "姚佳宜", /^好的，约\*\*姚佳宜/],
+  [["今晚谁有空吃火锅"], "沈知夏、乔安然、许念安", /^谁有空/],
+  [
+    ["周五想打桌游，凑四个人", "别都一个系的", "七点开始", "好，发吧"],
+    "宋知遥、邵一鸣、沈知夏",
+    /^好的，这一桌/,
+  ],
+  [["有没有香港的校友"], "", /还没有合适的人/],
+  [["我室友天天半夜打游戏"], undefined, /./],
+  [["头像怎么换"], undefined, /「我」里/],
+  [["不用给我找人了"], undefined, /^好，不给你找人/],
+])("%j ends with %s", (said, onCard, says) => {
+  const { text, people } = reply(...said)
+  expect(people?.items.map(({ name }) => name).join("、")).toBe(onCard)
+  expect(text).toMatch(says)
+})
+
+test("who was turned down isn't shown again, and one of two namesakes stays the one who was shown", () => {
+  const twins = members.map((one) => (one.name === "韩沐阳" ? { ...one, name: "丁序" } : one))
+  const messages: Turn[] = []
+  const shown = [CLIMBING, "就他吧", "换一个", "再换一个", "都不合适"].map((content) => {
+    messages.push({ role: "user", content })
+    const { text, people } = answer(messages, { community, asker: linZhou, members: twins, now })
+    messages.push({ role: "assistant", content: text })
+    return people?.items.map(({ id }) => id) ?? []
+  })
+  expect(shown[1]).toEqual(["u-ding-xu"])
+  const others = shown.slice(1).flat()
+  expect(others).toHaveLength(10)
+  expect(new Set(others).size).toBe(10)
+})
+
 test("somebody elsewhere is named as a weak match, with a reason and without a false one", () => {
   const { people } = reply("想认识在成都做机器人的人")
   expect(people).toMatchObject({ weak: true, items: [{ name: "陆一帆" }] })

@@ -126,6 +126,11 @@ const NOT_ON_CARDS: Texts = {
   zh: "这一点名片上看不出来，我不乱猜。还是这几位，问一句就知道：",
   en: "Cards don't tell that, and I won't guess. It is the same people; they will tell you at once:",
 }
+/** For the next such condition. */
+const KEPT_IN_MIND: Texts = {
+  zh: "这条也记着，见面前先问 TA。人还是这几位：",
+  en: "I keep that in mind, too; ask them before you meet. It is still these:",
+}
 const NOBODY_WITH_BOTH: Texts = {
   zh: "再加上这一条，船上就没有人了。先留着这几位：",
   en: "With that condition nobody is left. I keep these:",
@@ -133,11 +138,14 @@ const NOBODY_WITH_BOTH: Texts = {
 
 /** With one condition more. */
 export function narrowDown(talk: Talk): Reply {
-  const { question, language, standing } = talk
+  const { question, language, standing, turns } = talk
   const more = readSearch(question, talk)
   if (more.unclear) return { text: more.unclear[language] }
   const isShown = standing.list.length > 0
-  if (isEmptySearch(more)) return isShown ? showAgain(talk, NOT_ON_CARDS) : findPeople(talk)
+  if (isEmptySearch(more)) {
+    const hasSaidSo = turns.at(-1)?.content.startsWith(NOT_ON_CARDS[language])
+    return isShown ? showAgain(talk, hasSaidSo ? KEPT_IN_MIND : NOT_ON_CARDS) : findPeople(talk)
+  }
   const wish = withCondition(searchSoFar(talk), more)
   // Who was shown before the last list has been turned down.
   const matches = search(

@@ -69,6 +69,8 @@ export function followTalk(want: Want, talk: Talk): Reply | undefined {
   const { below, list } = standing
   const isTable = below === "table"
   const person = personMeant(talk) ?? lastNamed(talk)
+  const instead = replacing(talk)
+  const planned = instead ?? standing.person
   switch (want) {
     case "settle":
       if (isTable || (list.length > 1 && ALL_OF_THEM.test(question))) return sameTable(talk)
@@ -78,19 +80,16 @@ export function followTalk(want: Want, talk: Talk): Reply | undefined {
       return person ? inviteOne(person, talk) : pickSomebody(talk)
     case "plan":
       if (isTable) return sameTable(talk)
-      if (standing.person && hasGoneOut(standing.person, talk)) return { text: GONE_OUT[language] }
-      if (standing.person) return inviteOne(standing.person, talk)
+      if (planned) return hasGoneOut(planned, talk) ? { text: GONE_OUT[language] } : inviteOne(planned, talk)
       return list.length ? showAgain(talk, WHO_FOR_IT) : undefined
     case "about":
       if (isTable && !personMeant(talk)) return sameTable(talk)
       return person ? introduceOne(person, talk) : { text: WHO_IS_MEANT[language] }
     case "narrow":
       return isTable ? anotherTable(talk, { others: false }) : narrowDown(talk)
-    case "other": {
-      const instead = replacing(talk)
+    case "other":
       if (instead) return inviteOne(instead, talk)
       return isTable ? anotherTable(talk, { others: true }) : findOthers(talk)
-    }
     case "off":
       return { text: (below === "draft" ? CALLED_OFF : THE_END)[language] }
     default:

@@ -72,7 +72,7 @@ export const SAYINGS: Saying[] = [
     ],
   },
   {
-    when: /再一题|taste quiz/i,
+    when: /再一题/,
     zh: "一题：船上要扔掉一样，留下两样。书、热水壶、一个爱唱歌的人。先扔哪样？想好了说理由，理由比答案有用。",
     en: "One question: the boat must lose one of three, a shelf of books, the kettle, or somebody who sings. Which goes first? Tell me why; the reason says more than the answer.",
     later: [
@@ -89,8 +89,8 @@ export const SAYINGS: Saying[] = [
   },
   {
     when: /记下|记一笔|备忘|note down|take a note/i,
-    zh: "记三样就好：见了谁，TA 说了哪一句，你下一步做什么。别的，潮水会带走，也该带走。",
-    en: "Keep three things: whom you met, the one line they said, and what you do next. The tide may have the rest.",
+    zh: "笔记都记在某个人名下：在卡片上选是谁让你想到的，再写一句。只有你自己看得到。",
+    en: "A note stands under somebody's name: choose on the card who brought you to it, and write a line. Nobody else reads it.",
   },
   {
     when: /装睡|已读不回|没回我|playing dead/i,
@@ -101,11 +101,6 @@ export const SAYINGS: Saying[] = [
     when: /想法池|idea.{0,10}pool/i,
     zh: "先把想法缩成一句话，再说你缺什么：一个反对的人，一个做过的人，还是一双手。说清缺哪样，才有人接得住。",
     en: "Cut the idea to one sentence, then say what it lacks: somebody against it, somebody who has done it, or a pair of hands. People can only catch what they can see.",
-  },
-  {
-    when: /怎么.*约.*咖啡|how to send a coffee/i,
-    zh: "先让我给你找一个人，说出方向就行。人找到了，卡片上点「约咖啡」，邀请就送到 TA 的收件箱。写清三件事：为什么是 TA，想聊什么，要多久。",
-    en: "Let me find you somebody first; name a field. On the card, press the coffee button, and the invitation is in their inbox. Say three things: why them, what about, how long.",
   },
 ]
 

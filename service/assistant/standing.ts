@@ -20,6 +20,8 @@ const TAKEN_BACK = /^(算了|不对|等等|等一下|never ?mind|wait)[\s，,。
 
 const GOES_ON = /这个|这方面|这一?[行块]|那我|里[面头]|其中|他们|她们|\b(them|these|this)\b/i
 
+const A_BARE_PLACE = /^.{0,4}$|^the \w+( one)?$/i
+
 export function wantOf(text: string, standing: Standing, people: Pick<Situation, "members" | "asker">): Want {
   const { below, person } = standing
   const said = text.replace(TAKEN_BACK, "")
@@ -27,7 +29,10 @@ export function wantOf(text: string, standing: Standing, people: Pick<Situation,
   // Their first line has a card of its own.
   if (card === "opener") return "none"
   if (!below || below === "card") {
-    const isForHer = !!person && hasPronoun(said) && laterWishOf(said, "people") === "settle"
+    // "就跟第一个聊聊" goes back to who was shown, and "第二个" alone is on the card.
+    const speaksOfThem =
+      (person && hasPronoun(said)) || (!A_BARE_PLACE.test(said) && pointedAt(said, standing))
+    const isForHer = speaksOfThem && laterWishOf(said, "people") === "settle"
     return isForHer ? "settle" : card === "meetup" ? "table" : firstWishOf(said)
   }
   const want = laterWishOf(said, below)

@@ -208,5 +208,6 @@ export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build" | "meet
         ? `这两周里，我会先去「${first.title}」。挑一场就好，散场后多留二十分钟。`
         : "这两周没有对得上的活动。不如自己攒一个小局。"
     },
+    en: "These are the events of the next two weeks. Pick one, and stay twenty minutes after it ends.",
   },
 }

@@ -1,8 +1,10 @@
 import type { Member } from "../../members/member"
 import { describeInFull } from "../introducePeople"
 import { askForProfile, askWhatHidesThem } from "../profileTalk"
+import { REHEARSAL_OFFER } from "../sayings"
 import { everyNamedIn, lastNamed, namedIn, type Reply, type Talk } from "../talk"
 import { aTable, fieldOf, isFarFrom, peopleAround, strangers } from "./company"
+import { LEADS } from "./leads"
 import { namesOf, unansweredOf } from "./logbook"
 import {
   chains,
@@ -319,6 +321,19 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
         "Ask each of the two first, and tell them why it is the other. When somebody wants you as a bridge, the request comes to your inbox, and you decide whether to pass it on.",
       ),
   ],
+  [
+    /怎么.{0,4}约.*咖啡|^How to send a coffee invite$/,
+    (talk) =>
+      inLanguage(
+        talk,
+        "说「约」，接着是名字、做什么、什么时候，比如「约某某周六喝咖啡」。说得明白，我就直接送到 TA 的收件箱；有一处不清楚，下面先给你一份草稿，按下发送才走。送出后一分钟内能撤回。",
+        'Say "invite", then the name, what for and when, as in "invite … for coffee on Saturday". You get a draft to look at, and it goes out once you press send. For a minute the card can take it back.',
+      ),
+  ],
+  // The app draws the same cards below these as below the Chinese ones.
+  [/^Give me a taste quiz$/, () => LEADS.pop_quiz.en as string],
+  [/^Rehearse tomorrow's conversation$/, () => REHEARSAL_OFFER.en],
+  [/^Show me recent activities$/, () => LEADS.events_related.en as string],
   [
     /^Tell me how to earn shared-memory badges$/,
     () =>
