@@ -20,10 +20,7 @@ async function enter(opening: Promise<Page>): Promise<Page> {
   return page
 }
 
-async function drawRound(host: Page, round: number): Promise<void> {
-  await host.waitForTimeout(250) // Any sooner after the last press, the button takes this one for a double tap.
-  await button(host, `开第 ${round} 轮奖`).click()
-}
+const drawRound = (host: Page, round: number) => button(host, `开第 ${round} 轮奖`).click()
 
 test.beforeEach(({ service }) => service.reset("gala-live"))
 
