@@ -11,6 +11,9 @@ const UNSEEN_MS = 400
 /** The same for a list that has changed: its rows look alike, so it takes longer to see that they have moved. */
 const UNREAD_MS = 1_000
 
+/** No browser is busy for longer without a member's giving up. */
+const LATEST_MS = 3_000
+
 /** As far apart as two taps of one finger land. */
 const SAME_PLACE = 40
 
@@ -69,14 +72,19 @@ function heldAt(control: Control, { pageX, pageY }: Point): Point {
 /** What React Native and a browser tell of a press. */
 export type PressEvent = { currentTarget: unknown; nativeEvent: object }
 
+/** A busy browser tells of a tap late, but knows when it was. Some count that by another clock than the page's. */
+function timeOf(timeStamp = Number.POSITIVE_INFINITY): number {
+  const now = performance.now()
+  return now - LATEST_MS < timeStamp && timeStamp < now ? timeStamp : now
+}
+
 /** Undefined for a press by keyboard or screen reader, which meets its control wherever that is. */
 function readPress(event: PressEvent | undefined, takesFastTaps: boolean): Press | undefined {
   const { pageX, pageY, detail, timeStamp } = (event?.nativeEvent ?? {}) as Partial<Point & UIEvent>
   const control = event?.currentTarget as Control | undefined
   // A browser gives a place to the clicks of the keyboard and of `click()` too, but counts them as 0.
   if (!control || pageX === undefined || pageY === undefined || detail === 0) return undefined
-  // A busy browser tells of a tap late, but knows when it was.
-  const at = timeStamp ?? performance.now()
+  const at = timeOf(timeStamp)
   const held = heldAt(control, { pageX, pageY })
   return { control, pageX, pageY, held, words: control.textContent, at, takesFastTaps, endedAt: at }
 }

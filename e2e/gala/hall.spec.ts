@@ -166,7 +166,8 @@ test("samples end with the rehearsal, on the page and on the big screen", async 
   await expect(pulse).not.toContainText("126")
   await expect(host.getByLabel("要提交给现场大屏的话")).toHaveValue("")
   await expect(screen.getByText("LIVE / GALA CONTROL")).toBeVisible()
-  await showSlide(screen, 3)
+  // By the keyboard: by the page's new clock, the press before this one is yet to come.
+  await button(screen, "切换到第 3 屏").press("Enter")
   await expect(screen.getByText("现场动态暂时没读到")).toBeVisible()
   await expect(screen.getByText("5班与师兄师姐完成花瓣互认")).toBeHidden()
 })
