@@ -50,9 +50,14 @@ export function ActivitiesScreen() {
   const commitments = useActivityCommitments("activities")
   const [request, setRequest] = useCompanionRequest()
   const { soughtRef, listProps } = useBringIntoSight<CatalogActivity>(
-    linked.isGone || linked.index !== undefined
-      ? // Every row grows when the marks arrive.
-        { key: `${linked.number}`, index: linked.index, isSettled: linked.isGone || commitments.ready }
+    linked.isGone || linked.isUnread || linked.index !== undefined
+      ? {
+          // What the notice of a failed read stood for is sought once more.
+          key: `${linked.number}${linked.isUnread ? " unread" : ""}`,
+          index: linked.index,
+          // Every row grows when the marks arrive.
+          isSettled: linked.index === undefined || commitments.ready,
+        }
       : undefined,
   )
 
@@ -90,6 +95,16 @@ export function ActivitiesScreen() {
                     {t.goneNote}
                   </Text>
                 </Notice>
+              </View>
+            )}
+            {linked.isUnread && (
+              <View ref={soughtRef} collapsable={false}>
+                <LoadFailedNotice
+                  compact
+                  testID="activity-deep-link-unread"
+                  label={t.failed.title}
+                  onRetry={() => void read.refetch()}
+                />
               </View>
             )}
             {view.scope === "now" && commitments.failed && (

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native"
+import { StyleSheet } from "react-native"
 import type { IntentKind } from "@/core/chat/intentKinds"
 import type { ChatMessage } from "@/core/chat/messages"
 import { dinnerAt } from "@/core/dinner"
@@ -62,20 +62,16 @@ export function SuggestedReplies({ reply, userKind, userPct, onChipPress }: Sugg
   const isMoot = intent === "annual_dinner" && stage !== "open"
   const texts = guidanceFor({ pct: userPct, kind: userKind, intent: isMoot ? undefined : intent })
   return (
-    <View style={styles.strip}>
-      <ChipRow scrolls style={styles.line}>
-        {texts
-          .filter((text) => namesSomebody || text !== ABOUT_THE_NAMED)
-          .map((text) => (
-            <Chip key={text} label={text} onPress={() => onChipPress(text, aboutChip(text))} />
-          ))}
-      </ChipRow>
-    </View>
+    <ChipRow scrolls style={styles.line}>
+      {texts
+        .filter((text) => namesSomebody || text !== ABOUT_THE_NAMED)
+        .map((text) => (
+          <Chip key={text} label={text} onPress={() => onChipPress(text, aboutChip(text))} />
+        ))}
+    </ChipRow>
   )
 }
 
 const styles = StyleSheet.create({
-  // As wide as the window on a phone: the last chip runs out of it, which shows that there is more.
-  strip: { marginHorizontal: -16 },
-  line: { paddingHorizontal: 16, paddingVertical: 6 },
+  line: { paddingVertical: 6 },
 })
