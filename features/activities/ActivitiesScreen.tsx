@@ -67,7 +67,6 @@ export function ActivitiesScreen() {
 
   return (
     <Page header={<TopBar />}>
-      <ActivitiesTitle />
       <ReadList
         {...listProps}
         read={read}
@@ -76,6 +75,7 @@ export function ActivitiesScreen() {
         keyExtractor={({ id }) => id}
         header={(refreshButton) => (
           <>
+            <ActivitiesTitle />
             <HubEntries isLoading={read.isLoading} feedScope={view.scope} onRelay={askAtStation} />
             <CatalogChips
               activities={read.data?.activities ?? []}
