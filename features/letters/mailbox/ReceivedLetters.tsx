@@ -11,7 +11,7 @@ import { type BottleLetter, bottleInboxQuery } from "../bottleLetters"
 import { LetterSectionHead } from "./letterParts"
 import { contentOf, letterFailure } from "./letterWrites"
 import { ReceivedCard } from "./ReceivedCard"
-import { ReplyBox } from "./ReplyBox"
+import { ReplyBox, unsentAnswer } from "./ReplyBox"
 
 type Answer = { bottleId: string; content: string }
 type ReceivedLettersProps = { letters: readonly BottleLetter[]; onReported: (id: string) => void }
@@ -34,6 +34,7 @@ export function ReceivedLetters({ letters, onReported }: ReceivedLettersProps) {
         () => postAction("/api/bottle/reply", answer),
         () => findAnswered(answer),
       ),
+    unsentAs: ({ bottleId }) => unsentAnswer(bottleId),
     refreshes: [bottleInboxQuery()],
     refreshesOnFailure: true,
     waitsForRefresh: true,
