@@ -47,7 +47,7 @@ export const useScrollContentStyle = () => [
   { paddingTop: 12, paddingBottom: 28 + useSafeAreaInsets().bottom },
 ]
 
-type PageScrollProps = ScrollViewProps & {
+export type PageScrollProps = ScrollViewProps & {
   ref?: Ref<ScrollView>
   gap?: number
   /** The phone's pull. For the browser the screen puts a `RefreshButton` on a row that it has anyway. */

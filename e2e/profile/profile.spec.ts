@@ -52,6 +52,26 @@ test("coffee asked for offline arrives once, and its toast leads to the one inbo
   await expect(xu.getByText(/^念安你好，我是林舟/)).toHaveCount(1)
 })
 
+test("the invitation is in reach from the start, and a second tap on a picture sends none", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN, path: `profile/${XU}` })
+  const coffee = page.getByRole("button", { name: /直接约咖啡|直接发出/ })
+  await expect(coffee).toBeInViewport({ ratio: 1 })
+  await button(page, "查看 许念安 的头像").click()
+  await page.getByText("点击空白处关闭").waitFor()
+  const { x, y } = (await coffee.boundingBox()) ?? { x: 0, y: 0 }
+  await page.mouse.dblclick(x + 20, y + 20, { delay: 60 })
+  await expect(page.getByText("点击空白处关闭")).toHaveCount(0)
+  await coffee.click()
+  await expect(page.getByText(/^已送达 许念安/)).toBeVisible()
+  expect(await service.requests("/api/meetup", "POST")).toHaveLength(1)
+
+  await page.getByText("⊘ 拉黑此用户").scrollIntoViewIfNeeded()
+  await expect(coffee).toHaveCount(1)
+})
+
 test("shadow hides a member from another's search, and still shows on reopening", async ({
   openApp,
   service,

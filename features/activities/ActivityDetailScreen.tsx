@@ -3,6 +3,7 @@ import { StyleSheet } from "react-native"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { ContextRelaySheet } from "@/features/relay/ContextRelaySheet"
 import type { ContextRelayOption } from "@/features/relay/contextRelayOption"
+import { ActionPlace, ActionScroll } from "@/ui/ActionScroll"
 import { EmptyState } from "@/ui/EmptyState"
 import { Notice } from "@/ui/Notice"
 import { Page, PageScroll } from "@/ui/Page"
@@ -54,7 +55,7 @@ function ActivityDetail({ activity }: { activity: RoutedActivity }) {
   const decision = activityDecisionInfo(activity, language)
   return (
     <Page title={t.caption} backTo="/(tabs)/activities">
-      <PageScroll>
+      <ActionScroll>
         <ActivityBadges school={school} when={when} />
         {!!title && (
           <Text role="heading" aria-level={2} variant="display" style={styles.title}>
@@ -63,7 +64,9 @@ function ActivityDetail({ activity }: { activity: RoutedActivity }) {
         )}
         <ActivityDecisionInfo decision={decision} />
         <ActivityFacts activity={activity} />
-        <SourceButton decision={decision} />
+        <ActionPlace>
+          <SourceButton decision={decision} />
+        </ActionPlace>
         {isSignedIn && isComing && (
           <ActivityMemberActions
             activity={activity}
@@ -79,7 +82,7 @@ function ActivityDetail({ activity }: { activity: RoutedActivity }) {
         <Text variant="meta" tone="dim" centered>
           {t.origin}
         </Text>
-      </PageScroll>
+      </ActionScroll>
       <ContextRelaySheet
         visible={!!relayOption && companionEligible}
         source="tolva"

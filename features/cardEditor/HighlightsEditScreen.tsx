@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { ActionBar } from "@/ui/ActionBar"
 import { Button } from "@/ui/Button"
 import { NotLoaded } from "@/ui/Loaded"
 import { Notice } from "@/ui/Notice"
@@ -8,7 +9,7 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { HighlightFields } from "./highlights/HighlightFields"
 import { HIGHLIGHTS_TEXTS } from "./highlights/highlightsTexts"
 import { useHighlightsForm } from "./highlights/useHighlightsForm"
-import { ActionBar } from "./parts/ActionBar"
+
 import { EditorHeader } from "./parts/EditorHeader"
 
 /** The experience that the shareable name card tells of. */

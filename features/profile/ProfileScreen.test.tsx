@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from "@testing-library/react-native"
+import { act, fireEvent, screen, within } from "@testing-library/react-native"
 import { DIM_CARD_ART } from "@/features/persona/personaCardArt"
 import { type Answers, fakeService, heldAnswer, inTurn, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
@@ -109,6 +109,26 @@ test("an invitation keeps its id after a failure, also with a new opener, and go
   const sent = fakeService.bodies("POST /api/meetup") as Array<{ clientRequestId: string; message: string }>
   expect(new Set(sent.map(({ clientRequestId }) => clientRequestId)).size).toBe(1)
   expect(sent.filter(({ message }) => message.includes("城墙"))).toHaveLength(1)
+})
+
+test("the invitation waits at the lower edge until one comes to its place, and goes out once", async () => {
+  await open({ "POST /api/meetup": { id: "m1" } })
+  const invite = () => screen.getByRole("button", { name: "☕ 直接约咖啡" })
+  const layout = (y: number, height: number) => ({ nativeEvent: { layout: { x: 0, y, width: 390, height } } })
+  fireEvent(screen.getByTestId("profile"), "layout", layout(0, 700))
+  fireEvent(invite(), "layout", layout(1_300, 50))
+  expect(within(screen.getByTestId("profile")).queryByText("☕ 直接约咖啡")).toBeNull()
+
+  // A finger may have been on its way to what the bar has just covered.
+  await press("☕ 直接约咖啡")
+  expect(fakeService.bodies("POST /api/meetup")).toEqual([])
+  await pass(1_000)
+  await press("☕ 直接约咖啡")
+  expect(fakeService.bodies("POST /api/meetup")).toHaveLength(1)
+
+  fireEvent.scroll(screen.getByTestId("profile"), { nativeEvent: { contentOffset: { x: 0, y: 900 } } })
+  expect(within(screen.getByTestId("profile")).getByText("☕ 直接约咖啡")).toBeTruthy()
+  expect(invite()).toBeDisabled()
 })
 
 test.each([

@@ -3,12 +3,13 @@ import { isRefusal } from "@/core/api/errors"
 import { failureText } from "@/core/failureText"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import type { Parameters } from "@/shell/links/address"
+import { ActionScroll } from "@/ui/ActionScroll"
 import { Button } from "@/ui/Button"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { ClosingHeader } from "@/ui/headers/ClosingHeader"
 import { Notice } from "@/ui/Notice"
 import { goBack } from "@/ui/navigation"
-import { Page, PageScroll } from "@/ui/Page"
+import { Page } from "@/ui/Page"
 import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
 import { MemberActions } from "./actions/MemberActions"
@@ -47,7 +48,7 @@ export function ProfileScreen({ memberId, context, relayParams = {} }: ProfileSc
       width="narrow"
       textureOpacity={0.14}
     >
-      <PageScroll testID="profile">
+      <ActionScroll testID="profile">
         {isPending && <Spinner style={styles.spinner} />}
         {error && (
           <Notice tone="danger" text={FAILED} testID="profile-load-failed">
@@ -83,7 +84,7 @@ export function ProfileScreen({ memberId, context, relayParams = {} }: ProfileSc
             )}
           </ErrorCatcher>
         )}
-      </PageScroll>
+      </ActionScroll>
     </Page>
   )
 }

@@ -1,13 +1,12 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
-import { postAction } from "@/core/api/actions"
 import { sendOrFind } from "@/core/writes/sendOrFind"
 import { Button } from "@/ui/Button"
 import { MARITIME } from "@/ui/palette"
 import { bottleTexts } from "@/ui/texts/dictionary/bottle"
 import { useText } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
-import { type BottleLetter, bottleInboxQuery } from "../bottleLetters"
+import { type BottleLetter, bottleInboxQuery, postLetter } from "../bottleLetters"
 import { LetterSectionHead } from "./letterParts"
 import { contentOf, letterFailure } from "./letterWrites"
 import { ReceivedCard } from "./ReceivedCard"
@@ -31,7 +30,7 @@ export function ReceivedLetters({ letters, onReported }: ReceivedLettersProps) {
   const reply = useWrite({
     send: (answer: Answer) =>
       sendOrFind<unknown>(
-        () => postAction("/api/bottle/reply", answer),
+        () => postLetter("/api/bottle/reply", answer),
         () => findAnswered(answer),
       ),
     unsentAs: ({ bottleId }) => unsentAnswer(bottleId),

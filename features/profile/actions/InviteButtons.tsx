@@ -4,6 +4,7 @@ import { useUserKind } from "@/core/queries/portraitPct"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import { statusCodeOf } from "@/core/writes/writeFailures"
 import { type Invitation, invitationToast, invitationWrite } from "@/features/invitations/invitationWrite"
+import { ActionPlace } from "@/ui/ActionScroll"
 import { goBack } from "@/ui/navigation"
 import { useWrite } from "@/ui/useWrite"
 import { Cta } from "../card/Cta"
@@ -46,13 +47,15 @@ export function InviteButtons({ profile, offer }: { profile: ProfileView; offer:
 
   if (presentation.kind === "接力已失效") {
     return (
-      <Cta
-        primary={{ label: presentation.primaryLabel, disabled: true, onPress: () => {} }}
-        secondary={{
-          label: "返回来源页重开",
-          onPress: () => goBack(isFromCourse ? "/courses" : "/activities"),
-        }}
-      />
+      <ActionPlace>
+        <Cta
+          primary={{ label: presentation.primaryLabel, disabled: true, onPress: () => {} }}
+          secondary={{
+            label: "返回来源页重开",
+            onPress: () => goBack(isFromCourse ? "/courses" : "/activities"),
+          }}
+        />
+      </ActionPlace>
     )
   }
 
@@ -60,13 +63,15 @@ export function InviteButtons({ profile, offer }: { profile: ProfileView; offer:
   const label = !relay && viewerKind === "mover" ? "⚡ 直接发出" : primaryLabel
   const send = () => invite.run({ to: profile, kind, message, relay })
   return (
-    <Cta
-      primary={{ label: invite.isRunning ? "发送中…" : label, disabled: isSent, onPress: send }}
-      secondary={askingButton(
-        relay
-          ? { label: DRAFT_LABEL, seed: draftSeed, about: { personId: profile.id, card: "opener" } }
-          : memberPrompt(viewerKind, profile),
-      )}
-    />
+    <ActionPlace>
+      <Cta
+        primary={{ label: invite.isRunning ? "发送中…" : label, disabled: isSent, onPress: send }}
+        secondary={askingButton(
+          relay
+            ? { label: DRAFT_LABEL, seed: draftSeed, about: { personId: profile.id, card: "opener" } }
+            : memberPrompt(viewerKind, profile),
+        )}
+      />
+    </ActionPlace>
   )
 }

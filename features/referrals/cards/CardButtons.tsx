@@ -50,6 +50,7 @@ export function CardButtons({
       ) : (
         <Button
           size="small"
+          look="secondary"
           icon={isReaching ? "hourglass" : undefined}
           label={isReaching ? t.reaching : t.reach}
           disabled={actions.reachingId !== undefined}

@@ -1,0 +1,56 @@
+import { useEffect, useRef, useState } from "react"
+import { StyleSheet, View, type ViewStyle } from "react-native"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+import { ACTION_BAR } from "./ActionBar"
+import type * as Phone from "./ActionScroll"
+import { PageScroll } from "./Page"
+import { useIsLow } from "./useIsLow"
+import { useIsNew } from "./useIsNew"
+
+/** About the bar's height, with a button of two lines. */
+const BAR_ROOM = 92
+
+export const ActionScroll: typeof Phone.ActionScroll = ({ style, ...props }) => {
+  // The browser scrolls to what has the focus: not to where the bar covers it.
+  const clearOfBar = { scrollPaddingBottom: useSafeAreaInsets().bottom + BAR_ROOM } as ViewStyle
+  return <PageScroll {...props} style={[style, !useIsLow() && clearOfBar]} />
+}
+
+/** Sticks by the browser's own means, so the buttons keep their turn for the keyboard and for screen readers. */
+export const ActionPlace: typeof Phone.ActionPlace = ({ children }) => {
+  const bottom = useSafeAreaInsets().bottom + ACTION_BAR.below
+  const hasRoom = !useIsLow()
+  const isNew = useIsNew()
+  const ref = useRef<View>(null)
+  const [isAhead, setIsAhead] = useState(false)
+
+  useEffect(() => {
+    // While it sticks, it reaches a pixel over the edge that is watched.
+    const observer = new IntersectionObserver(
+      ([entry]) =>
+        setIsAhead(!!entry?.rootBounds && entry.boundingClientRect.bottom > entry.rootBounds.bottom),
+      { rootMargin: `0px 0px -${bottom + 1}px`, threshold: [0, 1] },
+    )
+    observer.observe(ref.current as unknown as Element)
+    return () => observer.disconnect()
+  }, [bottom])
+
+  return (
+    <View ref={ref} style={hasRoom && [styles.place, { bottom }, isNew && styles.untouchable]}>
+      {hasRoom && isAhead && <View style={[ACTION_BAR.band, styles.band, { bottom: -bottom }]} />}
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { position: "sticky" as ViewStyle["position"], zIndex: 1 },
+  untouchable: { pointerEvents: "box-only" },
+  // Spans the window, beyond the page's column.
+  band: {
+    position: "absolute",
+    top: -ACTION_BAR.above,
+    left: "calc(50% - 50vw)" as ViewStyle["left"],
+    width: "100vw" as ViewStyle["width"],
+  },
+})
