@@ -45,23 +45,30 @@ test.describe("with room for three invitations", () => {
   })
 })
 
-test.describe("on a phone held sideways", () => {
-  test.use({ viewport: { width: 844, height: 390 } })
+for (const [phone, viewport] of Object.entries({
+  "a phone": { width: 390, height: 844 },
+  "a phone held sideways": { width: 844, height: 390 },
+})) {
+  test.describe(`on ${phone}`, () => {
+    test.use({ viewport })
 
-  test("the heading makes room for the invitations, and the tabs stay", async ({ openApp, service }) => {
-    await service.reset("default")
-    const page = await openApp({ as: LIN, path: "inbox" })
-    await entries(page).getByRole("button", { name: "接受" }).last().scrollIntoViewIfNeeded()
-    await expect(tab(page, "通知")).toBeInViewport({ ratio: 1 })
-    await expect(page.getByRole("heading", { level: 1 })).not.toBeInViewport()
+    test("the heading makes room for the invitations, and the tabs stay", async ({ openApp, service }) => {
+      await service.reset("default")
+      const page = await openApp({ as: LIN, path: "inbox" })
+      await entries(page).getByRole("button", { name: "接受" }).last().scrollIntoViewIfNeeded()
+      await page.mouse.move(200, 300)
+      await page.mouse.wheel(0, 2_000)
+      await expect(page.getByRole("heading", { level: 1 })).not.toBeInViewport()
+      await expect(tab(page, "通知")).toBeInViewport({ ratio: 1 })
 
-    await tab(page, "通知").click()
-    await expect(entries(page).getByText(/韩沐阳 想请你引荐/)).toBeInViewport({ ratio: 1 })
-    await tab(page, "约见").click()
-    await entries(page).getByRole("button", { name: "接受" }).first().click()
-    await expect(page.getByText("已接受 · 开始私聊 →")).toBeVisible()
+      await tab(page, "通知").click()
+      await expect(entries(page).getByText(/韩沐阳 想请你引荐/)).toBeInViewport({ ratio: 1 })
+      await tab(page, "约见").click()
+      await entries(page).getByRole("button", { name: "接受" }).first().click()
+      await expect(page.getByText("已接受 · 开始私聊 →")).toBeVisible()
+    })
   })
-})
+}
 
 test("a failed load is told, above whatever was known before", async ({ openApp, service }) => {
   await service.reset("invitations")

@@ -72,7 +72,6 @@ export function ActivitiesScreen() {
 
   return (
     <Page header={<TopBar />}>
-      <ActivitiesTitle />
       <ReadList
         {...listProps}
         read={read}
@@ -81,6 +80,7 @@ export function ActivitiesScreen() {
         keyExtractor={({ id }) => id}
         header={(refreshButton) => (
           <>
+            <ActivitiesTitle />
             <HubEntries isLoading={read.isLoading} feedScope={view.scope} onRelay={askAtStation} />
             <CatalogChips
               activities={read.data?.activities ?? []}

@@ -43,8 +43,7 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
   const [conversation] = useState(memberConversation) // First: it may return a question to the record read next.
   const [beforeReload] = useState(() => readReloadRecord(ownerUserId))
   const [input, setInput] = useUnsent(UNSENT_QUESTION, beforeReload.input, anyWords)
-  // What a reload brings back may have been a seed or a chip, so it doesn't count as typed either.
-  const [writtenSeed, setWrittenSeed] = useState(beforeReload.input)
+  const [seeded, setSeeded] = useUnsent("seeded question", { text: "", ownWords: "" })
   const [isImporting, setIsImporting] = useState(false)
   const { isReady, isReplying, lastFailure } = useSyncExternalStore(
     conversation.subscribe,
@@ -68,9 +67,12 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
     ask({ text, about })
   }
 
+  /** Before what the member was writing; an earlier seed that they have left as it was gives way. */
   function writeSeed(seed: string): void {
-    setInput(seed)
-    setWrittenSeed(seed)
+    const ownWords = input === seeded.text ? seeded.ownWords : input.trim()
+    const text = `${seed} ${ownWords}`.trim()
+    setInput(text)
+    setSeeded({ text, ownWords })
   }
 
   useSeed(conversation, { ...params, relay: newRelay }, { ask, write: writeSeed })
@@ -118,7 +120,9 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
         isReady={isReady}
         isReplying={isReplying}
         onSend={() => {
-          if (ask({ text: input, isTyped: input !== writtenSeed })) setInput("")
+          // What a reload brings back may have been a seed or a chip, so it doesn't count as typed either.
+          const isTyped = input !== seeded.text && input !== beforeReload.input
+          if (ask({ text: input, isTyped })) setInput("")
         }}
         onAttach={() => setIsImporting(true)}
       />

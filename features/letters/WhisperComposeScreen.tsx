@@ -34,7 +34,7 @@ export function WhisperComposeScreen() {
         body,
         clientRequestId: requestId(["whisper", to?.id ?? "", body]),
       }),
-    unsentAs: "whisper",
+    unsentAs: ["whisper", "whisper to"],
     refreshes: [whispersQuery()],
     done: "已匿名发出 · 对方看到的是「匿名」",
     failed: (error) => void show(failureText(error, "发送失败"), { ms: FAILURE_SHOWN_MS }),

@@ -8,17 +8,15 @@ import { useUserKind } from "@/core/queries/portraitPct"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { shipnewsExcluded } from "@/shell/notificationKinds"
 import { inboxUnreadCounts } from "@/shell/unreadCounts"
-import { Column } from "@/ui/Column"
 import { Page } from "@/ui/Page"
 import { ReadList } from "@/ui/ReadList"
+import { TabbedScroll } from "@/ui/TabbedScroll"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useIsInFront } from "@/ui/useIsInFront"
-import { useIsLow } from "@/ui/useIsLow"
 import { type EntryActions, EntryView } from "./inbox/EntryView"
 import { preloadNotices } from "./inbox/entryPieces"
 import { InboxHeading } from "./inbox/InboxHeading"
-import { InboxScroll } from "./inbox/InboxScroll"
 import { entryKey, inboxEntries } from "./inbox/inboxEntries"
 import { dropSentInvite, refetchInbox, SEGMENT_QUERIES } from "./inbox/inboxRecords"
 import { INVITES_NOT_LOADED } from "./inbox/invite/inviteTexts"
@@ -48,7 +46,6 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const ownerUserId = useAuth().user?.id
   const isInFront = useIsInFront()
   const isWide = useIsWide()
-  const isLow = useIsLow()
   const { place, goTo } = useInboxPlace(tab)
   const { segment, chip } = place
 
@@ -83,10 +80,8 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const { run: answer, underWay: answers } = useInviteAnswer()
   const markInboxRead = useMarkInboxRead()
   const { listProps, noticeDrawn, entriesMoved } = useReadBySight(isInFront, markInboxRead)
-  const { listRef, minHeight, onListLayout, onScroll, headingRoom, ...reflectionsRoom } = useEntriesOnTop(
-    segment,
+  const { listRef, onScroll, reflections, reflectionsHeight } = useEntriesOnTop(
     !!entries?.length,
-    isLow,
     entriesMoved,
   )
   const hasNotices = notices.length > 0
@@ -110,24 +105,22 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
     reload: () => listQuery.refetch(),
   }
 
-  const heading = <InboxHeading refreshes={SEGMENT_QUERIES[segment]} />
-  const tabs = <SegmentBar current={segment} unread={unread} onSelect={(next) => goTo({ segment: next })} />
-
   return (
     <Page header={<TopBar />} width="full" textureOpacity={isWide ? 0.18 : 0.12}>
-      {!isLow && (
-        <Column style={styles.fixed}>
-          {heading}
-          {tabs}
-        </Column>
-      )}
       <ReadList
         ref={listRef}
         testID="inbox-list"
-        onLayout={onListLayout}
         onScroll={onScroll}
         renderScrollComponent={(scroll) => (
-          <InboxScroll {...scroll} {...{ heading, headingRoom, tabs, isLow }} />
+          <TabbedScroll
+            {...scroll}
+            heading={<InboxHeading refreshes={SEGMENT_QUERIES[segment]} />}
+            tabs={
+              <SegmentBar current={segment} unread={unread} onSelect={(next) => goTo({ segment: next })} />
+            }
+            current={segment}
+            sharedHeight={reflectionsHeight}
+          />
         )}
         read={listQuery}
         refreshes={SEGMENT_QUERIES[segment]}
@@ -142,10 +135,11 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
             userKind={userKind}
           />
         )}
-        // Leaves the refresh button out: the heading has it, where it doesn't scroll away.
+        // Leaves the refresh button out: the heading has it.
         header={() => (
           <ListHeader
-            {...reflectionsRoom}
+            reflections={reflections}
+            hasReflections={reflectionsHeight > 0}
             place={place}
             goTo={goTo}
             ownerUserId={ownerUserId}
@@ -161,14 +155,13 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
         maxToRenderPerBatch={3}
         windowSize={10}
         removeClippedSubviews
-        contentContainerStyle={[styles.entries, { minHeight }]}
+        contentContainerStyle={styles.entries}
       />
     </Page>
   )
 }
 
 const styles = StyleSheet.create({
-  fixed: { gap: 10, paddingTop: 12, paddingBottom: 8 },
   // A browser would hold the entries in place too, but not always: `useEntriesOnTop` does it alone.
-  entries: { paddingTop: 6, overflowAnchor: "none" } as ViewStyle,
+  entries: { paddingTop: 12, overflowAnchor: "none" } as ViewStyle,
 })

@@ -1,11 +1,9 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
-import { StyleSheet } from "react-native"
 import { ownValue } from "@/core/ownValue"
 import type { PoolScope } from "@/core/queries/poolItems"
 import { ALL_SHOUTS, type Shout } from "@/core/queries/shouts"
 import { Choices } from "@/ui/Choices"
-import { Column } from "@/ui/Column"
 import type { Href } from "@/ui/navigation"
 import { Page } from "@/ui/Page"
 import { Redirect } from "@/ui/Redirect"
@@ -14,11 +12,12 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { useHiddenItems } from "@/ui/useHiddenItems"
 import { ShoutBoostSheet } from "./boost/ShoutBoostSheet"
 import { ChannelHeading } from "./channel/ChannelHeading"
-import { PoolList } from "./channel/PoolList"
+import { ChannelList } from "./channel/ChannelList"
 import { PostButton } from "./channel/PostButton"
-import { ShoutList } from "./channel/ShoutList"
 import { SEGMENT_ACCENTS, SEGMENT_TEXTS, SEGMENTS, SHOUT_TABS } from "./channel/segments"
 import { usePoolAnswer } from "./channel/usePoolAnswer"
+import { usePoolList } from "./channel/usePoolList"
+import { useShoutList } from "./channel/useShoutList"
 import { useShoutWrites } from "./channel/useShoutWrites"
 
 /** What links may name as a segment, and lies in the inbox. */
@@ -46,41 +45,47 @@ export function ChannelScreen({ seg = "", tab }: ChannelScreenProps) {
     void cache.invalidateQueries(ALL_SHOUTS)
   }
 
+  const frame = {
+    heading: <ChannelHeading />,
+    tabs: (
+      <Choices
+        look="segments"
+        options={SEGMENTS.map((value) => ({ value, label: t[value].name, accent: SEGMENT_ACCENTS[value] }))}
+        value={segment}
+        onChange={setSegment}
+      />
+    ),
+    current: segment,
+  }
+  const shouts = useShoutList({
+    isShown: segment === "shouts",
+    tab: shoutTab,
+    onTab: setShoutTab,
+    hidden,
+    writes,
+    onBoost: setBoostShout,
+  })
+  const pool = usePoolList({
+    isShown: segment !== "shouts",
+    kind: segment === "bounty" ? "bounty" : "idea",
+    scope: poolScope,
+    onScope: setPoolScope,
+    hidden,
+    answer,
+  })
+
   const elsewhere = ownValue(IN_THE_INBOX, seg)
   if (elsewhere) return <Redirect href={elsewhere} />
   return (
     <Page header={<TopBar back onChannel={showNewest} />} width="full">
-      <Column style={styles.head}>
-        <ChannelHeading />
-        <Choices
-          look="segments"
-          options={SEGMENTS.map((value) => ({ value, label: t[value].name, accent: SEGMENT_ACCENTS[value] }))}
-          value={segment}
-          onChange={setSegment}
-        />
-      </Column>
+      {/* One list for all segments: its tabs keep the focus, and their place. */}
       {segment === "shouts" ? (
-        <ShoutList
-          tab={shoutTab}
-          onTab={setShoutTab}
-          hidden={hidden}
-          writes={writes}
-          onBoost={setBoostShout}
-        />
+        <ChannelList {...shouts} frame={frame} />
       ) : (
-        <PoolList
-          key={segment}
-          kind={segment}
-          scope={poolScope}
-          onScope={setPoolScope}
-          hidden={hidden}
-          answer={answer}
-        />
+        <ChannelList {...pool} frame={frame} />
       )}
       <PostButton label={t[segment].post} />
       <ShoutBoostSheet visible shout={boostShout} surface="card" onClose={() => setBoostShout(undefined)} />
     </Page>
   )
 }
-
-const styles = StyleSheet.create({ head: { gap: 10, paddingTop: 10 } })

@@ -14,8 +14,8 @@ const storedAnswers = defineState(() => new Map<string, StoredAnswer>())
 /** As long as the app may take over one request with all its repeats. */
 const REPEATED_WITHIN_MS = 2 * MINUTE_MS
 
-/** The successes of those that carry no `clientRequestId`. */
-const lastAnswers = defineState(() => new Map<string, Answer & { at: number }>())
+/** The last success at each place, of those that carry no `clientRequestId`. */
+const lastAnswers = defineState(() => new Map<string, Answer & { digest: string; at: number }>())
 
 /** Tells two requests apart. The request itself may hold what no record is to keep, such as an ID number. */
 const digestOf = (request: unknown) =>
@@ -48,20 +48,28 @@ const sendAnswer = (c: Context, { status, body }: Answer): Response =>
 
 /**
  * The app repeats a PUT, PATCH or DELETE by itself where the answer was lost. The handler may then find the record gone or
- * settled, by this very request: so instead of a refusal the member gets the first answer again.
+ * settled, by this very request: so instead of a refusal the member gets the first answer again, unless they have changed
+ * something else there since. A handler that counts revisions refuses an old one with 412, and knows its own repeats.
  */
 async function forgiveRepeat(c: Context<ServiceEnv>, next: Next, request: unknown) {
   await next()
   const { member, community } = c.var
-  if (c.req.method === "POST" || !member || !community.members.has(member.id)) return
+  if (!member || !community.members.has(member.id)) return
   const answers = lastAnswers(community)
   const now = community.clock.now()
-  deleteWhere(answers, ({ at }) => now - at > REPEATED_WITHIN_MS)
-  const key = `${member.id} ${digestOf([c.req.method, pathWithQuery(c), request])}`
+  const id = isRecord(request) && typeof request.id === "string" ? request.id : ""
+  const place = `${member.id} ${pathWithQuery(c)} ${id}`
+  if (c.req.method === "POST") {
+    // Not read: the assistant's reply goes out as it comes.
+    if (c.res.ok) answers.delete(place)
+    return
+  }
+  const digest = digestOf([c.req.method, request])
   const answer = await readAnswer(c)
-  const first = answers.get(key)
-  if (hasDone(answer)) answers.set(key, { ...answer, at: now })
-  else if (first) c.res = sendAnswer(c, first)
+  const last = answers.get(place)
+  const isRepeat = last?.digest === digest && now - last.at < REPEATED_WITHIN_MS
+  if (hasDone(answer)) answers.set(place, { ...answer, digest, at: now })
+  else if (isRepeat && answer.status !== 412) c.res = sendAnswer(c, last)
 }
 
 /**

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native"
-import { Column } from "@/ui/Column"
 import { FittedLine } from "@/ui/FittedLine"
 import { MARITIME } from "@/ui/palette"
 import { BrassPlate } from "@/ui/panels/BrassPlate"
@@ -11,31 +10,28 @@ import { useText } from "@/ui/texts/locale"
 export function ActivitiesTitle() {
   const t = useText(activitiesTexts)
   return (
-    <Column style={styles.column}>
-      <DarkGoldPanel contentStyle={styles.content}>
-        <BrassPlate>{t("tabs.activities.hero_badge")}</BrassPlate>
-        <View role="heading">
-          <FittedLine smallestScale={0.74} style={styles.title}>
-            {t("tabs.activities.title")}
-          </FittedLine>
-        </View>
-        <Text
-          variant="meta"
-          tone="gold"
-          numberOfLines={2}
-          adjustsFontSizeToFit
-          minimumFontScale={0.72}
-          style={styles.subtitle}
-        >
-          {t("tabs.activities.subtitle")}
-        </Text>
-      </DarkGoldPanel>
-    </Column>
+    <DarkGoldPanel contentStyle={styles.content}>
+      <BrassPlate>{t("tabs.activities.hero_badge")}</BrassPlate>
+      <View role="heading">
+        <FittedLine smallestScale={0.74} style={styles.title}>
+          {t("tabs.activities.title")}
+        </FittedLine>
+      </View>
+      <Text
+        variant="meta"
+        tone="gold"
+        numberOfLines={2}
+        adjustsFontSizeToFit
+        minimumFontScale={0.72}
+        style={styles.subtitle}
+      >
+        {t("tabs.activities.subtitle")}
+      </Text>
+    </DarkGoldPanel>
   )
 }
 
 const styles = StyleSheet.create({
-  column: { paddingTop: 10, paddingBottom: 4 },
   content: { gap: 2, paddingHorizontal: 18, paddingTop: 14, paddingBottom: 12 },
   title: { ...TEXT_VARIANTS.title, fontSize: 24, lineHeight: 34, color: MARITIME.onDarkWarm },
   subtitle: { textTransform: "uppercase" },

@@ -87,7 +87,10 @@ export function invitationTo(
   const isOwn = whole === asked.query
   const before = member && isOwn ? saidBefore(asked, member, members) : undefined
   const invitation = readInvitation(query, members, askedAt, isOwn ? member : undefined, before)
-  const others = member ? othersIn(query, members, member) : []
+  const isAsked =
+    !isOwn || invitedBy(query, members)?.some((people) => people.some(({ id }) => id === member?.id))
+  // Of "约第二位，周屿就算了" nobody else is to come.
+  const others = member && isAsked ? othersIn(query, members, member) : []
   // Nothing that involves somebody else goes out unasked.
   const isPlain = invitation.isPlain && query === asked.query && others.length === 0
   return { ...invitation, isPlain, others }

@@ -27,7 +27,7 @@ function mainTexts({ crew }: Deed, isDone: boolean) {
     label: isDone ? "更新完成记录" : "我完成了 · 记一笔",
     spoken: isDone ? "更新完成记录" : "我完成了，记一笔",
     spokenHint: "保存为个人完成记录，并可同步到我的名片",
-    hint: "留一笔真实完成，默认同步到我的名片",
+    hint: "留一笔真实完成，可以同步到我的名片",
   }
 }
 

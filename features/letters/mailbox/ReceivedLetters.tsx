@@ -10,7 +10,7 @@ import { type BottleLetter, bottleInboxQuery, postLetter } from "../bottleLetter
 import { LetterSectionHead } from "./letterParts"
 import { contentOf, letterFailure } from "./letterWrites"
 import { ReceivedCard } from "./ReceivedCard"
-import { ReplyBox } from "./ReplyBox"
+import { ReplyBox, unsentAnswer } from "./ReplyBox"
 
 type Answer = { bottleId: string; content: string }
 type ReceivedLettersProps = { letters: readonly BottleLetter[]; onReported: (id: string) => void }
@@ -33,6 +33,7 @@ export function ReceivedLetters({ letters, onReported }: ReceivedLettersProps) {
         () => postLetter("/api/bottle/reply", answer),
         () => findAnswered(answer),
       ),
+    unsentAs: ({ bottleId }) => unsentAnswer(bottleId),
     refreshes: [bottleInboxQuery()],
     refreshesOnFailure: true,
     waitsForRefresh: true,

@@ -82,7 +82,7 @@ function Content(props: InboxRowProps) {
   return (
     <>
       <View style={styles.head}>
-        <Avatar avatar={{ glyph: avatarText, bg: avatarTone, isEmoji: false }} size={42} radius={5} />
+        <Avatar avatar={{ glyph: avatarText, bg: avatarTone, isEmoji: false }} size={42} />
         <View style={styles.names}>
           <Text variant="heading" numberOfLines={2}>
             {name}

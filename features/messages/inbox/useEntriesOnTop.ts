@@ -1,13 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react"
-import type {
-  FlatList,
-  LayoutChangeEvent,
-  LayoutRectangle,
-  NativeScrollEvent,
-  NativeSyntheticEvent,
-} from "react-native"
+import type { FlatList, LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from "react-native"
+import { isCovered } from "@/ui/TabbedScroll"
 import type { InboxListEntry } from "./inboxEntries"
-import type { Segment } from "./place"
 
 /** Between the reflections and what follows them. */
 export const REFLECTIONS_GAP = 12
@@ -15,36 +9,17 @@ export const REFLECTIONS_GAP = 12
 /** Nobody reads an invitation and answers it sooner: from then on a finger can be on its way to an entry. */
 const SETTLES_AFTER_MS = 1_000
 
-/** A covered page has no size in a browser. */
-const isCovered = ({ width }: LayoutRectangle) => width === 0
-
 /**
- * The reflections head every segment and can fill a phone's screen, where a change of segment would then show nothing
- * new; so can the screen's heading where it scrolls along. So the list moves to just below them. It does so too when the
- * reflections arrive long after the entries, which then stay where they are.
+ * The reflections head every segment and can fill a phone's screen. When they arrive long after the entries, the list
+ * moves by their height, and the entries stay where they are.
  */
-export function useEntriesOnTop(
-  segment: Segment,
-  hasEntries: boolean,
-  isHeadingInList: boolean,
-  onEntriesMoved: () => void,
-) {
+export function useEntriesOnTop(hasEntries: boolean, onEntriesMoved: () => void) {
   const listRef = useRef<FlatList<InboxListEntry>>(null)
-  const [listHeight, setListHeight] = useState(0)
-  const [headingHeight, setHeadingHeight] = useState(0)
   const [reflectionsHeight, setReflectionsHeight] = useState(0)
-  const heightAbove = reflectionsHeight + (isHeadingInList ? headingHeight : 0)
   const offset = useRef(0)
   const offsetToKeep = useRef<number>(undefined)
   const settlesAt = useRef(Number.POSITIVE_INFINITY)
   const isAtReflections = useRef(false)
-
-  const showEntries = useEffectEvent((_of: Segment) =>
-    listRef.current?.scrollToOffset({ offset: heightAbove, animated: false }),
-  )
-  useEffect(() => {
-    showEntries(segment)
-  }, [segment])
 
   /** The entries were drawn, or have been pushed down. */
   const settle = () => {
@@ -72,18 +47,8 @@ export function useEntriesOnTop(
 
   return {
     listRef,
-    /** Lets a list move that far whose entries are few, or not drawn yet. */
-    minHeight: listHeight + heightAbove,
-    onListLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
-      if (!isCovered(layout)) setListHeight(layout.height)
-    },
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       offset.current = nativeEvent.contentOffset.y
-    },
-    headingRoom: {
-      onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
-        if (!isCovered(layout)) setHeadingHeight(layout.height)
-      },
     },
     reflections: {
       onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
@@ -100,6 +65,6 @@ export function useEntriesOnTop(
         return false
       },
     },
-    hasReflections: reflectionsHeight > 0,
+    reflectionsHeight,
   }
 }

@@ -20,6 +20,7 @@ type IconButtonProps = {
   look?: keyof typeof LOOKS
   disabled?: boolean
   guardsDoubleTap?: boolean
+  takesFastTaps?: boolean
   onPress: () => void
 }
 

@@ -1,8 +1,9 @@
 import type { UseQueryResult } from "@tanstack/react-query"
-import type { ReactElement, ReactNode } from "react"
+import type { ComponentProps, ReactElement, ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import { Button } from "@/ui/Button"
 import { ReadList } from "@/ui/ReadList"
+import { TabbedScroll } from "@/ui/TabbedScroll"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { Refreshed } from "@/ui/useWrite"
@@ -14,6 +15,8 @@ const TEXTS = {
 } as const
 
 type ChannelListProps<Item> = {
+  /** The channel's heading and segments, which scroll with the cards. */
+  frame: Pick<ComponentProps<typeof TabbedScroll>, "heading" | "tabs" | "current">
   query: Refreshed
   read: UseQueryResult<unknown>
   items: readonly Item[] | undefined
@@ -24,7 +27,8 @@ type ChannelListProps<Item> = {
 }
 
 /** A segment's cards. They give way to the retry when a later read fails: they may long be taken by then. */
-export function ChannelList<Item>({ query, read, items, tabs, strap, ...list }: ChannelListProps<Item>) {
+export function ChannelList<Item>(props: ChannelListProps<Item>) {
+  const { frame, query, read, items, tabs, strap, ...list } = props
   const t = useOwnTexts(TEXTS)
   // A query without data forgets its error as soon as it is asked again.
   const hasFailed = read.isError || read.errorUpdatedAt > read.dataUpdatedAt
@@ -42,12 +46,12 @@ export function ChannelList<Item>({ query, read, items, tabs, strap, ...list }: 
     <ReadList
       {...list}
       testID="channel-list"
+      renderScrollComponent={(scroll) => <TabbedScroll {...scroll} {...frame} />}
       read={read}
       refreshes={[query]}
       items={hasFailed ? undefined : items}
       loading={hasFailed ? retry : undefined}
       failed={retry}
-      contentContainerStyle={styles.content}
       header={(refreshButton) => (
         <>
           <View style={styles.tabs}>
@@ -67,7 +71,6 @@ export function ChannelList<Item>({ query, read, items, tabs, strap, ...list }: 
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 4 },
   tabs: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
   room: { height: POST_BUTTON_ROOM },
 })

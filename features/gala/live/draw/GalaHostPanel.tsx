@@ -38,12 +38,14 @@ export function GalaHostPanel({ pass, onDrawn }: GalaPanelProps<"hostPanel">) {
         <GalaBtn
           label="−"
           a11y={t("gala.host.roundDownA11y", { n })}
+          takesFastTaps
           onPress={() => step(-1)}
           style={styles.step}
         />
         <GalaBtn
           label="＋"
           a11y={t("gala.host.roundUpA11y", { n })}
+          takesFastTaps
           onPress={() => step(1)}
           style={styles.step}
         />

@@ -4,7 +4,6 @@ import { Choices } from "@/ui/Choices"
 import { EmptyState } from "@/ui/EmptyState"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { HiddenItems } from "@/ui/useHiddenItems"
-import { ChannelList } from "./ChannelList"
 import { openPosting } from "./PostButton"
 import { SettledStrip } from "./SettledStrip"
 import { ShoutCard } from "./ShoutCard"
@@ -22,7 +21,8 @@ const TEXTS = {
   post: SEGMENT_TEXTS.shouts.post,
 } as const
 
-type ShoutListProps = {
+type ShoutListOptions = {
+  isShown: boolean
   tab: ShoutTab
   onTab: (tab: ShoutTab) => void
   hidden: HiddenItems
@@ -30,30 +30,29 @@ type ShoutListProps = {
   onBoost: (shout: Shout) => void
 }
 
-export function ShoutList({ tab, onTab, hidden, writes, onBoost }: ShoutListProps) {
+/** What a `ChannelList` shows of the shouts. */
+export function useShoutList({ isShown, tab, onTab, hidden, writes, onBoost }: ShoutListOptions) {
   const t = useOwnTexts(TEXTS)
   const query = shoutsQuery(tab)
-  const read = useQuery(query)
+  const read = useQuery({ ...query, enabled: isShown })
   const tabs = SHOUT_TABS.map((value) => ({ value, label: t[value].name }))
-  return (
-    <ChannelList
-      query={query}
-      read={read}
-      items={read.data?.items.filter(({ id }) => !hidden.isHidden("shout", id))}
-      renderItem={(shout) => (
-        <ShoutCard shout={shout} tab={tab} hidden={hidden} writes={writes} onBoost={onBoost} />
-      )}
-      tabs={<Choices look="underlined" options={tabs} value={tab} onChange={onTab} />}
-      empty={
-        <>
-          <EmptyState
-            title={t[tab].empty}
-            note={t.emptyNote}
-            action={tab === "open" ? { label: t.post, onPress: openPosting } : undefined}
-          />
-          {tab === "open" && <SettledStrip hidden={hidden} />}
-        </>
-      }
-    />
-  )
+  return {
+    query,
+    read,
+    items: read.data?.items.filter(({ id }) => !hidden.isHidden("shout", id)),
+    renderItem: (shout: Shout) => (
+      <ShoutCard shout={shout} tab={tab} hidden={hidden} writes={writes} onBoost={onBoost} />
+    ),
+    tabs: <Choices look="underlined" options={tabs} value={tab} onChange={onTab} />,
+    empty: (
+      <>
+        <EmptyState
+          title={t[tab].empty}
+          note={t.emptyNote}
+          action={tab === "open" ? { label: t.post, onPress: openPosting } : undefined}
+        />
+        {tab === "open" && <SettledStrip hidden={hidden} />}
+      </>
+    ),
+  }
 }
