@@ -54,10 +54,6 @@ export function pointedAt(text: string, { list, shown }: Standing): Member | und
   return list.find(({ name }) => text.includes(calledName(name))) ?? (ON_TOP.test(text) ? list[0] : undefined)
 }
 
-/** Whether the question speaks of somebody without their name. */
-export const pointsAtSomebody = (question: string): boolean =>
-  reader.hasPronoun(question) || reader.placeIn(question) !== undefined
-
 /** Whom the question's card is for, as the app reads it: several where the member chooses there. */
 function cardIsFor(talk: Talk): Member[] | undefined {
   const intent = detectIntent(talk.question)
