@@ -105,8 +105,9 @@ function answerWish(want: Want, talk: Talk): Reply | undefined {
   const { question, language, turns } = talk
   // Who is named is asked, or asked about, wherever the talk stands.
   const named = namedIn(question, talk)
-  if (!named || want === "other" || callsOff(question, [named.name])) {
-    const next = followTalk(want, talk)
+  const isOff = !!talk.standing.below && callsOff(question, named ? [named.name] : [])
+  if (!named || want === "other" || isOff) {
+    const next = followTalk(isOff ? "off" : want, talk)
     if (next) return next
   }
   const aboveCard = leadToCard(want, talk)

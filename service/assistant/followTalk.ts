@@ -17,9 +17,21 @@ const REDRAWN: Texts = {
   en: "It is below as you said, and goes out once you press send.",
 }
 
+const JUST_NOW_MS = 10 * 60_000
+const GONE_OUT: Texts = {
+  zh: "邀请已经到 TA 的收件箱了。要改，一分钟内能在卡片上撤回、重新约；过了时，写封私信说一声就好。",
+  en: "The invitation is in their inbox already. Within a minute the card takes it back, and you can ask anew; after that, tell them in a message.",
+}
+
+/** "约周屿喝咖啡" goes out unasked. */
+const hasGoneOut = (person: Member, talk: Talk): boolean =>
+  talk.standing.below === "draft" &&
+  unansweredOf(talk).some((one) => one.person === person && talk.now - one.createdAt < JUST_NOW_MS)
+
 /** The app drafts their invitation below this, with the plan that was said so far. */
 function inviteOne(person: Member, talk: Talk): Reply {
   const { language, standing } = talk
+  if (hasGoneOut(person, talk)) return { text: GONE_OUT[language] }
   const isDrafted = standing.below === "draft" && standing.person === person
   const yes = language === "zh" ? `好的，约**${person.name}**。` : `Sure, I'll invite **${person.name}**. `
   return withOne(person, yes + (isDrafted ? REDRAWN : DRAFTED)[language], talk)
@@ -35,23 +47,13 @@ const WHO_FOR_IT: Texts = {
   en: "Good, I'll keep that in mind. Whom shall I invite?",
 }
 
-const JUST_NOW_MS = 10 * 60_000
-const GONE_OUT: Texts = {
-  zh: "邀请已经到 TA 的收件箱了，我改不了。一分钟内能在卡片上撤回、重新约；过了时，写封私信告诉 TA 就好。",
-  en: "The invitation is in their inbox already, and I can't change it. Within a minute the card takes it back; after that, tell them in a message.",
-}
-
-/** "约周屿喝咖啡" goes out unasked. */
-const hasGoneOut = (person: Member, talk: Talk): boolean =>
-  talk.standing.below === "draft" &&
-  unansweredOf(talk).some((one) => one.person === person && talk.now - one.createdAt < JUST_NOW_MS)
-
 /** "那你帮我挑一个", where nobody was shown yet. */
 const pickSomebody = (talk: Talk): Reply =>
   talk.standing.wished.length
     ? findPeople({ ...talk, question: talk.standing.wished.join("\n") })
     : { text: WHO_IS_MEANT[talk.language] }
 
+/** Several who were shown side by side make a table. */
 const ALL_OF_THEM = /这一?桌|他们|她们|大家|[都全](约|叫|请)|this table|(all|both) of them|everybody/i
 
 /** Who is wanted in somebody's place: of "换成第二位" she is, and of "第二位我认识，换一个" or "别约周屿了，换一个" nobody. */
@@ -80,7 +82,7 @@ export function followTalk(want: Want, talk: Talk): Reply | undefined {
       return person ? inviteOne(person, talk) : pickSomebody(talk)
     case "plan":
       if (isTable) return sameTable(talk)
-      if (planned) return hasGoneOut(planned, talk) ? { text: GONE_OUT[language] } : inviteOne(planned, talk)
+      if (planned) return inviteOne(planned, talk)
       return list.length ? showAgain(talk, WHO_FOR_IT) : undefined
     case "about":
       if (isTable && !personMeant(talk)) return sameTable(talk)

@@ -18,8 +18,10 @@ export type Want = (typeof FIRST_WISHES)[number] | Exclude<(typeof LATER_WISHES)
 /** "算了，还是喝咖啡吧": what counts is what follows. */
 const TAKEN_BACK = /^(算了|不对|等等|等一下|never ?mind|wait)[\s，,。.…]+(?=.{3})/i
 
+/** It speaks of those who were shown, or of what was asked for. */
 const GOES_ON = /这个|这方面|这一?[行块]|那我|里[面头]|其中|他们|她们|\b(them|these|this)\b/i
 
+/** "第二个", "the second one" */
 const A_BARE_PLACE = /^.{0,4}$|^the \w+( one)?$/i
 
 export function wantOf(text: string, standing: Standing, people: Pick<Situation, "members" | "asker">): Want {
