@@ -7,6 +7,7 @@ import { aTable } from "./cards/company"
 import { answerFollowUp } from "./cards/followUpAnswers"
 import { WHO_TO } from "./cards/leads"
 import { leadToCard } from "./cards/leadToCard"
+import { opensCard } from "./cards/opensCard"
 import { answerSeed } from "./cards/seedAnswers"
 import { findClassmates } from "./classmates"
 import { draftBio, draftOpener, draftShortOpener, rewriteBio } from "./drafts"
@@ -68,9 +69,10 @@ function withoutPeople(talk: Talk): string | undefined {
 
 /** Takes the question as the answer to something that the captain has begun. */
 function continueExchange(talk: Talk): string | undefined {
-  const { question, turns, language } = talk
+  const { question, turns, language, asker } = talk
   const lastReply = turns.at(-1)?.content
-  if (!lastReply || firstWishOf(question, { isAnswer: true }) !== "none") return undefined
+  const isAnother = opensCard(question, asker) || firstWishOf(question, { isAnswer: true }) !== "none"
+  if (!lastReply || isAnother) return undefined
   const next = sayNext(lastReply)
   if ((next || asksForCard(lastReply)) && FOR_AN_END.test(question)) return THE_END[language]
   const wantsNotes = turns

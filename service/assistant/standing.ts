@@ -18,18 +18,26 @@ export type Want = (typeof FIRST_WISHES)[number] | Exclude<(typeof LATER_WISHES)
 /** "算了，还是喝咖啡吧": what counts is what follows. */
 const TAKEN_BACK = /^(算了|不对|等等|等一下|never ?mind|wait)[\s，,。.…]+(?=.{3})/i
 
+/** "快问ta哪天能来" */
+const ASKS_THEM = /(问|约|喊|叫|请|联系)(一?下|问)?\s?(ta|他|她)(?!们)/i
+
 /** It speaks of those who were shown, or of what was asked for. */
-const GOES_ON = /这个|这方面|这一?[行块]|那我|里[面头]|其中|他们|她们|\b(them|these|this)\b/i
+const GOES_ON =
+  /这个|这方面|这一?[行块]|那我|里[面头]|其中|他们|她们|你(说|觉得|看|挑)|\b(them|these|this)\b/i
 
 /** "第二个", "the second one" */
 const A_BARE_PLACE = /^.{0,4}$|^the \w+( one)?$/i
+
+/** Cards by the names that the app gives them. */
+const NAMES_CARD =
+  /悬赏|想法池|漂流瓶|擦肩|缘分|摆渡者|徽章|胶囊|快照|周报|简报|主理人|彩排|秘书|悄悄话|口味题|反对意见|装睡|晚宴/
 
 export function wantOf(text: string, standing: Standing, people: Pick<Situation, "members" | "asker">): Want {
   const { below, person } = standing
   const said = text.replace(TAKEN_BACK, "")
   const card = detectIntent(said)
-  // Their first line has a card of its own.
-  if (card === "opener") return "none"
+  // Their first line has a card of its own, too.
+  if (card === "opener" || (card && NAMES_CARD.test(said))) return "none"
   if (!below || below === "card") {
     // "就跟第一个聊聊" goes back to who was shown, and "第二个" alone is on the card.
     const speaksOfThem =
@@ -39,7 +47,8 @@ export function wantOf(text: string, standing: Standing, people: Pick<Situation,
   }
   const want = laterWishOf(said, below)
   // "那就喊 TA 去吃粉" asks somebody out, whatever else it says.
-  const asksSomebody = () => below !== "table" && !!readAsking(said, othersIn(people))?.isForSomebody
+  const asksSomebody = () =>
+    below !== "table" && (ASKS_THEM.test(said) || !!readAsking(said, othersIn(people))?.isForSomebody)
   if (want === "settle" || want === "about" || want === "narrow" || want === "other") return want
   if (asksSomebody()) return "settle"
   if (want === "chat") return pointedAt(said, standing) ? "about" : "none"
