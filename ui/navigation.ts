@@ -96,7 +96,12 @@ function openTabBelow(href: Href): void {
   const { stack, tabs, pagesAbove } = findTabs() ?? {}
   const tabBelow = tabs?.state?.routes[tabs.state.index ?? 0]?.name
   const [, tab = "chat"] = readTabAddress(href) ?? []
-  if (!IS_BROWSER || !navigator || !stack || !pagesAbove || !tabBelow || tabBelow === tab) {
+  // Another step of the same moment has led to the tabs already.
+  if (pagesAbove === 0) {
+    router.navigate(href)
+    return
+  }
+  if (!IS_BROWSER || !navigator || !stack || !tabBelow || tabBelow === tab) {
     router.dismissTo(href)
     return
   }
@@ -113,7 +118,10 @@ function openTabBelow(href: Href): void {
 type OpenOptions = {
   /** The page takes the place of this one. */
   replace?: boolean
-  /** Going back from a tab leads here again, where no tabs lie below: a link has opened this page first. */
+  /**
+   * Going back from a tab leads here again, where no tabs lie below: a link has opened this page first. In a browser it
+   * does so anyway, unless the tab takes the place of this page.
+   */
   staysBelow?: boolean
 }
 

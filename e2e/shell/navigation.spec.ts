@@ -25,9 +25,10 @@ test("Back leads from a tab to what lay below the page before it, and stays in t
   openApp,
   service,
 }) => {
-  await service.script({
-    people: [{ id: XU, name: "许念安", initials: "许", school: "zu", score: 91, reasons: [] }],
-  })
+  await service.script(
+    { text: "有一位" },
+    { people: [{ id: XU, name: "许念安", initials: "许", school: "zu", score: 91, reasons: [] }] },
+  )
   const page = await openApp({ as: LIN, path: "chat", prepare: listenIn })
   await sendQuestion(page, "想认识一个同路人")
   await page.getByRole("button", { name: "看档案" }).click()
@@ -36,7 +37,7 @@ test("Back leads from a tab to what lay below the page before it, and stays in t
   await expect(page).toHaveTitle(/^收件 · /)
   await page.goBack()
   await expect(page.getByText("想认识一个同路人")).toBeVisible()
-  await expect.poll(() => heardWords(page)).toEqual(["同学主页", "收件", "聊"])
+  await expect.poll(() => heardWords(page)).toEqual(["船长: 有一位", "同学主页", "收件", "聊"])
 
   const linked = await openApp({ as: LIN, path: `profile/${XU}` })
   await linked.getByRole("button", { name: "让漾帮我起草" }).click()

@@ -30,7 +30,7 @@ export function forgetAnswers(community: Community, memberId: string): void {
   deleteWhere(lastAnswers(community), (_answer, key) => key.startsWith(`${memberId} `))
 }
 
-/** Marks a route that handles a repeated `clientRequestId` itself: `router.post(path, skipAnswerOnce, handler)`. */
+/** Marks a route that handles repeats itself: `router.post(path, skipAnswerOnce, handler)`. */
 export const skipAnswerOnce: MiddlewareHandler = (_c, next) => next()
 
 const isTaken = ({ status, body }: Answer) => status < 400 && !(isRecord(body) && body.ok === false)
@@ -49,7 +49,7 @@ const sendAnswer = (c: Context, { status, body }: Answer): Response =>
 /**
  * The app repeats a PUT, PATCH or DELETE by itself where the answer was lost. The handler may then find the record gone or
  * settled, by this very request: so instead of a refusal the member gets the first answer again, unless they have changed
- * something else there since. A handler that counts revisions refuses an old one with 412, and knows its own repeats.
+ * something else there since.
  */
 async function forgiveRepeat(c: Context<ServiceEnv>, next: Next, request: unknown) {
   await next()
@@ -69,7 +69,7 @@ async function forgiveRepeat(c: Context<ServiceEnv>, next: Next, request: unknow
   const last = answers.get(place)
   const isRepeat = last?.digest === digest && now - last.at < REPEATED_WITHIN_MS
   if (hasDone(answer)) answers.set(place, { ...answer, digest, at: now })
-  else if (isRepeat && answer.status !== 412) c.res = sendAnswer(c, last)
+  else if (isRepeat) c.res = sendAnswer(c, last)
 }
 
 /**

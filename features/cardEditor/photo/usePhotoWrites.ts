@@ -39,7 +39,7 @@ const PATH = "/api/me/avatar"
 const UNKNOWN_SIDE = 640
 const MOST_CHARACTERS = 200_000
 /** The pauses between the looks for a cancelled photo: the service may still be storing one that it has whole. */
-const LOOK_PAUSES_MS = [1_000, 2_000, 5_000, 10_000, 15_000]
+const LOOK_PAUSES_MS = [1_000, 1_000, 2_000, 2_000, 2_000, 2_000, 5_000, 5_000, 10_000]
 const LADDER = [
   { side: 640, quality: 0.85 },
   { side: 640, quality: 0.78 },
