@@ -11,7 +11,7 @@ let askedSoFar = 0
 export function askCaptain(
   seed: string,
   about: Omit<HandedQuestion, "requestId"> = {},
-  options?: { staysBelow: true },
+  options?: { staysBelow: true } | { replace: true },
 ): void {
   askedSoFar += 1
   const requestId = `cta-${Date.now().toString(36)}-${askedSoFar}`

@@ -29,7 +29,6 @@ export type PressableProps = Omit<NativePressableProps, "children" | "hitSlop" |
   hitSlop?: number
   /** For what the member steps through, tap after tap. Everywhere else two taps in a hurry are one. */
   takesFastTaps?: boolean
-  guardsDoubleTap?: boolean
 }
 
 /** The ground of everything that can be pressed: a role, a pressed look, room for a finger, and the keyboard. */
@@ -41,7 +40,6 @@ export function Pressable({
   pressedStyle = onPress && styles.pressed,
   hitSlop,
   takesFastTaps,
-  guardsDoubleTap: _guardsDoubleTap,
   children,
   ...props
 }: PressableProps) {

@@ -52,7 +52,11 @@ export const keepUnsentRecord = (ownerUserId: string, { values, requests, sent }
     webStorage.perTab.setItem(KEY, JSON.stringify(record, withTypes))
   })
 
-export const clearUnsentRecord = (): void => unlessRefused(() => webStorage.perTab.removeItem(KEY))
+export const clearUnsentRecord = (): void =>
+  unlessRefused(() => {
+    webStorage.perTab.removeItem(KEY)
+    webStorage.perTab.removeItem(PAGE_KEYS.formerUnsentQuestion)
+  })
 
 /** Gives it out once: what has been sent since must not come back. */
 export function takeUnsentRecord(): (Unsent & { ownerUserId: string }) | undefined {

@@ -26,7 +26,6 @@ export function StationConsole({ onRelay }: { onRelay: (station: StationId) => v
             size="small"
             icon="sparkles"
             label={text("tabs.activities.relay_cta")}
-            guardsDoubleTap
             onPress={() => askCaptain(text("tabs.activities.relay_seed"), { card: "match" })}
           />
         </View>

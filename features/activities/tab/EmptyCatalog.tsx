@@ -31,15 +31,9 @@ export function EmptyCatalog() {
         <Button
           look={linkIn(MARITIME.red)}
           label={t.organize}
-          guardsDoubleTap
           onPress={() => askCaptain(t.seed, { card: "meetup" })}
         />
-        <Button
-          look={linkIn(MARITIME.purple)}
-          label={t.openSea}
-          guardsDoubleTap
-          onPress={() => openPage("/channel")}
-        />
+        <Button look={linkIn(MARITIME.purple)} label={t.openSea} onPress={() => openPage("/channel")} />
       </View>
     </EmptyState>
   )

@@ -25,7 +25,6 @@ function CommandCard({ command, isWide }: { command: (typeof COMMANDS)[number]; 
   return (
     <Pressable
       aria-label={t(title)}
-      guardsDoubleTap
       onPress={() =>
         "page" in command ? openPage(command.page) : askCaptain(t(command.seed), { card: "match" })
       }

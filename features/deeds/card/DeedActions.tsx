@@ -45,7 +45,6 @@ export function DeedActions({ deed, isDone, marks, onAct, onCheckin, onShare }: 
         label={`${main.label} →`}
         description={`${main.spoken} · ${title}`}
         accessibilityHint={main.spokenHint}
-        guardsDoubleTap={!isSolo}
         onPress={() => (isSolo ? onCheckin : onAct)(deed)}
       />
       <Text variant="caption" tone="dim" centered>
@@ -69,7 +68,6 @@ export function DeedActions({ deed, isDone, marks, onAct, onCheckin, onShare }: 
         label="发给同学 · 回到这件事 →"
         description={`把 ${title} 发给同学`}
         accessibilityHint="分享这件事的精确链接，收件人打开后会回到当前行动"
-        guardsDoubleTap
         onPress={() => onShare(deed)}
       />
     </>

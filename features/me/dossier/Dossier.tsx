@@ -46,7 +46,6 @@ export function Dossier({ user, profile, refreshButton, ...figures }: DossierPro
         <Pressable
           aria-label={t("a11y_edit_card")}
           hitSlop={8}
-          guardsDoubleTap
           onPress={openCardEditor}
           style={[styles.edit, { borderColor: withAlpha(color, 0.4) }]}
         >
@@ -56,7 +55,7 @@ export function Dossier({ user, profile, refreshButton, ...figures }: DossierPro
         </Pressable>
       </View>
       <View style={styles.person}>
-        <Pressable aria-label={t("a11y_change_avatar")} guardsDoubleTap onPress={openCardEditor}>
+        <Pressable aria-label={t("a11y_change_avatar")} onPress={openCardEditor}>
           <Avatar avatar={resolveAvatar(profile?.avatarUrl, name, school)} size={AVATAR_SIZE} />
           <InnerFrame radius={avatarRadius(AVATAR_SIZE) - 4} color={withAlpha(MARITIME.brassLight, 0.6)} />
         </Pressable>

@@ -34,7 +34,7 @@ export function ConvRow({ item }: { item: DmConversation }) {
 
   return (
     <StripedPanel color={tone} unread={isUnread}>
-      <Pressable guardsDoubleTap onPress={() => openThread({ id, meetupId: null })} style={styles.row}>
+      <Pressable onPress={() => openThread({ id, meetupId: null })} style={styles.row}>
         <Avatar avatar={peerAvatar(peer, tone)} size={46} />
         <View style={styles.words}>
           <View style={styles.nameLine}>

@@ -50,7 +50,7 @@ export function InboxRow(props: InboxRowProps) {
   return (
     <StripedPanel color={avatarTone} unread={unread}>
       {onPress ? (
-        <Pressable guardsDoubleTap onPress={onPress} style={styles.content}>
+        <Pressable onPress={onPress} style={styles.content}>
           <Content {...props} />
         </Pressable>
       ) : (

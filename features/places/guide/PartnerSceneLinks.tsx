@@ -93,7 +93,6 @@ function SceneLink({ link: { key, label, route, color }, campus, style, children
       role="link"
       aria-label={`打开${label}`}
       testID={`scene-link-${key}`}
-      guardsDoubleTap
       onPress={() => openScene(route, campus)}
       style={[
         styles.link,

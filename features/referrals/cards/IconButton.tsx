@@ -19,7 +19,6 @@ type IconButtonProps = {
   label: string
   look?: keyof typeof LOOKS
   disabled?: boolean
-  guardsDoubleTap?: boolean
   takesFastTaps?: boolean
   onPress: () => void
 }

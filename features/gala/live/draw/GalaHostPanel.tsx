@@ -56,7 +56,6 @@ export function GalaHostPanel({ pass, onDrawn }: GalaPanelProps<"hostPanel">) {
         label={isBusy ? t("gala.host.drawing") : t("gala.host.draw", { n })}
         a11y={t("gala.host.drawA11y", { n })}
         disabled={isBusy || !hostPass.value}
-        guardsDoubleTap
         onPress={draw}
       />
       <FailureLine>{failure}</FailureLine>
