@@ -21,6 +21,15 @@ function firstHeadingIn(page: HTMLElement): string | undefined {
   }
 }
 
+/**
+ * For what a page does once it has come to the front. The way to a tab may lead through another one, which is in front for
+ * less than a task, and unseen. Returns what calls it off.
+ */
+function unlessPassing(start: () => void): () => void {
+  const timer = setTimeout(start)
+  return () => clearTimeout(timer)
+}
+
 const isTextField = (element: Element) => element.matches("input, textarea")
 
 /**
@@ -32,12 +41,17 @@ function useKeptFocus(frame: RefObject<View | null>, isInFront: boolean): void {
   useEffect(() => {
     if (!isInFront) return
     const page = frame.current as unknown as HTMLElement
-    if (document.activeElement === document.body) opener.current?.focus({ preventScroll: true })
+    const callOff = unlessPassing(() => {
+      if (document.activeElement === document.body) opener.current?.focus({ preventScroll: true })
+    })
     const remember = ({ target }: FocusEvent) => {
       opener.current = isTextField(target as Element) ? null : (target as HTMLElement)
     }
     page.addEventListener("focusin", remember)
-    return () => page.removeEventListener("focusin", remember)
+    return () => {
+      callOff()
+      page.removeEventListener("focusin", remember)
+    }
   }, [frame, isInFront])
 }
 
@@ -63,11 +77,15 @@ export function PageFrame({ title, children }: PageFrameProps): ReactNode {
       isAnnounced = true
       isFirstPage = false
     }
-    tell()
-    if (title) return
     const observer = new MutationObserver(tell)
-    observer.observe(page, { childList: true, characterData: true, subtree: true })
-    return () => observer.disconnect()
+    const callOff = unlessPassing(() => {
+      tell()
+      if (!title) observer.observe(page, { childList: true, characterData: true, subtree: true })
+    })
+    return () => {
+      callOff()
+      observer.disconnect()
+    }
   }, [isInFront, title])
 
   return (

@@ -1,4 +1,4 @@
-import { openChat } from "@/ui/navigation"
+import { openPage } from "@/ui/navigation"
 import { type HandedQuestion, questionAbout } from "./handOffs"
 
 let askedSoFar = 0
@@ -8,9 +8,13 @@ let askedSoFar = 0
  * "match" for a talk, below which stand at most the people whom it brings. Without a `card` the question's words decide
  * on one, also those that it quotes from others.
  */
-export function askCaptain(seed: string, about: Omit<HandedQuestion, "requestId"> = {}): void {
+export function askCaptain(
+  seed: string,
+  about: Omit<HandedQuestion, "requestId"> = {},
+  options?: { staysBelow: true } | { replace: true },
+): void {
   askedSoFar += 1
   const requestId = `cta-${Date.now().toString(36)}-${askedSoFar}`
   questionAbout.put({ ...about, requestId })
-  openChat({ seed, autoSend: "1", requestId })
+  openPage({ pathname: "/(tabs)/chat", params: { seed, autoSend: "1", requestId } }, options)
 }

@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { ACTION_BAR, ActionBar } from "./ActionBar"
 import { PageScroll, type PageScrollProps } from "./Page"
 import { useIsLow } from "./useIsLow"
-import { useIsNew } from "./useIsNew"
 import { useKeyboardTop } from "./useKeyboardTop"
 
 type Sight = { scrolled: number; height: number; end: number }
@@ -49,7 +48,7 @@ export function ActionScroll({ children, ...props }: PageScrollProps) {
 
 function Bar({ children }: { children: ReactNode }) {
   return (
-    <View style={[styles.bar, useIsNew() && styles.untouchable]}>
+    <View style={styles.bar}>
       <ActionBar>
         <View style={styles.actions}>{children}</View>
       </ActionBar>
@@ -82,5 +81,4 @@ export function ActionPlace({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   bar: { position: "absolute", left: 0, right: 0, bottom: 0 },
   actions: { flex: 1 },
-  untouchable: { pointerEvents: "box-only" },
 })

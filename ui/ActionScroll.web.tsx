@@ -5,7 +5,6 @@ import { ACTION_BAR } from "./ActionBar"
 import type * as Phone from "./ActionScroll"
 import { PageScroll } from "./Page"
 import { useIsLow } from "./useIsLow"
-import { useIsNew } from "./useIsNew"
 
 /** About the bar's height, with a button of two lines. */
 const BAR_ROOM = 92
@@ -20,7 +19,6 @@ export const ActionScroll: typeof Phone.ActionScroll = ({ style, ...props }) => 
 export const ActionPlace: typeof Phone.ActionPlace = ({ children }) => {
   const bottom = useSafeAreaInsets().bottom + ACTION_BAR.below
   const hasRoom = !useIsLow()
-  const isNew = useIsNew()
   const ref = useRef<View>(null)
   const [isAhead, setIsAhead] = useState(false)
 
@@ -36,7 +34,7 @@ export const ActionPlace: typeof Phone.ActionPlace = ({ children }) => {
   }, [bottom])
 
   return (
-    <View ref={ref} style={hasRoom && [styles.place, { bottom }, isNew && styles.untouchable]}>
+    <View ref={ref} style={hasRoom && [styles.place, { bottom }]}>
       {hasRoom && isAhead && <View style={[ACTION_BAR.band, styles.band, { bottom: -bottom }]} />}
       {children}
     </View>
@@ -45,7 +43,6 @@ export const ActionPlace: typeof Phone.ActionPlace = ({ children }) => {
 
 const styles = StyleSheet.create({
   place: { position: "sticky" as ViewStyle["position"], zIndex: 1 },
-  untouchable: { pointerEvents: "box-only" },
   // Spans the window, beyond the page's column.
   band: {
     position: "absolute",

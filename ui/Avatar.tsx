@@ -15,9 +15,12 @@ type AvatarProps = {
   style?: StyleProp<ViewStyle>
 }
 
+/** The corners of an avatar, the same share of it at every size. */
+export const avatarRadius = (size: number) => Math.round(size * 0.26)
+
 /** A member's avatar. Screen readers pass it by: the name or the button beside it says who it is. */
 export function Avatar({ avatar, size, style, ...looks }: AvatarProps) {
-  const { radius = Math.round(size * 0.26), initialSize = Math.round(size * 0.39) } = looks
+  const { radius = avatarRadius(size), initialSize = Math.round(size * 0.39) } = looks
   const { emojiSize = Math.round(size * 0.52) } = looks
   const [brokenUri, setBrokenUri] = useState<string>()
   const uri = avatarImageUri(avatar, size)

@@ -60,7 +60,7 @@ const SIZES = {
   }),
 }
 
-export type ButtonProps = Pick<PressableProps, "accessibilityHint" | "guardsDoubleTap" | "ref" | "testID"> & {
+export type ButtonProps = Pick<PressableProps, "accessibilityHint" | "takesFastTaps" | "ref" | "testID"> & {
   label: string
   /** A second, smaller line. */
   note?: string

@@ -49,7 +49,13 @@ export function CaptainClip({
     onTap?.()
   }
   return (
-    <Pressable aria-label="dodi，点一下打个招呼" onPress={greet} pressedStyle={null} style={{ width: size }}>
+    <Pressable
+      aria-label="dodi，点一下打个招呼"
+      takesFastTaps
+      onPress={greet}
+      pressedStyle={null}
+      style={{ width: size }}
+    >
       {square}
     </Pressable>
   )

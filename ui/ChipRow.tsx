@@ -7,9 +7,11 @@ type ChipRowProps = Pick<ViewProps, "aria-label" | "role" | "style"> & {
   /** Stays one line that scrolls sideways, in place of wrapping. */
   scrolls?: boolean
   scrollRef?: Ref<ScrollView>
+  /** Where it scrolls in a panel: that one's inner spacing. */
+  inset?: number
 }
 
-export function ChipRow({ scrolls, scrollRef, style, children, ...props }: ChipRowProps) {
+export function ChipRow({ scrolls, scrollRef, inset, style, children, ...props }: ChipRowProps) {
   const row = (
     <View {...props} style={[styles.row, !scrolls && styles.wrapping, style]}>
       {children}
@@ -17,7 +19,7 @@ export function ChipRow({ scrolls, scrollRef, style, children, ...props }: ChipR
   )
   if (!scrolls) return row
   return (
-    <SidewaysScroll ref={scrollRef} keyboardShouldPersistTaps="handled" style={styles.strip}>
+    <SidewaysScroll ref={scrollRef} inset={inset} keyboardShouldPersistTaps="handled" style={styles.strip}>
       {row}
     </SidewaysScroll>
   )

@@ -22,6 +22,15 @@ export function useColumnStyle(): ViewStyle {
   return { width: "100%", maxWidth, alignSelf: "center", paddingHorizontal }
 }
 
+/**
+ * How far the column's content is from the edge of a phone's window, to which a row that scrolls sideways runs. A wide window
+ * has none to run to: there the row ends with the column.
+ */
+export function useColumnMargin(): number {
+  const { paddingHorizontal } = useColumnStyle()
+  return sizeClassFor(useResponsiveWidth()) === "wide" ? 0 : Number(paddingHorizontal)
+}
+
 /** The page's centred column, for what doesn't scroll. */
 export function Column({ style, ...props }: ViewProps) {
   return <View {...props} style={[useColumnStyle(), style]} />

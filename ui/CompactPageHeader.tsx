@@ -35,7 +35,13 @@ export function CompactPageHeader({
       importantForAccessibility="no"
       style={styles.line}
     >
-      <Pressable aria-label={backLabel ?? t.back} hitSlop={12} onPress={onBack} style={styles.back}>
+      <Pressable
+        aria-label={backLabel ?? t.back}
+        hitSlop={12}
+        takesFastTaps
+        onPress={onBack}
+        style={styles.back}
+      >
         <Text style={HEADER_LOOKS.chevron}>‹</Text>
       </Pressable>
       <View style={styles.titles}>

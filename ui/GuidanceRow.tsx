@@ -9,23 +9,22 @@ type GuidanceRowProps = {
   chips?: readonly string[]
   onPick: (phrase: string) => void
   hint?: string
-  insetX?: number
 }
 
 /** A strip of phrases that a member can take over into what they write. */
-export function GuidanceRow({ chips = [], onPick, hint, insetX = 18 }: GuidanceRowProps) {
+export function GuidanceRow({ chips = [], onPick, hint }: GuidanceRowProps) {
   if (chips.length === 0) return null
   return (
     <View>
       {hint ? (
-        <Text variant="kicker" tone="dim" style={[styles.hint, { marginHorizontal: insetX }]}>
+        <Text variant="kicker" tone="dim" style={styles.hint}>
           {hint}
         </Text>
       ) : null}
       <SidewaysScroll
         keyboardShouldPersistTaps="handled"
         style={styles.strip}
-        contentContainerStyle={[styles.chips, { paddingHorizontal: insetX }]}
+        contentContainerStyle={styles.chips}
       >
         {chips.map((phrase) => (
           <Pressable key={phrase} aria-label={phrase} onPress={() => onPick(phrase)} style={styles.chip}>

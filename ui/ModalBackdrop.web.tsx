@@ -1,9 +1,11 @@
 import { StyleSheet, View } from "react-native"
 import type { ModalBackdropProps } from "./ModalBackdrop"
+import { type PressEvent, useMeantPress } from "./misplacedPress"
 
 /** A plain view, since a browser's `Pressable` would take the focus that belongs to the modal's content. */
 export function ModalBackdrop({ onPress }: ModalBackdropProps) {
-  const click = { onClick: onPress }
+  const take = useMeantPress()
+  const click = { onClick: (event: PressEvent) => take(event, onPress) }
   return <View {...click} style={styles.window} />
 }
 

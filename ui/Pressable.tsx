@@ -1,6 +1,5 @@
 import type { KeyboardEvent, ReactNode, Ref } from "react"
 import {
-  type GestureResponderEvent,
   Pressable as NativePressable,
   type PressableProps as NativePressableProps,
   Platform,
@@ -10,9 +9,8 @@ import {
   View,
   type ViewStyle,
 } from "react-native"
-import { isMisplaced } from "./misplacedPress"
+import { type PressEvent, useMeantPress } from "./misplacedPress"
 import { useOffMark } from "./useOffMark"
-import { useTapGuard } from "./useTapGuard"
 
 /** The least width and height that a finger hits. */
 export const LEAST_TARGET = 40
@@ -29,8 +27,8 @@ export type PressableProps = Omit<NativePressableProps, "children" | "hitSlop" |
   pressedStyle?: StyleProp<ViewStyle>
   /** For what must look smaller than the least target: how far it is hit beyond its edges, in a browser too. */
   hitSlop?: number
-  /** Takes two taps in a hurry as one, for what opens something. A write needs none: `useWrite` sees to it. */
-  guardsDoubleTap?: boolean
+  /** For what the member steps through, tap after tap. Everywhere else two taps in a hurry are one. */
+  takesFastTaps?: boolean
 }
 
 /** The ground of everything that can be pressed: a role, a pressed look, room for a finger, and the keyboard. */
@@ -41,22 +39,18 @@ export function Pressable({
   style,
   pressedStyle = onPress && styles.pressed,
   hitSlop,
-  guardsDoubleTap,
+  takesFastTaps,
   children,
   ...props
 }: PressableProps) {
   // A browser takes the focus from a button that is disabled, and the keyboard is back at the top of the page.
   const isOffButton = IS_BROWSER && role === "button" && !!props.disabled
   const control = useOffMark(ref, isOffButton)
-  const plainPress = () => {
-    if (!isOffButton) onPress?.()
-  }
-  const guardedPress = useTapGuard(plainPress)
-  const press = (event?: GestureResponderEvent) => {
-    if (isMisplaced(event)) return
-    if (guardsDoubleTap) guardedPress()
-    else plainPress()
-  }
+  const take = useMeantPress(takesFastTaps)
+  const press = (event?: PressEvent) =>
+    take(event, () => {
+      if (!isOffButton) onPress?.()
+    })
   const missingKey = IS_BROWSER && !!role && !props.disabled && missingKeyOf(role)
   return (
     <NativePressable

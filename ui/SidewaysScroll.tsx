@@ -1,14 +1,26 @@
 import { type Ref, useRef } from "react"
-import { type PointerEvent, ScrollView, type ScrollViewProps, StyleSheet } from "react-native"
+import { type PointerEvent, ScrollView, type ScrollViewProps, StyleSheet, type ViewStyle } from "react-native"
+import { useColumnMargin } from "./Column"
 
 /** A press that moves less is still a press. */
 const LEAST_DRAG = 5
 const MAIN_BUTTON = 1
 
+type SidewaysScrollProps = ScrollViewProps & {
+  ref?: Ref<ScrollView>
+  /** How far the content stands from the edge that the row runs to: a panel's inner spacing. Without it, that of the column. */
+  inset?: number
+}
+
 const keepFromRow = (click: Event) => click.stopPropagation()
 
-/** A row that runs out of the window, without a scroll bar. A finger drags it by itself; a mouse doesn't. */
-export function SidewaysScroll({ style, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) {
+/**
+ * A row that runs out of the window or the panel, without a scroll bar; its content lines up with what stands above and below.
+ * A finger drags it by itself; a mouse doesn't.
+ */
+export function SidewaysScroll({ inset, style, contentContainerStyle, ...props }: SidewaysScrollProps) {
+  const columnMargin = useColumnMargin()
+  const margin = inset ?? columnMargin
   /** What the mouse holds, by its distance from the row's start. */
   const grip = useRef<number>(undefined)
 
@@ -45,9 +57,10 @@ export function SidewaysScroll({ style, ...props }: ScrollViewProps & { ref?: Re
       onPointerDown={grab}
       onPointerMove={drag}
       onPointerUp={letGo}
-      style={[styles.row, style]}
+      style={[styles.row, { marginHorizontal: -margin }, style]}
+      contentContainerStyle={[{ paddingHorizontal: margin }, contentContainerStyle]}
     />
   )
 }
 
-const styles = StyleSheet.create({ row: { userSelect: "none" } })
+const styles = StyleSheet.create({ row: { userSelect: "none" } as ViewStyle })

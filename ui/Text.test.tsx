@@ -34,3 +34,27 @@ test("a text follows the member's size at once, unless it belongs to a drawing",
     [20, undefined],
   ])
 })
+
+test("the mono face's wide blanks are narrowed beside Chinese, in a text that is still found as it is written", () => {
+  render(
+    <>
+      <Text variant="meta">28 分钟前</Text>
+      <Text variant="kicker">
+        第 {2} 站 · <Text>LIVE</Text>
+      </Text>
+      <Text variant="meta">2 / 5</Text>
+      <Text variant="caption">28 人</Text>
+    </>,
+  )
+  const blanksOf = (text: string) =>
+    screen
+      .getByText(text)
+      .children.filter((child) => typeof child !== "string" && child.props.children === " ")
+      .map((blank) => typeof blank !== "string" && StyleSheet.flatten(blank.props.style).letterSpacing)
+  expect(["28 分钟前", "第 2 站 · LIVE", "2 / 5", "28 人"].map(blanksOf)).toEqual([
+    [-3.3],
+    [-1.5, -1.5, -1.5, -1.5],
+    [],
+    [],
+  ])
+})

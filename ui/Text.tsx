@@ -1,5 +1,11 @@
 import { Children, createElement, type ReactNode } from "react"
-import { Text as NativeText, type TextProps as NativeTextProps, Platform, StyleSheet } from "react-native"
+import {
+  Text as NativeText,
+  type TextProps as NativeTextProps,
+  Platform,
+  StyleSheet,
+  type TextStyle,
+} from "react-native"
 import { FONT } from "./fonts"
 import { MARITIME } from "./palette"
 import { useEnlarged } from "./textScale"
@@ -39,7 +45,9 @@ const styles = StyleSheet.create({ bold: { fontWeight: "700" }, centered: { text
 
 const NO_SYSTEM_SIZE = { allowFontScaling: false, maxFontSizeMultiplier: 1 }
 
-const LATIN_SERIF = { fontFamily: Platform.OS === "web" ? "Times New Roman" : "serif" }
+const IS_BROWSER = Platform.OS === "web"
+
+const LATIN_SERIF = { fontFamily: IS_BROWSER ? "Times New Roman" : "serif" }
 
 /** The Chinese serif draws "’" as wide as a character, which tears "today’s" apart: a Latin face lends its own. */
 function withNarrowApostrophes(words: ReactNode, look: NativeTextProps["style"]): ReactNode {
@@ -52,6 +60,11 @@ function withNarrowApostrophes(words: ReactNode, look: NativeTextProps["style"])
     )
 }
 
+const HAN = /[\u3400-\u9fff]/
+
+/** By how much of its size a text's blanks are narrowed: the half of what a character of the mono face takes. */
+const NARROWING = 0.3
+
 const isWords = (child: ReactNode) => typeof child === "string" || typeof child === "number"
 
 /**
@@ -60,7 +73,7 @@ const isWords = (child: ReactNode) => typeof child === "string" || typeof child 
  * there an inner element would follow the phone's text size where the outer one doesn't.
  */
 function inOwnElements(children: ReactNode): ReactNode {
-  if (Platform.OS !== "web" || !Array.isArray(children)) return children
+  if (!IS_BROWSER || !Array.isArray(children)) return children
   const pieces: ReactNode[] = []
   for (const child of Children.toArray(children)) {
     const last = pieces.at(-1)
@@ -69,6 +82,32 @@ function inOwnElements(children: ReactNode): ReactNode {
   }
   if (pieces.length === 1 && isWords(pieces[0])) return pieces[0]
   return pieces.map((piece, key) => (isWords(piece) ? createElement(NativeText, { key }, piece) : piece))
+}
+
+/** The mono face has no Chinese, and among a fallback's characters its wide blanks tear "28 分钟前" apart. */
+function hasWideBlanks(children: ReactNode, look: NativeTextProps["style"]): boolean {
+  const words = Array.isArray(children) ? Children.toArray(children).filter(isWords).join("") : children
+  if (typeof words !== "string" || !words.includes(" ") || !HAN.test(words)) return false
+  return StyleSheet.flatten(look)?.fontFamily === FONT.mono
+}
+
+/** For a browser. The text itself stays as it is written, to be found, copied and read aloud. */
+const NARROW_BLANKS = { wordSpacing: `-${NARROWING}em` } as TextStyle
+
+/** For a phone, which has no `wordSpacing`: each blank gets a letter spacing of its own. */
+function withNarrowBlanks(children: ReactNode, { style, ...scaling }: NativeTextProps): ReactNode {
+  const { fontSize = 14, letterSpacing = 0 } = StyleSheet.flatten(style) ?? {}
+  const blank = { ...scaling, style: { letterSpacing: letterSpacing - fontSize * NARROWING } }
+  return Children.toArray(children).flatMap((child, place) => {
+    if (typeof child !== "string") return child
+    return child
+      .split(/( +)/)
+      .map((piece, part) =>
+        piece.startsWith(" ")
+          ? createElement(NativeText, { ...blank, key: `${place} ${part}` }, piece)
+          : piece,
+      )
+  })
 }
 
 type TextVariant = keyof typeof TEXT_VARIANTS
@@ -117,14 +156,19 @@ export function Text({
     style,
   ]
   const enlarged = useEnlarged(look)
+  const size = props.allowFontScaling === false ? look : enlarged
+  const isTorn = hasWideBlanks(children, look)
+  const { allowFontScaling, maxFontSizeMultiplier } = appSizeOnly ? NO_SYSTEM_SIZE : props
   return (
     <NativeText
       {...props}
       {...(props.role === "heading" && { "aria-level": props["aria-level"] ?? headingLevel(variant) })}
       {...(appSizeOnly && NO_SYSTEM_SIZE)}
-      style={props.allowFontScaling === false ? look : enlarged}
+      style={isTorn && IS_BROWSER ? [size, NARROW_BLANKS] : size}
     >
-      {inOwnElements(withNarrowApostrophes(children, look))}
+      {isTorn && !IS_BROWSER
+        ? withNarrowBlanks(children, { style: size, allowFontScaling, maxFontSizeMultiplier })
+        : inOwnElements(withNarrowApostrophes(children, look))}
     </NativeText>
   )
 }

@@ -3,7 +3,7 @@ import { Pressable, type PressableProps } from "./Pressable"
 import { Text, type TextProps } from "./Text"
 
 type TextLinkProps = Pick<TextProps, "variant" | "tone" | "bold" | "centered"> &
-  Pick<PressableProps, "accessibilityHint" | "aria-expanded" | "guardsDoubleTap" | "hitSlop" | "style"> & {
+  Pick<PressableProps, "accessibilityHint" | "aria-expanded" | "hitSlop" | "style"> & {
     label: string
     /** For screen readers, where the label alone doesn't say enough. */
     description?: string

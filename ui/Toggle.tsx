@@ -1,4 +1,6 @@
-import { Platform, Switch, type SwitchProps } from "react-native"
+import { useRef } from "react"
+import { type GestureResponderEvent, Platform, Switch, type SwitchProps, View } from "react-native"
+import { type PressEvent, useMeantPress } from "./misplacedPress"
 import { MARITIME } from "./palette"
 import { useOffMark } from "./useOffMark"
 
@@ -17,15 +19,28 @@ export function Toggle({ color = CONTROL_COLORS.on, disabled, onValueChange, ...
   // A browser takes the focus from a switch that is disabled, as each is while it saves.
   const isOff = Platform.OS === "web" && !!disabled
   const control = useOffMark(undefined, isOff)
+  const take = useMeantPress()
+  // React Native's Switch tells of its new value, but not where it was pressed.
+  const touch = useRef<PressEvent>(undefined)
+  const noteTouch = ({ currentTarget, nativeEvent }: GestureResponderEvent) => {
+    touch.current = { currentTarget, nativeEvent }
+    return false
+  }
+  const change = (value: boolean) => {
+    take(touch.current, () => onValueChange?.(value))
+    touch.current = undefined
+  }
   return (
-    <Switch
-      {...props}
-      ref={control}
-      disabled={disabled && !isOff}
-      onValueChange={isOff ? undefined : onValueChange}
-      trackColor={{ true: color, false: CONTROL_COLORS.off }}
-      thumbColor={MARITIME.surface}
-      {...BROWSER_KNOB}
-    />
+    <View onStartShouldSetResponderCapture={noteTouch}>
+      <Switch
+        {...props}
+        ref={control}
+        disabled={disabled && !isOff}
+        onValueChange={isOff ? undefined : change}
+        trackColor={{ true: color, false: CONTROL_COLORS.off }}
+        thumbColor={MARITIME.surface}
+        {...BROWSER_KNOB}
+      />
+    </View>
   )
 }

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native"
+import { View } from "react-native"
 import { Pressable } from "./Pressable"
 import { Rows } from "./Rows"
 
@@ -17,15 +18,32 @@ function press(name: string, nativeEvent: object = PLACE) {
   fireEvent.press(screen.getByLabelText(name), { nativeEvent, currentTarget: controls[name] })
 }
 
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms))
+
 beforeAll(() => jest.useFakeTimers())
+beforeEach(() => {
+  // Nothing that an earlier test has pressed counts any more.
+  pass(2_000)
+  pressed.length = 0
+  boxes = { first: HERE }
+})
+
+const control = (name: string, takesFastTaps = false) => (
+  <Pressable
+    key={name}
+    aria-label={name}
+    takesFastTaps={takesFastTaps}
+    onPress={() => void pressed.push(name)}
+  />
+)
 
 const page = (rows: string[]) => (
-  <>
+  <View>
     <Rows items={rows} keyOf={(name) => name}>
-      {(name) => <Pressable aria-label={name} onPress={() => pressed.push(name)} />}
+      {(name) => control(name)}
     </Rows>
-    <Pressable aria-label="below" onPress={() => pressed.push("below")} />
-  </>
+    {control("below")}
+  </View>
 )
 
 type Case = { left: string[]; next?: string; at?: object; afterMs?: number; firstIs?: object }
@@ -37,17 +55,72 @@ test.each<[string, Case, boolean]>([
   ["the next row elsewhere", { left: ["second"], at: { pageX: 300, pageY: 280 } }, true],
   ["the next row by a screen reader", { left: ["second"], at: {} }, true],
   ["the next row by the keyboard", { left: ["second"], at: { ...PLACE, detail: 0 } }, true],
-  ["another control while the list stays", { left: ["first", "second"] }, true],
+  ["another control while the list stays", { left: ["first", "second"], afterMs: 500 }, true],
   ["a dialog above the first control", { left: ["first"], next: "below", firstIs: HERE }, true],
 ])("a second tap on %s", (_what, { left, next = "second", at, afterMs = 300, firstIs = GONE }, counts) => {
   const { rerender } = render(page(["first", "second"]))
-  act(() => jest.advanceTimersByTime(2_000))
-  pressed.length = 0
-  boxes = { first: HERE }
+  pass(2_000)
   press("first")
   rerender(page(left))
   boxes.first = firstIs
-  act(() => jest.advanceTimersByTime(afterMs))
+  pass(afterMs)
   press(next, at)
   expect(pressed).toEqual(counts ? ["first", next] : ["first"])
+})
+
+const AT_ONCE = 80
+const SEEN = 450
+
+test.each([
+  ["what has come up over the first control", ["first", "sheet"], "sheet", AT_ONCE, PLACE, false],
+  ["the same once it was seen", ["first", "sheet"], "sheet", SEEN, PLACE, true],
+  ["the same elsewhere", ["first", "sheet"], "sheet", AT_ONCE, { pageX: 100, pageY: 200 }, true],
+  ["the same by the keyboard", ["first", "sheet"], "sheet", AT_ONCE, { ...PLACE, detail: 0 }, true],
+  ["what the first control has uncovered by going", ["below"], "below", AT_ONCE, PLACE, false],
+  ["the same once it was seen", ["below"], "below", SEEN, PLACE, true],
+  ["a neighbour that was there all along", ["first", "below"], "below", AT_ONCE, PLACE, true],
+] as const)("after a tap, one on %s", (_what, shown, next, afterMs, at, counts) => {
+  const { rerender } = render(<View>{["first", "below"].map((name) => control(name))}</View>)
+  pass(2_000)
+  press("first")
+  // What answers slowly comes up long after the tap.
+  pass(700)
+  rerender(<View>{shown.map((name) => control(name))}</View>)
+  pass(afterMs)
+  press(next, at)
+  expect(pressed).toEqual(counts ? ["first", next] : ["first"])
+})
+
+test("two hurried taps on a control are one, unless it is stepped through or has the keyboard", () => {
+  render(
+    <View>
+      {control("open")}
+      {control("zoom", true)}
+    </View>,
+  )
+  pass(2_000)
+  for (const name of ["open", "zoom"]) {
+    press(name)
+    pass(AT_ONCE)
+    press(name)
+    pass(SEEN)
+  }
+  press("open", { ...PLACE, detail: 0 })
+  press("open", { ...PLACE, detail: 0 })
+  expect(pressed).toEqual(["open", "zoom", "zoom", "open", "open"])
+})
+
+test("a control that now says something else takes no second tap for what it said", () => {
+  render(control("delete"))
+  pass(2_000)
+  const button = { getBoundingClientRect: () => HERE, textContent: "删除" }
+  controls.delete = button
+  press("delete")
+  button.textContent = "再点一次确认"
+  pass(300)
+  press("delete")
+  expect(pressed).toEqual(["delete"])
+  pass(SEEN)
+  press("delete")
+  expect(pressed).toEqual(["delete", "delete"])
 })

@@ -1,38 +1,64 @@
 import { NavigationContext } from "expo-router/react-navigation"
 import { use, useLayoutEffect, useRef } from "react"
-import type { GestureResponderEvent } from "react-native"
-import { onNavigated } from "./navigation"
+import { getPageInFront, onNavigated } from "./navigation"
 
-/** Nobody can read a list that has changed, and choose from it, in less time than this. */
+/** Two taps on one control that follow each other faster than this are one. */
+const HURRIED_MS = 220
+
+/** Nobody sees what has just come up, and decides to press it, in less time than this. */
+const UNSEEN_MS = 400
+
+/** The same for a list that has changed: its rows look alike, so it takes longer to see that they have moved. */
 const UNREAD_MS = 1_000
 
-/** The same for a question that comes or goes: its buttons may lie where the last press was. */
-const UNREAD_QUESTION_MS = 400
+/** No browser is busy for longer without a member's giving up. */
+const LATEST_MS = 3_000
 
 /** As far apart as two taps of one finger land. */
 const SAME_PLACE = 40
 
 type Point = { pageX: number; pageY: number }
-type Control = Pick<Element, "getBoundingClientRect">
-/** `held` is where the finger held the control, as its box is counted. */
-type Press = Point & { control: Control; held: Point }
+type Control = Pick<Element, "getBoundingClientRect" | "textContent">
+type Press = Point & {
+  control: Control
+  /** Where the finger held the control, as its box is counted. */
+  held: Point
+  words: string | null
+  at: number
+  takesFastTaps: boolean
+  /** A slow device may take longer to do what was pressed for than a second tap takes to follow. */
+  endedAt: number
+  /** Another page has come in front since. */
+  isLeft?: boolean
+}
+
+/** Since when something has been in sight, shared by all that came up with it. */
+type Sight = { since: number }
 
 let lastPress: Press | undefined
 let listChangedAt = Number.NEGATIVE_INFINITY
-let questionChangedAt = Number.NEGATIVE_INFINITY
+/** Of what the last control to be pressed, or its page, has left in sight by going. */
+let uncovered: Sight = { since: Number.NEGATIVE_INFINITY }
+let comingUp: Sight | undefined
 
-function noteListChange(): void {
-  listChangedAt = performance.now()
+/** For what is drawn now: nobody sees it before the next frame, which may be long in coming. */
+function comeUp(): Sight {
+  if (comingUp) return comingUp
+  const sight = { since: Number.POSITIVE_INFINITY }
+  comingUp = sight
+  requestAnimationFrame(() => {
+    sight.since = performance.now()
+    comingUp = undefined
+  })
+  return sight
 }
 
-/** Tells `isMisplaced` of a question that comes up or goes. */
-export function noteQuestionChange(): void {
-  questionChangedAt = performance.now()
-}
-
-// On another page, a press in the same place was meant.
+let pageInFront: string | undefined
 onNavigated(() => {
-  lastPress = undefined
+  if (pageInFront === getPageInFront()) return
+  pageInFront = getPageInFront()
+  uncovered = comeUp()
+  if (lastPress) lastPress.isLeft = true
 })
 
 const within = (least: number, value: number, most: number): number => Math.max(least, Math.min(value, most))
@@ -43,13 +69,24 @@ function heldAt(control: Control, { pageX, pageY }: Point): Point {
   return { pageX: within(left, pageX, right), pageY: within(top, pageY, bottom) }
 }
 
+/** What React Native and a browser tell of a press. */
+export type PressEvent = { currentTarget: unknown; nativeEvent: object }
+
+/** A busy browser tells of a tap late, but knows when it was. Some count that by another clock than the page's. */
+function timeOf(timeStamp = Number.POSITIVE_INFINITY): number {
+  const now = performance.now()
+  return now - LATEST_MS < timeStamp && timeStamp < now ? timeStamp : now
+}
+
 /** Undefined for a press by keyboard or screen reader, which meets its control wherever that is. */
-function readPress(event: GestureResponderEvent | undefined): Press | undefined {
-  const { pageX, pageY, detail } = (event?.nativeEvent ?? {}) as Partial<Point> & { detail?: number }
-  const control = event?.currentTarget as unknown as Control | undefined
+function readPress(event: PressEvent | undefined, takesFastTaps: boolean): Press | undefined {
+  const { pageX, pageY, detail, timeStamp } = (event?.nativeEvent ?? {}) as Partial<Point & UIEvent>
+  const control = event?.currentTarget as Control | undefined
   // A browser gives a place to the clicks of the keyboard and of `click()` too, but counts them as 0.
   if (!control || pageX === undefined || pageY === undefined || detail === 0) return undefined
-  return { control, pageX, pageY, held: heldAt(control, { pageX, pageY }) }
+  const at = timeOf(timeStamp)
+  const held = heldAt(control, { pageX, pageY })
+  return { control, pageX, pageY, held, words: control.textContent, at, takesFastTaps, endedAt: at }
 }
 
 const isSamePlace = (one: Point, other: Point): boolean =>
@@ -61,25 +98,47 @@ function isInPlace({ control, held }: Press): boolean {
   return left <= held.pageX && held.pageX <= right && top <= held.pageY && held.pageY <= bottom
 }
 
+/** Whether a press is the second tap of a hurried two, or was meant for what has just gone from under the finger. */
+function isMisplaced(press: Press, { since }: Sight): boolean {
+  if (!lastPress || (press.takesFastTaps && lastPress.takesFastTaps)) return false
+  const sinceLast = press.at - lastPress.endedAt
+  if (press.control === lastPress.control)
+    // With other words it does something else, such as what the first tap has only asked about.
+    return sinceLast < (press.words === lastPress.words ? HURRIED_MS : UNSEEN_MS)
+  if (!isSamePlace(press, lastPress)) return false
+  if (press.at - Math.max(since, uncovered.since) < UNSEEN_MS) return true
+  const isListUnread = press.at - listChangedAt < UNREAD_MS
+  return !lastPress.isLeft && (sinceLast < UNSEEN_MS || isListUnread) && !isInPlace(lastPress)
+}
+
+const ALWAYS: Sight = { since: Number.NEGATIVE_INFINITY }
+
 /**
- * Whether a press was meant for what has just gone from under the finger: a list has changed or a question has come up or
- * gone, and where the member pressed last lies another control. Every other press is noted as the last one.
+ * Returns what runs a control's action, unless the press wasn't meant for it: what has just come up under the finger
+ * takes none, and two taps in a hurry are one. `takesFastTaps` is for what the member steps through, tap after tap.
  */
-export function isMisplaced(event: GestureResponderEvent | undefined): boolean {
-  const press = readPress(event)
-  const isUnread = performance.now() - listChangedAt < UNREAD_MS
-  const isUnreadQuestion = performance.now() - questionChangedAt < UNREAD_QUESTION_MS
-  if (
-    press &&
-    lastPress &&
-    press.control !== lastPress.control &&
-    isSamePlace(press, lastPress) &&
-    (isUnreadQuestion || (isUnread && !isInPlace(lastPress)))
-  )
-    return true
-  lastPress = press
-  listChangedAt = Number.NEGATIVE_INFINITY
-  return false
+export function useMeantPress(takesFastTaps = false) {
+  const sight = useRef(ALWAYS)
+  const ownPress = useRef<Press>(undefined)
+  useLayoutEffect(() => {
+    sight.current = comeUp()
+    return () => {
+      if (lastPress && lastPress === ownPress.current) uncovered = comeUp()
+    }
+  }, [])
+  return (event: PressEvent | undefined, action: () => void): void => {
+    const press = readPress(event, takesFastTaps)
+    if (press && isMisplaced(press, sight.current)) return
+    lastPress = press
+    ownPress.current = press
+    listChangedAt = Number.NEGATIVE_INFINITY
+    action()
+    if (press) press.endedAt = performance.now()
+  }
+}
+
+function noteListChange(): void {
+  listChangedAt = performance.now()
 }
 
 type ListChangeOptions = {
@@ -87,7 +146,7 @@ type ListChangeOptions = {
   growsBelow?: boolean
 }
 
-/** Tells `isMisplaced` of rows that come, go or change places, and of a list that comes or goes as a whole. */
+/** Tells of rows that come, go or change places, and of a list that comes or goes as a whole. */
 export function useListChange(keys: readonly string[] = [], { growsBelow = false }: ListChangeOptions = {}) {
   // Undefined outside the screens.
   const page = use(NavigationContext)

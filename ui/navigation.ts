@@ -7,7 +7,9 @@ import {
   useSegments,
 } from "expo-router"
 import { resolveHref } from "expo-router/build/link/href"
+import { StackActions } from "expo-router/react-navigation"
 import { useLayoutEffect } from "react"
+import { Platform } from "react-native"
 import { askApp } from "@/core/appAround"
 import { createListeners } from "@/core/listeners"
 import { safeAuthReturnPath } from "@/core/session/safeAuthReturnPath"
@@ -15,9 +17,12 @@ import { safeAuthReturnPath } from "@/core/session/safeAuthReturnPath"
 export { useIsFocused } from "expo-router"
 export type { Href }
 
+type Navigator = ReturnType<typeof useNavigationContainerRef>
+
+const IS_BROWSER = Platform.OS === "web"
+
 let isInTabs = false
-let hasTabs = (): boolean => false
-let pageInFront = (): string | undefined => undefined
+let navigator: Navigator | undefined
 const steps = createListeners()
 const openSheets = new Set<() => void>()
 const sheetClosings = createListeners()
@@ -25,19 +30,26 @@ const sheetClosings = createListeners()
 /** Mounted once, by the navigator. */
 export function useFollowPlace(): void {
   const [group] = useSegments()
-  const navigator = useNavigationContainerRef()
+  const current = useNavigationContainerRef()
   useLayoutEffect(() => {
     isInTabs = group === "(tabs)"
   }, [group])
   useLayoutEffect(() => {
-    hasTabs = () => !!navigator.getRootState()?.routes[0]?.state?.routes.some(({ name }) => name === "(tabs)")
-    pageInFront = () => (navigator.getCurrentRoute() as { key: string } | undefined)?.key
-    return navigator.addListener("state", () => steps.tell())
-  }, [navigator])
+    navigator = current
+    return current.addListener("state", () => steps.tell())
+  }, [current])
 }
 
 /** What tells the page in front from all others, for what is drawn outside of them. */
-export const getPageInFront = () => pageInFront()
+export const getPageInFront = () => (navigator?.getCurrentRoute() as { key: string } | undefined)?.key
+
+/** The tabs, where they are open, and how many pages lie above them. */
+function findTabs() {
+  const stack = navigator?.getRootState()?.routes[0]?.state
+  const place = stack?.routes.findIndex(({ name }) => name === "(tabs)") ?? -1
+  const tabs = stack?.routes[place]
+  return stack && tabs && { stack, tabs, pagesAbove: stack.routes.length - 1 - place }
+}
 
 /** Calls back after each step to another page or other parameters, also the browser's. Returns what unsubscribes. */
 export const onNavigated = steps.subscribe
@@ -67,16 +79,49 @@ function closeSheets(): void {
   for (const close of [...openSheets]) close()
 }
 
-const TAB_ADDRESS = /^\/(?:\(tabs\)|(?:\(tabs\)\/)?(?:activities|chat|dm|inbox|me|search))\/?(?:[?#]|$)/
+const TAB_ADDRESS = /^\/(?:\(tabs\)|(?:\(tabs\)\/)?(activities|chat|dm|inbox|me|search))\/?(?:[?#]|$)/
+
+const readTabAddress = (href: Href) => TAB_ADDRESS.exec(typeof href === "string" ? href : href.pathname)
 
 /** Whether an address, with or without its group, is that of a tab. */
-export const isTabPage = (href: Href): boolean =>
-  TAB_ADDRESS.test(typeof href === "string" ? href : href.pathname)
+export const isTabPage = (href: Href): boolean => readTabAddress(href) !== null
+
+let secondStep: (() => void) | undefined
+
+/**
+ * In a browser, closing the pages above the tabs and changing the tab are two steps. The navigator would note them as one
+ * in the browser's history, in place of the tab below, and Back would lead past that, maybe out of the app.
+ */
+function openTabBelow(href: Href): void {
+  const { stack, tabs, pagesAbove } = findTabs() ?? {}
+  const tabBelow = tabs?.state?.routes[tabs.state.index ?? 0]?.name
+  const [, tab = "chat"] = readTabAddress(href) ?? []
+  // Another step of the same moment has led to the tabs already.
+  if (pagesAbove === 0) {
+    router.navigate(href)
+    return
+  }
+  if (!IS_BROWSER || !navigator || !stack || !tabBelow || tabBelow === tab) {
+    router.dismissTo(href)
+    return
+  }
+  secondStep = () => {
+    secondStep = undefined
+    unsubscribe()
+    router.navigate(href)
+  }
+  // The navigator was told of the first step before, and notes it in a microtask. So nothing is drawn in between.
+  const unsubscribe = navigator.addListener("state", () => queueMicrotask(() => secondStep?.()))
+  navigator.dispatch({ ...StackActions.pop(pagesAbove), target: stack.key })
+}
 
 type OpenOptions = {
   /** The page takes the place of this one. */
   replace?: boolean
-  /** Going back from a tab leads here again, where no tabs lie below: a link has opened this page first. */
+  /**
+   * Going back from a tab leads here again, where no tabs lie below: a link has opened this page first. In a browser it
+   * does so anyway, unless the tab takes the place of this page.
+   */
   staysBelow?: boolean
 }
 
@@ -86,12 +131,13 @@ type OpenOptions = {
  * reason a page in the app's web view has the app open it.
  */
 export function openPage(href: Href, { replace = false, staysBelow = false }: OpenOptions = {}): void {
+  secondStep?.()
   closeSheets()
   if (!replace && askApp({ type: "kq-gala-open", address: resolveHref(href) })) return
   if (!isTabPage(href)) router[replace ? "replace" : "push"](href)
   else if (isInTabs) router.navigate(href)
-  else if (staysBelow && !hasTabs()) router.push(href)
-  else router.dismissTo(href)
+  else if ((staysBelow || (IS_BROWSER && !replace)) && !findTabs()) router.push(href)
+  else openTabBelow(href)
 }
 
 /** Goes back to a page open below, as it was left. Where there is none, it opens in place of this one. */

@@ -44,6 +44,8 @@ export function useSentWords(
   const unsent = left.trim()
   return {
     unsent,
+    /** What was written behind the words that are on their way; everything, where none are. */
+    behind,
     begin() {
       setText(left)
       setSent({ words: unsent })

@@ -80,10 +80,17 @@ test.each<[string, Answer, () => unknown, string, boolean]>([
     "好的",
     true,
   ],
-  ["the form was closed before it failed", held, () => reopen().then(() => release(status(429))), "", true],
+  [
+    "the form was closed before it failed",
+    held,
+    () => reopen().then(() => release(status(429))),
+    "好的",
+    true,
+  ],
+  ["the form was closed after it failed", lostConnection, reopen, "好的", true],
   ["it has arrived", { ok: true }, () => {}, "", false],
+  ["it has arrived from a closed form", held, () => reopen().then(() => release({ ok: true })), "", false],
   ["the field was emptied", lostConnection, () => type(""), "", false],
-  ["the form was closed", lostConnection, reopen, "", false],
   ["somebody else has signed in", lostConnection, () => returnAs("xu"), "", false],
   ["its id had other words", status(409, { error: "idempotency_conflict" }), () => {}, "好的", false],
 ])("sent again after %s", async (_case, answer, step, left, isSameWrite) => {
@@ -99,6 +106,13 @@ test.each<[string, Answer, () => unknown, string, boolean]>([
   await press("发送")
   const ids = fakeService.bodies(POST).map(({ clientRequestId }) => clientRequestId)
   expect(ids.at(-1) === ids[0]).toBe(isSameWrite)
+})
+
+test("a form that was closed unsent begins anew", async () => {
+  await renderScreen(<Notebook />)
+  type("好的")
+  await reopen()
+  expect(words()).toBe("")
 })
 
 test("words given back below another page still wait if their form closes unseen", async () => {

@@ -34,6 +34,8 @@ export function useUnsent<Value>(
    * that the member has changed is kept. A form that stays open with what it has sent keeps nothing from then on.
    */
   worthKeeping?: (value: Value) => Value | undefined,
+  /** What the member finds again of words that they have left unsent. Without it, a form begins anew. */
+  worthLeaving?: (value: Value) => Value | undefined,
 ): [Value, Dispatch<SetStateAction<Value>>] {
   const [{ identity, hasWaited, waiting }] = useState(() => openingOf<Value>(about))
   const [value, setValue] = useState(hasWaited ? waiting : initial)
@@ -43,7 +45,22 @@ export function useUnsent<Value>(
     if (worthKeeping) return worthKeeping(value)
     return hasWaited || value !== first ? value : undefined
   })
-  useEffect(() => followForm({ identity, about, valueToKeep: () => valueToKeep() }), [identity, about])
+  const valueToLeave = useEffectEvent(() => worthLeaving?.(value))
+  const giveUp = useEffectEvent(() => {
+    if (hasWaited && value === waiting) setValue(initial)
+  })
+  const isLeft = worthLeaving !== undefined
+  useEffect(
+    () =>
+      followForm({
+        identity,
+        about,
+        valueToKeep: () => valueToKeep(),
+        valueToLeave: isLeft ? () => valueToLeave() : undefined,
+        giveUp: () => giveUp(),
+      }),
+    [identity, about, isLeft],
+  )
   useEffect(keepForReload)
 
   const page = useOwnPage()

@@ -12,7 +12,7 @@ import { failureText } from "@/core/failureText"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
 import { captureError } from "@/core/telemetry/hooks"
 import { type RememberedRequest, rememberRequest } from "@/core/writes/clientRequestId"
-import { keepForReload, unsentOf } from "@/core/writes/unsentForms"
+import { forgetSent, holdSent, keepForReload, unsentOf } from "@/core/writes/unsentForms"
 import { mayHaveArrived } from "@/core/writes/writeFailures"
 import { createWriteState, type WriteState } from "@/core/writes/writeState"
 import { reportIdentityChange } from "./IdentityChangeReport"
@@ -74,11 +74,13 @@ export type WriteOptions<Input, Answer> = {
   /** For a write that must be remembered longer than its component. */
   state?: WriteState<Input>
   /**
-   * The name under which `useUnsent` holds what is sent. Its request id then waits with it, over a reload or the end of
-   * the session, so that the same words are the same write.
+   * The names under which `useUnsent` holds what is sent, its words' own first. They then wait until they have arrived,
+   * also once their form has closed, and with them the request's id, so that the same words are the same write.
    */
-  unsentAs?: string
+  unsentAs?: UnsentNames | ((input: Input) => UnsentNames)
 }
+
+type UnsentNames = string | readonly string[]
 
 export type Write<Input> = {
   /** Does nothing while the same write is under way. */
@@ -144,8 +146,10 @@ async function runWrite<Input, Answer>(
     typeof failed === "string" ? failureText(error, failed) : failed(error, input)
   const refreshed = () => (typeof refreshes === "function" ? refreshes(input) : refreshes)
 
-  const requests = options.unsentAs === undefined ? state.requests : unsentOf(identity.userId).requests
-  const requestName = options.unsentAs ?? lane
+  const { unsentAs = [] } = options
+  const forms = [typeof unsentAs === "function" ? unsentAs(input) : unsentAs].flat()
+  const requests = forms.length > 0 ? unsentOf(identity.userId).requests : state.requests
+  const requestName = forms[0] ?? lane
   let request: RememberedRequest | undefined
 
   let takeBack: (() => void) | undefined
@@ -154,6 +158,7 @@ async function runWrite<Input, Answer>(
   try {
     failure = options.check?.(input)
     if (failure) return
+    for (const about of forms) holdSent(identity.userId, about)
     takeBack = options.ahead?.(input, cache)
     const answer = await send(input, {
       identity,
@@ -168,6 +173,7 @@ async function runWrite<Input, Answer>(
     // Whose session has ended meanwhile finds the words again, and may send them once more.
     if (!identity.isCurrent()) return
     if (!request || requests.get(requestName) === request) requests.delete(requestName)
+    for (const about of forms) forgetSent(identity.userId, about, !isMounted())
     await options.onDone?.(answer, input, cache)
     if (!identity.isCurrent()) return
 
@@ -194,7 +200,7 @@ async function runWrite<Input, Answer>(
       refreshAll(cache, refreshed())
       return
     }
-    if (options.unsentAs !== undefined && request) {
+    if (forms.length > 0 && request) {
       // Told of a failure, the member may write the same once more, also in a form that they have opened anew. Where
       // the service has other words under the id, only a new one gets them through.
       if (refusalOf(error).error === "idempotency_conflict") requests.delete(requestName)

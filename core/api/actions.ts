@@ -1,10 +1,17 @@
 import { isRecord } from "../json"
 import { type HeldIdentity, holdIdentity } from "../session/session"
 import { api } from "./api"
-import { ApiError, presentableServerText } from "./errors"
+import { API_NETWORK, ApiError, presentableServerText } from "./errors"
 
-/** Throws for an answer of `ok: false`, with the service's words where they are fit to be shown. */
+/** A network's sign-in page, for one: it comes with status 200 in place of every answer, until somebody signs in there. */
+const isPage = (answer: unknown): boolean => typeof answer === "string" && answer.trimStart().startsWith("<")
+
+/**
+ * Throws for an answer of `ok: false`, with the service's words where they are fit to be shown, and as for a lost connection
+ * where a page has come in place of the answer.
+ */
 export function assertDone(answer: unknown): unknown {
+  if (isPage(answer)) throw new ApiError(API_NETWORK, 0, true)
   if (!isRecord(answer) || answer.ok !== false) return answer
   const words = [answer.reason, answer.msg].map(presentableServerText).find(Boolean)
   throw new ApiError(words ?? "", 200, false, JSON.stringify(answer))

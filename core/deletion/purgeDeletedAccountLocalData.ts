@@ -2,9 +2,11 @@ import { asyncStore } from "@/platform/asyncStore"
 import { cacheFolder } from "@/platform/cacheFolder"
 import { webStorage } from "@/platform/webStorage"
 import { chatTranscript } from "../chat/transcript"
+import { isRecord, parseJson } from "../json"
 import { queryCachePersister } from "../queryCache/queryCacheStore"
 import { holdIdentity } from "../session/session"
 import { cacheClearAll } from "../stores/ageLimitedCache"
+import { PAGE_KEYS } from "../stores/keys"
 import { clearOnboardingForAccountDeletion } from "../stores/onboarding"
 import { storage } from "../stores/storage"
 import { discardTrackOutboxForAccountDeletion } from "../telemetry/track"
@@ -13,8 +15,16 @@ import { localOutbox } from "../writes/localOutbox"
 /** The whole device where nobody but the deleted member was signed in, otherwise what bears their name. */
 export type PurgeScope = "exclusive-installation" | "owner-only"
 
-/** What the realtime client notes in a browser by itself. */
-const CLIENT_NOTES = ["pusherTransportTLS", "pusherTransportNonTLS"]
+const PAGE_NOTES = [
+  PAGE_KEYS.galaPass,
+  PAGE_KEYS.galaReferrer,
+  PAGE_KEYS.galaCardsRead,
+  PAGE_KEYS.galaProposalDraft,
+  PAGE_KEYS.galaMessageDraft,
+  // What the realtime client notes in a browser by itself.
+  "pusherTransportTLS",
+  "pusherTransportNonTLS",
+]
 
 type Step = () => unknown
 
@@ -28,6 +38,13 @@ async function clearTranscript(): Promise<void> {
   if (!(await chatTranscript.clearForAccountDeletion())) throw new Error("account_chat_purge_incomplete")
 }
 
+/** The gala's message, where this member was writing it. */
+function clearMessageDraft(ownerUserId: string): void {
+  const draft = parseJson(webStorage.lasting.getItem(PAGE_KEYS.galaMessageDraft))
+  if (isRecord(draft) && draft.memberId === ownerUserId)
+    webStorage.lasting.removeItem(PAGE_KEYS.galaMessageDraft)
+}
+
 /** Removes what the app keeps on the device, but for the deletions' receipts. */
 export async function purgeDeletedAccountLocalData(
   ownerUserId: string,
@@ -36,7 +53,7 @@ export async function purgeDeletedAccountLocalData(
   if (!ownerUserId.trim()) throw new Error("account_local_purge_requires_owner")
   const clearOutbox = () => localOutbox.clear(ownerUserId)
   if (scope === "owner-only") {
-    await allSucceed([clearOutbox])
+    await allSucceed([clearOutbox, () => clearMessageDraft(ownerUserId)])
     return { scope, complete: false }
   }
   if (scope !== "exclusive-installation") throw new Error("account_local_purge_requires_scope")
@@ -58,7 +75,7 @@ export async function purgeDeletedAccountLocalData(
       clearTranscript,
       cacheFolder.clear,
       () => webStorage.perTab.clear(),
-      ...CLIENT_NOTES.map((key) => () => webStorage.lasting.removeItem(key)),
+      ...PAGE_NOTES.map((key) => () => webStorage.lasting.removeItem(key)),
     ]))
   if (!areStoresCleared || !areEventsGone || !isRestCleared) throw new Error("account_local_purge_incomplete")
   return { scope, complete: true }

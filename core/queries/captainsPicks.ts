@@ -1,12 +1,12 @@
 import * as v from "valibot"
-import { listOrNone, looseFlag, looseText, orUndefined, readableList } from "./recordFields"
+import { listOrNone, looseFlag, looseText, orUndefined, peerName, readableList } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const FRESHNESS = { staleTime: 300_000, retry: false }
 
 const BerthPickSchema = v.object({
   id: v.string(),
-  name: looseText,
+  name: peerName,
   avatarUrl: looseText,
   initials: looseText,
   memberNo: orUndefined(v.union([v.number(), v.string()])),

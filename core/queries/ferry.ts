@@ -1,11 +1,11 @@
 import * as v from "valibot"
 import { DU_DIRECTIONS, type DuDirection } from "../ferry"
-import { filledText, looseFlag, looseText, orNull, orUndefined, readableList } from "./recordFields"
+import { filledText, looseFlag, looseText, orNull, orUndefined, peerName, readableList } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const TopicSchema = v.object({
   userId: filledText,
-  name: looseText,
+  name: peerName,
   school: looseText,
   grade: looseText,
   role: looseText,

@@ -1,12 +1,14 @@
 import * as v from "valibot"
 import { type OwnerUserId, SIGNED_OUT_OWNER } from "../stores/owner"
+import { statedText } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
 const FRESH_MS = 600_000
 
 const InviteCodeSchema = v.object({
-  code: v.string(),
-  ownerId: v.string(),
+  /** Both are empty for a member without a code of their own. */
+  code: statedText,
+  ownerId: statedText,
   usedCount: v.fallback(v.pipe(v.number(), v.toMinValue(0), v.transform(Math.floor)), 0),
 })
 

@@ -1,11 +1,19 @@
 import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
-import { looseFlag, looseText, looseTexts, optionalNumber, orUndefined, readableList } from "./recordFields"
+import {
+  looseFlag,
+  looseText,
+  looseTexts,
+  optionalNumber,
+  orUndefined,
+  peerName,
+  readableList,
+} from "./recordFields"
 import { readFromService } from "./serverQuery"
 
 const SearchResultSchema = v.object({
   id: v.string(),
-  name: looseText,
+  name: peerName,
   school: looseText,
   grade: looseText,
   company: looseText,

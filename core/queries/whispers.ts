@@ -1,8 +1,8 @@
 import * as v from "valibot"
-import { filledText, looseFlag, looseText, orUndefined, readableList } from "./recordFields"
+import { filledText, looseFlag, looseText, orUndefined, peerName, readableList } from "./recordFields"
 import { serverQuery } from "./serverQuery"
 
-const PeerSchema = v.object({ userId: v.string(), name: looseText, school: looseText })
+const PeerSchema = v.object({ userId: v.string(), name: peerName, school: looseText })
 
 const WhisperSchema = v.object({
   id: filledText,

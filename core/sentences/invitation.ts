@@ -2,6 +2,7 @@ import { readAsking } from "./asking"
 import type { Word } from "./cut"
 import { askInEnglish, isInEnglish, speaksOfTheirs } from "./english"
 import type { Person } from "./names"
+import { type Said, withPlanOf } from "./plan"
 import { offeredTimes, tellTimes } from "./times"
 import { type AnyWord, is, isSilent, isTime, isUnderstood, says } from "./wordKinds"
 
@@ -68,18 +69,33 @@ export type Invitation = {
   ask: (now: number) => string
 }
 
-/** What a question of `saidAt` would tell one member. `members` are all who can be named in it. */
+/** "ok" and "yes please" are in the language that was spoken before. */
+const NO_SENTENCE = /^\S+(\s\S+)?$/
+
+/**
+ * What a question of `saidAt` would tell one member. `members` are all who can be named in it. Of `before`, the earlier
+ * messages about the same, the invitation has what the question doesn't say.
+ */
 export function readInvitation<P extends Person>(
   question: string,
   members: readonly P[],
   saidAt: number,
   to?: P,
+  before?: readonly Said[],
 ): Invitation {
   const read = readAsking(question, members, to)
   const isForOther =
     to && read && read.invited.length > 0 && !read.invited.flat().some(({ id }) => id === to.id)
   const asking = isForOther ? undefined : read
-  const kept = asking?.ownWords ?? []
+  const own = asking?.ownWords ?? []
+  const last = before?.[0]
+  const isEnglish =
+    isInEnglish(question, members) &&
+    (!last || !NO_SENTENCE.test(question) || isInEnglish(last.query, members))
+  // "就她了，明天上午图书馆见" asks nobody by itself, but says when.
+  const said = before && !read ? [{ query: question, askedAt: saidAt }, ...before] : (before ?? [])
+  const inItsLanguage = said.filter(({ query }) => isInEnglish(query, members) === isEnglish)
+  const kept = withPlanOf(own, inItsLanguage, members, saidAt)
   const untilTime = kept.slice(0, Math.max(kept.findIndex(isTime), 0))
   /** "聊聊机器人，下午三点", against "考完试下午三点" */
   const isTopic = ({ clause }: Word<P>) => untilTime.some((one) => one.clause === clause && is(one, "talk"))
@@ -96,14 +112,13 @@ export function readInvitation<P extends Person>(
   const isTimeless = !told.hasTime && besides.some(hasOwnTime)
   const kind = mealOf(besides)
   const isMeal = isBare || besides.some((word) => is(word, ...MEALS))
-  const isEnglish = isInEnglish(question, members)
 
   return {
     kind,
     isInEnglish: isEnglish,
     isForTalk:
       (isMeal || besides.some((word) => is(word, "talk"))) && !besides.some((word) => is(word, "deed")),
-    isPlain: asking?.isPlain === true && told.isSure && !isTimeless,
+    isPlain: asking?.isPlain === true && kept.length === own.length && told.isSure && !isTimeless,
     isSettled: asking?.isSettled === true,
     topic: isBare && !told.hasTime ? "" : tidy(told.words),
     ask(now) {

@@ -26,6 +26,8 @@ test.each([
   ["周末组个饭局，别叫程慕远，叫上周屿", "周屿"],
   ["给周屿的师妹写条开场白", ""],
   ["给陈一诺写条开场白", ""],
+  ["帮我约苏晴，不是苏晚晴", ""],
+  ["約程慕遠，不是陳一", "程慕远"],
   ["周末组个饭局", ""],
 ])("%s is about %s first", (question, who) => {
   expect(told(meantIn(question, members))).toBe(who)
@@ -93,4 +95,10 @@ test.each([
   ["约一位做机器人的同学见面", ""],
 ])("before anybody is known, %s seems to invite %j", (text, name) => {
   expect(nameInvited(text)).toBe(name)
+})
+
+test("a letter is for who is asked to help, not for who is to be met", () => {
+  const receiver = (query: string) => told(peopleMeant(members, { query, card: "opener" }))
+  expect(receiver("帮我写条消息，请周屿把我介绍给苏晚晴")).toBe("周屿")
+  expect(receiver("写条微信，麻烦陈一带我认识程慕远")).toBe("陈一")
 })

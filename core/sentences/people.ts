@@ -147,6 +147,8 @@ export function hasPronoun(text: string): boolean {
 }
 
 const PLACES = ["一1first", "二2second中间", "三3third", "四4fourth"]
+/** "最上面这位", "排第一的" */
+const AT_THE_TOP = /^(最[上前]面|头一|排|打头|最开始|一开始|the top)/
 
 /** At which place of a list a text points, counted from 0, or -1 for the last: "第二个", but not "我的第二个项目". */
 export function placeIn(text: string): number | undefined {
@@ -162,6 +164,7 @@ export function placeIn(text: string): number | undefined {
         .join("")
         .replace("选", ""),
     ) ?? []
+  if (pointing && AT_THE_TOP.test(pointing.plain)) return 0
   const said = pointing?.plain.replace(/^第|^the |^number |[个位]$| one$|[snrt][tdh]$/g, "") ?? figure
   return said === undefined ? undefined : PLACES.findIndex((one) => one.includes(said))
 }

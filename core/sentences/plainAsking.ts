@@ -1,3 +1,4 @@
+import { isRarelySpelt } from "./alike"
 import type { Word } from "./cut"
 import { type AnyWord, is, isTime, isUnderstood, says } from "./wordKinds"
 
@@ -33,6 +34,7 @@ export function readPlainly<P>(words: readonly Word<P>[]): PlainAsking<P> | unde
   const rest = words.slice(who + 1)
   if (!isWhole || !person || others.length > 0 || !rest.every(isPlainWord) || words.some(isHesitant))
     return undefined
+  if (words.some(({ text }) => isRarelySpelt(text))) return undefined
   const begins = rest.findIndex((word) => !is(word, "link"))
   const ownWords = rest.filter((word, at) => {
     const isLast = rest[at + 1]?.clause !== word.clause

@@ -50,10 +50,18 @@ export function turnsTo(words: Words, by: number): number {
   return next
 }
 
+/** "约陈一诺，不是陈一"; but "不是陈一说的吗" and "是不是陈一" ask. */
+const isDenied = (words: Words, at: number): boolean =>
+  says(words[at - 1], "是") &&
+  says(words[at - 2], "不") &&
+  !says(words[at - 3], "是") &&
+  words[at + 1]?.clause !== words[at]?.clause
+
 /** "别帮我约周屿", "除了周屿" */
 export const isRefused = (words: Words, at: number): boolean => {
   const before = words.slice(0, at).findLast((word) => !is(word, "captain", "space"))
   return (
+    isDenied(words, at) ||
     says(before, "别", "不", "没", "不要", "要不要", "想不想", "除了", "先别") ||
     (is(before, "never") && /[约叫请喊找]$/.test(before?.plain ?? "")) ||
     (is(before, "ask") && isRefused(words, at - 1))

@@ -1,6 +1,5 @@
 import { secureStore, watchOtherTabs } from "@/platform/secureStore"
 import { apiBase } from "../api/origin"
-import { clearReloadRecord } from "../chat/reloadRecord"
 import { chatTranscript } from "../chat/transcript"
 import { stopNearMissForAccountTransition } from "../nearMiss/nearMissRun"
 import { forgetPushRegistrations, revokePushRegistrations } from "../push/leavePushServices"
@@ -17,7 +16,7 @@ export const session = createSession({
   now: Date.now,
   transitions: {
     inPushQueue: enqueuePushRegistration,
-    scrubPrivateRecords: () => Promise.all([chatTranscript.clear(), clearReloadRecord()]),
+    scrubPrivateRecords: () => chatTranscript.clear(),
     makeWayFor: stopNearMissForAccountTransition,
     revokeNotices: revokePushRegistrations,
     forgetNotices: forgetPushRegistrations,

@@ -142,10 +142,10 @@ export const PAGE_KEYS = {
   sentInvitations: "kq_local_outbox_v1",
   /** The conversation with the assistant. */
   transcript: "kq_chat_session_v1_web",
-  /** Per tab: what stood beside it when the page was loaded anew. */
-  unsentQuestion: "kq_chat_unsent_v1",
+  /** Per tab: what stood beside it, from earlier versions. It is only ever deleted. */
+  formerUnsentQuestion: "kq_chat_unsent_v1",
   /**
-   * Per tab, while its page is out of view: what a member was writing elsewhere, without password, code or ID number, and
+   * Per tab, while its page is out of view: what a member was writing, without password, code or ID number, and
    * the ids of requests that have no answer yet, each with a hash of its content.
    */
   unsentForms: "kq_unsent_v1",

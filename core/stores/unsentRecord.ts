@@ -9,14 +9,21 @@ import { unlessRefused } from "./unlessRefused"
 const KEY = PAGE_KEYS.unsentForms
 const VERSION = Constants.expoConfig?.version ?? ""
 
-/** What a member was writing, each by what it is about, and the requests in which it has left without an answer. */
-export type Unsent = { values: Map<string, unknown>; requests: RememberedRequests }
+/** What a member was writing, each by what it is about. */
+export type Unsent = {
+  values: Map<string, unknown>
+  /** In which it has left without an answer. */
+  requests: RememberedRequests
+  /** What of it is on its way, or was in vain: it outlasts its form. */
+  sent: Set<string>
+}
 
 const UnsentRecordSchema = v.object({
   ownerUserId: v.string(),
   version: v.string(),
   values: v.record(v.string(), v.unknown()),
   requests: v.fallback(v.record(v.string(), v.object({ key: v.string(), id: v.string() })), {}),
+  sent: v.fallback(v.array(v.string()), []),
 })
 
 /** Some forms hold dates and maps, which JSON doesn't know. */
@@ -33,18 +40,23 @@ function typed(_key: string, value: unknown): unknown {
 }
 
 /** Keeps it until the browser loads the page anew. */
-export const keepUnsentRecord = (ownerUserId: string, { values, requests }: Unsent): void =>
+export const keepUnsentRecord = (ownerUserId: string, { values, requests, sent }: Unsent): void =>
   unlessRefused(() => {
     const record = {
       ownerUserId,
       version: VERSION,
       values: Object.fromEntries(values),
       requests: Object.fromEntries(requests),
+      sent: [...sent],
     }
     webStorage.perTab.setItem(KEY, JSON.stringify(record, withTypes))
   })
 
-export const clearUnsentRecord = (): void => unlessRefused(() => webStorage.perTab.removeItem(KEY))
+export const clearUnsentRecord = (): void =>
+  unlessRefused(() => {
+    webStorage.perTab.removeItem(KEY)
+    webStorage.perTab.removeItem(PAGE_KEYS.formerUnsentQuestion)
+  })
 
 /** Gives it out once: what has been sent since must not come back. */
 export function takeUnsentRecord(): (Unsent & { ownerUserId: string }) | undefined {
@@ -58,5 +70,6 @@ export function takeUnsentRecord(): (Unsent & { ownerUserId: string }) | undefin
     ownerUserId: record.ownerUserId,
     values: new Map(Object.entries(record.values).filter(isReadable)),
     requests: new Map(Object.entries(record.requests)),
+    sent: new Set(record.sent),
   }
 }

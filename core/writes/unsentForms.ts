@@ -11,7 +11,7 @@ const beforeReload = takeUnsentRecord()
 if (beforeReload) unsent.set(beforeReload.ownerUserId, beforeReload)
 
 export function unsentOf(userId: string | null): Unsent {
-  const own = unsent.get(userId) ?? { values: new Map(), requests: new Map() }
+  const own = unsent.get(userId) ?? { values: new Map(), requests: new Map(), sent: new Set() }
   unsent.set(userId, own)
   return own
 }
@@ -25,6 +25,10 @@ type OpenForm = {
   about: string
   /** Undefined where nothing is worth keeping. */
   valueToKeep: () => unknown
+  /** What stays for the next opening, whether it was sent or not. Without it, only what was sent and hasn't arrived. */
+  valueToLeave?: () => unknown
+  /** Lets go of words that were given back to it. */
+  giveUp: () => void
 }
 
 const openForms = new Set<OpenForm>()
@@ -48,7 +52,7 @@ export function keepForReload(): void {
     clearUnsentRecord()
     return
   }
-  const { values, requests } = unsentOf(userId)
+  const { values, requests, sent } = unsentOf(userId)
   const kept = new Map(values)
   const forms = [...openForms].filter(({ identity }) => identity.userId === userId)
   for (const { about } of forms) kept.delete(about)
@@ -56,7 +60,7 @@ export function keepForReload(): void {
     const value = valueToKeep()
     if (value !== undefined) kept.set(about, value)
   }
-  if (kept.size + requests.size > 0) keepUnsentRecord(userId, { values: kept, requests })
+  if (kept.size + requests.size > 0) keepUnsentRecord(userId, { values: kept, requests, sent })
   else clearUnsentRecord()
 }
 
@@ -67,22 +71,44 @@ followView((isNow) => {
 })
 session.subscribe(keepForReload)
 
-/** Follows a form until it closes. If its member's session has ended by then, what it held waits for them. */
+/** What of a form waits for its next opening. */
+function leftBy({ identity: { userId, isCurrent }, about, valueToKeep, valueToLeave }: OpenForm): unknown {
+  // Its member's session has ended.
+  if (!isCurrent()) return valueToKeep()
+  if (valueToLeave) return valueToLeave()
+  return unsentOf(userId).sent.has(about) ? valueToKeep() : undefined
+}
+
+/** Follows a form until it closes. */
 export function followForm(form: OpenForm): () => void {
   openForms.add(form)
   return () => {
-    const { identity, about, valueToKeep } = form
+    const { identity, about } = form
     openForms.delete(form)
-    if (identity.userId !== null && !identity.isCurrent()) {
-      const value = valueToKeep()
-      if (value !== undefined) keepUnsent(identity.userId, about, value)
-    }
+    const value = identity.userId === null ? undefined : leftBy(form)
+    if (identity.userId !== null && value !== undefined) keepUnsent(identity.userId, about, value)
     keepForReload()
   }
 }
 
 /** From now on the same words are a new write, unless they still wait, since their form has closed unseen. */
 export function forgetRequest({ userId, isCurrent }: HeldIdentity, about: string): void {
-  const { values, requests } = unsentOf(userId)
-  if (isCurrent() && !values.has(about)) requests.delete(about)
+  const { values, requests, sent } = unsentOf(userId)
+  if (!isCurrent() || values.has(about)) return
+  requests.delete(about)
+  sent.delete(about)
+}
+
+/** What is sent from a form waits for its member from now on, should they close it before it has arrived. */
+export function holdSent(userId: string | null, about: string): void {
+  for (const form of openForms)
+    if (form.about === about && !form.valueToLeave) unsentOf(userId).sent.add(about)
+}
+
+/** What has arrived doesn't come back. A form that was opened anew meanwhile, by `isOpenedAnew`, lets go of it too. */
+export function forgetSent(userId: string | null, about: string, isOpenedAnew: boolean): void {
+  const { values, sent } = unsentOf(userId)
+  if (!sent.delete(about)) return
+  values.delete(about)
+  if (isOpenedAnew) for (const form of openForms) if (form.about === about) form.giveUp()
 }

@@ -6,7 +6,7 @@ export const statusCodeOf = (error: unknown): number | undefined =>
   isRecord(error) && typeof error.statusCode === "number" ? error.statusCode : undefined
 
 /** No answer at all, or only a gateway's, which had none from the service itself. */
-const WITHOUT_ANSWER = [0, 502, 503, 504]
+export const isWithoutAnswer = (status: number): boolean => [0, 502, 503, 504].includes(status)
 
 /**
  * The write may have arrived, and only its answer be missing. That holds also for the step at which a write that goes in
@@ -15,7 +15,7 @@ const WITHOUT_ANSWER = [0, 502, 503, 504]
 export function mayHaveArrived(error: unknown): boolean {
   if (error instanceof UnansweredError) return true
   const status = statusCodeOf(error)
-  if (status !== undefined) return WITHOUT_ANSWER.includes(status)
+  if (status !== undefined) return isWithoutAnswer(status)
   return error instanceof Error && error.cause !== undefined && mayHaveArrived(error.cause)
 }
 

@@ -28,10 +28,7 @@ test("each way out of the panel opens its page once, also on two taps in a hurry
     ["课程图鉴 →", /\/courses$/],
     [/^潮下 ·/, /\/undertow$/],
   ] as const) {
-    await page.getByRole("button", { name }).evaluate((button: HTMLElement) => {
-      button.click()
-      button.click()
-    })
+    await page.getByRole("button", { name }).dblclick()
     await expect(page).toHaveURL(address)
     await page.goBack()
     await expect(page).toHaveURL(/\/activities$/)

@@ -182,7 +182,7 @@ test("a chooser that was closed without a word opens again", async ({ openApp })
   // Like an older browser, the one under test says nothing when no file is chosen.
   for (const source of [/传图片/, /传图片/, /传 PPT/, /传 PPT/])
     await expect(() =>
-      Promise.all([page.waitForEvent("filechooser", { timeout: 500 }), button(page, source).click()]),
+      Promise.all([page.waitForEvent("filechooser", { timeout: 1_000 }), button(page, source).click()]),
     ).toPass()
 })
 

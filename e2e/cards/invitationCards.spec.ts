@@ -158,6 +158,28 @@ test("who calls an invitation off comes to where it is taken back", async ({ ope
   await expect.poll(received).toMatchObject([{ status: "recalled", message: "" }])
 })
 
+test("who settles on somebody without a name has a draft for what was wished, which waits for a press", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN })
+  const found = [SU, ZHOU].map((id, at) => ({ id, name: ["苏晚晴", "周屿"][at] }))
+  await service.script({ text: "**苏晚晴**和**周屿**都跑步。" }, { people: found })
+  await sendQuestion(page, "有没有早上跑步的人")
+  await expect(cards(page)).toContainText("AI 撮合简报")
+  await ask(page, service, "就第一位吧，明天早上六点半", "好的，约**苏晚晴**。")
+  const draft = cards(page).last()
+  await expect(draft).toContainText(/早上六点半跑步，方便吗？.*还没有发出 · 看一眼再发给 苏晚晴/s)
+  await page.reload()
+  await expect(draft).toContainText(/早上六点半跑步，方便吗？.*还没有发出 · 看一眼再发给 苏晚晴/s)
+  expect(await posted(service, "/api/meetup")).toEqual([])
+  await button(page, "发出邀请").click()
+  await expect(draft).toContainText("✓ SENT")
+  expect(await posted(service, "/api/meetup")).toMatchObject([{ toUserId: SU }])
+  await ask(page, service, "算了，别约苏晚晴了", "好，停在这儿。")
+  await expect(draft).toContainText("60s 内可撤回")
+})
+
 test("an invitation that is called off before it goes out waits for a press", async ({
   openApp,
   service,

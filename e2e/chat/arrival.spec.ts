@@ -5,6 +5,19 @@ import { signInByPhone } from "../support/signInByPhone"
 const HANDOFF = "3f2b8c1e-7a4d-4e9b-9c55-0d1e2f3a4b5c"
 const REQUEST = "想找一位修过计量经济学的同学"
 
+test("a link's question leaves what the member was writing, and gives way to the next one", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN, path: "chat" })
+  const composer = page.getByLabel(/想找懂跨境电商/)
+  await composer.fill("只要海淀的")
+  for (const seed of ["想找人一起上课", REQUEST]) {
+    await page.goto(`${service.url}/web/chat?${new URLSearchParams({ seed })}`)
+    await expect(composer).toHaveValue(`${seed} 只要海淀的`)
+  }
+})
+
 test("a group's request waits for sign-in, lands in the composer once, and keeps its receipt over a reload until a new chat", async ({
   openApp,
   service,

@@ -35,6 +35,13 @@ test("a scheduled game whose answer is lost keeps its form, and is created once"
   await loseThreeAnswers(service, "/api/expedition")
   await button(page, "开放报名").click()
   await expect(page.getByText(/^⚠ 网络连接不稳定/)).toBeVisible()
+  // Nobody is taken to have confirmed what they haven't seen.
+  await page.reload()
+  await expect(page.getByLabel("局名（选填）")).toHaveValue("湖边走走")
+  for (const confirmation of [/^18\+/, /场地/]) {
+    await expect(page.getByRole("checkbox", { name: confirmation })).not.toBeChecked()
+    await tick(page, confirmation)
+  }
   await button(page, "开放报名").click()
   await expect(page).toHaveURL(GAME_PAGE)
   expect((await read(service, "list?campus=dod")).items).toMatchObject([

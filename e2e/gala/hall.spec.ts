@@ -20,10 +20,7 @@ async function enter(opening: Promise<Page>): Promise<Page> {
   return page
 }
 
-async function drawRound(host: Page, round: number): Promise<void> {
-  await host.waitForTimeout(250) // Any sooner after the last press, the button takes this one for a double tap.
-  await button(host, `开第 ${round} 轮奖`).click()
-}
+const drawRound = (host: Page, round: number) => button(host, `开第 ${round} 轮奖`).click()
 
 test.beforeEach(({ service }) => service.reset("gala-live"))
 
@@ -169,7 +166,8 @@ test("samples end with the rehearsal, on the page and on the big screen", async 
   await expect(pulse).not.toContainText("126")
   await expect(host.getByLabel("要提交给现场大屏的话")).toHaveValue("")
   await expect(screen.getByText("LIVE / GALA CONTROL")).toBeVisible()
-  await showSlide(screen, 3)
+  // By the keyboard: by the page's new clock, the press before this one is yet to come.
+  await button(screen, "切换到第 3 屏").press("Enter")
   await expect(screen.getByText("现场动态暂时没读到")).toBeVisible()
   await expect(screen.getByText("5班与师兄师姐完成花瓣互认")).toBeHidden()
 })

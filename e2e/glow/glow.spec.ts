@@ -39,7 +39,8 @@ test("a light is returned from the drawer, and both members reach one thread", a
   await expect(lin.getByTestId("glow-candidate").nth(Math.min(place, 7))).toBeInViewport()
 
   const receiver = await openApp({ as: await receiverOfLight(service), path })
-  await button(receiver, /1 收到亮灯/).click()
+  // The second tap lands where the drawer has a button that unlocks both members' names.
+  await button(receiver, /^亮灯查阅/).dblclick({ delay: 60 })
   await expectAccessible(receiver, "glow drawer")
   await expect(receiver.locator("body")).not.toContainText("林舟")
   await button(receiver, /我也对 ta 亮灯/).click()

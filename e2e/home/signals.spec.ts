@@ -41,6 +41,51 @@ test("a bounty of two coffees finds nobody, is reworded, and reaches a member wh
   await expect(lin.getByRole("img", { name: "悬赏 2 杯咖啡" })).toBeVisible()
 })
 
+test("an idea for a few waits until it has arrived, over a reload and a sheet closed too early", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN, path: "chat" })
+  const words = page.getByLabel("你想说什么")
+  const forAFew = page.getByRole("radio", { name: /想法窄播/ })
+  const sentIds = async () =>
+    (await service.requests("/api/idea", "POST")).map(({ body }) => JSON.parse(body).clientRequestId)
+  const open = () => button(page, /漂流瓶 · 写给可能懂你的人/).click()
+  async function closeWhileSending(count: number) {
+    await button(page, "撒出去").click()
+    await expect.poll(async () => (await sentIds()).length).toBe(count)
+    await closeByEscape(page)
+  }
+
+  // The home still grows, and would move what is pressed.
+  await waitUntilSettled(page)
+  await open()
+  await forAFew.click()
+  await words.fill("周六一起看那场脱口秀")
+  await page.reload()
+  await waitUntilSettled(page)
+  await open()
+  await expect(words).toHaveValue("周六一起看那场脱口秀")
+  await expect(forAFew).toBeChecked()
+
+  const refusal = { status: 403, body: { ok: false, reason: "今天投得够多了" } }
+  await service.fail({ method: "POST", path: "/api/idea", isHeld: true, ...refusal })
+  await closeWhileSending(1)
+  await service.endFaults()
+  await expect(page.getByText("今天投得够多了")).toBeVisible()
+  await open()
+  await expect(forAFew).toBeChecked()
+
+  // This time it arrives, while the member looks at it again.
+  await service.fail({ method: "POST", path: "/api/idea", isHeld: true })
+  await closeWhileSending(2)
+  await open()
+  await expect(words).toHaveValue("周六一起看那场脱口秀")
+  await service.endFaults()
+  await expect(words).toHaveValue("")
+  expect(new Set(await sentIds()).size).toBe(1)
+})
+
 test("the ticket leads down to the tiles, whose shout for coffee is caught; a guide's card opens its guide", async ({
   openApp,
 }) => {

@@ -296,6 +296,27 @@ test("half a message outlasts a look at the profile, also in the page that the a
   await expect(composer(page)).toHaveValue("周四晚上")
 })
 
+test("half a message waits in its thread, behind one on its way and beside a link's", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: "dm" })
+  const entry = page.getByRole("button", { name: /许念安/ })
+  await entry.click()
+  await service.fail({ method: "POST", path: MESSAGES, isHeld: true })
+  await say(page, "周四也行")
+  await composer(page).press("End")
+  await page.keyboard.insertText("，六点")
+  await page.goBack()
+  await service.endFaults()
+  await entry.click()
+  await expect(messages(page).getByText("周四也行")).toHaveCount(1)
+  await expect(composer(page)).toHaveValue("，六点")
+  await page.goto(`${service.url}/web/${THREAD}?draft=${encodeURIComponent("周三见？")}`)
+  await expect(composer(page)).toHaveValue("，六点\n周三见？")
+})
+
 test("an answer that was under way doesn't take a new message back", async ({ openApp, service }) => {
   await service.reset("two-friends")
   const page = await openApp({ as: LIN, path: THREAD })

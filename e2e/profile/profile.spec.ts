@@ -105,6 +105,7 @@ test("a block shows in the blocklist at once, and two taps lift it", async ({ op
   await expectAccessible(page, "blocklist")
   await page.reload()
   await button(page, "解除拉黑").dblclick()
+  await button(page, "再点一次确认解除").click()
   await expect(page.getByText("你还没有拉黑任何人")).toBeVisible()
 })
 

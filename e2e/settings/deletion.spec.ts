@@ -20,7 +20,12 @@ test("a deleted account leaves nothing but its receipt, which tells how far the 
   service,
 }) => {
   await service.reset("invitations")
-  const page = await openApp({ as: LIN, path: "settings" })
+  const messageDraft = JSON.stringify({ text: "祝大家同舟共济", memberId: LIN })
+  const page = await openApp({
+    as: LIN,
+    path: "settings",
+    stored: { kq_gala_message_draft_v1: messageDraft },
+  })
   await expect(page.getByRole("heading", { name: "设置" })).toBeVisible()
   const visitor = JSON.parse((await stored(page)).kq_telemetry_visitor_v1!).id
   await pressDelete(page)

@@ -1,6 +1,8 @@
 import type { Page } from "@playwright/test"
 import { waitUntilSettled } from "../everyScreen/goToScreen"
-import { expect, LIN, test } from "../support/app"
+import { expect, LIN, test, XU } from "../support/app"
+import { sendQuestion } from "../support/chat"
+import { followToast } from "../support/followToast"
 import { heardWords, listenIn } from "../support/heardWords"
 
 const tab = (page: Page, name: RegExp) => page.getByRole("tab", { name })
@@ -17,6 +19,31 @@ test("the chat tab stays in the app where another tab was the first page", async
   await expect(question(page)).toBeVisible()
   await page.goBack()
   await expect(tab(page, /私信/)).toHaveAttribute("aria-selected", "true")
+})
+
+test("Back leads from a tab to what lay below the page before it, and stays in the app", async ({
+  openApp,
+  service,
+}) => {
+  await service.script(
+    { text: "有一位" },
+    { people: [{ id: XU, name: "许念安", initials: "许", school: "zu", score: 91, reasons: [] }] },
+  )
+  const page = await openApp({ as: LIN, path: "chat", prepare: listenIn })
+  await sendQuestion(page, "想认识一个同路人")
+  await page.getByRole("button", { name: "看档案" }).click()
+  await page.getByRole("button", { name: /直接约咖啡/ }).click()
+  await followToast(page, "已送达 许念安")
+  await expect(page).toHaveTitle(/^收件 · /)
+  await page.goBack()
+  await expect(page.getByText("想认识一个同路人")).toBeVisible()
+  await expect.poll(() => heardWords(page)).toEqual(["船长: 有一位", "同学主页", "收件", "聊"])
+
+  const linked = await openApp({ as: LIN, path: `profile/${XU}` })
+  await linked.getByRole("button", { name: "让漾帮我起草" }).click()
+  await expect(linked).toHaveURL(/\/chat/)
+  await linked.goBack()
+  await expect(linked).toHaveURL(new RegExp(`/profile/${XU}$`))
 })
 
 test("each page has a name of its own, which a screen reader hears when the page comes to the front", async ({

@@ -40,7 +40,6 @@ export function CurrentActionRow({ action, last }: { action: CurrentAction; last
     <View style={[styles.row, !last && styles.divided]}>
       <Pressable
         aria-label={[title, action.title].join(language === "en" ? ", " : "，")}
-        guardsDoubleTap
         onPress={() => openPage(whereItGoesOn(action))}
         style={styles.main}
       >

@@ -70,6 +70,21 @@ test("a link to an activity undoes the filters, and a bare catalog id does nothi
   expect(screen.queryByTestId("activity-deep-link-missing")).toBeNull()
 })
 
+test("an event that an old copy of the catalog lacks isn't called gone where the catalog can't be read", async () => {
+  const { queryClient } = await openTab({ "GET /api/activities": { activities: [FILM] } })
+  fakeService.answer({ "GET /api/activities": lostConnection })
+  void queryClient.invalidateQueries({ queryKey: ["activities"] })
+  act(() => setRouteParams({ activity: WALK_MARK.itemId }))
+  await pass(20_000)
+  expect(screen.queryByTestId("activity-deep-link-missing")).toBeNull()
+  expect(screen.getByTestId("activity-deep-link-unread")).toBeTruthy()
+
+  fakeService.answer({ "GET /api/activities": { activities: [WALK, FILM] } })
+  await press("重试")
+  expect(screen.getByText("夜游")).toBeTruthy()
+  expect(screen.queryByTestId(/^activity-deep-link/)).toBeNull()
+})
+
 test("failed reads say so and can be tried again; what was loaded stays", async () => {
   const { queryClient } = await openTab({ "GET /api/activities": status(500), [`GET ${MARKS}`]: status(500) })
   await pass(20_000)

@@ -2,10 +2,10 @@ import { View } from "react-native"
 import { activityItemIdFromCatalogId } from "@/core/activityItemId"
 import { useActivityCommitments } from "@/features/commitments/activityCommitments"
 import { ContextRelaySheet } from "@/features/relay/ContextRelaySheet"
+import { askCaptain } from "@/shell/askCaptain"
 import { activityStationPilotAction } from "@/shell/links/relayItems"
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { Notice } from "@/ui/Notice"
-import { openChat } from "@/ui/navigation"
 import { Page } from "@/ui/Page"
 import { ReadList } from "@/ui/ReadList"
 import { Text } from "@/ui/Text"
@@ -50,9 +50,14 @@ export function ActivitiesScreen() {
   const commitments = useActivityCommitments("activities")
   const [request, setRequest] = useCompanionRequest()
   const { soughtRef, listProps } = useBringIntoSight<CatalogActivity>(
-    linked.isGone || linked.index !== undefined
-      ? // Every row grows when the marks arrive.
-        { key: `${linked.number}`, index: linked.index, isSettled: linked.isGone || commitments.ready }
+    linked.isGone || linked.isUnread || linked.index !== undefined
+      ? {
+          // What the notice of a failed read stood for is sought once more.
+          key: `${linked.number}${linked.isUnread ? " unread" : ""}`,
+          index: linked.index,
+          // Every row grows when the marks arrive.
+          isSettled: linked.index === undefined || commitments.ready,
+        }
       : undefined,
   )
 
@@ -62,7 +67,7 @@ export function ActivitiesScreen() {
   function askAtStation(station: StationId): void {
     const action = activityStationPilotAction(station)
     if (action.kind === "context_relay") setRequest({})
-    else openChat({ seed: text(action.seedKey), autoSend: "1" })
+    else askCaptain(text(action.seedKey), { card: "match" })
   }
 
   return (
@@ -90,6 +95,16 @@ export function ActivitiesScreen() {
                     {t.goneNote}
                   </Text>
                 </Notice>
+              </View>
+            )}
+            {linked.isUnread && (
+              <View ref={soughtRef} collapsable={false}>
+                <LoadFailedNotice
+                  compact
+                  testID="activity-deep-link-unread"
+                  label={t.failed.title}
+                  onRetry={() => void read.refetch()}
+                />
               </View>
             )}
             {view.scope === "now" && commitments.failed && (

@@ -133,23 +133,45 @@ describe("a photo", () => {
     await press("从相册选择照片")
   }
 
-  test.each([
-    ["on its way", "", "已取消 · 照片没有上传"],
-    ["already there", PHOTO, "取消晚了一步 · 真实头像已更新"],
-  ])("that is %s when its upload is cancelled", async (_when, stored, toast) => {
-    jest.spyOn(imageCodec, "toJpeg").mockResolvedValue({ base64: "/9j/", width: 640, height: 640 })
-    const isSent = () => fakeService.bodies("POST /api/me/avatar").length > 0
-    await open({
-      "GET /api/me": () => ({ ...ME, avatarUrl: isSent() ? stored : "" }),
-      "POST /api/me/avatar": silence,
-    })
+  test("whose upload is cancelled before it is sent has not gone anywhere", async () => {
+    let encode = (_jpeg: { base64: string; width: number; height: number }) => {}
+    jest.spyOn(imageCodec, "toJpeg").mockReturnValue(new Promise((resolve) => (encode = resolve)))
+    await open()
     await choose(640)
     await press("确认上传")
-    expect(isSent()).toBe(true)
     await press("取消")
-    await pass(5_000)
-    expect(screen.getByText(toast)).toBeTruthy()
+    encode({ base64: "/9j/", width: 640, height: 640 })
+    await pass(100)
+    expect(screen.getByText("已取消 · 照片没有上传")).toBeTruthy()
+    expect(fakeService.bodies("POST /api/me/avatar")).toEqual([])
   })
+
+  test.each([
+    ["a wolf", "wolf:coffee-liaison", "PATCH"],
+    ["nothing", "", "DELETE"],
+  ])(
+    "that goes public long after its upload was cancelled gives way to %s again",
+    async (_what, former, method) => {
+      jest.spyOn(imageCodec, "toJpeg").mockResolvedValue({ base64: "/9j/", width: 640, height: 640 })
+      let avatarUrl = former
+      await open({
+        "GET /api/me": () => ({ ...ME, avatarUrl }),
+        "POST /api/me/avatar": silence,
+        [`${method} /api/me/avatar`]: { ok: true },
+      })
+      await choose(640)
+      await press("确认上传")
+      await press("取消")
+      await pass(5_000)
+      expect(screen.queryByText(/没有上传/)).toBeNull()
+      avatarUrl = PHOTO
+      await pass(5_000)
+      expect(fakeService.bodies(`${method} /api/me/avatar`)).toEqual([
+        { expectedAvatarUrl: PHOTO, ...(former && { avatarUrl: former }) },
+      ])
+      expect(screen.getByText("照片已撤回，旧文件已删除")).toBeTruthy()
+    },
+  )
 
   test("that takes the place of a cancelled one isn't told as that one", async () => {
     jest.spyOn(imageCodec, "toJpeg").mockResolvedValue({ base64: "/9j/", width: 640, height: 640 })
@@ -164,8 +186,8 @@ describe("a photo", () => {
     await choose(640)
     await press("确认上传")
     expect(screen.getByText("真实头像已更新")).toBeTruthy()
-    await pass(4_500)
-    expect(screen.queryByText(/已取消|取消晚了一步/)).toBeNull()
+    await pass(40_000)
+    expect(fakeService.bodies("DELETE /api/me/avatar")).toEqual([])
   })
 
   test("that the device can't show is refused at once", async () => {

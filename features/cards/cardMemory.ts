@@ -1,8 +1,10 @@
 import { createContext, type SetStateAction } from "react"
+import type { IntentKind } from "@/core/chat/intentKinds"
 import { createListeners } from "@/core/listeners"
 import { createWriteState, type WriteState } from "@/core/writes/writeState"
 
-export type AskedBefore = { query: string; askedAt: number }
+/** A question above, with the card that its reply has. */
+export type AskedBefore = { query: string; askedAt: number; intent?: IntentKind }
 
 /** What the card below one turn remembers, by name. It lies outside React, since the chat unmounts far turns. */
 export function createCardMemory(turnId?: string, askedBefore: readonly AskedBefore[] = []) {

@@ -11,8 +11,11 @@ const SAMPLES: Array<[IntentKind | null, string[]]> = [
   ["shadow", ["潜水"]],
   ["partner", ["帮我约饭", "找人排练", "想约人去自习"]],
   ["meetup", ["帮我约饭局", "约饭局", "3人吃饭", "四 人吃饭"]],
+  ["meetup", ["组个局", "攒个火锅局", "凑一桌打麻将", "约几个人周六吃饭", "叫三四个同学一起去唱K"]],
+  ["match", ["这个结局太烂了", "邮局几点开门", "搞张桌子放哪"]],
   ["direct_meetup", ["帮我约咖啡", "私聊他", "发个邀请", "约陈一周日爬山"]],
   ["secretary", ["帮我约他见面", "帮我约他\n喝咖啡"]],
+  ["match", ["谢谢你帮我约周屿，聊得很好"]],
   ["rehearsal", ["排练"]],
   ["trait", ["mbti", "测一下MBTI"]],
   ["du", ["Mentor", "渡"]],
@@ -53,8 +56,10 @@ test("asking somebody for a meetup goes before the single words that call a card
   const read = (texts: string[]) => texts.map((text) => `${text}: ${detectIntent(text, members)}`)
   const asked = ["约陈一听讲座", "帮我约周屿周五打羽毛球", "好久没见周屿了，约他吃饭"]
   // Below a reply that named somebody.
+  const toOne = ["整个局呗，喊周屿周五撸串", "约苏晚晴来打麻将，凑一桌"]
   const pointed = ["那约她喝咖啡吧", "我想约她周末看电影", "那约第二位吧"]
-  for (const text of [...asked, ...pointed]) expect(read([text])).toEqual([`${text}: direct_meetup`])
+  for (const text of [...asked, ...toOne, ...pointed])
+    expect(read([text])).toEqual([`${text}: direct_meetup`])
   expect(read(["帮我约周屿打羽毛球", "周屿的讲座在哪天", "好久没见周屿了", "第二个", "她怎么样"])).toEqual([
     "帮我约周屿打羽毛球: secretary",
     "周屿的讲座在哪天: events_related",

@@ -1,3 +1,4 @@
+import { calledName } from "@/core/calledName"
 import type { IntentKind } from "@/core/chat/intentKinds"
 import { readAsking } from "@/core/sentences/asking"
 import { cut } from "@/core/sentences/cut"
@@ -6,13 +7,16 @@ import { is, isDoing, isTime } from "@/core/sentences/wordKinds"
 import { INTENT_RULES, SMALL_TALK } from "./intent/intentRules"
 
 const CALLED_OFF =
-  /^(那|还是|先|就|等等|等一下|我|[\s,，])*((算了|取消|不[用要]|[不别]要?想?再?[约发]|never ?mind|cancel|stop|don['’]?t send)(了|吧|啦|啊|谢谢|[她他]|ta|it|that|please|[\s,，。.!！~～])*)+$/i
+  /^(那|还是|先|就|等等|等一下|我|[\s,，])*((算了|取消|不[用要]|[不别]要?想?再?[约发叫喊请]|never ?mind|cancel|stop|don['’]?t (send|invite))(给?([她他]|ta)|him|her|了|吧|啦|啊|谢谢|it|that|please|[\s,，。.!！~～])*)+$/i
 
-/** "算了", "先别发": said below an invitation, it is to be taken back. */
-export const callsOff = (text: string): boolean => CALLED_OFF.test(text)
+/** "算了", "先别发", "别约周屿了": said below an invitation to those `invited`, it is to be taken back. */
+export function callsOff(text: string, invited: readonly string[] = []): boolean {
+  const names = invited.flatMap((name) => [name, calledName(name)]).filter((name) => name.length > 1)
+  return CALLED_OFF.test(names.reduce((said, name) => said.replaceAll(name, "ta"), text))
+}
 
-const cardCalled = (text: string): IntentKind | undefined =>
-  INTENT_RULES.find(({ says, unless }) => says.test(text) && !unless?.test(text))?.kind
+const ruleFor = (text: string) =>
+  INTENT_RULES.find(({ says, unless }) => says.test(text) && !unless?.test(text))
 
 /** Whoever says their words wants such a card, also where somebody is to be met. */
 const KEEP_THEIR_WORDS: readonly IntentKind[] = [
@@ -20,16 +24,17 @@ const KEEP_THEIR_WORDS: readonly IntentKind[] = [
   ...(["meetup", "direct_meetup"] as const),
 ]
 
+const keepsItsWords = (rule: ReturnType<typeof ruleFor>): boolean =>
+  !!rule && !rule.yieldsToNames && KEEP_THEIR_WORDS.includes(rule.kind)
+
 /** Whether a name may decide on the card: "帮我约周屿周五打球" invites, "帮我约个时间" is the secretary's. */
-export const turnsOnNames = (text = ""): boolean => {
-  const called = cardCalled(text)
-  const isKept = called !== undefined && KEEP_THEIR_WORDS.includes(called)
-  return !isKept && cut(text, []).some((word) => is(word, "ask", "with", "question"))
+export const turnsOnNames = (text: string): boolean => {
+  return !keepsItsWords(ruleFor(text)) && cut(text, []).some((word) => is(word, "ask", "with", "question"))
 }
 
 /** An invitation in place of the card that the words call by themselves waits for a press. */
 export const callsAnotherCard = (text: string): boolean =>
-  ![undefined, "direct_meetup"].includes(cardCalled(text))
+  ![undefined, "direct_meetup"].includes(ruleFor(text)?.kind)
 
 /**
  * What a member is after with a message; null for small talk. Asking one of `members` for a meetup goes before the single
@@ -37,11 +42,14 @@ export const callsAnotherCard = (text: string): boolean =>
  */
 export function detectIntent(text: string, members: readonly Person[] = []): IntentKind | null {
   if (text === "" || SMALL_TALK.test(text.trim())) return null
-  const called = cardCalled(text)
-  if (members.length === 0 || (called && KEEP_THEIR_WORDS.includes(called))) return called ?? "match"
+  const rule = ruleFor(text)
+  const called = rule?.kind
+  if (members.length === 0 || keepsItsWords(rule)) return called ?? "match"
   const asking = readAsking(text, members)
   const isInvitation =
     asking?.isForSomebody &&
-    (!called || asking.ownWords.some((word) => isTime(word) || (called !== "secretary" && isDoing(word))))
+    (!called ||
+      rule?.yieldsToNames ||
+      asking.ownWords.some((word) => isTime(word) || (called !== "secretary" && isDoing(word))))
   return isInvitation ? "direct_meetup" : (called ?? "match")
 }

@@ -1,10 +1,13 @@
 import type { IntentKind } from "@/core/chat/intentKinds"
 import type { ChatMessage } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
+import { readAsking } from "@/core/sentences/asking"
 import type { Person } from "@/core/sentences/names"
+import { meantIn, namedIn, nameInvited } from "@/core/sentences/people"
 import type { OwnerUserId } from "@/core/stores/owner"
-import { callsOff, detectIntent } from "./detectIntent"
-import { hasAttempt } from "./directMeetup/attempts"
+import { callsOff, detectIntent, turnsOnNames } from "./detectIntent"
+import { settledOn, settles } from "./directMeetup/agrees"
+import { invitedBelow } from "./directMeetup/attempts"
 
 const A_RATING = /信用|靠谱|口碑|评|打分|分数|[几少]分|credit/i
 
@@ -26,18 +29,72 @@ type Question = {
  */
 function intentOf({ text, above, owner, members }: Question): IntentKind | null {
   const intent = detectIntent(text, members)
-  if (callsOff(text)) {
-    const wasCalledOff = above?.intent === "regret" && callsOff(above.query ?? "")
-    return wasCalledOff || hasAttempt(owner, above?.id) ? "regret" : intent
+  const invited = invitedBelow(owner, above?.id)
+  if (callsOff(text, invited)) {
+    const named = namedIn(above?.query, members ?? []).map(({ name }) => name)
+    const wasCalledOff = above?.intent === "regret" && callsOff(above.query ?? "", named)
+    return wasCalledOff || invited.length > 0 ? "regret" : intent
   }
   return intent === "credit" && answersQuestion(above, text) ? "profile_build" : intent
 }
 
-/** The card that a reply gets, also anew once it has brought people. */
-export function intentBelow(question: Question, { matches, personId }: ChatMessage): IntentKind | undefined {
-  const intent = intentOf(question) ?? undefined
-  if (!matches) return intent
+type Reply = Pick<ChatMessage, "content" | "matches" | "personId">
+
+/** They are for somebody: where a question has nobody in mind, whom the reply brings comes first. */
+const FOR_SOMEBODY: readonly (IntentKind | null)[] = ["direct_meetup", "secretary", "intro"]
+
+/** What a question wants for somebody whom it names, which no yes to them replaces. */
+const OF_THEIR_OWN: readonly (IntentKind | null)[] = [
+  ...(["secretary", "intro", "opener", "memo", "whisper"] as const),
+  ...(["rehearsal", "regret", "meetup"] as const),
+]
+
+/** Their words also stand in requests for people: "好久没打羽毛球了，想找个搭子". */
+const CALLED_BY_CHANCE: readonly (IntentKind | null)[] = [
+  ...(["fate", "near_miss", "event_recap", "weekly_recap"] as const),
+  ...(["annual_dinner", "rehearsal", "shadow", "credit"] as const),
+]
+const FOR_COMPANY = /搭子|一起|找(个|人|位)|想认识|求|缺/
+
+/** How a reply speaks of a table that it sets. */
+const SETS_TABLE =
+  /^[^\p{L}\p{N}]*((好[的嘞呀啊]?|行|可以|没问题|sure|ok(ay)?|all right)[\s，,。.！!～~]*)?(就?这一?桌|this table)/iu
+
+/**
+ * Whether a name may decide on the card of a question, or of the reply that it has by now. A plain "约周屿" is an invitation
+ * whoever is aboard, and doesn't wait for a long directory.
+ */
+export function cardTurnsOnNames(text: string, { content, matches }: Reply): boolean {
+  if (turnsOnNames(text)) return true
+  const intent = detectIntent(text)
+  if (intent !== "direct_meetup") return settles(content) || (intent === "intro" && !!matches)
+  const isOpen = !!matches && !readAsking(text, readPeople(matches))?.isForSomebody
+  return isOpen && nameInvited(text) !== ""
+}
+
+/** The card that a reply gets, also anew once it has brought people or said yes to somebody. */
+export function intentBelow(
+  question: Question,
+  { matches, personId, content }: Reply,
+): IntentKind | undefined {
+  if (personId) return intentOf(question) ?? (matches && "match")
   // The service shows whom the question names, and its directory may still be on its way.
-  const named = personId ? [] : readPeople(matches)
-  return detectIntent(question.text, named) === "direct_meetup" ? "direct_meetup" : (intent ?? "match")
+  const shown = matches ? readPeople(matches) : []
+  const known = question.members ?? []
+  const members = [...known, ...shown.filter(({ id }) => !known.some((one) => one.id === id))]
+  const { text } = question
+  const intent = intentOf({ ...question, members })
+  const isNamed = meantIn(text, members).length > 0
+  if (!isNamed || !OF_THEIR_OWN.includes(intent)) {
+    if (settledOn(content, members).length > 0) return "direct_meetup"
+    if (SETS_TABLE.test(content)) return "meetup"
+  }
+  if (!matches) return intent ?? undefined
+  const isForNobody =
+    FOR_SOMEBODY.includes(intent) &&
+    !readAsking(text, members)?.isForSomebody &&
+    (intent === "direct_meetup" || !isNamed)
+  const isByChance =
+    CALLED_BY_CHANCE.includes(intent) && (FOR_COMPANY.test(text) || !!question.above?.matches?.items.length)
+  return isForNobody || (isByChance && !isNamed) ? "match" : (intent ?? "match")
 }

@@ -8,6 +8,7 @@ import { setOwnedPreference } from "@/core/stores/ownedPreference"
 import { storage } from "@/core/stores/storage"
 import { type Answers, fakeService, heldAnswer, inTurn, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
+import { touch } from "@/testing/touch"
 import { BadgesCardImpl } from "./badges/BadgesCard"
 import { TimeCapsuleCardImpl } from "./capsule/TimeCapsuleCard"
 import { CardMemoryContext, createCardMemory } from "./cardMemory"
@@ -169,8 +170,8 @@ test("a side of the ferry that was opened while the connection broke is told as 
 test("a tap in a hurry answers no question of the portrait that the member hasn't read", async () => {
   await open(<TraitCardImpl />, {})
   const first = screen.getAllByRole("button")[0]!
-  fireEvent.press(first)
-  fireEvent.press(first)
+  touch(first)
+  touch(first)
   expect(screen.getByText("✦ 对话式画像 · 第 2 / 3 题")).toBeVisible()
 })
 

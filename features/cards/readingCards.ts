@@ -2,13 +2,12 @@
  * Whatever of the chat reads sentences, fetched as one script: each script carries all that it needs, so a card of its own
  * would bring the reader along once more.
  */
-export { turnsOnNames } from "./detectIntent"
 export { ComingInvitation } from "./directMeetup/ComingInvitation"
 export { DirectMeetupCardImpl } from "./directMeetup/DirectMeetupCard"
 export { inviteIfPlain } from "./directMeetup/inviteIfPlain"
 export { FateCardImpl } from "./fate/FateCard"
 export { GroupMeetupCardImpl } from "./groupMeetup/GroupMeetupCard"
-export { intentBelow } from "./intentBelow"
+export { cardTurnsOnNames, intentBelow } from "./intentBelow"
 export { IntroCardImpl } from "./intro/IntroCard"
 export { MemoCardImpl } from "./memo/MemoCard"
 export { OpenerCardImpl } from "./opener/OpenerCard"

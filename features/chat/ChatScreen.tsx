@@ -1,9 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useEffect, useState, useSyncExternalStore } from "react"
 import { StyleSheet } from "react-native"
-import { keepReloadRecord, readReloadRecord } from "@/core/chat/reloadRecord"
 import { usePortrait } from "@/core/queries/portraitPct"
-import { useUser } from "@/core/session/InviteAuthProvider"
 import { ProfileExtractSheet } from "@/features/cardEditor/ProfileExtractSheet"
 import { fetchSentenceReader } from "@/features/cards/sentenceReader"
 import { ShoutComposerHost } from "@/features/shouts/ShoutComposerHost"
@@ -20,7 +18,8 @@ import { useArrivals } from "./arrival/useArrivals"
 import { Composer } from "./composer/Composer"
 import { RetryBar } from "./composer/RetryBar"
 import { memberConversation } from "./conversation/memberConversation"
-import { type ChatQuestion, sendQuestion, UNSENT_QUESTION } from "./conversation/sendQuestion"
+import { type ChatQuestion, sendQuestion } from "./conversation/sendQuestion"
+import { SEEDED_QUESTION, type SeededQuestion, UNSENT_QUESTION } from "./conversation/unsentQuestion"
 import { useReplacements } from "./conversation/useReplacements"
 import { type SeedParams, useSeed } from "./conversation/useSeed"
 import { BackToChatBar } from "./empty/BackToChatBar"
@@ -39,12 +38,9 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
   const cache = useQueryClient()
   const portrait = usePortrait()
   const { homeFocus, isHomeAsked, leaveHome } = useHomeFocus(focus)
-  const ownerUserId = useUser().user?.id
-  const [conversation] = useState(memberConversation) // First: it may return a question to the record read next.
-  const [beforeReload] = useState(() => readReloadRecord(ownerUserId))
-  const [input, setInput] = useUnsent(UNSENT_QUESTION, beforeReload.input, anyWords)
-  // What a reload brings back may have been a seed or a chip, so it doesn't count as typed either.
-  const [writtenSeed, setWrittenSeed] = useState(beforeReload.input)
+  const [conversation] = useState(memberConversation) // First: it may return a question to the composer.
+  const [input, setInput] = useUnsent(UNSENT_QUESTION, "", anyWords)
+  const [seeded, setSeeded] = useUnsent<SeededQuestion>(SEEDED_QUESTION, { text: "", ownWords: "" })
   const [isImporting, setIsImporting] = useState(false)
   const { isReady, isReplying, lastFailure } = useSyncExternalStore(
     conversation.subscribe,
@@ -55,7 +51,7 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
   const isEmpty = useSyncExternalStore(conversation.subscribe, conversation.getTurnIds).length === 0
   const showsHome = isEmpty || isHomeAsked
 
-  const { arrivals, newRelay, arrivalParams, forgetArrivals } = useArrivals(beforeReload.arrival)
+  const { arrivals, newRelay, forgetArrivals } = useArrivals()
   const { relay } = arrivals
   const receipts = Object.values(arrivals).some(Boolean) ? <ArrivalReceipts {...arrivals} /> : null
 
@@ -68,17 +64,15 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
     ask({ text, about })
   }
 
+  /** Before what the member was writing; an earlier seed that they have left as it was gives way. */
   function writeSeed(seed: string): void {
-    setInput(seed)
-    setWrittenSeed(seed)
+    const ownWords = input === seeded.text ? seeded.ownWords : input.trim()
+    const text = `${seed} ${ownWords}`.trim()
+    setInput(text)
+    setSeeded({ text, ownWords })
   }
 
   useSeed(conversation, { ...params, relay: newRelay }, { ask, write: writeSeed })
-
-  useEffect(
-    () => keepReloadRecord(ownerUserId, { input, arrival: arrivalParams }),
-    [ownerUserId, input, arrivalParams],
-  )
 
   // Above a restored conversation too, so that a new chat greets at once.
   useEffect(() => {
@@ -118,7 +112,7 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
         isReady={isReady}
         isReplying={isReplying}
         onSend={() => {
-          if (ask({ text: input, isTyped: input !== writtenSeed })) setInput("")
+          if (ask({ text: input, isTyped: input !== seeded.text })) setInput("")
         }}
         onAttach={() => setIsImporting(true)}
       />

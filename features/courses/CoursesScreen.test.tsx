@@ -1,6 +1,7 @@
-import { fireEvent, screen } from "@testing-library/react-native"
-import { status } from "@/testing/fakeService"
+import { act, fireEvent, screen } from "@testing-library/react-native"
+import { fakeService, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
+import { setRouteParams } from "@/ui/navigation"
 import { CoursesScreen } from "./CoursesScreen"
 import { directoryOf } from "./directory/directoryRules"
 import { courseDirectoryTarget, isExactCourseRelay, readCourseRoute } from "./record/courseRoute"
@@ -14,6 +15,19 @@ test("a failed read says so above the built-in catalog, which can still be searc
   await fireEvent.changeText(screen.getByLabelText("搜索课程"), " Ai ")
   expect(screen.getByText("AI 伦理")).toBeTruthy()
   expect(screen.getByText("1 门")).toBeTruthy()
+})
+
+test("a link's course is called missing only where the directory could be read", async () => {
+  const people = { "GET /api/courses/people": { ok: true, count: 0 } }
+  await renderScreen(<CoursesScreen />, { answers: { "GET /api/courses": status(500), ...people } })
+  act(() => setRouteParams({ from: "vexo", item: "vexo:course:sailing" }))
+  await pass(20_000)
+  expect(screen.getByText("还不知道这门课在不在关系目录")).toBeTruthy()
+
+  fakeService.answer({ "GET /api/courses": { courses: [{ id: "econ", name: "经济" }] } })
+  fireEvent.press(screen.getByText("重试 →"))
+  await pass(100)
+  expect(screen.getByText("这门课尚未同步到关系目录")).toBeTruthy()
 })
 
 test("the built-in catalog fills in what the service leaves empty, and stands in for an empty list", () => {

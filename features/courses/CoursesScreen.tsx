@@ -57,7 +57,7 @@ export function CoursesScreen() {
               </Notice>
             )}
             <DirectoryHero courses={courses} />
-            {relay.hasItem && <RelayPanel {...relay} />}
+            {relay.hasItem && <RelayPanel {...relay} read={read} />}
             <DirectoryFilters
               courses={courses}
               shownCount={shown.length}

@@ -43,7 +43,7 @@ export function ExpeditionDiscoverScreen() {
       <ArchiveEntry />
       <View style={styles.controls}>
         <Choices label="校区" options={FILTERS} value={filter} onChange={setFilter} style={styles.filters} />
-        <Button size="small" icon="add" label="办一场" guardsDoubleTap onPress={() => host("discover")} />
+        <Button size="small" icon="add" label="办一场" onPress={() => host("discover")} />
       </View>
     </>
   )

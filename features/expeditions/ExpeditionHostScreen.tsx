@@ -1,3 +1,4 @@
+import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { Notice } from "@/ui/Notice"
 import { Page, PageScroll } from "@/ui/Page"
@@ -7,7 +8,7 @@ import { Text } from "@/ui/Text"
 import { useUnsent } from "@/ui/useUnsent"
 import { CreateSection } from "./host/CreateSection"
 import { GameFields } from "./host/GameFields"
-import { answersFailure, emptyHostForm, type HostForm } from "./host/hostForm"
+import { answersFailure, emptyHostForm, type HostForm, withoutConfirmations } from "./host/hostForm"
 import { RouteFields } from "./host/RouteFields"
 import { useCreateGame } from "./host/useCreateGame"
 import { useExpeditionLayout } from "./parts/useExpeditionLayout"
@@ -16,7 +17,10 @@ import type { ExpeditionCampus } from "./rules/vocabulary"
 /** The form for a scheduled game, or for one that starts on the spot. `campus` is the one it begins with. */
 export function ExpeditionHostScreen({ campus }: { campus: ExpeditionCampus }) {
   const { contentPadding, gap, wide } = useExpeditionLayout()
-  const [form, setForm] = useUnsent("expedition", emptyHostForm(campus))
+  const [blank] = useState(() => emptyHostForm(campus))
+  const [form, setForm] = useUnsent("expedition", blank, (now) =>
+    now === blank ? undefined : withoutConfirmations(now),
+  )
   const create = useCreateGame()
 
   function change(changes: Partial<HostForm>) {

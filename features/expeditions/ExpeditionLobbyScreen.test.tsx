@@ -1,4 +1,6 @@
 import { fireEvent, screen, within } from "@testing-library/react-native"
+import { getCurrentPositionAsync, type LocationObject } from "expo-location"
+import { fakeService, lostConnection } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { ExpeditionLobbyScreen } from "./ExpeditionLobbyScreen"
 
@@ -30,4 +32,25 @@ test("a game that the member has joined opens without a confirmation or a reques
   fireEvent.press(screen.getByText("进入我的局"))
   await pass(0)
   expect(app.address()).toBe("/expedition/g")
+})
+
+test("a game whose answer was lost is asked for again only while its minute lasts", async () => {
+  const coords = { latitude: 39.99965, longitude: 116.31888, accuracy: 10 }
+  jest
+    .mocked(getCurrentPositionAsync)
+    .mockImplementation(async () => ({ coords, timestamp: Date.now() }) as LocationObject)
+  await openLobby()
+  fakeService.answer({ "POST /api/expedition/now": lostConnection })
+  for (const box of screen.getAllByRole("checkbox")) fireEvent.press(box)
+  const idOfNext = async () => {
+    const before = fakeService.bodies("POST /api/expedition/now").length
+    fireEvent.press(screen.getByRole("button", { name: "现在开一局 · 60 秒窗口" }))
+    await pass(5_000)
+    return fakeService.bodies("POST /api/expedition/now")[before]?.clientRequestId
+  }
+  const first = await idOfNext()
+  expect(first).toBeTruthy()
+  expect(await idOfNext()).toBe(first)
+  await pass(60_000)
+  expect(await idOfNext()).not.toBe(first)
 })

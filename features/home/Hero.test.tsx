@@ -55,8 +55,10 @@ test.each([
 test("a visitor's home has no voyage, and a status becomes a question", async () => {
   const { onAsk } = await openHome({}, null)
   expect(screen.queryByTestId("current-voyage-panel")).toBeNull()
-  await tap("在备考")
-  expect(onAsk).toHaveBeenCalledWith("我在备考，帮我找几个同样在备考、能一起冲的清北人")
+  await tap("在找工作")
+  const question = "我最近在看新机会，帮我在圈子里找几个也在找工作、或能帮上忙的清北人"
+  // By its words alone the answer would get the briefing's card.
+  expect(onAsk).toHaveBeenCalledWith(question, { card: "match" })
   expect(fakeService.requests("/api/me*")).toEqual([])
 })
 

@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query"
 import type { RefCallback } from "react"
 import { Platform, StyleSheet, View } from "react-native"
 import type { EchoWatch } from "@/core/queries/echo"
+import type { AskText } from "@/shell/handOffs"
 import { loadOnDemand } from "@/ui/LoadOnDemand"
 import { useLocale } from "@/ui/texts/locale"
 import { useDrawnInSteps } from "@/ui/useDrawnInSteps"
@@ -31,7 +32,7 @@ export type HomeSection = "cast" | "companion" | "probe" | "stance"
 
 export type HeroProps = {
   /** Sends the text as the member's own question. */
-  onAsk: (text: string) => void
+  onAsk: AskText
   sectionRef: (section: HomeSection) => RefCallback<View>
   onScrollTo: (section: HomeSection) => void
   /** The section to which a link has led. */

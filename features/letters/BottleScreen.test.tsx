@@ -47,6 +47,7 @@ test.each([
   [{ ok: false }, "没能投出去 · 换个说法，或圈子还小先攒攒人"],
   [{ ok: false, reason: "at send (/var/app/bottle.js:3)" }, "没能投出去 · 换个说法，或圈子还小先攒攒人"],
   [status(403), "网络不太好 · 再试一次"],
+  [{}, "网络不太好 · 再试一次"],
 ])("a letter that is turned down (%#) stays in its field", async (answer, toast) => {
   await open({ "POST /api/bottle/send": answer })
   fireEvent.changeText(draft(), "有人在听吗")

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native"
-import { postAction } from "@/core/api/actions"
 import { failureText } from "@/core/failureText"
 import type { MemberCard } from "@/core/queries/members"
 import { whispersQuery } from "@/core/queries/whispers"
@@ -14,6 +13,7 @@ import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
 import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
+import { postLetter } from "./bottleLetters"
 import { LETTER_LIMITS } from "./letterLimits"
 import { Openers } from "./parts/Openers"
 import { RecipientLine } from "./whisper/RecipientLine"
@@ -29,12 +29,12 @@ export function WhisperComposeScreen() {
   const whisper = useWrite({
     check: (to: MemberCard | undefined) => (!to ? "先选一个收件人" : !body ? "写点什么再发" : undefined),
     send: (to, { requestId }) =>
-      postAction("/api/whisper", {
+      postLetter("/api/whisper", {
         toUserId: to?.id,
         body,
         clientRequestId: requestId(["whisper", to?.id ?? "", body]),
       }),
-    unsentAs: "whisper",
+    unsentAs: ["whisper", "whisper to"],
     refreshes: [whispersQuery()],
     done: "已匿名发出 · 对方看到的是「匿名」",
     failed: (error) => void show(failureText(error, "发送失败"), { ms: FAILURE_SHOWN_MS }),

@@ -1,5 +1,7 @@
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
+import { API_NETWORK, ApiError } from "@/core/api/errors"
+import { isRecord } from "@/core/json"
 import { looseFlag, looseText, orUndefined, readableList, textOrNull } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 import type { WriteCall } from "@/ui/useWrite"
@@ -41,6 +43,13 @@ export const bottleInboxQuery = () =>
     keptOnDevice: true,
   })
 
+/** Only `ok: true` tells that a letter is on its way: no other answer with status 200 does. */
+export async function postLetter(path: string, letter: object): Promise<unknown> {
+  const answer = await postAction(path, letter)
+  if (!isRecord(answer) || answer.ok !== true) throw new ApiError(API_NETWORK, 0, true)
+  return answer
+}
+
 /** Hands a letter to the captain, who finds its one reader. */
 export const castBottle = (content: string, { requestId }: WriteCall) =>
-  postAction("/api/bottle/send", { content, clientRequestId: requestId(["bottle", content]) })
+  postLetter("/api/bottle/send", { content, clientRequestId: requestId(["bottle", content]) })

@@ -27,7 +27,6 @@ export function SpectrumArchivePoster({ card, width, link, onPress }: SpectrumAr
     <Pressable
       aria-label={`打开立场海报 ${model.title}`}
       onPress={onPress}
-      guardsDoubleTap
       style={{ width }}
       pressedStyle={styles.pressed}
     >

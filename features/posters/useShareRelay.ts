@@ -9,7 +9,9 @@ type ShareRelayContent = SharedText & { copyText?: string }
 export function useShareRelay() {
   const copyToClipboard = useCopyToClipboard()
   return async ({ copyText, ...content }: ShareRelayContent, toasts: CopyToasts): Promise<void> => {
-    const outcome = await shareText(content)
+    const { text, url } = content
+    // The sheet's apps write the link behind the text.
+    const outcome = await shareText(url && text.includes(url) ? { ...content, url: undefined } : content)
     if (outcome === "done" || outcome === "dismissed") return
     await copyToClipboard(copyText ?? content.text, toasts)
   }

@@ -67,3 +67,10 @@ test("the sample says what it is, shows nobody's choice and sends nothing", asyn
   await screen.findByText("你已亮出今天的一票")
   await goOnToTheWall()
 })
+
+test("a question without a sender can be answered while the member's album can't be read", async () => {
+  await renderScreen(<ProbeAnswer probeId="probe:9" />, {
+    answers: { "GET /api/probe/resolve": RESOLVED, "GET /api/probe/archive": status(404) },
+  })
+  await screen.findByRole("button", { name: "留" })
+})

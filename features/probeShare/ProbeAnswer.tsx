@@ -7,7 +7,13 @@ import { track } from "@/core/telemetry/track"
 import { EmptyState } from "@/ui/EmptyState"
 import { LoadingLine } from "@/ui/LoadingLine"
 import { getProbe } from "./client/probeClient"
-import { mayBeOwnLink, type ProbeLink, type ProbeRecord, pageProbeId } from "./client/sharedProbe"
+import {
+  mayBeOwnLink,
+  namesSender,
+  type ProbeLink,
+  type ProbeRecord,
+  pageProbeId,
+} from "./client/sharedProbe"
 import { Frame } from "./page/Frame"
 import { OwnAnswer } from "./page/OwnAnswer"
 import { ProbeVisit } from "./page/ProbeVisit"
@@ -40,8 +46,12 @@ export function ProbeAnswer({ isBack = false, ...link }: ProbeAnswerProps) {
 async function findOwnCard(link: ProbeLink, cache: QueryClient): Promise<ProbeArchiveCard | undefined> {
   const { userId } = holdIdentity()
   if (!userId || !mayBeOwnLink(link, userId)) return undefined
-  const { cards } = await cache.fetchQuery(probeArchiveQuery())
-  return cards.find(({ probeId }) => probeId === pageProbeId(link))
+  const read = probeArchiveQuery()
+  // A link that names nobody is hardly theirs, and its question can be answered without the archive.
+  const archive = namesSender(link)
+    ? await cache.fetchQuery(read)
+    : await cache.fetchQuery({ ...read, retry: false }).catch(() => undefined)
+  return archive?.cards.find(({ probeId }) => probeId === pageProbeId(link))
 }
 
 type Opened = { probe: ProbeRecord | null; ownCard?: ProbeArchiveCard }

@@ -12,8 +12,8 @@ export const WEIGHTS = join(READER, "weights.json")
 
 /** These tell words apart, and what is known by them. */
 const CODE = [
-  ...["alike.ts", "cut.ts", "nameFeatures.ts", "names.ts", "tagger.ts", "vocabulary.ts", "whoIsAsked.ts"],
-  "wordKinds.ts",
+  ...["alike.ts", "cut.ts", "nameFeatures.ts", "names.ts", "tagger.ts", "traditional.ts", "vocabulary.ts"],
+  ...["whoIsAsked.ts", "wordKinds.ts"],
 ]
 
 /** Changes with everything that the weights are learnt from. */

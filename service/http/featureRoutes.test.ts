@@ -1,12 +1,13 @@
 /** @jest-environment node */
-import { createCommunity, issueToken } from "../community"
+import { type Community, createCommunity, issueToken } from "../community"
 import type { Feature } from "../feature"
 import { skipAnswerOnce } from "./answerOnce"
-import { memberRouter, openRouter } from "./context"
+import { memberRouter, openRouter, refusal } from "./context"
 import { featureRoutes } from "./featureRoutes"
 
-function serve(...features: Feature[]) {
-  const community = createCommunity()
+const serve = (...features: Feature[]) => serveIn(createCommunity(), ...features)
+
+function serveIn(community: Community, ...features: Feature[]) {
   const { token } = issueToken(community, [...community.members.values()][0]!)
   const app = openRouter()
     .use((c, next) => {
@@ -37,6 +38,28 @@ test("a route that skips answerOnce sees every repeat, its neighbour only the fi
     await app.request(path, { method: "POST", headers, body: '{"clientRequestId":"one"}' })
   }
   expect(seen).toEqual(["bid", "bid", "note"])
+})
+
+test("who repeats a DELETE whose answer was lost is told again that it is done, and nobody else is", async () => {
+  const community = createCommunity()
+  const notes = new Set(["one"])
+  const router = memberRouter().delete("/api/note/:id", (c) => {
+    if (!notes.delete(c.req.param("id"))) throw refusal(404, "没有这条")
+    return c.json({ ok: true })
+  })
+  const { app } = serveIn(community, { endpoints: [router] })
+  const [lin, xu] = [...community.members.values()].map((member) => issueToken(community, member).token)
+  const statusFor = async (token: string | undefined, id: string) =>
+    (
+      await app.request(`/api/note/${id}`, {
+        method: "DELETE",
+        headers: { Authorization: `Bearer ${token}` },
+      })
+    ).status
+  expect(await statusFor(lin, "one")).toBe(200)
+  expect(await statusFor(lin, "one")).toBe(200)
+  expect(await statusFor(lin, "two")).toBe(404)
+  expect(await statusFor(xu, "one")).toBe(404)
 })
 
 test("two features can't take the same endpoint", () => {

@@ -19,7 +19,7 @@ export const DOD_ALUMNI: MemberEntry[] = [
       en: "writes for the screen and collects the stories people can't tell at work",
     },
     kind: "scout",
-    avatarUrl: "#0a0a0a",
+    avatarUrl: "/api/avatars/u-liang-xu.jpg",
     portraitDimKeys: { express: "storyteller", content: "rambler", chrono: "owl" },
     email: "liang.xu@post.example",
     joinedDaysAgo: 287,
@@ -46,7 +46,7 @@ export const DOD_ALUMNI: MemberEntry[] = [
       en: "reads contracts for founders and most often says: don't sign yet",
     },
     kind: "mover",
-    avatarUrl: "#660874",
+    avatarUrl: "/api/avatars/u-qiao-an-ran.jpg",
     portraitDimKeys: {
       decide: "理性派",
       trust: "boundary",

@@ -5,7 +5,7 @@ import { createSerialQueue } from "@/core/serialQueue"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
 import { captureError } from "@/core/telemetry/hooks"
-import { canGoBack, type Href, isTabPage, openChat, openPage } from "@/ui/navigation"
+import { canGoBack, type Href, isTabPage, openPage } from "@/ui/navigation"
 import { returnablePage } from "../pending/authReturn"
 import { type Arrival, onArrival, takeArrival } from "./arrivals"
 import { putOffFirstRun, takeFirstRunSeed } from "./firstRun"
@@ -90,7 +90,7 @@ export function StartUpRouting() {
 
   const isMisplaced = isSignedIn && isSettled && isComingIn
   useEffect(() => {
-    if (isMisplaced) openChat()
+    if (isMisplaced) openPage("/(tabs)/chat", { replace: true })
   }, [isMisplaced])
   return null
 }

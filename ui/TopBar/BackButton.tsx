@@ -11,6 +11,7 @@ export function BackButton({ size }: { size: number }) {
     <Pressable
       aria-label={t.back}
       hitSlop={10}
+      takesFastTaps
       onPress={() => goBack()}
       style={[styles.circle, { width: size, height: size }]}
     >

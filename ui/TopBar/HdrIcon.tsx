@@ -27,7 +27,6 @@ export function HdrIcon({ onPress, children, accent = false, label, hint, narrow
       aria-label={label}
       accessibilityHint={hint}
       aria-describedby={accent ? markId : undefined}
-      guardsDoubleTap
       onPress={onPress}
       style={[styles.button, { width: hit }]}
     >

@@ -19,7 +19,6 @@ export function OwnAvatarButton({ sizes, onAvatar }: { sizes: BarSizes; onAvatar
   return (
     <Pressable
       aria-label={t.profile}
-      guardsDoubleTap
       onPress={onAvatar ?? (() => openProfile("me"))}
       style={[styles.button, { width: sizes.hit }]}
     >

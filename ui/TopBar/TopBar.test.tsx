@@ -1,7 +1,8 @@
-import { act, fireEvent, screen, testRouter, waitFor } from "expo-router/testing-library"
+import { act, screen, testRouter, waitFor } from "expo-router/testing-library"
 import { storage } from "@/core/stores/storage"
 import { fakeService } from "@/testing/fakeService"
 import { renderScreen } from "@/testing/renderScreen"
+import { touch } from "@/testing/touch"
 import { TopBar } from "./TopBar"
 
 const SEEN_AT = Date.parse("2026-03-01T08:00:00Z")
@@ -34,8 +35,8 @@ test("a hurried double tap opens the channel once, and the mark is gone for good
   const app = await open(SEEN_AT + 1)
   await waitFor(() => expect(channel().props.accessibilityHint).toBe("有新广播"))
   const button = channel()
-  fireEvent.press(button)
-  fireEvent.press(button)
+  touch(button)
+  touch(button)
   expect(app.address()).toBe("/channel")
   testRouter.back("/")
   expect(channel().props.accessibilityHint).toBeUndefined()

@@ -1,7 +1,5 @@
-import { useLayoutEffect } from "react"
 import { ScrollView, StyleSheet, View } from "react-native"
 import { Button } from "../Button"
-import { noteQuestionChange } from "../misplacedPress"
 import { PaperPanel } from "../panels/PaperPanel"
 import { Text } from "../Text"
 import type { DialogButton } from "./openDialogs"
@@ -24,10 +22,6 @@ function arrange(buttons: readonly DialogButton[]): readonly DialogButton[] {
 
 export function DialogCard({ title, message, buttons, onPress }: DialogCardProps) {
   const isColumn = buttons.length > MAX_SIDE_BY_SIDE
-  useLayoutEffect(() => {
-    noteQuestionChange()
-    return noteQuestionChange
-  }, [])
   return (
     <PaperPanel texture={false} style={styles.card} contentStyle={styles.content}>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.page}>

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native"
 import { Modal } from "react-native"
 import { SafeAreaInsetsContext } from "react-native-safe-area-context"
+import { touch } from "@/testing/touch"
 import { Pressable } from "../Pressable"
 import { ask, DialogHost, uiAlert } from "."
 
@@ -70,20 +71,15 @@ test("a second tap neither answers a question that has just come up nor presses 
       <DialogHost />
     </SafeAreaInsetsContext>,
   )
-  const tap = (control: ReturnType<typeof screen.getByText>) => {
-    const nativeEvent = { pageX: 300, pageY: 200 }
-    const currentTarget = { getBoundingClientRect: () => ({ left: 280, right: 320, top: 180, bottom: 220 }) }
-    fireEvent.press(control, { nativeEvent, currentTarget })
-  }
   const covered = screen.getByLabelText("屏蔽")
-  tap(covered)
+  touch(covered)
   const asked = open("屏蔽作者？", { block: "确定", cancel: "取消" })
-  tap(screen.getByText("确定"))
+  touch(screen.getByText("确定"))
   expect(screen.getByText("屏蔽作者？")).toBeOnTheScreen()
   act(() => jest.advanceTimersByTime(450))
-  tap(screen.getByText("确定"))
+  touch(screen.getByText("确定"))
   expect(await asked.answer).toBe("block")
-  tap(covered)
+  touch(covered)
   expect(pressed).toEqual(["屏蔽"])
   jest.useRealTimers()
 })

@@ -24,7 +24,12 @@ export function BackHeader(props: BackHeaderProps) {
   const { label, description = label, chevron = true, onBack, caption, children } = props
   return (
     <HeaderBand style={styles.line}>
-      <Pressable aria-label={description} onPress={onBack} style={[styles.back, chevron && styles.hanging]}>
+      <Pressable
+        aria-label={description}
+        takesFastTaps
+        onPress={onBack}
+        style={[styles.back, chevron && styles.hanging]}
+      >
         {chevron && <Text style={[HEADER_LOOKS.chevron, styles.chevron]}>‹</Text>}
         <Text numberOfLines={1} style={[HEADER_LOOKS.title, styles.label]}>
           {label}

@@ -5,7 +5,7 @@ export type CloseLinkProps = { label: string; description?: string; onPress: () 
 
 /** The way out at the right end of a page's header. */
 export function CloseLink(props: CloseLinkProps) {
-  return <TextLink {...props} bold hitSlop={14} guardsDoubleTap style={styles.link} />
+  return <TextLink {...props} bold hitSlop={14} style={styles.link} />
 }
 
 const styles = StyleSheet.create({ link: { minHeight: 24 } })

@@ -1,6 +1,9 @@
 import { StyleSheet, View } from "react-native"
 import { MARITIME } from "../palette"
 
+/** From a panel's edge to the inside of its hairline, where a row that scrolls sideways ends. */
+export const INNER_FRAME = 5
+
 type InnerFrameProps = { radius: number; color?: string }
 
 /** The hairline that runs inside a panel's edge. */

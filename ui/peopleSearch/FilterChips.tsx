@@ -24,17 +24,19 @@ type FilterChipsProps = {
   /** Of the classes that there are, the latest first. */
   years: readonly string[]
   maxYears?: number
+  /** Between the strip's ends and its chips. */
+  spacing?: number
   onChange: (filters: SearchFilters) => void
 }
 
-export function FilterChips({ filters, years, maxYears = 5, onChange }: FilterChipsProps) {
+export function FilterChips({ filters, years, maxYears = 5, spacing = 16, onChange }: FilterChipsProps) {
   const [language] = useLocale()
   const t = useOwnTexts(TEXTS)
   const { school, year } = filters
   return (
     <View style={styles.line}>
       <View style={styles.strip}>
-        <ChipRow scrolls style={styles.chips}>
+        <ChipRow scrolls inset={0} style={[styles.chips, { paddingHorizontal: spacing }]}>
           {SCHOOLS.map((key) => {
             const name = localizedSchoolLabel(key, language) ?? key
             return (
@@ -77,6 +79,6 @@ export function FilterChips({ filters, years, maxYears = 5, onChange }: FilterCh
 const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "flex-end" },
   strip: { flex: 1, minWidth: 0 },
-  chips: { paddingHorizontal: 16, paddingTop: 8 },
+  chips: { paddingTop: 8 },
   clear: { marginHorizontal: 14 },
 })

@@ -19,7 +19,7 @@ export function TopicChips({ text, onPick }: { text: string; onPick: (text: stri
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   return (
-    <ChipRow scrolls style={styles.chips}>
+    <ChipRow scrolls inset={0} style={styles.chips}>
       {SEARCH_TOPICS.map((topic) => {
         const name = String(sideOf(topic, language))
         return (

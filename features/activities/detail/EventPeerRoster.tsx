@@ -88,7 +88,7 @@ function PeerChip({ peer, about }: { peer: EventPeer; about: string }) {
   )
   if (!connected || !userId) return <View style={style}>{lines}</View>
   return (
-    <Pressable guardsDoubleTap onPress={() => openProfile(userId)} style={style}>
+    <Pressable onPress={() => openProfile(userId)} style={style}>
       {lines}
     </Pressable>
   )

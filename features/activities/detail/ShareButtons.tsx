@@ -70,7 +70,6 @@ export function ShareButtons({ activity }: { activity: CatalogActivity }) {
         look="secondary"
         label={t.share}
         description={t.spokenShare}
-        guardsDoubleTap
         onPress={share}
         style={styles.button}
       />

@@ -29,7 +29,6 @@ export function SourceButton({ decision: { sourceUrl, sourceActionLabel } }: { d
       role="link"
       look={BLACK_BUTTON}
       label={`${sourceActionLabel} →`}
-      guardsDoubleTap
       onPress={() => openOutside(sourceUrl, () => show(t.failed))}
     />
   )

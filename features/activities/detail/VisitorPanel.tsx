@@ -58,7 +58,6 @@ export function VisitorPanel({ activity }: { activity: CatalogActivity }) {
         look={BLACK_BUTTON}
         label={t.signIn}
         description={t.spokenSignIn + title}
-        guardsDoubleTap
         onPress={continueAfterSignIn}
       />
       {activity.companionEligible && (
@@ -66,7 +65,6 @@ export function VisitorPanel({ activity }: { activity: CatalogActivity }) {
           look={outlinedIn(schoolTone(activity.school))}
           label={t.preview}
           description={t.spokenPreview + title}
-          guardsDoubleTap
           onPress={previewCompanionAfterSignIn}
         />
       )}

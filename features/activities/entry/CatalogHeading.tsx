@@ -34,7 +34,6 @@ export function CatalogHeading({ isLoading, feedScope }: CatalogHeadingProps) {
       <Pressable
         role="link"
         aria-label={link}
-        guardsDoubleTap
         onPress={() => openSite(`${settings.sisterOrigins.tolva}/`)}
         style={styles.link}
       >

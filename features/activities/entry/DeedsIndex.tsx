@@ -77,7 +77,6 @@ export function DeedsIndex() {
           size="small"
           label={t.view(chain.title)}
           description={t.viewDescription(chain.title)}
-          guardsDoubleTap
           onPress={() => openPage({ pathname: "/deeds", params: { chain: chain.id } })}
         />
       </RuledBlock>

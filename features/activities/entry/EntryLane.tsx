@@ -24,7 +24,6 @@ export function EntryLane(lane: LaneLook & LaneTexts & { onPress: () => void }) 
     <Pressable
       aria-label={lane.accessibilityLabel}
       accessibilityHint={t.hint}
-      guardsDoubleTap
       onPress={lane.onPress}
       onHoverIn={raise}
       onFocus={raise}

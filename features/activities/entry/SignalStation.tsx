@@ -54,16 +54,10 @@ export function SignalStation({ station, position, onRelay }: SignalStationProps
           tone="ink"
           role="link"
           description={openLabel}
-          guardsDoubleTap
           onPress={() => openSite(url)}
           style={styles.half}
         />
-        <Pressable
-          aria-label={askLabel}
-          guardsDoubleTap
-          onPress={() => onRelay(id)}
-          style={[styles.half, styles.second]}
-        >
+        <Pressable aria-label={askLabel} onPress={() => onRelay(id)} style={[styles.half, styles.second]}>
           <Text variant="small" bold style={[styles.right, { color }]}>
             {askLabel} →
           </Text>
@@ -77,7 +71,6 @@ export function SignalStation({ station, position, onRelay }: SignalStationProps
               label={text(label)}
               variant="meta"
               description={text(label)}
-              guardsDoubleTap
               onPress={() => openPage(href)}
             />
           ))}

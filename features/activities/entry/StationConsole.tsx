@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
+import { askCaptain } from "@/shell/askCaptain"
 import { Button } from "@/ui/Button"
-import { openChat } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
@@ -26,8 +26,7 @@ export function StationConsole({ onRelay }: { onRelay: (station: StationId) => v
             size="small"
             icon="sparkles"
             label={text("tabs.activities.relay_cta")}
-            guardsDoubleTap
-            onPress={() => openChat({ seed: text("tabs.activities.relay_seed"), autoSend: "1" })}
+            onPress={() => askCaptain(text("tabs.activities.relay_seed"), { card: "match" })}
           />
         </View>
         <Text variant="caption" tone="dim">

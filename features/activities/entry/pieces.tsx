@@ -50,7 +50,6 @@ export function ArrowButton({ label, description, look, isMarked, onPress }: Arr
   return (
     <Pressable
       aria-label={description}
-      guardsDoubleTap
       onPress={onPress}
       style={[styles.button, look === "ink" && styles.ink]}
     >

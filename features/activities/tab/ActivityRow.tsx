@@ -87,7 +87,6 @@ export function ActivityRow({ ref, item, scope, focused, onFindCompany, children
             size="small"
             icon="document"
             label={text("tabs.activities.row_details")}
-            guardsDoubleTap
             onPress={() => openActivityDetail(item, scope)}
             style={styles.button}
           />

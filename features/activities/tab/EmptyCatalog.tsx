@@ -1,7 +1,8 @@
 import { StyleSheet, View } from "react-native"
+import { askCaptain } from "@/shell/askCaptain"
 import { BUTTON_LOOKS, Button } from "@/ui/Button"
 import { EmptyState } from "@/ui/EmptyState"
-import { openChat, openPage } from "@/ui/navigation"
+import { openPage } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { activitiesTexts } from "@/ui/texts/dictionary/activities"
@@ -30,15 +31,9 @@ export function EmptyCatalog() {
         <Button
           look={linkIn(MARITIME.red)}
           label={t.organize}
-          guardsDoubleTap
-          onPress={() => openChat({ seed: t.seed, autoSend: "1" })}
+          onPress={() => askCaptain(t.seed, { card: "meetup" })}
         />
-        <Button
-          look={linkIn(MARITIME.purple)}
-          label={t.openSea}
-          guardsDoubleTap
-          onPress={() => openPage("/channel")}
-        />
+        <Button look={linkIn(MARITIME.purple)} label={t.openSea} onPress={() => openPage("/channel")} />
       </View>
     </EmptyState>
   )

@@ -35,7 +35,8 @@ export function useCatalogView() {
   const shown = view.school ? activities?.filter(({ school }) => school === view.school) : activities
   const isWhole = view.scope === "now" && !view.school
   const index = link.itemId && isWhole && shown ? activityIndexForItemId(shown, link.itemId) : undefined
-  if (index !== undefined && !link.outcome && (index >= 0 || !read.isFetching)) {
+  const isReadAnew = !read.isFetching && !read.isError
+  if (index !== undefined && !link.outcome && (index >= 0 || isReadAnew)) {
     setLink({ ...link, outcome: index >= 0 ? "found" : "gone" })
   }
   const linked = {
@@ -44,6 +45,8 @@ export function useCatalogView() {
     /** In the list as it is shown. */
     index: index === -1 ? undefined : index,
     isGone: link.outcome === "gone" && index === -1,
+    /** Whether the catalog has it is open: only an earlier copy could be read. */
+    isUnread: !link.outcome && index === -1 && read.isError,
   }
   return { view, setView, read, shown, linked }
 }

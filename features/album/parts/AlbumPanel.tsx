@@ -16,7 +16,7 @@ export function AlbumPanel({ children, onPress }: { children: ReactNode; onPress
   )
   if (!onPress) return panel
   return (
-    <Pressable onPress={onPress} guardsDoubleTap pressedStyle={styles.pressed}>
+    <Pressable onPress={onPress} pressedStyle={styles.pressed}>
       {panel}
     </Pressable>
   )

@@ -13,7 +13,7 @@ export function PillButton({ accent, outlined, ...props }: PillButtonProps) {
     box: { ...styles.pill, borderColor: accent, backgroundColor: outlined ? "transparent" : accent },
     text: { color: outlined ? accent : MARITIME.onDark },
   }
-  return <Button {...props} look={look} size="small" guardsDoubleTap />
+  return <Button {...props} look={look} size="small" />
 }
 
 const styles = StyleSheet.create({

@@ -29,7 +29,6 @@ export function ProbeTile({ card, width }: { card: ProbeArchiveCard; width: numb
     <Pressable
       aria-label={t.open(card.probeNo)}
       onPress={() => openProbePoster(card)}
-      guardsDoubleTap
       style={[styles.tile, { width }]}
     >
       <Image aria-hidden source={TEMPLATE} style={styles.art} />

@@ -19,7 +19,6 @@ export function ReportTile({ kind, card, cardWidth }: ReportTileProps) {
     <Pressable
       aria-label={`${t.reopen} ${title}`}
       onPress={() => openArchivedPoster(card)}
-      guardsDoubleTap
       style={[styles.tile, { width: clamp(cardWidth, 140, 170) }]}
     >
       <Text variant="kicker" tone="brass">

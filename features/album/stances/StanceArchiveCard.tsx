@@ -36,7 +36,6 @@ export function StanceArchiveCard({ card, width, artTheme, onPress }: StanceArch
     <Pressable
       aria-label={`立场卡 ${serialText}，${question}，我的选择 ${stanceLabel}，${sideLabel}`}
       onPress={onPress}
-      guardsDoubleTap
       style={[styles.card, { width }]}
     >
       <Image aria-hidden source={STANCE_ART[artTheme ?? stanceArtTheme(question, id)]} style={styles.art} />

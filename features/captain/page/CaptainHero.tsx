@@ -44,7 +44,7 @@ export function CaptainHero({ isWide }: { isWide: boolean }) {
             <Tag key={key} label={t(key)} />
           ))}
         </View>
-        <Pressable hitSlop={8} onPress={highFive} style={styles.hint}>
+        <Pressable hitSlop={8} takesFastTaps onPress={highFive} style={styles.hint}>
           <Text aria-live="polite" variant="kicker" tone="brass" bold style={styles.tagline}>
             {lastFive < 0 ? t("captain.fiveHintDefault") : lines[lastFive % lines.length]} →
           </Text>

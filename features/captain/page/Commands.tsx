@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
-import { openChat, openPage } from "@/ui/navigation"
+import { askCaptain } from "@/shell/askCaptain"
+import { openPage } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -24,9 +25,8 @@ function CommandCard({ command, isWide }: { command: (typeof COMMANDS)[number]; 
   return (
     <Pressable
       aria-label={t(title)}
-      guardsDoubleTap
       onPress={() =>
-        "page" in command ? openPage(command.page) : openChat({ seed: t(command.seed), autoSend: "1" })
+        "page" in command ? openPage(command.page) : askCaptain(t(command.seed), { card: "match" })
       }
       style={[captainLooks.card, styles.card, { flexBasis: isWide ? "48%" : 320 }]}
       pressedStyle={styles.pressed}

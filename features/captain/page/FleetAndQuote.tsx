@@ -17,7 +17,6 @@ export function FleetAndQuote({ isWide }: { isWide: boolean }) {
     <View style={captainLooks.cards}>
       <Pressable
         aria-label={t("captain.fleetTitle")}
-        guardsDoubleTap
         onPress={() => openPage("/cohort")}
         style={[styles.fleet, { flexBasis: isWide ? "58%" : 320 }]}
         pressedStyle={styles.pressed}

@@ -65,7 +65,7 @@ export function BioEditSection({ bio, onAskForDraft }: { bio: BioField; onAskFor
         </Text>
       </View>
       {isDraft && <Notice tone="success" text={t.drafted} />}
-      <Button look="outline" label={t.askForDraft} guardsDoubleTap onPress={onAskForDraft} />
+      <Button look="outline" label={t.askForDraft} onPress={onAskForDraft} />
     </>
   )
 }

@@ -1,9 +1,11 @@
-import { Image, ScrollView, StyleSheet, View } from "react-native"
+import { Image, StyleSheet, View } from "react-native"
 import { AVATAR_WOLF_PRESETS, wolfAvatarUri } from "@/ui/avatarValue"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
+import { SidewaysScroll } from "@/ui/SidewaysScroll"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { SECTION_SPACING } from "../parts/EditorSection"
 
 const TEXTS = {
   heading: ["选择你的沃夫分身", "Choose your Zuvazoz Erav"],
@@ -28,7 +30,7 @@ export function WolfStrip({ chosen, onChoose }: { chosen: string; onChoose: (val
       <Text variant="caption" tone="dim">
         {t.lead}
       </Text>
-      <ScrollView horizontal keyboardShouldPersistTaps="handled">
+      <SidewaysScroll inset={SECTION_SPACING} keyboardShouldPersistTaps="handled">
         <View role="radiogroup" aria-label={t.heading} style={styles.tiles}>
           {AVATAR_WOLF_PRESETS.map(({ value, filename, bg, ...names }) => {
             const label = language === "en" ? names.labelEn : names.label
@@ -57,7 +59,7 @@ export function WolfStrip({ chosen, onChoose }: { chosen: string; onChoose: (val
             )
           })}
         </View>
-      </ScrollView>
+      </SidewaysScroll>
     </View>
   )
 }

@@ -28,5 +28,5 @@ export async function draftBioInChat(bio: string, { hasUnsavedChanges }: { hasUn
   if (hasUnsavedChanges && (await ask(unsaved, { message, buttons, destructive: "leave" })) !== "leave")
     return
   const seed = bio.trim() ? rewrite(cutText(bio.trim(), QUOTED_LENGTH)) : draft
-  askAboutOwnCard(seed, { draftsBio: true })
+  askAboutOwnCard(seed, { draftsBio: true }, { replace: true })
 }

@@ -5,6 +5,9 @@ import { useTextRatio } from "@/ui/textScale"
 
 const LEAST_FIELD_WIDTH = 140
 
+/** Between a sheet's edge and its fields. */
+export const SECTION_SPACING = 14
+
 /** Fields that belong together, on one sheet. */
 export function EditorSection({ ref, children }: { ref?: Ref<View>; children: ReactNode }) {
   return (
@@ -29,7 +32,7 @@ export function FieldRow({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   section: {
     gap: 12,
-    padding: 14,
+    padding: SECTION_SPACING,
     borderWidth: 1,
     borderRadius: 10,
     borderColor: MARITIME.line,

@@ -36,6 +36,7 @@ export function CropControls({
             size="small"
             label="−"
             description={t.smaller}
+            takesFastTaps
             onPress={() => zoomBy(-CROP_ZOOM.step)}
           />
           <Text variant="meta" aria-live="polite">
@@ -46,6 +47,7 @@ export function CropControls({
             size="small"
             label="＋"
             description={t.larger}
+            takesFastTaps
             onPress={() => zoomBy(CROP_ZOOM.step)}
           />
         </View>

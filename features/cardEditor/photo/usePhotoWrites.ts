@@ -1,6 +1,6 @@
 import { type QueryClient, useQueryClient } from "@tanstack/react-query"
 import { useEffect, useRef } from "react"
-import { assertDone, deleteAction } from "@/core/api/actions"
+import { assertDone, deleteAction, patchAction } from "@/core/api/actions"
 import { api } from "@/core/api/api"
 import { ApiError, presentableServerText, WordedError } from "@/core/api/errors"
 import { failureText } from "@/core/failureText"
@@ -11,6 +11,8 @@ import type { HeldIdentity } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
 import { imageCodec } from "@/platform/imageCodec"
 import { photoLibrary } from "@/platform/photoLibrary"
+import { isPicture } from "@/ui/avatarValue"
+import { useToast } from "@/ui/ToastProvider"
 import { ownTexts, useOwnTexts } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
 import { firstThatFits } from "../parts/firstThatFits"
@@ -23,6 +25,10 @@ const TEXTS = {
   uploaded: ["真实头像已更新", "Photo updated"],
   uploadFailed: ["上传失败", "Upload failed"],
   cancelled: ["已取消 · 照片没有上传", "Cancelled · the photo was not uploaded"],
+  cancelledOnItsWay: [
+    "已取消 · 照片如果已经送到，会自动撤回",
+    "Cancelled · if the photo has arrived already, it will be taken back",
+  ],
   cancelledLate: ["取消晚了一步 · 真实头像已更新", "Too late to cancel · photo updated"],
   removed: ["照片已撤回，旧文件已删除", "Photo removed and old file deleted"],
   removalFailed: ["撤回失败", "Removal failed"],
@@ -32,8 +38,8 @@ const TEXTS = {
 const PATH = "/api/me/avatar"
 const UNKNOWN_SIDE = 640
 const MOST_CHARACTERS = 200_000
-/** How long the service may be storing a photo that it has whole. */
-const STORING_MS = 4_000
+/** The pauses between the looks for a cancelled photo: the service may still be storing one that it has whole. */
+const LOOK_PAUSES_MS = [1_000, 1_000, 2_000, 2_000, 2_000, 2_000, 5_000, 5_000, 10_000]
 const LADDER = [
   { side: 640, quality: 0.85 },
   { side: 640, quality: 0.78 },
@@ -66,11 +72,72 @@ type Upload = {
   signal: AbortSignal
 }
 
-/** The photo that has gone public last, whichever opening of the dialog has sent it. */
-let lastUploaded: string | undefined
+/** The member's avatar after an upload, and what to say of it. */
+type Outcome = { avatarUrl: string; text: "uploaded" | "removed" | "cancelledLate" }
 
-/** Answers the photo's address; none for a cancelled one whose place another has taken. */
-async function uploadPicture({ picture, expectedAvatarUrl, identity, signal }: Upload, cache: QueryClient) {
+/** The photo that has gone public last, whichever opening of the dialog has sent it, and how many are on their way. */
+let lastUploaded: string | undefined
+let uploadsUnderWay = 0
+
+async function postPicture(
+  imageBase64: string,
+  { expectedAvatarUrl, identity, signal }: Upload,
+): Promise<string> {
+  const body = JSON.stringify({ imageBase64, mime: "image/jpeg", expectedAvatarUrl })
+  uploadsUnderWay += 1
+  try {
+    const answer = assertDone(await api(PATH, { method: "POST", body, identity, signal }))
+    const { avatarUrl, msg } = isRecord(answer) ? answer : {}
+    if (typeof avatarUrl !== "string" || !avatarUrl) throw new WordedError(presentableServerText(msg))
+    return avatarUrl
+  } finally {
+    uploadsUnderWay -= 1
+  }
+}
+
+/**
+ * Looks whether a cancelled photo has gone public all the same, and takes it back. Nothing comes of one that never
+ * arrived, or whose place another avatar has taken: the service refuses a photo over any but the former.
+ */
+async function takeBack(
+  { expectedAvatarUrl, identity }: Upload,
+  cache: QueryClient,
+): Promise<Outcome | undefined> {
+  const former = expectedAvatarUrl ?? ""
+  let late: Outcome | undefined
+  for (const ms of LOOK_PAUSES_MS) {
+    await pause(ms)
+    if (!identity.isCurrent()) return undefined
+    if (uploadsUnderWay > 0) continue
+    const me = await cache.fetchQuery({ ...meQuery(), staleTime: 0, retry: false }).catch(() => undefined)
+    if (!me) continue
+    // Taken back, though the answer was lost.
+    if (late && me.avatarUrl !== late.avatarUrl) return { avatarUrl: me.avatarUrl, text: "removed" }
+    if (me.avatarUrl === former) continue
+    if (me.avatarUrl === lastUploaded || !isPicture(me.avatarUrl)) return undefined
+    // The file of a former photo is gone.
+    const avatarUrl = isPicture(former) ? "" : former
+    const change = { expectedAvatarUrl: me.avatarUrl }
+    const isBack = await (avatarUrl
+      ? patchAction(PATH, { ...change, avatarUrl }, identity)
+      : deleteAction(PATH, change, identity)
+    ).then(
+      () => true,
+      () => false,
+    )
+    if (isBack) return { avatarUrl, text: "removed" }
+    late = { avatarUrl: me.avatarUrl, text: "cancelledLate" }
+  }
+  return late
+}
+
+/** Answers what has become of the member's avatar, or nothing for a photo that was cancelled on its way. */
+async function uploadPicture(
+  upload: Upload,
+  cache: QueryClient,
+  tell: (text: string) => void,
+): Promise<Outcome | undefined> {
+  const { picture, identity, signal } = upload
   trackPhoto("upload", "attempt")
   const t = ownTexts(TEXTS)
   const imageBase64 = await firstThatFits(LADDER, MOST_CHARACTERS, ({ side, quality }) =>
@@ -78,27 +145,24 @@ async function uploadPicture({ picture, expectedAvatarUrl, identity, signal }: U
   )
   if (signal.aborted) throw new WordedError(t.cancelled)
   if (!imageBase64) throw new WordedError(t.unreadable)
-  const body = JSON.stringify({ imageBase64, mime: "image/jpeg", expectedAvatarUrl })
   try {
-    const answer = assertDone(await api(PATH, { method: "POST", body, identity, signal }))
-    const { avatarUrl, msg } = isRecord(answer) ? answer : {}
-    if (typeof avatarUrl !== "string" || !avatarUrl) throw new WordedError(presentableServerText(msg))
-    lastUploaded = avatarUrl
-    return avatarUrl
+    const avatarUrl = await postPicture(imageBase64, upload)
+    if (!signal.aborted) {
+      lastUploaded = avatarUrl
+      return { avatarUrl, text: "uploaded" }
+    }
   } catch (error) {
     if (!signal.aborted || !identity.isCurrent()) throw error
-    await pause(STORING_MS)
-    const { avatarUrl } = await cache.fetchQuery({ ...meQuery(), staleTime: 0, retry: false })
-    if (!avatarUrl || avatarUrl === expectedAvatarUrl) throw new WordedError(t.cancelled)
-    return avatarUrl === lastUploaded ? undefined : avatarUrl
   }
+  tell(t.cancelledOnItsWay)
+  return takeBack(upload, cache)
 }
 
 export type PhotoDialogProps = {
   /** As the service holds it; empty for none. */
   currentAvatarUrl: string
   onClose: () => void
-  /** With the photo's address, or "" after its removal; also when the dialog was closed too late to stop it. */
+  /** With the member's avatar after an upload or a removal, also when the dialog was closed too late to stop it. */
   onUploaded: (avatarUrl: string) => void
 }
 
@@ -108,6 +172,7 @@ export function usePhotoWrites(
 ) {
   const t = useOwnTexts(TEXTS)
   const cache = useQueryClient()
+  const { show } = useToast()
   const expectedAvatarUrl = currentAvatarUrl || null
   const uploading = useRef<AbortController>(undefined)
   useEffect(() => () => uploading.current?.abort(), [])
@@ -125,15 +190,14 @@ export function usePhotoWrites(
     send(picture: Placement, { identity }) {
       uploading.current = new AbortController()
       const { signal } = uploading.current
-      return uploadPicture({ picture, expectedAvatarUrl, identity, signal }, cache)
+      return uploadPicture({ picture, expectedAvatarUrl, identity, signal }, cache, show)
     },
-    done: (avatarUrl) => avatarUrl && (uploading.current?.signal.aborted ? t.cancelledLate : t.uploaded),
+    done: (outcome) => outcome && t[outcome.text],
     failed: (error) =>
       error instanceof ApiError ? withReason(t.uploadFailed, error, 30) : failureText(error, t.uploadFailed),
-    onDone(avatarUrl) {
-      if (!avatarUrl) return
-      trackPhoto("upload", "success")
-      onUploaded(avatarUrl)
+    onDone(outcome) {
+      trackPhoto("upload", outcome && outcome.text !== "removed" ? "success" : "failed")
+      if (outcome) onUploaded(outcome.avatarUrl)
     },
     onFailed: () => trackPhoto("upload", "failed"),
     ...ending,

@@ -95,8 +95,6 @@ function OwnSwitch({ isOnline, isAlone, hint }: OwnSwitchProps) {
       )}
       <Btn
         primary={isAlone && !isOnline}
-        // A second tap in a hurry would take the first one back.
-        guardsDoubleTap
         label={isOnline ? t.goOffline : isCurator ? t.goOnlineAsCurator : t.goOnline}
         onPress={() => change.run(!isOnline)}
       />
@@ -109,7 +107,7 @@ function BrokerEntry({ broker: { userId, name, school, role, bio } }: { broker: 
   const seed = `帮我给 ${name} 写一句 30 字以内开场白，我想通过摆渡者渠道联系 TA，第一句带上我的诉求`
   return (
     <Ruled>
-      <Pressable guardsDoubleTap onPress={() => openProfile(userId)} style={styles.words}>
+      <Pressable onPress={() => openProfile(userId)} style={styles.words}>
         <Text variant="caption" tone="dim">
           <Text variant="body" bold>
             {name}

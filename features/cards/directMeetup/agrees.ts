@@ -1,3 +1,5 @@
+import type { Person } from "@/core/sentences/names"
+import { namedIn } from "@/core/sentences/people"
 import { phrases } from "../intent/intentRules"
 
 /** Words that would else be taken for a doubt. */
@@ -10,6 +12,7 @@ const BEGINNING = `^[^\\p{L}\\p{N}]*(?:(?:${YES}|收到|明白|嗯+|got it)${PAU
 /** "约周屿喝咖啡", but not "约周屿的邀请写好了" or "约周屿更合适". */
 const INVITING = `(?:约|发|邀请)[^，,。.！!?？\\n的是很挺更需]{0,20}${PAUSE}`
 const I_DO = "(?:我[来去]?|(?:这就|马上|现在就)[来去]?|[帮替给为]你)+"
+const I_INVITE = "(?:i['’]ll|i will|let me|i['’]m)(?: now)? invit"
 
 /** A yes whose sentence ends there, or goes on with the inviting. */
 const SAYS_YES = new RegExp(
@@ -17,7 +20,7 @@ const SAYS_YES = new RegExp(
     `^[^\\p{L}\\p{N}]*(?:${YES})(?:$|[。.！!~～…\\n])`,
     `${BEGINNING}+(?=[约发])${INVITING}`,
     `${BEGINNING}*${I_DO}${INVITING}`,
-    `${BEGINNING}*(?:i['’]ll|i will|let me|i['’]m)(?: now)? invit`,
+    `${BEGINNING}*${I_INVITE}`,
   ].join("|"),
   "iu",
 )
@@ -54,4 +57,24 @@ export function agrees(reply = ""): boolean {
   const yes = SAYS_YES.exec(words)?.[0]
   if (yes === undefined || DOUBTS.test(words.replace(MANNERS, ""))) return false
   return !AN_INVITATION.test(words.slice(yes.length))
+}
+
+/** "好的，约…", "好，那我帮你约…", "Sure, I'll invite…": what follows in the same clause. */
+const SETTLES = new RegExp(
+  `(?:${BEGINNING}+(?:那|就)*(?:${I_DO})?|${BEGINNING}*${I_DO})(?:约|邀请)([^，,。！!？?\\n]*)|${BEGINNING}*${I_INVITE}(?:e|ing)([^,.!?\\n]*)`,
+  "iu",
+)
+const inviting = (reply = "") => SETTLES.exec(reply.replaceAll("*", ""))
+
+/** Whether a reply may say yes to somebody, once it is known who that is. */
+export const settles = (reply?: string): boolean => inviting(reply) !== null
+
+/**
+ * The one to whom a reply says yes, whatever the question's words were, with whoever shares the name. Their invitation is
+ * drafted, and never sent by it.
+ */
+export function settledOn<P extends Person>(reply: string | undefined, members: readonly P[]): P[] {
+  const [, inChinese, inEnglish] = inviting(reply) ?? []
+  const named = namedIn(inChinese ?? inEnglish, members)
+  return named.every(({ name }) => name === named[0]?.name) ? named : []
 }

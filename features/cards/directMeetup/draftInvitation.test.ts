@@ -57,3 +57,28 @@ test.each([
   expect(draftInvitation(xu, invitation, MONDAY).message).toBe(message)
   expect(invitation.isPlain).toBe(message.includes("看展"))
 })
+
+/** The last message, those before it with the latest first, and what the draft says. */
+test.each([
+  ["就约这位，明天早上六点半", ["换一位", "有没有早上跑步的人"], "明天（12月29日）早上六点半跑步，方便吗？"],
+  ["约她", ["第一位平时喜欢什么", "周日想去看展，没人陪"], "周日（1月3日）看展，方便吗？"],
+  ["好", ["今晚", "想看电影，谁陪我去"], "今晚（12月28日）看电影，方便吗？"],
+  ["喝咖啡吧", ["约第一位周六吃晚饭"], "周六（1月2日）方便喝咖啡吗？30 分钟就行。"],
+  ["许念安就行", ["周六想去看展"], "周六（1月2日）看展，方便吗？"],
+  // What was said about something else, or to somebody else.
+  ["就她吧", ["想认识拍短片的", "周六想去爬山"], "方便喝咖啡吗？30 分钟就行。"],
+  ["就她吧", ["寒假我回家，猫没人管"], "方便喝咖啡吗？30 分钟就行。"],
+  ["就她吧", ["约周屿周六看电影"], "方便喝咖啡吗？30 分钟就行。"],
+])("%s, below %j, is an invitation for what was wished", (query, before, end) => {
+  const askedBefore = before.map((one) => ({ query: one, askedAt: MONDAY - 60_000 }))
+  const invitation = invitationTo(xu, { query, askedAt: MONDAY, askedBefore }, [zhou, xu])
+  expect(draftInvitation(xu, invitation, MONDAY).message.slice(-end.length)).toBe(end)
+  expect(invitation.isPlain).toBe(false)
+})
+
+test("a plain request waits for a press where the talk before it says what for", () => {
+  const askedBefore = [{ query: "周日想去看展，没人陪", askedAt: MONDAY - 60_000 }]
+  const stepOf = (query: string) =>
+    invitationTo(xu, { query, askedAt: MONDAY, askedBefore }, [zhou, xu]).isPlain
+  expect(["约许念安", "约许念安喝咖啡"].map(stepOf)).toEqual([false, true])
+})

@@ -1,6 +1,8 @@
+import type { IntentKind } from "@/core/chat/intentKinds"
 import type { MemberCard } from "@/core/queries/members"
 import { readAsking } from "@/core/sentences/asking"
 import { type Invitation, readInvitation } from "@/core/sentences/invitation"
+import { isDoing, isTime } from "@/core/sentences/wordKinds"
 import type { AskedBefore } from "../cardMemory"
 
 export type Asked = AskedBefore & { askedBefore?: readonly AskedBefore[] }
@@ -39,6 +41,36 @@ function partFor({ id }: MemberCard, query: string, members: readonly MemberCard
   return (isForOneEach && parts.find((_, at) => asked[at]?.[0]?.id === id)) || query
 }
 
+/** "另外想找个打网球的", "求内推": another matter than what was said before. */
+const BEGINS_ANEW =
+  /(想|要|再|还|帮我)[^，,。\s]{0,4}(找(?!找)|认识)|^(求|蹲|找(?!找))|looking for|find me|introduce/i
+
+/** Cards below a talk about whom to meet; any other ends it. */
+const OF_SUCH_TALK: readonly (IntentKind | undefined)[] = [
+  undefined,
+  "match",
+  "direct_meetup",
+  "meetup",
+  "partner",
+  "idea",
+]
+
+/** What was said before about the same meeting, the last message first. */
+function saidBefore({ query, askedBefore = [] }: Asked, to: MemberCard, members: readonly MemberCard[]) {
+  const said: AskedBefore[] = []
+  const asking = readAsking(query, members)
+  const hasOwnPlan = asking?.ownWords.some((word) => isTime(word) || isDoing(word))
+  if (asking?.invited.length && hasOwnPlan) return said
+  for (const one of askedBefore) {
+    if (!OF_SUCH_TALK.includes(one.intent)) break
+    const invited = invitedBy(one.query, members)?.flat() ?? []
+    if (invited.length > 0 && !invited.some(({ id }) => id === to.id)) break
+    said.push(one)
+    if (invited.length > 0 || BEGINS_ANEW.test(one.query)) break
+  }
+  return said
+}
+
 export type InvitationToOne = Invitation & {
   /** Who else is asked, by name. */
   others?: string[]
@@ -52,7 +84,9 @@ export function invitationTo(
 ): InvitationToOne {
   const { query: whole, askedAt } = questionWithPlan(asked, members)
   const query = member ? partFor(member, whole, members) : whole
-  const invitation = readInvitation(query, members, askedAt, whole === asked.query ? member : undefined)
+  const isOwn = whole === asked.query
+  const before = member && isOwn ? saidBefore(asked, member, members) : undefined
+  const invitation = readInvitation(query, members, askedAt, isOwn ? member : undefined, before)
   const others = member ? othersIn(query, members, member) : []
   // Nothing that involves somebody else goes out unasked.
   const isPlain = invitation.isPlain && query === asked.query && others.length === 0

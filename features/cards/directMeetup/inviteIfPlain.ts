@@ -25,8 +25,8 @@ export async function inviteIfPlain(reply: ChatMessage, tools: InvitingTools): P
   const { query = "", content } = reply
   if (!agrees(content)) return
   const { memory, cache, showToast, signal } = tools
-  const { askedAt } = memory
-  const due = await findInvitee({ query, aiContent: content, askedAt }, cache, signal)
+  const { askedAt, askedBefore } = memory
+  const due = await findInvitee({ query, aiContent: content, askedAt, askedBefore }, cache, signal)
   if (!due || signal.aborted) return
   const draft = draftInvitation(due.member, due.invitation, Date.now())
   writeUnseen(draft, directInvitation(memory), { state: sendingOf(memory), cache, show: showToast })

@@ -165,3 +165,17 @@ test("a name in the reply is offered, and gives way to one in the question", () 
   for (const stranger of ["张小北", " Tom ", "小北", "周屿的师妹"])
     expect(outcomeOf(`约${stranger}喝咖啡`, "圈子里没有这个人，方向接近的是苏晚晴。")).toBe("wait")
 })
+
+test("a yes in the reply drafts an invitation, and never sends one", () => {
+  const settle = (query: string, aiContent: string) => {
+    const next = invitationStep(
+      { query, aiContent, askedAt: MONDAY },
+      { directory: read, lookup: read, maySend: true },
+    )
+    return "member" in next ? `${next.step}: ${next.member.name}` : next.step
+  }
+  for (const query of ["好", "就她吧", "那就第一位，周日下午两点", "约第一位，周屿就算了", "发吧", "约"])
+    expect([query, settle(query, "好的，约**苏晚晴**。")]).toEqual([query, "offer: 苏晚晴"])
+  expect(settle("就她吧", "好的，苏晚晴和周屿都行。")).toBe("wait")
+  expect(settle("就他吧", "好的，约李雷。")).toBe("choose")
+})

@@ -1,18 +1,28 @@
 import type { UseQueryResult } from "@tanstack/react-query"
+import { readPeople } from "@/core/chat/suggestedPeople"
 import type { MemberCard } from "@/core/queries/members"
-import { namedIn, peopleMeant } from "@/core/sentences/people"
+import { namedIn, peopleMeant, placeIn } from "@/core/sentences/people"
 import { callsAnotherCard } from "../detectIntent"
 import type { TurnOfCard } from "../kit/turnOfCard"
+import { settledOn } from "./agrees"
 import { type Asked, type InvitationToOne, invitationTo, invitedBy } from "./invitationTo"
 
-type Talk = Pick<TurnOfCard, "aiContent" | "personId"> & Asked
+type Talk = Pick<TurnOfCard, "aiContent" | "personId" | "matches"> & Asked
 
 /** Whom to invite, in a row for each name: several in a row share it. */
-function findInvitees(members: readonly MemberCard[], { query, aiContent, personId }: Talk): MemberCard[][] {
+function findInvitees(members: readonly MemberCard[], talk: Talk): MemberCard[][] {
+  const { query, aiContent, personId, matches } = talk
   if (personId) return [members.filter(({ id }) => id === personId)]
   const invited = invitedBy(query, members)
-  // "约她看展": the captain's reply says who that is.
-  return invited?.length === 0 ? [peopleMeant(members, { aiContent })] : (invited ?? [])
+  const settled = settledOn(aiContent, members)
+  // "约第二位，周屿就算了"
+  const isPointedAt = settled.length > 0 && placeIn(query) !== undefined
+  if (invited && invited.length > 0 && !isPointedAt) return invited
+  // "就她吧" and "约她看展": the captain's reply says who that is, and its people which one of that name.
+  const told = settled.length > 0 || !invited ? settled : peopleMeant(members, { aiContent })
+  const shown = matches ? readPeople(matches) : []
+  const isShown = told.filter(({ id }) => shown.some((person) => person.id === id))
+  return told.length > 0 ? [isShown.length > 0 ? isShown : told] : []
 }
 
 type MembersRead = Pick<

@@ -1,10 +1,10 @@
 import * as v from "valibot"
-import { listOrNone, looseFlag, looseText, numberOrNull } from "@/core/queries/recordFields"
+import { listOrNone, looseFlag, looseText, numberOrNull, peerName } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const FatePeerSchema = v.object({
   userId: v.string(),
-  name: looseText,
+  name: peerName,
   grade: looseText,
   company: looseText,
   tags: listOrNone(v.string()),

@@ -74,6 +74,7 @@ export function useFerry(question = "", draft: FerryDraft) {
         () => postAction("/api/du/apply", opening),
         () => findOpening(opening),
       ),
+    unsentAs: ["ferry", "ferry side"],
     refreshes: [BOTH_SHORES],
     done: t.opened,
     failed: errorMessage(t.openFailed),

@@ -26,16 +26,20 @@ import { GuestRow } from "./GuestRow"
 import { GATHERING_ICONS, gatheringOf, occasionIn, slotsAfter } from "./gathering"
 import { GROUP_TEXTS } from "./groupTexts"
 import { LEAST_GUESTS } from "./picks"
+import { saidOfTable } from "./saidOfTable"
 import { sendGroupInvitation, TOPIC_MAX_LENGTH } from "./sendGroupInvitation"
 import { useTable } from "./useTable"
 
 /** Invites a few members to one table, at one of three times. */
-export function GroupMeetupCardImpl({ query: topic = "", aiContent }: TurnOfCard) {
+export function GroupMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
   const t = useOwnTexts(GROUP_TEXTS)
   const { show } = useToast()
   const isCurator = useUserKind() === "curator"
   const directory = useMembersQuery()
   const members = useMembers()
+  const { askedAt, askedBefore } = useCardMemory()
+  const said = saidOfTable({ query, askedAt }, askedBefore)
+  const topic = said.map((one) => one.query).join("\n")
   const kind = gatheringOf(topic)
 
   const [sent, setSent] = useCardState<{ delivered: number; when: string } | null>("sent", null)
@@ -57,7 +61,9 @@ export function GroupMeetupCardImpl({ query: topic = "", aiContent }: TurnOfCard
   const occasion = typedOccasion ?? cutText(occasionIn(topic, members), TOPIC_MAX_LENGTH)
 
   const now = useNow()
-  const askedFor = timeNamedIn(topic, members, useCardMemory().askedAt, now)
+  const askedFor = said
+    .map((one) => timeNamedIn(one.query, members, one.askedAt, now))
+    .find((time) => time !== undefined)
   const slots = slotsAfter(now, askedFor)
   const [tappedSlot, setTappedSlot] = useCardState<string | null | undefined>("slot", undefined)
   const chosenSlot = tappedSlot === undefined ? askedFor : tappedSlot

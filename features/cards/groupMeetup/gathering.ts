@@ -7,9 +7,14 @@ export const GATHERING_ICONS = { 咖啡局: "☕", 酒局: "🥃", 饭局: "🍽
 
 export type Gathering = keyof typeof GATHERING_ICONS
 
-export function gatheringOf(question: string): Gathering {
-  if (question.includes("咖啡")) return "咖啡局"
-  return /酒|喝一杯/.test(question) ? "酒局" : "饭局"
+/** Of several messages, one a line, the first that tells decides. "不喝酒的哈" asks for no drinks. */
+export function gatheringOf(said: string): Gathering {
+  const telling = said
+    .replace(/([不别]|不要|没法)[喝碰]?(酒|咖啡)/g, "")
+    .split("\n")
+    .find((line) => /咖啡|酒|喝一杯|饭局|吃饭|火锅/.test(line))
+  if (telling?.includes("咖啡")) return "咖啡局"
+  return telling && /酒|喝一杯/.test(telling) ? "酒局" : "饭局"
 }
 
 /** What they would do there, behind the gathering or at the beginning of a clause: "聊机器人", but not "上次聊得好的几位". */

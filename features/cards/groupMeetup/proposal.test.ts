@@ -2,8 +2,9 @@ import type { MemberCard } from "@/core/queries/members"
 import { timeNamedIn } from "@/core/sentences/times"
 import { shanghaiInstant } from "@/core/shanghaiTime"
 import { rankByOverlap } from "../kit/overlap"
-import { occasionIn, slotsAfter } from "./gathering"
+import { gatheringOf, occasionIn, slotsAfter } from "./gathering"
 import { initialPicks, namesakes } from "./picks"
+import { saidOfTable } from "./saidOfTable"
 
 const member = (name: string, role: string, ...tags: string[]) =>
   ({ id: name, name, role, company: "", tags }) as MemberCard
@@ -86,4 +87,16 @@ test.each([
   ["最近好无聊，帮我组织一场这周的主题饭局", ""],
 ])("of %j the guests read %j", (question, line) => {
   expect(occasionIn(question, members)).toBe(line)
+})
+
+test.each([
+  [["好，就这样发出去", "火锅吧", "都是不太熟的校友就行", "周六晚上想组个饭局"], 4, "饭局"],
+  [["不喝酒的哈", "周五想组个饭局"], 2, "饭局"],
+  [["再组个咖啡局", "周五想组个饭局"], 1, "咖啡局"],
+])("%j is all about one table, the last %i of it", (queries, count, gathering) => {
+  const [asked, ...before] = queries.map((query) => ({ query, askedAt: 0, intent: "meetup" as const }))
+  const other = { query: "看看我的周报", askedAt: 0, intent: "weekly_recap" as const }
+  const said = saidOfTable(asked!, [...before, other, ...before])
+  expect(said).toHaveLength(count)
+  expect(gatheringOf(said.map(({ query }) => query).join("\n"))).toBe(gathering)
 })

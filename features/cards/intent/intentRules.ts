@@ -12,12 +12,15 @@ type Options = {
   anyCase?: boolean
   /** Phrases that keep the rule from holding, in the same letters. */
   unless?: string
+  /** "攒个局，喊周屿来" is for him. */
+  yieldsToNames?: boolean
 }
 
-function rule(kind: IntentKind, says: string, { anyCase, unless }: Options = {}) {
+function rule(kind: IntentKind, says: string, { anyCase, unless, yieldsToNames = false }: Options = {}) {
   const flags = anyCase ? "i" : undefined
   return {
     kind,
+    yieldsToNames,
     says: phrases(says, flags),
     unless: unless === undefined ? undefined : phrases(unless, flags),
   }
@@ -34,6 +37,12 @@ const OWN =
 const EXAM = "(考[了试到过研]|期[中末]|雅思|托福|高数|绩点|学分|作业|成绩|面试)"
 /** "几分" counts something, "几分钟" and "几分担心" don't. */
 const ENDS_THERE = "数?([\\s，。,.？！?!~吧吗呢啊呀嘛了是有怎高低涨掉多]|$)"
+
+const SET_UP = "(组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?"
+/** "组个火锅局", "凑一桌", "约几个人周六吃饭"; but no "结局", and no "邮局". */
+const A_TABLE = `${SET_UP}(一?[个场]|一|小)?[^，,。！!？?\\s的了]{0,4}(?<![结邮警当布格大])局(?![面限部长势外])
+  ${SET_UP}一?[张小]?桌(?!子)
+  (约|叫|喊|请|拉|找|凑)[上来]?[几两三四五六七八3-8]+[个位][^，,。！!？?]{0,14}(吃|喝|玩|聚|打|唱|涮|包饺)`
 
 /** What a member may be after, by their words. The first rule that holds wins, so the order matters. */
 export const INTENT_RULES = [
@@ -64,7 +73,11 @@ export const INTENT_RULES = [
   rule(
     "secretary",
     "帮我约(?!…(咖啡|饭)) 秘书 跑日历 让\\s*ai\\s*约 替我约 帮我[看对]…时间 安排时间 ^secretary,\\sshow",
-    { anyCase, unless: "安排时间(复习|学习|备考|写|看书|运动|睡)" },
+    {
+      anyCase,
+      unless: `安排时间(复习|学习|备考|写|看书|运动|睡)
+        (上[次回]|之前|昨天|[多感]谢|谢谢)[^，,。！!？?\\s]{0,6}帮我约`,
+    },
   ),
   rule("near_miss", "擦肩 错过 差点 near.?miss 曾经…近 相遇 碰到 遇见", {
     anyCase,
@@ -107,6 +120,7 @@ export const INTENT_RULES = [
   rule("idea", "想法池 漂流瓶 有没有人…一起 征集 开脑洞"),
   rule("events_related", "(本周|这周|有什么|附近|相关)…活动 讲座 沙龙 圆桌 这两周…能去 哪场…听"),
   rule("meetup", "拼桌 群约 组局 饭局 咖啡局 酒局 发起…局 约局 开个局 [三四五六3-6]\\s*人…(吃|饭|咖啡)"),
+  rule("meetup", A_TABLE, { yieldsToNames: true }),
   rule(
     "partner",
     `(饭|学|自习|逛|散步|运动|棋牌|桌游|音乐|约|找)搭子 约饭(?!局) 约${SOMEBODY}自习

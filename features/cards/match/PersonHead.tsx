@@ -91,12 +91,7 @@ function Portrait({ person, accent, size }: { person: Person; accent: string; si
   const chosen = resolveAvatar(avatarUrl, name, school, grade)
   const avatar = avatarUrl ? { ...chosen, standIn: tile } : { ...tile, isEmoji: false }
   return (
-    <Avatar
-      avatar={avatar}
-      size={size}
-      radius={6}
-      style={chosen.uri && [styles.picture, { borderColor: accent }]}
-    />
+    <Avatar avatar={avatar} size={size} style={chosen.uri && [styles.picture, { borderColor: accent }]} />
   )
 }
 

@@ -1,11 +1,11 @@
 import * as v from "valibot"
-import { looseText, readableList } from "@/core/queries/recordFields"
+import { looseText, peerName, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 import { SIGNED_OUT_OWNER } from "@/core/stores/owner"
 
 const NearMissSchema = v.object({
   userId: v.string(),
-  name: looseText,
+  name: peerName,
   school: looseText,
   /** The cell, about 5 km square, in which both were seen. */
   geohash5: looseText,

@@ -49,7 +49,6 @@ export function PartnerGuideCardImpl({ query }: { query?: string }) {
           return (
             <Pressable
               key={scene}
-              guardsDoubleTap
               aria-label={t.enter(t[scene].title)}
               onPress={() => openPage(route)}
               style={[styles.tile, scene === preferred && marked]}

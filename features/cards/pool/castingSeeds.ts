@@ -11,6 +11,13 @@ const SEED_BY_KIND: Partial<Record<UserKind, string>> = {
 /** Asks for something to cast, in a way that suits the member's kind. */
 export const castingSeed = (kind: UserKind | null): string => (kind && SEED_BY_KIND[kind]) ?? USUAL_SEED
 
+/** "把这个想法投进想法池": it speaks of an idea, and says none. */
+const BARE_ORDER = [
+  /^(想法池?|点子|念头|[帮请给替我想要把将这那的有一几两个条点刚才投扔抛放丢进到入去里面下吧\s，,。.！!~～])+$/,
+  /^(please |let me |i want to )?(toss|cast|throw|put|drop) (this|that|my|an) idea in(to)? the (idea )?pool[\s.!]*$/i,
+]
+
 /** Such a question is no idea itself, and isn't offered to others as one. */
 export const isCastingSeed = (question: string): boolean =>
-  [USUAL_SEED, ...Object.values(SEED_BY_KIND)].includes(question)
+  [USUAL_SEED, ...Object.values(SEED_BY_KIND)].includes(question) ||
+  BARE_ORDER.some((order) => order.test(question.trim()))

@@ -52,6 +52,17 @@ test.each([
   expect(second).toEqual(first)
 })
 
+test.each(["把这个想法投进想法池", "Toss this idea into the pool", "帮我想一个有意思的问题扔进想法池"])(
+  "what asks for the card is no idea itself: %s",
+  async (query) => {
+    await renderScreen(<IdeaCardImpl query={query} />, { answers: ANSWERS })
+    await screen.findByText("周屿")
+    await press("投出")
+    expect(fakeService.bodies("POST /api/idea")).toEqual([])
+    expect(screen.queryByDisplayValue(query)).toBeNull()
+  },
+)
+
 test("another reward makes another bounty", async () => {
   const answers = { ...ANSWERS, "POST /api/bounty": inTurn({ ok: false }, { replayed: true }) }
   await renderScreen(<BountyCardImpl query="储能" />, { answers })

@@ -1,10 +1,10 @@
 import * as v from "valibot"
-import { looseNumber, looseText, readableList } from "@/core/queries/recordFields"
+import { looseNumber, looseText, peerName, readableList } from "@/core/queries/recordFields"
 import { serverQuery } from "@/core/queries/serverQuery"
 
 const SilentMemberSchema = v.object({
   userId: v.string(),
-  name: looseText,
+  name: peerName,
   school: looseText,
   /** What the member has sent them. */
   kind: looseText,

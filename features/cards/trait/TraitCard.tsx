@@ -64,8 +64,8 @@ export function TraitCardImpl() {
         {question.q}
       </Text>
       {question.opts.map((label, option) => (
-        // By place, so that the keyboard's focus stays from one question to the next, and a second tap answers none.
-        <Btn key={option} label={label} guardsDoubleTap onPress={() => answer(option)} />
+        // By place, so that the keyboard's focus stays from one question to the next.
+        <Btn key={option} label={label} onPress={() => answer(option)} />
       ))}
       <Text variant="caption" tone="dim">
         {t.hint}

@@ -54,7 +54,6 @@ export function Receipt({
         <Pressable
           role={action.role}
           aria-label={action.spoken}
-          guardsDoubleTap
           onPress={action.onPress}
           style={[styles.pill, { borderColor: accent, backgroundColor: withAlpha(accent, 0.06) }]}
         >

@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react"
+import { holdIdentity } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
 import type { Parameters } from "@/shell/links/address"
 import { type BrinnRelayIntent, brinnRelayIntentFromParams } from "@/shell/pending/brinnRelay"
@@ -9,6 +10,7 @@ import {
   groupHandoffIntentFromParams,
 } from "@/shell/pending/groupHandoff"
 import { useRawRouteParams, useSetOwnRouteParams } from "@/ui/navigation"
+import { useUnsent } from "@/ui/useUnsent"
 
 export type StartedCourseTask = Omit<PendingCourseTask, "courseData" | "courseOrigin" | "requestId">
 
@@ -47,17 +49,28 @@ function startedCourseTask(params: Parameters): StartedCourseTask | null {
  * Reads the arrivals from the chat's route, and those that stood there before a reload, which takes them out of the
  * address. They stand until `forgetArrivals`.
  */
-export function useArrivals(reloaded: Parameters) {
+export function useArrivals() {
   const params = useRawRouteParams()
   const setParams = useSetOwnRouteParams()
-  const [before, setBefore] = useState(reloaded)
-  const [landed] = useState(() => groupHandoffIntentFromParams(reloaded))
+  const [member] = useState(holdIdentity)
+  const [before, setBefore] = useUnsent<Parameters>(
+    "arrivals",
+    NOTHING,
+    (earlier): Parameters | undefined => {
+      // They stand above the conversation, and end with it.
+      if (!member.isCurrent()) return undefined
+      const standing = ARRIVAL_PARAMS.map((name) => [name, params[name] ?? earlier[name]])
+      const kept = { ...Object.fromEntries(standing), ...(handoff && groupHandoffChatParams(handoff)) }
+      return Object.values(kept).some(Boolean) ? kept : undefined
+    },
+  )
+  const [landed] = useState(() => groupHandoffIntentFromParams(before))
   // The chat was opened for something else.
   if (params.seed !== undefined && before !== NOTHING) setBefore(NOTHING)
 
   // Its request is the seed, which leaves the route once it stands in the composer.
   const arrived = groupHandoffIntentFromParams(params)
-  const [handoff, setHandoff] = useState(arrived ?? landed)
+  const [handoff, setHandoff] = useState<GroupHandoffIntent | null>(arrived ?? landed)
   if (arrived && (arrived.handoffId !== handoff?.handoffId || arrived.query !== handoff.query))
     setHandoff(arrived)
 
@@ -74,13 +87,10 @@ export function useArrivals(reloaded: Parameters) {
     relay: newRelay ?? brinnRelayIntentFromParams(before),
     courseTask: startedCourseTask(params) ?? startedCourseTask(before),
   }
-  const standing = ARRIVAL_PARAMS.map((name) => [name, params[name] ?? before[name]])
   return {
     arrivals,
     /** The relay whose question is still to be asked, or was since the reload. */
     newRelay,
-    /** For the next reload. */
-    arrivalParams: { ...Object.fromEntries(standing), ...(handoff && groupHandoffChatParams(handoff)) },
     forgetArrivals() {
       setHandoff(null)
       setBefore(NOTHING)

@@ -1,5 +1,5 @@
 import { useRef } from "react"
-import { StyleSheet } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { haptics } from "@/platform/haptics"
 import { FIRST_RUN_SEED } from "@/shell/startUp/firstRun"
 import { Column } from "@/ui/Column"
@@ -12,7 +12,7 @@ import { useText } from "@/ui/texts/locale"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { useSpokenWords } from "../voice/useSpokenWords"
 import { useVoiceInput } from "../voice/useVoiceInput"
-import { VoiceButton } from "../voice/VoiceButton"
+import { VOICE_SIZE, VoiceButton } from "../voice/VoiceButton"
 
 /** Narrower windows leave the question no room beside all the buttons. */
 const ROOMY_WIDTH = 320
@@ -41,6 +41,7 @@ export function Composer({ input, onChangeInput, isReady, isReplying, onSend, on
   const placeholder = PLACEHOLDERS[isReady ? voice.step : "restoring"]
   const isClosed = !isReady || isReplying
   const isNarrow = useResponsiveWidth() < ROOMY_WIDTH
+  const hasVoice = !isNarrow || !input || voice.step !== "idle"
 
   function press(): void {
     if (input.trim()) {
@@ -68,23 +69,25 @@ export function Composer({ input, onChangeInput, isReady, isReplying, onSend, on
           </Text>
         </Pressable>
       )}
-      <TextInput
-        ref={field}
-        value={isReady ? input : ""}
-        editable={isReady}
-        // Who types something else first must not land inside this sentence; other seeds are there to be completed.
-        selectTextOnFocus={input === FIRST_RUN_SEED}
-        onChangeText={onChangeInput}
-        onSubmitEditing={onSend}
-        submitBehavior="submit"
-        blurOnSubmit={false} // The same for the browser.
-        returnKeyType="send"
-        placeholder={t(placeholder.text)}
-        placeholderTextColor={placeholder.color}
-        aria-label={t("tabs.chat.input_placeholder_default")}
-        style={styles.field}
-      />
-      {(!isNarrow || !input || voice.step !== "idle") && <VoiceButton voice={voice} isReady={isReady} />}
+      <View style={styles.question}>
+        <TextInput
+          ref={field}
+          value={isReady ? input : ""}
+          editable={isReady}
+          // Who types something else first must not land inside this sentence; other seeds are there to be completed.
+          selectTextOnFocus={input === FIRST_RUN_SEED}
+          onChangeText={onChangeInput}
+          onSubmitEditing={onSend}
+          submitBehavior="submit"
+          blurOnSubmit={false} // The same for the browser.
+          returnKeyType="send"
+          placeholder={t(placeholder.text)}
+          placeholderTextColor={placeholder.color}
+          aria-label={t("tabs.chat.input_placeholder_default")}
+          style={[styles.field, hasVoice && styles.besideVoice]}
+        />
+        {hasVoice && <VoiceButton voice={voice} isReady={isReady} style={styles.voice} />}
+      </View>
       <Pressable
         aria-label={t("tabs.chat.a11y_send")}
         aria-busy={isReplying}
@@ -110,19 +113,17 @@ const styles = StyleSheet.create({
     paddingBottom: 12,
   },
   attach: {
-    width: 44,
-    height: 44,
+    width: VOICE_SIZE,
+    height: VOICE_SIZE,
+    // The sign itself stands at the column's edge.
+    marginLeft: -10,
+    marginRight: -6,
     alignItems: "center",
     justifyContent: "center",
-    borderRadius: 22,
-    borderWidth: 1,
-    borderColor: MARITIME.line,
-    backgroundColor: MARITIME.paperSoft,
   },
   clip: { fontSize: 18, lineHeight: 24 },
+  question: { flex: 1, minWidth: 0 },
   field: {
-    flex: 1,
-    minWidth: 0,
     height: 48,
     // Android's own padding would cut enlarged texts off.
     paddingVertical: 0,
@@ -135,6 +136,8 @@ const styles = StyleSheet.create({
     fontSize: 16,
     color: MARITIME.ink,
   },
+  besideVoice: { paddingRight: VOICE_SIZE },
+  voice: { position: "absolute", right: 2, top: 2 },
   send: {
     width: 48,
     height: 48,

@@ -19,9 +19,9 @@ export async function chooseCard(
   held: HeldIdentity,
   { known, read }: Directory,
 ): Promise<void> {
-  const { intentBelow, turnsOnNames } = await fetchSentenceReader()
-  const query = conversation.getTurn(replyId)?.query
-  const members = known ?? (turnsOnNames(query) ? await read() : undefined)
+  const { intentBelow, cardTurnsOnNames } = await fetchSentenceReader()
+  const asked = conversation.getTurn(replyId)
+  const members = known ?? (asked?.query && cardTurnsOnNames(asked.query, asked) ? await read() : undefined)
   const turns = conversation.getTurns()
   const at = turns.findIndex(({ id }) => id === replyId)
   const reply = turns[at]

@@ -75,8 +75,8 @@ export function createConversation() {
       const known = cardMemories.get(id)
       if (known) return known
       const above = turns.slice(0, turnIds.indexOf(id)).reverse()
-      const askedBefore = above.flatMap(({ query, id: turnId }) =>
-        query ? [{ query, askedAt: Number(turnId) }] : [],
+      const askedBefore = above.flatMap(({ query, id: turnId, intent }) =>
+        query ? [{ query, askedAt: Number(turnId), intent }] : [],
       )
       const memory = createCardMemory(id, askedBefore)
       cardMemories.set(id, memory)

@@ -1,12 +1,10 @@
 import type { ChatMessage } from "@/core/chat/messages"
-import { returnUnanswered } from "@/core/chat/reloadRecord"
 import { chatTranscript } from "@/core/chat/transcript"
 import { fetchMembers } from "@/core/queries/members"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
-import { keepUnsent } from "@/core/writes/unsentForms"
 import { chooseCard } from "./chooseCard"
 import { type Conversation, createConversation, type LastFailure } from "./conversation"
-import { UNSENT_QUESTION } from "./sendQuestion"
+import { returnUnanswered } from "./unsentQuestion"
 
 /** The question at the end of a kept conversation that has no answer, or half of one: it can be sent again. */
 function openQuestion(turns: readonly ChatMessage[]): LastFailure | null {
@@ -28,8 +26,7 @@ function openQuestion(turns: readonly ChatMessage[]): LastFailure | null {
 function keepTranscript(conversation: Conversation, held: HeldIdentity): void {
   const { userId, isCurrent } = held
   if (userId === null) return
-  const returned = returnUnanswered(userId)
-  if (returned) keepUnsent(userId, UNSENT_QUESTION, returned)
+  returnUnanswered(userId)
   let keptTurns = conversation.getTurns()
   conversation.subscribe(() => {
     const turns = conversation.getTurns()

@@ -1,7 +1,6 @@
 import type { QueryClient } from "@tanstack/react-query"
 import { apiErrorUserMessage } from "@/core/api/errors"
 import type { ChatMessage } from "@/core/chat/messages"
-import { keepReloadRecord } from "@/core/chat/reloadRecord"
 import { type ChatContextRelay, streamChat } from "@/core/chat/streamChat"
 import { failureText, failureWords } from "@/core/failureText"
 import { pause } from "@/core/pause"
@@ -25,13 +24,11 @@ import type { Conversation } from "./conversation"
 import { type ProfileChange, readProfileBlock, withoutBlocks, wordsOf, wordsSoFar } from "./profileBlock"
 import { pushHist } from "./questionHistory"
 import { isWorthRepeating, type ReplyAttempt, replyFailure } from "./replyOutcome"
+import { keepUnanswered, UNSENT_QUESTION } from "./unsentQuestion"
 
 const PAUSE_BEFORE_REPEAT_MS = 600
 /** How long a whole reply waits for its card, without which it would end in other suggestions. */
 const LONGEST_WAIT_FOR_CARD_MS = 5_000
-
-/** What the composer holds, for `useUnsent`. */
-export const UNSENT_QUESTION = "question"
 
 export type ChatQuestion = {
   text: string
@@ -84,7 +81,7 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
     haptics.lightTap()
     if (held.userId) {
       void pushHist(held.userId, text)
-      keepReloadRecord(held.userId, { unanswered: text })
+      keepUnanswered(held.userId, text)
     }
   }
 
@@ -121,7 +118,7 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
   void receiveReply({ ...question, text }, exchange, tools).finally(() => {
     conversation.changeStatus({ isReplying: false })
     // Only now does the kept conversation have it.
-    if (held.userId && held.isCurrent()) keepReloadRecord(held.userId, { unanswered: "" })
+    if (held.userId) keepUnanswered(held.userId, undefined)
   })
   return true
 }

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import type { PortraitPct } from "@/core/queries/portraitPct"
 import type { HomeSection } from "@/features/home/Hero"
+import type { AskText } from "@/shell/handOffs"
 import { loadOnDemand } from "@/ui/LoadOnDemand"
 import { PageScroll } from "@/ui/Page"
 import { Text } from "@/ui/Text"
@@ -20,7 +21,7 @@ type EmptyConversationProps = {
   header: ReactNode
   portrait: PortraitPct | undefined
   focus: HomeFocus
-  onAsk: (text: string) => void
+  onAsk: AskText
 }
 
 /** The home, and below it the captain's first words: one line drawn for each stay, from the set that fits the member. */

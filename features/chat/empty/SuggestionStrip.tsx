@@ -1,30 +1,29 @@
-import { StyleSheet, View } from "react-native"
+import { StyleSheet } from "react-native"
 import type { PortraitPct } from "@/core/queries/portraitPct"
+import type { AskText } from "@/shell/handOffs"
 import { Chip } from "@/ui/Chip"
 import { ChipRow } from "@/ui/ChipRow"
-import { useColumnStyle } from "@/ui/Column"
+import { Column } from "@/ui/Column"
 import { Text } from "@/ui/Text"
 import { useText } from "@/ui/texts/locale"
-import { suggestionKeys } from "./suggestions"
+import { firstQuestions } from "./suggestions"
 
-type Props = { portrait: PortraitPct | undefined; onPick: (text: string) => void }
+type Props = { portrait: PortraitPct | undefined; onPick: AskText }
 
 /** First questions for an empty conversation. */
 export function SuggestionStrip({ portrait, onPick }: Props) {
   const t = useText()
-  // The padding scrolls with the chips, so that they run out of a phone's window.
-  const { paddingHorizontal, ...column } = useColumnStyle()
   return (
-    <View style={[column, styles.strip]}>
-      <ChipRow scrolls style={[styles.chips, { paddingHorizontal }]}>
+    <Column style={styles.strip}>
+      <ChipRow scrolls style={styles.chips}>
         <Text variant="kicker" tone="brass" style={styles.mark}>
           RED AVUV
         </Text>
-        {suggestionKeys(portrait).map((key) => (
-          <Chip key={key} label={t(key)} onPress={() => onPick(t(key))} />
+        {firstQuestions(portrait).map(({ key, card }) => (
+          <Chip key={key} label={t(key)} onPress={() => onPick(t(key), { card })} />
         ))}
       </ChipRow>
-    </View>
+    </Column>
   )
 }
 

@@ -1,65 +1,69 @@
+import type { IntentKind } from "@/core/chat/intentKinds"
 import { NEWCOMER_UP_TO_PCT } from "@/core/progression/gates"
 import type { PortraitPct, UserKind } from "@/core/queries/portraitPct"
 import type { TextKey } from "@/ui/texts/locale"
 
 type Audience = UserKind | "newMember" | "anybody"
 
-const CHIPS: Record<Audience, readonly TextKey[]> = {
+/** `card` is the one that the question promises; most are answered in words or with people, which is "match". */
+type FirstQuestion = { key: TextKey; card: IntentKind }
+
+const FIRST_QUESTIONS: Record<Audience, readonly FirstQuestion[]> = {
   newMember: [
-    "tabs.chat.sugg_new_who_in_circle",
-    "tabs.chat.sugg_new_meet_investor",
-    "tabs.chat.sugg_new_taste_quiz",
-    "tabs.chat.sugg_new_find_3",
-    "tabs.chat.sugg_new_coffee_invite",
+    { key: "tabs.chat.sugg_new_who_in_circle", card: "match" },
+    { key: "tabs.chat.sugg_new_meet_investor", card: "match" },
+    { key: "tabs.chat.sugg_new_taste_quiz", card: "pop_quiz" },
+    { key: "tabs.chat.sugg_new_find_3", card: "match" },
+    { key: "tabs.chat.sugg_new_coffee_invite", card: "match" },
   ],
   anybody: [
-    "tabs.chat.sugg_meet_ai_agent",
-    "tabs.chat.sugg_give_objection",
-    "tabs.chat.sugg_who_pretending",
-    "tabs.chat.sugg_rehearse_tomorrow",
-    "tabs.chat.sugg_time_capsule",
+    { key: "tabs.chat.sugg_meet_ai_agent", card: "match" },
+    { key: "tabs.chat.sugg_give_objection", card: "disagree" },
+    { key: "tabs.chat.sugg_who_pretending", card: "fake_asleep" },
+    { key: "tabs.chat.sugg_rehearse_tomorrow", card: "rehearsal" },
+    { key: "tabs.chat.sugg_time_capsule", card: "time_capsule" },
   ],
   builder: [
-    "tabs.chat.sugg_builder_1",
-    "tabs.chat.sugg_builder_2",
-    "tabs.chat.sugg_builder_3",
-    "tabs.chat.sugg_builder_4",
-    "tabs.chat.sugg_builder_5",
+    { key: "tabs.chat.sugg_builder_1", card: "rehearsal" },
+    { key: "tabs.chat.sugg_builder_2", card: "memo" },
+    { key: "tabs.chat.sugg_builder_3", card: "match" },
+    { key: "tabs.chat.sugg_builder_4", card: "match" },
+    { key: "tabs.chat.sugg_builder_5", card: "opener" },
   ],
   scout: [
-    "tabs.chat.sugg_scout_1",
-    "tabs.chat.sugg_scout_2",
-    "tabs.chat.sugg_scout_3",
-    "tabs.chat.sugg_scout_4",
-    "tabs.chat.sugg_scout_5",
+    { key: "tabs.chat.sugg_scout_1", card: "briefing" },
+    { key: "tabs.chat.sugg_scout_2", card: "match" },
+    { key: "tabs.chat.sugg_scout_3", card: "match" },
+    { key: "tabs.chat.sugg_scout_4", card: "match" },
+    { key: "tabs.chat.sugg_scout_5", card: "events_related" },
   ],
   mover: [
-    "tabs.chat.sugg_mover_1",
-    "tabs.chat.sugg_mover_2",
-    "tabs.chat.sugg_mover_3",
-    "tabs.chat.sugg_mover_4",
-    "tabs.chat.sugg_mover_5",
+    { key: "tabs.chat.sugg_mover_1", card: "match" },
+    { key: "tabs.chat.sugg_mover_2", card: "match" },
+    { key: "tabs.chat.sugg_mover_3", card: "opener" },
+    { key: "tabs.chat.sugg_mover_4", card: "rehearsal" },
+    { key: "tabs.chat.sugg_mover_5", card: "match" },
   ],
   thinker: [
-    "tabs.chat.sugg_thinker_1",
-    "tabs.chat.sugg_thinker_2",
-    "tabs.chat.sugg_thinker_3",
-    "tabs.chat.sugg_thinker_4",
-    "tabs.chat.sugg_thinker_5",
+    { key: "tabs.chat.sugg_thinker_1", card: "disagree" },
+    { key: "tabs.chat.sugg_thinker_2", card: "pop_quiz" },
+    { key: "tabs.chat.sugg_thinker_3", card: "match" },
+    { key: "tabs.chat.sugg_thinker_4", card: "idea" },
+    { key: "tabs.chat.sugg_thinker_5", card: "match" },
   ],
   curator: [
-    "tabs.chat.sugg_curator_1",
-    "tabs.chat.sugg_curator_2",
-    "tabs.chat.sugg_curator_3",
-    "tabs.chat.sugg_curator_4",
-    "tabs.chat.sugg_curator_5",
+    { key: "tabs.chat.sugg_curator_1", card: "meetup" },
+    { key: "tabs.chat.sugg_curator_2", card: "match" },
+    { key: "tabs.chat.sugg_curator_3", card: "meetup" },
+    { key: "tabs.chat.sugg_curator_4", card: "match" },
+    { key: "tabs.chat.sugg_curator_5", card: "match" },
   ],
   lurker: [
-    "tabs.chat.sugg_lurker_1",
-    "tabs.chat.sugg_lurker_2",
-    "tabs.chat.sugg_lurker_3",
-    "tabs.chat.sugg_lurker_4",
-    "tabs.chat.sugg_lurker_5",
+    { key: "tabs.chat.sugg_lurker_1", card: "match" },
+    { key: "tabs.chat.sugg_lurker_2", card: "pop_quiz" },
+    { key: "tabs.chat.sugg_lurker_3", card: "match" },
+    { key: "tabs.chat.sugg_lurker_4", card: "match" },
+    { key: "tabs.chat.sugg_lurker_5", card: "match" },
   ],
 }
 
@@ -86,6 +90,6 @@ function audienceOf(portrait: PortraitPct | undefined): Audience {
   return isNew ? "newMember" : (portrait?.kind ?? "anybody")
 }
 
-export const suggestionKeys = (portrait: PortraitPct | undefined) => CHIPS[audienceOf(portrait)]
+export const firstQuestions = (portrait: PortraitPct | undefined) => FIRST_QUESTIONS[audienceOf(portrait)]
 
 export const emptyLineKeys = (portrait: PortraitPct | undefined) => EMPTY_LINES[audienceOf(portrait)]

@@ -14,12 +14,7 @@ export function HistorySection({ label, items, children }: HistoryPeriod & { chi
         {label}
       </Text>
       {items.map(({ q, label: when }, index) => (
-        <Pressable
-          key={index}
-          guardsDoubleTap
-          onPress={() => openChat({ seed: q, autoSend: "1" })}
-          style={styles.line}
-        >
+        <Pressable key={index} onPress={() => openChat({ seed: q, autoSend: "1" })} style={styles.line}>
           <Text variant="body" numberOfLines={1} style={styles.question}>
             {q}
           </Text>

@@ -14,10 +14,17 @@ const metrics = {
 const send = jest.fn()
 const cache = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } })
 
-const turn = (msg: ChatMessage, { loading }: { loading: boolean }) => (
+const turn = (msg: ChatMessage, { loading, userPct }: { loading: boolean; userPct?: number }) => (
   <SafeAreaProvider initialMetrics={metrics}>
     <QueryClientProvider client={cache}>
-      <MessageItem msg={msg} isLast loading={loading} onChipPress={send} userKind={null} userPct={null} />
+      <MessageItem
+        msg={msg}
+        isLast
+        loading={loading}
+        onChipPress={send}
+        userKind={null}
+        userPct={userPct ?? null}
+      />
     </QueryClientProvider>
   </SafeAreaProvider>
 )
@@ -80,4 +87,17 @@ test("an event's sheet shows its details and asks for help with taking part", ()
   const prompt = "我对「湖边喝茶」感兴趣，帮我了解如何参与"
   expect(send.mock.calls).toEqual([[prompt, { card: "match" }]])
   expect(screen.queryByText("时间")).toBeNull()
+})
+
+test("only below a reply that names somebody is there a TA to have coffee with", () => {
+  cache.setQueryData(["members"], [{ id: "su", name: "苏晚晴" }])
+  const below = (content: string) => {
+    const msg: ChatMessage = { id: "reply", role: "assistant", content }
+    const { unmount } = render(turn(msg, { loading: false, userPct: 50 }))
+    const chips = ["谁和我互补", "约 TA 喝杯咖啡"].map((text) => screen.queryAllByLabelText(text).length)
+    unmount()
+    return chips
+  }
+  expect(below("写给一年后的自己，一件事就够。")).toEqual([1, 0])
+  expect(below("最爱追问的是**苏晚晴**。")).toEqual([1, 1])
 })

@@ -64,7 +64,7 @@ export function MessageItem({ msg, isLast, loading, onChipPress, userKind, userP
         />
       )}
       {!msg.intent && !msg.failed && isLast && !loading && <UnreadQuestion />}
-      <SuggestedReplies intent={msg.intent} userKind={userKind} userPct={userPct} onChipPress={onChipPress} />
+      <SuggestedReplies reply={msg} userKind={userKind} userPct={userPct} onChipPress={onChipPress} />
     </View>
   )
 }

@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native"
+import { StyleSheet, type ViewStyle } from "react-native"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -6,10 +6,11 @@ import { useText } from "@/ui/texts/locale"
 import { PulseRing } from "./PulseRing"
 import type { useVoiceInput } from "./useVoiceInput"
 
-const SIZE = 44
+/** How wide and high the button is. */
+export const VOICE_SIZE = 44
 
 const LOOKS = {
-  idle: { icon: "tabs.chat.input_icon_mic", ground: { backgroundColor: MARITIME.ink } },
+  idle: { icon: "tabs.chat.input_icon_mic", ground: null },
   recording: { icon: "tabs.chat.input_icon_recording", ground: { backgroundColor: MARITIME.red } },
   transcribing: {
     icon: "tabs.chat.input_icon_transcribing",
@@ -20,9 +21,13 @@ const LOOKS = {
 /** Without a handler for it, a touch browser ends a long press with its context menu. */
 const keepHolding = () => {}
 
-type Props = { voice: ReturnType<typeof useVoiceInput>; isReady: boolean }
+type Props = { voice: ReturnType<typeof useVoiceInput>; isReady: boolean; style: ViewStyle }
 
-export function VoiceButton({ voice: { step, beginVoiceCapture, finishVoiceCapture }, isReady }: Props) {
+export function VoiceButton({
+  voice: { step, beginVoiceCapture, finishVoiceCapture },
+  isReady,
+  style,
+}: Props) {
   const t = useText()
   const { icon, ground } = LOOKS[step]
   return (
@@ -34,7 +39,7 @@ export function VoiceButton({ voice: { step, beginVoiceCapture, finishVoiceCaptu
       onPressIn={beginVoiceCapture}
       onPressOut={finishVoiceCapture}
       onLongPress={keepHolding}
-      style={[styles.button, ground, !isReady && styles.closed]}
+      style={[styles.button, ground, !isReady && styles.closed, style]}
       pressedStyle={step === "idle" && styles.pressed}
     >
       <Text allowFontScaling={false} selectable={false} tone="onDark" style={styles.icon}>
@@ -47,18 +52,18 @@ export function VoiceButton({ voice: { step, beginVoiceCapture, finishVoiceCaptu
 
 const styles = StyleSheet.create({
   button: {
-    width: SIZE,
-    height: SIZE,
+    width: VOICE_SIZE,
+    height: VOICE_SIZE,
     alignItems: "center",
     justifyContent: "center",
-    borderRadius: SIZE / 2,
+    borderRadius: VOICE_SIZE / 2,
   },
-  pressed: { backgroundColor: MARITIME.inkSoft },
+  pressed: { backgroundColor: MARITIME.paperDeep },
   closed: { opacity: 0.55 },
   icon: { fontSize: 18, lineHeight: 24 },
   ring: {
     ...StyleSheet.absoluteFill,
-    borderRadius: SIZE / 2,
+    borderRadius: VOICE_SIZE / 2,
     borderWidth: 1.5,
     borderColor: MARITIME.red,
     pointerEvents: "none",

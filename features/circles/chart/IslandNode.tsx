@@ -14,7 +14,6 @@ export function IslandNode({ island, zIndex }: { island: Island; zIndex: number 
   const ring = SCHOOL_CLASSES[schoolCls].color
   return (
     <Pressable
-      guardsDoubleTap
       aria-label={joinFacts(name, sub, "靠岸认识")}
       onPress={() => id && openProfile(id)}
       style={[styles.node, { left: left - WIDTH / 2, top: top - ABOVE_ANCHOR, zIndex }]}

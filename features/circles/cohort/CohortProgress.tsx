@@ -46,7 +46,7 @@ export function CohortProgress({ mc: { label, rosterTotal, onBoard, gap } }: { m
         <Text variant="small" tone="dim" numberOfLines={1} style={styles.words}>
           还有 {gap ?? "—"} 位同班没上船
         </Text>
-        <Button look={PURPLE} size="small" label="拉同班上来 →" guardsDoubleTap onPress={invite} />
+        <Button look={PURPLE} size="small" label="拉同班上来 →" onPress={invite} />
       </View>
     </PaperPanel>
   )

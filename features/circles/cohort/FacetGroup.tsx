@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native"
 import type { CohortFacet } from "@/core/queries/cohorts"
 import { Chip } from "@/ui/Chip"
 import { ChipRow } from "@/ui/ChipRow"
-import { Text } from "@/ui/Text"
+import { MaritimeSectionLabel } from "@/ui/panels/MaritimeSectionLabel"
 
 type FacetGroupProps = {
   title: string
@@ -15,9 +15,7 @@ export function FacetGroup({ title, facets, suffix, onPick }: FacetGroupProps) {
   if (facets.length === 0) return null
   return (
     <View style={styles.group}>
-      <Text role="heading" variant="heading">
-        {title}
-      </Text>
+      <MaritimeSectionLabel title={title} />
       <ChipRow>
         {facets.map((facet) => (
           <Chip

@@ -14,7 +14,7 @@ export function MemberRow({
   member: CohortMember
 }) {
   return (
-    <Pressable guardsDoubleTap onPress={() => openProfile(userId, { from: "cohort" })} style={styles.row}>
+    <Pressable onPress={() => openProfile(userId, { from: "cohort" })} style={styles.row}>
       <View aria-hidden style={styles.initial}>
         <Text variant="heading" tone="gold" allowFontScaling={false}>
           {givenInitialOf(name)}

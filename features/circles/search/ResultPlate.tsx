@@ -21,7 +21,6 @@ export function ResultPlate({ person }: { person: SearchResult }) {
   const stripe = SCHOOL_TONE.get(inferSchool(school, grade, company) ?? school) ?? MARITIME.brassDeep
   return (
     <Pressable
-      guardsDoubleTap
       aria-label={t("search.viewProfileA11y", { name: who })}
       onPress={() => openProfile(id, { from: "search" })}
     >

@@ -6,6 +6,7 @@ import { Field } from "@/ui/Field"
 import { Icon } from "@/ui/Icon"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
+import { INNER_FRAME } from "@/ui/panels/InnerFrame"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { FilterChips } from "@/ui/peopleSearch/FilterChips"
 import { SEARCH_TOPICS } from "@/ui/peopleSearch/TopicChips"
@@ -17,6 +18,7 @@ import type { Search } from "./useSearch"
 
 const FOCUS_DELAY_MS = 250
 const MAX_YEARS = 6
+const SPACING = 16
 
 export function SearchPanel({ search: { text, setText, filters, setFilters, years } }: { search: Search }) {
   const t = useText()
@@ -56,23 +58,34 @@ export function SearchPanel({ search: { text, setText, filters, setFilters, year
           </Pressable>
         )}
       </View>
-      <ChipRow scrolls style={styles.topics}>
-        {SEARCH_TOPICS.map(([topic]) => (
-          <Chip key={topic} label={topic} selected={text === topic} onPress={() => setText(topic)} />
-        ))}
-      </ChipRow>
-      <FilterChips filters={filters} years={years} maxYears={MAX_YEARS} onChange={setFilters} />
+      <View style={styles.inset}>
+        <ChipRow scrolls inset={SPACING - INNER_FRAME} style={styles.topics}>
+          {SEARCH_TOPICS.map(([topic]) => (
+            <Chip key={topic} label={topic} selected={text === topic} onPress={() => setText(topic)} />
+          ))}
+        </ChipRow>
+      </View>
+      <View style={styles.filters}>
+        <FilterChips
+          filters={filters}
+          years={years}
+          maxYears={MAX_YEARS}
+          spacing={SPACING - INNER_FRAME}
+          onChange={setFilters}
+        />
+      </View>
     </PaperPanel>
   )
 }
 
 const styles = StyleSheet.create({
   panel: { paddingTop: 18, paddingBottom: 16 },
-  inset: { marginHorizontal: 16 },
+  inset: { marginHorizontal: SPACING },
   head: { flexDirection: "row", alignItems: "center", gap: 12, marginBottom: 14 },
   tile: { padding: 11, borderRadius: 10, backgroundColor: MARITIME.ink },
   titles: { flex: 1 },
   clearable: { paddingRight: 44 },
   clear: { position: "absolute", top: 2, right: 2, alignItems: "center", justifyContent: "center" },
-  topics: { paddingHorizontal: 16, paddingTop: 12 },
+  topics: { paddingTop: 12 },
+  filters: { marginHorizontal: INNER_FRAME },
 })

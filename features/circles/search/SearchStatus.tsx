@@ -1,7 +1,7 @@
 import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
-import { Text } from "@/ui/Text"
+import { MaritimeSectionLabel } from "@/ui/panels/MaritimeSectionLabel"
 import { useText } from "@/ui/texts/locale"
 import type { Search } from "./useSearch"
 
@@ -11,7 +11,8 @@ type SearchStatusProps = { search: Search; refreshButton: ReactNode }
 export function SearchStatus({ search: { read, rows, sought }, refreshButton }: SearchStatusProps) {
   const t = useText()
   if (rows.length === 0) return null
-  const searching = read.isFetching ? t("search.searching") : ""
+  const searching = read.isFetching && t("search.searching")
+  const title = sought.text ? searching : t("search.recentlyJoined")
   return (
     <>
       {read.isError && (
@@ -22,9 +23,7 @@ export function SearchStatus({ search: { read, rows, sought }, refreshButton }: 
         />
       )}
       <View style={styles.line}>
-        <Text aria-live="polite" variant="small" tone="brass" bold>
-          {sought.text ? searching : t("search.recentlyJoined")}
-        </Text>
+        <View aria-live="polite">{title && <MaritimeSectionLabel title={title} />}</View>
         {refreshButton}
       </View>
     </>

@@ -61,7 +61,7 @@ function PeerCard({ peer, accent }: { peer: CoursePeer; accent: string }) {
     </>
   )
   return connected && userId ? (
-    <Pressable guardsDoubleTap onPress={() => openProfile(userId)} style={styles.card}>
+    <Pressable onPress={() => openProfile(userId)} style={styles.card}>
       {content}
     </Pressable>
   ) : (

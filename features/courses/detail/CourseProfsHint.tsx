@@ -20,7 +20,6 @@ export function CourseProfsHint({ courseName, school, accent }: CourseProfsHintP
   if (!enabled || !data || !review) return null
   return (
     <Pressable
-      guardsDoubleTap
       aria-label={`看选课参考 ${review.name}`}
       onPress={() => openReview(review, data.school)}
       style={[styles.box, { borderColor: `${accent}55` }]}

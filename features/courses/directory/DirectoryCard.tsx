@@ -21,7 +21,6 @@ export function DirectoryCard({ course, isTarget, readsCount, onOpen }: Director
   const color = isDodCourse(course) || school?.toUpperCase() === "DOD" ? MARITIME.red : MARITIME.purple
   return (
     <Pressable
-      guardsDoubleTap
       aria-label={`${name}，查看课程详情`}
       onPress={() => onOpen(course)}
       style={[styles.card, isTarget && [styles.target, { borderColor: color }]]}

@@ -1,3 +1,4 @@
+import type { UseQueryResult } from "@tanstack/react-query"
 import { BRAND, VEXO_BRAND } from "@/shell/links/brand"
 import { Button } from "@/ui/Button"
 import { EmptyState } from "@/ui/EmptyState"
@@ -7,10 +8,20 @@ import type { RelayLanding } from "./useRelayLanding"
 const FOUND = "选好一个明确目标后，可以直接找修过的人或同课伙伴。"
 const UNKNOWN = `系统不会用课程名猜 ID，也不会把你带到另一门同名课。请回 ${VEXO_BRAND} 选择带精确课程编号的入口。`
 
-export function RelayPanel({ target, courseId, isBrowsing, open }: RelayLanding) {
+const LOOKING = ["正在找这门课…", "课程目录还在读。"] as const
+const UNREAD = ["还不知道这门课在不在关系目录", "课程目录这次没读到，重试后再看。"] as const
+const MISSING = ["这门课尚未同步到关系目录", UNKNOWN] as const
+
+type RelayPanelProps = RelayLanding & {
+  /** Until the directory has been read, a built-in list stands in, which proves nothing. */
+  read: Pick<UseQueryResult, "isFetching" | "isError">
+}
+
+export function RelayPanel({ target, courseId, isBrowsing, open, read }: RelayPanelProps) {
   const count = useCoursePeopleCount(target?.id ?? courseId)
   const name = target?.name ?? ""
-  const [title, note] = target ? [`已为你定位《${name}》`, FOUND] : ["这门课尚未同步到关系目录", UNKNOWN]
+  const openQuestion = read.isFetching ? LOOKING : read.isError ? UNREAD : MISSING
+  const [title, note] = target ? [`已为你定位《${name}》`, FOUND] : courseId ? openQuestion : MISSING
   return (
     <EmptyState
       kicker={`${VEXO_BRAND} → ${BRAND}`}

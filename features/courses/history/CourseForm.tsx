@@ -35,6 +35,7 @@ export function CourseForm() {
         takeaway: takeaway.trim() || undefined,
         takeawayVisibility,
       }),
+    unsentAs: ["own course", "own course is open", "own course for"],
     refreshes: COURSE_READS,
     done: "已加入课程履历",
     failed: saveFailed,

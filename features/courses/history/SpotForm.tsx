@@ -29,6 +29,7 @@ export function SpotForm() {
     check: ({ name }) => (name.trim() ? undefined : "地点名必填"),
     send: ({ name, tip }) =>
       addMySpot({ school, kind, name: name.trim(), tip: tip.trim() || undefined, tipVisibility }),
+    unsentAs: ["own spot", "own spot is open", "own spot at", "own spot is", "own spot for"],
     refreshes: [mySpotsQuery()],
     done: "已记下这个点位",
     failed: saveFailed,

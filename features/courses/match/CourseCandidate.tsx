@@ -54,7 +54,6 @@ export function CourseCandidate({ weak, ...invitation }: CourseInviteProps & { w
       <View style={styles.actions}>
         <CourseInviteButton {...invitation} color={color} />
         <Button
-          guardsDoubleTap
           look="link"
           size="small"
           label="先看档案"

@@ -10,7 +10,6 @@ export function CourseCard({ review, school }: { review: CourseReview; school: s
   return (
     <Pressable
       aria-label={`${review.name} · 推荐度 ${review.recommendPct}%`}
-      guardsDoubleTap
       onPress={() => openReview(review, school)}
       style={styles.card}
       pressedStyle={styles.pressed}

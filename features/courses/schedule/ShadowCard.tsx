@@ -18,7 +18,7 @@ export function ShadowCard({ offset = 5, onPress, style, ...props }: ShadowCardP
     <View style={{ marginRight: offset - 1, marginBottom: offset }}>
       <View style={[styles.block, { transform: [{ translateX: offset - 1 }, { translateY: offset }] }]} />
       {onPress ? (
-        <Pressable {...props} guardsDoubleTap onPress={onPress} style={box} pressedStyle={styles.sunk} />
+        <Pressable {...props} onPress={onPress} style={box} pressedStyle={styles.sunk} />
       ) : (
         <View {...props} style={box} />
       )}

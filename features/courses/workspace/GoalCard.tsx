@@ -29,7 +29,6 @@ export function GoalCard({
   const tinted = { borderColor: accent, backgroundColor: withAlpha(accent, 0.06) }
   return (
     <Pressable
-      guardsDoubleTap
       aria-label={`${title}，${leadsTo}`}
       aria-current={active}
       onPress={onPress}

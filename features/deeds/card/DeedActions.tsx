@@ -27,7 +27,7 @@ function mainTexts({ crew }: Deed, isDone: boolean) {
     label: isDone ? "更新完成记录" : "我完成了 · 记一笔",
     spoken: isDone ? "更新完成记录" : "我完成了，记一笔",
     spokenHint: "保存为个人完成记录，并可同步到我的名片",
-    hint: "留一笔真实完成，默认同步到我的名片",
+    hint: "留一笔真实完成，可以同步到我的名片",
   }
 }
 
@@ -45,7 +45,6 @@ export function DeedActions({ deed, isDone, marks, onAct, onCheckin, onShare }: 
         label={`${main.label} →`}
         description={`${main.spoken} · ${title}`}
         accessibilityHint={main.spokenHint}
-        guardsDoubleTap={!isSolo}
         onPress={() => (isSolo ? onCheckin : onAct)(deed)}
       />
       <Text variant="caption" tone="dim" centered>
@@ -69,7 +68,6 @@ export function DeedActions({ deed, isDone, marks, onAct, onCheckin, onShare }: 
         label="发给同学 · 回到这件事 →"
         description={`把 ${title} 发给同学`}
         accessibilityHint="分享这件事的精确链接，收件人打开后会回到当前行动"
-        guardsDoubleTap
         onPress={() => onShare(deed)}
       />
     </>

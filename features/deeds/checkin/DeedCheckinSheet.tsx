@@ -17,7 +17,7 @@ import { SheetContent } from "@/ui/SheetContent"
 import { Text } from "@/ui/Text"
 import { useUnsent } from "@/ui/useUnsent"
 import { useWebFocusReturn } from "@/ui/useWebFocusReturn"
-import { type CheckinForm, checkinForm, useCheckinWrites } from "./useCheckinWrites"
+import { type CheckinForm, checkinForm, unsentCheckin, useCheckinWrites } from "./useCheckinWrites"
 
 const WITHDRAWAL: WithdrawalTexts = {
   offer: "撤销整条完成记录",
@@ -36,7 +36,7 @@ type DeedCheckinSheetProps = { deed: Deed; userId: string; onClose: () => void }
 export function DeedCheckinSheet({ deed, userId, onClose }: DeedCheckinSheetProps) {
   // A save replaces the stored note, so the sheet asks for the list itself: one that is missing is read again.
   const existing = useQuery(deedCheckinsQuery(userId)).data?.checkins.find(({ deedId }) => deedId === deed.id)
-  const [changes, setChanges] = useUnsent<Partial<CheckinForm>>(`deed check-in ${deed.id}`, {})
+  const [changes, setChanges] = useUnsent<Partial<CheckinForm>>(unsentCheckin(deed), {})
   const form = checkinForm(existing, changes)
   const [wantsWithdrawal, setWantsWithdrawal] = useState(false)
   const isConfirming = wantsWithdrawal && !!existing

@@ -18,6 +18,8 @@ import { useToast } from "@/ui/ToastProvider"
 import { useWrite } from "@/ui/useWrite"
 import { deedCommitmentsQuery, dropDeedCommitment } from "../marks/deedCommitments"
 
+export const unsentCheckin = (deed: Deed): string => `deed check-in ${deed.id}`
+
 export type CheckinForm = { note: string; visibility: DeedVisibility }
 
 /** The stored record shows through only where the member has changed nothing, however late it arrives. */
@@ -88,6 +90,7 @@ export function useCheckinWrites(deed: Deed, userId: string, onClose: () => void
       )
       return { checkin: v.parse(SavedSchema, answer).checkin, visibility }
     },
+    unsentAs: unsentCheckin(deed),
     onDone({ checkin }, _changes, cache) {
       changeCheckins(cache, userId, (old) => upsertDeedCheckin(old, checkin))
       dropDeedCommitment(cache, userId, deedId)

@@ -17,7 +17,6 @@ export function RouteButton({ eyebrow, label, description, color, wide, onPress 
   return (
     <Pressable
       aria-label={description}
-      guardsDoubleTap
       onPress={onPress}
       style={[styles.button, { borderColor: withAlpha(color, 0.35) }, wide && styles.sharing]}
       pressedStyle={{ backgroundColor: withAlpha(color, 0.1), transform: [{ translateY: 1 }] }}

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from "react"
-import { Platform, ScrollView, StyleSheet, View } from "react-native"
+import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from "react-native"
+import { useColumnMargin } from "@/ui/Column"
 import { Notice } from "@/ui/Notice"
 import { Text } from "@/ui/Text"
 import { useDrawnInSteps } from "@/ui/useDrawnInSteps"
@@ -19,6 +20,7 @@ type ChainPickerProps = {
 
 export function ChainPicker({ offered, shownId, wide, onSelect }: ChainPickerProps) {
   const strip = useRef<ScrollView>(null)
+  const margin = useColumnMargin()
   const isStill = useReducedMotion()
   // The twenty cards are half of the page: its first frame has only the chosen one.
   const isWhole = useDrawnInSteps(1) === 1
@@ -54,7 +56,8 @@ export function ChainPicker({ offered, shownId, wide, onSelect }: ChainPickerPro
           decelerationRate="fast"
           // A browser ignores the interval; there, paging is CSS scroll snap to each card.
           pagingEnabled={Platform.OS === "web"}
-          contentContainerStyle={styles.strip}
+          style={{ marginHorizontal: -margin, scrollPaddingLeft: margin } as ViewStyle}
+          contentContainerStyle={[styles.strip, { paddingHorizontal: margin }]}
         >
           {cards}
         </ScrollView>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native"
 import type { Campus, ExpeditionArchive, Landmark } from "@/core/queries/expeditionArchive"
 import { Icon } from "@/ui/Icon"
 import { MARITIME, withAlpha } from "@/ui/palette"
+import { MaritimeSectionLabel } from "@/ui/panels/MaritimeSectionLabel"
 import { Text } from "@/ui/Text"
 import { campusLabel, campusTone } from "../rules/vocabulary"
 
@@ -17,7 +18,7 @@ export function DexBlock({ campus, collection, columns }: DexBlockProps) {
   return (
     <View style={styles.block}>
       <View style={styles.head}>
-        <Text role="heading" variant="heading">{`${campusLabel(campus)}地标图鉴`}</Text>
+        <MaritimeSectionLabel title={`${campusLabel(campus)}地标图鉴`} />
         <Text
           variant="small"
           bold
@@ -60,7 +61,7 @@ function LandmarkCell({ landmark: { name, collected }, tone }: { landmark: Landm
 
 const styles = StyleSheet.create({
   block: { gap: 10 },
-  head: { flexDirection: "row", alignItems: "baseline", justifyContent: "space-between", gap: 12 },
+  head: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 12 },
   grid: { flexDirection: "row", flexWrap: "wrap", margin: -4 },
   place: { padding: 4 },
   cell: {

@@ -43,7 +43,7 @@ export function ArchiveEntry() {
   const { title, line } = words()
   const description = isLoaded && !isSignedIn ? "登录后查看航海档案" : "航海档案 · 段位与地标图鉴"
   return (
-    <Pressable aria-label={description} guardsDoubleTap onPress={open} style={styles.entry}>
+    <Pressable aria-label={description} onPress={open} style={styles.entry}>
       <Icon name="compass" size={26} />
       <View style={styles.words}>
         <Text variant="heading">{title}</Text>

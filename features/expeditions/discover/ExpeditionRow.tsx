@@ -42,7 +42,7 @@ export function ExpeditionRow({ item, now, onReported }: ExpeditionRowProps) {
           {statusLabel(status)}
         </Text>
       </View>
-      <Pressable guardsDoubleTap onPress={open} style={styles.titles}>
+      <Pressable onPress={open} style={styles.titles}>
         <Text variant="title" numberOfLines={2}>
           {title}
         </Text>
@@ -69,7 +69,6 @@ export function ExpeditionRow({ item, now, onReported }: ExpeditionRowProps) {
         icon="enter"
         look={isFull && !joined ? "secondary" : "primary"}
         label={joined ? "进入我的局" : isFull ? "看看这局" : "报名开局"}
-        guardsDoubleTap
         onPress={open}
       />
     </PaperPanel>

@@ -27,7 +27,6 @@ export function RealtimeEntry({ filter, wide }: { filter: CampusFilter; wide: bo
         label="实时大厅状态未读到 · 点此进入重试 →"
         tone="danger"
         bold
-        guardsDoubleTap
         onPress={openLobby}
         style={styles.note}
       />
@@ -43,13 +42,13 @@ export function RealtimeEntry({ filter, wide }: { filter: CampusFilter; wide: bo
   }
   if (peek.live > 0) {
     return (
-      <Pressable aria-label="实时大厅 · 现在开一局" guardsDoubleTap onPress={enter}>
+      <Pressable aria-label="实时大厅 · 现在开一局" onPress={enter}>
         <Gathering peek={peek} wide={wide} />
       </Pressable>
     )
   }
   return (
-    <Pressable aria-label="实时大厅 · 在校可发起一局" guardsDoubleTap onPress={enter} style={styles.line}>
+    <Pressable aria-label="实时大厅 · 在校可发起一局" onPress={enter} style={styles.line}>
       <Icon name="flash" />
       <Text variant="small" tone="brass" bold style={styles.words}>
         实时大厅 · 在校就能发起一局

@@ -1,6 +1,7 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query"
 import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
+import { MaritimeSectionLabel } from "@/ui/panels/MaritimeSectionLabel"
 import { ReadList } from "@/ui/ReadList"
 import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
@@ -49,9 +50,7 @@ export function ScheduledGames({ filter, head, onHost }: ScheduledGamesProps) {
           {head}
           <View style={styles.heading}>
             <View style={styles.row}>
-              <Text role="heading" variant="title">
-                已排期的局
-              </Text>
+              <MaritimeSectionLabel title="已排期的局" />
               {refreshButton}
             </View>
             <Text variant="caption" tone="dim">

@@ -56,7 +56,7 @@ export function ReportEntry({ expeditionId }: { expeditionId: string }) {
     openReport(expeditionId)
   }
   return (
-    <Pressable guardsDoubleTap onPress={open}>
+    <Pressable onPress={open}>
       <DarkGoldPanel contentStyle={styles.line}>
         <View style={styles.words}>
           <BrassPlate>本局已结算</BrassPlate>

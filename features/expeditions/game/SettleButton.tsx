@@ -21,7 +21,6 @@ export function SettleButton({ settle, allDone }: { settle: Write<void>; allDone
       look={(allDone ? accentLook : tintedLook)(MARITIME.success)}
       label={settle.isRunning ? "结算中…" : offer}
       busy={settle.isRunning}
-      guardsDoubleTap
       onPress={confirm}
     />
   )

@@ -20,6 +20,7 @@ export function Stepper({ label, value, min, max, onChange }: StepperProps) {
     return (
       <Pressable
         aria-label={`${verb}${label}`}
+        takesFastTaps
         onPress={() => onChange(next)}
         style={[styles.button, next === value && styles.atEnd]}
       >

@@ -23,6 +23,11 @@ export type HostForm = {
 
 export type HostFormProps = { form: HostForm; onChange: (changes: Partial<HostForm>) => void }
 
+const UNCONFIRMED = { isAdult: false, venueNotified: false, allowsLocation: false }
+
+/** What may outlast the form: each opening asks for the confirmations anew. */
+export const withoutConfirmations = (form: HostForm): HostForm => ({ ...form, ...UNCONFIRMED })
+
 export const emptyHostForm = (campus: ExpeditionCampus): HostForm => ({
   campus,
   timeMode: "scheduled",
@@ -32,9 +37,7 @@ export const emptyHostForm = (campus: ExpeditionCampus): HostForm => ({
   pointIds: [],
   maxPlayers: 24,
   minParticipants: 8,
-  isAdult: false,
-  venueNotified: false,
-  allowsLocation: false,
+  ...UNCONFIRMED,
 })
 
 const ANSWERING_FIELDS = ["pointIds", "startText", "isAdult", "venueNotified"] as const

@@ -45,7 +45,6 @@ export function ActiveExpeditionResumeCard({ entry }: { entry: ExpeditionLobbyEn
           label="返回我的局"
           description={`返回我的局 · ${title}`}
           look={accentLook(tone)}
-          guardsDoubleTap
           onPress={resume}
           style={styles.button}
         />

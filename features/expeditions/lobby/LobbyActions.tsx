@@ -45,7 +45,7 @@ export function LobbyActions(props: LobbyActionsProps) {
   }
 
   const main = joined
-    ? { label: "进入我的局", onPress: () => openGame(id), guardsDoubleTap: true }
+    ? { label: "进入我的局", onPress: () => openGame(id) }
     : {
         label: join.isRunning ? "到校定位中…" : "到校定位并补位",
         onPress: () => join.run(),

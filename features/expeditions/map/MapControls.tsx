@@ -22,6 +22,7 @@ export function MapControls({ zoom, onZoom, tone, onFocusTarget, onFocusSelf }: 
         icon="remove"
         description="缩小校园地图"
         disabled={zoom <= GAME_MAP_ZOOM.least}
+        takesFastTaps
         onPress={() => onZoom(heldZoom(zoom - GAME_MAP_ZOOM.step))}
       />
       <Button
@@ -30,6 +31,7 @@ export function MapControls({ zoom, onZoom, tone, onFocusTarget, onFocusSelf }: 
         icon="add"
         description="放大校园地图"
         disabled={zoom >= GAME_MAP_ZOOM.most}
+        takesFastTaps
         onPress={() => onZoom(heldZoom(zoom + GAME_MAP_ZOOM.step))}
       />
       <Button {...control} label={`全图 ${zoom.toFixed(1)}×`} onPress={() => onZoom(GAME_MAP_ZOOM.least)} />

@@ -44,12 +44,7 @@ export function MateRow({ mate }: RowProps) {
   }
 
   return (
-    <Pressable
-      aria-label={`${revealed ? name : "双盲队友"} · ${action}`}
-      guardsDoubleTap
-      onPress={onOpen}
-      style={styles.row}
-    >
+    <Pressable aria-label={`${revealed ? name : "双盲队友"} · ${action}`} onPress={onOpen} style={styles.row}>
       <Person face={revealed ? faceOf(mate) : MASK} name={revealed ? name : mate.ref} status={status} />
       <Text variant="caption" tone="brass" bold>
         {action}

@@ -1,15 +1,14 @@
 import { StyleSheet, View } from "react-native"
 import { Icon } from "@/ui/Icon"
 import { MARITIME } from "@/ui/palette"
+import { MaritimeSectionLabel } from "@/ui/panels/MaritimeSectionLabel"
 import { Text } from "@/ui/Text"
 import type { ExpeditionReportBadge } from "./expeditionReport"
 
 export function ReportBadges({ badges }: { badges: readonly ExpeditionReportBadge[] }) {
   return (
     <View style={styles.block}>
-      <Text role="heading" variant="heading">
-        拿到的徽章
-      </Text>
+      <MaritimeSectionLabel title="拿到的徽章" />
       <View style={styles.badges}>
         {badges.map(({ id, label }) => (
           <View key={id} style={styles.badge}>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { MaritimeSectionLabel } from "@/ui/panels/MaritimeSectionLabel"
 import { Text } from "@/ui/Text"
 import type { ExpeditionReport } from "./expeditionReport"
 import { MateRow, ParticipantRow } from "./MateRow"
@@ -20,9 +21,7 @@ export function ReportMates({ report }: { report: ExpeditionReport }) {
   const { title, note, Row } = KINDS[report.organizer ? "host" : "player"]
   return (
     <View style={styles.block}>
-      <Text role="heading" variant="heading">
-        {title}
-      </Text>
+      <MaritimeSectionLabel title={title} />
       <Text variant="caption" tone="dim">
         {note}
       </Text>

@@ -44,7 +44,7 @@ export function CohortStep({ cohort, isWide }: CohortStepProps) {
   return (
     <ApplicationStep number="02" texts={t} isDone={!!cohort.data}>
       <CohortCard cohort={cohort} isWide={isWide} />
-      <Button look="secondary" label={t.invite} onPress={() => openPage("/fleet-invite")} guardsDoubleTap />
+      <Button look="secondary" label={t.invite} onPress={() => openPage("/fleet-invite")} />
     </ApplicationStep>
   )
 }

@@ -3,14 +3,7 @@ import { Button } from "@/ui/Button"
 
 export function TextButton({ label, onPress }: { label: string; onPress: () => void }) {
   return (
-    <Button
-      look="link"
-      label={`${label} →`}
-      description={label}
-      onPress={onPress}
-      guardsDoubleTap
-      style={styles.place}
-    />
+    <Button look="link" label={`${label} →`} description={label} onPress={onPress} style={styles.place} />
   )
 }
 

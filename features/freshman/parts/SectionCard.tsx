@@ -9,7 +9,7 @@ import { PRINTED_BOX } from "./GuideFrame"
 export function SectionCard({ section }: { section: GuideSection }) {
   const open = () => openPage({ pathname: "/onboarding-detail", params: { data: JSON.stringify(section) } })
   return (
-    <Pressable guardsDoubleTap onPress={open} style={[PRINTED_BOX, styles.card]}>
+    <Pressable onPress={open} style={[PRINTED_BOX, styles.card]}>
       <Text aria-hidden variant="display">
         {section.icon}
       </Text>

@@ -203,6 +203,16 @@ test.each([
   expect(gala.me.edges).toHaveLength(1)
 })
 
+test("a greeting whose answer alone was lost counts", async () => {
+  const greeted = { ticketId: "t-xu", name: "许念安" }
+  await open({
+    "GET /api/gala/me": inTurn({}, {}, { sentGreetings: [greeted] }),
+    "POST /api/touch": lostConnection,
+  })
+  expect(await run(() => failureOf(actions.greet("t-xu")))).toMatch(/^没能连上专场/)
+  expect(await run(() => actions.greet("t-xu"))).toMatchObject({ already: false, mutual: false })
+})
+
 test("an acceptance whose answer alone was lost counts", async () => {
   const invited = (meetup: string) => mutualWith({ status: meetup, direction: "in", inboxId: "i1" })
   await open({

@@ -7,6 +7,7 @@ import { type AuthTab, setPendingAuthTab } from "@/features/signin/authTab"
 import { storeAuthReturn } from "@/shell/pending/authReturn"
 import { openPage, openProfile, openThread } from "@/ui/navigation"
 import { ANSWER_PAGES, meetingPageOf } from "../rules/meetings"
+import { askAboutProposals } from "./askAboutProposals"
 
 type SignInFrom = {
   /** The tab to show; without one, that of the class. */
@@ -38,8 +39,11 @@ export const openTalk = (id: string, draft?: string): void => openThread({ id, m
 export const openAnswerPage = (place: keyof typeof ANSWER_PAGES): void =>
   openPage(ANSWER_PAGES[place], { staysBelow: true })
 
-export const followMeeting = (meetings: Parameters<typeof meetingPageOf>[0]): void =>
-  openPage(meetingPageOf(meetings), { staysBelow: true })
+export function followMeeting(meetings: Parameters<typeof meetingPageOf>[0]): void {
+  const page = meetingPageOf(meetings)
+  if (page) openPage(page, { staysBelow: true })
+  else askAboutProposals({ staysBelow: true })
+}
 
 function editProfile(section?: string): void {
   track(events.galaBeforeAction, { step: "profile", surface: "system_card", section: section ?? null })

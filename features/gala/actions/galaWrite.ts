@@ -1,5 +1,7 @@
 import { WordedError } from "@/core/api/errors"
+import { UnansweredError } from "@/core/api/timedFetch"
 import { failureText } from "@/core/failureText"
+import { isWithoutAnswer } from "@/core/writes/writeFailures"
 import { uiAlert } from "@/ui/dialogs"
 import { wallErrorCopy } from "../request/errorCopy"
 import { type GalaAnswer, type GalaRequest, galaRequest } from "../request/galaRequest"
@@ -24,8 +26,11 @@ export async function galaWrite(path: string, write: GalaWrite): Promise<GalaAns
   })
   const ok = answer.ok && (!needsOk || answer.body?.ok === true)
   report?.({ ...answer, ok })
-  if (!ok) throw new WordedError(await refused(answer))
-  return answer
+  if (ok) return answer
+  const refusal = new WordedError(await refused(answer))
+  // So that `sendOrFind` looks for the write's outcome.
+  if (isWithoutAnswer(answer.status)) refusal.cause = new UnansweredError(false)
+  throw refusal
 }
 
 export const failureCopy = (error: unknown): string => failureText(error, wallErrorCopy(error))

@@ -30,7 +30,7 @@ export function useConnectionActions({ wall, me, phase }: GalaFacts) {
   /** Greets whoever holds the ticket. */
   async function greet(ticketId: string): Promise<GalaGreetingAnswer> {
     const { userId } = await memberBehind(ticketId, wall, cache)
-    const answer = await sendGalaGreeting(userId)
+    const answer = await sendGalaGreeting({ ticketId, userId }, cache)
     await reloadGalaMe(cache)
     return answer
   }

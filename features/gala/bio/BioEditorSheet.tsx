@@ -56,6 +56,7 @@ export function BioEditorSheet({ bio: storedBio, reload, onClose }: BioEditorShe
         ? t("gala.bioEdit.tooShort", { n: BIO_LIMITS.least })
         : GALA_BIO_FIELD_KEYS.map(misreadNote).find(Boolean),
     send: saveBio,
+    unsentAs: "gala bio",
     refreshes: cardRecords(),
     refreshesOnFailure: true,
     failed: (error) =>

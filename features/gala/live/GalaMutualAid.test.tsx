@@ -20,7 +20,7 @@ test.each([
   ["busy", status(429), "你还有没收尾的互助 · 先处理那些再发新的"],
   ["broken", status(503), "我们这边出了点问题，稍后重试"],
 ])("a request that fails (%s) says why and stays in its field", async (as, answer, words) => {
-  await renderScreen(desk, { as, answers: { [POST]: answer } })
+  await renderScreen(desk, { as, answers: { [POST]: answer, [LIST]: { items: [] } } })
   write("南站出发")
   press("发出需求")
   await screen.findByText(words)
@@ -41,6 +41,29 @@ test("what is typed during a post stays, and the posted case outlives a list tha
   press("刷新")
   await screen.findByText("借把伞")
   expect(screen.getByText("南站出发")).toBeOnTheScreen()
+})
+
+test("a request and a promise of help count where their answers alone were lost", async () => {
+  const own = { id: "a", body: "拼车：南站出发", status: "open", mine: true }
+  const others = { id: "b", body: "借把伞", status: "open" }
+  const taken = { ...others, status: "claimed", viewerRole: "claimer", dmId: "dm-1" }
+  const onOpenDm = jest.fn()
+  await renderScreen(<GalaMutualAid authed onOpenDm={onOpenDm} />, {
+    as: "helper",
+    answers: {
+      [POST]: lostConnection,
+      "POST /api/shouts/b/claim": lostConnection,
+      [LIST]: inTurn({ items: [own, others] }, { items: [own, others] }, { items: [own, taken] }),
+    },
+  })
+  write("南站出发")
+  press("发出需求")
+  await screen.findByText("已发出 · 等同学接住")
+  press("刷新")
+  await screen.findByText("借把伞")
+  press("接住并私聊")
+  await pass(100)
+  expect(onOpenDm).toHaveBeenCalledWith({ id: "dm-1", meetupId: "" })
 })
 
 test("a list that was read before a withdrawal does not bring the case back", async () => {

@@ -30,10 +30,17 @@ function OnPage() {
   )
 }
 
-test("only a press opts in; three candidates are offered, and a failed pause changes nothing", async () => {
+test("only a press opts in; three candidates are offered, and a lost answer is looked up", async () => {
   const found = relayAnswer(true, ["甲", "乙", "丙", "丁"])
   await renderScreen(<OnPage />, {
-    answers: { [RELAY]: inTurn(relayAnswer(true), found, lostConnection, relayAnswer(false)) },
+    answers: {
+      [RELAY]: inTurn(
+        ...[relayAnswer(true), found],
+        ...[lostConnection, found],
+        ...[lostConnection, lostConnection],
+        ...[lostConnection, relayAnswer(false)],
+      ),
+    },
   })
   await pass(100)
   expect(fakeService.bodies(RELAY)).toEqual([])
@@ -53,10 +60,14 @@ test("only a press opts in; three candidates are offered, and a failed pause cha
   await screen.findByText("网络没接上，原来的匹配状态没有被改动")
   expect(screen.getByText("推荐已到岸")).toBeOnTheScreen()
   press("暂停匹配")
+  await screen.findByText(/^没等到回音，匹配状态可能已经变了/)
+  press("暂停匹配")
   await screen.findByText("开启会前匹配")
+  expect(screen.queryByText(/^没等到回音/)).toBeNull()
   const [activation, ...others] = fakeService.bodies(RELAY)
   expect(activation).toMatchObject({ mode: "activate", safetyConfirmation: { age18: true } })
-  expect(others).toMatchObject([{ mode: "preview" }, { mode: "pause" }, { mode: "pause" }])
+  const paused = [{ mode: "pause" }, { mode: "preview" }]
+  expect(others).toMatchObject([{ mode: "preview" }, ...paused, ...paused, ...paused])
   expect(JSON.stringify(others)).not.toContain("age18")
 })
 

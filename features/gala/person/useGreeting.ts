@@ -1,3 +1,4 @@
+import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
 import type { GalaPhase } from "@/core/gala/clock"
 import { track } from "@/core/telemetry/track"
@@ -13,9 +14,11 @@ export type GreetingState = "idle" | "busy" | "sent" | "already" | "failed"
 
 /** The greeting of one opening of the person sheet. One that makes the pair mutual leads on to their conversation. */
 export function useGreeting(person: GalaTicket, phase: GalaPhase, onProgressChange?: () => void) {
+  const cache = useQueryClient()
   const [settled, setSettled] = useState<GreetingState>("idle")
   const write = useWrite({
-    send: (userId: string) => sendGalaGreeting(userId, galaText("gala.person.greetFailed")),
+    send: (userId: string) =>
+      sendGalaGreeting({ ticketId: person.id, userId }, cache, galaText("gala.person.greetFailed")),
     failed: alertFailure,
     onFailed: () => setSettled("failed"),
     onDone({ mutual }) {

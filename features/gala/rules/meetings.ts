@@ -21,16 +21,18 @@ export const ANSWER_PAGES = {
 } as const
 
 /** The assistant answers it with the card of all proposals, where the member sees their own. */
-const PROPOSALS_QUESTION = "秘书，给我看看我约的时间定了没有"
+export const PROPOSALS_QUESTION = "秘书，给我看看我约的时间定了没有"
 
-/** Where a meeting that is under way goes on: what waits for the member comes first, and what is agreed is in the thread. */
-export function meetingPageOf(meetings: Meetings): Href {
+/**
+ * Where a meeting that is under way goes on: what waits for the member comes first, and what is agreed is in the thread.
+ * Undefined for times that the member has proposed, which the assistant shows.
+ */
+export function meetingPageOf(meetings: Meetings): Href | undefined {
   const { followUp: coffee, secretary } = meetings
   const place = answerPlaceOf(meetings)
   if (place) return ANSWER_PAGES[place]
   const agreed = coffee?.status === "accept" && coffee.convId ? coffee : secretary
   if (agreed?.convId) return threadHref({ id: agreed.convId, meetupId: agreed.meetupId })
   if (coffee?.status === "pending") return SENT_INVITATIONS
-  if (secretary?.status !== "pending") return ANSWER_PAGES.notices
-  return { pathname: "/(tabs)/chat", params: { seed: PROPOSALS_QUESTION, autoSend: "1" } }
+  return secretary?.status === "pending" ? undefined : ANSWER_PAGES.notices
 }

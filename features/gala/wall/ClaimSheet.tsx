@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native"
 import { FONT } from "@/ui/fonts"
 import { Pressable } from "@/ui/Pressable"
 import { Spinner } from "@/ui/Spinner"
-import { useTimeout } from "@/ui/useTimeout"
 import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
 import { GalaSheet } from "../look/GalaSheet"
@@ -13,8 +12,6 @@ import type { GalaTicket } from "../records/wall"
 import { useGalaText } from "../texts/galaText"
 import { galaMottoSource, galaMottoWho } from "../ticket/mottoCopy"
 import { GALA_MOTTOS, type GalaMotto } from "../ticket/mottos"
-
-const SECOND_TAP_MS = 500
 
 /** Lighting a name can't be undone, so the guest first says that it is theirs, and then picks a motto. */
 export function ClaimSheet({ ticket, isLighting }: { ticket: GalaTicket; isLighting: boolean }) {
@@ -66,10 +63,6 @@ export function ClaimSheet({ ticket, isLighting }: { ticket: GalaTicket; isLight
 
 function MottoChoice({ onChoose }: { onChoose: (motto?: string) => void }) {
   const t = useGalaText()
-  // They appear under the finger that confirmed the name: its second tap would print one on the ticket for good.
-  const [takesTaps, setTakesTaps] = useState(false)
-  useTimeout(() => setTakesTaps(true), { ms: SECOND_TAP_MS })
-
   return (
     <View style={styles.choice}>
       <View style={styles.mottos}>
@@ -78,7 +71,6 @@ function MottoChoice({ onChoose }: { onChoose: (motto?: string) => void }) {
         ))}
       </View>
       <GalaBtn label={t("gala.motto.skip")} onPress={() => onChoose()} />
-      {!takesTaps && <View style={StyleSheet.absoluteFill} />}
     </View>
   )
 }

@@ -92,6 +92,16 @@ test("the app opens what leaves the page, as it would a link, and saves what the
   expect(queryClient.getQueryState(queryKey)?.isInvalidated).toBe(true)
 })
 
+test.each([
+  ["约周屿吃饭", "only written"],
+  ["秘书，给我看看我约的时间定了没有", "asked"],
+])("of the page's questions to the captain, %s is %s", async (seed, outcome) => {
+  const app = await open()
+  await post("kq-gala-open", PAGE, { address: `/chat?${new URLSearchParams({ seed, autoSend: "1" })}` })
+  expect(app.address()).toMatch(/^\/chat\?/)
+  expect(app.address().includes("autoSend=1")).toBe(outcome === "asked")
+})
+
 test("a page whose session was refused leads to signing in, also while the app still holds it", async () => {
   const app = await open()
   await post("kq-gala-open", PAGE, { address: "/(auth)/sign-in?tab=roster&returnTo=%2Fgala" })

@@ -19,7 +19,9 @@ import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useCalendarOffer } from "@/ui/useCalendarOffer"
 import { refreshAll } from "@/ui/useWrite"
+import { askAboutProposals } from "../actions/askAboutProposals"
 import { GALA_CALENDAR_EVENT } from "../plans/galaCalendar"
+import { PROPOSALS_QUESTION } from "../rules/meetings"
 import { GALA_WEB_ORIGIN } from "./documents"
 import { galaPictureTakenScript } from "./handOver"
 
@@ -46,7 +48,10 @@ async function openFromPage(cache: QueryClient, address: string): Promise<void> 
     const tab = parseAuthTabParam(new URL(page, webOrigin()).searchParams.get("tab"))
     if (tab) setPendingAuthTab(tab)
   }
-  openPage(page as Href)
+  // The one question that the app asks for the page: it is the app's own, and a link's would only be written.
+  const asked = new URL(address, webOrigin()).searchParams.get("seed")
+  if (page.startsWith("/chat?") && asked === PROPOSALS_QUESTION) askAboutProposals()
+  else openPage(page as Href)
 }
 
 /** Does what the page can't do in its web view. */

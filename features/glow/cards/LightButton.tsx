@@ -33,7 +33,6 @@ export function LightButton({ onGlow, ...state }: LightState & { onGlow: () => v
     <Pressable
       aria-label={label}
       hitSlop={6}
-      guardsDoubleTap
       onPress={state.lit || state.unlocked ? openLetters : onGlow}
       style={styles.button}
       pressedStyle={styles.pressed}

@@ -23,7 +23,7 @@ export function SignatureButtons({ standing, matching, onEntryAction }: Signatur
 
   switch (glowStageOf(standing)) {
     case "signed-out":
-      return <Button label="先登录" guardsDoubleTap onPress={enter("signed-out")} />
+      return <Button label="先登录" onPress={enter("signed-out")} />
     case "loading":
       return <Button label="同步中" disabled onPress={onEntryAction} />
     case "error":

@@ -4,6 +4,7 @@ import { twoDigits } from "@/core/numbers"
 import { ownValue } from "@/core/ownValue"
 import type { BriefingAction, BriefingItem } from "@/core/queries/briefing"
 import { haptics } from "@/platform/haptics"
+import type { AskText } from "@/shell/handOffs"
 import { Button } from "@/ui/Button"
 import { ChipRow } from "@/ui/ChipRow"
 import { openPage, openProfile } from "@/ui/navigation"
@@ -18,7 +19,7 @@ const renderHtml = (html: string) =>
     .split(/<b>(.*?)<\/b>/)
     .map((run, key) => (key % 2 ? createElement(Text, { key, bold: true }, run) : run))
 
-type BriefItemProps = { number: number; item: BriefingItem; onAsk: (text: string) => void }
+type BriefItemProps = { number: number; item: BriefingItem; onAsk: AskText }
 
 export function BriefItem({ number, item: { tone, html, actions }, onAsk }: BriefItemProps) {
   function act(action: BriefingAction): void {

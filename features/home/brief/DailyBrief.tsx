@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import type { BriefingPayload } from "@/core/queries/briefing"
+import type { AskText } from "@/shell/handOffs"
 import { MARITIME } from "@/ui/palette"
 import { SectionHeader } from "@/ui/sections/SectionHeader"
 import { Tag, tintedTag } from "@/ui/Tag"
@@ -15,7 +16,7 @@ const TEXTS = { title: ["今日航海简报", "Daily voyage brief"], sample: ["�
 type DailyBriefProps = {
   brief: BriefingPayload | undefined
   dateLabel: string
-  onAsk: (text: string) => void
+  onAsk: AskText
 }
 
 /** Section 06: what in the circle concerns the member today. The service writes it in Chinese only. */

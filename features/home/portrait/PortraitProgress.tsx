@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import { NEWCOMER_UP_TO_PCT } from "@/core/progression/gates"
 import { haptics } from "@/platform/haptics"
+import type { AskText } from "@/shell/handOffs"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
 import { DarkGoldPanel } from "@/ui/panels/DarkGoldPanel"
@@ -14,7 +15,7 @@ import { ProgressLine } from "./ProgressLine"
 
 const SCOUT_BRIEFING_PCT = 50
 
-type Asking = { onAsk: (text: string) => void }
+type Asking = { onAsk: AskText }
 
 /** The last nudge towards a fuller profile, as loud as suits the member. */
 export function PortraitProgress({ standing, onAsk }: Asking & { standing: Standing }) {
@@ -39,7 +40,7 @@ export function PortraitProgress({ standing, onAsk }: Asking & { standing: Stand
         centered
         onPress={() => {
           haptics.selectionTick()
-          onAsk(t("tabs.chat.lurker_seed_prompt"))
+          onAsk(t("tabs.chat.lurker_seed_prompt"), { card: "match" })
         }}
       />
     )
@@ -54,7 +55,7 @@ function NewcomerCallout({ onAsk }: Asking) {
     <Pressable
       onPress={() => {
         haptics.lightTap()
-        onAsk(t("tabs.chat.new_user_seed_prompt"))
+        onAsk(t("tabs.chat.new_user_seed_prompt"), { card: "profile_build" })
       }}
     >
       <DarkGoldPanel contentStyle={styles.callout}>

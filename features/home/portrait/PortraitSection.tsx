@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { haptics } from "@/platform/haptics"
+import type { AskText } from "@/shell/handOffs"
 import { type Href, openPage } from "@/ui/navigation"
 import { SectionHeader } from "@/ui/sections/SectionHeader"
 import { StampRow } from "@/ui/sections/StampRow"
@@ -27,7 +28,7 @@ function open(page: Href): void {
 }
 
 /** Section 01: the quickest ways to a fuller profile. */
-export function PortraitSection({ standing, onAsk }: { standing: Standing; onAsk: (text: string) => void }) {
+export function PortraitSection({ standing, onAsk }: { standing: Standing; onAsk: AskText }) {
   const { isMember, profile, readiness, showsGlowCabin } = standing
   const t = useOwnTexts(TEXTS)
   const lookUp = useText()

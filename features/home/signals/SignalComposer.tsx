@@ -13,7 +13,7 @@ import { ReachChoice } from "./ReachChoice"
 import { RewardChoice } from "./RewardChoice"
 import { SentBlock } from "./SentBlock"
 import { SIGNAL_FORM_TEXTS, SIGNAL_FORMS, type SignalForm } from "./signalForms"
-import { type SentSignal, useSendSignal } from "./useSendSignal"
+import { type SentSignal, type Signal, useSendSignal } from "./useSendSignal"
 
 const CLOSES_AFTER_MS = 2_600
 
@@ -21,13 +21,14 @@ type SignalComposerProps = { opensOn: SignalForm; onClose: () => void }
 
 /** Mounted anew for each opening, so that neither a late result nor its timer can reach the next. */
 export function SignalComposer({ opensOn, onClose }: SignalComposerProps) {
-  const [form, setForm] = useState(opensOn)
   const [sent, setSent] = useState<SentSignal>()
-  const unsentAs = `signal ${opensOn}`
-  const [draft, setDraft] = useUnsent(unsentAs, "", (text) => (sent ? undefined : text))
-  const [reward, setReward] = useUnsent(`signal reward ${opensOn}`, 1, (chosen) =>
-    sent || !draft ? undefined : chosen,
+  const unsentAs = `signal opened on ${opensOn}`
+  // In one record: whom the words are for is no less the member's than the words.
+  const [draft, setDraft] = useUnsent<Signal>(unsentAs, { form: opensOn, text: "", reward: 1 }, (now) =>
+    sent || !now.text ? undefined : now,
   )
+  const change = (part: Partial<Signal>) => setDraft((now) => ({ ...now, ...part }))
+  const { form, reward } = draft
   const { [form]: t, note } = useOwnTexts(SIGNAL_FORM_TEXTS)
   const { pct } = useCompleteness()
   const cast = useSendSignal({ pct, unsentAs, onSent: setSent })
@@ -37,7 +38,7 @@ export function SignalComposer({ opensOn, onClose }: SignalComposerProps) {
   const { accent, gatePct } = SIGNAL_FORMS[form]
   const isGated = form !== "bottle" && pct !== undefined && pct < gatePct
   const isFrozen = cast.isRunning || !!sent
-  const text = draft.trim()
+  const text = draft.text.trim()
   const footer = {
     note,
     label: cast.isRunning ? t.sending : t.send,
@@ -56,7 +57,9 @@ export function SignalComposer({ opensOn, onClose }: SignalComposerProps) {
       onClose={onClose}
     >
       {form === "bottle" && (text === "" || sent) && <BottleScene isSent={!!sent} />}
-      {form !== "bounty" && !sent && <ReachChoice value={form} onChange={setForm} disabled={isFrozen} />}
+      {form !== "bounty" && !sent && (
+        <ReachChoice value={form} onChange={(reach) => change({ form: reach })} disabled={isFrozen} />
+      )}
       {isGated ? (
         <PortraitGateNotice form={form} pct={pct} />
       ) : (
@@ -67,10 +70,12 @@ export function SignalComposer({ opensOn, onClose }: SignalComposerProps) {
             lines={3}
             limit={POOL_TEXT_LIMIT}
             readOnly={isFrozen}
-            value={draft}
-            onChangeText={setDraft}
+            value={draft.text}
+            onChangeText={(typed) => change({ text: typed })}
           />
-          {form === "bounty" && <RewardChoice value={reward} onChange={setReward} disabled={isFrozen} />}
+          {form === "bounty" && (
+            <RewardChoice value={reward} onChange={(cups) => change({ reward: cups })} disabled={isFrozen} />
+          )}
         </>
       )}
       {sent && <SentBlock sent={sent} />}

@@ -41,7 +41,7 @@ const TEXTS = {
   failed: ["发出失败 · 再试一次", "Could not send · try again"],
 } as const
 
-type Signal = { form: SignalForm; text: string; reward: number }
+export type Signal = { form: SignalForm; text: string; reward: number }
 
 export type SentSignal =
   { form: "bottle"; hint: string } | { form: "idea" | "bounty"; count: number; initials: string[] }

@@ -5,6 +5,7 @@ import { changeAhead } from "@/core/queries/changeAhead"
 import { meQuery } from "@/core/queries/me"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
 import { VOYAGE_PRESETS } from "@/core/voyageStatus"
+import type { AskText } from "@/shell/handOffs"
 import { Button } from "@/ui/Button"
 import { Chip } from "@/ui/Chip"
 import { ChipRow } from "@/ui/ChipRow"
@@ -18,7 +19,7 @@ import type { Standing } from "../standing/useStanding"
 
 const PRESETS = Object.keys(VOYAGE_PRESETS) as Array<keyof typeof VOYAGE_PRESETS>
 
-type SameBoatPickerProps = Pick<Standing, "isMember" | "profile"> & { onAsk: (text: string) => void }
+type SameBoatPickerProps = Pick<Standing, "isMember" | "profile"> & { onAsk: AskText }
 
 /**
  * Asks a member who hasn't said so what they are in the middle of. It stays mounted while it is hidden, so that a
@@ -47,10 +48,13 @@ export function SameBoatPicker({ isMember, profile, onAsk }: SameBoatPickerProps
   // Also while the write runs: a read that begins meanwhile still finds no status.
   if (isMember && (!profile || profile.voyage?.k || save.isRunning)) return null
 
+  // What somebody is in the middle of may hold the words of any card.
+  const findCompany = (question: string) => onAsk(question, { card: "match" })
+
   function submit(): void {
     if (!customText) return
     if (isMember) save.run({ k: "custom", customText })
-    else onAsk(t("tabs.chat.voyage_custom_prompt", { text: customText }))
+    else findCompany(t("tabs.chat.voyage_custom_prompt", { text: customText }))
   }
 
   return (
@@ -66,7 +70,7 @@ export function SameBoatPicker({ isMember, profile, onAsk }: SameBoatPickerProps
           <Chip
             key={k}
             label={t(`tabs.chat.voyage_${k}_label`)}
-            onPress={() => (isMember ? save.run({ k }) : onAsk(t(`tabs.chat.voyage_${k}_prompt`)))}
+            onPress={() => (isMember ? save.run({ k }) : findCompany(t(`tabs.chat.voyage_${k}_prompt`)))}
           />
         ))}
         <Chip

@@ -1,17 +1,16 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
-import { postAction } from "@/core/api/actions"
 import { sendOrFind } from "@/core/writes/sendOrFind"
 import { Button } from "@/ui/Button"
 import { MARITIME } from "@/ui/palette"
 import { bottleTexts } from "@/ui/texts/dictionary/bottle"
 import { useText } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
-import { type BottleLetter, bottleInboxQuery } from "../bottleLetters"
+import { type BottleLetter, bottleInboxQuery, postLetter } from "../bottleLetters"
 import { LetterSectionHead } from "./letterParts"
 import { contentOf, letterFailure } from "./letterWrites"
 import { ReceivedCard } from "./ReceivedCard"
-import { ReplyBox } from "./ReplyBox"
+import { ReplyBox, unsentAnswer } from "./ReplyBox"
 
 type Answer = { bottleId: string; content: string }
 type ReceivedLettersProps = { letters: readonly BottleLetter[]; onReported: (id: string) => void }
@@ -31,9 +30,10 @@ export function ReceivedLetters({ letters, onReported }: ReceivedLettersProps) {
   const reply = useWrite({
     send: (answer: Answer) =>
       sendOrFind<unknown>(
-        () => postAction("/api/bottle/reply", answer),
+        () => postLetter("/api/bottle/reply", answer),
         () => findAnswered(answer),
       ),
+    unsentAs: ({ bottleId }) => unsentAnswer(bottleId),
     refreshes: [bottleInboxQuery()],
     refreshesOnFailure: true,
     waitsForRefresh: true,

@@ -6,6 +6,8 @@ import { useText } from "@/ui/texts/locale"
 import { useUnsent } from "@/ui/useUnsent"
 import { LETTER_LIMITS } from "../letterLimits"
 
+export const unsentAnswer = (bottleId: string): string => `letter answer ${bottleId}`
+
 type ReplyBoxProps = {
   bottleId: string
   isSending: boolean
@@ -16,7 +18,7 @@ type ReplyBoxProps = {
 
 export function ReplyBox({ bottleId, isSending, disabled, onSend, onCancel }: ReplyBoxProps) {
   const t = useText(bottleTexts)
-  const [text, setText] = useUnsent(`letter answer ${bottleId}`, "")
+  const [text, setText] = useUnsent(unsentAnswer(bottleId), "")
   return (
     <>
       <Field

@@ -16,7 +16,6 @@ export function Openers({ surface, hint, text, limit, onChange }: OpenersProps) 
   const portrait = usePortrait()
   return (
     <GuidanceRow
-      insetX={0}
       hint={hint}
       chips={guidanceFor({ surface, pct: portrait?.pct, kind: portrait?.kind })}
       onPick={(phrase) => onChange(cutText(text.trim() ? `${text.trimEnd()} ${phrase}` : phrase, limit))}

@@ -59,7 +59,7 @@ export function CardAlbumStrip({
   }
 
   return (
-    <Pressable testID="card-album-entry" aria-label={t.title} guardsDoubleTap onPress={open}>
+    <Pressable testID="card-album-entry" aria-label={t.title} onPress={open}>
       <PaperPanel screws={false} texture={false} contentStyle={styles.content}>
         <View style={styles.bar} />
         <View style={styles.header}>

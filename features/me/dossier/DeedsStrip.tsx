@@ -32,7 +32,6 @@ export function DeedsStrip({ userId }: { userId: string }) {
     <Pressable
       role="link"
       aria-label={t.spoken(checkins.length)}
-      guardsDoubleTap
       onPress={() => openPage("/deeds")}
       style={styles.strip}
     >

@@ -2,7 +2,7 @@ import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
 import type { ProfileView } from "@/core/queries/ownProfile"
 import type { AuthUser } from "@/core/session/records"
-import { Avatar } from "@/ui/Avatar"
+import { Avatar, avatarRadius } from "@/ui/Avatar"
 import { resolveAvatar } from "@/ui/avatarValue"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME, SCHOOL_TONE, withAlpha } from "@/ui/palette"
@@ -46,7 +46,6 @@ export function Dossier({ user, profile, refreshButton, ...figures }: DossierPro
         <Pressable
           aria-label={t("a11y_edit_card")}
           hitSlop={8}
-          guardsDoubleTap
           onPress={openCardEditor}
           style={[styles.edit, { borderColor: withAlpha(color, 0.4) }]}
         >
@@ -56,9 +55,9 @@ export function Dossier({ user, profile, refreshButton, ...figures }: DossierPro
         </Pressable>
       </View>
       <View style={styles.person}>
-        <Pressable aria-label={t("a11y_change_avatar")} guardsDoubleTap onPress={openCardEditor}>
-          <Avatar avatar={resolveAvatar(profile?.avatarUrl, name, school)} size={AVATAR_SIZE} radius={12} />
-          <InnerFrame radius={9} color={withAlpha(MARITIME.brassLight, 0.6)} />
+        <Pressable aria-label={t("a11y_change_avatar")} onPress={openCardEditor}>
+          <Avatar avatar={resolveAvatar(profile?.avatarUrl, name, school)} size={AVATAR_SIZE} />
+          <InnerFrame radius={avatarRadius(AVATAR_SIZE) - 4} color={withAlpha(MARITIME.brassLight, 0.6)} />
         </Pressable>
         <View style={styles.words}>
           <NameLine

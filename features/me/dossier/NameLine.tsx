@@ -17,7 +17,7 @@ export function NameLine({ name, school, alias }: { name: string; school: string
   const own = useOwnTexts(TEXTS)
   const schoolTone = SCHOOL_TONE.get(school)
   return (
-    <Pressable aria-label={`${name} · ${t("a11y_edit_card")}`} guardsDoubleTap onPress={openCardEditor}>
+    <Pressable aria-label={`${name} · ${t("a11y_edit_card")}`} onPress={openCardEditor}>
       <View style={styles.line}>
         <View style={styles.nameBox}>
           <FittedLine smallestScale={0.78} style={[TEXT_VARIANTS.display, styles.name]}>

@@ -84,7 +84,6 @@ function Banner({ emblem, accent, title, description = title, note, onPress }: B
     <Pressable
       role="link"
       aria-label={description}
-      guardsDoubleTap
       onPress={onPress}
       style={[
         ENTRY_STYLES.row,

@@ -24,7 +24,6 @@ export function Closing({ leave }: { leave: Leave }) {
           look="outline"
           role="link"
           label={t("view_profile")}
-          guardsDoubleTap
           onPress={() => openProfile("me")}
           style={styles.button}
         />

@@ -7,12 +7,14 @@ import { InviteTools } from "./InviteTools"
 
 export function InviteSection({ read }: { read: Read<InviteCodeRecord> }) {
   const t = useMeText()
+  // A member may be without a code of their own.
+  const missing = { ...read, isError: read.isError || read.data !== undefined }
   return (
     <MeSection title={t("section_invite")}>
-      {read.data ? (
+      {read.data?.code ? (
         <InviteTools invite={read.data} />
       ) : (
-        <MissingEntry read={read} failed={t("invite_unavailable")} />
+        <MissingEntry read={missing} failed={t("invite_unavailable")} />
       )}
       <InviteChainEntry />
     </MeSection>

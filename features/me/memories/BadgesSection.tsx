@@ -2,7 +2,8 @@ import { StyleSheet } from "react-native"
 import { badgeKindLabel } from "@/core/badgeLabels"
 import { fmtYM } from "@/core/localTime"
 import { badgesQuery, type SharedMemoryBadge } from "@/core/queries/badges"
-import { openChat, openProfile } from "@/ui/navigation"
+import { askCaptain } from "@/shell/askCaptain"
+import { openProfile } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { joinSetFacts } from "../dossier/identity"
@@ -23,7 +24,7 @@ export function BadgesSection() {
     <MeSection title={t("section_badges")}>
       {!badges && <MissingEntry read={read} failed={own.failed} />}
       {badges?.length === 0 && (
-        <Entry onPress={() => openChat({ seed: t("badges_seed_how"), autoSend: "1" })}>
+        <Entry onPress={() => askCaptain(t("badges_seed_how"), { card: "badges" })}>
           <Text variant="body" tone="soft">
             {t("badges_empty")}
           </Text>

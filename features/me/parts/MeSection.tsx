@@ -34,15 +34,7 @@ type EntryProps = Pick<PressableProps, "onPress" | "role" | "aria-label"> & {
 /** One entry of a section; with `onPress` it leads somewhere. */
 export function Entry({ style, role = "link", ...entry }: EntryProps) {
   if (!entry.onPress) return <View style={[styles.entry, style]}>{entry.children}</View>
-  return (
-    <Pressable
-      {...entry}
-      role={role}
-      guardsDoubleTap
-      style={[styles.entry, style]}
-      pressedStyle={styles.pressed}
-    />
-  )
+  return <Pressable {...entry} role={role} style={[styles.entry, style]} pressedStyle={styles.pressed} />
 }
 
 /** The sign at an entry's end; screen readers hear the entry's role instead. */

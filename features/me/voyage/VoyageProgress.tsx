@@ -66,15 +66,7 @@ export function VoyageProgress(props: VoyageProgressProps) {
 
 function VoyageEntry(props: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
   const t = useOwnTexts(TEXTS)
-  return (
-    <Pressable
-      {...props}
-      role="link"
-      aria-label={t.open}
-      guardsDoubleTap
-      onPress={() => openPage("/voyage")}
-    />
-  )
+  return <Pressable {...props} role="link" aria-label={t.open} onPress={() => openPage("/voyage")} />
 }
 
 function CompactCard({ axis: { gap, stageName } }: { axis: Axis }) {

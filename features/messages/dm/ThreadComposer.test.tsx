@@ -72,11 +72,11 @@ const drafts = ["周三见"]
 /** The address gives its draft once. */
 function OpenedWithDraft() {
   const [draft = ""] = useState(() => drafts.shift())
-  return <Composer draft={draft} />
+  return <Composer id="d" draft={draft} />
 }
 
 test("a draft that met the end of the session waits for the same member, once", async () => {
-  await renderScreen(<OpenedWithDraft />, { answers: { "POST /api/dm/c/messages": status(401) } })
+  await renderScreen(<OpenedWithDraft />, { answers: { "POST /api/dm/d/messages": status(401) } })
   fireEvent.press(screen.getByRole("button", { name: "发送" }))
   await pass(5_000)
   expect(screen.getByLabelText("写一条消息…").props.value).toBe("")
@@ -84,7 +84,7 @@ test("a draft that met the end of the session waits for the same member, once", 
   await pass(100)
   expect(screen.getByLabelText("写一条消息…").props.value).toBe("周三见")
 
-  fakeService.answer({ "POST /api/dm/c/messages": { message: { id: "m1" } } })
+  fakeService.answer({ "POST /api/dm/d/messages": { message: { id: "m1" } } })
   fireEvent.press(screen.getByRole("button", { name: "发送" }))
   await pass(100)
   await act(() => signInAs("lin"))

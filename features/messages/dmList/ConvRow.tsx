@@ -34,8 +34,8 @@ export function ConvRow({ item }: { item: DmConversation }) {
 
   return (
     <StripedPanel color={tone} unread={isUnread}>
-      <Pressable guardsDoubleTap onPress={() => openThread({ id, meetupId: null })} style={styles.row}>
-        <Avatar avatar={peerAvatar(peer, tone)} size={46} radius={6} />
+      <Pressable onPress={() => openThread({ id, meetupId: null })} style={styles.row}>
+        <Avatar avatar={peerAvatar(peer, tone)} size={46} />
         <View style={styles.words}>
           <View style={styles.nameLine}>
             <Text variant="heading" numberOfLines={1} style={styles.name}>

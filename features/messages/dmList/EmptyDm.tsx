@@ -1,5 +1,5 @@
+import { askCaptain } from "@/shell/askCaptain"
 import { EmptyState } from "@/ui/EmptyState"
-import { openChat } from "@/ui/navigation"
 import { useOwnTexts } from "@/ui/texts/locale"
 
 const TEXTS = {
@@ -20,7 +20,7 @@ export function EmptyDm() {
       kicker="NO PRIVATE CHANNEL"
       title={t.title}
       note={t.line}
-      action={{ label: t.arrange, onPress: () => openChat({ seed: t.seed, autoSend: "1" }) }}
+      action={{ label: t.arrange, onPress: () => askCaptain(t.seed, { card: "match" }) }}
     />
   )
 }

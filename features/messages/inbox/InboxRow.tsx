@@ -50,7 +50,7 @@ export function InboxRow(props: InboxRowProps) {
   return (
     <StripedPanel color={avatarTone} unread={unread}>
       {onPress ? (
-        <Pressable guardsDoubleTap onPress={onPress} style={styles.content}>
+        <Pressable onPress={onPress} style={styles.content}>
           <Content {...props} />
         </Pressable>
       ) : (
@@ -82,7 +82,7 @@ function Content(props: InboxRowProps) {
   return (
     <>
       <View style={styles.head}>
-        <Avatar avatar={{ glyph: avatarText, bg: avatarTone, isEmoji: false }} size={42} radius={5} />
+        <Avatar avatar={{ glyph: avatarText, bg: avatarTone, isEmoji: false }} size={42} />
         <View style={styles.names}>
           <Text variant="heading" numberOfLines={2}>
             {name}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { askCaptain } from "@/shell/askCaptain"
 import { Button } from "@/ui/Button"
 import { EmptyState } from "@/ui/EmptyState"
 import { openChat, openPage } from "@/ui/navigation"
@@ -21,12 +22,15 @@ const RECEIVED = {
 
 export function NoInvitesReceived() {
   const t = useOwnTexts(RECEIVED)
-  const ask = (seed: string) => openChat({ seed, autoSend: "1" })
   return (
     <EmptyState title={t.title} note={t.caption}>
       <View style={styles.offers}>
-        <Button label={t.arrange} onPress={() => ask(t.arrangeSeed)} />
-        <Button look="outline" label={t.introduce} onPress={() => ask(t.introduceSeed)} />
+        <Button label={t.arrange} onPress={() => askCaptain(t.arrangeSeed, { card: "meetup" })} />
+        <Button
+          look="outline"
+          label={t.introduce}
+          onPress={() => askCaptain(t.introduceSeed, { card: "intro" })}
+        />
         <Button look="link" label={t.profile} onPress={() => openPage("/(tabs)/me")} />
       </View>
     </EmptyState>

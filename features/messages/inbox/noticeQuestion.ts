@@ -22,9 +22,10 @@ export function noticeQuestion(
   userKind: UserKind | null,
   language: Language,
 ): NoticeQuestion | undefined {
-  const asking = (seed: TextPair, card?: IntentKind) => ({ seed: String(sideOf(seed, language)), card })
+  const asking = (seed: TextPair, card: IntentKind) => ({ seed: String(sideOf(seed, language)), card })
   const ownRecap = RECAP_SEEDS.get(userKind)
   // "错过" alone would bring the card of near misses.
-  if (kind === "weekly_recap") return ownRecap ? asking(ownRecap, "match") : asking(RECAP_SEED)
-  return kind === "capsule" ? asking(CAPSULE_SEED) : undefined
+  if (kind === "weekly_recap")
+    return ownRecap ? asking(ownRecap, "match") : asking(RECAP_SEED, "weekly_recap")
+  return kind === "capsule" ? asking(CAPSULE_SEED, "time_capsule") : undefined
 }

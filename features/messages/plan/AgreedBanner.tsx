@@ -52,7 +52,6 @@ export function AgreedBanner(props: MeetupCardProps) {
           size="small"
           label={`📅 ${t.add}`}
           description={t.addDescription}
-          guardsDoubleTap
           onPress={addToCalendar}
           style={FILLS_ROW}
         />

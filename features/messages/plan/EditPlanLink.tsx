@@ -29,5 +29,5 @@ export function EditPlanLink({ thread, origin, meetup, now, onEdit }: MeetupCard
     })
     if (answer === "change") onEdit()
   }
-  return <Button look="link" size="small" label={t.edit} guardsDoubleTap onPress={askToEdit} />
+  return <Button look="link" size="small" label={t.edit} onPress={askToEdit} />
 }

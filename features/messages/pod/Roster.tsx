@@ -50,7 +50,7 @@ function RosterMember({ member }: { member: PodRosterEntry }) {
   )
   if (!revealed || !userId) return <View style={styles.member}>{content}</View>
   return (
-    <Pressable guardsDoubleTap onPress={() => openProfile(userId)} style={styles.member}>
+    <Pressable onPress={() => openProfile(userId)} style={styles.member}>
       {content}
     </Pressable>
   )

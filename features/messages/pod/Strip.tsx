@@ -1,5 +1,6 @@
 import type { ReactNode } from "react"
-import { ScrollView, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
+import { SidewaysScroll } from "@/ui/SidewaysScroll"
 import { useIsWide } from "../lists/useIsWide"
 
 /** A row that scrolls sideways. In a wide window, where a mouse can't swipe and there is room, it wraps. */
@@ -12,16 +13,9 @@ export function Strip({ label, children }: { label: string; children: ReactNode 
     )
   }
   return (
-    <ScrollView
-      horizontal
-      role="group"
-      aria-label={label}
-      tabIndex={0}
-      showsHorizontalScrollIndicator={false}
-      contentContainerStyle={styles.row}
-    >
+    <SidewaysScroll role="group" aria-label={label} tabIndex={0} contentContainerStyle={styles.row}>
       {children}
-    </ScrollView>
+    </SidewaysScroll>
   )
 }
 

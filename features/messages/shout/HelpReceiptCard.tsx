@@ -6,7 +6,7 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { useUnsent } from "@/ui/useUnsent"
 import { FILLS_ROW, PlanButtons, PlanHint, PlanPanel } from "../plan/PlanPanel"
 import { type HelpStage, helpStageOf } from "./helpStage"
-import { useAnswerHelp, useRecordHelp } from "./helpWrites"
+import { unsentThanks, useAnswerHelp, useRecordHelp } from "./helpWrites"
 import type { DmShoutDetail } from "./shoutDetail"
 import { SHOUT_TYPE_LABELS } from "./shoutTypes"
 
@@ -102,7 +102,7 @@ function Waiting() {
 
 function Asked({ item, deed, kind }: StageProps) {
   const t = useOwnTexts(ASKED)
-  const [thanks, setThanks] = useUnsent(`thanks ${item.id}`, "")
+  const [thanks, setThanks] = useUnsent(unsentThanks(item.id), "")
   const { run, isRunning } = useAnswerHelp(item.id, deed?.id ?? "")
   return (
     <PlanPanel title={`💬 ${t.title(kind)}`}>

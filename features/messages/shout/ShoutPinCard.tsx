@@ -58,7 +58,6 @@ export function ShoutPinCard({ detail }: { detail: DmShoutDetail }) {
             label={t.toDeed}
             description={t.toDeedSpoken}
             testID={`dm-shout-deed-context-${shout.id}`}
-            guardsDoubleTap
             onPress={() => openPage(deedScenePath(scene))}
           />
         </PlanButtons>

@@ -46,6 +46,8 @@ type HelpAnswer = { action: "confirm"; thanks?: string } | { action: "dispute" }
 
 const OUTCOMES = { confirm: "confirmed", dispute: "disputed" } as const
 
+export const unsentThanks = (shoutId: string): string => `thanks ${shoutId}`
+
 /** The author's write. A refusal refreshes too: the three days may have passed since the card was drawn. */
 export function useAnswerHelp(shoutId: string, receiptId: string) {
   const t = useOwnTexts(TEXTS)
@@ -59,6 +61,7 @@ export function useAnswerHelp(shoutId: string, receiptId: string) {
           return receipt?.state === OUTCOMES[answer.action] ? receipt : undefined
         },
       ),
+    unsentAs: unsentThanks(shoutId),
     refreshes: [dmShoutQuery(shoutId), ALL_SHOUTS],
     waitsForRefresh: true,
     refreshesOnFailure: true,

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from "react"
+import { useEffect, useEffectEvent, useRef, useState } from "react"
 import { cutText } from "@/core/cutText"
 import type { MessageLineHandle } from "@/ui/MessageLine"
 import { useSentWords } from "@/ui/useSentWords"
@@ -8,6 +8,9 @@ import { useLateArrival } from "./useLateArrival"
 import { type Destination, type ShownMessage, unsentMessage, useSendMessage } from "./useSendMessage"
 
 const MESSAGE_MAX_LENGTH = 2_000
+
+const inLines = (first: string, second: string): string =>
+  cutText(second.trim() ? `${first}\n${second}` : first, MESSAGE_MAX_LENGTH)
 
 export type ComposerEvents = {
   onSent: () => void
@@ -20,7 +23,12 @@ export function useMessageComposer<Message extends ShownMessage>(
   to: Destination<Message>,
   { draft = "", onSent, onTyping }: ComposerEvents & { draft?: string },
 ) {
-  const [text, setText] = useUnsent(unsentMessage(to), draft, anyWords)
+  /** As long as the member hasn't sent it. */
+  const [linkDraft, setLinkDraft] = useState(draft)
+  // Half a message waits for the next visit. What is on its way comes back by `failedLater`, if at all.
+  const [text, setText] = useUnsent(unsentMessage(to), draft, anyWords, (now) =>
+    now === linkDraft ? undefined : words.behind || undefined,
+  )
   const [failedLater, setFailedLater] = useKeptUnsent(`failed message ${to.id}`, "")
   const lateArrival = useLateArrival(to)
   const words = useSentWords(text, setText, MESSAGE_MAX_LENGTH, lateArrival.returned)
@@ -40,8 +48,13 @@ export function useMessageComposer<Message extends ShownMessage>(
   }, [lateArrival.hasArrived])
 
   useEffect(() => {
+    // Beside what had been left here.
+    if (linkDraft) setText((now) => (now.includes(linkDraft) ? now : inLines(now, linkDraft)))
+  }, [linkDraft, setText])
+
+  useEffect(() => {
     if (!failedLater) return
-    setText((now) => cutText(now.trim() ? `${failedLater}\n${now}` : failedLater, MESSAGE_MAX_LENGTH))
+    setText((now) => inLines(failedLater, now))
     setFailedLater("")
   }, [failedLater, setText, setFailedLater])
 
@@ -62,6 +75,7 @@ export function useMessageComposer<Message extends ShownMessage>(
       onInputMethod: words.onInputMethod,
       onEarlyEnter: words.onEarlyEnter,
       onSend() {
+        setLinkDraft("")
         words.begin()
         lateArrival.begin(words.unsent)
         sending.run(words.unsent)

@@ -68,10 +68,9 @@ export function HighlightControls() {
         size="small"
         label={regenerate.isRunning ? t.refreshing : t.refresh}
         disabled={regenerate.isRunning}
-        guardsDoubleTap
         onPress={refresh}
       />
-      <Button look="link" size="small" label={t.edit} guardsDoubleTap onPress={edit} />
+      <Button look="link" size="small" label={t.edit} onPress={edit} />
     </View>
   )
 }

@@ -96,6 +96,7 @@ test.each([
   [404, '{"error":"对方暂停了邀约"}', "对方暂停了邀约"],
   [404, '{"error":"postgres: no such row"}', "这位同学暂时不能接收邀请，换一位试试。"],
   [429, "<html>", "邀请发得有点快，稍后再试。"],
+  [401, '{"msg":"请先登录"}', "登录已失效，请重新登录后再发。"],
   [500, '{"error":"at save (/var/app.js)"}', "邀请没有送达，请检查网络后重试。"],
   [0, undefined, "邀请没有送达，请检查网络后重试。"],
 ])("a failure with %i and %s reads %s", (status, body, text) => {

@@ -31,6 +31,7 @@ const BY_ERROR: Record<string, string> = {
 }
 
 const BY_STATUS = new Map([
+  [401, "登录已失效，请重新登录后再发。"],
   [404, "这位同学暂时不能接收邀请，换一位试试。"],
   [429, "邀请发得有点快，稍后再试。"],
 ])

@@ -25,12 +25,12 @@ export function useInviteDraft(context: PartnerInviteContext) {
   const [note, setNote] = useUnsent(about, "", unlessSent)
   const direct = useWrite<Invitation, void>({
     ...directInvitationWrite,
-    unsentAs: `${about} to`,
+    unsentAs: [`${about} to`, about, `${about} at`],
     onDoneHere: (_answer, { to }) => setInvited(to),
   })
   const recruit = useWrite<Recruit, PublishedRecruit>({
     ...recruitWrite,
-    unsentAs: `${about} at`,
+    unsentAs: [`${about} at`, about, `${about} to`],
     onDoneHere: setPublished,
   })
 

@@ -26,7 +26,6 @@ export function AtlasWallCard(props: AtlasWallCardProps) {
   return (
     <Pressable
       testID={testID}
-      guardsDoubleTap
       onPress={() => openTest(card.test, { recap: card.state !== "pending" })}
       style={[styles.card, card.result && styles.collected, { width, borderColor: frameColor }]}
       pressedStyle={styles.pressed}

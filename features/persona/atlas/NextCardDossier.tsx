@@ -40,7 +40,6 @@ export function NextCardDossier({ doneIds, isIncomplete }: NextCardDossierProps)
             </Text>
             <Button
               label={next ? "开始这套" : "查看第一张"}
-              guardsDoubleTap
               onPress={() => openTest(offered, { recap: !next })}
               style={styles.start}
             />

@@ -19,7 +19,6 @@ export function FreshResultActions({ doneIds, isSubmitting }: FreshResultActions
           size="large"
           label={`下一测 · ${next.label} →`}
           note={`${next.teaser} · 画像还差 ${TOTAL_TESTS - doneIds.length} 块拼图`}
-          guardsDoubleTap
           onPress={() => openTest(next)}
         />
       ) : (
@@ -30,7 +29,6 @@ export function FreshResultActions({ doneIds, isSubmitting }: FreshResultActions
       <Button
         look={next ? "quiet" : "primary"}
         label={hasWayBack ? "完成 ✓" : "进入圈子 →"}
-        guardsDoubleTap
         onPress={leaveTests}
       />
       <Text aria-live="polite" variant="caption" tone="dim" centered>

@@ -24,14 +24,8 @@ export function Recap({ test, own }: { test: PersonaTest; own: OwnPersonas }) {
   const doneCount = own.doneIds.length
   return (
     <ResultCard test={test} result={result} doneCount={doneCount}>
-      <Button
-        size="large"
-        label="↻ 重测一次"
-        note="变了就重新点亮 · 旧结果会被覆盖"
-        guardsDoubleTap
-        onPress={retest}
-      />
-      <Button look="quiet" label="关闭" guardsDoubleTap onPress={leaveTests} />
+      <Button size="large" label="↻ 重测一次" note="变了就重新点亮 · 旧结果会被覆盖" onPress={retest} />
+      <Button look="quiet" label="关闭" onPress={leaveTests} />
       <Text variant="caption" tone="dim" centered>
         ✦ 已记入画像 · 第 {doneCount} / {TOTAL_TESTS} 项
       </Text>

@@ -38,8 +38,8 @@ export function RecapPending({ test, isSyncing, onRetest }: RecapPendingProps) {
           <Text variant="small" tone="dim">
             已做完的同学会直接看到新版结果海报；如果数据还没同步，可以重测一次刷新卡片。
           </Text>
-          <Button size="large" label="↻ 重测一次" guardsDoubleTap onPress={onRetest} />
-          <Button look="quiet" label="关闭" guardsDoubleTap onPress={leaveTests} />
+          <Button size="large" label="↻ 重测一次" onPress={onRetest} />
+          <Button look="quiet" label="关闭" onPress={leaveTests} />
         </PaperPanel>
       </PageScroll>
     </Page>

@@ -51,7 +51,7 @@ export function ResultPoster({ test, result }: { test: PersonaTest; result: Pers
           />
         </PosterImage>
       </View>
-      <Button size="large" label="↗ 生成高清海报 · 保存 / 分享" guardsDoubleTap onPress={openExport} />
+      <Button size="large" label="↗ 生成高清海报 · 保存 / 分享" onPress={openExport} />
       <Text variant="caption" tone="dim" centered>
         688 × 1096 高清 PNG · 二维码在导出图里 · 保持原比例
       </Text>

@@ -6,6 +6,9 @@ import { Text } from "@/ui/Text"
 import { GuidePanel } from "./GuidePanel"
 import { useGuide } from "./useGuide"
 
+/** Between a floating panel's edge and what stands on it. */
+export const FLOATING_SPACING = 8
+
 type FloatingPanelProps = { testID?: string; style?: StyleProp<ViewStyle>; children: ReactNode }
 
 /** Stays below the top bar while the page scrolls: at the right of a wide window, across a narrow one. */
@@ -86,7 +89,14 @@ export function FloatingMap(props: FloatingMapProps) {
 }
 
 const styles = StyleSheet.create({
-  floating: { position: "absolute", top: 8, zIndex: 20, gap: 6, padding: 8, ...maritimeShadow(0.22) },
+  floating: {
+    position: "absolute",
+    top: 8,
+    zIndex: 20,
+    gap: 6,
+    padding: FLOATING_SPACING,
+    ...maritimeShadow(0.22),
+  },
   wide: { right: 28, width: 470 },
   narrow: { left: 12, right: 12 },
   pill: { left: "auto", width: 154, paddingVertical: 0, borderRadius: 999 },

@@ -3,6 +3,9 @@ import { StyleSheet, View } from "react-native"
 import { MARITIME, maritimeShadow } from "@/ui/palette"
 import { useGuide } from "./useGuide"
 
+/** Between a panel's edge and what stands on it. */
+export const PANEL_SPACING = 16
+
 /** The sheet of paper under every panel and card of a guide. */
 export function GuidePanel({ style, ...props }: ComponentPropsWithRef<typeof View>) {
   return <View {...props} style={[styles.panel, style]} />
@@ -24,7 +27,7 @@ export function GuideCardGrid({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   panel: {
     gap: 10,
-    padding: 16,
+    padding: PANEL_SPACING,
     borderWidth: 1,
     borderRadius: 16,
     borderColor: MARITIME.frame,

@@ -40,9 +40,11 @@ export function PartnerSceneLinks({ current, campus }: LinksProps) {
 
 /** The same as chips, near a guide's top. */
 export function PartnerSceneRail({ current, campus, style }: LinksProps & { style?: StyleProp<ViewStyle> }) {
+  const { wide } = useGuide()
   return (
     <View testID="partner-scene-links-top" style={[styles.rail, style]}>
-      <Caption style={styles.toTheRight} />
+      {/* On a phone the chips fill their lines from the left. */}
+      <Caption style={wide && styles.toTheRight} />
       <View style={styles.links}>
         {linksFrom(current).map((link) => (
           <SceneLink key={link.key} link={link} campus={campus} style={styles.chip}>
@@ -70,7 +72,7 @@ export function SceneRailPanel({ current }: Pick<LinksProps, "current">) {
   )
 }
 
-function Caption({ style }: { style?: ViewStyle }) {
+function Caption({ style }: { style?: StyleProp<ViewStyle> }) {
   return (
     <View style={[styles.caption, style]}>
       <Text variant="kicker" tone="brass" bold>
@@ -91,7 +93,6 @@ function SceneLink({ link: { key, label, route, color }, campus, style, children
       role="link"
       aria-label={`打开${label}`}
       testID={`scene-link-${key}`}
-      guardsDoubleTap
       onPress={() => openScene(route, campus)}
       style={[
         styles.link,
@@ -105,8 +106,8 @@ function SceneLink({ link: { key, label, route, color }, campus, style, children
 }
 
 const styles = StyleSheet.create({
-  caption: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 10 },
   toTheRight: { justifyContent: "flex-end" },
+  caption: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 10 },
   serif: { fontFamily: FONT.serif },
   links: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   link: { justifyContent: "center", paddingHorizontal: 10, borderWidth: 1, borderRadius: 10 },

@@ -48,7 +48,6 @@ export function ExactPlacePanel({ copy, text, bookingState, onEdit, onContinue }
         size="large"
         label={isValid ? `${copy.action} →` : "先填写准确地点"}
         disabled={!isValid}
-        guardsDoubleTap
         onPress={onContinue}
         style={wide && styles.beside}
       />

@@ -21,7 +21,6 @@ export function SportCard({ place, number, project, selected }: SportCardProps) 
       style={selected && { borderColor: accent }}
       actions={
         <GuideButton
-          guardsDoubleTap
           label="约运动搭子 →"
           description={`约运动搭子：${name}`}
           onPress={() =>

@@ -69,7 +69,6 @@ function InviteButton({ place }: { place: StudyPlace }) {
   const detail = [bestFor, noise, time].join(" · ")
   return (
     <GuideButton
-      guardsDoubleTap
       label="在这里约自习 →"
       description={`发起自习搭子：${name}`}
       onPress={() => openPartnerInvite({ scene: "study", campus: studyCampus(place), place: name, detail })}

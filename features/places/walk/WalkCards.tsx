@@ -83,7 +83,6 @@ function WalkAction({ route }: { route: WalkRoute }) {
   const detail = [duration, mood, bestTime].join(" · ")
   return (
     <GuideButton
-      guardsDoubleTap
       label="约人走这条 →"
       description={`发起散步搭子：${name}`}
       onPress={() => openPartnerInvite({ scene: "walk", campus: routeCampus(route), place: name, detail })}

@@ -7,7 +7,7 @@ import { Pressable } from "@/ui/Pressable"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { GuideEyebrow } from "../guide/GuideHeading"
-import { GuidePanel } from "../guide/GuidePanel"
+import { GuidePanel, PANEL_SPACING } from "../guide/GuidePanel"
 import { useGuide } from "../guide/useGuide"
 import { RouteSketch } from "./RouteSketch"
 import type { WalkRoute } from "./walkRoute"
@@ -53,7 +53,7 @@ export function WalkMapPanel({
       </View>
       {selected && <RouteSketch route={selected} mapVariant={mapVariant} />}
       {/* Other routes begin at the strip's start again, where the selected one is. */}
-      <ChipRow scrolls key={routes.map(({ id }) => id).join()}>
+      <ChipRow scrolls inset={PANEL_SPACING} key={routes.map(({ id }) => id).join()}>
         {routes.map((route, index) => (
           <Pressable
             key={route.id}

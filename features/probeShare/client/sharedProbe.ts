@@ -76,6 +76,8 @@ function senderIdOf({ senderUid, token = "" }: ProbeLink): string | undefined {
   return named === "_" ? undefined : named
 }
 
+export const namesSender = (link: ProbeLink): boolean => senderIdOf(link) !== undefined
+
 /** Whether a link may be the member's own: its question was sent by them, or by nobody, as from the album. */
 export const mayBeOwnLink = (link: ProbeLink, userId: string): boolean =>
   Boolean(link.token || link.probeId) && [undefined, userId].includes(senderIdOf(link))

@@ -36,7 +36,6 @@ export function WallStep({ hasCard, returnTo }: WallStepProps) {
         <Button
           look={BUTTONS.main}
           label="去今日一问 · 连接同岸的清北人"
-          guardsDoubleTap
           onPress={() => openChat({ focus: "probe" })}
         />
       ) : (
@@ -62,7 +61,6 @@ function WaysIn({ returnTo }: { returnTo: string }) {
           look={BUTTONS.main}
           icon="lock-closed"
           label="清北身份 · 进入连接"
-          guardsDoubleTap
           onPress={() => signIn("edu")}
         />
         <View style={styles.ways}>
@@ -78,7 +76,6 @@ function WaysIn({ returnTo }: { returnTo: string }) {
                 look={BUTTONS.link}
                 label={label}
                 description={`以${label}身份进入`}
-                guardsDoubleTap
                 onPress={() => signIn(tab)}
               />
             </Fragment>

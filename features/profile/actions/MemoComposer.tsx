@@ -10,9 +10,11 @@ import { ProfileSection } from "../card/ProfileSection"
 
 /** A note about the member that only its writer sees. */
 export function MemoComposer({ memberId, name }: { memberId: string; name: string }) {
-  const [text, setText] = useUnsent(`memo ${memberId}`, "")
+  const unsentAs = `memo ${memberId}`
+  const [text, setText] = useUnsent(unsentAs, "")
   const save = useWrite({
     send: (typed: string) => saveMemo({ aboutUserId: memberId, text: typed.trim() }),
+    unsentAs,
     refreshes: [profilesOf(memberId), ALL_MEMOS],
     done: ({ badgeCreated }) => (badgeCreated ? "已记下 · 共同回忆 +1 ⚓" : "已记下 · 只有你能看到"),
     failed: "保存失败 · 稍后再试",

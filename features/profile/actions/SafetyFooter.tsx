@@ -42,7 +42,7 @@ export function SafetyFooter({ memberId, onBlocked }: { memberId: string; onBloc
     if (answer === "block") block.run()
   }
 
-  const look = { look: FINE_PRINT, size: "small", guardsDoubleTap: true } as const
+  const look = { look: FINE_PRINT, size: "small" } as const
   return (
     <View style={styles.line}>
       <Button {...look} label="⚐ 举报" busy={report.isRunning} onPress={askToReport} />

@@ -9,5 +9,5 @@ export function SignInToMeet({ memberId }: { memberId: string }) {
     openSignIn()
   }
 
-  return <Button label="登录后认识这位同学 →" guardsDoubleTap onPress={signIn} />
+  return <Button label="登录后认识这位同学 →" onPress={signIn} />
 }

@@ -79,7 +79,6 @@ function MutualLine({ convId }: { convId: string }) {
       label="你们互相有回应 · 直接私信 →"
       description="你们互相有回应 · 直接私信"
       look="gold"
-      guardsDoubleTap
       onPress={() => openThread({ id: convId, meetupId: null })}
     />
   )

@@ -18,7 +18,7 @@ export function AvatarTile({ profile: { avatarUrl, name, school, tone } }: { pro
 
   if (tone === "self") {
     return (
-      <Pressable aria-label="换头像" guardsDoubleTap onPress={() => openPage("/card-edit")}>
+      <Pressable aria-label="换头像" onPress={() => openPage("/card-edit")}>
         {tile}
       </Pressable>
     )

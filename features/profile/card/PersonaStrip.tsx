@@ -1,14 +1,16 @@
 import { useState } from "react"
-import { ScrollView, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import { ownValue } from "@/core/ownValue"
 import type { ProfileView } from "@/core/queries/ownProfile"
 import { PersonaCardPoster } from "@/features/persona/PersonaCardPoster"
 import { DIM_CARD_ART, DIM_CARD_ASPECT_RATIO, litCardDims } from "@/features/persona/personaCardArt"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME } from "@/ui/palette"
+import { INNER_FRAME } from "@/ui/panels/InnerFrame"
+import { SidewaysScroll } from "@/ui/SidewaysScroll"
 import { Text } from "@/ui/Text"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
-import { ProfileSection } from "./ProfileSection"
+import { ProfileSection, SHEET_SPACING } from "./ProfileSection"
 import { Viewer } from "./Viewer"
 
 const MOST_SHOWN = 8
@@ -24,7 +26,7 @@ export function PersonaStrip({ litDims, dimKeys }: Pick<ProfileView, "litDims" |
   const more = litDims.length - MOST_SHOWN
   return (
     <ProfileSection label={`● 人格卡 · ${litDims.length}/${TEST_COUNT}`}>
-      <ScrollView horizontal contentContainerStyle={styles.strip}>
+      <SidewaysScroll inset={SHEET_SPACING - INNER_FRAME} contentContainerStyle={styles.strip}>
         {litCardDims(litDims, MOST_SHOWN).map((dim) => (
           <View key={dim}>
             <PersonaCardPoster dimId={dim} personaKey={ownValue(dimKeys, dim)} style={SMALL_CARD} />
@@ -46,7 +48,7 @@ export function PersonaStrip({ litDims, dimKeys }: Pick<ProfileView, "litDims" |
             </Text>
           </View>
         )}
-      </ScrollView>
+      </SidewaysScroll>
       <Viewer visible={!!openDim} label="人格卡" onClose={() => setOpenDim(undefined)}>
         {!!openDim && (
           <PersonaCardPoster dimId={openDim} personaKey={ownValue(dimKeys, openDim)} style={largeCard} />

@@ -38,14 +38,7 @@ export function ProfileHero({ profile }: { profile: ProfileView }) {
           ))}
         </View>
       </View>
-      {isOwn && (
-        <Button
-          label="✏️ 编辑自我介绍 ›"
-          look="onDark"
-          guardsDoubleTap
-          onPress={() => openPage("/bio-edit")}
-        />
-      )}
+      {isOwn && <Button label="✏️ 编辑自我介绍 ›" look="onDark" onPress={() => openPage("/bio-edit")} />}
     </DarkGoldPanel>
   )
 }

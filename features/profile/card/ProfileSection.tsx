@@ -6,6 +6,9 @@ import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 
+/** Between the sheet's edge and what stands on it. */
+export const SHEET_SPACING = 18
+
 /** The sheet of paper on which several sections stand. */
 export function SectionPanel({ children }: { children: ReactNode }) {
   return (
@@ -46,7 +49,7 @@ export function Tags({ words, children }: { words: readonly string[]; children?:
 }
 
 const styles = StyleSheet.create({
-  panel: { gap: 20, padding: 18 },
+  panel: { gap: 20, padding: SHEET_SPACING },
   section: { gap: 8 },
   label: { letterSpacing: 1 },
   box: {

@@ -50,7 +50,7 @@ function SummaryRow({ icon, label, value, event, href }: SummaryRowProps) {
     openPage(href)
   }
   return (
-    <Pressable guardsDoubleTap onPress={open}>
+    <Pressable onPress={open}>
       <RowPanel>
         <RowLine badge={<RoundBadge look="dark" icon={icon} />} end={<Icon name="chevron-forward" />}>
           <Text variant="caption" tone="dim">

@@ -28,7 +28,7 @@ export function TouchRow({ touch }: { touch: EchoTouch }) {
   }
 
   return (
-    <Pressable guardsDoubleTap onPress={fromId ? open : undefined}>
+    <Pressable onPress={fromId ? open : undefined}>
       <RowPanel style={isFlare && styles.flarePanel}>
         <RowLine
           badge={

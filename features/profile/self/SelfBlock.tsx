@@ -11,7 +11,6 @@ import { QUICK_PROMPTS } from "./selfTexts"
 
 const PERSONA_TESTS = {
   label: "深度测评",
-  guardsDoubleTap: true,
   onPress: () => openPage("/(auth)/profile-burst"),
 }
 

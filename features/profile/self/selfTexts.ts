@@ -1,3 +1,4 @@
+import type { IntentKind } from "@/core/chat/intentKinds"
 import type { UserKind } from "@/core/queries/portraitPct"
 import type { ProfilePrompt } from "../card/prompt"
 
@@ -17,25 +18,27 @@ export function portraitHint(pct: number, step: string): string {
   return "hint" in band ? band.hint : [step, band.opens].filter(Boolean).join("，")
 }
 
-const WEEKLY = { label: "看周报", seed: "本周回顾" }
+const asking = (label: string, seed: string, card: IntentKind = "match"): ProfilePrompt => ({
+  label,
+  seed,
+  about: { card },
+})
+
+const WEEKLY = asking("看周报", "本周回顾", "weekly_recap")
 
 /** What the assistant is asked by the two buttons; without a first question the first one opens the persona tests. */
 export const QUICK_PROMPTS: Record<
   UserKind | "unknown",
   readonly [primary: ProfilePrompt | undefined, secondary: ProfilePrompt]
 > = {
-  mover: [{ label: "⚡ 直接约人", seed: "帮我在圈子里找 3 个这周可以直接约见的人" }, WEEKLY],
-  scout: [{ label: "发现新人", seed: "帮我发现几个我还没聊过的圈内人" }, WEEKLY],
-  curator: [{ label: "发起一场局", seed: "帮我组织一场这周的主题饭局" }, WEEKLY],
-  lurker: [{ label: "看看在聊什么", seed: "帮我看看圈子里这周在讨论什么" }, WEEKLY],
-  builder: [{ label: "最近有推进？", seed: "帮我记下最近的进展，再推荐一个值得碰撞的人" }, WEEKLY],
+  mover: [asking("⚡ 直接约人", "帮我在圈子里找 3 个这周可以直接约见的人"), WEEKLY],
+  scout: [asking("发现新人", "帮我发现几个我还没聊过的圈内人"), WEEKLY],
+  curator: [asking("发起一场局", "帮我组织一场这周的主题饭局", "meetup"), WEEKLY],
+  lurker: [asking("看看在聊什么", "帮我看看圈子里这周在讨论什么"), WEEKLY],
+  builder: [asking("最近有推进？", "帮我记下最近的进展，再推荐一个值得碰撞的人"), WEEKLY],
   thinker: [
-    {
-      label: "有想法要测试？",
-      seed: "我有个观点想测试，帮我找漏洞或找个可以辩的人",
-      about: { card: "match" },
-    },
-    { label: "本周值得想什么", seed: "本周有什么值得深入思考的话题，给我提一个让我不舒服的方向" },
+    asking("有想法要测试？", "我有个观点想测试，帮我找漏洞或找个可以辩的人"),
+    asking("本周值得想什么", "本周有什么值得深入思考的话题，给我提一个让我不舒服的方向"),
   ],
   unknown: [undefined, WEEKLY],
 }

@@ -43,9 +43,7 @@ function WayBack({ userId, connected }: VisitorEntry) {
   }
 
   if (connected) {
-    return (
-      <Button label="回访 TA 的档案" icon="arrow-redo" size="small" guardsDoubleTap onPress={visitBack} />
-    )
+    return <Button label="回访 TA 的档案" icon="arrow-redo" look="outline" size="small" onPress={visitBack} />
   }
   if (userId) return <WaveBack to={userId} />
   return (

@@ -28,20 +28,12 @@ export function CardButtons({
   const isReaching = actions.reachingId === referral.id
   return (
     <View style={styles.line}>
-      <Button
-        size="small"
-        look="outline"
-        label={openLabel}
-        guardsDoubleTap
-        onPress={onOpen}
-        style={styles.button}
-      />
+      <Button size="small" look="outline" label={openLabel} onPress={onOpen} style={styles.button} />
       <Button
         size="small"
         look="outline"
         label={t.share}
         description={t.shareOf(company)}
-        guardsDoubleTap
         onPress={() => openReferralShare(referral.id, source)}
         style={styles.button}
       />
@@ -50,6 +42,7 @@ export function CardButtons({
       ) : (
         <Button
           size="small"
+          look="secondary"
           icon={isReaching ? "hourglass" : undefined}
           label={isReaching ? t.reaching : t.reach}
           disabled={actions.reachingId !== undefined}

@@ -19,7 +19,7 @@ type IconButtonProps = {
   label: string
   look?: keyof typeof LOOKS
   disabled?: boolean
-  guardsDoubleTap?: boolean
+  takesFastTaps?: boolean
   onPress: () => void
 }
 

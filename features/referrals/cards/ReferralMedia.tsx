@@ -31,7 +31,7 @@ export function ReferralMedia({ referral, company, variant, size, label, onPress
   const urls = normalizeReferralImageUrls(referral.imageUrls, referral.imageUrl)
   const mark = <CompanyBrandMark company={company ?? referral.company} variant={variant} />
   return (
-    <Pressable aria-label={label} guardsDoubleTap onPress={onPress} style={[styles.frame, size]}>
+    <Pressable aria-label={label} onPress={onPress} style={[styles.frame, size]}>
       <ReferralPicture url={urls[0]} fallback={mark}>
         {variant === "card" && (
           <PictureBadge label={joinFacts(t.posted, urls.length > 1 ? t.count(urls.length) : "", t.enlarge)} />

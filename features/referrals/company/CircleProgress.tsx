@@ -57,7 +57,7 @@ export function CircleProgress({ company, circle, iSeek, seek }: CircleProgressP
         {t.consent}
       </Text>
       <View style={[styles.line, styles.actions]}>
-        {!ready && <Button look="outline" icon="people" label={t.invite} guardsDoubleTap onPress={invite} />}
+        {!ready && <Button look="outline" icon="people" label={t.invite} onPress={invite} />}
         {iSeek ? (
           <Tag tone="success" label={t.sought} />
         ) : (

@@ -41,7 +41,6 @@ export function DetailBody({ referral }: { referral: Referral }) {
             look="link"
             size="small"
             label={t.profile}
-            guardsDoubleTap
             onPress={() => openProfile(userId, { from: "referrals" })}
           />
         )}

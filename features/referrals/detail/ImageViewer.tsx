@@ -42,6 +42,7 @@ export function ImageViewer({ urls, index, fallback, onView }: ImageViewerProps)
             icon="chevron-back"
             label={t.previous}
             disabled={index === 0}
+            takesFastTaps
             onPress={() => onView(index - 1)}
           />
           <Text aria-live="polite" variant="body" tone="onDark">{`${index + 1} / ${urls.length}`}</Text>
@@ -50,6 +51,7 @@ export function ImageViewer({ urls, index, fallback, onView }: ImageViewerProps)
             icon="chevron-forward"
             label={t.next}
             disabled={index >= urls.length - 1}
+            takesFastTaps
             onPress={() => onView(index + 1)}
           />
         </View>

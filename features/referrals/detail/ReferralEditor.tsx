@@ -52,11 +52,9 @@ export function ReferralEditor({ referral, onClose }: { referral: Referral; onCl
   const cache = useQueryClient()
   const subject = referral.kind === "seek" ? "request" : "post"
   const saveFailure = (error: unknown) => referralMutationFailureMessage(error, "保存", referral.kind)
-  const [typedCompany, setCompany] = useUnsent<string | undefined>(
-    `referral company ${referral.id}`,
-    undefined,
-  )
-  const [typedNote, setNote] = useUnsent<string | undefined>(`referral note ${referral.id}`, undefined)
+  const unsentAs = [`referral company ${referral.id}`, `referral note ${referral.id}`] as const
+  const [typedCompany, setCompany] = useUnsent<string | undefined>(unsentAs[0], undefined)
+  const [typedNote, setNote] = useUnsent<string | undefined>(unsentAs[1], undefined)
   // A field that the member leaves alone follows the post, which may change on another device meanwhile.
   const company = typedCompany ?? referral.company
   const note = typedNote ?? referral.note
@@ -88,6 +86,7 @@ export function ReferralEditor({ referral, onClose }: { referral: Referral; onCl
       const edit = { id: referral.id, ...words, images: removesImages ? ([] as []) : undefined }
       return { ...(await editReferral(edit, identity)), words }
     },
+    unsentAs,
     onDone: ({ words }) => {
       // Should the refresh fail, the post would go on showing its former words.
       changeCachedReferral(cache, referral.id, {

@@ -56,7 +56,7 @@ export function ShareActions({ referral }: { referral: Referral }) {
     await shareRelay(content, { copied: t.copied, notCopied: t.shareFailed })
   }
 
-  const look = { look: "outline", size: "small", guardsDoubleTap: true, style: styles.button } as const
+  const look = { look: "outline", size: "small", style: styles.button } as const
   return (
     <View style={styles.actions}>
       <View style={styles.line}>

@@ -44,21 +44,20 @@ export function OwnCardActions({ referral, relist, onCompany }: OwnCardProps) {
           onPress={openCompany}
           style={styles.main}
         />
-        <Button look="outline" label={t.openRequest} guardsDoubleTap onPress={openPost} />
+        <Button look="outline" label={t.openRequest} onPress={openPost} />
       </View>
     )
   }
   if (!isOpen) return <StatusButton id={id} changer={relist} description={t.relist(company)} />
   return (
     <View style={styles.line}>
-      <Button look="secondary" label={t.openPost} guardsDoubleTap onPress={openPost} style={styles.main} />
+      <Button look="secondary" label={t.openPost} onPress={openPost} style={styles.main} />
       {othersCanOpen(referral) && (
         <Button
           look="outline"
           icon="image"
           label={t.share}
           description={t.shareOf(company)}
-          guardsDoubleTap
           onPress={() => openReferralShare(id, "mine")}
         />
       )}

@@ -40,7 +40,7 @@ export function WallRow({ referral, actions, onOpen }: PostCardProps & { onOpen:
           label={t.open(company)}
           onPress={onOpen}
         />
-        <Pressable guardsDoubleTap onPress={onOpen} style={styles.words}>
+        <Pressable onPress={onOpen} style={styles.words}>
           <View style={styles.line}>
             <Text variant="heading" numberOfLines={1} style={styles.company}>
               {company}
@@ -58,10 +58,9 @@ export function WallRow({ referral, actions, onOpen }: PostCardProps & { onOpen:
       </View>
       <View style={styles.controls}>
         <View style={styles.line}>
-          <IconButton icon="eye" guardsDoubleTap label={t.details} onPress={onOpen} />
+          <IconButton icon="eye" label={t.details} onPress={onOpen} />
           <IconButton
             icon="image"
-            guardsDoubleTap
             label={t.shareOf(company)}
             onPress={() => openReferralShare(id, "wall_list")}
           />

@@ -9,7 +9,7 @@ import type {
 } from "../records/reflectionRecords"
 import type { Visibility } from "../records/visibility"
 import { refreshExplorationReflection } from "../reflectionCache"
-import { useReflectionWrites } from "./useReflectionWrites"
+import { unsentReflection, useReflectionWrites } from "./useReflectionWrites"
 
 type Draft = Partial<Pick<ExplorationReflection, "discoveryCode" | "nextStepCode">> & {
   reflectionText: string
@@ -58,7 +58,7 @@ export function useReflectionEditor({ userId, source, firstAnswer, onSaved, onWi
   const cache = useQueryClient()
   const [openedAt] = useState(Date.now)
   const [editing, setEditing] = useUnsent<Editing | undefined>(
-    `reflection ${source.sourceType} ${source.sourceId}`,
+    unsentReflection(source),
     undefined,
     worthKeeping,
   )

@@ -21,6 +21,9 @@ import {
 } from "../reflectionCache"
 import { isRevisionConflict, mutationErrorMessage } from "./writeFailure"
 
+export const unsentReflection = ({ sourceType, sourceId }: ExplorationReflectionSource): string =>
+  `reflection ${sourceType} ${sourceId}`
+
 type Outcomes = {
   onSaved: (reflection: ExplorationReflection) => void
   onWithdrawn: () => void
@@ -53,6 +56,7 @@ export function useReflectionWrites(userId: string, source: ExplorationReflectio
       await cancelReads()
       return saveExplorationReflection(input, revision, identity)
     },
+    unsentAs: unsentReflection(source),
     async onDone(reflection) {
       await cancelReads()
       keepNewerReflection(cache, userId, source, { revision: reflection.revision, reflections: [reflection] })

@@ -15,7 +15,7 @@ type ChoiceCardProps = {
 /** A goal, an item or a candidate: whatever leads to the next step. */
 export function ChoiceCard({ label, onPress, leading, children }: ChoiceCardProps) {
   return (
-    <Pressable aria-label={label} guardsDoubleTap onPress={onPress} style={styles.card}>
+    <Pressable aria-label={label} onPress={onPress} style={styles.card}>
       {leading}
       <View style={styles.lines}>{children}</View>
       <Icon name="chevron-forward" />

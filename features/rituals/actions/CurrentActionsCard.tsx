@@ -52,7 +52,6 @@ export function CurrentActionsCard({ onStatusChange }: WakeCardProps) {
             label={t.more}
             description={t.moreLabel}
             look={MORE_LOOK}
-            guardsDoubleTap
             onPress={() => openPage("/actions")}
           />
         )}

@@ -41,10 +41,10 @@ const berthInviteSheetMaxWidth = (windowWidth: number): number =>
 
 /** Mounted anew for each opening: draft, request id and result all belong to that one. */
 export function BerthInviteSheet({ person, onClose }: { person: BerthPick; onClose: () => void }) {
-  const unsentAs = `berth ${person.id}`
-  const [kind, setKind] = useUnsent<BerthInviteKind>(`berth kind ${person.id}`, BERTH_INVITE_KINDS[0])
+  const unsentAs = [`berth ${person.id}`, `berth kind ${person.id}`] as const
+  const [kind, setKind] = useUnsent<BerthInviteKind>(unsentAs[1], BERTH_INVITE_KINDS[0])
   const { run, isRunning, outcome, failure, clearFailure } = useBerthInvite(unsentAs)
-  const [ownWords, setOwnWords] = useUnsent<string | undefined>(unsentAs, undefined, (words) =>
+  const [ownWords, setOwnWords] = useUnsent<string | undefined>(unsentAs[0], undefined, (words) =>
     outcome ? undefined : words,
   )
   const draft = buildBerthInviteDraft(person, kind)

@@ -32,7 +32,7 @@ export function PickRow({ pick, onInvite }: { pick: BerthPick; onInvite: () => v
 
   return (
     <View testID="berth-pick" style={styles.pick}>
-      <Pressable guardsDoubleTap onPress={open} style={styles.line}>
+      <Pressable onPress={open} style={styles.line}>
         {avatar.uri ? (
           <Avatar avatar={avatar} size={AVATAR} radius={AVATAR / 2} />
         ) : (

@@ -48,7 +48,7 @@ function berthInviteOutcome(result: InvitationOutcome, invitation: Invitation) {
 }
 
 /** The invitation of one opening of the sheet. After a close it goes on, and ends in a toast that names its receiver. */
-export function useBerthInvite(unsentAs: string) {
+export function useBerthInvite(unsentAs: readonly string[]) {
   const [outcome, setOutcome] = useState<ReturnType<typeof berthInviteOutcome>>()
   const isOpen = useIsMounted()
   const write = useWrite({

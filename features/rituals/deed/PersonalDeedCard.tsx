@@ -56,7 +56,6 @@ export function PersonalDeedCard({ onStatusChange }: WakeCardProps) {
           description={`查看完成回执，${title}`}
           look={LINK_LOOK}
           size="small"
-          guardsDoubleTap
           onPress={() => openDeed(deedId)}
           style={styles.link}
         />

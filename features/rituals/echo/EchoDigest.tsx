@@ -37,21 +37,11 @@ export function EchoDigest({ onProbeWatchPress, onStatusChange }: EchoDigestProp
     <WakePanel
       eyebrow="≈ 回声 · 你不在的时候"
       accent={BRICK}
-      aside={
-        <TextLink
-          label="看全部 →"
-          variant="meta"
-          bold
-          color={BRICK}
-          hitSlop={12}
-          guardsDoubleTap
-          onPress={openAll}
-        />
-      }
+      aside={<TextLink label="看全部 →" variant="meta" bold color={BRICK} hitSlop={12} onPress={openAll} />}
     >
       <View style={styles.lines}>
         {lines.map((line) => (
-          <Pressable key={line.text} guardsDoubleTap onPress={() => openLine(line)} style={styles.line}>
+          <Pressable key={line.text} onPress={() => openLine(line)} style={styles.line}>
             <View style={styles.dot} />
             <Text variant="small" tone="soft" numberOfLines={1} style={styles.words}>
               {line.text}

@@ -69,7 +69,6 @@ function RosterRow({ peer, connection, isAsking, onAsk }: RosterRowProps) {
           size="small"
           label={t.openThread}
           description={t.openThreadSpoken + known.displayName}
-          guardsDoubleTap
           onPress={() => known.conversationId && openThread({ id: known.conversationId, meetupId: null })}
         />
       )}

@@ -45,9 +45,7 @@ export function ProbeResult({ answered, sameSide, stancePending }: ProbeResultPr
       <CompletenessMeter pct={pct} />
       {payoff && <SameAnswerBlock probeId={probe.id} payoff={payoff} />}
       {stancePending && <Text variant="caption" tone="danger" bold>{`⚔ ${t.divideNext} ↓`}</Text>}
-      {hasEchoes && (
-        <Button look="link" size="small" label={TO_THE_WALL} guardsDoubleTap onPress={openWall} />
-      )}
+      {hasEchoes && <Button look="link" size="small" label={TO_THE_WALL} onPress={openWall} />}
     </>
   )
 }

@@ -56,7 +56,11 @@ const AnsweredSchema = v.object({
 export const TodayProbeSchema = v.pipe(
   v.object({
     done: v.optional(v.boolean()),
-    probe: v.optional(QuestionSchema),
+    // A service may write null for none; a question that can't be read fails.
+    probe: v.pipe(
+      v.nullish(QuestionSchema),
+      v.transform((question) => question ?? undefined),
+    ),
     pct: optionalNumber,
     generated: looseFlag,
     answered: orUndefined(AnsweredSchema),

@@ -14,12 +14,7 @@ export function ReceiptFollowUp({ receipt: { wantMore, peerName, peerId } }: { r
 
   return (
     <WakePanel eyebrow="✦ 已回给船长">
-      <Button
-        label={wantMore ? `${seed} →` : "记一笔 · 沉淀成共同回忆 →"}
-        look="outline"
-        guardsDoubleTap
-        onPress={goOn}
-      />
+      <Button label={wantMore ? `${seed} →` : "记一笔 · 沉淀成共同回忆 →"} look="outline" onPress={goOn} />
     </WakePanel>
   )
 }

@@ -39,7 +39,6 @@ export function RescueCard({ onStatusChange }: WakeCardProps) {
           label="回到对话 →"
           description={`回到与${name}的对话`}
           size="small"
-          guardsDoubleTap
           onPress={() => returnToTalk(talk.id)}
           style={styles.button}
         />

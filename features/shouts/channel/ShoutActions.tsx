@@ -48,9 +48,8 @@ export function ShoutActions({ shout, isOwn, tab, writes, onBoost }: ShoutAction
     join: { look: "danger", ...running(writes.claim) },
     withdraw: { look: "quiet", ...running(writes.withdraw) },
     close: { look: "quiet", ...running(writes.close) },
-    group: { guardsDoubleTap: true, onPress: () => openPod(shout.podId) },
+    group: { onPress: () => openPod(shout.podId) },
     thread: {
-      guardsDoubleTap: true,
       onPress: () => openThread({ id: shout.dmId, meetupId: shout.meetupId }),
     },
     restore: { look: "outline", description: t.restoreSpoken, ...running(writes.restore) },

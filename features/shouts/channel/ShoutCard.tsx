@@ -104,7 +104,6 @@ function DeedLink({ scene }: { scene: DeedScene }) {
         bold
         role="link"
         description={t.toDeedSpoken}
-        guardsDoubleTap
         onPress={() => openPage(deedScenePath(scene))}
         style={styles.link}
       />

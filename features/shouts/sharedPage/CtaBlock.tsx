@@ -16,16 +16,9 @@ export function CtaBlock({ smallPrint }: { smallPrint: string }) {
         look="danger"
         size="large"
         label="用清北身份进入 · 接住这一声 →"
-        guardsDoubleTap
         onPress={isSignedIn ? openShouts : () => openSignIn({ returnTo: OPEN_SHOUTS })}
       />
-      <Button
-        look="link"
-        role="link"
-        label="已有账号 · 去公海频道看 →"
-        guardsDoubleTap
-        onPress={openShouts}
-      />
+      <Button look="link" role="link" label="已有账号 · 去公海频道看 →" onPress={openShouts} />
       <Text variant="caption" tone="dim" centered>
         {smallPrint}
       </Text>

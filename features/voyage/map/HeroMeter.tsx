@@ -24,7 +24,7 @@ type HeroMeterProps = {
 export function HeroMeter({ count, meters, isPortraitDone, isSignedOut, isWide, onPress }: HeroMeterProps) {
   const label = isSignedOut ? "登录后继续当前航段" : "继续当前航段"
   return (
-    <Pressable aria-label={label} guardsDoubleTap onPress={onPress} style={[PARCHMENT_BOX, styles.card]}>
+    <Pressable aria-label={label} onPress={onPress} style={[PARCHMENT_BOX, styles.card]}>
       <Parchment strong screws="all" />
       <View style={styles.line}>
         <View>

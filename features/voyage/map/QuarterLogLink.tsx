@@ -9,7 +9,6 @@ export function QuarterLogLink() {
   return (
     <Pressable
       aria-label="季度航海报告"
-      guardsDoubleTap
       onPress={() => openPage("/voyage-report")}
       style={[PARCHMENT_BOX, styles.link]}
       pressedStyle={styles.pressed}

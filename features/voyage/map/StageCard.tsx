@@ -88,7 +88,7 @@ export function StageCard({ number, leg, actionLabel, onAction }: StageCardProps
   )
   if (status !== "current") return <View style={[styles.card, look.card]}>{stage}</View>
   return (
-    <Pressable aria-label={actionLabel} guardsDoubleTap onPress={onAction} style={[styles.card, look.card]}>
+    <Pressable aria-label={actionLabel} onPress={onAction} style={[styles.card, look.card]}>
       {stage}
       <ActionStrip label={actionLabel} />
     </Pressable>

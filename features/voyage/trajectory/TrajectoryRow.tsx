@@ -49,12 +49,7 @@ export function TrajectoryRow({ event, day, time, opensDay, closesDay }: Timelin
         </Text>
       )}
       {peerUserId ? (
-        <Pressable
-          guardsDoubleTap
-          onPress={() => openProfile(peerUserId)}
-          style={style}
-          pressedStyle={styles.pressed}
-        >
+        <Pressable onPress={() => openProfile(peerUserId)} style={style} pressedStyle={styles.pressed}>
           {content}
         </Pressable>
       ) : (

@@ -13,6 +13,7 @@ type ComposeModalProps = { visible: boolean; presetTopic?: UndertowTopic; onClos
 export function ComposeModal({ visible, presetTopic, onClose }: ComposeModalProps) {
   const publish = useWrite({
     send: (post: NewPost) => postAction("/api/undertow/posts", post),
+    unsentAs: "wall post",
     refreshes: [EVERY_WALL],
     failed: (error) => blockedReason(error) ?? shortFailure(error, 60, "发送失败 · 稍后再试"),
     showsFailure: "inline",

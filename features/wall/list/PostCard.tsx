@@ -27,7 +27,7 @@ export function PostCard({ post, onReported }: { post: UndertowPost; onReported:
         <PostHeading post={post}>
           <Age time={post.createdAt} />
         </PostHeading>
-        <Pressable guardsDoubleTap onPress={open} style={styles.bodyButton}>
+        <Pressable onPress={open} style={styles.bodyButton}>
           <Text variant="heading" numberOfLines={5} style={styles.body}>
             {post.body}
           </Text>
@@ -35,7 +35,7 @@ export function PostCard({ post, onReported }: { post: UndertowPost; onReported:
         <Poll post={post} reactions={reactions} />
         <View style={styles.actions}>
           <ReactPill reactions={reactions} />
-          <Pressable guardsDoubleTap onPress={open} style={styles.link}>
+          <Pressable onPress={open} style={styles.link}>
             <Icon name="chatbubble" size={14} color={MARITIME.dim} />
             <Text variant="caption" tone="dim">
               {post.replyCount} 回答
@@ -43,14 +43,7 @@ export function PostCard({ post, onReported }: { post: UndertowPost; onReported:
           </Pressable>
           {/* Whoever asks follows the answers from the start. */}
           {!post.viewerIsAuthor && <WatchButton targetType="undertow" targetId={id} tint={MARITIME.purple} />}
-          <TextLink
-            label="展开 ›"
-            variant="caption"
-            bold
-            guardsDoubleTap
-            onPress={open}
-            style={[styles.link, styles.last]}
-          />
+          <TextLink label="展开 ›" variant="caption" bold onPress={open} style={[styles.link, styles.last]} />
         </View>
         <View style={[styles.actions, styles.foot]}>
           <UndertowSharePoster post={post} reactionCount={reactions.count} />

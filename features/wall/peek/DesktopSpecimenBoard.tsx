@@ -27,7 +27,6 @@ export function DesktopSpecimenBoard({ specimens, width }: DesktopSpecimenBoardP
       </View>
       <Pressable
         aria-label="进入潮下"
-        guardsDoubleTap
         onPress={() => mood.openWall("header")}
         style={[styles.link, styles.top]}
       >
@@ -42,7 +41,6 @@ export function DesktopSpecimenBoard({ specimens, width }: DesktopSpecimenBoardP
       ))}
       <Pressable
         aria-label={mood.linkDescription}
-        guardsDoubleTap
         onPress={() => mood.openWall("footer")}
         style={[styles.link, styles.bottom]}
       >
@@ -65,7 +63,6 @@ function DesktopSpecimenCard({ post, place: { letter, board }, scale }: Specimen
   return (
     <Pressable
       aria-label={description}
-      guardsDoubleTap
       onPress={open}
       style={[styles.card, box, { transform: [tilted] }]}
       pressedStyle={{ opacity: 0.68, transform: [tilted, { scale: 0.992 }] }}

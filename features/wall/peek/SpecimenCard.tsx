@@ -24,7 +24,6 @@ export function SpecimenCard({ post, place: { letter, stack } }: Specimen) {
   return (
     <Pressable
       aria-label={description}
-      guardsDoubleTap
       onPress={open}
       style={[styles.card, margins, { transform: [tilted] }]}
       pressedStyle={{ opacity: 0.72, transform: [tilted, { scale: 0.99 }] }}

@@ -72,7 +72,6 @@ function PeekLink({
       bold
       color={PEEK_ACCENT}
       description={description}
-      guardsDoubleTap
       onPress={onPress}
     />
   )

@@ -11,13 +11,19 @@ import { MiniToggle } from "./MiniToggle"
 import { usePostReply } from "./postWrites"
 
 export function AnswerDock({ post }: { post: UndertowPost }) {
-  const [text, setText] = useUnsent(`wall answer ${post.id}`, "")
+  const unsentAs = [
+    `wall answer ${post.id}`,
+    `wall answer unsigned ${post.id}`,
+    `wall answer connectable ${post.id}`,
+  ] as const
+  const [text, setText] = useUnsent(unsentAs[0], "")
   // Chosen for this answer: the next one is not to go out by name because the last one did.
   const besideWords = (isOn: boolean) => (text ? isOn : undefined)
-  const [anonymous, setAnonymous] = useUnsent(`wall answer unsigned ${post.id}`, true, besideWords)
-  const [connectable, setConnectable] = useUnsent(`wall answer connectable ${post.id}`, false, besideWords)
+  const [anonymous, setAnonymous] = useUnsent(unsentAs[1], true, besideWords)
+  const [connectable, setConnectable] = useUnsent(unsentAs[2], false, besideWords)
   const words = useSentWords(text, setText, BODY_LENGTH.most)
   const answer = usePostReply(post, {
+    unsentAs,
     onSent() {
       words.arrive()
       setConnectable(false)

@@ -35,7 +35,6 @@ export function ReplyCard({ reply, connecting, onReported }: ReplyCardProps) {
       <View style={[styles.line, styles.wrapping]}>
         {connectable && (
           <Button
-            guardsDoubleTap
             look={GREEN}
             size="small"
             icon="link"

@@ -22,11 +22,12 @@ export const useFollow = ({ id, topic }: UndertowPost) =>
 
 type NewReply = { body: string; anonymous: boolean; connectable: boolean }
 
-type Outcomes = { onSent: () => void; onFailed: () => void }
+type ReplyOptions = { unsentAs: readonly string[]; onSent: () => void; onFailed: () => void }
 
-export const usePostReply = ({ id, topic }: UndertowPost, { onSent, onFailed }: Outcomes) =>
+export const usePostReply = ({ id, topic }: UndertowPost, { unsentAs, onSent, onFailed }: ReplyOptions) =>
   useWrite({
     send: (reply: NewReply) => postAction(apiPath`/api/undertow/posts/${id}/reply`, reply),
+    unsentAs,
     refreshes: postAndWall(id),
     failed: (error) => blockedReason(error) ?? shortFailure(error, 50, "发送失败"),
     onDone: (_answer, { anonymous, connectable }) =>

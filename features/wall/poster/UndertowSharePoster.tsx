@@ -31,7 +31,7 @@ export function UndertowSharePoster({
   }
   return (
     <>
-      <Pressable aria-label="制成分享卡" guardsDoubleTap onPress={open} style={styles.button}>
+      <Pressable aria-label="制成分享卡" onPress={open} style={styles.button}>
         <Icon name="image" size={14} color={MARITIME.brassDeep} />
         <Text variant="caption" tone="brass">
           制成分享卡 ↗

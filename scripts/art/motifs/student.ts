@@ -26,6 +26,7 @@ type Student = {
   at: Point
   coat: string
   hair: keyof typeof HAIR
+  hairColour?: string
   /** Faces left. */
   flip?: boolean
   eyes?: "open" | "lowered" | "laughing"
@@ -41,7 +42,7 @@ type Student = {
   before?: Drawing
 }
 
-function head({ hair, eyes = "open", glasses }: Student): Drawing {
+function head({ hair, hairColour = HAIR_COLOUR, eyes = "open", glasses }: Student): Drawing {
   const eye = (x: number) =>
     ({
       open: oval(x, 4, 3, 4, INK.line),
@@ -61,7 +62,7 @@ function head({ hair, eyes = "open", glasses }: Student): Drawing {
         disc(19, 4, 11, "none", "fine") +
         drawn("M4 3h4M-18 2l-14 -3", "fine")
       : "",
-    inked(HAIR[hair][1], HAIR_COLOUR, thin),
+    inked(HAIR[hair][1], hairColour, thin),
   ].join("")
 }
 
@@ -82,7 +83,7 @@ export function student(pose: Student): Drawing {
   const arm = (hand: Point, side: number) =>
     limb([x + side * 29, y - 76], hand, [side * 20, 22], coat, 18) + disc(...hand, 10, SKIN, "thin")
   return [
-    atHead(inked(HAIR[hair][0], HAIR_COLOUR, thin)),
+    atHead(inked(HAIR[hair][0], pose.hairColour ?? HAIR_COLOUR, thin)),
     feet ? leg(feet[0], -1) + leg(feet[1], 1) : "",
     place(
       { x, y },

@@ -23,6 +23,7 @@ import { appIcon, iconFigure, iconGround, iconStencil, splash } from "./marks"
 import { MEDALS } from "./medals"
 import { PIN_PLATES } from "./pinPlates"
 import { PORTRAIT_STAMP_PICTURES } from "./portraitStamps"
+import { PORTRAITS } from "./portraits"
 import { REFERRAL_PICTURES } from "./referrals"
 import { SHOUT_KIND_PICTURES } from "./shoutKinds"
 import { UNDERTOW_PICTURES } from "./undertow"
@@ -87,6 +88,7 @@ export const PICTURES: Picture[] = [
   ...REFERRAL_PICTURES,
   ...SHOUT_KIND_PICTURES,
   ...PORTRAIT_STAMP_PICTURES,
+  ...PORTRAITS,
   ...UNDERTOW_PICTURES,
   ...FLEET_PICTURES,
   ...GROUND_PICTURES,

@@ -1,12 +1,24 @@
 import { randomUUID } from "node:crypto"
+import { readFileSync } from "node:fs"
+import { join } from "node:path"
 import * as v from "valibot"
 import { defineState } from "../../community"
 import { type MemberContext, memberRouter, openRouter, readBody, refusal } from "../../http/context"
+import { madeUpMembers } from "../../members"
 
 type Photo = { fileName: string; jpeg: Buffer }
 
+const ADDRESS = "/api/avatars/"
+
+const MADE_UP_PHOTOS = madeUpMembers(0)
+  .filter(({ avatarUrl }) => avatarUrl.startsWith(ADDRESS))
+  .map(({ id, avatarUrl }): [string, Photo] => {
+    const fileName = avatarUrl.slice(ADDRESS.length)
+    return [id, { fileName, jpeg: readFileSync(join(__dirname, "photos", fileName)) }]
+  })
+
 /** By member id. */
-export const photos = defineState(() => new Map<string, Photo>())
+export const photos = defineState(() => new Map(MADE_UP_PHOTOS))
 
 const JPEG_START = Buffer.from([0xff, 0xd8, 0xff])
 const MOST_PHOTO_CHARACTERS = 2_000_000
@@ -45,7 +57,7 @@ avatarEndpoints.post("/api/me/avatar", async (c) => {
   if (body.mime !== "image/jpeg" || !jpeg.subarray(0, JPEG_START.length).equals(JPEG_START))
     throw refusal(400, "头像只能是 JPEG 图片")
   const fileName = `${randomUUID()}.jpg`
-  return replaceAvatar(c, body.expectedAvatarUrl, `/api/avatars/${fileName}`, { fileName, jpeg })
+  return replaceAvatar(c, body.expectedAvatarUrl, `${ADDRESS}${fileName}`, { fileName, jpeg })
 })
 
 avatarEndpoints.delete("/api/me/avatar", async (c) => {

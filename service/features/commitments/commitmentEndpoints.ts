@@ -16,6 +16,11 @@ const ItemSchema = v.object({
   itemId: v.optional(v.string()),
   /** In place of `itemId`, for a deed. */
   deedId: v.optional(v.string()),
+  /** This, `school`, `category` and `chainId` are what the app's catalogue says of a deed. The app needs them back. */
+  title: v.optional(v.string()),
+  school: v.optional(v.string()),
+  category: v.optional(v.string()),
+  chainId: v.optional(v.string()),
 })
 
 /** How the requests and answers of one kind name an item. */

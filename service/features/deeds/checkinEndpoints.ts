@@ -10,6 +10,10 @@ const PATH = "/api/me/deed-checkins"
 
 const NewCheckinSchema = v.object({
   deedId: v.string(),
+  /** This, `school` and `category` are what the app's catalogue says of the deed. The app needs them back. */
+  title: v.optional(v.string()),
+  school: v.optional(v.string()),
+  category: v.optional(v.string()),
   note: v.optional(trimmedText(DEED_NOTE_LIMIT), ""),
   visibility: v.picklist(DEED_VISIBILITIES),
 })

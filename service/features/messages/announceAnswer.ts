@@ -3,8 +3,8 @@ import type { Community } from "../../community"
 import { nameOf } from "../../members/memberCard"
 import { type Notice, sendNotice } from "../notices/notices"
 import { storedShouts } from "../shouts/shouts"
-import { conversations } from "./conversations"
-import type { Invitation } from "./invitations"
+import { conversations, type Occasion } from "./conversations"
+import { GROUP_KINDS, type Invitation, invitations } from "./invitations"
 import { currentOccasion, plannedTime } from "./occasions"
 
 /** Tells the sender of an invitation that it was accepted or declined. */
@@ -29,10 +29,19 @@ export function announceAnswer(community: Community, invitation: Invitation, cre
       })
 }
 
+/** Whether the invited one had asked their sender for something else, before either had an answer. */
+function hasCrossed(community: Community, { id, kind, relayIntentId }: Occasion, invited: Occasion): boolean {
+  const [sent, other] = [invited.id, id].map((one) => invitations(community).get(one))
+  const isOfGroup = GROUP_KINDS.some((group) => group === kind)
+  if (!sent || !other || relayIntentId || isOfGroup) return false
+  return other.fromUserId === sent.toUserId && other.createdAt < invited.begunAt
+}
+
 /**
- * The notice of an accepted invitation, as it leads on at the moment. While the invitation has no plan, and a shout that has
- * brought the two together since isn't over, that is to the shout's meetup, as from the notice of its catch: in the
- * invitation's own form, one would plan past the other. A relay's plan is proposed and confirmed in its own form alone.
+ * The notice of an accepted invitation, as it leads on at the moment. While the invitation has no plan, and a shout or a
+ * crossed invitation that has brought the two together since isn't over, that is to the later meetup, as from the notice of
+ * that: in the invitation's own form, one would plan past the other. A relay's plan is proposed and confirmed in its own
+ * form alone.
  */
 export function leadingToPlan(community: Community, notice: Notice): Notice {
   const { kind, toUserId, payload } = notice
@@ -43,10 +52,11 @@ export function leadingToPlan(community: Community, notice: Notice): Notice {
   if (kind !== "meetup_accept" || !invited || invited.relayIntentId || plannedTime(invited, now))
     return notice
 
-  const [shout, ...others] = occasions
+  const [later, ...others] = occasions
     .slice(at + 1)
-    .filter((one) => storedShouts(community).has(one.id) && (plannedTime(one, now) ?? now) >= now)
-  if (!shout) return notice
-  const { id } = currentOccasion({ occasions: [shout, ...others] }, toUserId, now)
+    .filter((one) => storedShouts(community).has(one.id) || hasCrossed(community, one, invited))
+    .filter((one) => (plannedTime(one, now) ?? now) >= now)
+  if (!later) return notice
+  const { id } = currentOccasion({ occasions: [later, ...others] }, toUserId, now)
   return { ...notice, payload: { ...payload, relayCaseId: id } }
 }

@@ -298,6 +298,19 @@ test("what a touch, a shout and a chosen time bring about after a meetup can be 
   )
 })
 
+test("two who ask each other for different things at once are led to one of the meetups, where both see its time", async () => {
+  const [lin, xu] = [await as(LIN, XU), await as(XU, LIN)]
+  const coffee = await lin.invite("来一杯")
+  const { id: meal } = await xu.call("POST", "meetup", { toUserId: LIN, kind: "吃饭", message: "吃面去" })
+  const { convId } = await lin.accept(meal)
+  await xu.accept(coffee)
+  for (const { call, current } of [lin, xu]) {
+    const { sys } = await call("GET", "inbox")
+    expect(sys).toMatchObject([{ payload: { dmId: convId, relayCaseId: coffee } }])
+    expect(await current(convId)).toMatchObject({ message: "来一杯" })
+  }
+})
+
 test("two who ask each other for the same at once have one meetup; a later invitation is another, as is each group", async () => {
   await send("POST", "/__service/clock", { now: NOW })
   const [lin, xu] = [await as(LIN, XU), await as(XU, LIN)]

@@ -12,6 +12,7 @@ import {
   reflectionSourceKey,
 } from "@/features/reflections/records/reflectionRecords"
 import type { ReflectionOffer } from "../../featureHooks"
+import { skipAnswerOnce } from "../../http/answerOnce"
 import { type MemberContext, memberRouter, readBody, refusal } from "../../http/context"
 import { isoTime } from "../../time"
 import { isBlockedBetween } from "../safety/blocks"
@@ -99,7 +100,7 @@ reflectionEndpoints.get(REFLECTIONS_PATH, (c) => {
   return c.json({ ok: true, revision: state.revision, reflections: record ? [record] : [] })
 })
 
-reflectionEndpoints.put(REFLECTIONS_PATH, async (c) => {
+reflectionEndpoints.put(REFLECTIONS_PATH, skipAnswerOnce, async (c) => {
   const { community, member } = c.var
   // A retry by hand comes in a later bucket, and is still the same write.
   const { elapsedBucket, ...content } = await readBody(c, SaveSchema)
@@ -114,7 +115,7 @@ reflectionEndpoints.put(REFLECTIONS_PATH, async (c) => {
   return c.json({ ok: true, reflection: reflectionIn(saved), replayed })
 })
 
-reflectionEndpoints.delete(REFLECTIONS_PATH, (c) => {
+reflectionEndpoints.delete(REFLECTIONS_PATH, skipAnswerOnce, (c) => {
   const { community, member } = c.var
   const source = requireSource(c)
   const state = stateOf(community, member.id, source)

@@ -10,7 +10,7 @@ import { CurrentState } from "./CurrentState"
 import { DesignLanguage } from "./DesignLanguage"
 import { FeatureBoxes } from "./FeatureBoxes"
 import { FlowPreview } from "./FlowPreview"
-import { MERIT_TYPE, SectionTitle } from "./pieces"
+import { EXPLANATION_SPACING, MERIT_TYPE, SectionTitle } from "./pieces"
 import { ScaleRail } from "./ScaleRail"
 import { TierCards } from "./TierCards"
 import { MERIT_TEXTS } from "./texts"
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     ...maritimeShadow(),
   },
   wash: { position: "absolute", top: 0, left: 0, right: 0, height: 190 },
-  columns: { flexDirection: "row", flexWrap: "wrap", gap: 22, padding: 18 },
+  columns: { flexDirection: "row", flexWrap: "wrap", gap: 22, padding: EXPLANATION_SPACING },
   // Takes nearly all spare room beside the side column, which fills a line only when it has one to itself.
   main: { flexGrow: 1000, flexShrink: 1, flexBasis: 310, minWidth: 0, gap: 14 },
   side: { flexGrow: 1, flexShrink: 1, flexBasis: 260, gap: 12 },

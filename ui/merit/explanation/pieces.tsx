@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from "react"
 import { type ScrollView, StyleSheet, View } from "react-native"
+import { useColumnMargin } from "../../Column"
 import { FONT } from "../../fonts"
 import { MARITIME } from "../../palette"
 import { SidewaysScroll } from "../../SidewaysScroll"
@@ -7,6 +8,8 @@ import { Text } from "../../Text"
 import { MERIT_COLORS } from "../tierLooks"
 
 export const SIDE_SCROLL_GAP = 10
+/** Between the panel's edge and what stands on it. */
+export const EXPLANATION_SPACING = 18
 
 export const MERIT_TYPE = StyleSheet.create({
   name: { fontFamily: FONT.serif, fontSize: 13, lineHeight: 19, fontWeight: "900", color: MERIT_COLORS.ink },
@@ -44,12 +47,15 @@ export function Stars({ count, n = 7, size = 12 }: { count: number; n?: number; 
  */
 export function SideScroll({ middle = 0, children }: { middle?: number; children: ReactNode }) {
   const scroll = useRef<ScrollView>(null)
+  // In a wide window the other column stands there.
+  const inset = useColumnMargin() && EXPLANATION_SPACING
   return (
     <SidewaysScroll
       ref={scroll}
       onLayout={({ nativeEvent }) =>
-        scroll.current?.scrollTo({ x: middle - nativeEvent.layout.width / 2, animated: false })
+        scroll.current?.scrollTo({ x: inset + middle - nativeEvent.layout.width / 2, animated: false })
       }
+      inset={inset}
       tabIndex={0}
       style={styles.scroll}
       contentContainerStyle={styles.row}

@@ -101,9 +101,7 @@ export function AidCaseEntry({ aidCase, author, steps, onOpenDm, onHandled }: Ai
         </GalaCopy>
       </Wrap>
       <Wrap>
-        {!!dmId && hasPartIn(aidCase) && (
-          <GalaPillButton guardsDoubleTap label={t("gala.aid.openDm")} onPress={openDm} />
-        )}
+        {!!dmId && hasPartIn(aidCase) && <GalaPillButton label={t("gala.aid.openDm")} onPress={openDm} />}
         {stepsOffered(aidCase).map(stepButton)}
         {!isOwn && (
           <UgcContentActions

@@ -4,6 +4,7 @@ import { postAction } from "@/core/api/actions"
 import { isRecord } from "@/core/json"
 import { ALL_SHOUTS } from "@/core/queries/shouts"
 import { track } from "@/core/telemetry/track"
+import { sendOrFind } from "@/core/writes/sendOrFind"
 import { Field } from "@/ui/Field"
 import { useText } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
@@ -13,7 +14,7 @@ import { GalaPillButton } from "../../look/GalaPillButton"
 import { GOLD_DIM, PAPER } from "../../look/palette"
 import { Wrap } from "../../look/Wrap"
 import { AidTemplateButton } from "./AidTemplateButton"
-import { addAidCase, GalaAidCaseSchema } from "./aidCases"
+import { addAidCase, GalaAidCaseSchema, isOwnCase, readAidCases } from "./aidCases"
 import { galaAidPostErrorCopy } from "./aidErrorCopy"
 import {
   composeGalaAidBody,
@@ -29,11 +30,18 @@ import { type AidDraft, useAidDraft } from "./useAidDraft"
 
 type AidComposerProps = { authed: boolean; eventId: string; onSignIn?: () => void }
 
-async function postRequest({ payload }: { payload: GalaAidPayload; sent: AidDraft }) {
-  const answer = await postAction("/api/shouts", payload)
-  const id = (isRecord(answer) && typeof answer.id === "string" && answer.id) || `local-${payload.body}`
-  return v.parse(GalaAidCaseSchema, { ...payload, id, mine: true, viewerRole: "author" })
-}
+const postRequest = ({ payload }: { payload: GalaAidPayload; sent: AidDraft }) =>
+  sendOrFind(
+    async () => {
+      const answer = await postAction("/api/shouts", payload)
+      const id = (isRecord(answer) && typeof answer.id === "string" && answer.id) || `local-${payload.body}`
+      return v.parse(GalaAidCaseSchema, { ...payload, id, mine: true, viewerRole: "author" })
+    },
+    async () =>
+      (await readAidCases()).find(
+        (one) => isOwnCase(one) && one.status === "open" && one.body === payload.body,
+      ),
+  )
 
 export function AidComposer({ authed, eventId, onSignIn }: AidComposerProps) {
   const t = useText(aidTable)

@@ -18,6 +18,9 @@ export type GalaAidCase = v.InferOutput<typeof GalaAidCaseSchema>
 
 const AidListSchema = v.object({ items: listOrNone(GalaAidCaseSchema) })
 
+export const readAidCases = async (): Promise<GalaAidCase[]> =>
+  (await readFromService("/api/shouts?scope=gala&limit=30", AidListSchema)).items
+
 /** Read only at the member's wish. A case that they posted stays, also where the answer has no room for it. */
 export const aidCasesQuery = () =>
   queryOptions({
@@ -25,7 +28,7 @@ export const aidCasesQuery = () =>
     enabled: false,
     queryKey: ["gala", "aid"],
     async queryFn({ client, queryKey }): Promise<GalaAidCase[]> {
-      const { items } = await readFromService("/api/shouts?scope=gala&limit=30", AidListSchema)
+      const items = await readAidCases()
       const held = client.getQueryData<GalaAidCase[]>(queryKey) ?? []
       return [...held.filter(({ id, mine }) => mine && !items.some((item) => item.id === id)), ...items]
     },

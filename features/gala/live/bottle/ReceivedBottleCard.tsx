@@ -80,7 +80,6 @@ function Answered({ bottle: { replyContent, dmId, adopted }, onOpenDm }: BottleC
       {!!dmId && (
         <Wrap>
           <MiniButton
-            guardsDoubleTap
             action="open_dm"
             tone="solid"
             label={t("gala.bottle.keepTalking")}

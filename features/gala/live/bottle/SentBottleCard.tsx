@@ -59,7 +59,6 @@ export function SentBottleCard({ bottle, writes, onOpenDm }: BottleCardProps) {
           <Wrap>
             {!!dmId && (
               <MiniButton
-                guardsDoubleTap
                 action="open_dm"
                 tone="solid"
                 label={t("gala.bottle.openDm")}

@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query"
 import { presentableServerText, WordedError } from "@/core/api/errors"
 import { GALA_EVENT_ID } from "@/core/gala/eventId"
 import { events, track } from "@/core/telemetry/track"
+import { sendOrFind } from "@/core/writes/sendOrFind"
 import { type BottleInbox, BottleInboxSchema } from "@/features/letters/bottleLetters"
 import { lookUpTextWith } from "@/ui/texts/locale"
 import type { WriteCall } from "@/ui/useWrite"
@@ -45,10 +46,16 @@ async function postBottle(verb: keyof typeof PATHS, request: object, report: Rep
   return { hint: presentableServerText(answer.body.hint), dmId: dmIdIn(answer.body) }
 }
 
+/** Sent again where the answer was lost: the service takes the same one once. */
+function postRepeatably(...request: Parameters<typeof postBottle>): Promise<BottleAnswer> {
+  const post = () => postBottle(...request)
+  return sendOrFind(post, post)
+}
+
 export function sendGalaBottle(question: string, starter: boolean, { requestId }: WriteCall) {
   const content = question.trim()
   const clientRequestId = requestId(["gala-bottle", GALA_EVENT_ID, content])
-  return postBottle(
+  return postRepeatably(
     "send",
     { content, clientRequestId, context: { type: "gala", id: GALA_EVENT_ID } },
     ({ ok, status }) => track(events.galaBottleSend, { ok, status, starter }),
@@ -61,7 +68,7 @@ export const replyToGalaBottle = (bottleId: string, answer: string) =>
   })
 
 export const returnGalaBottle = (bottleId: string) =>
-  postBottle("return", { bottleId }, ({ ok, status }) => {
+  postRepeatably("return", { bottleId }, ({ ok, status }) => {
     if (status) track(events.galaBottleAction, { action: "return", ok, status })
   })
 

@@ -1,14 +1,18 @@
 import { StyleSheet } from "react-native"
 import { Icon, type IconName } from "@/ui/Icon"
-import { Pressable } from "@/ui/Pressable"
+import { Pressable, type PressableProps } from "@/ui/Pressable"
 import { BROADCAST } from "../../look/palette"
 import { ScreenText } from "./ScreenText"
 
-type DeckButtonProps = { icon?: IconName; label?: string; a11y: string; onPress: () => void }
+type DeckButtonProps = Pick<PressableProps, "onPress" | "takesFastTaps"> & {
+  icon?: IconName
+  label?: string
+  a11y: string
+}
 
-export function DeckButton({ icon, label, a11y, onPress }: DeckButtonProps) {
+export function DeckButton({ icon, label, a11y, ...press }: DeckButtonProps) {
   return (
-    <Pressable aria-label={a11y} onPress={onPress} style={styles.button}>
+    <Pressable {...press} aria-label={a11y} style={styles.button}>
       {icon ? (
         <Icon name={icon} size={18} color={BROADCAST.ink} />
       ) : (

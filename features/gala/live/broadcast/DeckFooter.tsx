@@ -31,6 +31,7 @@ export function DeckFooter({ rotation, narrow }: { rotation: SlideRotation; narr
       <DeckButton
         icon="arrow-back"
         a11y={t("gala.broadcast.prevA11y")}
+        takesFastTaps
         onPress={operated("prev", () => step(-1))}
       />
       <DeckButton
@@ -41,6 +42,7 @@ export function DeckFooter({ rotation, narrow }: { rotation: SlideRotation; narr
       <DeckButton
         icon="arrow-forward"
         a11y={t("gala.broadcast.nextA11y")}
+        takesFastTaps
         onPress={operated("next", () => step(1))}
       />
     </View>

@@ -38,12 +38,14 @@ export function GalaHostPanel({ pass, onDrawn }: GalaPanelProps<"hostPanel">) {
         <GalaBtn
           label="−"
           a11y={t("gala.host.roundDownA11y", { n })}
+          takesFastTaps
           onPress={() => step(-1)}
           style={styles.step}
         />
         <GalaBtn
           label="＋"
           a11y={t("gala.host.roundUpA11y", { n })}
+          takesFastTaps
           onPress={() => step(1)}
           style={styles.step}
         />
@@ -54,7 +56,6 @@ export function GalaHostPanel({ pass, onDrawn }: GalaPanelProps<"hostPanel">) {
         label={isBusy ? t("gala.host.drawing") : t("gala.host.draw", { n })}
         a11y={t("gala.host.drawA11y", { n })}
         disabled={isBusy || !hostPass.value}
-        guardsDoubleTap
         onPress={draw}
       />
       <FailureLine>{failure}</FailureLine>

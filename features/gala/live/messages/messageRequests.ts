@@ -1,8 +1,8 @@
 import * as v from "valibot"
-import { WordedError } from "@/core/api/errors"
 import { events, track } from "@/core/telemetry/track"
+import { galaWrite } from "../../actions/galaWrite"
 import { type GalaBroadcastMessage, GalaMessageListSchema } from "../../records/wallMessages"
-import { type GalaRequest, galaRequest } from "../../request/galaRequest"
+import type { GalaRequest } from "../../request/galaRequest"
 
 /** Every call of the message wall answers with the whole list. `refused` stands in for a refusal without words. */
 export async function requestMessages(
@@ -10,8 +10,7 @@ export async function requestMessages(
   request: GalaRequest,
   refused: string,
 ): Promise<GalaBroadcastMessage[]> {
-  const { ok, msg, body } = await galaRequest(path, request)
-  if (!ok) throw new WordedError(msg ?? refused)
+  const { body } = await galaWrite(path, { ...request, refused: ({ msg }) => msg ?? refused })
   return v.parse(GalaMessageListSchema, body?.messages)
 }
 

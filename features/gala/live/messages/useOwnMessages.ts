@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react"
 import { failureText } from "@/core/failureText"
+import { sendOrFind } from "@/core/writes/sendOrFind"
 import { useWrite } from "@/ui/useWrite"
 import { GALA_MESSAGE_PATH, type GalaBroadcastMessage, hasWords } from "../../records/wallMessages"
 import { requestMessages } from "./messageRequests"
@@ -36,15 +37,19 @@ export function useOwnMessages({ pass, canRead, onSubmitted }: OwnMessagesOption
     check: (change: Change) =>
       "content" in change && !hasWords(change.content) ? t("gala.messageWall.noWords") : undefined,
     send(change, { requestId }) {
-      if ("messageId" in change)
-        return requestMessages(
-          GALA_MESSAGE_PATH,
-          { method: "DELETE", pass, body: change },
-          t("gala.messageWall.withdrawFailed"),
-        )
-      const clientRequestId = requestId(["gala-broadcast-message", change.content])
-      const body = { ...change, consentToBroadcast: true, clientRequestId }
-      return requestMessages(GALA_MESSAGE_PATH, { pass, body }, t("gala.messageWall.submitFailed"))
+      const send = () => {
+        if ("messageId" in change)
+          return requestMessages(
+            GALA_MESSAGE_PATH,
+            { method: "DELETE", pass, body: change },
+            t("gala.messageWall.withdrawFailed"),
+          )
+        const clientRequestId = requestId(["gala-broadcast-message", change.content])
+        const body = { ...change, consentToBroadcast: true, clientRequestId }
+        return requestMessages(GALA_MESSAGE_PATH, { pass, body }, t("gala.messageWall.submitFailed"))
+      }
+      // Both may be sent twice: the first answer may have been lost.
+      return sendOrFind(send, send)
     },
     unsentAs: UNSENT_MESSAGE,
     failed: (error) => failureText(error, t("gala.messageWall.offline")),

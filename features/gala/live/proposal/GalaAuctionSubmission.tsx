@@ -20,6 +20,7 @@ export function GalaAuctionSubmission(props: ProposalProps) {
   const [isOpen, setIsOpen] = useState(isBefore)
   const proposal = useProposal(props)
   const { submission } = proposal
+  const isOffered = !!submission && submission.status !== "withdrawn"
   // From the doors on there is no form to open: what is left is to read the proposal once more.
   const canOpen = isBefore ? !isOpen : proposal.hasFailedRead
 
@@ -30,7 +31,7 @@ export function GalaAuctionSubmission(props: ProposalProps) {
     proposal.readAgain()
   }
 
-  if (!isBefore && submission === null) return null
+  if (!isBefore && !isOffered && !proposal.hasFailedRead) return null
   return (
     <View testID="auction-proposal" style={styles.card}>
       <Wrap>
@@ -44,9 +45,7 @@ export function GalaAuctionSubmission(props: ProposalProps) {
         />
         {canOpen && <GalaPillButton label={t("gala.auction.supplyOpen")} onPress={open} />}
       </Wrap>
-      {submission && submission.status !== "withdrawn" && (
-        <SubmissionRail submission={submission} phase={phase} />
-      )}
+      {isOffered && <SubmissionRail submission={submission} phase={phase} />}
       {isOpen && isBefore && (
         <ProposalForm
           proposal={proposal}

@@ -87,6 +87,7 @@ export function MatchButtons({ ticket, standing, mode, onNext, ...on }: MatchBut
           tone="text"
           label={t("gala.match.next")}
           description={t("gala.match.nextA11y")}
+          takesFastTaps
           onPress={tracked(onNext)}
         />
       )}

@@ -19,7 +19,6 @@ export function RelayCandidateEntry({
   const facts = joinFacts(school, grade, company, role)
   return (
     <Pressable
-      guardsDoubleTap
       aria-label={t("gala.matchRelay.openCandidateA11y", { name: joinFacts(name, facts) })}
       style={styles.entry}
       onPress={onOpen}

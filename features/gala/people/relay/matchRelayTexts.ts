@@ -52,6 +52,10 @@ export const matchRelayTable = galaTextsWith({
       "Matching for this evening is still being set up. Nothing was saved",
     ],
     failed: ["这次没有建立匹配状态，可以再试一次", "Matching wasn't set up this time — try again"],
+    unanswered: [
+      "没等到回音，匹配状态可能已经变了 · 联网后重开这一页就看得到",
+      "No answer came, and your matching status may have changed · reopen this page once you're online",
+    ],
     offline: ["网络没接上，原来的匹配状态没有被改动", "No connection. Your matching status hasn't changed"],
   },
 } as const)

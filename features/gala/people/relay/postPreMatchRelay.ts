@@ -1,8 +1,12 @@
+import { onlineManager } from "@tanstack/react-query"
 import * as v from "valibot"
 import { MATRIX_EVENT_COMPANION_SAFETY_POLICY_VERSION } from "@/core/api/contractVersions"
 import { WordedError } from "@/core/api/errors"
+import { UnansweredError } from "@/core/api/timedFetch"
 import { GALA_MATRIX_ITEM_ID } from "@/core/gala/entry"
 import { filledText, listOrNone, looseText, orNull } from "@/core/queries/recordFields"
+import { sendOrFind } from "@/core/writes/sendOrFind"
+import { isWithoutAnswer, mayHaveArrived } from "@/core/writes/writeFailures"
 import { RelayCandidateSchema } from "@/features/relay/relayCandidate"
 import { lookUpTextWith } from "@/ui/texts/locale"
 import { GALA_TIME_LIMIT_MS, type GalaAnswer, galaRequest } from "../../request/galaRequest"
@@ -39,7 +43,7 @@ function refusalName({ status, body }: GalaAnswer) {
 const text = lookUpTextWith(matchRelayTable)
 
 /** Only an activation makes the member visible, and only it says that they are of age. */
-export async function postPreMatchRelay(mode: GalaRelayMode): Promise<GalaRelayAnswer> {
+async function askRelay(mode: GalaRelayMode): Promise<GalaRelayAnswer> {
   const answer = await galaRequest("/api/context-relay", {
     timeLimitMs: GALA_TIME_LIMIT_MS,
     body: {
@@ -53,10 +57,30 @@ export async function postPreMatchRelay(mode: GalaRelayMode): Promise<GalaRelayA
         safetyConfirmation: { policyVersion: MATRIX_EVENT_COMPANION_SAFETY_POLICY_VERSION, age18: true },
       }),
     },
-  }).catch(() => {
-    throw new WordedError(text("gala.matchRelay.offline"))
   })
+  if (isWithoutAnswer(answer.status)) throw new UnansweredError(false)
   if (!answer.ok || answer.body?.ok !== true)
     throw new WordedError(text(`gala.matchRelay.${refusalName(answer)}`))
   return v.parse(RelayAnswerSchema, answer.body)
+}
+
+/**
+ * Where only the answer may be missing it looks how the member stands: they may be visible to others by now. "Unchanged"
+ * is said only where that is known.
+ */
+export async function postPreMatchRelay(mode: GalaRelayMode): Promise<GalaRelayAnswer> {
+  let isUnchanged = mode === "preview" || !onlineManager.isOnline()
+  try {
+    return await sendOrFind(
+      () => askRelay(mode),
+      async () => {
+        const now = await askRelay("preview")
+        isUnchanged = mode !== "preview" && !!now.privacy?.visibleToPeers !== (mode === "activate")
+        return isUnchanged ? undefined : now
+      },
+    )
+  } catch (error) {
+    if (!mayHaveArrived(error)) throw error
+    throw new WordedError(text(isUnchanged ? "gala.matchRelay.offline" : "gala.matchRelay.unanswered"))
+  }
 }

@@ -64,22 +64,9 @@ function WaysToPeer({ item: { peer, dmId } }: { item: ChannelMatch }) {
   if (!peer && !dmId) return null
   return (
     <View style={styles.buttons}>
-      {peer && (
-        <Button
-          {...BUTTON}
-          guardsDoubleTap
-          look="secondary"
-          label={t.profile}
-          onPress={() => openProfile(peer.id)}
-        />
-      )}
+      {peer && <Button {...BUTTON} look="secondary" label={t.profile} onPress={() => openProfile(peer.id)} />}
       {!!dmId && (
-        <Button
-          {...BUTTON}
-          guardsDoubleTap
-          label={t.thread}
-          onPress={() => openThread({ id: dmId, meetupId: null })}
-        />
+        <Button {...BUTTON} label={t.thread} onPress={() => openThread({ id: dmId, meetupId: null })} />
       )}
     </View>
   )

@@ -43,7 +43,6 @@ export function MatchHead({ item }: { item: ChannelMatch }) {
         <Avatar
           avatar={{ glyph: isMutual ? initial : "●●", bg, isEmoji: false }}
           size={42}
-          radius={5}
           initialSize={isMutual ? 16 : 11}
         />
         <View style={styles.words}>

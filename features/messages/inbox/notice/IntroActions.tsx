@@ -42,9 +42,7 @@ export function IntroActions({ offer, onRead }: { offer: IntroOffer; onRead: () 
   }
   return (
     <>
-      {!!requesterId && (
-        <NoticeButton weight="secondary" label={t.requester} guardsDoubleTap onPress={viewRequester} />
-      )}
+      {!!requesterId && <NoticeButton weight="secondary" label={t.requester} onPress={viewRequester} />}
       {status === "pending" && (
         <>
           <NoticeButton

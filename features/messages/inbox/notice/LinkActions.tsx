@@ -90,7 +90,6 @@ export function LinkActions({ offer, onRead }: { offer: LinkOffer; onRead: () =>
       <NoticeButton
         weight={adoption || isAdopted ? "secondary" : "primary"}
         label={t.open[leadsTo]}
-        guardsDoubleTap
         onPress={open}
       />
     </>

@@ -13,7 +13,7 @@ const LOOKS = {
   },
 } satisfies Record<string, ButtonLook>
 
-type NoticeButtonProps = Pick<ButtonProps, "label" | "onPress" | "disabled" | "guardsDoubleTap"> & {
+type NoticeButtonProps = Pick<ButtonProps, "label" | "onPress" | "disabled"> & {
   weight: keyof typeof LOOKS
 }
 

@@ -25,14 +25,12 @@ export function NoticePersonActions({ offer, onRead }: { offer: PersonOffer; onR
       <NoticeButton
         weight={isOpened ? "primary" : "secondary"}
         label={isOpened ? t.profile : t.open}
-        guardsDoubleTap={isOpened}
         onPress={isOpened ? () => openProfile(peerId) : open}
       />
       {isOpened && destination && (
         <NoticeButton
           weight="secondary"
           label={t.opener}
-          guardsDoubleTap
           onPress={() => (question ? askCaptain(question.seed, question) : openPage(destination))}
         />
       )}

@@ -52,7 +52,7 @@ export const NoticeRow = memo(function NoticeRow(props: NoticeProps) {
             </Text>
           )}
           {!!body && (
-            <Text variant="body" tone="soft" numberOfLines={5} style={styles.body}>
+            <Text variant="body" tone="soft" numberOfLines={isLetter ? undefined : 5} style={styles.body}>
               {body}
             </Text>
           )}

@@ -67,12 +67,7 @@ export const PodRow = memo(function PodRow({ item }: { item: PodSummary }) {
   return (
     <View style={(status === "dormant" || status === "archived") && styles.faded}>
       <StripedPanel color={accent} unread={unread > 0}>
-        <Pressable
-          guardsDoubleTap
-          aria-label={t.enter(title)}
-          onPress={() => openPod(podId)}
-          style={styles.row}
-        >
+        <Pressable aria-label={t.enter(title)} onPress={() => openPod(podId)} style={styles.row}>
           <Avatar
             avatar={{ glyph: iconOf(item), bg: MARITIME.paperDeep, isEmoji: true }}
             size={42}

@@ -101,7 +101,6 @@ export function SpotCard({
           size="regular"
           label="在这里发起约饭 →"
           description={`发起去 ${name} 的邀约`}
-          guardsDoubleTap
           onPress={() => startMeetup(item)}
           style={wide && styles.action}
         />

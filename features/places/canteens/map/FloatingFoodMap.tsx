@@ -5,7 +5,7 @@ import { FOOD_ZONES } from "@/features/campusMap/foodZones"
 import { ChipRow } from "@/ui/ChipRow"
 import { Text } from "@/ui/Text"
 import { useReducedMotion } from "@/ui/useReducedMotion"
-import { FloatingMap, FloatingPanel } from "../../guide/FloatingMap"
+import { FLOATING_SPACING, FloatingMap, FloatingPanel } from "../../guide/FloatingMap"
 import { GuideChip } from "../../guide/GuideChip"
 import { useGuide } from "../../guide/useGuide"
 import { FoodMapCanvas, type FoodMapProps } from "./FoodMapCanvas"
@@ -63,7 +63,7 @@ function ZoneStrip({ map }: Pick<FoodMapProps, "map">) {
 
   return (
     <FloatingPanel testID="food-zone-strip">
-      <ChipRow scrolls scrollRef={strip}>
+      <ChipRow scrolls inset={FLOATING_SPACING} scrollRef={strip}>
         {!!focusedSpot && (
           <Text variant="small" tone="onDark" bold style={[styles.focused, { backgroundColor: accent }]}>
             定位 · {focusedSpot}

@@ -20,7 +20,7 @@ import { useMyReviews } from "./useMyReviews"
 
 const BLANK = { ...byDimension(() => 0 as const), comment: "", visibility: "anon" } as const
 
-function useSaveReview(onSaved: () => void) {
+function useSaveReview(unsentAs: string, onSaved: () => void) {
   const query = mySpotReviewsQuery()
   return useWrite({
     send: (review: MySpotReview) => postAction(MY_REVIEWS_PATH, review),
@@ -30,6 +30,7 @@ function useSaveReview(onSaved: () => void) {
         query.queryKey,
         (own) => own && { reviews: [...own.reviews.filter((one) => spotKey(one) !== spotKey(saved)), saved] },
       ),
+    unsentAs,
     refreshes: [ALL_SPOT_REVIEWS, query],
     done: "评价已保存",
     failed: (error) => portraitFailureText(error, "评价保存失败 · 稍后再试"),
@@ -41,9 +42,10 @@ function useSaveReview(onSaved: () => void) {
 export function SpotReviewSheet({ item, onClose }: { item: SpotItem; onClose: () => void }) {
   const { accent } = useGuide()
   const { myReviews, isUnread, refetch } = useMyReviews()
-  const save = useSaveReview(onClose)
+  const unsentAs = `spot review ${item.key}`
+  const save = useSaveReview(unsentAs, onClose)
   // The stored review shows through wherever the member has changed nothing, however late it arrives.
-  const [changes, setChanges] = useUnsent<Partial<MySpotReview>>(`spot review ${item.key}`, {})
+  const [changes, setChanges] = useUnsent<Partial<MySpotReview>>(unsentAs, {})
   const existing = myReviews.get(item.key)
   const { school, kind, name } = item
   const review: MySpotReview = { ...(existing ?? BLANK), ...changes, school, kind, name }

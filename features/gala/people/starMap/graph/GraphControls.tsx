@@ -46,6 +46,7 @@ function GraphControl({ id, sign, label, onPress }: GraphControlProps) {
     <Pressable
       testID={id}
       aria-label={label}
+      takesFastTaps
       hitSlop={2}
       onPress={press}
       style={styles.control}

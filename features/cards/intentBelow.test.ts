@@ -1,0 +1,51 @@
+import type { ChatMatches } from "@/core/chat/messages"
+import { KEYS } from "@/core/stores/keys"
+import { storage } from "@/core/stores/storage"
+import { intentBelow } from "./intentBelow"
+
+const SU = { id: "su", name: "苏晚晴" }
+const ZHOU = { id: "zhou", name: "周屿" }
+const members = [SU, ZHOU]
+const people = (...items: object[]) => ({ demandLabel: null, weak: false, items }) as ChatMatches
+
+const YES = "好的，约**苏晚晴**。她在做产品。"
+
+/** The card of a question whose reply says this, and brings these. */
+test.each<[card: string, questions: string[], reply: string, shown: object[] | undefined]>([
+  // A yes to one person, whatever was asked.
+  [
+    "direct_meetup",
+    ["就她吧", "好", "那就第一位，周日下午两点", "帮我约一下", "好久没打球了，就她"],
+    YES,
+    undefined,
+  ],
+  ["direct_meetup", ["ok"], "Sure, I'll invite **苏晚晴**.", [SU]],
+  // It is no such yes, or the question wants something else for her.
+  ["match", ["就她吧"], "好的，苏晚晴这周出差。", [SU]],
+  ["match", ["他俩都行"], "好的，约苏晚晴和周屿。", [SU, ZHOU]],
+  ["opener", ["帮我给苏晚晴写条开场白"], YES, [SU]],
+  ["secretary", ["让秘书和苏晚晴对个时间"], YES, [SU]],
+  // Others whom a reply brings.
+  ["match", ["约一个做机器人的同学喝咖啡", "帮我约个做产品的", "约她会不会太唐突"], "**苏晚晴**不错。", [SU]],
+  ["match", ["好久没打羽毛球了，想找个搭子"], "**苏晚晴**不错。", [SU, ZHOU]],
+  ["fate", ["有没有好久没联系的人"], "有一个人。", undefined],
+  ["direct_meetup", ["约周屿喝咖啡", "约她看展"], "**周屿**也喜欢。", [ZHOU]],
+  // A table stays one.
+  ["meetup", ["火锅吧", "好，就这样发出去"], "好的，这一桌先请**苏晚晴**和**周屿**。", [SU, ZHOU]],
+])("%s comes below %j, where the reply is %j", (card, questions, content, shown) => {
+  const matches = shown && people(...shown)
+  const cards = questions.map((text) => [
+    text,
+    intentBelow({ text, above: undefined, owner: "lin", members }, { content, matches }),
+  ])
+  expect(cards).toEqual(questions.map((text) => [text, card]))
+})
+
+test("who calls an invitation off by the name of the one invited takes it back", () => {
+  const to = { ...ZHOU, initials: "", avatarUrl: "", role: "", company: "", school: "", grade: "", tags: [] }
+  storage.setOwnedList(KEYS.directInvitations, "lin", [{ turnId: "1", to, message: "", requestId: "r" }])
+  const above = { id: "1", role: "assistant", content: "好的，约周屿。", intent: "direct_meetup" } as const
+  const cardOf = (text: string) =>
+    intentBelow({ text, above, owner: "lin", members }, { content: "好。", matches: people(ZHOU) })
+  expect(["算了，别约周屿了", "别约苏晚晴了"].map(cardOf)).toEqual(["regret", "match"])
+})
