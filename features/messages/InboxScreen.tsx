@@ -14,6 +14,7 @@ import { TabbedScroll } from "@/ui/TabbedScroll"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useIsInFront } from "@/ui/useIsInFront"
+import { UNSEEN, useTogether } from "@/ui/useTogether"
 import { type EntryActions, EntryView } from "./inbox/EntryView"
 import { preloadNotices } from "./inbox/entryPieces"
 import { InboxHeading } from "./inbox/InboxHeading"
@@ -29,6 +30,7 @@ import { useInboxPlace } from "./inbox/useInboxPlace"
 import { useLinkedMatch } from "./inbox/useLinkedMatch"
 import { useLocalOnlyInvites } from "./inbox/useLocalOnlyInvites"
 import { useReadBySight } from "./inbox/useReadBySight"
+import { useReflectionsRoom } from "./inbox/useReflectionsRoom"
 import { useIsWide } from "./lists/useIsWide"
 import { useMarkInboxRead } from "./useMarkInboxRead"
 
@@ -49,6 +51,9 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const { place, goTo } = useInboxPlace(tab)
   const { segment, chip } = place
 
+  // Read first, since it takes two requests in turn.
+  const [reflectionsHeight, setReflectionsHeight] = useState(0)
+  const { isKnown, room } = useReflectionsRoom(ownerUserId, reflectionsHeight)
   const inbox = useQuery({ ...inboxQuery(), staleTime: 10_000 })
   const matches = useQuery({ ...channelMatchesQuery(), staleTime: 20_000, retry: false })
   const pods = useQuery({ ...podListQuery(), staleTime: 20_000 })
@@ -80,8 +85,14 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const { run: answer, underWay: answers } = useInviteAnswer()
   const markInboxRead = useMarkInboxRead()
   const { listProps, noticeDrawn, entriesMoved } = useReadBySight(isInFront, markInboxRead)
-  const { listRef, onScroll, reflections, reflectionsHeight } = useEntriesOnTop(
-    !!entries?.length,
+  // The reflections head the list, and would push the entries down.
+  const isDrawn = useTogether({ isReady: !listQuery.isPending, areRead: isKnown })
+  const isListLate = useTogether({ isReady: listQuery.isPending, areRead: false })
+  const drawnEntries = isDrawn ? entries : undefined
+  const { listRef, onScroll, reflections } = useEntriesOnTop(
+    !!drawnEntries?.length,
+    isKnown,
+    [reflectionsHeight, setReflectionsHeight],
     entriesMoved,
   )
   const hasNotices = notices.length > 0
@@ -124,7 +135,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
         )}
         read={listQuery}
         refreshes={SEGMENT_QUERIES[segment]}
-        items={entries}
+        items={drawnEntries}
         keyExtractor={entryKey}
         renderItem={(entry) => (
           <EntryView
@@ -140,6 +151,8 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
           <ListHeader
             reflections={reflections}
             hasReflections={reflectionsHeight > 0}
+            // Where the entries didn't wait for them any longer, they come in one piece.
+            reflectionsRoom={isDrawn && !isKnown ? reflectionsHeight : room}
             place={place}
             goTo={goTo}
             ownerUserId={ownerUserId}
@@ -147,6 +160,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
             isLoading={inbox.isLoading}
           />
         )}
+        ListHeaderComponentStyle={!isDrawn && !isListLate && UNSEEN}
         empty={chip === "in" ? <NoInvitesReceived /> : <NoInvitesSent />}
         failed={notLoaded[chip]}
         gap={14}
