@@ -118,8 +118,8 @@ export function findPeople(talk: Talk, { isForCompany = false } = {}): Reply {
   const angle = ANGLES.find(({ asked }) => asked.test(question))
   const seen =
     (angle && somePeople(talk, angle.opening[language], (member) => angle.fits(member, asker))) ??
-    (isForCompany && somePeople(talk, WHO_IS_NEAR[language], isNear(asker)))
-  return seen && seen.people ? seen : withPeople(search(wish, talk), wish, talk)
+    (isForCompany ? somePeople(talk, WHO_IS_NEAR[language], isNear(asker)) : undefined)
+  return seen?.people ? seen : withPeople(search(wish, talk), wish, talk)
 }
 
 const NOT_ON_CARDS: Texts = {
