@@ -123,16 +123,16 @@ export function findPeople(talk: Talk, { isForCompany = false } = {}): Reply {
 }
 
 const NOT_ON_CARDS: Texts = {
-  zh: "这一点名片上看不出来，我不乱猜。还是这几位，问一句就知道：",
+  zh: "这一点名片上看不出来，我不乱猜。先不换人，问一句就知道：",
   en: "Cards don't tell that, and I won't guess. It is the same people; they will tell you at once:",
 }
 /** For the next such condition. */
 const KEPT_IN_MIND: Texts = {
-  zh: "这条也记着，见面前先问 TA。人还是这几位：",
+  zh: "这条也记着，见面前先问 TA。人先不换：",
   en: "I keep that in mind, too; ask them before you meet. It is still these:",
 }
 const NOBODY_WITH_BOTH: Texts = {
-  zh: "再加上这一条，船上就没有人了。先留着这几位：",
+  zh: "再加上这一条，船上就没有人了。先不换人：",
   en: "With that condition nobody is left. I keep these:",
 }
 
