@@ -30,7 +30,7 @@ export function WeeklyRecapCardImpl() {
   const read = useQuery(weeklyRecapQuery())
 
   function toggleMute(): void {
-    storage.set(KEYS.weeklyRecapMuted, !isMuted)
+    storage.setOrThrow(KEYS.weeklyRecapMuted, !isMuted)
     muteChanges.tell()
     show(isMuted ? t.turnedOn : t.turnedOff)
   }
