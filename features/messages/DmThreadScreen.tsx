@@ -1,10 +1,9 @@
-import { useQuery, useQueryClient } from "@tanstack/react-query"
+import { useQuery } from "@tanstack/react-query"
 import { useEffect, useRef, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
 import { isRefusal } from "@/core/api/errors"
 import { cutText } from "@/core/cutText"
-import { dmListQuery } from "@/core/queries/dmList"
 import { Column } from "@/ui/Column"
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { MembersOnly } from "@/ui/MembersOnly"
@@ -14,7 +13,6 @@ import { MARITIME } from "@/ui/palette"
 import { maskPeerName } from "@/ui/person"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useOwnPage } from "@/ui/useOwnPage"
-import { refreshAll } from "@/ui/useWrite"
 import { MessageList } from "./dm/MessageList"
 import { OriginLine } from "./dm/OriginLine"
 import { ThreadCards } from "./dm/ThreadCards"
@@ -63,7 +61,6 @@ export function DmThreadScreen({ id, draft = "", relayCaseId = "" }: DmThreadScr
 
 function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
   const t = useOwnTexts(TEXTS)
-  const cache = useQueryClient()
   const list = useRef<TalkListHandle>(null)
   const [isTyping, setIsTyping] = useState(false)
   const record = useQuery(dmMetaQuery(id, relayCaseId))
@@ -71,7 +68,7 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
   const isRefused = !!messages.gone || isRefusal(record.error)
   const thread = isRefused ? undefined : record.data
   const isListRead = messages.messages.length > 0 || messages.status === "success"
-  const retract = useRetractMessage(id, messages.hide)
+  const retract = useRetractMessage(id)
   useReadMark(id, messages.newestFromPeer)
 
   const setParams = useSetOwnRouteParams()
@@ -115,12 +112,9 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
           }}
           actions={{
             onRetract: retract,
-            onHandled(message, outcome) {
-              messages.hide(message.id)
+            onHandled(outcome) {
               void messages.reload()
-              if (outcome === "reported") return
-              refreshAll(cache, [dmListQuery()])
-              page.whenUncovered(leave)
+              if (outcome === "blocked") page.whenUncovered(leave)
             },
           }}
         />
