@@ -1,8 +1,8 @@
 import { readAsking } from "./asking"
-import type { Word } from "./cut"
+import { cut, type Word } from "./cut"
 import { askInEnglish, isInEnglish, speaksOfTheirs } from "./english"
 import type { Person } from "./names"
-import { type Said, withPlanOf } from "./plan"
+import { clausesOfPlan, type Said, withPlanOf } from "./plan"
 import { offeredTimes, tellTimes } from "./times"
 import { type AnyWord, is, isSilent, isTime, isUnderstood, says } from "./wordKinds"
 
@@ -87,13 +87,14 @@ export function readInvitation<P extends Person>(
   const isForOther =
     to && read && read.invited.length > 0 && !read.invited.flat().some(({ id }) => id === to.id)
   const asking = isForOther ? undefined : read
-  const own = asking?.ownWords ?? []
+  // "就她了，明天上午图书馆见" asks nobody by itself, but says when.
+  const isSettled = before !== undefined && !read
+  const own = isSettled ? clausesOfPlan(cut(question, members)) : (asking?.ownWords ?? [])
   const last = before?.[0]
   const isEnglish =
     isInEnglish(question, members) &&
     (!last || !NO_SENTENCE.test(question) || isInEnglish(last.query, members))
-  // "就她了，明天上午图书馆见" asks nobody by itself, but says when.
-  const said = before && !read ? [{ query: question, askedAt: saidAt }, ...before] : (before ?? [])
+  const said = isSettled ? [{ query: question, askedAt: saidAt }, ...before] : (before ?? [])
   const inItsLanguage = said.filter(({ query }) => isInEnglish(query, members) === isEnglish)
   const kept = withPlanOf(own, inItsLanguage, members, saidAt)
   const untilTime = kept.slice(0, Math.max(kept.findIndex(isTime), 0))

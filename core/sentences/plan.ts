@@ -1,7 +1,7 @@
 import { cut, type Word } from "./cut"
 import type { Person } from "./names"
 import { findTime } from "./times"
-import { type AnyWord, is, isTime, says } from "./wordKinds"
+import { type AnyWord, is, isPlan, isTime, says } from "./wordKinds"
 
 /** What two do when they meet. */
 const isDeed = (word?: AnyWord): boolean =>
@@ -36,6 +36,15 @@ function timeIn<P>(message: readonly Word<P>[], isLast: boolean): Word<P>[] {
   const words = message.filter(isWhen)
   const [from = 0, to = -1] = findTime(words) ?? []
   return isNoTime(words, from, to) || !(isLast || isToMeet(words, from)) ? [] : words.slice(from, to + 1)
+}
+
+/** The clauses of a message that say nothing but when, where and what for: "就她了，明天上午图书馆见". */
+export function clausesOfPlan<P>(words: readonly Word<P>[]): Word<P>[] {
+  const isPlanned = (word: Word<P>) => isTime(word) || isPlan(word)
+  const isWithin = (word: Word<P>) =>
+    isPlanned(word) || is(word, "light", "space", "until") || (is(word, "particle") && word.plain !== "呢")
+  const said = (clause: number) => words.filter((word) => word.clause === clause && !is(word, "mark"))
+  return words.filter(({ clause }) => said(clause).every(isWithin) && said(clause).some(isPlanned))
 }
 
 /** What for: of "想找个打球的一起吃火锅" that is "吃火锅", of "有没有早上跑步的人" "跑步". */

@@ -173,4 +173,6 @@ export const COPY_KEYS = {
   ownProfile: "profile:me",
   /** The class schedules. */
   schedule: "schedule:v1",
+  /** How much room the inbox's reflections took for a member. */
+  reflectionsHeight: "reflections:height",
 } as const

@@ -162,6 +162,8 @@ test("the proposal keeps what is typed, and after a withdrawal the same text is 
   await expect(when).toHaveValue("周末")
 
   await service.fail({ method: "POST", path: OWN_PROPOSAL, drop: "after" })
+  // Nor does the page learn what has become of it.
+  await service.fail({ method: "GET", path: OWN_PROPOSAL, status: 503 })
   await button(page, "保存修改").click()
   await page.getByText("网络没接上 · 你写的还在").waitFor()
   await button(page, "撤回").click()

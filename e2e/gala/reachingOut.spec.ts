@@ -40,7 +40,7 @@ test("a bottle is let drift on, answered by a third guest and kept", async ({ op
   await expect(lin.getByText(/^还没有漂流记录/)).toBeVisible()
   const field = lin.getByLabel("漂流瓶里的问题，可选修改")
   await field.fill(question)
-  await service.fail({ path: "/api/bottle/send", status: 502, body: "<html>" })
+  await service.fail({ path: "/api/bottle/send", status: 502, body: "<html>", times: 2 })
   await button(lin, "让它漂走").click()
   await expect(lin.getByText("这只瓶子没漂出去 · 再试一次")).toBeVisible()
   await expect(field).toHaveValue(question)

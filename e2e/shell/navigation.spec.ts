@@ -40,7 +40,7 @@ test("Back leads from a tab to what lay below the page before it, and stays in t
   await expect.poll(() => heardWords(page)).toEqual(["船长: 有一位", "同学主页", "收件", "聊"])
 
   const linked = await openApp({ as: LIN, path: `profile/${XU}` })
-  await linked.getByRole("button", { name: "让漾帮我起草" }).click()
+  await linked.getByRole("button", { name: /让漾帮我起草|记一笔/ }).click()
   await expect(linked).toHaveURL(/\/chat/)
   await linked.goBack()
   await expect(linked).toHaveURL(new RegExp(`/profile/${XU}$`))

@@ -52,7 +52,7 @@ const OF_THEIR_OWN: readonly (IntentKind | null)[] = [
 /** Their words also stand in requests for people: "好久没打羽毛球了，想找个搭子". */
 const CALLED_BY_CHANCE: readonly (IntentKind | null)[] = [
   ...(["fate", "near_miss", "event_recap", "weekly_recap"] as const),
-  ...(["annual_dinner", "rehearsal", "shadow", "credit"] as const),
+  ...(["annual_dinner", "rehearsal", "shadow"] as const),
 ]
 const FOR_COMPANY = /搭子|一起|找(个|人|位)|想认识|求|缺/
 

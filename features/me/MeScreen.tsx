@@ -1,3 +1,4 @@
+import { useState } from "react"
 import { PORTRAIT_ASSESSMENT_TOTAL } from "@/core/progression/merit"
 import { badgesQuery } from "@/core/queries/badges"
 import { deedCheckinsQuery } from "@/core/queries/deedCheckins"
@@ -5,6 +6,7 @@ import { ALL_DINNERS } from "@/core/queries/dinner"
 import { inboxQuery } from "@/core/queries/inbox"
 import { inviteCodeQuery } from "@/core/queries/inviteCode"
 import { ownProfileQuery } from "@/core/queries/ownProfile"
+import { ownTitleQuery } from "@/core/queries/titles"
 import { visitorsPeekQuery } from "@/core/queries/visitors"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import type { AuthUser } from "@/core/session/records"
@@ -14,6 +16,7 @@ import { RefreshButton } from "@/ui/RefreshButton"
 import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useRefresh } from "@/ui/useRefresh"
+import { UNSEEN, useTogether } from "@/ui/useTogether"
 import { CardAlbumStrip } from "./album/CardAlbumStrip"
 import { BioSection } from "./card/BioSection"
 import { CardSection } from "./card/CardSection"
@@ -35,6 +38,8 @@ import { DinnerSection } from "./memories/DinnerSection"
 import { VoyageProgress } from "./voyage/VoyageProgress"
 
 const CONTENT_WIDTH = 760
+
+const hasAnswered = ({ data, isError }: { data: unknown; isError: boolean }) => data !== undefined || isError
 
 export function MeScreen() {
   const { user } = useUser()
@@ -59,11 +64,16 @@ function Home({ user }: { user: AuthUser }) {
     deedCheckinsQuery(user.id),
     ALL_DINNERS,
   ])
+  // Each of them adds a line or a panel near the top, and would push down all that follows.
+  const first = [profileRead, useTabQuery(visitorsPeekQuery()), useTabQuery(inboxQuery())]
+  const others = [inviteRead, useTabQuery(ownTitleQuery()), useTabQuery(deedCheckinsQuery(user.id))]
+  const [isKnown] = useState(first.every(hasAnswered))
+  const isDrawn = useTogether({ areRead: isKnown || [...first, ...others].every(hasAnswered) })
   const profile = profileRead.data
   const inviteCount = inviteRead.data?.usedCount
 
   return (
-    <PageScroll testID="me-scroll" gap={16} refresh={refresh}>
+    <PageScroll testID="me-scroll" gap={16} refresh={refresh} contentContainerStyle={!isDrawn && UNSEEN}>
       <Banners />
       <ErrorCatcher resetKey={profile}>
         <Dossier
@@ -74,31 +84,34 @@ function Home({ user }: { user: AuthUser }) {
           refreshButton={<RefreshButton {...refresh} />}
         />
       </ErrorCatcher>
-      <OneByOne>
-        {profile && !profile.isFallback && (
-          <VoyageProgress
-            portraitPct={profile.portraitPct ?? 0}
-            discoverable={isSelfDiscoverable(profile)}
-            inviteCount={inviteCount}
+      {/* What they read would take its turn before the reads above. */}
+      {isDrawn && (
+        <OneByOne>
+          {profile && !profile.isFallback && (
+            <VoyageProgress
+              portraitPct={profile.portraitPct ?? 0}
+              discoverable={isSelfDiscoverable(profile)}
+              inviteCount={inviteCount}
+            />
+          )}
+          <CardAlbumStrip
+            {...lit}
+            total={PORTRAIT_ASSESSMENT_TOTAL}
+            maxContentWidth={CONTENT_WIDTH}
+            ownerUserId={user.id}
           />
-        )}
-        <CardAlbumStrip
-          {...lit}
-          total={PORTRAIT_ASSESSMENT_TOTAL}
-          maxContentWidth={CONTENT_WIDTH}
-          ownerUserId={user.id}
-        />
-        {profile?.isFallback && <FallbackNotice onRetry={() => profileRead.refetch()} leave={leave} />}
-        <CardSection read={profileRead} />
-        {profile && <BioSection profile={profile} />}
-        <CircleSection read={profileRead} />
-        <LinkSection title="section_find" links={FIND_LINKS} />
-        <LinkSection title="section_explore" links={EXPLORE_LINKS} completedAssessments={lit.dimsDone} />
-        <InviteSection read={inviteRead} />
-        <BadgesSection />
-        <DinnerSection />
-        <Closing leave={leave} />
-      </OneByOne>
+          {profile?.isFallback && <FallbackNotice onRetry={() => profileRead.refetch()} leave={leave} />}
+          <CardSection read={profileRead} />
+          {profile && <BioSection profile={profile} />}
+          <CircleSection read={profileRead} />
+          <LinkSection title="section_find" links={FIND_LINKS} />
+          <LinkSection title="section_explore" links={EXPLORE_LINKS} completedAssessments={lit.dimsDone} />
+          <InviteSection read={inviteRead} />
+          <BadgesSection />
+          <DinnerSection />
+          <Closing leave={leave} />
+        </OneByOne>
+      )}
     </PageScroll>
   )
 }

@@ -13,6 +13,7 @@ import { MARITIME } from "@/ui/palette"
 import { maskPeerName } from "@/ui/person"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useOwnPage } from "@/ui/useOwnPage"
+import { useTogether } from "@/ui/useTogether"
 import { MessageList } from "./dm/MessageList"
 import { OriginLine } from "./dm/OriginLine"
 import { ThreadCards } from "./dm/ThreadCards"
@@ -68,6 +69,11 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
   const isRefused = !!messages.gone || isRefusal(record.error)
   const thread = isRefused ? undefined : record.data
   const isListRead = messages.messages.length > 0 || messages.status === "success"
+  // The cards above would push the messages down.
+  const isDrawn = useTogether({
+    isReady: isListRead || !record.isPending,
+    areRead: messages.status !== "pending" && !record.isPending,
+  })
   const retract = useRetractMessage(id)
   useReadMark(id, messages.newestFromPeer)
 
@@ -93,18 +99,21 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
 
   return (
     <Page header={header} textureOpacity={0.12}>
-      {thread?.origin && <OriginLine {...thread.origin} />}
-      {thread && <ThreadCards isHidden={isTyping} conversationId={id} thread={thread} peerName={peerName} />}
+      {isDrawn && thread?.origin && <OriginLine {...thread.origin} />}
+      {isDrawn && thread && (
+        <ThreadCards isHidden={isTyping} conversationId={id} thread={thread} peerName={peerName} />
+      )}
       {/* Where the messages are missing too, their notice reads both again. */}
       {!thread && record.isError && isListRead && (
         <Column style={styles.unread}>
           <LoadFailedNotice compact testID="dm-meta-load-failed" label={t.unread} onRetry={record.refetch} />
         </Column>
       )}
-      <View style={styles.talk}>
+      {/* Another view than the one that waited further up, which browsers would count as having jumped. */}
+      <View key={isDrawn ? "drawn" : "waiting"} style={styles.talk}>
         <MessageList
           ref={list}
-          thread={messages}
+          thread={isDrawn ? messages : { ...messages, messages: [], status: "pending" }}
           peerName={peerName}
           onRetry={() => {
             void messages.reload()

@@ -1,5 +1,5 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query"
-import { useEffect } from "react"
+import { useEffect, useState } from "react"
 import { StyleSheet, type ViewStyle } from "react-native"
 import { channelMatchesQuery } from "@/core/queries/channelMatches"
 import { inboxQuery } from "@/core/queries/inbox"
@@ -15,6 +15,7 @@ import { TabbedScroll } from "@/ui/TabbedScroll"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useIsInFront } from "@/ui/useIsInFront"
+import { UNSEEN, useTogether } from "@/ui/useTogether"
 import { type EntryActions, EntryView } from "./inbox/EntryView"
 import { preloadNotices } from "./inbox/entryPieces"
 import { InboxHeading } from "./inbox/InboxHeading"
@@ -30,6 +31,7 @@ import { useInboxPlace } from "./inbox/useInboxPlace"
 import { useLinkedMatch } from "./inbox/useLinkedMatch"
 import { useLocalOnlyInvites } from "./inbox/useLocalOnlyInvites"
 import { useReadBySight } from "./inbox/useReadBySight"
+import { useReflectionsRoom } from "./inbox/useReflectionsRoom"
 import { useIsWide } from "./lists/useIsWide"
 import { useMarkInboxRead } from "./useMarkInboxRead"
 
@@ -50,6 +52,9 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const { place, goTo } = useInboxPlace(tab)
   const { segment, chip } = place
 
+  // Read first, since it takes two requests in turn.
+  const [reflectionsHeight, setReflectionsHeight] = useState(0)
+  const { isKnown, room } = useReflectionsRoom(ownerUserId, reflectionsHeight)
   const inbox = useQuery({ ...inboxQuery(), staleTime: 10_000 })
   const matches = useQuery({ ...channelMatchesQuery(), staleTime: 20_000, retry: false })
   const pods = useQuery({ ...podListQuery(), staleTime: 20_000 })
@@ -82,8 +87,14 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const { run: answer, underWay: answers } = useInviteAnswer()
   const markInboxRead = useMarkInboxRead()
   const { listProps, noticeDrawn, entriesMoved } = useReadBySight(isInFront, markInboxRead)
-  const { listRef, onScroll, reflections, reflectionsHeight } = useEntriesOnTop(
-    !!entries?.length,
+  // The reflections head the list, and would push the entries down.
+  const isDrawn = useTogether({ isReady: !listQuery.isPending, areRead: isKnown })
+  const isListLate = useTogether({ isReady: listQuery.isPending, areRead: false })
+  const drawnEntries = isDrawn ? entries : undefined
+  const { listRef, onScroll, reflections } = useEntriesOnTop(
+    !!drawnEntries?.length,
+    isKnown,
+    [reflectionsHeight, setReflectionsHeight],
     entriesMoved,
   )
   const hasNotices = notices.length > 0
@@ -122,7 +133,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
         )}
         read={listQuery}
         refreshes={SEGMENT_QUERIES[segment]}
-        items={entries}
+        items={drawnEntries}
         keyExtractor={entryKey}
         renderItem={(entry) => (
           <EntryView
@@ -138,6 +149,8 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
           <ListHeader
             reflections={reflections}
             hasReflections={reflectionsHeight > 0}
+            // Where the entries didn't wait for them any longer, they come in one piece.
+            reflectionsRoom={isDrawn && !isKnown ? reflectionsHeight : room}
             place={place}
             goTo={goTo}
             ownerUserId={ownerUserId}
@@ -145,6 +158,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
             isLoading={inbox.isLoading}
           />
         )}
+        ListHeaderComponentStyle={!isDrawn && !isListLate && UNSEEN}
         empty={chip === "in" ? <NoInvitesReceived /> : <NoInvitesSent />}
         failed={notLoaded[chip]}
         gap={14}

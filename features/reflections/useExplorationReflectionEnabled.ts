@@ -13,13 +13,15 @@ const OpenGateSchema = v.object({
 const explorationReflectionCapabilityEnabled = (capabilities: Record<string, unknown>): boolean =>
   v.is(OpenGateSchema, capabilities)
 
-const gateQuery = () =>
+export const gateQuery = () =>
   serverQuery({
     key: ["capabilities", "exploration-reflection"],
     path: CAPABILITIES_PATH,
     // What is no record, such as a hotspot's sign-in page, is a failed read and no "off".
     schema: v.pipe(v.record(v.string(), v.unknown()), v.transform(explorationReflectionCapabilityEnabled)),
     staleTime: 300_000,
+    // The inbox's next start knows at once whether to read what heads it.
+    keptOnDevice: true,
   })
 
 /** Off until the service has said otherwise. A failed read keeps the last answer, or it would close an open sheet. */

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from "@testing-library/react-native"
 import { Linking } from "react-native"
 import { pass, renderScreen } from "@/testing/renderScreen"
+import { wordsOf } from "@/testing/wordsOf"
 import { HubEntries } from "./HubEntries"
 
 const panel = (onRelay = jest.fn()) => <HubEntries isLoading feedScope="past" onRelay={onRelay} />
@@ -16,7 +17,7 @@ test("the gala's lane comes, counts down and goes by Shanghai's calendar", async
   ]) {
     jest.setSystemTime(new Date(`${time}:00+08:00`))
     await pass(30_000)
-    expect(screen.queryByText(/ · 北京$|换过花瓣/)?.props.children).toBe(caption)
+    expect(screen.queryAllByText(/ · 北京$|换过花瓣/).map(wordsOf)).toEqual(caption ? [caption] : [])
   }
 })
 

@@ -1,9 +1,8 @@
-import type { IntentKind } from "@/core/chat/intentKinds"
 import type { MemberCard } from "@/core/queries/members"
 import { readAsking } from "@/core/sentences/asking"
 import { type Invitation, readInvitation } from "@/core/sentences/invitation"
 import { isDoing, isTime } from "@/core/sentences/wordKinds"
-import type { AskedBefore } from "../cardMemory"
+import { type AskedBefore, talkOfMeeting } from "../cardMemory"
 
 export type Asked = AskedBefore & { askedBefore?: readonly AskedBefore[] }
 
@@ -45,28 +44,20 @@ function partFor({ id }: MemberCard, query: string, members: readonly MemberCard
 const BEGINS_ANEW =
   /(想|要|再|还|帮我)[^，,。\s]{0,4}(找(?!找)|认识)|^(求|蹲|找(?!找))|looking for|find me|introduce/i
 
-/** Cards below a talk about whom to meet; any other ends it. */
-const OF_SUCH_TALK: readonly (IntentKind | undefined)[] = [
-  undefined,
-  "match",
-  "direct_meetup",
-  "meetup",
-  "partner",
-  "idea",
-]
+/** So far back a plan still counts, and on a slow phone each message takes its time to read. */
+const MOST_BEFORE = 8
 
-/** What was said before about the same meeting, the last message first. */
+/** What was said before about the same meeting, the last message first. Who names somebody with a plan has said it all. */
 function saidBefore({ query, askedBefore = [] }: Asked, to: MemberCard, members: readonly MemberCard[]) {
   const said: AskedBefore[] = []
-  const asking = readAsking(query, members)
-  const hasOwnPlan = asking?.ownWords.some((word) => isTime(word) || isDoing(word))
-  if (asking?.invited.length && hasOwnPlan) return said
-  for (const one of askedBefore) {
-    if (!OF_SUCH_TALK.includes(one.intent)) break
-    const invited = invitedBy(one.query, members)?.flat() ?? []
-    if (invited.length > 0 && !invited.some(({ id }) => id === to.id)) break
+  const { invited = [], ownWords = [] } = readAsking(query, members) ?? {}
+  const [hasTime, hasPurpose] = [ownWords.some(isTime), ownWords.some(isDoing)]
+  if (invited.length > 0 ? hasTime || hasPurpose : hasTime && hasPurpose) return said
+  for (const one of talkOfMeeting(askedBefore).slice(0, MOST_BEFORE)) {
+    const others = invitedBy(one.query, members)?.flat() ?? []
+    if (others.length > 0 && !others.some(({ id }) => id === to.id)) break
     said.push(one)
-    if (invited.length > 0 || BEGINS_ANEW.test(one.query)) break
+    if (others.length > 0 || BEGINS_ANEW.test(one.query)) break
   }
   return said
 }
@@ -87,7 +78,10 @@ export function invitationTo(
   const isOwn = whole === asked.query
   const before = member && isOwn ? saidBefore(asked, member, members) : undefined
   const invitation = readInvitation(query, members, askedAt, isOwn ? member : undefined, before)
-  const others = member ? othersIn(query, members, member) : []
+  const isAsked =
+    !isOwn || invitedBy(query, members)?.some((people) => people.some(({ id }) => id === member?.id))
+  // Of "约第二位，周屿就算了" nobody else is to come.
+  const others = member && isAsked ? othersIn(query, members, member) : []
   // Nothing that involves somebody else goes out unasked.
   const isPlain = invitation.isPlain && query === asked.query && others.length === 0
   return { ...invitation, isPlain, others }

@@ -1,3 +1,4 @@
+import type { ChatMatches } from "@/core/chat/messages"
 import type { MemberCard } from "@/core/queries/members"
 import { shanghaiInstant } from "@/core/shanghaiTime"
 import { detectIntent } from "../detectIntent"
@@ -167,9 +168,9 @@ test("a name in the reply is offered, and gives way to one in the question", () 
 })
 
 test("a yes in the reply drafts an invitation, and never sends one", () => {
-  const settle = (query: string, aiContent: string) => {
+  const settle = (query: string, aiContent: string, matches?: ChatMatches) => {
     const next = invitationStep(
-      { query, aiContent, askedAt: MONDAY },
+      { query, aiContent, matches, askedAt: MONDAY },
       { directory: read, lookup: read, maySend: true },
     )
     return "member" in next ? `${next.step}: ${next.member.name}` : next.step
@@ -178,4 +179,7 @@ test("a yes in the reply drafts an invitation, and never sends one", () => {
     expect([query, settle(query, "好的，约**苏晚晴**。")]).toEqual([query, "offer: 苏晚晴"])
   expect(settle("就她吧", "好的，苏晚晴和周屿都行。")).toBe("wait")
   expect(settle("就他吧", "好的，约李雷。")).toBe("choose")
+  // The reply's people tell which of two.
+  const matches = { items: [{ id: "5", name: "李雷" }] } as ChatMatches
+  expect(settle("就他吧", "好的，约李雷。", matches)).toBe("offer: 李雷")
 })

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from "@testing-library/react-native"
 import { fakeService, inTurn, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
+import { wordsOf } from "@/testing/wordsOf"
 import { BountyCardImpl } from "./BountyCard"
 import { IdeaBrowseCardImpl } from "./IdeaBrowseCard"
 import { IdeaCardImpl } from "./IdeaCard"
@@ -86,6 +87,6 @@ test("an unreadable pool is not an empty one, and its retry brings the ideas wit
     answers: { ...ANSWERS, "GET /api/idea": inTurn(status(404), pool) },
   })
   await press("重试 →")
-  const ages = screen.getAllByText(/^.天$|前$/).map(({ props }) => props.children)
+  const ages = screen.getAllByText(/^.天$|前$/).map(wordsOf)
   expect(ages).toEqual(["今天", "昨天", "6 天前", "1 周前", "2 周前"])
 })

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import { type Answers, fakeService, heldAnswer, inTurn, silence, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
+import { wordsOf } from "@/testing/wordsOf"
 import { CastSignalSection } from "./CastSignalSection"
 
 const [BOTTLE, MATCH, IDEA, BOUNTY] = [
@@ -49,7 +50,7 @@ test.each([
 ])("the gates at a completeness of %s", async (_, portrait, unlocks, bountyPill, ideaAndBountyOpen) => {
   await open({ "GET /api/portrait-pct": portrait })
   expect(screen.getByText(unlocks, { exact: false })).toBeTruthy()
-  expect(screen.queryByText(/^画像/)?.props.children).toBe(bountyPill)
+  expect(screen.queryAllByText(/^画像/).map(wordsOf)).toEqual(bountyPill ? [bountyPill] : [])
 
   await tap(ROWS.bottle)
   type("写了一半")

@@ -1,4 +1,5 @@
-import { StyleSheet, View, type ViewProps } from "react-native"
+import type { ComponentProps } from "react"
+import { StyleSheet, View } from "react-native"
 import { useOfflineQueue } from "@/core/writes/offlineQueue"
 import { Choices } from "@/ui/Choices"
 import { ErrorCatcher } from "@/ui/ErrorCatcher"
@@ -29,12 +30,15 @@ type ListHeaderProps = {
   unreadInvites: number
   isLoading: boolean
   hasReflections: boolean
-  reflections: ViewProps
+  /** While they are being read. */
+  reflectionsRoom: number | undefined
+  reflections: ComponentProps<typeof View>
 }
 
 /** What stands above the entries and scrolls with them. */
 export function ListHeader(props: ListHeaderProps) {
-  const { place, goTo, ownerUserId, unreadInvites, isLoading, hasReflections, reflections } = props
+  const { place, goTo, ownerUserId, unreadInvites, isLoading } = props
+  const { hasReflections, reflectionsRoom, reflections } = props
   const t = useOwnTexts(TEXTS)
   const { live, dead } = useOfflineQueue(ownerUserId)
   const { drainNow, retryOne, removeOne } = useQueueActions(ownerUserId)
@@ -45,7 +49,14 @@ export function ListHeader(props: ListHeaderProps) {
   ] as const
   return (
     <>
-      <View {...reflections} style={[styles.reflections, !hasReflections && styles.withoutGap]}>
+      <View
+        {...reflections}
+        style={[
+          styles.reflections,
+          !hasReflections && styles.withoutGap,
+          reflectionsRoom !== undefined && { height: reflectionsRoom, overflow: "hidden" },
+        ]}
+      >
         <ErrorCatcher>
           <ENTRY_PIECES.pendingReflections />
         </ErrorCatcher>

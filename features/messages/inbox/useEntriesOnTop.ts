@@ -1,21 +1,27 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react"
-import type { FlatList, LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from "react-native"
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from "react"
+import type { FlatList, LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, View } from "react-native"
 import { isCovered } from "@/ui/TabbedScroll"
 import type { InboxListEntry } from "./inboxEntries"
 
 /** Between the reflections and what follows them. */
 export const REFLECTIONS_GAP = 12
 
-/** Nobody reads an invitation and answers it sooner: from then on a finger can be on its way to an entry. */
-const SETTLES_AFTER_MS = 1_000
+/** What is drawn together with the entries may be laid out a little later. */
+const SETTLES_AFTER_MS = 200
+
+type Measured = { getBoundingClientRect?: () => { width: number; height: number } }
 
 /**
- * The reflections head every segment and can fill a phone's screen. When they arrive long after the entries, the list
+ * The reflections head every segment and can fill a phone's screen. When they arrive after the entries, the list
  * moves by their height, and the entries stay where they are.
  */
-export function useEntriesOnTop(hasEntries: boolean, onEntriesMoved: () => void) {
+export function useEntriesOnTop(
+  hasEntries: boolean,
+  areReflectionsKnown: boolean,
+  [reflectionsHeight, setReflectionsHeight]: [number, (height: number) => void],
+  onEntriesMoved: () => void,
+) {
   const listRef = useRef<FlatList<InboxListEntry>>(null)
-  const [reflectionsHeight, setReflectionsHeight] = useState(0)
   const offset = useRef(0)
   const offsetToKeep = useRef<number>(undefined)
   const settlesAt = useRef(Number.POSITIVE_INFINITY)
@@ -23,7 +29,8 @@ export function useEntriesOnTop(hasEntries: boolean, onEntriesMoved: () => void)
 
   /** The entries were drawn, or have been pushed down. */
   const settle = () => {
-    if (hasEntries && !isAtReflections.current) settlesAt.current = Date.now() + SETTLES_AFTER_MS
+    if (!hasEntries || isAtReflections.current) return
+    settlesAt.current = Date.now() + (areReflectionsKnown ? SETTLES_AFTER_MS : 0)
   }
   const entriesDrawn = useEffectEvent(settle)
   useEffect(() => {
@@ -45,19 +52,34 @@ export function useEntriesOnTop(hasEntries: boolean, onEntriesMoved: () => void)
     settlesAt.current = Number.POSITIVE_INFINITY
   }
 
+  function noteHeight(height: number): void {
+    if (height === reflectionsHeight) return
+    const growth = height - reflectionsHeight + (reflectionsHeight === 0 ? REFLECTIONS_GAP : 0)
+    if (Date.now() < settlesAt.current) settle()
+    else if (height > 0) offsetToKeep.current = Math.max(0, offset.current + growth)
+    setReflectionsHeight(height)
+    onEntriesMoved()
+  }
+
+  // `onLayout` tells of it a frame later, in which the entries would have jumped.
+  const reflections = useRef<View>(null)
+  const measureAtOnce = useEffectEvent(() => {
+    const { width, height } = (reflections.current as Measured | null)?.getBoundingClientRect?.() ?? {}
+    if (width && height !== undefined) noteHeight(height)
+  })
+  useLayoutEffect(() => {
+    if (areReflectionsKnown) measureAtOnce()
+  }, [areReflectionsKnown])
+
   return {
     listRef,
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       offset.current = nativeEvent.contentOffset.y
     },
     reflections: {
+      ref: reflections,
       onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
-        if (isCovered(layout) || layout.height === reflectionsHeight) return
-        const growth = layout.height - reflectionsHeight + (reflectionsHeight === 0 ? REFLECTIONS_GAP : 0)
-        if (Date.now() < settlesAt.current) settle()
-        else if (layout.height > 0) offsetToKeep.current = Math.max(0, offset.current + growth)
-        setReflectionsHeight(layout.height)
-        onEntriesMoved()
+        if (!isCovered(layout)) noteHeight(layout.height)
       },
       onFocus: followReflections,
       onStartShouldSetResponderCapture() {
@@ -65,6 +87,5 @@ export function useEntriesOnTop(hasEntries: boolean, onEntriesMoved: () => void)
         return false
       },
     },
-    reflectionsHeight,
   }
 }

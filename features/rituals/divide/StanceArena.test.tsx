@@ -92,7 +92,7 @@ test.each<[object, RegExp | string | undefined, (RegExp | string)?]>([
   [{ me: { stance: "reject" }, slices: [{ label: "北大", acceptPct: 33 }] }, "67%", "33%"],
   [{ me: { stance: "note" }, slices: [{ label: "北大", acceptPct: 33 }] }, "33%", /你这边/],
   [{ rareBadge: { pctInCohort: 14, axis: "先立业" } }, /你是仅 14% 站这边的人 · #先立业/],
-])("the result with %j", async (differences, said, unsaid = /^$/) => {
+])("the result with %j", async (differences, said, unsaid = /undefined|NaN/) => {
   await open({ "GET /api/opinion/today": { done: true, prop, reveal: { ...REVEAL, ...differences } } })
   await tap(/重看开牌/)
   expect(screen.getByText(said ?? "20 人已站队")).toBeTruthy()
