@@ -17,7 +17,7 @@ test("the captain answers high fives in a round, and a command asks him in the m
 
   await page.getByRole("button", { name: "Read what kind of personality you are" }).click()
   await expect(page.getByTestId("reply")).toBeVisible()
-  await expect(page.getByText("Meet the Captain", { exact: true })).toHaveCount(0)
+  await expect(page.getByText("Meet the Captain", { exact: true })).toBeHidden()
   const asked = await service.requests("/api/chat")
   expect(asked).toHaveLength(1)
   expect(JSON.stringify(asked[0]?.body)).toContain("Help me see what kind of personality I am")
