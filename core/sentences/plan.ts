@@ -60,11 +60,18 @@ export function withDayOf<P>(
   return [...words.slice(0, from), ...day, ...words.slice(from)]
 }
 
+/** "第二食堂" */
+const isOfPlace = (words: readonly AnyWord[], word: AnyWord): boolean =>
+  /^第.$/.test(word.plain) && is(words[words.indexOf(word) + 1], "place")
+
 /** The clauses of a message that say nothing but when, where and what for: "就她了，明天上午图书馆见". */
 export function clausesOfPlan<P>(words: readonly Word<P>[]): Word<P>[] {
   const isPlanned = (word: Word<P>) => isTime(word) || isPlan(word)
   const isWithin = (word: Word<P>) =>
-    isPlanned(word) || is(word, "light", "space", "until") || (is(word, "particle") && word.plain !== "呢")
+    isPlanned(word) ||
+    isOfPlace(words, word) ||
+    is(word, "light", "space", "until") ||
+    (is(word, "particle") && word.plain !== "呢")
   const said = (clause: number) => words.filter((word) => word.clause === clause && !is(word, "mark"))
   return words.filter(({ clause }) => said(clause).every(isWithin) && said(clause).some(isPlanned))
 }
@@ -88,7 +95,10 @@ export const isSameDay = (one: number, other: number) =>
 /** Nothing but when and where: "后天操场见" leaves open what for. */
 const isOpen = (words: readonly AnyWord[]): boolean =>
   words.every(
-    (word) => isTime(word) || is(word, "place", "meet", "light", "particle", "space", "mark", "until"),
+    (word) =>
+      isTime(word) ||
+      isOfPlace(words, word) ||
+      is(word, "place", "meet", "light", "particle", "space", "mark", "until"),
   )
 
 /**

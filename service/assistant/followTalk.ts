@@ -88,7 +88,7 @@ const BETWEEN = /和|跟|与|还是|、|\b(?:or|and)\b/i
 function preferOne(talk: Talk): Reply | undefined {
   const { question, language, standing } = talk
   const { list } = standing
-  if (standing.below !== "people" || !COMPARES.test(question)) return undefined
+  if (standing.below === "table" || !COMPARES.test(question)) return undefined
   const weighed = question.split(BETWEEN).flatMap((part) => pointedAt(part, standing) ?? [])
   const [first] = weighed.length > 0 ? list.filter((one) => weighed.includes(one)) : list
   if (!first || list.length < 2) return undefined
