@@ -12,7 +12,7 @@ const HOUR_MS = 3_600_000
 const THREAD = "/api/dm/lin-xu"
 
 /** What the service holds. */
-let record: { origin: object; meetupId?: string; peerReviewed?: boolean }
+let record: { origin: object; meetupId?: string; peerReviewed?: boolean; myReview?: object }
 
 const answerWrites = (answer: Answer) => fakeService.answer({ [`POST ${THREAD}/*`]: answer })
 const writes = () =>
@@ -236,7 +236,7 @@ test.each([
 test("a note about the meetup before follows its newer plan, and gives way to the next one once it is saved", async () => {
   const agreed = (planVersion: number) => ({ ...proposal, planStatus: "confirmed", planVersion })
   const { queryClient } = await open(agreed(3), { meetupId: "case" })
-  let first: object = record
+  let first = record
   const second = { origin: { agreedAt: inHours(30), agreedLocation: "西门" }, meetupId: "second" }
   fireEvent.press(screen.getByRole("radio", { name: "🙌 很棒" }))
   fakeService.answer({ [`GET ${THREAD}`]: ({ query }) => (query.relayCaseId === "case" ? first : second) })
