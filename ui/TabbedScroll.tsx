@@ -10,6 +10,7 @@ import {
 import {
   type LayoutChangeEvent,
   type LayoutRectangle,
+  Platform,
   RefreshControl,
   ScrollView,
   type ScrollViewProps,
@@ -84,6 +85,7 @@ export function TabbedScroll(props: TabbedScrollProps) {
       contentContainerStyle={[contentContainerStyle, { minHeight: height + entriesStart }]}
     >
       <View
+        style={styles.heading}
         onLayout={({ nativeEvent: { layout } }) => {
           if (!isCovered(layout)) setHeadingEnd(layout.y + layout.height)
         }}
@@ -97,6 +99,8 @@ export function TabbedScroll(props: TabbedScrollProps) {
 }
 
 const styles = StyleSheet.create({
+  // Above the tabs, which stick at 10: they would cut off its panel's shadow.
+  heading: { zIndex: 11 },
   // Entries pass below them, with their shadows.
   tabs: {
     marginHorizontal: -8,
@@ -106,5 +110,5 @@ const styles = StyleSheet.create({
     backgroundColor: MARITIME.paperSoft,
   },
   // The browser scrolls to what has the focus: not to where the tabs cover it.
-  clearOfTabs: { scrollPaddingTop: 76 } as ViewStyle,
+  clearOfTabs: Platform.OS === "web" ? ({ scrollPaddingTop: 76 } as ViewStyle) : {},
 })
